@@ -64,6 +64,7 @@ public sealed class WorkShopTests : ActivityTest
     [Fact]
     public void AModelCanBeTradedForWithCoinsInPlaceOfFlowers()
     {
+        Unlock(FunctionIdType.LimitedCollect);
         Own(GoodsType.WorkShopLeaf, 25);
         Own(GoodsType.WorkShopSun, 25);
         Own(GoodsType.WorkShopFlower, 3);
@@ -74,6 +75,10 @@ public sealed class WorkShopTests : ActivityTest
         Assert.True(Ui.IsOpenPanel(GameState.WorkShopRewardPanel));
         Assert.True(Player.GetIsUnLock(PuzzleName.PragueStoneBridge));
         Assert.Equal((400, 0), (Player.GetGoods(GoodsType.Coin), Player.GetGoods(GoodsType.WorkShopFlower)));
+
+        LimitedCollectManager.Instance.LoadDataFromServer();
+        Settle();
+        Assert.Equal(60, LimitedCollectManager.Instance.GetCollectScoreCanReceive());
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.ConfigTables;
@@ -64,8 +65,7 @@ public sealed partial class WorkShopManager
 
     public void BuyWorkShopKitSuccess(string? productId, bool isRestore)
     {
-        foreach (var level in Player.GetKitLevelList(CurKit).Select(id => (PuzzleName)id).Where(level => !Player.GetIsUnLock(level)))
-            Player.SetUnLockState(level, true);
+        PrizeBooking.UnlockMissing(Player.GetKitLevelList(CurKit));
         if (!isRestore) WorkShopKeys.RoundCount.Value = RoundsOfBoughtKit;
         OnBuyKitSuccess.Raise();
     }
