@@ -130,6 +130,15 @@ public sealed class ClimbTowerScreenTests : ActivityTest
     }
 
     [Fact]
+    public void TheRankingCanStillBeReadWhenTheTowerIsFinished()
+    {
+        Tower.DataFaultTolerance();
+        Open(isWorldTour: false);
+        Click("CompleteMask/RankList");
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.RankListPanel));
+    }
+
+    [Fact]
     public void TheFirstVisitTellsWhatTheRankingPays()
     {
         new StoredInt("ClimbTowerDiversifieIsHadOpenRankRewadAlertDataKey_80").Value = 0;

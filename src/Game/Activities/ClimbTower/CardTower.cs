@@ -25,11 +25,16 @@ public abstract partial class CardTower : StairActivity, IDiamondKitSeller
         showsTicketDot = Flag("IsShowRedPointKey", true);
     }
 
+    protected override bool RemindsOfEnd => true;
+
     /// <summary>The screen that offers tickets.</summary>
     protected abstract GameState TicketOffer { get; }
 
     /// <summary>The screen of the free ticket.</summary>
     protected abstract GameState FreeTicket { get; }
+
+    /// <summary>It goes by the name of its kit.</summary>
+    public override int GetActivityLanguageId() => GetLevelKitNameId();
 
     /// <summary>True once the card of the top stair is turned.</summary>
     public override bool IsFinished() => base.IsFinished() && stairDatas[^1].GetRewardFragmentID() >= 0;

@@ -44,6 +44,8 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
 
     protected override FunctionIdType? Function => rules.Function;
 
+    protected override bool RemindsOfEnd => false;
+
     /// <summary>The activity runs, and the player has something left to win.</summary>
     private protected bool IsUnderWay => IsActived() && !IsFinished();
 

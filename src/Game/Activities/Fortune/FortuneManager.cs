@@ -40,6 +40,8 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
 
     protected override FunctionIdType? Function => FunctionIdType.Fortune;
 
+    protected override bool RemindsOfEnd => false;
+
     protected override string? NextEditionSwitch => CloudDataKey.IsHaveNewFortune;
 
     /// <summary>False, and logged once, when a damaged row leaves the tower without prizes.</summary>
@@ -92,13 +94,6 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
     /// <summary>The tower has given all that it has; only pieces of heads are missing, which the wheel gives.</summary>
     public bool IsOnlyWheelLeft() =>
         TurnTableManager.Instance.IsPlayable && IsExchangeAllKitLevel() && Charactor?.IsAllLevelUnLocked() == true;
-
-    /// <summary>The tower never reminds of its end.</summary>
-    public override bool IsReachedCountdownDays(out int leftDays)
-    {
-        leftDays = int.MaxValue;
-        return false;
-    }
 
     public override IReadOnlyList<string> GetDeleteKeepAcountKeyList() => FortuneKeys.Outdated();
 

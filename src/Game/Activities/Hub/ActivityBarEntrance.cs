@@ -46,6 +46,7 @@ public abstract class ActivityBarEntrance(bool ofTieIns) : ActivityEnterBase
             return;
         }
 
+        Hub.SetActivityEnterType(OpenActivityType.None);
         OnEntering(activity);
         HomeUi.Close(GameState.MainUI, GameState.MyWorld);
         PlayerWorldManager.Instance.HidePlayerWorld();

@@ -13,8 +13,11 @@ public abstract class OverAllActivityBase
     /// <summary>Whether the finished overlay covers its panel once the player has finished it.</summary>
     public virtual bool HasFinishedOverlay => true;
 
-    /// <summary>When it ends; null for an activity without an end reminder.</summary>
+    /// <summary>When it ends; null for an activity without an end.</summary>
     public virtual Deadline? End => null;
+
+    /// <summary>Whether it tells the player in its last days how many are left.</summary>
+    protected virtual bool RemindsOfEnd => true;
 
     internal static bool IsVip => PlayerDataManager.Instance.IsVipInEffect();
 
@@ -37,7 +40,7 @@ public abstract class OverAllActivityBase
     public virtual bool IsReachedCountdownDays(out int leftDays)
     {
         leftDays = int.MaxValue;
-        if (!IsOverAllActived() || IsOverAllFinished() || End is not { } end) return false;
+        if (!RemindsOfEnd || !IsOverAllActived() || IsOverAllFinished() || End is not { } end) return false;
 
         leftDays = end.Left.Days;
         return leftDays <= OverallActivityManager.CountdownDays && !new DailyFlag(Hub.GetActPopCountdownTimeKey(Kind)).IsSet;
@@ -61,16 +64,8 @@ public abstract class OverAllActivityBase
     /// <summary>The text of its name.</summary>
     public virtual int GetActivityLanguageId() => Hub.GetNameActivityIdWithActType(Kind);
 
-    /// <summary>Its rank list, for the button of the finished overlay; null without one.</summary>
-    public virtual ActivityRankList? GetRankList() => null;
-
     /// <summary>Opens the shop for what is left after the player has finished it; null without one.</summary>
     public virtual Action? ShopWhenFinished => null;
-
-    /// <summary>Runs whenever the bar opens, also while the activity does not run: the moment to hand out last round's prize.</summary>
-    public virtual void OnBarOpened()
-    {
-    }
 
     /// <summary>Runs when the player opens its tab or its own screen.</summary>
     public virtual void NoteVisit()

@@ -66,7 +66,6 @@ public sealed class OverallActivityBar : Component
         this.ListenToNotice("On_WorkShopRedFresh", RefreshTabs);
         toggleRoot.Chosen += OnTab;
 
-        foreach (var activity in Hub.ActivitiesInOrder()) ActivityManagers.Guard(activity, activity.OnBarOpened);
         GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
         Rebuild();
         CallLater(RefreshTabs, 1, every: 1);

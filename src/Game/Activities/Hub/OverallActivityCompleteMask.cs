@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Activities.Hub;
 
@@ -12,7 +13,7 @@ public sealed class OverallActivityCompleteMask : Component
     public SceneObject RankList = null!;
     public Text RankListTxt = null!;
 
-    private ActivityRankList? rankList;
+    private KitRankBoard? ranking;
     private Action? openShop;
 
     /// <summary>Hides itself unless the activity is finished.</summary>
@@ -26,12 +27,12 @@ public sealed class OverallActivityCompleteMask : Component
 
         openShop = activity.ShopWhenFinished;
         ShopBtn.SetActive(openShop is not null);
-        rankList = activity.GetRankList();
-        RankList.SetActive(rankList is not null);
-        RankListTxt.Text = Texts.Get(rankList is { IsSettling: true } ? TextId.KitRankSettling : TextId.KitRanking);
+        ranking = KitRankBoard.Of((Kit)activity.GetLevelKitId());
+        RankList.SetActive(ranking is { IsOffered: true });
+        RankListTxt.Text = Texts.Get(ranking is { IsSettling: true } ? TextId.KitRankSettling : TextId.KitRanking);
     }
 
     private void OnClickShop() => openShop?.Invoke();
 
-    private void OnClickRankList() => rankList?.Open();
+    private void OnClickRankList() => ranking?.Open();
 }

@@ -67,6 +67,9 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
 
     public override int GetLevelKitId() => base.GetLevelKitId() is > 0 and var kit ? kit : Config?.KitId ?? 0;
 
+    /// <summary>It goes by the name of its kit.</summary>
+    public override int GetActivityLanguageId() => Player.GetKitDataById((Kit)GetLevelKitId())?.kitNameID ?? base.GetActivityLanguageId();
+
     /// <summary>True once the player has all models of the kit, however they came.</summary>
     public override bool IsFinished() => IsUnlockAll();
 

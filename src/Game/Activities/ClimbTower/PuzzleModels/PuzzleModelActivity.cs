@@ -61,6 +61,8 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
 
     protected override string? NextEditionSwitch => CloudDataKey.IsHaveNewPuzzle;
 
+    protected override bool RemindsOfEnd => false;
+
     private static LocalModelManager Tables => LocalModelManager.Instance;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
@@ -101,6 +103,9 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
 
     /// <summary>The text of its kit's name.</summary>
     public int GetLevelKitNameId() => Row?.KitName ?? -1;
+
+    /// <summary>It goes by the name of its kit.</summary>
+    public override int GetActivityLanguageId() => GetLevelKitNameId();
 
     public override int GetActivityThemeId() => KitThemes.Of(GetLevelKitId());
 

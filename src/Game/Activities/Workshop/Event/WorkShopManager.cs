@@ -75,6 +75,8 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
 
     protected override FunctionIdType? Function => FunctionIdType.WorkShop;
 
+    protected override bool RemindsOfEnd => false;
+
     private static WorkShopConfig_WorkShopActivityItem? Season =>
         LocalModelManager.Instance.WorkShopConfig_WorkShopActivityItem.GetBeanById(WorkShopResData.Id);
 
@@ -216,7 +218,7 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
     private void UnLockModel(PuzzleName level, int coins)
     {
         if (Player.GetIsUnLock(level)) return;
-        Player.SetUnLockState(level, true);
+        PrizeBooking.UnlockMissing([(int)level]);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_workshop_exchange, IsFinished() ? 1 : 0, coins, UnlockedCount);
         if (IsFinished()) GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity, DailyActivity);
         OnUnlockModelAction.Raise(level);
