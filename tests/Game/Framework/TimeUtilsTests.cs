@@ -34,6 +34,20 @@ public sealed class TimeUtilsTests : IDisposable
     }
 
     [Theory]
+    [InlineData("2026-07-05 22:30", "2026-07-06 00:30")]
+    [InlineData("2026-12-18 22:30", "2026-12-18 23:30")]
+    public void DatesFollowSummerTime(string universal, string local)
+    {
+        var zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Paris");
+        var calendar = new PlayerCalendar(DateTime.Parse(universal, CultureInfo.InvariantCulture), zone);
+        using var paris = new App(new AppOptions { Calendar = calendar });
+        var expected = DateTime.Parse(local, CultureInfo.InvariantCulture);
+        var stamp = U2TimeUtils.GetTimeStamp();
+        Assert.Equal(expected, U2TimeUtils.ConvertLongToDateTime(stamp));
+        Assert.Equal((stamp, 0), (U2TimeUtils.ConvertDateTimeToInt(expected), U2TimeUtils.IsToday(stamp)));
+    }
+
+    [Theory]
     [InlineData("1797609600", "2026-12-18 16:00")]
     [InlineData("1797609600999", "2026-12-18 16:00")]
     [InlineData("179760960", "")]

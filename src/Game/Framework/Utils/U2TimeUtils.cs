@@ -4,8 +4,8 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Framework;
 
 /// <summary>
-/// Turns timestamps into dates and back. Unless a name says otherwise, a timestamp counts milliseconds and a date is one of
-/// the player's own clock, whose epoch has the time zone's offset of 1970.
+/// Turns timestamps into dates and back. Unless a name says otherwise, a timestamp counts milliseconds since 1970 in universal
+/// time, and a date is one of the player's own clock.
 /// </summary>
 public static partial class U2TimeUtils
 {
@@ -18,8 +18,6 @@ public static partial class U2TimeUtils
 
     // Conversions may run on threads that have no application.
     private static TimeZoneInfo Zone => App.CurrentOrNone?.Clock.Zone ?? TimeZoneInfo.Local;
-
-    private static DateTime LocalBegin => DateTime.SpecifyKind(Begin + Zone.GetUtcOffset(DateTime.UnixEpoch), DateTimeKind.Local);
 
     private static DateTime UtcNow => App.Ambient.Clock.UtcNow.UtcDateTime;
 
@@ -43,7 +41,7 @@ public static partial class U2TimeUtils
     /// <summary>The date in universal time.</summary>
     public static DateTime GetUtcTime(long timeStamp) => Begin + TimeSpan.FromMilliseconds(timeStamp);
 
-    public static long ConvertDateTimeToInt(DateTime time) => (time - LocalBegin).Ticks / TimeSpan.TicksPerMillisecond;
+    public static long ConvertDateTimeToInt(DateTime time) => SinceBegin(time).Ticks / TimeSpan.TicksPerMillisecond;
 
     public static string GetTimeStamp(DateTime time) => ConvertDateTimeToInt(time).ToString(CultureInfo.InvariantCulture);
 
@@ -52,20 +50,21 @@ public static partial class U2TimeUtils
 
     /// <summary>Whole seconds.</summary>
     public static long GetUnixTime(DateTime nowTime) =>
-        (long)Math.Round((nowTime - LocalBegin).TotalSeconds, MidpointRounding.AwayFromZero);
+        (long)Math.Round(SinceBegin(nowTime).TotalSeconds, MidpointRounding.AwayFromZero);
 
-    public static DateTime ConvertLongToDateTime(long timeStamp) => LocalBegin + TimeSpan.FromMilliseconds(timeStamp);
+    public static DateTime ConvertLongToDateTime(long timeStamp)
+    {
+        var moment = DateTimeOffset.FromUnixTimeMilliseconds(timeStamp);
+        return DateTime.SpecifyKind(TimeZoneInfo.ConvertTime(moment, Zone).DateTime, DateTimeKind.Local);
+    }
 
     public static DateTime ConvertTimeStampToLocalDateTime(long timeStamp) => ConvertLongToDateTime(timeStamp);
 
     public static DateTime ConvertStringToDateTime(string timeStamp) => ConvertLongToDateTime(ReadWhole(timeStamp));
 
     /// <summary>Reads the first ten digits as seconds, so that texts of seconds and of milliseconds both serve.</summary>
-    public static DateTime ConvertStringToDateTimeBySecond(string time)
-    {
-        var moment = DateTimeOffset.FromUnixTimeSeconds(ReadWhole(time[..DigitsOfSeconds]));
-        return DateTime.SpecifyKind(TimeZoneInfo.ConvertTime(moment, Zone).DateTime, DateTimeKind.Local);
-    }
+    public static DateTime ConvertStringToDateTimeBySecond(string time) =>
+        ConvertLongToDateTime(ReadWhole(time[..DigitsOfSeconds]) * 1000);
 
     /// <summary>The date in universal time that the first ten digits count in seconds; the default for every other text.</summary>
     public static DateTime ConvertStringToDateTimeBySecondNotLocalTime(string? time, DateTime defalutDateTime)
@@ -79,6 +78,10 @@ public static partial class U2TimeUtils
     public static string GetFormatTime(DateTime time) => time.ToString(timeformat, CultureInfo.InvariantCulture);
 
     public static string GetFormatTime(long timestamp) => GetFormatTime(ConvertLongToDateTime(timestamp));
+
+    /// <summary>The clock's offset is that of the date itself, with summer time.</summary>
+    private static TimeSpan SinceBegin(DateTime time) =>
+        time - Begin - Zone.GetUtcOffset(DateTime.SpecifyKind(time, DateTimeKind.Unspecified));
 
     private static long ReadWhole(string text) => long.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
 

@@ -1,4 +1,4 @@
-using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Network;
 
@@ -17,6 +17,5 @@ public readonly record struct Deadline(DateTime End)
     public static Deadline In(TimeSpan left) => new(TimeManager.Now + left);
 
     /// <summary>For a server that tells the end, in milliseconds since 1970.</summary>
-    public static Deadline AtTimestamp(long milliseconds) =>
-        new(TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(milliseconds), App.Current.Clock.Zone).DateTime);
+    public static Deadline AtTimestamp(long milliseconds) => new(U2TimeUtils.ConvertLongToDateTime(milliseconds));
 }

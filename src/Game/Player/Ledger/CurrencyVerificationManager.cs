@@ -96,8 +96,7 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
     public Dictionary<string, object?> DeserializeUserData(string reply) => VerifiedReply.Flatten(reply);
 
     /// <summary>Unix milliseconds as a time of the player's zone.</summary>
-    public DateTime ConvertLongToDateTime(long milliseconds) =>
-        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(milliseconds), App.Current.Clock.Zone).DateTime;
+    public DateTime ConvertLongToDateTime(long milliseconds) => U2TimeUtils.ConvertLongToDateTime(milliseconds);
 
     /// <summary>The button that declines keeps the dialog's own text.</summary>
     public void ShowCommonRetryDialog(string noText, string yesText, string bodyInfoText, Action? onRetry) =>
