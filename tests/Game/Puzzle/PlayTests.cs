@@ -56,6 +56,15 @@ public sealed class PlayTests : IDisposable
     }
 
     [Fact]
+    public void ShadowsAreBackAfterALevelThatWasLeftUnfinished()
+    {
+        builder.Open(Level);
+        Assert.False(Quality.Current.HasShadows);
+        builder.Leave();
+        Assert.True(Quality.Current.HasShadows);
+    }
+
+    [Fact]
     public void AKilledGameResumesWithExactlyItsPiecesAndItsUndoOffer()
     {
         builder.Open(Level);

@@ -46,6 +46,7 @@ public sealed partial class PuzzleManager
 
         private void Reset()
         {
+            DeviceManager.Instance.SetShadowStatus(true);
             play.Loading.Cancel();
             play.Tips?.Cancel();
             play.ResetPlay();
