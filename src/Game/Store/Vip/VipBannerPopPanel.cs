@@ -17,7 +17,10 @@ public sealed class VipBannerPopPanel : MonthCardPanel
     public SceneObject m_GetRewardBtn = null!;
     public SceneObject Discount = null!;
     public SceneObject FormerPrice = null!;
+    public SceneObject FirstPerks = null!;
     public SceneObject MorePerks = null!;
+    public SceneObject m_morePrivilegesBtn = null!;
+    public SceneObject FirstPerksBtn = null!;
     public SceneObject TowerPerk = null!;
     public Text m_buySourcePrice = null!;
     public Text m_RebuyTxt = null!;
@@ -77,7 +80,12 @@ public sealed class VipBannerPopPanel : MonthCardPanel
         });
     }
 
-    private void OnMorePerks() => MorePerks.SetActive(!MorePerks.ActiveSelf);
+    private void OnMorePerks()
+    {
+        var isMore = !MorePerks.ActiveSelf;
+        foreach (var first in new[] { FirstPerks, m_morePrivilegesBtn }) first.SetActive(!isMore);
+        foreach (var second in new[] { MorePerks, FirstPerksBtn }) second.SetActive(isMore);
+    }
 
     private void OnClose()
     {
