@@ -49,7 +49,7 @@ public sealed class TimeManagerTests : IDisposable
         app.SetPaused(true);
         server.Say(200, "2030-05-17 13:30:00");
         app.SetPaused(false);
-        Assert.Equal(Told.AddHours(3), TimeManager.Now);
+        app.RunUntil(() => TimeManager.Now >= Told.AddHours(3));
     }
 
     [Fact]

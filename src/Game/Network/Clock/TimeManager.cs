@@ -105,7 +105,7 @@ public sealed class TimeManager : Component
     /// <summary>No frames run while the window is minimised, so the time has to be asked for on return.</summary>
     protected override void OnPause(bool isPaused)
     {
-        if (!isPaused) SynchronizationServerTimeImmediately();
+        if (!isPaused) ServerTimeUtils.GetServerTimeLocalAsync(GetServeTime);
     }
 
     /// <summary>Most devices don't count the time that they sleep as time of the frames.</summary>
