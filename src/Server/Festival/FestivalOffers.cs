@@ -40,6 +40,7 @@ internal sealed class FestivalOffers(Festival festival)
     private int LeftOf(SpringEvent_EventGift row)
     {
         if (!festival.Round.IsRunning) return 0;
+        if (row.CycleNumber < 0) return int.MaxValue;
 
         var bought = ProductOf(row) is > 0 and var product
             ? new Receipts(player).Of(product).Count(receipt => receipt.Made >= festival.Round.Start)

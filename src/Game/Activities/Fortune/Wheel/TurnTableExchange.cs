@@ -17,7 +17,9 @@ public sealed record TurnTableExchange(
     /// <summary>The picture of one piece.</summary>
     public int PieceIcon => Type == TurnTableExchangeType.HeterochromiaCharactor
         ? Tower.Charactor?.GetPieceIconId(CharactorLevel.Second) ?? 0
-        : LocalModelManager.Instance.TrunTableConfig_TurnTableItem.GetAllBeans().Find(row => row.ItemType == (int)PieceType)?.ItemIcon ?? 0;
+        : LocalModelManager.Instance.TrunTableConfig_TurnTableItem.GetAllBeans().Find(row => row.ItemType == (int)PieceType) is { } piece
+            ? TurnTableItemData.IconOf(piece)
+            : 0;
 
     /// <summary>The head that the player gets; null for the form.</summary>
     public PlayerHeadData? Head => Type == TurnTableExchangeType.HeterochromiaCharactor

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Activities.Fortune;
 public sealed record TurnTableItemData(TurnTableItemType ItemType, int ItemCount, int ItemNameId, int ItemIcon)
 {
     internal TurnTableItemData(TrunTableConfig_TurnTableItem row)
-        : this((TurnTableItemType)row.ItemType, row.ItemCount, row.ItemNameId, row.ItemIcon)
+        : this((TurnTableItemType)row.ItemType, row.ItemCount, row.ItemNameId, IconOf(row))
     {
     }
 
@@ -17,5 +17,13 @@ public sealed record TurnTableItemData(TurnTableItemType ItemType, int ItemCount
         TurnTableItemType.HerCharactor => FortuneManager.Instance.GetHerCharactorName(),
         TurnTableItemType.NormalCharactor => FortuneManager.Instance.GetNormalCharactorName(),
         _ => Framework.Texts.Get(ItemNameId),
+    };
+
+    /// <summary>Each kit of the tower has a picture of its own.</summary>
+    internal static int IconOf(TrunTableConfig_TurnTableItem row) => FortuneManager.Instance.GetSelectAssociatedIndex() switch
+    {
+        1 => row.ItemIcon1,
+        2 => row.ItemIcon2,
+        _ => row.ItemIcon,
     };
 }

@@ -24,13 +24,13 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
     public Text DiscountRateTxt = null!;
     public Text Limit = null!;
     public Text Price = null!;
+    public Text SourcePrice = null!;
     public Image costGoodsImage = null!;
     public Button BuyBtn = null!;
 
     private static FestivalManager Festival => FestivalManager.Instance;
 
-    /// <summary>A product alone, or a currency and an amount.</summary>
-    private int[] Cost => Array.ConvertAll(gift!.Cost.Split(','), IdList.Number);
+    private int[] Cost => ReadPrice(gift!.Cost);
 
     public void InitData(SpringEvent_EventGift giftData)
     {
@@ -41,6 +41,7 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
         costGoodsImage.Owner.SetActive(Cost.Length > 1);
         if (Cost is [var currency, var amount]) (costGoodsImage.Sprite, Price.Text) = (IconOf((GoodsType)currency), Texts.Number(amount));
         else PriceLabel.Show(Price, (PayProductEnum)Cost[0]);
+        ShowFullPrice(ReadPrice(gift.CostOriginal));
         RefreshLimit();
     }
 
@@ -58,6 +59,16 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
     {
         this.Listen(() => ref Festival.OnRefreshEntranceAction, RefreshLimit);
         this.ListenToNotice("ON_PurchaseSuccessAlertClose", notice => OpenBox(notice.data as string));
+    }
+
+    /// <summary>A product alone, or a currency and an amount.</summary>
+    private static int[] ReadPrice(string cell) => Array.ConvertAll(cell.Split(','), IdList.Number);
+
+    private void ShowFullPrice(int[] price)
+    {
+        SourcePrice.Owner.SetActive(price[0] > 0);
+        if (price is [_, var amount]) SourcePrice.Text = Texts.Number(amount);
+        else if (price[0] > 0) PriceLabel.Show(SourcePrice, (PayProductEnum)price[0]);
     }
 
     /// <summary>The player chooses at once what is in the box of a pack.</summary>
@@ -84,6 +95,8 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
 
         var isLimited = gift.CycleNumber >= 0;
         BuyBtn.Interactable = Festival.IsSpringEventGiftCanPurchase(gift.Id, out var left) || !isLimited;
-        Limit.Text = isLimited ? Texts.Labelled(TextId.StoreLeftInAll, $"{left}/{gift.CycleNumber}") : "";
+        Limit.Text = !isLimited ? ""
+            : left == 0 ? Texts.Get(TextId.StoreSoldOut)
+            : Texts.Labelled(TextId.StoreLeftInAll, $"{left}/{gift.CycleNumber}");
     }
 }
