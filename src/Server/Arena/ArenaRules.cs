@@ -51,6 +51,9 @@ internal sealed class ArenaRules
 
     public int SuggestedKits { get; set; }
 
+    /// <summary>A place of a list, which counts from 1, as the game has it: from 0, and -1 for one without a prize.</summary>
+    public int PrizePlace(int place) => place <= Prizes.Count ? place - 1 : -1;
+
     public static ArenaRules Of(Visitor visitor) => visitor.Rules.On<ArenaRules>("Arena");
 
     /// <summary>Goods for the first wins of a week.</summary>

@@ -148,8 +148,9 @@ internal static class ArenaView
     {
         var (player, last, likes) = (arena.Player, arena.State.LastWeek, new ArenaLikes(arena));
         (data.leftLikeNum, data.maxLikeNum, data.totalLike) = (likes.Left, likes.Most, ProfileState.Of(player).Likes);
-        data.currentRank = last?.Place ?? -1;
-        if (ArenaList.Of(player, arena.Week).Results is [var leader, ..]) data.rankData = ArenaRows.Of(player, leader, 0);
+        var list = ArenaList.Of(player, arena.Week);
+        data.currentRank = arena.Rules.PrizePlace(list.PlaceOf(player.UserId));
+        if (list.Results is [var leader, ..]) data.rankData = ArenaRows.Of(player, leader, 0);
         if (last is not null) data.lastWeekRewardSeason = ArenaWeek.Of(player, last.Week).Season;
         data.preRewardItemList = ArenaWeekEnds.PrizeOf(arena);
         data.leftPreRankRewardTimes = data.preRewardItemList.Count > 0 ? 1 : 0;

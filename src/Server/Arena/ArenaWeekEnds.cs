@@ -17,10 +17,9 @@ internal static class ArenaWeekEnds
         TakeReward(arena);
         TakePrize(arena);
         var week = ArenaWeek.Of(player, state.Week);
-        var place = ArenaList.Of(player, week).PlaceOf(player.UserId) - 1;
-        state.LastWeek = new() { Week = state.Week, Honor = state.Honor, Place = place < arena.Rules.Prizes.Count ? place : -1 };
-        if (place < 0) state.LastWeek.IsRewarded = true;
-        if (week.IsLast && place >= 0) ArenaBadges.AwardPlace(player, place + 1);
+        var place = ArenaList.Of(player, week).PlaceOf(player.UserId);
+        state.LastWeek = new() { Week = state.Week, Honor = state.Honor, Place = arena.Rules.PrizePlace(place), IsRewarded = place == 0 };
+        if (week.IsLast && place > 0) ArenaBadges.AwardPlace(player, place);
     }
 
     /// <summary>Pays the reward once, and answers its goods team; null when there is none.</summary>

@@ -56,10 +56,12 @@ public sealed class WeekTests : ArenaServerTest
         Write("rules/Arena.json", RulesWith("\"best\": 65", "\"best\": 0").Replace("\"worst\": 45", "\"worst\": 0"));
         var ada = await LogInWithTeam();
         await FightAll(ada);
+        Assert.Equal(0, (await Read(ada)).currentRank);
         GoTo(day: 7, hour: 1);
 
         var season = await Read(ada);
-        Assert.Equal((0, 1, 23, 1), (season.currentRank, season.leftPreRankRewardTimes, season.preRankSeasonId, season.preRankStepId));
+        Assert.Equal((-1, 0), (season.currentRank, season.arena!.lastWeekRank));
+        Assert.Equal((1, 23, 1), (season.leftPreRankRewardTimes, season.preRankSeasonId, season.preRankStepId));
         Assert.Equal($"{ada.Login.UserId}", $"{season.firstRoleUserId}");
         var reward = await ada.Send<ArenaWeekRewardResponseData>(NetMessageId.ARENA_RESULT_RESULT_MESSAGE);
         Assert.Equal((19101, 1), (reward.data!.goodsTeamConfigId, await ada.Count(501)));
