@@ -44,6 +44,24 @@ public sealed class NetWorkManagerTests : NetworkTest
     }
 
     [Fact]
+    public void TheScreenIsCoveredUntilTheLastReplyIsThere()
+    {
+        using var slow = new OddServer();
+        var game = Game().LogIn();
+        foreach (var server in new[] { slow.Address, Address })
+        {
+            game.App.Get<ServerHosts>().UseForAll(server);
+            NetWorkManager.Instance.Send(NewMessage());
+        }
+
+        WaitForWord(game);
+        Assert.True(game.IsOpen(GameState.NetLoadingPanel));
+        slow.Say(200, "{}");
+        WaitForWord(game);
+        Assert.False(game.IsOpen(GameState.NetLoadingPanel));
+    }
+
+    [Fact]
     public void AFailureIsToldToTheSenderAndThePlayer()
     {
         var game = Game().LogIn();

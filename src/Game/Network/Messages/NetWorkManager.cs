@@ -21,6 +21,7 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
     private const int VersionParts = 4;
     private bool m_isInitResourceLoaded;
     private int waiting;
+    private int covering;
 
     /// <summary>Raised with each typed request and its outcome, after the sender's callback.</summary>
     public static ref Action<object?, NetReply>? OnReplied => ref replied.Value;
@@ -93,12 +94,17 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
         NetLog.Sent(url, message.content);
         if (message.isShowLoading)
             UIManager.Instance.ShowUIWithInputData(GameState.NetLoadingPanel, UIGroup.SECOND, message.isLoadingShowBg);
+        var isCovering = message is { isShowLoading: true, isAutoHideLoading: true };
+        if (isCovering) covering++;
         waiting++;
         yield return request.Send();
         waiting--;
+        if (isCovering) covering--;
 
         m_isInitResourceLoaded |= isLoadingPlayer;
-        if (message.isAutoHideLoading) UIManager.Instance.HideUI(GameState.NetLoadingPanel);
+
+        // Another message may still wait behind the panel, such as a purchase that must not be made twice.
+        if (message.isAutoHideLoading && covering == 0) UIManager.Instance.HideUI(GameState.NetLoadingPanel);
         Finish(message, request, questions);
     }
 
