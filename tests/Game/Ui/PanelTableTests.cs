@@ -13,6 +13,23 @@ public sealed class PanelTableTests
     }
 
     [Fact]
+    public void TheBackKeyPressesTheWayOutOfEveryPanel()
+    {
+        using var stage = new PanelStage();
+
+        // The result of a level has its coins claimed by the key.
+        var mute = PanelTable.All.Where(panel => IgnoresBackKey(panel.Template));
+        Assert.Equal(GameState.puzzleResultPanel, Assert.Single(mute).State);
+
+        static bool IgnoresBackKey(string template)
+        {
+            var buttons = Resources.Load<SceneObject>(template)!.GetAllBelow<Button>(withInactive: true);
+            var waysOut = buttons.FindAll(button => button.Owner.ActiveSelf && button.Name is "CloseBtn" or "BackBtn");
+            return waysOut.Count > 0 && !waysOut.Exists(button => button.Owner.Get<BackButton>() is not null);
+        }
+    }
+
+    [Fact]
     public void OnlyPanelsAreListedAsNeverOpened() => Assert.All(SeenPanels.NeverOpened, state => Assert.NotNull(PanelTable.Of(state)));
 
     [Fact]
