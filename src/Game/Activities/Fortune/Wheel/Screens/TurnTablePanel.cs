@@ -187,6 +187,9 @@ public sealed class TurnTablePanel : Component
         SetRolling(false);
         UIManager.Instance.ShowUIWithInputData(GameState.TurnTableRewardPanel, UIGroup.SECOND, new TurnTableRewards(won, OnRewarded));
         Refresh();
+
+        // The day may have ended while the light ran.
+        Wheel.ResetDataFromServer();
     }
 
     /// <summary>When the last button has gone out, a new wheel lights up.</summary>
