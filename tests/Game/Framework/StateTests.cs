@@ -46,6 +46,23 @@ public sealed class StateTests : IDisposable
         Assert.Equal(LogLevel.Error, app.Log.Lines[^1].Level);
     }
 
+    [Fact]
+    public void AStateThatFailsToCleanUpIsLeftAllTheSame()
+    {
+        states.RegisterState(new Broken());
+        states.ActiveState(StateName.PetShowState);
+        states.ActiveState(StateName.PetHomeState);
+        Assert.Contains(app.Log.Lines, line => line.Level == LogLevel.Error && line.Text.Contains("no clean-up", StringComparison.Ordinal));
+        Assert.Equal((int)StateName.PetHomeState, states.CurrentState!.GetName());
+    }
+
+    private sealed class Broken : State
+    {
+        public override int GetName() => (int)StateName.PetShowState;
+
+        public override void OnExit() => throw new InvalidOperationException("no clean-up");
+    }
+
     private sealed class Noted(StateName name, List<string> diary) : State
     {
         public override int GetName() => (int)name;

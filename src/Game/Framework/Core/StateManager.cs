@@ -49,7 +49,9 @@ public sealed class StateManager : Component
 
         Switching.Raise((StateName)stateName);
         Log.Info($"{stateName}: onEnter");
-        Leave(m_currentState);
+
+        // Otherwise a state that fails to clean up could never be left.
+        Listeners.Guard(() => Leave(m_currentState));
         (m_lastState, m_currentState) = (m_currentState, next);
         next.OnEnter();
         next.RegisterEvents(m_eventSystemManager);
