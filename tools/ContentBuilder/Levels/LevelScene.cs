@@ -12,8 +12,11 @@ internal sealed class LevelScene(Level level, ModelNode model)
     private const float HighestTarget = 1.3f;
     private static readonly Vector3 CameraOffset = new(0, 3.4f, -9.4f);
 
-    // A picture that is dropped a finger's width beside its place still hits the slot, however flat or small the piece is.
-    private static readonly Vector3 LeastSlot = new(1);
+    // Half a finger's width beside its place a piece still hits its slot, however flat or small it is, but not over the next window.
+    private static readonly Vector3 LeastSlot = new(0.55f);
+
+    // The board of a kit is seen from further away.
+    private static readonly Vector3 LeastSlotOnBoard = new(1);
     private static readonly Vector3 SlotMargin = new(0.15f);
 
     /// <summary>The finished model is seen around its middle, so that a low one is not left to the buttons at the screen's foot.</summary>
@@ -97,12 +100,12 @@ internal sealed class LevelScene(Level level, ModelNode model)
         return mark;
     }
 
-    private static XElement Slot(Piece piece, bool hasFootprint)
+    private XElement Slot(Piece piece, bool hasFootprint)
     {
         var (min, max) = piece.Solid.Bounds();
         var slot = Item("object", piece.Id, piece.Middle);
-        slot.Add(new XAttribute("layer", "AssemblyLayer"),
-            new XElement("BoxCollider", new XAttribute("size", Text(Vector3.Max(max - min + SlotMargin * 2, LeastSlot)))));
+        var size = Vector3.Max(max - min + SlotMargin * 2, level.IsBig ? LeastSlotOnBoard : LeastSlot);
+        slot.Add(new XAttribute("layer", "AssemblyLayer"), new XElement("BoxCollider", new XAttribute("size", Text(size))));
         var controller = Part("AssemblyController", ("itemObj", PathOf(piece.Id)), ("direction", (int)piece.From));
         if (piece.After.Count > 0) controller.Add(new XAttribute("hideObjList", string.Join(", ", piece.After.Select(PathOf))));
         if (hasFootprint) controller.Add(new XAttribute("hideObjFinishList", piece.Id + "_footprint"));

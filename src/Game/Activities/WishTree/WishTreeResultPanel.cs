@@ -45,7 +45,7 @@ public sealed class WishTreeResultPanel : Component, IResultScreen
     public void ExitBattleing(bool showsInterstitial)
     {
         Shield.SetActive(true);
-        ResultExit.Run(this);
+        ResultExit.Run(this, staysInSight: false);
     }
 
     public void ShowCameraView(bool isShown)

@@ -96,7 +96,8 @@ internal sealed class LevelLoading(PuzzleManager play)
         StopListening();
         DeviceManager.Instance.EndCountFPS();
         UIManager.Instance.HideUI(play.PuzzleUIGameState);
-        if (play.PuzzlePlayMode == PuzzlePlayMode.Normal) UIManager.Instance.ShowUI(GameState.Loading);
+        if (play.PuzzlePlayMode == PuzzlePlayMode.Normal && !UIManager.Instance.IsOpenPanel(GameState.Loading))
+            UIManager.Instance.ShowUI(GameState.Loading);
         play.Return.Start();
         CloseBundles();
     }

@@ -32,6 +32,9 @@ public sealed partial class PuzzleManager
 
         public ReturnScreen Screen { get; set; } = ReturnScreen.None;
 
+        /// <summary>The result that stays open until the home screen takes its place.</summary>
+        public GameState Cover { get; set; }
+
         /// <summary>The character to show when the screen is that of the characters.</summary>
         public int CharacterId { get; set; }
 
@@ -66,6 +69,8 @@ public sealed partial class PuzzleManager
         {
             if (play.isEnterBattle) return;
             Ui.HideUI(GameState.Loading);
+            Ui.HideUI(Cover);
+            Cover = GameState.NONE;
             PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.ExchangeKitPanel, play.ShowExchangeKitPanel, false);
             var returns = play.PuzzlePlayMode != PuzzlePlayMode.Combos;
             var hidesWorld = returns && Screen.State == GameState.OverallActivtyBar;

@@ -15,6 +15,6 @@ internal sealed record FirstLevelStep(FirstLevelTask Task, string Piece, int? Te
         new(FirstLevelTask.Place, "A8", null, Direction.Direction_Left),
         new(FirstLevelTask.Turn, "A3", TextId.FirstLevelTurnBack),
         new(FirstLevelTask.Place, "A3", TextId.FirstLevelNext),
-        new(FirstLevelTask.Place, "A4", TextId.FirstLevelFinish),
+        new(FirstLevelTask.Place, "A4", TextId.FirstLevelNext),
     ];
 }

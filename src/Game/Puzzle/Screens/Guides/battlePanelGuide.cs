@@ -1,3 +1,5 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -50,7 +52,12 @@ public sealed class battlePanelGuide : battlePanel
 
     protected override void OnFrame()
     {
-        if (step is null) return;
+        if (step is null)
+        {
+            if (InputState.Current.IsDown()) Bubble.Show(null);
+            return;
+        }
+
         if (IsStepDone()) NextStepGuide();
         Tray.SetScrolling(step is null or { Task: FirstLevelTask.Scroll });
     }
@@ -97,7 +104,7 @@ public sealed class battlePanelGuide : battlePanel
 
     private void HandleGuide()
     {
-        Bubble.Show(step?.Text);
+        Bubble.Show(step is null ? TextId.FirstLevelFinish : step.Text);
         Hand.Hide();
         CancelCalls(GuideTips);
         Guides.HideUseTipGuide();

@@ -122,7 +122,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
         isLeaving = true;
         Shield.SetActive(true);
         if (showsInterstitial) ResultInterstitial.ShowOnExit(Reward.Level);
-        ResultExit.Run(this);
+        ResultExit.Run(this, staysInSight: !IsShowingDescription);
     }
 
     /// <summary>Leaves by a link to another feature; coins that are still owed are paid first.</summary>
