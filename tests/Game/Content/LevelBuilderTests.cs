@@ -106,7 +106,7 @@ public sealed class LevelBuilderTests : IDisposable
         Open("levelarch");
         app.Get<Scenes>().Load("LevelArch");
         app.Step(0.1f);
-        Assert.Equal(new Vector3(1, 1.1f, 1), app.World.Find("Level")!.FindDeep("A02")!.Get<BoxCollider>()!.Size);
+        Assert.Equal(new Vector3(0.7f, 1.1f, 0.7f), app.World.Find("Level")!.FindDeep("A02")!.Get<BoxCollider>()!.Size);
     }
 
     [Fact]
