@@ -38,7 +38,7 @@ public sealed class LevelBuilderTests : IDisposable
         Assert.Equal(Layers.Find("AssemblyLayer"), slot.Layer);
         Assert.Null(slot.Get<Renderer>());
         Assert.Equal(1.15f, slot.Position.Y, 3);
-        Assert.Equal(new Vector3(1.6f, 0.6f, 0.7f), slot.Get<BoxCollider>()!.Size);
+        Assert.Equal(new Vector3(1.6f, 0.6f, 0.6f), slot.Get<BoxCollider>()!.Size);
         Assert.False(stage.FindChild("A02_item")!.ActiveSelf);
         Assert.Equal(slot.Position, stage.FindChild("A02_item")!.Position);
 

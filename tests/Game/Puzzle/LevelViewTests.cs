@@ -7,7 +7,7 @@ namespace Brenvale.Game.Tests.Puzzle;
 
 public sealed class LevelViewTests : IDisposable
 {
-    private const float FingerCentimetres = 0.8f;
+    private const float FingerCentimetres = 0.5f;
     private static readonly Vector2[] Asides = [Vector2.Zero, Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];
     private readonly Builder builder = new();
 
