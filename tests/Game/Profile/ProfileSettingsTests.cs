@@ -75,7 +75,7 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
     public void APostponedUpdateStaysAwayButCanBeTakenInTheSettings()
     {
         Announce(isForced: false);
-        Click("NoBtn");
+        Game.Hand.Key(Key.Back);
         Assert.False(Announce(isForced: false));
         Click("SettingBtn", "NewVersion");
         Assert.Equal([UpdatePage], OpenedPages);

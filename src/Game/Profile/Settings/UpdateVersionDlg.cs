@@ -11,6 +11,7 @@ public sealed class UpdateVersionDlg : Component
     public SceneObject Describle1 = null!;
     public SceneObject Describle3 = null!;
     public Text noTextObj = null!;
+    public BackButton NoBtn = null!;
 
     private static bool IsForced => GameManager.Instance?.isForceUpdate == true;
 
@@ -27,6 +28,7 @@ public sealed class UpdateVersionDlg : Component
     {
         Describle1.SetActive(IsForced);
         Describle3.SetActive(!IsForced);
+        NoBtn.Enabled = !IsForced;
         if (IsForced) noTextObj.Text = Texts.Get(TextId.AccountQuit);
     }
 }
