@@ -1,4 +1,3 @@
-using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
@@ -102,7 +101,7 @@ public abstract partial class CardTower : StairActivity, IDiamondKitSeller
     /// <summary>Reports once that the kit is complete.</summary>
     private protected void ReportWholeKit()
     {
-        if (IsExchangeAllKitLevel()) OstrelMgr.Instance.SendAfData($"theme_{(Kit)GetLevelKitId()}".ToLowerInvariant(), "1");
+        if (IsExchangeAllKitLevel()) ReportKitCompleted();
     }
 
     /// <summary>The present stair stays until its card is turned; otherwise it is the last one won or the next.</summary>

@@ -1,4 +1,5 @@
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
@@ -138,6 +139,9 @@ public abstract class CalendarActivity : OverAllActivityBase, IKitCardActivity, 
         EventPosters.Add(this);
         PopupWindowManager.Instance.RegisteredPopupCallBack(popUp, _ => EventPosters.IsDue(this) && tryShow(), true);
     }
+
+    /// <summary>Reports that the player has all models of the kit.</summary>
+    protected void ReportKitCompleted() => OstrelMgr.Instance.SendAfData($"theme_{(Kit)GetLevelKitId()}".ToLowerInvariant(), "1");
 
     private bool TryAnnounce(GameState popUp, UIGroup group)
     {

@@ -103,6 +103,7 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
             if (!ActivityDialogs.Accept(reply)) return;
 
             LimitedCollectManager.Instance.SendGetPuzzle([(int)level]);
+            if (IsUnlockedAllKit()) ReportKitCompleted();
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_combo_challenge, 1, number);
             UIManager.Instance.ShowUIWithInputData(GameState.CombosPopRewardKitPanel, UIGroup.SECOND, WonModelOf(level));
         });

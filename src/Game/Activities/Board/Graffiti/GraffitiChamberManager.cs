@@ -169,7 +169,10 @@ public sealed class GraffitiChamberManager : CalendarActivity<GraffitiChamberMan
     private void UnlockModelsUpTo(PuzzleName last)
     {
         var won = Levels.Take(Levels.IndexOf(last) + 1).Where(level => !Player.GetIsUnLock(level)).ToList();
+        if (won.Count == 0) return;
+
         won.ForEach(level => Player.SetUnLockState(level, true));
-        if (won.Count > 0) LimitedCollectManager.Instance.SendGetPuzzle(won.ConvertAll(level => (int)level));
+        LimitedCollectManager.Instance.SendGetPuzzle(won.ConvertAll(level => (int)level));
+        if (IsUnlockedAllKit()) ReportKitCompleted();
     }
 }

@@ -220,7 +220,12 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
         if (Player.GetIsUnLock(level)) return;
         PrizeBooking.UnlockMissing([(int)level]);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_workshop_exchange, IsFinished() ? 1 : 0, coins, UnlockedCount);
-        if (IsFinished()) GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity, DailyActivity);
+        if (IsFinished())
+        {
+            GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity, DailyActivity);
+            OstrelMgr.Instance.SendAfData($"theme_{GetReportKeyWords()}", "1");
+        }
+
         OnUnlockModelAction.Raise(level);
     }
 
