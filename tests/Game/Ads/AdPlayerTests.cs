@@ -137,6 +137,29 @@ public sealed class AdPlayerTests : IDisposable
     }
 
     [Fact]
+    public void TheStoreAsksAgainForItsBannerWhenTheGameIsPaused()
+    {
+        new AdsDebugOptions().Kit = AdsDebugOptions.Implementation.Overseas;
+        PlayerDataManager.Instance.SetLevelCompleteCount(5);
+        game.Open(GameState.StorePanel);
+        Assert.False(HasBanner());
+
+        PlayerDataManager.Instance.SetLevelCompleteCount(6);
+        game.App.SetPaused(true);
+        game.App.SetPaused(false);
+        Assert.True(HasBanner());
+
+        Ui.HideUI(GameState.StorePanel);
+        Assert.False(HasBanner());
+
+        bool HasBanner()
+        {
+            game.App.Run(0.5f);
+            return game.App.World.FindComponent<HouseBanner>() != null;
+        }
+    }
+
+    [Fact]
     public void TheCharacterPromotionOpensByItselfOnTheCityList()
     {
         Progression.FinishLevels(10);

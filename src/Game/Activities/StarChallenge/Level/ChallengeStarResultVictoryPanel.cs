@@ -14,6 +14,7 @@ public sealed class ChallengeStarResultVictoryPanel : Component
 {
     private const float Pause = 1;
     private const float FadeSeconds = 0.6f;
+    private const int SecondsBetweenAds = 30;
 
     public RewardPicture Picture = null!;
     public Text LevelName = null!;
@@ -57,7 +58,9 @@ public sealed class ChallengeStarResultVictoryPanel : Component
 
     private static void Leave()
     {
-        if (Manager.IsShowInterstitialAd) AdsMgr.Instance.ShowInterstitialAd(InterstitialScene.ChllengeStarVictory);
+        var ads = AdsMgr.Instance;
+        if (Manager.IsShowInterstitialAd && ads.GetInterstitiaTime() >= SecondsBetweenAds)
+            ads.ShowInterstitialAd(InterstitialScene.ChllengeStarVictory);
         StarKeys.Victories.Value++;
         Manager.LeaveLevel();
     }

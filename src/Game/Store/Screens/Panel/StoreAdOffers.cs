@@ -45,9 +45,13 @@ public sealed class StoreAdOffers : Component
             h => Shop.OnBuyAdTicketResDataAction += h, h => Shop.OnBuyAdTicketResDataAction -= h, OnTicketsBought);
         if (hasVideos) Shop.RequestStoreAdGlobalData(false);
         RefreshAdData();
+        ShowBannerIfDue();
+    }
 
-        isShowBanner = AdUserManager.Instance.GetIsShowAdBanner(IaaConfigType.BannerStore);
-        if (isShowBanner) AdsMgr.Instance.ShowBannerAd();
+    /// <summary>The player may have become due for the banner since the store was opened.</summary>
+    protected override void OnPause(bool isPaused)
+    {
+        if (isPaused) ShowBannerIfDue();
     }
 
     protected override void OnDestroyed()
@@ -88,6 +92,13 @@ public sealed class StoreAdOffers : Component
             if (!Panels.IsOpenPanel(GameState.AdPropsBuyPanel)) Fly([new GoodsItemData(GoodsType.AdTicket, Shop.GetBuyAdTicketNum())]);
             TellSuccess();
         }
+    }
+
+    private void ShowBannerIfDue()
+    {
+        if (!AdUserManager.Instance.GetIsShowAdBanner(IaaConfigType.BannerStore)) return;
+        isShowBanner = true;
+        AdsMgr.Instance.ShowBannerAd();
     }
 
     private void RefreshAdData()
