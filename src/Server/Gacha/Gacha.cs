@@ -74,7 +74,7 @@ internal abstract class Gacha
 
         if (isFree) FreeDraws.Use();
         if (count == Ten) State.Round.FirstTenDraw ??= Player.Now;
-        for (var i = 0; i < count; i++) Prizes.Add(Give(Pool.Draw(State.Counter, Player.Random)));
+        for (var i = 0; i < count; i++) Prizes.Add(DrawOne());
         State.Round.Draws += count;
         Player.Did(Act, count);
         return Describe();
@@ -126,9 +126,16 @@ internal abstract class Gacha
         return data;
     }
 
+    private HunchItem DrawOne()
+    {
+        var prize = Pool.Draw(State.Counter, Player.Random);
+        if (prize.Kind == PrizeKind.Goods) State.DrawnGoods[prize.Id] = State.DrawnGoods.GetValueOrDefault(prize.Id) + prize.Count;
+        return Give(prize);
+    }
+
     private GachaDetailsItemData DetailsOf(Prize prize) => Pool.Collectibles.Find(each => each.Prize == prize) is { } collectible
         ? new(TypeOf(prize), prize.Id, collectible.Owned, collectible.Total, prize.Kit)
-        : new(TypeOf(prize), prize.Id, Player.Goods.Count(prize.Id), 0);
+        : new(TypeOf(prize), prize.Id, State.DrawnGoods.GetValueOrDefault(prize.Id), 0);
 
     private LevelKit_LevelKit? KitRow(int kit) => Player.Tables.Rows<LevelKit_LevelKit>().Find(row => row.Id == kit);
 

@@ -112,6 +112,19 @@ public sealed class CharacterLotteryTests : ActivityTest
     }
 
     [Fact]
+    public void TheRedDotGoesWithAVisitAndComesBackWithTheFreeCard()
+    {
+        Unlock(FunctionIdType.CharacterLottery);
+        Assert.True(CharacterLotteryManager.Instance.IsShowRedPoint());
+        Open();
+        Assert.False(CharacterLotteryManager.Instance.IsShowRedPoint());
+
+        Ui.HideAllUI();
+        SkipTo(TimeManager.Now.AddDays(1));
+        Assert.True(CharacterLotteryManager.Instance.IsShowRedPoint());
+    }
+
+    [Fact]
     public void ThreeWishesGreyTheButtonOfThatCharacterOnly()
     {
         Open();

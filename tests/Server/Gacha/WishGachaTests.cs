@@ -59,6 +59,17 @@ public sealed class WishGachaTests : DrawTest
     }
 
     [Fact]
+    public async Task TheDetailsCountWhatWasDrawnAndNotWhatThePlayerOwns()
+    {
+        var player = await Wisher(tickets: 10);
+        await player.Add(701, 50);
+        var drawn = (await Draw(player, DrawType.Ten)).hunchItemList.ToLookup(item => item.typeId, item => item.typeValue);
+
+        var goods = (await Ask<GachaDetailsData>(player, GACHA_HUNCH_DETAILS)).hunchDescList.FindAll(entry => entry.kitId == 0);
+        Assert.All(goods, entry => Assert.Equal(drawn[entry.typeId].Sum(), entry.getNum));
+    }
+
+    [Fact]
     public async Task GiftsAreClaimedOnceAndAChoiceMustAddUp()
     {
         var player = await Wisher(tickets: 40);

@@ -1,4 +1,3 @@
-using Brenvale.Game.Network;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Draws;
@@ -8,7 +7,7 @@ namespace Brenvale.Game.Activities.Draws;
 public sealed class DrawFlow<TData>(IDrawActivity activity, Action<TData> adopt)
     where TData : DrawData
 {
-    /// <summary>True until the reply has come, or the player has given up.</summary>
+    /// <summary>True until the reply has come. A repeated request needs no guard: its loading panel takes the taps.</summary>
     public bool IsDrawing { get; private set; }
 
     /// <summary>Does nothing while another draw is under way.</summary>
@@ -19,22 +18,15 @@ public sealed class DrawFlow<TData>(IDrawActivity activity, Action<TData> adopt)
         if (IsDrawing) return;
 
         IsDrawing = true;
-        activity.Request<TData>(activity.Setup.DrawMessage, new HunchItemReqData(type, costAds ? 1 : 0), OnDrawn, OnFailed,
-            onEnded: () => IsDrawing = false);
+        activity.Request<TData>(activity.Setup.DrawMessage, new HunchItemReqData(type, costAds ? 1 : 0), OnDrawn,
+            _ => onFailed?.Invoke(), onAnswered: () => IsDrawing = false);
 
         void OnDrawn(TData state)
         {
-            IsDrawing = false;
             var prizes = PrizeBooking.Book(activity.Setup, state.hunchItemList, state.changeItemList);
             DrawGoods.Adopt(state, activity.Setup.Ticket);
             adopt(state);
             onDrawn(state, prizes);
-        }
-
-        void OnFailed(NetReply<TData> reply)
-        {
-            IsDrawing = false;
-            onFailed?.Invoke();
         }
     }
 

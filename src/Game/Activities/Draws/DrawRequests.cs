@@ -18,17 +18,19 @@ public static class DrawRequests
         /// <summary>Offers to send the same request again after a failure. Exactly one of the two callbacks runs in the end.</summary>
         /// <param name="onFailed">Gets the last reply after its dialog was closed. The end dialog leads away by itself.</param>
         /// <param name="onTooPoor">Replaces the dialog for missing goods; the server's counts have been adopted.</param>
+        /// <param name="onAnswered">Runs at each reply, before any dialog about it, and when nothing was sent.</param>
         public void Request<TData>(
             int message, object? request, Action<TData> onOk, Action<NetReply<TData>>? onFailed = null,
-            Action? onTooPoor = null, Action? onEnded = null, bool showLoading = true)
+            Action? onTooPoor = null, Action? onAnswered = null, bool showLoading = true)
         {
             if (!activity.IsRunning)
             {
-                End();
+                onAnswered?.Invoke();
+                activity.ShowEnded();
                 return;
             }
 
-            if (hasLostReply.Value) DailyGoodsSync.FetchCounts(counts => hasLostReply.Value = !counts.IsOk);
+            if (hasLostReply.Value) FetchCounts();
 
             // A purchase's counts must reach the server first, or the reply would take its goods away again.
             CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
@@ -39,8 +41,9 @@ public static class DrawRequests
 
             void OnReply(NetReply<TData> reply)
             {
+                onAnswered?.Invoke();
                 if (reply.IsOk) onOk(reply.Data);
-                else if (activity.Setup.EndCodes.Contains(reply.Code)) End();
+                else if (activity.Setup.EndCodes.Contains(reply.Code)) activity.ShowEnded();
                 else if (reply.Code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
                     TellTooPoor(reply, onTooPoor, () => onFailed?.Invoke(reply));
                 else ActivityDialogs.Accept(reply, () => GiveUp(reply));
@@ -48,16 +51,17 @@ public static class DrawRequests
 
             void GiveUp(NetReply<TData> reply)
             {
-                hasLostReply.Value |= !reply.IsRefused;
+                if (!reply.IsRefused) FetchCounts();
                 onFailed?.Invoke(reply);
             }
-
-            void End()
-            {
-                onEnded?.Invoke();
-                activity.ShowEnded();
-            }
         }
+    }
+
+    /// <summary>Until they have come, every request asks for them again.</summary>
+    private static void FetchCounts()
+    {
+        hasLostReply.Value = true;
+        DailyGoodsSync.FetchCounts(counts => hasLostReply.Value = !counts.IsOk);
     }
 
     private static void TellTooPoor(NetReply reply, Action? onTooPoor, Action onClosed)

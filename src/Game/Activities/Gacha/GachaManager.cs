@@ -125,7 +125,7 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
     /// <summary>Once everything is won, only a waiting gift counts.</summary>
     public override bool IsShowRedPoint() => Config is null
         ? base.IsShowRedPoint() || IsShowShopRedPoint()
-        : GetIsGiftHasRedPoint() || (IsActived() && !IsFinished() && (IsShowShopRedPoint() || Config.freeTimes > 0));
+        : GetIsGiftHasRedPoint() || (IsActived() && !IsFinished() && (IsShowShopRedPoint() || Config.freeTimes > 0 || FreeAgain.IsOver));
 
     public bool GetIsShowRedPointForAnniversary() => base.IsShowRedPoint();
 

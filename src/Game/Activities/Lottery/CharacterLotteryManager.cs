@@ -16,6 +16,7 @@ namespace Brenvale.Game.Activities.Lottery;
 public sealed class CharacterLotteryManager : CalendarActivity<CharacterLotteryManager>
 {
     private readonly AccountLocal<CharLotteryConfigData?> data = new();
+    private Deadline freeCardAgain;
 
     /// <summary>Raised when a reply has replaced <see cref="Data"/>.</summary>
     public event Action? Changed;
@@ -50,7 +51,8 @@ public sealed class CharacterLotteryManager : CalendarActivity<CharacterLotteryM
 
     public override void InitDataInfo() => AnnounceDaily(GameState.CharacterLotteryPublicPanel, LotteryKeys.Announced, UIGroup.SECOND);
 
-    public override bool IsShowRedPoint() => Data is null && base.IsShowRedPoint();
+    /// <summary>Calls the player once a day.</summary>
+    public override bool IsShowRedPoint() => (Data is null || freeCardAgain.IsOver) && base.IsShowRedPoint();
 
     public bool IsActived(CharacterEnum character) => IsActived() && CharacterIds.Contains((int)character);
 
@@ -140,7 +142,7 @@ public sealed class CharacterLotteryManager : CalendarActivity<CharacterLotteryM
     {
         if (reply is null) return;
 
-        data.Value = reply;
+        (data.Value, freeCardAgain) = (reply, Deadline.In(TimeSpan.FromSeconds(reply.adResTime)));
         LotteryBooking.AdoptCounts(reply);
 
         // After a lost reply, the free card may be used although the game never heard of it.

@@ -5,6 +5,9 @@ internal sealed class GachaState
 {
     public DrawCounter Counter { get; set; } = new();
 
+    /// <summary>How much was drawn of the goods that have no end.</summary>
+    public Dictionary<int, int> DrawnGoods { get; set; } = [];
+
     public RoundState Round { get; set; } = new();
 
     /// <summary>The part that starts anew with every round.</summary>

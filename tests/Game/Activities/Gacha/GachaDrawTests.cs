@@ -74,6 +74,24 @@ public sealed class GachaDrawTests : GachaTest
     }
 
     [Fact]
+    public void TheRedDotComesBackWithTheFreeDraws()
+    {
+        Enter();
+        for (var draw = 0; draw < 2; draw++)
+        {
+            Click("HardcoreButton");
+            CloseResults();
+        }
+
+        Click("ShopBtn");
+        Ui.HideAllUI();
+        Assert.False(Gacha.IsShowRedPoint());
+
+        SkipTo(TimeManager.Now.AddDays(1));
+        Assert.True(Gacha.IsShowRedPoint());
+    }
+
+    [Fact]
     public void MissingTicketsAreBoughtWithTheLastDiamondsAndCardsTurnOneAtATime()
     {
         Own(Ticket, 7);
@@ -164,6 +182,30 @@ public sealed class GachaDrawTests : GachaTest
             .Sum(character => character.GetHadPieceCount(CharactorLevel.First) + character.GetHadPieceCount(CharactorLevel.Second));
         Assert.True(levels > 0 && pieces > 0);
         Assert.Equal((0, State.getNum), (Player.GetGoods(Ticket), levels + pieces));
+    }
+
+    [Fact]
+    public void BoughtTicketsArriveAtOnceAlthoughTheirReplyWasLost()
+    {
+        Own(GoodsType.Diamond, 200);
+        Enter();
+        new NetworkDebugOptions().LoseReplyTo = NetMessageId.GACHA_BUY_TICKET;
+        Click("SceneTenBtn", "CachaBuyCouponPanel/BuyBtn", "CancleBtnObj");
+
+        Assert.Equal((10, 0), (Player.GetGoods(Ticket), Player.GetGoods(GoodsType.Diamond)));
+    }
+
+    [Fact]
+    public void ADialogOverThatOfAFailedDrawLeavesTheButtonsAlive()
+    {
+        Own(Ticket, 20);
+        Enter();
+        new NetworkDebugOptions().LoseReplyTo = NetMessageId.GACHA_HUNCH_ITEM;
+        Click("SceneTenBtn");
+        Ui.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: "News");
+
+        Click(Yes, "SceneTenBtn");
+        CloseResults();
     }
 
     [Fact]

@@ -23,23 +23,15 @@ public sealed class TicketPurchase(IDrawActivity activity)
         }
 
         isBuying = true;
-        activity.Request<BuyTicketData>(activity.Setup.BuyTicketMessage, new BuyTicketReqData(count), OnBought, _ => End(), OnTooPoor, End);
+        activity.Request<BuyTicketData>(activity.Setup.BuyTicketMessage, new BuyTicketReqData(count), OnBought,
+            onTooPoor: () => ActivityDialogs.Tell(Texts.Get(TextId.GoodsTooFewDiamonds)), onAnswered: () => isBuying = false);
 
         void OnBought(BuyTicketData counts)
         {
-            End();
             DrawGoods.Adopt(GoodsType.Diamond, counts.diamond, activity.Setup.DiamondsSpentScene);
             DrawGoods.Adopt([counts.tickItem]);
             HomeUi.PlaySound("buy");
             onBought();
         }
     }
-
-    private void OnTooPoor()
-    {
-        End();
-        ActivityDialogs.Tell(Texts.Get(TextId.GoodsTooFewDiamonds));
-    }
-
-    private void End() => isBuying = false;
 }

@@ -30,7 +30,7 @@ internal static class GachaGiftClaim
         {
             CloseChoice(false);
             if (reply.IsRefused) onRefused();
-        }, onEnded: () => CloseChoice(false));
+        });
 
     private static void Receive(GachaGiftLook look, List<CBagItem> choice, GiftRewardData reward)
     {

@@ -48,6 +48,12 @@ internal static class StarTaskRoutes
         if (type == ChallengeStarTaskType.LookAd) PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin);
         else if (type == ChallengeStarTaskType.Arena) ArenaEntry.Visit();
         else if (type == ChallengeStarTaskType.DaliyGacha) Ui.ShowUI(GameState.DailyGachaPanel);
-        else Ui.ShowUI(GameState.GachaPanel);
+        else OpenGacha();
+    }
+
+    private static void OpenGacha()
+    {
+        GachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.FROM_MyWorld);
+        Ui.ShowUI(GameState.GachaPanel);
     }
 }
