@@ -30,12 +30,12 @@ internal sealed class Championship
     /// <summary>What this request took and gave.</summary>
     public Bill Bill { get; }
 
-    /// <summary>The rounds take the rows in turn.</summary>
+    /// <summary>The rounds take the rows of their kit in turn.</summary>
     public ChampionshipConfig_ChampionshipActivityItem Row
     {
         get
         {
-            var rows = player.Tables.Rows<ChampionshipConfig_ChampionshipActivityItem>();
+            var rows = player.Tables.Rows<ChampionshipConfig_ChampionshipActivityItem>().FindAll(row => row.KitId == Round.Kit);
             return rows[Math.Max(Round.Number - 1, 0) % rows.Count];
         }
     }

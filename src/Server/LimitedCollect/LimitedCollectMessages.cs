@@ -32,9 +32,7 @@ internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenSt
 
         record.changeItemList =
             paid.changeItemList.ConvertAll(item => new CBagItem { itemId = item.itemId, itemNum = player.Goods.Count(item.itemId) });
-        record.settledLevels = [.. collection.Targets()
-            .Where(target => target.exchageType == LimitedCollectRewardType.Level && paid.taskIdList.Contains(target.id))
-            .Select(target => target.typeId)];
+        record.settledLevels = collection.ModelsOf(paid.taskIdList);
         collection.State.Settlement = null;
         collection.Keep();
     }
@@ -48,7 +46,7 @@ internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenSt
 
     protected override void CloseRound(Player player, int number)
     {
-        var collection = new LimitedCollection(player);
+        var collection = new LimitedCollection(player, Calendar.Find(player, Type, number));
         var paid = collection.State.Settlement ??= new();
         collection.Receive();
         foreach (var target in collection.Reached()) collection.Pay(target, paid);

@@ -5,7 +5,8 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>One player's tokens and targets. <see cref="Keep"/> stores what was changed.</summary>
-internal sealed class LimitedCollection(Player player)
+/// <param name="round">An earlier round; the present one unless given.</param>
+internal sealed class LimitedCollection(Player player, Round? round = null)
 {
     public const int Id = 4;
     public const int Token = 703;
@@ -21,6 +22,18 @@ internal sealed class LimitedCollection(Player player)
         .SelectMany(row => new[] { row.CharShard, row.CharShardSecond })
         .Where(goods => goods > 0)
         .Distinct();
+
+    private List<Collection_CollectionReward> AllRewards => player.Tables.Rows<Collection_CollectionReward>();
+
+    /// <summary>The goods and buffs of every round, and the models of this round's kit.</summary>
+    private IEnumerable<Collection_CollectionReward> Rewards
+    {
+        get
+        {
+            var models = KitTurns.ModelsOf(player, (round ?? Calendar.RoundOf(player, ActivityOpenStateType.LimitedCollect)).Kit);
+            return AllRewards.Where(row => !IsModel(row) || models.Contains(row.TypeId));
+        }
+    }
 
     public void Keep() => State.Keep(player);
 
@@ -59,7 +72,7 @@ internal sealed class LimitedCollection(Player player)
     public List<LimitedCollectTaskMsgData> Targets()
     {
         var tokens = player.Goods.Count(Token);
-        return [.. player.Tables.Rows<Collection_CollectionReward>().OrderBy(row => row.ExchageNum)
+        return [.. Rewards.OrderBy(row => row.ExchageNum)
             .Select(row => new LimitedCollectTaskMsgData(
             row.Id, StatusOf(row, tokens), row.ExchageNum, (LimitedCollectRewardType)row.ExchageType, row.TypeId,
             row.ExchageGoodsNum, row.ExchageBuffLevel, row.ExchageBuffAddition))];
@@ -67,6 +80,10 @@ internal sealed class LimitedCollection(Player player)
 
     public List<LimitedCollectTaskMsgData> Reached() =>
         Targets().FindAll(target => target.taskStatus == LimitedCollectTaskStatus.CanExchange);
+
+    /// <summary>The models among these targets, of whatever round.</summary>
+    public List<int> ModelsOf(List<int> targets) =>
+        [.. AllRewards.Where(row => IsModel(row) && targets.Contains(row.Id)).Select(row => row.TypeId)];
 
     /// <summary>Pays a target, and writes what it paid into the reply.</summary>
     public void Pay(LimitedCollectTaskMsgData target, LimitedCollectConfigData reply)
@@ -92,6 +109,8 @@ internal sealed class LimitedCollection(Player player)
     public List<CollectBufferData> Buffs() =>
         [.. State.Buffs.Select(buff => buff with { resTimes = buff.endTime - player.Now.ToUnixTimeMilliseconds() })
             .Where(buff => buff.resTimes > 0)];
+
+    private static bool IsModel(Collection_CollectionReward row) => row.ExchageType == (int)LimitedCollectRewardType.Level;
 
     private static IEnumerable<int> Numbers(string? cell) =>
         (cell ?? "").Split('_').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0);

@@ -64,8 +64,10 @@ internal sealed class EconomyGame : IDisposable
     /// <summary>Whether the player may build the model; prizes of today count from the next login on.</summary>
     public static bool Owns(int level) => Player.GetIsUnLock((PuzzleName)level);
 
+    public static List<int> ModelsOf(int kit) => Player.GetKitLevelList((Kit)kit);
+
     /// <summary>Whether the player lacks a model of the kit.</summary>
-    public static bool Lacks(int kit) => !Player.GetKitLevelList((Kit)kit).TrueForAll(Owns);
+    public static bool Lacks(int kit) => !ModelsOf(kit).TrueForAll(Owns);
 
     /// <summary>How many of these goods the server knows.</summary>
     public int Count(GoodsType goods) => Purse.Count((int)goods);

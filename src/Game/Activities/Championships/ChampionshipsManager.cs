@@ -61,7 +61,7 @@ public sealed partial class ChampionshipsManager : CalendarActivity<Championship
     private static List<ChampionshipConfig_ChampionshipActivityItem> Rows =>
         LocalModelManager.Instance.ChampionshipConfig_ChampionshipActivityItem.GetAllBeans();
 
-    /// <summary>Two rows serve the championships in turn.</summary>
+    /// <summary>Two rows for each kit serve the championships in turn.</summary>
     private ChampionshipConfig_ChampionshipActivityItem? Row =>
         Rows.Find(row => row.Id == GetActivityOpenStateData()?.activityId) ?? Rows.FirstOrDefault();
 

@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.Championships;
 using Brenvale.Protocol;
 using static Brenvale.Protocol.NetMessageId;
 
@@ -7,7 +8,6 @@ namespace Brenvale.Game.Tests.Economy;
 internal sealed class Championships : IHabit
 {
     private const int Slots = 1;
-    private static readonly int[] models = [7855, 7856, 7857];
 
     public void Practise(EconomyGame game)
     {
@@ -23,7 +23,8 @@ internal sealed class Championships : IHabit
         }
 
         game.Tell(CHAMPSHIP_RECEIVE_RANK_REWARD, new ChampionshipsReq(0));
-        foreach (var model in models) game.Tell(CHAMPSHIP_PIECE_EXCHANGE, new ChampionshipsLevelReq(0, model));
+        foreach (var model in EconomyGame.ModelsOf(ChampionshipsManager.Instance.GetLevelKitId()))
+            game.Tell(CHAMPSHIP_PIECE_EXCHANGE, new ChampionshipsLevelReq(0, model));
     }
 
     private static void Build(EconomyGame game, int model)
