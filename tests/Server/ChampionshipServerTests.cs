@@ -159,6 +159,20 @@ public sealed class ChampionshipServerTests : DrawTest
         Assert.Equal(0, await player.Count(Gear));
     }
 
+    [Fact]
+    public async Task AfterTheFirstWeeksMaterialsBuyTheNextKit()
+    {
+        const int Weeks = 56, DumplingHouse = 4357;
+        var player = await LogInWithCharacter();
+        foreach (var material in Enumerable.Range(Gear, 5)) await player.Add(material, 50);
+        foreach (var model in Enumerable.Range(Stadium, 3)) Assert.Equal(0, await Exchange(player, model));
+        Assert.Equal(301, await Exchange(player, DumplingHouse));
+
+        SkipDays(Weeks);
+        Assert.Equal((0, 0), ((await Visit(player)).goldNum, await Exchange(player, DumplingHouse)));
+        Assert.Equal([DumplingHouse], (await Visit(player)).modelList);
+    }
+
     private async Task<TestPlayer> LogInWithCharacter()
     {
         var player = await LogIn();

@@ -23,5 +23,5 @@ internal sealed class Calendar : Dictionary<ActivityOpenStateType, Schedule>
         : visitor is Player player ? schedule.From(player.Joined, time) : default;
 
     private static Round WithKit(Visitor visitor, ActivityOpenStateType type, Schedule schedule, Round round) =>
-        visitor is Player player ? KitTurns.Apply(player, type, schedule.Kits, round) : round;
+        visitor is Player player ? KitTurns.Apply(player, type, schedule, round) : round;
 }

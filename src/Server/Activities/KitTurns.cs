@@ -5,7 +5,7 @@ namespace Brenvale.Server;
 
 /// <summary>
 /// The kits that an activity has offered a player, by round. Each round offers the first kit of the calendar's list that the player had
-/// not completed when it began; once all are complete, the rounds take them in turn again.
+/// not completed when it began; once all are complete, the rounds take them in turn again. A calendar can keep all but the first for later.
 /// </summary>
 internal sealed class KitTurns : Dictionary<int, int>
 {
@@ -14,16 +14,17 @@ internal sealed class KitTurns : Dictionary<int, int>
         Character.Numbers(visitor.Tables.Rows<LevelKit_LevelKit>().Find(row => row.Id == kit)?.LevelArray ?? "");
 
     /// <summary>The round with the kit that the player gets in it.</summary>
-    public static Round Apply(Player player, ActivityOpenStateType type, int[]? kits, Round round)
+    public static Round Apply(Player player, ActivityOpenStateType type, Schedule schedule, Round round)
     {
-        if (kits is not [_, _, ..] || round.Number == 0) return round;
+        if (schedule.Kits is not [_, _, ..] || round.Number == 0) return round;
 
         var name = $"kits/{type}";
         var turns = player.Note<KitTurns>(name);
         if (turns.TryGetValue(round.Number, out var known)) return round with { Kit = known };
         if (!round.IsRunning || round.End < player.Now) return round;
 
-        var kit = Array.Find(kits, kit => !IsComplete(player, kit)) is > 0 and var open ? open : round.Kit;
+        var kits = player.Now < player.Joined.AddDays(schedule.NewKitsAfter) ? schedule.Kits[..1] : schedule.Kits;
+        var kit = Array.Find(kits, kit => !IsComplete(player, kit)) is > 0 and var open ? open : kits[(round.Number - 1) % kits.Length];
         turns[round.Number] = kit;
         player.Keep(name, turns);
         return round with { Kit = kit };

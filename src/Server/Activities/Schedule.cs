@@ -4,8 +4,10 @@ namespace Brenvale.Server;
 /// <param name="Pause">The days between two rounds.</param>
 /// <param name="Offset">The days from 1 January 2024, a Monday, to the first round.</param>
 /// <param name="Kits">The rounds take these in turn; a player gets the first one that is not complete (<see cref="KitTurns"/>).</param>
+/// <param name="NewKitsAfter">The days that a player has only the first kit, so that the others last longer.</param>
 /// <param name="OncePerPlayer">One round only, from the day on which the player joins.</param>
-internal sealed record Schedule(int Days, int Pause = 0, int Offset = 0, int[]? Kits = null, bool OncePerPlayer = false)
+internal sealed record Schedule(
+    int Days, int Pause = 0, int Offset = 0, int[]? Kits = null, int NewKitsAfter = 0, bool OncePerPlayer = false)
 {
     private static readonly DateTimeOffset Epoch = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
 

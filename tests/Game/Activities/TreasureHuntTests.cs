@@ -35,6 +35,18 @@ public sealed class TreasureHuntTests : ActivityTest
     }
 
     [Fact]
+    public void TheHeadPromisesCoinsWhereThePlayerHasTheModel()
+    {
+        Open(OverallActivityType.TreasureHunt);
+        var head = Game.App.World.FindComponent<TreasureHuntPanel>()!;
+        Assert.Equal(Texts.Get(TextId.HuntFindModel), head.PosterText.Text);
+
+        Player.SetUnLockState((PuzzleName)Hunt.Board.Door!.rewardId, true);
+        head.ShowFloor();
+        Assert.Equal(Texts.Get(TextId.HuntFindCoins), head.PosterText.Text);
+    }
+
+    [Fact]
     public void OnTheThirdFloorAChallengeTakesTwoAttemptsAndTheLastDoorEndsTheHunt()
     {
         Open(OverallActivityType.TreasureHunt);

@@ -79,6 +79,9 @@ public abstract class CalendarActivity : OverAllActivityBase, IKitCardActivity, 
 
     public virtual bool IsCurKit(Kit kit) => (int)kit == GetLevelKitId();
 
+    /// <summary>Whether the player has to win another kit first. The rounds offer the kits in turn.</summary>
+    public bool OffersLater(Kit kit) => GetLevelKitId() is > 0 and var current && current != (int)kit;
+
     public virtual bool IsFinished() => GetActivityOpenStateData() is { isFinish: 1 };
 
     /// <summary>For activities that have had other kits before.</summary>

@@ -41,6 +41,10 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
 
     public bool HasNextFloor => Floor < FloorCount;
 
+    /// <summary>The player has this floor's model already, so its cave pays coins instead.</summary>
+    public bool PaysCoins => Board.Door is { state: not TreasureHuntGridStatus.OpenedAndFinished } door
+        && Player.GetIsUnLock((PuzzleName)door.rewardId);
+
     public int EnergyLimit => Config?.EnergyLimit ?? 0;
 
     protected override FunctionIdType? Function => FunctionIdType.TreasureHunt;

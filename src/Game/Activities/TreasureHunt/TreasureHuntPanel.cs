@@ -27,6 +27,7 @@ public sealed class TreasureHuntPanel : EventTab
     public SceneObject HammerBadge = null!;
     public SceneObject AddMagicObj = null!;
     public SceneObject AddHammerObj = null!;
+    public Text PosterText = null!;
     public Text levelProgress = null!;
     public RewardPicture kitLevelIcon = null!;
     public SceneObject GiftBtnObj = null!;
@@ -139,7 +140,9 @@ public sealed class TreasureHuntPanel : EventTab
     private void ShowProgress()
     {
         levelProgress.Text = $"{Hunt.Floor}/{Hunt.FloorCount}";
-        kitLevelIcon.ShowLevel((PuzzleName)(Hunt.Board.Door?.rewardId ?? 0));
+        PosterText.Text = Texts.Get(Hunt.PaysCoins ? TextId.HuntFindCoins : TextId.HuntFindModel);
+        if (Hunt.PaysCoins) kitLevelIcon.ShowGoods(GoodsType.FCoin);
+        else kitLevelIcon.ShowLevel((PuzzleName)(Hunt.Board.Door?.rewardId ?? 0));
     }
 
     private void Choose(TreasureHuntUseType prop)

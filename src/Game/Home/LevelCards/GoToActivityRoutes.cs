@@ -29,7 +29,8 @@ internal static class GoToActivityRoutes
     public static bool Follow(LevelEntry entry)
     {
         if (RouteOf(entry.Data.playMode, entry.Kit) is not { } route) return false;
-        if (route.IsEnded || !route.IsRunning()) ActivityLevelRoutes.ToastClosed(route.IsEnded);
+        if (route.IsLater) HomeUi.Toast(TextId.KitInLaterRound);
+        else if (route.IsEnded || !route.IsRunning()) ActivityLevelRoutes.ToastClosed(route.IsEnded);
         else ActivityLevelRoutes.AskToGo(route.Name, () => Go(route));
         return true;
     }
@@ -44,7 +45,9 @@ internal static class GoToActivityRoutes
     private static Route? RouteOf(PlayMode mode, Kit kit)
     {
         Route Of(IKitActivity activity, int name, Action go) => new(activity.IsEnd(kit), () => activity.IsActived(kit), name, go);
-        Route Tab(IKitActivity activity, int name, OverallActivityType tab) => Of(activity, name, () => ActivityLevelRoutes.OpenBar(tab));
+        Route Turn(CalendarActivity activity, int name, Action go) => Of(activity, name, go) with { IsLater = activity.OffersLater(kit) };
+        Route Tab(CalendarActivity activity, int name, OverallActivityType tab) =>
+            Turn(activity, name, () => ActivityLevelRoutes.OpenBar(tab));
 
         return mode switch
         {
@@ -59,7 +62,7 @@ internal static class GoToActivityRoutes
             PlayMode.PlayMode_ChallengeStar => Tab(ChallengeStarManager.Instance, TextId.StarChallenge, OverallActivityType.ChallengeStar),
             PlayMode.PlayMode_Gacha => Of(GachaManager.Instance, TextId.LuckyDraw, GoToGacha),
             PlayMode.PlayMode_DailyGacha => Of(DailyGachaManager.Instance, TextId.DailyDraw, () => GoToDailyGacha()),
-            PlayMode.PlayMode_Tower => Of(TowerDataManager.Instance, TextId.SkyTower, GoToTower),
+            PlayMode.PlayMode_Tower => Turn(TowerDataManager.Instance, TextId.SkyTower, GoToTower),
             PlayMode.PlayMode_Anniversary => Of(Festival, TextId.KitFestival, GoToAnniversary),
             PlayMode.PlayMode_LimitedTimeGift =>
                 new(Festival.IsEnd(), () => Festival.IsShowAnniversaryGiftEntrance(), TextId.ValuePack, GoToAnniversaryGift),
@@ -135,5 +138,9 @@ internal static class GoToActivityRoutes
         HomeUi.Close(GameState.KitInfoPanel, GameState.KitUI, GameState.KitCategoryPanel);
     }
 
-    private sealed record Route(bool IsEnded, Func<bool> IsRunning, int Name, Action Go);
+    private sealed record Route(bool IsEnded, Func<bool> IsRunning, int Name, Action Go)
+    {
+        /// <summary>A later round offers the kit.</summary>
+        public bool IsLater { get; init; }
+    }
 }

@@ -55,6 +55,13 @@ public sealed class ActivityKitCardTests : KitTest
     [InlineData(Kit.Rainforest)]
     public void AnEventThatIsStillLockedIsNotOver(Kit kit) => Assert.False(ActivityKitStates.SignsOf(kit).IsOver);
 
+    /// <summary>The first one is offered now.</summary>
+    [Theory]
+    [InlineData(Kit.PirateCove, false)]
+    [InlineData(Kit.MagicLamp, true)]
+    [InlineData(Kit.ScienceQuarter, true)]
+    public void AKitThatWasNeverOfferedComesLater(Kit kit, bool isLater) => Assert.Equal(isLater, ActivityKitStates.SignsOf(kit).IsLater);
+
     [Fact]
     public void CountdownsNeverShowANegativeTime()
     {

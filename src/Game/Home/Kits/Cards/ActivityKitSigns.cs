@@ -11,6 +11,9 @@ internal sealed record ActivityKitSigns
     /// <summary>The overlays of an ended activity.</summary>
     public bool IsOver { get; init; }
 
+    /// <summary>The overlays say that a later round offers the kit.</summary>
+    public bool IsLater { get; init; }
+
     public bool HasMarker { get; init; }
 
     public bool HasIcon { get; init; }

@@ -9,6 +9,9 @@ internal sealed record ActivityKitState(ActivityKitLayout Layout, bool IsRunning
     /// <summary>No level of the kit is locked any more.</summary>
     public bool IsUnlocked { get; init; }
 
+    /// <summary>A later round offers the kit.</summary>
+    public bool IsLater { get; init; }
+
     /// <summary>The icon shows even before the activity has begun.</summary>
     public bool AlwaysHasIcon { get; init; } = Layout != ActivityKitLayout.Finish;
 
@@ -30,6 +33,7 @@ internal sealed record ActivityKitState(ActivityKitLayout Layout, bool IsRunning
         IsLive = IsRunning && !IsDone,
         Countdown = IsRunning && !IsDone ? Countdown : "",
         IsOver = IsEnded && !IsRunning && !IsDone,
+        IsLater = IsLater,
         HasMarker = HasMarker,
         HasIcon = !IsDone && (IsRunning || IsEnded || AlwaysHasIcon),
         BadgeText = BadgeText,

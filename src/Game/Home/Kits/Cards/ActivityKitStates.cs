@@ -74,15 +74,15 @@ internal sealed class ActivityKitStates(Kit kit)
 
     private ActivityKitState? OfChallenge(PlayMode mode) => mode switch
     {
-        PlayMode.PlayMode_TravelDiary => Unlock(TravelDiaryManager.Instance, TravelDiaryManager.Instance.IsTravelDiaryKit(kit)),
+        PlayMode.PlayMode_TravelDiary => Turn(TravelDiaryManager.Instance, TravelDiaryManager.Instance.IsTravelDiaryKit(kit)),
         PlayMode.PlayMode_GraffitiChamber =>
-            Unlock(GraffitiChamberManager.Instance, GraffitiChamberManager.Instance.IsGraffitiChamberKit(kit)),
-        PlayMode.PlayMode_CombosPop => Unlock(CombosPopManager.Instance, CombosPopManager.Instance.IsCombosPopKit(kit)),
-        PlayMode.PlayMode_TreasureHunt => Unlock(TreasureHuntManager.Instance, TreasureHuntManager.Instance.IsTreasureHuntKit(kit)),
-        PlayMode.PlayMode_Tower => Unlock(TowerDataManager.Instance, TowerDataManager.Instance.IsTowerKit(kit)),
-        PlayMode.PlayMode_Adventure => Unlock(AdventureManager.Instance, AdventureManager.Instance.IsAdventureKit(kit)),
-        PlayMode.PlayMode_ChallengeStar => Unlock(ChallengeStarManager.Instance, ChallengeStarManager.Instance.IsActivityKit(kit)),
-        PlayMode.PlayMode_Championships => Unlock(ChampionshipsManager.Instance, ChampionshipsManager.Instance.IsChampionshipsKit(kit)) with
+            Turn(GraffitiChamberManager.Instance, GraffitiChamberManager.Instance.IsGraffitiChamberKit(kit)),
+        PlayMode.PlayMode_CombosPop => Turn(CombosPopManager.Instance, CombosPopManager.Instance.IsCombosPopKit(kit)),
+        PlayMode.PlayMode_TreasureHunt => Turn(TreasureHuntManager.Instance, TreasureHuntManager.Instance.IsTreasureHuntKit(kit)),
+        PlayMode.PlayMode_Tower => Turn(TowerDataManager.Instance, TowerDataManager.Instance.IsTowerKit(kit)),
+        PlayMode.PlayMode_Adventure => Turn(AdventureManager.Instance, AdventureManager.Instance.IsAdventureKit(kit)),
+        PlayMode.PlayMode_ChallengeStar => Turn(ChallengeStarManager.Instance, ChallengeStarManager.Instance.IsActivityKit(kit)),
+        PlayMode.PlayMode_Championships => Turn(ChampionshipsManager.Instance, ChampionshipsManager.Instance.IsChampionshipsKit(kit)) with
         {
             Layout = ActivityKitLayout.Championships,
             IsRunning = ChampionshipsManager.Instance.IsActivedNotDelay(kit),
@@ -134,7 +134,7 @@ internal sealed class ActivityKitStates(Kit kit)
             {
                 BadgeText = TextId.KitFestival,
             },
-            PlayMode.PlayMode_LimitedCollect => Unlock(LimitedCollectManager.Instance) with
+            PlayMode.PlayMode_LimitedCollect => Turn(LimitedCollectManager.Instance) with
             {
                 Layout = ActivityKitLayout.LimitedCollect,
                 BadgeText = TextId.TravelCollection,
@@ -174,6 +174,10 @@ internal sealed class ActivityKitStates(Kit kit)
         {
             IsUnlocked = ownsKit && IsUnlocked,
         };
+
+    /// <summary>An activity whose rounds offer kits in turn.</summary>
+    private ActivityKitState Turn(CalendarActivity activity, bool ownsKit = true) =>
+        Unlock(activity, ownsKit) with { IsLater = activity.OffersLater(kit) };
 
     /// <summary>An activity that answers for all its kits alike.</summary>
     private ActivityKitState Whole(IKitCardActivity activity, ActivityKitLayout layout) =>

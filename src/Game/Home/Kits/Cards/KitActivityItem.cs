@@ -13,6 +13,8 @@ public sealed class KitActivityItem : KitItem
     public Image KitActivityIcon = null!;
     public SceneObject activityEndImg = null!;
     public SceneObject activityEndUpImg = null!;
+    public Text activityEndImgTxt = null!;
+    public Text activityEndUpImgTxt = null!;
     public SceneObject activity = null!;
     public SceneObject limitedImg = null!;
     public KitRankEntrance RankList = null!;
@@ -35,6 +37,8 @@ public sealed class KitActivityItem : KitItem
         remainingTimeText.Text = signs.Countdown;
         activityEndImg.SetActive(signs.IsOver);
         activityEndUpImg.SetActive(signs.IsOver);
+        activityEndImgTxt.Text = Texts.Get(signs.IsLater ? TextId.KitInLaterRound : TextId.KitNextTime);
+        activityEndUpImgTxt.Text = Texts.Get(signs.IsLater ? TextId.KitLater : TextId.StoreEventEnded);
         activity.SetActive(signs.HasMarker);
         limitedImg.SetActive(signs.IsLimitedOffer);
         KitActivityIcon.Sprite = signs.HasIcon ? ActivityKits.GetAtlasImage(kit) : null;
