@@ -158,6 +158,21 @@ public sealed class DailyGachaTests : DailyGachaTest
         Assert.True(CanTouch("dailyGachaBtnObj"));
     }
 
+    /// <summary>A character's prompt or a kit has led the player away from the gacha.</summary>
+    [Fact]
+    public void ItDoesNotCloseToTheKitThatHasOpenedItOnAnEarlierVisit()
+    {
+        Daily.Origin.SetFromKitAndUI(Kit.Cleopatra, GameState.KitInfoPanel);
+        Enter();
+        ActivityDialogs.GoHome();
+        Settle();
+
+        Reopen();
+        Click("BackBtn");
+
+        Assert.True(CanTouch("dailyGachaBtnObj"));
+    }
+
     [Fact]
     public void TheGuideLeadsFromMyWorldIntoTheGacha()
     {

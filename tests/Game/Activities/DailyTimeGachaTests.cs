@@ -107,6 +107,21 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
     }
 
     [Fact]
+    public void ALockedModelOfAPickedKitThatBelongsToAnotherEventLeadsToTheDraw()
+    {
+        Timed.RequestPick(3, _ => { });
+        Settle();
+        Ui.HideAllUI();
+        Player.currentKit = (Kit)Timed.TimeUpCurKit;
+        Ui.ShowUI(GameState.KitInfoPanel);
+        Settle();
+
+        Click("KDomeChurchStyle", "CommonDialog/YesBtnObj");
+
+        Assert.Equal(GameState.DailyTimeGachaPanel, Ui.GetCurrentState());
+    }
+
+    [Fact]
     public void OneConfirmationBuysOneTenDrawWhileBothScreensAreOpen()
     {
         Pick(1);

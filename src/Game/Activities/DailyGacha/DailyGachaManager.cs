@@ -137,15 +137,10 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
 
     /// <summary>A draw costs nothing now.</summary>
     public bool HasFreeDraw => Data is { } state
-        ? state.freeTimes > 0 || FreeAgain.IsOver
-        : ((GetActivityOpenStateData()?.redPoint ?? 0) & FreeDrawBit) != 0;
+        ? state.freeTimes > 0 || (IsVip && state.vipFreeTimes > 0) || FreeAgain.IsOver
+        : ((GetActivityOpenStateData()?.redPoint ?? 0) & (FreeDrawBit | (IsVip ? VipDrawBit : 0))) != 0;
 
-    public bool IsRedPoint()
-    {
-        if (IsShopNew || DailyTimeGachaManager.Instance.IsShopNew) return true;
-        if (Data is { } data) return data.freeTimes > 0 || (IsVip && data.vipFreeTimes > 0) || FreeAgain.IsOver;
-        return ((GetActivityOpenStateData()?.redPoint ?? 0) & (FreeDrawBit | (IsVip ? VipDrawBit : 0))) != 0;
-    }
+    public bool IsRedPoint() => HasFreeDraw || IsShopNew || DailyTimeGachaManager.Instance.IsShopNew;
 
     /// <summary>Both gachas have one shop, so both red dots go.</summary>
     public void MarkShopSeen()

@@ -6,6 +6,10 @@ namespace Brenvale.Game.Activities.DailyGacha;
 /// <summary>The ways between the daily gacha, the time-limited one and its pick screen.</summary>
 public static class DailyGachaRoutes
 {
+    /// <summary>Whether one of their main screens or the list of kits is open.</summary>
+    public static bool IsOpen => Ui.IsOpenPanel(GameState.DailyGachaPanel) || Ui.IsOpenPanel(GameState.DailyTimeGachaPanel)
+        || Ui.IsOpenPanel(GameState.DailyTimeGachaPickPanel);
+
     private static UIManager Ui => UIManager.Instance;
 
     /// <summary>Opens the screen on which a kit can be won now; false when there is none.</summary>

@@ -36,6 +36,10 @@ internal static class DailyGachaSetups
         EndCodes = [.. Daily.EndCodes, NetWorkErrorCode.TIME_UP_CLOSURE_ERROR],
         DrawMessage = NetMessageId.DAILY_TIME_GACHA_HUNCH_ITEM,
         DetailsMessage = NetMessageId.DAILY_TIME_GACHA_HUNCH_DETAILS,
+
+        // A returning kit can bring a character whose own kit is in another gacha.
+        BackdropOf = kit => DailyGachaPictures.Backdrop(kit)
+            ?? DailyGachaPictures.Backdrop((Kit)DailyTimeGachaManager.Instance.TimeUpCurKit),
         TipsScene = (int)ThinkingTipsProductScene.Tips_Gacha,
     };
 }

@@ -23,6 +23,8 @@ public sealed class DrawOrigin
 
     public void SetFromKitAndUI(Kit kit, GameState screen) => (fromKit, fromUI) = (kit, screen);
 
+    public void Forget() => (from, fromKit, fromUI) = (ShowGachaFromUIType.FROM_DEFAULT, Kit.None, GameState.NONE);
+
     /// <summary>Opens the screen from which the player came, else my world. The caller closes its own screen.</summary>
     public void ExitFromGachaUI() => Leave(from);
 
@@ -36,7 +38,7 @@ public sealed class DrawOrigin
     private void Leave(ShowGachaFromUIType origin)
     {
         var (kit, screen) = (fromKit, fromUI);
-        (from, fromKit, fromUI) = (ShowGachaFromUIType.FROM_DEFAULT, Kit.None, GameState.NONE);
+        Forget();
         PlayerWorldManager.Instance.PlayMainSound();
         if (kit == Kit.None || screen == GameState.NONE)
         {

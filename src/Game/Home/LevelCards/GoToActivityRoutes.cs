@@ -28,7 +28,8 @@ internal static class GoToActivityRoutes
     /// <summary>False when the level's play mode is none of these.</summary>
     public static bool Follow(LevelEntry entry)
     {
-        if (RouteOf(entry.Data.playMode, entry.Kit) is not { } route) return false;
+        if (RouteOf(entry.Data.playMode, entry.Kit) is not { } own) return false;
+        var route = LeadsToTimedGacha(own, entry.Kit) ? TimedGachaRoute(entry.Kit) : own;
         if (route.IsLater) HomeUi.Toast(TextId.KitInLaterRound);
         else if (route.IsEnded || !route.IsRunning()) ActivityLevelRoutes.ToastClosed(route.IsEnded);
         else ActivityLevelRoutes.AskToGo(route.Name, () => Go(route));
@@ -74,6 +75,13 @@ internal static class GoToActivityRoutes
             PlayMode.PlayMode_DailyTimeGacha => TimedGachaRoute(kit),
             _ => null,
         };
+    }
+
+    /// <summary>Kits of other events return to the timed draw: the player's pick at once, others when their event is closed.</summary>
+    private static bool LeadsToTimedGacha(Route own, Kit kit)
+    {
+        var gacha = DailyTimeGachaManager.Instance;
+        return gacha.IsTimeUpActived(kit) || ((own.IsEnded || !own.IsRunning()) && gacha.IsCurrentKitCanOpenInTimeUp(kit));
     }
 
     private static Route TimedGachaRoute(Kit kit)

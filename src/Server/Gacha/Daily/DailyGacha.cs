@@ -16,7 +16,7 @@ internal sealed class DailyGacha(Player player, Round round) : Gacha(player, rou
 
     public override int FreeDrawsLeft => FreeDraws.LeftOf(IsVip ? Rules.VipFreeDraws : Rules.FreeDraws);
 
-    public bool HasRedPoint => FreeDrawsLeft > 0 || !WasWelcomed || SaleSecondsLeft > 0;
+    public bool HasRedPoint => FreeDrawsLeft > 0 || !WasWelcomed;
 
     protected override List<GachaKit> Kits => KitsWith(Player, Featured);
 

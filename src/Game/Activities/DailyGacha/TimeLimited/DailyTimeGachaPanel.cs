@@ -32,7 +32,11 @@ public sealed class DailyTimeGachaPanel : DailyDrawScreen
             seconds => seconds > 0 ? U2TimeUtils.CommonTimeFormat(seconds) : Texts.Get(TextId.KitActivityEnded));
     }
 
-    protected override void OnLoaded() => Greet();
+    protected override void OnLoaded()
+    {
+        ShowKits();
+        Greet();
+    }
 
     protected override void OnResultsClosed(DrawType type) => Greet();
 

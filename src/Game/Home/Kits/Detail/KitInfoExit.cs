@@ -26,11 +26,16 @@ internal readonly struct KitInfoExit(Kit kit, GameState source)
             Player.GetKitDataById(kit)?.classification ?? KitClassification.World_Interest);
     }
 
-    /// <summary>Forgets the events that have opened a kit and to which the player has not returned. An open kit keeps its own.</summary>
+    /// <summary>
+    /// Forgets the events that have opened a kit, and the screens that have opened a gacha, to which the player has not returned.
+    /// An open kit or gacha keeps its own.
+    /// </summary>
     public static void ForgetOpeners()
     {
         if (Ui.IsOpenPanel(GameState.KitInfoPanel)) return;
         var (daily, festival) = (DailyGachaManager.Instance, FestivalManager.Instance);
+        if (!Ui.IsOpenPanel(GameState.GachaPanel)) GachaManager.Instance.Origin.Forget();
+        if (!DailyGachaRoutes.IsOpen) daily.Origin.Forget();
         GachaManager.Instance.IsOpenFromGacha = daily.IsOpenFromDailyGacha = daily.IsOpenFromTimeGacha = false;
         SevenSignManager.Instance.IsFromSevenSign = AnniversaryManager.Instance.IsOpenFromAnniversary = festival.IsOpenFestival = false;
         OverallActivityManager.Instance.SetKitInfoPanelType(OverallActivityType.None);
