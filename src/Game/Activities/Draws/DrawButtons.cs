@@ -36,14 +36,12 @@ public sealed class DrawButtons : Component
 
     private StoredBool IsTicketFirst => new(TicketFirstKey, KeyStore.Account);
 
-    /// <param name="onFreeAgain">Runs when the free draws are due again.</param>
     /// <param name="type">The kind of the free draws; those of VIP players need no video.</param>
-    public void Show(int freeDraws, Deadline freeAgain, Action onFreeAgain, DrawType type = DrawType.Free)
+    public void Show(int freeDraws, Deadline freeAgain, DrawType type = DrawType.Free)
     {
         (freeLeft, freeType) = (freeDraws, type);
         ShowButtons();
-        Countdown.Show(CountTimeText, freeAgain, seconds => Texts.Get(TextId.FreeAgainIn) + U2TimeUtils.Clock(seconds),
-            freeAgain.IsOver ? null : onFreeAgain);
+        Countdown.Show(CountTimeText, freeAgain, seconds => Texts.Get(TextId.FreeAgainIn) + U2TimeUtils.Clock(seconds));
         CountTimeText.Owner.SetActive(freeDraws < 1 && !freeAgain.IsOver);
     }
 

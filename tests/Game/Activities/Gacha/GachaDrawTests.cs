@@ -74,6 +74,19 @@ public sealed class GachaDrawTests : GachaTest
     }
 
     [Fact]
+    public void ADrawThatIsLeftAtMidnightDoesNotKeepTheScreenOnTheOldDay()
+    {
+        Enter();
+        Click("HardcoreButton");
+        CloseResults();
+        Assert.Equal("1", TextOf("FreeCountText"));
+
+        SkipTo(TimeManager.Now.AddDays(1));
+        Settle();
+        Assert.Equal("2", TextOf("FreeCountText"));
+    }
+
+    [Fact]
     public void TheRedDotComesBackWithTheFreeDraws()
     {
         Enter();
@@ -263,7 +276,6 @@ public sealed class GachaDrawTests : GachaTest
         RepeatGuide.Crystal.Finish();
         RepeatGuide.Piece.Finish();
         SkipTo(Gacha.EndDate.AddHours(1));
-        Click("HardcoreButton");
         Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
 
         Click(Yes);

@@ -42,7 +42,7 @@ public sealed class DailyGachaPanel : DailyDrawScreen
         var (free, type) = VipDataManager.Instance.IsVip() && data is { vipFreeTimes: > 0 }
             ? (data.vipFreeTimes, DrawType.VipFree)
             : (data?.freeTimes ?? 0, DrawType.Free);
-        Buttons.Show(free, Daily.FreeAgain, () => Daily.RequestState(showLoading: false), type);
+        Buttons.Show(free, Daily.FreeAgain, type);
         ShowShopButton(data is { isShowShop: > 0 }, Daily.IsShopNew);
         OpenFlagObj.SetActive(Timed.IsRunning);
         TimeUpRedPointObj.SetActive(Timed.IsShopNew);

@@ -20,7 +20,11 @@ public sealed class DrawShopPanel : DrawPanel<IDrawActivity>
     protected override void OnCreated() =>
         this.ListenToNotice(OfferUi.PurchaseSucceeded, notice => OnPurchaseSuccess(notice.data as string));
 
-    protected override void OnStart() => Load();
+    protected override void OnStart()
+    {
+        NewDayReload.Add(this, Load);
+        Load();
+    }
 
     protected override void OnClosedByPlayer() => Data.OnShopClosed();
 

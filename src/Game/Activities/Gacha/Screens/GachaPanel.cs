@@ -52,6 +52,9 @@ public sealed class GachaPanel : Component
         GachaPublicity.Shown.Set();
         Buttons.Pressed += (type, costAds) => Gacha.Draw(type, costAds, Load);
         GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
+
+        // It opens no prompt while the player looks at prizes or a side screen.
+        NewDayReload.Add(this, Load, () => Ui.GetCurrentState() == GameState.GachaPanel);
         Load();
     }
 
@@ -112,7 +115,7 @@ public sealed class GachaPanel : Component
 
         Loaded.SetActive(true);
         Banners.Show(state);
-        Buttons.Show(state.freeTimes, Gacha.FreeAgain, OnNewDay);
+        Buttons.Show(state.freeTimes, Gacha.FreeAgain);
         HaveCountText.Text = Texts.Get(TextId.DrawCollected, state.getNum, state.totalNum);
         Fill.FillAmount = state.getNum / (float)Math.Max(state.totalNum, 1);
         BtnTipText.Text = TipFor(state);
@@ -123,13 +126,6 @@ public sealed class GachaPanel : Component
         Countdown.Show(DailyResTimeText, Gacha.DailyOfferEnd, U2TimeUtils.Clock);
         CompleteObj.Owner.SetActive(Gacha.IsFinished());
         if (Gacha.IsFinished()) CompleteObj.Show((Kit)Gacha.kitIds[0]);
-    }
-
-    /// <summary>Opens no prompt while the player looks at prizes or a side screen.</summary>
-    private void OnNewDay()
-    {
-        if (Ui.GetCurrentState() == GameState.GachaPanel) Load();
-        else Gacha.Load();
     }
 
     private void OnGoodsBought(int tickets, int coins) => TopBar.Fly(tickets, coins);
