@@ -18,7 +18,7 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
     }
 
     [Fact]
-    public void APickRunsForSevenDaysAndThenADrawCostsNothing()
+    public void APickRunsForSevenDaysAndThenLeadsBackToTheList()
     {
         Pick(1);
         Assert.Equal((45, 0), (Timed.TimeUpCurKit, Player.GetGoods(GoodsType.DailyGachaTimeTicket)));
@@ -28,7 +28,7 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
         CloseResults();
 
         SkipTo(TimeManager.Now.AddDays(8));
-        Click("SceneOneBtn");
+        Settle();
         Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
         Click("CommonDialog/YesBtnObj", "TimeUpBtn");
 

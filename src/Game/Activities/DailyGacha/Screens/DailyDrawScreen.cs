@@ -65,6 +65,9 @@ public abstract class DailyDrawScreen : Component
         }, GiveUp);
     }
 
+    /// <summary>Runs when the state has come that is asked for at midnight. Another kit may be featured from today on.</summary>
+    protected virtual void OnReloaded() => ShowKits();
+
     protected virtual void OnResultsClosed(DrawType type) => ShowGetPlayerPanel();
 
     protected bool ShowGetPlayerPanel() => CharacterPrompts.Show(Gacha.CharsAll, PromptKeyPrefix);
@@ -84,10 +87,9 @@ public abstract class DailyDrawScreen : Component
         Daily.Origin.GotoMyWorldOrKit();
     }
 
-    /// <summary>Another kit may be featured from today on.</summary>
     private void Reload() => Gacha.RequestState(() =>
     {
-        if (!IsDestroyed) ShowKits();
+        if (!IsDestroyed) OnReloaded();
     }, showLoading: false);
 
     private void Refresh()

@@ -34,9 +34,11 @@ public sealed class DailyTimeGachaPanel : DailyDrawScreen
 
     protected override void OnLoaded()
     {
-        ShowKits();
+        if (Timed.IsRunning) ShowKits();
         Greet();
     }
+
+    protected override void OnReloaded() => OnLoaded();
 
     protected override void OnResultsClosed(DrawType type) => Greet();
 
