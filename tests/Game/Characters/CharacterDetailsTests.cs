@@ -147,6 +147,21 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     }
 
     [Fact]
+    public void The_second_form_of_a_new_character_has_a_dot_until_it_was_looked_at()
+    {
+        Own(CharacterEnum.ALICE);
+        Characters.UnLockCharactorById((int)CharacterEnum.ALICE);
+        CharactorShowManager.Instance.ShowCharctor(CharacterEnum.ALICE);
+        WaitFor(GameState.CharacterDetailsPanel);
+        Settle(1);
+        Assert.NotNull(Shown("CollectionRedDot"));
+
+        Click("CollectionBtnObj");
+        Assert.Equal(GameState.CharacterUnlockSecondDialog, Ui.GetCurrentState());
+        Assert.Null(Shown("CollectionRedDot"));
+    }
+
+    [Fact]
     public void Closing_returns_to_the_gallery()
     {
         Own(CharacterEnum.LILI);

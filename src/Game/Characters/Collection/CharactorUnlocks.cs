@@ -59,6 +59,7 @@ public static class CharactorUnlocks
                 return;
             }
 
+            data.SetUnseenSecondForm(data.isLevelCharactor);
             if (data.rarityLevel == CharactorRarityLevel.SSR) manager.AddUnlockNewSsrCharactor(data.Id);
             SaleGiftManager.Instance.UnlockNormalRole(data.Id, data.rarityLevel);
         }

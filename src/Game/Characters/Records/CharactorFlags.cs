@@ -18,6 +18,7 @@ public static class CharactorFlags
     private const string Guide = "CharactorGuideHadFinishKey";
     private const string FirstGuide = "CharactorFirstGuideHadFinishKey";
     private const string SecondGuide = "CharactorSecondGuideHadFinishKey";
+    private const string NewForm = "isShowCollectionRedDot";
 
     extension(CharactorData data)
     {
@@ -89,6 +90,11 @@ public static class CharactorFlags
 
         public void SetCharUnlockSecondGuideFinished() => data.Key(SecondGuide, KeyStore.Account).IsSet = true;
 
+        /// <summary>The first form was unlocked, and the player has not asked for the second one yet.</summary>
+        public bool HasUnseenSecondForm() => data.NewFormKey().IsSet;
+
+        public void SetUnseenSecondForm(bool isUnseen) => data.NewFormKey().IsSet = isUnseen;
+
         public int GetHadPieceCountFromLocalData(CharactorLevel form) => data.FormKey(Pieces, form).Value;
 
         /// <summary>Seeds the piece goods from the counts of old saves; the login sync then replaces them.</summary>
@@ -103,6 +109,8 @@ public static class CharactorFlags
             foreach (var type in types.Except([GoodsType.Diamond, GoodsType.Coin, GoodsType.BattleArenaTier]))
                 PlayerDataManager.Instance.SetGoods(type, data.GetHadPieceCountFromLocalData(form));
         }
+
+        private StoredInt NewFormKey() => new($"{NewForm}_{data.characterEnum}", KeyStore.Account);
 
         private StoredInt Key(string name, KeyStore store = KeyStore.Synced) => new($"{name}_{data.Id}", store);
 

@@ -22,13 +22,15 @@ public sealed class CharacterFormButton : Component
         data = character;
         Owner.SetActive(data.isLevelCharactor);
         BtnNameText.Text = Texts.Get(ShowsFirst ? TextId.CharacterSecondForm : TextId.CharacterFirstForm);
-        CollectionRedDot.SetActive(data.GetManner == CharactorGetManner.Arena
+        CollectionRedDot.SetActive(data.HasUnseenSecondForm() || (data.GetManner == CharactorGetManner.Arena
             ? ArenaManager.Instance.IsCanUnlockCharactor(data.Id)
-            : data.IsCanUnlockSecondLevel());
+            : data.IsCanUnlockSecondLevel()));
     }
 
     public void OnClickCollectionBtn()
     {
+        data.SetUnseenSecondForm(false);
+        Show(data);
         if (data.IsUnLockedByLevel(CharactorLevel.Second)) SwitchTo(ShowsFirst ? CharactorLevel.Second : CharactorLevel.First);
         else if (data.GetManner == CharactorGetManner.Arena) CharacterUi.OfferInArena(data);
         else CharacterUi.Open(GameState.CharacterUnlockSecondDialog, data.Id);

@@ -30,6 +30,9 @@ public sealed class CharacterDetailItemKnowledge : CharacterDetailItemBase
     public Image UnivRolePieceIcon = null!;
     public Text UnivRolePieceNumText = null!;
 
+    /// <summary>The edge of that count for each main property, in the colour of its pieces.</summary>
+    public List<Color> UnivRolePieceEdges = [];
+
     public override CharacterDetailsUpEnum Kind => CharacterDetailsUpEnum.Knowledge;
 
     public override void RefreshCharactorInfo()
@@ -54,6 +57,7 @@ public sealed class CharacterDetailItemKnowledge : CharacterDetailItemBase
         UniversalRolePieceObj.SetActive(isOpen && !isAtTop && Data.rarityLevel >= CharactorRarityLevel.SSR);
         UnivRolePieceIcon.Sprite = CharacterUi.IconOf(universal);
         UnivRolePieceNumText.Text = $"{CharacterUi.CountOf(universal)}";
+        UnivRolePieceNumText.Outline = UnivRolePieceNumText.Outline! with { Color = UnivRolePieceEdges[Data.SpecailId - 1] };
     }
 
     public void OnClickLightUp()
