@@ -3,6 +3,7 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
@@ -113,6 +114,26 @@ public sealed class ClimbTowerTests : ActivityTest
         TimeManager.Skip(TimeSpan.FromDays(1));
         Diversified.FreshTicketByDate();
         Assert.Equal(5, Diversified.GetHadKeyCount());
+    }
+
+    [Fact]
+    public void AMailGivesKeysAndTicketsOnceAndARepairSetsThem()
+    {
+        var models = ClimbTowerPuzzleModelActivityManager.Instance;
+        Run(ActivityOpenStateType.PuzzleModel);
+        var before = (Diversified.GetHadKeyCount(), models.GetHadTicketCount());
+        Assert.Equal((before.Item1 + 3, before.Item2 + 3), CountsAfter(MessageItemType.COMMON));
+        Assert.Equal((3, 3), CountsAfter(MessageItemType.REPAIR_DATA));
+
+        (int, int) CountsAfter(MessageItemType type)
+        {
+            MailGrants.Apply(new()
+            {
+                type = type,
+                itemRewards = [new("ClimbTowerDiversifiedCurrentUpStairKeyDataKey_80", "3"), new("LasVegasCurrentTicketDataKey_8", "3")],
+            });
+            return (Diversified.GetHadKeyCount(), models.GetHadTicketCount());
+        }
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -87,6 +88,20 @@ public sealed class JigsawEventTests : ActivityTest
         Jigsaws.StartLevel((JigsawPuzzleEnumName)3, GameState.MyWorld, false, 0);
         Settle(2);
         Assert.Equal(1, Models.GetHadTicketCount());
+    }
+
+    [Fact]
+    public void TheLastJigsawGivesTheModelsThatAreLeftAndCountsAsAFinishedActivity()
+    {
+        var finished = 0;
+        GameApp.Event.RegisterEvent(LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity, (_, _) => finished++);
+        OpenPuzzleModels();
+        var jigsaws = Models.ActivityPuzzleDatasList.SelectMany(group => group.Jigsaws).ToList();
+        foreach (var jigsaw in jigsaws.SkipLast(1)) Jigsaws.RecordOf(jigsaw).WasFinished.Value = true;
+        Assert.False(Models.IsFinished());
+
+        Solve("Start");
+        Assert.Equal((true, true, 1), (Models.IsFinished(), Models.IsExchangeAllKitLevel(), finished));
     }
 
     [Fact]

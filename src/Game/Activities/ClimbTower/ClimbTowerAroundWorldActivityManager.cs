@@ -37,8 +37,9 @@ public sealed class ClimbTowerAroundWorldActivityManager() : CardTower(
 
     private CharactorData? Character => CharactorDataManager.Instance.GetCharactorDataById(charactorID);
 
-    /// <summary>True from its first round on.</summary>
-    public bool IsOpen() => GetActivityState() is ActivityOpenStateEnum.Started or ActivityOpenStateEnum.Ended;
+    /// <summary>True from its first round on, but not on a player's first day.</summary>
+    public bool IsOpen() =>
+        !IsBeforeSecondDay && GetActivityState() is ActivityOpenStateEnum.Started or ActivityOpenStateEnum.Ended;
 
     /// <summary>Whether the player has seen its kit's screen, which clears the red dot there.</summary>
     public bool GetEnterKitInfoWithRedPointStatus() => Number("IsEnterKitInfoWithRedPointKey").IsSet;

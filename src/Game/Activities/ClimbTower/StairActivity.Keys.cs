@@ -84,17 +84,14 @@ public abstract partial class StairActivity
         OnKeyCountChanged.Raise(0, 0, false);
     }
 
-    /// <summary>A reward mail gives keys by their stored key.</summary>
-    public virtual void AddData(string key, string value)
+    /// <summary>A reward mail has given keys. The mailbox itself has already raised their number.</summary>
+    public void AddData(string key, string value)
     {
-        if (key == keys.Name && IdList.Number(value) is > 0 and var count) ChangeUpStairKeyCount(count);
+        if (key == keys.Name) ChangeUpStairKeyCount(0);
     }
 
-    /// <summary>A repair mail sets the keys.</summary>
-    public virtual void CoverData(string key, string value)
-    {
-        if (key == keys.Name && int.TryParse(value, out var count) && count >= 0) ChangeUpStairKeyCount(count - keys.Value);
-    }
+    /// <summary>A repair mail has set the keys.</summary>
+    public void CoverData(string key, string value) => AddData(key, value);
 
     /// <summary>0 on the channels without videos.</summary>
     public int GetMaxWatchVideoResurrectionCount() => CNChannelTools.Instance.IsAdAvaiable() ? VideosALevel : 0;

@@ -49,6 +49,9 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
     /// <summary>The activity runs, and the player has something left to win.</summary>
     private protected bool IsUnderWay => IsActived() && !IsFinished();
 
+    /// <summary>True on the first day of a player who has not taken part yet, where the activity waits for the second.</summary>
+    private protected bool IsBeforeSecondDay => rules.StartsOnSecondDay && IsFirstParticipation() && Player.GetDay() < 2;
+
     private protected StairActivityRow? Row => field ??= Tables.Activities().Find(row => row.Id == rules.Id);
 
     private protected static PlayerDataManager Player => PlayerDataManager.Instance;
@@ -65,7 +68,7 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record) => FreshTicketByDate();
 
     public override bool IsActived(Kit kit = Kit.None) => base.IsActived(kit) && stairDatas.Count > 0
-        && !(rules.StartsOnSecondDay && IsFirstParticipation() && Player.GetDay() < 2);
+        && !IsBeforeSecondDay;
 
     public override bool IsFinished() => stairDatas.Count > 0 && HadFinishStairIndex() == stairDatas.Count - 1;
 

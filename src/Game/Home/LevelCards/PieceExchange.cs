@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Home;
@@ -10,8 +9,6 @@ namespace Brenvale.Game.Home;
 /// <summary>The levels that the two puzzle-model events trade for pieces.</summary>
 internal static class PieceExchange
 {
-    private const int PuzzleModelTask = 4;
-
     public static PuzzleModelActivity? EventOf(PlayMode mode) => mode switch
     {
         PlayMode.PlayMode_LasVegasPuzzle => ClimbTowerPuzzleModelActivityManager.Instance,
@@ -41,12 +38,7 @@ internal static class PieceExchange
     {
         PlayerDataManager.Instance.SetUnLockState(entry.Level, 1, false);
         pieces.ChangeItemPiecesCount(-need, true);
-        if (pieces.IsExchangeAllKitLevel())
-        {
-            GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity, PuzzleModelTask);
-            OstrelMgr.Instance.SendAfData($"theme_{entry.Kit}".ToLowerInvariant(), "1");
-        }
-
+        if (pieces.IsExchangeAllKitLevel()) pieces.ReportAllModelsWon();
         pieces.ReadyLevel(entry.Level);
         App.Current.Get<Settings>().SaveAgainstKill();
         entry.StartPuzzle();

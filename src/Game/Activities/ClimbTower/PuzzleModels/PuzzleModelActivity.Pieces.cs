@@ -1,5 +1,5 @@
-using System.Globalization;
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.ClimbTower;
@@ -10,6 +10,7 @@ public abstract partial class PuzzleModelActivity
     private const int TicketsOfPack = 8;
     private const int PiecesOfPack = 240;
     private const int SpeedUpDays = 14;
+    private const int DailyActivity = 4;
 
     private readonly StoredInt pieces;
     private readonly StoredInt piecesBefore;
@@ -63,20 +64,21 @@ public abstract partial class PuzzleModelActivity
     /// <summary>Sold in the last two weeks.</summary>
     public bool IsShowSpeedUpPackage() => IsActived() && !IsFinished() && End is { } end && end.Left.Days < SpeedUpDays;
 
-    /// <summary>A reward mail gives tickets or pieces by their stored key.</summary>
+    /// <summary>A reward mail has given tickets or pieces. The mailbox itself has already raised their number.</summary>
     public void AddData(string key, string value)
     {
-        if (!int.TryParse(value, CultureInfo.InvariantCulture, out var count)) return;
-        if (key == tickets.Name) ChangeTicketCount(count, true);
-        else if (key == pieces.Name) ChangeItemPiecesCount(count, true);
+        if (key == tickets.Name) ChangeTicketCount(0, true);
+        else if (key == pieces.Name) ChangeItemPiecesCount(0, true);
     }
 
-    /// <summary>A repair mail sets them.</summary>
-    public void CoverData(string key, string value)
+    /// <summary>A repair mail has set them.</summary>
+    public void CoverData(string key, string value) => AddData(key, value);
+
+    /// <summary>The player has every model: reports it, and counts it among the day's tasks.</summary>
+    internal void ReportAllModelsWon()
     {
-        if (!int.TryParse(value, CultureInfo.InvariantCulture, out var count)) return;
-        if (key == tickets.Name) ChangeTicketCount(count - tickets.Value, true);
-        else if (key == pieces.Name) ChangeItemPiecesCount(count - pieces.Value, true);
+        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity, DailyActivity);
+        ReportKitCompleted();
     }
 
     private static int Cash(StoredInt left)
@@ -100,6 +102,8 @@ public abstract partial class PuzzleModelActivity
     /// <summary>The last jigsaw gives the models that were not traded for.</summary>
     private void OnPuzzleBattleSuccessfulCallBack(int jigsaw)
     {
-        if (HoldsJigsaw((JigsawPuzzleEnumName)jigsaw) && IsAllLevelFinished()) Player.SyncActivityKitData((Kit)GetLevelKitId());
+        if (!HoldsJigsaw((JigsawPuzzleEnumName)jigsaw) || !IsAllLevelFinished() || IsExchangeAllKitLevel()) return;
+        Player.SyncActivityKitData((Kit)GetLevelKitId());
+        ReportAllModelsWon();
     }
 }
