@@ -70,7 +70,7 @@ public static class LevelBuilder
         var tree = LevelLight.Merge(level.Parts, level.Ground).ToTree();
         foreach (var piece in level.Pieces)
         {
-            if (piece.From == Side.None) piece.From = Sides.From(LevelLight.Merge([piece]), tree, level.Stages[0].CameraAngles.X);
+            if (piece.From == Side.None) Sides.Choose(level, piece, tree);
             else LevelRules.CheckSides(level, piece);
         }
 

@@ -106,7 +106,7 @@ internal sealed class LevelScene(Level level, ModelNode model)
         var slot = Item("object", piece.Id, piece.Middle);
         var size = Vector3.Max(max - min + SlotMargin * 2, level.IsBig ? LeastSlotOnBoard : LeastSlot);
         slot.Add(new XAttribute("layer", "AssemblyLayer"), new XElement("BoxCollider", new XAttribute("size", Text(size))));
-        var controller = Part("AssemblyController", ("itemObj", PathOf(piece.Id)), ("direction", (int)piece.From));
+        var controller = Part("AssemblyController", ("itemObj", PathOf(piece.Id)), ("direction", (int)(piece.From | piece.OpenFrom)));
         if (piece.After.Count > 0) controller.Add(new XAttribute("hideObjList", string.Join(", ", piece.After.Select(PathOf))));
         if (hasFootprint) controller.Add(new XAttribute("hideObjFinishList", piece.Id + "_footprint"));
         slot.Add(controller);

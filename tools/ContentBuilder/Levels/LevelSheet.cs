@@ -60,7 +60,7 @@ internal static class LevelSheet
         var tree = LevelLight.Merge(level.Parts, level.Ground).ToTree();
         foreach (var piece in level.Pieces)
         {
-            if (piece.From == Side.None) piece.From = Sides.From(LevelLight.Merge([piece]), tree, level.Stages[0].CameraAngles.X);
+            if (piece.From == Side.None) Sides.Choose(level, piece, tree);
             else Report(level, () => LevelRules.CheckSides(level, piece));
         }
 

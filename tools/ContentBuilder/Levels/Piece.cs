@@ -25,8 +25,11 @@ internal sealed class Piece
     /// <summary>On the grid of vertices, so that the piece and the same part of the finished model take the space of one.</summary>
     public Vector3 Middle => MiddleOf(Bounds);
 
-    /// <summary>The sides from which its slot can be hit.</summary>
+    /// <summary>The sides from which it is well seen, and its slot can be hit.</summary>
     public Side From { get; set; }
+
+    /// <summary>Further sides from which its slot can be hit.</summary>
+    public Side OpenFrom { get; set; }
 
     /// <summary>The side that the recipe names first, from which the tray shows the piece if it is not seen edge-on there.</summary>
     public Side FirstSide { get; init; }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Models.Geometry;
 using Brenvale.ContentBuilder.Models.Light;
 using Brenvale.ContentBuilder.Models.Studio;
@@ -25,13 +26,15 @@ internal static class Sides
     /// <summary>How far round the model the viewer stands, in degrees.</summary>
     public static float YawOf(Side side) => 90 * All.ToList().IndexOf(side);
 
-    /// <summary>The sides from which a piece is well seen while everything stands.</summary>
-    public static Side From(Solid piece, TriangleTree all, float pitch)
+    /// <summary>
+    /// Chooses the sides of a piece whose recipe names none: those from which it is well seen in the finished model. Its slot can also be
+    /// hit from where only later pieces will hide it, as a house's front can before its porch stands.
+    /// </summary>
+    public static void Choose(Level level, Piece piece, TriangleTree all)
     {
-        var largest = Largest(piece);
-        var seen = All.Select(side => AmountSeen(largest, all, View.From(pitch, YawOf(side), 1).Back)).ToArray();
-        var most = seen.Max();
-        return All.Where((_, i) => seen[i] >= most * (i == 0 ? EnoughInFront : Enough)).Aggregate(Side.None, (sides, side) => sides | side);
+        var (own, pitch) = (LevelLight.Merge([piece]), level.Stages[0].CameraAngles.X);
+        piece.From = From(own, all, pitch);
+        piece.OpenFrom = From(own, LevelLight.Merge(level.Before(piece).Append(piece)).ToTree(), pitch);
     }
 
     public static IEnumerable<Side> Each(Side sides) => All.Where(side => sides.HasFlag(side));
@@ -51,6 +54,14 @@ internal static class Sides
         var (largest, towardsViewer) = (Largest(piece), View.From(pitch, YawOf(side), 1).Back);
         var whole = AmountSeen(largest, new TriangleTree([]), towardsViewer);
         return whole > 0 ? AmountSeen(largest, others, towardsViewer) / whole : 0;
+    }
+
+    private static Side From(Solid piece, TriangleTree all, float pitch)
+    {
+        var largest = Largest(piece);
+        var seen = All.Select(side => AmountSeen(largest, all, View.From(pitch, YawOf(side), 1).Back)).ToArray();
+        var most = seen.Max();
+        return All.Where((_, i) => seen[i] >= most * (i == 0 ? EnoughInFront : Enough)).Aggregate(Side.None, (sides, side) => sides | side);
     }
 
     /// <summary>How many pixels the model covers.</summary>

@@ -35,13 +35,14 @@ internal readonly record struct Cover(int Rows, float Width, float Thick, float 
         return solid;
     }
 
-    /// <summary>What the tiles lie on, as seen from below and from the sides.</summary>
+    /// <summary>What the tiles lie on; from above it shows as the dark joints between them.</summary>
     private void AddBoard(Solid solid, Vector2 half, float length)
     {
         var under = -Thick * 0.6f;
         var (left, right) = (new Vector3(-half.X, under, 0), new Vector3(half.X, under, 0));
         var (upperLeft, upperRight) = (new Vector3(-half.Y, under, length), new Vector3(half.Y, under, length));
         solid.AddFace(-Vector3.UnitY, 0.8f, left, right, upperRight, upperLeft);
+        solid.AddFace(Vector3.UnitY, 0.45f, left with { Y = 0 }, right with { Y = 0 }, upperRight with { Y = 0 }, upperLeft with { Y = 0 });
         solid.AddFace(-Vector3.UnitZ, 0.85f, left, right, right with { Y = 0 }, left with { Y = 0 });
         var over = Thick * 0.3f;
         solid.AddFace(-Vector3.UnitX, 0.85f, left, upperLeft, upperLeft with { Y = over }, left with { Y = over });
