@@ -177,9 +177,10 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
 
     public bool HasSpecialPackageFlag() => WasPackageOffered.Value;
 
-    /// <summary>Offers the package during its sale, once on this device.</summary>
+    /// <summary>Offers the package during its sale, once on this device. The draws of the welcome gift are to be enjoyed first.</summary>
     public void ShowSpecialPackageDialog()
     {
+        if (Data is not { totalHunchTimes: > Free_Gift_Ticket_Num }) return;
         if (WasPackageOffered.Value || SaleEnd.IsOver || !OfferPacing.AreOffersAllowed || !OfferUi.IsPaymentEnabled) return;
 
         WasPackageOffered.Value = true;

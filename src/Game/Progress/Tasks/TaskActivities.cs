@@ -78,7 +78,7 @@ internal static class TaskActivities
             DailyTaskNewType.JoinCivilizationTree => isLive && IsUnlocked(FunctionIdType.CivilizationTree),
             DailyTaskNewType.JoinCombos => isLive && Levels > LevelsBeforeCombos,
             DailyTaskNewType.JoinGacha => isLive && Levels > LevelsBeforeGacha,
-            DailyTaskNewType.JoinDailyGacha => isLive,
+            DailyTaskNewType.JoinDailyGacha => isWaiting || (isStarted && IsUnlocked(FunctionIdType.DailyGacha)),
             DailyTaskNewType.JoinStoreWatchAd or DailyTaskNewType.WatchVideoAd => !CNChannelTools.Instance.IsHardCodeChannel(),
             DailyTaskNewType.JoinExpMystery or DailyTaskNewType.JoinStarMystery or DailyTaskNewType.JoinMystery =>
                 MysteryManager.Instance.IsActived(),

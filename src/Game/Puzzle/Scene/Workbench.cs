@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -22,6 +23,7 @@ public sealed class Workbench : Component
 
     protected override void OnCreated()
     {
+        Resources.Load<SceneObject>("prefab/Puzzle/Rooms/" + RoomOf(CityOf(Play.currentLevel))).OrNone()?.Copy(Room);
         foreach (var mesh in Room.GetAllBelow<MeshRenderer>(withInactive: true)) mesh.CastsShadows = false;
     }
 
@@ -37,6 +39,20 @@ public sealed class Workbench : Component
         Room.LocalPosition = back * (radius + WallGap * scale) - Vector3.UnitY * TurntableHeight;
         Room.LocalAngles = new Vector3(0, float.RadiansToDegrees(MathF.Atan2(back.X, back.Z)), 0);
         Room.LocalScale = new Vector3(scale);
+    }
+
+    private static string RoomOf(City city) => city switch
+    {
+        City.Kyoto => "Kyoto",
+        _ => "Workshop",
+    };
+
+    /// <summary>A kit is at home in the city that has models of it.</summary>
+    private static City CityOf(PuzzleName level)
+    {
+        var player = PlayerDataManager.Instance;
+        var kit = player.GetKitDataByPuzzleName(level)?.levelIdList.Select(id => (PuzzleName)id) ?? [];
+        return kit.Prepend(level).Select(player.GetPuzzleCityByLevelName).FirstOrDefault(city => city != City.None);
     }
 
     // Once and not in every frame, because the result's live camera view then clears in its own way.
