@@ -25,7 +25,9 @@ public sealed class DailyGachaTests : DailyGachaTest
         Assert.Equal(before, Tickets);
         Assert.True(Daily.Data!.getNum > 0);
 
-        Click("DailyGachaSpecialPackagePanel/BuyBtn");
+        // The sale has begun, but its offer opens by itself only after draws that were paid for.
+        Assert.Equal(GameState.DailyGachaPanel, Ui.GetCurrentState());
+        Click("TimeDiscountBtn", "DailyGachaSpecialPackagePanel/BuyBtn");
         Pay();
         Assert.Equal(before + 10, Tickets);
 
