@@ -31,9 +31,6 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
     public SceneObject NewRecordObj = null!;
     public Button ShareButton = null!;
 
-    /// <summary>The picture is shared on every channel that supports it; otherwise only where the game shows videos, too.</summary>
-    public bool IsSharedEverywhere = true;
-
     /// <summary>Tells how many combos a prop has raised, where props can be taken along.</summary>
     public Text? UpgradesText;
 
@@ -52,13 +49,13 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
         Time.SetActive(!SecondWorldPuzzleManager.isActivityPuzzle);
         TimeTotalTimeText.Text = NewRecordBadge.Format(DescriptionPage.SecondsOf(level));
         OperateScoreText.Text = Texts.Number(result.operateScore);
-        OperateNewRecord.SetActive(result.isBreaking == 1);
+        OperateNewRecord.SetActive(result is { isBreaking: 1, oldStar: >= 0 });
         ScoreInfoText.Text = Texts.Number(result.score);
-        NewRecordObj.SetActive(result.newScore);
+        NewRecordObj.SetActive(result is { newScore: true, oldStar: >= 0 });
         UpgradesText.OrNone()?.Text = Texts.Get(TextId.CombosRaised, Scoring.changeComboCount);
         UpgradesText.OrNone()?.Owner.SetActive(Scoring.changeComboCount > 0);
         var channel = CNChannelTools.Instance;
-        ShareButton.Owner.SetActive(channel.IsSupportShared() && (IsSharedEverywhere || !channel.IsHardCodeChannel()));
+        ShareButton.Owner.SetActive(channel.IsSupportShared() && !channel.IsHardCodeChannel());
     }
 
     public override void Reset()
