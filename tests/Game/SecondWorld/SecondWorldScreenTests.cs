@@ -51,15 +51,7 @@ public sealed class SecondWorldScreenTests : IDisposable
     [Fact]
     public void AKillDuringTheCoinVideoShowsTheResultAgainAndPaysOnce()
     {
-        Build();
-        new StoredInt(VideoRelief.CoinWorld2PuzzleKey, KeyStore.Account).Value = (int)FirstLevel;
-        World.RecordExceptionLevelData(false);
-        game.App.Run(1);
-        game.KillHere();
-        game.Restart();
-        game.App.RunUntil(() => World.isGetCityFromServer);
-        Assert.True(World.IsHaveAdExceptionData(FirstLevel));
-
+        KillDuringTheCoinVideo();
         SecondWorldPuzzleManager.Instance.StartPuzzle(FirstLevel);
         game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.SecondWorldResultPanel));
         game.App.Run(2);
@@ -67,6 +59,28 @@ public sealed class SecondWorldScreenTests : IDisposable
         Hand.Click("CoinBtn");
         game.App.Run(3);
         Assert.Equal((coins + 450, false), (Coins, World.IsHaveAdExceptionData(FirstLevel)));
+    }
+
+    [Fact]
+    public void ALaterResultSettlesAnInterruptedOne()
+    {
+        KillDuringTheCoinVideo();
+        World.SetUpCharacterList([World.GetCharacterList(World.GetCharacterTerms(FirstLevel + 1))[0].Id]);
+        var isSent = false;
+        World.SendChallengeLevelReq(FirstLevel + 1, isSkipped: false, [0, 1, 0, 0, 0], new(new int[5]), _ => isSent = true);
+        game.App.RunUntil(() => isSent);
+        Assert.False(World.IsHaveAdExceptionData(FirstLevel));
+    }
+
+    [Fact]
+    public void AModelWithoutAStarCannotStandOnTheHomePage()
+    {
+        SecondWorldPuzzleManager.Instance.StartPuzzle(FirstLevel);
+        new LevelHand(game.App, Hand).FinishLevel();
+        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.SecondWorldResultPanel));
+        game.App.Run(2);
+        Assert.True(Hand.Sight.CanTouch("ClaimBtn"));
+        Assert.False(Hand.Sight.CanTouch("GuideMainTutorial"));
     }
 
     [Fact]
@@ -102,6 +116,18 @@ public sealed class SecondWorldScreenTests : IDisposable
         game.Open(GameState.CharacterChoiceGuidePanel);
         var roles = new CharacterRecommendation(FirstLevel + 2).List();
         Assert.Equal([true, false, false], roles.Select(role => role.IsOwned));
+    }
+
+    private void KillDuringTheCoinVideo()
+    {
+        Build();
+        new StoredInt(VideoRelief.CoinWorld2PuzzleKey, KeyStore.Account).Value = (int)FirstLevel;
+        World.RecordExceptionLevelData(false);
+        game.App.Run(1);
+        game.KillHere();
+        game.Restart();
+        game.App.RunUntil(() => World.isGetCityFromServer);
+        Assert.True(World.IsHaveAdExceptionData(FirstLevel));
     }
 
     private void Build()

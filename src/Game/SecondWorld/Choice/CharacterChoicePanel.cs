@@ -24,6 +24,7 @@ public sealed class CharacterChoicePanel : CharacterChoiceSheet
     public override void OnCloseBtnCallBack()
     {
         if (UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel)) return;
+        World.isAutoOperate = false;
         if (choice.IsReplay) World.IsThreeStarReplay = false;
         Close();
     }

@@ -82,6 +82,8 @@ public sealed partial class SecondWorldManager
 
     private void Adopt(ChallengeLevelData result, bool isSkipped)
     {
+        // The server pays with it what an interrupted result still owed.
+        if (storedResult.Value != "") ClearExceptionLevelData(isTurntable: false, levelId: 0);
         lastResult = result;
         TakeWheel(result);
         SetStars(result);

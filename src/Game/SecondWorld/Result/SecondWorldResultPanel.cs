@@ -39,6 +39,10 @@ public sealed class SecondWorldResultPanel : Component, IResultScreen
     /// <summary>Only looking at a model with three stars has no result.</summary>
     private bool HasResult => World.isAutoOperate || World.IsThreeStarReplay || World.GetPuzzleLevelStarNum(Level) < MostStars;
 
+    /// <summary>The level has a star, or wins its first one by this result. Only such a model can stand on the home page.</summary>
+    private bool HasStar => World.GetFinishStatus(Level)
+        || (World.GetStarNeedByPuzzle(Level) is [var need, ..] && SecondWorldPuzzleManager.Instance.GetCurCombosScore() >= need);
+
     /// <summary>Shows a result that was sent from the character choice, which it closes.</summary>
     public static void Receive(NetReply<ChallengeLevelData> reply) =>
         HomeUi.Find<SecondWorldResultPanel>(GameState.SecondWorldResultPanel).OrNone()?.OnResult(reply);
@@ -94,6 +98,7 @@ public sealed class SecondWorldResultPanel : Component, IResultScreen
         showEnd.Owner.SetActive(false);
         Pictures.Prepare();
         GuideMainTutorial.Refresh();
+        if (!HasStar) GuideMainTutorial.Owner.SetActive(false);
         if (isInterrupted) ShowResult(World.GetLevelData(Level)!, isInterrupted);
         else showMode.Show(Level, Play.HasBeatenTime && !World.isAutoOperate);
     }
