@@ -2,6 +2,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
+using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -83,6 +84,7 @@ public sealed partial class ArenaManager
         UpdateFallRewardItem(result.bonusItem);
         Season?.photoGetTimes = result.rewardPhotoTime;
         if (result.bagPhotoNum > 0) Player.SetGoods(GoodsType.Photo, result.bagPhotoNum);
+        SevenSignManager.Instance.AddTaskFinishCount(SevenSignTaskType.JoinArena, 1);
         if (result.win) DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.ArenaWinTimes);
         (TaskProgressOldNum, TaskProgressNewNum) = (result.oldNum, result.newNum);
         SaleGiftManager.Instance.TryResetArenaTotalWinTimes();

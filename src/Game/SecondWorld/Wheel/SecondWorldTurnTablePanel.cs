@@ -15,6 +15,7 @@ namespace Brenvale.Game.SecondWorld;
 public sealed class SecondWorldTurnTablePanel : DataPanelBase
 {
     private const float RewardSeconds = 2;
+    private const int TicketsOfWheel = 9;
 
     public TurntableSpin Spinner = null!;
     public List<TurntableSlot> Slots = [];
@@ -107,6 +108,8 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
             ThinkingEventKey.event_3star_rotary, turntable.ReportKind, spin.turntableId,
             spin.turntableData.Count(slot => slot.isReceive == 1), (int)paidBy);
         var (goods, count) = GainOf(spin);
+        if (goods == GoodsType.DailyGacha_Ticket)
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.system_gacha_ticket, TicketsOfWheel, count);
         Purse.LeaveOut(goods, count);
         Spinner.Spin(Math.Max(order.IndexOf(spin.turntableId), 0), () => ShowReward(spin));
     }
