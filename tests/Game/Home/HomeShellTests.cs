@@ -50,6 +50,22 @@ public sealed class HomeShellTests : HomeTest
     }
 
     [Fact]
+    public void TheCollectionsTotalStaysTheSameWhenTheNextVersionsKitsAppear()
+    {
+        Release(0);
+        var total = Player.MathfProgressData().m_allCount;
+        Release(1);
+        Assert.Equal(total, Player.MathfProgressData().m_allCount);
+
+        void Release(int isOn)
+        {
+            App.Current.Get<Settings>().Set("GameReleaseSwitch_201_local", isOn);
+            Game.Restart();
+            Assert.Equal(isOn == 1, GameReleaseManager.Instance.GetCurVerGameRelease());
+        }
+    }
+
+    [Fact]
     public void TheTopBarCountsUpToTheNewAmount()
     {
         var (bar, before) = (Panel<TopInfoUI>(GameState.MyWorld), Player.GetGoods(GoodsType.Coin));

@@ -10,7 +10,7 @@ public static class ProgressSummary
     {
         /// <summary>
         /// Counts the levels of both worlds and of the release's kits; one that a city and a theme list counts twice.
-        /// Kits of locked and coming activities count too, so that the total stays the same while the player builds.
+        /// Kits of locked and coming activities and of the next version count too, so that the total always stays the same.
         /// </summary>
         public ProgressData MathfProgressData()
         {
@@ -36,7 +36,7 @@ public static class ProgressSummary
         [.. ids.Select(id => (PuzzleName)id).Where(player.levelDataDic.ContainsKey)];
 
     private static IEnumerable<ThemeData> Themes(PlayerDataManager player) => player.themeDataDic.Values.UnionBy(
-        GameReleaseManager.Instance.GetThemeArray().Select(player.InitThemeDataById).Where(theme => theme.themeId != 0),
+        GameReleaseManager.Instance.GetAllThemes().Select(player.InitThemeDataById).Where(theme => theme.themeId != 0),
         theme => theme.themeId);
 
     private static List<int> LevelsOf(PlayerDataManager player, ThemeData theme)

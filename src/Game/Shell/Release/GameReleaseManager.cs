@@ -61,6 +61,9 @@ public sealed class GameReleaseManager : InnerSingleton<GameReleaseManager>
 
     public int[] GetThemeArray() => ReleasedContent.Themes(isCurVerGameReleaseOn);
 
+    /// <summary>Those of the next version, too.</summary>
+    public int[] GetAllThemes() => ReleasedContent.Themes(isNextVersion: true);
+
     public int[] GetAchieveDataArray() => ReleasedContent.Achievements(isCurVerGameReleaseOn);
 
     public List<int> GetComingSoonCityIds() => [2369, -1];
