@@ -30,7 +30,7 @@ internal static class GoToActivityRoutes
     {
         if (RouteOf(entry.Data.playMode, entry.Kit) is not { } own) return false;
         var route = LeadsToTimedGacha(own, entry.Kit) ? TimedGachaRoute(entry.Kit) : own;
-        if (route.IsLater) HomeUi.Toast(TextId.KitInLaterRound);
+        if (route.IsLater) HomeUi.Toast(TextId.KitComesLater);
         else if (route.IsEnded || !route.IsRunning()) ActivityLevelRoutes.ToastClosed(route.IsEnded);
         else ActivityLevelRoutes.AskToGo(route.Name, () => Go(route));
         return true;

@@ -42,7 +42,7 @@ public sealed class KitDetailTests : KitTest
     [InlineData(Kit.PersianPalace, TextId.ActivityNotOpen)]
     [InlineData(Kit.SilkRoadCaravan, TextId.ActivityNotOpen)]
     [InlineData(Kit.StadiumDistrict, TextId.ActivityNotOpen)]
-    [InlineData(Kit.DwarvenMine, TextId.KitInLaterRound)]
+    [InlineData(Kit.DwarvenMine, TextId.KitComesLater)]
     public void AnEventThatCannotBeEnteredSaysWhetherItIsOver(Kit kit, int text)
     {
         OpenKit(kit);
