@@ -16,6 +16,7 @@ public sealed class ClimbTowerDiversifiedActivityManager() : ReleaseTower(
         OddKeys = ImmutableDictionary.CreateRange(
         [
             KeyValuePair.Create("CardVolumeBuyCountDataKey", "ClimbTowerDiversifiedtCardVolumeBuyCountDataKey"),
+            KeyValuePair.Create("VipIsGetDateKeyDateKey", "ClimbTowerDiversifiedtVipIsGetDateKeyDateKey"),
             KeyValuePair.Create("IsHadOpenRankListPanelDataKey", "ClimbTowerDiversifieIsHadOpenRankListPanelDataKey"),
             KeyValuePair.Create("IsHadOpenRankRewadAlertDataKey", "ClimbTowerDiversifieIsHadOpenRankRewadAlertDataKey"),
             KeyValuePair.Create("WatchVideoResurrectionCountKey", "ClimbTowerDiversifieWatchVideoResurrectionCountKey"),
