@@ -4,6 +4,7 @@ using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
+using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -102,6 +103,18 @@ public sealed class JigsawEventTests : ActivityTest
 
         Solve("Start");
         Assert.Equal((true, true, 1), (Models.IsFinished(), Models.IsExchangeAllKitLevel(), finished));
+    }
+
+    [Fact]
+    public void TheFirstJigsawStartsTheTimeOfTheRanking()
+    {
+        StartRound(ActivityOpenStateType.PuzzleModel);
+        var hasEntered = new RankBoardKeys("PuzzleModel", RankListPuzzleModelManager.Instance.Id).HasEntered;
+        Assert.False(hasEntered.Value);
+        AssetProvider.Instance.UseSimulatedPath = true;
+        Jigsaws.StartLevel(Models.GetJigsawPuzzleLevelId(), GameState.MyWorld, false, 0);
+        Settle(2);
+        Assert.True(hasEntered.Value);
     }
 
     [Fact]

@@ -60,6 +60,17 @@ public sealed class RankListTests : HomeTest
     }
 
     [Fact]
+    public void AFinishedModelOfTheWorldTourGetsAPlace()
+    {
+        var tour = RankListManagerAroundWorld.Instance;
+        Player.SetFinishStatus((PuzzleName)Player.GetKitLevelList(tour.Kit)[0], true);
+        Settle();
+        tour.OpenRankList(0, RankBoard.maxShowEveryTime, tour.Kit);
+        Settle();
+        Assert.NotEqual("–", Own("Place", tour));
+    }
+
+    [Fact]
     public void ABoardWithoutAPrizeExplainsItsRules()
     {
         var board = RankListManagerAroundWorld.Instance;
@@ -102,8 +113,8 @@ public sealed class RankListTests : HomeTest
         Assert.False(Ui.IsOpenPanel(GameState.RankListPanel));
     }
 
-    private static string Own(string name) =>
-        Ui.GetObjByGameState(GameState.RankListPanel)!.FindDeep("OwnRow")!.FindDeep(name)!.Get<Text>()!.Text;
+    private static string Own(string name, RankBoard? board = null) =>
+        Ui.GetObjByGameState((board ?? Board).Kind.Screen)!.FindDeep("OwnRow")!.FindDeep(name)!.Get<Text>()!.Text;
 
     private void UseCalendar()
     {
@@ -113,7 +124,12 @@ public sealed class RankListTests : HomeTest
         File.Copy(Path.Combine(AppContext.BaseDirectory, "Rules", "Residents.json"), Path.Combine(server.RuleFolder, "Residents.json"));
         File.WriteAllText(
             Path.Combine(server.RuleFolder, "Calendar.json"),
-            """{ "ClimbTowerDiversified": { "days": 14, "pause": 14, "offset": 7, "kits": [208] } }""");
+            """
+            {
+              "ClimbTowerDiversified": { "days": 14, "pause": 14, "offset": 7, "kits": [208] },
+              "ClimbTowerAroundWorld": { "days": 14, "pause": 14, "offset": 7, "kits": [30] }
+            }
+            """);
         server.Start();
     }
 

@@ -146,6 +146,7 @@ public static class LoginLoad
     private static void LoadFeatures(PlayerDataManager player)
     {
         Try(() => RankListManager.Instance.LoadData());
+        Try(() => RankListManagerAroundWorld.Instance.LoadData());
         Try(() => RankListPuzzleModelManager.Instance.LoadData());
         Try(() => MyWorldManager.Instance.LoadData());
         Try(() => PlayerHeadManager.Instance.ResetDataFromServer());

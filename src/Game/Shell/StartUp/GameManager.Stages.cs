@@ -81,6 +81,7 @@ public sealed partial class GameManager
         Try(() => TellWhoThisIs());
         Try(() => AssetProvider.Instance.InitABInfo());
         Try(() => RankListManager.Instance.Init());
+        Try(() => RankListManagerAroundWorld.Instance.Init());
         Try(() => RankListPuzzleModelManager.Instance.Init());
         Try(() => ReadLevelTimeSwitch());
         Try(() => HandleVersionUpdate());

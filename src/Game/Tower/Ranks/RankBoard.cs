@@ -87,6 +87,7 @@ public abstract partial class RankBoard(RankBoardKind kind) : IKitRankList, IOpe
         if (!IsOf(kit)) return;
 
         UIManager.Instance.Show<RankListPanel>(kind.Screen, UIGroup.SECOND)?.Init(this);
+        if (kind.LeaderType != ActRankListType.None) RankListTop1DataManager.Instance.RequestActRankListTop1ReqData();
         OstrelMgr.Instance.SendAfData($"{kind.Report}", "1");
         ThinkingMgr.Instance.Dispatch(kind.Report, 1);
     }
@@ -98,7 +99,7 @@ public abstract partial class RankBoard(RankBoardKind kind) : IKitRankList, IOpe
             reply =>
             {
                 var page = reply is { code: NetWorkErrorCode.OK } ? reply.data : null;
-                if (page is { myRank: MyRankGetResult.Unknown } && FinishedLevels > 0) Report();
+                if (page is { myRank: < 0 } && FinishedLevels > 0) Report();
                 onLoaded(page);
             },
             ("actId", Id),

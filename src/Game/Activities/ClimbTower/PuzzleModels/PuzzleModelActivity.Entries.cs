@@ -4,6 +4,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
@@ -117,6 +118,7 @@ public abstract partial class PuzzleModelActivity
     {
         if (!HoldsJigsaw(jigsaw)) return;
         visits.Value++;
+        RankListPuzzleModelManager.Instance.OnStartActivityLevel();
         if (from == GameState.puzzleResultPanel) return;
         var type = GetCurrentEntryPuzzleType();
         SetCurrentEntryPuzzleType(EntryPuzzleType.None);
