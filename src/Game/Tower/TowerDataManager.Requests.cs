@@ -24,6 +24,7 @@ public sealed partial class TowerDataManager
         towers.Value = reply;
         Adopt(reply.changeItemList);
         var sky = reply.wanTowerData;
+        GetActivityOpenStateData()?.redPoint = sky.redPoint;
         SetTicketOffer(Sky, sky.ticketsBuySum, sky.totalTicketsSum, reply.freeItemList);
         SetTicketOffer(TowerAttributeValue.RW, reply.attribTicketsBuySum, reply.attribTotalTicketsSum, reply.attribFreeItemList);
         OnRefreshEntranceAction.Raise();

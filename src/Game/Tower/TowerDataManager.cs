@@ -121,8 +121,7 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
         OnRefreshEntranceAction.Raise();
     }
 
-    public bool IsShowTowerRedPoint() => GetActivityOpenStateData() is { redPoint: > 0 }
-        || Towers is { wanTowerData.redPoint: > 0 }
+    public bool IsShowTowerRedPoint() => (GetActivityOpenStateData()?.redPoint ?? Towers?.wanTowerData.redPoint) > 0
         || Towers?.attribTowerDataList.Exists(tower => tower is { redPoint: > 0, openState: > 0 }) == true
         || (IsFunctionUnlock() && IsActTowerFunctionUnlock() && IsShowNewIcon());
 

@@ -119,12 +119,15 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows
     private void ShowFirstTime(TowerOneData data)
     {
         wasFilled = true;
-        Countdown.Show(leftTimeText, Deadline.In(TimeSpan.FromMilliseconds(data.resTimes)));
+        Countdown.Show(leftTimeText, Deadline.In(TimeSpan.FromMilliseconds(data.resTimes)), TimeLeft);
         List.MoveTo(NextRow, StoreyBelowTop);
         if (!IsAfterLevel) Towers.SeenCoins = data.piggyBank?.gold ?? 0;
         if (IsSky) GreetInSkyTower();
         else if (Towers.HasBankGrown) OnPiggyBankBtnCallBack();
     }
+
+    private static string TimeLeft(long seconds) =>
+        seconds > 0 ? U2TimeUtils.CommonTimeFormat(seconds) : Texts.Get(TextId.KitActivityEnded);
 
     /// <summary>The guide comes first, then a new badge, then help after a lost floor.</summary>
     private void GreetInSkyTower()

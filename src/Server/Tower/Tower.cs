@@ -114,7 +114,7 @@ internal sealed class Tower
 
         (State.Floors, State.Best) = (floor.Number, Math.Max(State.Best, floor.Number));
         State.Waiting[floor.Number] = Plain;
-        if (Round.IsRunning) Ranks().Enter(new(player.UserId, floor.Number, player.Now.ToUnixTimeMilliseconds()));
+        if (!IsSky || Round.IsRunning) Ranks().Enter(new(player.UserId, floor.Number, player.Now.ToUnixTimeMilliseconds()));
     }
 
     /// <summary>Pays the floor that was played last; a video doubles its reward.</summary>

@@ -47,12 +47,17 @@ public sealed class TowerPlayTests : IDisposable
         StartWithThree();
         new LevelHand(game.App, Hand).FinishLevel();
         LeaveResult("BackBtn");
+        OverallActivityManager.Instance.RequestActivityOpenStateData(false);
+        game.App.RunUntilIdle();
+        Assert.True(Towers.IsShowTowerRedPoint());
         Hand.Click("LostRewardObj");
         game.App.RunUntilIdle();
         Hand.Click("GetBtn");
         game.App.RunUntilIdle();
+        Towers.Load();
+        game.App.RunUntilIdle();
 
-        Assert.Equal(22, Owned(GoodsType.Tower_Token));
+        Assert.Equal((22, false), (Owned(GoodsType.Tower_Token), Towers.IsShowTowerRedPoint()));
     }
 
     [Fact]
