@@ -30,6 +30,14 @@ internal sealed class SevenSign(Player player)
         }
     }
 
+    /// <summary>Counts today, once.</summary>
+    public void CountLogin()
+    {
+        var today = DailyAllowance.DayOf(player.Now);
+        if (State.LastLogin == today) return;
+        (State.LastLogin, State.LoginDays) = (today, State.LoginDays + 1);
+    }
+
     /// <summary>Pays a finished task; nothing for one that was paid before.</summary>
     /// <returns>False when it is not finished.</returns>
     public bool ClaimTask(int id, SevenSignGlobalData reply)
@@ -145,13 +153,6 @@ internal sealed class SevenSign(Player player)
                     >= SevenSignCondition.Parse(task.FinishCond).Threshold ? 1 : 0,
             _ => 0,
         };
-
-    private void CountLogin()
-    {
-        var today = DailyAllowance.DayOf(player.Now);
-        if (State.LastLogin == today) return;
-        (State.LastLogin, State.LoginDays) = (today, State.LoginDays + 1);
-    }
 
     private void Pay(List<CBagItem> goods, SevenSignGlobalData reply)
     {

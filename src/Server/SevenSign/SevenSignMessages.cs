@@ -7,7 +7,12 @@ internal sealed class SevenSignMessages() : ActivityMessages(ActivityOpenStateTy
 {
     public override void Map(MessageRoutes routes)
     {
-        routes.On(NetMessageId.SEVEN_SIGN_GLOBAL_CONFIG, (Player player) => Answer(player, (_, _) => true));
+        // The game asks while it logs in, before the login itself is counted.
+        routes.On(NetMessageId.SEVEN_SIGN_GLOBAL_CONFIG, (Player player) => Answer(player, (sign, _) =>
+        {
+            sign.CountLogin();
+            return true;
+        }));
         routes.On(NetMessageId.SEVEN_SIGN_TASK_REWARD, (Player player, SevenSignTaskRewardReqData request) =>
             Answer(player, (sign, reply) => sign.ClaimTask(request.taskId, reply)));
         routes.On(NetMessageId.SEVEN_SIGN_Box_REWARD, (Player player, SevenSignBoxRewardReqData request) =>

@@ -102,6 +102,9 @@ public sealed partial class PuzzleManager
         {
             if (paid > 0) play.Route.Activity!.ChangeUpStairKeyCount(paid);
 
+            // Only this level was to be skipped.
+            SecondWorldManager.Instance.isAutoOperate = false;
+
             // A combo run is left by its level screen, which has not opened.
             play.Options = options with { IsComboRun = false };
             play.ExitBattle();
