@@ -38,7 +38,7 @@ public sealed class LevelBuilderTests : IDisposable
         Assert.Equal(Layers.Find("AssemblyLayer"), slot.Layer);
         Assert.Null(slot.Get<Renderer>());
         Assert.Equal(1.15f, slot.Position.Y, 3);
-        Assert.Equal(new Vector3(1.6f, 0.6f, 0.6f), slot.Get<BoxCollider>()!.Size);
+        Assert.Equal(new Vector3(1.6f, 1, 1), slot.Get<BoxCollider>()!.Size);
         Assert.False(stage.FindChild("A02_item")!.ActiveSelf);
         Assert.Equal(slot.Position, stage.FindChild("A02_item")!.Position);
 
@@ -106,7 +106,7 @@ public sealed class LevelBuilderTests : IDisposable
         Open("levelarch");
         app.Get<Scenes>().Load("LevelArch");
         app.Step(0.1f);
-        Assert.Equal(new Vector3(0.7f, 1.1f, 0.7f), app.World.Find("Level")!.FindDeep("A02")!.Get<BoxCollider>()!.Size);
+        Assert.Equal(new Vector3(1, 1.1f, 1), app.World.Find("Level")!.FindDeep("A02")!.Get<BoxCollider>()!.Size);
     }
 
     [Fact]

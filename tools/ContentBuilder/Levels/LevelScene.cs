@@ -15,8 +15,8 @@ internal sealed class LevelScene(Level level, ModelNode model)
     // Half a finger's width beside its place a piece still hits its slot, however flat or small it is, but not over the next window.
     private static readonly Vector3 LeastSlot = new(0.55f);
 
-    // The board of a kit is seen from further away.
-    private static readonly Vector3 LeastSlotOnBoard = new(1);
+    // Nothing tells where exactly on the grass a cow stands, and the board of a kit is seen from further away.
+    private static readonly Vector3 LeastFreeSlot = new(1);
     private static readonly Vector3 SlotMargin = new(0.15f);
 
     /// <summary>The finished model is seen around its middle, so that a low one is not left to the buttons at the screen's foot.</summary>
@@ -88,7 +88,7 @@ internal sealed class LevelScene(Level level, ModelNode model)
                 ("cameraPos", Text(stage.CameraPlace)),
             ("cameraRotate", Text(stage.CameraAngles)), ("cameraSize", Text(stage.CameraSize))));
         var first = LevelFootprint.FirstOf(stage);
-        element.Add(stage.Pieces.SelectMany(piece => new[] { Slot(piece, piece == first), PieceItem(piece) }), Footprint(first));
+        element.Add(stage.Pieces.SelectMany(piece => new[] { Slot(piece, first), PieceItem(piece) }), Footprint(first));
         return element;
     }
 
@@ -100,15 +100,16 @@ internal sealed class LevelScene(Level level, ModelNode model)
         return mark;
     }
 
-    private XElement Slot(Piece piece, bool hasFootprint)
+    private XElement Slot(Piece piece, Piece first)
     {
+        var isFree = level.IsBig || piece.After.All(id => id == first.Id);
         var (min, max) = piece.Solid.Bounds();
         var slot = Item("object", piece.Id, piece.Middle);
-        var size = Vector3.Max(max - min + SlotMargin * 2, level.IsBig ? LeastSlotOnBoard : LeastSlot);
+        var size = Vector3.Max(max - min + SlotMargin * 2, isFree ? LeastFreeSlot : LeastSlot);
         slot.Add(new XAttribute("layer", "AssemblyLayer"), new XElement("BoxCollider", new XAttribute("size", Text(size))));
         var controller = Part("AssemblyController", ("itemObj", PathOf(piece.Id)), ("direction", (int)(piece.From | piece.OpenFrom)));
         if (piece.After.Count > 0) controller.Add(new XAttribute("hideObjList", string.Join(", ", piece.After.Select(PathOf))));
-        if (hasFootprint) controller.Add(new XAttribute("hideObjFinishList", piece.Id + "_footprint"));
+        if (piece == first) controller.Add(new XAttribute("hideObjFinishList", piece.Id + "_footprint"));
         slot.Add(controller);
         return slot;
     }
