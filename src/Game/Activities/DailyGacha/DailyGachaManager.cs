@@ -9,6 +9,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -162,6 +163,7 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
 
     public void Draw(DrawType type, bool costAds, Action<List<Prize>> onDrawn) => flow.Draw(type, costAds, (data, prizes) =>
     {
+        GuideHelper.Instance.MarkKnown(GuideIdType.DailyGacha);
         DailyGachaReports.Drawn(type, prizes, data.totalHunchTimes, data.uPHunchTimes, Banner.KitId);
         onDrawn(prizes);
     }, () => RequestState(showLoading: false));
