@@ -86,10 +86,8 @@ public sealed class WorkShopTests : ActivityTest
     {
         WorkShopKeys.GuideDone.IsSet = true;
         StartCards();
-        Cards.AddCouple([1, 1, 2]);
         Game.App.Get<LocalServer>().Stop();
-        Panel<CouplecardGameController>(GameState.CouplecardPanel).EndGame(CouplecardResult.Failure);
-        Settle(3);
+        EndRound(1, 1, 2);
         Click("CouplecardEndPanel/LeaveBtn", "CommonDialog/CancleBtnObj");
         Settle(2);
         Assert.False(Ui.IsOpenPanel(GameState.CouplecardPanel));
@@ -99,6 +97,27 @@ public sealed class WorkShopTests : ActivityTest
         Open();
         ActivityDialogs.GoHome();
         Open();
+        Assert.Equal((2, 1), (Player.GetGoods(GoodsType.WorkShopLeaf), Player.GetGoods(GoodsType.WorkShopSun)));
+    }
+
+    [Fact]
+    public void TheNextRoundWaitsForTheReportOfTheLastOne()
+    {
+        WorkShopKeys.GuideDone.IsSet = true;
+        StartCards();
+        var server = Game.App.Get<LocalServer>();
+        server.Stop();
+        EndRound(1, 1);
+        Click("CouplecardEndPanel/LeaveBtn", "CommonDialog/CancleBtnObj");
+        Settle(2);
+        Click("CommonDialog/CancleBtnObj", "FreeBtn");
+        Settle(1);
+        server.Start();
+        Click("CommonDialog/YesBtnObj");
+        Settle(8);
+        EndRound(2);
+        Click("CouplecardEndPanel/LeaveBtn");
+        Settle(2);
         Assert.Equal((2, 1), (Player.GetGoods(GoodsType.WorkShopLeaf), Player.GetGoods(GoodsType.WorkShopSun)));
     }
 
@@ -141,6 +160,13 @@ public sealed class WorkShopTests : ActivityTest
         Click("FreeBtn");
         Settle(8);
         Assert.True(Ui.IsOpenPanel(GameState.CouplecardPanel));
+    }
+
+    private void EndRound(params int[] pairs)
+    {
+        Cards.AddCouple(pairs);
+        Panel<CouplecardGameController>(GameState.CouplecardPanel).EndGame(CouplecardResult.Failure);
+        Settle(3);
     }
 
     /// <summary>Turns over the next two cards that belong together, once both are on the road.</summary>

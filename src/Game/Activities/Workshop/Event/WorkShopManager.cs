@@ -129,9 +129,13 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
 
     public void RequestConsumeTickets(WorkShopTicketType type, Action<NetReply<WorkShopResData>> onDone)
     {
-        // Only one round's report is kept, so the last one has to leave before the next round begins.
-        SendReport();
-        Send(NetMessageId.WORKSHOP_CONSUME_TICKETS, new ConsumeTicketsReq(ActivityId, type), onDone);
+        // Only one round's report is kept, so the last one has to arrive before the next round is paid.
+        if (!HasReport) Send(NetMessageId.WORKSHOP_CONSUME_TICKETS, new ConsumeTicketsReq(ActivityId, type), onDone);
+        else SendReport(reply =>
+        {
+            if (HasReport) onDone(reply);
+            else RequestConsumeTickets(type, onDone);
+        }, ActivityDialogs.Quiet);
     }
 
     /// <param name="flowerCoins">The coins for missing flowers; 0 when none are missing.</param>
