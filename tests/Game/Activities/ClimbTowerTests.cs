@@ -120,7 +120,6 @@ public sealed class ClimbTowerTests : ActivityTest
     public void AMailGivesKeysAndTicketsOnceAndARepairSetsThem()
     {
         var models = ClimbTowerPuzzleModelActivityManager.Instance;
-        Run(ActivityOpenStateType.PuzzleModel);
         var before = (Diversified.GetHadKeyCount(), models.GetHadTicketCount());
         Assert.Equal((before.Item1 + 3, before.Item2 + 3), CountsAfter(MessageItemType.COMMON));
         Assert.Equal((3, 3), CountsAfter(MessageItemType.REPAIR_DATA));

@@ -67,7 +67,11 @@ internal static class MailGrants
     private static void AddStored(MessageIemRewardData reward)
     {
         if (reward.Number is > 0 and int count)
-            Store(reward.Key, $"{Player.SafeAdd(new StoredInt(reward.Key).Value, count, Player.GetMaxGooods(GoodsType.Coin))}");
+        {
+            var held = new StoredInt(reward.Key, fallback: Receivers.Sum(receiver => receiver.StartOf(reward.Key))).Value;
+            Store(reward.Key, $"{Player.SafeAdd(held, count, Player.GetMaxGooods(GoodsType.Coin))}");
+        }
+
         foreach (var receiver in Receivers) receiver.AddData(reward.Key, reward.Value);
     }
 

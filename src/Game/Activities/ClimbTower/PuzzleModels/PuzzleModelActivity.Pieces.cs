@@ -64,6 +64,9 @@ public abstract partial class PuzzleModelActivity
     /// <summary>Sold in the last two weeks.</summary>
     public bool IsShowSpeedUpPackage() => IsActived() && !IsFinished() && End is { } end && end.Left.Days < SpeedUpDays;
 
+    /// <summary>A player who has never used a ticket has the first one.</summary>
+    public int StartOf(string key) => key == tickets.Name ? FreeTickets : 0;
+
     /// <summary>A reward mail has given tickets or pieces. The mailbox itself has already raised their number.</summary>
     public void AddData(string key, string value)
     {
