@@ -174,6 +174,17 @@ public sealed class StairEventTests : ActivityTest
     }
 
     [Fact]
+    public void WhoHoldsAllKeysIsToldSoAndPaysNothing()
+    {
+        var stairs = Open(Troy);
+        SetDiamonds(60);
+        new StairEntry(Troy, stairs).BuyKey(10, () => { });
+        Settle(1);
+        Assert.Equal((300, 60), (stairs.GetHadKeyCount(), Player.GetGoods(GoodsType.Diamond)));
+        Click("CommonDialog/YesBtnObj");
+    }
+
+    [Fact]
     public void ANewcomerSeesNoStairEventOnTheFirstDay()
     {
         Run(ActivityOpenStateType.FastFurious);

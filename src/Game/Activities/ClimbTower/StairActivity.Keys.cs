@@ -38,6 +38,9 @@ public abstract partial class StairActivity
     /// <summary>The diamonds for the next purchase of the day.</summary>
     public int GetKeyPrice() => rules.KeyPrices[Math.Min(GetTodayBuyTicketCount(), rules.KeyPrices.Length - 1)];
 
+    /// <summary>The player holds as many keys as possible.</summary>
+    public bool HasMostKeys => keys.Value >= rules.MostKeys;
+
     /// <summary>False when the player must wait for the next day's keys.</summary>
     public virtual bool CanGetKeysToday() => GetTodayBuyTicketCount() < MaxBuyTicketCountEveryDay();
 
@@ -58,7 +61,7 @@ public abstract partial class StairActivity
     public void BuyKeys(int diamonds, int scene, Action? onBought = null)
     {
         if (CurrencyVerifiWebRequestManager.Instance.isSendLoading || GetTodayBuyTicketCount() >= MaxBuyTicketCountEveryDay()) return;
-        if (keys.Value >= rules.MostKeys) return;
+        if (HasMostKeys) return;
         Player.CostGoods(GoodsType.Diamond, diamonds, result =>
         {
             if (!result.IsPaid) return;

@@ -32,6 +32,13 @@ public sealed class LostPiecesBuyKeyPanel : DailySalePanel
             return;
         }
 
+        if (Lost.HasMostKeys)
+        {
+            // A new day has brought one while the panel was open.
+            HomeUi.Tell(Texts.Get(TextId.KeysFull, Texts.Get(TextId.TowerKeys)));
+            return;
+        }
+
         var price = Price;
         if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) < price)
         {

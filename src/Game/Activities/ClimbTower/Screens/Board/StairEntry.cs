@@ -84,6 +84,13 @@ internal sealed class StairEntry(PuzzleLevelEnterType route, StairActivity activ
     public void BuyKey(int price, Action onBought)
     {
         if (!MayPlay()) return;
+        if (activity.HasMostKeys)
+        {
+            // A new day has filled them up while the player was asked.
+            HomeUi.Tell(Texts.Get(TextId.KeysFull, Texts.Get(Screens.KeyName)));
+            return;
+        }
+
         if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) < price)
         {
             if (Screens.Diamonds != GameState.NONE) Ui.ShowUI(Screens.Diamonds, UIGroup.SECOND);

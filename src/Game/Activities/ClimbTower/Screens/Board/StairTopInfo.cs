@@ -29,8 +29,11 @@ public sealed class StairTopInfo : StairPanel
     protected override void OnStart()
     {
         this.Listen<int, int, bool>(h => Activity.OnKeyCountChanged += h, h => Activity.OnKeyCountChanged -= h, OnKeys);
-        this.ListenToNotice("On_RefreshTipsCount", () => Ui.ShowAnimation(
-            [CommonAnimationType.Prop, CommonAnimationType.DelayTime], [Tips.Position, Delays.Position]));
+        this.ListenToNotice("On_RefreshTipsCount", () =>
+        {
+            Ui.ShowAnimation([CommonAnimationType.Prop, CommonAnimationType.DelayTime], [Tips.Position, Delays.Position]);
+            ShowKeys(); // The next keys must not let these props fly again.
+        });
         if (Activity is ClimbTowerAroundWorldActivityManager tour) LastChip.Show(tour.PieceGoods);
         ShowKeys();
     }
