@@ -64,8 +64,9 @@ public sealed class ChampionshipTests : ActivityTest
         Play();
         Click("BackBtn");
         Settle(4);
+
+        // The tab was left open.
         SkipTo(TimeManager.Now.AddDays(3));
-        Open();
 
         // The tokens that were left come first, then the place.
         PassReward();
@@ -81,15 +82,17 @@ public sealed class ChampionshipTests : ActivityTest
         Assert.Equal((before, false), (Materials, Ui.IsOpenPanel(GameState.CommonRewardInfoPanel)));
     }
 
-    [Fact]
-    public void AnExplainedRewardLeavesItsDialogAsItWas()
+    [Theory]
+    [InlineData("RankRewardBtn", "Reward")]
+    [InlineData("PackBtn", "Item")]
+    public void AnExplainedRewardLeavesItsDialogAsItWas(string dialog, string reward)
     {
         Open();
-        Click("RankRewardBtn");
-        var coins = Game.Hand.Sight.FindAll("Reward")[1];
-        Game.Hand.Click(coins);
+        Click(dialog);
+        var second = Game.Hand.Sight.FindAll(reward)[1];
+        Game.Hand.Click(second);
         Click("Tip", "CloseBtn");
-        Assert.False(Ui.IsOpenPanel(GameState.ChampionshipsRankRewardPanel));
+        Assert.Equal(GameState.OverallActivtyBar, Ui.GetCurrentState());
     }
 
     private void Open() => Open(OverallActivityType.Championships);

@@ -2,6 +2,7 @@ using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.StarChallenge;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
@@ -84,6 +85,20 @@ public sealed class StarChallengeTests : ActivityTest
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
         Settle(2);
         Assert.Equal(pieces, Level.Screen.Tray.Left);
+    }
+
+    [Fact]
+    public void ATabThatIsLeftOpenOverMidnightHasTheNewDaysTime()
+    {
+        Open();
+        Challenge.OnLevelStarted();
+        Challenge.SetChallengeTime(7);
+        Challenge.UpdateChallengeLevelRequest(ChallengeStarCloseType.Quit, _ => { });
+        Settle();
+        Assert.Equal(7, Challenge.GetTodayLeftTime());
+
+        SkipTo(TimeManager.Now.AddDays(1));
+        Assert.Equal(DayTime, Challenge.GetTodayLeftTime());
     }
 
     [Fact]

@@ -23,6 +23,6 @@ internal static class ChampionshipKeys
     /// <summary>The player has looked at a guard, and needs no hint any more.</summary>
     public static StoredBool HasSeenGuard { get; } = new("RoleGuideClickedKey");
 
-    /// <summary>The player goes on playing for the ranking although all models of the kit are won.</summary>
-    public static StoredBool PlaysOn { get; } = new("champions_isShowAllUnLockKey", KeyStore.Account);
+    /// <summary>The player goes on playing for the ranking although all models of a kit are won.</summary>
+    public static StoredBool PlaysOn(int kit) => new($"champions_isShowAllUnLockKey_{kit}", KeyStore.Account);
 }

@@ -94,9 +94,10 @@ public sealed partial class ChampionshipsManager
     private void Send<T>(int message, object request, Action<T> adopt, Action<NetReply<T>> onReply) =>
         this.Ask<T>(message, request, reply =>
         {
-            if (reply.IsOk)
+            // A step that was claimed before comes with the newest list.
+            if (reply.IsOk || reply.Code == NetWorkErrorCode.CHAMPIONSHIP_STEP_CLAIMED)
             {
-                adopt(reply.Data);
+                adopt(reply.Data!);
                 Changed.Raise();
             }
 

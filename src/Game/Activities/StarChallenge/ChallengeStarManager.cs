@@ -166,6 +166,10 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
                 StarReports.TimeFromVideo(reply.Data.todayResTime);
                 if (isInLevel) GoOn(reply.Data.todayResTime, attempt => attempt with { HasWatched = true });
             }
+            else if (isInLevel && reply.IsRefused)
+            {
+                Change(attempt => attempt with { AwaitsSeconds = false });
+            }
 
             onReply(reply);
         });

@@ -26,8 +26,8 @@ public sealed class ChampionshipsSaleGift : Component
         var row = ConfigTables.LocalModelManager.Instance.PlayerHierarchy_Product.GetBeanById((int)pack);
         var goods = row is null ? [] : GoodItemsManager.Instance.ParseGoodsTeamByIdToList(row.RewardID);
         var models = (ChampionshipsManager.Instance.Data?.champShipModel ?? []).Select(model => (PuzzleName)model.modelId).Where(IsSold);
-        Model.ShowCopies(models, (tile, model) => tile.Show(model, default, 1));
-        Item.ShowCopies(goods, (tile, item) => tile.Show(PuzzleName.None, item.type, item.count));
+        Model.ShowCopies(models, (tile, model) => tile.Show(model, default, 1, owner.Tip));
+        Item.ShowCopies(goods, (tile, item) => tile.Show(PuzzleName.None, item.type, item.count, owner.Tip));
     }
 
     /// <summary>The pack brings the model that is sold for coins.</summary>

@@ -2,10 +2,11 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
+using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Activities.Championships;
 
-/// <summary>A model or some goods of a pack.</summary>
+/// <summary>A model or some goods of a pack, which are explained when they are tapped.</summary>
 public sealed class ChampionshipsSaleGiftItem : Component
 {
     public RewardPicture Picture = null!;
@@ -13,8 +14,11 @@ public sealed class ChampionshipsSaleGiftItem : Component
     public Text m_numText = null!;
     public SceneObject m_hadOwnObj = null!;
 
+    private Action? explain;
+
     /// <param name="model">None for goods.</param>
-    public void Show(PuzzleName model, GoodsType goods, int count)
+    /// <param name="tip">Explains a tapped tile.</param>
+    public void Show(PuzzleName model, GoodsType goods, int count, RewardTip tip)
     {
         var isModel = model != PuzzleName.None;
         m_hadOwnObj.SetActive(isModel && PlayerDataManager.Instance.GetIsUnLock(model));
@@ -22,5 +26,9 @@ public sealed class ChampionshipsSaleGiftItem : Component
         m_numText.Text = isModel ? "" : Texts.Times(count);
         if (isModel) Picture.ShowLevel(model);
         else Picture.ShowGoods(goods);
+        var description = isModel ? "" : GoodItemsManager.Instance.GetGoodsDescription(goods);
+        explain = () => tip.Explain(Owner, m_nameText.Text, description, (int)model);
     }
+
+    private void OnBgClick() => explain?.Invoke();
 }

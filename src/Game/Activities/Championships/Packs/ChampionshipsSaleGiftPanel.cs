@@ -4,6 +4,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -21,6 +22,7 @@ public sealed class ChampionshipsSaleGiftPanel : Component
     public int Offers = 1;
 
     public ChampionshipsSaleGift Offer = null!;
+    public RewardTip Tip = null!;
 
     private static ChampionshipsManager Manager => ChampionshipsManager.Instance;
 

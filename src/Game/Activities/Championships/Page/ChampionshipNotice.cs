@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -19,12 +20,14 @@ public sealed class ChampionshipNotice : Component
 
     private static ChampionshipsManager Manager => ChampionshipsManager.Instance;
 
+    private static StoredBool PlaysOn => ChampionshipKeys.PlaysOn(Manager.GetLevelKitId());
+
     /// <param name="onCounted">Runs when the places have been counted.</param>
     public void Show(ChampionshipsConfigData data, Action onCounted)
     {
         var isCounting = data.settleAccountsStatus == 1;
         var isOver = !Manager.IsActivedNotDelay();
-        var isComplete = !isOver && Manager.IsUnlockAllLevel() && !ChampionshipKeys.PlaysOn.Value;
+        var isComplete = !isOver && Manager.IsUnlockAllLevel() && !PlaysOn.Value;
         Owner.SetActive(isCounting || isOver || isComplete);
         if (!Owner.ActiveSelf) return;
 
@@ -49,7 +52,7 @@ public sealed class ChampionshipNotice : Component
 
     private void OnPlayOnClick()
     {
-        ChampionshipKeys.PlaysOn.Value = true;
+        PlaysOn.Value = true;
         Owner.SetActive(false);
     }
 

@@ -35,6 +35,7 @@ public sealed class ChampionshipsMainPanel : Component
     protected override void OnStart()
     {
         this.Listen(h => Manager.Changed += h, h => Manager.Changed -= h, Show);
+        NewDayReload.Add(this, Ask, () => Ui.GetCurrentState() == GameState.OverallActivtyBar);
         DateText.Text = Manager.GetActivityDateStr();
         Show();
         Ask();

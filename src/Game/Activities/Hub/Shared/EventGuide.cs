@@ -16,6 +16,9 @@ internal sealed record EventGuide(
 {
     private const int RulesStep = 2;
 
+    /// <summary>The height of the greeting, which should not cover the reward.</summary>
+    public float GreetingY { get; init; } = -300;
+
     /// <summary>The last step, over the open rules.</summary>
     public static void ExplainRules(GuideIdType guide, SceneObject rules) =>
         GuideMgr.Instance.Show(UIGroup.SECOND, GuideStep.Spoken(guide, RulesStep, Texts.Get(TextId.RulesGuide), null) with
@@ -37,7 +40,7 @@ internal sealed record EventGuide(
         GuideMgr.Instance.Show(UIGroup.FIRST, GuideStep.Spoken(Guide, 0, greeting, ShowHelpButton) with
         {
             Target = Reward,
-            DialogPosition = new(0, -300, 0),
+            DialogPosition = new(0, GreetingY, 0),
             HidesHand = true,
             CompletesOnAnyTouch = true,
         });

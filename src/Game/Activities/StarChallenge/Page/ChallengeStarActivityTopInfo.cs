@@ -11,8 +11,10 @@ public sealed class ChallengeStarActivityTopInfo : Component
 {
     public SceneObject HelpBtn = null!;
 
-    public void OpenHelp(bool isGuide) => UIManager.Instance.ShowUIWithInputData(GameState.ActivityHelpPanel, UIGroup.SECOND,
-        new ActivityHelpData(TextId.StarChallengeRules, false, GuideIdType.ChallengeStar, isGuide));
+    /// <param name="onClosed">Runs when the player has read the rules.</param>
+    public void OpenHelp(bool isGuide, Action? onClosed = null) => UIManager.Instance.ShowUIWithInputData(
+        GameState.ActivityHelpPanel, UIGroup.SECOND,
+        new ActivityHelpData(TextId.StarChallengeRules, false, GuideIdType.ChallengeStar, isGuide) { OnClosed = onClosed });
 
     private void OnHelpBtnClick() => OpenHelp(isGuide: false);
 

@@ -5,6 +5,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -36,6 +37,9 @@ public sealed class ChallengeStarMainPanel : Component
 
     private static bool HasVipGift => OverAllActivityBase.IsVip && VipGifts.IsHadGetVip(VipEnterType.ChallengeStar);
 
+    private static ChallengeStarActivityTopInfo? Strip => HomeUi.Find<OverallActivityBar>(GameState.OverallActivtyBar).OrNone()?
+        .Owner.GetBelow<ChallengeStarActivityTopInfo>();
+
     private static int Cards => PlayerDataManager.Instance.GetGoods(GoodsType.ChallengeStarLightUpCard);
 
     protected override void OnStart()
@@ -46,6 +50,7 @@ public sealed class ChallengeStarMainPanel : Component
         this.Listen(() => ref PlayerDataManager.Instance.OnCommonLevelRewardUiCloseAction, _ => Floors.OnModelTaken());
         this.ListenToNotice("ON_MonthCardStateChange", Ask);
         this.Listen<VipEnterType>(h => VipGifts.OnRecieveVIPPackage += h, h => VipGifts.OnRecieveVIPPackage -= h, _ => ShowNumbers());
+        NewDayReload.Add(this, Ask, () => !Floors.IsOpening && Ui.GetCurrentState() == GameState.OverallActivtyBar);
         DateText.Text = Manager.GetActivityDateStr();
         ShowNumbers();
 
@@ -71,6 +76,18 @@ public sealed class ChallengeStarMainPanel : Component
             Texts.Get(TextId.GiveLevelUp));
     }
 
+    private static void GreetVip(int vipSeconds)
+    {
+        if (VipGreeting.ShowGift(VipEnterType.ChallengeStar) || vipSeconds < 1) return;
+
+        Ui.ShowDynamicAni(new DynamicAnimationData
+        {
+            animationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
+            durationTime = VipNoticeSeconds,
+            changeData = Texts.Get(TextId.StarVipTime),
+        });
+    }
+
     /// <summary>There is nothing to ask for once the finished overlay covers the tab.</summary>
     private void Ask()
     {
@@ -94,15 +111,19 @@ public sealed class ChallengeStarMainPanel : Component
     /// <summary>At most one thing greets the player.</summary>
     private void Greet(int vipSeconds)
     {
-        if (new StarGuide(this).TryStart()) return;
+        if (TryStartGuide(vipSeconds)) return;
         if (Manager.IsInterrupted) AskToGoOn();
-        else if (OverAllActivityBase.IsVip && !HasVipGift) OnVipBtnClick();
-        else if (vipSeconds > 0) Ui.ShowDynamicAni(new DynamicAnimationData
-        {
-            animationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
-            durationTime = VipNoticeSeconds,
-            changeData = Texts.Get(TextId.StarVipTime),
-        });
+        else if (!Ui.IsOpenPanel(GameState.ActivityCountdownPanel)) GreetVip(vipSeconds);
+    }
+
+    private bool TryStartGuide(int vipSeconds)
+    {
+        if (Strip.OrNone() is not { } strip) return false;
+
+        var guide = new EventGuide(
+            GuideIdType.ChallengeStar, TextId.StarChallenge, Manager, Floors.Owner, strip.HelpBtn,
+            () => strip.OpenHelp(isGuide: true, () => GreetVip(vipSeconds))) { GreetingY = -420 };
+        return guide.TryStart();
     }
 
     private void ShowNumbers()
