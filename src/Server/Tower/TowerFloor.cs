@@ -8,15 +8,12 @@ namespace Brenvale.Server;
 /// <param name="Recommended">The characters' score with which plain building wins.</param>
 internal sealed record TowerFloor(int Number, int Level, int Pieces, int Property, int Recommended, int Reward)
 {
-    private const int Cities = 5, Free = 1, FewestPieces = 12, MostPieces = 40;
-
     public int Goal => (int)MathF.Round(Pieces * PlacementScore.Share * Recommended);
 
     /// <summary>The free levels of the first cities, small models first. An attribute tower begins with those of its property.</summary>
     public static List<TowerFloor> All(Visitor visitor, TowerAttributeValue tower, TowerRule rule)
     {
-        var rows = visitor.Tables.Rows<LevelConfig_Level>()
-            .Where(row => row is { City: > 0 and <= Cities, PlayMode: Free, PieceNum: >= FewestPieces and <= MostPieces })
+        var rows = LevelPool.Of(visitor)
             .OrderBy(row => tower != TowerAttributeValue.Activity && PropertyOf(row) != (int)tower)
             .ThenBy(row => row.PieceNum)
             .ToList();
