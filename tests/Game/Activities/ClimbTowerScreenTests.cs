@@ -40,6 +40,20 @@ public sealed class ClimbTowerScreenTests : ActivityTest
     }
 
     [Fact]
+    public void TheWorldTourOpensWithItsPageAfterALevelOfACity()
+    {
+        var hand = new LevelHand(Game.App);
+        hand.Start(PuzzleName.Windmill, new() { IsReplay = true, ReturnTo = GameState.MainUI });
+        hand.FinishLevel();
+        PuzzleManager.Instance.ExitBattle();
+        Settle(3);
+        UIManager.Instance.HideAllUI();
+        Player.firstWorldLevelCompleteCount = 35;
+        Open(isWorldTour: true, setsOff: false);
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.OverallActivtyBar));
+    }
+
+    [Fact]
     public void ATicketWinsTheStairAndTheBoardMovesOnByItself()
     {
         var tower = Open(isWorldTour: false);
@@ -150,7 +164,7 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.RankListPanel) && Tower.IsHadOpenRankListPanel());
     }
 
-    private CardTower Open(bool isWorldTour)
+    private CardTower Open(bool isWorldTour, bool setsOff = true)
     {
         CardTower tower = isWorldTour ? ClimbTowerAroundWorldActivityManager.Instance : Tower;
         tower.RecordParticipation();
@@ -158,7 +172,7 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         tower.FreshTicketByDate();
         Hub.OpenOverallActivityUI(tower.Kind);
         Settle(1);
-        if (!isWorldTour) return tower;
+        if (!isWorldTour || !setsOff) return tower;
         Click("SetOffBtn");
         Settle(1);
         return tower;

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.TravelDiary;
@@ -39,6 +40,10 @@ public sealed partial class PuzzleManager
         public int CharacterId { get; set; }
 
         private static UIManager Ui => UIManager.Instance;
+
+        /// <summary>The player comes back to the board of a stair event or climb tower.</summary>
+        private bool ReturnsToStairs =>
+            play.Route.IsTimed || ActivityManagers.All<CardTower>().Exists(tower => tower.Kind == Screen.Tab);
 
         private static CityPanelInfo LastSecondWorldLevel => new() { levelId = SecondWorldManager.Instance.lastLevelId };
 
@@ -88,7 +93,7 @@ public sealed partial class PuzzleManager
             }
             else
             {
-                PlayerDataManager.Instance.SetFlourshActivityIsFromBattle(true);
+                PlayerDataManager.Instance.SetFlourshActivityIsFromBattle(ReturnsToStairs);
                 ShowScreen();
             }
 
