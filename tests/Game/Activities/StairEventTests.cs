@@ -84,12 +84,14 @@ public sealed class StairEventTests : ActivityTest
         var keys = stairs.GetHadKeyCount();
         stairs.SetCurrentBattleStair(0, -1);
         stairs.FinishCurrentStairBattleLevel((PuzzleName)stairs.GetStairAllLevelDatas(0)[0].Id);
+        Player.SetClimbTowerPuzzleProgress(PuzzleName.Windmill, "{}");
         Click("Start");
         Settle(10);
         Click("CloseBattleBtn");
         Click("LeaveStairBtn");
         Settle(6);
         Assert.Equal((0, keys - stairs.GetConsumeTiketCount()), (stairs.GetFinishedLevelsInStair(0), stairs.GetHadKeyCount()));
+        Assert.True(Player.IsClimbTowerHaveProgress(PuzzleName.Windmill), "A climb tower has lost its interrupted level.");
         Click("Start");
     }
 

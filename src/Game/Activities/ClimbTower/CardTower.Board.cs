@@ -8,6 +8,7 @@ namespace Brenvale.Game.Activities.ClimbTower;
 public abstract partial class CardTower
 {
     private const int GuideSteps = 2;
+    private const int CoinScene = 19;
 
     private readonly StoredInt guideSteps;
     private readonly StoredInt paidCards;
@@ -147,7 +148,7 @@ public abstract partial class CardTower
                 return 0;
             case ClimbTowerRewardType.COIN:
                 var coins = AmountOf(stair);
-                Player.AddGoods(GoodsType.Coin, coins);
+                Player.AddGoods(GoodsType.Coin, coins, scene: CoinScene);
                 return coins;
             case ClimbTowerRewardType.CHARACTERFRAGMENT:
                 var pieces = AmountOf(stair);

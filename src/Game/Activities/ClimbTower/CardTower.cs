@@ -98,6 +98,12 @@ public abstract partial class CardTower : StairActivity, IDiamondKitSeller
 
     private protected override void OnMovingUp(int from) => SetClickButtonState(ClimbTowerOperatingStateType.NONE);
 
+    private protected override void ForgetInterruptedLevels(StairBattleData stair)
+    {
+        foreach (var level in stair.stairLevelData.Where(level => Player.IsClimbTowerHaveProgress((PuzzleName)level.Id)))
+            Player.ResetClimbTowerPuzzleProgress((PuzzleName)level.Id);
+    }
+
     /// <summary>Reports once that the kit is complete.</summary>
     private protected void ReportWholeKit()
     {

@@ -131,6 +131,11 @@ public abstract partial class StairActivity
     {
     }
 
+    /// <summary>The levels of a stair that is won or given up can't be continued any more.</summary>
+    private protected virtual void ForgetInterruptedLevels(StairBattleData stair)
+    {
+    }
+
     /// <summary>Brings the stored stairs into line after a kill between two of them.</summary>
     private protected virtual void RepairProgress()
     {
@@ -138,13 +143,6 @@ public abstract partial class StairActivity
             .Append(-1).Max();
         var last = Math.Max(HadFinishStairIndex(), won);
         if (last >= 0 && last < stairDatas.Count && (last != HadFinishStairIndex() || !stairDatas[last].IsFinished())) FinishStair(last);
-    }
-
-    /// <summary>A level that a video or purchase had interrupted can't be continued any more.</summary>
-    private static void ForgetInterruptedLevels(StairBattleData stair)
-    {
-        foreach (var level in stair.stairLevelData.Where(level => Player.IsClimbTowerHaveProgress((PuzzleName)level.Id)))
-            Player.ResetClimbTowerPuzzleProgress((PuzzleName)level.Id);
     }
 
     private IReadOnlyList<StairBattleData> LoadStairs()

@@ -2,6 +2,7 @@ using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Puzzle;
@@ -57,7 +58,10 @@ internal sealed record EntryRoute(PuzzleLevelEnterType Type)
 
         var cost = activity.GetConsumeTiketCount();
         activity.ChangeUpStairKeyCount(-cost);
-        if (activity is ReleaseTower) RankListManager.Instance.OnStartActivityLevel();
+        if (activity is not ReleaseTower) return cost;
+
+        DailyTaskManager.Instance.SendTaskData(DailyTaskNewType.JoinClimbTower, 1);
+        RankListManager.Instance.OnStartActivityLevel();
         return cost;
     }
 

@@ -129,7 +129,7 @@ public class StairBoard : StairPanel
     /// <summary>Offers to buy a key if the player has none.</summary>
     private void OfferKey()
     {
-        if (Activity.GetHadKeyCount() < Activity.GetConsumeTiketCount()) OnStartClick();
+        if (!Activity.IsFinished() && Activity.GetHadKeyCount() < Activity.GetConsumeTiketCount()) OnStartClick();
     }
 
     /// <summary>Any model but the next one to build does nothing.</summary>

@@ -5,7 +5,6 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
-using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
@@ -33,7 +32,7 @@ internal sealed class StairEntry(PuzzleLevelEnterType route, StairActivity activ
         if (OverallActivityManager.Instance.IsGuideState || activity.IsFinished()) return false;
         if (!activity.IsCanJoin()) HomeUi.Tell(Texts.Get(TextId.ActivityBarred));
         else if (!activity.IsActived()) HomeUi.Toast(TextId.ActivityEnded);
-        else if (activity is CardTower && !App.Current.Get<Device>().IsOnline) HomeUi.Tell(Texts.Get(TextId.TowerOffline));
+        else if (activity is ReleaseTower && !App.Current.Get<Device>().IsOnline) HomeUi.Tell(Texts.Get(TextId.TowerOffline));
         else return true;
         return false;
     }
@@ -44,7 +43,6 @@ internal sealed class StairEntry(PuzzleLevelEnterType route, StairActivity activ
         var stair = activity.GetPlayableStairIndex();
         if (activity.GetStairAllLevelDatas(stair).FirstOrDefault(level => !level.IsFinished) is not { } next) return;
         activity.SetCurrentBattleStair(stair, next.Id);
-        if (activity is ReleaseTower) DailyTaskManager.Instance.SendTaskData(DailyTaskNewType.JoinClimbTower, 1);
         Start((PuzzleName)next.Id);
         if (!hasBoughtKey && PuzzleManager.Instance.isEnterBattle) Report(type: 1, number: 1);
     }

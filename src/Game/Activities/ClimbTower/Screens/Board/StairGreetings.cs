@@ -87,7 +87,10 @@ internal sealed class StairGreetings(TowerBoard board, CardTower tower)
 
         void Resume()
         {
-            new StairEntry(board.Route, tower).Start(level);
+            var entry = new StairEntry(board.Route, tower);
+            if (!entry.MayPlay()) return;
+
+            entry.Start(level);
             Report(Resumed);
         }
 

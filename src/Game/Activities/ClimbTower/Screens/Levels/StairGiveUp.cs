@@ -105,7 +105,7 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
         activity.QuitCurrentStair();
         if (activity is ReleaseTower) activity.RecordParticipation();
         TowerResume.ForgetLeftPieces();
-        PlayerDataManager.Instance.ClearAllSaveClimbTowerPuzzleProgress();
+        if (activity is CardTower) PlayerDataManager.Instance.ClearAllSaveClimbTowerPuzzleProgress();
         Ui.HideUI(GameState.BattleUI);
         Ui.HideUI(Failure(Route));
         Close();
