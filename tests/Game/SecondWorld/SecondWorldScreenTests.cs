@@ -29,7 +29,7 @@ public sealed class SecondWorldScreenTests : IDisposable
         Hand.Click("Box");
         game.App.Run(2);
         Hand.Click("Shade");
-        Assert.Equal(coins + 200, Coins);
+        Assert.Equal((coins + 200, Texts.Number(coins + 200)), (Coins, Hand.Sight.Find("GoldNum").Get<Text>()!.Text));
         Hand.Click("CoinBtn");
         game.App.Run(3);
         Assert.Equal((coins + 200 + 450, 3), (Coins, World.GetPuzzleLevelStarNum(FirstLevel)));

@@ -48,11 +48,25 @@ public sealed class WorldChoicePanel : Component
         if (GameManager.Instance is var game && game != null) this.Listen(() => ref game.UpdateMainRedDot, RefreshRedDotVisible);
         var cities = PlayerDataManager.Instance.cityLockState_map;
         firstWorldBtn.Show(isLocked: false, Texts.Get(TextId.CitiesVisited, cities.Count(city => city.Value), cities.Count));
-        var (built, needed) = (PlayerDataManager.Instance.GetFirstWorldLevelFinishCount(),
-            GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.SecondWorld));
-        secondWorldBtn.ShowWay(SecondWorld.GetSecondWorldIsUnlock(), Texts.Get(TextId.SecondWorldProgress, built, needed));
+        ShowSecondWorld();
         RefreshRedDotVisible();
         ShowGuide();
+    }
+
+    /// <summary>It counts as new until the player has won a star there.</summary>
+    private void ShowSecondWorld()
+    {
+        var player = PlayerDataManager.Instance;
+        if (!SecondWorld.GetSecondWorldIsUnlock())
+        {
+            var needed = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.SecondWorld);
+            secondWorldBtn.Show(isLocked: true, Texts.Get(TextId.SecondWorldProgress, player.GetFirstWorldLevelFinishCount(), needed));
+            return;
+        }
+
+        var stars = player.secondCityDataDic.Keys.Sum(city => SecondWorld.GetCityGetStarNum((int)city));
+        secondWorldBtn.Show(isLocked: false, Texts.Get(TextId.SecondWorldStars, stars));
+        secondWorldBtn.New.SetActive(stars == 0);
     }
 
     private void RefreshRedDotVisible() => secondWorldBtn.RedDot.SetActive(SecondWorld.IsHaveGiftReward(-1));
@@ -72,7 +86,6 @@ public sealed class WorldChoicePanel : Component
                 break;
             case GuideIdType.None
                 when GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.WorldChoiceUI) == GuideIdType.SecondWorldOpen:
-                secondWorldBtn.New.SetActive(true);
                 var target = secondWorldBtn.Owner;
                 SecondWorld.ShowSecondWorldGuideDialog(2, HomeGuide.HandAt(target), false, target, OnSecondWorldBtnCallBack);
                 break;

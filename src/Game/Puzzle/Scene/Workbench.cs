@@ -41,11 +41,7 @@ public sealed class Workbench : Component
         Room.LocalScale = new Vector3(scale);
     }
 
-    private static string RoomOf(City city) => city switch
-    {
-        City.Kyoto => "Kyoto",
-        _ => "Workshop",
-    };
+    private static string RoomOf(City city) => city is City.Kyoto or City.Jeju ? $"{city}" : "Workshop";
 
     /// <summary>A kit is at home in the city that has models of it.</summary>
     private static City CityOf(PuzzleName level)

@@ -109,6 +109,15 @@ public sealed class ScoredResultPage : Component
         EndBackObj.SetActive(!result.getCoin);
     }
 
+    protected override void OnCreated() =>
+        this.Listen<GameState, GameState>(h => UIManager.OnUIHideChanged += h, h => UIManager.OnUIHideChanged -= h, OnPanelClosed);
+
+    /// <summary>The wheel and the box pay coins, too, while they lie over the page.</summary>
+    private void OnPanelClosed(GameState current, GameState closed)
+    {
+        if (closed is GameState.SecondWorldTurnTablePanel or GameState.TreasureBoxRewardPanel) Flight.ShowPurse();
+    }
+
     private void Close() => Panel.ExitBattleing(Coins.AllowsInterstitial);
 
     /// <summary>The player does not want to repeat the last request on the way out.</summary>

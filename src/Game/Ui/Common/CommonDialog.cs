@@ -150,8 +150,5 @@ public sealed partial class CommonDialog : Component
         cost.SetActive(true);
         var areTickets = DialogType == CommonDialogEnum.DailyGachaTicket;
         cost.GetBelow<Text>()!.Text = areTickets ? Texts.Times(coinNum) : Texts.Number(coinNum);
-
-        // The tickets are free, so the dialog has only the accept button.
-        if (areTickets) BackButtonBtn.Enabled = false;
     }
 }

@@ -12,6 +12,7 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
     private const string HintKey = "DrawingPromptShowState";
     private const float NotchShift = 50;
     private const float RestTime = 0.07f;
+    private const float HintSeconds = 6;
 
     // In a narrow window it takes a corner above the model; beside the column of a wide one it has more room.
     private const float CornerSize = 240;
@@ -48,7 +49,7 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
     {
         isDragged = true;
         grip = drawingsItem.AnchoredPosition - PlaceOf(e.StartPosition);
-        SingleRefersDrag.SetActive(false);
+        HideHint();
     }
 
     public void OnDrag(PointerEvent e) => drawingsItem.AnchoredPosition = PlaceOf(e.Position) + grip;
@@ -70,12 +71,15 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
     {
         if (titleImage.Sprite is null)
             BrenAssetBundleManager.GetCachedAsset<Sprite>(BundleNames.Model(Puzzle.currentLevel), LoadTextureComplete);
-        SingleRefersDrag.SetActive(!UserDataManager.Instance.GetBoolean(HintKey, false, KeyStore.Account));
+        SingleRefersDrag.SetActive(!WasOpened);
+        CallLater(HideHint, HintSeconds);
         UserDataManager.Instance.SetBoolean(HintKey, true, KeyStore.Account);
         PutAside();
         SetShown(true);
         Screen.gestureGuilder.GiveWay();
     }
+
+    private void HideHint() => SingleRefersDrag.SetActive(false);
 
     private void PutAside()
     {
