@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Network;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -11,6 +12,8 @@ namespace Brenvale.Game.Activities.Championships;
 /// <summary>The championships' tab: who scores best now, the models of the ranking period, and the places.</summary>
 public sealed class ChampionshipsMainPanel : Component
 {
+    private bool isAsking;
+
     public Text DateText = null!;
     public Text SignText = null!;
     public Text PropertyText = null!;
@@ -41,10 +44,20 @@ public sealed class ChampionshipsMainPanel : Component
         Ask();
     }
 
-    private void Ask() => Manager.RequestActivityConfig(reply =>
+    /// <summary>One visit at a time: each shows the rewards that it has paid.</summary>
+    private void Ask()
     {
+        if (isAsking) return;
+
+        isAsking = true;
+        Manager.RequestActivityConfig(OnVisit);
+    }
+
+    private void OnVisit(NetReply<ChampionshipsConfigData> reply)
+    {
+        isAsking = false;
         if (this != null && ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) Greet(reply.Data!);
-    });
+    }
 
     private void Show()
     {

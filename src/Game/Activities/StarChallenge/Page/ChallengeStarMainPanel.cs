@@ -122,7 +122,10 @@ public sealed class ChallengeStarMainPanel : Component
 
         var guide = new EventGuide(
             GuideIdType.ChallengeStar, TextId.StarChallenge, Manager, Floors.Owner, strip.HelpBtn,
-            () => strip.OpenHelp(isGuide: true, () => GreetVip(vipSeconds))) { GreetingY = -420 };
+            () => strip.OpenHelp(isGuide: true, () => GreetVip(vipSeconds)))
+        {
+            GreetingY = -420,
+        };
         return guide.TryStart();
     }
 
