@@ -1,6 +1,7 @@
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Activities.TreasureHunt;
@@ -17,10 +18,6 @@ namespace Brenvale.Game.Progress;
 /// <summary>What the tasks need to know of the activities that they count.</summary>
 internal static class TaskActivities
 {
-    private const int LevelsBeforeGraffiti = 7;
-    private const int LevelsBeforeCombos = 4;
-    private const int LevelsBeforeGacha = 3;
-
     private static readonly (DailyTaskNewType Type, int ActivityId)[] activityIds =
     [
         (DailyTaskNewType.JoinGraffitiChamber, 67),
@@ -63,7 +60,9 @@ internal static class TaskActivities
     public static List<int> GetFinishedActivityList(Func<DailyTaskNewType, bool> isStarted) =>
         [.. Enum.GetValues<DailyTaskNewType>().Where(type => IsExhausted(type, isStarted(type))).Select(type => (int)type * 100 + 1)];
 
-    /// <summary>A task is hidden while its activity cannot be played, mostly unless its reward is waiting.</summary>
+    /// <summary>
+    /// A task is hidden while its activity cannot be played, mostly unless its reward is waiting, and until my world shows the way to it.
+    /// </summary>
     public static bool IsShown(DailyTaskData task)
     {
         var (isWaiting, isStarted) = (task.TaskStatus == DailyTaskStatus.CanReceive, task.OpenStatus == ActivityOpenStateEnum.Started);
@@ -74,11 +73,11 @@ internal static class TaskActivities
                 isWaiting || (isStarted && ArenaManager.Instance.IsOpen() == ArenaOpenState.OPEN),
             DailyTaskNewType.JoinFortune or DailyTaskNewType.JoinClimbTower or DailyTaskNewType.JoinWorkshop =>
                 isWaiting || HubActivityOf(task.TaskType) is { IsRunning: true },
-            DailyTaskNewType.JoinGraffitiChamber => isLive && Levels > LevelsBeforeGraffiti,
+            DailyTaskNewType.JoinGraffitiChamber => isLive && Levels >= OverallActivityEntrance.Models,
             DailyTaskNewType.JoinCivilizationTree => isLive && IsUnlocked(FunctionIdType.CivilizationTree),
-            DailyTaskNewType.JoinCombos => isLive && Levels > LevelsBeforeCombos,
-            DailyTaskNewType.JoinGacha => isLive && Levels > LevelsBeforeGacha,
-            DailyTaskNewType.JoinDailyGacha => isWaiting || (isStarted && IsUnlocked(FunctionIdType.DailyGacha)),
+            DailyTaskNewType.JoinCombos => isLive && Levels >= OverallActivityEntrance.Models,
+            DailyTaskNewType.JoinGacha => isLive && Levels >= GachaEntrance.Models,
+            DailyTaskNewType.JoinDailyGacha => isLive,
             DailyTaskNewType.JoinStoreWatchAd or DailyTaskNewType.WatchVideoAd => !CNChannelTools.Instance.IsHardCodeChannel(),
             DailyTaskNewType.JoinExpMystery or DailyTaskNewType.JoinStarMystery or DailyTaskNewType.JoinMystery =>
                 MysteryManager.Instance.IsActived(),

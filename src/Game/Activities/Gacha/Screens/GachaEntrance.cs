@@ -7,11 +7,14 @@ namespace Brenvale.Game.Activities.Gacha;
 /// <summary>The gacha's button on my world and the city list.</summary>
 public sealed class GachaEntrance : FeatureEntrance
 {
+    /// <summary>With so many finished models the button appears.</summary>
+    internal const int Models = 15;
+
     protected override GameState Panel => GameState.GachaPanel;
 
     protected override bool IsOpen => Gacha.IsActived() && PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi();
 
-    protected override int ModelsNeeded => 15;
+    protected override int ModelsNeeded => Models;
 
     protected override bool HasRedPoint => Gacha.IsShowRedPoint();
 
