@@ -116,6 +116,30 @@ public sealed class TowerTests : ServerTest
     }
 
     [Fact]
+    public async Task TokensOfALaterRoundBuyTheModelsOfTheNextKit()
+    {
+        const int FirstModel = 3, SecondModel = 6;
+        var ada = await LogInWithCharacter();
+        var first = await WinBothModels();
+        Clock.Now += TimeSpan.FromDays(28);
+        Assert.Empty(first.Intersect(await WinBothModels()));
+
+        async Task<List<int>> WinBothModels()
+        {
+            await Read(ada, Sky);
+            await ada.Add(Token, 800);
+            return [.. await Take(FirstModel), .. await Take(SecondModel)];
+        }
+
+        async Task<IEnumerable<int>> Take(int step)
+        {
+            var reply = await ada.Send<TowerScoreListData>(NetMessageId.TOWER_SCORE_RECEIVE, new TowerReceiveScoreReqData(step));
+            Assert.Equal(0, reply.code);
+            return reply.data!.towerScoreList.Find(taken => taken.id == step)!.towerAwardList.Select(reward => reward.goodId);
+        }
+    }
+
+    [Fact]
     public async Task AnAttributeTowerOpensOnItsDaysTakesPropsAndFillsItsBank()
     {
         var ada = await LogInWithCharacter();
