@@ -43,7 +43,7 @@ public sealed class ArenaStoreBuyConfirmDialogPanel : ArenaBuyDialog
         Picture.ShowGoods(Goods);
         NameText.Text = OfferUi.NameOf(Goods);
         CountText.Text = Texts.Times(row.itemNum);
-        HeldText.Text = Texts.Get(TextId.CharacterOwned, PlayerDataManager.Instance.GetGoods(Goods));
+        HeldText.Text = Texts.Get(TextId.CharacterOwned, Texts.Number(PlayerDataManager.Instance.GetGoods(Goods)));
         var bought = Arena.GetArenaShopWeeklyHasBuyCountById(row.id);
         Week.Show(Texts.Labelled(TextId.ArenaBoughtThisWeek, $"{bought}/{row.weekBuyLimit}"), bought < row.weekBuyLimit);
         Character.Owner.SetActive(IsPiece);

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
@@ -17,9 +16,6 @@ public sealed partial class WorkShopManager
     private const int CoinsForTickets = (int)ThinkingCoinsConsumeScene.Coins_WorkShopTicket;
     private const int CoinPackage = 32000;
     private const int RoundsOfBoughtKit = 100;
-
-    /// <summary>The kit was bought.</summary>
-    public event Action? OnBuyKitSuccess;
 
     private Kit CurKit => (Kit)GetLevelKitId();
 
@@ -67,7 +63,6 @@ public sealed partial class WorkShopManager
     {
         PrizeBooking.UnlockMissing(Player.GetKitLevelList(CurKit));
         if (!isRestore) WorkShopKeys.RoundCount.Value = RoundsOfBoughtKit;
-        OnBuyKitSuccess.Raise();
     }
 
     /// <summary>The server gives what is in the speed-up pack with its next reply.</summary>

@@ -26,7 +26,7 @@ public sealed class CharacterHowToGetNeedGoodsDialog : CharacterDialog
         if (data is not GoodsType goods) return;
         iconImage.Sprite = CharacterUi.IconOf(goods);
         goodsNameText.Text = GoodItemsManager.Instance.GetIconName(goods);
-        goodsNumText.Text = Texts.Get(TextId.CharacterGoodsOwned, CharacterUi.CountOf(goods));
+        goodsNumText.Text = Texts.Get(TextId.CharacterGoodsOwned, Texts.Number(CharacterUi.CountOf(goods)));
         ScrollContentBeibaoObj.SetActive(goods != GoodsType.Charactor_UpStar);
         ScrollContentBijibenObj.SetActive(goods == GoodsType.Charactor_UpStar);
     }

@@ -69,7 +69,7 @@ public sealed class StairTopInfo : StairPanel
     private void ShowKeys()
     {
         delays = PlayerDataManager.Instance.GetGoods(GoodsType.Delay);
-        KeyText.Text = $"{Math.Max(Activity.GetHadKeyCount(), 0)}/{Activity.GetEveryDayFreeGiveKeyCount()}";
+        KeyText.Text = Texts.Progress(Math.Max(Activity.GetHadKeyCount(), 0), Activity.GetEveryDayFreeGiveKeyCount());
     }
 
     private void OnKeyClick()

@@ -72,7 +72,7 @@ internal sealed class StairRevival(StairActivity activity, Action onRevived)
 
     /// <summary>For a player who can't be shown a video. It uses up one of the level's videos.</summary>
     public void OfferCoins() => HomeUi.Open<ExchangeByCurrencyDialog>(GameState.ExchangeByCurrencyDialog).OrNone()?.Init(
-        Texts.Get(TextId.TryAgainForCoins, CoinPrice), Texts.Get(TextId.CoinsOwned, Player.GetGoods(GoodsType.Coin)),
+        Texts.Get(TextId.TryAgainForCoins, CoinPrice), Texts.Get(TextId.CoinsOwned, Texts.Number(Player.GetGoods(GoodsType.Coin))),
         () => Pay(GoodsType.Coin, CoinPrice, CoinScene, ByCoins), SellCoins, goodsNum: CoinPrice);
 
     private static void SellDiamonds(Action then) => HomeUi.Open<BuyDiamondDialog>(GameState.BuyDiamondDialog).OrNone()?.Init(

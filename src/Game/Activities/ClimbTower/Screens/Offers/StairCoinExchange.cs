@@ -28,7 +28,7 @@ public sealed class StairCoinExchange : StairPanel
 
     protected override void OnStart()
     {
-        CoinText.Text = Texts.Get(TextId.CoinsOwned, Player.GetGoods(GoodsType.Coin));
+        CoinText.Text = Texts.Get(TextId.CoinsOwned, Texts.Number(Player.GetGoods(GoodsType.Coin)));
         PriceText.Text = Texts.Number(Price);
     }
 

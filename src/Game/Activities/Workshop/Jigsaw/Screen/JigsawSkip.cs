@@ -24,7 +24,8 @@ public sealed class JigsawSkip : Component
     private void Skip()
     {
         var question = Texts.Get(TextId.JigsawSkip, Price);
-        HomeUi.Ask($"{question}\n{Texts.Get(TextId.DiamondsOwned)}{Player.GetGoods(GoodsType.Diamond)}", OnClickYesSkip, height: 120);
+        var owned = $"{Texts.Get(TextId.DiamondsOwned)}{Texts.Number(Player.GetGoods(GoodsType.Diamond))}";
+        HomeUi.Ask($"{question}\n{owned}", OnClickYesSkip, height: 120);
     }
 
     private void OnClickYesSkip()
