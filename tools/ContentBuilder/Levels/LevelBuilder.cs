@@ -70,8 +70,8 @@ public static class LevelBuilder
         var tree = LevelLight.Merge(level.Parts, level.Ground).ToTree();
         foreach (var piece in level.Pieces)
         {
-            if (piece.From == Side.None) Sides.Choose(level, piece, tree);
-            else LevelRules.CheckSides(level, piece);
+            if (piece.From != Side.None) LevelRules.CheckSides(level, piece);
+            Sides.Choose(level, piece, tree);
         }
 
         var finished = LevelLight.BakeFinished(level, tree);

@@ -107,12 +107,15 @@ internal sealed class LevelScene(Level level, ModelNode model)
         var slot = Item("object", piece.Id, piece.Middle);
         var size = Vector3.Max(max - min + SlotMargin * 2, isFree ? LeastFreeSlot : LeastSlot);
         slot.Add(new XAttribute("layer", "AssemblyLayer"), new XElement("BoxCollider", new XAttribute("size", Text(size))));
-        var controller = Part("AssemblyController", ("itemObj", PathOf(piece.Id)), ("direction", (int)(piece.From | piece.OpenFrom)));
+        var controller = Part("AssemblyController", ("itemObj", PathOf(piece.Id)), ("direction", (int)piece.From));
         if (piece.After.Count > 0) controller.Add(new XAttribute("hideObjList", string.Join(", ", piece.After.Select(PathOf))));
+        if (piece.OpenFrom != Side.None) controller.Add(Facings(piece.OpenFrom));
         if (piece == first) controller.Add(new XAttribute("hideObjFinishList", piece.Id + "_footprint"));
         slot.Add(controller);
         return slot;
     }
+
+    private static XElement Facings(Side sides) => new("asDirect", Sides.Each(sides).Select(side => new XAttribute("is" + side, "true")));
 
     // Previews have the same names, so the stage's letter goes before.
     private static string PathOf(string piece) => $"{piece[0]}/{piece}_item";
@@ -122,10 +125,8 @@ internal sealed class LevelScene(Level level, ModelNode model)
         var item = Mesh(piece.Id + "_item", piece.Middle, "Mat/Paint");
         item.Add(new XAttribute("active", "false"));
         if (piece.Away == Side.None) return item;
-        var sides = new XElement("asDirect",
-            Sides.All.Where(side => piece.Away.HasFlag(side)).Select(side => new XAttribute("is" + side, "true")));
         var controller = Part("PuzzleItemController");
-        controller.Add(sides);
+        controller.Add(Facings(piece.Away));
         item.Add(controller);
         return item;
     }

@@ -60,8 +60,8 @@ internal static class LevelSheet
         var tree = LevelLight.Merge(level.Parts, level.Ground).ToTree();
         foreach (var piece in level.Pieces)
         {
-            if (piece.From == Side.None) Sides.Choose(level, piece, tree);
-            else Report(level, () => LevelRules.CheckSides(level, piece));
+            if (piece.From != Side.None) Report(level, () => LevelRules.CheckSides(level, piece));
+            Sides.Choose(level, piece, tree);
         }
 
         var finished = LevelLight.BakeFinished(level, tree);

@@ -27,13 +27,13 @@ internal static class Sides
     public static float YawOf(Side side) => 90 * All.ToList().IndexOf(side);
 
     /// <summary>
-    /// Chooses the sides of a piece whose recipe names none: those from which it is well seen in the finished model. Its slot can also be
-    /// hit from where only later pieces will hide it, as a house's front can before its porch stands.
+    /// Chooses the sides from which a piece is well seen in the finished model, if its recipe names none. Its slot can also be hit from
+    /// where only later pieces will hide it, as a house's front can before its porch stands.
     /// </summary>
     public static void Choose(Level level, Piece piece, TriangleTree all)
     {
         var (own, pitch) = (LevelLight.Merge([piece]), level.Stages[0].CameraAngles.X);
-        piece.From = From(own, all, pitch);
+        if (piece.From == Side.None) piece.From = From(own, all, pitch);
         piece.OpenFrom = From(own, LevelLight.Merge(level.Before(piece).Append(piece)).ToTree(), pitch);
     }
 

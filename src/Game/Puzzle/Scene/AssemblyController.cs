@@ -13,7 +13,7 @@ public sealed class AssemblyController : Component
     private static readonly Vector3 Squash = new(1.04f, 0.92f, 1.04f);
     private (Vector3 Position, Vector3 Scale)? home;
 
-    /// <summary>Bit n is set when the slot can be hit from the facing with value n.</summary>
+    /// <summary>Bit n is set when the piece is well seen, and its slot can be hit, from the facing with value n.</summary>
     public int direction = 1;
 
     /// <summary>Further facings from which it can be hit.</summary>
@@ -38,7 +38,10 @@ public sealed class AssemblyController : Component
 
     private static PuzzleManager Play => PuzzleManager.Instance;
 
-    public bool IsSelectEventType(Direction type) => asDirect.Has(type) || (direction >> (int)type & 1) != 0;
+    public bool IsSelectEventType(Direction type) => asDirect.Has(type) || IsSeenFrom(type);
+
+    /// <summary>A tip from there shows the piece, whatever stands already.</summary>
+    public bool IsSeenFrom(Direction facing) => (direction >> (int)facing & 1) != 0;
 
     public void refreshDirection()
     {

@@ -94,9 +94,9 @@ public sealed class PuzzleCofig : Component
         show.Hide();
     }
 
-    /// <summary>The first slot that can take its piece from the current facing, of that name if one is given.</summary>
+    /// <summary>The first open slot whose piece is well seen from the current facing, of that name if one is given.</summary>
     public AssemblyController? getVisibleAndNoShieldAssembleController(string asName = "") =>
-        slots.Find(slot => (asName == "" || slot.Name == asName) && IsOpen(slot));
+        slots.Find(slot => (asName == "" || slot.Name == asName) && IsOpen(slot) && slot.IsSeenFrom(Play.currentDirect));
 
     public List<AssemblyController> GetVisibleAssemblyController() => slots.FindAll(slot => slot.Owner.IsActive);
 
