@@ -159,13 +159,22 @@ public sealed class ChampionshipServerTests : DrawTest
         Assert.Equal(0, await player.Count(Gear));
     }
 
-    [Fact]
-    public async Task AfterTheFirstWeeksMaterialsBuyTheNextKit()
+    /// <param name="isBought">The game opens the models of a bought kit itself, so that only the save tells of them.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task AfterTheFirstWeeksMaterialsBuyTheNextKit(bool isBought)
     {
         const int Weeks = 56, DumplingHouse = 4357;
+        string[] models = ["StadiumDistrictStadium", "StadiumDistrictDivingPool", "StadiumDistrictVelodrome"];
         var player = await LogInWithCharacter();
         foreach (var material in Enumerable.Range(Gear, 5)) await player.Add(material, 50);
-        foreach (var model in Enumerable.Range(Stadium, 3)) Assert.Equal(0, await Exchange(player, model));
+        foreach (var (index, model) in models.Index())
+        {
+            if (isBought) await player.Store($"{model}unlockBase", "1");
+            else Assert.Equal(0, await Exchange(player, Stadium + index));
+        }
+
         Assert.Equal(301, await Exchange(player, DumplingHouse));
 
         SkipDays(Weeks);

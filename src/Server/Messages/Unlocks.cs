@@ -1,3 +1,4 @@
+using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;
 
 namespace Brenvale.Server;
@@ -11,10 +12,11 @@ internal sealed class Unlocks
 
     public static Unlocks Of(Player player) => player.Note<Unlocks>(Name);
 
+    /// <summary>The game itself opens the levels of a bought kit: only the player's save tells of those.</summary>
     public static bool HasAll(Player player, IEnumerable<int> levels)
     {
         var own = Of(player).Levels;
-        return levels.All(level => own.Exists(known => known.id == level));
+        return levels.All(level => own.Exists(known => known.id == level) || IsInSave(player, level));
     }
 
     /// <summary>Unlocks a level as a prize; false when the player has it already.</summary>
@@ -34,4 +36,7 @@ internal sealed class Unlocks
     {
         if (level.id > 0 && level.IsUnLocked() && !Levels.Exists(known => known.id == level.id)) Levels.Add(level);
     }
+
+    private static bool IsInSave(Player player, int level) =>
+        player.Tables.Rows<LevelConfig_Level>().Find(row => row.Id == level) is { } row && player.Save[$"{row.NameDes}unlockBase"] == "1";
 }
