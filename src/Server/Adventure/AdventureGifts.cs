@@ -20,6 +20,12 @@ internal sealed class AdventureGifts
 
     public bool Take(Bill bill, int id, bool isForCoins) => boxes.Take(bill, id, isForCoins);
 
+    /// <summary>Books all full boxes as they are.</summary>
+    public void TakeAll(Bill bill)
+    {
+        foreach (var box in boxes.Full.ToList()) boxes.Take(bill, box.Id, isForCoins: false);
+    }
+
     public List<AdventureGift> Describe() => rows.ConvertAll(row => new AdventureGift(
         row.Id,
         boxes.IsTaken(BoxOf(row)) ? AdventureGiftStatus.Exchanged

@@ -67,9 +67,18 @@ internal sealed class AdventureMessages() : ActivityMessages(ActivityOpenStateTy
         var reply = board.Roll(request);
         if (reply.Data is not { } roll) return reply;
 
+        if (board.State.IsFinished) TakeGifts(player, board, roll);
         Fill(player, board, roll);
         roll.autoRoll = board.State.Waiting == default ? 0 : 1;
         return roll;
+    }
+
+    /// <summary>The finished overlay covers the boxes, so the last model brings those that are full.</summary>
+    private static void TakeGifts(Player player, AdventureBoard board, AdventureRollData roll)
+    {
+        var bill = new Bill(player);
+        new AdventureGifts(player, board).TakeAll(bill);
+        roll.changeItemList.AddRange(bill.Totals);
     }
 
     private static AdventureConfigData Describe(Player player, AdventureBoard board)

@@ -62,10 +62,11 @@ internal sealed class GardenMessages() : ActivityMessages(ActivityOpenStateType.
         return reply;
     }
 
+    /// <summary>Tasks count a run when its last flowers are picked.</summary>
     private Reply<CivilizationTreeGlobalData> Pick(Player player, CivilizationTreeReceiveFruitReqData request)
     {
         var reply = Change(player, garden => garden.Pick(request.type, request.minute));
-        if (reply.Code == NetWorkErrorCode.OK) player.Did(PlayerAct.PickFlowers);
+        if (reply.Code == NetWorkErrorCode.OK && new Garden(player).Run is null) player.Did(PlayerAct.PickFlowers);
         return reply;
     }
 

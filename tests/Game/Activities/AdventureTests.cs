@@ -65,6 +65,9 @@ public sealed class AdventureTests : ActivityTest
         Settle(2);
         Assert.True(Board.IsFinished());
         Assert.True(Game.Hand.Sight.CanTouch("SeeDetailsBtn"));
+
+        Click("ShopBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.AdventureStorePanel));
     }
 
     [Fact]

@@ -45,6 +45,7 @@ public sealed class AdventureServerTests : DrawTest
 
         var after = await State(player);
         Assert.Equal((2, 2, 59, 1), (models, after.floor, after.coordinateId, after.rollFinished));
+        Assert.All(after.allGiftList, gift => Assert.Equal(AdventureGiftStatus.Exchanged, gift.state));
         Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Code(player, ADVENTURE_ROLL, new AdventureRollReqData(3, 1, 0)));
 
         SkipDays(42);

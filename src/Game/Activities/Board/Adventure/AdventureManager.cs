@@ -36,13 +36,16 @@ public sealed class AdventureManager : CalendarActivity<AdventureManager>
 
     public override OverallActivityType Kind => OverallActivityType.Adventure;
 
-    /// <summary>The board at the last visit: where the player stood, and the prices. Null before the first reply.</summary>
+    /// <summary>The floor on which the player is, and the prices. Null before the first reply.</summary>
     public AdventureConfigData? Data => data.Value;
 
     /// <summary>What the last visit or roll told of free rolls, boxes, the wheel and used cells.</summary>
     public AdventureReply? Latest => latest.Value;
 
     public int FreeRolls => Latest?.freeDice ?? 0;
+
+    /// <summary>Tokens and gifts are worth something after the last model, too.</summary>
+    public override Action? ShopWhenFinished => AdventureStorePanel.Open;
 
     public int FloorCount => Floors.Count;
 
@@ -196,6 +199,7 @@ public sealed class AdventureManager : CalendarActivity<AdventureManager>
             ThinkingEventKey.event_adventure_start, (int)roll.costType, ReportedFloor(floor), Math.Abs(roll.toId - roll.fromId),
             GetDiceItemList(floor).ElementAtOrDefault(roll.toId)?.Id ?? 1);
         if (roll.rollFinished == 1) GetActivityOpenStateData()?.isFinish = 1;
+        if (roll.nextFloorId > 0) Data?.floor = roll.nextFloorId;
         UnlockModelsBelow(roll.nextFloorId);
         Adopt(roll, isFromRoll: true);
     }

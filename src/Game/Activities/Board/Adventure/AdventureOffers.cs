@@ -1,6 +1,7 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
@@ -51,8 +52,13 @@ internal static class AdventureOffers
             gift.state == AdventureGiftStatus.CanExchange ? "" : Texts.Get(TextId.RollsToGift, missing),
             plain, larger, row.BuyBrushCoinPrice,
             (isForCoins, onTaken) => Board.TakeGift(gift.id, isForCoins, reply =>
-                Settle(reply, [isForCoins ? larger : plain], onTaken, Gift, isForCoins ? row.BuyBrushCoinPrice : 0, number))));
+            {
+                if (reply.Code == NetWorkErrorCode.BUSINESS_ERROR) ActivityDialogs.Tell(Texts.Get(TextId.NothingToClaim), CloseGift);
+                else Settle(reply, [isForCoins ? larger : plain], onTaken, Gift, isForCoins ? row.BuyBrushCoinPrice : 0, number);
+            })));
     }
+
+    private static void CloseGift() => HomeUi.Close(GameState.AdventureGiftReceivePanel);
 
     private static CBagItem GoodsOf(string cell) =>
         IntPairs.Parse(cell, '_') is [var goods, ..] ? new() { itemId = goods.Key, itemNum = goods.Value } : new();

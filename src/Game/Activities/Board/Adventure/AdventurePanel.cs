@@ -52,11 +52,11 @@ public sealed class AdventurePanel : EventTab
         if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
 
         Block(false);
-        ShowFloor(reply.Data!.floor, reply.Data.coordinateId);
+        ShowFloor(reply.Data!.floor, reply.Data.coordinateId, reply.Data.allFinishEventList);
         Greet();
     });
 
-    public void ChangeFloor(int next) => changeFloorAniPanel.Play(next, () => ShowFloor(next, position: 0));
+    public void ChangeFloor(int next) => changeFloorAniPanel.Play(next, () => ShowFloor(next, position: 0, spent: []));
 
     protected override void OnStart()
     {
@@ -83,10 +83,10 @@ public sealed class AdventurePanel : EventTab
         else Greet(new(GuideIdType.Adventure, TextId.AdventureBoard, Board, RewardGuideObj, HelpBtn, () => OpenHelp(true)));
     }
 
-    private void ShowFloor(int floor, int position)
+    private void ShowFloor(int floor, int position, List<int> spent)
     {
         Floor = floor;
-        AdventureDicePanelSc.InitUiInfo(Cells, position, Board.Data?.floor == floor ? Board.Latest?.allFinishEventList ?? [] : []);
+        AdventureDicePanelSc.InitUiInfo(Cells, position, spent);
         levelProgress.Text = $"{floor}/{Board.FloorCount}";
         kitLevelIcon.ShowLevel((PuzzleName)(Cells.LastOrDefault()?.Level ?? 0));
     }

@@ -73,11 +73,13 @@ internal sealed class AdventureTurn(AdventurePanel panel)
     private void Land(DiceItem cell, AdventureRollData roll)
     {
         App.Current.World.FindComponent<AdventureActivityTopInfo>()?.UpdateFTokenNumText();
-        ThinkingMgr.Instance.Dispatch(
-            ThinkingEventKey.event_adventure_end, (int)cell.ItemEventType, AdventureManager.ReportedFloor(panel.Floor),
-            cell.ItemEventType == DiceFloorEventType.Back ? roll.backToId : 0, cell.Id);
         panel.Block(false);
-        if (panel.AdventureDicePanelSc.TakeEvent(roll.toId)) Meet(cell, roll);
+        var hasEvent = panel.AdventureDicePanelSc.TakeEvent(roll.toId);
+        if (hasEvent || cell.ItemEventType < DiceFloorEventType.Award)
+            ThinkingMgr.Instance.Dispatch(
+                ThinkingEventKey.event_adventure_end, (int)cell.ItemEventType, AdventureManager.ReportedFloor(panel.Floor),
+                cell.ItemEventType == DiceFloorEventType.Back ? roll.backToId : 0, cell.Id);
+        if (hasEvent) Meet(cell, roll);
     }
 
     private void Meet(DiceItem cell, AdventureRollData roll)

@@ -104,10 +104,11 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
     public void Pick(CTreeReceiveType type, Action<NetReply<CivilizationTreeGlobalData>> onReply)
     {
         var request = new CivilizationTreeReceiveFruitReqData(Asked.Id, type, Asked.IsVip, Data?.existTime ?? 0);
-        Send(NetMessageId.CIVILIZATIONTREE_RECEIVEFRUIT_CONFIG, request, onReply, _ =>
+        Send(NetMessageId.CIVILIZATIONTREE_RECEIVEFRUIT_CONFIG, request, onReply, picked =>
         {
             GardenReports.Picked(Data, type);
-            DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinCivilizationTree);
+            var isWholeRun = picked.civilizationTreeStateType is not (CTreeStateType.OnHook or CTreeStateType.OnHookFinish);
+            if (isWholeRun) DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinCivilizationTree);
         }, scene: ThinkingDiamondsConsumeScene.Diamond_CivilizationTreeReceiveFruit);
     }
 

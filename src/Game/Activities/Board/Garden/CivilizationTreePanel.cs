@@ -45,7 +45,9 @@ public sealed class CivilizationTreePanel : Component
     protected override void OnStart()
     {
         this.Listen(h => Garden.Changed += h, h => Garden.Changed -= h, Show);
-        this.Listen(h => VipDataManager.Instance.OnBuySuccessEvent += h, h => VipDataManager.Instance.OnBuySuccessEvent -= h, Refresh);
+        var (monthCard, subscription) = (VipDataManager.Instance, SubscriptionDataManager.Instance);
+        this.Listen(h => monthCard.OnBuySuccessEvent += h, h => monthCard.OnBuySuccessEvent -= h, Refresh);
+        this.Listen(h => subscription.OnBuySuccessEvent += h, h => subscription.OnBuySuccessEvent -= h, Refresh);
         NewDayReload.Add(this, Refresh);
         if (Data is not null) Show();
         Garden.Query(reply => ActivityDialogs.Accept(reply, Data is null ? OnClickBack : null));
@@ -68,7 +70,7 @@ public sealed class CivilizationTreePanel : Component
         if (OverAllActivityBase.IsVip) return;
 
         GardenReports.Pressed(GardenButton.MonthCard);
-        Ui.ShowUI(GameState.VipBannerPopPanel, UIGroup.SECOND);
+        VipOffer.Open();
     }
 
     private static void ShowHarvest(CTreeReceiveType type)
