@@ -31,5 +31,7 @@ public interface ITurntable
     void GiveUp(Action<NetReply> onReply);
 
     /// <summary>The panel has closed.</summary>
-    void OnClosed();
+    void OnClosed()
+    {
+    }
 }

@@ -10,8 +10,6 @@ internal sealed class AdventureTurntable : ITurntable
 {
     private const int Kind = 2;
 
-    private readonly List<CBagItem> won = [];
-
     public TurntableState State => (TurntableState?)Board.Latest ?? new();
 
     public WatchVideoRewardType VideoKind => WatchVideoRewardType.Ad_AdventureTurnTable;
@@ -25,15 +23,9 @@ internal sealed class AdventureTurntable : ITurntable
     public bool AsksBeforeLeaving() => false;
 
     public void Spin(bool isVideo, bool costAds, Action<NetReply<TurntableDataReceive>> onReply) =>
-        Board.Spin(new() { type = isVideo ? 1 : 0, costAds = costAds ? 1 : 0, turnTableType = Kind }, reply =>
-        {
-            if (reply.IsOk) won.AddRange(reply.Data.rewardList);
-            onReply(reply);
-        });
+        Board.Spin(new() { type = isVideo ? 1 : 0, costAds = costAds ? 1 : 0, turnTableType = Kind }, onReply);
 
     public void GiveUp(Action<NetReply> onReply)
     {
     }
-
-    public void OnClosed() => EventFlights.Fly(won);
 }
