@@ -64,6 +64,27 @@ public sealed class GardenServerTests : DrawTest
     }
 
     [Fact]
+    public async Task TheDailyTaskCountsARunOnceItIsPickedToTheEnd()
+    {
+        var player = await PastGuide();
+        SkipDays(1);
+        await Change(player, CIVILIZATIONTREE_OPENONHOOK_CONFIG);
+        Clock.Now += TimeSpan.FromMinutes(20.5);
+        await Pick(player, CTreeReceiveType.Grown, 20);
+        Assert.False(await IsTaskDone());
+
+        Clock.Now += TimeSpan.FromMinutes(40);
+        await Pick(player, CTreeReceiveType.Finished);
+        Assert.True(await IsTaskDone());
+
+        async Task<bool> IsTaskDone()
+        {
+            var tasks = await Ask<TaskListData>(player, DAILYTASK_GLOBAL_CONFIG, new DailyTaskConfigReqData([], []));
+            return tasks.dayTasks.Exists(task => task.taskId == 1001 && task.status == (int)DailyTaskStatus.CanReceive);
+        }
+    }
+
+    [Fact]
     public async Task TheBestCharacterAndTheMonthCardMakeARunGrowMore()
     {
         var player = await PastGuide();
