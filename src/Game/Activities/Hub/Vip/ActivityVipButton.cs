@@ -10,6 +10,9 @@ public sealed class ActivityVipButton : Component
     public VipEnterType Activity;
     public SceneObject GiftDot = null!;
 
+    /// <summary>Moves until the player is a VIP and has taken the gift.</summary>
+    public Tween? VipIcon;
+
     protected override void OnStart()
     {
         var gifts = ActivityVipGifts.Instance;
@@ -18,7 +21,12 @@ public sealed class ActivityVipButton : Component
         Show();
     }
 
-    private void Show() => GiftDot.SetActive(VipGreeting.HasGift(Activity));
+    private void Show()
+    {
+        var hasGift = VipGreeting.HasGift(Activity);
+        GiftDot.SetActive(hasGift);
+        if (VipIcon != null) VipIcon.Enabled = hasGift || !OverAllActivityBase.IsVip;
+    }
 
     private void OnClickVipHandler() => UIManager.Instance.ShowActivityVip(Activity);
 }

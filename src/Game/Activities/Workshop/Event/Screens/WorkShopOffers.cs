@@ -20,6 +20,9 @@ public sealed class WorkShopOffers : Component
     public SceneObject KitBtn = null!;
     public SceneObject PackBtn = null!;
 
+    /// <summary>Moves while the player has no ticket.</summary>
+    public Tween PackIcon = null!;
+
     /// <summary>Bought fragments fly to the card in view.</summary>
     public WorkShopModelPages Pages = null!;
 
@@ -35,6 +38,7 @@ public sealed class WorkShopOffers : Component
         KitBtn.SetActive(!Manager.IsFinished());
         VipBtn.SetActive(!Manager.IsFinished());
         PackBtn.SetActive(HasPack);
+        PackIcon.Enabled = Manager.FreeTickets == 0;
     }
 
     /// <summary>Opens what the player has to see at once; false when there is nothing.</summary>
@@ -47,12 +51,7 @@ public sealed class WorkShopOffers : Component
         }
 
         if (Manager.IsFinished()) return false;
-        if (OverAllActivityBase.IsVip && !ActivityVipGifts.Instance.IsHadGetVip(VipEnterType.WorkShop))
-        {
-            OnClickVip();
-            return true;
-        }
-
+        if (VipGreeting.ShowGift(VipEnterType.WorkShop)) return true;
         if (!HasPack || Manager.FreeTickets > 0 || WorkShopKeys.PackOffered.IsSet) return false;
         WorkShopKeys.PackOffered.Set();
         OnClickPack();
@@ -63,8 +62,6 @@ public sealed class WorkShopOffers : Component
     {
         if (Equals(notice.data, PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.WorkShopSpeedUpPackageId))) FlyPack();
     });
-
-    private void OnClickVip() => UIManager.Instance.ShowActivityVip(VipEnterType.WorkShop);
 
     private void OnClickKit()
     {
