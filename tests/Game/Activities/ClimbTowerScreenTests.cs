@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
@@ -40,17 +41,36 @@ public sealed class ClimbTowerScreenTests : ActivityTest
     }
 
     [Fact]
-    public void TheWorldTourOpensWithItsPageAfterALevelOfACity()
+    public void TheWorldToursBoardLeadsBackToItsPageAfterALevel()
     {
-        var hand = new LevelHand(Game.App);
-        hand.Start(PuzzleName.Windmill, new() { IsReplay = true, ReturnTo = GameState.MainUI });
-        hand.FinishLevel();
-        PuzzleManager.Instance.ExitBattle();
+        Open(isWorldTour: true);
+        Click("Start");
+        new LevelHand(Game.App).FinishLevel();
+        Settle(8);
+        Click("LeaveBtn");
         Settle(3);
-        UIManager.Instance.HideAllUI();
-        Player.firstWorldLevelCompleteCount = 35;
-        Open(isWorldTour: true, setsOff: false);
-        Assert.True(UIManager.Instance.IsOpenPanel(GameState.OverallActivtyBar));
+        Click("ClimbTowerAroundWorldChallengePanel(Clone)/BackBtn");
+        Settle(2);
+        Assert.Equal([GameState.OverallActivtyBar], UIManager.Instance.UIDic.Keys);
+    }
+
+    [Fact]
+    public void TheLastCardOfTheWorldTourLeadsToItsCharacter()
+    {
+        var tour = ClimbTowerAroundWorldActivityManager.Instance;
+        for (var stair = 0; stair < tour.stairDatas.Count; stair++)
+        {
+            tour.SetCurrentBattleStair(stair, -1);
+            tour.FinishStair(stair);
+            if (stair < tour.stairDatas.Count - 1) tour.TurnCard(tour.GetAllFragmentByStairIndex(stair).IndexOf(LevelRandomTeam.NoCard));
+        }
+
+        Open(isWorldTour: true);
+        Click("Card6");
+        Settle(1);
+        Assert.Equal(Texts.Times(Player.GetGoods(tour.PieceGoods)), Game.App.World.FindComponent<TourCharacter>()!.CountText.Text);
+        Click("GoBtn");
+        Assert.Equal([GameState.CharactorsPanel, GameState.AchievementCharactorPopPanel], UIManager.Instance.UIDic.Keys);
     }
 
     [Fact]
@@ -164,7 +184,7 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.RankListPanel) && Tower.IsHadOpenRankListPanel());
     }
 
-    private CardTower Open(bool isWorldTour, bool setsOff = true)
+    private CardTower Open(bool isWorldTour)
     {
         CardTower tower = isWorldTour ? ClimbTowerAroundWorldActivityManager.Instance : Tower;
         tower.RecordParticipation();
@@ -172,7 +192,7 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         tower.FreshTicketByDate();
         Hub.OpenOverallActivityUI(tower.Kind);
         Settle(1);
-        if (!isWorldTour || !setsOff) return tower;
+        if (!isWorldTour) return tower;
         Click("SetOffBtn");
         Settle(1);
         return tower;

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.TravelDiary;
@@ -41,10 +40,6 @@ public sealed partial class PuzzleManager
 
         private static UIManager Ui => UIManager.Instance;
 
-        /// <summary>The player comes back to the board of a stair event or climb tower.</summary>
-        private bool ReturnsToStairs =>
-            play.Route.IsTimed || ActivityManagers.All<CardTower>().Exists(tower => tower.Kind == Screen.Tab);
-
         private static CityPanelInfo LastSecondWorldLevel => new() { levelId = SecondWorldManager.Instance.lastLevelId };
 
         /// <summary>Keeps the feature's choice, or the current screen unless the level is a replay.</summary>
@@ -78,7 +73,7 @@ public sealed partial class PuzzleManager
             Cover = GameState.NONE;
             PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.ExchangeKitPanel, play.ShowExchangeKitPanel, false);
             var returns = play.PuzzlePlayMode != PuzzlePlayMode.Combos;
-            var hidesWorld = returns && Screen.State == GameState.OverallActivtyBar;
+            var hidesWorld = returns && Screen.State is GameState.OverallActivtyBar or GameState.ClimbTowerAroundWorldChallengePanel;
             if (hidesWorld) PlayerWorldManager.Instance.HidePlayerWorld();
             if (returns) GoBack();
             if (!hidesWorld) Ui.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
@@ -93,7 +88,7 @@ public sealed partial class PuzzleManager
             }
             else
             {
-                PlayerDataManager.Instance.SetFlourshActivityIsFromBattle(ReturnsToStairs);
+                PlayerDataManager.Instance.SetFlourshActivityIsFromBattle(true);
                 ShowScreen();
             }
 

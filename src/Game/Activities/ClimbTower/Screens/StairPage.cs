@@ -14,19 +14,11 @@ public sealed class StairPage : StairPanel
     protected override void OnStart()
     {
         if (Activity.End is { } end) Countdown.Show(TimeText, end);
-
-        // A level leads back to this tab, and its player wants to go on.
-        if (PlayerDataManager.Instance.GetFlourshActivityIsFromBattle()) CallLater(OpenBoard, 0);
     }
 
     private void OnStartClick()
     {
         OstrelMgr.Instance.SendAfData($"event_{(Kit)Activity.GetLevelKitId()}_enter".ToLowerInvariant(), "1");
-        OpenBoard();
-    }
-
-    private void OpenBoard()
-    {
         Ui.HideUI(GameState.OverallActivtyBar);
         Ui.ShowUI(Screens.Board, UIGroup.SECOND);
     }

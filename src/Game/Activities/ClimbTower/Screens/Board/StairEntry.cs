@@ -52,7 +52,7 @@ internal sealed class StairEntry(PuzzleLevelEnterType route, StairActivity activ
         PuzzleManager.Instance.StartPuzzle(level, new()
         {
             Entry = route,
-            ReturnTo = activity.Kind == OverallActivityType.None ? Screens.Board : activity.Kind,
+            ReturnTo = Screens.ReturnTo(activity),
         });
 
     /// <summary>Sells a key, or says that today's are sold out. Where a dialog does that, the player goes on from the board.</summary>

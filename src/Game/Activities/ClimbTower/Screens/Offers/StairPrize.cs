@@ -35,6 +35,6 @@ public sealed class StairPrize : TowerPanel
     private void OnBuildClick()
     {
         Close();
-        PuzzleManager.Instance.StartPuzzle(level, new() { ReturnTo = Tower.Kind, Kind = LevelType });
+        PuzzleManager.Instance.StartPuzzle(level, new() { ReturnTo = Screens.ReturnTo(Tower), Kind = LevelType });
     }
 }

@@ -20,6 +20,9 @@ public sealed class TourCharacter : TowerPanel
     {
         Picture.ShowGoods(Tour.PieceGoods);
         this.ListenToLanguage(Refresh);
+
+        // The last card's pieces are still on their way.
+        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => Refresh());
         Refresh();
     }
 
@@ -27,10 +30,15 @@ public sealed class TourCharacter : TowerPanel
     {
         NameText.Text = Tour.CharacterName;
         CountText.Text = Texts.Times(PlayerDataManager.Instance.GetGoods(Tour.PieceGoods));
-        InfoText.Text = Texts.Get(TextId.PiecesBringHome, Tour.CharacterName);
+        var isHome = CharactorDataManager.Instance.GetCharactorDataById(Tour.charactorID)?.IsUnLocked() == true;
+        InfoText.Text = Texts.Get(isHome ? TextId.MorePiecesOf : TextId.PiecesBringHome, Tour.CharacterName);
     }
 
-    private void OnGoClick() => Ui.ShowCharactorsPanelByEnterType(Tour.charactorID);
+    private void OnGoClick()
+    {
+        Ui.HideAllUI();
+        Ui.ShowCharactorsPanelByEnterType(Tour.charactorID);
+    }
 
     private void OnCloseClick()
     {
