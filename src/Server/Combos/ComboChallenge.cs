@@ -10,7 +10,6 @@ namespace Brenvale.Server;
 internal sealed class ComboChallenge
 {
     private const string Name = "combos";
-    private const int Config = 25;
     private const int ForDiamonds = 1;
     private const int ForCoins = 2;
     private const int Stars = 2000, Hearts = 2001, Likes = 2002, Tickets = 2003;
@@ -48,7 +47,7 @@ internal sealed class ComboChallenge
     public List<int> KitLevels => KitTurns.ModelsOf(player, Round.Kit);
 
     public List<int> WonLevels =>
-        KitLevels.FindAll(level => IsWholeKitBought || Unlocks.Of(player).Levels.Exists(each => each.id == level));
+        KitLevels.FindAll(level => IsWholeKitBought || Unlocks.HasAll(player, [level]));
 
     /// <summary>The model that the runs are for; 0 when the kit is complete.</summary>
     public int Level => KitLevels.Except(WonLevels).FirstOrDefault();
@@ -79,10 +78,10 @@ internal sealed class ComboChallenge
     /// <summary>The diamonds or coins for what is missing.</summary>
     public int PriceOfMissing => Status == CombosExchangeStatus.LacksStars ? Missing.Stars * Rules.StarCoins : Missing * Rules.ItemPrice;
 
-    /// <summary>The product opens the kit of the round in which it was bought.</summary>
-    private bool IsWholeKitBought => player.Tables.Rows<CombosConfig_CombosItemConfig>()
-        .Find(row => row.Id == Config) is { ProductEnumId: > 0 } config && new Receipts(player).Of(config.ProductEnumId)
-        .Any(receipt => Calendar.RoundAt(player, ActivityOpenStateType.CombosPop, receipt.Made).Kit == Round.Kit);
+    /// <summary>Each kit has a product of its own.</summary>
+    private bool IsWholeKitBought =>
+        player.Tables.Rows<CombosConfig_CombosItemConfig>().Find(row => row.KitId == Round.Kit) is { ProductEnumId: > 0 } edition
+        && new Receipts(player).Of(edition.ProductEnumId).Count > 0;
 
     /// <summary>The levels that a run can have: those that the rules of the game list.</summary>
     private List<LevelConfig_Level> Pool

@@ -111,9 +111,10 @@ internal sealed class GraffitiMessages() : ActivityMessages(ActivityOpenStateTyp
         };
     }
 
-    private static Reply<GraffitiChamberBuyBrushData> BuyBrush(Player player, GraffitiRoom room)
+    private static Reply<object> BuyBrush(Player player, GraffitiRoom room)
     {
-        if (!room.BuyBrush()) return NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
+        var bill = new Bill(player);
+        if (!room.BuyBrush(bill)) return bill.Shortage;
 
         return new GraffitiChamberBuyBrushData
         {

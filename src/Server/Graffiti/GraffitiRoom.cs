@@ -102,10 +102,10 @@ internal sealed class GraffitiRoom
 
     public bool TakeGift(int id, bool isForCoins) => Boxes.Take(new Bill(player), id, isForCoins);
 
-    public bool BuyBrush()
+    public bool BuyBrush(Bill bill)
     {
         var price = MonthCard.IsRunning(player) ? BrushPrice.Now * Rules.VipPercent / 100 : BrushPrice.Now;
-        if (!new Bill(player).Sell(StoreGoods.Item(Goods.Coin, price), [StoreGoods.Item(Brush, 1)])) return false;
+        if (!bill.Sell(StoreGoods.Item(Goods.Coin, price), [StoreGoods.Item(Brush, 1)])) return false;
 
         BrushPrice.Raise();
         State.BrushesBought++;

@@ -58,7 +58,7 @@ internal sealed class TreasureHunt
     /// <summary>The day's first visit brings VIP players their energy. A kit that was bought opens the door of the floor.</summary>
     public TreasureHuntConfigData Visit()
     {
-        if (new Receipts(Player).TryClaim(config.ProductEnumId)) TakeBoughtKit();
+        if (Round.Kit == config.KitId && new Receipts(Player).TryClaim(config.ProductEnumId)) TakeBoughtKit();
         var gift = energy.GiveToVip(config.VipEnergy);
         var hunt = Describe();
         hunt.vipRewardList = gift;

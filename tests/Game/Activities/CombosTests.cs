@@ -6,6 +6,7 @@ using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -68,6 +69,24 @@ public sealed class CombosTests : ActivityTest
         Click(way);
         Assert.True(Ui.IsOpenPanel(GameState.CombosPopRewardKitPanel));
         Assert.Equal((true, 2), (Player.GetIsUnLock(level), State.levelNo));
+    }
+
+    [Fact]
+    public void APackCanLeaveNothingButStarsToBuy()
+    {
+        CombosTrialRuns.Play(90, 14, 5);
+        Open(OverallActivityType.CombosPop);
+        Click("GiftButton", "CombosPopComonOnBagPanel/button", "YesBtnObj");
+        Assert.True(Ui.IsOpenPanel(GameState.CombosPopSuppStarsDialog));
+        Assert.False(Ui.IsOpenPanel(GameState.CombosPopSuppPropsDialog));
+    }
+
+    [Fact]
+    public void ARestoredProductOpensItsOwnKitAndNotTheRounds()
+    {
+        var product = PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.CombosPopAllUnLock_ThemeHiroshima);
+        Assert.True(CombosPopManager.Instance.BuyGiftSuccess(product, isRestore: true));
+        Assert.Equal((true, false), (Player.IsAllLevelUnLockInKit(Kit.FiftiesDiner), CombosPopManager.Instance.IsAllFinished()));
     }
 
     [Fact]

@@ -118,6 +118,20 @@ public sealed class ComboServerTests : DrawTest
         Assert.Equal((2, 0, coins + 150), (state.unlockLevelId.Count, state.curLike + state.curStar, state.coin));
     }
 
+    [Fact]
+    public async Task TheNextKitIsSoldByAProductOfItsOwn()
+    {
+        const int NextKit = 233, NextModel = 7917;
+        var player = await LogIn();
+        await Purchase(player, WholeKit);
+        foreach (var model in new[] { "GameHall", "ClawMachine" }) await player.Store($"NeonArcade{model}unlockBase", "1");
+        SkipDays(42);
+        Assert.Equal((NextModel, 1, 2, 2, 1), Short(await State(player)));
+
+        await Purchase(player, NextKit);
+        Assert.Equal(2, (await State(player)).unlockLevelId.Count);
+    }
+
     private static (int Level, int Number, int Of, int Free, int Run) Short(CombosPopGlobalData state) =>
         (state.levelId, state.levelNo, state.maxLevelNo, state.freeTicketTimes, state.challengesProgres);
 

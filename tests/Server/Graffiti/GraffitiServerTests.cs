@@ -58,6 +58,9 @@ public sealed class GraffitiServerTests : DrawTest
         await player.Add(Diamonds, 90 - await player.Count(Diamonds));
         Assert.Equal(1000, (await BuyBrush(player)).brushBuyPrice);
         Assert.Equal((1200, 0), ((await BuyBrush(player)).brushBuyPrice, await player.Count(Coins)));
+        var refusal = await player.Send<List<GoodsSynInitItem>>(
+            GRAFFITICHAMBER_BUYBRUSH_DATA, new GraffitiChamberBuyBrushReqData(67, 0, 1, 0));
+        Assert.Equal((NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, 0), (refusal.code, Assert.Single(refusal.data!).values));
 
         var pack = await player.Post<GoodsBuyItemResult>("checkorder/resource/diamondBuyItem", new GoodsBuyItemData { id = Pack });
         Assert.Equal((5, 50, 500, 50), (pack.data!.brushNum, pack.data.diamond, pack.data.coin, pack.data.comeOnGiftDiamond));

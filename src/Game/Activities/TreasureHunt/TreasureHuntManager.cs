@@ -71,7 +71,10 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
 
     public bool IsUnlockAll() => Player.IsAllLevelUnLockInKit((Kit)GetLevelKitId());
 
-    public string GetCurrentProductId() => PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)(Config?.ProductEnumId ?? 0));
+    /// <summary>Empty for a kit that is not sold whole.</summary>
+    public string GetCurrentProductId() => PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)(
+        LocalModelManager.Instance.TreasureHuntCommon_TreasuerHuntConfig.GetAllBeans()
+            .Find(row => row.KitId == GetLevelKitId())?.ProductEnumId ?? 0));
 
     public bool IsHuntProduct(string productId) => productId != "" && productId == GetCurrentProductId();
 

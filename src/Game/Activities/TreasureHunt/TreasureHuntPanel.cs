@@ -125,7 +125,7 @@ public sealed class TreasureHuntPanel : EventTab
     {
         ShowProp(GoodsType.Magic, MagicTxt, MagicBadge, AddMagicObj);
         ShowProp(GoodsType.Hammer, HammerTxt, HammerBadge, AddHammerObj);
-        GiftBtnObj.SetActive(!Hunt.IsUnlockAll());
+        GiftBtnObj.SetActive(!Hunt.IsUnlockAll() && Hunt.GetCurrentProductId() != "");
         ComeOnGiftBtn.SetActive(Hunt.LeftTime() is { TotalDays: > 0 and < PackDays });
     }
 

@@ -46,14 +46,17 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
 
     protected override FunctionIdType? Function => FunctionIdType.Combos;
 
-    private static CombosConfig_CombosItemConfig? Config =>
-        LocalModelManager.Instance.CombosConfig_CombosItemConfig.GetBeanById(OpenStateRequest.DefaultIdOf(ActivityOpenStateType.CombosPop));
+    protected override bool IsAnnounced => !IsAllFinished();
 
-    /// <summary>The present challenge and past ones, whose kits can still be restored.</summary>
+    /// <summary>Each kit has an edition of its own, whose product can still be restored later.</summary>
     private static List<CombosConfig_CombosItemConfig> Editions =>
         LocalModelManager.Instance.CombosConfig_CombosItemConfig.GetAllBeans();
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    /// <summary>The edition of the round's kit.</summary>
+    private CombosConfig_CombosItemConfig? Config =>
+        Editions.Find(edition => edition.KitId == GetActivityOpenStateData()?.kitId) ?? Editions.Find(edition => edition.Id == ActivityId);
 
     private CombosPopReqData Asked => new(ActivityId);
 
@@ -77,15 +80,15 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
 
     public string GetCurrentProductId() => ProductOf(Config);
 
-    /// <summary>Opens all models of the challenge that sells the product; false when none does.</summary>
+    /// <summary>Opens all models of the kit that the product sells, whatever the present one is; false for another product.</summary>
     public bool BuyGiftSuccess(string productId, bool isRestore = false)
     {
         if (productId == "" || Editions.Find(edition => ProductOf(edition) == productId) is not { } sold) return false;
 
-        var won = LevelsOf(sold.Id == ActivityId ? GetLevelKitId() : sold.KitId).FindAll(level => !Player.GetIsUnLock(level));
+        var won = LevelsOf(sold.KitId).FindAll(level => !Player.GetIsUnLock(level));
         won.ForEach(level => Player.SetUnLockState(level, true));
         if (won.Count > 0) LimitedCollectManager.Instance.SendGetPuzzle(won.ConvertAll(level => (int)level));
-        if (!isRestore) Query(_ => { });
+        if (!isRestore && IsActived()) Query(_ => { });
         return true;
     }
 
@@ -186,7 +189,6 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
         var request = new CombosPopAdGetStarReqData(ActivityId, AdsMgr.Instance.IsNeedCostAdTicket ? 1 : 0);
         this.Ask<CombosPopAdGetStarData>(NetMessageId.COMBOSPOP_AD_GETSTAR, request, reply =>
         {
-            foreach (var count in reply.TrueCounts) DrawGoods.Adopt((GoodsType)count.type, count.values);
             if (reply.Data is { } stars) DrawGoods.Adopt(stars.changeItemList);
             onReply(reply);
         });

@@ -46,11 +46,10 @@ public sealed class CombosSuppDialog : Component
     {
         if (Combos.Data is not { } data) return;
 
-        if (StateFor(data.levelExchangeStatus) == GameState.NONE)
-        {
-            HomeUi.Close(GameState.CombosPopSuppPropsDialog, GameState.CombosPopSuppStarsDialog);
-            return;
-        }
+        // A pack can leave the model with nothing but stars missing, which the other dialog sells.
+        var due = StateFor(data.levelExchangeStatus);
+        HomeUi.Close([.. new[] { GameState.CombosPopSuppPropsDialog, GameState.CombosPopSuppStarsDialog }.Where(state => state != due)]);
+        if (this == null) return;
 
         Item.ShowCopies(data.propsPurchasedList, (tile, item) => tile.Show(item));
         BuyButtonText.Text = Texts.Number(Price);

@@ -114,7 +114,7 @@ public sealed class GraffitiChamberManager : CalendarActivity<GraffitiChamberMan
                 Data?.brushBuyPrice = reply.Data.brushBuyPrice;
                 AdoptGoods(reply.Data.brushTotalNum, reply.Data.coin);
                 ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_graffiti_brush, IsVip ? 5 : 1, reply.Data.buyCount - 1);
-                if (reply.Data.buyCount > 1) VipGreeting.OfferOnce(VipEnterType.GraffitiChamber, wasVipOffered);
+                if (reply.Data.buyCount > 2) VipGreeting.OfferOnce(VipEnterType.GraffitiChamber, wasVipOffered);
             }
 
             onReply(reply);

@@ -1,5 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Activities.Board;
 
@@ -16,6 +18,7 @@ public sealed class GraffitiChamberTopInfo : EventTopInfo
     private void OnCouPonAddIconClick()
     {
         if (!Room.IsActived()) ActivityDialogs.ShowEnded();
-        else if (Room.Data is not null && !Room.IsUnlockedAllKit()) GraffitiOffers.SellPack();
+        else if (Room.IsUnlockedAllKit()) HomeUi.Tell(Texts.Get(TextId.NothingToBuy));
+        else if (Room.Data is not null) GraffitiOffers.SellPack();
     }
 }

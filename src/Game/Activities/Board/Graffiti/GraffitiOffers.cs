@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -53,9 +54,14 @@ internal static class GraffitiOffers
 
     private static void Settle(NetReply reply, int brushes, Action onDone)
     {
-        if (!ActivityDialogs.Accept(reply)) return;
-
-        EventFlights.Fly([Brushes(brushes)]);
-        onDone();
+        if (reply.Code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
+        {
+            HomeUi.Tell(Texts.Get(TextId.ShopTooFewCoins));
+        }
+        else if (ActivityDialogs.Accept(reply))
+        {
+            EventFlights.Fly([Brushes(brushes)]);
+            onDone();
+        }
     }
 }

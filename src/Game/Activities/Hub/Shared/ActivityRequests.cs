@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 
@@ -6,7 +7,10 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>Sends the requests of a timed activity.</summary>
 internal static class ActivityRequests
 {
-    /// <summary>Asks the server, unless the activity has ended: then the player is told so and led home.</summary>
+    /// <summary>
+    /// Asks the server, unless the activity has ended: then the player is told so and led home. A refusal for too few goods corrects
+    /// their counts.
+    /// </summary>
     public static void Ask<T>(this CalendarActivity activity, int message, object request, Action<NetReply<T>> onReply)
     {
         if (!activity.IsActived())
@@ -15,7 +19,13 @@ internal static class ActivityRequests
             return;
         }
 
-        Send(message, request, onReply, ActivityDialogs.Quiet);
+        Send<T>(message, request, OnReply, ActivityDialogs.Quiet);
+
+        void OnReply(NetReply<T> reply)
+        {
+            foreach (var count in reply.TrueCounts) DrawGoods.Adopt((GoodsType)count.type, count.values);
+            onReply(reply);
+        }
     }
 
     /// <summary>A purchase's counts reach the server first, or the reply would take its goods away again.</summary>
