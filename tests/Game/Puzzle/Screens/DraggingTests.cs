@@ -76,6 +76,21 @@ public sealed class DraggingTests : LevelScreenTest
     }
 
     [Fact]
+    public void ARefusedPieceLeavesTheEndOfTheTrayInSight()
+    {
+        Strip.HorizontalPosition = 1;
+        App.Run(0.2f);
+        var place = Strip.Content!.AnchoredPosition.X;
+        Level.Take(Tray.Pieces[^2]);
+        Hand.MoveTo(new Vector2(App.Screen.Width * 0.03f, App.Screen.Height * 0.85f));
+        App.Run(1);
+        Hand.Release();
+        App.Run(0.5f);
+
+        Assert.Equal(place, Strip.Content.AnchoredPosition.X, 1f);
+    }
+
+    [Fact]
     public void LosingFocusDropsThePieceWhereItIs()
     {
         Level.Take(First);

@@ -18,6 +18,8 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     private TrayPiece? piece;
     private Motion? flight;
     private float heldFor;
+    private UiRect? strip;
+    private float stripPlace;
     private bool flickers;
 
     public FloatingPicture select = null!;
@@ -136,6 +138,8 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     private void TakeOut(TrayPiece item, float gapSeconds)
     {
         piece = item;
+        strip = Screen.Tray.Current?.componentScrollRect.Content;
+        stripPlace = strip == null ? 0 : strip.AnchoredPosition.X;
         select.Take(item);
         item.Lift(gapSeconds);
         SetCameraBusy(true);
@@ -187,6 +191,16 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
         Puzzle.ClearRayHandle();
         select.FlyBack(item, ReturnSeconds);
         item.PutBack(ReturnSeconds);
+        PutStripBack();
         PlaySound("drop");
+    }
+
+    /// <summary>The strip moved when the gap closed at its end; now every piece is found again where it was.</summary>
+    private void PutStripBack()
+    {
+        if (strip == null) return;
+        var (moved, y) = (strip, strip.AnchoredPosition.Y);
+        Animate.Float(moved, () => moved.AnchoredPosition.X, x => moved.AnchoredPosition = new(x, y), stripPlace, ReturnSeconds)
+            .Ease(Ease.OutQuad);
     }
 }
