@@ -40,6 +40,8 @@ public sealed class FortuneScreenTests : ActivityTest
     [Fact]
     public void TheFirstRideIsGuidedAndItsRewardsAreThereAfterARestart()
     {
+        // Fragments from mails are kept for the chosen kit.
+        Tower.AddStorage((int)FragmentType.Fortune_Cmn2_Stamp, 5);
         Open(OverallActivityType.Fortune);
         Game.Hand.Click(Game.App.World.FindComponent<FortunePickKitPanel>()!.Owner.GetAllBelow<FortuneKitItem>()[1].ChangeBtnObj);
         Settle();
@@ -114,6 +116,30 @@ public sealed class FortuneScreenTests : ActivityTest
         Settle(1);
         Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar));
         Assert.DoesNotContain(Tower.GetRewardStorage(), item => item.Value > 0);
+    }
+
+    [Fact]
+    public void AnInterruptedRideOutlastsTheBackKeyAndAFailureAndTakesNoOtherTicket()
+    {
+        StartRideWithBombs();
+        Turn(1);
+        Turn(2);
+        Turn(3);
+        Tower.SetFortuneAdRelieveExceptionVar(3);
+        Game.KillHere();
+        Game.Restart();
+        Unlock(FunctionIdType.Fortune);
+
+        Open(OverallActivityType.Fortune);
+        Game.Hand.Key(Key.Back);
+        Settle();
+        new NetworkDebugOptions().LoseReplyTo = NetMessageId.FORTUNE_GET_USERHIRRARCHY_DATA;
+        Click("YesBtnObj", "CancleBtnObj", "ReturnGiftPanel/CloseBtn");
+        var tickets = Tower.GetFreeTickets();
+        Click("JoinBtnObj");
+        Settle(SecondsOfAFloor);
+        Assert.True(Ui.IsOpenPanel(GameState.FortuneReliveDialog));
+        Assert.Equal((2, tickets), (Tower.GetCurFloorId(), Tower.GetFreeTickets()));
     }
 
     [Fact]

@@ -95,10 +95,12 @@ public sealed class FortuneActivityPanel : Component
         else greetings.Run();
     }
 
+    /// <summary>What the last kit has left over becomes coins. Before the first choice nothing is left over.</summary>
     private void OnKitChosen()
     {
+        var isFirstChoice = PickKitPanel.Owner.ActiveSelf;
         Open();
-        if (Tower.IsNeedExhangeCoinByChangeKit())
+        if (!isFirstChoice && Tower.IsNeedExhangeCoinByChangeKit())
             Ui.ShowUI(GameState.FortuneCompensationPanel, UIGroup.SECOND);
     }
 

@@ -66,10 +66,14 @@ internal sealed class FortuneGreetings
     private void AskToGoOn()
     {
         FortuneReports.Relive(FortuneReliveStep.Asked);
-        HomeUi.Ask(Texts.Get(TextId.FortuneGoOnQuestion), GoOn, GiveUp, Texts.Get(TextId.PlayOn), Texts.Get(TextId.GiveLevelUp));
+
+        // The back key would give the ride up.
+        Ui.ShowCommonDialog(CommonDialogEnumType.YesAndNo, Texts.Get(TextId.PlayOn), Texts.Get(TextId.GiveLevelUp),
+            Texts.Get(TextId.FortuneGoOnQuestion), GoOn, GiveUp, backBtnEnanble: false);
     }
 
-    private static void GoOn()
+    /// <summary>Returns to the interrupted ride, which is paid already.</summary>
+    internal static void GoOn()
     {
         FortuneReports.Relive(FortuneReliveStep.Resumed);
         FortuneHierarchyManager.Instance.RequestPlan(() =>
