@@ -6,7 +6,7 @@ namespace Brenvale.Server.Tests;
 public sealed class TreasureHuntServerTests : DrawTest
 {
     private const int Energy = 9, Hammer = 10, Eye = 11, HuntCoin = 110;
-    private const int Kit = 134, Skull = 5890, MineGate = 3968, Lilian = 1;
+    private const int Kit = 134, NextKit = 160, Skull = 5890, MineGate = 3968, Lilian = 1;
 
     /// <summary>The second day of a round.</summary>
     public TreasureHuntServerTests() => Clock.Now = new DateTimeOffset(2024, 1, 14, 10, 0, 0, TimeSpan.Zero).AddDays(28 * 20);
@@ -70,6 +70,8 @@ public sealed class TreasureHuntServerTests : DrawTest
         Assert.InRange(await player.Count(HuntCoin), 70, 80);
         SkipDays(28);
         Assert.Equal(MineGate, Door(await Visit(player)).rewardId);
+        await Purchase(player, NextKit);
+        Assert.Equal(TreasureHuntGridStatus.OpenedAndFinished, Door(await Visit(player)).state);
     }
 
     [Fact]

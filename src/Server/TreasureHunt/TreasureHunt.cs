@@ -36,6 +36,10 @@ internal sealed class TreasureHunt
 
     public TreasureHuntShop Shop => new(Player, Round);
 
+    /// <summary>Sells the whole kit of the round.</summary>
+    private int Product =>
+        Player.Tables.Rows<TreasureHuntCommon_TreasuerHuntConfig>().Find(row => row.KitId == Round.Kit)?.ProductEnumId ?? 0;
+
     public bool IsFinished => State.Round == Round.Number && State.IsFinished;
 
     /// <summary>A round that the player has not entered yet brings its energy.</summary>
@@ -58,7 +62,7 @@ internal sealed class TreasureHunt
     /// <summary>The day's first visit brings VIP players their energy. A kit that was bought opens the door of the floor.</summary>
     public TreasureHuntConfigData Visit()
     {
-        if (Round.Kit == config.KitId && new Receipts(Player).TryClaim(config.ProductEnumId)) TakeBoughtKit();
+        if (new Receipts(Player).TryClaim(Product)) TakeBoughtKit();
         var gift = energy.GiveToVip(config.VipEnergy);
         var hunt = Describe();
         hunt.vipRewardList = gift;

@@ -4,6 +4,7 @@ using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -86,6 +87,14 @@ public sealed class TreasureHuntTests : ActivityTest
         Settle(2);
         Assert.Equal(TreasureHuntGridStatus.OpenedAndFinished, Hunt.Board.Door!.state);
         Assert.All(Player.LevelsOf((Kit)Hunt.GetLevelKitId()), level => Assert.True(Player.GetIsUnLock(level)));
+    }
+
+    [Fact]
+    public void ARestoredProductOpensItsOwnKitAndNotTheRounds()
+    {
+        Hunt.BuyGiftSuccess(PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.TreasureAllUnLockId_ThemeIzmaylovoMarket));
+        Settle();
+        Assert.Equal((true, false), (Player.IsAllLevelUnLockInKit(Kit.DwarvenMine), Hunt.IsUnlockAll()));
     }
 
     /// <summary>Opens the door by a hammer, takes its model, and goes on where there is another floor.</summary>

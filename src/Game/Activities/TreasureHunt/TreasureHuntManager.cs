@@ -51,9 +51,12 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
 
     protected override bool IsAnnounced => !IsFinished();
 
+    /// <summary>Each kit has an edition of its own, whose product can still be restored later.</summary>
+    private static List<TreasureHuntCommon_TreasuerHuntConfig> Editions =>
+        LocalModelManager.Instance.TreasureHuntCommon_TreasuerHuntConfig.GetAllBeans();
+
     private static TreasureHuntCommon_TreasuerHuntConfig? Config =>
-        LocalModelManager.Instance.TreasureHuntCommon_TreasuerHuntConfig.GetBeanById(
-            OpenStateRequest.DefaultIdOf(ActivityOpenStateType.TreasureHunt));
+        Editions.Find(edition => edition.Id == OpenStateRequest.DefaultIdOf(ActivityOpenStateType.TreasureHunt));
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
@@ -66,17 +69,14 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
 
     public override int GetLevelKitId() => base.GetLevelKitId() is > 0 and var kit ? kit : Config?.KitId ?? 0;
 
-    public bool IsTreasureHuntKit(Kit kit) => kit != Kit.None
-        && LocalModelManager.Instance.TreasureHuntCommon_TreasuerHuntConfig.GetAllBeans().Exists(row => row.KitId == (int)kit);
+    public bool IsTreasureHuntKit(Kit kit) => kit != Kit.None && Editions.Exists(edition => edition.KitId == (int)kit);
 
     public bool IsUnlockAll() => Player.IsAllLevelUnLockInKit((Kit)GetLevelKitId());
 
     /// <summary>Empty for a kit that is not sold whole.</summary>
-    public string GetCurrentProductId() => PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)(
-        LocalModelManager.Instance.TreasureHuntCommon_TreasuerHuntConfig.GetAllBeans()
-            .Find(row => row.KitId == GetLevelKitId())?.ProductEnumId ?? 0));
+    public string GetCurrentProductId() => ProductOf(Editions.Find(edition => edition.KitId == GetLevelKitId()));
 
-    public bool IsHuntProduct(string productId) => productId != "" && productId == GetCurrentProductId();
+    public bool IsHuntProduct(string productId) => SoldBy(productId) is not null;
 
     /// <summary>The energy that VIP players get every day.</summary>
     public int GetEnergyNumEveryDayByVip() => OfferUi.Team(Config?.VipEnergy ?? 0).FirstOrDefault()?.count ?? 0;
@@ -135,18 +135,26 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
                 onReply(reply);
             });
 
-    /// <summary>The store has given a pack of goods already. A kit is opened here, and the server opens the door of the floor.</summary>
+    /// <summary>The store has given a pack of goods already. A kit is opened here; if it is the
+    /// round's, the server also opens the door of the floor.</summary>
     public void BuyGiftSuccess(string productId)
     {
-        if (IsHuntProduct(productId))
+        if (SoldBy(productId) is { } sold)
         {
-            PrizeBooking.UnlockMissing(Models);
-            TreasureHuntReports.ModelsWon(FloorCount);
-            if (IsActived()) Query(_ => { }, Board.OpenDoor());
+            var models = Player.GetKitLevelList((Kit)sold.KitId);
+            PrizeBooking.UnlockMissing(models);
+            TreasureHuntReports.ModelsWon(models.Count, sold.Id);
+            if (IsActived((Kit)sold.KitId)) Query(_ => { }, Board.OpenDoor());
         }
 
         UpdateGoodsNum.Raise();
     }
+
+    private static string ProductOf(TreasureHuntCommon_TreasuerHuntConfig? edition) =>
+        PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)(edition?.ProductEnumId ?? 0));
+
+    private static TreasureHuntCommon_TreasuerHuntConfig? SoldBy(string productId) =>
+        productId == "" ? null : Editions.Find(edition => ProductOf(edition) == productId);
 
     private static void CountEnergy() => DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinHunt);
 

@@ -31,7 +31,9 @@ internal static class TreasureHuntReports
     }
 
     /// <param name="count">Of the hunt's kit: those behind the doors so far, or all that were bought.</param>
-    public static void ModelsWon(int count) => ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_hunt_reward, Id, count);
+    /// <param name="edition">Whose kit they are of.</param>
+    public static void ModelsWon(int count, int edition = Id) =>
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_hunt_reward, edition, count);
 
     /// <summary>Counts the results of a challenge's level.</summary>
     public static void CountResult(PuzzleName level) => UserDataManager.Instance.SetInt(
