@@ -55,12 +55,18 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
 
     /// <summary>Opens a jigsaw as it was left; its pictures are downloaded first if need be.</summary>
     /// <param name="level">None for the one that was started last.</param>
-    /// <param name="currentUI">The screen that starts it; <see cref="GameState.NONE"/> keeps the last one.</param>
+    /// <param name="currentUI">The screen that starts it; <see cref="GameState.NONE"/> for none that the player returns to.</param>
     /// <param name="currentLevelCanRotation">False for pieces that can't be turned.</param>
-    /// <param name="rotationCount">How many pieces are dealt turned; 30 keeps the number as it is.</param>
+    /// <param name="rotationCount">How many pieces are dealt turned; 30 for all.</param>
     public void StartLevel(JigsawPuzzleEnumName level, GameState currentUI, bool currentLevelCanRotation, int rotationCount)
     {
-        if (level != JigsawPuzzleEnumName.None) currentJigsawLevel = level;
+        if (level != JigsawPuzzleEnumName.None)
+        {
+            // A start whose download was given up has left its settings.
+            Forget();
+            currentJigsawLevel = level;
+        }
+
         if (currentUI != GameState.NONE) EnterUIFrom = currentUI;
         if (!currentLevelCanRotation) this.currentLevelCanRotation = false;
         if (rotationCount != JigsawSize.Pieces) currentSpecialRotationCount = Math.Min(rotationCount, JigsawSize.Pieces);
@@ -138,8 +144,7 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
     internal void ExiteLevel()
     {
         loading.Release();
-        (currentJigsawLevel, EnterUIFrom) = (JigsawPuzzleEnumName.None, GameState.NONE);
-        (currentLevelCanRotation, currentSpecialRotationCount) = (true, JigsawSize.Pieces);
+        Forget();
     }
 
     private static void ReportFirstEntry()
@@ -155,6 +160,12 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
         HomeUi.Close(GameState.MainUI, GameState.MyWorld);
         PlayerWorldManager.Instance.HidePlayerWorld();
         UIManager.Instance.ShowUI(GameState.JigsawPuzzlePanel);
+    }
+
+    private void Forget()
+    {
+        (currentJigsawLevel, EnterUIFrom) = (JigsawPuzzleEnumName.None, GameState.NONE);
+        (currentLevelCanRotation, currentSpecialRotationCount) = (true, JigsawSize.Pieces);
     }
 
     private void Refuse()
