@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
@@ -52,6 +53,26 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         Click("ClimbTowerAroundWorldChallengePanel(Clone)/BackBtn");
         Settle(2);
         Assert.Equal([GameState.OverallActivtyBar], UIManager.Instance.UIDic.Keys);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALevelThatAKillHasInterruptedDuringAVideoGoesOnWithoutAKey(bool isWorldTour)
+    {
+        Open(isWorldTour);
+        Click("Start");
+        Settle(10);
+        PuzzleManager.Instance.BeginTowerVideo(WatchVideoRewardType.TIPS);
+        Settle(3);
+        Game.KillHere();
+        Game.Restart();
+        Player.firstWorldLevelCompleteCount = 35;
+        var tower = Open(isWorldTour);
+        Assert.Equal(1, tower.GetHadKeyCount());
+        Click("YesBtnObj");
+        Settle(10);
+        Assert.Equal((true, 1), (PuzzleManager.Instance.isEnterBattle, tower.GetHadKeyCount()));
     }
 
     [Fact]
