@@ -63,6 +63,7 @@ public sealed class GraffitiTests : ActivityTest
             Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.GraffitiChamberRewardPanel));
             Assert.True(Player.GetIsUnLock(level));
             Settle();
+            Assert.Equal("2/2", Panel<GraffitiChamberPanel>(GameState.OverallActivtyBar).FoorsNumberTxt.Text);
             Click("GraffitiChamberRewardPanel/button", "m_cancelBt");
             Settle(2);
         }

@@ -218,7 +218,7 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
         data.Value = state;
         GetActivityOpenStateData()?.redPoint = state.redPoint;
         DrawGoods.Adopt(GoodsType.Diamond, state.diamond, (int)scene);
-        DrawGoods.Adopt(GoodsType.Coin, state.coin);
+        DrawGoods.Adopt(GoodsType.Coin, state.coin, (int)scene); // Analytics number coins and diamonds alike here.
         DrawGoods.Adopt(GoodsType.COMBOS_Like, state.curLike);
         DrawGoods.Adopt(GoodsType.COMBOS_Heart, state.curHeart);
         DrawGoods.Adopt(GoodsType.COMBOS_Star, state.curStar);

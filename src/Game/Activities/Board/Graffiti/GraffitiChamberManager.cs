@@ -131,6 +131,7 @@ public sealed class GraffitiChamberManager : CalendarActivity<GraffitiChamberMan
 
             state.comeOnGiftDiamond = result.comeOnGiftDiamond;
             AdoptGoods(result.brushNum, coins: -1);
+            OstrelMgr.Instance.SendAfData("iap_graffiti_brush1", "1");
             onBought();
         }, (int)ThinkingDiamondsConsumeScene.Diamond_GraffitiChamberFuelBag1);
     }

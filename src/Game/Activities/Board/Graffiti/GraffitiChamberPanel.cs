@@ -16,6 +16,9 @@ public sealed class GraffitiChamberPanel : EventTab
     private const float BarSeconds = 1.2f;
     private const float PauseBetweenCells = 0.18f;
 
+    /// <summary>Until the won model covers the wall.</summary>
+    private const float SecondsToReward = 0.5f;
+
     public Text FoorsNumberTxt = null!;
     public Image GraffitiPuzzleAllImage = null!;
     public SceneObject GraffitiPuzzleRoot = null!;
@@ -140,7 +143,19 @@ public sealed class GraffitiChamberPanel : EventTab
     {
         Block(false);
         ShowOffers();
-        if (state.gridData.TrueForAll(cell => cell.openGridState != OpenGridState.NotOpen)) ShowModel((PuzzleName)state.prefloorsLevelId);
+        if (state.gridData.Exists(cell => cell.openGridState == OpenGridState.NotOpen)) return;
+
+        ShowModel((PuzzleName)state.prefloorsLevelId);
+        CallLater(() => ShowNextWall(state), SecondsToReward);
+    }
+
+    /// <summary>The reply names the next floor already. The last wall stays.</summary>
+    private void ShowNextWall(GraffitiChamberGlobalData state)
+    {
+        if (state != Room.Data || state.floorsLevelId == state.prefloorsLevelId) return;
+
+        state.gridData = [.. state.gridData.Select(cell => cell with { openGridState = OpenGridState.NotOpen })];
+        ShowWall(state);
     }
 
     private void ShowModel(PuzzleName level) => Ui.ShowUIWithInputData(
