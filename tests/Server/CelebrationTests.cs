@@ -41,18 +41,20 @@ public sealed class CelebrationTests : DrawTest
         SkipDays(14);
         var ended = await Read(player);
         Assert.Equal((3, true, 0), (ended.openState, ended.buyDelayLeftSec > 0, ended.kitIds.Count));
-        Assert.Equal(136, (await Claim(player, 2)).code);
+        Assert.Equal([2], (await Claim(player, 2, 9)).data!.taskIdList);
 
         Assert.Equal(0, await Purchase(player, Extension));
         Assert.NotEqual(0, await Purchase(player, Extension));
         await Fight(player, battles: 7);
-        Assert.Equal([2, 9], (await Claim(player, 2, 9)).data!.taskIdList);
+        Assert.Equal([9], (await Claim(player, 2, 9)).data!.taskIdList);
 
         SkipDays(42);
         Assert.Equal((0, 2), ((await Read(player)).arenaScoreTotal, (await Read(player)).openState));
         Assert.Equal(10, await player.Count(701));
         SkipDays(14);
         Assert.Equal(0, await Purchase(player, Extension));
+        SkipDays(10);
+        Assert.Equal(136, (await Claim(player, 2)).code);
     }
 
     [Fact]
@@ -61,6 +63,7 @@ public sealed class CelebrationTests : DrawTest
         var player = await LogIn();
         await Fight(player, battles: 24);
         SkipDays(18);
+        await Fight(player, battles: 1);
 
         var record = await Describe(player);
         Assert.Contains(record.changeItemList, item => (item.itemId, item.itemNum) == (Coins, 300));

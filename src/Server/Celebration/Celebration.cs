@@ -18,6 +18,9 @@ internal sealed class Celebration(Player player, Round round)
     /// <summary>Points count and marks are paid.</summary>
     public bool IsOpen => round.IsRunning || player.Now < ExtensionEnd;
 
+    /// <summary>What was reached can be claimed as long as more days are sold.</summary>
+    public bool IsPaying => IsOpen || IsSaleTime;
+
     public bool CanExtend => IsSaleTime && ExtensionEnd == default;
 
     /// <summary>A player who missed the round is sold no more of it.</summary>
@@ -52,13 +55,13 @@ internal sealed class Celebration(Player player, Round round)
     /// <summary>Every battle brings the points of a lost one, and a won one the rest.</summary>
     public void Count(int battles, int wins) => State.Points += (battles * rules.Lost) + (wins * (rules.Won - rules.Lost));
 
-    /// <summary>Pays what was reached and not claimed, once no more can be reached.</summary>
+    /// <summary>Pays what was reached and not claimed, once no more can be reached, and stores that by itself.</summary>
     public void Settle()
     {
-        if (IsOpen || IsSaleTime) return;
+        if (IsPaying || Claim([.. rules.Marks.Select(mark => mark.Points)]).Count == 0) return;
 
-        Claim([.. rules.Marks.Select(mark => mark.Points)]);
         State.Settled = [.. State.Settled.Union(Bill.Totals.Select(item => item.itemId))];
+        Keep();
     }
 
     /// <summary>Pays those of the marks that are reached, and answers what for each.</summary>

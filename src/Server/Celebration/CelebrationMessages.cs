@@ -45,7 +45,6 @@ internal sealed class CelebrationMessages() : ActivityMessages(ActivityOpenState
     {
         var last = new Celebration(player, Calendar.Find(player, Type, player.Note<CelebrationState>(Celebration.Name).Round));
         last.Settle();
-        last.Keep();
         var celebration = new Celebration(player, round);
         celebration.Start();
         celebration.Keep();
@@ -53,7 +52,7 @@ internal sealed class CelebrationMessages() : ActivityMessages(ActivityOpenState
 
     private static int Claim(Celebration celebration, AnniversaryTaskRewardReqData request, AnniversaryConfigData data)
     {
-        if (!celebration.IsOpen) return NetWorkErrorCode.GACHA_ACTIVITY_END;
+        if (!celebration.IsPaying) return NetWorkErrorCode.GACHA_ACTIVITY_END;
 
         data.taskRewardList = celebration.Claim(request.taskIdList);
         data.taskIdList = data.taskRewardList.ConvertAll(reward => reward.id);

@@ -125,14 +125,18 @@ public sealed class FestivalTests : ActivityTest
     [Fact]
     public void TheFirstTabClosesBeforeTheFestivalAndTheEndLeadsHome()
     {
-        Click("GetBtn");
-        Settle(2);
-        Click("Shade", "Bag1/CanGetBtnObj");
+        Click("Bag1/CanGetBtnObj");
         Settle(2);
         Click("Shade");
         SkipTo(Festival.FirstTabEnd.End.AddHours(1));
         Hub.RequestActivityOpenStateData(false);
         Settle();
+
+        // The daily gift still waits there, but no bag is sold any more.
+        Assert.False(Game.Hand.Sight.CanTouch("Bag2/CanGetBtnObj"));
+        Click("GetBtn");
+        Settle(2);
+        Click("Shade");
         Assert.Equal((false, true), (Game.Hand.Sight.CanTouch("AnniversaryTabObj"), Game.Hand.Sight.CanTouch("Anniversary1TabObj")));
 
         SkipTo(Festival.EndDate.AddHours(1));

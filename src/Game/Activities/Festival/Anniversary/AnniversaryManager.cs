@@ -46,8 +46,8 @@ public sealed partial class AnniversaryManager : CalendarActivity<AnniversaryMan
     /// <summary>The player has bought more days, and they are not over.</summary>
     public bool IsActivityDelaying() => !extensionEnd.Value.IsOver;
 
-    /// <summary>The celebration has ended, but more days are sold.</summary>
-    public bool IsCanBuyDelay() => !IsActived() && !SaleEnd.IsOver;
+    /// <summary>The celebration has ended, but more days are sold to a player who has something left to do.</summary>
+    public bool IsCanBuyDelay() => !IsActived() && !SaleEnd.IsOver && !IsFinished();
 
     public bool IsReallyEnd() => !IsActived() && !IsCanBuyDelay();
 

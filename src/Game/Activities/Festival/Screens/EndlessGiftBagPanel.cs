@@ -22,9 +22,11 @@ public sealed class EndlessGiftBagPanel : Component
 
     private static FestivalManager Festival => FestivalManager.Instance;
 
+    /// <summary>Bags are sold while the first tab runs; later it shows only one that is free or paid for.</summary>
     public void IntGiftBagData()
     {
         var bags = Festival.Data.springGifts;
+        Owner.SetActive(Festival.IsTab1Actived() || bags.Exists(bag => bag.state == SpringGiftState.CanGet));
         var next = bags.FindIndex(bag => bag.state is SpringGiftState.CanBuy or SpringGiftState.CanGet);
         var count = next < 0 ? bags.Count : Math.Min(FirstShown + next / 2 * 2, bags.Count);
         Bag.ShowCopies(bags.Take(count).Index(), (cell, bag) =>
