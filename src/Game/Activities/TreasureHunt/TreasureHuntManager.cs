@@ -135,8 +135,9 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
                 onReply(reply);
             });
 
-    /// <summary>The store has given a pack of goods already. A kit is opened here; if it is the
-    /// round's, the server also opens the door of the floor.</summary>
+    /// <summary>
+    /// The store has given a pack of goods already. A kit is opened here, and the server opens the door of the floor if it is the round's.
+    /// </summary>
     public void BuyGiftSuccess(string productId)
     {
         if (SoldBy(productId) is { } sold)
