@@ -62,6 +62,17 @@ public sealed class WorkShopTests : ActivityTest
     }
 
     [Fact]
+    public void APairThatIsStillTurningOverAtTheEndWinsNothing()
+    {
+        WorkShopKeys.GuideDone.IsSet = true;
+        StartCards();
+        while (Road.Cards.All(card => card.Current == BaseCard.State.Null)) TurnPair(waits: false);
+        Panel<CouplecardGameController>(GameState.CouplecardPanel).EndGame(CouplecardResult.Failure);
+        Settle(2);
+        Assert.Equal(0, Cards.CoupleCount);
+    }
+
+    [Fact]
     public void AModelCanBeTradedForWithCoinsInPlaceOfFlowers()
     {
         Unlock(FunctionIdType.LimitedCollect);
@@ -170,12 +181,13 @@ public sealed class WorkShopTests : ActivityTest
     }
 
     /// <summary>Turns over the next two cards that belong together, once both are on the road.</summary>
-    private void TurnPair()
+    private void TurnPair(bool waits = true)
     {
         var closed = Road.Cards.Where(card => card.Current == BaseCard.State.Null && Road.IsInSight(card)).ToList();
         if (closed.GroupBy(card => card.CardData.Id).FirstOrDefault(kind => kind.Count() > 1) is { } pair)
         {
             foreach (var card in pair.Take(2)) Road.Open(card);
+            if (!waits) return;
         }
 
         Settle(0.5f);

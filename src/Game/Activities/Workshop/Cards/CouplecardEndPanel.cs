@@ -14,7 +14,6 @@ namespace Brenvale.Game.Activities.Workshop;
 public sealed class CouplecardEndPanel : Component
 {
     private const int GuideDifficulty = 4;
-    private bool wasGuide;
 
     public SceneObject Won = null!;
     public SceneObject Lost = null!;
@@ -43,13 +42,11 @@ public sealed class CouplecardEndPanel : Component
         Book();
     }
 
-    protected override void OnCreated() => wasGuide = Data.IsGuide;
-
     /// <param name="state">2 when nothing was missing.</param>
     private void Report(int state)
     {
         WorkShopManager.Instance.SendAfData($"success_{state}");
-        var difficulty = wasGuide ? GuideDifficulty : Data.DifficultyData.Id;
+        var difficulty = Data.IsFirstRound ? GuideDifficulty : Data.DifficultyData.Id;
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_workshop_success, difficulty, state, 1, (int)Data.ModeType);
     }
 

@@ -41,6 +41,7 @@ public sealed class CouplecardGameController : Component
     {
         if (!IsPlaying) return;
         IsPlaying = false;
+        Road.EndGame();
         HomeUi.PlaySound(result == CouplecardResult.Failure ? "lose" : "win");
         Ended.Raise(result);
     }

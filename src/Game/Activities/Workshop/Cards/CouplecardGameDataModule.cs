@@ -26,7 +26,9 @@ public sealed class CouplecardGameDataModule : IDataModule
 
     public CouplecardModeType ModeType => (CouplecardModeType)ModeTypeData.Id;
 
-    /// <summary>The player's first round, which is explained.</summary>
+    public bool IsFirstRound { get; private set; }
+
+    /// <summary>The first round still has to be explained.</summary>
     public bool IsGuide { get; private set; }
 
     /// <summary>The dealt cards in their order; both of a pair are near each other.</summary>
@@ -84,7 +86,7 @@ public sealed class CouplecardGameDataModule : IDataModule
     internal void Deal(int group, bool isGuide, Rng random)
     {
         made.Clear();
-        IsGuide = isGuide;
+        IsFirstRound = IsGuide = isGuide;
         IsVip = PlayerDataManager.Instance.IsVipInEffect();
         if (Tables.Couplecard_Group.GetBeanById(group) is not { } row) return;
 

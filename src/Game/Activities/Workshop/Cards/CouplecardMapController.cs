@@ -14,6 +14,7 @@ public sealed class CouplecardMapController : Component
     private float sinceLast;
     private int next;
     private int lane;
+    private bool isOver;
 
     /// <summary>Every cart is a copy of it.</summary>
     public BaseVehicle Cart = null!;
@@ -46,6 +47,9 @@ public sealed class CouplecardMapController : Component
             / (2 * difficulty.RandomCoupleGroup * difficulty.Interval);
         SendCart();
     }
+
+    /// <summary>A card that is still turning over counts for nothing any more.</summary>
+    public void EndGame() => isOver = true;
 
     /// <param name="seconds">Of the game's own time.</param>
     public void Step(float seconds)
@@ -110,6 +114,8 @@ public sealed class CouplecardMapController : Component
     /// <summary>Compares the cards that were turned over, two and two in their order.</summary>
     private void CheckOpenCards()
     {
+        if (isOver) return;
+
         var couples = openCards.Chunk(2).Where(two => two.Length == 2 && Array.TrueForAll(two, IsOpen)).ToList();
         var (pairs, others) = (couples.FindAll(two => two[0].CardData.Id == two[1].CardData.Id), new List<BaseCard>());
         foreach (var two in couples)

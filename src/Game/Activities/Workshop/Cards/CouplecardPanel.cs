@@ -18,7 +18,6 @@ public sealed class CouplecardPanel : Component
     public CardNodeScript Node = null!;
     public Text ProgressText = null!;
     public SceneObject Progress = null!;
-    public SceneObject[] Stars = [];
     public Button HelpBtn = null!;
     public Button SlowBtn = null!;
     public Button SkipBtn = null!;
@@ -31,7 +30,6 @@ public sealed class CouplecardPanel : Component
 
     protected override void OnStart()
     {
-        for (var star = 0; star < Stars.Length; star++) Stars[star].SetActive(star < Data.DifficultyData.StarCount);
         Progress.SetActive(Data.ModeType == CouplecardModeType.Default);
         this.Listen<IReadOnlyList<int>>(h => Data.Paired += h, h => Data.Paired -= h, OnPaired);
         this.Listen<CouplecardResult>(h => Game.Ended += h, h => Game.Ended -= h, OnEnded);

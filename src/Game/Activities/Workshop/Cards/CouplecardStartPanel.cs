@@ -12,8 +12,16 @@ public sealed class CouplecardStartPanel : Component
     private const float StepSeconds = 0.7f;
 
     public Text Count = null!;
+    public Text Goal = null!;
+    public SceneObject Difficulty = null!;
 
-    protected override void OnStart() => CountDown(From);
+    protected override void OnStart()
+    {
+        var data = CouplecardGameDataModule.Current;
+        Goal.Text = Texts.Get(data.ModeType == CouplecardModeType.Unlimited ? TextId.CardsEndless : TextId.CardsFindAll);
+        Difficulty.SetActive(!data.IsFirstRound);
+        CountDown(From);
+    }
 
     private void CountDown(int left)
     {
