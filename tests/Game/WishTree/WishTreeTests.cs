@@ -51,6 +51,18 @@ public sealed class WishTreeTests : ActivityTest
     }
 
     [Fact]
+    public void TheOpenGardenOffersTheDrawOfANewDay()
+    {
+        Trees.Draw();
+        Click("WishTreeEnter");
+        Settle();
+        Assert.False(Game.Hand.Sight.CanTouch("PrizeButton"));
+
+        SkipTo(TimeManager.Now.Date.AddDays(1).AddMinutes(1));
+        Assert.True(Game.Hand.Sight.CanTouch("PrizeButton"));
+    }
+
+    [Fact]
     public void WhoDrawsEveryDayHasAllTreesOnTheFourthDayAfterTheFirst()
     {
         for (var day = 0; day <= 4; day++)

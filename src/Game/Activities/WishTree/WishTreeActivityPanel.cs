@@ -39,12 +39,18 @@ public sealed class WishTreeActivityPanel : Component
         if (Manager.End is { } end) Countdown.Show(TimeText, end);
         ActivityPanel.SetActive(!Manager.IsFinished());
         FinishedPanel.SetActive(Manager.IsFinished());
-        PrizeButton.SetActive(Manager.GetPrizeCount() > 0);
-        NotPrizeCountText.SetActive(!PrizeButton.ActiveSelf);
+        ShowDraw();
+        NewDayReload.Add(this, ShowDraw);
         RefreshShareText();
         this.ListenToLanguage(RefreshShareText);
         this.Listen(() => ref LiveActioncameraController.OnShareClickOkCallBack, OnShareCallBack);
         if (Manager.IsFinished()) PlayFinishedScene();
+    }
+
+    private void ShowDraw()
+    {
+        PrizeButton.SetActive(Manager.GetPrizeCount() > 0);
+        NotPrizeCountText.SetActive(!PrizeButton.ActiveSelf);
     }
 
     private void PlayFinishedScene()
