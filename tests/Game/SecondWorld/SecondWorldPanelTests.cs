@@ -23,6 +23,19 @@ public sealed class SecondWorldPanelTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
+    public void TheGiftsOfACityGiveWayToTheCharacterThatTheyHaveCompleted()
+    {
+        OpenACityOfTheFirstWorld();
+        var ui = UIManager.Instance;
+        ui.ShowUIWithInputData(GameState.CityGiftPanel, UIGroup.SECOND, World.Cities[0].Id);
+        ui.ShowUIWithInputData(GameState.FortuneGetPlayerPanel, UIGroup.SECOND, new object[] { (int)CharacterEnum.LILI });
+        game.App.RunUntilIdle();
+        Hand.Click("ImmediatelyToBtn");
+        game.App.RunUntilIdle();
+        Assert.Equal(GameState.CharactorsPanel, Front);
+    }
+
+    [Fact]
     public void StarsOpenAGiftAndTheNextCityForOneTicket()
     {
         OpenACityOfTheFirstWorld();

@@ -37,7 +37,8 @@ public sealed class FortuneGetPlayerPanel : DrawPanel<object[]>
 
     private void OnClickImmediatelyToBtn()
     {
-        UIManager.Instance.HideUI(GameState.FortuneGetPlayerPanel);
+        // A city's gifts would cover the character's page.
+        HomeUi.Close(GameState.FortuneGetPlayerPanel, GameState.CityGiftPanel);
         UIManager.Instance.ShowCharactorsPanelByEnterType(CharactorID);
     }
 }
