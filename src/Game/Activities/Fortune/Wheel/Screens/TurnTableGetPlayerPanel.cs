@@ -68,7 +68,10 @@ public sealed class TurnTableGetPlayerPanel : DataPanelBase
         UIManager.Instance.ShowUIWithInputData(GameState.TurnTableUnlockRewardPanel, UIGroup.SECOND, type);
     }
 
-    /// <summary>Leads to the character when its next form can be unlocked, else back to the tower, which gives its pieces.</summary>
+    /// <summary>
+    /// Leads to the character when its next form can be unlocked, else to the pieces for it: the wheel has those of the second form, the
+    /// tower those of the first.
+    /// </summary>
     private void OnClickGotoGetPlayerBtn()
     {
         Close();
@@ -78,10 +81,7 @@ public sealed class TurnTableGetPlayerPanel : DataPanelBase
             HomeUi.Close(GameState.TurnTablePanel);
             UIManager.Instance.ShowCharactorsPanelByEnterType(character.Id);
         }
-        else
-        {
-            HomeUi.Close(GameState.TurnTablePanel);
-        }
+        else if (type != TurnTableExchangeType.HeterochromiaHead) HomeUi.Close(GameState.TurnTablePanel);
     }
 
     private void OnClickGotoGetFragmentBtn()

@@ -22,7 +22,7 @@ public sealed class TurnTableRewardPanel : DataPanelBase
 
     protected override void OnStart()
     {
-        m_reward.ShowCopies(rewards?.Won ?? [], (view, slot) =>
+        m_reward.ShowCopies((rewards?.Won ?? []).OrderBy(slot => slot.ItemId), (view, slot) =>
         {
             view.rewardIconImage.Show(IconManager.Instance.GetSpriteByIconId(slot.Item.ItemIcon));
             view.rewardNumText.Text = Texts.Times(slot.Item.ItemCount);
