@@ -117,6 +117,16 @@ public sealed class JigsawScreenTests : HomeTest
         Assert.Equal(JigsawPuzzleEnumName.None, Jigsaws.currentJigsawLevel);
     }
 
+    [Fact]
+    public void AJigsawTakesOverNothingFromAStartThatWasGivenUp()
+    {
+        Jigsaws.StartLevel(Jigsaw, GameState.puzzleResultPanel, currentLevelCanRotation: false, rotationCount: 0);
+        Start();
+        Assert.Equal(
+            (GameState.NONE, true, 30),
+            (Jigsaws.EnterUIFrom, Jigsaws.currentLevelCanRotation, Jigsaws.currentSpecialRotationCount));
+    }
+
     private void Start()
     {
         Jigsaws.StartLevel(Jigsaw, GameState.NONE, true, 30);
