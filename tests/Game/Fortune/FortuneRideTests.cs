@@ -85,6 +85,7 @@ public sealed class FortuneRideTests : ActivityTest
 
         Tower.CostFreeTicket(free);
         Assert.Equal(channel == "cnArm" ? FortuneTokenType.Video : FortuneTokenType.Buy, Tower.GetCurTokenType());
+        Assert.Equal(channel == "cnArm", Tower.GetRecoverFreeTicketCountDown() is null);
         StartNextDay();
         Assert.Equal(free, Tower.GetFreeTickets());
 

@@ -53,7 +53,11 @@ public sealed partial class FortuneManager
         OnRecieveFreeTicketChange.Raise();
     }
 
-    public void CostFreeTicket(int num) => FortuneKeys.FreeTickets.Value = Math.Max(GetFreeTickets() - num, 0);
+    public void CostFreeTicket(int num)
+    {
+        FortuneKeys.FreeTickets.Value = Math.Max(GetFreeTickets() - num, 0);
+        if (GetCurTokenType() == FortuneTokenType.Buy) RecordTicketCountDownTime();
+    }
 
     public void CostVipTicket(int num)
     {

@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Fortune;
@@ -12,6 +13,7 @@ public sealed class FortunePublicityPanel : Component
 {
     public Text ActivityTimeText = null!;
     public RewardPicture ActivityImg = null!;
+    public Image RarityImg = null!;
     public RewardPicture RoleImg = null!;
 
     private static FortuneManager Tower => FortuneManager.Instance;
@@ -20,6 +22,7 @@ public sealed class FortunePublicityPanel : Component
     {
         ActivityTimeText.Text = Texts.Labelled(TextId.EventTime, Tower.GetActivityDateStr());
         ActivityImg.ShowKit((Kit)Tower.GetLevelKitId());
+        RarityImg.Sprite = RarityManager.Instance.GetKitRarityIconSpriteByKit((Kit)Tower.GetLevelKitId());
         if (Tower.Charactor is not { } character) return;
 
         var picture = CharactorPictures.FullBody(character, Tower.GetPieceForm());

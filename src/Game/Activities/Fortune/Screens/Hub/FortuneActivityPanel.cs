@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
@@ -22,6 +23,7 @@ public sealed class FortuneActivityPanel : Component
     public Text tipText = null!;
     public Text KitText = null!;
     public RewardPicture ActivityImg = null!;
+    public Image RarityImg = null!;
     public Image KitBar = null!;
     public RewardPicture RoleImg = null!;
     public Image pieceIconImg = null!;
@@ -126,6 +128,7 @@ public sealed class FortuneActivityPanel : Component
     {
         var (models, kit) = (Tower.ModelHandler, (Kit)Tower.GetLevelKitId());
         ActivityImg.ShowKit(kit);
+        RarityImg.Sprite = RarityManager.Instance.GetKitRarityIconSpriteByKit(kit);
         KitText.Text = $"{LevelNames.Of(kit)} {models.GetUnlockedCount()}/{models.GetTotalModelCount()}";
         KitBar.FillAmount = (float)models.GetUnlockedCount() / models.GetTotalModelCount();
         KitDot.SetActive(models.CanUnlockNewModel());
@@ -139,8 +142,11 @@ public sealed class FortuneActivityPanel : Component
         FortunePictures.ShowCharacter(RoleImg);
         pieceIconImg.Sprite = FortunePictures.PieceOf(form);
         PiecesNumText.Text = Texts.Times(character.GetHadPieceCount(form));
-        tipText.Text = Texts.Get(
-            TextId.FortuneTowerGoal, FortuneTowerData.MAX_FLOOR, FortuneTexts.TowerName, FortuneTexts.Character(CharactorLevel.None));
+        tipText.Text = Tower.IsExchangeAllKitLevel()
+            ? Texts.Get(
+                TextId.FortunePiecesGoal, FortuneTexts.Character(CharactorLevel.First), FortuneTexts.Character(CharactorLevel.Second))
+            : Texts.Get(
+                TextId.FortuneTowerGoal, FortuneTowerData.MAX_FLOOR, FortuneTexts.TowerName, FortuneTexts.Character(CharactorLevel.None));
     }
 
     private void OnHelpBtnCallBack() => Ui.ShowUI(GameState.FortuneActivityRulePanel);
