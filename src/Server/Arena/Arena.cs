@@ -9,7 +9,7 @@ namespace Brenvale.Server;
 internal sealed class Arena
 {
     public const string Name = "arena";
-    public const int Token = 301, Token2 = 321;
+    public const int SkipCard = 8, Token = 301, Token2 = 321;
 
     public Arena(Player player)
     {
@@ -42,6 +42,8 @@ internal sealed class Arena
     public DateTimeOffset SeasonEnd => Week.SeasonStart.AddDays(DaysOfSeason);
 
     public int DaysOfSeason => Rules.Weeks * 7 - 1;
+
+    public CBagItem SkipCards => StoreGoods.Item(SkipCard, Player.Goods.Count(SkipCard));
 
     public BattleArea_ArenaConfig? Season => Player.Tables.Rows<BattleArea_ArenaConfig>().Find(row => row.Id == Week.Season);
 
@@ -78,6 +80,7 @@ internal sealed class Arena
     public int ChangeOpponent(Bill bill)
     {
         if (State.Match is not { } match) return NetWorkErrorCode.INVALID_PARAM;
+        if (Status != ArenaStatus.OPENING) return NetWorkErrorCode.ARENA_END;
 
         var (free, paid) = (Season?.FreeFreshBattlePlayer ?? 0, StoreGoods.Numbers(Season?.FreshConusme ?? "", '_'));
         if (match.Changes >= free + paid.Count) return NetWorkErrorCode.ARNEA_SWITCH_NO_TIMES;
@@ -109,6 +112,7 @@ internal sealed class Arena
     {
         var before = Player.Goods.All().ToDictionary(goods => goods.type, goods => goods.values);
         ArenaWeekEnds.Close(this);
+        if (State.Match is { HasSkipCard: true }) Player.Goods.Add(SkipCard, 1);
         State.Honor = Ranks.StartAfter(State.Honor);
         (State.BestPlace, State.WeekWins, State.Match, State.IsNewWeek) = (0, 0, null, true);
         State.BestRankOfWeek = Rank;

@@ -5,8 +5,6 @@ namespace Brenvale.Server;
 /// <summary>A match whose battle has not been fought. The opponent stays as it was met.</summary>
 internal sealed class ArenaMatch
 {
-    public int Week { get; set; }
-
     public ArenaTheme Theme { get; set; }
 
     public ArenaBaseData Opponent { get; set; } = new();

@@ -5,8 +5,6 @@ namespace Brenvale.Server;
 /// <summary>The arena's season, its battles and the rewards of a week.</summary>
 internal sealed class ArenaMessages : IMessages
 {
-    private const int SkipCard = 8;
-
     public void Map(MessageRoutes routes)
     {
         routes.On(NetMessageId.ARENA_STATE_MESSAGE, (Player player) => Ok(ArenaView.State(new Arena(player))));
@@ -73,12 +71,13 @@ internal sealed class ArenaMessages : IMessages
     private static Reply<UsePackItemData> UseSkipCard(Player player, UsePackItemRequest request)
     {
         var arena = new Arena(player);
-        if (request is not { useItemId: SkipCard, useNum: 1 } || arena.State.Match is not { } match) return NetWorkErrorCode.INVALID_PARAM;
-        if (!match.HasSkipCard && !player.Goods.Spend(SkipCard, 1)) return NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH;
+        if (request is not { useItemId: Arena.SkipCard, useNum: 1 }) return NetWorkErrorCode.INVALID_PARAM;
+        if (arena.State.Match is not { } match || arena.Status != ArenaStatus.OPENING) return NetWorkErrorCode.ARENA_END;
+        if (!match.HasSkipCard && !player.Goods.Spend(Arena.SkipCard, 1)) return NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH;
 
         match.HasSkipCard = true;
         arena.Keep();
-        return new UsePackItemData { useItemId = SkipCard, changeItemList = [StoreGoods.Item(SkipCard, player.Goods.Count(SkipCard))] };
+        return new UsePackItemData { useItemId = Arena.SkipCard, changeItemList = [arena.SkipCards] };
     }
 
     /// <summary>The game adds the team itself; the counts are those with it.</summary>

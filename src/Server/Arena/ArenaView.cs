@@ -6,7 +6,6 @@ namespace Brenvale.Server;
 /// <summary>Describes a player's arena for the game.</summary>
 internal static class ArenaView
 {
-    private const int SkipCard = 8;
     private const int MostPercent = 10_000;
 
     /// <summary>The player's whole season. It starts nothing: other screens ask for it, too, also before the arena is open.</summary>
@@ -141,7 +140,7 @@ internal static class ArenaView
         data.bonusEndTime = Day(arena.Week.End);
         data.bufferDataList = new LimitedCollection(player).Buffs();
         data.changeItemList = arena.TellGoods();
-        data.skipCardItem = StoreGoods.Item(SkipCard, player.Goods.Count(SkipCard));
+        data.skipCardItem = arena.SkipCards;
     }
 
     private static void AddLists(Arena arena, ArenaGloableMessageData data)

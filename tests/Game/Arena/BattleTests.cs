@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Game.Ui;
@@ -88,6 +89,16 @@ public sealed class BattleTests : ArenaTest
         Assert.False(Panels.IsOpenPanel(GameState.CommonDialog));
         Assert.Equal((15, coins - 3000), (Arena.GetLeftTicketCount(), Player.GetGoods(GoodsType.Coin)));
         GoodsCheck.CompareWithServer(Game.App);
+    }
+
+    [Fact]
+    public void TheOpenScreenGetsTheTicketsOfANewDay()
+    {
+        Arena.Season!.arenaResource!.challengeTimeLeft = 0;
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        Game.App.Run(2);
+        Game.App.RunUntilIdle();
+        Assert.Equal("15/15", Panels.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!.Tickets.restPlayCountText.Text);
     }
 
     [Theory]

@@ -37,6 +37,24 @@ public sealed class WeekTests : ArenaServerTest
     }
 
     [Fact]
+    public async Task ABattleThatTheEndOfAWeekPreventsCostsNoSkipCard()
+    {
+        var ada = await LogInWithTeam();
+        await ada.Add(SkipCard, 2);
+        await Match(ada);
+        Assert.Equal((0, 1), (await UseCard(), await ada.Count(SkipCard)));
+        GoTo(day: 6, hour: 23);
+        Assert.Equal(NetWorkErrorCode.ARENA_END, await UseCard());
+        Assert.Equal(NetWorkErrorCode.ARENA_END, (await ada.Send<object>(NetMessageId.ARENA_REFRESH_OPPONENT_MESSAGE)).code);
+
+        GoTo(day: 7, hour: 0);
+        Assert.Contains((await Read(ada)).changeItemList, item => (item.itemId, item.itemNum) == (SkipCard, 2));
+
+        async Task<int> UseCard() =>
+            (await ada.Send<UsePackItemData>(NetMessageId.USE_PACK_ITEM, new UsePackItemRequest(SkipCard, 1))).code;
+    }
+
+    [Fact]
     public async Task TheCardOfAPlayerNamesTheBestRank()
     {
         var ada = await LogInWithTeam();

@@ -62,6 +62,10 @@ public sealed class ArenaBattleLaunch : Component
                 hasUsedCard = true;
                 Fight();
                 break;
+            case NetWorkErrorCode.ARENA_END:
+                // No card was taken, and the answer to this tells what has become of the battle.
+                Fight();
+                break;
             case NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH:
                 ArenaDialogs.Tell(TextId.NotEnough);
                 break;
@@ -110,25 +114,10 @@ public sealed class ArenaBattleLaunch : Component
 
     private void OnResult(RemoteCallBackState state, ArenaRequestArenaResultDataParse? reply)
     {
-        switch (reply?.code)
-        {
-            case null:
-                break;
-            case 0 when reply.data is { } result:
-                Show(result);
-                break;
-            case NetWorkErrorCode.INVALID_PARAM:
-                Arena.IsOpenArenaPanelFromResult = true;
-                ArenaDialogs.Tell(TextId.ArenaBattleGone, then: screen.GoBackToArena);
-                break;
-            case NetWorkErrorCode.ARENA_END:
-                screen.IsSettlement = true;
-                ArenaDialogs.Tell(TextId.ArenaCounting);
-                break;
-            default:
-                ArenaDialogs.Tell(TextId.RequestFailed, TextId.LeaveWheel, screen.GoBackToArena);
-                break;
-        }
+        if (reply is null || screen.TellIfOver(reply.code)) return;
+
+        if (reply is { code: 0, data: { } result }) Show(result);
+        else ArenaDialogs.Tell(TextId.RequestFailed, TextId.LeaveWheel, screen.GoBackToArena);
     }
 
     private void Show(ArenaMatchResultData result)

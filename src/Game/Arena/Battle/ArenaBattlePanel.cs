@@ -76,6 +76,24 @@ public sealed class ArenaBattlePanel : DataPanelBase
 
     internal void ShowOpponent(ArenaBaseData opponent) => m_OtherPlayerInfo.SetData(opponent, true);
 
+    /// <summary>True for the answers that the battle can't take place any more, which it tells the player.</summary>
+    internal bool TellIfOver(int? code)
+    {
+        switch (code)
+        {
+            case NetWorkErrorCode.ARENA_END:
+                IsSettlement = true;
+                ArenaDialogs.Tell(TextId.ArenaCounting);
+                return true;
+            case NetWorkErrorCode.INVALID_PARAM:
+                Arena.IsOpenArenaPanelFromResult = true;
+                ArenaDialogs.Tell(TextId.ArenaBattleGone, then: GoBackToArena);
+                return true;
+            default:
+                return false;
+        }
+    }
+
     internal void GoBackToArena()
     {
         isLeaving = true;

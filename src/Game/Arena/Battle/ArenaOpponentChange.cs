@@ -70,6 +70,7 @@ public sealed class ArenaOpponentChange : Component
 
     private void OnChanged(RemoteCallBackState state, ArenaRequestRefreshOpponentParse? reply)
     {
+        if (screen.TellIfOver(reply?.code)) return;
         if (reply?.code == NetWorkErrorCode.ARNEA_SWITCH_NO_TIMES) ArenaDialogs.Tell(TextId.ArenaNoMoreOpponents);
         else if (reply?.code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH) ArenaDialogs.Tell(TextId.ShopTooFewCoins);
         if (reply is not { code: 0, data: { opponent: { } opponent } change }) return;

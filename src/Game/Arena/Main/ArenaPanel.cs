@@ -42,8 +42,7 @@ public sealed class ArenaPanel : DataPanelBase
         greetings = new(this);
         Listen();
         Refresh();
-        TaskTrack.Refresh();
-        smallSeasonRewardImg.SetActive(!TaskTrack.Owner.ActiveSelf || !Arena.GetIsFinishedNewPlayerGuide());
+        RefreshTrack();
         if (Ui.GetCurrentStateWithoutNotices() == GameState.ArenaPanel) CallLater(Greet, 0);
         if (Arena.IsOpenArenaPanelFromResult && Arena.HadPlayedArena) TravelDiaryManager.Instance.Refresh();
     }
@@ -71,11 +70,32 @@ public sealed class ArenaPanel : DataPanelBase
         OstrelMgr.Instance.SendAfData("Arena_click_reward", "1");
     }
 
-    protected override void OnStart() => Ui.ShowAntiAddictionAndPhoneLoginUI();
+    protected override void OnStart()
+    {
+        Ui.ShowAntiAddictionAndPhoneLoginUI();
+
+        // A new day brings new tickets.
+        NewDayReload.Add(this, Renew);
+    }
 
     protected override void OnDestroyed()
     {
         if (Arena.IsBuffUpRedPoint()) Arena.SetBuffUpRedPoint(false);
+    }
+
+    private void Renew() => Arena.RenewSeason(() =>
+    {
+        if (this == null) return;
+
+        Refresh();
+        RefreshTrack();
+    });
+
+    /// <summary>The celebration's track stands in the place of the season's prize, at which the guide points.</summary>
+    private void RefreshTrack()
+    {
+        TaskTrack.Refresh();
+        smallSeasonRewardImg.SetActive(!TaskTrack.Owner.ActiveSelf || !Arena.GetIsFinishedNewPlayerGuide());
     }
 
     private void Listen()

@@ -34,7 +34,7 @@ public sealed class ArenaTaskTrack : Component
         Owner.SetActive(isShown);
         if (!isShown) return;
 
-        ShowPoints(Arena.GetArenaTokenTasks(), Arena.Season?.arenaScoreTotal ?? 0);
+        ShowPoints(Arena.GetArenaTokenTasks(), Celebration.Data.arenaScoreTotal);
         var isForSale = Celebration.IsCanBuyDelay();
         Anniversary2CanDelayObj.SetActive(isForSale);
         Anniversary2DelayAddTimeText.Text = $"+{DaysForSale}{Texts.Get(TextId.Days)}";

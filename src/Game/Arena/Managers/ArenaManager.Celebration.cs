@@ -9,7 +9,8 @@ public sealed partial class ArenaManager
 {
     private static AnniversaryManager Celebration => AnniversaryManager.Instance;
 
-    public List<AnniverTask> GetArenaTokenTasks() => [.. Season?.arenaTokenTasks ?? []];
+    /// <summary>As the latest reply told them, whether the arena or the celebration had asked.</summary>
+    public List<AnniverTask> GetArenaTokenTasks() => [.. Celebration.Data.arenaTokenTasks];
 
     public int GetArenaTokenTasksMaxScore() => GetArenaTokenTasks().Select(task => task.maxNum).DefaultIfEmpty().Max();
 

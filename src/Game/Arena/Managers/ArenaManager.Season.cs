@@ -63,7 +63,7 @@ public sealed partial class ArenaManager
         lowestVersion.Value = data.version;
         periodEnd.Value = Deadline.In(TimeSpan.FromMilliseconds(data.LeftFreshTime));
         MarkBadges(data.achievementId);
-        if (data.newSeason) ForgetSkipChoices();
+        if (data.newSeason) StartSeason(data.seasonId);
         else SetIsArenaSeasonStartExchangeTip(false);
         Adopt(data.changeItemList, WeekRewardCoins);
         if (data.arenaResource is { } resource) Apply(resource);
@@ -112,8 +112,10 @@ public sealed partial class ArenaManager
             AchievementDataManager.Instance.UpdateSysAchievementInfo(badge, 0, isFromLogin: false, SysAchievement.Receivable);
     }
 
-    private void ForgetSkipChoices()
+    /// <summary>Forgets how battles were skipped, and the wins of a season that had the same number.</summary>
+    private void StartSeason(int seasonId)
     {
+        ResetEverySeasonFirstStepWinTimes(seasonId);
         SetUserLastSkipSelect(false);
         SetVipSkipState(false);
         SetSkipBattleDetailAnimation(false);
