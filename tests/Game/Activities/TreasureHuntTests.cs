@@ -48,6 +48,15 @@ public sealed class TreasureHuntTests : ActivityTest
     }
 
     [Fact]
+    public void TheAnnouncementPromisesCoinsToOwnersOfTheKit()
+    {
+        Player.GetKitLevelList((Kit)Hunt.GetLevelKitId()).ForEach(level => Player.SetUnLockState((PuzzleName)level, true));
+        UIManager.Instance.ShowUI(GameState.TreasureHuntPublicPanel, UIGroup.SECOND);
+        Settle();
+        Assert.Equal(Texts.Get(TextId.HuntFindCoins), Game.App.World.FindComponent<TreasureHuntPublicPanel>()!.PosterText.Text);
+    }
+
+    [Fact]
     public void OnTheThirdFloorAChallengeTakesTwoAttemptsAndTheLastDoorEndsTheHunt()
     {
         Open(OverallActivityType.TreasureHunt);
