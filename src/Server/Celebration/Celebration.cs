@@ -89,7 +89,7 @@ internal sealed class Celebration(Player player, Round round)
     {
         Describe<AnniversaryArenaData>(data);
         data.kitIds = IsOpen ? rules.Kits : [];
-        data.redPoint = IsOpen && data.arenaTokenTasks.Exists(mark => mark.taskStatus == AnniverTaskStatus.CanExchange) ? 1 : 0;
+        data.redPoint = IsPaying && data.arenaTokenTasks.Exists(mark => mark.taskStatus == AnniverTaskStatus.CanExchange) ? 1 : 0;
         (data.changeItemList, data.wonRewards) = (Bill.Totals, State.Won);
         return data;
     }

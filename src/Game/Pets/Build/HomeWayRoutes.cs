@@ -17,7 +17,7 @@ internal static class HomeWayRoutes
     public static bool IsOpen(HomeWay way) => way.Type switch
     {
         FurnitureUnlockType.PetHomeBattle or FurnitureUnlockType.BpFurnitureToken => PetHomeBattleManager.Instance.IsActived(),
-        FurnitureUnlockType.EndlessBag => FestivalManager.Instance.IsActived(),
+        FurnitureUnlockType.EndlessBag => FestivalManager.Instance.IsTab1Actived(),
         _ => true,
     };
 
