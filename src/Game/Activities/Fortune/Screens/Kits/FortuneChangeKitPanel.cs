@@ -15,9 +15,14 @@ public sealed class FortuneChangeKitPanel : Component
     private readonly FortunePayment payment = new();
 
     public FortuneKitItem ChangeKitItem = null!;
+    public Text LeftTimeTxt = null!;
 
-    protected override void OnStart() => ChangeKitItem.ShowKits(
-        (index, kit, _) => HomeUi.Ask(Texts.Get(TextId.FortuneChooseKit, LevelNames.Of(kit)), () => Buy(index, kit)));
+    protected override void OnStart()
+    {
+        Countdown.Show(LeftTimeTxt, FortuneManager.Instance.End ?? default);
+        ChangeKitItem.ShowKits(
+            (index, kit, _) => HomeUi.Ask(Texts.Get(TextId.FortuneChooseKit, LevelNames.Of(kit)), () => Buy(index, kit)));
+    }
 
     private void Buy(int index, Kit kit) => payment.PayDiamonds(
         FortuneManager.ChangeKitNeedDiamondNum, ThinkingDiamondsConsumeScene.Diamond_FortuneChangeKit, () =>
