@@ -70,6 +70,29 @@ public sealed class TravelDiaryServerTests : DrawTest
         Assert.Equal(1, Find(await Read(player), 401).progress);
     }
 
+    [Fact]
+    public async Task AModelThatTheKitsGiftHasOpenedLeavesNoRedPoint()
+    {
+        var player = await LogIn();
+        await Read(player);
+        await player.Add(Diamonds, 1000);
+        for (var i = 0; i < 5; i++) await Buy(player);
+        await Ask<TraveDiaryRewardData>(player, TRAVEL_GET_TASK_REWARD, Claim(Spending));
+        await Ask<TraveDiaryRewardData>(player, TRAVEL_GET_TASK_REWARD, Claim(Spending + 1));
+        await Ask<TravelExchangeRewardData>(player, TRAVEL_EXCHANGE_REWARD, Take(2));
+        Assert.True(await HasRedPoint(player));
+
+        await player.Store("SilkRoadCaravanYurtCampunlockBase", "1");
+        Assert.False(await HasRedPoint(player));
+    }
+
+    private static async Task<bool> HasRedPoint(TestPlayer player)
+    {
+        var request = new OverAllActivityOpenStateReqData { actList = [new(70, (int)ActivityOpenStateType.TravelDiary)] };
+        var states = await Ask<List<OverAllActivityOpenStateRetDataConfig>>(player, ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, request);
+        return states[0].redPoint == 1;
+    }
+
     private static TraveDiaryReqGetReward Claim(int task) => new(task, 70);
 
     private static TraveDiaryReqExchangeReward Take(int reward) => new(70, reward, []);

@@ -109,7 +109,7 @@ internal sealed class TravelDiary
         reward.ExchageGoodsType == 2 ? character.Row.CharShardSecond : character.Row.CharShard;
 
     private bool IsTaken(TravelDiaryConfig_TraveDiaryConfigLevelExchange reward) => State.Taken.Contains(reward.Id)
-        || (reward.ExchageGoodsType == 0 && Unlocks.Of(player).Levels.Exists(level => level.id == reward.LevelID));
+        || (reward.ExchageGoodsType == 0 && Unlocks.HasAll(player, [reward.LevelID]));
 
     /// <summary>The first task of a chain that is not claimed, else its last one.</summary>
     private TravelDiaryConfig_TraveDiaryConfigTaskData? Current(int first)

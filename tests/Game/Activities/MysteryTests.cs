@@ -5,6 +5,7 @@ using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
@@ -70,6 +71,23 @@ public sealed class MysteryTests : ActivityTest
         Click("SendAllBtn");
         TakeResult();
         Assert.Equal(4, Player.GetGoods(GoodsType.MysteryToken));
+    }
+
+    [Fact]
+    public void ATaskThatAnotherDeviceHasDoneIsShownAsDoneAfterTheRefusal()
+    {
+        GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.MysteryAll, true, false);
+        Open();
+        Game.Hand.Click(Panel<MysteryPanel>(GameState.MysteryPanel).LevelList.Items[1].DispatchBtn);
+        Settle();
+        Click($"{Choice}/Card1");
+        var request = new MysteryDispatchReqData(MysteryLevelHandler.LevelType, 1, [(int)CharacterEnum.LILI], 0);
+        NetWorkManager.Instance.Send<MysteryDispatchData>(NetMessageId.MYSTERY_DISPATCH, request, _ => { }, SendOptions.Silent);
+        Settle();
+
+        Click($"{Choice}/DispatchBtn", "YesBtnObj");
+        Settle();
+        Assert.Equal(1, Done);
     }
 
     private void TakeResult()

@@ -186,6 +186,11 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
                 Report(reply.Data, state);
                 NotificationMgr.Instance.PostNotification(null, RedDotNotice);
             }
+            else if (reply.IsRefused)
+            {
+                // Another device may have been faster: the tasks are due to be asked for again.
+                nextTasks.Value = default(Deadline);
+            }
 
             onReply(reply);
         }, ActivityDialogs.Quiet);

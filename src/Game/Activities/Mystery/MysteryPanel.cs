@@ -105,7 +105,6 @@ public sealed class MysteryPanel : DataPanelBase
     private void OnReturn()
     {
         Refresh();
-        if (Mystery.NextTasks is { IsOver: true }) Load();
         if (Mystery.IsMysteryGuideCanShowAndGetType(out var type) && type == MysteryGuideType.All) PointToTab(type, StarTab, step: 8);
     }
 

@@ -22,7 +22,7 @@ internal sealed class DiaryNotices
         var diary = TravelDiaryManager.Instance;
         if (!diary.IsActived() || diary.IsFinished() || UIManager.Instance.IsOpenPanel(GameState.BattleUI)) return;
 
-        foreach (var task in tasks.Where(task => task.status == (int)TravelDiaryTaskStatu.CanReceive && !WasShown(task)))
+        foreach (var task in tasks.Where(IsNews))
         {
             MarkShown(task);
             var before = DiaryTask.Find(DiaryTask.Find(task.taskId)?.PreTaskId ?? 0)?.TaskConditionNum ?? 0;
@@ -35,6 +35,10 @@ internal sealed class DiaryNotices
             });
         }
     }
+
+    /// <summary>Whoever pays with diamonds is not interrupted.</summary>
+    private static bool IsNews(TravelDiaryTaskMsgData task) => task.status == (int)TravelDiaryTaskStatu.CanReceive
+        && DiaryTask.TypeOf(task.taskId) != TravelDiaryTaskType.TotalConsumeDiamondNum && !WasShown(task);
 
     private static bool IsDaily(TravelDiaryTaskMsgData task) => DiaryTask.Find(task.taskId)?.DayReset == 1;
 

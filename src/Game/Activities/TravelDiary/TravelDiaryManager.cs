@@ -159,15 +159,22 @@ public sealed class TravelDiaryManager : CalendarActivity<TravelDiaryManager>, I
         });
     }
 
-    /// <summary>Reports a ride up the fortune tower; the server hears of everything else by itself.</summary>
+    /// <summary>
+    /// Reports a ride up the fortune tower, once more if no answer comes; the server hears of everything else by itself.
+    /// </summary>
     public void ReportFortuneRide()
     {
         if (!IsActived() || IsFinished()) return;
 
+        var isRepeated = false;
         var report = new TraveDiaryReqEventData(1, (int)TravelDiaryTaskType.PerDayJoinFortune, 0, ActivityId);
         ActivityRequests.Send<TraveFinishEventData>(NetMessageId.TRAVEL_SEND_TASK_DATA, report, reply =>
         {
             if (reply.IsOk) HandleTaskSystemReportDataSuccess(reply.Data);
+            if (reply.IsOk || reply.IsRefused || isRepeated) return;
+
+            isRepeated = true;
+            reply.SendAgain();
         }, SendOptions.Silent);
     }
 

@@ -31,6 +31,7 @@ public sealed class TravelDiaryPanel : Component
         this.Listen(h => Diary.Changed += h, h => Diary.Changed -= h, Refresh);
         Countdown.Show(TimeText, Diary.End ?? default);
         GiftBtn.SetActive(Diary.IsShowGiftInIcon());
+        NewDayReload.Add(this, Diary.Refresh);
         Refresh();
         Load();
     }
@@ -56,7 +57,7 @@ public sealed class TravelDiaryPanel : Component
         if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
 
         if (reply.Data!.openStats == (int)TravelDiaryActivityState.Ended) ActivityDialogs.ShowEnded();
-        else if (!Diary.IsFinished() && !Guide.TryStart()) RemindOfCharacter();
+        else if (Diary.IsFinished() || !Guide.TryStart()) RemindOfCharacter();
     }, ActivityDialogs.Quiet);
 
     private void Refresh()

@@ -66,7 +66,9 @@ public sealed class TravelDiaryTaskItem : Component
     internal static Action? WayTo(TravelDiaryTaskType type) => type switch
     {
         TravelDiaryTaskType.TotalCompleteModel or TravelDiaryTaskType.PerDayUseTipsNum => () => LeaveFor(GameState.WorldChoicePanel),
-        TravelDiaryTaskType.TotalJoinAreanTimes when ArenaManager.Instance.IsOpen() == ArenaOpenState.OPEN => LeaveForArena,
+        TravelDiaryTaskType.TotalJoinAreanTimes
+            when ArenaManager.Instance.IsOpen() == ArenaOpenState.OPEN && ArenaManager.Instance.GetArenaState() == ArenaStatus.OPENING =>
+            LeaveForArena,
         TravelDiaryTaskType.PerDayJoinFortune when FortuneManager.Instance.IsActived() =>
             () => Hub.OpenOverallActivityUI(OverallActivityType.Fortune),
         TravelDiaryTaskType.TotalConsumeDiamondNum => () => PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin),
