@@ -53,6 +53,24 @@ public sealed class HomePassTests : ActivityTest
     }
 
     [Fact]
+    public void TheNewsOfActivitiesShowWhatWasReachedSinceTheLastVisitAndANewBox()
+    {
+        OpenPass();
+        ActivityDialogs.GoHome();
+        Player.AddGoods(GoodsType.PetHomeBattleToken, 40);
+        PetHomeManager.Instance.Adopt(new PetHomeConfigResData());
+        Assert.Equal((false, false), (Pass.IsShowRedPoint(), PetHomeManager.Instance.IsBoxThere));
+        Settle();
+        Hub.RequestActivityOpenStateData(false);
+        Settle();
+        Assert.Equal((true, true), (Pass.IsShowRedPoint(), PetHomeManager.Instance.IsBoxThere));
+
+        OpenPass();
+        Click("ReceiveAllBtn", "HomeBattleAllRewardPanel/Shade");
+        Assert.False(Pass.IsShowRedPoint());
+    }
+
+    [Fact]
     public void BoughtHeartsFillTheTrackUntilTheSeasonEnds()
     {
         Own(GoodsType.Diamond, 120);

@@ -28,6 +28,12 @@ public sealed partial class PetHomeManager
             if (box.awardList.Count > 0) PassReports.BoxOpened(box.totalGiftSum - box.surplusGiftSum);
         });
 
+    /// <summary>Asks for the home when it does not know yet that a box has appeared.</summary>
+    internal void FetchNewBox()
+    {
+        if (IsFunctionUnlock() && record.Value is { randomGiftStatus: 0 }) LoadDataFromServer();
+    }
+
     /// <summary>Asks for the home again when the next box is due.</summary>
     private void WaitForBox()
     {

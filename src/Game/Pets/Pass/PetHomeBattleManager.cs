@@ -56,11 +56,14 @@ public sealed class PetHomeBattleManager : CalendarActivity<PetHomeBattleManager
     /// <summary>True when the rewards of both rows were taken.</summary>
     public override bool IsFinished() => base.IsFinished() || (Levels.Count > 0 && Levels.TrueForAll(IsTaken));
 
-    public override bool IsShowRedPoint() => IsActived() && !IsFinished()
-        && (State is null ? base.IsShowRedPoint() : IsHaveTaskCanReceive || IsHaveTokenRewardCanReceive);
+    public override bool IsShowRedPoint() => !IsFinished() && base.IsShowRedPoint();
 
-    /// <summary>Takes over the goods that the end of a season has paid.</summary>
-    public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record) => DrawGoods.Adopt(record.changeItemList);
+    /// <summary>Takes over the goods that the end of a season has paid, and brings a new season's first box.</summary>
+    public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
+    {
+        DrawGoods.Adopt(record.changeItemList);
+        if (record.randomGiftStatus > 0) PetHomeManager.Instance.FetchNewBox();
+    }
 
     /// <summary>What the pass has brought stands on the island.</summary>
     public override void OpenDetails()
@@ -168,6 +171,7 @@ public sealed class PetHomeBattleManager : CalendarActivity<PetHomeBattleManager
     {
         var before = State;
         season.Value = (Round, news);
+        GetActivityOpenStateData()?.redPoint = news.redPoint;
         DrawGoods.Adopt(news.changeItemList);
         DrawGoods.Adopt(GoodsType.PetHomeBattleToken, news.heartToken);
         if (before is not null && ReachedLevel(news) > ReachedLevel(before)) PassReports.Level(ReachedLevel(news), news.heartToken);

@@ -16,6 +16,8 @@ internal sealed class PetHomeGuide(PetHomeOperatorUI screen)
     private const int Collect = 3;
     private const int Build = 5;
 
+    private bool isPetAsked;
+
     private static PetHomeManager Home => PetHomeManager.Instance;
 
     public void Start()
@@ -25,7 +27,14 @@ internal sealed class PetHomeGuide(PetHomeOperatorUI screen)
         UIManager.Instance.ShowUI(GameState.PetGetGuidePanel, UIGroup.SECOND);
     }
 
-    public void OnHome() => Speak(Welcome, TextId.HomeGuideWelcome, null, PointAtTokens);
+    /// <summary>The home may also be fetched in the background, which begins nothing anew.</summary>
+    public void OnHome()
+    {
+        if (!isPetAsked) return;
+
+        isPetAsked = false;
+        Speak(Welcome, TextId.HomeGuideWelcome, null, PointAtTokens);
+    }
 
     /// <summary>Presents what the first level brings, and goes on when that was seen.</summary>
     public void OnCollected()
@@ -35,7 +44,11 @@ internal sealed class PetHomeGuide(PetHomeOperatorUI screen)
         else Present(reward);
     }
 
-    private static void AskForPet() => Home.RequestGetGlobalData(isNewGuide: true, isMainUi: true);
+    private void AskForPet()
+    {
+        isPetAsked = true;
+        Home.RequestGetGlobalData(isNewGuide: true, isMainUi: true);
+    }
 
     private static void Present(HomeLevelReward reward) => UIManager.Instance.ShowUIWithInputData(
         GameState.PetHomeLevelRewardPanel, UIGroup.SECOND,
