@@ -58,11 +58,13 @@ public sealed class AnniversaryTests : ActivityTest
     }
 
     [Fact]
-    public void ABoxThatWasInAPackIsOpenedAtOnce()
+    public void ABoxInAPackCanBeLookedAtAndIsOpenedAtOnce()
     {
         options.OpenParade();
         Settle();
-        Click("EventGift2/BuyBtn", "PaymentSheet/ConfirmBtn", "CommonDialog/YesBtnObj");
+        Click("EventGift2/PreviewBtn");
+        Assert.False(Game.Hand.Sight.CanTouch("receiveBtnObj"));
+        Click("FestivalSelfChosePanel/CloseBtn", "EventGift2/BuyBtn", "PaymentSheet/ConfirmBtn", "CommonDialog/YesBtnObj");
         Assert.True(Ui.IsOpenPanel(GameState.FestivalSelfChosePanel));
     }
 

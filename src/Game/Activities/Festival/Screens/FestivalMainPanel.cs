@@ -24,6 +24,9 @@ public sealed class FestivalMainPanel : DataPanelBase
     public SceneObject GiftPage = null!;
     public SceneObject RewardPage = null!;
 
+    /// <summary>The offers; shown while the first tab runs, like the diamond cards above them.</summary>
+    public SceneObject EventGifts = null!;
+
     private FestivalUIType current;
     private bool hasEnded;
     private bool wasBoxOffered;
@@ -92,6 +95,7 @@ public sealed class FestivalMainPanel : DataPanelBase
         anniversary1RedObj.SetActive(Festival.GetIsShowLimitedRebateRedPoint());
         GiftPage.SetActive(isFirst);
         RewardPage.SetActive(!isFirst);
+        EventGifts.SetActive(Festival.IsTab1Actived());
         FestivalTitleText.Text = Texts.Get(Festival.GetActivityLanguageId());
         var end = isFirst && Festival.IsTab1Actived() ? Festival.FirstTabEnd : Festival.End ?? default;
         Countdown.Show(ActivityTimeText, end, onEnded: OnTimeOver);

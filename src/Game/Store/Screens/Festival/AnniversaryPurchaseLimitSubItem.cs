@@ -28,6 +28,9 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
     public Image costGoodsImage = null!;
     public Button BuyBtn = null!;
 
+    /// <summary>A look into the box of a pack; hidden without one.</summary>
+    public SceneObject PreviewBtn = null!;
+
     private static FestivalManager Festival => FestivalManager.Instance;
 
     private int[] Cost => ReadPrice(gift!.Cost);
@@ -36,6 +39,7 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
     {
         gift = giftData;
         Rewards.Show(Team(gift.Reward));
+        PreviewBtn.SetActive(BoxOf(gift) != GoodsType.None);
         DiscountTip.SetActive(gift.Discounts > 0);
         DiscountRateTxt.Text = Discounts.Badge(100 - gift.Discounts);
         costGoodsImage.Owner.SetActive(Cost.Length > 1);
@@ -55,6 +59,8 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
         else Order();
     }
 
+    public void OnPreviewClick() => FestivalBox.Show(BoxOf(gift!), isBrowse: true);
+
     protected override void OnCreated()
     {
         this.Listen(() => ref Festival.OnRefreshEntranceAction, RefreshLimit);
@@ -63,6 +69,9 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
 
     /// <summary>A product alone, or a currency and an amount.</summary>
     private static int[] ReadPrice(string cell) => Array.ConvertAll(cell.Split(','), IdList.Number);
+
+    private static GoodsType BoxOf(SpringEvent_EventGift gift) =>
+        Team(gift.Reward).Select(item => item.type).FirstOrDefault(FestivalBox.IsBox);
 
     private void ShowFullPrice(int[] price)
     {
