@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -18,7 +19,6 @@ public sealed class PetTokenDetailsPanel : Component
     public PetPicker Picker = null!;
 
     private PieceTray rows = null!;
-    private int waiting;
 
     private static PetHomeManager Home => PetHomeManager.Instance;
 
@@ -42,7 +42,7 @@ public sealed class PetTokenDetailsPanel : Component
     {
         var points = Home.GetAllPetPoints();
         rows.Fill<PetTokenDetailsItem, PetPoint>(points, (row, point) => row.Show(point));
-        waiting = Home.GetWaitingTokens();
+        var waiting = Home.GetWaitingTokens();
         NoPetText.SetActive(points.Count == 0);
         DescText.Text = Texts.Get(TextId.TokensWaiting, waiting);
         ReceiveBtn.Interactable = waiting > 0;
@@ -50,14 +50,17 @@ public sealed class PetTokenDetailsPanel : Component
         Picker.Owner.SetActive(false);
     }
 
-    private void OnReceiveTokenBtnClick() => Home.RequestReceiveTokenResData(OnReceived);
-
-    private void OnReceived(NetReply<PetHomeConfigResData> reply)
+    private void OnReceiveTokenBtnClick()
     {
-        if (IsDestroyed || !PetUi.Accept(reply)) return;
+        var before = PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken);
+        Home.RequestReceiveTokenResData(reply =>
+        {
+            if (IsDestroyed || !PetUi.Accept(reply)) return;
 
-        PetUi.FlyTokens(Tokens, waiting);
-        OnCloseBtnClick();
+            // The pets may have found more since the list was shown.
+            PetUi.FlyTokens(Tokens, reply.Data!.homeToken - before);
+            OnCloseBtnClick();
+        });
     }
 
     private void OnCloseBtnClick() => UIManager.Instance.HideUI(GameState.PetTokenDetailsPanel);

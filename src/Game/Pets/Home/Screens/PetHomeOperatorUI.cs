@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
@@ -53,15 +54,15 @@ public sealed class PetHomeOperatorUI : DataPanelBase
     /// <summary>Collects all tokens that wait.</summary>
     public void OnClickReceiveBtnCallback()
     {
-        var waiting = Home.GetWaitingTokens();
+        var before = PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken);
         Home.RequestReceiveTokenResData(reply =>
         {
             if (IsDestroyed || !PetUi.Accept(reply)) return;
 
-            PetUi.FlyTokens(TopContentObj.Get<PetHomeTopContent>()!.HomeTokens, waiting);
+            PetUi.FlyTokens(TopContentObj.Get<PetHomeTopContent>()!.HomeTokens, reply.Data!.homeToken - before);
             if (guide is not null) guide.OnCollected();
-            else emptied = reply.Data!.rewardPointList;
-            if (reply.Data!.beforeHomeLevel == reply.Data.homeLevel) OfferOtherPlace();
+            else emptied = reply.Data.rewardPointList;
+            if (reply.Data.beforeHomeLevel == reply.Data.homeLevel) OfferOtherPlace();
         });
     }
 

@@ -33,8 +33,13 @@ public sealed class PetHomeBattlePanel : Component
         TimeText.Text = PassTexts.Dates;
         ShowPet();
         Refresh();
+        Ask();
+        NewDayReload.Add(this, Ask, () => Ui.GetCurrentState() == GameState.OverallActivtyBar);
+    }
 
-        // There is nothing to ask for once the finished overlay covers the tab.
+    /// <summary>There is nothing to ask for once the finished overlay covers the tab.</summary>
+    private void Ask()
+    {
         if (!Pass.IsFinished()) Pass.RequestActivityConfig(OnState);
     }
 
