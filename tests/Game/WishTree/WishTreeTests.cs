@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.WishTree;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
@@ -48,6 +49,21 @@ public sealed class WishTreeTests : ActivityTest
         Settle();
         Assert.Single(Trees.Trees, tree => tree is { IsUnlock: true, IsFinish: true });
         Assert.Equal(0, Trees.GetPrizeCount());
+    }
+
+    [Fact]
+    public void TheGardenGreetsOnceAndOnlyWhoHasItsEntrance()
+    {
+        new StoredInt("wishTreePopupAtMainShowCountKey", KeyStore.Account).Remove();
+        Player.finishLevelNum = 15;
+        Assert.False(Greets());
+        Player.finishLevelNum = 16;
+        Assert.True(Greets());
+        Ui.HideUI(GameState.WishTreeActivityPanel);
+        Assert.False(Greets());
+
+        static bool Greets() =>
+            PopupWindowManager.Instance.popupList[GameState.WishTreeActivityPanel].popupWindowDelegete!([]);
     }
 
     [Fact]

@@ -97,8 +97,10 @@ public sealed class WishTreeActivityManager : CalendarActivity<WishTreeActivityM
         return Trees.First(tree => (roll -= tree.Share) < 0);
     }
 
+    /// <summary>Greets nobody who could not come back, as my world has no entrance yet.</summary>
     private bool ShowPopUpAtMain()
     {
+        if (PlayerDataManager.Instance.finishLevelNum < WishTreeEntrance.Models) return false;
         if (!IsActived() || popUps.Value != 0 || UIManager.Instance.IsOpenPanel(GameState.WishTreeActivityPanel)) return false;
 
         UIManager.Instance.ShowUI(GameState.WishTreeActivityPanel);

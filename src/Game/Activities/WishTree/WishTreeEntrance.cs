@@ -7,11 +7,13 @@ namespace Brenvale.Game.Activities.WishTree;
 /// <summary>The way from my world to the wish trees.</summary>
 public sealed class WishTreeEntrance : FeatureEntrance
 {
+    internal const int Models = 16;
+
     protected override GameState Panel => GameState.WishTreeActivityPanel;
 
     protected override bool IsOpen => WishTreeActivityManager.Instance.IsActived();
 
-    protected override int ModelsNeeded => 16;
+    protected override int ModelsNeeded => Models;
 
     protected override bool HasRedPoint => WishTreeActivityManager.Instance.IsShowRedPoint();
 
