@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Network;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
@@ -36,6 +37,16 @@ public sealed class AnnouncementTests : ArenaTest
         Game.App.Run(3);
 
         Assert.False(Panels.IsOpenPanel(GameState.ToastPrefab));
+    }
+
+    [Fact]
+    public void TheTicketsOfANewDayCallThePlayerBack()
+    {
+        Arena.SetLeftTicketCount(0);
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        Game.App.Run(2);
+        Game.App.RunUntilIdle();
+        Assert.Equal(15, Arena.GetLeftTicketCount());
     }
 
     private void CelebrateCity()

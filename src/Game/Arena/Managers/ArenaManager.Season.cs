@@ -51,6 +51,7 @@ public sealed partial class ArenaManager
 
         Enter(state.status, state.seasonId, state.frontSeasonId);
         lowestVersion.Value = state.version;
+        SetLeftTicketCount(state.challengeTimeLeft);
         MarkBadges(state.achievementId);
         Adopt(state.changeItemList, WeekRewardCoins);
     }

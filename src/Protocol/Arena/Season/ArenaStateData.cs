@@ -11,6 +11,9 @@ public sealed class ArenaStateData
     /// <summary>The season before this one.</summary>
     public int frontSeasonId;
 
+    /// <summary>The tickets that are left today, which the home screens point out.</summary>
+    public int challengeTimeLeft;
+
     /// <summary>The arena badges that the player can receive.</summary>
     public List<int> achievementId = [];
 
