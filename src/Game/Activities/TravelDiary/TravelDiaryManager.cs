@@ -61,8 +61,9 @@ public sealed class TravelDiaryManager : CalendarActivity<TravelDiaryManager>, I
 
     public override int GetLevelKitId() => base.GetLevelKitId() is > 0 and var kit ? kit : Config?.KitId ?? 0;
 
-    /// <summary>True once everything along the track is taken.</summary>
-    public override bool IsFinished() => Rewards is { Count: > 0 } rewards && rewards.TrueForAll(reward => reward.IsReceived);
+    /// <summary>True once everything along the track is taken. Before the diary has come, its open state tells.</summary>
+    public override bool IsFinished() =>
+        base.IsFinished() || (Rewards is { Count: > 0 } rewards && rewards.TrueForAll(reward => reward.IsReceived));
 
     public override bool IsShowRedPoint() => base.IsShowRedPoint() && !IsFinished();
 
