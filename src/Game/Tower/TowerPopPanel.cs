@@ -11,6 +11,7 @@ public sealed class TowerPopPanel : Component
 {
     public Text ActivityTimeText = null!;
     public Text KitNameText = null!;
+    public Text PosterText = null!;
 
     protected override void OnStart()
     {
@@ -22,8 +23,9 @@ public sealed class TowerPopPanel : Component
     {
         var towers = TowerDataManager.Instance;
         ActivityTimeText.Text = Texts.Labelled(TextId.EventTime, towers.GetActivityDateStr());
-        var kit = PlayerDataManager.Instance.GetKitDataById((Kit)towers.GetLevelKitId());
-        KitNameText.Text = kit is { } known ? Texts.Get(known.kitNameID) : "";
+        var (player, kit) = (PlayerDataManager.Instance, (Kit)towers.GetLevelKitId());
+        KitNameText.Text = player.GetKitDataById(kit) is { } known ? Texts.Get(known.kitNameID) : "";
+        PosterText.Text = Texts.Get(player.IsAllLevelUnLockInKit(kit) ? TextId.TowerPaysGoods : TextId.TowerPaysModels);
     }
 
     private void OnStartBtnCallBack()

@@ -40,6 +40,16 @@ public sealed class TowerPlayTests : IDisposable
     }
 
     [Fact]
+    public void TheAnnouncementPromisesNoModelsToOwnersOfTheKit()
+    {
+        var player = PlayerDataManager.Instance;
+        player.GetKitLevelList((Kit)Towers.GetLevelKitId()).ForEach(level => player.SetUnLockState((PuzzleName)level, true));
+        UIManager.Instance.ShowUI(GameState.TowerPopPanel);
+        game.App.RunUntilIdle();
+        Assert.Equal(Texts.Get(TextId.TowerPaysGoods), game.App.World.FindComponent<TowerPopPanel>()!.PosterText.Text);
+    }
+
+    [Fact]
     public void ARewardThatWasLeftWaitsInTheTower()
     {
         Enter(TowerAttributeValue.Activity);
