@@ -65,6 +65,19 @@ public sealed class BackKeyTests : IDisposable
     }
 
     [Fact]
+    public void AButtonThatAppearsBelowADialogLeavesItTheKey()
+    {
+        stage.Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { closeCallBackFunc = () => pressed.Add("below") });
+        stage.Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: "Read this", onClickYes: () => pressed.Add("dialog"));
+        stage.App.Run(0.5f);
+        var below = stage.Panels.GetObjByGameState(GameState.CommonConfirmDialog)!.FindDeep("CloseBtn")!;
+        below.SetActive(false);
+        below.SetActive(true);
+        stage.Hand.Key(Key.Back);
+        Assert.Equal(["dialog"], pressed);
+    }
+
+    [Fact]
     public void APanelThatClosesBeforeItJoinedIsNeverAsked()
     {
         var late = Panel("late", back => back.addWithDelay = true);

@@ -38,7 +38,7 @@ public sealed class BackButton : Component
         Leave();
     }
 
-    private void Join() => InputManager.Add(OnBack);
+    private void Join() => InputManager.Add(OnBack, IsCovered);
 
     private void Leave()
     {
@@ -48,7 +48,7 @@ public sealed class BackButton : Component
 
     private void OnBack()
     {
-        if (button is not { IsUsable: true } || IsCovered()) return;
+        if (button is not { IsUsable: true }) return;
         button.Click();
         if (RemoveOnClick) Leave();
     }
@@ -56,7 +56,7 @@ public sealed class BackButton : Component
     /// <summary>A dialog without a back button keeps the key from the screen below it. Guides decide that themselves.</summary>
     private bool IsCovered()
     {
-        if (bypassExit || PointerEvents.Current.FrontHit(Rect!.LocalToScreen(Vector2.Zero)) is not { } front) return false;
+        if (PointerEvents.Current.FrontHit(Rect!.LocalToScreen(Vector2.Zero)) is not { } front) return false;
         var (own, above) = (OrderOfPanel(Owner), OrderOfPanel(front));
         return own >= 0 && above > own && UIManager.Instance.UIStateList[above] != GameState.GuideForcePanel;
     }

@@ -15,7 +15,7 @@ public sealed class InputManager : KeptSingleton<InputManager>
         GameState.WorldChoicePanel,
     ];
 
-    private readonly List<Action> myAction = [];
+    private readonly List<(Action Press, Func<bool>? IsCovered)> myAction = [];
     private readonly List<Action> backAllAction = [];
     private readonly List<Action> bypassExitAction = [];
     private bool isBlock;
@@ -24,10 +24,14 @@ public sealed class InputManager : KeptSingleton<InputManager>
     /// <summary>While set, it alone gets the key: for what covers all panels.</summary>
     internal Action? Exclusive { get; set; }
 
-    /// <summary>Adds a handler of an open panel; only the latest one is called.</summary>
-    public static void Add(Action action) => Instance.myAction.Add(action);
+    /// <summary>Adds a handler of an open panel; only the latest one that nothing covers is called.</summary>
+    public static void Add(Action action, Func<bool>? isCovered = null) => Instance.myAction.Add((action, isCovered));
 
-    public static void Remove(Action action) => Instance.myAction.Remove(action);
+    public static void Remove(Action action)
+    {
+        var handlers = Instance.myAction;
+        if (handlers.FindIndex(handler => handler.Press == action) is >= 0 and var place) handlers.RemoveAt(place);
+    }
 
     /// <summary>Adds a handler that is called even when the key asks whether to quit; only the latest one is called.</summary>
     public static void AddBypassExit(Action action) => Instance.bypassExitAction.Add(action);
@@ -62,19 +66,19 @@ public sealed class InputManager : KeptSingleton<InputManager>
 
         if (!isBlockCheckExit && !CheckBackPaanel())
         {
-            CallLatest(myAction);
+            Call(myAction.FindLast(handler => handler.IsCovered?.Invoke() != true).Press);
             foreach (var action in backAllAction.ToArray()) action();
         }
 
-        CallLatest(bypassExitAction);
+        Call(bypassExitAction.LastOrDefault());
     }
 
-    private void CallLatest(List<Action> actions)
+    private void Call(Action? press)
     {
-        if (isBlock || actions.Count == 0) return;
+        if (isBlock || press is null) return;
         try
         {
-            actions[^1]();
+            press();
         }
         catch (Exception error)
         {
