@@ -22,6 +22,7 @@ public sealed class KitInfoHeader : Component
     public SceneObject showDescribeBtn = null!;
     public SceneObject hideDescribeBtn = null!;
     public SceneObject KitImgBtn = null!;
+    public Text KitImgBtnText = null!;
     public Sprite? neutralPicture;
 
     private BundlePicture? colour;
@@ -35,6 +36,8 @@ public sealed class KitInfoHeader : Component
         (gray ??= new BundlePicture(KitImgGray, neutralPicture)).ShowKit(data.kitIndex, isBuilt: false);
         KitLook.ShowRarity(data.kitIndex, kitRarityImg, kitRarityIconImg);
         KitImgBtn.SetActive(data.kitPuzzleName != PuzzleName.None);
+        var isBuilt = PlayerDataManager.Instance.getLevelDataByID(data.kitPuzzleName) is { isFinish: true };
+        KitImgBtnText.Text = Texts.Get(isBuilt ? TextId.BuildAgain : TextId.BuildWholeModel);
         SetDescribeInfo(isFull: false);
         ShowProgress(KitProgress.Of(data.kitIndex));
     }
