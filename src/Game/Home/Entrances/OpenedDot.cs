@@ -1,0 +1,54 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>
+/// Makes an entrance's red dot small and pale once the player has opened the entrance and left something there. When the dot has been
+/// cleared and comes on again, it is as bright as before.
+/// </summary>
+public sealed class OpenedDot : Component
+{
+    private const float CheckTime = 0.5f;
+
+    /// <summary>Replies to a login may come late, so a dot that is off for a moment has not been cleared.</summary>
+    private const int ChecksUntilCleared = 8;
+
+    private const float PaleAlpha = 0.6f;
+    private const float PaleSize = 0.6f;
+
+    public SceneObject Dot = null!;
+
+    private Vector2 brightSize;
+    private int checksWithoutDot;
+
+    private StoredBool IsOpened => new($"OpenedWithDot{Owner.Name}", KeyStore.Account);
+
+    protected override void OnCreated() => Get<Button>()!.Clicked.Add(Remember);
+
+    protected override void OnStart()
+    {
+        brightSize = Dot.Rect!.SizeDelta;
+        Check();
+        CallLater(Check, CheckTime, every: CheckTime);
+    }
+
+    private void Remember()
+    {
+        if (Dot.ActiveSelf) IsOpened.Value = true;
+    }
+
+    private void Check()
+    {
+        // The tab of the open screen can't be pressed, and never has a dot.
+        if (!Owner.IsActive || !Get<Button>()!.Interactable) return;
+
+        checksWithoutDot = Dot.ActiveSelf ? 0 : checksWithoutDot + 1;
+        var opened = IsOpened;
+        if (checksWithoutDot >= ChecksUntilCleared && opened.Value) opened.Value = false;
+        Dot.Rect!.SizeDelta = opened.Value ? brightSize * PaleSize : brightSize;
+        Dot.Get<Image>()!.Alpha = opened.Value ? PaleAlpha : 1;
+    }
+}
