@@ -2,6 +2,7 @@ using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Home;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.RandomPlay;
@@ -35,6 +36,23 @@ public sealed class ShopTests : ArenaTest
 
         OpenShop();
         Assert.False(Panels.IsOpenPanel(GameState.ArenaDownExchangePanel));
+    }
+
+    [Fact]
+    public void AShopThatIsLeftOpenSellsAsMuchAsBeforeInANewWeek()
+    {
+        GiveTokens(50);
+        OpenShop();
+        Hand.Click("ArenaDownExchangePanel/CloseBtn");
+        Hand.Click(CardOf("Photo").BuyBtn.Owner);
+        Hand.Click("ArenaStoreBuyConfirmDialogPanel/BuyBtn");
+        Game.App.RunUntilIdle();
+        Assert.Equal("Left: 4", CardOf("Photo").desTxt.Text);
+
+        TimeManager.Skip(TimeSpan.FromDays(7));
+        Game.App.Run(5);
+        Game.App.RunUntilIdle();
+        Assert.Equal("Left: 5", CardOf("Photo").desTxt.Text);
     }
 
     [Fact]

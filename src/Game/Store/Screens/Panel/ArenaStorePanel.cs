@@ -32,6 +32,9 @@ public sealed class ArenaStorePanel : Component
         this.Listen(() => ref Arena.ArenaShopListCallBack, (state, _) => OnList(state));
         this.Listen(() => ref Arena.AreaGloableDataRefresh, (state, _) => OnArenaData(state));
         this.Listen(() => ref Arena.AreanShopShowAction, ShowAdBanner);
+
+        // A new week brings new limits, and a new season other prices.
+        NewDayReload.Add(this, () => Arena.RenewSeason(Arena.RequestArenaShopList));
         Owner.SetActive(false);
     }
 
