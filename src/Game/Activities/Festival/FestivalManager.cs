@@ -38,8 +38,8 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
     /// <summary>The offers that are sold a few times, for money or for goods.</summary>
     public List<SpringEvent_EventGift> EventGifts => Rows(Config?.EventGift, Tables.SpringEvent_EventGift.GetBeanById);
 
-    /// <summary>Also to owners of its models, since every festival has new gifts.</summary>
-    protected override bool IsAnnounced => true;
+    /// <summary>To all who have its entrance, also to owners of its models, since every festival has new gifts.</summary>
+    protected override bool IsAnnounced => Player.finishLevelNum >= FestivalEntrance.Models;
 
     internal static SpringEvent_SpringConfig? Config => Tables.SpringEvent_SpringConfig.GetBeanById(ID);
 

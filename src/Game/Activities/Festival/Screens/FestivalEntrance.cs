@@ -7,11 +7,13 @@ namespace Brenvale.Game.Activities.Festival;
 /// <summary>The way into the festival: to the tab where something waits, else to the first one that is open.</summary>
 public sealed class FestivalEntrance : FeatureEntrance
 {
+    internal const int Models = 13;
+
     protected override GameState Panel => GameState.FestivalMainPanel;
 
     protected override bool IsOpen => Festival.IsActived();
 
-    protected override int ModelsNeeded => 13;
+    protected override int ModelsNeeded => Models;
 
     protected override bool HasRedPoint => Festival.IsShowRedPoint();
 
