@@ -81,17 +81,23 @@ public sealed class PetIslandTests : IDisposable
     }
 
     [Fact]
-    public void FiveTapsTakeOnceWhatAPetHasFound()
+    public void FiveTapsTakeOnceWhatAPetHasFoundAndAfterAFailureOneMoreDoes()
     {
         Home.Adopt(HomeWith(Hamster, eventState: 1));
         Ui.ShowUIWithInputData(GameState.PetInteractivePanel, UIGroup.FIRST, 1);
         Run();
         var reward = HomeWith(Hamster, tokens: 60);
         reward.rewardItem = new CBagItem { itemId = (int)GoodsType.PetHomeToken, itemNum = 60 };
-        using (Answer("eventReward", reward))
+        using (Answer("eventReward", HomeWith(Hamster, eventState: 1), code: 7))
         {
             for (var tap = 0; tap < 7; tap++) game.Hand.Click("PetInteractivePanel/Background");
             Run();
+            Click("CommonDialog/CancleBtnObj");
+        }
+
+        using (Answer("eventReward", reward))
+        {
+            Click("PetInteractivePanel/Background");
             Assert.Equal(60, PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken));
         }
 

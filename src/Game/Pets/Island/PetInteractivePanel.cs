@@ -83,6 +83,8 @@ public sealed class PetInteractivePanel : DataPanelBase
         }
         else
         {
+            // Whoever declines can ask again by another tap.
+            percent = LastTapFrom;
             PetUi.OfferRetry(reply, TextId.NoNetwork);
         }
     }
