@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Mystery;
+using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
@@ -188,5 +189,6 @@ public sealed class BottomPanel : Component
             h => TowerDataManager.Instance.OnRefreshEntranceAction += h,
             h => TowerDataManager.Instance.OnRefreshEntranceAction -= h,
             RefreshExploreRedPoint);
+        this.Listen(() => ref ArenaManager.Instance.ArenaTicketCountChange, RefreshExploreRedPoint);
     }
 }
