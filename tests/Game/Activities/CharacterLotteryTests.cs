@@ -68,6 +68,10 @@ public sealed class CharacterLotteryTests : ActivityTest
 
         Assert.Matches("^[89]/10 10/10$", string.Join(' ', bars));
         Assert.True(Ui.IsOpenPanel(GameState.FortuneGetPlayerPanel));
+
+        Click("ImmediatelyToBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.AchievementCharactorPopPanel));
+        Assert.Equal(0, Player.GetGoods(FirstPieces));
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Draws;
@@ -38,7 +39,21 @@ public sealed class FortuneGetPlayerPanel : DrawPanel<object[]>
     private void OnClickImmediatelyToBtn()
     {
         // A city's gifts would cover the character's page.
+        var id = CharactorID;
         HomeUi.Close(GameState.FortuneGetPlayerPanel, GameState.CityGiftPanel);
-        UIManager.Instance.ShowCharactorsPanelByEnterType(CharactorID);
+        if (!JoinsForPieces(id))
+        {
+            UIManager.Instance.ShowCharactorsPanelByEnterType(id);
+            return;
+        }
+
+        // The gallery would only ask again what this dialog has asked.
+        UIManager.Instance.ShowCharactorsPanelByEnterType();
+        CharacterUi.SendOrAsk(TextId.TaskReportFailed, () => CharactorDataManager.Instance.UnLockCharactorById_ToServer(id));
     }
+
+    private static bool JoinsForPieces(int id) =>
+        CharactorDataManager.Instance.GetCharactorDataById(id) is { } character && !character.IsUnLocked() && character.IsCanUnLock()
+        && character.GetManner is not (CharactorGetManner.Arena or CharactorGetManner.Direct_Purchase or CharactorGetManner.UnlockLevel)
+        && character.normalUnlockType is not [GoodsType.Coin, ..];
 }
