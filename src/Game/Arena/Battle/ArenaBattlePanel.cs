@@ -51,7 +51,8 @@ public sealed class ArenaBattlePanel : DataPanelBase
         IsSettlement = match.seasonStatus == ArenaStatus.SETTLE_ACCOUNTS;
         ThinkingMgr.Instance.Dispatch(
             ThinkingEventKey.Arena_match, 3, own.arenaData?.zongheScore ?? 0, own.win, own.arenaData?.levelScore ?? 0);
-        (own.name, own.avatar) = (PlayerDataManager.Instance.GetPlayerName(), $"{PlayerDataManager.Instance.GetPlayerIcon()}");
+        own.name = ProfileUi.ShownName(PlayerDataManager.Instance.GetPlayerName(), ProfileUi.MyId);
+        own.avatar = $"{PlayerDataManager.Instance.GetPlayerIcon()}";
         own.avatarFrame = $"{PlayerAvatar.OwnFrame}";
         m_MyInfo.SetData(own, false);
         m_OtherPlayerInfo.SetData(other, false);

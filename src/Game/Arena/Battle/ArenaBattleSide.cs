@@ -50,7 +50,7 @@ public sealed class ArenaBattleSide : Component
         (data, longest) = (side, Math.Max(fullScore, 1));
         if (isOwn) Avatar.ShowOwn();
         else Avatar.Show(data.avatar, data.avatarFrame);
-        NameText.Text = isOwn ? PlayerDataManager.Instance.GetPlayerName() : data.name != "" ? data.name : data.userId;
+        NameText.Text = BattleResultPlayerInfoController.NameOf(data, isOwn);
         (ScoreText.Text, ScoreFill.FillAmount) = ("0", 0);
         StarRoadText.Text = Texts.Labelled(TextId.ArenaStarRoad, ArenaPowerBox.Percent(data.astrologyAddRate));
         Points.SetActive(false);

@@ -16,7 +16,7 @@ public sealed class ArenaResultRankPanel : DataPanelBase
     public override void Init(object? data)
     {
         Avatar.ShowOwn();
-        NameText.Text = PlayerDataManager.Instance.GetPlayerName();
+        NameText.Text = ProfileUi.ShownName(PlayerDataManager.Instance.GetPlayerName(), ProfileUi.MyId);
         PlaceText.Text = Texts.Labelled(TextId.ArenaPlace, $"{data}");
     }
 

@@ -51,8 +51,9 @@ public sealed class BattleResultPlayerInfoController : Component
         for (var i = 0; i < Arrows.Count; i++) Arrows[i].SetActive(isMySelf && isWeaker[i]);
     }
 
-    internal static string NameOf(MatchScoreData side, bool isOwn) =>
-        isOwn ? PlayerDataManager.Instance.GetPlayerName() : side.name != "" ? side.name : side.userId;
+    internal static string NameOf(MatchScoreData side, bool isOwn) => isOwn
+        ? ProfileUi.ShownName(PlayerDataManager.Instance.GetPlayerName(), ProfileUi.MyId)
+        : ProfileUi.ShownName(side.name, side.userId);
 
     private void ShowModel(PuzzleName model)
     {
