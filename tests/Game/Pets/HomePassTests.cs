@@ -71,6 +71,17 @@ public sealed class HomePassTests : ActivityTest
     }
 
     [Fact]
+    public void ChangesOfTheHomeDoNotPutTheNextBoxOff()
+    {
+        OpenPass();
+        PetHomeManager.Instance.Adopt(new PetHomeConfigResData { surplusTime = 3 });
+        Game.App.Run(3);
+        PetHomeManager.Instance.RequestPetHomeSetting(1, _ => { });
+        Game.App.Run(2);
+        Assert.True(PetHomeManager.Instance.IsBoxThere);
+    }
+
+    [Fact]
     public void BoughtHeartsFillTheTrackUntilTheSeasonEnds()
     {
         Own(GoodsType.Diamond, 120);

@@ -23,6 +23,7 @@ public sealed partial class PetHomeManager
         {
             (home.totalGiftSum, home.surplusGiftSum, home.surplusTime) = (box.totalGiftSum, box.surplusGiftSum, box.surplusTime);
             home.randomGiftStatus = box.randomGiftStatus;
+            WaitForBox();
             AdoptGoods(box.changeItemList);
             SmallHouseManager.Instance.UpdateHouseBuildAndGroundState(box.roomModeList, box.roomGroundList);
             if (box.awardList.Count > 0) PassReports.BoxOpened(box.totalGiftSum - box.surplusGiftSum);
@@ -34,7 +35,9 @@ public sealed partial class PetHomeManager
         if (IsFunctionUnlock() && record.Value is { randomGiftStatus: 0 }) LoadDataFromServer();
     }
 
-    /// <summary>Asks for the home again when the next box is due.</summary>
+    /// <summary>
+    /// Asks for the home again when the next box is due. Call it only when the server has just told the time left, which counts from then.
+    /// </summary>
     private void WaitForBox()
     {
         CancelCalls(LoadDataFromServer);

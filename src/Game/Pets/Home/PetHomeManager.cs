@@ -70,6 +70,7 @@ public sealed partial class PetHomeManager : KeptSingleton<PetHomeManager>, IKee
         if (home.decorateRes.myDecorateList.Count > 0) AdoptDecorations(home, home.decorateRes);
         SmallHouseManager.Instance.UpdateHouseBuildAndGroundState(home.roomModeList, home.roomGroundList);
         ReportFurniture();
+        WaitForBox();
         TellChange();
     }
 
@@ -107,7 +108,6 @@ public sealed partial class PetHomeManager : KeptSingleton<PetHomeManager>, IKee
     private void TellChange()
     {
         PetDataManager.Instance.UpdateAllPetPointDatas(GetAllPetPoints());
-        WaitForBox();
         ShowHome();
         NotificationMgr.Instance.PostNotification(null, "On_PetHomeEnterFresh");
         Changed.Raise();

@@ -40,10 +40,10 @@ public sealed class SmallHouseSceneCfg : PlacingScene
     /// <param name="then">Told whether the piece can be had.</param>
     public void AddNew(HouseModelBase model, Action<bool> then)
     {
-        Load(model, DecorateObjItem.Unplaced, template =>
+        model.LoadTemplate(template =>
         {
             then(template != null);
-            if (template == null || IsEditing || !TakesTaps) return;
+            if (template == null || IsDestroyed || IsEditing || !TakesTaps) return;
             Select(Add(model, template, ContainerOf(model), DecorateObjItem.Unplaced, new(new(0, FloorTop, 0), 1, 0)));
         });
     }
