@@ -4,7 +4,6 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
 using Brenvale.Game.Profile;
 using Brenvale.Protocol;
 
