@@ -96,6 +96,18 @@ public sealed class PetHomeSceneTests : HomeTest
         Assert.True(Game.Hand.Sight.CanTouch("PetBtnObj"));
     }
 
+    [Fact]
+    public void TheWayBackFromAPetBringsTheHomeUpToDate()
+    {
+        Enter();
+        PetShowManager.Instance.ShowPet(PetEnum.CangShu);
+        Settle();
+        Home.Adopt(new PetHomeConfigResData());
+        Click("PetDetailsPanel/CloseBtn");
+        Settle();
+        Assert.Equal((1, false), (Home.GetHomeLevel(), Home.IsCheckPop));
+    }
+
     [Theory]
     [InlineData("TopInfo/BackBtn", true)]
     [InlineData("HomeBtn", false)]

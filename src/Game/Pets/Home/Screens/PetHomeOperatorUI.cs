@@ -12,6 +12,7 @@ namespace Brenvale.Game.Pets;
 /// <summary>The island's own screen: collects what the pets have found, and leads to all that can be done there.</summary>
 public sealed class PetHomeOperatorUI : DataPanelBase
 {
+    private bool hasStarted;
     private bool isJustEntered;
     private PetHomeGuide? guide;
     private List<int> emptied = [];
@@ -75,6 +76,14 @@ public sealed class PetHomeOperatorUI : DataPanelBase
         this.Listen(h => PetHomeUpLevelPanel.Closed += h, h => PetHomeUpLevelPanel.Closed -= h, OfferOtherPlace);
         this.Listen(() => ref TimeManager.OnSecondsChanage, _ => TellSeasonEnd());
         Refresh();
+    }
+
+    protected override void OnStart() => hasStarted = true;
+
+    /// <summary>The pets have gone on while the player was at a pet's showcase.</summary>
+    protected override void OnEnabled()
+    {
+        if (hasStarted) Home.RequestGetGlobalData(isMainUi: true);
     }
 
     /// <summary>What was reached and not taken is paid with the news of the activities that the way out asks for.</summary>
