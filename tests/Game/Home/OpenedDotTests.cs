@@ -1,25 +1,43 @@
 using Brenvale.Engine;
+using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Tests.Home;
 
 public sealed class OpenedDotTests : HomeTest
 {
-    private Image Dot => Game.Hand.Sight.Find("MailEnter").FindDeep("redPointObj")!.Get<Image>()!;
+    /// <summary>The dots of all entrances but the open tab's.</summary>
+    private List<Image> Dots =>
+        [.. Game.App.World.FindComponents<OpenedDot>().Where(dot => dot.Get<Button>()!.Interactable).Select(dot => dot.Dot.Get<Image>()!)];
+
+    private Image MailDot => Game.Hand.Sight.Find("MailEnter").FindDeep("redPointObj")!.Get<Image>()!;
 
     [Fact]
     public void ADotTurnsPaleAtItsOpenedEntranceAndIsBrightWhenItComesAnew()
     {
-        Assert.True(Dot.Owner.ActiveSelf);
-        Assert.Equal(1, Dot.Alpha);
+        Assert.Equal(1, MailDot.Alpha);
 
         Click("MailEnter", "CloseBtn");
-        Assert.True(Dot.Owner.ActiveSelf);
-        Assert.True(Dot.Alpha < 1);
+        Assert.True(MailDot.Owner.ActiveSelf);
+        Assert.True(MailDot.Alpha < 1);
 
-        Dot.Owner.SetActive(false);
+        Dots.ForEach(dot => dot.Owner.SetActive(false));
         Settle(6);
-        Dot.Owner.SetActive(true);
+        MailDot.Owner.SetActive(true);
         Settle();
-        Assert.Equal(1, Dot.Alpha);
+        Assert.Equal(1, MailDot.Alpha);
+    }
+
+    [Fact]
+    public void OnlyFourDotsAreBrightAndTheNextFollowsWhenOneIsCleared()
+    {
+        var dots = Dots;
+        dots.ForEach(dot => dot.Owner.SetActive(true));
+        Settle();
+        var waiting = dots.FindAll(dot => dot.Alpha < 1);
+        Assert.Equal(dots.Count - 4, waiting.Count);
+
+        dots.Except(waiting).First().Owner.SetActive(false);
+        Settle();
+        Assert.Single(waiting, dot => dot.Alpha == 1);
     }
 }

@@ -7,10 +7,11 @@ namespace Brenvale.Game.Home;
 
 /// <summary>
 /// Makes an entrance's red dot small and pale once the player has opened the entrance and left something there. When the dot has been
-/// cleared and comes on again, it is as bright as before.
+/// cleared and comes on again, it is as bright as before. Only a few dots are bright at a time; the others wait for their turn.
 /// </summary>
 public sealed class OpenedDot : Component
 {
+    private const int MostBright = 4;
     private const float CheckTime = 0.5f;
 
     /// <summary>Replies to a login may come late, so a dot that is off for a moment has not been cleared.</summary>
@@ -18,6 +19,8 @@ public sealed class OpenedDot : Component
 
     private const float PaleAlpha = 0.6f;
     private const float PaleSize = 0.6f;
+
+    private static readonly AppLocal<HashSet<OpenedDot>> bright = new(() => []);
 
     public SceneObject Dot = null!;
 
@@ -35,9 +38,14 @@ public sealed class OpenedDot : Component
         CallLater(Check, CheckTime, every: CheckTime);
     }
 
+    protected override void OnDisabled() => bright.Value.Remove(this);
+
     private void Remember()
     {
-        if (Dot.ActiveSelf) IsOpened.Value = true;
+        if (!Dot.ActiveSelf) return;
+
+        IsOpened.Value = true;
+        bright.Value.Remove(this);
     }
 
     private void Check()
@@ -48,7 +56,17 @@ public sealed class OpenedDot : Component
         checksWithoutDot = Dot.ActiveSelf ? 0 : checksWithoutDot + 1;
         var opened = IsOpened;
         if (checksWithoutDot >= ChecksUntilCleared && opened.Value) opened.Value = false;
-        Dot.Rect!.SizeDelta = opened.Value ? brightSize * PaleSize : brightSize;
-        Dot.Get<Image>()!.Alpha = opened.Value ? PaleAlpha : 1;
+        var isPale = !TakeTurn(Dot.ActiveSelf && !opened.Value) && Dot.ActiveSelf;
+        Dot.Rect!.SizeDelta = isPale ? brightSize * PaleSize : brightSize;
+        Dot.Get<Image>()!.Alpha = isPale ? PaleAlpha : 1;
+    }
+
+    /// <summary>Whether a new dot may be bright now. It then stays so until it is opened or cleared.</summary>
+    private bool TakeTurn(bool isNew)
+    {
+        var turns = bright.Value;
+        if (!isNew) turns.Remove(this);
+        else if (turns.Count < MostBright) turns.Add(this);
+        return turns.Contains(this);
     }
 }
