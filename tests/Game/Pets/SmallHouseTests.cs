@@ -91,6 +91,18 @@ public sealed class SmallHouseTests : HomeTest
     }
 
     [Fact]
+    public void TheWayBackFromAPetAsksForTheRoomAgain()
+    {
+        Enter();
+        PetShowManager.Instance.ShowPet(PetEnum.CangShu);
+        Settle();
+        House.Data.Room!.totalSpace = 0;
+        Click("PetDetailsPanel/CloseBtn");
+        Settle();
+        Assert.Equal(20, House.Data.Room!.totalSpace);
+    }
+
+    [Fact]
     public void AFullHouseTakesNothingMore()
     {
         Furnish(2, 3, 4, 5, 6, 7, 9);

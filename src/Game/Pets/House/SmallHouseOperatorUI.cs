@@ -14,6 +14,7 @@ public sealed class SmallHouseOperatorUI : DataPanelBase
     private const int GuideStepWelcome = 0;
     private const int GuideStepBuild = 1;
 
+    private bool hasStarted;
     private bool isPreviewing;
 
     public SceneObject BuildBtnObj = null!;
@@ -36,6 +37,14 @@ public sealed class SmallHouseOperatorUI : DataPanelBase
     }
 
     protected override void OnCreated() => this.Listen(h => House.Changed += h, h => House.Changed -= h, ShowRedPoint);
+
+    protected override void OnStart() => hasStarted = true;
+
+    /// <summary>Gifts to a pet in its showcase may have raised the home's level, which gives the room more space.</summary>
+    protected override void OnEnabled()
+    {
+        if (hasStarted) RequestRoom();
+    }
 
     private static void Furnish(HouseBtnTypeEnum tab, bool isFromGuide = false)
     {
