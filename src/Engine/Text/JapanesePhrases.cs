@@ -22,7 +22,7 @@ internal static class JapanesePhrases
     private static readonly ImmutableArray<string> parts =
     [
         "アイコン", "カード", "ガチャ", "ギフト", "クラシック", "コンボ", "ショップ", "タスク", "チケット", "チャレンジ", "トークン", "ノート", "パズル", "パック",
-        "ハント", "フレーム", "ボーナス", "モデル", "ランキング", "ルーレット", "レベル", "ロード",
+        "パレード", "ハント", "フレーム", "ボーナス", "モデル", "ランキング", "ルーレット", "レベル", "ロード",
     ];
 
     public static bool IsJapanese(ReadOnlySpan<char> text) => text.IndexOfAnyInRange('ぁ', 'ヶ') >= 0;
