@@ -40,6 +40,19 @@ public sealed class ProfileTests : ServerTest
         Assert.Equal(Enum.GetValues<AchievementCardType>().Except(saved), counts.Select(count => count.type).Order());
     }
 
+    [Fact]
+    public async Task AResidentsGardenGrowsWithItsProgress()
+    {
+        UseGameTables();
+        Write("rules/Residents.json", """{ "residents": [{ "name": "Mei", "progress": 0.8 }, { "name": "Omar", "progress": 0 }] }""");
+        var ada = await LogIn();
+        Assert.All(await GardenOf(1), level => Assert.InRange(level, 5, 8));
+        Assert.All(await GardenOf(2), level => Assert.Equal(0, level));
+
+        async Task<List<int>> GardenOf(int number) => (await Fetch(ada, $"{ada.Login.UserId + number}"))
+            .data!.cardList.Find(card => card!.type == AchievementCardType.TreeTotalLevel)!.curNumList!;
+    }
+
     [Theory]
     [InlineData("99999")]
     [InlineData("1 OR 1=1")]

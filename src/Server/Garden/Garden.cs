@@ -7,7 +7,8 @@ internal sealed class Garden
 {
     public const int Greenhouse = 2;
 
-    private const string Name = "garden";
+    /// <summary>The name under which <see cref="GardenState"/> is stored.</summary>
+    public const string Name = "garden";
 
     private readonly Player player;
     private readonly GardenState state;

@@ -43,6 +43,7 @@ internal sealed class ResidentProgress
         foreach (var pet in Reached(resident.Tables.Rows<Pet_Pet>())) Pet.Find(resident, pet.Id)?.Grant();
         WriteWorld(finished);
         if (rule.House is { } house) new Room(resident).Furnish(house.Floor, house.ToPoints());
+        ResidentGarden.Grow(resident, nature, share);
         var showsHome = ResidentHome.TryFurnish(resident, nature, share);
         WriteBadges();
         WriteMedals(summary, Complete(cities));
