@@ -29,6 +29,11 @@ public sealed class PetScreenTests : IDisposable
         Assert.False(Ui.IsOpenPanel(GameState.BuyPetPanel));
         Assert.True(Row(PetEnum.JingLing).GiftBtn.IsActive);
 
+        Ui.ShowUIWithInputData(GameState.BuyPetPanel, UIGroup.SECOND, PetEnum.JingLing);
+        Run(1);
+        Click("BuyBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.BuyPetPanel)); // Nobody pays twice for a pet.
+
         game.Restart();
         Assert.True(Pets.GetPetDataByPetId(PetEnum.JingLing)!.IsUnLock);
     }

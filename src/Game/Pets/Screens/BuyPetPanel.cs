@@ -31,7 +31,7 @@ public sealed class BuyPetPanel : PetPanel
         Rarity.Sprite = PetUi.RarityOf(pet);
         PieceImage.Sprite = PetUi.IconOf(pet.PetNormalUnlockType);
         PieceCount.Text = Texts.Times(pet.PetNormalUnlockNeedCount);
-        Price.Text = pet.IsSold ? PayMgr.Instance.GetPrice(pet.ProductEnumId) : Texts.Get(TextId.Ok);
+        Price.Text = IsForSale(pet) ? PayMgr.Instance.GetPrice(pet.ProductEnumId) : Texts.Get(TextId.Ok);
     }
 
     protected override void OnStart()
@@ -44,9 +44,12 @@ public sealed class BuyPetPanel : PetPanel
 
     protected override void OnDestroyed() => PetLoadManager.Instance.ClearPet();
 
+    /// <summary>The panel also shows pets that the player has already.</summary>
+    private static bool IsForSale(PetData pet) => pet.IsSold && !pet.IsUnLock;
+
     private void OnBuy()
     {
-        if (Pet is { IsSold: true }) OfferUi.Buy(Pet.ProductEnumId);
+        if (Pet is not null && IsForSale(Pet)) OfferUi.Buy(Pet.ProductEnumId);
         else Close();
     }
 }
