@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
@@ -63,6 +64,31 @@ public sealed class PetScreenTests : IDisposable
         Click("PetDetailsPanel/CloseBtn");
         Run(3);
         Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
+    }
+
+    [Fact]
+    public void AnArrowAsksAgainForAPetWhoseModelCouldNotBeHad()
+    {
+        PlayerDataManager.Instance.AddGoods(GoodsType.PNC_Cat, 10, synCallBack: (_, _) => Pets.RequestPetUnlock(PetEnum.PNCM, _ => { }));
+        Run(1);
+        var bundle = AssetProvider.Instance.BundleStorage.Find("pncm")!;
+        PetShowManager.Instance.PetShowAction += _ =>
+        {
+            DatabaseAssetBundle.DeleteBundle(bundle.Name);
+            bundle.CRC ^= 1;
+        };
+        PetShowManager.Instance.ShowPet(PetEnum.CangShu);
+        Run(3);
+        Click("RightBtn");
+        Run(1);
+        Assert.Equal(PetEnum.CangShu, PetShowManager.Instance.CurrentPet);
+
+        bundle.CRC ^= 1;
+        Click("RightBtn");
+        Run(1);
+        Click("RightBtn");
+        Run(1);
+        Assert.Equal(PetEnum.PNCM, PetShowManager.Instance.CurrentPet);
     }
 
     /// <summary>As the daily task and the travel diary do, which don't return.</summary>

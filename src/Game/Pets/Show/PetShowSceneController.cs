@@ -28,10 +28,12 @@ public sealed class PetShowSceneController : Component
     /// <param name="direction">-1 for the previous pet, 1 for the next.</param>
     public void Slide(int direction)
     {
-        if (pets.Count < 2 || slots.IsSliding || !models.ContainsKey(pets[index])) return;
+        if (index < 0 || pets.Count < 2 || slots.IsSliding) return;
 
+        // Asks again for a model that couldn't be had.
+        LoadAround();
         var target = Neighbour(direction);
-        if (!models.TryGetValue(pets[target], out var next)) return;
+        if (!models.ContainsKey(pets[index]) || !models.TryGetValue(pets[target], out var next)) return;
 
         slots.Slide(direction, slot => Place(pets[target], next, slot), () =>
         {
@@ -115,7 +117,12 @@ public sealed class PetShowSceneController : Component
 
     private void Take(PetEnum pet, SceneObject? template)
     {
-        if (template == null) return;
+        if (template == null)
+        {
+            requested.Remove(pet);
+            return;
+        }
+
         if (isCleared)
         {
             Unload(pet);
