@@ -11,6 +11,8 @@ internal sealed class PetPointGuide(PetChoicePanel panel)
 {
     private static readonly Vector2 FlagSize = new(3, 4);
 
+    private bool isSendingAway;
+
     private static PetHomeManager Home => PetHomeManager.Instance;
 
     /// <summary>Points at the way to the pets when one of them has emptied its place for today and another place is free.</summary>
@@ -30,12 +32,16 @@ internal sealed class PetPointGuide(PetChoicePanel panel)
         PointAtFlag(1, full.id, () =>
         {
             panel.Choose(full.id);
-            if (panel.Picker.Find((PetEnum)full.petId).OrNone() is { } cell) Point(2, cell.cancelBtn, cell.OnCancelBtnClick);
+            if (panel.Picker.Find((PetEnum)full.petId).OrNone() is { } cell) Point(2, cell.cancelBtn, () => SendAway(cell));
         });
     }
 
+    /// <summary>Goes on with the pet of the guide; the player may send others away later.</summary>
     public void OnSentAway(PetEnum pet)
     {
+        if (!isSendingAway) return;
+
+        isSendingAway = false;
         if (Home.GetFreePoint() is not { } free || !free.HasTime()) return;
 
         PointAtFlag(3, free.id, () =>
@@ -43,6 +49,12 @@ internal sealed class PetPointGuide(PetChoicePanel panel)
             panel.Choose(free.id, first: pet);
             if (panel.Picker.Find(pet).OrNone() is { } cell) Point(4, cell.inviteBtn, cell.OnInviteBtnClick);
         });
+    }
+
+    private void SendAway(PetItem cell)
+    {
+        isSendingAway = true;
+        cell.OnCancelBtnClick();
     }
 
     private static void PointAtFlag(int step, int pointId, Action onDone)
