@@ -11,6 +11,8 @@ namespace Brenvale.Game.Arena;
 /// <summary>Tickets, matches and the results of battles.</summary>
 public sealed partial class ArenaManager
 {
+    private const int RewardScene = 27;
+
     private string matchUuid = "";
 
     /// <summary>The match came back, and its ticket had been spent before.</summary>
@@ -84,6 +86,8 @@ public sealed partial class ArenaManager
         UpdateFallRewardItem(result.bonusItem);
         Season?.photoGetTimes = result.rewardPhotoTime;
         if (result.bagPhotoNum > 0) Player.SetGoods(GoodsType.Photo, result.bagPhotoNum);
+        if (result.diamond > 0) Player.SetGoods(GoodsType.Diamond, result.diamond, RewardScene);
+        if (result.tierUpgradeId > 0) GoodItemsManager.Instance.RewardGoodsTeamsById(result.tierUpgradeId, RewardScene);
         SevenSignManager.Instance.AddTaskFinishCount(SevenSignTaskType.JoinArena, 1);
         if (result.win) DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.ArenaWinTimes);
         (TaskProgressOldNum, TaskProgressNewNum) = (result.oldNum, result.newNum);

@@ -3,7 +3,6 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -14,7 +13,6 @@ public sealed class ArenaResultPanel : DataPanelBase
 {
     private const string Pictures = "TextureUI/Arena/ArenaResultPanel";
     private const float SecondsBeforeRewards = 0.8f;
-    private const int Scene = 27;
 
     private ArenaMatchResultData? result;
     private bool isLeaving;
@@ -53,7 +51,7 @@ public sealed class ArenaResultPanel : DataPanelBase
         Report(result, mine, others);
         SetDone(false);
         this.Listen<RemoteCallBackState, ArenaGloableMessageParse?>(() => ref Arena.AreaGloableDataRefresh, OnArenaAnswered);
-        var isNewRank = Book(result);
+        var isNewRank = RaiseHonor(result);
         CallLater(() => Rewards.Show(result, isNewRank, () => SetDone(true)), SecondsBeforeRewards);
     }
 
@@ -68,11 +66,9 @@ public sealed class ArenaResultPanel : DataPanelBase
         Arena.RequestBattleAreaGloableData(true, false, false, RequestAreaGlobalDataSourceType.FROM_DEFAULT);
     }
 
-    /// <summary>Takes over the new counts; true when the honor has brought a new rank.</summary>
-    private static bool Book(ArenaMatchResultData result)
+    /// <summary>Takes over the new honor; true when it has brought a new rank.</summary>
+    private static bool RaiseHonor(ArenaMatchResultData result)
     {
-        if (result.diamond > 0) PlayerDataManager.Instance.SetGoods(GoodsType.Diamond, result.diamond, Scene);
-        if (result.tierUpgradeId > 0) GoodItemsManager.Instance.RewardGoodsTeamsById(result.tierUpgradeId, Scene);
         var before = Arena.GetCurrentTier();
         Arena.SetCurrentHonorScore(Arena.GetCurrentHonorScore() + result.addScore);
         return before < Arena.GetCurrentTier();

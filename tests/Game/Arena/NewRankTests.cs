@@ -1,0 +1,19 @@
+using Brenvale.Game.Arena;
+using Brenvale.Game.Tests.RandomPlay;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Arena;
+
+/// <summary>Battles that bring a new rank.</summary>
+public sealed class NewRankTests : ArenaTest
+{
+    [Fact]
+    public void TheRewardIsBookedBeforeTheBattleIsShown()
+    {
+        var result = new ArenaMatchResultData();
+        for (var battle = 0; battle < 15 && result.tierUpgradeId < 1; battle++) result = ArenaBattlePlayerSetup.Fight();
+
+        Assert.True(result.tierUpgradeId > 0);
+        GoodsCheck.CompareWithServer(Game.App);
+    }
+}
