@@ -62,6 +62,15 @@ public sealed class SecondWorldPanelTests : IDisposable
     }
 
     [Fact]
+    public void ACityThatTheServerRefusesNamesItsConditionsAsTheReason()
+    {
+        World.SendUnlockSecondWroldCity(2, (int)City.Kochi, isRetry: false, false, false, false);
+        game.App.RunUntilIdle();
+        var message = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.bodyInfoText.Text;
+        Assert.Equal("Not everything that Kochi asks for is done yet.", message);
+    }
+
+    [Fact]
     public void TheScreenOpensAtTheLastOpenCity()
     {
         World.SetCityLockStatue((int)City.Bilbao1);
@@ -107,6 +116,19 @@ public sealed class SecondWorldPanelTests : IDisposable
 
         game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.BattleUI));
         Assert.Equal(World.firstLevelIdOfFirstCity, World.lastLevelId);
+        Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.SecondWorldOpen));
+    }
+
+    [Fact]
+    public void APlayerWhoLeftTheOpeningGuideHalfwayIsNotLedThereAgainAfterALevel()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.SecondWorldOpen, false);
+        foreach (var step in new[] { 0, 1, 2, 3, 4 }) GuideHelper.Instance.FinishModuleStep(GuideIdType.SecondWorldOpen, step);
+        game.Open(GameState.CharacterChoicePanel);
+        game.App.Run(1);
+        Hand.Click("Card1");
+        Hand.Click("btnOKObj");
+        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.BattleUI));
         Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.SecondWorldOpen));
     }
 

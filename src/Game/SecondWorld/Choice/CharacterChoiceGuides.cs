@@ -46,11 +46,7 @@ internal sealed class CharacterChoiceGuides(CharacterChoicePanel panel, PuzzleNa
         });
     }
 
-    private void ShowStart() => ShowOpening(StartStep, panel.btnOKObj, () =>
-    {
-        GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.SecondWorld, true, false);
-        panel.OnOkBtnCallBack();
-    });
+    private void ShowStart() => ShowOpening(StartStep, panel.btnOKObj, panel.OnOkBtnCallBack);
 
     private void ShowOpening(int step, SceneObject? target, Action next)
     {

@@ -1,3 +1,4 @@
+using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
@@ -31,6 +32,7 @@ public sealed class CharacterChoicePanel : CharacterChoiceSheet
 
     protected override void Begin()
     {
+        GuideHelper.Instance.MarkKnown(GuideIdType.SecondWorldOpen);
         if (!choice.IsReplay) SecondWorldPuzzleManager.Instance.StartPuzzle(Level);
         else if (SkipToggle.IsOn) SendSkipped();
         else Replay();

@@ -20,6 +20,9 @@ public sealed class CharacterPicker : Component, IListRows
     /// <summary>Shown when nobody of the chosen property can come.</summary>
     public SceneObject Nobody = null!;
 
+    /// <summary>Shown when the player has nobody who can come at all.</summary>
+    public SceneObject NoCharacters = null!;
+
     /// <summary>Fills the wall below a few characters.</summary>
     public SceneObject Shelf = null!;
 
@@ -138,7 +141,8 @@ public sealed class CharacterPicker : Component, IListRows
     {
         if (terms is null) return;
         listed = World.GetCharacterList(terms, property);
-        Nobody.SetActive(listed.Count == 0);
+        Nobody.SetActive(listed.Count == 0 && property > 0);
+        NoCharacters.SetActive(listed.Count == 0 && property == 0);
         Shelf.SetActive(listed.Count > 0);
         Cards.Show(this);
         for (var i = 0; i < Places.Count; i++)

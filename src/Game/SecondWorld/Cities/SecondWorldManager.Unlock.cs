@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -10,6 +11,7 @@ namespace Brenvale.Game.SecondWorld;
 /// <summary>The message that unlocks a city of either world.</summary>
 public sealed partial class SecondWorldManager
 {
+    private const int SecondWorldCity = 2;
     private const int TooFewPhotos = 248;
 
     public event Action<RemoteCallBackState, UnlockSecondCityData?>? OnUnlockSecondWorldCityAction;
@@ -30,7 +32,7 @@ public sealed partial class SecondWorldManager
         if (!isRetry || unlockUuid is null) unlockUuid = Guid.NewGuid().ToString();
         IsUnlockingCity = true;
         var request = new ReqUnlockSecondCity { type = type, cityId = cityId };
-        NetWorkManager.Instance.Send<UnlockSecondCityData>(NetMessageId.WORLD2_UNLOCK_CITY, request, OnUnlockReply, new()
+        NetWorkManager.Instance.Send<UnlockSecondCityData>(NetMessageId.WORLD2_UNLOCK_CITY, request, reply => OnReply(request, reply), new()
         {
             Uuid = unlockUuid,
             ShowLoading = isShowLoading,
@@ -48,7 +50,7 @@ public sealed partial class SecondWorldManager
             OnUnlockFirstCityAction.Raise(reply.State, reply.Data);
         }, options);
 
-    private void OnUnlockReply(NetReply<UnlockSecondCityData> reply)
+    private void OnReply(ReqUnlockSecondCity request, NetReply<UnlockSecondCityData> reply)
     {
         IsUnlockingCity = false;
         if (reply.Failure == NetFailure.NoNetwork) return;
@@ -59,7 +61,21 @@ public sealed partial class SecondWorldManager
             return;
         }
 
+        if (reply.IsRefused && request.type == SecondWorldCity)
+        {
+            ExplainRefusal((City)request.cityId);
+            return;
+        }
+
         if (reply.IsOk) PlayerDataManager.Instance.SetLastUnLockCityId(reply.Data.cityId);
         OnUnlockSecondWorldCityAction.Raise(reply.State, reply.IsOk ? reply.Data : null);
+    }
+
+    /// <summary>The game took a condition for met that the server has not counted; the new list shows which.</summary>
+    private void ExplainRefusal(City city)
+    {
+        SendGetCityListReq(SendOptions.Silent);
+        UIManager.Instance.ShowCommonDialog(
+            CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.CityConditionsOpen, CityLook.NameOf(city)));
     }
 }

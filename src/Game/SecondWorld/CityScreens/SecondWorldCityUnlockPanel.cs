@@ -58,6 +58,8 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
     protected override void OnCreated()
     {
         this.Listen(() => ref Player.RefreshTicketCount, _ => Refresh());
+        this.Listen<RemoteCallBackState, ListCityData?>(
+            h => World.OnGetCityListAction += h, h => World.OnGetCityListAction -= h, (_, _) => Refresh());
         this.Listen<RemoteCallBackState, UnlockSecondCityData?>(
             h => World.OnUnlockSecondWorldCityAction += h, h => World.OnUnlockSecondWorldCityAction -= h, OnUnlocked);
     }
