@@ -1,7 +1,9 @@
 using Brenvale.Engine;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.SecondWorld;
 
@@ -19,5 +21,24 @@ public sealed class FirstDaysTests
         if (restarts) game.Restart();
         game.App.Run(10);
         Assert.Equal((2, true), (SevenSignManager.Instance.hasLoginDays, SevenSignManager.Instance.IsRedPoint()));
+    }
+
+    [Fact]
+    public void ATaskFinishedOnAScreenAboveCanBeClaimedAtTheReturn()
+    {
+        using var game = new TestGame(PlayerStage.Rich);
+        game.Open(GameState.SevenSignPanel);
+        game.App.RunUntilIdle();
+        var claims = game.Hand.Sight.FindAll("ReceiveButton").Count(button => button.IsActive);
+        UIManager.Instance.ShowCharactorsPanelByEnterType((int)CharacterEnum.LILI);
+        game.App.RunUntilIdle();
+        string[] way = ["item1", "BtnLevelUp", "UpBtn", "LevelUpObj", "CharacterDetailsPanel/CloseBtn", "CharactorsPanel/BackBtn"];
+        foreach (var button in way)
+        {
+            game.Hand.Click(button);
+            game.App.Run(2);
+        }
+
+        Assert.True(game.Hand.Sight.FindAll("ReceiveButton").Count(button => button.IsActive) > claims);
     }
 }

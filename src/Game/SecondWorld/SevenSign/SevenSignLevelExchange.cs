@@ -31,7 +31,9 @@ public sealed class SevenSignLevelExchange : Component
         if (index == Sign.Boxes.Count - 1 && box.TaskStatus != SevenSignStatus.Received)
             UIManager.Instance.ShowUIWithInputData(GameState.SevenSignGiftBagPanel, UIGroup.SECOND, box);
         else if (box.TaskStatus == SevenSignStatus.CanReceive) Sign.RequestSevenSignBoxReward(box, reply => OnClaimed(box, reply));
-        else panel.Tip.Explain(Track.Steps[index].Tile, LevelNames.Of(box.RewardLevel), "", (int)box.RewardLevel);
+        else if (box.TaskStatus == SevenSignStatus.Received)
+            panel.Tip.Explain(Track.Steps[index].Tile, LevelNames.Of(box.RewardLevel), "", (int)box.RewardLevel);
+        else panel.Tip.Explain(Track.Steps[index].Tile, LevelNames.Of(box.RewardLevel), Texts.Get(TextId.TokensForModel, box.NeedToken));
     }
 
     private void OnClaimed(SevenSignBoxData box, NetReply<SevenSignGlobalData> reply)

@@ -7,6 +7,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -77,8 +78,8 @@ public sealed class SevenSignPanel : Component
     protected override void OnCreated()
     {
         this.Listen(h => Sign.Refreshed += h, h => Sign.Refreshed -= h, Refresh);
-        this.Listen(
-            () => ref MysteryManager.Instance.OnMysteryPanelClosedAction, () => Sign.RequestSevenSignGlobalData(SendOptions.Silent));
+        this.Listen(() => ref MysteryManager.Instance.OnMysteryPanelClosedAction, Recount);
+        this.Listen(() => ref GuideHelper.Instance.OnCharactorListPanelClose, Recount);
         this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, EnterArena);
     }
 
@@ -88,6 +89,9 @@ public sealed class SevenSignPanel : Component
         Refresh();
         Sign.RequestSevenSignGlobalData(ActivityDialogs.Quiet, OnSevenSignConfigDataRefresh);
     }
+
+    /// <summary>A task may have been finished on a screen above this one.</summary>
+    private static void Recount() => Sign.RequestSevenSignGlobalData(SendOptions.Silent);
 
     private void OnSevenSignConfigDataRefresh(NetReply<SevenSignGlobalData> reply)
     {
