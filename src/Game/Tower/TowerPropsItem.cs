@@ -24,6 +24,9 @@ public sealed class TowerPropsItem : Component
     public SceneObject selectImage = null!;
     public SceneObject addImage = null!;
 
+    /// <summary>The empty box of a prop that could be taken along.</summary>
+    public SceneObject emptyImage = null!;
+
     public GoodsType Prop => (GoodsType)offer.goodsId;
 
     public bool IsChosen => selectImage.ActiveSelf;
@@ -34,8 +37,7 @@ public sealed class TowerPropsItem : Component
         iconImage.ShowGoods(Prop);
         nameText.Text = GoodItemsManager.Instance.GetIconName(Prop);
         tipDesText.Text = GoodItemsManager.Instance.GetGoodsDescription(Prop);
-        selectImage.SetActive(false);
-        ShowCount();
+        Choose(false);
     }
 
     protected override void OnCreated() => this.Listen<RemoteCallBackState, BuyItemRes?>(
@@ -48,11 +50,18 @@ public sealed class TowerPropsItem : Component
         var count = PlayerDataManager.Instance.GetGoods(Prop);
         ownNumText.Text = Texts.Times(count);
         addImage.SetActive(count < 1);
+        emptyImage.SetActive(count > 0 && !IsChosen);
+    }
+
+    private void Choose(bool isChosen)
+    {
+        selectImage.SetActive(isChosen);
+        ShowCount();
     }
 
     private void OnBgBtnClick()
     {
-        if (!addImage.ActiveSelf) selectImage.SetActive(!IsChosen);
+        if (!addImage.ActiveSelf) Choose(!IsChosen);
         else UIManager.Instance.ShowUIWithInputData(
             GameState.TowerPropsBuyPanel, UIGroup.SECOND, new object[] { offer, ItemType });
     }
