@@ -90,8 +90,10 @@ public sealed class BuyDrawDialog : DataPanelBase
     {
         if (offer.IsSky) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.island_sky_collect, offer.Id, (int)way.Type, way.Value);
         else ThinkingMgr.Instance.Dispatch(ThinkingEventKey.island_blueprint, (int)offer.Goods, (int)way.Type, way.Value);
-        HomeUi.PlaySound("reward");
         OnCloseBtnCallBack();
+        var bought = new PetHomeLevelRewardData(PetHomeLevelRewardType.DrawingPape, (int)offer.Goods);
+        if (offer.IsSky) HomeUi.PlaySound("reward");
+        else Ui.ShowUIWithInputData(GameState.PetHomeLevelRewardPanel, UIGroup.SECOND, bought);
     }
 
     private void OfferMore()

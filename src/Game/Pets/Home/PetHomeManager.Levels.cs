@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
@@ -49,7 +50,7 @@ public sealed partial class PetHomeManager
         return rewards;
     }
 
-    /// <summary>Celebrates when a reply has raised the level.</summary>
+    /// <summary>Celebrates when a reply has raised the level, after the tokens that it brought have landed.</summary>
     public void TryShowUpLevelPanel(PetHomeConfigResData home)
     {
         if (home.beforeHomeLevel >= home.homeLevel || home.beforeHomeLevel < 1) return;
@@ -57,7 +58,10 @@ public sealed partial class PetHomeManager
         var tokens = PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken);
         ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_gardenLevel, home.homeLevel);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.island_levelup, home.homeLevel, home.totalExp, tokens);
-        UIManager.Instance.ShowUIWithInputData(GameState.PetHomeUpLevelPanel, UIGroup.SECOND, home);
+        var ui = UIManager.Instance;
+        Animate.Call(
+            ui.IsOpenPanel(GameState.CommonAnimationDialog) ? CommonAnimation.Seconds : 0,
+            () => ui.ShowUIWithInputData(GameState.PetHomeUpLevelPanel, UIGroup.SECOND, home));
     }
 
     /// <summary>Says which level something needs, and leads to the levels.</summary>

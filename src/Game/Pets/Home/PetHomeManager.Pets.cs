@@ -35,6 +35,13 @@ public sealed partial class PetHomeManager
     /// <summary>The tokens that wait on all places.</summary>
     public int GetWaitingTokens() => GetAllPetPoints().Sum(point => point.rewardToken);
 
+    /// <summary>Brings what the pets have found meanwhile; a failure is left to the next time.</summary>
+    public void RefreshPets()
+    {
+        if (GetAllPetPoints().Exists(point => !point.IsFree() && point.HasTime()))
+            Send(NetMessageId.PETHOME_CONFIG_DATA, new PetHomeConfigReq { mainUi = 1 }, _ => { }, isShowLoading: false);
+    }
+
     /// <param name="onReply">Tells the player how it went.</param>
     public void RequestInvitePet(PetEnum pet, int pointId, Action<NetReply<PetHomeConfigResData>> onReply) =>
         RequestUpdatePetState(new(PetHomeUpdatePetStateReq.Invite, (int)pet, pointId), onReply);

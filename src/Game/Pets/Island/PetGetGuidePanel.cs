@@ -13,9 +13,12 @@ public sealed class PetGetGuidePanel : Component
 
     private void PointAtButton()
     {
-        var head = PetDataManager.Instance.GetGuidePetSprite();
-        GuideMgr.Instance.Show(
-            UIGroup.SECOND, new(GuideIdType.PetHome, 1, OnClickFreeReceiveBtnCallback) { Target = ReceiveBtn, HeadSprite = head });
+        GuideMgr.Instance.Show(UIGroup.SECOND, new(GuideIdType.PetHome, 1, OnClickFreeReceiveBtnCallback)
+        {
+            Target = ReceiveBtn,
+            HeadSprite = PetDataManager.Instance.GetGuidePetSprite(),
+            HidesShade = true,
+        });
     }
 
     private void OnClickFreeReceiveBtnCallback()

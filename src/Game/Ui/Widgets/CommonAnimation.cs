@@ -7,6 +7,9 @@ namespace Brenvale.Game.Ui;
 /// <summary>Flies rewards to their counters: a group of icons for each kind.</summary>
 public sealed class CommonAnimation : Component
 {
+    /// <summary>How long the icons are on their way.</summary>
+    public const float Seconds = SecondsBeforeFlight + SecondsOfFlight;
+
     private const int DEVIATION = 80;
     private const int DERECTION = 4;
     private const float LiftedDepth = -850;

@@ -36,8 +36,17 @@ internal sealed class PetHomeGuide(PetHomeOperatorUI screen)
         Speak(Welcome, TextId.HomeGuideWelcome, null, PointAtTokens);
     }
 
+    /// <summary>Nothing can be touched while the tokens fly.</summary>
+    public void OnCollected() => GuideMgr.Instance.Show(UIGroup.SECOND, new(GuideIdType.PetHome, Collect, PresentFirstLevel)
+    {
+        ClosesAfter = CommonAnimation.Seconds,
+        CompletesOnTimeout = true,
+        HidesShade = true,
+        HidesHand = true,
+    });
+
     /// <summary>Presents what the first level brings, and goes on when that was seen.</summary>
-    public void OnCollected()
+    private void PresentFirstLevel()
     {
         var reward = Home.GetHomeLevelRewardList().Find(reward => reward is { id: 1, rewardId: > 0 });
         if (reward is null) PointAtBuilding();
@@ -64,7 +73,7 @@ internal sealed class PetHomeGuide(PetHomeOperatorUI screen)
 
     private void PointAtTokens()
     {
-        if (Home.GetWaitingTokens() == 0) OnCollected();
+        if (Home.GetWaitingTokens() == 0) PresentFirstLevel();
         else Speak(Collect, TextId.HomeGuideCollect, screen.ReceiveTokenBtn.Owner, screen.OnClickReceiveBtnCallback);
     }
 

@@ -48,7 +48,7 @@ public sealed class PetHomeLevelRewardPanel : DataPanelBase
     }
 
     private void PointAtButton() => GuideMgr.Instance.Show(
-        UIGroup.SECOND, new(GuideIdType.PetHome, GuideStepReward, OnClickGetRewardBtn) { Target = getLevelBtnObj });
+        UIGroup.SECOND, new(GuideIdType.PetHome, GuideStepReward, OnClickGetRewardBtn) { Target = getLevelBtnObj, HidesShade = true });
 
     private void OnClickGetRewardBtn()
     {

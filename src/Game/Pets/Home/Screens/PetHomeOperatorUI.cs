@@ -75,6 +75,7 @@ public sealed class PetHomeOperatorUI : DataPanelBase
             h => Home.OnPetHomeGlobalResDataAction += h, h => Home.OnPetHomeGlobalResDataAction -= h, OnHome);
         this.Listen(h => PetHomeUpLevelPanel.Closed += h, h => PetHomeUpLevelPanel.Closed -= h, OfferOtherPlace);
         this.Listen(() => ref TimeManager.OnSecondsChanage, _ => TellSeasonEnd());
+        this.Listen(() => ref TimeManager.OnMinutesChanage, _ => Home.RefreshPets());
         Refresh();
     }
 
