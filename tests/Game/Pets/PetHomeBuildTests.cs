@@ -33,6 +33,7 @@ public sealed class PetHomeBuildTests : HomeTest
         Settle();
         Click("BuildHowToGetDialog/GoBtn", "PayBtn");
         Assert.Equal(100, Player.GetGoods(GoodsType.Coin));
+        Click("PetHomeLevelRewardPanel/getLevelBtnObj");
 
         Cell.OnItemClickCallBack();
         Settle();

@@ -75,7 +75,8 @@ public sealed class PetIslandTests : IDisposable
         }
 
         using (Answer("homeTokenReceive", emptied)) Click("ReceiveTokenBtn");
-        Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.PetHomeUpLevelPanel), Ui.IsOpenPanel(GameState.GuideForcePanel)));
+        game.App.RunUntil(() => Ui.IsOpenPanel(GameState.PetHomeUpLevelPanel), seconds: 3);
+        Assert.False(Ui.IsOpenPanel(GameState.GuideForcePanel));
         Click("PetHomeUpLevelPanel/Shade");
         Assert.True(Ui.IsOpenPanel(GameState.GuideForcePanel));
     }

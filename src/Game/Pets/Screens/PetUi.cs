@@ -21,13 +21,11 @@ internal static class PetUi
 
     public static Sprite? RarityOf(PetData pet) => RarityManager.Instance.GetRoleRarityMidIconSprite((RarityLevel)pet.RarityLevel);
 
-    /// <summary>Lets won tokens fly to the chip that counts them.</summary>
-    public static void FlyTokens(SceneObject chip, int tokens)
+    /// <summary>Lets won tokens fly to the picture or chip that counts them.</summary>
+    public static void FlyTokens(SceneObject counter, int tokens)
     {
-        if (tokens <= 0) return;
-
-        var icon = chip.FindChild("Icon")!;
-        Ui.ShowAnimation([CommonAnimationType.PetHomeToken], [icon.Position], UIGroup.SECOND, numArr: [tokens]);
+        var icon = counter.FindChild("Icon").OrNone() ?? counter;
+        if (tokens > 0) Ui.ShowAnimation([CommonAnimationType.PetHomeToken], [icon.Position], UIGroup.SECOND, numArr: [tokens]);
     }
 
     /// <summary>How many places have a pet, such as "1/3".</summary>
