@@ -14,7 +14,7 @@ public sealed partial class UIManager
                 canvasOrder: data.canvasOrder);
     }
 
-    /// <summary>Flies rewards to their counters.</summary>
+    /// <summary>Flies rewards to their counters, above all screens and dialogs unless another group is named.</summary>
     /// <param name="endPos">Where each kind flies to, in the world.</param>
     /// <param name="finishAction">Runs for every kind that has arrived, all in one frame.</param>
     /// <param name="spArr">Other pictures than the kinds' own.</param>
@@ -22,7 +22,7 @@ public sealed partial class UIManager
     public void ShowAnimation(
         List<CommonAnimationType> commonAnimationTypes,
         List<Vector3> endPos,
-        UIGroup group = UIGroup.FIRST,
+        UIGroup group = UIGroup.SECOND,
         Action? finishAction = null,
         List<Sprite>? spArr = null,
         List<int>? numArr = null,
@@ -49,7 +49,7 @@ public sealed partial class UIManager
     {
         public List<CommonAnimationType> commonAnimationTypes = [];
         public List<Vector3> endPos = [];
-        public UIGroup uiGroup = UIGroup.FIRST;
+        public UIGroup uiGroup = UIGroup.SECOND;
         public Action? finishAction;
         public List<Sprite>? spArr;
         public List<int>? numArr;

@@ -100,10 +100,7 @@ public sealed class LuckyWheelTests : ActivityTest
     [Fact]
     public void TheTowerLeadsToTheWheelWhileOnlyAHeadIsMissingAndIsFinishedThen()
     {
-        Unlock(FunctionIdType.Fortune);
-        StartRound(ActivityOpenStateType.Fortune);
-        FortuneManager.Instance.SkipGuide();
-        FortuneManager.Instance.ChangeKit(0);
+        OpenTower();
         foreach (var model in FortuneManager.Instance.ModelHandler.Models) Player.SetUnLockState(model.Level, true);
         Petra.AvatarUnLockList.AddRange([CharactorLevel.First, CharactorLevel.Second]);
         Petra.ChangeHeterochromiaHeadPieceCount(Petra.needHerHeadPieceCount);
@@ -113,6 +110,18 @@ public sealed class LuckyWheelTests : ActivityTest
         Click("TurnTablePanel/BackBtn");
         Assert.True(Ui.GetObjByGameState(GameState.OverallActivtyBar)!.FindDeep("CompleteObj")!.IsActive);
         Assert.False(Game.Hand.Sight.CanTouch("JoinBtnObj"));
+    }
+
+    [Fact]
+    public void TheWayFromTheWheelToTheCharacterLeavesNoOfferBehind()
+    {
+        OpenTower();
+        Open(OverallActivityType.Fortune);
+        Own(Petra.GetPieceGoodsType(CharactorLevel.First), Petra.needMaxPieceCount);
+        Click("WheelBtn", "Exchange1/ExchangeBtn", "GetPlayerBtn");
+        Settle(2);
+        Assert.True(Ui.IsOpenPanel(GameState.CharactorsPanel));
+        Assert.False(Ui.IsOpenPanel(GameState.FortuneGetPlayerPanel));
     }
 
     [Fact]
@@ -130,11 +139,7 @@ public sealed class LuckyWheelTests : ActivityTest
     public void ADamagedRowClosesTheWheelAloneWithOneLineInTheLog()
     {
         LocalModelManager.Instance.TrunTableConfig_TurnTableRewardPool.GetBeanById(1)!.FirstReward = "999";
-        Unlock(FunctionIdType.Fortune);
-        StartRound(ActivityOpenStateType.Fortune);
-        FortuneManager.Instance.SkipGuide();
-        FortuneManager.Instance.ChangeKit(0);
-
+        OpenTower();
         Open(OverallActivityType.Fortune);
         Assert.True(Game.Hand.Sight.CanTouch("JoinBtnObj"));
         Assert.False(Game.Hand.Sight.CanTouch("WheelBtn"));
@@ -150,5 +155,13 @@ public sealed class LuckyWheelTests : ActivityTest
         var waits = TurnTableRoll.Steps(buttons, target).ToList();
         Assert.Equal((steps, target), (waits.Count, (waits.Count - 1) % buttons));
         Assert.InRange(waits.Sum(), 0.1f, 5);
+    }
+
+    private void OpenTower()
+    {
+        Unlock(FunctionIdType.Fortune);
+        StartRound(ActivityOpenStateType.Fortune);
+        FortuneManager.Instance.SkipGuide();
+        FortuneManager.Instance.ChangeKit(0);
     }
 }

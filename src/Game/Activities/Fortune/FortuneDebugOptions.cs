@@ -45,6 +45,9 @@ public sealed class FortuneDebugOptions : IDebugOptions
         Tower.AddStorage(7, 2000);
     }
 
+    /// <summary>The next trade then offers to buy them.</summary>
+    public void LoseLuckyCoins() => Tower.AddStorage(7, -Tower.RewardHandler.GetRewardStorage().GetValueOrDefault(7));
+
     /// <summary>Logs how many rides a kit costs. It empties the storage of fragments and the pieces of the character.</summary>
     public void SimulateRidesAndEmptyStorageAndPieces() => FortuneRobot.Simulate();
 }

@@ -15,6 +15,9 @@ public sealed partial class FortuneManager
     /// <summary>The speed-up pack was bought.</summary>
     public event Action? OnRecieveSpeedUpPackage;
 
+    /// <summary>The player has claimed the VIP pack.</summary>
+    public event Action? OnRecieveVIPPackage;
+
     public event Action? OnRecieveFreeTicketChange;
 
     /// <summary>A free ride, a VIP ride or a ride for a video is left today.</summary>
@@ -87,6 +90,7 @@ public sealed partial class FortuneManager
         FortuneKeys.HasVipPackage.IsSet = true;
         FortuneKeys.VipTickets.Value = IsHardCore ? 0 : 1;
         FortuneKeys.VipRelives.Value = 1;
+        OnRecieveVIPPackage.Raise();
     }
 
     public bool IsShowVipPackagePanel() => FortuneKeys.VipPackageOffered.IsSet;

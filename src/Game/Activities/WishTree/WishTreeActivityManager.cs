@@ -70,8 +70,8 @@ public sealed class WishTreeActivityManager : CalendarActivity<WishTreeActivityM
         return tree;
     }
 
-    /// <summary>Keeps the pop-up away from a prepared player.</summary>
-    internal static void SkipPopUp() => popUps.Value = 1;
+    /// <summary>My world opens this screen once by itself; a prepared player is spared.</summary>
+    internal static void SetPopUpSeen(bool isSeen) => popUps.IsSet = isSeen;
 
     internal static void Report(string label, ActivityAction action) =>
         OstrelMgr.Instance.SendActivityReport(ActivityScene.ActivityScene_None, label, action, Events);

@@ -12,7 +12,7 @@ public sealed class WishTreePlayerSetup : IPlayerSetup
 {
     public void Advance(PlayerStage stage)
     {
-        WishTreeActivityManager.SkipPopUp();
+        WishTreeActivityManager.SetPopUpSeen(true);
         var trees = WishTreeActivityManager.Instance;
         if (stage != PlayerStage.Veteran || !trees.IsActived() || trees.Trees is not [var first, ..]) return;
 

@@ -36,10 +36,12 @@ public sealed class CivilizationTreePanel : Component
     private static UIManager Ui => UIManager.Instance;
 
     /// <summary>Lets picked flowers fly to the button that spends them.</summary>
-    public void FlyFlowers() => Ui.ShowAnimation(new UIManager.ShowAnimationData
+    /// <param name="flower">Their picture, as the garden may show those of tomorrow already.</param>
+    public void FlyFlowers(Sprite? flower = null) => Ui.ShowAnimation(new UIManager.ShowAnimationData
     {
         commonAnimationTypes = [CommonAnimationType.CivilizationTreeFruit],
         endPos = [LevelsBtn.Rect!.WorldCentre],
+        spArr = flower is null ? null : [flower],
     });
 
     protected override void OnStart()

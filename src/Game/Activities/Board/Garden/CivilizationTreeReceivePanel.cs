@@ -76,9 +76,10 @@ public sealed class CivilizationTreeReceivePanel : DataPanelBase
     {
         if (!ActivityDialogs.Accept(reply, Close)) return;
 
+        var flower = Flower.Sprite;
         Close();
         HomeUi.PlaySound("reward");
-        HomeUi.Find<CivilizationTreePanel>(GameState.CivilizationTreePanel).OrNone()?.FlyFlowers();
+        HomeUi.Find<CivilizationTreePanel>(GameState.CivilizationTreePanel).OrNone()?.FlyFlowers(flower);
     }
 
     private void OnClickClose()

@@ -30,7 +30,7 @@ public sealed class GardenStateCard : Component
             CTreeStateType.OnHook => (Texts.Get(TextId.GardenGrowing), runs, TextId.GardenPick),
             CTreeStateType.OnHookFinish => (Texts.Get(TextId.GardenRipe), runs, TextId.GardenPick),
             CTreeStateType.Cooling => (Texts.Get(TextId.GardenResting), runs, 0),
-            CTreeStateType.EndTime => (Texts.Get(TextId.GardenTomorrow, data.civilizationTreeType.Name), "", 0),
+            CTreeStateType.EndTime => Lines(Texts.Get(TextId.GardenTomorrow, data.civilizationTreeType.Name)),
             _ => (Texts.Get(TextId.GardenNewSeason), Texts.Get(TextId.GardenNewSeasonText), TextId.WelfareGo),
         };
         Owner.SetActive(true);
@@ -42,6 +42,10 @@ public sealed class GardenStateCard : Component
         SkipPrice.Text = Texts.Number(data.stateBuyDiamond);
         ShowTime(data.stateTime > 0);
     }
+
+    /// <summary>The first line of a text as the headline, the others as the note; there is no button.</summary>
+    private static (string Headline, string Note, int Button) Lines(string text) =>
+        text.Split('\n', 2) is [var first, var others] ? (first, others, 0) : (text, "", 0);
 
     /// <summary>When the time is over the server knows what comes next.</summary>
     private void ShowTime(bool isLimited)

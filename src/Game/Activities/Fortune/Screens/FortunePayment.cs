@@ -27,7 +27,7 @@ internal sealed class FortunePayment
     /// <param name="question">A text with the price.</param>
     public void AskForCoins(string question, int price, int scene, Action onPaid) =>
         HomeUi.Open<ExchangeByCurrencyDialog>(GameState.ExchangeByCurrencyDialog, UIGroup.SECOND).OrNone()?.Init(
-            question, Texts.Get(TextId.CoinsOwned, Texts.Number(Player.GetGoods(GoodsType.Coin))),
+            "", $"{question}\n\n{Texts.Get(TextId.CoinsOwned, Texts.Number(Player.GetGoods(GoodsType.Coin)))}",
             () => Pay(GoodsType.Coin, price, scene, onPaid),
             () => OfferCoins(() => AskForCoins(question, price, scene, onPaid)), goodsNum: price);
 

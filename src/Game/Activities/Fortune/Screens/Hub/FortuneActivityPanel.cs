@@ -12,6 +12,8 @@ namespace Brenvale.Game.Activities.Fortune;
 /// <summary>The tower's tab: its kit and character, the way into the lift, and the doors to everything around it.</summary>
 public sealed class FortuneActivityPanel : Component
 {
+    private const float GreetingDelay = 0.1f;
+
     private readonly FortuneGreetings greetings = new();
 
     public FortunePickKitPanel PickKitPanel = null!;
@@ -45,6 +47,7 @@ public sealed class FortuneActivityPanel : Component
         this.Listen<int>(h => Tower.OnChangeKitAction += h, h => Tower.OnChangeKitAction -= h, _ => OnKitChosen());
         this.Listen(h => Tower.OnRecieveFreeTicketChange += h, h => Tower.OnRecieveFreeTicketChange -= h, Refresh);
         this.Listen(h => Tower.OnRecieveSpeedUpPackage += h, h => Tower.OnRecieveSpeedUpPackage -= h, OnPackBought);
+        this.Listen(h => Tower.OnRecieveVIPPackage += h, h => Tower.OnRecieveVIPPackage -= h, OnVipPackClaimed);
         this.Listen(h => Tower.OnExchangeCoin += h, h => Tower.OnExchangeCoin -= h, Refresh);
         this.Listen(
             h => TurnTableManager.Instance.OnFreeTicketChange += h, h => TurnTableManager.Instance.OnFreeTicketChange -= h, Refresh);
@@ -62,12 +65,17 @@ public sealed class FortuneActivityPanel : Component
         Open();
     }
 
-    private void OnPackBought()
+    private void OnPackBought() => ShowArrival(hasTickets: true);
+
+    private void OnVipPackClaimed() => ShowArrival(hasTickets: !CNChannelTools.Instance.IsHardCodeChannel());
+
+    /// <summary>Second chances, and tickets, fly to where they are counted.</summary>
+    private void ShowArrival(bool hasTickets)
     {
         Refresh();
-        Ui.ShowAnimation(
-            [CommonAnimationType.FortuneRelieveCoupon, CommonAnimationType.FortuneTicket],
-            [Entry.RelieveCouponNumText.Owner.Position, Entry.ticketObj.Position]);
+        var (chances, tickets) = (Entry.RelieveCouponNumText.Owner.Position, Entry.ticketObj.Position);
+        if (hasTickets) Ui.ShowAnimation([CommonAnimationType.FortuneRelieveCoupon, CommonAnimationType.FortuneTicket], [chances, tickets]);
+        else Ui.ShowAnimation([CommonAnimationType.FortuneRelieveCoupon], [chances]);
     }
 
     /// <summary>The wheel may have completed a form of the character. This is also called when it opens.</summary>
@@ -76,7 +84,9 @@ public sealed class FortuneActivityPanel : Component
         if (closed != GameState.TurnTablePanel || !TurnTableManager.Instance.IsOpen) return;
 
         Refresh();
-        greetings.OfferCharacter();
+
+        // The wheel also closes with the whole bar, on the way to the character's page. This panel is gone then.
+        CallLater(greetings.OfferCharacter, GreetingDelay);
     }
 
     /// <summary>Everything waits for the choice of a kit.</summary>

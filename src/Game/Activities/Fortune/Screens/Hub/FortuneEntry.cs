@@ -60,7 +60,7 @@ public sealed class FortuneEntry : Component
         diamondNumText.Text = Texts.Number(DiamondPrice);
         AdBtnObj.Owner.SetActive(token == FortuneTokenType.Video);
         CoinBtn.SetActive(token == FortuneTokenType.Video);
-        RelieveCouponNumText.Text = $"{Tower.GetReliveCoupon()}";
+        RelieveCouponNumText.Text = $"{Tower.GetReliveCoupon() + Tower.GetReliveVipChance()}";
         ShowWait(token == FortuneTokenType.Buy ? Tower.GetRecoverFreeTicketCountDown() : null);
         if (Tower.GetVipTicketAnimCount() > 0) BringVipTickets();
     }

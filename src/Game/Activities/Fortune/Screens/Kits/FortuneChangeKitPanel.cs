@@ -20,8 +20,7 @@ public sealed class FortuneChangeKitPanel : Component
     protected override void OnStart()
     {
         Countdown.Show(LeftTimeTxt, FortuneManager.Instance.End ?? default);
-        ChangeKitItem.ShowKits(
-            (index, kit, _) => HomeUi.Ask(Texts.Get(TextId.FortuneChooseKit, LevelNames.Of(kit)), () => Buy(index, kit)));
+        ChangeKitItem.ShowKits(Buy);
     }
 
     private void Buy(int index, Kit kit) => payment.PayDiamonds(

@@ -58,7 +58,7 @@ public sealed class FortuneExchangeDialog : Component
         BuyLayoutObj.SetActive(!isEnough && !lacksFragments);
         GoBtn.SetActive(lacksFragments);
         infoText.Text = lacksFragments ? Texts.Get(TextId.FortuneFindMore) : isEnough ? "" : CoinQuestion();
-        CoinNumText.Text = $"{Price}";
+        CoinNumText.Text = Texts.Number(Price);
     }
 
     private static string CoinQuestion() =>

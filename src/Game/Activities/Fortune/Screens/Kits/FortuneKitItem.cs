@@ -1,5 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.Fortune;
@@ -16,15 +18,15 @@ public sealed class FortuneKitItem : Component
     public SceneObject StatuText = null!;
 
     /// <summary>Shows a copy for each kit of the tower.</summary>
-    /// <param name="choose">Given the place of a kit among them, its number and whether the player has all of it.</param>
-    internal void ShowKits(Action<int, Kit, bool> choose)
+    /// <param name="choose">Given the place of a kit among them and its number, once the player has confirmed it.</param>
+    internal void ShowKits(Action<int, Kit> choose)
     {
         var tower = FortuneManager.Instance;
         this.ShowCopies(tower.GetFortuneAllKitIdList().Index(), (item, kit) =>
-            item.Show((Kit)kit.Item, kit.Index == tower.GetSelectAssociatedIndex(), isWon => choose(kit.Index, (Kit)kit.Item, isWon)));
+            item.Show((Kit)kit.Item, kit.Index == tower.GetSelectAssociatedIndex(), () => choose(kit.Index, (Kit)kit.Item)));
     }
 
-    private void Show(Kit kit, bool isChosen, Action<bool> choose)
+    private void Show(Kit kit, bool isChosen, Action choose)
     {
         var player = PlayerDataManager.Instance;
         var (won, total) = (player.GetKitLockLevelCountByKit(kit, false), player.GetKitLevelCount(kit, false));
@@ -33,7 +35,8 @@ public sealed class FortuneKitItem : Component
         ProgressText.Text = $"{won}/{total}";
         ChangeBtnObj.SetActive(!isChosen);
         StatuText.SetActive(isChosen);
-        onChosen = () => choose(won >= total);
+        var question = won < total ? Texts.Get(TextId.FortuneChooseKit, LevelNames.Of(kit)) : Texts.Get(TextId.FortuneKitIsWon);
+        onChosen = () => HomeUi.Ask(question, choose);
     }
 
     private void OnClick() => onChosen?.Invoke();

@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
@@ -28,10 +27,9 @@ public sealed class FortunePickKitPanel : Component
             GameState.ActivityHelpPanel, UIGroup.SECOND, new ActivityHelpData(0, false, GuideIdType.Fortune, BodyTextStr: help));
     }
 
-    private static void Choose(int index, Kit kit, bool isWon) => HomeUi.Ask(
-        isWon ? Texts.Get(TextId.FortuneKitIsWon) : Texts.Get(TextId.FortuneChooseKit, LevelNames.Of(kit)), () =>
-        {
-            FortuneManager.Instance.ChangeKit(index);
-            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_lottery_choose, FirstChoice, (int)kit);
-        });
+    private static void Choose(int index, Kit kit)
+    {
+        FortuneManager.Instance.ChangeKit(index);
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_lottery_choose, FirstChoice, (int)kit);
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
@@ -10,6 +11,9 @@ namespace Brenvale.Game.Activities.Fortune;
 /// </summary>
 public sealed class TurnTableUnlockRewardPanel : DataPanelBase
 {
+    // Heads are small pictures, which would look coarse in the size of a form.
+    private const float HeadSize = 270;
+
     public RewardPicture HeadImage = null!;
     public Text NameText = null!;
 
@@ -29,6 +33,7 @@ public sealed class TurnTableUnlockRewardPanel : DataPanelBase
         if (exchange is null) return;
 
         HeadImage.Show(exchange);
+        if (exchange.Head is not null) HeadImage.Owner.Rect!.Size = new Vector2(HeadSize);
         NameText.Text = exchange.Name;
         HomeUi.PlaySound("cheer");
     }
