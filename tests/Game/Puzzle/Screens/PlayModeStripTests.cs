@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Ui;
@@ -128,6 +129,23 @@ public sealed class PlayModeStripTests : LevelScreenTest
         App.RunUntil(() => Player.GetGoods(GoodsType.ChampionShips_Props1) == 1);
         Level.Wait(15);
         Assert.Equal((before - 3, false), (Tray.Left, Panel.Find("ChampionshipsBtnObj")!.Get<Button>()!.Interactable));
+    }
+
+    [Fact]
+    public void TheFirstChampionshipsPropIsAGiftThatItsGuideUses()
+    {
+        Leave();
+        ChampionshipsManager.Instance.IsCanUseProp = true;
+        ChampionshipsManager.Instance.SetPropGuideVal(-1);
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.Championships, true);
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.Championships_Tools, false);
+        Level.Start(PuzzleName.Christmas, new() { Score = SecondWorldActivityType.Championships });
+        var before = Tray.Left;
+        Hand.Click("ChampionshipsPropOpenPanel/BtnText");
+        WaitFor(GameState.GuideForcePanel);
+        while (IsOpen(GameState.GuideForcePanel)) Hand.Click("myHighLightObj");
+        Level.Wait(15);
+        Assert.Equal((before - 3, 0), (Tray.Left, Player.GetGoods(GoodsType.ChampionShips_Props1)));
     }
 
     private string Read(string text) => Panel.Find(text)!.Get<Text>()!.Text;

@@ -35,11 +35,19 @@ public sealed class ChallengeStarTaskPanel : DataPanelBase
     public void Claim(StarChallengeDayTask task) => ChallengeStarManager.Instance.RequestTaskReward(task.id, reply =>
     {
         if (this != null) Init(reply.Data);
-        if (reply.IsOk) HomeUi.PlaySound("reward");
+        if (reply.IsOk) ShowGain();
         else if (reply.Code == NetWorkErrorCode.STAR_TASK_CLAIMED) ActivityDialogs.Tell(Texts.Get(TextId.RewardAlreadyTaken));
         else if (reply.Code == NetWorkErrorCode.STAR_TASK_UNFINISHED) ActivityDialogs.Tell(Texts.Get(TextId.TaskNotFinished));
         else ActivityDialogs.Accept(reply);
     });
+
+    /// <summary>The time left stands on the page, which this list covers.</summary>
+    private static void ShowGain()
+    {
+        HomeUi.PlaySound("reward");
+        var left = ChallengeStarManager.Instance.GetTodayLeftTime();
+        UIManager.Instance.ShowToast(Texts.Get(TextId.TimeLeftToday) + Texts.Get(TextId.Seconds, left));
+    }
 
     private void AskAgain() => ChallengeStarManager.Instance.RequestTaskList(reply =>
     {

@@ -85,13 +85,18 @@ public sealed class ChampionshipsStrip : LevelStrip
         ShowGuards();
     }
 
-    private void IntroduceProp()
+    /// <summary>The first one is a gift, which the guide lets the player use at once.</summary>
+    private void IntroduceProp() => PlayerDataManager.Instance.AddGoods(Prop, 1, synCallBack: (_, _) => ShowPropGuide(),
+        errorCallBack: _ => ShowGuards(), isClaimedInCallback: true);
+
+    private void ShowPropGuide()
     {
-        RefreshProp();
         Championships.SetPropGuideVal(1);
+        if (IsDestroyed) return;
+        RefreshProp();
         PropGuide.Show(GuideIdType.Championships_Tools, ChampionshipsBtnObj, TextId.ChampionshipsPropGuide, () =>
         {
-            if (Owned > 0) OnChampionshipsPropBtnClickBack();
+            OnChampionshipsPropBtnClickBack();
             ShowGuards();
         });
     }
