@@ -71,6 +71,6 @@ public sealed class CommonIconTip : Component
         var isSecond = second.IsSecondWorldCity(city);
         var (world, number) = isSecond ? ("II", second.GetIdByCityId(city)) : ("I", player.GetFirstWorldCityNo((City)city));
         var data = isSecond ? player.GetSecondWorldCityById(city) : player.GetCityById(city);
-        return $"{world} {number}. {U2Utils.ReplaceSpace(Texts.Get(data?.cityNameId ?? 0))}";
+        return $"{world}-{number}. {U2Utils.ReplaceSpace(Texts.Get(data?.cityNameId ?? 0))}";
     }
 }
