@@ -34,12 +34,13 @@ public static class Texts
     /// <summary>What something is multiplied by: "×1.15", or "×1,15".</summary>
     public static string Factor(double factor) => $"×{factor.ToString("0.##", LanguageManager.Instance.Culture)}";
 
-    /// <summary>"until Sunday" for a day within the next week, else "until 27 Dec 2026".</summary>
-    public static string Until(DateTime day, DateTime today)
+    /// <summary>"until tonight", "until Sunday" for a day within the next week, else "until 27 Dec 2026".</summary>
+    public static string Until(DateTime day, DateTime today) => (day.Date - today.Date).Days switch
     {
-        var isSoon = (day.Date - today.Date).Days is >= 0 and < 7;
-        return isSoon ? Get(TextId.UntilWeekday, Get(TextId.Sunday + (int)day.DayOfWeek)) : Get(TextId.UntilDay, Date(day));
-    }
+        0 => Get(TextId.UntilToday),
+        > 0 and < 7 => Get(TextId.UntilWeekday, Get(TextId.Sunday + (int)day.DayOfWeek)),
+        _ => Get(TextId.UntilDay, Date(day)),
+    };
 
     /// <summary>Names one after another: "culture, art".</summary>
     public static string List(IEnumerable<string> names) => string.Join(Get(TextId.ListSeparator), names);
