@@ -31,12 +31,12 @@ public sealed partial class SevenSignManager
     /// <summary>The picture of the next character.</summary>
     public string GetCharacterByUserLoginDay(int day) => NextCharacter(day) is { } character ? CharactorPictures.FullBody(character) : "";
 
-    /// <summary>Two texts that take turns at the entrance.</summary>
+    /// <summary>Two texts that take turns at the entrance; the same one twice when both characters have joined.</summary>
     public List<string> GetShowTipByUserLoginDay(int day) =>
     [
         Texts.Get(TextId.SevenDaysGifts),
-        NextCharacterDay(day) is var next && next == day
-            ? Texts.Get(TextId.SevenDaysCharacterToday)
+        NextCharacter(day)?.IsUnLocked() == true ? Texts.Get(TextId.SevenDaysGifts)
+            : NextCharacterDay(day) is var next && next == day ? Texts.Get(TextId.SevenDaysCharacterToday)
             : Texts.Get(TextId.SevenDaysCharacter, next),
     ];
 
