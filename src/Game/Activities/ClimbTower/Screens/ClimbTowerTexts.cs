@@ -30,9 +30,12 @@ internal static class ClimbTowerTexts
     }
 
     /// <summary>Asks whether to buy the keys for a level.</summary>
-    public static string KeyOffer(StairActivity activity, StairScreens screens, int diamonds) => activity is StairEvent
-        ? Texts.Get(TextId.OutOfKeys, Texts.Get(screens.KeyName), diamonds, activity.GetConsumeTiketCount())
-        : Texts.Get(TextId.PlayOnForDiamonds, diamonds);
+    public static string KeyOffer(StairActivity activity, StairScreens screens, int diamonds) => activity switch
+    {
+        StairEvent => Texts.Get(TextId.OutOfKeys, Texts.Get(screens.KeyName), diamonds, activity.GetConsumeTiketCount()),
+        UpStairsActivityManager => Texts.Get(TextId.TicketForDiamonds, diamonds),
+        _ => Texts.Get(TextId.PlayOnForDiamonds, diamonds),
+    };
 
     public static string[] TowerRules(string kit) => Rules(Texts.Get(TextId.StairRuleTop, kit));
 

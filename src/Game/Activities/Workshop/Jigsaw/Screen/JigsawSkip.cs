@@ -62,7 +62,7 @@ public sealed class JigsawSkip : Component
             buyItem = isSmall ? PayProductEnum.Diamond_60 : PayProductEnum.Diamond_210,
             title = Texts.Get(TextId.JigsawDiamonds),
             itemCount_0 = isSmall ? 60 : 210,
-            spArr = [Resources.Load<Sprite>("diamond")],
+            spArr = [OfferUi.IconOf(GoodsType.Diamond)],
             finishAction = Skip,
         });
     }
