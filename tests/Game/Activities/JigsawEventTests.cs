@@ -92,6 +92,25 @@ public sealed class JigsawEventTests : ActivityTest
     }
 
     [Fact]
+    public void ATicketForAJigsawThatFailedToLoadIsNotTakenUnseen()
+    {
+        OpenPuzzleModels();
+        var jigsaw = Models.GetJigsawPuzzleLevelId();
+        Models.SetCurrentEntryPuzzleType(EntryPuzzleType.TicketEntryPuzzle);
+        Jigsaws.RecordOf(jigsaw).WasEntered.Value = true;
+        Assert.Equal(PuzzleModelStep.Start, Models.NextStep());
+
+        // A level's result opens it for nothing, and afterwards it is only continued.
+        Jigsaws.StartLevel(jigsaw, GameState.puzzleResultPanel, false, 0);
+        Settle(2);
+        Click("JigsawPuzzlePanel/CloseBtn");
+        Assert.Equal(PuzzleModelStep.Continue, Models.NextStep());
+        Models.Enter(EntryPuzzleType.None);
+        Settle(2);
+        Assert.Equal(3, Models.GetHadTicketCount());
+    }
+
+    [Fact]
     public void TheLastJigsawGivesTheModelsThatAreLeftAndCountsAsAFinishedActivity()
     {
         var finished = 0;

@@ -119,10 +119,12 @@ public abstract partial class PuzzleModelActivity
         if (!HoldsJigsaw(jigsaw)) return;
         visits.Value++;
         RankListPuzzleModelManager.Instance.OnStartActivityLevel();
-        if (from == GameState.puzzleResultPanel) return;
-        var type = GetCurrentEntryPuzzleType();
+        var (type, isFree) = (GetCurrentEntryPuzzleType(), from == GameState.puzzleResultPanel);
+
+        // What was chosen before this jigsaw failed to load is no longer due; what was chosen for another one or paid already stays.
+        if (isFree && (type == EntryPuzzleType.DiamondEntryPuzzle || jigsaw != GetJigsawPuzzleLevelId())) return;
         SetCurrentEntryPuzzleType(EntryPuzzleType.None);
-        Charge(type);
+        if (!isFree) Charge(type);
     }
 
     private void Charge(EntryPuzzleType type)

@@ -33,11 +33,10 @@ public sealed class JigsawPuzzleResultItem : Component
 
     public void OnClickThis()
     {
-        var gotIt = Texts.Get(TextId.KitGotIt);
-        if (!IsOpen) HomeUi.Tell(Texts.Get(TextId.JigsawEventClosed), gotIt);
+        if (!IsOpen) HomeUi.Tell(Texts.Get(TextId.JigsawEventClosed), Texts.Get(TextId.KitGotIt));
         else if (Jigsaws.CheckFinishStateAready(currentJigsawPuzzle))
             Jigsaws.StartLevel(currentJigsawPuzzle, GameState.puzzleResultPanel, true, JigsawSize.Pieces);
-        else HomeUi.Ask(Texts.Get(TextId.JigsawGoToEvent), GoToActivityPanel, yesText: Texts.Get(TextId.CharacterGo), noText: gotIt);
+        else HomeUi.Ask(Texts.Get(TextId.JigsawGoToEvent), GoToActivityPanel, yesText: Texts.Get(TextId.CharacterGo));
     }
 
     protected override void OnDestroyed() => picture?.Release();

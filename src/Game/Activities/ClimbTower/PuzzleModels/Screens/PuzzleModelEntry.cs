@@ -17,8 +17,11 @@ internal static class PuzzleModelEntry
             var jigsaw = activity.GetJigsawPuzzleLevelId();
             if (jigsaw == JigsawPuzzleEnumName.None) return PuzzleModelStep.Done;
 
-            var isPaid = activity.GetCurrentEntryPuzzleType() == EntryPuzzleType.DiamondEntryPuzzle;
-            if (isPaid || JigsawPuzzleManager.Instance.CheckFirstEntry(jigsaw)) return PuzzleModelStep.Continue;
+            // A jigsaw that failed to load still costs what was chosen for it, so its button names the price again.
+            var entry = activity.GetCurrentEntryPuzzleType();
+            var isDue = entry is EntryPuzzleType.TicketEntryPuzzle or EntryPuzzleType.CoinEntryPuzzle;
+            var isPaid = entry == EntryPuzzleType.DiamondEntryPuzzle;
+            if (isPaid || (!isDue && JigsawPuzzleManager.Instance.CheckFirstEntry(jigsaw))) return PuzzleModelStep.Continue;
             if (activity.GetHadTicketCount() > 0) return PuzzleModelStep.Start;
             if (OverAllActivityBase.IsVip && activity.GetVipTicketNum() > 0) return PuzzleModelStep.FreeEntry;
             if (!OverAllActivityBase.IsVip && activity.GetVideoPlayCount() > 0) return PuzzleModelStep.Video;

@@ -30,6 +30,7 @@ public sealed class PuzzleModelPanel : Component
     public SceneObject Diamonds = null!;
     public SceneObject ComeBackTomorrow = null!;
     public SceneObject ActivityCoinVideoChallengeBtn = null!;
+    public Text CoinPrice = null!;
     public SpentToast ItemToast = null!;
     public SceneObject Blocker = null!;
 
@@ -48,6 +49,7 @@ public sealed class PuzzleModelPanel : Component
         this.ListenToNotice("ON_MonthCardStateChange", ShowWays);
         if (Activity.End is { } end) Countdown.Show(TimeText, end);
         KitText.Text = Texts.Get(Activity.GetLevelKitNameId());
+        CoinPrice.Text = Texts.Number(Activity.GetCoinEnterLevelCount());
         var models = Models.GetAllBelow<PuzzleModelActivityPuzzleItem>();
         foreach (var (model, trade) in models.Zip(Activity.ActivityDatasList)) model.Show(trade);
         ShowWays();
