@@ -58,9 +58,9 @@ internal sealed class PassRewards
     private static bool IsPiece(PassReward reward) =>
         !reward.IsLevel && GoodItemsManager.Instance.GetSubType((GoodsType)reward.Id) == GoodsSubType.Pet_Piece;
 
-    private static bool IsOrdinary(PassReward reward) => reward.HomeKind == PetHomeLevelRewardType.None && !IsPiece(reward);
+    private static bool IsOrdinary(PassReward reward) => reward.HomeKind == PetHomeLevelRewardType.None && !CompletesPet(reward);
 
-    /// <summary>Pieces are announced once there are enough of them.</summary>
+    /// <summary>Pieces have a notice of their own once there are enough of them.</summary>
     private static bool CompletesPet(PassReward reward) =>
         IsPiece(reward) && PetDataManager.Instance.GetPetDataByPetPieceId((GoodsType)reward.Id) is { IsCanUnlock: true };
 
