@@ -59,6 +59,18 @@ public sealed class TravelDiaryTests : ActivityTest
     }
 
     [Fact]
+    public void ADoubleTapBuysMilesOnce()
+    {
+        Own(GoodsType.Diamond, 100);
+        Open(OverallActivityType.TravelDiary);
+        Click("buyButton");
+        Game.Hand.Click("BuyTravelByDiamondPanel/button");
+        Game.Hand.Click("BuyTravelByDiamondPanel/button");
+        Settle();
+        Assert.Equal((20, 80), (Diary.Miles, Player.GetGoods(GoodsType.Diamond)));
+    }
+
+    [Fact]
     public void TheGiftOpensTheWholeKit()
     {
         Open(OverallActivityType.TravelDiary);

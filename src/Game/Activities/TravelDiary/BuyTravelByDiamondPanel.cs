@@ -11,6 +11,10 @@ namespace Brenvale.Game.Activities.TravelDiary;
 /// <summary>Sells miles for diamonds, as often as the player wants.</summary>
 public sealed class BuyTravelByDiamondPanel : Component
 {
+    private const float PauseAfterPurchase = 0.6f;
+
+    private bool isPausing;
+
     public Text TravelNumText = null!;
     public Text PriceText = null!;
 
@@ -30,6 +34,8 @@ public sealed class BuyTravelByDiamondPanel : Component
 
     private void OnBuyClick()
     {
+        if (isPausing) return;
+
         if (DrawGoods.CountOf(GoodsType.Diamond) < Price)
         {
             DiamondPayment.Offer(Price);
@@ -39,8 +45,16 @@ public sealed class BuyTravelByDiamondPanel : Component
         Diary.BuyMiles(reply =>
         {
             if (reply.Code == NetWorkErrorCode.USER_DIAMOND_NOTENOUGH) DiamondPayment.Offer(Price);
-            else if (ActivityDialogs.Accept(reply)) TravelDiaryTopInfo.FlyMiles(Miles);
+            else if (ActivityDialogs.Accept(reply)) ShowBought();
         });
+    }
+
+    /// <summary>The price rises each time, so the second tap of a double tap must not buy again.</summary>
+    private void ShowBought()
+    {
+        TravelDiaryTopInfo.FlyMiles(Miles);
+        isPausing = true;
+        Animate.Call(PauseAfterPurchase, () => isPausing = false, this);
     }
 
     private void Close() => HomeUi.Close(GameState.BuyTravelByDiamondPanel);

@@ -41,9 +41,11 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
 
     public bool HasNextFloor => Floor < FloorCount;
 
+    /// <summary>This floor's cave has paid, and leads on.</summary>
+    public bool IsCaveOpen => Board.Door is { state: TreasureHuntGridStatus.OpenedAndFinished };
+
     /// <summary>The player has this floor's model already, so its cave pays coins instead.</summary>
-    public bool PaysCoins => Board.Door is { state: not TreasureHuntGridStatus.OpenedAndFinished } door
-        && Player.GetIsUnLock((PuzzleName)door.rewardId);
+    public bool PaysCoins => !IsCaveOpen && Board.Door is { } door && Player.GetIsUnLock((PuzzleName)door.rewardId);
 
     public int EnergyLimit => Config?.EnergyLimit ?? 0;
 

@@ -96,6 +96,7 @@ public sealed class TreasureHuntPanel : EventTab
         GridsPanel.Tapped += turn.Touch;
         GridsPanel.Owner.SetActive(false);
         this.Listen(h => Hunt.UpdateGoodsNum += h, h => Hunt.UpdateGoodsNum -= h, ShowCounts);
+        this.Listen(h => Hunt.UpdateGoodsNum += h, h => Hunt.UpdateGoodsNum -= h, ShowProgress);
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => ShowCounts());
         EndPropMode();
         ShowCounts();
@@ -140,7 +141,8 @@ public sealed class TreasureHuntPanel : EventTab
     private void ShowProgress()
     {
         levelProgress.Text = $"{Hunt.Floor}/{Hunt.FloorCount}";
-        PosterText.Text = Texts.Get(Hunt.PaysCoins ? TextId.HuntFindCoins : TextId.HuntFindModel);
+        PosterText.Text = Texts.Get(
+            Hunt.IsCaveOpen ? TextId.HuntCaveOpen : Hunt.PaysCoins ? TextId.HuntFindCoins : TextId.HuntFindModel);
         if (Hunt.PaysCoins) kitLevelIcon.ShowGoods(GoodsType.FCoin);
         else kitLevelIcon.ShowLevel((PuzzleName)(Hunt.Board.Door?.rewardId ?? 0));
     }

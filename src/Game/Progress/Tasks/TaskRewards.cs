@@ -48,7 +48,7 @@ internal static class TaskRewards
                 GoodsType.DailyWeeklyTaskToken => DailyTaskManager.Instance.TokenIconPos,
                 _ => bar.GetPlayerIconPos(),
             }),
-            UIGroup.SECOND, numArr: goods.ConvertAll(item => item.count));
+            UIGroup.SECOND, spArr: goods.ConvertAll(item => IconOf(item.type)!), numArr: goods.ConvertAll(item => item.count));
     }
 
     public static void ReportTask(int taskId, bool isWeekly) => Report(ReportTypeOf(taskId), isWeekly, taskId);

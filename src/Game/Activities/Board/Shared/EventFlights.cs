@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -17,6 +18,7 @@ internal static class EventFlights
         {
             commonAnimationTypes = [.. items.Select(item => UIManager.Instance.GetAnimationTypeByGoodsType((GoodsType)item.itemId))],
             endPos = [.. items.Select(item => strip.PlaceOf((GoodsType)item.itemId).Position)],
+            spArr = [.. items.Select(item => RewardPicture.IconOf((GoodsType)item.itemId)!)],
             numArr = [.. items.Select(item => item.itemNum)],
         });
     }

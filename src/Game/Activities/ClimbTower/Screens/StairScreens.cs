@@ -2,6 +2,7 @@ using System.Collections.Frozen;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Ui.GameState;
@@ -87,6 +88,7 @@ internal sealed record StairScreens
             Kit = ClimbTowerFramentBuyGiftPanel,
             Tickets = ClimbTowerFramentCardVolumePanel,
             Prize = ClimbTowerFramentRewardPanel,
+            ReviveScene = ThinkingCoinsConsumeScene.Coins_ClimberReliverScene,
             KeyFlight = CommonAnimationType.ClimbTowerFragmentTicket,
             KeyReport = "event_tower_tickets_{0}",
             Rules = ClimbTowerTexts.TowerRules,
@@ -115,6 +117,7 @@ internal sealed record StairScreens
             Kit = ClimbTowerAroundWorldBuyGiftPanel,
             Tickets = ClimbTowerAroundWorldCardVolumePanel,
             Prize = ClimbTowerAroundWorldRewardPanel,
+            ReviveScene = ThinkingCoinsConsumeScene.Coins_ClimberTicketScene,
             KeyFlight = CommonAnimationType.ClimbTowerAroundWorldTicket,
             KeyReport = "event_{1}_tickets_{0}",
             Rules = ClimbTowerTexts.TourRules,
@@ -154,6 +157,9 @@ internal sealed record StairScreens
 
     /// <summary>Shows a level that two cards have won.</summary>
     public GameState Prize { get; init; }
+
+    /// <summary>What the coins for more time are reported under.</summary>
+    public ThinkingCoinsConsumeScene ReviveScene { get; init; } = ThinkingCoinsConsumeScene.Coins_DelayScene;
 
     /// <summary>What flies into the counter of keys.</summary>
     public required CommonAnimationType KeyFlight { get; init; }

@@ -33,7 +33,7 @@ public sealed class StairFailure : StairPanel
 
     private bool SellsForDiamonds => Screens.PropDiamonds > 0;
 
-    private StairRevival Revival => field ??= new(Activity, Close);
+    private StairRevival Revival => field ??= new(Activity, Screens, Close);
 
     protected override void OnStart()
     {

@@ -24,7 +24,7 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
     public PanelGroup Buttons = null!;
     public SpentToast Spent = null!;
 
-    private StairRevival Revival => field ??= new(Activity, () =>
+    private StairRevival Revival => field ??= new(Activity, Screens, () =>
     {
         Ui.HideUI(Failure(Route));
         Close();

@@ -13,11 +13,10 @@ namespace Brenvale.Game.Activities.ClimbTower;
 /// <summary>
 /// Gives a level whose time is over more time, for a prop, a video, coins or diamonds. The time comes when the price was taken.
 /// </summary>
-internal sealed class StairRevival(StairActivity activity, Action onRevived)
+internal sealed class StairRevival(StairActivity activity, StairScreens screens, Action onRevived)
 {
     private const int PropScene = 1;
     private const int CoinPrice = 600;
-    private const int CoinScene = 4;
     private const int PackCoins = 20000;
     private const int PackDiamonds = 100;
     private const int DiamondScene = 8;
@@ -73,7 +72,7 @@ internal sealed class StairRevival(StairActivity activity, Action onRevived)
     /// <summary>For a player who can't be shown a video. It uses up one of the level's videos.</summary>
     public void OfferCoins() => HomeUi.Open<ExchangeByCurrencyDialog>(GameState.ExchangeByCurrencyDialog).OrNone()?.Init(
         Texts.Get(TextId.TryAgainForCoins, CoinPrice), Texts.Get(TextId.CoinsOwned, Texts.Number(Player.GetGoods(GoodsType.Coin))),
-        () => Pay(GoodsType.Coin, CoinPrice, CoinScene, ByCoins), SellCoins, goodsNum: CoinPrice);
+        () => Pay(GoodsType.Coin, CoinPrice, (int)screens.ReviveScene, ByCoins), SellCoins, goodsNum: CoinPrice);
 
     private static void SellDiamonds(Action then) => HomeUi.Open<BuyDiamondDialog>(GameState.BuyDiamondDialog).OrNone()?.Init(
         buySuccessCallBack: then, payProduct: PayProductEnum.Diamond_210, buyNum: 210);
