@@ -285,7 +285,7 @@ internal static partial class KillScenes
         {
             Setup = $"{Festival}; {NineBags}",
         },
-        new("diamond card", Rich, $"{Festival}; drag 270,800 270,300; click DiamondCard4/BuyBtn; {Payment}; wait 1"),
+        new("diamond card", Rich, $"{Festival}; drag 270,800 270,640; click DiamondCard4/BuyBtn; {Payment}; wait 1"),
         new("expeditions", Rich, "open MysteryPanel; wait 1; click SendAllBtn; wait 3") { Setup = "open MysteryPanel; wait 1" },
         new("miles", Rich, $"{Diary}; {BuyMiles}") { IsRepeatable = true },
         new("diary task", Rich, $"{Diary}; click receiveButton; wait 2") { Setup = "option ReportFiveTips; wait 1" },
