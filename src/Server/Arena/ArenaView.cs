@@ -77,18 +77,18 @@ internal static class ArenaView
         };
     }
 
-    /// <summary>One side of a match.</summary>
-    public static ArenaBaseData Side(Visitor visitor, MatchScoreData score, int honor, int streak)
+    /// <summary>One side of a match, as the player sees it.</summary>
+    public static ArenaBaseData Side(Player player, MatchScoreData score, int honor, int streak)
     {
         var userId = int.Parse(score.userId, CultureInfo.InvariantCulture);
-        var summary = new Player(visitor, userId, "").Note<SendCompletePercentData>(ProgressMessages.Summary);
+        var summary = new Player(player, userId, "").Note<SendCompletePercentData>(ProgressMessages.Summary);
         return new()
         {
             userId = userId,
             name = score.name,
             avatar = score.avatar,
             avatarFrame = score.avatarFrame,
-            completePercent = (double)summary.completePercent / MostPercent,
+            completePercent = Collected(player, summary),
             score = honor,
             win = streak,
             totalBuildPower = score.totalBuildPower,
@@ -101,6 +101,13 @@ internal static class ArenaView
             viewLevel = score.viewLevel,
             buffAddRate = score.buffAddRate,
         };
+    }
+
+    /// <summary>The share that the profile shows, too: both divide by the number of models in the viewer's game.</summary>
+    private static double Collected(Player viewer, SendCompletePercentData summary)
+    {
+        var total = ProfileMessages.LevelTotal(viewer);
+        return total > 0 ? Math.Min(1, (double)summary.modes / total) : (double)summary.completePercent / MostPercent;
     }
 
     /// <summary>While the arena is closed, the next season is named as the running one.</summary>

@@ -20,6 +20,10 @@ internal sealed class ProfileMessages : IMessages
         routes.AtLogin((player, _, state) => state.closeShare = ProfileState.Of(player).CloseShare);
     }
 
+    /// <summary>The number of models that a player's game can collect, or 0 before the game has counted them.</summary>
+    internal static int LevelTotal(Player player) =>
+        int.TryParse(player.Save[LevelTotalKey], CultureInfo.InvariantCulture, out var total) ? total : 0;
+
     private static Reply<OtherPlayerDataMsgData> Fetch(Player player, OtherPlayerDataRequestKey request, MessageRoutes routes)
     {
         Residents.Update(player);
@@ -32,7 +36,7 @@ internal sealed class ProfileMessages : IMessages
             closeShare = state.CloseShare,
             lookHome = state.LookHome,
             totalLike = state.Likes,
-            allLevels_CN = int.TryParse(player.Save[LevelTotalKey], CultureInfo.InvariantCulture, out var total) ? total : 0,
+            allLevels_CN = LevelTotal(player),
         };
         CopySaved(viewed, request.keys, card);
         routes.FillProfile(viewed, card);

@@ -13,9 +13,11 @@ namespace Brenvale.Game.Arena;
 public sealed class ArenaOpponentChange : Component
 {
     private const int CoinScene = 13;
+    private const float SecondsBetweenChanges = 1;
 
     private ArenaBattlePanel screen = null!;
     private int changes;
+    private float nextChange;
 
     public Text CountText = null!;
     public SceneObject PriceObj = null!;
@@ -52,8 +54,11 @@ public sealed class ArenaOpponentChange : Component
         PriceText.Text = Texts.Number(price.count);
     }
 
+    // The next change costs more, so a double tap must not buy it, too.
     private void OnClick()
     {
+        if (App.Current.Clock.GameTime < nextChange) return;
+
         StopBreathing();
         if (screen.IsSettlement) ArenaDialogs.Tell(TextId.ArenaCounting);
         else if (FreeLeft > 0) Arena.RequestRefreshOpponentData();
@@ -75,6 +80,7 @@ public sealed class ArenaOpponentChange : Component
         else if (reply?.code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH) ArenaDialogs.Tell(TextId.ShopTooFewCoins);
         if (reply is not { code: 0, data: { opponent: { } opponent } change }) return;
 
+        nextChange = App.Current.Clock.GameTime + SecondsBetweenChanges;
         screen.ShowOpponent(opponent);
         var paid = PriceOf(change.switchOpponentTime - 1);
         Show(screen, change.switchOpponentTime);

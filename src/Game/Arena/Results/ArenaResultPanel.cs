@@ -12,7 +12,6 @@ namespace Brenvale.Game.Arena;
 public sealed class ArenaResultPanel : DataPanelBase
 {
     private const string Pictures = "TextureUI/Arena/ArenaResultPanel";
-    private const float SecondsBeforeRewards = 0.8f;
 
     private ArenaMatchResultData? result;
     private bool isLeaving;
@@ -51,8 +50,7 @@ public sealed class ArenaResultPanel : DataPanelBase
         Report(result, mine, others);
         SetDone(false);
         this.Listen<RemoteCallBackState, ArenaGloableMessageParse?>(() => ref Arena.AreaGloableDataRefresh, OnArenaAnswered);
-        var isNewRank = RaiseHonor(result);
-        CallLater(() => Rewards.Show(result, isNewRank, () => SetDone(true)), SecondsBeforeRewards);
+        Rewards.Show(result, RaiseHonor(result), () => SetDone(true));
     }
 
     public override void Reset()

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
@@ -16,6 +17,7 @@ namespace Brenvale.Game.Arena;
 /// </summary>
 public sealed class ArenaResultRewards : Component
 {
+    private const float SecondsBeforeRewards = 0.8f;
     private const float PlaceSeconds = 3;
     private const float RankSeconds = 4;
 
@@ -24,7 +26,7 @@ public sealed class ArenaResultRewards : Component
     private Action onDone = () => { };
 
     /// <summary>Where the rewards fly to.</summary>
-    public SceneObject TokenPlace = null!;
+    public GoodsCounter TokenPlace = null!;
     public SceneObject CoinPlace = null!;
     public SceneObject OtherPlace = null!;
 
@@ -32,18 +34,29 @@ public sealed class ArenaResultRewards : Component
 
     private static UIManager Ui => UIManager.Instance;
 
+    /// <summary>What the new rank has brought: booked with the battle, but shown after its reward.</summary>
+    private int RankTokens => !isNewRank || result.tierUpgradeId < 1 ? 0 :
+        GoodItemsManager.Instance.ParseGoodsTeamByIdToList(result.tierUpgradeId)
+            .Where(goods => goods.type == GoodsType.BattleAreaToken).Sum(goods => goods.count);
+
     /// <param name="then">Runs when nothing more follows that keeps the player.</param>
     public void Show(ArenaMatchResultData battle, bool hasNewRank, Action then)
     {
         (result, isNewRank, onDone) = (battle, hasNewRank && Arena.GetCurrentTier() != 1, then);
+        TokenPlace.LeaveOut(battle.addToken + RankTokens);
+        CallLater(ShowReward, SecondsBeforeRewards);
+    }
+
+    protected override void OnStart() =>
+        this.Listen<BattleResultRewardData>(() => ref Arena.ArenaBattleResultRewardPanelClosed, Fly);
+
+    private void ShowReward()
+    {
         var (tokens, photos) = (ArenaRewardsLeft.Tokens.AfterBattle, ArenaRewardsLeft.Photos);
         var team = result.win ? Arena.GetArenaWinRewardId() : Arena.GetArenaFailedRewardId();
         Ui.ShowUIWithInputData(GameState.ArenaBattleResultRewardPanel, UIGroup.SECOND, new BattleResultRewardData(
             team, result, GameState.ArenaBattleResultRewardPanel, tokens.Left, tokens.Most, photos.Left, photos.Most));
     }
-
-    protected override void OnStart() =>
-        this.Listen<BattleResultRewardData>(() => ref Arena.ArenaBattleResultRewardPanelClosed, Fly);
 
     /// <summary>Lets a confirmed reward fly, and goes on once, however many kinds arrive.</summary>
     private void Fly(BattleResultRewardData reward)
@@ -52,6 +65,7 @@ public sealed class ArenaResultRewards : Component
             .Where(type => type is GoodsType.BattleAreaToken or GoodsType.Coin or GoodsType.Diamond).ToList();
         if (reward.data is { bagPhotoNum: > 0 }) kinds.Add(GoodsType.Photo);
 
+        var isForBattle = reward.m_state == GameState.ArenaBattleResultRewardPanel;
         var hasGoneOn = false;
         if (kinds.Count == 0) GoOn();
         else Ui.ShowAnimation(kinds.ConvertAll(Ui.GetAnimationTypeByGoodsType), kinds.ConvertAll(PlaceOf), UIGroup.SECOND, GoOn);
@@ -60,14 +74,15 @@ public sealed class ArenaResultRewards : Component
         {
             if (hasGoneOn || IsDestroyed) return;
             hasGoneOn = true;
-            if (reward.m_state == GameState.ArenaBattleResultRewardPanel) ShowPlace();
+            TokenPlace.LeaveOut(isForBattle ? RankTokens : 0);
+            if (isForBattle) ShowPlace();
             else Finish();
         }
     }
 
     private Vector3 PlaceOf(GoodsType type) => type switch
     {
-        GoodsType.BattleAreaToken => TokenPlace.Position,
+        GoodsType.BattleAreaToken => TokenPlace.Owner.Position,
         GoodsType.Coin => CoinPlace.Position,
         _ => OtherPlace.Position,
     };
