@@ -50,6 +50,22 @@ public sealed class BattleTests : ArenaTest
     }
 
     [Fact]
+    public void ATicketWhoseReplyIsLostIsPaidAndShown()
+    {
+        FindOpponent();
+        WatchBattle();
+        ReturnToArena();
+        var coins = Player.GetGoods(GoodsType.Coin);
+        NetWorkManager.Instance.LostReplyId = NetMessageId.ARENA_REQUEST_BYBATTLETICKET_MESSAGE;
+        Hand.Click("buyCountBtn");
+        Hand.Click("YesBtnObj");
+        Game.App.RunUntilIdle();
+
+        Assert.Equal((15, coins - 1000), (Arena.GetLeftTicketCount(), Player.GetGoods(GoodsType.Coin)));
+        GoodsCheck.CompareWithServer(Game.App);
+    }
+
+    [Fact]
     public void AnotherOpponentIsFreeOnceAndThenCostsCoins()
     {
         FindOpponent();
@@ -58,7 +74,8 @@ public sealed class BattleTests : ArenaTest
         foreach (var price in new[] { 0, 200, 400, 800 })
         {
             Hand.Click("ChangeBtn");
-            Game.App.RunUntilIdle();
+            Hand.Click("ChangeBtn");
+            Game.App.Run(1);
             names.Add(Opponent());
             Assert.Equal(coins -= price, Player.GetGoods(GoodsType.Coin));
         }

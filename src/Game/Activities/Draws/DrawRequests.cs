@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
@@ -10,9 +9,6 @@ namespace Brenvale.Game.Activities.Draws;
 /// <summary>Sends the messages of a gacha, and tells the player of every outcome but success.</summary>
 public static class DrawRequests
 {
-    /// <summary>The player gave up a request that the server may have booked, so the game's counts may be out of date.</summary>
-    private static readonly AppLocal<bool> hasLostReply = new();
-
     extension(IDrawActivity activity)
     {
         /// <summary>Offers to send the same request again after a failure. Exactly one of the two callbacks runs in the end.</summary>
@@ -30,7 +26,7 @@ public static class DrawRequests
                 return;
             }
 
-            if (hasLostReply.Value) FetchCounts();
+            LostReplies.CatchUp();
 
             // A purchase's counts must reach the server first, or the reply would take its goods away again.
             CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
@@ -51,17 +47,10 @@ public static class DrawRequests
 
             void GiveUp(NetReply<TData> reply)
             {
-                if (!reply.IsRefused) FetchCounts();
+                if (!reply.IsRefused) LostReplies.Note();
                 onFailed?.Invoke(reply);
             }
         }
-    }
-
-    /// <summary>Until they have come, every request asks for them again.</summary>
-    private static void FetchCounts()
-    {
-        hasLostReply.Value = true;
-        DailyGoodsSync.FetchCounts(counts => hasLostReply.Value = !counts.IsOk);
     }
 
     private static void TellTooPoor(NetReply reply, Action? onTooPoor, Action onClosed)

@@ -79,8 +79,8 @@ public sealed class ArenaTicketSale : Component
         Arena.GetArenaState() == ArenaStatus.OPENING && Arena.IsOpen() == ArenaOpenState.OPEN && Arena.GetLeftTicketCount() > 0);
 
     private string PriceText() => price.Currency == GoodsType.Diamond
-        ? $"<color=#1F6F92>{price.Count} {Texts.Get(TextId.SaveDiamonds)}</color>"
-        : $"<color=#A8610C>{price.Count} {Texts.Get(TextId.SaveCoins)}</color>";
+        ? $"<color=#1F6F92>{Texts.Number(price.Count)} {Texts.Get(TextId.SaveDiamonds)}</color>"
+        : $"<color=#A8610C>{Texts.Number(price.Count)} {Texts.Get(TextId.SaveCoins)}</color>";
 
     private void Pay()
     {
@@ -96,7 +96,12 @@ public sealed class ArenaTicketSale : Component
     private void OnBought(RemoteCallBackState state, ArenaRequestBuyTicketDataParse? reply)
     {
         isBuying = false;
-        if (reply is null) return;
+        if (reply is null)
+        {
+            // The server may have sold the ticket all the same.
+            Arena.RenewSeason(() => this.OrNone()?.Refresh());
+            return;
+        }
 
         switch (reply.code)
         {
@@ -125,11 +130,15 @@ public sealed class ArenaTicketSale : Component
 
     private void Adopt(ArenaBuyChallengeCountData bought)
     {
+        var isNext = bought.arenaResource?.buyChallengeTime == Season.HadBuyTicketCount + 1;
         if (bought.arenaResource is { } counts && Season.arenaResource is { } own)
             (own.challengeTimeLeft, own.buyChallengeTime) = (counts.challengeTimeLeft, counts.buyChallengeTime);
         if (price.Currency == GoodsType.Diamond) Player.SetGoods(GoodsType.Diamond, bought.diamond, 2);
         else if (price.Currency == GoodsType.Coin)
             Player.SetGoods(GoodsType.Coin, Player.GetGoods(GoodsType.Coin) - price.Count, CoinScene);
+
+        // After an unanswered purchase the server has taken more than the price that was shown.
+        if (!isNext) LostReplies.Note();
         Refresh();
     }
 

@@ -41,7 +41,12 @@ public sealed partial class ArenaManager
         Send<ArenaGloableMessageParse, ArenaGloableMessageData>(
             NetMessageId.ARENA_GLOABLE_MESSAGE, Player.GetGoods(GoodsType.Diamond), null, reply =>
             {
-                if (reply is { code: 0, data: not null }) Apply(reply);
+                if (reply is { code: 0, data: not null })
+                {
+                    Apply(reply);
+                    LostReplies.CatchUp();
+                }
+
                 onReply(reply);
             }, options);
 
@@ -155,6 +160,7 @@ public sealed partial class ArenaManager
             var record = reply.IsOk || reply.IsRefused
                 ? new TReply { code = reply.Code, data = reply.Data, message = reply.Message }
                 : null;
+            if (record is null) LostReplies.Note();
             apply(record);
             listeners?.Invoke().Raise(record is null ? RemoteCallBackState.FAILED : RemoteCallBackState.SUCCESS, record);
         }, options);

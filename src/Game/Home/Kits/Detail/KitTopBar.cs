@@ -60,7 +60,7 @@ public sealed class KitTopBar : Component
     {
         (coinText.Text, diamondText.Text) = (Count(GoodsType.Coin), Count(GoodsType.Diamond));
         MysteryTokenNumText.Text = Count(GoodsType.MysteryToken);
-        (ArenaTokenNumText.Text, ArenaToken2NumText.Text) = ($"{Arena.GetCurrentTokens()}", $"{Arena.GetToken2()}");
+        (ArenaTokenNumText.Text, ArenaToken2NumText.Text) = (Texts.Number(Arena.GetCurrentTokens()), Texts.Number(Arena.GetToken2()));
     }
 
     private void ShowTier(int tier)
