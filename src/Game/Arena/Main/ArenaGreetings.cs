@@ -78,7 +78,7 @@ internal sealed class ArenaGreetings(ArenaPanel screen)
 
     private static bool ShowThisWeeksRank()
     {
-        if (!Arena.IsShowCurrentTier()) return false;
+        if (Arena.IsRemoteNotOpen() || !Arena.IsShowCurrentTier()) return false;
 
         Ui.ShowUIWithInputData(GameState.ArenaTierInitThisWeekPanel, UIGroup.FIRST, Season);
         Arena.SetShowCurrentTier(false);
@@ -87,7 +87,7 @@ internal sealed class ArenaGreetings(ArenaPanel screen)
 
     private static bool ShowDailyNote()
     {
-        if (Arena.IsSameDayOpen()) return false;
+        if (Arena.IsRemoteNotOpen() || Arena.IsSameDayOpen()) return false;
 
         ArenaCommonDialogPanel.Show("", Texts.Get(TextId.ArenaDailyNote));
         Arena.saveCurOpenDateTime();

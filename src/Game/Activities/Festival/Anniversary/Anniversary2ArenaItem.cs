@@ -58,7 +58,7 @@ public sealed class Anniversary2ArenaItem : Component
         if (Anniversary.GetArenaKitId() is > 0 and var kit) KitBgImg.ShowKit((Kit)kit);
         var (points, marks) = (Anniversary.Data.arenaScoreTotal, Anniversary.Data.arenaTokenTasks);
         var next = marks.Find(mark => mark.taskStatus == AnniverTaskStatus.UnExchange) ?? marks.LastOrDefault();
-        ProgressText.Text = Texts.Progress(points, next?.maxNum ?? 0);
+        ProgressText.Text = Texts.Progress(Math.Min(points, next?.maxNum ?? 0), next?.maxNum ?? 0);
         Fill.FillAmount = Math.Min((float)points / (next?.maxNum ?? 1), 1);
         NormalTip.SetActive(!Anniversary.IsActivityDelaying());
         DelayActivityTimeTipObj.SetActive(Anniversary.IsActivityDelaying());
