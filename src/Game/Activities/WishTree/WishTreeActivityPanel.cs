@@ -20,7 +20,7 @@ public sealed class WishTreeActivityPanel : Component
     public SceneObject FinishedPanel = null!;
     public SceneObject PrizeButton = null!;
     public Tween Shake = null!;
-    public SceneObject NotPrizeCountText = null!;
+    public Text NotPrizeCountText = null!;
     public SceneObject CloseButton = null!;
     public SceneObject ShareThreeTreeButton = null!;
     public Text ShareThreeTreeButtonText = null!;
@@ -50,7 +50,9 @@ public sealed class WishTreeActivityPanel : Component
     private void ShowDraw()
     {
         PrizeButton.SetActive(Manager.GetPrizeCount() > 0);
-        NotPrizeCountText.SetActive(!PrizeButton.ActiveSelf);
+        NotPrizeCountText.Owner.SetActive(!PrizeButton.ActiveSelf);
+        var isLastDay = Manager.End is { } end && end.Left < TimeSpan.FromDays(1);
+        NotPrizeCountText.Text = Texts.Get(isLastDay ? TextId.WishTreeLastDraw : TextId.WishTreeTomorrow);
     }
 
     private void PlayFinishedScene()

@@ -14,6 +14,9 @@ public sealed class ComboCheckpoints : Component
 
     private Image[] lamps = [];
 
+    /// <summary>The runs that a model takes.</summary>
+    public int Runs => lamps.Length;
+
     /// <param name="reached">The present run, from 1.</param>
     public void Show(int reached)
     {

@@ -18,6 +18,7 @@ public sealed class CombosPopPanel : EventTab
     public Text KitLevelName = null!;
     public Text LevelProgress = null!;
     public ComboCheckpoints Checkpoints = null!;
+    public Text GoalText = null!;
     public SceneObject Gauges = null!;
     public ComboGauge Gauge = null!;
     public SceneObject ExchangeBtn = null!;
@@ -74,7 +75,11 @@ public sealed class CombosPopPanel : EventTab
         LevelProgress.Text = $"{data.levelNo}/{data.maxLevelNo}";
         Checkpoints.Show(data.challengesProgres);
         FlyNewItems(data.curLike + data.curHeart + data.curStar);
-        Gauge.ShowCopies(ComboGauge.Of(data), (gauge, values) => gauge.Show(values));
+        var gauges = ComboGauge.Of(data);
+        Gauge.ShowCopies(gauges, (gauge, values) => gauge.Show(values));
+        GoalText.Text = !isReady && gauges.All(gauge => gauge.Held >= gauge.Needed)
+            ? Texts.Get(TextId.CombosRunsToGo, Checkpoints.Runs + 1 - data.challengesProgres)
+            : Texts.Get(TextId.CombosGoal);
         GiftBtn.SetActive(!Combos.IsAllFinished());
         ExchangeBtn.SetActive(isReady);
         RunButtons.SetActive(!isReady);

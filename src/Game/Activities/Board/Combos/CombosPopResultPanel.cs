@@ -70,7 +70,7 @@ public sealed class CombosPopResultPanel : DataPanelBase
         CoinBtnObj.SetActive(gift.giftType == CombosGiftType.Coins);
         DiamondBtnObj.SetActive(gift.giftType == CombosGiftType.Diamonds);
         CoinNumText.Text = DiamondNumText.Text = Texts.Number(gift.giftPriceVal);
-        AddPercent.Text = $"×{Texts.Percent(gift.giftRate + 100)}";
+        AddPercent.Text = $"+{Texts.Percent(gift.giftRate)}";
         DeclineText.Text = Texts.Get(Gift.ActiveSelf ? TextId.CombosNoGift : TextId.DialogOk);
     }
 

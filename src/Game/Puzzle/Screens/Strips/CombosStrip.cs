@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
@@ -19,6 +20,9 @@ public sealed class CombosStrip : ScoredStrip
     public Text AddScoreText = null!;
     public SceneObject Preview = null!;
     public Text PreviewText = null!;
+
+    /// <summary>The finished model, which the player should remember.</summary>
+    public RewardPicture PreviewPicture = null!;
     public CombosRun Run = null!;
 
     /// <summary>Moves onto the screen's undo button.</summary>
@@ -116,6 +120,7 @@ public sealed class CombosStrip : ScoredStrip
     private void StartPreview()
     {
         Preview.SetActive(true);
+        PreviewPicture.ShowLevel(PuzzleManager.Instance.currentLevel);
         Combos.ChangeToPreViewMode();
     }
 
