@@ -64,8 +64,9 @@ public sealed class SmallHouseChoicePanel : DataPanelBase
 
     protected override void OnDestroyed() => PlacingScene.Current?.EndEditing();
 
-    private static void Close()
+    private void Close()
     {
+        ForgetNews();
         PlacingScene.Current?.EndEditing();
         Ui.HideUI(GameState.SmallHouseChoicePanel);
         Ui.ShowUIWithInputData(GameState.SmallHouseOperatorUI, UIGroup.FIRST, false);
@@ -192,6 +193,7 @@ public sealed class SmallHouseChoicePanel : DataPanelBase
 
     private void OnRewardTaken()
     {
+        ItemParentObjList[(int)tab].Get<ScrollView>()!.HorizontalPosition = 0;
         if (!isFromGuide) return;
 
         isFromGuide = false;

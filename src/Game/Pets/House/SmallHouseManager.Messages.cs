@@ -32,6 +32,9 @@ public sealed partial class SmallHouseManager
             if (reply.Data is { } made)
             {
                 AdoptGoods(made.changeItemList);
+
+                // What was just made comes first in its tray.
+                if (reply.IsOk) Data.FindModel(modelId)?.HaveNewTag = true;
                 UpdateHouseBuildAndGroundState(made.roomModeList, made.roomGroundList);
             }
 

@@ -45,7 +45,8 @@ public abstract class SynthesisPanel : DataPanelBase
     }
 
     /// <summary>Points at the button that makes it.</summary>
-    public void ClickFromGuide() => GuideMgr.Instance.Show(UIGroup.SECOND, GuideTo(OnOkBtnCallBack) with { Target = ConfirmBtnObj });
+    public void ClickFromGuide() => GuideMgr.Instance.Show(
+        UIGroup.SECOND, GuideTo(OnOkBtnCallBack) with { Target = ConfirmBtnObj, HidesShade = true });
 
     protected abstract MakingOffer? Find(object? data);
 

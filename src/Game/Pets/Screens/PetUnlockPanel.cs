@@ -63,8 +63,11 @@ public sealed class PetUnlockPanel : PetPanel
         }
 
         var button = UnlockBtn.ActiveSelf ? UnlockBtn : GoBtn;
-        GuideMgr.Instance.Show(
-            UIGroup.SECOND, new GuideStep(GuideIdType.Pet, GuideStepHere, button.Get<Button>()!.Click) { Target = button });
+        GuideMgr.Instance.Show(UIGroup.SECOND, new GuideStep(GuideIdType.Pet, GuideStepHere, button.Get<Button>()!.Click)
+        {
+            Target = button,
+            HidesShade = true,
+        });
     }
 
     private void OnUnlock()
