@@ -41,7 +41,7 @@ public sealed class TreasureHuntServerTests : DrawTest
     }
 
     [Fact]
-    public async Task EveryDoorGivesItsModelOnceAndTheLastOneEndsTheHunt()
+    public async Task EveryDoorGivesItsModelOnceAndTheCoinsThatLieOpen()
     {
         var player = await LogIn();
         await player.Add(Hammer, 10);
@@ -56,7 +56,7 @@ public sealed class TreasureHuntServerTests : DrawTest
             var door = Door(hunt);
             Assert.Equal(Skull + floor - 1, door.rewardId);
             Assert.NotEqual(0, await Code(player, TREASURE_HUNT_NEXT_FLOOR, new TreasureHuntNextFloorReqData(24, floor)));
-            if (floor == 3) await OpenCoins(player, hunt);
+            if (floor > 1) await OpenCoins(player, hunt);
             await Use(player, TreasureHuntUseType.Hammer, door.pos);
             hunt = await Take(player, door.pos);
             Assert.Equal(
@@ -67,7 +67,7 @@ public sealed class TreasureHuntServerTests : DrawTest
         }
 
         Assert.Equal((1, 2), (hunt.isFinish, hunt.rewardList.Count));
-        Assert.InRange(await player.Count(HuntCoin), 70, 80);
+        Assert.InRange(await player.Count(HuntCoin), 80, 100);
         SkipDays(28);
         Assert.Equal(MineGate, Door(await Visit(player)).rewardId);
         await Purchase(player, NextKit);

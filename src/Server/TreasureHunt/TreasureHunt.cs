@@ -95,13 +95,14 @@ internal sealed class TreasureHunt
         return Describe(pos);
     }
 
-    /// <summary>Goes through the door of a floor. A floor that was left before stays left.</summary>
+    /// <summary>Goes through the door of a floor, with the coins that lie open. A floor that was left before stays left.</summary>
     public Reply<TreasureHuntConfigData> Leave(int floor)
     {
         if (floor < State.Floor) return Describe();
         if (floor > State.Floor || floor >= models.Count || Board.Door is not { state: TreasureHuntGridStatus.OpenedAndFinished })
             return new(NetWorkErrorCode.INVALID_PARAM, Describe());
 
+        TakeOpenCoins();
         StartFloor(floor + 1);
         return Describe();
     }
@@ -148,6 +149,11 @@ internal sealed class TreasureHunt
     private void Finish()
     {
         State.IsFinished = true;
+        TakeOpenCoins();
+    }
+
+    private void TakeOpenCoins()
+    {
         foreach (var cell in State.Cells)
         {
             if (cell is { type: TreasureHuntGridType.Reward, state: TreasureHuntGridStatus.OpenedNotFinish }) Take(cell);

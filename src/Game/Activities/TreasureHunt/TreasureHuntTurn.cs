@@ -84,7 +84,10 @@ internal sealed class TreasureHuntTurn(TreasureHuntPanel panel)
 
     private void EnterNextFloor() => Hunt.EnterNextFloor(reply =>
     {
-        if (panel != null && ActivityDialogs.Accept(reply)) panel.ChangeFloor();
+        if (panel == null || !ActivityDialogs.Accept(reply)) return;
+
+        FlyGoods(reply.Data!.rewardList);
+        panel.ChangeFloor();
     });
 
     private void OnTaken(NetReply<TreasureHuntConfigData> reply)
@@ -93,9 +96,7 @@ internal sealed class TreasureHuntTurn(TreasureHuntPanel panel)
 
         panel.ShowFloor();
         var rewards = reply.Data!.rewardList;
-        EventFlights.Fly([.. rewards.Where(reward => reward.type == TreasureHuntCaseRewardData.Goods)
-            .Select(reward => new CBagItem { itemId = reward.rewardId, itemNum = reward.num })]);
-        if (rewards.Count > 0) HomeUi.PlaySound("coins");
+        FlyGoods(rewards);
         if (rewards.Find(reward => reward.type == TreasureHuntCaseRewardData.Level) is { } model)
         {
             var progress = CollectionProgress.Of((PuzzleName)model.rewardId) with { OnClosed = ShowEnd };
@@ -105,6 +106,13 @@ internal sealed class TreasureHuntTurn(TreasureHuntPanel panel)
         {
             ShowEnd();
         }
+    }
+
+    private static void FlyGoods(List<TreasureHuntCaseRewardData> rewards)
+    {
+        EventFlights.Fly([.. rewards.Where(reward => reward.type == TreasureHuntCaseRewardData.Goods)
+            .Select(reward => new CBagItem { itemId = reward.rewardId, itemNum = reward.num })]);
+        if (rewards.Count > 0) HomeUi.PlaySound("coins");
     }
 
     /// <summary>After the last door the tab has nothing left but its finished overlay.</summary>
