@@ -1,3 +1,4 @@
+using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.Ui;
 
@@ -20,6 +21,15 @@ public static class DailyGachaRoutes
         else if (timed.IsCurrentKitCanOpenInTimeUp((Kit)kitId)) Ui.ShowUI(timed.Screen);
         else return false;
         return true;
+    }
+
+    /// <summary>The time-limited gacha can give a character with another kit than its own.</summary>
+    public static bool GotoCharacter(CharactorData character)
+    {
+        if (GotoKit(character.MannerData)) return true;
+
+        var timed = DailyTimeGachaManager.Instance;
+        return timed.IsCurrentCharactorCanOpenInTimeUp(character.Id) && Ui.ShowUI(timed.Screen) != null;
     }
 
     /// <summary>Leaves a screen of the time-limited gacha.</summary>

@@ -202,21 +202,30 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
 
     public void OnBought(GachaShopItemData offer) => GachaReports.Bought(offer);
 
-    /// <summary>The next round has begun by then, so the entrance comes back with the server's answer.</summary>
-    public void ShowEnded() => ActivityDialogs.Tell(Texts.Get(TextId.ActivityEnded), () =>
+    /// <summary>Usually the next round has begun by then, and the player is led to its wish.</summary>
+    public void ShowEnded()
     {
         UpdateActivityOpenSate((int)ActivityOpenStateEnum.Ended);
-        PostChange();
-        Hub.RequestActivityOpenStateData(false);
-        PlayerWorldManager.Instance.PlayMainSound();
-        ActivityDialogs.GoHome();
-    });
+        Hub.RequestActivityOpenStateData(true, TellOfEnd);
+    }
 
     private static void PostChange()
     {
         NotificationMgr.Instance.PostNotification(null, EnterFreshNotice);
         AnniversaryManager.Instance.OnRefreshEntranceAction.Raise();
         FestivalManager.Instance.OnRefreshEntranceAction.Raise();
+    }
+
+    private void TellOfEnd()
+    {
+        var isNextRound = IsActived();
+        ActivityDialogs.Tell(Texts.Get(isNextRound ? TextId.GachaNextRound : TextId.ActivityEnded), () =>
+        {
+            PostChange();
+            PlayerWorldManager.Instance.PlayMainSound();
+            ActivityDialogs.GoHome();
+            if (isNextRound) UIManager.Instance.ShowUI(GameState.GachaPanel);
+        });
     }
 
     private void Adopt(GachaConfigData state)

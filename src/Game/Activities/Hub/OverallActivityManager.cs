@@ -120,8 +120,12 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
         new DailyFlag(GetActPopCountdownTimeKey(activityType)).Set();
 
     /// <summary>Asks the server which activities run; <see cref="OverallActivityOpenStateDataEvent"/> tells the outcome.</summary>
-    public void RequestActivityOpenStateData(bool isShowLoading) =>
-        openStates.Request(isShowLoading, outcome => OverallActivityOpenStateDataEvent.Raise(outcome));
+    public void RequestActivityOpenStateData(bool isShowLoading, Action? onAnswered = null) =>
+        openStates.Request(isShowLoading, outcome =>
+        {
+            OverallActivityOpenStateDataEvent.Raise(outcome);
+            onAnswered?.Invoke();
+        });
 
     public bool IsAcitityOpenStateRequesting() => openStates.IsRequesting;
 

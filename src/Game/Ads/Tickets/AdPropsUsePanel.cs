@@ -53,7 +53,7 @@ public sealed class AdPropsUsePanel : DataPanelBase
         if (offer is null || isCharging) return;
         if (Tickets <= 0) AdPropsBuyPanel.Show();
         else if (offer.IsNeedCostTicket) RequestCostAdTicketData(isRetry: false);
-        else LeaveChargeToFeature(offer);
+        else AdDialogs.WhenOnline(() => LeaveChargeToFeature(offer), Close);
     }
 
     public void OnCloseBtnClick()

@@ -276,10 +276,9 @@ public sealed class GachaDrawTests : GachaTest
         RepeatGuide.Crystal.Finish();
         RepeatGuide.Piece.Finish();
         SkipTo(Gacha.EndDate.AddHours(1));
-        Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
+        Assert.Contains(Texts.Get(TextId.GachaNextRound), DialogText);
 
-        Click(Yes);
-        Enter(wish: 1);
+        Click(Yes, "WishBtn1", Yes);
         Click("GiftBtn");
         Assert.EndsWith(" 0", TextOf("hasHunchTime"));
         Assert.Equal(State.totalNum, State.getNum);

@@ -39,7 +39,6 @@ public sealed class ChampionshipsMainPanel : Component
     {
         this.Listen(h => Manager.Changed += h, h => Manager.Changed -= h, Show);
         NewDayReload.Add(this, Ask, () => Ui.GetCurrentState() == GameState.OverallActivtyBar);
-        DateText.Text = Manager.GetActivityDateStr();
         Show();
         Ask();
     }
@@ -64,6 +63,7 @@ public sealed class ChampionshipsMainPanel : Component
         PackBtn.SetActive(Manager.IsActivedNotDelay() && !Manager.GetIsBuySaleGift());
         KitBtn.SetActive(Manager.IsShowPurchaseBtn() && !Manager.IsUnlockAllLevel());
         ExchangeBtn.Enabled = Manager.GetCanExchangeLevel();
+        DateText.Text = Manager.GetActivityDateStr();
         if (Manager.Data is not { } data) return;
 
         SignText.Text = Texts.Get(TextId.ChampionshipSign, Manager.DescribeSign());

@@ -51,7 +51,7 @@ internal static class CharacterWayRoutes
                 break;
             case CharactorGetManner.DailyGaCha:
                 DailyGachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.FROM_AchievementCharactorPopPanel);
-                DailyGachaRoutes.GotoKit(data.MannerData);
+                DailyGachaRoutes.GotoCharacter(data);
                 break;
             case CharactorGetManner.UnlockLevel:
                 HomeUi.Close(GameState.MyWorld);

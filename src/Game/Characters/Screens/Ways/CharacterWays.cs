@@ -102,6 +102,7 @@ internal static class CharacterWays
     private static WayStatus DailyGachaStatus(CharactorData data) =>
         Daily.KitIdsAll.Contains(data.MannerData) ? Of(ActivityTypeCharacterEnum.DailyGacha, data, Gone.TipId)
         : Timed.TimeUpKitIds.Contains(data.MannerData) ? While(Timed.IsCurrentKitCanOpenInTimeUp((Kit)data.MannerData), Gone.TipId)
+        : Timed.TimeUpCharIds.Contains(data.Id) ? While(Timed.IsCurrentCharactorCanOpenInTimeUp(data.Id), Gone.TipId)
         : Gone;
 
     private static bool IsInDailyGacha(CharactorData data, WayOrigin origin)
