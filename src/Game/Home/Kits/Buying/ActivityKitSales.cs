@@ -5,6 +5,7 @@ using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
@@ -22,7 +23,11 @@ internal static class ActivityKitSales
         var shop = Shops(kit).FirstOrDefault(each => each.Seller.GetLevelKitId() == (int)kit);
         if (shop is null || !shop.HasMore() || !shop.Seller.IsOverAllActived()) return null;
         if (shop is { Deliver: not null, Seller: IDiamondKitSeller seller } && seller.GetLevelKitBuyType() == DiamondBuyType)
-            return new KitSale($"{seller.GetLevelKitBuyValue()}", true, bought => PayDiamonds(seller, shop.Scene, shop.Deliver + bought));
+        {
+            var price = Texts.Number(seller.GetLevelKitBuyValue());
+            return new KitSale(price, true, bought => PayDiamonds(seller, shop.Scene, shop.Deliver + bought));
+        }
+
         var product = shop.Seller.GetCurrentProductId();
         return KitSale.ForMoney(product, PayMgr.Instance.GetProductIdEnumByProductId(product));
     }
