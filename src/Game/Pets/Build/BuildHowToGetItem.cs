@@ -11,6 +11,9 @@ public sealed class BuildHowToGetItem : Component
 
     public Image Icon = null!;
     public Text NameText = null!;
+
+    /// <summary>Has the row to itself, as a closed way shows neither price nor button.</summary>
+    public Text ClosedText = null!;
     public Text PriceText = null!;
     public SceneObject GoBtn = null!;
 
@@ -18,14 +21,15 @@ public sealed class BuildHowToGetItem : Component
     {
         (way, offer) = (shown, wanted);
         Icon.Sprite = HomeWayRoutes.PictureOf(way);
-        NameText.Text = HomeWayRoutes.NameOf(way);
+        var isOpen = HomeWayRoutes.IsOpen(way);
+        (isOpen ? NameText : ClosedText).Text = HomeWayRoutes.NameOf(way);
         PriceText.Text = way.Type switch
         {
             FurnitureUnlockType.Lv => Texts.Get(TextId.KitCharacterLevel, way.Value),
             FurnitureUnlockType.Diamond or FurnitureUnlockType.Coin or FurnitureUnlockType.Token => Texts.Number(way.Value),
             _ => "",
         };
-        GoBtn.SetActive(HomeWayRoutes.IsOpen(way));
+        GoBtn.SetActive(isOpen);
     }
 
     private void OnGotoBtnHandler() => HomeWayRoutes.Follow(way, offer);
