@@ -1,3 +1,4 @@
+using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
@@ -9,8 +10,9 @@ internal static class OfferPacing
     /// <summary>Who has finished fewer models is new.</summary>
     public const int ModelsOfNewPlayers = 10;
 
-    /// <summary>False while a guide is shown.</summary>
-    public static bool AreOffersAllowed => !Panels.IsOpenPanel(GameState.GuideForcePanel);
+    /// <summary>False while a guide is shown or a new friend is presented.</summary>
+    public static bool AreOffersAllowed => !Panels.IsOpenPanel(GameState.GuideForcePanel)
+        && (StateName?)GameApp.State.CurrentState?.GetName() is not (StateName.GetCharactorState or StateName.GetPetState);
 
     /// <summary>A new player gets one window on each return home; what else is due waits for the next.</summary>
     public static bool IsNewPlayer => PlayerData.finishLevelNum < ModelsOfNewPlayers;
