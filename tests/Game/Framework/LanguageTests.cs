@@ -87,6 +87,17 @@ public sealed class LanguageTests : IDisposable
     }
 
     [Theory]
+    [InlineData(15, "until tonight")]
+    [InlineData(16, "until Saturday")]
+    [InlineData(21, "until Thursday")]
+    [InlineData(22, "until 22 Jan 2027")]
+    public void TheLastDayOfAnEventHasNoNameThatCouldMeanNextWeek(int day, string text)
+    {
+        GameStart.Open(app);
+        Assert.Equal(text, Texts.Until(new DateTime(2027, 1, day), new DateTime(2027, 1, 15, 20, 0, 0)));
+    }
+
+    [Theory]
     [InlineData(LanguageType.English, 0, "0 tickets")]
     [InlineData(LanguageType.English, 1, "1 ticket")]
     [InlineData(LanguageType.English, 21, "21 tickets")]
