@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Ads;
+using Brenvale.Game.Arena;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
@@ -100,6 +101,17 @@ public sealed class LevelRouteTests : IDisposable
 
         Assert.True(UIManager.Instance.IsOpenPanel(expected));
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.BattleUI));
+    }
+
+    [Fact]
+    public void ALevelWonInTheArenaLeadsBackToTheSeason()
+    {
+        builder.Game.Open(GameState.ArenaPanel);
+        builder.Open(Level, options: new() { ReturnTo = GameState.ArenaPanel });
+        builder.Leave();
+
+        var arena = UIManager.Instance.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!;
+        Assert.Equal(ArenaManager.Instance.GetArenaName(), arena.SeasonView.rewardTitleText.Text);
     }
 
     [Fact]

@@ -104,6 +104,9 @@ public sealed partial class PuzzleManager
                 case GameState.MainUI or GameState.MyWorld:
                     ShowMainPanel(Ui.GetCurrentSelectMainPanel());
                     break;
+                case GameState.ArenaPanel:
+                    ShowMainPanel(state);
+                    break;
                 case GameState.KitUI:
                     Ui.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, Classification());
                     break;

@@ -72,7 +72,7 @@ public sealed class AnniversaryMainPanel : DataPanelBase
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref Anniversary.OnRefreshEntranceAction, Refresh);
+        this.Listen(() => ref Anniversary.OnRefreshEntranceAction, OnNewState);
         this.Listen(() => ref FestivalManager.Instance.OnRefreshEntranceAction, Refresh);
         this.ListenToNotice("On_GachaEnterFresh", Refresh);
     }
@@ -94,6 +94,13 @@ public sealed class AnniversaryMainPanel : DataPanelBase
         ShowTime((isGacha ? Gacha.End : Anniversary.End) ?? default);
         SortEntries();
         ShowSale();
+    }
+
+    /// <summary>After the device has slept, the new day's state can come before the countdown notices the end.</summary>
+    private void OnNewState()
+    {
+        Refresh();
+        TellEnd();
     }
 
     /// <summary>At the end the server tells whether more days are sold.</summary>
