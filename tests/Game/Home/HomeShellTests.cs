@@ -218,6 +218,21 @@ public sealed class HomeShellTests : HomeTest
         Assert.Equal(0, diary.redPoint);
     }
 
+    [Fact]
+    public void AnEntranceThatWasOpenedIsNotMarkedAsNew()
+    {
+        var before = ShowEntrances(models: 9);
+        var added = ShowEntrances(models: 30).Except(before).ToList();
+        var opened = added.Except(MarkedEntrances).First();
+        Shown().First(entrance => entrance.Name == opened).Get<Button>()!.Click();
+        Settle();
+        foreach (var _ in added)
+        {
+            ShowEntrances(models: 30);
+            Assert.DoesNotContain(opened, MarkedEntrances);
+        }
+    }
+
     private static List<string> MarkedEntrances =>
         [.. Shown().Where(entrance => entrance.FindDeep("NewEntranceTag(Clone)") != null).Select(entrance => entrance.Name)];
 

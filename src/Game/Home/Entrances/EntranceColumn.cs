@@ -20,6 +20,11 @@ public abstract class EntranceColumn : Component
         this.ListenToNotice("On_MainPanelActivityEnterFresh", ResetChildPostion);
         this.ListenToNotice("On_RemoveAdSuccess", ResetChildPostion);
         ResetChildPostion();
+        foreach (var entrance in Entrances)
+        {
+            if (entrance.Get<Button>() is { } button) button.Clicked.Add(() => NewEntrances.Visit(entrance.Name));
+        }
+
         CallLater(MarkNewEntrances, LookDelay);
     }
 

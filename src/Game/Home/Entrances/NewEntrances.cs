@@ -25,9 +25,18 @@ internal static class NewEntrances
             return;
         }
 
-        var known = noticed.Value.Split(',');
-        if (shown.FirstOrDefault(entrance => !known.Contains(entrance.Name)).OrNone() is not { } newest) return;
+        if (shown.FirstOrDefault(entrance => !IsKnown(entrance.Name)).OrNone() is not { } newest) return;
         Resources.Load<SceneObject>("prefab/UI/Home/NewEntranceTag")!.Copy(newest);
-        noticed.Value = string.Join(',', known.Append(newest.Name));
+        Remember(newest.Name);
     }
+
+    /// <summary>Whoever has opened an entrance need not be shown it any more.</summary>
+    public static void Visit(string entrance)
+    {
+        if (noticed.IsStored && !IsKnown(entrance)) Remember(entrance);
+    }
+
+    private static bool IsKnown(string entrance) => noticed.Value.Split(',').Contains(entrance);
+
+    private static void Remember(string entrance) => noticed.Value += $",{entrance}";
 }

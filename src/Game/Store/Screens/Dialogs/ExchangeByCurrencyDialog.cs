@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Ui;
 
@@ -6,6 +7,8 @@ namespace Brenvale.Game.Store;
 /// <summary>Asks for a price in coins or diamonds. Coins are always taken by the opener.</summary>
 public sealed class ExchangeByCurrencyDialog : CurrencyDialog
 {
+    public Image Picture = null!;
+
     protected override GameState State => GameState.ExchangeByCurrencyDialog;
 
     /// <param name="isNeedCurrencyVerification">Whether the dialog spends the diamonds itself.</param>
@@ -22,6 +25,7 @@ public sealed class ExchangeByCurrencyDialog : CurrencyDialog
     {
         var spends = goodSType == GoodsType.Diamond && isNeedCurrencyVerification;
         var deal = new Deal(goodSType, goodsNum, exchangeSuccessCallBack, exchangeFailCallBack, cancelCallBack, spends ? scene : null);
+        if (goodSType == GoodsType.Diamond) Picture.Sprite = Resources.Load<Sprite>("store/diamonds4");
         Offer(titleStr, infoStr, deal);
     }
 }
