@@ -21,7 +21,7 @@ public sealed class GraffitiTests : ActivityTest
     [Fact]
     public void TheFreeFieldIsPaintedAfterTheGuideAndAMissingBrushIsOffered()
     {
-        Own(GoodsType.Coin, 900);
+        Own(GoodsType.Coin, 2000);
         GuideHelper.Instance.ForceFinishModule(GuideIdType.GraffitiChamber, false);
         Open(OverallActivityType.GraffitiChamber);
         FollowGuides(() => GuideHelper.Instance.IsCanStartGuide(GuideIdType.GraffitiChamber));
@@ -29,8 +29,11 @@ public sealed class GraffitiTests : ActivityTest
         Settle(3);
         Assert.Single(State.gridData, cell => cell.openGridState == OpenGridState.CanReceive);
 
-        Click("DrawAPenBtn", "GraffitiChamberBuyBushPanel/button");
-        Assert.Equal((1, 100), (Player.GetGoods(GoodsType.TuYa_Brush), Player.GetGoods(GoodsType.Coin)));
+        // The offer stays open, but a double tap buys one.
+        Click("DrawAPenBtn");
+        Game.Hand.Click("GraffitiChamberBuyBushPanel/button");
+        Click("GraffitiChamberBuyBushPanel/button");
+        Assert.Equal((1, 1200), (Player.GetGoods(GoodsType.TuYa_Brush), Player.GetGoods(GoodsType.Coin)));
         Click("GraffitiChamberBuyBushPanel/CloseBtn", "DrawAPenBtn");
         Settle(3);
         Assert.Equal(2, State.giftProgress);

@@ -10,6 +10,10 @@ namespace Brenvale.Game.Activities.Board;
 /// <summary>Sells what an event's next turn takes, piece by piece.</summary>
 public sealed class PieceOfferPanel : DrawPanel<PieceOffer>
 {
+    private const float PauseAfterPurchase = 0.6f;
+
+    private float nextPurchase;
+
     public RewardPicture Picture = null!;
     public Text PriceText = null!;
     public Text OldPriceText = null!;
@@ -30,8 +34,11 @@ public sealed class PieceOfferPanel : DrawPanel<PieceOffer>
         Discount.SetActive(OverAllActivityBase.IsVip);
     }
 
+    /// <summary>The panel stays open, so the second tap of a double tap must not buy again.</summary>
     private void OnBuyClick()
     {
+        if (App.Current.Clock.GameTime < nextPurchase) return;
+
         if (PlayerDataManager.Instance.GetGoods(GoodsType.Coin) < Price) Payment.OfferCoinExchange();
         else Data.Buy(OnBought);
     }
@@ -40,6 +47,7 @@ public sealed class PieceOfferPanel : DrawPanel<PieceOffer>
     {
         if (this == null) return;
 
+        nextPurchase = App.Current.Clock.GameTime + PauseAfterPurchase;
         HomeUi.PlaySound("buy");
         Show();
     }
