@@ -32,6 +32,7 @@ public sealed class FortuneEntry : Component
     public Text diamondNumText = null!;
     public WatchVideoBtn AdBtnObj = null!;
     public SceneObject CoinBtn = null!;
+    public Text CoinPriceText = null!;
     public Text RelieveCouponNumText = null!;
     public SceneObject WaitRow = null!;
     public Text cutDownText = null!;
@@ -60,6 +61,7 @@ public sealed class FortuneEntry : Component
         diamondNumText.Text = Texts.Number(DiamondPrice);
         AdBtnObj.Owner.SetActive(token == FortuneTokenType.Video);
         CoinBtn.SetActive(token == FortuneTokenType.Video);
+        CoinPriceText.Text = Texts.Number(CoinPrice);
         RelieveCouponNumText.Text = $"{Tower.GetReliveCoupon() + Tower.GetReliveVipChance()}";
         ShowWait(token == FortuneTokenType.Buy ? Tower.GetRecoverFreeTicketCountDown() : null);
         if (Tower.GetVipTicketAnimCount() > 0) BringVipTickets();
