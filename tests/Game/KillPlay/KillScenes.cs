@@ -74,7 +74,7 @@ internal static partial class KillScenes
 
     /// <summary>All bags before the first one for money.</summary>
     private static readonly string NineBags = string.Join("; ", Enumerable.Range(1, 9).Select(bag =>
-        $"click Bag{bag}/CanGetBtnObj; wait 1; try Shade; try GetRewardBtn; wait 1"));
+        $"click Bag{bag}/CanGetBtnObj; wait 1; try YesBtnObj; wait 1; try Shade; try GetRewardBtn; wait 1"));
 
     private static readonly string FortyDraws = Repeat(4, $"click SceneTenBtn; wait 2; {Repeat(8, ClosePrizes)}");
 
