@@ -25,6 +25,7 @@ public sealed class WatchVideoBtn : Component
     public int VideoExtendParam;
 
     private Routine? show;
+    private AdPropsUseData? offer;
     private int videoTryCount;
     private bool isShowInnerVideo;
     private bool isLoadingShown;
@@ -63,9 +64,10 @@ public sealed class WatchVideoBtn : Component
             return;
         }
 
-        AdPropsUsePanel.Show(new AdPropsUseData(
+        offer = new AdPropsUseData(
             RewardType, VideoRewards.IsTicketKind(RewardType), OnSelectWatchVideoAction, OnSelectUseAdTicketAction,
-            OnCostAdTicketSuccessAction));
+            OnCostAdTicketSuccessAction);
+        AdPropsUsePanel.Show(offer);
     }
 
     public void OnSelectWatchVideoAction()
@@ -121,6 +123,7 @@ public sealed class WatchVideoBtn : Component
     {
         VideoStateCallBack = null;
         StopObserving();
+        if (offer is not null) AdPropsUsePanel.Withdraw(offer);
     }
 
     private IEnumerator DoWatchVideo()

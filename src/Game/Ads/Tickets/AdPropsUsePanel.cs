@@ -29,6 +29,13 @@ public sealed class AdPropsUsePanel : DataPanelBase
 
     public static void Show(AdPropsUseData offer) => Ui.ShowUIWithInputData(GameState.AdPropsUsePanel, UIGroup.SECOND, offer);
 
+    /// <summary>Closes an offer whose screen is gone, unless a ticket is being charged for it.</summary>
+    public static void Withdraw(AdPropsUseData offer)
+    {
+        if (Ui.GetObjByGameState(GameState.AdPropsUsePanel)?.Get<AdPropsUsePanel>() is { isCharging: false } panel && panel.offer == offer)
+            panel.Close();
+    }
+
     public override void Init(object? data) => offer = data as AdPropsUseData;
 
     public override void Reset()

@@ -255,6 +255,19 @@ public sealed class GachaDrawTests : GachaTest
     }
 
     [Fact]
+    public void TheChoiceBetweenVideoAndTicketClosesWithTheGacha()
+    {
+        KitSettings.Channel = "cnArm";
+        Enter();
+        Click("AdButton");
+        Assert.True(Ui.IsOpenPanel(GameState.AdPropsUsePanel));
+
+        Ui.HideUI(GameState.GachaPanel);
+        Settle();
+        Assert.False(Ui.IsOpenPanel(GameState.AdPropsUsePanel));
+    }
+
+    [Fact]
     public void AFullCollectionPromptsForCharactersTurnsTicketsIntoCoinsAndOutlastsTheRound()
     {
         Own(Ticket, 700);
