@@ -29,7 +29,10 @@ internal static partial class KillScenes
         {
             Setup = "option ReportTenModels; wait 1", Page = Stars,
         },
-        new("championship place", Rich, $"{Games}; wait 2") { Setup = $"{ScoredGame}; option DaysAhead 3; wait 2; {Games}" },
+        new("championship place", Rich, "option OpenChampionships; wait 2; click ReceiveBtn; wait 2")
+        {
+            Setup = $"{ScoredGame}; try Shade; option DaysAhead 3; wait 2",
+        },
         new("championship tokens", Rich, $"{Games}; click TokenBtn; click ReceiveBtn; wait 2")
         {
             Setup = ScoredGame,

@@ -23,7 +23,10 @@ internal static partial class KillScenes
             Setup = "open SecondWorldTurnTablePanel; wait 1", IsRepeatable = true,
         },
         new("city gift", Veteran, "open CityGiftPanel; wait 1; click ReceiveBtn; wait 2") { IsRepeatable = true },
-        new("piggy bank", Veteran, "open TowerPiggyBankPanel; wait 1; click \"Claim\"; wait 2") { Arrange = FillPiggyBank },
+        new("piggy bank", Veteran, "open TowerPiggyBankPanel; wait 1; click \"Claim\"; wait 2")
+        {
+            Arrange = FillPiggyBank, Setup = "open TowerPiggyBankPanel; wait 1", // brings the day's tickets
+        },
         new("relive", Rich, "option OpenFortuneTower; wait 2; open FortuneReliveDialog; wait 1; click DiamondBtn; wait 2")
         {
             IsRepeatable = true,
