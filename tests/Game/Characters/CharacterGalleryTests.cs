@@ -33,6 +33,17 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
     }
 
     [Fact]
+    public void A_character_of_the_timed_draw_has_a_way_to_it()
+    {
+        OpenGallery();
+        TapCard(CharacterEnum.PNC);
+        var ways = Find<AchievementCharactorPopPanel>().Owner.GetAllBelow<CharactorHowToGetItem>();
+        Game.Hand.Click(ways.Last(way => way.Owner.IsActive).jumpBtn);
+        Settle();
+        Assert.Equal(GameState.DailyTimeGachaPickPanel, Ui.GetCurrentState());
+    }
+
+    [Fact]
     public void A_character_whose_ways_are_closed_says_so()
     {
         OpenGallery();

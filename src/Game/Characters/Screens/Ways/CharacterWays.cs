@@ -108,9 +108,9 @@ internal static class CharacterWays
     private static bool IsInDailyGacha(CharactorData data, WayOrigin origin)
     {
         if (origin == WayOrigin.UnivPieceDialog) return Daily.IsActived();
-        var (usual, timed, key) = origin == WayOrigin.PieceDialog
-            ? (Daily.CharsAll, Timed.TimeUpCharIds, data.Id)
-            : (Daily.KitIdsAll, Timed.TimeUpKitIds, data.MannerData);
+        var (usual, timed, key) = origin == WayOrigin.KitDialog
+            ? (Daily.KitIdsAll, Timed.TimeUpKitIds, data.MannerData)
+            : (Daily.CharsAll, Timed.TimeUpCharIds, data.Id);
         if (usual.Contains(key)) return Daily.IsActived() && Daily.CharsAll.Contains(data.Id);
         return timed.Contains(key) && Timed.IsCurrentCharactorCanOpenInTimeUp(data.Id);
     }
