@@ -1,13 +1,17 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
-using Brenvale.Engine;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Activities;
 
 public sealed class TieInTests : ActivityTest
 {
+    private static EntityModelResultPanel Result => Panel<EntityModelResultPanel>(GameState.EntityModelResultPanel);
+
     [Fact]
     public void TheTieInsHaveABarOfTheirOwn()
     {
@@ -75,6 +79,54 @@ public sealed class TieInTests : ActivityTest
     {
         Assert.Equal(2, TamberloManager.Instance.GetEntityModelData(PuzzleName.Tamberlo)!.Id);
         Assert.Null(TamberloManager.Instance.GetEntityModelData(PuzzleName.Morrowfen));
+    }
+
+    [Fact]
+    public void ItsLevelPaysItsOwnCoinsForTheFirstFinishOnly()
+    {
+        var expected = Player.GetGoods(GoodsType.Coin) + 666;
+        OpenResult();
+        Assert.Equal(Texts.Number(expected), Result.Flight.GoldNum.Text);
+
+        Click("ReplayBtn", "YesBtnObj");
+        Game.App.RunUntil(() => battlePanel.Current != null && battlePanel.Current.Tray.Left > 0);
+        battlePanel.Current!.OnHandleAutoPuzzle();
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.EntityModelResultPanel));
+        Settle(3);
+        Assert.Equal((expected, false), (Player.GetGoods(GoodsType.Coin), Result.Reward.ActiveSelf));
+    }
+
+    [Fact]
+    public void TheResultLeadsToTheShopThatSellsTheModel()
+    {
+        OpenResult();
+        Click("SeeBtn");
+        Assert.Equal(HttpUrlConfig.ModelShopUrl, Assert.Single(((HeadlessDesktop)Game.App.Get<Device>().Desktop).Opened).AbsoluteUri);
+    }
+
+    [Fact]
+    public void OnePictureOfItsModelIsSharedOnceAndThenSaved()
+    {
+        OpenResult();
+        Result.Pictures.ShareButton.Click();
+        Result.Pictures.ShareButton.Click();
+        Settle();
+        Click("YesBtnObj");
+        Assert.Single(SavedPictures());
+
+        // Without its camera, nothing can be photographed again.
+        LiveActioncameraController.Instance.GetPictureFuntion().c_target = null;
+        Click("DownLoad", "YesBtnObj");
+        Assert.Equal(2, SavedPictures().Length);
+
+        string[] SavedPictures() =>
+            Directory.GetFiles(Game.App.Get<Device>().Desktop.PicturesFolder, "*.png", SearchOption.AllDirectories);
+    }
+
+    private void OpenResult()
+    {
+        Game.Open(GameState.EntityModelResultPanel);
+        Settle(3);
     }
 
     private void OpenFirstTieIn()

@@ -32,7 +32,7 @@ public sealed class SharedEnumTests
         SaleGiftActiveType 10, SaleGiftBuyType 6, SaleGiftRewardModelType 2, SaleGiftShowScene 6, SecondWorldActivityType 4,
         SecondWorldComBoType 5, SendESVLevel 4, SevenSignTaskType 11, ShowAnniversaryFromUIType 7, ShowGachaFromUIType 9, StateName 13,
         SubscriptionEnterType 4, SysAchievementLevel 4, SysAchievementName 23, TabType 7, ThemeType 3, ThinkingCoinsConsumeScene 24,
-        ThinkingCoinsProductScene 31, ThinkingDelayDropsConsumeScene 1, ThinkingDelayDropsProductScene 2,
+        ThinkingCoinsProductScene 32, ThinkingDelayDropsConsumeScene 1, ThinkingDelayDropsProductScene 2,
         ThinkingDiamondsConsumeScene 44, ThinkingDiamondsProductScene 8, ThinkingEventKey 205, ThinkingPropertyKey 49,
         ThinkingTipsConsumeScene 1, ThinkingTipsProductScene 6, TowerAchievementState 3,
         TravelDiaryTaskType 9, TurnTableItemType 10, UIGroup 4, VipEnterType 14, WatchVideoRewardType 47, WorkShopBuyType 2,

@@ -7,6 +7,7 @@ public enum ThinkingCoinsProductScene
     Coins_SignScene = 6,
     Coins_FinishLevelScene = 7,
     Coins_WorkShopCoinGiftScene = 8,
+    Coins_EntityModelScene = 9,
     Coins_WorkShopCoinScene = 11,
     Coins_FullGiftScene = 13,
     Coins_CollectCharacterScene = 14,

@@ -22,7 +22,8 @@ internal sealed class DesktopUtility
 
     public int getABTestType(object activity) => OnlyGroup;
 
-    public void openTaobao(object activity, string url) => Device.Open(url);
+    /// <summary>Without the address of an article, the shop opens at its front page.</summary>
+    public void openTaobao(object activity, string url) => Device.Open(url == "" ? HttpUrlConfig.ModelShopUrl : url);
 
     public void openWebviewByUrl(object activity, string url) => Device.Open(url);
 

@@ -100,6 +100,9 @@ public static partial class HttpUrlConfig
     /// <summary>The page that an invitation leads to.</summary>
     public static string inviteShareUrl => Page();
 
+    /// <summary>The outside shop that sells models to build at home.</summary>
+    public static string ModelShopUrl => Page();
+
     /// <summary>A page without an address of its own is on the server of this edition.</summary>
     private static string Page([CallerMemberName] string name = "")
     {

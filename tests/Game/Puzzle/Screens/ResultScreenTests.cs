@@ -232,7 +232,7 @@ public sealed class ResultScreenTests : LevelScreenTest
         }
 
         Assert.Equal(before + 300, Coins);
-        Assert.False(App.World.FindComponent<ResultPictures>()!.coinsIcon.ActiveSelf);
+        Assert.False(App.World.FindComponent<ResultPictures>()!.coinsIcon!.ActiveSelf);
     }
 
     [Theory]

@@ -1,15 +1,92 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Hub;
 
-/// <summary>The result of the first tie-in's play mode, which no level has: it only leads out of the level.</summary>
-public sealed class EntityModelResultPanel : Component
+/// <summary>After a level of the first tie-in: the coins of a first finish, photos, and the way to the shop that sells the model.</summary>
+public sealed class EntityModelResultPanel : Component, IResultScreen
 {
-    public void OnClickExite()
+    private const int FirstFinishCoins = 666;
+    private const float SecondsBeforeFlight = 0.5f;
+
+    public SceneObject normalShow = null!;
+    public LiveCameraView cameraShow = null!;
+    public ResultPictures Pictures = null!;
+    public CoinFlight Flight = null!;
+    public Text LevelName = null!;
+    public SceneObject Reward = null!;
+    public Text RewardCoins = null!;
+
+    /// <summary>Swallows touches from the exit on.</summary>
+    public SceneObject Shield = null!;
+
+    public GameState State => GameState.EntityModelResultPanel;
+
+    public PuzzleName Level { get; private set; }
+
+    private static PuzzleManager Play => PuzzleManager.Instance;
+
+    public void OnClickContinueBtn() => ExitBattleing(showsInterstitial: false);
+
+    /// <summary>The coins are paid when the screen opens.</summary>
+    public void PayOwed(Action goOn) => goOn();
+
+    public void ExitBattleing(bool showsInterstitial)
     {
-        UIManager.Instance.HideUI(GameState.EntityModelResultPanel);
-        if (PuzzleManager.Instance.isEnterBattle) PuzzleManager.Instance.ExitBattle(false, false, true);
+        Shield.SetActive(true);
+        ResultExit.Run(this, staysInSight: false);
     }
+
+    public void ShowCameraView(bool isShown)
+    {
+        normalShow.SetActive(!isShown);
+        cameraShow.Owner.SetActive(isShown);
+        // The camera view cuts off coins that are still flying.
+        if (!isShown) Flight.ShowPurse();
+    }
+
+    protected override void OnStart()
+    {
+        Level = Play.currentLevel;
+        UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
+        ShowCameraView(false);
+        Pictures.Prepare(alwaysHasAlbum: true);
+        this.ListenToLanguage(ShowName);
+        ShowName();
+        PayFirstFinish();
+    }
+
+    private void ShowName() => LevelName.Text = DescriptionPage.NameOf(Level);
+
+    /// <summary>A fixed amount takes the place of the coins that other levels pay.</summary>
+    private void PayFirstFinish()
+    {
+        var coins = Play is { IsNeedReward: true, initCoinNum: > 0 } ? FirstFinishCoins : LevelCoins.GetUnclaimed(Level);
+        Reward.SetActive(coins > 0);
+        if (coins == 0) return;
+
+        RewardCoins.Text = "+" + Texts.Number(coins);
+        // Should the payment fail, the next result or start pays them.
+        LevelCoins.SetUnclaimed(Level, coins);
+        LevelCoins.Pay(Level, coins, ThinkingCoinsProductScene.Coins_EntityModelScene, costsAdTicket: false, isPaid =>
+        {
+            if (isPaid && !IsDestroyed) CallLater(FlyCoins, SecondsBeforeFlight);
+        });
+    }
+
+    private void FlyCoins()
+    {
+        if (normalShow.ActiveSelf) Flight.Play();
+    }
+
+    private void OnClickCamera() => cameraShow.OpenCameraModel();
+
+    private void OnClickReplayBtn() => UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, () =>
+    {
+        UIManager.Instance.HideUI(State);
+        Play.Replay();
+    });
 }

@@ -29,9 +29,9 @@ public sealed class CoinFlight : Component
         ShowCoins(OwnedCoins);
     }
 
-    public void Play(Action onArrived) => StartRoutine(Fly(onArrived));
+    public void Play(Action? onArrived = null) => StartRoutine(Fly(onArrived));
 
-    private IEnumerator Fly(Action onArrived)
+    private IEnumerator Fly(Action? onArrived)
     {
         if (Source != null) GoldAni.Position = Source.Position;
         GoldAni.SetActive(true);
@@ -41,7 +41,7 @@ public sealed class CoinFlight : Component
         LevelSounds.Play("coins");
         GoldParent.Get<Tween>().OrNone()?.Restart();
         yield return Animate.Int(this, () => shownCoins, ShowCoins, OwnedCoins, CountSeconds);
-        onArrived();
+        onArrived?.Invoke();
     }
 
     private void ShowCoins(int coins) => (shownCoins, GoldNum.Text) = (coins, Texts.Number(coins));

@@ -11,13 +11,20 @@ public sealed class ResultPictures : Component
     public Button DownLoad = null!;
     public Button ShareButton = null!;
     public SceneObject CameraBtn = null!;
-    public SceneObject coinsIcon = null!;
+
+    /// <summary>Marks that a share pays coins. A screen without it pays none.</summary>
+    public SceneObject? coinsIcon;
 
     /// <summary>The picture shows what is above this card.</summary>
     public UiRect? Card;
 
     /// <summary>Where the coins for a share fly to.</summary>
     public SceneObject? Purse;
+
+    /// <summary>All saves and shares of the screen use its first picture.</summary>
+    public bool KeepsPicture;
+
+    private Texture? kept;
 
     private GameState Screen => Owner.GetAbove<IResultScreen>(withInactive: true)!.State;
 
@@ -34,7 +41,7 @@ public sealed class ResultPictures : Component
         DownLoad.Owner.SetActive(hasAlbum);
         ShareButton.Owner.SetActive(channel.IsSupportShared());
         DownLoad.Interactable = ShareButton.Interactable = true;
-        coinsIcon.SetActive(ShareReward.IsOffered);
+        ShowWhetherSharesPay();
     }
 
     public void OnClickDownloadPicture() => Capture(DownLoad, Pictures.SaveToPhotoAlbum);
@@ -42,6 +49,8 @@ public sealed class ResultPictures : Component
     public void ShareTexture() => Capture(ShareButton, picture => Pictures.ShareTexture(picture, Screen));
 
     protected override void OnCreated() => this.Listen(() => ref LiveActioncameraController.OnShareClickOkCallBack, OnShareConfirmed);
+
+    protected override void OnDestroyed() => kept?.Destroy();
 
     /// <summary>A level without a photo pose of its own is photographed as the player sees it.</summary>
     private static void Aim()
@@ -54,6 +63,12 @@ public sealed class ResultPictures : Component
 
     private void Capture(Button button, Action<Texture> use)
     {
+        if (kept is not null)
+        {
+            use(kept);
+            return;
+        }
+
         button.Interactable = false;
         LevelSounds.Play("shutter");
         Aim();
@@ -65,14 +80,17 @@ public sealed class ResultPictures : Component
             button.Interactable = true;
             if (picture == null) return;
             if (Owner.IsActive) use(picture);
-            picture.Destroy();
+            if (KeepsPicture && !IsDestroyed) kept = picture;
+            else picture.Destroy();
         }
     }
 
     private void OnShareConfirmed(bool isShared, GameState screen)
     {
-        if (!isShared || screen != Screen) return;
+        if (coinsIcon == null || !isShared || screen != Screen) return;
         ShareReward.Pay(Purse == null ? Owner : Purse);
-        coinsIcon.SetActive(ShareReward.IsOffered);
+        ShowWhetherSharesPay();
     }
+
+    private void ShowWhetherSharesPay() => coinsIcon.OrNone()?.SetActive(ShareReward.IsOffered);
 }

@@ -1,5 +1,7 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -12,10 +14,10 @@ public sealed class ResultPlayerSetup : IPlayerSetup
 
     public bool TryOpen(GameState state)
     {
-        if (state == GameState.EntityModelResultPanel) return OpenInPlaceOfResult(state);
-        if (state is not (GameState.puzzleResultPanel or GameState.CombosPopPreviewPanel)) return false;
+        if (state is not (GameState.puzzleResultPanel or GameState.CombosPopPreviewPanel or GameState.EntityModelResultPanel)) return false;
         AssetProvider.Instance.UseSimulatedPath = true;
         if (state == GameState.puzzleResultPanel) FinishLevel(Level);
+        else if (state == GameState.EntityModelResultPanel) FinishTieInLevel();
         else StartComboRun();
         App.Current.RunUntil(() => UIManager.Instance.IsContainSomeUi(state));
         return true;
@@ -31,13 +33,13 @@ public sealed class ResultPlayerSetup : IPlayerSetup
         battlePanel.Current!.OnHandleAutoPuzzle();
     }
 
-    private static bool OpenInPlaceOfResult(GameState state)
+    /// <summary>No level of the tables has the tie-in's play mode, and the tie-in is switched off.</summary>
+    private static void FinishTieInLevel()
     {
-        AssetProvider.Instance.UseSimulatedPath = true;
-        FinishLevel(PuzzleName.Morrowfen);
-        App.Current.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel));
-        UIManager.Instance.HideAllUI();
-        return UIManager.Instance.ShowUI(state) != null;
+        var (levels, level) = (PlayerDataManager.Instance.levelDataDic, EntityModelManager.Instance.GetEntityModelPuzzleName());
+        levels[level] = levels[level] with { playMode = PlayMode.PlayMode_EntityModel };
+        EntityModelManager.Instance.IsSwitchedOn = true;
+        FinishLevel(level);
     }
 
     private static void StartComboRun()
