@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Globalization;
 
 namespace Brenvale.Game.Framework;
 
@@ -20,6 +21,9 @@ public static class Texts
 
     /// <summary>A price, a score or what the player owns, as a whole number: "50,000", or "50.000" where a comma means fifty.</summary>
     public static string Number(double number) => number.ToString("N0", LanguageManager.Instance.Culture);
+
+    /// <summary>A sum of US cents as the store writes its prices: "$10.00".</summary>
+    public static string Dollars(int cents) => string.Create(CultureInfo.InvariantCulture, $"${cents / 100m:0.00}");
 
     /// <summary>A share as the player's language writes it: "36.4%", or "36,4 %".</summary>
     public static string Percent(double percent, string format = "0.###") =>

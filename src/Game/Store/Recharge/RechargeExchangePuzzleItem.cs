@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
@@ -23,7 +24,7 @@ public sealed class RechargeExchangePuzzleItem : Component
     {
         tier = modelData;
         LevelName.Text = OfferUi.LevelName(tier.LevelId);
-        Threshold.Text = $"${RechargeNotices.Dollars(tier.LevelExchangeUSPrice)}";
+        Threshold.Text = Texts.Dollars(tier.LevelExchangeUSPrice);
         this.Listen(h => Recharge.Changed += h, h => Recharge.Changed -= h, FreshUI);
         this.Listen<PuzzleName>(h => Recharge.OnUnlockModelAction += h, h => Recharge.OnUnlockModelAction -= h, OnUnlocked);
         FreshUI();
@@ -46,7 +47,7 @@ public sealed class RechargeExchangePuzzleItem : Component
     {
         if (level != tier.LevelId) return;
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.limitcharge, tier.LevelExchangeUSPrice);
-        OstrelMgr.Instance.SendAfData($"limitcharge_{RechargeNotices.Dollars(tier.LevelExchangeUSPrice)}", "1");
+        OstrelMgr.Instance.SendAfData(FormattableString.Invariant($"limitcharge_{tier.LevelExchangeUSPrice / 100m:0.##}"), "1");
         Panels.ShowUIWithInputData(GameState.CumulateRechargeRewardPanel, UIGroup.SECOND, level);
     }
 }

@@ -40,6 +40,6 @@ public sealed class RechargeLevelExchange : Component
     {
         var total = Recharge.GetTotalRechargeCentsNumber();
         Fill.FillAmount = ProgressOf(Recharge.GetModelDataList().ConvertAll(tier => tier.LevelExchangeUSPrice), total);
-        TotalText.Text = $"{Texts.Get(TextId.StoreTotal)}${RechargeNotices.Dollars(total)}";
+        TotalText.Text = $"{Texts.Get(TextId.StoreTotal)}{Texts.Dollars(total)}";
     }
 }

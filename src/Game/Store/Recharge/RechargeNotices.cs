@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
@@ -20,12 +19,10 @@ internal static class RechargeNotices
         return notices;
     }
 
-    public static string Dollars(int cents) => (cents / 100m).ToString("0.##", CultureInfo.InvariantCulture);
-
     private static BroadCastAccumulativePayData Notice(int target, int from, int to) => new()
     {
-        Title = $"{Texts.Get(TextId.StoreTopUpGifts)} ${Dollars(target)}",
-        Info = $"{Dollars(to)}/{Dollars(target)}",
+        Title = $"{Texts.Get(TextId.StoreTopUpGifts)} {Texts.Dollars(target)}",
+        Info = $"{Texts.Dollars(to)} / {Texts.Dollars(target)}",
         CurrentProgress = (float)from / target,
         TargetProgress = (float)to / target,
     };
