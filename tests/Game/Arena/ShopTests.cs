@@ -14,6 +14,16 @@ namespace Brenvale.Game.Tests.Arena;
 public sealed class ShopTests : ArenaTest
 {
     [Fact]
+    public void CountingTheCollectionLeavesTheKitOfTheNextSeasonOutOfTheCatalogue()
+    {
+        Assert.Equal(ArenaOpenState.OPEN, Arena.IsOpen());
+        Player.RefreshThemeData();
+        var kits = Player.themeDataDic.Count;
+        Player.MathfProgressData();
+        Assert.Equal(kits, Player.themeDataDic.Count);
+    }
+
+    [Fact]
     public void APhotoIsBoughtOnceThoughItsFirstRequestFails()
     {
         GiveTokens(50);

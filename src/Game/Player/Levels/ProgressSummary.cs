@@ -14,9 +14,6 @@ public static class ProgressSummary
         /// </summary>
         public ProgressData MathfProgressData()
         {
-            var arena = ArenaManager.Instance;
-            if (arena.IsOpen() == ArenaOpenState.OPEN) player.AddPlainTheme(arena.GetNextSeasonActivityThemeId());
-
             var levels = Known(player, player.cityDataDic.Values.SelectMany(city => city.levelIdList)
                 .Concat(Themes(player).SelectMany(theme => LevelsOf(player, theme))));
             var starLevels = Known(player, player.secondCityDataDic.Values.SelectMany(city => city.levelIdList));
@@ -35,9 +32,16 @@ public static class ProgressSummary
     private static List<PuzzleName> Known(PlayerDataManager player, IEnumerable<int> ids) =>
         [.. ids.Select(id => (PuzzleName)id).Where(player.levelDataDic.ContainsKey)];
 
-    private static IEnumerable<ThemeData> Themes(PlayerDataManager player) => player.themeDataDic.Values.UnionBy(
-        GameReleaseManager.Instance.GetAllThemes().Select(player.InitThemeDataById).Where(theme => theme.themeId != 0),
-        theme => theme.themeId);
+    /// <summary>
+    /// Those of the catalogue and of the release, and the kit of the arena's next season. The catalogue itself stays as it is.
+    /// </summary>
+    private static IEnumerable<ThemeData> Themes(PlayerDataManager player)
+    {
+        var (released, arena) = (GameReleaseManager.Instance.GetAllThemes(), ArenaManager.Instance);
+        if (arena.IsOpen() == ArenaOpenState.OPEN) released = [.. released, arena.GetNextSeasonActivityThemeId()];
+        return player.themeDataDic.Values.UnionBy(
+            released.Select(player.InitThemeDataById).Where(theme => theme.themeId != 0), theme => theme.themeId);
+    }
 
     private static List<int> LevelsOf(PlayerDataManager player, ThemeData theme)
     {
