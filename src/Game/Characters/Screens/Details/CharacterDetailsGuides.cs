@@ -113,7 +113,7 @@ internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
     {
         var tab = screen.Tab<CharacterDetailItemLevelUp>();
         if (Guides.IsCanStartGuide(GuideIdType.CharacterUp2))
-            Point(GuideIdType.CharacterUp2, 3, tab.BtnLevelUp, tab.OnBtnLevelUpCallBack, Texts.Get(TextId.GuideLevelUp));
+            Point(GuideIdType.CharacterUp2, 3, tab.BtnLevelUp.Owner, tab.OnBtnLevelUpCallBack, Texts.Get(TextId.GuideLevelUp));
     }
 
     private void ShowStarGuide()

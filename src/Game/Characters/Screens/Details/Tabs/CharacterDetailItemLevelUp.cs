@@ -14,7 +14,7 @@ public sealed class CharacterDetailItemLevelUp : CharacterDetailItemBase
     public SceneObject UpLevelObj = null!;
     public SceneObject UpLevelMaxObj = null!;
     public Text MaxLevelText = null!;
-    public SceneObject BtnLevelUp = null!;
+    public Button BtnLevelUp = null!;
     public SceneObject LevelUpRedPointObj = null!;
 
     public override CharacterDetailsUpEnum Kind => CharacterDetailsUpEnum.LevelUp;
@@ -47,6 +47,7 @@ public sealed class CharacterDetailItemLevelUp : CharacterDetailItemBase
         MaxLevelText.Text = Data.CurView < Data.MaxView
             ? Texts.Get(TextId.CharacterNeedsKnowledge, Data.CurView + 1)
             : Texts.Get(TextId.CharacterTopLevel);
+        BtnLevelUp.Interactable = Data.IsUnLocked();
         LevelUpRedPointObj.SetActive(Data.IsHaveCharactorCanUpLevel());
     }
 

@@ -41,6 +41,7 @@ public sealed class CharacterDetailItemStarLevelUp : CharacterDetailItemBase
         MaxStarPanel.SetActive(isAtTop);
         BtnStarObj.SetActive(isStarNext);
         BtnSubStarObj.SetActive(!isStarNext);
+        ShownButton.Get<Button>()!.Interactable = Data.IsUnLocked();
         StarUpRedPointObj.SetActive(Data.IsHaveCharactorCanUpStar());
     }
 

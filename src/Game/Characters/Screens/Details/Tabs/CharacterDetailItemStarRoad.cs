@@ -49,7 +49,7 @@ public sealed class CharacterDetailItemStarRoad : CharacterDetailItemBase
         StepObj.SetActive(isOpen && !isAtTop);
         StarRoadMaxObj.SetActive(isAtTop);
         StarRoadMaxText.Text = Texts.Get(TextId.StarRoadComplete, Data.GetCommonName());
-        StarRoadBtn.Interactable = !isWaiting;
+        StarRoadBtn.Interactable = !isWaiting && Data.IsUnLocked();
         StarRoadRedPointObj.SetActive(Data.IsHaveCharactorCanUpStarRoad(true));
     }
 
