@@ -1,5 +1,6 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
@@ -91,6 +92,18 @@ public sealed class ResultScreenTests : LevelScreenTest
         Assert.False(Hand.Sight.CanTouch("AdCoinBtn"));
         AwaitExit();
         Assert.Equal(expected, Coins);
+    }
+
+    [Fact]
+    public void ADoubleTapThatClosesAJigsawClaimsNoCoins()
+    {
+        Finish();
+        JigsawPuzzleManager.Instance.StartLevel((JigsawPuzzleEnumName)3, GameState.puzzleResultPanel, true, 30);
+        App.RunUntil(() => IsOpen(GameState.JigsawPuzzlePanel));
+        Hand.Click("JigsawPuzzlePanel/CloseBtn");
+        Assert.False(Hand.Sight.CanTouch("ClaimBtn"));
+        Level.Wait(0.6f);
+        Assert.True(Hand.Sight.CanTouch("ClaimBtn"));
     }
 
     [Fact]

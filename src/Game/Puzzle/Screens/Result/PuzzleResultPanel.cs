@@ -15,6 +15,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
 {
     // The amount has just been counted up.
     private const float SecondsBeforeClaim = 0.9f;
+    private const float SecondsAfterJigsaw = 0.5f;
     private const string Hashtags = "#quenmoor3d #quenmoor3dapp #quenmoorapp #quenmoor3d_puzzle";
 
     public SceneObject normalShow = null!;
@@ -135,9 +136,21 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
         cameraShow.Owner.SetActive(isShown);
     }
 
-    protected override void OnCreated() => this.ListenToLanguage(RefreshLanguage);
+    protected override void OnCreated()
+    {
+        this.ListenToLanguage(RefreshLanguage);
+        this.Listen<GameState, GameState>(h => UIManager.OnUIHideChanged += h, h => UIManager.OnUIHideChanged -= h, OnPanelClosed);
+    }
 
     protected override void OnStart() => Init();
+
+    /// <summary>A jigsaw's last button lies over the one that claims the coins, so the second tap of a double tap must not count.</summary>
+    private void OnPanelClosed(GameState top, GameState closed)
+    {
+        if (closed != GameState.JigsawPuzzlePanel || !isOpen || Shield.ActiveSelf) return;
+        Shield.SetActive(true);
+        CallLater(() => Shield.SetActive(isLeaving || Reward.IsBooked), SecondsAfterJigsaw);
+    }
 
     private void RefreshLanguage()
     {
