@@ -28,6 +28,10 @@ public sealed class CharactorsPanel : Component, IListRows
     private AchievementFromScene m_fromScene = AchievementFromScene.NONE;
     private CharacterGuideType characterGuideType;
 
+    /// <summary>Opens the screen that gave way to the gallery; null when that lies behind it.</summary>
+    [NotStored]
+    public Action? GoBack { get; set; }
+
     int IListRows.Count => CardRows + (enterType == CharactorEnterType.CharactorAll ? 0 : 1);
 
     /// <summary>A property has few characters, and its poster is as wide as the usual row.</summary>
@@ -84,7 +88,8 @@ public sealed class CharactorsPanel : Component, IListRows
     {
         if (Ui.IsOpenPanel(GameState.GuideForcePanel)) return;
         Ui.HideUI(GameState.CharactorsPanel);
-        Ui.CheckHandleHideAllUI();
+        if (GoBack is not null) GoBack();
+        else Ui.CheckHandleHideAllUI();
         GuideHelper.Instance.OnCharactorListPanelClose.Raise();
         GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
     }
