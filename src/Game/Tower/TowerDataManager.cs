@@ -89,7 +89,11 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
 
     public static GoodsType RewardOf(TowerAttributeValue tower) => tower == Sky ? GoodsType.Tower_Token : GoodsType.Coin;
 
-    public override void InitDataInfo() => AnnounceDaily(GameState.TowerPopPanel, AnnouncedKey, UIGroup.SECOND);
+    public override void InitDataInfo()
+    {
+        AnnounceDaily(GameState.TowerPopPanel, AnnouncedKey, UIGroup.SECOND);
+        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.TowerScoreRewardPanel, _ => TowerRoundRewards.TryShow(), false);
+    }
 
     /// <summary>The explore tab's towers are open, the Sky Tower among them or not.</summary>
     public bool IsFunctionUnlock() => GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.TowerEntrance);
@@ -145,6 +149,7 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
     {
         Adopt(record.changeItemList);
         record.settledLevels.ForEach(Unlock);
+        TowerRoundRewards.Keep(record);
         AchievementDataManager.Instance.UpdateTowerAchievementDatasByServer(record.towerAchieveList);
         OnRefreshEntranceAction.Raise();
     }

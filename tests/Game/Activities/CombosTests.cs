@@ -51,8 +51,9 @@ public sealed class CombosTests : ActivityTest
         Click("CoinBtnObj");
         Assert.Equal((15, 200), (Player.GetGoods(GoodsType.COMBOS_Like), Player.GetGoods(GoodsType.Coin)));
         Settle(3);
-        Click("Close");
-        Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
+        Assert.Contains("15 likes", DialogText);
+        Click("YesBtnObj");
+        Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.MyWorld), Ui.IsOpenPanel(GameState.OverallActivtyBar)));
     }
 
     [Theory]

@@ -23,7 +23,11 @@ internal static class Greetings
         (["BtnText"], [GameState.ChampionshipsPropOpenPanel]),
         (["Background"], [GameState.CharactorGetTipsPanel, GameState.PetGetTipsPanel]),
         (["closeBtn", "btnStart"], [GameState.SecondWorldTurnTablePanel]),
-        (["Shade"], [GameState.MysteryDispatchResultRewardPanel, GameState.TreasureBoxRewardPanel, GameState.PetHomeUpLevelPanel]),
+        (["Shade"],
+        [
+            GameState.MysteryDispatchResultRewardPanel, GameState.TreasureBoxRewardPanel, GameState.PetHomeUpLevelPanel,
+            GameState.CommonRewardInfoPanel,
+        ]),
         (["UpBtn"], [GameState.CharactorLevelUpPanel]),
         (["SkipBtn_Portrait"], [GameState.CGVideoPanel]),
         (["receiveBtn", "vipReceiveBtn"], [GameState.AutoFinishGuidePanel, GameState.DailyTaskGiftRewardPanel, GameState.ArenaGuidePanel]),

@@ -71,6 +71,26 @@ public sealed class TowerPlayTests : IDisposable
     }
 
     [Fact]
+    public void RewardsThatWerePaidAtTheEndOfARoundAreShownOnce()
+    {
+        PlayerDataManager.Instance.AddGoods(GoodsType.Tower_Token, 200);
+        game.App.RunUntilIdle();
+        TimeManager.Skip(Towers.LeftTime() + TimeSpan.FromHours(1));
+        OverallActivityManager.Instance.RequestActivityOpenStateData(false);
+        game.App.RunUntilIdle();
+
+        Towers.OpenSelectScreen();
+        game.App.RunUntilIdle();
+        var rewards = UIManager.Instance.GetObjByGameState(GameState.CommonRewardInfoPanel)!.GetAllBelow<CommonRewardInfoItem>();
+        Assert.Equal(3, rewards.Count);
+        Hand.Click("CommonRewardInfoPanel/Shade");
+        Hand.Click("TowerSelectPanel/BackBtn");
+        Towers.OpenSelectScreen();
+        game.App.RunUntilIdle();
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.CommonRewardInfoPanel));
+    }
+
+    [Fact]
     public void TheFinishingPropIsPaidWithTheResult()
     {
         var props = Owned(GoodsType.AutoFinishLevel);

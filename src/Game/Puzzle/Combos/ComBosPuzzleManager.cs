@@ -218,9 +218,10 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
             CompletesOnAnyTouch = isHideHand,
         });
 
-    /// <summary>Ends the run and goes back to the activity.</summary>
+    /// <summary>Ends the run and goes back to the activity, or to my world when its round has ended meanwhile.</summary>
     public void Leave()
     {
+        if (!CombosPopManager.Instance.IsActived()) PuzzleManager.Instance.SetEnterBattleUI(GameState.MyWorld);
         var ui = UIManager.Instance;
         foreach (var state in new[] { GameState.BattleUI, GameState.CombosPopResultPanel }.Where(ui.IsOpenPanel)) ui.HideUI(state);
         PuzzleManager.Instance.ExitBattle(isExitPlayMode: true);

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Workshop;
@@ -77,7 +78,7 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
                 CharactorShowManager.Instance.Return();
                 break;
             case StateName.ChangeLevelState:
-                OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.CombosPop);
+                ComeBackFromCombos();
                 break;
             case StateName.GetCharactorState:
                 GetCharactorManager.Instance.Return();
@@ -99,6 +100,12 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
         }
 
         HideLoading();
+    }
+
+    private static void ComeBackFromCombos()
+    {
+        if (!CombosPopManager.Instance.IsActived()) Ui.ShowUI(GameState.MyWorld);
+        else OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.CombosPop);
     }
 
     private static void ComeBackFromCards()

@@ -18,9 +18,9 @@ internal static class PopupOrder
         ];
         List<GameState> myWorld =
         [
-            UpdateVersionDlg, TwoDataShowPanel, ReturnGiftPackagePanel, RankListRewardPanel, MessageCenterPanel, GuidePriorityKeyPanel,
-            CharactorReturnPieceDialog, SevenSignCharPieceReceiveDialog, RankListRewardPanelPuzzleModel, DailyTaskPanel,
-            AnniversaryPublicityPanel,
+            UpdateVersionDlg, TwoDataShowPanel, ReturnGiftPackagePanel, RankListRewardPanel, TowerScoreRewardPanel,
+            MessageCenterPanel, GuidePriorityKeyPanel, CharactorReturnPieceDialog, SevenSignCharPieceReceiveDialog,
+            RankListRewardPanelPuzzleModel, DailyTaskPanel, AnniversaryPublicityPanel,
         ];
         if (SubscriptionDataManager.Instance.IsOpened()) myWorld.Add(GameState.SubscriptionGetRewardPanel);
         myWorld.AddRange([FestivalSelfChosePanel, FestivalReceivedDiamondPanel]);

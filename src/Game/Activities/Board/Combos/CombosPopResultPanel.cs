@@ -130,8 +130,21 @@ public sealed class CombosPopResultPanel : DataPanelBase
 
     private void FlyItems()
     {
-        if (result.basePops.Sum(item => item.popItemNum) == 0) ComBosPuzzleManager.Instance.Leave();
-        else UIManager.Instance.ShowAnimation(
-            [CommonAnimationType.CombosPop], [EndPosObj.Position], UIGroup.SECOND, ComBosPuzzleManager.Instance.Leave);
+        if (result.basePops.Sum(item => item.popItemNum) == 0) Leave();
+        else UIManager.Instance.ShowAnimation([CommonAnimationType.CombosPop], [EndPosObj.Position], UIGroup.SECOND, Leave);
+    }
+
+    /// <summary>A round that has ended during the run leaves no event to go back to; its items wait for the next one.</summary>
+    private static void Leave()
+    {
+        if (Combos.IsActived()) ComBosPuzzleManager.Instance.Leave();
+        else ActivityDialogs.Tell(EndOfRound(), ComBosPuzzleManager.Instance.Leave);
+    }
+
+    private static string EndOfRound()
+    {
+        var player = PlayerDataManager.Instance;
+        return Texts.Get(TextId.CombosRoundEnded, player.GetGoods(GoodsType.COMBOS_Like), player.GetGoods(GoodsType.COMBOS_Heart),
+            player.GetGoods(GoodsType.COMBOS_Star));
     }
 }

@@ -74,6 +74,9 @@ public sealed class CombosRun : Component
             return;
         }
 
+        // Many pieces in a row leave grades that have not been shown yet.
+        BroadCastManager.Instance.Forget(BroadCastType.Combos);
+        BroadCastManager.Instance.HideCurBroadUI();
         Ui.HideUI(GameState.CommonDialog);
         Ui.HideUI(GameState.BattleUI);
         Ui.ShowUIWithInputData(GameState.CombosPopResultPanel, UIGroup.SECOND, reply.Data);
