@@ -7,32 +7,22 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Activities.WishTree;
 
 /// <summary>The screen after a wish tree: its story, the coins of a first finish, photos, and the picture with couplets to share.</summary>
-public sealed class WishTreeResultPanel : Component, IResultScreen
+public sealed class WishTreeResultPanel : ModelResultPanel
 {
     private const int Couplets = 3;
 
-    public SceneObject normalShow = null!;
-    public LiveCameraView cameraShow = null!;
     public DescriptionPage showMode = null!;
-    public ResultPictures Pictures = null!;
     public Text shareStateInfo = null!;
     public SceneObject goldCoin = null!;
-
-    /// <summary>Swallows touches from the payment or the exit on.</summary>
-    public SceneObject Shield = null!;
 
     private int couplet;
     private CoinReward reward = null!;
 
-    public GameState State => GameState.WishTreeResultPanel;
-
-    public PuzzleName Level => reward.Level;
-
-    private static PuzzleManager Play => PuzzleManager.Instance;
+    public override GameState State => GameState.WishTreeResultPanel;
 
     private WishTreeLevelData? Tree => WishTreeActivityManager.Instance.GetWishTreeDataByLevelId(Level);
 
-    public void OnClickContinueBtn()
+    public override void OnClickContinueBtn()
     {
         if (reward.Coins > 0) reward.Claim(_ => OnClickExite());
         else OnClickExite();
@@ -40,28 +30,14 @@ public sealed class WishTreeResultPanel : Component, IResultScreen
 
     public void OnClickExite() => ExitBattleing(showsInterstitial: false);
 
-    public void PayOwed(Action goOn) => reward.PayOwed(goOn);
-
-    public void ExitBattleing(bool showsInterstitial)
-    {
-        Shield.SetActive(true);
-        ResultExit.Run(this, staysInSight: false);
-    }
-
-    public void ShowCameraView(bool isShown)
-    {
-        normalShow.SetActive(!isShown);
-        cameraShow.Owner.SetActive(isShown);
-    }
+    public override void PayOwed(Action goOn) => reward.PayOwed(goOn);
 
     protected override void OnStart()
     {
-        reward = new CoinReward(Play.currentLevel, onPaying: () => Shield.SetActive(true));
+        base.OnStart();
+        reward = new CoinReward(Level, onPaying: () => Shield.SetActive(true));
         couplet = App.Current.Rng.Range(0, Couplets);
-        UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
-        ShowCameraView(false);
         this.ListenToLanguage(RefreshTexts);
-        Pictures.Prepare(alwaysHasAlbum: true);
         RefreshTexts();
         this.Listen(() => ref LiveActioncameraController.OnShareClickOkCallBack, OnShareCallBack);
     }
@@ -85,8 +61,6 @@ public sealed class WishTreeResultPanel : Component, IResultScreen
         goldCoin.SetActive(Tree is { Reward.IsPaid: false });
     }
 
-    private void OnCameraClick() => cameraShow.OpenCameraModel();
-
     private void ShareWishTree()
     {
         var (width, height) = (720, 1280);
@@ -102,10 +76,4 @@ public sealed class WishTreeResultPanel : Component, IResultScreen
         RefreshButtonInfo();
         WishTreeActivityManager.Report(tree.Label, ActivityAction.ActivityAction_Share_OneWishTree);
     }
-
-    private void OnClickReplayBtn() => UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, () =>
-    {
-        UIManager.Instance.HideUI(State);
-        Play.Replay();
-    });
 }

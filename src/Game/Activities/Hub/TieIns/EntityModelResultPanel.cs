@@ -7,53 +7,33 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>After a level of the first tie-in: the coins of a first finish, photos, and the way to the shop that sells the model.</summary>
-public sealed class EntityModelResultPanel : Component, IResultScreen
+public sealed class EntityModelResultPanel : ModelResultPanel
 {
     private const int FirstFinishCoins = 666;
     private const float SecondsBeforeFlight = 0.5f;
 
-    public SceneObject normalShow = null!;
-    public LiveCameraView cameraShow = null!;
-    public ResultPictures Pictures = null!;
     public CoinFlight Flight = null!;
     public Text LevelName = null!;
     public SceneObject Reward = null!;
     public Text RewardCoins = null!;
 
-    /// <summary>Swallows touches from the exit on.</summary>
-    public SceneObject Shield = null!;
+    public override GameState State => GameState.EntityModelResultPanel;
 
-    public GameState State => GameState.EntityModelResultPanel;
-
-    public PuzzleName Level { get; private set; }
-
-    private static PuzzleManager Play => PuzzleManager.Instance;
-
-    public void OnClickContinueBtn() => ExitBattleing(showsInterstitial: false);
+    public override void OnClickContinueBtn() => ExitBattleing(showsInterstitial: false);
 
     /// <summary>The coins are paid when the screen opens.</summary>
-    public void PayOwed(Action goOn) => goOn();
+    public override void PayOwed(Action goOn) => goOn();
 
-    public void ExitBattleing(bool showsInterstitial)
+    public override void ShowCameraView(bool isShown)
     {
-        Shield.SetActive(true);
-        ResultExit.Run(this, staysInSight: false);
-    }
-
-    public void ShowCameraView(bool isShown)
-    {
-        normalShow.SetActive(!isShown);
-        cameraShow.Owner.SetActive(isShown);
+        base.ShowCameraView(isShown);
         // The camera view cuts off coins that are still flying.
         if (!isShown) Flight.ShowPurse();
     }
 
     protected override void OnStart()
     {
-        Level = Play.currentLevel;
-        UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
-        ShowCameraView(false);
-        Pictures.Prepare(alwaysHasAlbum: true);
+        base.OnStart();
         this.ListenToLanguage(ShowName);
         ShowName();
         PayFirstFinish();
@@ -81,12 +61,4 @@ public sealed class EntityModelResultPanel : Component, IResultScreen
     {
         if (normalShow.ActiveSelf) Flight.Play();
     }
-
-    private void OnClickCamera() => cameraShow.OpenCameraModel();
-
-    private void OnClickReplayBtn() => UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, () =>
-    {
-        UIManager.Instance.HideUI(State);
-        Play.Replay();
-    });
 }
