@@ -120,8 +120,8 @@ public sealed class AchievementTests : IDisposable
     [Fact]
     public void ARankBadgeIsDescribedByAllThePlacesThatWinIt()
     {
-        Assert.Equal("End an arena season in place 4-100 ×1", Manager.GetUserAchievementDes((int)SysAchievementName.Ranking100, 1, 0));
-        Assert.Equal("End an arena season in place 3 ×2", Manager.GetUserAchievementDes((int)SysAchievementName.Ranking3, 1, 2));
+        Assert.Equal("End an arena season in place 4 to 100\nTimes won: 1", Manager.GetUserAchievementDes((int)SysAchievementName.Ranking100, 1, 0));
+        Assert.Equal("End an arena season in place 3\nTimes won: 2", Manager.GetUserAchievementDes((int)SysAchievementName.Ranking3, 1, 2));
     }
 
     [Fact]

@@ -54,7 +54,8 @@ public static class AchievementTexts
             }
 
             var goal = level < 1 ? achievement : manager.GetSysNexAchievementById(achievement.Id) ?? achievement;
-            if (goal.Id == (int)SysAchievementName.Ranking100) return $"{goal.LevelNumArrayStart}-{goal.LevelNumArrayEnd}";
+            if (goal.Id == (int)SysAchievementName.Ranking100)
+                return Texts.Get(TextId.AchievementPlaces, goal.LevelNumArrayStart, goal.LevelNumArrayEnd);
             return $"{(goal.IsTower ? goal.LevelNumArrayEnd : goal.LevelNumArrayStart)}";
         }
 
@@ -108,7 +109,7 @@ public static class AchievementTexts
     /// <summary>How often a badge was won, in red, from the second win on; empty for those that are won only once.</summary>
     internal static string RepeatedWins(SysAchievement achievement) =>
         achievement is { IsBadge: true, CurCount: > 1 } && !Badges.IsWonOnce(achievement.Id)
-        ? $" <color=#ff0000>{Texts.Get(TextId.AchievementWins, achievement.CurCount)}</color>"
+        ? $" <color=#ff0000>{Texts.Times(achievement.CurCount)}</color>"
         : "";
 
     internal static bool IsRank(int id) => (SysAchievementName)id is >= SysAchievementName.Ranking100 and <= SysAchievementName.Ranking1;
