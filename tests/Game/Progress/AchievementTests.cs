@@ -120,8 +120,10 @@ public sealed class AchievementTests : IDisposable
     [Fact]
     public void ARankBadgeIsDescribedByAllThePlacesThatWinIt()
     {
-        Assert.Equal("End an arena season in place 4 to 100\nTimes won: 1", Manager.GetUserAchievementDes((int)SysAchievementName.Ranking100, 1, 0));
-        Assert.Equal("End an arena season in place 3\nTimes won: 2", Manager.GetUserAchievementDes((int)SysAchievementName.Ranking3, 1, 2));
+        Assert.Equal("End an arena season in place 4 to 100\nTimes won: 1", Describe(SysAchievementName.Ranking100, 0));
+        Assert.Equal("End an arena season in place 3\nTimes won: 2", Describe(SysAchievementName.Ranking3, 2));
+
+        string Describe(SysAchievementName badge, int wins) => Manager.GetUserAchievementDes((int)badge, 1, wins);
     }
 
     [Fact]
