@@ -14,6 +14,7 @@ namespace Brenvale.Desktop.Scripting;
 public sealed class LevelHand(App app, Hand? hand = null)
 {
     private const float LongFrame = 0.05f;
+    private const float SecondsToHold = 0.3f;
 
     public Hand Hand { get; } = hand ?? new(app);
 
@@ -102,6 +103,9 @@ public sealed class LevelHand(App app, Hand? hand = null)
         var slot = LevelScreen.SlotOf(piece)!;
         if (Screen is kitBattlePanel kit) BringIntoView(slot, kit.Board.Rect!.ScreenArea);
         Take(piece);
+
+        // On a busy machine the press reaches the window after the pull. The piece is then taken because the pointer rests on it.
+        if (!Screen.Held.isSelect) Wait(SecondsToHold);
         if (!Screen.Held.isSelect)
         {
             Hand.Release();
