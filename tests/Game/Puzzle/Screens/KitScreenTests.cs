@@ -2,6 +2,7 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
@@ -30,6 +31,23 @@ public sealed class KitScreenTests : LevelScreenTest
         Assert.Equal(locked, Tray.Left);
         Level.FinishLevel();
         Assert.True(Player.GetFinishStatus(PuzzleName.Showa));
+    }
+
+    [Fact]
+    public void CoinsWhosePaymentWasGivenUpStayUnclaimed()
+    {
+        Open(PuzzleName.Showa);
+        UnlockAll();
+        App.Get<ServerHosts>().UseForAll(TestGame.NoServer);
+        Level.FinishLevel();
+        Level.Wait(2);
+        foreach (var answer in new[] { "CancleBtnObj", "CancleBtnObj", "YesBtnObj" })
+        {
+            Hand.Click(answer);
+            Level.Wait(1);
+        }
+
+        Assert.Equal(Play.initCoinNum, LevelCoins.GetUnclaimed(PuzzleName.Showa));
     }
 
     [Fact]

@@ -18,6 +18,7 @@ public sealed class KitReward : LevelScreenPart<kitBattlePanel>
     {
         if (!Puzzle.IsNeedReward) return;
         RewardCoins.Text = "+" + Texts.Number(Puzzle.initCoinNum);
+        LevelCoins.SetUnclaimed(Puzzle.currentLevel, Puzzle.initCoinNum); // if the payment fails, the next start pays them
         LevelCoins.Pay(Puzzle.currentLevel, Puzzle.initCoinNum, ThinkingCoinsProductScene.Coins_FinishLevelScene, false, isPaid =>
         {
             if (isPaid && !IsDestroyed) CallLater(Show, ShowDelay);
