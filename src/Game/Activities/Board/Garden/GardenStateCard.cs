@@ -8,6 +8,9 @@ namespace Brenvale.Game.Activities.Board;
 /// <summary>Tells what the garden is doing, until when, and offers what can be done. Hidden until the server has answered.</summary>
 public sealed class GardenStateCard : Component
 {
+    private const float Centred = -46;
+
+    public SceneObject News = null!;
     public Image FlowerImg = null!;
     public Text Headline = null!;
     public Text Note = null!;
@@ -40,6 +43,7 @@ public sealed class GardenStateCard : Component
         if (button > 0) MainBtnText.Text = Texts.Get(button);
         SkipBtn.SetActive(state is CTreeStateType.OnHook or CTreeStateType.Cooling);
         SkipPrice.Text = Texts.Number(data.stateBuyDiamond);
+        News.Rect!.AnchoredPosition = new(0, MainBtn.ActiveSelf || SkipBtn.ActiveSelf ? 0 : Centred);
         ShowTime(data.stateTime > 0);
     }
 
