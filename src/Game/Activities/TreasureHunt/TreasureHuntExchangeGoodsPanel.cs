@@ -25,7 +25,7 @@ public sealed class TreasureHuntExchangeGoodsPanel : CountedPurchasePanel
         offer = data as TreasureHuntBuyCasePropData ?? offer;
         var goods = OfferUi.Team(offer.caseGoodsId).FirstOrDefault()?.type ?? GoodsType.None;
         var isHammer = goods == GoodsType.Hammer;
-        Title.Text = $"{Texts.Get(TextId.HuntGetProp)} {Texts.Get(isHammer ? TextId.HuntHammers : TextId.HuntEyes)}";
+        Title.Text = Texts.Get(TextId.HuntGetProp, Texts.Get(isHammer ? TextId.HuntHammers : TextId.HuntEyes));
         DescText.Text = Texts.Get(isHammer ? TextId.HuntHammerHelp : TextId.HuntEyeHelp);
         Picture.ShowGoods(goods);
         StartWith(1);
