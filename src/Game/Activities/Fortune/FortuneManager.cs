@@ -56,6 +56,7 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
     public override void InitDataInfo()
     {
         TimeManager.OnMinutesChanage += day.Check;
+        TimeManager.OnNewDay += () => day.Check(TimeManager.Now);
         AnnounceDaily(GameState.FortunePublicityPanel, AnnouncedKey, IsShowFortunePopPanel);
         FortuneHierarchyManager.Instance.Init();
     }
