@@ -65,7 +65,7 @@ public sealed partial class OvernightTests : IDisposable
         GoHome();
         game.App.Run(1);
         var greetings = 0;
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.MessageCenterPanel, _ => ++greetings > 0, false);
+        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.UpdateVersionDlg, _ => ++greetings > 0, false);
         TimeManager.Skip(TimeSpan.FromDays(1));
         game.App.Run(10);
         Assert.Equal(seconds > 10 ? 0 : 1, greetings);

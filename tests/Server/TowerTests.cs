@@ -111,7 +111,7 @@ public sealed class TowerTests : ServerTest
             NetMessageId.ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG,
             new OverAllActivityOpenStateReqData { actList = [new(7, (int)ActivityOpenStateType.Tower)] });
         Assert.Contains(states.data![0].changeItemList, item => item.itemId == Coin && item.itemNum == coins + 1000);
-        Assert.Contains(states.data[0].settledRewards, item => item is { itemId: Coin, itemNum: 1000 });
+        Assert.Contains(states.data[0].payout, reward => reward is { typeId: Coin, typeValue: 1000 });
         Assert.Contains(states.data[0].towerAchieveList, badge => badge.state == TowerAchievementState.CanReceive);
         Assert.Equal((0, NetWorkErrorCode.GACHA_ACTIVITY_END), (await ada.Count(Token), await Start(ada, Sky, 1)));
     }

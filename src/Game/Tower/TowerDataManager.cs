@@ -89,11 +89,7 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
 
     public static GoodsType RewardOf(TowerAttributeValue tower) => tower == Sky ? GoodsType.Tower_Token : GoodsType.Coin;
 
-    public override void InitDataInfo()
-    {
-        AnnounceDaily(GameState.TowerPopPanel, AnnouncedKey, UIGroup.SECOND);
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.TowerScoreRewardPanel, _ => TowerRoundRewards.TryShow(), false);
-    }
+    public override void InitDataInfo() => AnnounceDaily(GameState.TowerPopPanel, AnnouncedKey, UIGroup.SECOND);
 
     /// <summary>The explore tab's towers are open, the Sky Tower among them or not.</summary>
     public bool IsFunctionUnlock() => GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.TowerEntrance);
@@ -149,7 +145,6 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
     {
         Adopt(record.changeItemList);
         record.settledLevels.ForEach(Unlock);
-        TowerRoundRewards.Keep(record);
         AchievementDataManager.Instance.UpdateTowerAchievementDatasByServer(record.towerAchieveList);
         OnRefreshEntranceAction.Raise();
     }

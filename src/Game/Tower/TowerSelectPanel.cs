@@ -49,7 +49,7 @@ public sealed class TowerSelectPanel : Component
         Sky.Show(all.wanTowerData);
         var towers = all.attribTowerDataList.OrderBy(tower => Array.IndexOf(order, tower.towerTypeId));
         FirstOpenTower = AttributeTower.ShowCopies(towers, (card, tower) => card.Show(tower)).Find(card => card.IsOpen);
-        if (!wasFilled && !TowerRoundRewards.TryShow()) TowerGuide.Start(this);
+        if (!wasFilled && !RoundRewards.TryShow(ActivityOpenStateType.Tower)) TowerGuide.Start(this);
         wasFilled = true;
     }
 

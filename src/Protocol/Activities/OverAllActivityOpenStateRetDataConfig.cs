@@ -21,6 +21,9 @@ public sealed partial class OverAllActivityOpenStateRetDataConfig
     /// <summary>New counts of goods, for the activities that take them over.</summary>
     public List<CBagItem> changeItemList = [];
 
+    /// <summary>What the player got because a round had ended. It is told once.</summary>
+    public List<SpringRewardItemData> payout = [];
+
     /// <summary>The number of the running round, or of the last one during a pause; 0 for a closed activity.</summary>
     public int round;
 

@@ -4,7 +4,4 @@ namespace Brenvale.Protocol;
 public sealed partial class OverAllActivityOpenStateRetDataConfig
 {
     public List<TowerAchieve> towerAchieveList = [];
-
-    /// <summary>The goods that the server paid for reached steps when a round ended.</summary>
-    public List<CBagItem> settledRewards = [];
 }

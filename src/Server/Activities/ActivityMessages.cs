@@ -7,6 +7,9 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
 {
     public ActivityOpenStateType Type => type;
 
+    /// <summary>The activity's own goods, which are worth nothing after a round and no reward; 0 for none.</summary>
+    protected virtual int Token => 0;
+
     public abstract void Map(MessageRoutes routes);
 
     /// <summary>The current round, after closing the one that the player has left behind and opening the new one.</summary>
@@ -18,7 +21,7 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
         var current = round.IsRunning ? round.Number : 0;
         if (open.Number == current) return round;
 
-        if (open.Number > 0) CloseRound(player, open.Number);
+        if (open.Number > 0) RoundPayout.Note(player, type, Token, () => CloseRound(player, open.Number));
         if (current > 0) StartRound(player, round);
         player.Keep(name, new OpenRound { Number = current });
         return round;
@@ -35,7 +38,10 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
     {
     }
 
-    /// <summary>Runs once after a round that the player saw has ended: the place to pay what was earned and not claimed.</summary>
+    /// <summary>
+    /// Runs once after a round that the player saw has ended: the place to pay what was earned and not claimed. The game shows the player
+    /// what that brought.
+    /// </summary>
     protected virtual void CloseRound(Player player, int number)
     {
     }

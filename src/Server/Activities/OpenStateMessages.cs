@@ -20,7 +20,12 @@ internal sealed class OpenStateMessages : IMessages
     }
 
     private Reply<List<OverAllActivityOpenStateRetDataConfig>> ReadStates(Player player, OverAllActivityOpenStateReqData request) =>
-        Checked(request.actList).ConvertAll(asked => StateOf(player, asked, request));
+        Checked(request.actList).ConvertAll(asked =>
+        {
+            var record = StateOf(player, asked, request);
+            RoundPayout.Tell(player, record);
+            return record;
+        });
 
     private Reply<List<OverAllActivityRedPointDataConfig>> ReadRedPoints(Player player, OverAllActivityRedPointReqData request) =>
         Checked(request.actList)

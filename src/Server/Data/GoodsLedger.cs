@@ -15,6 +15,11 @@ internal sealed class GoodsLedger(Database data, int userId, Action<int, int>? o
     /// <summary>How many of a kind were ever added, whatever has been spent since.</summary>
     public long Gained(int type) => data.Value<long>($"SELECT total FROM gains WHERE user_id = {userId} AND type = {type}");
 
+    /// <summary><see cref="Gained"/> by kind.</summary>
+    public Dictionary<int, long> AllGained() => data.Rows(
+        $"SELECT type, total FROM gains WHERE user_id = {userId} ORDER BY type",
+        row => (Type: row.GetInt32(0), Total: row.GetInt64(1))).ToDictionary(row => row.Type, row => row.Total);
+
     /// <summary>Everything that the player owns or once owned.</summary>
     public List<GoodsSynInitItem> All() => data.Rows(
         $"SELECT type, count FROM goods WHERE user_id = {userId} ORDER BY type",

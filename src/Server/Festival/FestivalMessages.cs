@@ -50,7 +50,9 @@ internal sealed class FestivalMessages() : ActivityMessages(ActivityOpenStateTyp
     protected override void CloseRound(Player player, int number)
     {
         var festival = new Festival(player, Calendar.Find(player, Type, number));
+        var known = festival.State.Won.Count;
         festival.Settle();
+        RoundPayout.Add(player, Type, festival.State.Won.Skip(known).Where(prize => prize.rewardType != FestivalRewardType.Level).ToList());
         festival.Keep();
     }
 

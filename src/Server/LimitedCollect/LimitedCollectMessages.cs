@@ -5,6 +5,8 @@ namespace Brenvale.Server;
 /// <summary>The limited collection: its state, receiving tokens and claiming targets.</summary>
 internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenStateType.LimitedCollect), IActCounter
 {
+    protected override int Token => LimitedCollection.Token;
+
     public override void Map(MessageRoutes routes)
     {
         routes.On(NetMessageId.LIMITED_COLLECT_GLOBAL_CONFIG, Read);
@@ -49,7 +51,10 @@ internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenSt
         var collection = new LimitedCollection(player, Calendar.Find(player, Type, number));
         var paid = collection.State.Settlement ??= new();
         collection.Receive();
-        foreach (var target in collection.Reached()) collection.Pay(target, paid);
+        var reached = collection.Reached();
+        reached.ForEach(target => collection.Pay(target, paid));
+        RoundPayout.Add(player, Type, reached.FindAll(target => target.exchageType == LimitedCollectRewardType.Buff)
+            .ConvertAll(buff => new SpringRewardItemData(0, buff.typeId, FestivalRewardType.Goods, 1)));
         collection.Keep();
     }
 

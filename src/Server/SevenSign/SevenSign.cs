@@ -6,7 +6,7 @@ namespace Brenvale.Server;
 /// <summary>One player's tasks and boxes of the first seven days. <see cref="Keep"/> stores what was changed.</summary>
 internal sealed class SevenSign(Player player)
 {
-    private const int Token = 1001;
+    public const int Token = 1001;
     private const int LastGift = 3;
     private const string Name = "seven days";
 

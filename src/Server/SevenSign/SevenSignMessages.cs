@@ -5,6 +5,8 @@ namespace Brenvale.Server;
 /// <summary>The tasks of a player's first seven days.</summary>
 internal sealed class SevenSignMessages() : ActivityMessages(ActivityOpenStateType.SevenSign), IActCounter
 {
+    protected override int Token => SevenSign.Token;
+
     public override void Map(MessageRoutes routes)
     {
         // The game asks while it logs in, before the login itself is counted.

@@ -40,7 +40,7 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
         record.redPoint = tower.HasPlainWaiting || new TowerExchange(player, tower).Reached.Count > 0 ? 1 : 0;
         record.towerAchieveList = BadgeMessages.TowerBadges(player);
         var paid = player.Note<TowerSettlement>(TowerSettlement.Name);
-        (record.settledLevels, record.settledRewards) = (paid.Levels, paid.Rewards);
+        record.settledLevels = paid.Levels;
         record.changeItemList = paid.Goods.ConvertAll(type => StoreGoods.Item(type, player.Goods.Count(type)));
         if (paid.Goods.Count > 0) player.Keep(TowerSettlement.Name, new TowerSettlement());
     }
@@ -60,15 +60,12 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
         var exchange = new TowerExchange(player, tower);
         tower.PayLeftBehind();
         tower.TakeAllPlain();
-        var reached = exchange.Reached;
-        var levels = reached.ConvertAll(exchange.Pay).SelectMany(unlocked => unlocked).ToList();
+        var levels = exchange.Reached.ConvertAll(exchange.Pay).SelectMany(unlocked => unlocked).ToList();
         if (BadgeFor(tower, tower.Ranks().PlaceOf(player.UserId)) is > 0 and var badge) Badge.Award(player, badge);
         player.Keep(TowerSettlement.Name, new TowerSettlement
         {
             Goods = [.. tower.Bill.Totals.Select(item => item.itemId).Append(tower.Rule.Reward).Distinct()],
             Levels = levels,
-            Rewards = [.. reached.SelectMany(TowerExchange.GoodsOf).GroupBy(item => item.itemId, item => item.itemNum)
-                .Select(counts => StoreGoods.Item(counts.Key, counts.Sum()))],
         });
         player.Goods.Set(tower.Rule.Reward, 0);
         tower.StartPeriod(0);

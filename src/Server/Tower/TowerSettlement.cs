@@ -1,5 +1,3 @@
-using Brenvale.Protocol;
-
 namespace Brenvale.Server;
 
 /// <summary>What was paid at the end of a round, until the game has been told.</summary>
@@ -10,7 +8,4 @@ internal sealed class TowerSettlement
     public List<int> Goods { get; set; } = [];
 
     public List<int> Levels { get; set; } = [];
-
-    /// <summary>The goods among the rewards that the player had reached.</summary>
-    public List<CBagItem> Rewards { get; set; } = [];
 }

@@ -4,6 +4,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -17,6 +18,8 @@ public abstract class ActivityTest : HomeTest
         Unlock(FunctionIdType.LimitedCollect);
         // New players see the entrances one after the other.
         Player.finishLevelNum = Math.Max(Player.finishLevelNum, 30);
+        // Other events may end on the days that a test skips.
+        PopupWindowManager.Instance.RemovePopupCallBack(GameState.CommonRewardInfoPanel);
     }
 
     protected static OverallActivityManager Hub => OverallActivityManager.Instance;

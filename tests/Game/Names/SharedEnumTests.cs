@@ -12,7 +12,7 @@ public sealed class SharedEnumTests
         ClimbTowerAroundWorldRewardType 6, ClimbTowerDiversifiedBuyType 2, ClimbTowerDiversifiedRewardType 6,
         ClimbTowerFragmentBuyType 2, ClimbTowerOperatingStateType 2, ClimbTowerRewardType 6, ColliderEventEnum 7, ComBosMode 4,
         ComBosType 5, CommonAnimationType 142, CommonDialogEnum 14, CommonDialogEnumType 3, CommonLevelRewardType 3,
-        CommonRewardInfoType 4, CommonRewardPanelType 3, CostGoodsResCode 10, CumulateRechargeModeStatu 4, DailyTaskActivityType 7,
+        CommonRewardInfoType 6, CommonRewardPanelType 3, CostGoodsResCode 10, CumulateRechargeModeStatu 4, DailyTaskActivityType 7,
         DailyTaskNewType 26, DataName 3, DecorateListType 3, DeepLinkNames 2, DiceFloorEventType 7,
         Direction 4, EaseType 19, EnterOtherWorldFuncType 4, EnterOtherWorldType 3, EntryPuzzleType 6, ExchangeResCode 7,
         ExchangeType 3, ExitOtherPlayeWorldManner 3, FestivalUIType 3, FinishPanelModleState 4,

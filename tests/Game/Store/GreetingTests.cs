@@ -15,7 +15,7 @@ public sealed class GreetingTests : StoreTest
         GameState.AchievementAniPanel, GameState.AchievementAniPanel2, GameState.CharactorReturnPieceDialog,
         GameState.RankListRewardPanel, GameState.RankListRewardPanelPuzzleModel, GameState.DailyTaskPanel,
         GameState.SevenSignCharPieceReceiveDialog, GameState.ShowSecondWorldGuideOnSecondWorldEmptPanel,
-        GameState.FestivalReceivedDiamondPanel,
+        GameState.FestivalReceivedDiamondPanel, GameState.CommonRewardInfoPanel,
     ];
 
     /// <summary>The posters of activities that unlock later than the tenth level.</summary>

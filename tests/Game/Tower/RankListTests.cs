@@ -23,6 +23,8 @@ public sealed class RankListTests : HomeTest
         var row = LocalModelManager.Instance.UpStair_ActivityItem.GetBeanById(80)!;
         (row.KitId, row.IsLeaderboard) = ((int)BoardKit, 1);
         UseCalendar();
+        // Other events may end on the days that a test skips.
+        PopupWindowManager.Instance.RemovePopupCallBack(GameState.CommonRewardInfoPanel);
         SkipToNextRound();
     }
 

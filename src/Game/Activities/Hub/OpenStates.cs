@@ -57,5 +57,6 @@ internal sealed class OpenStates
         records.Value[type] = record;
         OverallActivityManager.Instance.SetActivityLocalOpenState(type, record.activityId, record.openState);
         foreach (var receiver in receivers.Where(each => each.OpenStateType == type)) receiver.ApplyOpenState(record);
+        RoundRewards.Keep(record);
     }
 }

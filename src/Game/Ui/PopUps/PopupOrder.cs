@@ -18,7 +18,7 @@ internal static class PopupOrder
         ];
         List<GameState> myWorld =
         [
-            UpdateVersionDlg, TwoDataShowPanel, ReturnGiftPackagePanel, RankListRewardPanel, TowerScoreRewardPanel,
+            UpdateVersionDlg, TwoDataShowPanel, ReturnGiftPackagePanel, RankListRewardPanel, CommonRewardInfoPanel,
             MessageCenterPanel, GuidePriorityKeyPanel, CharactorReturnPieceDialog, SevenSignCharPieceReceiveDialog,
             RankListRewardPanelPuzzleModel, DailyTaskPanel, AnniversaryPublicityPanel,
         ];

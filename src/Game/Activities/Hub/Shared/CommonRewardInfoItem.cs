@@ -1,5 +1,7 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Framework;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Hub;
 
@@ -20,6 +22,12 @@ public sealed class CommonRewardInfoItem : Component
                 ShowLevel((PuzzleName)reward.itemId);
                 if (reward.newItemId > 0) TurnInto((GoodsType)reward.newItemId, Texts.Times(Math.Max(reward.newNum, 1)));
                 break;
+            case CommonRewardInfoType.Head:
+                ShowLook(FestivalRewardType.Head, reward.itemId);
+                break;
+            case CommonRewardInfoType.Frame:
+                ShowLook(FestivalRewardType.Frame, reward.itemId);
+                break;
             default:
                 ShowGoods((GoodsType)reward.itemId, Texts.Times(reward.itemNum));
                 if (reward is { newItemId: > 0, newNum: > 0 }) TurnInto((GoodsType)reward.newItemId, Texts.Times(reward.newNum));
@@ -37,6 +45,12 @@ public sealed class CommonRewardInfoItem : Component
     {
         rewardIconImage.ShowLevel(level);
         rewardNumText.Text = LevelNames.Of(level);
+    }
+
+    private void ShowLook(FestivalRewardType type, int item)
+    {
+        rewardIconImage.ShowReward(type, item);
+        rewardNumText.Text = FestivalPictures.NameOf(type, item);
     }
 
     public void TurnInto(GoodsType goods, string caption) =>

@@ -7,4 +7,6 @@ public enum CommonRewardInfoType
     Goods = 1,
     Puzzle = 2,
     Box = 3,
+    Head = 4,
+    Frame = 5,
 }

@@ -1,0 +1,53 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>What a player got because a round had ended, until the game has been told.</summary>
+internal static class RoundPayout
+{
+    /// <summary>Closes a round and notes which goods and levels that has brought.</summary>
+    /// <param name="token">The activity's own goods, which are worth nothing after its end.</param>
+    public static void Note(Player player, ActivityOpenStateType type, int token, Action close)
+    {
+        var (goods, levels) = (player.Goods.AllGained(), LevelsOf(player));
+        close();
+        Add(player, type,
+        [
+            .. LevelsOf(player).Except(levels).Select(level => new SpringRewardItemData(0, level, FestivalRewardType.Level, 1)),
+            .. player.Goods.AllGained()
+                .Select(gain => StoreGoods.Item(gain.Key, (int)(gain.Value - goods.GetValueOrDefault(gain.Key))))
+                .Where(item => item.itemNum > 0 && item.itemId != token && player.Goods.Count(item.itemId) > 0)
+                .Select(item => new SpringRewardItemData(0, item.itemId, FestivalRewardType.Goods, item.itemNum)),
+        ]);
+    }
+
+    /// <summary>Adds what is neither counted as goods nor a level.</summary>
+    public static void Add(Player player, ActivityOpenStateType type, IReadOnlyCollection<SpringRewardItemData> rewards)
+    {
+        if (rewards.Count > 0) player.Keep(NameOf(type), Of(player, type).Concat(rewards).ToList());
+    }
+
+    /// <summary>Tells the game once, with the new counts of the goods.</summary>
+    public static void Tell(Player player, OverAllActivityOpenStateRetDataConfig record)
+    {
+        var type = (ActivityOpenStateType)record.activityType;
+        record.payout = Of(player, type);
+        if (record.payout.Count == 0) return;
+
+        record.changeItemList =
+        [
+            .. record.changeItemList.UnionBy(
+                record.payout.Where(reward => reward.rewardType == FestivalRewardType.Goods)
+                    .Select(reward => StoreGoods.Item(reward.typeId, player.Goods.Count(reward.typeId))),
+                item => item.itemId),
+        ];
+        player.Keep(NameOf(type), new List<SpringRewardItemData>());
+    }
+
+    private static string NameOf(ActivityOpenStateType type) => $"round payout/{type}";
+
+    private static List<SpringRewardItemData> Of(Player player, ActivityOpenStateType type) =>
+        player.Note<List<SpringRewardItemData>>(NameOf(type));
+
+    private static HashSet<int> LevelsOf(Player player) => [.. Unlocks.Of(player).Levels.Select(level => level.id)];
+}

@@ -1,0 +1,53 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+/// <summary>Events that pay at their end what the player has reached and not claimed.</summary>
+public sealed class RoundRewardsTests : ActivityTest
+{
+    /// <summary>Offers the window again, which the other tests of activities do without.</summary>
+    public RoundRewardsTests() => Hub.Init();
+
+    [Theory]
+    [InlineData(ActivityOpenStateType.Tower, GoodsType.Tower_Token, 200, TextId.SkyTower)]
+    [InlineData(ActivityOpenStateType.LimitedCollect, GoodsType.LimitedCollect_Token, 500, TextId.TravelCollection)]
+    [InlineData(ActivityOpenStateType.SevenSign, GoodsType.SevenSignToken, 200, TextId.SevenDaysGifts)]
+    [InlineData(ActivityOpenStateType.PetHomeBattle, GoodsType.PetHomeBattleToken, 500, TextId.HomeSeason)]
+    [InlineData(ActivityOpenStateType.Festival, GoodsType.Diamond, -400, TextId.FestivalTime)]
+    public void RewardsOfAnEndedEventAreShownOnceInMyWorld(ActivityOpenStateType type, GoodsType goods, int change, int name)
+    {
+        if (Hub.GetActivityOpenStateData(type) is not { openState: (int)ActivityOpenStateEnum.Started }) StartRound(type);
+        Player.AddGoods(goods, Math.Abs(change));
+        if (change < 0) Player.CostGoods(goods, -change);
+        Settle();
+        SkipTo(Deadline.AtTimestamp(Hub.GetActivityOpenStateData(type)!.endTime).End.AddHours(1));
+        Hub.RequestActivityOpenStateData(false);
+        Settle();
+
+        Assert.Single(TitlesInMyWorld(), Texts.Get(name));
+        Hub.RequestActivityOpenStateData(false);
+        Settle();
+        Assert.Empty(TitlesInMyWorld());
+    }
+
+    /// <summary>Opens my world, closes the reward windows that come one after another, and answers their titles.</summary>
+    private List<string> TitlesInMyWorld()
+    {
+        List<string> titles = [];
+        ActivityDialogs.GoHome();
+        Settle(1);
+        while (Ui.GetObjByGameState(GameState.CommonRewardInfoPanel)?.Get<CommonRewardInfoPanel>() is { } window)
+        {
+            Assert.NotEmpty(window.Owner.GetAllBelow<CommonRewardInfoItem>());
+            titles.Add(window.TitleText.Text);
+            Click("CommonRewardInfoPanel/Shade");
+        }
+
+        return titles;
+    }
+}
