@@ -24,23 +24,19 @@ internal sealed class TowerExchange(Player player, Tower tower)
         scoreId = paid,
     };
 
-    /// <summary>What a step pays besides new levels, with the flowers for those that the player has.</summary>
-    public static IEnumerable<CBagItem> GoodsOf(TowerScoreData step) => step.towerAwardList
-        .Where(reward => reward.oldIdAndNewId > 0 || reward.type == TowerRewardData.Goods)
-        .Select(reward => reward.oldIdAndNewId > 0
-            ? StoreGoods.Item(reward.oldIdAndNewId, reward.flowerSum)
-            : StoreGoods.Item(reward.goodId, reward.goodSum));
-
     /// <summary>Pays a step, and answers the levels that it unlocked.</summary>
     public List<int> Pay(TowerScoreData step)
     {
         tower.State.Steps.Add(step.id);
-        foreach (var item in GoodsOf(step)) tower.Bill.Give(item.itemId, item.itemNum);
-        return
-        [
-            .. step.towerAwardList.Where(reward => reward is { type: TowerRewardData.Level, oldIdAndNewId: 0 })
-                .Select(reward => reward.goodId).Where(level => Unlocks.GrantLevel(player, level)),
-        ];
+        List<int> levels = [];
+        foreach (var reward in step.towerAwardList)
+        {
+            if (reward.oldIdAndNewId > 0) tower.Bill.Give(reward.oldIdAndNewId, reward.flowerSum);
+            else if (reward.type == TowerRewardData.Goods) tower.Bill.Give(reward.goodId, reward.goodSum);
+            else if (Unlocks.GrantLevel(player, reward.goodId)) levels.Add(reward.goodId);
+        }
+
+        return levels;
     }
 
     private TowerScoreData Describe(int id, TowerStepRule rule)

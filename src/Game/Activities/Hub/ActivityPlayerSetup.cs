@@ -64,6 +64,8 @@ public sealed class ActivityPlayerSetup : IPlayerSetup
                 new(CommonRewardInfoType.Goods, (int)GoodsType.Coin, 300),
                 new(CommonRewardInfoType.Puzzle, (int)Prize, 1),
                 new(CommonRewardInfoType.Goods, (int)GoodsType.Tip, 2, newItemId: (int)GoodsType.Diamond, newNum: 10),
+                new(CommonRewardInfoType.Head, 47, 1),
+                new(CommonRewardInfoType.Frame, 33, 1),
             ],
         },
         _ => null,
