@@ -16,6 +16,7 @@ public sealed class AdventurePanel : EventTab
     public FloorChange changeFloorAniPanel = null!;
     public Text levelProgress = null!;
     public RewardPicture kitLevelIcon = null!;
+    public Image RarityImg = null!;
     public Text DiceText = null!;
     public SceneObject DiceRedPointImg = null!;
     public Text RedDiceNumText = null!;
@@ -61,6 +62,7 @@ public sealed class AdventurePanel : EventTab
     protected override void OnStart()
     {
         turn = new(this);
+        RarityImg.Sprite = RarityManager.Instance.GetKitRarityMidIconSpriteByKit((Kit)Board.GetLevelKitId());
         this.Listen<bool>(h => Board.UpdateGoodsNum += h, h => Board.UpdateGoodsNum -= h, _ => ShowCounts());
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => ShowCounts());
         ShowCounts();
