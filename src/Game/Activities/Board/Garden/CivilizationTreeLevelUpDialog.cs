@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Board;
@@ -37,6 +38,8 @@ public sealed class CivilizationTreeLevelUpDialog : Component
     }
 
     /// <summary>The garden's own state tells anew whether a property can be levelled up.</summary>
+    private void OnClickHelp() => UIManager.Instance.ShowUI(GameState.CivilizationTreeHelpPanel, UIGroup.SECOND);
+
     private void OnClickClose()
     {
         Owner.SetActive(false);
