@@ -11,9 +11,7 @@ namespace Brenvale.Game.Activities.TravelDiary;
 /// <summary>Sells miles for diamonds, as often as the player wants.</summary>
 public sealed class BuyTravelByDiamondPanel : Component
 {
-    private const float PauseAfterPurchase = 0.6f;
-
-    private bool isPausing;
+    private readonly PurchasePause pause = new();
 
     public Text TravelNumText = null!;
     public Text PriceText = null!;
@@ -34,7 +32,7 @@ public sealed class BuyTravelByDiamondPanel : Component
 
     private void OnBuyClick()
     {
-        if (isPausing) return;
+        if (pause.IsRunning) return;
 
         if (DrawGoods.CountOf(GoodsType.Diamond) < Price)
         {
@@ -49,12 +47,10 @@ public sealed class BuyTravelByDiamondPanel : Component
         });
     }
 
-    /// <summary>The price rises each time, so the second tap of a double tap must not buy again.</summary>
     private void ShowBought()
     {
         TravelDiaryTopInfo.FlyMiles(Miles);
-        isPausing = true;
-        Animate.Call(PauseAfterPurchase, () => isPausing = false, this);
+        pause.Start();
     }
 
     private void Close() => HomeUi.Close(GameState.BuyTravelByDiamondPanel);

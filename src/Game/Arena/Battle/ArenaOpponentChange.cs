@@ -5,6 +5,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;
@@ -13,11 +14,10 @@ namespace Brenvale.Game.Arena;
 public sealed class ArenaOpponentChange : Component
 {
     private const int CoinScene = 13;
-    private const float SecondsBetweenChanges = 1;
+    private readonly PurchasePause pause = new(seconds: 1);
 
     private ArenaBattlePanel screen = null!;
     private int changes;
-    private float nextChange;
 
     public Text CountText = null!;
     public SceneObject PriceObj = null!;
@@ -54,10 +54,9 @@ public sealed class ArenaOpponentChange : Component
         PriceText.Text = Texts.Number(price.count);
     }
 
-    // The next change costs more, so a double tap must not buy it, too.
     private void OnClick()
     {
-        if (App.Current.Clock.GameTime < nextChange) return;
+        if (pause.IsRunning) return;
 
         StopBreathing();
         if (screen.IsSettlement) ArenaDialogs.Tell(TextId.ArenaCounting);
@@ -80,7 +79,7 @@ public sealed class ArenaOpponentChange : Component
         else if (reply?.code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH) ArenaDialogs.Tell(TextId.ShopTooFewCoins);
         if (reply is not { code: 0, data: { opponent: { } opponent } change }) return;
 
-        nextChange = App.Current.Clock.GameTime + SecondsBetweenChanges;
+        pause.Start();
         screen.ShowOpponent(opponent);
         var paid = PriceOf(change.switchOpponentTime - 1);
         Show(screen, change.switchOpponentTime);

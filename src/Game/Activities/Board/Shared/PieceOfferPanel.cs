@@ -4,15 +4,14 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Board;
 
 /// <summary>Sells what an event's next turn takes, piece by piece.</summary>
 public sealed class PieceOfferPanel : DrawPanel<PieceOffer>
 {
-    private const float PauseAfterPurchase = 0.6f;
-
-    private float nextPurchase;
+    private readonly PurchasePause pause = new();
 
     public RewardPicture Picture = null!;
     public Text PriceText = null!;
@@ -34,10 +33,9 @@ public sealed class PieceOfferPanel : DrawPanel<PieceOffer>
         Discount.SetActive(OverAllActivityBase.IsVip);
     }
 
-    /// <summary>The panel stays open, so the second tap of a double tap must not buy again.</summary>
     private void OnBuyClick()
     {
-        if (App.Current.Clock.GameTime < nextPurchase) return;
+        if (pause.IsRunning) return;
 
         if (PlayerDataManager.Instance.GetGoods(GoodsType.Coin) < Price) Payment.OfferCoinExchange();
         else Data.Buy(OnBought);
@@ -47,7 +45,7 @@ public sealed class PieceOfferPanel : DrawPanel<PieceOffer>
     {
         if (this == null) return;
 
-        nextPurchase = App.Current.Clock.GameTime + PauseAfterPurchase;
+        pause.Start();
         HomeUi.PlaySound("buy");
         Show();
     }
