@@ -46,6 +46,19 @@ public sealed class HomePassServerTests : DrawTest
     }
 
     [Fact]
+    public async Task ASeasonPaysForFinishedTasksThatWereNotClaimed()
+    {
+        const int gift = 819;
+        var player = await LogIn();
+        await player.Add(Goods.Diamond, 1000);
+        // They reach ten levels, and their price finishes the task to spend diamonds.
+        for (var time = 0; time < 10; time++) await BuyHearts(player);
+        SkipDays(27);
+        await Read(player);
+        Assert.Equal((2, 0), (await player.Count(gift), await player.Count(Heart)));
+    }
+
+    [Fact]
     public async Task BoxesComeOneAfterAnotherAndFinishATaskEveryDay()
     {
         var player = await LogIn();

@@ -1,4 +1,5 @@
 namespace Brenvale.Protocol;
 
 /// <summary>One activity that the game asks about.</summary>
-public sealed record OverAllActivityOpenStateReqDataConfig(int activityId, int activityType);
+/// <param name="knownPayout">The last round whose payout the game has kept.</param>
+public sealed record OverAllActivityOpenStateReqDataConfig(int activityId, int activityType, int knownPayout = 0);

@@ -21,7 +21,7 @@ public sealed partial class OverAllActivityOpenStateRetDataConfig
     /// <summary>New counts of goods, for the activities that take them over.</summary>
     public List<CBagItem> changeItemList = [];
 
-    /// <summary>What the player got because a round had ended. It is told once.</summary>
+    /// <summary>What the player got because a round had ended, with the round as the id. It is told until the game knows it.</summary>
     public List<SpringRewardItemData> payout = [];
 
     /// <summary>The number of the running round, or of the last one during a pause; 0 for a closed activity.</summary>

@@ -21,7 +21,7 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
         var current = round.IsRunning ? round.Number : 0;
         if (open.Number == current) return round;
 
-        if (open.Number > 0) RoundPayout.Note(player, type, Token, () => CloseRound(player, open.Number));
+        if (open.Number > 0) RoundPayout.Note(player, type, open.Number, Token, () => CloseRound(player, open.Number));
         if (current > 0) StartRound(player, round);
         player.Keep(name, new OpenRound { Number = current });
         return round;

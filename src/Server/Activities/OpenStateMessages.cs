@@ -23,7 +23,7 @@ internal sealed class OpenStateMessages : IMessages
         Checked(request.actList).ConvertAll(asked =>
         {
             var record = StateOf(player, asked, request);
-            RoundPayout.Tell(player, record);
+            RoundPayout.Tell(player, asked.knownPayout, record);
             return record;
         });
 

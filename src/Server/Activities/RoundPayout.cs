@@ -2,16 +2,16 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Server;
 
-/// <summary>What a player got because a round had ended, until the game has been told.</summary>
+/// <summary>What a player got because a round had ended, until the game knows it.</summary>
 internal static class RoundPayout
 {
     /// <summary>Closes a round and notes which goods and levels that has brought.</summary>
     /// <param name="token">The activity's own goods, which are worth nothing after its end.</param>
-    public static void Note(Player player, ActivityOpenStateType type, int token, Action close)
+    public static void Note(Player player, ActivityOpenStateType type, int round, int token, Action close)
     {
         var (goods, levels) = (player.Goods.AllGained(), LevelsOf(player));
         close();
-        Add(player, type,
+        Add(player, type, round,
         [
             .. LevelsOf(player).Except(levels).Select(level => new SpringRewardItemData(0, level, FestivalRewardType.Level, 1)),
             .. player.Goods.AllGained()
@@ -22,16 +22,19 @@ internal static class RoundPayout
     }
 
     /// <summary>Adds what is neither counted as goods nor a level.</summary>
-    public static void Add(Player player, ActivityOpenStateType type, IReadOnlyCollection<SpringRewardItemData> rewards)
+    public static void Add(Player player, ActivityOpenStateType type, int round, IReadOnlyCollection<SpringRewardItemData> rewards)
     {
-        if (rewards.Count > 0) player.Keep(NameOf(type), Of(player, type).Concat(rewards).ToList());
+        if (rewards.Count == 0) return;
+        player.Keep(NameOf(type), Of(player, type).Concat(rewards.Select(reward => reward with { id = round })).ToList());
     }
 
-    /// <summary>Tells the game once, with the new counts of the goods.</summary>
-    public static void Tell(Player player, OverAllActivityOpenStateRetDataConfig record)
+    /// <summary>Tells the game, with the new counts of the goods. What got lost with a reply is told again.</summary>
+    /// <param name="known">The last round whose payout the game has kept.</param>
+    public static void Tell(Player player, int known, OverAllActivityOpenStateRetDataConfig record)
     {
         var type = (ActivityOpenStateType)record.activityType;
         record.payout = Of(player, type);
+        if (record.payout.RemoveAll(reward => reward.id <= known) > 0) player.Keep(NameOf(type), record.payout);
         if (record.payout.Count == 0) return;
 
         record.changeItemList =
@@ -41,7 +44,6 @@ internal static class RoundPayout
                     .Select(reward => StoreGoods.Item(reward.typeId, player.Goods.Count(reward.typeId))),
                 item => item.itemId),
         ];
-        player.Keep(NameOf(type), new List<SpringRewardItemData>());
     }
 
     private static string NameOf(ActivityOpenStateType type) => $"round payout/{type}";

@@ -52,7 +52,8 @@ internal sealed class FestivalMessages() : ActivityMessages(ActivityOpenStateTyp
         var festival = new Festival(player, Calendar.Find(player, Type, number));
         var known = festival.State.Won.Count;
         festival.Settle();
-        RoundPayout.Add(player, Type, festival.State.Won.Skip(known).Where(prize => prize.rewardType != FestivalRewardType.Level).ToList());
+        var looks = festival.State.Won.Skip(known).Where(prize => prize.rewardType != FestivalRewardType.Level);
+        RoundPayout.Add(player, Type, number, [.. looks]);
         festival.Keep();
     }
 

@@ -54,9 +54,10 @@ internal sealed class HomePass(Player player)
         state.Owned = [.. Rows.SelectMany(row => new[] { row.BonusGoodsId1, row.BonusGoodsId2 }).Where(IsOwned)];
     }
 
-    /// <summary>Pays what was reached and not taken; the hearts are worth nothing any more.</summary>
-    public void Close()
+    /// <summary>Pays what was reached and not taken, also with tasks; the hearts are worth nothing any more.</summary>
+    public void Close(int season)
     {
+        GiveHearts(HomePassTasks.ClaimAll(player, season));
         TakeAll([]);
         player.Goods.Set(Heart, 0);
         state.Settled = [.. Bill.Totals.Select(item => item.itemId), Heart];

@@ -28,7 +28,7 @@ internal sealed class HomePassMessages() : ActivityMessages(ActivityOpenStateTyp
 
     protected override void StartRound(Player player, Round round) => Change(player, pass => pass.Start());
 
-    protected override void CloseRound(Player player, int number) => Change(player, pass => pass.Close());
+    protected override void CloseRound(Player player, int number) => Change(player, pass => pass.Close(number));
 
     private static void Change(Player player, Action<HomePass> change)
     {

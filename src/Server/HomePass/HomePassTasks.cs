@@ -22,9 +22,13 @@ internal sealed class HomePassTasks
     private readonly bool isRunning;
 
     public HomePassTasks(Player player)
+        : this(player, Calendar.RoundOf(player, ActivityOpenStateType.PetHomeBattle))
+    {
+    }
+
+    private HomePassTasks(Player player, Round season)
     {
         (this.player, state) = (player, player.Note<HomePassTaskState>(Name));
-        var season = Calendar.RoundOf(player, ActivityOpenStateType.PetHomeBattle);
         isRunning = season.IsRunning;
         if (isRunning && state.Season != season.Number)
         {
@@ -49,6 +53,17 @@ internal sealed class HomePassTasks
         foreach (var type in types.Intersect(makings)) tasks.state.Made[type] = tasks.state.Made.GetValueOrDefault(type) + amount;
         if (tasks.isRunning) tasks.Add(types, amount, subject);
         tasks.Keep();
+    }
+
+    /// <summary>Claims what was finished in a season that has ended, and answers its hearts.</summary>
+    public static int ClaimAll(Player player, int season)
+    {
+        var tasks = new HomePassTasks(player, Calendar.Find(player, ActivityOpenStateType.PetHomeBattle, season));
+        if (tasks.state.Season != season) return 0;
+
+        var hearts = 0;
+        while (tasks.Rows.Find(tasks.IsClaimable) is { } task) hearts += tasks.Claim(task.Id, out _);
+        return hearts;
     }
 
     /// <summary>The hearts of one purchase.</summary>
@@ -118,6 +133,9 @@ internal sealed class HomePassTasks
         state.Claimed.Contains(task.Id) ? PetHomeBattleTaskStatus.Received
         : Done(task) >= task.TaskNum ? PetHomeBattleTaskStatus.CanReceive
         : PetHomeBattleTaskStatus.UnReceive;
+
+    private bool IsClaimable(IslandBPConfig_islandBPTaskData task) =>
+        !IsPurchase(task) && IsShown(task) && StatusOf(task) == PetHomeBattleTaskStatus.CanReceive;
 
     /// <summary>Of tasks that follow each other, only the present one is shown.</summary>
     private bool IsShown(IslandBPConfig_islandBPTaskData task) =>

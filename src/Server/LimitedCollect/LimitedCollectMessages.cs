@@ -53,8 +53,8 @@ internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenSt
         collection.Receive();
         var reached = collection.Reached();
         reached.ForEach(target => collection.Pay(target, paid));
-        RoundPayout.Add(player, Type, reached.FindAll(target => target.exchageType == LimitedCollectRewardType.Buff)
-            .ConvertAll(buff => new SpringRewardItemData(0, buff.typeId, FestivalRewardType.Goods, 1)));
+        RoundPayout.Add(player, Type, number, reached.FindAll(target => target.exchageType == LimitedCollectRewardType.Buff)
+            .ConvertAll(buff => new SpringRewardItemData(0, buff.typeId, FestivalRewardType.Goods, buff.exchageBuffLevel)));
         collection.Keep();
     }
 

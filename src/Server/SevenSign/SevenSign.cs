@@ -69,7 +69,7 @@ internal sealed class SevenSign(Player player)
     {
         var paid = new SevenSignGlobalData();
         foreach (var task in Tasks) ClaimTask(task.Id, paid);
-        foreach (var box in Boxes) ClaimBox(box.Id, [], paid);
+        foreach (var box in Boxes) ClaimBox(box.Id, LevelsOf(box).FindAll(level => Unlocks.HasAll(player, [level])), paid);
         State.Settlement = new()
         {
             Goods = [.. paid.changeItemList.Select(item => item.itemId).Distinct()],
@@ -162,7 +162,7 @@ internal sealed class SevenSign(Player player)
 
     private void PayLevel(int level, bool isOwned, SevenSignGlobalData reply)
     {
-        var isNew = Unlocks.GrantLevel(player, level) && !isOwned;
+        var isNew = !isOwned && Unlocks.GrantLevel(player, level);
         var pieces = player.Tables.Rows<LevelConfig_Level>().Find(row => row.Id == level)?.PieceNum ?? 0;
         reply.sevenTaskBoxMode.Add(new() { modelId = level, modelStatus = isNew ? 0 : 1, modelSum = pieces });
         if (isNew) return;

@@ -18,7 +18,7 @@ public sealed class RoundRewardsTests : ActivityTest
     [InlineData(ActivityOpenStateType.LimitedCollect, GoodsType.LimitedCollect_Token, 500, TextId.TravelCollection)]
     [InlineData(ActivityOpenStateType.SevenSign, GoodsType.SevenSignToken, 200, TextId.SevenDaysGifts)]
     [InlineData(ActivityOpenStateType.PetHomeBattle, GoodsType.PetHomeBattleToken, 500, TextId.HomeSeason)]
-    [InlineData(ActivityOpenStateType.Festival, GoodsType.Diamond, -400, TextId.FestivalTime)]
+    [InlineData(ActivityOpenStateType.Festival, GoodsType.Diamond, -400, TextId.LanternFestival)]
     public void RewardsOfAnEndedEventAreShownOnceInMyWorld(ActivityOpenStateType type, GoodsType goods, int change, int name)
     {
         if (Hub.GetActivityOpenStateData(type) is not { openState: (int)ActivityOpenStateEnum.Started }) StartRound(type);
@@ -33,6 +33,25 @@ public sealed class RoundRewardsTests : ActivityTest
         Hub.RequestActivityOpenStateData(false);
         Settle();
         Assert.Empty(TitlesInMyWorld());
+    }
+
+    [Fact]
+    public void WhatALostReplyHasToldIsToldAgain()
+    {
+        if (Hub.GetActivityOpenStateData(ActivityOpenStateType.LimitedCollect) is not { openState: (int)ActivityOpenStateEnum.Started })
+            StartRound(ActivityOpenStateType.LimitedCollect);
+        Player.AddGoods(GoodsType.LimitedCollect_Token, 800);
+        Settle();
+        NetWorkManager.Instance.LostReplyId = NetMessageId.ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG;
+        SkipTo(Deadline.AtTimestamp(Hub.GetActivityOpenStateData(ActivityOpenStateType.LimitedCollect)!.endTime).End.AddHours(1));
+        Assert.Equal(0, NetWorkManager.Instance.LostReplyId);
+        Hub.RequestActivityOpenStateData(false);
+        Settle();
+
+        ActivityDialogs.GoHome();
+        Settle(1);
+        var cells = Panel<CommonRewardInfoPanel>(GameState.CommonRewardInfoPanel).Owner.GetAllBelow<CommonRewardInfoItem>();
+        Assert.Single(cells, cell => cell.rewardNumText.Text == Texts.Get(TextId.KitCharacterLevel, 3));
     }
 
     /// <summary>Opens my world, closes the reward windows that come one after another, and answers their titles.</summary>

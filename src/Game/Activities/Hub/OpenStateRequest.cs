@@ -13,7 +13,7 @@ internal static class OpenStateRequest
         {
             var receiver = receivers.FirstOrDefault(each => each.OpenStateType == type);
             if (receiver is null && type > ActivityOpenStateType.ChallengeStar) continue;
-            request.actList.Add(new(receiver?.ActivityId ?? DefaultIdOf(type), (int)type));
+            request.actList.Add(new(receiver?.ActivityId ?? DefaultIdOf(type), (int)type, RoundRewards.LastRound(type).Value));
         }
 
         foreach (var receiver in receivers) ActivityManagers.Guard(receiver, () => receiver.FillOpenStateRequest(request));

@@ -56,7 +56,7 @@ internal sealed class OpenStates
         var type = (ActivityOpenStateType)record.activityType;
         records.Value[type] = record;
         OverallActivityManager.Instance.SetActivityLocalOpenState(type, record.activityId, record.openState);
-        foreach (var receiver in receivers.Where(each => each.OpenStateType == type)) receiver.ApplyOpenState(record);
         RoundRewards.Keep(record);
+        foreach (var receiver in receivers.Where(each => each.OpenStateType == type)) receiver.ApplyOpenState(record);
     }
 }

@@ -17,7 +17,7 @@ internal static class RoundRewards
         [ActivityOpenStateType.Tower] = TextId.SkyTower,
         [ActivityOpenStateType.LimitedCollect] = TextId.TravelCollection,
         [ActivityOpenStateType.SevenSign] = TextId.SevenDaysGifts,
-        [ActivityOpenStateType.Festival] = TextId.FestivalTime,
+        [ActivityOpenStateType.Festival] = TextId.LanternFestival,
         [ActivityOpenStateType.PetHomeBattle] = TextId.HomeSeason,
     }.ToFrozenDictionary();
 
@@ -25,13 +25,19 @@ internal static class RoundRewards
 
     private static List<RoundReward> Unseen => unseen.ReadRecord<List<RoundReward>>() ?? [];
 
+    /// <summary>The last round whose rewards have been kept. The server tells of later ones again and again.</summary>
+    public static StoredInt LastRound(ActivityOpenStateType type) => new($"RoundRewards_{type}");
+
     public static void Keep(OverAllActivityOpenStateRetDataConfig record)
     {
-        if (record.payout.Count == 0) return;
-
         var type = (ActivityOpenStateType)record.activityType;
-        foreach (var level in record.payout.Where(reward => reward.rewardType == FestivalRewardType.Level)) Unlock(level.typeId);
-        unseen.Value = Json.Write(Unseen.Concat(record.payout.Select(reward => new RoundReward(type, Describe(reward)))).ToList());
+        var last = LastRound(type);
+        var rewards = record.payout.FindAll(reward => reward.id > last.Value);
+        if (rewards.Count == 0) return;
+
+        foreach (var level in rewards.Where(reward => reward.rewardType == FestivalRewardType.Level)) Unlock(level.typeId);
+        unseen.Value = Json.Write(Unseen.Concat(rewards.Select(reward => new RoundReward(type, Describe(reward)))).ToList());
+        last.Value = rewards.Max(reward => reward.id);
     }
 
     /// <summary>Shows the rewards of one event; false when there is nothing new.</summary>
@@ -41,11 +47,12 @@ internal static class RoundRewards
         var all = Unseen;
         if (all.Find(reward => only is null || reward.Activity == only) is not { Activity: var type }) return false;
 
+        var shown = all.FindAll(reward => reward.Activity == type).ConvertAll(reward => reward.Reward);
         var rest = all.FindAll(reward => reward.Activity != type);
         unseen.Value = rest.Count > 0 ? Json.Write(rest) : "";
         UIManager.Instance.ShowUIWithInputData(GameState.CommonRewardInfoPanel, UIGroup.SECOND, new CommonRewardInfoParam
         {
-            CommonRewardInfoDatas = [.. all.Except(rest).Select(reward => reward.Reward)],
+            CommonRewardInfoDatas = [.. shown.GroupBy(reward => (reward.itemType, reward.itemId)).Select(Join)],
             TitleStr = Texts.Get(names.GetValueOrDefault(type, TextId.RewardTitle)),
             IsShowTips = true,
             TipsStr = Texts.Get(TextId.RoundPaid),
@@ -62,6 +69,14 @@ internal static class RoundRewards
             _ => CommonRewardInfoType.Goods,
         },
         reward.typeId, reward.typeValue);
+
+    /// <summary>Two rounds may have paid the same goods. Of a buff, the highest level counts.</summary>
+    private static CommonRewardInfoData Join(IGrouping<(CommonRewardInfoType Type, int Id), CommonRewardInfoData> same)
+    {
+        var counts = same.Select(reward => reward.itemNum);
+        var isBuff = GoodItemsManager.Instance.GetSubType((GoodsType)same.Key.Id) == GoodsSubType.Common_Buffer;
+        return same.First() with { itemNum = isBuff ? counts.Max() : counts.Sum() };
+    }
 
     private static void Unlock(int level)
     {

@@ -30,9 +30,8 @@ public sealed class LimitedCollectRewardPanel : DataPanelBase
     {
         if (target.exchageType != LimitedCollectRewardType.Level)
         {
-            var isBuff = target.exchageType == LimitedCollectRewardType.Buff;
-            cell.ShowGoods((GoodsType)target.typeId,
-                isBuff ? Texts.Get(TextId.KitCharacterLevel, target.exchageBuffLevel) : Texts.Times(target.exchageGoodsNum));
+            var count = target.exchageType == LimitedCollectRewardType.Buff ? target.exchageBuffLevel : target.exchageGoodsNum;
+            cell.Init(new(CommonRewardInfoType.Goods, target.typeId, count));
             return;
         }
 

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Hub;
@@ -8,6 +9,9 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>One reward with its count. A reward that was exchanged turns into what the player got for it.</summary>
 public sealed class CommonRewardInfoItem : Component
 {
+    /// <summary>Names of all lengths look alike next to each other.</summary>
+    private const float LargestName = 22;
+
     public RewardPicture rewardIconImage = null!;
     public Text rewardNumText = null!;
 
@@ -29,7 +33,7 @@ public sealed class CommonRewardInfoItem : Component
                 ShowLook(FestivalRewardType.Frame, reward.itemId);
                 break;
             default:
-                ShowGoods((GoodsType)reward.itemId, Texts.Times(reward.itemNum));
+                ShowGoods((GoodsType)reward.itemId, reward.itemNum);
                 if (reward is { newItemId: > 0, newNum: > 0 }) TurnInto((GoodsType)reward.newItemId, Texts.Times(reward.newNum));
                 break;
         }
@@ -44,13 +48,27 @@ public sealed class CommonRewardInfoItem : Component
     public void ShowLevel(PuzzleName level)
     {
         rewardIconImage.ShowLevel(level);
-        rewardNumText.Text = LevelNames.Of(level);
+        ShowName(LevelNames.Of(level));
+    }
+
+    /// <param name="count">Of a buff, its level.</param>
+    private void ShowGoods(GoodsType goods, int count)
+    {
+        var kind = GoodItemsManager.Instance.GetSubType(goods);
+        if (kind == GoodsSubType.PersonalCardBg) ShowLook(FestivalRewardType.Card, (int)goods);
+        else ShowGoods(goods, kind == GoodsSubType.Common_Buffer ? Texts.Get(TextId.KitCharacterLevel, count) : Texts.Times(count));
     }
 
     private void ShowLook(FestivalRewardType type, int item)
     {
         rewardIconImage.ShowReward(type, item);
-        rewardNumText.Text = FestivalPictures.NameOf(type, item);
+        ShowName(FestivalPictures.NameOf(type, item));
+    }
+
+    private void ShowName(string name)
+    {
+        rewardNumText.LargestSize = MathF.Min(rewardNumText.LargestSize, LargestName);
+        rewardNumText.Text = name;
     }
 
     public void TurnInto(GoodsType goods, string caption) =>
