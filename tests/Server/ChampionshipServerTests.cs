@@ -140,6 +140,27 @@ public sealed class ChampionshipServerTests : DrawTest
     }
 
     [Fact]
+    public async Task TheModelToBeGotComesInTurnFromACityAKitAndTheNextCityOfTheSecondWorldAndAPackBringsEach()
+    {
+        const int CastleKeep = 45;
+        int[] bilbao = [3297, 3298, 3299, 3300];
+        var player = await LogInWithCharacter();
+        List<int> wanted = [];
+        for (var period = 0; period < 3; period++, SkipDays(3))
+        {
+            wanted.Add((await Visit(player)).champShipModel[^1].modelId);
+            Assert.Equal(0, await Purchase(player, SmallPack));
+            Assert.Contains(
+                new ChampionshipsGiftRewardItem(ChampionshipsGiftRewardItem.Level, wanted[^1], 1, 0),
+                (await Unpack(player, SmallPack, wanted[^1])).champShipRewardList);
+        }
+
+        Assert.Contains(CastleKeep, wanted);
+        Assert.Single(wanted.Intersect(bilbao));
+        Assert.Single(wanted.Except([CastleKeep, .. bilbao]));
+    }
+
+    [Fact]
     public async Task MaterialsBuyTheKitAndTheSpareOnesTurnIntoCoins()
     {
         var player = await LogInWithCharacter();

@@ -1,3 +1,5 @@
+using Brenvale.Protocol;
+
 namespace Brenvale.Server;
 
 /// <summary>What the championships decide by, beside their rows in the tables.</summary>
@@ -42,6 +44,12 @@ internal sealed class ChampionshipRules
 
     /// <summary>The prop that is used in the level.</summary>
     public int LevelProp { get; set; }
+
+    /// <summary>The kits that are always sold in the game, whose models can be asked for.</summary>
+    public int[] Kits { get; set; } = [];
+
+    /// <summary>The events whose kits can be asked for while they run.</summary>
+    public ActivityOpenStateType[] KitEvents { get; set; } = [];
 
     public int CoinsPerMaterial { get; set; } = 10;
 

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Brenvale.Server;
 
@@ -11,6 +12,7 @@ internal sealed class RuleBook(string folder, Action<string> log)
         IncludeFields = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
+        Converters = { new JsonStringEnumConverter() },
     };
 
     private readonly ConcurrentDictionary<string, object> subjects = [];

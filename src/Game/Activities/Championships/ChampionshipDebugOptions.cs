@@ -2,6 +2,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Championships;
 
@@ -15,6 +16,17 @@ public sealed class ChampionshipDebugOptions : IDebugOptions
     {
         ActivityDebugOptions.Unlock(FunctionIdType.Championships);
         OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Championships);
+    }
+
+    /// <summary>The ways to the model whose number is set.</summary>
+    public int WaysToModel
+    {
+        get;
+        set
+        {
+            field = value;
+            UIManager.Instance.ShowUIWithInputData(GameState.PuzzleHowToGetNeedDialog, UIGroup.SECOND, (PuzzleName)value);
+        }
     }
 
     /// <summary>Enough for all models of the kit.</summary>

@@ -71,7 +71,7 @@ internal static class ChampionshipReports
     public static void Exchanged(PuzzleName level, List<CBagItem> price) =>
         Materials(2, (int)level, price.ConvertAll(item => (item.itemId, item.itemNum)), []);
 
-    private static bool IsOwned(ChampionshipsModel model) => PlayerDataManager.Instance.GetIsUnLock((PuzzleName)model.modelId);
+    private static bool IsOwned(ChampionshipsModel model) => ChampionshipModels.IsOwned((PuzzleName)model.modelId);
 
     /// <summary>The models, each with a 1 when the player has it.</summary>
     private static string List(List<ChampionshipsModel> models, char mark, char separator) =>

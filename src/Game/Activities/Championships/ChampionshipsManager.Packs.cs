@@ -61,6 +61,9 @@ public sealed partial class ChampionshipsManager
         Changed.Raise();
     }
 
+    private static ChampionshipsUnlockModel Describe(int model) =>
+        new(model, ChampionshipModels.IsOwned((PuzzleName)model) ? 1 : 0);
+
     /// <summary>An order can be missing on a new device; the server knows the receipt.</summary>
     private void ClaimPaidPack()
     {
@@ -74,7 +77,7 @@ public sealed partial class ChampionshipsManager
             ActivityId,
             long.TryParse(ChampionshipKeys.Room.Value, out var room) ? room : 0,
             product,
-            [.. ModelsOf(product).Select(each => new ChampionshipsUnlockModel(each, Player.GetIsUnLock((PuzzleName)each) ? 1 : 0))]),
+            [.. ModelsOf(product).Select(Describe)]),
         reply => OnPack(product, reply));
 
     private IEnumerable<int> ModelsOf(int product) =>
@@ -87,8 +90,10 @@ public sealed partial class ChampionshipsManager
             PackOrders.Remove(product);
             Data?.unclaimedPack = 0;
             DrawGoods.Adopt(reply.Data.changeItemList);
-            foreach (var model in reply.Data.champShipRewardList.Where(each => each.type == ChampionshipsGiftRewardItem.Level))
-                Unlock(model.typeId);
+            var models = reply.Data.champShipRewardList.FindAll(each => each.type == ChampionshipsGiftRewardItem.Level)
+                .ConvertAll(each => each.typeId);
+            models.ForEach(Unlock);
+            if (models.Count > 0) LimitedCollectManager.Instance.SendGetPuzzle(models);
             if (reply.Data.champShipRewardList.Count > 0) Data?.buySaleGiftFlag = 1;
             Changed.Raise();
         }

@@ -70,7 +70,7 @@ public sealed partial class ChampionshipsManager
     /// <summary>Unlocks a model that the player has won, unless it is unlocked.</summary>
     private static void Unlock(int model)
     {
-        if (!Player.GetIsUnLock((PuzzleName)model)) Player.SetUnLockState((PuzzleName)model, true);
+        if (!ChampionshipModels.IsOwned((PuzzleName)model)) Player.SetUnLockState((PuzzleName)model, true);
     }
 
     private void Adopt(ChampionshipsConfigData visit)

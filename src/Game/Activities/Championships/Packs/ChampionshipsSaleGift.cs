@@ -25,14 +25,10 @@ public sealed class ChampionshipsSaleGift : Component
         PriceLabel.Show(m_priceText, pack);
         var row = ConfigTables.LocalModelManager.Instance.PlayerHierarchy_Product.GetBeanById((int)pack);
         var goods = row is null ? [] : GoodItemsManager.Instance.ParseGoodsTeamByIdToList(row.RewardID);
-        var models = (ChampionshipsManager.Instance.Data?.champShipModel ?? []).Select(model => (PuzzleName)model.modelId).Where(IsSold);
-        Model.ShowCopies(models, (tile, model) => tile.Show(model, default, 1, owner.Tip));
+        var models = (ChampionshipsManager.Instance.Data?.champShipModel ?? []).Select(model => (PuzzleName)model.modelId);
+        Model.ShowCopies(models.Where(ChampionshipModels.IsInPack), (tile, model) => tile.Show(model, default, 1, owner.Tip));
         Item.ShowCopies(goods, (tile, item) => tile.Show(PuzzleName.None, item.type, item.count, owner.Tip));
     }
-
-    /// <summary>The pack brings the model that is sold for coins.</summary>
-    private static bool IsSold(PuzzleName model) =>
-        PlayerDataManager.Instance.getLevelDataByID(model) is { playMode: PlayMode.PlayMode_Pay };
 
     private void OnBuyBtnClick() => panel.OrNone()?.Buy(pack);
 }

@@ -21,7 +21,7 @@ public sealed class ChampionshipsSaleGiftItem : Component
     public void Show(PuzzleName model, GoodsType goods, int count, RewardTip tip)
     {
         var isModel = model != PuzzleName.None;
-        m_hadOwnObj.SetActive(isModel && PlayerDataManager.Instance.GetIsUnLock(model));
+        m_hadOwnObj.SetActive(isModel && ChampionshipModels.IsOwned(model));
         m_nameText.Text = isModel ? LevelNames.Of(model) : GoodItemsManager.Instance.GetIconName(goods);
         m_numText.Text = isModel ? "" : Texts.Times(count);
         if (isModel) Picture.ShowLevel(model);

@@ -4,18 +4,26 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Championships;
 
-/// <summary>A way to a model.</summary>
+/// <summary>A way to a model, with the button that leads there.</summary>
 public sealed class PuzzleHowToGetItem : Component
 {
-    private Action? follow;
+    private PuzzleWay? way;
 
+    public Image Picture = null!;
     public Text nameText = null!;
+    public Text NoteText = null!;
 
-    public void Show(string name, Action go) => (nameText.Text, follow) = (name, go);
+    internal void Show(PuzzleWay shown)
+    {
+        way = shown;
+        Picture.Sprite = shown.Picture;
+        (nameText.Text, NoteText.Text) = (shown.Name, shown.Note);
+        NoteText.Owner.SetActive(shown.Note != "");
+    }
 
     private void OnGotoBtnHandler()
     {
         HomeUi.Close(GameState.PuzzleHowToGetNeedDialog);
-        follow?.Invoke();
+        way?.Go();
     }
 }

@@ -21,7 +21,7 @@ public sealed class ChampionshipsLevelItem : Component
 
     private static UIManager Ui => UIManager.Instance;
 
-    private bool IsUnlocked => PlayerDataManager.Instance.GetIsUnLock(level);
+    private bool IsUnlocked => ChampionshipModels.IsOwned(level);
 
     /// <param name="onOutdated">Loads the page again when the server has other models.</param>
     public void Show(ChampionshipsModel model, Action onOutdated)

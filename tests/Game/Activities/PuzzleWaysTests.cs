@@ -1,0 +1,61 @@
+using Brenvale.Game.Activities.Championships;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class PuzzleWaysTests : ActivityTest
+{
+    public PuzzleWaysTests()
+        : base(PlayerStage.Rich)
+    {
+        Unlock(FunctionIdType.Championships);
+        StartRound(ActivityOpenStateType.Championships);
+        Open(OverallActivityType.Championships);
+    }
+
+    /// <param name="place">Where the second way leads.</param>
+    [Theory]
+    [InlineData(PuzzleName.LondonPlayhouse, GameState.MainUI)]
+    [InlineData(PuzzleName.KochiSnakeBoat, GameState.SecondWorldPanel)]
+    [InlineData(PuzzleName.WindmillVillageSawmill, GameState.KitInfoPanel)]
+    [InlineData(PuzzleName.MarsColonyOxygenGarden, GameState.StorePanel)]
+    [InlineData(PuzzleName.CleopatraMainGate, GameState.DailyGachaPanel)]
+    public void AModelCanBeBoughtOrGotInItsOwnPlace(PuzzleName model, GameState place)
+    {
+        Ui.ShowUIWithInputData(GameState.PuzzleHowToGetNeedDialog, UIGroup.SECOND, model);
+        Settle();
+        Game.Hand.Click(Game.Hand.Sight.FindAll("GoBtn")[1]);
+        Settle();
+        Assert.True(Ui.IsOpenPanel(place));
+        Assert.False(Ui.IsOpenPanel(GameState.PuzzleHowToGetNeedDialog));
+    }
+
+    [Fact]
+    public void AnEventIsAWayToTheModelsOfItsKitWhileItRuns()
+    {
+        var hunt = TreasureHuntManager.Instance;
+        var way = new PuzzleGetType(PuzzleName.None, City.None, PlayMode.PlayMode_TreasureHunt, (Kit)hunt.GetLevelKitId());
+        Assert.True(hunt.IsActived());
+        Assert.NotNull(PuzzleWays.Find(way));
+        Assert.Null(PuzzleWays.Find(way with { Kit = Kit.Showa }));
+        SkipTo(hunt.EndDate.AddHours(1));
+        Assert.Null(PuzzleWays.Find(way));
+    }
+
+    /// <summary>A free model of the second world comes with its city, unless a pack has brought it before.</summary>
+    [Fact]
+    public void AModelOfAClosedCityWaitsForItsCityOrAPack()
+    {
+        var model = PuzzleName.KochiHouseboat;
+        Assert.False(SecondWorldManager.Instance.GetCityCanUnLock((int)Player.GetPuzzleCity(model)));
+        Assert.False(ChampionshipModels.IsOwned(model));
+        Player.SetUnLockState(model, true);
+        Assert.True(ChampionshipModels.IsOwned(model));
+    }
+}
