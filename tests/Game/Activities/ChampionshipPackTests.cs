@@ -1,8 +1,10 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -56,6 +58,20 @@ public sealed class ChampionshipPackTests : ActivityTest
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
         Assert.True(Player.GetIsUnLock(PuzzleName.StadiumDistrictStadium));
         Assert.Equal(1, Player.GetGoods(GoodsType.Championships__Material2));
+    }
+
+    /// <summary>Also while another kit is offered, such as for a purchase that is restored.</summary>
+    [Fact]
+    public void EachKitHasAProductOfItsOwnThatOpensAllOfItsModels()
+    {
+        var rows = LocalModelManager.Instance.ChampionshipConfig_ChampionshipActivityItem.GetAllBeans();
+        var products = rows.DistinctBy(row => row.KitId).ToDictionary(row => (Kit)row.KitId, row => row.ProductEnumId);
+        Assert.Equal(products.Count, products.Values.Distinct().Count());
+        foreach (var (kit, product) in products)
+        {
+            Championships.BuyKitSuccess(PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)product), isRestore: true);
+            Assert.True(Player.IsAllLevelUnLockInKit(kit));
+        }
     }
 
     private void Open()

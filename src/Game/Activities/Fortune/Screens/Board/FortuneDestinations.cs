@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Fortune;
 
@@ -10,6 +11,7 @@ public sealed class FortuneDestinations : Component
     public Text SafeFloorNameTxt = null!;
     public FortuneItemView SafeItem = null!;
     public Text topFloorNameTxt = null!;
+    public Text TopFloorDesTxt = null!;
     public FortuneItemView TopItem = null!;
 
     private static FortuneManager Tower => FortuneManager.Instance;
@@ -22,6 +24,13 @@ public sealed class FortuneDestinations : Component
         {
             SafeFloorNameTxt.Text = FortuneTexts.Floor(floor);
             Show(SafeItem, Tower.GetSafetyItemDatas(floor));
+        }
+
+        // Once all models are won, the pieces at the top are what the ride is for.
+        if (Tower.IsExchangeAllKitLevel())
+        {
+            var piece = Texts.Get(TextId.CharacterPieceName, FortuneTexts.Character(Tower.GetPieceForm()));
+            TopFloorDesTxt.Text = Texts.Get(TextId.FortuneTopPieces, piece);
         }
 
         topFloorNameTxt.Text = FortuneTexts.Floor(FortuneTowerData.TopFloor);
