@@ -28,10 +28,7 @@ public sealed class FortuneDestinations : Component
 
         // Once all models are won, the pieces at the top are what the ride is for.
         if (Tower.IsExchangeAllKitLevel())
-        {
-            var piece = Texts.Get(TextId.CharacterPieceName, FortuneTexts.Character(Tower.GetPieceForm()));
-            TopFloorDesTxt.Text = Texts.Get(TextId.FortuneTopPieces, piece);
-        }
+            TopFloorDesTxt.Text = Texts.Get(TextId.CharacterPieceName, FortuneTexts.Character(Tower.GetPieceForm()));
 
         topFloorNameTxt.Text = FortuneTexts.Floor(FortuneTowerData.TopFloor);
         Show(TopItem, Tower.GetTopItemDatas());
