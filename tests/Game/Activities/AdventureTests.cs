@@ -85,6 +85,23 @@ public sealed class AdventureTests : ActivityTest
     }
 
     [Fact]
+    public void APreviewOfAllFloorsChangesNothing()
+    {
+        Open(OverallActivityType.Adventure);
+        for (var i = 0; i < Board.FloorCount; i++)
+        {
+            Tab.PreviewNextFloor();
+            Settle(3);
+        }
+
+        Assert.Equal(1, Tab.Floor);
+        Tab.PreviewNextFloor();
+        Settle(3);
+        Click(Roll);
+        Assert.Equal((1, 3), (Tab.Floor, Board.FreeRolls));
+    }
+
+    [Fact]
     public void ANewDayBringsFreeRollsToTheOpenBoard()
     {
         Open(OverallActivityType.Adventure);

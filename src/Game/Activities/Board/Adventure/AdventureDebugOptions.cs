@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
@@ -23,6 +24,9 @@ public sealed class AdventureDebugOptions : IDebugOptions
         foreach (var goods in new[] { GoodsType.Adventure_Dice, GoodsType.Adventure_Red_Dice, GoodsType.Adventure_Token })
             PlayerDataManager.Instance.AddGoods(goods, ManyDice);
     }
+
+    /// <summary>On the open board; nothing is sent.</summary>
+    public void PreviewNextFloor() => App.Current.World.FindComponent<AdventurePanel>()?.PreviewNextFloor();
 
     public void ShowSummitBag() => UIManager.Instance.ShowUI(GameState.AdventureSprintBagPanel, UIGroup.SECOND);
 

@@ -43,6 +43,8 @@ public sealed class AdventurePanel : EventTab
 
     private static UIManager Ui => UIManager.Instance;
 
+    private bool IsPreview => Board.Data is { floor: var own } && own != Floor;
+
     private static int Dice => PlayerDataManager.Instance.GetGoods(GoodsType.Adventure_Dice);
 
     private static int RedDice => PlayerDataManager.Instance.GetGoods(GoodsType.Adventure_Red_Dice);
@@ -56,6 +58,9 @@ public sealed class AdventurePanel : EventTab
         ShowFloor(reply.Data!.floor, reply.Data.coordinateId, reply.Data.allFinishEventList);
         Greet();
     });
+
+    /// <summary>Shows the next floor, or the first after the last one. The next tap on the dice leads back to the player's own.</summary>
+    public void PreviewNextFloor() => ChangeFloor(Floor % Board.FloorCount + 1);
 
     public void ChangeFloor(int next) => changeFloorAniPanel.Play(next, () => ShowFloor(next, position: 0, spent: []));
 
@@ -107,13 +112,15 @@ public sealed class AdventurePanel : EventTab
 
     private void OnChallengeBtnClick()
     {
-        if (Board.FreeRolls < 1 && Dice < 1) AdventureOffers.SellDice();
+        if (IsPreview) Load();
+        else if (Board.FreeRolls < 1 && Dice < 1) AdventureOffers.SellDice();
         else turn.Roll();
     }
 
     private void OnRedDiceBtnClickCallback()
     {
-        if (RedDice > 0) Ui.ShowUIWithInputData(GameState.AdventureUseRedDicePanel, UIGroup.SECOND, new RedDiceChoice(turn.RollRed));
+        if (IsPreview) Load();
+        else if (RedDice > 0) Ui.ShowUIWithInputData(GameState.AdventureUseRedDicePanel, UIGroup.SECOND, new RedDiceChoice(turn.RollRed));
         else Ui.ShowUIWithInputData(
             GameState.CommonPropsBuyPanel, UIGroup.SECOND, GoodItemsManager.Instance.GetBuyGoodsData(GoodsType.Adventure_Red_Dice));
     }
