@@ -43,6 +43,16 @@ public sealed class HouseModelData(IslandRoom_RoomModel row) : HouseModelBase
     /// <summary>The goods that stand for its plan.</summary>
     public int NeedDrawId => row.CompositeNeedDrawing;
 
+    /// <summary>The price of its plan in season tokens; null where they don't buy it.</summary>
+    public int? PlanPrice
+    {
+        get
+        {
+            var way = IdList.Parse(row.DrawingUnlockType).IndexOf((int)HouseBuildUnlockType.Token);
+            return way < 0 ? null : IdList.Number(row.DrawingUnlockVar.Split('_').ElementAtOrDefault(way));
+        }
+    }
+
     /// <summary>What making it costs, in home tokens.</summary>
     public int UnlockNeedTokenNum => IdList.Number(row.CompositeNeedToken.Split('_').ElementAtOrDefault(1));
 

@@ -15,8 +15,11 @@ public sealed class HouseModelItem : Component
     public SceneObject UpBtnObj = null!;
     public Text UpBtnText = null!;
     public SceneObject InUseObj = null!;
-    public SceneObject UnLockText = null!;
+    public Text UnLockText = null!;
     public SceneObject CanGetText = null!;
+    public SceneObject InChoiceLockImgObj = null!;
+    public SceneObject TokenUnlockObj = null!;
+    public Text TokenNumText = null!;
     public SceneObject RedPointObj = null!;
     public SceneObject NewTagObj = null!;
 
@@ -29,6 +32,8 @@ public sealed class HouseModelItem : Component
     {
         Model = shown;
         var (isMade, isInUse) = (shown.State == HouseBuildState.Synthesized, shown.IsInUse);
+        var isLocked = shown.State == HouseBuildState.NotDrawing;
+        var price = isLocked ? shown.PlanPrice : null;
         var canBeMade = shown.State == HouseBuildState.CanSynthesized;
         PetHomeManager.ShowIcon(BuildImage, isMade ? shown.IconName : shown.GrayIconPath);
         BuildNameText.Text = isMade ? shown.Name : shown.DrawName;
@@ -37,9 +42,13 @@ public sealed class HouseModelItem : Component
         UpBtnText.Text = Texts.Get(shown.IsFloor ? TextId.UseFloor : TextId.PlacePiece);
         UpBtnObj.SetActive(isMade && !isInUse);
         InUseObj.SetActive(isMade && isInUse);
-        UnLockText.SetActive(shown.State == HouseBuildState.Drawing);
+        UnLockText.Text = Texts.Get(isLocked ? TextId.PetIsLocked : TextId.PetIsReady);
+        UnLockText.Owner.SetActive(shown.State == HouseBuildState.Drawing || (isLocked && price is null));
         CanGetText.SetActive(canBeMade);
-        NewTagObj.SetActive(!isMade && shown.HaveNewTag);
+        InChoiceLockImgObj.SetActive(isLocked);
+        TokenUnlockObj.SetActive(price is not null);
+        TokenNumText.Text = Texts.Number(price ?? 0);
+        NewTagObj.SetActive(!isMade && !isLocked && shown.HaveNewTag);
         RedPointObj.SetActive(canBeMade && !shown.HaveNewTag);
     }
 
