@@ -96,6 +96,10 @@ public sealed class PetUnlockPanel : PetPanel
         {
             HomeUi.Tell(Texts.Get(TextId.CharacterNeedsPieces));
         }
+        else if (reply.Code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
+        {
+            HomeUi.Tell(Texts.Get(TextId.GoodsTooFew));
+        }
         else
         {
             PetUi.OfferRetry(reply, TextId.ConnectionLost);
