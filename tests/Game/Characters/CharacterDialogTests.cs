@@ -153,6 +153,20 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     }
 
     [Fact]
+    public void A_new_rare_character_opens_the_entrance_of_its_pack_for_four_hours()
+    {
+        Characters.UnLockCharactorById((int)CharacterEnum.WITCH);
+        Player.finishLevelNum = 18;
+        var entrance = Ui.GetObjByGameState(GameState.FunctionEnterPanel)!.GetBelow<RoleGetGiftEntrance>(withInactive: true)!;
+        Assert.True(entrance.IsShow());
+        entrance.OnEnterClick();
+        Assert.True(Ui.IsOpenPanel(GameState.CharacterSaleGiftDialog));
+
+        TimeManager.Skip(TimeSpan.FromHours(4));
+        Assert.False(entrance.IsShow());
+    }
+
+    [Fact]
     public void The_pack_closes_when_its_four_hours_are_over()
     {
         Game.Open(GameState.CharacterSaleGiftDialog);

@@ -47,6 +47,15 @@ public static class CharactorOffers
             GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
         }
 
+        /// <summary>A new SSR character opens the entrance of its gift, at most twice a day.</summary>
+        public void OfferSsrGift()
+        {
+            if (manager.GetDailySsrCharactorGiftShowCount() >= MaxCanShowSsrGiftNum) return;
+
+            manager.AddDailySsrCharactorGiftShowCount(1);
+            manager.SetDailyFirstShowSsrCharactorGetGiftTime(Now);
+        }
+
         public int GetDailySsrCharactorGiftShowCount() =>
             GiftShows.Value.Split('_') is [var day, var count] && day == DayText(TimeManager.Now) ? IdList.Number(count) : 0;
 

@@ -60,7 +60,12 @@ public static class CharactorUnlocks
             }
 
             data.SetUnseenSecondForm(data.isLevelCharactor);
-            if (data.rarityLevel == CharactorRarityLevel.SSR) manager.AddUnlockNewSsrCharactor(data.Id);
+            if (data.rarityLevel == CharactorRarityLevel.SSR)
+            {
+                manager.AddUnlockNewSsrCharactor(data.Id);
+                manager.OfferSsrGift();
+            }
+
             SaleGiftManager.Instance.UnlockNormalRole(data.Id, data.rarityLevel);
         }
     }

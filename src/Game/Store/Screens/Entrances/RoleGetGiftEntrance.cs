@@ -11,6 +11,8 @@ public sealed class RoleGetGiftEntrance : OfferEntrance
 
     protected override long MillisecondsLeft => CharactorDataManager.Instance.GetSsrCharactorGiftLeftTime();
 
+    protected override int ModelsNeeded => 18;
+
     public override void OnEnterClick() => Panels.ShowUIWithInputData(Panel, UIGroup.SECOND, PayProductEnum.SsrCharacterGetGift);
 
     protected override void OnEnded()
