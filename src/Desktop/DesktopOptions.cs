@@ -11,6 +11,7 @@ public sealed record DesktopOptions
     public const string Help = """
         brenvale [options]
           --size 540x960         the window's size in pixels
+          --notch PIXELS         keeps panels out of the window's top, as on a phone with a notch
           --show NAME            opens a template or scene instead of the game
           --player STAGE         plays a prepared player: New, FirstCity, Rich or Veteran; kept only in an empty --data folder
           --open STATE           opens the panel of a game state once the player has landed
@@ -34,6 +35,8 @@ public sealed record DesktopOptions
     public int Width { get; private set; } = 540;
 
     public int Height { get; private set; } = 960;
+
+    public int Notch { get; private set; }
 
     public string? Show { get; private set; }
 
@@ -106,6 +109,7 @@ public sealed record DesktopOptions
         switch (name)
         {
             case "--size": return TakeSize(value);
+            case "--notch": return int.TryParse(value, CultureInfo.InvariantCulture, out var pixels) && (Notch = pixels) >= 0;
             case "--show": Show = value; return true;
             case "--player": return (Player = Named<PlayerStage>(value)) is not null;
             case "--open": return (Open = Named<GameState>(value)) is not null;

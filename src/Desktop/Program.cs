@@ -30,6 +30,7 @@ App Make(string? data)
         DataFolder = data,
         Width = options.Width,
         Height = options.Height,
+        NotchHeight = options.Notch,
         // A script's game stands still while it waits for the next command, and so must its clock.
         Calendar = options.Script is null ? TimeProvider.System : null,
         StartTime = options.Seed is null ? DateTimeOffset.UtcNow : new AppOptions().StartTime,

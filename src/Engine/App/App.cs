@@ -32,7 +32,7 @@ public sealed class App : IDisposable
         Rng = new Rng(Options.Seed);
         Log = new LogBuffer(Clock);
         Files = new AppFiles(Options);
-        Screen = new Screen(Options.Width, Options.Height);
+        Screen = new Screen(Options.Width, Options.Height) { NotchHeight = Options.NotchHeight };
         World = Get<World>();
         mainThread = Get<MainThread>();
     }

@@ -23,6 +23,9 @@ public sealed record AppOptions
 
     public int Height { get; init; } = 960;
 
+    /// <summary>The height in pixels that a notch covers at the window's top; 0 for none.</summary>
+    public int NotchHeight { get; init; }
+
     /// <summary>The calendar; null for one that starts at <see cref="StartTime"/> and moves only with the frames.</summary>
     public TimeProvider? Calendar { get; init; }
 

@@ -13,6 +13,9 @@ public sealed class Screen(int width, int height)
 
     public int Height { get; private set; } = height;
 
+    /// <summary>The height in pixels that a notch covers at the top; 0 for none.</summary>
+    public int NotchHeight { get; init; }
+
     /// <summary>The width in pixels of the centred column in which panels are laid out: the window's, but at most 3:4.</summary>
     public float ColumnWidth => MathF.Min(Width, Height * WidestColumn);
 

@@ -25,6 +25,21 @@ public sealed class Canvas : Component
 
     private float factor = 1;
 
+    /// <summary>
+    /// Canvas units that stay free at the left and right, and at the top and bottom, of a canvas that fills the screen. What
+    /// fills the window lies there, too.
+    /// </summary>
+    [NotStored]
+    public Vector2 Margin
+    {
+        get;
+        set
+        {
+            field = value;
+            Fit();
+        }
+    }
+
     /// <summary>The topmost canvas of the tree.</summary>
     [NotStored]
     public Canvas Root => Owner.Parent?.GetAbove<Canvas>(withInactive: true)?.Root ?? this;
@@ -62,7 +77,7 @@ public sealed class Canvas : Component
         var lastFactor = factor;
         factor = CanvasScaler.FactorOf(Owner.Get<CanvasScaler>(), pixels);
         if (factor != lastFactor) App.Current.Get<GlyphAtlas>().MarkChanged();
-        rect.Size = pixels / factor;
+        rect.Size = pixels / factor - Margin * 2;
         Owner.LocalScale = new Vector3(UiCamera.WorldHeight * factor / pixels.Y);
         Owner.Position = Vector3.Zero;
     }

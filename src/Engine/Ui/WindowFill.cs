@@ -14,6 +14,10 @@ public sealed class WindowFill : Component
     /// <summary>Keeps the shape of the object's picture; what lies outside the window is cropped around the pivot.</summary>
     public bool Covers;
 
+    // How far a band lies beyond the canvas, below and above.
+    private float below;
+    private float above;
+
     internal override bool NeedsRect => true;
 
     protected internal override void OnEnabled() => Fit();
@@ -34,5 +38,20 @@ public sealed class WindowFill : Component
         {
             rect.Size = window with { Y = FillsHeight ? window.Y : rect.Height };
         }
+
+        if (!FillsHeight && canvas.Root.Margin.Y > 0 && Owner.Children.Count == 0) ReachEdges(rect, canvas.Root);
+    }
+
+    /// <summary>A band at the upper or lower edge of a canvas with a margin goes on to the window's.</summary>
+    private void ReachEdges(UiRect rect, Canvas canvas)
+    {
+        var (band, whole) = (rect.Area, canvas.Rect!.Area);
+        var reachBelow = MathF.Abs(ToCanvas(band.Min.Y) + below - whole.Min.Y) < 1 ? canvas.Margin.Y : 0;
+        var reachAbove = MathF.Abs(ToCanvas(band.Max.Y) - above - whole.Max.Y) < 1 ? canvas.Margin.Y : 0;
+        rect.OffsetMin -= new Vector2(0, reachBelow - below);
+        rect.OffsetMax += new Vector2(0, reachAbove - above);
+        (below, above) = (reachBelow, reachAbove);
+
+        float ToCanvas(float y) => canvas.Owner.PointToLocal(Owner.PointToWorld(new Vector3(0, y, 0))).Y;
     }
 }

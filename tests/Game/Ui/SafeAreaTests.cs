@@ -34,16 +34,15 @@ public sealed class SafeAreaTests : IDisposable
         app.Get<JavaBridge>().Register("com.dravo.notchlib.NotchScreenUtils", new NotchLibrary());
         var canvas = new SceneObject("Canvas").Add<Canvas>();
         canvas.Owner.Add<CanvasScaler>();
-        var content = new SceneObject("Content", canvas.Owner).Add<UiRect>();
         canvas.Owner.Add<SafeAreaCanvas>();
         Assert.Equal(new Vector2(720, 1720), canvas.Get<CanvasScaler>()!.Reference);
-        Assert.Same(canvas.Owner, content.Owner.Parent);
+        Assert.Equal(1720, canvas.Rect!.Height, 0.01f);
 
         NotchScreenManager.Instance.GetNotchInfo();
         app.Frames();
         var padding = 2340f / 2436 * 55;
         Assert.Equal(1280 + padding * 4, canvas.Get<CanvasScaler>()!.Reference.Y, 0.01f);
-        Assert.Equal(("SafeArea", canvas.Rect!.Height - padding * 2), (content.Owner.Parent!.Name, content.Owner.Parent.Rect!.Height));
+        Assert.Equal(canvas.WindowSize.Y - padding * 2, canvas.Rect.Height, 0.01f);
     }
 
     [Theory]

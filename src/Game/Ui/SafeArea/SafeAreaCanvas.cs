@@ -3,12 +3,13 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Keeps all that is in a canvas out of a notch, and makes it a little smaller on tall screens.</summary>
+/// <summary>Keeps the panels of a canvas out of a notch, and makes them a little smaller on tall screens.</summary>
 public sealed class SafeAreaCanvas : Component
 {
-    private CanvasScaler? scaler;
+    /// <summary>False for a canvas that is the same on tall screens without a notch.</summary>
+    public bool ShrinksOnTallScreens = true;
+
     private Vector2 referenceResolution;
-    private UiRect? safeAreaRect;
 
     protected override void OnCreated()
     {
@@ -18,39 +19,22 @@ public sealed class SafeAreaCanvas : Component
             return;
         }
 
-        scaler = Get<CanvasScaler>();
-        referenceResolution = scaler.OrNone()?.Reference ?? default;
-        SafeAreaController.Instance.SafeAreaInitDoneEvent += RefreshAgain;
+        referenceResolution = Get<CanvasScaler>()?.Reference ?? default;
+        SafeAreaController.Instance.SafeAreaInitDoneEvent += RefreshCanvas;
         RefreshCanvas();
     }
 
-    protected override void OnDestroyed() => SafeAreaController.Instance.SafeAreaInitDoneEvent -= RefreshAgain;
-
-    private void RefreshAgain()
-    {
-        SafeAreaController.Instance.SafeAreaInitDoneEvent -= RefreshAgain;
-        RefreshCanvas();
-    }
+    protected override void OnDestroyed() => SafeAreaController.Instance.SafeAreaInitDoneEvent -= RefreshCanvas;
 
     private void RefreshCanvas()
     {
         var area = SafeAreaController.Instance;
-        var (left, right) = area.iPhoneXHorizontalPadding;
-        var (top, bottom) = area.iPhoneXVerticalPadding;
         var hasEars = area.IsPhoneWithEars();
-        if (!hasEars && !area.IsWideDevice()) return;
+        if (!hasEars && !(ShrinksOnTallScreens && area.IsWideDevice())) return;
 
-        if (scaler != null)
-            scaler.Reference = referenceResolution + new Vector2(left + right, top + bottom) * 2 * area.DownScaleMultiplier;
-        if (hasEars) (safeAreaRect = safeAreaRect.OrNone() ?? MoveIntoSafeArea()).Fill(left, bottom, right, top);
-    }
-
-    private UiRect MoveIntoSafeArea()
-    {
-        var content = Owner.Children.ToArray();
-        var safeArea = new SceneObject("SafeArea", Owner).Add<UiRect>();
-        safeArea.Fill();
-        foreach (var child in content) child.SetParent(safeArea.Owner);
-        return safeArea;
+        // The paddings of opposite sides are the same.
+        var padding = new Vector2(area.iPhoneXHorizontalPadding.left, area.iPhoneXVerticalPadding.top);
+        Get<CanvasScaler>()?.Reference = referenceResolution + padding * 4 * area.DownScaleMultiplier;
+        if (hasEars) Get<Canvas>()!.Margin = padding;
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
@@ -12,6 +13,9 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
     private const float NotchedPhoneHeight = 2436;
     private const float NotchHeight = 55;
     private const float FirstNotch = 50;
+
+    // A window that is mostly notch keeps some room for the game.
+    private const int LargestNotch = 10;
 
     private static readonly string[] iPhoneX =
     [
@@ -36,11 +40,25 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
 
     private static Screen Screen => App.Current.Screen;
 
+    private static float NotchPadding
+    {
+        get
+        {
+            if (Screen.NotchHeight == 0) return Screen.Height / NotchedPhoneHeight * NotchHeight;
+
+            // The canvases make room for four times the padding, which changes how many pixels a unit has.
+            var covered = MathF.Min(Screen.NotchHeight, Screen.Height / LargestNotch);
+            var room = new Vector2(Screen.ColumnWidth, Screen.Height - covered * 4) / CanvasScaler.UprightPhone;
+            return covered / MathF.Min(room.X, room.Y);
+        }
+    }
+
     public void Inits() => Init();
 
     public void Init()
     {
         var isFirstNotch = IsIphoneX() || IsIphoneXs();
+        if (Screen.NotchHeight > 0) Screen.Resized += FitNotch;
         if (isFirstNotch) iPhoneXVerticalPadding = (FirstNotch, FirstNotch);
         RefreshAndroidPhonePadding(isFirstNotch);
     }
@@ -52,12 +70,13 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
         if (_hadRefreshPhoneWithEars) return;
         if (IsPhoneWithEars())
         {
-            var padding = Screen.Height / NotchedPhoneHeight * NotchHeight;
-            iPhoneXVerticalPadding = (padding, padding);
-            isChanged = _hadRefreshPhoneWithEars = true;
+            _hadRefreshPhoneWithEars = true;
+            FitNotch();
         }
-
-        if (isChanged) SafeAreaInitDoneEvent.Raise();
+        else if (isChanged)
+        {
+            SafeAreaInitDoneEvent.Raise();
+        }
     }
 
     public bool IsOppoR15() => IsModel("oppo", "pacm00") || IsModel("oppo", "pact00");
@@ -87,6 +106,12 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
     public bool IsPhoneWithEars() =>
         IsOppoR15() || IsOppoK1() || IsVivoX21() || IsVivoY85() || IsHuaweiP20() || IsHuaweip30()
         || CNChannelTools.Instance.IsHeteromorphismScreen() || NotchScreenManager.Instance.IsNotchScreen;
+
+    private void FitNotch()
+    {
+        iPhoneXVerticalPadding = (NotchPadding, NotchPadding);
+        SafeAreaInitDoneEvent.Raise();
+    }
 
     private static bool IsModel(string maker, string number) =>
         Model.Contains(maker, StringComparison.OrdinalIgnoreCase) && Model.Contains(number, StringComparison.OrdinalIgnoreCase);
