@@ -155,10 +155,10 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     [Fact]
     public void A_new_rare_character_opens_the_entrance_of_its_pack_for_four_hours()
     {
-        Characters.UnLockCharactorById((int)CharacterEnum.WITCH);
         Player.finishLevelNum = 18;
+        Characters.UnLockCharactorById((int)CharacterEnum.WITCH);
         var entrance = Ui.GetObjByGameState(GameState.FunctionEnterPanel)!.GetBelow<RoleGetGiftEntrance>(withInactive: true)!;
-        Assert.True(entrance.IsShow());
+        Assert.True(entrance.Owner.ActiveSelf);
         entrance.OnEnterClick();
         Assert.True(Ui.IsOpenPanel(GameState.CharacterSaleGiftDialog));
 

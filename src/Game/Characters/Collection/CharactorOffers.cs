@@ -44,7 +44,7 @@ public static class CharactorOffers
         public void ClearSsrCharactorGiftLeftTime()
         {
             Save.SetLong(GiftStart, 0);
-            GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
+            StoreServices.RefreshGiftEntrances();
         }
 
         /// <summary>A new SSR character opens the entrance of its gift, at most twice a day.</summary>
@@ -54,6 +54,7 @@ public static class CharactorOffers
 
             manager.AddDailySsrCharactorGiftShowCount(1);
             manager.SetDailyFirstShowSsrCharactorGetGiftTime(Now);
+            StoreServices.RefreshGiftEntrances();
         }
 
         public int GetDailySsrCharactorGiftShowCount() =>
