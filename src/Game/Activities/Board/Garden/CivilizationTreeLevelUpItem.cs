@@ -5,20 +5,25 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Board;
 
-/// <summary>The garden's level in one main property, and what the next one costs.</summary>
+/// <summary>The garden's level in one main property: a flower that grows with it, and what the next level costs.</summary>
 public sealed class CivilizationTreeLevelUpItem : Component
 {
-    private const float GrowTime = 0.4f;
+    private const float GrowTime = 0.6f;
+    private const float SmallestFlower = 0.6f;
 
+    public SceneObject Sprout = null!;
+    public Image Flower = null!;
     public Image Picture = null!;
     public Text NameText = null!;
     public Text Level = null!;
     public Text Addition = null!;
-    public Image Flower = null!;
-    public Text Flowers = null!;
+    public SceneObject Flowers = null!;
+    public Image FlowerIcon = null!;
+    public Text FlowersText = null!;
+    public Image Fill = null!;
     public Button LevelUpBtn = null!;
-    public Text LevelUpText = null!;
     public SceneObject RedDot = null!;
+    public SceneObject TopLevel = null!;
 
     private CivilizationTreeLevelUpItemData? shown;
 
@@ -27,22 +32,34 @@ public sealed class CivilizationTreeLevelUpItem : Component
         var hasRisen = shown?.civilizationTreeType == level.civilizationTreeType && level.currLevelNum > shown.currLevelNum;
         shown = level;
         var property = level.civilizationTreeType;
-        var isTop = level.currLevelNum >= level.maxLevelNum;
         (Picture.Sprite, NameText.Text) = (property.Picture, property.Name);
         Level.Text = Texts.Get(TextId.KitCharacterLevel, level.currLevelNum);
         Addition.Text = Texts.Get(TextId.GardenAddition, property.Name, Texts.Percent(level.currMainProperAddition));
-        Flower.Sprite = CivilizationTreeManager.Instance.GetMainProperMainFruitSprite(property);
-        Flowers.Text = isTop ? Texts.Number(level.currFruitNum) : Texts.Progress(level.currFruitNum, level.reqUpgradeNum);
-        LevelUpText.Text = Texts.Get(isTop ? TextId.GardenTopLevel : TextId.LevelUpButton);
-        LevelUpBtn.Interactable = level.cTreeUpLevelStateType == CTreeUpLevelStateType.CanUpLeve;
-        RedDot.SetActive(LevelUpBtn.Interactable);
-        if (hasRisen) Celebrate();
+        ShowPlant(level, hasRisen);
+        ShowNextLevel(level);
     }
 
-    private void Celebrate()
+    private void ShowPlant(CivilizationTreeLevelUpItemData level, bool hasRisen)
     {
-        Picture.Owner.LocalScale = new Vector3(1.5f);
-        Animate.Scale(Picture.Owner, 1, GrowTime).Ease(Ease.OutBack);
+        Flower.Sprite = FlowerIcon.Sprite = CivilizationTreeManager.Instance.GetMainProperMainFruitSprite(level.civilizationTreeType);
+        Flower.Owner.SetActive(level.currLevelNum > 0);
+        Sprout.SetActive(level.currLevelNum == 0);
+        var size = SmallestFlower + (1 - SmallestFlower) * level.currLevelNum / Math.Max(level.maxLevelNum, 1);
+        Flower.Owner.LocalScale = new Vector3(hasRisen ? size * 0.5f : size);
+        if (hasRisen) Animate.Scale(Flower.Owner, size, GrowTime).Ease(Ease.OutBack);
+    }
+
+    /// <summary>The flowers are counted until there are enough of them for the button.</summary>
+    private void ShowNextLevel(CivilizationTreeLevelUpItemData level)
+    {
+        var isTop = level.currLevelNum >= level.maxLevelNum;
+        LevelUpBtn.Interactable = level.cTreeUpLevelStateType == CTreeUpLevelStateType.CanUpLeve;
+        LevelUpBtn.Owner.SetActive(LevelUpBtn.Interactable);
+        RedDot.SetActive(LevelUpBtn.Interactable);
+        TopLevel.SetActive(isTop);
+        Flowers.SetActive(!isTop && !LevelUpBtn.Interactable);
+        FlowersText.Text = Texts.Progress(level.currFruitNum, level.reqUpgradeNum);
+        Fill.FillAmount = level.currFruitNum / (float)Math.Max(level.reqUpgradeNum, 1);
     }
 
     private void OnClickLevelUp()
