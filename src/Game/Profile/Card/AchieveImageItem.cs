@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Progress;
 using static Brenvale.Game.Profile.ProfileUi;
 
@@ -9,11 +10,14 @@ public sealed class AchieveImageItem : Component
 {
     private string tip = "";
 
+    public AchievementPicture Medal = null!;
+    public Text NameText = null!;
+
     public void Init(SysAchievement achievement, int level, int wins)
     {
         tip = AchievementDataManager.Instance.GetUserAchievementDes(achievement.Id, level, wins);
-        Owner.GetOrAdd<AchievementPicture>()
-            .ShowMedal(achievement.GetArenaAchievementIconNameBySysAchievementLevel((SysAchievementLevel)level));
+        NameText.Text = Texts.Get(achievement.NameId);
+        Medal.ShowMedal(achievement.GetArenaAchievementIconNameBySysAchievementLevel((SysAchievementLevel)level));
     }
 
     public void OnClick() => WorldCard.OrNone()?.Tip.Show(tip, Owner);
