@@ -46,8 +46,9 @@ public sealed class OffersPlayerSetup : IPlayerSetup
             GameState.BuyCoinDialog => () => Show<BuyCoinDialog>(state).Init(coinNum: 20000, diamondNum: 100),
             GameState.BuyCoinByMoneyDialog => () =>
                 Show<BuyCoinByMoneyDialog>(state).Init(payProduct: PayProductEnum.Diamond_380, buyNum: 20000),
-            GameState.ExchangeByCurrencyDialog => () => Show<ExchangeByCurrencyDialog>(state)
-                .Init(Texts.Get(TextId.StoreExchange), ExchangeQuestion, goodSType: GoodsType.Diamond, goodsNum: 10),
+            GameState.ExchangeByCurrencyDialog => () => Show<ExchangeByCurrencyDialog>(state).Init(
+                Texts.Get(TextId.StoreExchange), ExchangeQuestion, goodSType: GoodsType.Diamond, goodsNum: 10,
+                gain: OfferUi.IconOf(GoodsType.Coin)),
             GameState.ExchangePropsByDiamondDialog => () =>
                 Show<ExchangePropsByDiamondDialog>(state).Init(Texts.Get(TextId.StoreExchange), ExchangeQuestion, goodsNum: 10),
             GameState.BuyGoodsDialog => () => Panels.ShowCommonBuyGoodsDialog(

@@ -25,11 +25,11 @@ internal sealed class FortunePayment
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     /// <param name="question">A text with the price.</param>
-    public void AskForCoins(string question, int price, int scene, Action onPaid) =>
+    public void AskForCoins(string question, int price, Sprite? gain, int scene, Action onPaid) =>
         HomeUi.Open<ExchangeByCurrencyDialog>(GameState.ExchangeByCurrencyDialog, UIGroup.SECOND).OrNone()?.Init(
             "", $"{question}\n\n{Texts.Get(TextId.CoinsOwned, Texts.Number(Player.GetGoods(GoodsType.Coin)))}",
             () => Pay(GoodsType.Coin, price, scene, onPaid),
-            () => OfferCoins(() => AskForCoins(question, price, scene, onPaid)), goodsNum: price);
+            () => OfferCoins(() => AskForCoins(question, price, gain, scene, onPaid)), goodsNum: price, gain: gain);
 
     /// <summary>Takes diamonds without another question.</summary>
     /// <param name="onFailed">Nothing was taken, or the player has to buy diamonds first.</param>

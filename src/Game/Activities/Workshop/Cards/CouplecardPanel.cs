@@ -82,7 +82,8 @@ public sealed class CouplecardPanel : Component
             var mode = Data.ModeTypeData;
             var question = Texts.Get(aid.Question, aid.Price, (int)MathF.Round(mode.SlowdownMultipleu * 100), (int)mode.SlowdownDuration);
             HomeUi.Open<ExchangePropsByDiamondDialog>(GameState.ExchangePropsByDiamondDialog).OrNone()?.Init(
-                "", question, aid.Tip > 0 ? Texts.Get(aid.Tip) : "", Give, SellDiamonds, GoOn, aid.Price, aid.Scene);
+                "", question, aid.Tip > 0 ? Texts.Get(aid.Tip) : "", Give, SellDiamonds, GoOn, aid.Price, aid.Scene,
+                aid.Picture);
         }
 
         void Give()

@@ -8,10 +8,13 @@ namespace Brenvale.Game.Store;
 public sealed class ExchangeByCurrencyDialog : CurrencyDialog
 {
     public Image Picture = null!;
+    public SceneObject Arrow = null!;
+    public Image Gain = null!;
 
     protected override GameState State => GameState.ExchangeByCurrencyDialog;
 
     /// <param name="isNeedCurrencyVerification">Whether the dialog spends the diamonds itself.</param>
+    /// <param name="gain">The picture of what the player gets; without one, the dialog shows the price alone.</param>
     public void Init(
         string titleStr = "",
         string infoStr = "",
@@ -21,11 +24,15 @@ public sealed class ExchangeByCurrencyDialog : CurrencyDialog
         GoodsType goodSType = GoodsType.Coin,
         int goodsNum = 0,
         ThinkingDiamondsConsumeScene scene = ThinkingDiamondsConsumeScene.Diamond_ExchangeScene,
-        bool isNeedCurrencyVerification = true)
+        bool isNeedCurrencyVerification = true,
+        Sprite? gain = null)
     {
         var spends = goodSType == GoodsType.Diamond && isNeedCurrencyVerification;
         var deal = new Deal(goodSType, goodsNum, exchangeSuccessCallBack, exchangeFailCallBack, cancelCallBack, spends ? scene : null);
-        if (goodSType == GoodsType.Diamond) Picture.Sprite = Resources.Load<Sprite>("store/diamonds4");
+        if (goodSType == GoodsType.Diamond) Picture.Sprite = Resources.Load<Sprite>("store/diamonds2");
+        Gain.Sprite = gain;
+        Gain.Owner.SetActive(gain != null);
+        Arrow.SetActive(gain != null);
         Offer(titleStr, infoStr, deal);
     }
 }

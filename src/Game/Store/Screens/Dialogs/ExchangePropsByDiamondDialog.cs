@@ -8,9 +8,11 @@ namespace Brenvale.Game.Store;
 public sealed class ExchangePropsByDiamondDialog : CurrencyDialog
 {
     public Text Tip = null!;
+    public Image Picture = null!;
 
     protected override GameState State => GameState.ExchangePropsByDiamondDialog;
 
+    /// <param name="picture">The prop; without one, the dialog shows a tool box.</param>
     public void Init(
         string titleStr = "",
         string infoStr = "",
@@ -19,8 +21,10 @@ public sealed class ExchangePropsByDiamondDialog : CurrencyDialog
         Action? exchangeFailCallBack = null,
         Action? closeCallBack = null,
         int goodsNum = 0,
-        ThinkingDiamondsConsumeScene scene = ThinkingDiamondsConsumeScene.Diamond_ExchangeScene)
+        ThinkingDiamondsConsumeScene scene = ThinkingDiamondsConsumeScene.Diamond_ExchangeScene,
+        string picture = "")
     {
+        if (picture != "") Picture.Sprite = Resources.Load<Sprite>(picture);
         Tip.Text = tipStr;
         Tip.Owner.SetActive(tipStr != "");
         Offer(titleStr, infoStr,

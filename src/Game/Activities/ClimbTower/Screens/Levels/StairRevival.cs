@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
@@ -72,7 +73,8 @@ internal sealed class StairRevival(StairActivity activity, StairScreens screens,
     /// <summary>For a player who can't be shown a video. It uses up one of the level's videos.</summary>
     public void OfferCoins() => HomeUi.Open<ExchangeByCurrencyDialog>(GameState.ExchangeByCurrencyDialog).OrNone()?.Init(
         Texts.Get(TextId.TryAgainForCoins, CoinPrice), Texts.Get(TextId.CoinsOwned, Texts.Number(Player.GetGoods(GoodsType.Coin))),
-        () => Pay(GoodsType.Coin, CoinPrice, (int)screens.ReviveScene, ByCoins), SellCoins, goodsNum: CoinPrice);
+        () => Pay(GoodsType.Coin, CoinPrice, (int)screens.ReviveScene, ByCoins), SellCoins, goodsNum: CoinPrice,
+        gain: RewardPicture.IconOf(GoodsType.Delay));
 
     private static void SellDiamonds(Action then) => HomeUi.Open<BuyDiamondDialog>(GameState.BuyDiamondDialog).OrNone()?.Init(
         buySuccessCallBack: then, payProduct: PayProductEnum.Diamond_210, buyNum: 210);

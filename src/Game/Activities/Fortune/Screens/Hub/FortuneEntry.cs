@@ -1,5 +1,6 @@
 using System.Collections;
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
@@ -161,7 +162,7 @@ public sealed class FortuneEntry : Component
     private void AdCoinBtnHandler() => Begin(() => AskForCoins());
 
     private void AskForCoins(Action? onPaid = null) => payment.AskForCoins(
-        Texts.Get(TextId.PlayForCoins, CoinPrice, 1), CoinPrice, CoinScene, () =>
+        Texts.Get(TextId.PlayForCoins, CoinPrice, 1), CoinPrice, RewardPicture.IconOf(GoodsType.FortuneTicket), CoinScene, () =>
         {
             Tower.AddVideoPlayTimes();
             Report(ByCoins, CoinPrice);

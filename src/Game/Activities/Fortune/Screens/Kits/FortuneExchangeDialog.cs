@@ -13,6 +13,7 @@ namespace Brenvale.Game.Activities.Fortune;
 public sealed class FortuneExchangeDialog : Component
 {
     private const int LuckyCoin = (int)FragmentType.Fortune_Cmn1_SilverCoin;
+    private const int CoinScene = (int)ThinkingCoinsConsumeScene.Coins_FortuneExchangeScene;
 
     private readonly FortunePayment payment = new();
 
@@ -89,7 +90,7 @@ public sealed class FortuneExchangeDialog : Component
     private void OnCoinClick()
     {
         var (coins, price) = (MissingCoins, Price);
-        payment.AskForCoins(CoinQuestion(), price, (int)ThinkingCoinsConsumeScene.Coins_FortuneExchangeScene, () =>
+        payment.AskForCoins(CoinQuestion(), price, FortunePictures.Of(LuckyCoin), CoinScene, () =>
         {
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_lottery_CoinExchange, price);
             Tower.AddStorage(LuckyCoin, coins);

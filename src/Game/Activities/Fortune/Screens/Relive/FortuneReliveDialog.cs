@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
@@ -92,7 +93,7 @@ public sealed class FortuneReliveDialog : Component
     }
 
     private void OfferCoins() => payment.AskForCoins(
-        Texts.Get(TextId.TryAgainForCoins, CoinPrice), CoinPrice, CoinScene, () =>
+        Texts.Get(TextId.TryAgainForCoins, CoinPrice), CoinPrice, RewardPicture.IconOf(GoodsType.FortuneRelive), CoinScene, () =>
         {
             OstrelMgr.Instance.SendAfData("event_lottery_revive_coin", "1");
             GoOn(EFortuneReliveType.Common, ByCoins, CoinPrice);
