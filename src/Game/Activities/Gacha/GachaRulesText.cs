@@ -10,7 +10,7 @@ internal static class GachaRulesText
     {
         var crystals = Texts.Get(TextId.GachaRulesCrystals);
         if (kits.Count == 2 && characters.Count == 2 && characters.TrueForAll(IsSsr))
-            return $"{Texts.Get(TextId.GachaRulesPrizes)}\n{Texts.Get(TextId.GachaRulesWish)}\n\n"
+            return $"{Texts.Get(TextId.GachaRulesPrizes)}\n{Texts.Get(TextId.GachaRulesWish)}\n"
                 + $"{crystals}\n{Texts.Get(TextId.GachaRulesFavoured)}";
 
         var ending = kits.Count == 1 ? TextId.GachaRulesOneKit

@@ -56,7 +56,7 @@ public abstract class ArenaBuyDialog : DataPanelBase
     protected void ShowTerms(int tier, GoodsItemData? price)
     {
         Tier.SetData(tier);
-        Rank.Show(Texts.Get(TextId.ArenaNeedsRank, $" {Arena.GetTierNameById(tier)}"), Arena.FrontSeasonArenaLevel >= tier);
+        Rank.Show(Texts.Get(TextId.ArenaNeedsRank, Arena.GetTierNameById(tier)), Arena.FrontSeasonArenaLevel >= tier);
         RankHelp.SetActive(!Rank.IsMet);
         Price.Owner.SetActive(price is not null);
         if (price is not null) ShowPrice(price);
