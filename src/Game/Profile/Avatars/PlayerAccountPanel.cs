@@ -47,7 +47,7 @@ public sealed class PlayerAccountPanel : Component
     {
         var (finished, total) = Me.MathfProgressData();
         PlayerNameText.Text = ShownName(Me.GetPlayerName(), MyId);
-        accountID.Text = MyId;
+        accountID.Text = Texts.Labelled(TextId.ProfilePlayerId, MyId);
         ModelProgressText.Text = Texts.Labelled(TextId.CollectionProgress, $"{finished}/{total}");
         Fill.FillAmount = finished / (float)Math.Max(total, 1);
         Background.Show(ViewedPlayer.OwnCard());

@@ -21,7 +21,7 @@ public sealed class LimitedCollectGetPointItem : Component
     public void RefreshUI(LimitedCollectScoreData source)
     {
         scoreText.Text = "+" + Texts.Number(source.score);
-        pieceNumText.Text = source.type == LimitedCollectScoreData.Pieces ? Texts.Number(source.num) : "";
+        pieceNumText.Text = source.type == LimitedCollectScoreData.Pieces ? Texts.Times(source.num) : "";
         if (source.type == LimitedCollectScoreData.Level) ShowLevel((PuzzleName)source.id);
         else ShowPieces((GoodsType)source.id);
     }

@@ -17,6 +17,7 @@ public sealed class TieInScreen : Component
 
     public Text? TimeText;
     public Text? ActivityTimeText;
+    public SceneObject? TimeChip;
     public Text? priceText;
     public Text? sourcePriceText;
     public RewardPicture? ModelPicture;
@@ -64,6 +65,6 @@ public sealed class TieInScreen : Component
     private void ShowTimeLeft(Text label)
     {
         label.Text = Manager.HasEndInSight ? Texts.Get(TextId.TimeLeft) + Manager.GetLeftTimeStr() : "";
-        label.Owner.SetActive(Manager.HasEndInSight);
+        TimeChip!.SetActive(Manager.HasEndInSight);
     }
 }

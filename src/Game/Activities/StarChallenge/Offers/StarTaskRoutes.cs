@@ -22,7 +22,8 @@ internal static class StarTaskRoutes
         ChallengeStarTaskType.ConsumeDiamond => RewardPicture.IconOf(GoodsType.Diamond),
         ChallengeStarTaskType.LookAd => Resources.Load<Sprite>("icons/video"),
         ChallengeStarTaskType.Arena => Resources.Load<Sprite>("icons/arena"),
-        ChallengeStarTaskType.Gacha or ChallengeStarTaskType.DaliyGacha => Resources.Load<Sprite>("icons/capsules"),
+        ChallengeStarTaskType.Gacha => Resources.Load<Sprite>("icons/capsules"),
+        ChallengeStarTaskType.DaliyGacha => Resources.Load<Sprite>("icons/drum"),
         _ => Resources.Load<Sprite>("icons/sun"),
     };
 
