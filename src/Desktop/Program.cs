@@ -8,6 +8,12 @@ if (options.WantsHelp || options.Error is not null)
     return options.Error is null ? 0 : 2;
 }
 
+if (!options.IsHeadless && !WindowHost.CanOpen)
+{
+    Console.Error.WriteLine("Brenvale needs a display to open its window. With --headless it runs without one.");
+    return 1;
+}
+
 // Taking a picture of a screen must not touch the player's game.
 var dataFolder = options.Data ?? (options is { Capture: null, Player: null } ? Folders.FindData() : null);
 if (options is { IsHeadless: false, Player: null }) JitProfile.Start(dataFolder);

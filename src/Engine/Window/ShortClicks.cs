@@ -16,6 +16,22 @@ internal sealed unsafe partial class ShortClicks : IDisposable
 
     private ShortClicks(nint display) => this.display = display;
 
+    /// <summary>False on a Linux without a display, where opening a window would end the process.</summary>
+    public static bool HasDisplay()
+    {
+        if (!OperatingSystem.IsLinux()) return true;
+        try
+        {
+            var display = OpenDisplay(null);
+            if (display != 0) CloseDisplay(display);
+            return display != 0;
+        }
+        catch (DllNotFoundException)
+        {
+            return false;
+        }
+    }
+
     public static ShortClicks? Open()
     {
         if (!OperatingSystem.IsLinux()) return null;

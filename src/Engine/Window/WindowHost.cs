@@ -55,6 +55,9 @@ public sealed class WindowHost : IDisposable
         FitScreen();
     }
 
+    /// <summary>False where the system has no display for a window.</summary>
+    public static bool CanOpen => ShortClicks.HasDisplay();
+
     /// <summary>Runs frames until the game ends or the player closes the window.</summary>
     public void Run()
     {
