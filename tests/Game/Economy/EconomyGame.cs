@@ -18,6 +18,7 @@ internal sealed class EconomyGame : IDisposable
     private readonly string? ownFolder;
     private readonly App app;
     private int videosLeft;
+    private TimeSpan waited;
 
     public EconomyGame(PlayerHabits habits)
     {
@@ -75,13 +76,21 @@ internal sealed class EconomyGame : IDisposable
     /// <summary>Lets the night pass, and logs the player in again.</summary>
     public void BeginDay()
     {
-        if (Day++ > 0) TimeManager.Skip(TimeSpan.FromDays(1));
+        if (Day++ > 0) TimeManager.Skip(TimeSpan.FromDays(1) - waited);
+        waited = default;
         videosLeft = Habits.Videos;
         Note("login");
         Player.InitAfData();
         CurrencyVerificationManager.Instance.SynGoodsDataToServer();
         Settle();
         FirstWorldLocks.Refresh();
+    }
+
+    /// <summary>Lets some hours of the day pass.</summary>
+    public void Wait(TimeSpan time)
+    {
+        TimeManager.Skip(time);
+        waited += time;
     }
 
     /// <summary>Sends a message and answers its data; null when the server refuses.</summary>

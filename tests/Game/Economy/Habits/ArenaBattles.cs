@@ -13,7 +13,7 @@ internal sealed class ArenaBattles : IHabit
 
     /// <summary>Rows that are only bought while the goods are short.</summary>
     private static readonly (int Row, GoodsType Goods, int Enough)[] materials =
-        [(15, GoodsType.Charactor_UpStar, 200), (14, GoodsType.Charactor_UpLevel, 1000)];
+        [(15, GoodsType.Charactor_UpStar, 400), (14, GoodsType.Charactor_UpLevel, 2000)];
 
     public void Practise(EconomyGame game)
     {

@@ -19,7 +19,7 @@ internal sealed class GardenCare : IHabit
         for (var harvest = 0; harvest < Harvests; harvest++)
         {
             if (!game.Tell(CIVILIZATIONTREE_OPENONHOOK_CONFIG, garden)) break;
-            TimeManager.Skip(growth);
+            game.Wait(growth);
             game.Tell(CIVILIZATIONTREE_RECEIVEFRUIT_CONFIG,
                 new CivilizationTreeReceiveFruitReqData(0, CTreeReceiveType.Finished, 0, 0));
         }

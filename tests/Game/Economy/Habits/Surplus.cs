@@ -12,7 +12,7 @@ internal sealed class Surplus : IHabit
     private static readonly (int Row, GoodsType Goods, int Kept)[] trades =
     [
         (5, GoodsType.Coin, Plenty), (6, GoodsType.Coin, Plenty), (15, GoodsType.Charactor_UpLevel, 1500),
-        (16, GoodsType.Charactor_UpStar, 300), (17, GoodsType.PetHomeToken, 4000),
+        (16, GoodsType.Charactor_UpStar, 300), (17, GoodsType.PetHomeToken, 2000), (19, GoodsType.Tip, 20),
     ];
 
     public void Practise(EconomyGame game)

@@ -7,12 +7,16 @@ namespace Brenvale.Game.Tests.Economy;
 /// <summary>Uses some tips, and claims the daily and weekly tasks, those of the first days, and achievements.</summary>
 internal sealed class Tasks : IHabit
 {
-    private const int TipsADay = 3;
+    /// <summary>What the day's tasks ask for; an experienced player seldom needs more.</summary>
+    private const int TipsOfTasks = 2;
+
+    private int modelsBefore;
 
     public void Practise(EconomyGame game)
     {
         game.Note("tips");
-        for (var tip = 0; tip < TipsADay && game.TryPay(GoodsType.Tip, 1); tip++)
+        var tips = TipsToday(game);
+        for (var tip = 0; tip < tips && game.TryPay(GoodsType.Tip, 1); tip++)
         {
             DailyTaskManager.Instance.SendTaskData(DailyTaskNewType.Prompt, 1);
             game.Settle();
@@ -30,6 +34,14 @@ internal sealed class Tasks : IHabit
         ClaimFirstDays(game);
         game.Note("achievements");
         ClaimAchievements(game);
+    }
+
+    /// <summary>A beginner asks for a tip in every new model, later in some.</summary>
+    private int TipsToday(EconomyGame game)
+    {
+        var (newModels, modelsPerTip) = (game.ModelsBuilt - modelsBefore, modelsBefore switch { < 50 => 1, < 150 => 3, _ => 8 });
+        modelsBefore = game.ModelsBuilt;
+        return Math.Max(TipsOfTasks, newModels / modelsPerTip);
     }
 
     private static void Claim(EconomyGame game, int list, int claim)
