@@ -40,7 +40,7 @@ public sealed class GachaShopAndGiftTests : GachaTest
         Click("ShopBtn", "Offer3/BuyBtn", Yes);
         Settle(3);
         Assert.Equal((10, 0), (Player.GetGoods(Ticket), Player.GetGoods(GoodsType.Diamond)));
-        Assert.Contains(Ui.GetObjByGameState(GameState.GachaStorePanel)!.GetAllBelow<Text>(), text => text.Text.EndsWith(" 2/3"));
+        Assert.Contains(Ui.GetObjByGameState(GameState.GachaStorePanel)!.GetAllBelow<Text>(), text => text.Text.EndsWith(" 4/5"));
 
         Click("Offer2/BuyBtn", Yes);
         Assert.True(Ui.IsOpenPanel(GameState.BuyCoinDialog));
