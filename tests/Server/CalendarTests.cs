@@ -20,4 +20,16 @@ public sealed class CalendarTests
 
         Assert.Equal((number, state, kit), (round.Number, round.State, round.Kit));
     }
+
+    [Theory]
+    [InlineData(0, new[] { 11 })]
+    [InlineData(40, new[] { 11, 22 })]
+    [InlineData(89, new[] { 11, 22 })]
+    [InlineData(90, new[] { 11, 22, 33, 44 })]
+    public void NewPlayersWaitForSomeKits(int days, int[] kits)
+    {
+        var schedule = new Schedule(Days: 5, Kits: [11, 22, 33, 44], NewKitsAfter: [40, 90]);
+
+        Assert.Equal(kits, schedule.KitsAfter(TimeSpan.FromDays(days)));
+    }
 }

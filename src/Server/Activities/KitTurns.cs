@@ -13,7 +13,7 @@ internal sealed class KitTurns : Dictionary<int, int>
     public static List<int> ModelsOf(Visitor visitor, int kit) =>
         Character.Numbers(visitor.Tables.Rows<LevelKit_LevelKit>().Find(row => row.Id == kit)?.LevelArray ?? "");
 
-    /// <summary>The round with the kit that the player gets in it.</summary>
+    /// <summary>The round with the kit that the player gets in it, or would have got in a round that was missed.</summary>
     public static Round Apply(Player player, ActivityOpenStateType type, Schedule schedule, Round round)
     {
         if (schedule.Kits is not [_, _, ..] || round.Number == 0) return round;
@@ -21,12 +21,15 @@ internal sealed class KitTurns : Dictionary<int, int>
         var name = $"kits/{type}";
         var turns = player.Note<KitTurns>(name);
         if (turns.TryGetValue(round.Number, out var known)) return round with { Kit = known };
-        if (!round.IsRunning || round.End < player.Now) return round;
 
-        var kits = player.Now < player.Joined.AddDays(schedule.NewKitsAfter) ? schedule.Kits[..1] : schedule.Kits;
+        var kits = schedule.KitsAfter(player.Now - player.Joined);
         var kit = Array.Find(kits, kit => !IsComplete(player, kit)) is > 0 and var open ? open : kits[(round.Number - 1) % kits.Length];
-        turns[round.Number] = kit;
-        player.Keep(name, turns);
+        if (round.IsRunning && round.End >= player.Now)
+        {
+            turns[round.Number] = kit;
+            player.Keep(name, turns);
+        }
+
         return round with { Kit = kit };
     }
 

@@ -4,12 +4,18 @@ namespace Brenvale.Server;
 /// <param name="Pause">The days between two rounds.</param>
 /// <param name="Offset">The days from 1 January 2024, a Monday, to the first round.</param>
 /// <param name="Kits">The rounds take these in turn; a player gets the first one that is not complete (<see cref="KitTurns"/>).</param>
-/// <param name="NewKitsAfter">The days that a player has only the first kit, so that the others last longer.</param>
+/// <param name="NewKitsAfter">
+/// The days for which a new player waits for the second kit, the third and so on, so that they last longer. The last number counts for all
+/// further ones.
+/// </param>
 /// <param name="OncePerPlayer">One round only, from the day on which the player joins.</param>
 internal sealed record Schedule(
-    int Days, int Pause = 0, int Offset = 0, int[]? Kits = null, int NewKitsAfter = 0, bool OncePerPlayer = false)
+    int Days, int Pause = 0, int Offset = 0, int[]? Kits = null, int[]? NewKitsAfter = null, bool OncePerPlayer = false)
 {
     private static readonly DateTimeOffset Epoch = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    /// <summary>The kits that a player may get who joined so long ago; always the first one.</summary>
+    public int[] KitsAfter(TimeSpan membership) => [.. (Kits ?? []).Where((_, index) => membership.TotalDays >= DaysBefore(index))];
 
     /// <summary>A round by its number.</summary>
     public Round Of(int number) => At(Epoch.AddDays(Offset + (number - 1) * (Days + Pause)));
@@ -32,4 +38,6 @@ internal sealed record Schedule(
         var end = start.AddDays(Days);
         return new Round(index + 1, now < end, start, end, end.AddDays(Pause), Kits is [_, ..] ? Kits[index % Kits.Length] : 0);
     }
+
+    private int DaysBefore(int kit) => kit > 0 && NewKitsAfter is [_, ..] ? NewKitsAfter[Math.Min(kit, NewKitsAfter.Length) - 1] : 0;
 }

@@ -57,7 +57,7 @@ public sealed class AdventureServerTests : DrawTest
     public async Task WhoHasTheModelsOfAllBoardsIsDone()
     {
         var player = await LogIn();
-        int[] models = [8854, 8855, 4384, 4382, 4735, 4729, 8998, 9000];
+        int[] models = [8854, 8855, 4384, 4382, 4735, 4729, 8998, 9000, 7197, 7198];
         var owned = new GoodsSynSendInitSubData { levelList = [.. models.Select(id => new LevelSynDataItem { id = id, lockState = 1 })] };
         await Ask<GoodsSynInitSubData>(player, PLAYER_GOODS_GOBAL, owned);
 

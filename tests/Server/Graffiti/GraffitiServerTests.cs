@@ -77,7 +77,7 @@ public sealed class GraffitiServerTests : DrawTest
     [Fact]
     public async Task EachRoundOffersTheFirstKitThatThePlayerLacks()
     {
-        int[] secondKit = [6854, 6852], thirdKit = [6139, 6144];
+        int[] secondKit = [6854, 6852], thirdKit = [6139, 6144], fourthKit = [4572, 4573];
         var player = await LogIn();
         await player.Add(Brushes, 100);
         await Draw(player, 1, 9);
@@ -86,7 +86,7 @@ public sealed class GraffitiServerTests : DrawTest
         await Draw(player, 2, 9);
         Assert.Equal((2, FirstModel + 1), Place(await State(player)));
 
-        foreach (var kit in (int[][])[secondKit, thirdKit])
+        foreach (var kit in (int[][])[secondKit, thirdKit, fourthKit])
         {
             SkipDays(42);
             var state = await State(player);
