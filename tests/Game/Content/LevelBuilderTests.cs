@@ -3,6 +3,7 @@ using Brenvale.ContentBuilder;
 using Brenvale.ContentBuilder.Levels;
 using Brenvale.ContentBuilder.Tables;
 using Brenvale.Engine;
+using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Tests.Content;
 
@@ -202,6 +203,26 @@ public sealed class LevelBuilderTests : IDisposable
     {
         Build($"<level>{pieces}</level>").Dispose();
         Assert.Contains(message, Assert.Single(problems).ToString());
+    }
+
+    [Fact]
+    public void ASideWallCanBePlacedFromTheFrontAlthoughAPostHidesItsEdge()
+    {
+        using var app = Build("""
+            <level>
+              <piece id="A01"><box size="1.2 0.1 1.2"/><mirror><box size="0.08 0.9 0.08" at="0.5 0.1 -0.5"/></mirror></piece>
+              <piece id="A02" after="A01" from="left"><box size="0.04 0.8 0.8" at="-0.5 0.1 0"/></piece>
+              <piece id="A03" after="A01"><box size="0.9 0.85 0.06" at="0 0.1 -0.5" color="#C04020"/></piece>
+              <piece id="A04" after="A03" from="back"><box size="0.04 0.4 0.6" y="0.1" color="#2040C0"/></piece>
+            </level>
+            """);
+        Assert.Empty(problems);
+        Assert.NotNull(Open("levelarch"));
+        app.Get<Scenes>().Load("LevelArch");
+        app.Step(0.1f);
+        var slots = app.World.Find("Level")!.GetAllBelow<AssemblyController>(withInactive: true);
+        Assert.Equal(["A01", "A02", "A03"],
+            slots.Where(slot => slot.IsSelectEventType(Direction.Direction_Front)).Select(slot => slot.Name));
     }
 
     private Bundle? Open(string name) => Bundle.Open(Path.Combine(folder, "out/bundles", name));

@@ -17,6 +17,12 @@ internal static class Sides
     // Every level begins in front, so a glimpse from there will do.
     private const float EnoughInFront = 0.12f;
 
+    /// <summary>A piece is seen edge-on if it is less than this share as wide as deep.</summary>
+    private const float EdgeOn = 0.4f;
+
+    /// <summary>How far beside its edge the player looks for a piece's place.</summary>
+    private const float Beside = 0.1f;
+
     /// <summary>A picture that shows less of a piece than this share of its broadest view looks like a mere stick.</summary>
     private const float EnoughInPicture = 0.5f;
 
@@ -34,7 +40,8 @@ internal static class Sides
     {
         var (own, pitch) = (LevelLight.Merge([piece]), level.Stages[0].CameraAngles.X);
         if (piece.From == Side.None) piece.From = From(own, all, pitch);
-        piece.OpenFrom = From(own, LevelLight.Merge(level.Before(piece).Append(piece)).ToTree(), pitch);
+        var standing = LevelLight.Merge(level.Before(piece).Append(piece)).ToTree();
+        piece.OpenFrom = From(own, standing, pitch) | EdgeFrom(own, standing, pitch);
     }
 
     public static IEnumerable<Side> Each(Side sides) => All.Where(side => sides.HasFlag(side));
@@ -63,6 +70,27 @@ internal static class Sides
         var most = seen.Max();
         return All.Where((_, i) => seen[i] >= most * (i == 0 ? EnoughInFront : Enough)).Aggregate(Side.None, (sides, side) => sides | side);
     }
+
+    /// <summary>
+    /// The sides that see a piece edge-on, as the front of a house sees its side walls. A post may hide that edge, but the place is clear
+    /// as long as something beside it is in sight.
+    /// </summary>
+    private static Side EdgeFrom(Solid piece, TriangleTree all, float pitch)
+    {
+        var (largest, (min, max)) = (Largest(piece), piece.Bounds());
+        var (width, depth) = (max.X - min.X, max.Z - min.Z);
+        var narrow = width < depth * EdgeOn ? Side.Front | Side.Back : depth < width * EdgeOn ? Side.Left | Side.Right : Side.None;
+        return Each(narrow).Where(IsClear).Aggregate(Side.None, (sides, side) => sides | side);
+
+        bool IsClear(Side side)
+        {
+            var towardsViewer = View.From(pitch, YawOf(side), 1).Back;
+            return largest.Count(triangle => !all.IsBlocked(BesideOf(triangle), towardsViewer, 8)) > largest.Count * Enough;
+        }
+    }
+
+    private static Vector3 BesideOf((Vector3 Middle, Vector3 Facing) triangle) =>
+        triangle.Middle + Vector3.Normalize(triangle.Facing) * Beside;
 
     /// <summary>How many pixels the model covers.</summary>
     private static float AreaOf(Photo photo) =>
