@@ -41,8 +41,8 @@ internal sealed record ScoredLevel(WorldTwoLevelConfig_WorldTwoLevel Row, int Pi
         var roles = Recommend(player);
         var slots = Math.Max(Row.RoleCount, 1);
         var total = Row.StarNeed1 / PlacementScore.Share / Pieces;
-        var mainShare = Math.Max(Shares.Find(share => share.Property == MainProperty).Percent, 100) / 100f;
-        var each = Math.Max((int)((total / slots - CharacterScore.GardenBase) / mainShare), LeastScore);
+        var mainPercent = PercentOf(MainProperty);
+        var mainScore = Math.Max((int)((total / slots - CharacterScore.GardenBase) * 100f / mainPercent), LeastScore);
         return new()
         {
             levelId = Id,
@@ -53,10 +53,15 @@ internal sealed record ScoredLevel(WorldTwoLevelConfig_WorldTwoLevel Row, int Pi
             firstReward = Row.FirstReward,
             recomFlower = Row.RecomFlower,
             recomRole = string.Join('|', roles.Select(role => $"{role.MainProperty},{role.Id}")),
-            recomRower = string.Join('|', roles.Select(role => $"{role.MainProperty},{each}")),
+            recomRower = string.Join('|', roles.Select(role => $"{role.MainProperty},{ScoreFor(role.MainProperty)}")),
             operateScore = building,
         };
+
+        // A character whose property counts less needs a higher score to add as much.
+        int ScoreFor(int property) => (int)MathF.Ceiling((float)mainScore * mainPercent / PercentOf(property));
     }
+
+    private int PercentOf(int property) => Math.Max(Shares.Find(share => share.Property == property).Percent, 100);
 
     /// <summary>Characters of the level's own property come first.</summary>
     private List<Charactors_Charactor> Recommend(Player player) => [.. player.Tables.Rows<Charactors_Charactor>()

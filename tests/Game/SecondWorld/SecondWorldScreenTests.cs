@@ -116,6 +116,11 @@ public sealed class SecondWorldScreenTests : IDisposable
         game.Open(GameState.CharacterChoiceGuidePanel);
         var roles = new CharacterRecommendation(FirstLevel + 2).List();
         Assert.Equal([true, false, false], roles.Select(role => role.IsOwned));
+
+        // What counts half as much must be twice as high.
+        var level = World.GetLevel(FirstLevel + 2)!;
+        var scores = level.recomRower.Select(score => score.Score * World.GetLevelPropertyAdd(FirstLevel + 2)[score.Property]).ToList();
+        Assert.All(scores, score => Assert.InRange(score, scores[0], scores[0] * 1.1));
     }
 
     private void KillDuringTheCoinVideo()
