@@ -6,7 +6,7 @@ namespace Brenvale.Game.Framework;
 /// <summary>The game's texts in the player's language, by their <see cref="TextId"/>.</summary>
 public static class Texts
 {
-    private static readonly ImmutableArray<string> wordsForDay = ["-feira", "曜日", "요일"];
+    private static readonly ImmutableArray<string> wordsForDay = ["-feira", "曜日", "요일", "星期"];
 
     public static string Get(int id) => LanguageManager.Instance.GetInfoByID(id);
 
