@@ -58,6 +58,7 @@ internal sealed class PurchaseSuccess
     {
         Guard(() => PurchaseReports.Succeeded(purchase, diamonds));
         Guard(() => ShowDialog(purchase));
+        Guard(() => CumulateRechargeManager.Instance.ShowProgress());
         Guard(() => SaleGiftManager.Instance.ClaimUnlessAwaited(purchase.Product, purchase.Id));
         Guard(() => Post("On_PurchaseSuccess", purchase.Id));
         Guard(() => FestivalManager.Instance.PurchaseEndlessBagBuySuccess(purchase.Product));

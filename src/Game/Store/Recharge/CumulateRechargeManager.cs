@@ -22,6 +22,7 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
     internal const string PoppedUpKey = "CumulateRechargePanelHadShowKey_1";
     private const string OpenedKey = "CumlRechargeHadClickRedPointKey";
 
+    private readonly List<BroadCastAccumulativePayData> notices = [];
     private List<CumulateRechargeModelData>? tiers;
     private readonly AccountLocal<CumulateRechargeGlobalData?> globalData = new();
 
@@ -111,7 +112,7 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
         {
             if (reply.IsOk) OnUnlockModel(tier.LevelId);
             else if (reply.IsRefused) RequestActivityGlobalConfigData(isShowLoading: true);
-            else OfferRetry(TextId.NoConnection, reply.SendAgain);
+            else RequestDialogs.AskToRetry(TextId.NoConnection, reply.SendAgain);
         },
         new SendOptions { AlertOnFailure = false });
 
@@ -125,7 +126,7 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
         Changed.Raise();
     }
 
-    /// <summary>Adds a purchase to the total and shows how far that goes.</summary>
+    /// <summary>Adds a purchase to the total. <see cref="ShowProgress"/> then shows how far that goes.</summary>
     public void TryShowRechargeProgressBar(string productId)
     {
         if (!IsActived()) return;
@@ -133,8 +134,14 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
         var after = before + (ProductTable.Find(productId) is { } row ? RechargeCents.Of(row.Price) : 0);
         UserData.SetInt(TotalKey, after, KeyStore.Account);
         Changed.Raise();
-        if (globalData.Value is not null)
-            RechargeNotices.For(GetModelDataList(), before, after).ForEach(BroadCastManager.Instance.BroadCast);
+        if (globalData.Value is not null) notices.AddRange(RechargeNotices.For(GetModelDataList(), before, after));
+    }
+
+    /// <summary>The notices lie over the dialog that thanks for the purchase, so they come after it.</summary>
+    public void ShowProgress()
+    {
+        notices.ForEach(BroadCastManager.Instance.BroadCast);
+        notices.Clear();
     }
 
     /// <summary>True for a gift that can be taken, and until the gifts have been looked at once.</summary>
