@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
@@ -18,10 +19,11 @@ public sealed class CombosPopHelpPanel : DataPanelBase
 
     public CombosLevelInfoItem LevelRow = null!;
     public RuleList Rules = null!;
+    public Button CloseBtn = null!;
 
     public override void Init(object? data)
     {
-        if (data is Guided) CallLater(() => EventGuide.ExplainRules(GuideIdType.Combos, Rules.Owner), GuideDelay);
+        if (data is Guided) CallLater(() => EventGuide.ExplainRules(GuideIdType.Combos, Rules.Owner, CloseBtn), GuideDelay);
     }
 
     public override void Reset()

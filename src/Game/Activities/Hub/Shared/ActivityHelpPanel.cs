@@ -12,6 +12,7 @@ public sealed class ActivityHelpPanel : DataPanelBase
     public RuleList Body = null!;
     public RuleList ScrolledBody = null!;
     public SceneObject scrollBodyObj = null!;
+    public Button CloseBtn = null!;
 
     /// <summary>The dialog's frame and the title over its edge, which a guide lights.</summary>
     public SceneObject WithTitle = null!;
@@ -40,7 +41,7 @@ public sealed class ActivityHelpPanel : DataPanelBase
         var body = help.IsShowScrollBody ? ScrolledBody : Body;
         body.Show(help.BodyTextStr == "" ? Texts.Get(help.BodyLanguageId) : help.BodyTextStr);
         if (help.IsShowScrollBody) scrollBodyObj.Rect!.ShrinkTo(ScrolledBody.PreferredHeight);
-        if (help.IsGuide && ExplainsRules(help.GuideType)) EventGuide.ExplainRules(help.GuideType, WithTitle);
+        if (help.IsGuide && ExplainsRules(help.GuideType)) EventGuide.ExplainRules(help.GuideType, WithTitle, CloseBtn);
     }
 
     private static bool ExplainsRules(GuideIdType guide) =>

@@ -19,15 +19,20 @@ internal sealed record EventGuide(
     /// <summary>The height of the greeting, which should not cover the reward.</summary>
     public float GreetingY { get; init; } = -300;
 
-    /// <summary>The last step, over the open rules.</summary>
-    public static void ExplainRules(GuideIdType guide, SceneObject rules) =>
-        GuideMgr.Instance.Show(UIGroup.SECOND, GuideStep.Spoken(guide, RulesStep, Texts.Get(TextId.RulesGuide), null) with
+    /// <summary>The last step, over the open rules. A tap on their close button ends it and closes them, too.</summary>
+    public static void ExplainRules(GuideIdType guide, SceneObject rules, Button close) =>
+        GuideMgr.Instance.Show(UIGroup.SECOND, GuideStep.Spoken(guide, RulesStep, Texts.Get(TextId.RulesGuide), () => PassTap(close)) with
         {
             Target = rules,
             DialogPosition = new(0, -300, 0),
             HidesHand = true,
             CompletesOnAnyTouch = true,
         });
+
+    private static void PassTap(Button covered)
+    {
+        if (covered != null && covered.Rect!.ScreenArea.Contains(InputState.Current.Pointer)) covered.Click();
+    }
 
     /// <summary>False when it is done already.</summary>
     public bool TryStart()
