@@ -112,8 +112,8 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
             return;
         }
 
-        downFailedCallBack?.Invoke();
         ShowNoInternetAlert(true);
+        downFailedCallBack?.Invoke();
     }
 
     public static void ShowDownLoadUI(

@@ -62,7 +62,7 @@ public sealed partial class OtherPlayerDataManager : KeptSingleton<OtherPlayerDa
         Panels.HideUI(GameState.Loading);
         if (reply is not { code: NetWorkErrorCode.OK, data: { } data })
         {
-            AskToRetry(TextId.NoConnection, () => RequestOtherPlayerInfo(m_userId), GiveUp);
+            RequestDialogs.AskToRetry(TextId.NoConnection, () => RequestOtherPlayerInfo(m_userId), GiveUp);
             return;
         }
 

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
@@ -36,11 +37,7 @@ internal static class ProfileUi
     public static void Tell(int text, Action? onRead = null) => Tell(Texts.Get(text), onRead);
 
     public static void Tell(string text, Action? onRead = null) =>
-        Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: onRead);
-
-    public static void AskToRetry(int text, Action retry, Action? giveUp = null) => Panels.ShowCommonDialog(
-        CommonDialogEnumType.YesAndNo, Texts.Get(TextId.Retry), Texts.Get(TextId.Cancel), Texts.Get(text), retry, giveUp,
-            bodyInfoTextHeight: 150);
+        RequestDialogs.Tell(text, onRead);
 
     /// <summary>Tells the player when there is no connection.</summary>
     public static bool RequireNetwork()

@@ -45,14 +45,14 @@ public sealed class AdRewardReceivePanel : Component
         RequestAdRewardData(isRetry: false);
     }
 
-    private void RequestAdRewardData(bool isRetry) => AdDialogs.WhenOnline(
+    private void RequestAdRewardData(bool isRetry) => RequestDialogs.WhenOnline(
         () => StoreManager.Instance.RequestStoreAdRewardGoodsData((int)IaaConfigType.AdPop, isRetry), OnCloseBtnClick);
 
     private void OnClaimed(RemoteCallBackState state, StoreAdRewardGoodsResData? reply)
     {
         if (reply is { code: not NetWorkErrorCode.OK }) AdDialogs.TellCode(reply.code, OnCloseBtnClick);
         else if (reply?.data?.changeItemList is not { Count: > 0 } totals)
-            AdDialogs.OfferRetry(() => RequestAdRewardData(isRetry: true), OnCloseBtnClick);
+            RequestDialogs.AskToRetry(TextId.NoConnection, () => RequestAdRewardData(isRetry: true), OnCloseBtnClick);
         else
         {
             Player.AddDailyPopAdPanelCount(1);

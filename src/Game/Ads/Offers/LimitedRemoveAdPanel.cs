@@ -81,11 +81,12 @@ public sealed class LimitedRemoveAdPanel : Component
     }
 
     private void RequestRemoveAdData(bool isRetry) =>
-        AdDialogs.WhenOnline(() => Store.RequestStoreRemoveAdsData((int)IaaConfigType.EffectiveTimeAdPop, isRetry), OnCloseBtnClick);
+        RequestDialogs.WhenOnline(() => Store.RequestStoreRemoveAdsData((int)IaaConfigType.EffectiveTimeAdPop, isRetry), OnCloseBtnClick);
 
     private void OnExpiryKnown(RemoteCallBackState state, StoreRemoveAdsResData? reply)
     {
-        if (state != RemoteCallBackState.SUCCESS || reply is null) AdDialogs.OfferRetry(() => RequestRemoveAdData(true), UpdateBtnStatus);
+        if (state != RemoteCallBackState.SUCCESS || reply is null)
+            RequestDialogs.AskToRetry(TextId.NoConnection, () => RequestRemoveAdData(true), UpdateBtnStatus);
         else if (reply.code == NetWorkErrorCode.OK) OnCloseBtnClick();
         else AdDialogs.TellCode(reply.code, UpdateBtnStatus);
     }

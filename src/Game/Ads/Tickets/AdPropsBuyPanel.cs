@@ -80,7 +80,8 @@ public sealed class AdPropsBuyPanel : DataPanelBase
 
     private void OnBought(RemoteCallBackState state, BuyAdTicketResData? reply)
     {
-        if (state != RemoteCallBackState.SUCCESS || reply is null) AdDialogs.OfferRetry(() => RequestBuyAdTicket(retry: true));
+        if (state != RemoteCallBackState.SUCCESS || reply is null)
+            RequestDialogs.AskToRetry(TextId.NoConnection, () => RequestBuyAdTicket(retry: true));
         else if (reply.code == NotEnoughDiamonds) AdDialogs.Tell(TextId.NotEnough);
         else if (reply.code != NetWorkErrorCode.OK) AdDialogs.TellCode(reply.code);
         else

@@ -60,7 +60,7 @@ public sealed class AdPropsUsePanel : DataPanelBase
         if (offer is null || isCharging) return;
         if (Tickets <= 0) AdPropsBuyPanel.Show();
         else if (offer.IsNeedCostTicket) RequestCostAdTicketData(isRetry: false);
-        else AdDialogs.WhenOnline(() => LeaveChargeToFeature(offer), Close);
+        else RequestDialogs.WhenOnline(() => LeaveChargeToFeature(offer), Close);
     }
 
     public void OnCloseBtnClick()
@@ -83,7 +83,7 @@ public sealed class AdPropsUsePanel : DataPanelBase
 
     private static void CountDailyTask() => DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.WatchVideoAd);
 
-    private void RequestCostAdTicketData(bool isRetry) => AdDialogs.WhenOnline(
+    private void RequestCostAdTicketData(bool isRetry) => RequestDialogs.WhenOnline(
         () =>
         {
             isCharging = true;
@@ -103,7 +103,8 @@ public sealed class AdPropsUsePanel : DataPanelBase
         if (!isCharging) return;
         isCharging = false;
         RefreshUi();
-        if (state != RemoteCallBackState.SUCCESS || reply is null) AdDialogs.OfferRetry(() => RequestCostAdTicketData(isRetry: true));
+        if (state != RemoteCallBackState.SUCCESS || reply is null)
+            RequestDialogs.AskToRetry(TextId.NoConnection, () => RequestCostAdTicketData(isRetry: true));
         else if (reply.code == NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH) AdDialogs.Tell(TextId.NotEnough);
         else if (reply.code != NetWorkErrorCode.OK) AdDialogs.TellCode(reply.code);
         else

@@ -76,7 +76,7 @@ public sealed class ArenaBattleLaunch : Component
                 ArenaDialogs.Tell(TextId.ArenaCardMisplaced);
                 break;
             default:
-                ArenaDialogs.AskRetry(TextId.RequestFailed, UseCard);
+                RequestDialogs.AskToRetry(TextId.RequestFailed, UseCard);
                 break;
         }
 

@@ -57,7 +57,7 @@ public sealed class ArenaMatchStart : Component
                 Ui.ShowUI(GameState.DataExceptionDialog, UIGroup.SECOND);
                 break;
             default:
-                ArenaDialogs.AskRetry(TextId.ConnectionLost, () => RequestMatchOpponentData(retry: true));
+                RequestDialogs.AskToRetry(TextId.ConnectionLost, () => RequestMatchOpponentData(retry: true));
                 break;
         }
     }

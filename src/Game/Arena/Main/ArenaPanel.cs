@@ -139,7 +139,7 @@ public sealed class ArenaPanel : DataPanelBase
     private void OnKitsToBuild(RemoteCallBackState state, ArenaChangeModelData? reply)
     {
         if (reply is { code: 0 }) Ui.ShowUIWithInputData(GameState.ArenaChangeModelPanel, UIGroup.SECOND, reply);
-        else ArenaDialogs.AskRetry(reply is null ? TextId.NoNetwork : TextId.DataError, Arena.RequestChangeModel);
+        else RequestDialogs.AskToRetry(reply is null ? TextId.NoNetwork : TextId.DataError, Arena.RequestChangeModel);
     }
 
     private void onClickClose()

@@ -113,7 +113,7 @@ public sealed class ArenaTicketSale : Component
                 break;
             case NetWorkErrorCode.USER_DIAMOND_NOTENOUGH:
                 if (reply.data is { } counts) Player.SetGoods(GoodsType.Diamond, counts.diamond, -1);
-                ArenaDialogs.AskRetry(TextId.ConnectionLost, Pay);
+                RequestDialogs.AskToRetry(TextId.ConnectionLost, Pay);
                 break;
             case NetWorkErrorCode.USER_REQUEST_REPEAT when reply.data is { } repeated:
                 Adopt(repeated);

@@ -70,7 +70,7 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
     {
         if (state != RemoteCallBackState.SUCCESS || reply is null)
         {
-            ArenaDialogs.AskRetry(TextId.NoNetwork, () => Arena.RequestLike(liked, retry: true));
+            RequestDialogs.AskToRetry(TextId.NoNetwork, () => Arena.RequestLike(liked, retry: true));
         }
         else if (reply.code == ArenaLikeData.NoneLeft) HomeUi.Toast(TextId.ArenaNoLikes);
         else if (reply is { code: 0, data: { } like }) Take(like);

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Network;
 using Brenvale.Game.Profile;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tower;
@@ -60,7 +61,12 @@ public abstract class ArenaRankPage : DataPanelBase
     protected void OfferRetry()
     {
         View.Explain("");
-        ArenaDialogs.AskRetry(TextId.NoConnection, LoadPage);
+        RequestDialogs.AskToRetry(TextId.NoConnection, LoadPage, GiveUp);
+    }
+
+    private void GiveUp()
+    {
+        if (!IsDestroyed && loaded == 0) View.Explain(Texts.Get(TextId.NoConnection));
     }
 
     protected void OnRuleBtnCallBack() => Ui.Show<TheRulePanel>(GameState.TheRulePanel, UIGroup.SECOND).OrNone()

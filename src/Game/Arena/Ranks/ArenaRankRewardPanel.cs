@@ -66,7 +66,7 @@ public sealed class ArenaRankRewardPanel : DataPanelBase
         if (reply is null)
         {
             isClaiming = false;
-            HomeUi.Ask(Texts.Get(TextId.RequestFailed), () => Claim(isRetry: true), yesText: Texts.Get(TextId.Retry));
+            RequestDialogs.AskToRetry(TextId.RequestFailed, () => Claim(isRetry: true));
         }
         else if (state == RemoteCallBackState.SUCCESS) ShowPaid();
         else

@@ -117,12 +117,11 @@ public sealed class ArenaResultPanel : DataPanelBase
         else Leave(reply);
     }
 
-    private void AskAgain() => HomeUi.Ask(
-        Texts.Get(TextId.ConnectionLost), SureBtnClickHandler, () =>
+    private void AskAgain() => RequestDialogs.AskToRetry(TextId.ConnectionLost, SureBtnClickHandler, () =>
         {
             HomeUi.Close(GameState.ArenaResultPanel);
             Ui.ShowUI(GameState.MyWorld);
-        }, Texts.Get(TextId.Retry), Texts.Get(TextId.LeaveWheel));
+        }, TextId.LeaveWheel);
 
     private void Leave(ArenaGloableMessageParse reply)
     {

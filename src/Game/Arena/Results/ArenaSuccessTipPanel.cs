@@ -29,7 +29,7 @@ public sealed class ArenaSuccessTipPanel : Component
     private void OnAnswer(RemoteCallBackState state, ArenaSuccessTipData? reply)
     {
         if (reply is { code: 0 }) Show(reply.data ?? []);
-        else ArenaDialogs.AskRetry(reply is null ? TextId.NoNetwork : TextId.DataError, RequestData);
+        else RequestDialogs.AskToRetry(reply is null ? TextId.NoNetwork : TextId.DataError, RequestData, () => this.OrNone()?.Show([]));
     }
 
     private void Show(List<ArenaSuccessTipItemData> known)

@@ -119,7 +119,7 @@ public abstract class ArenaBuyDialog : DataPanelBase
         Arena.AdoptPurchase(reply?.data?.changeItemList);
         Describe();
         if (RefusalText(reply?.code) is { } text) ArenaDialogs.Tell(text, then: OnClickClose);
-        else ArenaDialogs.AskRetry(TextId.ConnectionLost, () => Buy(isRetry: true));
+        else RequestDialogs.AskToRetry(TextId.ConnectionLost, () => Buy(isRetry: true));
     }
 
     private void OnSwap(RemoteCallBackState state, ArenaRequestTokenExchangeToken2Parse? reply)
@@ -130,7 +130,7 @@ public abstract class ArenaBuyDialog : DataPanelBase
             Describe();
         }
         else if (RefusalText(reply?.code) is { } text) ArenaDialogs.Tell(text);
-        else ArenaDialogs.AskRetry(TextId.ConnectionLost, () => SendSwap(isRetry: true));
+        else RequestDialogs.AskToRetry(TextId.ConnectionLost, () => SendSwap(isRetry: true));
     }
 
     private void OnTierDesBtnClick() =>

@@ -180,9 +180,7 @@ public static class CharactorExchanges
         if (reply.IsRefused) Tell(Texts.Failure(reply.Code));
         if (reply.Failure != NetFailure.Connection) return;
 
-        UIManager.Instance.ShowCommonDialog(
-            CommonDialogEnumType.YesAndNo, Texts.Get(TextId.Retry), Texts.Get(TextId.Cancel), Texts.Get(TextId.ConnectionLost),
-            onClickYes: reply.SendAgain, onClickNo: () => onGivenUp?.Invoke(reply.Message));
+        RequestDialogs.AskToRetry(TextId.ConnectionLost, reply.SendAgain, () => onGivenUp?.Invoke(reply.Message));
     }
 
     private static void Tell(string text) => UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text);

@@ -3,6 +3,7 @@ using Brenvale.Game.Arena;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
@@ -44,21 +45,11 @@ internal static class CharacterUi
     public static void ShowRules(int titleId, int bodyId) =>
         Ui.Show<TheRulePanel>(GameState.TheRulePanel, UIGroup.SECOND)?.Init(Texts.Get(titleId), Texts.Get(bodyId), true, true);
 
-    public static void AskRetry(int textId, Action retry, Action? cancel = null) =>
-        HomeUi.Ask(Texts.Get(textId), retry, cancel, Texts.Get(TextId.Retry), Texts.Get(TextId.Cancel));
-
     /// <summary>Sends at once when there is a network, and otherwise only if the player insists.</summary>
     public static void SendOrAsk(int offlineTextId, Action send)
     {
         if (App.Current.Get<Device>().IsOnline) send();
-        else AskRetry(offlineTextId, send);
-    }
-
-    /// <summary>Sends as soon as there is a network; until then the player is asked to retry.</summary>
-    public static void SendWhenOnline(int offlineTextId, Action send, Action? cancel = null)
-    {
-        if (App.Current.Get<Device>().IsOnline) send();
-        else AskRetry(offlineTextId, () => SendWhenOnline(offlineTextId, send, cancel), cancel);
+        else RequestDialogs.AskToRetry(offlineTextId, send);
     }
 
     /// <summary>Closes the detail screen and goes back to the home scene.</summary>

@@ -37,6 +37,6 @@ public sealed class CityUnlockRequest : Component
     {
         if (onUnlocked is null) return;
         if (state == RemoteCallBackState.SUCCESS) onUnlocked();
-        else HomeUi.Ask(Texts.Get(TextId.ConnectionLost), () => Send(isRetry: true), yesText: Texts.Get(TextId.Retry));
+        else RequestDialogs.AskToRetry(TextId.ConnectionLost, () => Send(isRetry: true));
     }
 }

@@ -1,14 +1,15 @@
 using System.Collections;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
-namespace Brenvale.Game.Player;
+namespace Brenvale.Game.Network;
 
 /// <summary>
 /// Asks about failed requests one at a time, because the game has only one common dialog. A question that another dialog
-/// pushes aside comes back, and the next login declines what is still open, so every caller gets an answer.
+/// pushes aside comes back, and the next login ends what is still open, so every caller gets an answer.
+/// Features use <see cref="RequestDialogs"/>.
 /// </summary>
 internal sealed class FailureDialogs
 {
@@ -21,9 +22,10 @@ internal sealed class FailureDialogs
 
     /// <param name="onNo">Null for a dialog with one button.</param>
     /// <param name="onOver">Runs in place of the last button's action when another login has begun.</param>
-    public void Ask(int text, Action onYes, Action? onNo = null, string yesText = "", string noText = "", Action? onOver = null)
+    public void Ask(string text, Action onYes, Action? onNo = null, string yesText = "", string noText = "", Action? onOver = null)
     {
         var question = new Question(text, onYes, onNo, yesText, noText, onOver ?? onNo ?? onYes);
+        if (questions.Contains(question)) return;
         if (isOver)
         {
             question.OnOver();
@@ -60,9 +62,10 @@ internal sealed class FailureDialogs
         question.OnNo is null ? CommonDialogEnumType.OnlyYes : CommonDialogEnumType.YesAndNo,
         question.YesText,
         question.NoText,
-        Texts.Get(question.Text),
+        question.Text,
         () => Answer(question, question.OnYes),
-        () => Answer(question, question.OnNo));
+        () => Answer(question, question.OnNo),
+        IsReplacenewLine: true);
 
     private void Answer(Question question, Action? answer)
     {
@@ -73,8 +76,8 @@ internal sealed class FailureDialogs
         isAnswering = false;
 
         // A repeated request is told the count of its first booking, and one that is given up may have been booked all the same.
-        DailyGoodsSync.FetchCounts();
+        if (question.OnNo is not null) DailyGoodsSync.FetchCounts();
     }
 
-    private sealed record Question(int Text, Action OnYes, Action? OnNo, string YesText, string NoText, Action OnOver);
+    private sealed record Question(string Text, Action OnYes, Action? OnNo, string YesText, string NoText, Action OnOver);
 }

@@ -56,7 +56,7 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
         {
             Log.Error($"The reply to message {messageId} cannot be read: {error.Message}");
             Fail(NetFailure.Unreadable, error.Message);
-            if (options.AlertOnFailure) NetWorkManager.Tell(Texts.Get(TextId.RequestFailed), options.OnAlertClosed);
+            if (options.AlertOnFailure) RequestDialogs.Tell(Texts.Get(TextId.RequestFailed), options.OnAlertClosed);
             return;
         }
 

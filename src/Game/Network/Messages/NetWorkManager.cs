@@ -67,7 +67,7 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
     {
         if (messageData.isHadNoNetWorkAlert && !App.Current.Get<Device>().IsOnline)
         {
-            Tell(Texts.Get(TextId.NoNetwork), messageData.onNoNetworkAlertCallBack);
+            RequestDialogs.Tell(Texts.Get(TextId.NoNetwork), messageData.onNoNetworkAlertCallBack);
             Drop(messageData, NetFailure.NoNetwork);
             return;
         }
@@ -157,11 +157,11 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
         var text = $"{Texts.Get(TextId.RequestFailed)}\n\n<size=20><color=#595352>{request.Error}</color></size>";
         (message.error, message.responseCode) = (request.Error, request.Status);
         message.errorHandler(text, message.isInvokeCallBack);
-        if (message.isCommonFailedAlert) Tell(text, message.onFiledAlertCallBack);
+        if (message.isCommonFailedAlert) RequestDialogs.Tell(text, message.onFiledAlertCallBack);
     }
 
     private void AskToRetry(NetMessageData message, FailureDialogs questions) => questions.Ask(
-        TextId.RequestFailed,
+        Texts.Get(TextId.RequestFailed),
         () => Send(message),
         () =>
         {
@@ -169,9 +169,6 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
             GiveBack(message);
         },
         Texts.Get(TextId.Retry));
-
-    internal static void Tell(string text, Action? onRead) =>
-        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: onRead);
 
     private static void Drop(NetMessageData message, NetFailure reason)
     {

@@ -78,14 +78,13 @@ public sealed class PetInteractivePanel : DataPanelBase
         }
         else if (reply.Code == PetCode.NothingFound)
         {
-            UIManager.Instance.ShowCommonDialog(
-                CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.RewardAlreadyTaken), onClickYes: OnClose, onClickNo: OnClose);
+            RequestDialogs.Tell(Texts.Get(TextId.RewardAlreadyTaken), OnClose);
         }
         else
         {
             // Whoever declines can ask again by another tap.
             percent = LastTapFrom;
-            PetUi.OfferRetry(reply, TextId.NoNetwork);
+            RequestDialogs.AskToRetry(TextId.NoNetwork, reply.SendAgain);
         }
     }
 

@@ -45,12 +45,9 @@ internal static class PetUi
     public static bool Accept(NetReply reply)
     {
         if (reply.IsRefused) HomeUi.Tell(Texts.Failure(reply.Code));
-        else if (!reply.IsOk) OfferRetry(reply, TextId.NoConnection);
+        else if (!reply.IsOk) RequestDialogs.AskToRetry(TextId.NoConnection, reply.SendAgain);
         return reply.IsOk;
     }
-
-    public static void OfferRetry(NetReply reply, int text) =>
-        HomeUi.Ask(Texts.Get(text), reply.SendAgain, yesText: Texts.Get(TextId.Retry), noText: Texts.Get(TextId.Cancel));
 
     /// <summary>Opens the sale of a pet that is only sold, else the panel that tells where it comes from and unlocks it.</summary>
     public static PetUnlockPanel? OpenWay(PetData pet)

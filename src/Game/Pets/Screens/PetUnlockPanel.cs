@@ -102,7 +102,7 @@ public sealed class PetUnlockPanel : PetPanel
         }
         else
         {
-            PetUi.OfferRetry(reply, TextId.ConnectionLost);
+            RequestDialogs.AskToRetry(TextId.ConnectionLost, reply.SendAgain);
         }
     }
 }

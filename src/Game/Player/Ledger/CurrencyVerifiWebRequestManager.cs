@@ -72,7 +72,7 @@ public sealed class CurrencyVerifiWebRequestManager : InnerSingleton<CurrencyVer
     {
         if (App.Current.Get<Device>().IsOnline) return false;
 
-        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.NoNetwork), onClickYes: onRead);
+        RequestDialogs.Tell(Texts.Get(TextId.NoNetwork), onRead);
         return true;
     }
 

@@ -99,8 +99,8 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
     public DateTime ConvertLongToDateTime(long milliseconds) => U2TimeUtils.ConvertLongToDateTime(milliseconds);
 
     /// <summary>The button that declines keeps the dialog's own text.</summary>
-    public void ShowCommonRetryDialog(string noText, string yesText, string bodyInfoText, Action? onRetry) =>
-        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.YesAndNo, yesText, bodyInfoText: bodyInfoText, onClickYes: onRetry);
+    public void ShowCommonRetryDialog(string noText, string yesText, string bodyInfoText, Action onRetry) =>
+        RequestDialogs.Ask(bodyInfoText, onRetry, yesText: yesText);
 
     /// <summary>Posts a payment in its turn, behind the loading panel.</summary>
     internal void Pay(string path, Func<object> body, string uuid, Action<VerifiedReply> onReply)

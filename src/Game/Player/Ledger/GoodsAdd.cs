@@ -73,9 +73,9 @@ internal sealed class GoodsAdd(GoodsSynOperateData operation)
     }
 
     private void AskToRetry(string error) => dialogs.Ask(
-        TextId.ConnectionLost,
+        Texts.Get(TextId.ConnectionLost),
         Send,
-        () => dialogs.Ask(TextId.GoodsGiveUpQuestion, () => GiveUp(error), () => AskToRetry(error), onOver: () => Leave(error)),
+        () => dialogs.Ask(Texts.Get(TextId.GoodsGiveUpQuestion), () => GiveUp(error), () => AskToRetry(error), onOver: () => Leave(error)),
         Texts.Get(TextId.Retry),
         Texts.Get(TextId.Cancel),
         () => Leave(error));

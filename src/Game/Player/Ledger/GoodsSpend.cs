@@ -50,14 +50,14 @@ internal sealed class GoodsSpend(RequestCostGoodsData request, Action<CostGoodsC
         switch (code)
         {
             case CostGoodsResCode.USER_DIAMOND_NOTENOUGH:
-                dialogs.Ask(TextId.GoodsTooFewDiamonds, Cancel);
+                dialogs.Ask(Texts.Get(TextId.GoodsTooFewDiamonds), Cancel);
                 break;
             case CostGoodsResCode.USER_RESOURCE_NOTENOUGH:
                 foreach (var count in reply.Counts()) Player.SetGoods((GoodsType)count.type, count.values);
-                dialogs.Ask(TextId.GoodsTooFew, Send, Cancel, Texts.Get(TextId.Retry));
+                dialogs.Ask(Texts.Get(TextId.GoodsTooFew), Send, Cancel, Texts.Get(TextId.Retry));
                 break;
             default:
-                dialogs.Ask(TextId.GoodsPaymentFailed, Send, Cancel, Texts.Get(TextId.Retry));
+                dialogs.Ask(Texts.Get(TextId.GoodsPaymentFailed), Send, Cancel, Texts.Get(TextId.Retry));
                 break;
         }
     }

@@ -54,7 +54,7 @@ internal sealed class ItemPurchase(RequestCostGoodsData request, int goodsId, Ac
             player.SetGoods(GoodsType.Diamond, left, request.costBusinessType);
         }
 
-        dialogs.Ask(TextId.GoodsPaymentFailed, Send, () => End(CostRecoveredGoodsResCode.USER_CANCEL), Texts.Get(TextId.Retry));
+        dialogs.Ask(Texts.Get(TextId.GoodsPaymentFailed), Send, () => End(CostRecoveredGoodsResCode.USER_CANCEL), Texts.Get(TextId.Retry));
     }
 
     private void End(CostRecoveredGoodsResCode code, int left = -1, VerifiedReply? reply = null) =>

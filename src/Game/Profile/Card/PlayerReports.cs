@@ -35,7 +35,7 @@ public static class PlayerReports
         {
             if (!reply.IsOk)
             {
-                AskToRetry(TextId.NoNetwork, reply.SendAgain);
+                RequestDialogs.AskToRetry(TextId.NoNetwork, reply.SendAgain);
                 return;
             }
 

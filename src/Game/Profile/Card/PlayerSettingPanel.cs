@@ -34,7 +34,7 @@ public sealed class PlayerSettingPanel : Component
     private void OnReply(NetReply<LookHomeData> reply)
     {
         if (IsDestroyed) return;
-        if (reply.IsRefused) AskToRetry(TextId.NoNetwork, reply.SendAgain);
+        if (reply.IsRefused) RequestDialogs.AskToRetry(TextId.NoNetwork, reply.SendAgain);
         if (!reply.IsOk) return;
 
         Toast(TextId.VisitorViewChanged);

@@ -22,7 +22,7 @@ public sealed class ShareSwitch : Component
         if (reply.IsOk) Toast(TextId.ProfileSaved);
         else if (reply.IsRefused) Tell(Texts.Failure(reply.Code), Restore);
         else if (reply.Failure == NetFailure.NoNetwork) Restore();
-        else AskToRetry(TextId.NoConnection, reply.SendAgain, Restore);
+        else RequestDialogs.AskToRetry(TextId.NoConnection, reply.SendAgain, Restore);
     }
 
     private void Restore()

@@ -54,7 +54,7 @@ public sealed class ExchangeCodePanel : Component
         }
         else if (reply.Failure != NetFailure.NoNetwork)
         {
-            AskToRetry(TextId.NoConnection, reply.SendAgain);
+            RequestDialogs.AskToRetry(TextId.NoConnection, reply.SendAgain);
         }
     }
 }

@@ -19,7 +19,7 @@ internal sealed class FinishTaskReport(PuzzleName level, bool isRepeat, bool isF
     {
         if (!App.Current.Get<Device>().IsOnline)
         {
-            OfferRetry();
+            RequestDialogs.AskToRetry(TextId.TaskReportFailed, Send);
             return;
         }
 
@@ -39,14 +39,6 @@ internal sealed class FinishTaskReport(PuzzleName level, bool isRepeat, bool isF
     {
         if (replyUuid != uuid) return;
         TaskSystemManager.Instance.TaskSendDataAction -= OnReply;
-        if (state == RemoteCallBackState.FAILED) OfferRetry();
+        if (state == RemoteCallBackState.FAILED) RequestDialogs.AskToRetry(TextId.TaskReportFailed, Send);
     }
-
-    private void OfferRetry() => UIManager.Instance.ShowCommonDialog(
-        CommonDialogEnumType.YesAndNo,
-        Texts.Get(TextId.Retry),
-        Texts.Get(TextId.Cancel),
-        Texts.Get(TextId.TaskReportFailed),
-        onClickYes: Send,
-        bodyInfoTextHeight: 150);
 }

@@ -53,7 +53,7 @@ public sealed class CityGiftPanel : DataPanelBase
         if (reply.IsOk)
             UIManager.Instance.ShowUIWithInputData(GameState.CityGiftRewardPopPanel, UIGroup.SECOND, reply.Data.receiveItemList);
         else if (reply.Code > 0) HomeUi.Toast(TextId.RewardAlreadyTaken);
-        else HomeUi.Ask(Texts.Get(TextId.NoConnection), reply.SendAgain, yesText: Texts.Get(TextId.Retry));
+        else RequestDialogs.AskToRetry(TextId.NoConnection, reply.SendAgain);
     }
 
     private void Explain(SceneObject reward, GoodsType goods)

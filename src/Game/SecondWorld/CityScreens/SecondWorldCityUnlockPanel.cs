@@ -77,7 +77,7 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
 
     private void OnUnlocked(RemoteCallBackState state, UnlockSecondCityData? city)
     {
-        if (city is null) HomeUi.Ask(Texts.Get(TextId.ConnectionLost), () => Send(isRetry: true), yesText: Texts.Get(TextId.Retry));
+        if (city is null) RequestDialogs.AskToRetry(TextId.ConnectionLost, () => Send(isRetry: true));
         if (city?.cityId != (int)_curCity) return;
         World.SetCityLockStatue(city.cityId);
         PlayerKeys.Tickets.Value = --Player.CurrentTheTicketCount;

@@ -33,7 +33,7 @@ internal sealed class ScoredLevelEntry(PuzzleName level, LevelData data, WatchVi
 
     private void OnConfig(NetReply<ResStartChallengeData> reply)
     {
-        if (!reply.IsOk) HomeUi.Ask(Texts.Get(TextId.NoConnection), reply.SendAgain, yesText: Texts.Get(TextId.Retry));
+        if (!reply.IsOk) RequestDialogs.AskToRetry(TextId.NoConnection, reply.SendAgain);
         else if (Player.GetIsUnLock(level, true, false)) ChooseCharacters();
         else if (data.playMode == PlayMode.PlayMode_Ad) EnterAdLevel();
         else if (data.playMode == PlayMode.PlayMode_Pay) LevelPurchase.HandleBuyPayLevel(Sale);

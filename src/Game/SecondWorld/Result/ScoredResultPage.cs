@@ -78,7 +78,7 @@ public sealed class ScoredResultPage : Component
             if (this == null) return;
             if (reply.Data is not { } data)
             {
-                HomeUi.Ask(Texts.Get(TextId.NoNetwork), reply.SendAgain, () => OnGivenUp(type), Texts.Get(TextId.Retry));
+                RequestDialogs.AskToRetry(TextId.NoNetwork, reply.SendAgain, () => OnGivenUp(type));
                 return;
             }
 
@@ -187,7 +187,7 @@ public sealed class ScoredResultPage : Component
     {
         if (!reply.IsOk)
         {
-            HomeUi.Ask(Texts.Get(TextId.NoConnection), reply.SendAgain, yesText: Texts.Get(TextId.Retry));
+            RequestDialogs.AskToRetry(TextId.NoConnection, reply.SendAgain);
             return;
         }
 

@@ -116,7 +116,7 @@ public sealed class SecondWorldResultPanel : Component, IResultScreen
     {
         if (!reply.IsOk)
         {
-            HomeUi.Ask(Texts.Get(TextId.NoConnection), reply.SendAgain, GiveUp, Texts.Get(TextId.Retry), Texts.Get(TextId.LeaveWheel));
+            RequestDialogs.AskToRetry(TextId.NoConnection, reply.SendAgain, GiveUp, TextId.LeaveWheel);
             return;
         }
 

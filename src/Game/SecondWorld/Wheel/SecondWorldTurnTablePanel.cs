@@ -4,6 +4,7 @@ using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
@@ -141,7 +142,7 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
     {
         if (this == null) return;
         if (reply.IsOk) Close();
-        else HomeUi.Ask(Texts.Get(TextId.NoConnection), reply.SendAgain, Close, Texts.Get(TextId.Retry), Texts.Get(TextId.LeaveWheel));
+        else RequestDialogs.AskToRetry(TextId.NoConnection, reply.SendAgain, Close, TextId.LeaveWheel);
     });
 
     private void Close()

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.OfferUi;
@@ -51,7 +52,7 @@ public sealed class CumulateRechargePanel : Component
     private void OnLoaded(bool isLoaded)
     {
         if (this == null) return;
-        if (!isLoaded) OfferRetry(TextId.NoConnection, Load, Close);
+        if (!isLoaded) RequestDialogs.AskToRetry(TextId.NoConnection, Load, Close);
         else if (Recharge.IsEnd()) Tell(Texts.Get(TextId.ActivityEnded), Close);
         else
         {

@@ -35,7 +35,7 @@ internal static class OfferUi
     public static string IdOf(PayProductEnum product) => PayMgr.Instance.GetProductIdByProductIdEnum(product);
 
     public static void Tell(string text, Action? onYes = null) =>
-        Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: onYes);
+        RequestDialogs.Tell(text, onYes);
 
     public static void TellSuccess() => Tell(Texts.Get(TextId.PurchaseReady));
 
@@ -43,17 +43,6 @@ internal static class OfferUi
 
     public static void Ask(string text, Action onYes) =>
         Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, bodyInfoText: text, onClickYes: onYes);
-
-    public static void OfferRetry(int reason, Action retry, Action? cancel = null) =>
-        Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, Texts.Get(TextId.Retry), Texts.Get(TextId.Cancel),
-            Texts.Get(reason), retry, cancel, bodyInfoTextHeight: 150);
-
-    /// <summary>Sends now, or offers to try again while the device is offline.</summary>
-    public static void WhenOnline(Action send, Action? cancel = null)
-    {
-        if (IsOnline) send();
-        else OfferRetry(TextId.NoNetwork, () => WhenOnline(send, cancel), cancel);
-    }
 
     /// <summary>Offers the diamond pack that fits a price which the player cannot pay.</summary>
     public static void OfferDiamonds(int price) =>

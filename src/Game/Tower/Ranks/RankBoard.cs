@@ -130,15 +130,8 @@ public abstract partial class RankBoard(RankBoardKind kind) : IKitRankList, IOpe
     {
         isEntering = false;
         if (reply is { code: NetWorkErrorCode.OK }) keys.HasEntered.Value = true;
-        else if (reply?.code != Closed && !PuzzleManager.Instance.isEnterBattle) AskToEnterAgain();
+        else if (reply?.code != Closed && !PuzzleManager.Instance.isEnterBattle) RequestDialogs.AskToRetry(TextId.RankEntryFailed, Enter);
     }
-
-    private void AskToEnterAgain() => UIManager.Instance.ShowCommonDialog(
-        CommonDialogEnumType.YesAndNo,
-        Texts.Get(TextId.Retry),
-        Texts.Get(TextId.Cancel),
-        Texts.Get(TextId.RankEntryFailed),
-        Enter);
 
     /// <summary>Tells the server how many models are finished. Until it has answered, every check tells it again.</summary>
     private void Report()

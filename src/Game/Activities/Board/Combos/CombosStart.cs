@@ -2,6 +2,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Network;
 using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Activities.Board;
@@ -27,9 +28,8 @@ internal static class CombosStart
         var files = levels.SelectMany(level => BundleNames.ToPlay((PuzzleName)level)).Distinct();
         var missing = files.Where(file => !AssetProvider.IsLevelDownloaded(file)).ToList();
         if (missing.Count == 0) Enter();
-        else AssetProvider.DownloadMultiAsset(missing, Enter, () => HomeUi.Ask(
-            Texts.Get(TextId.CombosDownloadCancelled), () => Fetch(levels),
-                yesText: Texts.Get(TextId.Retry), noText: Texts.Get(TextId.Cancel)));
+        else AssetProvider.DownloadMultiAsset(missing, Enter, () =>
+            RequestDialogs.AskToRetry(TextId.CombosDownloadCancelled, () => Fetch(levels)));
     }
 
     private static void Enter() => Combos.Enter(reply =>

@@ -96,7 +96,7 @@ public sealed class InvitePanel : Component
 
     private void OnTasks(NetReply reply)
     {
-        if (!reply.IsOk) ActivityDialogs.OfferRetry(reply, TextId.ConnectionLost, OnClickClose);
+        if (!reply.IsOk) RequestDialogs.AskToRetry(TextId.ConnectionLost, reply.SendAgain, OnClickClose);
         else if (Manager.IsEnd()) Manager.HandleActivityEnd();
         Show();
     }
@@ -107,7 +107,7 @@ public sealed class InvitePanel : Component
         if (reply.IsOk) HomeUi.PlaySound("gift");
         else if (reply.Code == InviteCode.Ended) Manager.HandleActivityEnd();
         else if (TextOf(reply.Code) is { } text) ActivityDialogs.Tell(Texts.Get(text));
-        else ActivityDialogs.OfferRetry(reply, TextId.ConnectionLost);
+        else RequestDialogs.AskToRetry(TextId.ConnectionLost, reply.SendAgain);
     }
 
     private void OnReward(NetReply<ResGetInviteData> reply)

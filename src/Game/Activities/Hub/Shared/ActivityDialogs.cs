@@ -25,7 +25,8 @@ public static class ActivityDialogs
         if (reply.Code is NetWorkErrorCode.GACHA_ACTIVITY_END or NetWorkErrorCode.ACTEND_ERROR or NetWorkErrorCode.TraveDiary_End)
             ShowEnded();
         else if (reply.IsRefused) Tell(Texts.Failure(reply.Code), giveUp);
-        else OfferRetry(reply, App.Current.Get<Device>().IsOnline ? TextId.NoConnection : TextId.NoNetwork, giveUp);
+        else RequestDialogs.AskToRetry(
+            App.Current.Get<Device>().IsOnline ? TextId.NoConnection : TextId.NoNetwork, reply.SendAgain, giveUp);
         return false;
     }
 
@@ -44,10 +45,7 @@ public static class ActivityDialogs
     }
 
     public static void Tell(string text, Action? then = null) =>
-        Ui.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: then, onClickNo: then);
-
-    public static void OfferRetry(NetReply reply, int text, Action? giveUp = null) =>
-        HomeUi.Ask(Texts.Get(text), reply.SendAgain, giveUp, Texts.Get(TextId.Retry), Texts.Get(TextId.Cancel), 150);
+        RequestDialogs.Tell(text, then);
 
     /// <summary>Shows how many days are left, once a day during the last ones.</summary>
     public static void RemindOfEnd(OverAllActivityBase activity)

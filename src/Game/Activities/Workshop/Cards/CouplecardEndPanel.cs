@@ -82,8 +82,7 @@ public sealed class CouplecardEndPanel : Component
     private void OnReported(NetReply<WorkShopResData> reply)
     {
         if (reply.IsOk || reply.IsRefused) Leave();
-        else HomeUi.Ask(
-            Texts.Get(TextId.CardsReportLater), OnClickLeave, Leave, Texts.Get(TextId.Retry), Texts.Get(TextId.CardsLeave), 150);
+        else RequestDialogs.AskToRetry(TextId.CardsReportLater, OnClickLeave, Leave, TextId.CardsLeave);
     }
 
     private void Leave()

@@ -93,10 +93,10 @@ public sealed class CharactorDetailsPanel : DataPanelBase
         NotificationMgr.Instance.PostNotification(null, "On_CharactorsEnterFresh");
     }
 
-    public void SendGetCharactorInfoById() => CharacterUi.SendWhenOnline(
-        TextId.NoConnection,
+    public void SendGetCharactorInfoById() => RequestDialogs.WhenOnline(
         () => Upgrades.GetCharactorInfoById(currentData.Id, new() { Owner = this }, _ => ShowLoadCharactorErrorInfo()),
-        CharacterUi.LeaveShow);
+        CharacterUi.LeaveShow,
+        TextId.NoConnection);
 
     public void MoveLeftClickHandler()
     {
@@ -142,7 +142,8 @@ public sealed class CharactorDetailsPanel : DataPanelBase
         this.ListenToNotice("On_PurchaseSuccess", On_PurchaseSuccess);
     }
 
-    private void ShowLoadCharactorErrorInfo() => CharacterUi.AskRetry(TextId.NoConnection, SendGetCharactorInfoById, CharacterUi.LeaveShow);
+    private void ShowLoadCharactorErrorInfo() =>
+        RequestDialogs.AskToRetry(TextId.NoConnection, SendGetCharactorInfoById, CharacterUi.LeaveShow);
 
     private void GetCharactorInfoByIdAction(NetReply<ResCharactorData> reply)
     {

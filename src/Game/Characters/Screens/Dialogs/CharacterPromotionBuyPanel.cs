@@ -53,7 +53,7 @@ public sealed class CharacterPromotionBuyPanel : CharacterDialog
 
     public void OnBuyBtnClick() => HomeUi.Ask(
         Texts.Get(TextId.PromotionConfirm, m_priceNum, currentData.GetName()),
-        () => CharacterUi.SendWhenOnline(TextId.NoNetwork, RequestBuyCharPiece));
+        () => RequestDialogs.WhenOnline(RequestBuyCharPiece));
 
     public void OnGotoBtnClick()
     {

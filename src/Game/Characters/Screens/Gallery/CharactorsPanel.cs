@@ -141,18 +141,18 @@ public sealed class CharactorsPanel : Component, IListRows
     private void RequestArena() => CharacterWayRoutes.AskArena(RequestAreaGlobalDataSourceType.FROM_CharactersPanel, reply =>
     {
         if (this == null) return;
-        if (reply is null) CharacterUi.AskRetry(TextId.ConnectionLost, RequestArena, GiveUp);
+        if (reply is null) RequestDialogs.AskToRetry(TextId.ConnectionLost, RequestArena, GiveUp);
         else SendGetCharactorList();
     });
 
-    private void SendGetCharactorList() => CharacterUi.SendWhenOnline(
-        TextId.ConnectionLost, () => CharactorStarLevelManager.Instance.GetCharactorBaseList(new() { AlertOnFailure = false }), GiveUp);
+    private void SendGetCharactorList() => RequestDialogs.WhenOnline(
+        () => CharactorStarLevelManager.Instance.GetCharactorBaseList(new() { AlertOnFailure = false }), GiveUp, TextId.ConnectionLost);
 
     private void GetCharactorBaseListAction(NetReply<ResBaseCharactorGetListData> reply)
     {
         isLoaded |= reply.IsOk;
         if (reply.IsOk) OpenUIByEnterType(enterType);
-        else CharacterUi.AskRetry(TextId.ConnectionLost, SendGetCharactorList, GiveUp);
+        else RequestDialogs.AskToRetry(TextId.ConnectionLost, SendGetCharactorList, GiveUp);
     }
 
     private void GiveUp()

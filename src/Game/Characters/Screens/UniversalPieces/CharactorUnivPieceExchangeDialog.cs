@@ -50,7 +50,7 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
 
     private void ShowSources() => CharacterUi.Open(GameState.CharacterHowToGetUnivPieceDialog, new List<int> { (int)Cost, currentData.Id });
 
-    private void RequestExchangeReward(CharactorLevel form, bool isRetry) => CharacterUi.SendWhenOnline(TextId.NoNetwork, () =>
+    private void RequestExchangeReward(CharactorLevel form, bool isRetry) => RequestDialogs.WhenOnline(() =>
     {
         requested = form;
         Characters.RequestUnivPieceExchangePiece(currentData.Id, TypeOf(form), (int)Cost, isRetry);
@@ -65,7 +65,7 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
 
         if (reply.IsOk) ShowReward(form);
         else if (reply.IsRefused) Explain(reply.Code);
-        else CharacterUi.AskRetry(TextId.NoConnection, () => RequestExchangeReward(form, isRetry: true));
+        else RequestDialogs.AskToRetry(TextId.NoConnection, () => RequestExchangeReward(form, isRetry: true));
     }
 
     private void ShowReward(CharactorLevel form)

@@ -60,7 +60,7 @@ public sealed class DailyTaskGiftRewardPanel : DataPanelBase
 
     private void GotoVipBtnClick() => VipOffer.Open();
 
-    private void GetGiftReward() => TaskDialogs.WhenOnline(
+    private void GetGiftReward() => RequestDialogs.WhenOnline(
         () => DailyTaskManager.Instance.GetActivityGiftReward(m_giftData.GiftId, OnClaimed), reason: TextId.TaskReportFailed);
 
     private void OnClaimed(NetReply reply)

@@ -74,7 +74,7 @@ public sealed class DailyTaskItem : Component
 
     private void OnGoClick() => Owner.GetAbove<TaskRoutes>()!.GoToTask(task.TaskType);
 
-    private void OnRevClick() => TaskDialogs.WhenOnline(() =>
+    private void OnRevClick() => RequestDialogs.WhenOnline(() =>
     {
         if (isClaiming) return;
         isClaiming = true;

@@ -47,10 +47,10 @@ public sealed class DailyTaskPanel : Component
         if (isWeekly && !hasWeeklyList) RequestWeekly();
     }
 
-    private void RequestDaily() => TaskDialogs.WhenOnline(
+    private void RequestDaily() => RequestDialogs.WhenOnline(
         () => Tasks.RequestGloableConfig(true, reply => OfferRetry(reply, RequestDaily, OnCloseClick)), OnCloseClick);
 
-    private void RequestWeekly() => TaskDialogs.WhenOnline(() => Tasks.RequestWeeklyTaskGloableConfig(true, reply =>
+    private void RequestWeekly() => RequestDialogs.WhenOnline(() => Tasks.RequestWeeklyTaskGloableConfig(true, reply =>
     {
         hasWeeklyList = reply.IsOk;
         OfferRetry(reply, RequestWeekly, ShowWeeklyFailure);
@@ -58,7 +58,7 @@ public sealed class DailyTaskPanel : Component
 
     private void OfferRetry(NetReply reply, Action retry, Action giveUp)
     {
-        if (!reply.IsOk && !IsDestroyed) TaskDialogs.OfferRetry(TextId.NoConnection, retry, giveUp);
+        if (!reply.IsOk && !IsDestroyed) RequestDialogs.AskToRetry(TextId.NoConnection, retry, giveUp);
     }
 
     private void ShowWeeklyFailure()

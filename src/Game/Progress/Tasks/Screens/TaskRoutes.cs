@@ -142,7 +142,7 @@ public sealed class TaskRoutes : Component
         else if ((ActivityOpenStateEnum)record.openState == ActivityOpenStateEnum.Started && activity.IsActive) OpenHub(activity.Tab);
     }
 
-    private void RequestOpenStates(DailyTaskNewType type) => TaskDialogs.WhenOnline(() =>
+    private void RequestOpenStates(DailyTaskNewType type) => RequestDialogs.WhenOnline(() =>
     {
         awaited = type;
         Ui.ShowUI(GameState.Loading)?.Get<LoadingPanel>()?.AppearLate();
@@ -158,7 +158,7 @@ public sealed class TaskRoutes : Component
         awaited = DailyTaskNewType.None;
         CancelCalls(HideLoading);
         HideLoading();
-        if (state != RemoteCallBackState.SUCCESS) TaskDialogs.OfferRetry(TextId.GoodsPaymentFailed, () => RequestOpenStates(type));
+        if (state != RemoteCallBackState.SUCCESS) RequestDialogs.AskToRetry(TextId.GoodsPaymentFailed, () => RequestOpenStates(type));
         else if (activity.IsActive) OpenHub(activity.Tab);
     }
 

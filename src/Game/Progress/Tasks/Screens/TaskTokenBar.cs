@@ -74,7 +74,7 @@ public sealed class TaskTokenBar : Component
     {
         if (Exchange.ExchangeStatus == TokenExchangeStatus.CanExchange)
         {
-            TaskDialogs.WhenOnline(() => Tasks.RequestWeeklyExchangeItem(weeklyTokenId, OnExchanged));
+            RequestDialogs.WhenOnline(() => Tasks.RequestWeeklyExchangeItem(weeklyTokenId, OnExchanged));
             return;
         }
 

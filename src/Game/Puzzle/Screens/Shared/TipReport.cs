@@ -61,9 +61,7 @@ public sealed class TipReport : LevelScreenPart<LevelScreen>
     private void ShowConfimDialog(string uuid)
     {
         Screen.SetCanCanUpDateTime(false);
-        UIManager.Instance.ShowCommonDialog(
-            CommonDialogEnumType.YesAndNo, Texts.Get(TextId.Retry), Texts.Get(TextId.Cancel), Texts.Get(TextId.TaskReportFailed),
-            onClickYes: () => SendTravelDiaryData(uuid), onClickNo: Resume, bodyInfoTextHeight: 150);
+        RequestDialogs.AskToRetry(TextId.TaskReportFailed, () => SendTravelDiaryData(uuid), Resume);
     }
 
     private void Resume()

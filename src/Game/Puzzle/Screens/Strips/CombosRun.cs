@@ -16,6 +16,9 @@ public sealed class CombosRun : Component
     private const float NextLevelSeconds = 0.8f;
     private const float LastLevelSeconds = 1;
 
+    /// <summary>One failed download can be told by several events.</summary>
+    private bool isAsking;
+
     private static ComBosPuzzleManager Combos => ComBosPuzzleManager.Instance;
 
     private static UIManager Ui => UIManager.Instance;
@@ -52,10 +55,11 @@ public sealed class CombosRun : Component
         GameApp.State.ActiveState(StateName.ChangeLevelState);
     }
 
-    private static void StartNextLevel() => Combos.StartPuzzle(Combos.GetChallegeLevel());
-
-    private static void Ask(int question, int yes, int no, Action onYes, Action onNo) =>
-        Ui.ShowCommonDialog(CommonDialogEnumType.YesAndNo, Texts.Get(yes), Texts.Get(no), Texts.Get(question), onYes, onNo);
+    private void StartNextLevel()
+    {
+        isAsking = false;
+        Combos.StartPuzzle(Combos.GetChallegeLevel());
+    }
 
     /// <summary>A lost result is sent again, as its entry was paid; a refused one ends the run.</summary>
     private static void OnResult(NetReply<CombosPopResultsSyncData> reply)
@@ -68,9 +72,7 @@ public sealed class CombosRun : Component
 
         if (!reply.IsOk)
         {
-            Ui.ShowCommonDialog(
-                CommonDialogEnumType.OnlyYes, Texts.Get(TextId.Retry), bodyInfoText: Texts.Get(TextId.NoConnection),
-                    onClickYes: reply.SendAgain);
+            RequestDialogs.Tell(Texts.Get(TextId.NoConnection), reply.SendAgain, Texts.Get(TextId.Retry));
             return;
         }
 
@@ -82,12 +84,28 @@ public sealed class CombosRun : Component
         Ui.ShowUIWithInputData(GameState.CombosPopResultPanel, UIGroup.SECOND, reply.Data);
     }
 
-    private void OfferRetry(int question) => Ask(question, TextId.Retry, TextId.Cancel, StartNextLevel, AskToEnd);
+    private void OfferRetry(int reason)
+    {
+        if (isAsking) return;
 
-    private void AskToEnd() => Ask(TextId.CombosEndRunQuestion, TextId.DialogOk, TextId.DialogCancel, SendResult, StartNextLevel);
+        isAsking = true;
+        RequestDialogs.AskToRetry(reason, StartNextLevel, AskToEnd);
+    }
+
+    private void AskToEnd()
+    {
+        isAsking = true;
+        RequestDialogs.Ask(Texts.Get(TextId.CombosEndRunQuestion), EndRun, StartNextLevel);
+    }
+
+    private void EndRun()
+    {
+        isAsking = false;
+        SendResult();
+    }
 
     private void OnDownloadFailed(PuzzleName level)
     {
-        if (level != PuzzleName.None && level == Combos.GetChallegeLevel()) AskToEnd();
+        if (!isAsking && level != PuzzleName.None && level == Combos.GetChallegeLevel()) AskToEnd();
     }
 }

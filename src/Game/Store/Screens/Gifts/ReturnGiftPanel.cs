@@ -37,7 +37,7 @@ public sealed class ReturnGiftPanel : Component
 
     private void OnReply(RemoteCallBackState state, GiftManagerReturnGiftResData? reply)
     {
-        if (reply is null) OfferRetry(TextId.ConnectionLost, () => Gifts.RequestReturnGiftResData(isRetry: true));
+        if (reply is null) RequestDialogs.AskToRetry(TextId.ConnectionLost, () => Gifts.RequestReturnGiftResData(isRetry: true));
         else if (reply.code == NetWorkErrorCode.COMBOS_QIRIGIFT_ERROR) Finish(Texts.Get(TextId.ShopAlreadyClaimed));
         else if (reply.code != NetWorkErrorCode.OK) TellCode(reply.code);
         else

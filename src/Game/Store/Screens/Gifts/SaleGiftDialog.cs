@@ -66,7 +66,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
         if (gift is null) return;
         if (Currency != 0)
         {
-            WhenOnline(() => Claim(isRetry: false));
+            RequestDialogs.WhenOnline(() => Claim(isRetry: false));
             return;
         }
 
@@ -78,7 +78,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
     public void OnAdBtnClick() => AdBtn.OnClickWatchVideoCB(result =>
     {
         if (result != 1) return;
-        WhenOnline(() => Claim(isRetry: false));
+        RequestDialogs.WhenOnline(() => Claim(isRetry: false));
         var revenue = (float)AdsMgr.Instance.GetAdRevenueValue(AdsStyles.Video);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_reward, ConfigId + SaleGiftManager.BaseThinkingValue, 1, revenue);
     });
@@ -192,7 +192,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
     {
         if (reply?.data is { } answered && answered.id != ConfigId) return;
         StopWaiting(isLocked: reply?.code == NetWorkErrorCode.OK);
-        if (reply is null) OfferRetry(TextId.NoConnection, () => Claim(isRetry: true));
+        if (reply is null) RequestDialogs.AskToRetry(TextId.NoConnection, () => Claim(isRetry: true));
         else if (reply.code == NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH) TryOfferCurrency();
         else if (reply.code != NetWorkErrorCode.OK) TellCode(reply.code);
         else

@@ -24,7 +24,7 @@ public sealed class ArenaStorePanel : Component
     public void InitData()
     {
         Arena.arenaPanelOpenToUI = false;
-        WhenOnline(Load, Leave);
+        RequestDialogs.WhenOnline(Load, Leave);
     }
 
     protected override void OnCreated()
@@ -54,14 +54,14 @@ public sealed class ArenaStorePanel : Component
     {
         if (Arena.curRequestAreaGlobalDataSourceFrom != Source || Owner.ActiveSelf) return;
         if (state == RemoteCallBackState.SUCCESS && Arena.m_arenaData is not null) Arena.RequestArenaShopList();
-        else OfferRetry(TextId.ConnectionLost, Load, Leave);
+        else RequestDialogs.AskToRetry(TextId.ConnectionLost, Load, Leave);
     }
 
     private void OnList(RemoteCallBackState state)
     {
         if (state != RemoteCallBackState.SUCCESS)
         {
-            OfferRetry(TextId.ConnectionLost, Load, Leave);
+            RequestDialogs.AskToRetry(TextId.ConnectionLost, Load, Leave);
             return;
         }
 

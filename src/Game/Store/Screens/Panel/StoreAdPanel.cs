@@ -66,7 +66,7 @@ public sealed class StoreAdPanel : DataPanelBase
     public void SendAdReceiveRequest(bool isCostAds)
     {
         this.isCostAds = isCostAds;
-        WhenOnline(() => Send(isRetry: false));
+        RequestDialogs.WhenOnline(() => Send(isRetry: false));
     }
 
     public void CloseUi() => Panels.HideOwn(GameState.StoreAdPanel, this);
@@ -89,7 +89,7 @@ public sealed class StoreAdPanel : DataPanelBase
     private void OnClaimed(RemoteCallBackState state, StoreAdReceiveResData? reply)
     {
         RefreshAdTicket();
-        if (reply is null) OfferRetry(TextId.NoConnection, () => Send(isRetry: true));
+        if (reply is null) RequestDialogs.AskToRetry(TextId.NoConnection, () => Send(isRetry: true));
         else if (reply.code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH) Tell(Texts.Get(TextId.StoreNeedMore, NameOf(GoodsType.AdTicket)));
         else if (reply.code == NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR) Tell(Texts.Get(TextId.TicketsSoldOut), CloseUi);
         else if (reply.code != NetWorkErrorCode.OK) TellCode(reply.code, CloseUi);

@@ -92,7 +92,7 @@ public sealed class StorePanel : Component
     public void SendShopSelectReceiveRequest(int type)
     {
         retryObj.SetActive(false);
-        WhenOnline(() => SecretDataManager.Instance.RequestSelectShopData(type, false));
+        RequestDialogs.WhenOnline(() => SecretDataManager.Instance.RequestSelectShopData(type, false), () => OfferReload(true));
     }
 
     public void RefreshPrice() => Owner.GetAllBelow<PriceLabel>().ForEach(price => price.Refresh());
@@ -160,9 +160,11 @@ public sealed class StorePanel : Component
         diamondTabRedObj.SetActive(FestivalManager.Instance.Data.giftType.Exists(card => card.type == GiftPackList.Claimable));
     }
 
+    private void OfferReload(bool hasFailed) => retryObj.OrNone()?.SetActive(hasFailed && HasList(CurrentTab));
+
     private void OnShopList(RemoteCallBackState state, SelectShopResData? reply)
     {
-        retryObj.SetActive(state != RemoteCallBackState.SUCCESS && HasList(CurrentTab));
+        OfferReload(state != RemoteCallBackState.SUCCESS);
         if (reply?.data is not { } shop) return;
         if (shop.type == PropsShop.Type) PropsShop.Show(shop.itemList);
         else if (shop.type == SecretContent.Type && SecretContent.Show(shop.itemList) == 0) HideTab(TabType.Secret);

@@ -52,26 +52,17 @@ public partial class CommonPropsBuyPanel
         OnClickClose();
     }
 
-    private static void AskAgain(int question, Action onRetry) => UIManager.Instance.ShowCommonDialog(
-        CommonDialogEnumType.YesAndNo,
-        Texts.Get(TextId.Retry),
-        Texts.Get(TextId.Cancel),
-        Texts.Get(question),
-        onRetry,
-        bodyInfoTextHeight: 150);
-
     private void RequestBuy(bool isRetry)
     {
-        if (App.Current.Get<Device>().IsOnline)
-            StoreManager.Instance.RequestBuyCommonItemData(m_buyGoodsPrice.GoodsId, curTicketNum, isRetry, ItemType);
-        else AskAgain(TextId.NoNetwork, () => RequestBuy(isRetry));
+        RequestDialogs.WhenOnline(() =>
+            StoreManager.Instance.RequestBuyCommonItemData(m_buyGoodsPrice.GoodsId, curTicketNum, isRetry, ItemType));
     }
 
     private void OnBuyGiftResAction(RemoteCallBackState state, BuyItemRes? resData)
     {
         if (state != RemoteCallBackState.SUCCESS || resData is null)
         {
-            AskAgain(TextId.NoConnection, () => RequestBuy(isRetry: true));
+            RequestDialogs.AskToRetry(TextId.NoConnection, () => RequestBuy(isRetry: true));
             return;
         }
 

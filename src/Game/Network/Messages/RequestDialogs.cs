@@ -1,0 +1,40 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Network;
+
+/// <summary>
+/// What features say about their requests. A dialog with an answer that a screen waits for stays until the player gives it, whatever
+/// other dialogs come in between. Another login drops it, as the screens of the last one have gone.
+/// </summary>
+internal static class RequestDialogs
+{
+    private static FailureDialogs Dialogs => CurrencyVerificationManager.Instance.Dialogs;
+
+    /// <param name="decline">The text of the button that gives up.</param>
+    public static void AskToRetry(int reason, Action retry, Action? giveUp = null, int decline = TextId.Cancel) =>
+        Ask(Texts.Get(reason), retry, giveUp, Texts.Get(TextId.Retry), Texts.Get(decline));
+
+    public static void Ask(string question, Action onYes, Action? onNo = null, string yesText = "", string noText = "") =>
+        Dialogs.Ask(question, onYes, onNo ?? DoNothing, yesText, noText, onOver: DoNothing);
+
+    /// <summary>Says something in a dialog with one button.</summary>
+    public static void Tell(string text, Action? onRead = null, string button = "")
+    {
+        if (onRead is not null) Dialogs.Ask(text, onRead, yesText: button, onOver: DoNothing);
+        else UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, button, bodyInfoText: text, IsReplacenewLine: true);
+    }
+
+    /// <summary>Sends now, or when the player tries again with a network.</summary>
+    public static void WhenOnline(Action send, Action? giveUp = null, int reason = TextId.NoNetwork)
+    {
+        if (App.Current.Get<Device>().IsOnline) send();
+        else AskToRetry(reason, () => WhenOnline(send, giveUp, reason), giveUp);
+    }
+
+    private static void DoNothing()
+    {
+    }
+}

@@ -1,0 +1,69 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tests.Ui;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Network;
+
+public sealed class RequestDialogTests : IDisposable
+{
+    private const string News = "News";
+    private readonly PanelStage stage = new();
+    private readonly List<string> answers = [];
+
+    private static string Question =>
+        UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.bodyInfoText.Text ?? "";
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData("YesBtnObj", "retry")]
+    [InlineData("CancleBtnObj", "give up")]
+    public void AQuestionThatAnotherDialogPushesAsideComesBack(string button, string answer)
+    {
+        Ask();
+        stage.Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: News);
+        Assert.Equal(News, Question);
+        stage.Hand.Click("YesBtnObj");
+        Assert.Equal((Texts.Get(TextId.ConnectionLost), 0), (Question, answers.Count));
+
+        stage.Panels.HideAllUI();
+        stage.App.Run(0.5f);
+        stage.Hand.Click(button);
+        Assert.Equal((answer, ""), (Assert.Single(answers), Question));
+    }
+
+    [Fact]
+    public void ThePlayerAnswersOneAfterTheOtherAndEachOnce()
+    {
+        stage.Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: News);
+        Ask();
+        Ask();
+        RequestDialogs.Tell("Gone", () => answers.Add("read"));
+        foreach (var text in new[] { News, Texts.Get(TextId.ConnectionLost), "Gone" })
+        {
+            Assert.Equal(text, Question);
+            stage.Hand.Click("YesBtnObj");
+        }
+
+        Assert.Equal(["retry", "read"], answers);
+        Assert.Equal("", Question);
+    }
+
+    [Fact]
+    public void AnotherLoginDropsThem()
+    {
+        Ask();
+        CurrencyVerificationManager.Instance.EndQuestions();
+        stage.Hand.Click("YesBtnObj");
+        Assert.Equal((0, ""), (answers.Count, Question));
+    }
+
+    private void Ask() => RequestDialogs.AskToRetry(TextId.ConnectionLost, Retry, GiveUp);
+
+    private void Retry() => answers.Add("retry");
+
+    private void GiveUp() => answers.Add("give up");
+}
