@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
@@ -91,12 +92,17 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
     {
         if (!IsOnline)
         {
-            ShowNoInternetAlert(isShowUI);
-            DownLoadFailedFinish.Raise(PuzzleName.None);
-            OnNetWorkErrorAction.Raise();
+            if (isShowUI) RequestDialogs.TellAfter(TellListeners, DescribeFailure());
+            else TellListeners();
         }
         else if (isShowUI) ShowDownLoadUI(puzzle, null, null, isShowRetry, play);
         else Instance.DownLoadLevel(puzzle);
+
+        static void TellListeners()
+        {
+            DownLoadFailedFinish.Raise(PuzzleName.None);
+            OnNetWorkErrorAction.Raise();
+        }
     }
 
     public static void DownloadJigsawLevel(JigsawPuzzleEnumName jigsaw, Action? downCallBack) =>
@@ -112,8 +118,7 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
             return;
         }
 
-        ShowNoInternetAlert(true);
-        downFailedCallBack?.Invoke();
+        RequestDialogs.TellAfter(() => downFailedCallBack?.Invoke(), DescribeFailure());
     }
 
     public static void ShowDownLoadUI(

@@ -18,6 +18,9 @@ internal sealed class FailureDialogs
     private bool isAnswering;
     private bool isOver;
 
+    /// <summary>How many questions wait for an answer.</summary>
+    public int Count => questions.Count;
+
     private static bool IsDialogOpen => UIManager.Instance.GetObjByGameState(GameState.CommonDialog) != null;
 
     /// <param name="onNo">Null for a dialog with one button.</param>

@@ -55,8 +55,9 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
         catch (JsonException error)
         {
             Log.Error($"The reply to message {messageId} cannot be read: {error.Message}");
-            Fail(NetFailure.Unreadable, error.Message);
-            if (options.AlertOnFailure) RequestDialogs.Tell(Texts.Get(TextId.RequestFailed), options.OnAlertClosed);
+            void Tell() => Fail(NetFailure.Unreadable, error.Message);
+            if (options.AlertOnFailure) RequestDialogs.TellAfter(Tell, Texts.Get(TextId.RequestFailed), options.OnAlertClosed);
+            else Tell();
             return;
         }
 

@@ -67,8 +67,8 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
     {
         if (messageData.isHadNoNetWorkAlert && !App.Current.Get<Device>().IsOnline)
         {
-            RequestDialogs.Tell(Texts.Get(TextId.NoNetwork), messageData.onNoNetworkAlertCallBack);
-            Drop(messageData, NetFailure.NoNetwork);
+            var onRead = messageData.onNoNetworkAlertCallBack;
+            RequestDialogs.TellAfter(() => Drop(messageData, NetFailure.NoNetwork), Texts.Get(TextId.NoNetwork), onRead);
             return;
         }
 
@@ -156,8 +156,9 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
 
         var text = $"{Texts.Get(TextId.RequestFailed)}\n\n<size=20><color=#595352>{request.Error}</color></size>";
         (message.error, message.responseCode) = (request.Error, request.Status);
-        message.errorHandler(text, message.isInvokeCallBack);
-        if (message.isCommonFailedAlert) RequestDialogs.Tell(text, message.onFiledAlertCallBack);
+        void Fail() => message.errorHandler(text, message.isInvokeCallBack);
+        if (message.isCommonFailedAlert) RequestDialogs.TellAfter(Fail, text, message.onFiledAlertCallBack);
+        else Fail();
     }
 
     private void AskToRetry(NetMessageData message, FailureDialogs questions) => questions.Ask(

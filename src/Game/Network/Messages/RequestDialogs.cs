@@ -13,6 +13,8 @@ internal static class RequestDialogs
 {
     private static FailureDialogs Dialogs => CurrencyVerificationManager.Instance.Dialogs;
 
+    private static SceneObject? OpenDialog => UIManager.Instance.GetObjByGameState(GameState.CommonDialog);
+
     /// <param name="decline">The text of the button that gives up.</param>
     public static void AskToRetry(int reason, Action retry, Action? giveUp = null, int decline = TextId.Cancel) =>
         Ask(Texts.Get(reason), retry, giveUp, Texts.Get(TextId.Retry), Texts.Get(decline));
@@ -25,6 +27,14 @@ internal static class RequestDialogs
     {
         if (onRead is not null) Dialogs.Ask(text, onRead, yesText: button, onOver: DoNothing);
         else UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, button, bodyInfoText: text, IsReplacenewLine: true);
+    }
+
+    /// <summary>Tells a failure to its sender and then, unless that has opened a dialog of its own, to the player.</summary>
+    public static void TellAfter(Action fail, string text, Action? onRead = null)
+    {
+        var before = (Dialogs.Count, OpenDialog);
+        fail();
+        if (onRead is not null || before == (Dialogs.Count, OpenDialog)) Tell(text, onRead);
     }
 
     /// <summary>Sends now, or when the player tries again with a network.</summary>

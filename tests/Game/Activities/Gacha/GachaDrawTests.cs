@@ -217,7 +217,7 @@ public sealed class GachaDrawTests : GachaTest
         Click("SceneTenBtn");
         Ui.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: "News");
 
-        Click(Yes, "SceneTenBtn");
+        Click(Yes, "CancleBtnObj", "SceneTenBtn");
         CloseResults();
     }
 
