@@ -1,7 +1,5 @@
 using Brenvale.Game.Framework;
-using Brenvale.Game.Home;
 using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Arena;
 

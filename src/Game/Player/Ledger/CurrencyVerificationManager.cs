@@ -2,7 +2,6 @@ using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Player;

@@ -8,7 +8,6 @@ using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
-using static Brenvale.Game.Store.OfferUi;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

@@ -1,7 +1,6 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Puzzle;
 

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;

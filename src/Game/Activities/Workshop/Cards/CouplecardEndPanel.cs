@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;

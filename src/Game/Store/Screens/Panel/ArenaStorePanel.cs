@@ -4,7 +4,6 @@ using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
-using static Brenvale.Game.Store.OfferUi;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
