@@ -48,6 +48,8 @@ internal sealed record ActivityRoute(GameState Victory, GameState Failure, GameS
 
     public static ActivityRoute? Of(PuzzleLevelEnterType type) => All.GetValueOrDefault(type);
 
+    public static bool IsResult(GameState panel) => All.Values.Any(route => panel == route.Victory || panel == route.Failure);
+
     /// <summary>Seconds for which a tip stops the countdown.</summary>
     public float TipPause { get; private init; } = 6;
 

@@ -14,6 +14,8 @@ public sealed class ResultPlayerSetup : IPlayerSetup
 
     public bool TryOpen(GameState state)
     {
+        // The results of activities show the level that was chosen last.
+        if (ActivityRoute.IsResult(state)) PuzzleManager.Instance.SetCurrentPuzzleName(Level);
         if (state is not (GameState.puzzleResultPanel or GameState.CombosPopPreviewPanel or GameState.EntityModelResultPanel)) return false;
         AssetProvider.Instance.UseSimulatedPath = true;
         if (state == GameState.puzzleResultPanel) FinishLevel(Level);
