@@ -15,7 +15,6 @@ public sealed class TowerCard : Component
 
     public Text TowerName = null!;
     public Image TowerPicture = null!;
-    public Image Ground = null!;
     public Text FloorsText = null!;
     public Text Note = null!;
     public SceneObject Shade = null!;
@@ -47,7 +46,7 @@ public sealed class TowerCard : Component
     public void Show(AttribTowerData data)
     {
         Show(data.towerTypeId, data.lastChallLevel, data.towerMaxLevel, (data.firstUserId, data.avatar, data.avatarFrame));
-        Note.Text = IsUnlocked ? TowerLook.OpenDays(data.weekOpenList) : "";
+        Note.Text = IsUnlocked ? TowerLook.OpenDays(data.weekOpenList, isShort: true) : "";
         NewMark.SetActive(false);
         RedDot.SetActive(data.redPoint > 0 && IsUnlocked);
         Shade.SetActive(!IsUnlocked || data.openState == 0);
@@ -56,9 +55,7 @@ public sealed class TowerCard : Component
     private void Show(TowerAttributeValue shown, int floor, int floors, (string UserId, string Head, string Frame) leader)
     {
         tower = shown;
-        var look = TowerLook.Of(tower);
-        (TowerName.Text, TowerPicture.Sprite) = (TowerLook.NameOf(tower), Resources.Load<Sprite>(look.Picture));
-        Ground.Color = look.Air;
+        (TowerName.Text, TowerPicture.Sprite) = (TowerLook.NameOf(tower), Resources.Load<Sprite>(TowerLook.Of(tower).Picture));
         FloorsText.Text = $"{floor}/{floors}";
         Lock.SetActive(!IsUnlocked);
         Leader.Owner.SetActive(IsUnlocked && leader.Head != "");

@@ -8,12 +8,6 @@ namespace Brenvale.Game.Tower;
 /// <summary>The name, picture and colour of a tower.</summary>
 internal sealed record TowerLook(string Picture, Color Walls)
 {
-    private const float Mist = 0.5f;
-    private static readonly Color skyBlue = new(0.62f, 0.84f, 0.94f);
-
-    /// <summary>What is behind the tower on its card.</summary>
-    public Color Air { get; private init; } = Color.Mix(Walls, Color.White, Mist);
-
     public static TowerLook Of(TowerAttributeValue tower) => tower switch
     {
         TowerAttributeValue.RW => new("tower/Culture", new(0.94f, 0.60f, 0.56f)),
@@ -22,7 +16,7 @@ internal sealed record TowerLook(string Picture, Color Walls)
         TowerAttributeValue.YS => new("tower/Art", new(0.94f, 0.67f, 0.47f)),
         TowerAttributeValue.CZ => new("tower/Creation", new(0.76f, 0.66f, 0.95f)),
         TowerAttributeValue.ZR => new("tower/Nature", new(0.53f, 0.83f, 0.68f)),
-        _ => new("places/tower", new(0.96f, 0.89f, 0.74f)) { Air = skyBlue },
+        _ => new("places/tower", new(0.96f, 0.89f, 0.74f)),
     };
 
     public static string NameOf(TowerAttributeValue tower) => tower == TowerAttributeValue.Activity
@@ -30,9 +24,9 @@ internal sealed record TowerLook(string Picture, Color Walls)
         : Texts.Get(TextId.TowerOfProperty, PropertyName(tower));
 
     /// <param name="days">1 is Monday.</param>
-    public static string OpenDays(List<int> days)
+    public static string OpenDays(List<int> days, bool isShort = false)
     {
-        var names = days.Select(day => Texts.DayName(day % 7));
+        var names = days.Select(day => isShort ? Texts.ShortDayName(day % 7) : Texts.DayName(day % 7));
         return Texts.Get(TextId.TowerOpenDays, Texts.List(names));
     }
 

@@ -58,6 +58,9 @@ public static class Texts
         return wordsForDay.Aggregate(name, (shorter, word) => shorter.Replace(word, "", StringComparison.Ordinal));
     }
 
+    /// <summary>"Sun", for places with little room; 0 is Sunday.</summary>
+    public static string ShortDayName(int day) => LanguageManager.Instance.Culture.DateTimeFormat.AbbreviatedDayNames[day];
+
     /// <summary>The first and the last day of an event: "5 Dec 2026 – 3 Jan 2027".</summary>
     public static string Days(DateTime first, DateTime last) => $"{Date(first)} – {Date(last)}";
 }

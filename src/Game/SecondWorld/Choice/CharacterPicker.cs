@@ -11,8 +11,6 @@ namespace Brenvale.Game.SecondWorld;
 /// </summary>
 public sealed class CharacterPicker : Component, IListRows
 {
-    private const int Columns = 4;
-
     public SceneObject Tabs = null!;
     public RecyclingList Cards = null!;
     public List<SelectedItem> Places = [];
@@ -27,6 +25,7 @@ public sealed class CharacterPicker : Component, IListRows
     public SceneObject Shelf = null!;
 
     private readonly SceneObject rowTemplate = Resources.Load<SceneObject>("prefab/UI/SecondWorld/Character/CharacterRow")!;
+    private readonly SceneObject wideRowTemplate = Resources.Load<SceneObject>("prefab/UI/SecondWorld/Character/CharacterWideRow")!;
 
     // A character keeps its place when another one leaves.
     private readonly int[] places = new int[3];
@@ -45,6 +44,10 @@ public sealed class CharacterPicker : Component, IListRows
 
     /// <summary>The characters of the open tab, best first.</summary>
     public IReadOnlyList<CharactorData> Listed => listed;
+
+    private SceneObject Row => Cards.FittingRow(rowTemplate, wideRowTemplate);
+
+    private int Columns => Row.Children.Count;
 
     int IListRows.Count => (listed.Count + Columns - 1) / Columns;
 
@@ -103,13 +106,13 @@ public sealed class CharacterPicker : Component, IListRows
         return null;
     }
 
-    SceneObject IListRows.TemplateOf(int index) => rowTemplate;
+    SceneObject IListRows.TemplateOf(int index) => Row;
 
     void IListRows.Bind(SceneObject row, int index)
     {
         foreach (var (column, card) in row.Children.Index())
         {
-            var position = index * Columns + column;
+            var position = index * row.Children.Count + column;
             card.SetActive(position < listed.Count);
             if (position < listed.Count) card.Get<CharacterItem>()!.Show(listed[position], StateOf(position), Toggle);
         }
@@ -143,7 +146,7 @@ public sealed class CharacterPicker : Component, IListRows
         listed = World.GetCharacterList(terms, property);
         Nobody.SetActive(listed.Count == 0 && property > 0);
         NoCharacters.SetActive(listed.Count == 0 && property == 0);
-        Shelf.SetActive(listed.Count > 0);
+        Shelf.SetActive(listed.Count > 0 && listed.Count <= Columns);
         Cards.Show(this);
         for (var i = 0; i < Places.Count; i++)
             Places[i].Show(CharactorDataManager.Instance.GetCharactorDataById(places[i]), i < openPlaces, Toggle);

@@ -30,7 +30,7 @@ public sealed class EventShopItem : Component
         {
             Daily => Texts.Get(TextId.StoreLeftToday, $"{entry.Left}/{entry.Limit}"),
             Weekly => Texts.Get(TextId.StoreLeftThisWeek, $"{entry.Left}/{entry.Limit}"),
-            _ => $"{Texts.Get(TextId.StoreLeft)} {entry.Left}",
+            _ => Texts.Labelled(TextId.StoreLeft, entry.Left),
         };
         Price.Text = Texts.Number(entry.Price);
         BuyBtn.Interactable = entry.Limit <= 0 || entry.Left > 0;

@@ -35,6 +35,8 @@ public sealed class StairKeyExchange : StairPanel
             ? Texts.Get(TextId.KeysFromLevels, Texts.Get(Screens.KeyName), StairEvent.KeysOfACityLevel, StairEvent.MostKeysFromLevels)
             : "";
         LeftText.Text = isSold ? Texts.Labelled(TextId.KeysLeftToday, $"{most - Bought}/{most}") : "";
+        LevelsText.Owner.SetActive(canEarn);
+        LeftText.Owner.SetActive(isSold);
         PriceText.Text = Texts.Number(Price);
         BuyBtn.SetActive(isSold);
         PlayBtn.SetActive(canEarn);
