@@ -123,12 +123,14 @@ public abstract partial class RankBoard(RankBoardKind kind) : IKitRankList, IOpe
     private void Enter()
     {
         isEntering = true;
+        if (keys.StartTime.Value == "") keys.StartTime.Value = U2TimeUtils.GetTimeStamp(TimeManager.Now);
         WebRequestManager.Instance.PostMsgToServer<OnInitToServerResult>(RankPaths.Enter, OnEntered, OwnValues(0));
     }
 
     private void OnEntered(MessageDataTemplate<OnInitToServerResult>? reply)
     {
         isEntering = false;
+        TakeStartTime(reply);
         if (reply is { code: NetWorkErrorCode.OK }) keys.HasEntered.Value = true;
         else if (reply?.code != Closed && !PuzzleManager.Instance.isEnterBattle) RequestDialogs.AskToRetry(TextId.RankEntryFailed, Enter);
     }
@@ -143,9 +145,15 @@ public abstract partial class RankBoard(RankBoardKind kind) : IKitRankList, IOpe
             RankPaths.Report,
             reply =>
             {
+                TakeStartTime(reply);
                 if (reply is { code: NetWorkErrorCode.OK or Closed }) keys.OwesReport.Value = false;
             },
-            OwnValues(FinishedLevels));
+            [.. OwnValues(FinishedLevels), ("isFinish", FinishedLevels >= Player.GetKitLevelCount(Kit) ? 1 : 0)]);
+    }
+
+    private void TakeStartTime(MessageDataTemplate<OnInitToServerResult>? reply)
+    {
+        if (reply is { code: NetWorkErrorCode.OK, data.startTime: { Length: > 0 } start }) keys.StartTime.Value = start;
     }
 
     private (string Name, object Value)[] OwnValues(int steps) =>
@@ -155,5 +163,6 @@ public abstract partial class RankBoard(RankBoardKind kind) : IKitRankList, IOpe
         ("playerIconBg", (int)PlayerAvatar.OwnFrame),
         ("userName", Player.GetPlayerName()),
         ("curStep", steps),
+        ("startTime", keys.StartTime.Value),
     ];
 }

@@ -9,6 +9,9 @@ internal sealed class RankBoardKeys(string suffix, int board)
 
     public StoredBool HasEntered => new($"MyRankListCurrentHaveInit{end}");
 
+    /// <summary>When the player's time began, in milliseconds since 1970; the server's word replaces the device's.</summary>
+    public StoredText StartTime => new($"MyRankListStartTime{end}");
+
     /// <summary>The player's final place, from 1; the model of the kit shows it.</summary>
     public StoredInt Place => new($"MyRankListMyRank{end}");
 

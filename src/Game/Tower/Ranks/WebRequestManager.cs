@@ -1,6 +1,7 @@
 using System.Net;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Protocol;
 
@@ -10,6 +11,9 @@ namespace Brenvale.Game.Tower;
 public sealed class WebRequestManager : InnerSingleton<WebRequestManager>
 {
     private const int TimeoutSeconds = 30;
+
+    /// <summary>The players of a channel have boards of their own.</summary>
+    private static int Channel => Edition.Pick(overseas: 6, hardCode: 5, china: 1);
 
     /// <param name="path">One of <see cref="RankPaths"/>.</param>
     public void PostMsgToServer<TData>(
@@ -21,7 +25,8 @@ public sealed class WebRequestManager : InnerSingleton<WebRequestManager>
             return;
         }
 
-        var query = string.Join('&', parameters.Select(each => $"{each.Name}={WebUtility.UrlEncode($"{each.Value}")}"));
+        var all = parameters.Prepend(("channel", Channel));
+        var query = string.Join('&', all.Select(each => $"{each.Name}={WebUtility.UrlEncode($"{each.Value}")}"));
         var request = Engine.WebRequest.Post($"{HttpUrlConfig.rankListUrl}{path}?{query}", "");
         request.TimeoutSeconds = TimeoutSeconds;
         NetWorkManager.Instance.StartRoutine(PlainRequest.Send(request, onGetDataFinish));
