@@ -20,6 +20,11 @@ public sealed class DailyGachaTests : DailyGachaTest
         Enter();
         Assert.Equal(before + 10, Tickets);
 
+        // Asked again after a lost reply, the server only tells the counts.
+        Daily.RequestFreeTickets();
+        Settle();
+        Assert.Equal((before + 10, GameState.DailyGachaPanel), (Tickets, Ui.GetCurrentState()));
+
         Click("SceneTenBtn", "SkipQuestion/Check", "YesBtn");
         CloseResults();
         Assert.Equal(before, Tickets);

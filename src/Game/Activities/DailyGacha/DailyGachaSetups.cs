@@ -15,6 +15,7 @@ internal static class DailyGachaSetups
         TicketName = TextId.DailyDrawTickets,
         LevelTypes = [HunchItem.DailyLevel],
         EndCodes = [NetWorkErrorCode.DAILY_GACHA_ACTIVITY_NOT_OPEN, NetWorkErrorCode.GACHA_ACTIVITY_END],
+        QuietCodes = [NetWorkErrorCode.GACHA_GIFT_REWARD_REPEAT_ERROR],
         DrawMessage = NetMessageId.DAILY_GACHA_HUNCH_ITEM,
         DetailsMessage = NetMessageId.DAILY_GACHA_HUNCH_DETAILS,
         ShopMessage = NetMessageId.DAILY_GACHA_HUNCH_SHOPLIST,

@@ -40,6 +40,7 @@ public static class DrawRequests
                 onAnswered?.Invoke();
                 if (reply.IsOk) onOk(reply.Data);
                 else if (activity.Setup.EndCodes.Contains(reply.Code)) activity.ShowEnded();
+                else if (activity.Setup.QuietCodes.Contains(reply.Code)) onFailed?.Invoke(reply);
                 else if (reply.Code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
                     TellTooPoor(reply, onTooPoor, () => onFailed?.Invoke(reply));
                 else ActivityDialogs.Accept(reply, () => GiveUp(reply));

@@ -18,6 +18,9 @@ public sealed record DrawSetup
     /// <summary>The codes by which the server says that it is over.</summary>
     public required IReadOnlyList<int> EndCodes { get; init; }
 
+    /// <summary>Refusals of what the player has already got; they need no dialog.</summary>
+    public IReadOnlyList<int> QuietCodes { get; init; } = [];
+
     public required int DrawMessage { get; init; }
     public required int DetailsMessage { get; init; }
     public required int ShopMessage { get; init; }
