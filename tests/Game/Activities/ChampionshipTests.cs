@@ -82,6 +82,19 @@ public sealed class ChampionshipTests : ActivityTest
         Assert.Equal((before, false), (Materials, Ui.IsOpenPanel(GameState.CommonRewardInfoPanel)));
     }
 
+    /// <summary>The device slept with the page open, through the end and the pause.</summary>
+    [Fact]
+    public void AfterALongSleepThePlayerIsLedToTheNextRound()
+    {
+        Open();
+        SkipTo(Championships.EndDate.AddDays(2).AddHours(3));
+        Assert.Contains(Texts.Get(TextId.NextRoundBegan), DialogText);
+        Click("YesBtnObj");
+        Settle(2);
+        Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar) && Championships.IsActivedNotDelay());
+        Assert.Equal(OverallActivityType.Championships, Hub.GetCurrActivityType());
+    }
+
     [Theory]
     [InlineData("RankRewardBtn", "Reward")]
     [InlineData("PackBtn", "Item")]

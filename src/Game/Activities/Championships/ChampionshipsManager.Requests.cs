@@ -52,7 +52,7 @@ public sealed partial class ChampionshipsManager
             Take(claimed.rankRewardList.boxDataList);
             Adopt(claimed.changeItemList, ThinkingCoinsProductScene.Coins_ChampionshipsRank);
             Data?.rankRewardList = null;
-            ChampionshipReports.PlaceClaimed(Data);
+            if (claimed.rankRewardList.boxDataList.Count > 0) ChampionshipReports.PlaceClaimed(Data);
         }, onReply);
 
     /// <summary>Exchanges materials for a model of the kit.</summary>

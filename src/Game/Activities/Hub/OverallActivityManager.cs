@@ -130,6 +130,9 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
 
     public bool IsAcitityOpenStateRequesting() => openStates.IsRequesting;
 
+    /// <summary>A round has started or ended since the last answer.</summary>
+    public bool AreStatesOutdated => openStates.IsOutdated;
+
     /// <summary>Asks again if a round has started or ended since the last answer.</summary>
     public void RefreshOutdatedStates()
     {

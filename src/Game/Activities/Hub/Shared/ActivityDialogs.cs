@@ -13,6 +13,8 @@ public static class ActivityDialogs
     /// <summary>For requests whose reply goes through <see cref="Accept"/>: a loading panel, and no dialog of the network layer.</summary>
     public static SendOptions Quiet => new() { AlertOnFailure = false };
 
+    private static OverallActivityManager Hub => OverallActivityManager.Instance;
+
     private static UIManager Ui => UIManager.Instance;
 
     /// <summary>True for a good reply. Otherwise it tells of the end or the refusal, or offers to send the same request again.</summary>
@@ -29,18 +31,24 @@ public static class ActivityDialogs
         return false;
     }
 
-    /// <summary>Says that the activity is over, and leads home.</summary>
-    public static void ShowEnded() => Tell(Texts.Get(TextId.ActivityEnded), GoHome);
+    /// <summary>
+    /// Says that the activity is over, and leads home. The game may have slept until the next round of the open tab, which then stays.
+    /// </summary>
+    public static void ShowEnded()
+    {
+        var tab = Ui.IsOpenPanel(GameState.OverallActivtyBar) ? Hub.GetActivity(Hub.GetCurrActivityType()) : null;
+        if (Hub.AreStatesOutdated && tab?.IsOverAllActived() == false) Hub.RequestActivityOpenStateData(true, () => TellOfEnd(tab));
+        else Tell(Texts.Get(TextId.ActivityEnded), GoHome);
+    }
 
     public static void GoHome()
     {
-        var hub = OverallActivityManager.Instance;
-        hub.ChangeIsGuideState(false);
-        hub.ExitOverallActivityPanel();
+        Hub.ChangeIsGuideState(false);
+        Hub.ExitOverallActivityPanel();
         Ui.HideAllUI();
         if (PuzzleManager.Instance.isEnterBattle) LeaveLevel();
         else Ui.ShowUI(GameState.MyWorld);
-        hub.RefreshOutdatedStates();
+        Hub.RefreshOutdatedStates();
     }
 
     public static void Tell(string text, Action? then = null) =>
@@ -53,6 +61,12 @@ public static class ActivityDialogs
 
         var data = new ActivityCountdownData(activity.GetLevelKitId(), days, activity.Kind);
         Ui.ShowUIWithInputData(GameState.ActivityCountdownPanel, UIGroup.SECOND, data);
+    }
+
+    private static void TellOfEnd(OverAllActivityBase activity)
+    {
+        if (activity.IsOverAllActived()) Tell(Texts.Get(TextId.NextRoundBegan), Hub.RefreshOverallActivity);
+        else Tell(Texts.Get(TextId.ActivityEnded), GoHome);
     }
 
     /// <summary>My world opens when the level has gone; it could start no other level before.</summary>
