@@ -52,9 +52,12 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     {
         Splash = app.Get<AssetStore>().FileOf("splash.png"),
         Icon = app.Get<AssetStore>().FileOf("icon.png"),
-        SavesPower = options is { Capture: null, Script: null },
-        HasSound = options is { Capture: null, Script: null },
+        SavesPower = IsPlayed,
+        SkipsIncompleteFrames = IsPlayed,
+        HasSound = IsPlayed,
     };
+
+    private bool IsPlayed => options is { Capture: null, Script: null };
 
     private bool IsPictureDue => app.Clock.RealTime >= readyAt + options.After && app.Clock.Frame >= SettledFrame;
 

@@ -27,6 +27,7 @@ public static class GameStart
     /// <summary>Gives the engine what the game has for it: enough to show a single panel or scene.</summary>
     public static void Prepare(App app)
     {
+        EnumNames.Load();
         // The language depends on the release channel.
         app.Get<DesktopKits>();
         app.Get<Translations>().Source = LanguageManager.Instance;

@@ -1,5 +1,7 @@
+using System.Globalization;
 using BenchmarkDotNet.Running;
 using Brenvale.Benchmarks;
+using Brenvale.Benchmarks.Frames;
 using Brenvale.Benchmarks.Limits;
 using Brenvale.Benchmarks.Window;
 
@@ -14,6 +16,11 @@ switch (args)
         return StartCost.Run() && isFast ? 0 : 1;
     case ["start"]:
         return StartCost.Run() ? 0 : 1;
+    case ["frames", .. var words]:
+        return OpeningCost.Run(words) ? 0 : 1;
+    case [OpeningCost.OneRun, var savedGame, var order, .. var words]:
+        OpeningRun.Run(savedGame, int.Parse(order, CultureInfo.InvariantCulture), words);
+        return 0;
     case ["limits", .. var groups]:
         return SpeedLimits.Run(groups) ? 0 : 1;
     case ["level", ..]:

@@ -13,6 +13,8 @@ public static class PreparedPlayers
 {
     private const float Patience = 60;
 
+    private static readonly IPlayerSetup[] Setups = FindSetups();
+
     /// <summary>True once the player is logged in and the first screen was asked for.</summary>
     public static bool HasLanded => GameManager.Instance is { Inited: true };
 
@@ -39,7 +41,7 @@ public static class PreparedPlayers
     /// <summary>Opens a panel in the running game, with the data that its feature gives it.</summary>
     public static void Open(GameState state)
     {
-        if (!Setups().Any(setup => setup.TryOpen(state))) UIManager.Instance.ShowUI(state);
+        if (!Setups.Any(setup => setup.TryOpen(state))) UIManager.Instance.ShowUI(state);
     }
 
     /// <summary>A veteran has been at the other stages before, and has events and rewards left from last week.</summary>
@@ -54,7 +56,7 @@ public static class PreparedPlayers
         app.Get<DesktopKits>().Consent = false;
         GameStart.Open(app);
         app.RunUntil(() => HasLanded, Patience);
-        foreach (var setup in Setups())
+        foreach (var setup in Setups)
         {
             app.RunUntilIdle(Patience);
             setup.Advance(stage);
@@ -69,9 +71,12 @@ public static class PreparedPlayers
         }
     }
 
-    private static IEnumerable<IPlayerSetup> Setups() => typeof(IPlayerSetup).Assembly.GetTypes()
-        .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IPlayerSetup)))
-        .Select(type => (IPlayerSetup)Activator.CreateInstance(type)!)
-        .OrderBy(setup => setup.Order)
-        .ThenBy(setup => setup.GetType().Name, StringComparer.Ordinal);
+    private static IPlayerSetup[] FindSetups() =>
+    [
+        .. typeof(IPlayerSetup).Assembly.GetTypes()
+            .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IPlayerSetup)))
+            .Select(type => (IPlayerSetup)Activator.CreateInstance(type)!)
+            .OrderBy(setup => setup.Order)
+            .ThenBy(setup => setup.GetType().Name, StringComparer.Ordinal),
+    ];
 }

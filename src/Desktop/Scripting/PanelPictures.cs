@@ -17,22 +17,6 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     private const float LongList = 1.25f;
     private const int MostTabs = 4;
 
-    // Most events return within seven weeks, and all within a year.
-    private static readonly int[] DaysBetweenTries = [0, .. Enumerable.Repeat(7, 6), .. Enumerable.Repeat(28, 12)];
-
-    // Panels that only hold a place in the order of pop-ups, carry a passing effect of a level, start a guide that a veteran has done,
-    // or wait for a slow download.
-    private static readonly GameState[] Blank =
-    [
-        GameState.GachaCharGuidePanel, GameState.SucaiPanel, GameState.SwitchUI, GameState.BroadCastPanel, GameState.TextMovePanel,
-        GameState.CombosPopTextMovePanel, GameState.DynamicAniPanel, GameState.CommonAnimationDialog, GameState.MysteryGuidePanel,
-        GameState.DownLoadPanel,
-    ];
-
-    // These activities run only in other releases of the game.
-    private static readonly GameState[] OfOtherReleases =
-        [GameState.ClimbTowerFramentPublicityPanel, GameState.PuzzleModelDiversifiedPublicPanel];
-
     // When the picture is taken of panels that close by themselves, or that begin with a long animation.
     private static readonly Dictionary<GameState, float> OwnTimes = new()
     {
@@ -54,66 +38,31 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
         [GameState.DailyGachaTenPanel] = 9,
     };
 
+    private readonly PanelTour tour = new(app, wait);
     private int count;
 
     private static UIManager Ui => UIManager.Instance;
 
-    private static bool IsInMenus => GameApp.State.CurrentState?.GetName() == (int)StateName.SelectLevelState;
-
-    /// <summary>
-    /// Takes the panels whose state or template holds one of the words; all of them without words. Events announce themselves only while
-    /// they run, so what doesn't open today is tried again later.
-    /// </summary>
+    /// <summary>Takes the panels whose state or template holds one of the words; all of them without words.</summary>
     public void Save(string folder, string[] words)
     {
-        var left = PanelTable.All.Where(panel => IsWanted(panel, words))
-            .OrderBy(panel => panel.Template, StringComparer.Ordinal).ThenBy(panel => panel.State)
-            .DistinctBy(panel => panel.Template).Select(panel => panel.State).Except([.. Blank, .. OfOtherReleases])
-            .Select(state => (State: state, Problem: "")).ToList();
-        foreach (var days in DaysBetweenTries.TakeWhile(_ => left.Count > 0))
+        foreach (var (state, problem) in tour.Visit(PanelTour.StatesWith(words), state => OpenAndSave(state, folder)))
         {
-            if (days > 0) Skip(days);
-            left = [.. left.Select(panel => (panel.State, Problem: TrySave(panel.State, folder))).Where(panel => panel.Problem != "")];
+            Console.WriteLine($"not opened: {state}: {problem}");
         }
-
-        left.ForEach(panel => Console.WriteLine($"not opened: {panel.State}: {panel.Problem}"));
     }
-
-    private static bool IsWanted(PanelInfo panel, string[] words) =>
-        words.Length == 0 || words.Any(word => $"{panel.State} {panel.Template}".Contains(word, StringComparison.OrdinalIgnoreCase));
-
-    private static bool IsTab(SceneObject control) =>
-        control.Get<Toggle>() is { Group: not null } || control.Get<ActivityTab>() is not null
-        || control.Name.EndsWith("Tab", StringComparison.Ordinal);
 
     private static bool IsLong(ScrollView? list) =>
         list is { Vertical: true, Content: { } content } && content.ScreenArea.Height > LongList * list.Rect!.ScreenArea.Height;
 
     /// <summary>The first tab is open already. Skipping counts as a tab, because it shows the prizes of a draw.</summary>
     private static List<SceneObject> OtherTabs(List<SceneObject> controls) =>
-        [.. controls.Where(IsTab).Skip(1).Take(MostTabs), .. controls.Where(control => control.Name == "SkipObj")];
+        [.. PanelTour.TabsAmong(controls).Skip(1).Take(MostTabs), .. controls.Where(control => control.Name == "SkipObj")];
 
-    /// <summary>What went wrong; empty if the pictures are saved.</summary>
-    private string TrySave(GameState state, string folder)
+    private void OpenAndSave(GameState state, string folder)
     {
-        try
-        {
-            GoHome();
-            Open(state);
-            SaveTabs(state, folder);
-            return "";
-        }
-        catch (Exception problem) when (problem is not OutOfMemoryException)
-        {
-            return problem.GetBaseException().Message.ReplaceLineEndings(" ");
-        }
-    }
-
-    private void Skip(int days)
-    {
-        GoHome();
-        TimeManager.Skip(TimeSpan.FromDays(days));
-        app.RunUntilIdle();
+        Open(state);
+        SaveTabs(state, folder);
     }
 
     private void Open(GameState state)
@@ -130,7 +79,7 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     private void Settle(GameState state, float seconds)
     {
         wait(seconds);
-        Close(Ui.UIStateList.SkipWhile(open => open != state).Skip(1));
+        tour.Close(Ui.UIStateList.SkipWhile(open => open != state).Skip(1));
         DrawAndWait();
         DrawAndWait();
     }
@@ -175,29 +124,4 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
 
     /// <summary>The numbered folders keep the order, and leave the file's name to the label.</summary>
     private string FileOf(string folder, string label) => Path.Combine(folder, $"{count++:000}", $"{label}.png");
-
-    private void GoHome()
-    {
-        if (PuzzleManager.Instance.isEnterBattle)
-        {
-            PuzzleManager.Instance.ExitBattle();
-            wait(Opening);
-        }
-
-        var isHomeShown = IsInMenus && Ui.GetObjByGameState(GameState.MyWorld).OrNone()?.IsActive == true;
-        Close(Ui.UIStateList.Where(state => state != GameState.MyWorld || !isHomeShown));
-        if (isHomeShown) return;
-
-        if (!IsInMenus) GameApp.State.ActiveState(StateName.SelectLevelState);
-        wait(Opening);
-        Ui.ShowUI(GameState.MyWorld);
-        wait(Opening);
-        Close(Ui.UIStateList.Where(state => state != GameState.MyWorld));
-    }
-
-    private void Close(IEnumerable<GameState> states)
-    {
-        foreach (var state in states.Reverse().ToList()) Ui.HideUI(state);
-        app.Frames(2);
-    }
 }

@@ -69,7 +69,7 @@ public sealed class App : IDisposable
     internal AppSlots Slots { get; } = new();
 
     /// <summary>Set while frames are measured.</summary>
-    internal Profiler? Profiler { get; set; }
+    public IFrameObserver? FrameObserver { get; set; }
 
     /// <summary>The one service of type <typeparamref name="T"/>, started on first use.</summary>
     public T Get<T>() where T : AppPart, new()
@@ -93,16 +93,16 @@ public sealed class App : IDisposable
     {
         MakeCurrent();
         Clock.Advance(seconds);
-        // A profiler that is set during a frame starts with the next one.
-        var profiler = Profiler;
-        profiler?.BeginFrame();
+        // One that is set during a frame starts with the next one.
+        var observer = FrameObserver;
+        observer?.BeginFrame();
         foreach (var phase in phases)
         {
             for (var i = 0; i < phase.Count; i++) Guard(phase[i]);
-            profiler?.EndPhase();
+            observer?.EndPhase();
         }
 
-        profiler?.EndFrame();
+        observer?.EndFrame();
     }
 
     /// <summary>Makes this the application of the calling thread: for hosts and tests that hold several.</summary>

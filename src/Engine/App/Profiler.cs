@@ -5,7 +5,7 @@ using System.Text;
 namespace Brenvale.Engine;
 
 /// <summary>Records the time and allocations of every frame phase, one row per frame.</summary>
-public sealed class Profiler : AppPart
+public sealed class Profiler : AppPart, IFrameObserver
 {
     private readonly StringBuilder line = new();
     private StreamWriter? file;
@@ -20,23 +20,23 @@ public sealed class Profiler : AppPart
         Stop();
         file = new StreamWriter(path);
         file.WriteLine("frame" + string.Concat(Enum.GetNames<FramePhase>().Select(phase => $",{phase} ms,{phase} bytes")));
-        App.Profiler = this;
+        App.FrameObserver = this;
     }
 
     public void Stop()
     {
-        App.Profiler = null;
+        App.FrameObserver = null;
         file?.Dispose();
         file = null;
     }
 
-    internal void BeginFrame()
+    void IFrameObserver.BeginFrame()
     {
         line.Clear().Append(App.Clock.Frame);
         (lastTime, lastMemory) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
     }
 
-    internal void EndPhase()
+    void IFrameObserver.EndPhase()
     {
         var (time, memory) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
         var milliseconds = Stopwatch.GetElapsedTime(lastTime, time).TotalMilliseconds;
@@ -44,7 +44,7 @@ public sealed class Profiler : AppPart
         (lastTime, lastMemory) = (time, memory);
     }
 
-    internal void EndFrame() => file?.WriteLine(line);
+    void IFrameObserver.EndFrame() => file?.WriteLine(line);
 
     protected override void OnStop() => Stop();
 }

@@ -15,6 +15,7 @@ public sealed class WindowHost : IDisposable
     private const double FailureSeconds = 15;
     private readonly App app;
     private readonly bool savesPower;
+    private readonly bool skipsIncompleteFrames;
     private readonly WindowInput input = new();
     private readonly AudioOutput? audioOutput;
     private readonly Stopwatch clock = Stopwatch.StartNew();
@@ -31,7 +32,7 @@ public sealed class WindowHost : IDisposable
     {
         this.app = app;
         options ??= new WindowOptions();
-        savesPower = options.SavesPower;
+        (savesPower, skipsIncompleteFrames) = (options.SavesPower, options.SkipsIncompleteFrames);
         var (width, height) = (app.Screen.Width, app.Screen.Height);
         NativeHeap.KeepSmall();
         var starting = new Thread(() => Start(start));
@@ -81,8 +82,7 @@ public sealed class WindowHost : IDisposable
         app.Get<InputState>().Feed(input.Take());
         app.Step(TakeFrameTime());
         ShowCursor();
-        Raylib.SwapScreenBuffer();
-        if (!hasShownPicture) CollectStartGarbage();
+        if (!app.Get<Painter>().IsIncomplete) ShowPicture();
         Pace();
         return !app.IsQuitting;
     }
@@ -183,10 +183,14 @@ public sealed class WindowHost : IDisposable
         if (wanted != cursor) Raylib.SetMouseCursor(cursor = wanted);
     }
 
-    /// <summary>The start leaves more garbage than data, which would take up memory until much more is needed.</summary>
-    private void CollectStartGarbage()
+    private void ShowPicture()
     {
+        Raylib.SwapScreenBuffer();
+        if (hasShownPicture) return;
         hasShownPicture = true;
+        app.Get<Painter>().SkipsIncompleteFrames = skipsIncompleteFrames;
+
+        // The start leaves more garbage than data, which would take up memory until much more is needed.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 

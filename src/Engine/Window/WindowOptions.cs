@@ -18,5 +18,8 @@ public sealed record WindowOptions
     /// <summary>Waits for the display's refresh, and draws few frames while another window has the focus.</summary>
     public bool SavesPower { get; init; }
 
+    /// <inheritdoc cref="Painter.SkipsIncompleteFrames"/>
+    public bool SkipsIncompleteFrames { get; init; }
+
     public bool HasSound { get; init; } = true;
 }

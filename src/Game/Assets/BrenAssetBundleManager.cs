@@ -81,11 +81,11 @@ public static class BrenAssetBundleManager
 
     /// <summary>The whole open bundle, in a later frame.</summary>
     public static void GetAssetBundle(string name, Action<Bundle?> callBack) =>
-        Start(BundleRoutines.Open(BundleNames.Normalize(name), bundle =>
-    {
-        if (bundle is null) Log.Warning($"m_AssetBundle {name} == null");
-        callBack(bundle);
-    }));
+        Start(BundleRoutines.Open(BundleNames.Normalize(name), WarnIfMissing(name, callBack)));
+
+    /// <summary>The whole open bundle of a scene that is about to be entered.</summary>
+    public static void GetSceneBundle(string name, Action<Bundle?> callBack) =>
+        Start(BundleRoutines.OpenScene(BundleNames.Normalize(name), WarnIfMissing(name, callBack)));
 
     /// <summary>Calls back in a later frame, in which the models of a bundle on the device are decoded and quick to load.</summary>
     public static void PreloadModels(string name, Action callback) =>
@@ -104,7 +104,7 @@ public static class BrenAssetBundleManager
     {
         var (handle, scenes) = (new DL_AsyncOperation(), App.Current.Get<Scenes>());
         var (switches, load) = (scenes.SwitchCount, SceneLoadManager.Instance.NewestLoad);
-        GetAssetBundle(bundleName, bundle =>
+        GetSceneBundle(bundleName, bundle =>
         {
             handle.isDone = bundle is null;
             var isStale = scenes.SwitchCount != switches || SceneLoadManager.Instance.NewestLoad != load;
@@ -143,6 +143,12 @@ public static class BrenAssetBundleManager
         if ((isStale ? bundle : sceneBundle.Value) is { IsDestroyed: false } unused) UnloadAssetBundle(unused.Name);
         if (!isStale) sceneBundle.Value = bundle;
     }
+
+    private static Action<Bundle?> WarnIfMissing(string name, Action<Bundle?> callBack) => bundle =>
+    {
+        if (bundle is null) Log.Warning($"m_AssetBundle {name} == null");
+        callBack(bundle);
+    };
 
     private static void Start(IEnumerator routine) => AssetProvider.Instance.StartRoutine(routine);
 

@@ -19,6 +19,11 @@ internal sealed class GpuStore : IDisposable
 
     public IGraphicsDevice Device { get; }
 
+    /// <summary>Leaves out pictures that are still being read, instead of waiting for them, and sets <see cref="HasGaps"/>.</summary>
+    public bool AllowsGaps { get; set; }
+
+    public bool HasGaps { get; set; }
+
     public void Discard(GpuKind kind, uint id) => discarded.Enqueue((kind, id));
 
     public void DeleteDiscarded()
@@ -30,7 +35,7 @@ internal sealed class GpuStore : IDisposable
     public uint Find(Texture? texture)
     {
         if (texture is null || texture.IsDestroyed) return white;
-        if (texture.Gpu is not { } item || item.Store != this) return Create(texture);
+        if (texture.Gpu is not { } item || item.Store != this) return AllowsGaps && IsBeingRead(texture) ? white : Create(texture);
         if (item.Version != texture.Version) Update(texture, item);
         return item.Id;
     }
@@ -63,6 +68,15 @@ internal sealed class GpuStore : IDisposable
 
     public void Dispose() => Device.Dispose();
 
+    private bool IsBeingRead(Texture texture)
+    {
+        if (texture is not SheetPage page) return false;
+        page.Prepare();
+        if (page.IsReady) return false;
+        HasGaps = true;
+        return true;
+    }
+
     private uint Create(Texture texture)
     {
         var format = texture is RenderTexture target ? target.Format : TextureFormat.Color;
@@ -92,7 +106,7 @@ internal sealed class GpuStore : IDisposable
     private uint Upload(Texture texture, UploadAction upload)
     {
         // Headless runs show no pixels, so decoding is skipped.
-        if (Device is NullDevice || texture.Pixels is not { } pixels) return upload(default);
+        if (Device is NullDevice { TakesPixels: false } || texture.Pixels is not { } pixels) return upload(default);
         if (texture.IsOnlyShown) texture.ForgetPixels();
         if (texture.IsPremultiplied) return upload(pixels);
 

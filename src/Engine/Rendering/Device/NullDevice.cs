@@ -8,6 +8,9 @@ public sealed class NullDevice : IGraphicsDevice
     private uint lastId;
     private long deleted;
 
+    /// <summary>Asks for the pixels of what is drawn, as a graphics card does, so that reading pictures can be measured.</summary>
+    public bool TakesPixels { get; init; }
+
     /// <summary>The textures, meshes and programs that a graphics card would hold now.</summary>
     public long LiveItems => lastId - deleted;
 

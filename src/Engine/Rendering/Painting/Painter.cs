@@ -27,6 +27,15 @@ public sealed class Painter : AppPart
     /// <summary>False in the frames that <see cref="FrameInterval"/> leaves out.</summary>
     public bool DrawsThisFrame => App.Clock.Frame % FrameInterval == 0;
 
+    /// <summary>
+    /// Doesn't wait for pictures that are still being read. A frame that needs one is then <see cref="IsIncomplete"/>, and the window keeps
+    /// the frame before for that long, so that the game goes on meanwhile and nothing is seen half drawn.
+    /// </summary>
+    public bool SkipsIncompleteFrames { get; set; }
+
+    /// <summary>True when the latest frame lacks a picture, and should not be shown.</summary>
+    public bool IsIncomplete => gpu.HasGaps;
+
     /// <summary>What particles look like that have no picture.</summary>
     internal Sprite SoftDot => softDot ??= new Sprite(new Texture(DotSize, DotSize, PixelMath.SoftDot(DotSize)));
 
@@ -43,7 +52,7 @@ public sealed class Painter : AppPart
     {
         gpu?.Dispose();
         gpu = new GpuStore(device);
-        App.Get<AssetStore>().IsShown = device is not NullDevice;
+        App.Get<AssetStore>().IsShown = device is not NullDevice { TakesPixels: false };
         var solids = new SolidPainter(gpu);
         var flats = new FlatPainter(gpu, solids);
         pictures = new PicturePainter(this, gpu);
@@ -76,11 +85,14 @@ public sealed class Painter : AppPart
         if (view.Viewport.Width <= 0 || view.Viewport.Height <= 0) return;
         App.World.TellWatchers(camera);
 
+        // Cameras may keep what they draw into a picture.
+        gpu.AllowsGaps = SkipsIncompleteFrames && isDrawingFrame && camera.Target == null;
         rig.Begin(view, Ambience.Current, App.Clock.GameTime);
         if (camera.SeesScene) DrawScene(view);
         else pictures.Start(view);
         canvases.Draw(view, App.Get<ScreenOrder>().Items);
         pictures.Finish(view);
+        gpu.AllowsGaps = false;
     }
 
     internal Texture Read(RenderTexture picture)
@@ -148,6 +160,7 @@ public sealed class Painter : AppPart
         if (!DrawsThisFrame) return;
         Begin();
         isDrawingFrame = true;
+        gpu.HasGaps = false;
         order.Clear();
         foreach (var camera in Cameras) Insert(camera);
         // Not every camera paints a background, and nothing of the frame before may shine through.

@@ -22,6 +22,15 @@ internal static class BundleRoutines
         callback(operation.Bundle);
     }
 
+    /// <summary>Opens the bundle of a scene and decodes its models in the background, so that entering it costs a frame little.</summary>
+    public static IEnumerator OpenScene(string name, Action<Bundle?> callback)
+    {
+        Bundle? opened = null;
+        yield return Open(name, bundle => opened = bundle);
+        if (opened is not null) yield return opened.PreloadModels();
+        callback(opened);
+    }
+
     public static IEnumerator LoadAsset<T>(string bundleName, string assetName, Action<T?> callback)
         where T : class
     {

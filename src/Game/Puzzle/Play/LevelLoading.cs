@@ -25,13 +25,14 @@ internal sealed class LevelLoading(PuzzleManager play)
         if (parts.Length == 0) LoadScene(level, onFailed);
         foreach (var index in Enumerable.Range(0, parts.Length))
         {
-            Open(BundleNames.Part(level, index), load, onFailed, bundle =>
+            var name = BundleNames.Part(level, index);
+            BrenAssetBundleManager.GetAssetBundle(name, Use(name, load, onFailed, bundle =>
             {
                 parts[index] = bundle.LoadAll<Sprite>();
                 if (parts.Contains(null)) return;
                 Pictures = [.. parts.SelectMany(part => part!)];
                 LoadScene(level, onFailed);
-            });
+            }));
         }
     }
 
@@ -44,19 +45,24 @@ internal sealed class LevelLoading(PuzzleManager play)
 
     public void StopListening() => SceneLoadManager.Instance.refreshSceneLoadFinish -= OnSceneLoaded;
 
-    private void LoadScene(PuzzleName level, Action onFailed) => Open(BundleNames.Scene(level), newestLoad, onFailed, _ =>
+    private void LoadScene(PuzzleName level, Action onFailed)
     {
-        isSceneRequested = true;
-        GameManager.Instance?.SwitchScene("Level" + level, "");
-    });
+        var name = BundleNames.Scene(level);
+        BrenAssetBundleManager.GetSceneBundle(name, Use(name, newestLoad, onFailed, _ =>
+        {
+            isSceneRequested = true;
+            GameManager.Instance?.SwitchScene("Level" + level, "");
+        }));
+    }
 
-    private void Open(string name, int load, Action onFailed, Action<Bundle> use) => BrenAssetBundleManager.GetAssetBundle(name, bundle =>
+    /// <summary>Notes a bundle to close later, and uses it unless another load has begun meanwhile.</summary>
+    private Action<Bundle?> Use(string name, int load, Action onFailed, Action<Bundle> use) => bundle =>
     {
         if (bundle != null) openBundles.Add(name);
         if (load != newestLoad) return;
         if (bundle == null) onFailed();
         else use(bundle);
-    });
+    };
 
     private void CloseBundles()
     {

@@ -1,0 +1,42 @@
+using System.IO.Compression;
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Rendering;
+
+public sealed class IncompleteFrameTests : IDisposable
+{
+    private const byte FirstByte = 7;
+    private const int Side = 400;
+    private readonly Table table = new();
+
+    public void Dispose() => table.Dispose();
+
+    /// <summary>The window would otherwise show a white area until the picture is there.</summary>
+    [Fact]
+    public void AFrameCountsAsCompleteOnlyWithAllItsPictures()
+    {
+        var bundle = new MemoryStream();
+        BundleFile.Write(bundle, [("walls.sheet", WriteSheet())]);
+        Bundle.Open(bundle.ToArray(), "walls");
+        Painter.Current.SkipsIncompleteFrames = true;
+        table.AddPicture(Table.NewTexture(1), 0, 0).Sprite = Resources.Load<Sprite>("walls/Brick");
+        table.App.RunUntil(() => table.Draw() != "" && !Painter.Current.IsIncomplete);
+        Assert.Equal($"{FirstByte}x2", table.Device.Summary);
+    }
+
+    private static byte[] WriteSheet()
+    {
+        var blocks = PictureScales.All.Select(scale => Deflate((int)(Side * scale))).ToArray();
+        var file = new MemoryStream();
+        SheetIndex.Write(file, [new("Brick", 0, new Box2(0, 0, Side, Side), Vector2.Zero, Vector4.Zero)], [(Side, Side, blocks)]);
+        return file.ToArray();
+    }
+
+    private static byte[] Deflate(int side)
+    {
+        var packed = new MemoryStream();
+        using (var deflate = new DeflateStream(packed, CompressionLevel.Fastest))
+            deflate.Write([.. Enumerable.Repeat(FirstByte, side * side * 4)]);
+        return packed.ToArray();
+    }
+}
