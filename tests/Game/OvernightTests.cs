@@ -63,7 +63,6 @@ public sealed partial class OvernightTests : IDisposable
     {
         using var proxy = new LossyProxy(game.App, lostReply);
         GoHome();
-        game.App.Run(1);
         var greetings = 0;
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.UpdateVersionDlg, _ => ++greetings > 0, false);
         TimeManager.Skip(TimeSpan.FromDays(1));
@@ -105,9 +104,14 @@ public sealed partial class OvernightTests : IDisposable
     private void GoHome()
     {
         game.App.Run(2);
-        foreach (var state in Ui.UIStateList.Where(state => state != GameState.MyWorld).Reverse().ToList()) Ui.HideUI(state);
-        if (!Ui.IsOpenPanel(GameState.MyWorld)) Ui.ShowUI(GameState.MyWorld);
-        game.App.RunUntilIdle();
+        do
+        {
+            foreach (var state in Ui.UIStateList.Where(state => state != GameState.MyWorld).Reverse().ToList()) Ui.HideUI(state);
+            if (!Ui.IsOpenPanel(GameState.MyWorld)) Ui.ShowUI(GameState.MyWorld);
+            game.App.RunUntilIdle();
+            game.App.Run(1);
+        }
+        while (Ui.UIStateList.Except(homeScreens).Any());
     }
 
     private void UseUpTheDay()

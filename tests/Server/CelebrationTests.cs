@@ -67,8 +67,10 @@ public sealed class CelebrationTests : DrawTest
 
         var record = await Describe(player);
         Assert.Contains(record.changeItemList, item => (item.itemId, item.itemNum) == (Coins, 300));
-        Assert.Equal([Card, Frame, 606, Model], record.wonRewards.Select(reward => reward.typeId));
-        Assert.Empty((await Describe(player)).changeItemList);
+        Assert.Equal([Card, Frame, 606, Model], record.celebration!.wonRewards.Select(reward => reward.typeId));
+        Assert.Empty(new[] { Card, Frame, 606, Model, Coins }.Except(record.payout.Select(reward => reward.typeId)));
+        Assert.Equal(record.payout, (await Describe(player)).payout);
+        Assert.Empty((await Describe(player, record.payout[0].id)).payout);
         Assert.Equal(300, await player.Count(Coins));
     }
 
@@ -83,10 +85,10 @@ public sealed class CelebrationTests : DrawTest
     private static Task<MessageDataTemplate<AnniversaryConfigData>> Claim(TestPlayer player, params List<int> marks) =>
         player.Send<AnniversaryConfigData>(ANNIVER2_GET_TASK_REWARD, new AnniversaryTaskRewardReqData(marks));
 
-    private static async Task<AnniversaryConfigData> Describe(TestPlayer player)
+    private static async Task<OverAllActivityOpenStateRetDataConfig> Describe(TestPlayer player, int knownPayout = 0)
     {
-        var request = new OverAllActivityOpenStateReqData { actList = [new(1, (int)ActivityOpenStateType.Anniversary)] };
+        var request = new OverAllActivityOpenStateReqData { actList = [new(1, (int)ActivityOpenStateType.Anniversary, knownPayout)] };
         var records = await Ask<List<OverAllActivityOpenStateRetDataConfig>>(player, ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, request);
-        return records[0].celebration!;
+        return records[0];
     }
 }

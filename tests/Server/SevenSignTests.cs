@@ -69,7 +69,7 @@ public sealed class SevenSignTests : ServerTest
             NetMessageId.ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG,
             new OverAllActivityOpenStateReqData { actList = [new(1, (int)ActivityOpenStateType.SevenSign)] })).data![0];
         Assert.Equal(((int)ActivityOpenStateEnum.Ended, 70), (state.openState, await player.Count(Token)));
-        Assert.Equal([FirstModel], state.settledLevels);
+        Assert.Contains(state.payout, reward => reward is { rewardType: FestivalRewardType.Level, typeId: FirstModel });
         Assert.Equal((254, 254), ((await Read(player)).code, (await Claim(player, Login)).code));
         Assert.Equal((0, 10), ((await AskForPieces(player)).code, await player.Count(PieceOfFirstCharacter)));
     }

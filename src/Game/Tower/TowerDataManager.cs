@@ -144,7 +144,6 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
         Adopt(record.changeItemList);
-        record.settledLevels.ForEach(Unlock);
         AchievementDataManager.Instance.UpdateTowerAchievementDatasByServer(record.towerAchieveList);
         OnRefreshEntranceAction.Raise();
     }

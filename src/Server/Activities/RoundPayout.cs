@@ -11,7 +11,7 @@ internal static class RoundPayout
     {
         var (goods, levels) = (player.Goods.AllGained(), LevelsOf(player));
         close();
-        Add(player, type, round,
+        Keep(player, type, round,
         [
             .. LevelsOf(player).Except(levels).Select(level => new SpringRewardItemData(0, level, FestivalRewardType.Level, 1)),
             .. player.Goods.AllGained()
@@ -21,12 +21,9 @@ internal static class RoundPayout
         ]);
     }
 
-    /// <summary>Adds what is neither counted as goods nor a level.</summary>
-    public static void Add(Player player, ActivityOpenStateType type, int round, IReadOnlyCollection<SpringRewardItemData> rewards)
-    {
-        if (rewards.Count == 0) return;
-        player.Keep(NameOf(type), Of(player, type).Concat(rewards.Select(reward => reward with { id = round })).ToList());
-    }
+    /// <summary>Adds what is neither counted as goods nor a level, such as heads and buffs.</summary>
+    public static void Add(Player player, ActivityOpenStateType type, int round, IEnumerable<SpringRewardItemData> rewards) =>
+        Keep(player, type, round, [.. rewards.Where(reward => reward.rewardType != FestivalRewardType.Level)]);
 
     /// <summary>Tells the game, with the new counts of the goods. What got lost with a reply is told again.</summary>
     /// <param name="known">The last round whose payout the game has kept.</param>
@@ -44,6 +41,12 @@ internal static class RoundPayout
                     .Select(reward => StoreGoods.Item(reward.typeId, player.Goods.Count(reward.typeId))),
                 item => item.itemId),
         ];
+    }
+
+    private static void Keep(Player player, ActivityOpenStateType type, int round, List<SpringRewardItemData> rewards)
+    {
+        if (rewards.Count == 0) return;
+        player.Keep(NameOf(type), Of(player, type).Concat(rewards.Select(reward => reward with { id = round })).ToList());
     }
 
     private static string NameOf(ActivityOpenStateType type) => $"round payout/{type}";

@@ -58,9 +58,12 @@ internal sealed class Celebration(Player player, Round round)
     /// <summary>Pays what was reached and not claimed, once no more can be reached, and stores that by itself.</summary>
     public void Settle()
     {
-        if (IsPaying || Claim([.. rules.Marks.Select(mark => mark.Points)]).Count == 0) return;
+        if (IsPaying || !rules.Marks.Exists(mark => StatusOf(mark) == AnniverTaskStatus.CanExchange)) return;
 
-        State.Settled = [.. State.Settled.Union(Bill.Totals.Select(item => item.itemId))];
+        const ActivityOpenStateType type = ActivityOpenStateType.Anniversary;
+        var known = State.Won.Count;
+        RoundPayout.Note(player, type, round.Number, token: 0, () => Claim([.. rules.Marks.Select(mark => mark.Points)]));
+        RoundPayout.Add(player, type, round.Number, State.Won.Skip(known));
         Keep();
     }
 

@@ -33,8 +33,7 @@ internal sealed class CelebrationMessages() : ActivityMessages(ActivityOpenState
     {
         var celebration = Of(player);
         var data = record.celebration = celebration.Describe(new AnniversaryConfigData());
-        data.changeItemList = celebration.State.Settled.ConvertAll(type => StoreGoods.Item(type, player.Goods.Count(type)));
-        (record.redPoint, record.kitIds, celebration.State.Settled) = (data.redPoint, data.kitIds, []);
+        (record.redPoint, record.kitIds) = (data.redPoint, data.kitIds);
         if (Math.Max(data.buyDelayLeftSec, data.actDelayLeftSec) is > 0 and var left)
             record.changeTime = Math.Min(record.changeTime, player.Now.ToUnixTimeMilliseconds() + left);
         celebration.Keep();

@@ -15,7 +15,4 @@ internal sealed class CelebrationState
 
     /// <summary>The levels and cards of all celebrations.</summary>
     public List<SpringRewardItemData> Won { get; set; } = [];
-
-    /// <summary>The goods that an end paid, until the game has been told.</summary>
-    public List<int> Settled { get; set; } = [];
 }

@@ -78,7 +78,6 @@ internal sealed class Festival
         foreach (var kind in Enum.GetValues<FestivalTaskKind>()) Targets.Claim(kind, 0);
         while (Bags.Open is { state: SpringGiftState.CanGet } bag) Bags.Claim(bag.id);
         foreach (var task in Tasks.All().Where(task => task.status == FestivalTaskStatus.CanExchange)) Tasks.Claim(task.taskId);
-        State.Settled = [.. State.Settled.Union(Bill.Totals.Select(item => item.itemId))];
     }
 
     /// <summary>Gives a reward; what is no goods is remembered for good, so that the game can unlock it at any time.</summary>

@@ -35,8 +35,6 @@ internal sealed class FestivalMessages() : ActivityMessages(ActivityOpenStateTyp
         festival.CountDay();
         record.festival = festival.Describe(new FestivalConfigData());
         record.redPoint = record.festival.redPoint;
-        record.changeItemList = festival.State.Settled.ConvertAll(type => StoreGoods.Item(type, player.Goods.Count(type)));
-        festival.State.Settled = [];
         festival.Keep();
     }
 
@@ -52,8 +50,7 @@ internal sealed class FestivalMessages() : ActivityMessages(ActivityOpenStateTyp
         var festival = new Festival(player, Calendar.Find(player, Type, number));
         var known = festival.State.Won.Count;
         festival.Settle();
-        var looks = festival.State.Won.Skip(known).Where(prize => prize.rewardType != FestivalRewardType.Level);
-        RoundPayout.Add(player, Type, number, [.. looks]);
+        RoundPayout.Add(player, Type, number, festival.State.Won.Skip(known));
         festival.Keep();
     }
 

@@ -25,7 +25,4 @@ internal sealed class FestivalState
 
     /// <summary>The levels, heads, frames and cards of all festivals.</summary>
     public List<Protocol.SpringRewardItemData> Won { get; set; } = [];
-
-    /// <summary>The goods that the end of a festival paid, until the game has been told.</summary>
-    public List<int> Settled { get; set; } = [];
 }

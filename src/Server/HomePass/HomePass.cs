@@ -7,8 +7,9 @@ namespace Brenvale.Server;
 internal sealed class HomePass(Player player)
 {
     public const int Id = 10;
+    public const int Heart = 13;
+
     private const string Name = "homePass";
-    private const int Heart = 13;
     private const int SeasonToken = 123;
     private const int PetPiece = 9;
 
@@ -60,15 +61,6 @@ internal sealed class HomePass(Player player)
         GiveHearts(HomePassTasks.ClaimAll(player, season));
         TakeAll([]);
         player.Goods.Set(Heart, 0);
-        state.Settled = [.. Bill.Totals.Select(item => item.itemId), Heart];
-    }
-
-    /// <summary>The counts that the end of the last season has changed, once.</summary>
-    public List<CBagItem> TellSettled()
-    {
-        var counts = state.Settled.Select(type => StoreGoods.Item(type, player.Goods.Count(type))).ToList();
-        state.Settled = [];
-        return counts;
     }
 
     /// <summary>Takes one reward. A second time gives nothing.</summary>

@@ -20,7 +20,7 @@ internal sealed class HomePassMessages() : ActivityMessages(ActivityOpenStateTyp
         Player player, Round round, OverAllActivityOpenStateRetDataConfig record, OverAllActivityOpenStateReqData request)
     {
         var pass = new HomePass(player);
-        record.changeItemList = pass.TellSettled();
+        record.changeItemList = [StoreGoods.Item(HomePass.Heart, pass.Hearts)];
         record.redPoint = round.IsRunning ? pass.Fill(new HomeBattleState()).redPoint : 0;
         record.randomGiftStatus = new HomeBoxes(player).IsThere ? 1 : 0;
         pass.Keep();

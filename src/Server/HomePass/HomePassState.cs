@@ -14,7 +14,4 @@ internal sealed class HomePassState
 
     /// <summary>How often hearts were bought.</summary>
     public int Purchases { get; set; }
-
-    /// <summary>The goods that the end of the last season has changed, until the game was told.</summary>
-    public HashSet<int> Settled { get; set; } = [];
 }

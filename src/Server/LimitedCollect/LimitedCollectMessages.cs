@@ -29,14 +29,7 @@ internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenSt
     {
         var collection = new LimitedCollection(player);
         record.redPoint = round.IsRunning && collection.Waiting().Count + collection.Reached().Count > 0 ? 1 : 0;
-        record.collectTokens = player.Goods.Count(LimitedCollection.Token);
-        if (collection.State.Settlement is not { } paid) return;
-
-        record.changeItemList =
-            paid.changeItemList.ConvertAll(item => new CBagItem { itemId = item.itemId, itemNum = player.Goods.Count(item.itemId) });
-        record.settledLevels = collection.ModelsOf(paid.taskIdList);
-        collection.State.Settlement = null;
-        collection.Keep();
+        record.changeItemList = [StoreGoods.Item(LimitedCollection.Token, player.Goods.Count(LimitedCollection.Token))];
     }
 
     protected override void StartRound(Player player, Round round)
@@ -49,10 +42,9 @@ internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenSt
     protected override void CloseRound(Player player, int number)
     {
         var collection = new LimitedCollection(player, Calendar.Find(player, Type, number));
-        var paid = collection.State.Settlement ??= new();
         collection.Receive();
         var reached = collection.Reached();
-        reached.ForEach(target => collection.Pay(target, paid));
+        reached.ForEach(target => collection.Pay(target, new()));
         RoundPayout.Add(player, Type, number, reached.FindAll(target => target.exchageType == LimitedCollectRewardType.Buff)
             .ConvertAll(buff => new SpringRewardItemData(0, buff.typeId, FestivalRewardType.Goods, buff.exchageBuffLevel)));
         collection.Keep();

@@ -20,9 +20,6 @@ internal sealed class LimitedCollectState
     /// <summary>The round's end, from which its buffs are timed.</summary>
     public DateTimeOffset End { get; set; }
 
-    /// <summary>The targets paid at the end of a round, until the game has been told.</summary>
-    public LimitedCollectConfigData? Settlement { get; set; }
-
     public static LimitedCollectState Of(Player player) => player.Note<LimitedCollectState>(Name);
 
     public void Keep(Player player) => player.Keep(Name, this);

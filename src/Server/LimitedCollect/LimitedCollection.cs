@@ -81,10 +81,6 @@ internal sealed class LimitedCollection(Player player, Round? round = null)
     public List<LimitedCollectTaskMsgData> Reached() =>
         Targets().FindAll(target => target.taskStatus == LimitedCollectTaskStatus.CanExchange);
 
-    /// <summary>The models among these targets, of whatever round.</summary>
-    public List<int> ModelsOf(List<int> targets) =>
-        [.. AllRewards.Where(row => IsModel(row) && targets.Contains(row.Id)).Select(row => row.TypeId)];
-
     /// <summary>Pays a target, and writes what it paid into the reply.</summary>
     public void Pay(LimitedCollectTaskMsgData target, LimitedCollectConfigData reply)
     {

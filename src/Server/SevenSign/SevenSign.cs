@@ -70,11 +70,6 @@ internal sealed class SevenSign(Player player)
         var paid = new SevenSignGlobalData();
         foreach (var task in Tasks) ClaimTask(task.Id, paid);
         foreach (var box in Boxes) ClaimBox(box.Id, LevelsOf(box).FindAll(level => Unlocks.HasAll(player, [level])), paid);
-        State.Settlement = new()
-        {
-            Goods = [.. paid.changeItemList.Select(item => item.itemId).Distinct()],
-            Levels = [.. paid.sevenTaskBoxMode.Where(model => model.modelStatus == 0).Select(model => model.modelId)],
-        };
     }
 
     public SevenSignGlobalData Describe(Round round, SevenSignGlobalData reply)

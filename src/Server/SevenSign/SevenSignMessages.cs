@@ -34,18 +34,12 @@ internal sealed class SevenSignMessages() : ActivityMessages(ActivityOpenStateTy
         sign.Keep();
     }
 
-    /// <summary>Also tells, once, what was paid at the end.</summary>
     public override void Describe(
         Player player, Round round, OverAllActivityOpenStateRetDataConfig record, OverAllActivityOpenStateReqData request)
     {
         var sign = new SevenSign(player);
         record.redPoint = round.IsRunning && sign.HasReward ? 1 : 0;
-        if (sign.State.Settlement is not { } paid) return;
-
-        record.changeItemList = paid.Goods.ConvertAll(goods => StoreGoods.Item(goods, player.Goods.Count(goods)));
-        record.settledLevels = paid.Levels;
-        sign.State.Settlement = null;
-        sign.Keep();
+        record.changeItemList = [StoreGoods.Item(SevenSign.Token, player.Goods.Count(SevenSign.Token))];
     }
 
     protected override void CloseRound(Player player, int number)

@@ -14,14 +14,4 @@ internal sealed class SevenSignState
     public List<int> ClaimedTasks { get; set; } = [];
 
     public List<int> ClaimedBoxes { get; set; } = [];
-
-    /// <summary>What was paid at the end, until the game has been told.</summary>
-    public Payout? Settlement { get; set; }
-
-    public sealed class Payout
-    {
-        public List<int> Goods { get; set; } = [];
-
-        public List<int> Levels { get; set; } = [];
-    }
 }

@@ -34,7 +34,7 @@ internal sealed class StarChallengeMessages() : ActivityMessages(ActivityOpenSta
         Use(player, challenge =>
         {
             challenge.Settle(request);
-            (record.changeItemList, record.settledLevels) = (challenge.Totals, challenge.Models);
+            (record.changeItemList, record.starModels) = (challenge.Totals, challenge.Models);
             record.isFinish = challenge.IsFinished ? 1 : 0;
             record.redPoint = round.IsRunning && challenge.WantsAttention ? 1 : 0;
         });

@@ -24,19 +24,15 @@ internal sealed class TowerExchange(Player player, Tower tower)
         scoreId = paid,
     };
 
-    /// <summary>Pays a step, and answers the levels that it unlocked.</summary>
-    public List<int> Pay(TowerScoreData step)
+    public void Pay(TowerScoreData step)
     {
         tower.State.Steps.Add(step.id);
-        List<int> levels = [];
         foreach (var reward in step.towerAwardList)
         {
             if (reward.oldIdAndNewId > 0) tower.Bill.Give(reward.oldIdAndNewId, reward.flowerSum);
             else if (reward.type == TowerRewardData.Goods) tower.Bill.Give(reward.goodId, reward.goodSum);
-            else if (Unlocks.GrantLevel(player, reward.goodId)) levels.Add(reward.goodId);
+            else Unlocks.GrantLevel(player, reward.goodId);
         }
-
-        return levels;
     }
 
     private TowerScoreData Describe(int id, TowerStepRule rule)

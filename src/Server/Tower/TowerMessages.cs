@@ -39,10 +39,7 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
         var tower = new Tower(player, Sky);
         record.redPoint = tower.HasPlainWaiting || new TowerExchange(player, tower).Reached.Count > 0 ? 1 : 0;
         record.towerAchieveList = BadgeMessages.TowerBadges(player);
-        var paid = player.Note<TowerSettlement>(TowerSettlement.Name);
-        record.settledLevels = paid.Levels;
-        record.changeItemList = paid.Goods.ConvertAll(type => StoreGoods.Item(type, player.Goods.Count(type)));
-        if (paid.Goods.Count > 0) player.Keep(TowerSettlement.Name, new TowerSettlement());
+        record.changeItemList = [StoreGoods.Item(tower.Rule.Reward, player.Goods.Count(tower.Rule.Reward))];
     }
 
     protected override void StartRound(Player player, Round round)
@@ -60,13 +57,8 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
         var exchange = new TowerExchange(player, tower);
         tower.PayLeftBehind();
         tower.TakeAllPlain();
-        var levels = exchange.Reached.ConvertAll(exchange.Pay).SelectMany(unlocked => unlocked).ToList();
+        exchange.Reached.ForEach(exchange.Pay);
         if (BadgeFor(tower, tower.Ranks().PlaceOf(player.UserId)) is > 0 and var badge) Badge.Award(player, badge);
-        player.Keep(TowerSettlement.Name, new TowerSettlement
-        {
-            Goods = [.. tower.Bill.Totals.Select(item => item.itemId).Append(tower.Rule.Reward).Distinct()],
-            Levels = levels,
-        });
         player.Goods.Set(tower.Rule.Reward, 0);
         tower.StartPeriod(0);
         tower.Keep();

@@ -55,6 +55,20 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void ANoticeOnTheScreenOnlyDelaysTheGreeting()
+    {
+        Offer(GameState.MessageCenterPanel);
+        stage.Panels.ShowUI(GameState.MyWorld);
+        stage.Panels.ShowUI(GameState.BroadCastPanel, UIGroup.SECOND);
+        stage.App.Frames(2 * FramesUntilAsked);
+        Assert.Empty(asked);
+
+        stage.Panels.HideUI(GameState.BroadCastPanel);
+        stage.App.Frames(FramesUntilAsked);
+        Assert.Equal([GameState.MessageCenterPanel], asked);
+    }
+
+    [Fact]
     public void APopUpThatFailsDoesNotKeepTheOthersAway()
     {
         PopUps.RegisteredPopupCallBack(GameState.RankListRewardPanel, _ => throw new InvalidOperationException(), false);

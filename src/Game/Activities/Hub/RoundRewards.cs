@@ -19,6 +19,7 @@ internal static class RoundRewards
         [ActivityOpenStateType.SevenSign] = TextId.SevenDaysGifts,
         [ActivityOpenStateType.Festival] = TextId.LanternFestival,
         [ActivityOpenStateType.PetHomeBattle] = TextId.HomeSeason,
+        [ActivityOpenStateType.Anniversary] = TextId.ArenaParade,
     }.ToFrozenDictionary();
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;

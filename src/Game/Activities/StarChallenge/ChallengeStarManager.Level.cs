@@ -128,7 +128,7 @@ public sealed partial class ChallengeStarManager
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
         DrawGoods.Adopt(record.changeItemList);
-        record.settledLevels.ForEach(Unlock);
+        record.starModels.ForEach(Unlock);
         if (reported.Value is not { } told || told != Attempt) return;
 
         Attempt = told.IsWon ? null : told with { Left = -1, AwaitsSeconds = false };

@@ -96,7 +96,6 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
     {
         State.HasRedPoint = record.redPoint > 0;
         record.changeItemList.ForEach(Adopt);
-        record.settledLevels.ForEach(Unlock);
         ShowNews();
         AskForPieces();
     }

@@ -61,8 +61,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
         if (!MonitoringInterface.ContainsKey(state)) return;
         Log.Info("[PopupWindow][UIManager_OnGameStateChanged] CurrenState = " + state);
         currentState = state;
-        MethodInvoker.Instance.RemoveInvokedMethod(CallPopupState);
-        MethodInvoker.Instance.CallAfterFrames(CallPopupState, FramesToWait, []);
+        CallSoon();
     }
 
     /// <summary>A pop-up that closes makes room for another one, except that a new player is left alone after the first.</summary>
@@ -70,8 +69,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     {
         if (OfferPacing.IsNewPlayer) return;
 
-        // The entrance column is always on top of my world.
-        if (current == GameState.FunctionEnterPanel) current = GameState.MyWorld;
+        current = ScreenOf(current);
         if (!MonitoringInterface.TryGetValue(current, out var order) || !order.Contains(removed)) return;
         isJustNowBoundleDlg = true;
         UIManager_OnGameStateChanged(current);
@@ -80,12 +78,18 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     /// <summary>True while the features are about to be asked because a pop-up has closed.</summary>
     public bool IsBoundleDlgJustNow() => isJustNowBoundleDlg;
 
-    /// <summary>Asks the features, unless the player has gone elsewhere.</summary>
+    /// <summary>Asks the features, unless the player has gone elsewhere. A notice, which goes away by itself, is waited for.</summary>
     public void CallPopupState(object?[]? arguments)
     {
-        var shown = UIManager.Instance.GetCurrentState();
-        if (shown == GameState.FunctionEnterPanel) shown = GameState.MyWorld;
-        if (shown == currentState)
+        var panels = UIManager.Instance;
+        var isOnTop = ScreenOf(panels.GetCurrentState()) == currentState;
+        if (!isOnTop && ScreenOf(panels.GetCurrentStateWithoutNotices()) == currentState)
+        {
+            CallSoon();
+            return;
+        }
+
+        if (isOnTop)
         {
             if (lockSpecificPanel.Remove(currentState, out var isLocked) && isLocked) return;
             PopupCallBack();
@@ -117,6 +121,15 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
         }
 
         return false;
+    }
+
+    /// <summary>The entrance column is always on top of my world.</summary>
+    private static GameState ScreenOf(GameState state) => state == GameState.FunctionEnterPanel ? GameState.MyWorld : state;
+
+    private void CallSoon()
+    {
+        MethodInvoker.Instance.RemoveInvokedMethod(CallPopupState);
+        MethodInvoker.Instance.CallAfterFrames(CallPopupState, FramesToWait, []);
     }
 
     /// <summary>One that fails doesn't keep the player from those after it.</summary>

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
@@ -91,6 +92,7 @@ public sealed partial class AnniversaryManager : CalendarActivity<AnniversaryMan
 
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
+        DrawGoods.Adopt(record.changeItemList);
         if (record.celebration is { } state) Adopt(state);
     }
 

@@ -71,9 +71,7 @@ public sealed class LimitedCollectManager : CalendarActivity<LimitedCollectManag
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
         if (ConfigData?.endTime != record.endTime) ConfigData = null;
-        Player.SetGoods(GoodsType.LimitedCollect_Token, record.collectTokens);
         record.changeItemList.ForEach(Adopt);
-        record.settledLevels.ForEach(Unlock);
         IsTotalScoreWillChanged = record.redPoint > 0;
     }
 
