@@ -1,8 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Desktop.Scripting;

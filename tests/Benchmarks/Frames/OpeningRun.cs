@@ -2,7 +2,6 @@ using Brenvale.Desktop;
 using Brenvale.Desktop.Scripting;
 using Brenvale.Engine;
 using Brenvale.Game;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Benchmarks.Frames;

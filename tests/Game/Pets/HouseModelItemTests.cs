@@ -18,8 +18,13 @@ public sealed class HouseModelItemTests
         var cell = template.Copy(stage.Panels.uiCanvasList[0].Owner).Get<HouseModelItem>()!;
         cell.Init(new HouseModelData(new IslandRoom_RoomModel
         {
-            Id = 2, FurnitureType = 2, Name = 17702, DrawingUnlockType = ways, DrawingUnlockVar = prices,
-            FurniturePrefab = "CottageCourtyards01_1", CompositeNeedToken = "12_50",
+            Id = 2,
+            FurnitureType = 2,
+            Name = 17702,
+            DrawingUnlockType = ways,
+            DrawingUnlockVar = prices,
+            FurniturePrefab = "CottageCourtyards01_1",
+            CompositeNeedToken = "12_50",
         }));
         stage.App.Run(1);
 

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Brenvale.Game.Enums;
 
 namespace Brenvale.Game.Framework;
 

@@ -1,4 +1,3 @@
-using Brenvale.Game.Network;
 using Brenvale.Protocol;
 using static Brenvale.Protocol.NetMessageId;
 

@@ -15,7 +15,6 @@ using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Championships;
 
