@@ -65,6 +65,6 @@ public sealed class TieInScreen : Component
     private void ShowTimeLeft(Text label)
     {
         label.Text = Manager.HasEndInSight ? Texts.Get(TextId.TimeLeft) + Manager.GetLeftTimeStr() : "";
-        TimeChip!.SetActive(Manager.HasEndInSight);
+        TimeChip.OrNone()?.SetActive(Manager.HasEndInSight);
     }
 }
