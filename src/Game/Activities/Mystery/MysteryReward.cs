@@ -9,7 +9,7 @@ namespace Brenvale.Game.Activities.Mystery;
 /// <summary>A reward that grows with the characters who go, and for VIP players.</summary>
 public sealed class MysteryReward : Component
 {
-    private const float WideWidth = 308;
+    private const float WideWidth = 300;
 
     private bool isGrowing;
 
