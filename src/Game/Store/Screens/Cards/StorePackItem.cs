@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
 using static Brenvale.Game.Store.OfferUi;
 
 namespace Brenvale.Game.Store;
@@ -16,13 +17,22 @@ public class StorePackItem : Component
     public Text Count = null!;
     public Text Price = null!;
 
+    /// <summary>Shows each of the goods; a card with one kind has only its count.</summary>
+    public GoodsTiles? Rewards;
+
     public virtual void BuyClickHandler() => Buy(Product, EnterType);
 
     protected override void OnCreated()
     {
-        Count.Text = string.Join(" + ", RewardOf(Product).Select(goods => Texts.Times(goods.count)));
+        ShowGoods(RewardOf(Product));
         PriceLabel.Show(Price, Product);
         this.ListenToNotice(PurchaseSucceeded, OnPurchased);
+    }
+
+    private void ShowGoods(List<GoodsItemData> goods)
+    {
+        if (Rewards != null) Rewards.Show(goods);
+        Count.Text = string.Join(" + ", goods.Select(item => Rewards == null ? Texts.Times(item.count) : NameOf(item.type)));
     }
 
     private void OnPurchased(Notification notice)
