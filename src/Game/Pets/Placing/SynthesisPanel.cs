@@ -22,6 +22,7 @@ public abstract class SynthesisPanel : DataPanelBase
     public Image BuildImg = null!;
     public Image PlanIcon = null!;
     public Text TokenNum = null!;
+    public Text OwnedText = null!;
     public SceneObject ConfirmBtnObj = null!;
 
     protected abstract GameState State { get; }
@@ -60,7 +61,8 @@ public abstract class SynthesisPanel : DataPanelBase
     {
         var (owned, needed) = (PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken), offer.Tokens);
         var shown = owned < needed ? $"<color=#b14b24>{Texts.Number(owned)}</color>" : Texts.Number(owned);
-        TokenNum.Text = $"{shown}/{Texts.Number(needed)}";
+        TokenNum.Text = Texts.Times(needed);
+        OwnedText.Text = Texts.Get(TextId.CharacterOwned, shown);
     }
 
     private void OnOkBtnCallBack()
