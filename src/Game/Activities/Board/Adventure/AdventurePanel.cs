@@ -101,7 +101,7 @@ public sealed class AdventurePanel : EventTab
     private void ShowCounts()
     {
         var free = Board.FreeRolls;
-        DiceText.Text = free > 0 ? $"{Texts.Get(TextId.Free)} {Texts.Times(free)}" : $"{Dice}";
+        DiceText.Text = free > 0 ? $"{Texts.Get(TextId.ResultFree)} {Texts.Times(free)}" : $"{Dice}";
         DiceRedPointImg.SetActive(free > 0);
         RedDiceNumText.Text = $"{RedDice}";
         RedDiceBadge.SetActive(RedDice > 0);
