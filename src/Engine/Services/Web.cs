@@ -40,6 +40,7 @@ public sealed class Web : AppPart
             timeout.CancelAfter(lockstep.Limit(TimeSpan.FromSeconds(request.TimeoutSeconds)));
             (status, bytes) = await AnswerAsync(request, timeout.Token).ConfigureAwait(false);
             if (status >= 400) error = $"HTTP {status}";
+            else request.ReadAhead?.Invoke(bytes);
         }
         catch (OperationCanceledException)
         {

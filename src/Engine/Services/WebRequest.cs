@@ -21,6 +21,9 @@ public sealed class WebRequest : IWaitable, IDisposable
 
     public float TimeoutSeconds { get; set; } = 15;
 
+    /// <summary>Reads a successful answer in the background, before the request is done. It must not throw.</summary>
+    public Action<byte[]>? ReadAhead { get; set; }
+
     public bool IsDone { get; private set; }
 
     /// <summary>0 to 1, as far as the server says how much there is.</summary>

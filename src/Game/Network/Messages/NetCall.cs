@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
@@ -12,6 +13,7 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
     private readonly string uuid = options.Uuid ?? U2Utils.GetGuid();
     private object? account;
     private AccountSession? login;
+    private NetReply<TData>? readAhead;
 
     public void Send()
     {
@@ -25,6 +27,7 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
         message.isRetry = options.OfferRetry;
         message.isHadNoNetWorkAlert = options.AlertWithoutNetwork;
         message.onFiledAlertCallBack = message.onNoNetworkAlertCallBack = options.OnAlertClosed;
+        message.readAhead = ReadAhead;
         message.succesHandler = (text, _) => Receive(text ?? "");
         message.errorHandler = (text, _) => Fail(NetFailure.Connection, text ?? "");
         message.onCloseRetryCallBack = () => Fail(NetFailure.Connection);
@@ -50,7 +53,7 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
         NetReply<TData> reply;
         try
         {
-            reply = Read(text);
+            reply = readAhead ?? Read(Encoding.UTF8.GetBytes(text));
         }
         catch (JsonException error)
         {
@@ -65,7 +68,20 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
         Deliver(reply);
     }
 
-    private NetReply<TData> Read(string text)
+    /// <summary>A reply that can't be read now is read again in its frame, which tells the reason.</summary>
+    private void ReadAhead(byte[] text)
+    {
+        readAhead = null;
+        try
+        {
+            readAhead = Read(text);
+        }
+        catch (Exception error) when (error is not OutOfMemoryException)
+        {
+        }
+    }
+
+    private NetReply<TData> Read(byte[] text)
     {
         var envelope = JsonSerializer.Deserialize<Envelope>(text, WireJson.Options) ?? throw new JsonException("The reply is null.");
         var isOk = envelope.code == NetWorkErrorCode.OK;

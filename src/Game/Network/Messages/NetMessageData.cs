@@ -69,6 +69,9 @@ public sealed class NetMessageData : IPoolObj
     /// <summary>Seconds; below 1 for the usual time.</summary>
     public int timeout = 15;
 
+    /// <summary>Given the reply's bytes in the background, ahead of <see cref="succesHandler"/>.</summary>
+    internal Action<byte[]>? readAhead;
+
     /// <summary>Runs when the message is dropped before it is sent.</summary>
     internal Action<NetFailure>? onNotSent;
 
@@ -81,6 +84,7 @@ public sealed class NetMessageData : IPoolObj
         succesHandler = errorHandler = null;
         onFiledAlertCallBack = onNoNetworkAlertCallBack = onCloseRetryCallBack = null;
         onNotSent = null;
+        readAhead = null;
         content = error = uuid = "";
         (messageId, responseCode, timeout) = (-1, -1, 15);
         isShowLoading = isAutoHideLoading = isInvokeCallBack = isCommonFailedAlert = true;

@@ -111,6 +111,7 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
     private void AddHeaders(WebRequest request, NetMessageData message)
     {
         request.ContentType = "application/json; charset=utf-8";
+        request.ReadAhead = message.readAhead;
         request.TimeoutSeconds = message.timeout > 0 ? message.timeout : UsualTimeout;
         request.Headers["channel"] = GetChannelID().ToString(CultureInfo.InvariantCulture);
         request.Headers["version"] = GetCurrentVersionNum().ToString(CultureInfo.InvariantCulture);
