@@ -6,7 +6,7 @@ namespace Brenvale.Game.Framework;
 /// <summary>The game's texts in the player's language, by their <see cref="TextId"/>.</summary>
 public static class Texts
 {
-    private static readonly ImmutableArray<string> wordsForDay = ["-feira", "曜日", "요일", "星期"];
+    private static readonly ImmutableArray<string> wordsForDay = ["-feira", "曜日", "요일", "星期", "周", "週"];
 
     public static string Get(int id) => LanguageManager.Instance.GetInfoByID(id);
 
@@ -52,15 +52,15 @@ public static class Texts
     public static string Date(DateTime day) => day.ToString(Get(TextId.DayFormat), LanguageManager.Instance.Culture);
 
     /// <summary>The name of a day of the week in a list; 0 is Sunday. There, some languages leave out their word for "day".</summary>
-    public static string DayName(int day)
-    {
-        var name = LanguageManager.Instance.Culture.DateTimeFormat.DayNames[day];
-        return wordsForDay.Aggregate(name, (shorter, word) => shorter.Replace(word, "", StringComparison.Ordinal));
-    }
+    public static string DayName(int day) => WithoutWordForDay(LanguageManager.Instance.Culture.DateTimeFormat.DayNames[day]);
 
-    /// <summary>"Sun", for places with little room; 0 is Sunday.</summary>
-    public static string ShortDayName(int day) => LanguageManager.Instance.Culture.DateTimeFormat.AbbreviatedDayNames[day];
+    /// <summary>The same in short, "Sun", for places with little room.</summary>
+    public static string ShortDayName(int day) =>
+        WithoutWordForDay(LanguageManager.Instance.Culture.DateTimeFormat.AbbreviatedDayNames[day]);
 
     /// <summary>The first and the last day of an event: "5 Dec 2026 – 3 Jan 2027".</summary>
     public static string Days(DateTime first, DateTime last) => $"{Date(first)} – {Date(last)}";
+
+    private static string WithoutWordForDay(string name) =>
+        wordsForDay.Aggregate(name, (shorter, word) => shorter.Replace(word, "", StringComparison.Ordinal));
 }
