@@ -52,6 +52,7 @@ public sealed class FestivalShopTests : ActivityTest
         Assert.Equal((diamonds + 360, 5), (Player.GetGoods(GoodsType.Diamond), Festival.Data.giftType[0].surplusTime));
 
         SkipTo(Festival.EndDate.AddDays(1));
+        Ui.HideAllUI();
         Player.OnGoToShopStore(GoodsType.Diamond);
         Hub.RequestActivityOpenStateData(false);
         Settle();

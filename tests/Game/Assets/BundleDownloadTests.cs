@@ -151,13 +151,13 @@ public sealed class BundleDownloadTests : IDisposable
         foreach (var scene in scenes)
         {
             BrenAssetBundleManager.LoadLevelAsync("Level", scene);
-            device.App.Frames(3);
+            device.App.RunUntilIdle();
             Assert.Equal([scene], scenes.Distinct().Where(AssetBundleManager.Instance.IsOpen));
         }
 
         AssetBundleManager.Instance.UnloadAssetBundle(scenes[^1], force: true);
         BrenAssetBundleManager.LoadLevelAsync("Level", scenes[^1]);
-        device.App.Frames(3);
+        device.App.RunUntilIdle();
         Assert.True(AssetBundleManager.Instance.IsOpen(scenes[^1]));
     }
 
