@@ -13,8 +13,7 @@ internal static class HomeUi
     private static UIManager Ui => UIManager.Instance;
 
     /// <summary>A dialog with one button.</summary>
-    public static void Tell(string text, string button = "", float height = 80) => Ui.ShowCommonDialog(
-        CommonDialogEnumType.OnlyYes, yesText: button, bodyInfoText: text, IsReplacenewLine: true, bodyInfoTextHeight: height);
+    public static void Tell(string text, string button = "") => RequestDialogs.Tell(text, button: button);
 
     public static void Ask(string text, Action yes, Action? no = null, string yesText = "", string noText = "", float height = 80) =>
         Ui.ShowCommonDialog(

@@ -41,8 +41,9 @@ public sealed class RequestDialogTests : IDisposable
         stage.Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: News);
         Ask();
         Ask();
+        RequestDialogs.Tell("Sold out");
         RequestDialogs.Tell("Gone", () => answers.Add("read"));
-        foreach (var text in new[] { News, Texts.Get(TextId.ConnectionLost), "Gone" })
+        foreach (var text in new[] { News, Texts.Get(TextId.ConnectionLost), "Sold out", "Gone" })
         {
             Assert.Equal(text, Question);
             stage.Hand.Click("YesBtnObj");

@@ -50,7 +50,7 @@ public sealed class ArenaTicketSale : Component
         if (left <= 0)
         {
             var end = Season.LeftTicketCount > 0 ? TextId.TowerNoTicketsForSale : TextId.ArenaTicketsUsed;
-            HomeUi.Tell(Texts.Get(end) + today, Texts.Get(TextId.Tomorrow), 90);
+            HomeUi.Tell(Texts.Get(end) + today, Texts.Get(TextId.Tomorrow));
         }
         else if (bought >= open) HomeUi.Ask(Texts.Get(TextId.ArenaVipTickets, left) + today, VipOffer.Open, height: 90);
         else

@@ -64,7 +64,7 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
     }.Saying(Texts.Get(TextId.ArenaLikeWinner)));
 
     private static void Congratulate(ArenaLastRankData data, ArenaRankListItemData own) => Tell(
-        Texts.Get(TextId.ArenaYourPlace, data.seasonId, data.stepId, own.rank + 1, own.like, data.totalLike), height: 200);
+        Texts.Get(TextId.ArenaYourPlace, data.seasonId, data.stepId, own.rank + 1, own.like, data.totalLike));
 
     private void OnLiked(RemoteCallBackState state, ArenaLikeResData? reply)
     {
@@ -83,7 +83,7 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
         var most = Arena.metaConfigData?.LikeTime ?? like.leftLikeNum;
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.Arena_like, most - like.leftLikeNum);
         foreach (var button in Likes) button.Refresh(like);
-        Tell(Texts.Get(TextId.ArenaLiked, most, like.leftLikeNum), height: 200);
+        Tell(Texts.Get(TextId.ArenaLiked, most, like.leftLikeNum));
 
         // After the dialog, which would cover the flight.
         var gained = PlayerDataManager.Instance.GetGoods(GoodsType.Coin) - coinsBefore;
@@ -92,5 +92,5 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
 
     private void OnCloseBtnCallBack() => Ui.HideUI(GameState.ArenaRankLastSeasonListPanel);
 
-    private static void Tell(string text, float height = 80) => HomeUi.Tell(text, Texts.Get(TextId.KitGotIt), height);
+    private static void Tell(string text) => HomeUi.Tell(text, Texts.Get(TextId.KitGotIt));
 }

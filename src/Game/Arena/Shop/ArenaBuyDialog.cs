@@ -134,7 +134,7 @@ public abstract class ArenaBuyDialog : DataPanelBase
     }
 
     private void OnTierDesBtnClick() =>
-        HomeUi.Tell(Texts.Get(TextId.ArenaRankCounts, Arena.GetTierNameById(Arena.FrontSeasonArenaLevel)), height: 140);
+        HomeUi.Tell(Texts.Get(TextId.ArenaRankCounts, Arena.GetTierNameById(Arena.FrontSeasonArenaLevel)));
 
     private void OnClickClose() => HomeUi.Close(
         GameState.ArenaBuyKitPanel, GameState.ArenaStoreBuyConfirmDialogPanel, GameState.ArenaStoreBuyCharactorPieceConfirmDialogPanel);

@@ -34,7 +34,7 @@ public sealed class ArenaLastSeasonsStorePanel : Component
     private void RefreshTokens() =>
         (ArenaTokenNumText.Text, ArenaToken2NumText.Text) = (Texts.Number(Arena.GetCurrentTokens()), Texts.Number(Arena.GetToken2()));
 
-    private void OnClickArenaTierTipBtn() => HomeUi.Tell(Arena.DescribeTiers(), Texts.Get(TextId.KitUnderstood), 140);
+    private void OnClickArenaTierTipBtn() => HomeUi.Tell(Arena.DescribeTiers(), Texts.Get(TextId.KitUnderstood));
 
     private void OnCloseBtnCallBack()
     {

@@ -51,7 +51,7 @@ public sealed class ExplorePanel : Component
     {
         var state = MysteryManager.Instance.GetMysteryOpenState();
         if (state == MysteryOpenState.OPEN) Ui.ShowUIWithInputData(GameState.MysteryPanel, UIGroup.SECOND, from);
-        else HomeUi.Tell(MysteryManager.Instance.GetOpenConditionDesc(state), height: 100);
+        else HomeUi.Tell(MysteryManager.Instance.GetOpenConditionDesc(state));
     }
 
     public void OnClickGardenBtn()

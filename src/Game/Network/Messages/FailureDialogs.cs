@@ -22,15 +22,16 @@ internal sealed class FailureDialogs
 
     private static bool IsDialogOpen => UIManager.Instance.GetObjByGameState(GameState.CommonDialog) != null;
 
+    /// <param name="onYes">Null for news that nobody waits for: it waits for its turn, but doesn't come back.</param>
     /// <param name="onNo">Null for a dialog with one button.</param>
     /// <param name="onOver">Runs in place of the last button's action when another login has begun.</param>
-    public void Ask(string text, Action onYes, Action? onNo = null, string yesText = "", string noText = "", Action? onOver = null)
+    public void Ask(string text, Action? onYes, Action? onNo = null, string yesText = "", string noText = "", Action? onOver = null)
     {
         var question = new Question(text, onYes, onNo, yesText, noText, onOver ?? onNo ?? onYes);
         if (questions.Contains(question)) return;
         if (isOver)
         {
-            question.OnOver();
+            question.OnOver?.Invoke();
             return;
         }
 
@@ -53,11 +54,18 @@ internal sealed class FailureDialogs
         isRunning = true;
         while (questions.Count > 0)
         {
-            if (!IsDialogOpen) Show(questions[0]);
+            if (!IsDialogOpen) ShowFirst();
             yield return null;
         }
 
         isRunning = false;
+    }
+
+    private void ShowFirst()
+    {
+        var first = questions[0];
+        Show(first);
+        if (first.OnYes is null && IsDialogOpen) questions.Remove(first);
     }
 
     private void Show(Question question) => UIManager.Instance.ShowCommonDialog(
@@ -81,5 +89,5 @@ internal sealed class FailureDialogs
         if (question.OnNo is not null) DailyGoodsSync.FetchCounts();
     }
 
-    private sealed record Question(string Text, Action OnYes, Action? OnNo, string YesText, string NoText, Action OnOver);
+    private sealed record Question(string Text, Action? OnYes, Action? OnNo, string YesText, string NoText, Action? OnOver);
 }

@@ -23,11 +23,8 @@ internal static class RequestDialogs
         Dialogs.Ask(question, onYes, onNo ?? DoNothing, yesText, noText, onOver: DoNothing);
 
     /// <summary>Says something in a dialog with one button.</summary>
-    public static void Tell(string text, Action? onRead = null, string button = "")
-    {
-        if (onRead is not null) Dialogs.Ask(text, onRead, yesText: button, onOver: DoNothing);
-        else UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, button, bodyInfoText: text, IsReplacenewLine: true);
-    }
+    public static void Tell(string text, Action? onRead = null, string button = "") =>
+        Dialogs.Ask(text, onRead, yesText: button, onOver: DoNothing);
 
     /// <summary>Tells a failure to its sender and then, unless that has opened a dialog of its own, to the player.</summary>
     public static void TellAfter(Action fail, string text, Action? onRead = null)

@@ -16,6 +16,26 @@ internal sealed class RequestQueue
     private void SendNext()
     {
         isBusy = waiting.TryDequeue(out var send);
-        send?.Invoke(SendNext);
+        if (send is null) return;
+
+        var isDone = false;
+        try
+        {
+            send(GoOn);
+        }
+        catch
+        {
+            // No reply will come, and the others must not wait for it.
+            GoOn();
+            throw;
+        }
+
+        void GoOn()
+        {
+            if (isDone) return;
+
+            isDone = true;
+            SendNext();
+        }
     }
 }

@@ -104,7 +104,7 @@ public sealed class ChampionshipsSaleGiftPanel : Component
 
         Manager.EndPurchase();
         var mayArrive = isClientSuccess == 1 || status is not (SettledStatusFirst or SettledStatusSecond or AbortedStatus);
-        HomeUi.Tell(Texts.Get(TextId.PurchaseFailed) + (mayArrive ? "\n" + Texts.Get(TextId.PurchaseMayArrive) : ""), height: 150);
+        HomeUi.Tell(Texts.Get(TextId.PurchaseFailed) + (mayArrive ? "\n" + Texts.Get(TextId.PurchaseMayArrive) : ""));
     }
 
     private void OnCloseBtnClick() => HomeUi.Close(Panel);

@@ -45,7 +45,7 @@ public sealed class KitTopBar : Component
 
     public void OnAddCoinBtnCallBack() => Payment.OfferCoinExchange(hasTitle: false);
 
-    public void OnClickArenaTierTipBtn() => HomeUi.Tell(Arena.DescribeTiers(), Texts.Get(TextId.KitUnderstood), 140);
+    public void OnClickArenaTierTipBtn() => HomeUi.Tell(Arena.DescribeTiers(), Texts.Get(TextId.KitUnderstood));
 
     protected override void OnCreated()
     {
