@@ -42,12 +42,13 @@ public sealed class WindowFill : Component
         if (!FillsHeight && canvas.Root.Margin.Y > 0 && Owner.Children.Count == 0) ReachEdges(rect, canvas.Root);
     }
 
-    /// <summary>A band at the upper or lower edge of a canvas with a margin goes on to the window's.</summary>
+    /// <summary>A band at or across the upper or lower edge of a canvas with a margin goes on to the window's.</summary>
     private void ReachEdges(UiRect rect, Canvas canvas)
     {
-        var (band, whole) = (rect.Area, canvas.Rect!.Area);
-        var reachBelow = MathF.Abs(ToCanvas(band.Min.Y) + below - whole.Min.Y) < 1 ? canvas.Margin.Y : 0;
-        var reachAbove = MathF.Abs(ToCanvas(band.Max.Y) - above - whole.Max.Y) < 1 ? canvas.Margin.Y : 0;
+        var (low, high) = (canvas.Rect!.Area.Min.Y, canvas.Rect.Area.Max.Y);
+        var (bottom, top) = (ToCanvas(rect.Area.Min.Y) + below, ToCanvas(rect.Area.Max.Y) - above);
+        var reachBelow = bottom < low + 1 && top > low ? canvas.Margin.Y : 0;
+        var reachAbove = top > high - 1 && bottom < high ? canvas.Margin.Y : 0;
         rect.OffsetMin -= new Vector2(0, reachBelow - below);
         rect.OffsetMax += new Vector2(0, reachAbove - above);
         (below, above) = (reachBelow, reachAbove);
