@@ -82,6 +82,16 @@ public sealed class ChampionshipTests : ActivityTest
         Assert.Equal((before, false), (Materials, Ui.IsOpenPanel(GameState.CommonRewardInfoPanel)));
     }
 
+    /// <summary>The reward waited for its claim, and the player did not take part in the period after it.</summary>
+    [Fact]
+    public void ALateRewardNamesNoPlaceWhenTheLastPeriodBroughtNone()
+    {
+        var visit = new ChampionshipsConfigData { rankRewardList = new() { goodsItemList = [new() { itemId = 2, itemNum = 400 }] } };
+        ChampionshipRewards.ShowVisit(visit, () => { });
+        Settle();
+        Assert.False(Panel<CommonRewardInfoPanel>(GameState.CommonRewardInfoPanel).TipsText.Owner.ActiveSelf);
+    }
+
     /// <summary>The device slept with the page open, through the end and the pause.</summary>
     [Fact]
     public void AfterALongSleepThePlayerIsLedToTheNextRound()

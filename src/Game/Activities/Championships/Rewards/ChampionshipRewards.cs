@@ -19,9 +19,10 @@ internal static class ChampionshipRewards
             if (data.goldNum > 0) Ui.ShowUI(GameState.ChampionshipsCompensationPanel, UIGroup.SECOND);
         }
 
+        // An unclaimed reward can be of an earlier period than the last one, in which the player may have had no place.
+        var place = data.preRank > 0 ? Texts.Get(TextId.LastPlace, data.preRank) : "";
         void ShowPlaces() => Show(
-            data.rankRewardList, CommonRewardPanelType.ChampShipRankReward, TextId.RankingRewards, ShowCoins,
-            Texts.Get(TextId.LastPlace, data.preRank));
+            data.rankRewardList, CommonRewardPanelType.ChampShipRankReward, TextId.RankingRewards, ShowCoins, place);
 
         Show(data.tokenRewardList, CommonRewardPanelType.ChampShipTokenReward, TextId.TokenRewards, ShowPlaces);
     }
