@@ -44,7 +44,7 @@ internal static class PuzzleWays
         PlayMode.PlayMode_DailyGacha => Panel(
             DailyGachaManager.Instance.IsActived(way.Kit), "icons/capsules", TextId.DailyDraw, () => GameState.DailyGachaPanel),
         PlayMode.PlayMode_DailyTimeGacha => Panel(
-            DailyTimeGachaManager.Instance.IsTimeUpActived(way.Kit), "icons/capsules", TextId.DailyDraw,
+            DailyTimeGachaManager.Instance.IsTimeUpActived(way.Kit), "icons/capsules", TextId.TimedDraw,
             () => DailyTimeGachaManager.Instance.Screen),
         PlayMode.PlayMode_Tower => Panel(
             TowerDataManager.Instance.IsActived(way.Kit), "icons/tower", TextId.SkyTower, () => GameState.TowerSelectPanel),
@@ -73,7 +73,7 @@ internal static class PuzzleWays
     private static Sprite? Load(string picture) => Resources.Load<Sprite>(picture);
 
     private static PuzzleWay Event(CalendarActivity activity) => new(
-        Hub.GetMainIcon(activity.Kind), Texts.Get(activity.GetActivityLanguageId()), activity.GetActivityDateStr(),
+        Hub.GetMainIcon(activity.Kind), Texts.Get(Hub.GetNameActivityIdWithActType(activity.Kind)), activity.GetActivityDateStr(),
         () => Hub.OpenOverallActivityUI(activity.Kind));
 
     private static PuzzleWay? Pack(PuzzleName level)
