@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
@@ -33,6 +34,21 @@ public sealed class RoundRewardsTests : ActivityTest
         Hub.RequestActivityOpenStateData(false);
         Settle();
         Assert.Empty(TitlesInMyWorld());
+    }
+
+    [Fact]
+    public void NobodyHearsOfAFestivalWithoutHavingItsEntrance()
+    {
+        StartRound(ActivityOpenStateType.Festival);
+        Player.AddGoods(GoodsType.Diamond, 400);
+        Player.CostGoods(GoodsType.Diamond, 400);
+        Player.finishLevelNum = FestivalEntrance.Models - 1;
+        Settle();
+        SkipTo(Deadline.AtTimestamp(Hub.GetActivityOpenStateData(ActivityOpenStateType.Festival)!.endTime).End.AddHours(1));
+        Hub.RequestActivityOpenStateData(false);
+        Settle();
+
+        Assert.DoesNotContain(Texts.Get(TextId.LanternFestival), TitlesInMyWorld());
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Collections.Frozen;
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -37,7 +38,8 @@ internal static class RoundRewards
         if (rewards.Count == 0) return;
 
         foreach (var level in rewards.Where(reward => reward.rewardType == FestivalRewardType.Level)) Unlock(level.typeId);
-        unseen.Value = Json.Write(Unseen.Concat(rewards.Select(reward => new RoundReward(type, Describe(reward)))).ToList());
+        var news = rewards.Select(reward => new RoundReward(type, Describe(reward)));
+        if (HasMet(type)) unseen.Value = Json.Write(Unseen.Concat(news).ToList());
         last.Value = rewards.Max(reward => reward.id);
     }
 
@@ -60,6 +62,10 @@ internal static class RoundRewards
         });
         return true;
     }
+
+    /// <summary>Whoever has no entrance to the festival yet would only wonder about its end.</summary>
+    private static bool HasMet(ActivityOpenStateType type) =>
+        type != ActivityOpenStateType.Festival || Player.finishLevelNum >= FestivalEntrance.Models;
 
     private static CommonRewardInfoData Describe(SpringRewardItemData reward) => new(
         reward.rewardType switch

@@ -1,6 +1,8 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
@@ -15,6 +17,9 @@ public sealed class GachaKitView : Component
     public RewardPicture? RoleImg;
     public Text? RoleNameText;
     public TagController? TagBg;
+
+    /// <summary>How many of the kit's models the player has.</summary>
+    public Text? OwnedText;
 
     /// <summary>Shown for a character with two forms.</summary>
     public SceneObject? TipInfoObj;
@@ -39,6 +44,9 @@ public sealed class GachaKitView : Component
         RarityImg.Sprite = RarityManager.Instance.GetKitRarityMidIconSpriteByKit(kit);
         KitImage.OrNone()?.ShowKit(kit);
         if (PlayerDataManager.Instance.GetKitDataById(kit) is { } data) TagBg.OrNone()?.SetData(data.attribute);
+
+        var owned = $"{PrizeBooking.UnlockedCount(kit)}/{PlayerDataManager.Instance.GetKitLevelList(kit).Count}";
+        OwnedText.OrNone()?.Text = Texts.Labelled(TextId.KitModels, owned);
 
         var gacha = GachaManager.Instance;
         ShowCharacter(CharactorDataManager.Instance.GetCharactorDataById(gacha.Chars.ElementAtOrDefault(gacha.kitIds.IndexOf((int)kit))));
