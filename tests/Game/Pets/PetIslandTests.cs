@@ -61,6 +61,21 @@ public sealed class PetIslandTests : IDisposable
     }
 
     [Fact]
+    public void APetThatLeavesItsPlaceCanTakeTheOneThatWasChosenBefore()
+    {
+        var (before, after) = (HomeWith(Hamster), HomeWith(0, type: PetHomeUpdatePetStateReq.SendAway));
+        foreach (var home in new[] { before, after }) home.petPointList.Add(new() { id = 2, state = 1, timeLimit = 8 });
+        Home.Adopt(before);
+        Ui.ShowUI(GameState.PetTokenDetailsPanel, UIGroup.SECOND);
+        Run();
+        Click("PetTokenDetailsPanel/InviteBtn");
+        using (Answer("updatePetState", after)) Click("PetTokenDetailsPanel/CancelBtn");
+        var picker = game.App.World.FindComponent<PetPicker>()!;
+        Assert.Equal(2, picker.PointId);
+        Assert.True(picker.Find(PetEnum.CangShu)!.inviteBtn.IsActive);
+    }
+
+    [Fact]
     public void ANewLevelIsCelebratedBeforeAPetIsLedElsewhere()
     {
         GuideHelper.Instance.ForceFinishModule(GuideIdType.PetHomePetPoint, false);

@@ -34,8 +34,16 @@ public sealed class PetTokenDetailsPanel : Component
     {
         rows = new PieceTray(Rows, "prefab/UI/PetHome/Pet/PetTokenDetailsItem");
         this.Listen<NetReply<PetHomeConfigResData>>(
-            h => Home.OnUpdatePetStateResDataAction += h, h => Home.OnUpdatePetStateResDataAction -= h, _ => Refresh());
+            h => Home.OnUpdatePetStateResDataAction += h, h => Home.OnUpdatePetStateResDataAction -= h, OnMoved);
         Refresh();
+    }
+
+    /// <summary>A pet that has just left its place can take the one that was chosen before.</summary>
+    private void OnMoved(NetReply<PetHomeConfigResData> reply)
+    {
+        var chosen = Picker.Owner.ActiveSelf && reply.Data is not { type: PetHomeUpdatePetStateReq.Invite } ? Picker.PointId : 0;
+        Refresh();
+        if (rows.Cells<PetTokenDetailsItem>().Find(row => row.Point.id == chosen).OrNone() is { } row) Choose(row);
     }
 
     private void Refresh()

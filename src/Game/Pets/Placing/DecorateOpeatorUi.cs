@@ -70,11 +70,7 @@ public sealed class DecorateOpeatorUi : Component
         Follow();
     }
 
-    protected override void OnDisabled()
-    {
-        IsMoving = false;
-        Home.IsMoveBtnDown = false;
-    }
+    protected override void OnDisabled() => SetMoving(false);
 
     private void SetMoving(bool isDown)
     {
