@@ -142,10 +142,12 @@ public sealed class OfferDialogTests : StoreTest
     }
 
     [Fact]
-    public void TheLimitedOfferAnnouncesItselfOnceADayAndLeadsToItsKit()
+    public void ALimitedOfferWithoutANearEndAnnouncesItselfOnceAWeekAndLeadsToItsKit()
     {
         var offer = LimitedPurchaseManager.Instance;
-        UserDataManager.Instance.SetDataTime("limitedPurchaseTimeKey", TimeManager.Now.AddDays(-1), KeyStore.Account);
+        UserDataManager.Instance.SetDataTime("limitedPurchaseTimeKey", TimeManager.Now.AddDays(-6), KeyStore.Account);
+        Assert.False(offer.IsShowLimitedPurchasePopPanel());
+        UserDataManager.Instance.SetDataTime("limitedPurchaseTimeKey", TimeManager.Now.AddDays(-7), KeyStore.Account);
         Assert.True(offer.IsShowLimitedPurchasePopPanel());
         Settle();
         Click("GotoBtn");

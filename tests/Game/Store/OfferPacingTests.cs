@@ -83,7 +83,7 @@ public sealed class OfferPacingTests : StoreTest
 
     private static void MakeTwoOffersDue()
     {
-        UserDataManager.Instance.SetDataTime(LimitedPurchaseManager.ShownKey, TimeManager.Now.AddDays(-1), KeyStore.Account);
+        UserDataManager.Instance.SetDataTime(LimitedPurchaseManager.ShownKey, TimeManager.Now.AddDays(-7), KeyStore.Account);
         SaleGiftManager.Instance.UnlockNormalRole(1, default);
     }
 

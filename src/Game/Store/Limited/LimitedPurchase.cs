@@ -28,6 +28,8 @@ public abstract class LimitedPurchase<T>(int activityID, Kit defaultKit, PayProd
 
     protected static IEnumerable<LimitedPurchaseConfig_tabsbar> Cycles => Tables.LimitedPurchaseConfig_tabsbar.GetAllBeans();
 
+    protected bool IsEndInSight => new Deadline(EndDate).Left.TotalDays <= 365;
+
     private LimitedPurchaseConfig_tabsbar? metaData => Tables.LimitedPurchaseConfig_tabsbar.GetBeanById(activityID);
 
     private (DateTime Start, DateTime End) Window => metaData is not { } row ? default : GameManager.Instance?.GetPlatFormType() switch
@@ -60,8 +62,7 @@ public abstract class LimitedPurchase<T>(int activityID, Kit defaultKit, PayProd
     public string GetKitBuyLeftTime()
     {
         if (PlayerData.GetKitDataById(curLimitedPurchaseKit) is null) return "";
-        var left = new Deadline(EndDate).Left;
-        return left.TotalDays > 365 ? Texts.Get(TextId.StoreLimited) : U2TimeUtils.TimeLeft(left);
+        return IsEndInSight ? U2TimeUtils.TimeLeft(new Deadline(EndDate).Left) : Texts.Get(TextId.StoreLimited);
     }
 
     public bool IsKitUnlockAll() => IsKitUnlockAll(curLimitedPurchaseKit);

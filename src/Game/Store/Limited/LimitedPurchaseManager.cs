@@ -6,12 +6,13 @@ using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
-/// <summary>The limited offer in use, which announces itself once a day.</summary>
+/// <summary>The limited offer in use, which announces itself once a day, or once a week while its end is far away.</summary>
 public sealed class LimitedPurchaseManager()
     : LimitedPurchase<LimitedPurchaseManager>(8, Kit.DinosaurEmpire, PayProductEnum.coinkitLimitedDinosaur)
 {
     internal const string ShownKey = "limitedPurchaseTimeKey";
     private const int LevelsBeforePopUp = 5;
+    private const int DaysOfCalm = 7;
 
     public override void InitLocalData() =>
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.LimitedPurchasePopPanel, IsShowLimitedPurchasePopPanel, true);
@@ -26,8 +27,8 @@ public sealed class LimitedPurchaseManager()
     public bool IsShowLimitedPurchasePopPanel(params object?[] arguments)
     {
         if (PlayerData.finishLevelNum < LevelsBeforePopUp || !IsActive() || IsKitUnlockAll()) return false;
-        if (!PlayerData.CanShowActivityPanelAboutMainUi()
-            || UserData.GetDataTime(ShownKey, null, KeyStore.Account)?.Date >= TimeManager.Now.Date)
+        var quietSince = TimeManager.Now.Date.AddDays(IsEndInSight ? -1 : -DaysOfCalm);
+        if (!PlayerData.CanShowActivityPanelAboutMainUi() || UserData.GetDataTime(ShownKey, null, KeyStore.Account)?.Date > quietSince)
             return false;
 
         Panels.ShowUI(GameState.LimitedPurchasePopPanel, UIGroup.SECOND);
