@@ -56,6 +56,9 @@ public sealed class AudioSource : Component
         }
     }
 
+    /// <summary>Seconds in which it fades out when it is stopped, and in when it goes on. It never clicks, even with 0.</summary>
+    public float FadeTime { get; set; }
+
     /// <summary>Begins as soon as its object is active.</summary>
     public bool PlaysOnWake { get; set; }
 

@@ -4,12 +4,13 @@ namespace Brenvale.Engine;
 internal sealed class Voice
 {
     // A sound that is cut off, or begins in its middle, would click without a short fade.
-    private const float FadeStep = 1f / 240;
+    private const float ShortestFade = 240;
     private readonly SoundReader reader = new();
     private int delay;
     private bool hasSounded;
     private float gain;
     private float volume;
+    private float fadeStep;
 
     /// <summary>The source that controls it; null while it fades out.</summary>
     public AudioSource? Owner { get; private set; }
@@ -27,6 +28,7 @@ internal sealed class Voice
         (Owner, Turn, IsHeard, hasSounded) = (owner, turn, true, false);
         delay = (int)Math.Max(-position, 0);
         gain = position > 0 ? 0 : owner.Loudness;
+        fadeStep = 1 / Math.Max(owner.FadeTime * AudioMixer.Rate, ShortestFade);
         reader.Open(sound, sound.Wrap(position));
         Follow(owner);
     }
@@ -52,7 +54,7 @@ internal sealed class Voice
         hasSounded |= count > 0;
         for (var i = 0; i < count * 2; i += 2)
         {
-            gain += Math.Clamp(volume - gain, -FadeStep, FadeStep);
+            gain += Math.Clamp(volume - gain, -fadeStep, fadeStep);
             stereo[i] += own[i] * gain;
             stereo[i + 1] += own[i + 1] * gain;
         }

@@ -38,5 +38,5 @@ internal static class HomeUi
     public static T? Find<T>(GameState state)
         where T : Component => Ui.GetObjByGameState(state).OrNone()?.Get<T>();
 
-    public static void PlaySound(string name) => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundEffect(name, 1);
+    public static void PlaySound(string name) => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySound(name);
 }

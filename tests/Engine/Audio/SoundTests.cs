@@ -104,6 +104,23 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void MusicFadesOutInItsTimeAndComesBackTheSameWay()
+    {
+        var source = Play(Clip(Tone(3, 0.5f)));
+        source.FadeTime = 0.5f;
+        source.Play();
+        Hear(1000);
+        source.Pause();
+        Hear(Rate / 4);
+        Assert.Equal(0.25f, Hear(500).Max(), 0.02f);
+        Hear(Rate / 4);
+        Assert.Equal(0, Hear(500).Max());
+        source.Play();
+        Hear(Rate / 4);
+        Assert.Equal(0.25f, Hear(500).Max(), 0.02f);
+    }
+
+    [Fact]
     public void AMouthFollowsTheLatestSamples()
     {
         var tone = Tone(1);

@@ -53,6 +53,20 @@ public sealed class SoundBuilderTests : IDisposable
         Assert.True(difference < 0.01f * heard.Max(), $"off by {difference}");
     }
 
+    [Fact]
+    public void AToneOfAChordThatIsHeldGoesOnWithTheNextChord()
+    {
+        Write("music/Hall.xml", """
+            <music tempo="60" bar="3" form="a" room="0"><chords>F C7</chords><part play="pipe" from="a4">1 - -</part></music>
+            """);
+        using var app = Build();
+        var heard = Hear(app, Bundle.Open(Path.Combine(folder, "out/bundles/hall"))!.Load<AudioClip>("hall")!, 3);
+
+        // The second chord begins in the middle of a beat, but nobody strikes before the next one.
+        Assert.Equal(440, PitchIn(heard, 0.1, 1.9), 5f);
+        Assert.Equal(466, PitchIn(heard, 2.1, 2.9), 5f);
+    }
+
     [Theory]
     [InlineData("<sound>\n<part play='gong'>c4</part></sound>",
         "Effect/bad.xml(2): error CONTENT: play=\"gong\" should name an instrument")]

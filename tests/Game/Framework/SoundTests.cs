@@ -74,15 +74,16 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void AButtonIsHeard()
+    public void AButtonIsHeardTogetherWithWhatItOpens()
     {
         var sound = Make();
         new SceneObject("Canvas").Add<Canvas>();
         var button = new SceneObject("Button", app.World.Find("Canvas")).Add<Button>();
-        button.Sound = "tap";
+        button.Clicked.Add(() => sound.PlaySound("notice"));
         button.Owner.Add<Image>();
         new Hand(app).Click("Button");
-        Assert.Equal("tap", sound.soundEffect!.Clip!.Name);
+        var heard = sound.Owner.Children.Select(child => child.Get<AudioSource>()!);
+        Assert.Equal([("tap", true), ("notice", true)], heard.Select(source => (source.Clip!.Name, source.IsPlaying)));
     }
 
     private static AudioSource Music(SoundManager sound) => sound.musicBg!;

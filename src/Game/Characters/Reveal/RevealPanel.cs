@@ -56,5 +56,5 @@ public abstract class RevealPanel : DataPanelBase
     }
 
     /// <summary>Called by the clips.</summary>
-    protected void PlaySound(string name) => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundEffect(name, 1);
+    protected void PlaySound(string name) => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySound(name);
 }

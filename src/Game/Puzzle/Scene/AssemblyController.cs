@@ -101,7 +101,7 @@ public sealed class AssemblyController : Component
         ResetData();
     }
 
-    public void PlayEffectSound() => LevelSounds.Play("pin", SoundVolume);
+    public void PlayEffectSound() => LevelSounds.Manager.OrNone()?.PlaySoundEffect("pin", SoundVolume);
 
     public bool isHaveShield() => !Play.IsBigKit && MissingBelow() > 0;
 

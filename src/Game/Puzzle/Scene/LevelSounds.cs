@@ -7,5 +7,5 @@ internal static class LevelSounds
 {
     public static SoundManager? Manager => GameManager.Instance?.soundManager.OrNone();
 
-    public static void Play(string sound, float volume = 1) => Manager.OrNone()?.PlaySoundEffect(sound, volume);
+    public static void Play(string sound, float volume = 1) => Manager.OrNone()?.PlaySound(sound, volume);
 }

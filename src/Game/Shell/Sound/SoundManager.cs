@@ -14,6 +14,7 @@ public sealed class SoundManager : Component
     public const string EffectFolder = "Sound/Effect/";
 
     private readonly Stack<string> _soundPlayerName = new();
+    private readonly Dictionary<string, AudioSource> sources = [];
     private SoundState state = SoundState.STOP;
     private bool OnInterstitialAdShowing;
 
@@ -34,11 +35,19 @@ public sealed class SoundManager : Component
     /// <summary>Plays a sound of the game's own; it cuts off the one before.</summary>
     public void PlaySoundEffect(string soundName, float volume)
     {
-        if (soundEffect == null || !soundEffectOn) return;
-        soundEffect.Stop();
-        soundEffect.Clip = Resources.Load<AudioClip>(EffectFolder + soundName);
-        soundEffect.Volume = volume;
-        soundEffect.Play();
+        if (soundEffect != null && soundEffectOn) Play(soundEffect, soundName, volume);
+    }
+
+    /// <summary>
+    /// Plays a sound together with those that are heard: a tap, the panel it opens and the goods that fly in often come in one frame.
+    /// The same sound starts over.
+    /// </summary>
+    public void PlaySound(string soundName, float volume = 1)
+    {
+        if (!soundEffectOn || soundName == "") return;
+        if (!sources.TryGetValue(soundName, out var source))
+            sources[soundName] = source = new SceneObject(soundName, Owner).Add<AudioSource>();
+        Play(source, soundName, volume);
     }
 
     /// <summary>Turns to another track; the same one goes on as it is, paused or not.</summary>
@@ -158,5 +167,13 @@ public sealed class SoundManager : Component
         else ResumeSoundBg();
     }
 
-    private void PlayControlSound(string soundName) => PlaySoundEffect(soundName, 1);
+    private void PlayControlSound(string soundName) => PlaySound(soundName);
+
+    private static void Play(AudioSource source, string soundName, float volume)
+    {
+        source.Stop();
+        source.Clip = Resources.Load<AudioClip>(EffectFolder + soundName);
+        source.Volume = volume;
+        source.Play();
+    }
 }

@@ -81,7 +81,7 @@ internal sealed class PurchaseSuccess
         {
             var dialog = Alert(Texts.Get(TextId.PurchaseReady), OnDialogGone);
             shown = purchase;
-            GameManager.Instance?.soundManager.OrNone()?.PlaySoundEffect("buy", 1);
+            GameManager.Instance?.soundManager.OrNone()?.PlaySound("buy");
             MethodInvoker.Instance.StartRoutine(Watch(dialog, purchase));
         }
     }

@@ -80,7 +80,7 @@ internal static class OfferUi
 
     public static void SetGray(Graphic graphic, bool isGray) => graphic.Material = isGray ? new Material("Custom/UI-Gray") : null;
 
-    public static void PlaySound(string name) => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundEffect(name, 1);
+    public static void PlaySound(string name) => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySound(name);
 
     /// <summary>Lets goods fly to their counters in the top bar of the store or the home screen.</summary>
     public static void Fly(List<GoodsItemData> goods, Action? onArrived = null, int cityTickets = 0)

@@ -27,5 +27,5 @@ public sealed class DialogEmblem : Component
 
     public void MoveAboveTitle() => Get<UiRect>()!.AnchoredPosition += new Vector2(0, TitleHeight);
 
-    protected override void OnStart() => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundEffect(sound, 1);
+    protected override void OnStart() => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySound(sound);
 }

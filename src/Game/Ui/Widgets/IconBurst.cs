@@ -38,7 +38,7 @@ public sealed class IconBurst : Component
 
     protected override void OnEnabled()
     {
-        GameManager.Instance?.soundManager.OrNone()?.PlaySoundEffect(Sound, 1);
+        GameManager.Instance?.soundManager.OrNone()?.PlaySound(Sound);
         time = 0;
         Show();
     }

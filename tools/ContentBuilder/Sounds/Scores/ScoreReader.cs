@@ -129,21 +129,36 @@ internal sealed class ScoreReader
         foreach (var stroke in tune.Strokes)
         {
             var beat = start + stroke.Start * part.Unit;
+            var end = beat + stroke.Length * part.Unit;
             if (section is not null && beat >= section.Length - 0.001) return;
 
-            var time = TimeOf((section?.Start ?? 0) + beat);
-            var seconds = TimeOf((section?.Start ?? 0) + beat + stroke.Length * part.Unit) - time;
-            var progress = section is null ? 0 : (float)(beat / section.Length);
-            var volume = part.Volume.X + (part.Volume.Y - part.Volume.X) * progress;
-            var isFirst = isMusic && beat % beatsABar < 0.001;
-            var force = stroke.Force * (isFirst ? FirstBeat : 1) * Loosely(1, Unevenness);
-            time = Math.Max(time + (isMusic ? Looseness * (random.NextDouble() - 0.5) : 0), 0);
-            for (var i = 0; i < stroke.Tones.Length; i++)
+            // The tones of a chord that is held over a change of harmony would clash with the next one.
+            while (char.IsAsciiDigit(stroke.Tones[0][0]) && section?.NextChordInBar(beat) is { } change && change < end - 0.001)
             {
-                var pitch = PitchOf(values, part, section, beat, stroke.Tones[i]);
-                var tone = new Tone(Pitch.ToFrequency(pitch), seconds * part.Hold, Math.Min(force, 1), random.Next());
-                score.Entries.Add(new Score.Entry(time + i * part.Strum, part.Instrument, tone, new Spot(volume, part.Pan, part.Room)));
+                PlayStroke(values, part, stroke, section, beat, change);
+                beat = change;
             }
+
+            PlayStroke(values, part, stroke, section, beat, end);
+        }
+    }
+
+    /// <param name="beat">Its first beat, counted like <paramref name="end"/> from the beginning of the section.</param>
+    private void PlayStroke(Attributes values, Part part, Tune.Stroke stroke, Section? section, double beat, double end)
+    {
+        var sectionStart = section?.Start ?? 0;
+        var time = TimeOf(sectionStart + beat);
+        var seconds = TimeOf(sectionStart + end) - time;
+        var progress = section is null ? 0 : (float)(beat / section.Length);
+        var volume = part.Volume.X + (part.Volume.Y - part.Volume.X) * progress;
+        var isFirst = isMusic && beat % beatsABar < 0.001;
+        var force = stroke.Force * (isFirst ? FirstBeat : 1) * Loosely(1, Unevenness);
+        time = Math.Max(time + (isMusic ? Looseness * (random.NextDouble() - 0.5) : 0), 0);
+        for (var i = 0; i < stroke.Tones.Length; i++)
+        {
+            var pitch = PitchOf(values, part, section, beat, stroke.Tones[i]);
+            var tone = new Tone(Pitch.ToFrequency(pitch), seconds * part.Hold, Math.Min(force, 1), random.Next());
+            score.Entries.Add(new Score.Entry(time + i * part.Strum, part.Instrument, tone, new Spot(volume, part.Pan, part.Room)));
         }
     }
 
