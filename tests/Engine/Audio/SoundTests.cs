@@ -110,6 +110,7 @@ public sealed class SoundTests : IDisposable
         source.FadeTime = 0.5f;
         source.Play();
         Hear(1000);
+        app.Run(0.1f);
         source.Pause();
         Hear(Rate / 4);
         Assert.Equal(0.25f, Hear(500).Max(), 0.02f);

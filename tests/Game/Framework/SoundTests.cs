@@ -79,6 +79,7 @@ public sealed class SoundTests : IDisposable
         var sound = Make();
         new SceneObject("Canvas").Add<Canvas>();
         var button = new SceneObject("Button", app.World.Find("Canvas")).Add<Button>();
+        button.Sound = "tap";
         button.Clicked.Add(() => sound.PlaySound("notice"));
         button.Owner.Add<Image>();
         new Hand(app).Click("Button");

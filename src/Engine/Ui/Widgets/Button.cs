@@ -3,7 +3,7 @@ namespace Brenvale.Engine;
 /// <summary>Does something when it is tapped.</summary>
 public sealed class Button : Control, IPointerClick
 {
-    public Button() => (PressedScale, Sound) = (0.94f, "tap");
+    public Button() => PressedScale = 0.94f;
 
     public Signal Clicked { get; } = new();
 
