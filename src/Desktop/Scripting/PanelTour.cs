@@ -11,6 +11,8 @@ namespace Brenvale.Desktop.Scripting;
 internal sealed class PanelTour(App app, Action<float> wait)
 {
     private const float Pause = 2;
+    private const int MostDialogs = 5;
+    private const string Answer = "CommonDialog/YesBtnObj";
 
     // Most events return within seven weeks, and all within a year.
     private static readonly int[] DaysBetweenTries = [0, .. Enumerable.Repeat(7, 6), .. Enumerable.Repeat(28, 12)];
@@ -66,6 +68,7 @@ internal sealed class PanelTour(App app, Action<float> wait)
             wait(Pause);
         }
 
+        AnswerDialogs();
         var isHomeShown = IsInMenus && Ui.GetObjByGameState(GameState.MyWorld).OrNone()?.IsActive == true;
         Close(Ui.UIStateList.Where(state => state != GameState.MyWorld || !isHomeShown));
         if (isHomeShown) return;
@@ -81,6 +84,17 @@ internal sealed class PanelTour(App app, Action<float> wait)
     {
         foreach (var state in states.Reverse().ToList()) Ui.HideUI(state);
         app.Frames(2);
+    }
+
+    /// <summary>A message about a request comes back until it is answered, and would cover the next panels.</summary>
+    private void AnswerDialogs()
+    {
+        var hand = new Hand(app);
+        for (var i = 0; i < MostDialogs && hand.Sight.CanTouch(Answer); i++)
+        {
+            hand.Click(Answer);
+            wait(Pause);
+        }
     }
 
     private static bool IsWanted(PanelInfo panel, string[] words) =>

@@ -31,7 +31,7 @@ internal static class OpeningCost
             .Select(MedianOf).OrderByDescending(opening => opening.Cold.All).ToList();
         Directory.Delete(folder, recursive: true);
 
-        Console.WriteLine($"{stage}: {openings.Count} openings, longest frame in ms of work + waiting");
+        Console.WriteLine($"{stage}: {openings.Count} openings, each with its longest frame: ms of work, ms of waiting, skipped frames");
         Console.WriteLine($"{"",-72}{"first time",16}{"again",16}");
         foreach (var opening in openings.Take(MostLines)) Console.WriteLine($"{opening.Name,-72}{opening.Cold,16}{opening.Warm,16}");
         var (cold, warm) = (openings.Count(opening => opening.Cold.IsLong), openings.Count(opening => opening.Warm.IsLong));
