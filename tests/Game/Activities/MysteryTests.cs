@@ -55,11 +55,12 @@ public sealed class MysteryTests : ActivityTest
         Open();
         Click("NotOpenBtn", "MysteryDispatchTipPanel/button");
 
-        // The second task on the list is the one for beginners.
-        Game.Hand.Click(Panel<MysteryPanel>(GameState.MysteryPanel).LevelList.Items[1].DispatchBtn);
+        // The task for beginners is the only one that a new character can do.
+        Game.Hand.Click(Panel<MysteryPanel>(GameState.MysteryPanel).LevelList.Items[0].DispatchBtn);
         Settle();
         Click($"{Choice}/Card1", $"{Choice}/DispatchBtn");
         TakeResult();
+        Assert.False(Mystery.IsRedPoint());
         Click("SendAllBtn", "YesBtnObj");
         Game.Restart();
         Assert.Equal((2, 1), (Player.GetGoods(GoodsType.MysteryToken), Done));
@@ -78,7 +79,7 @@ public sealed class MysteryTests : ActivityTest
     {
         GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.MysteryAll, true, false);
         Open();
-        Game.Hand.Click(Panel<MysteryPanel>(GameState.MysteryPanel).LevelList.Items[1].DispatchBtn);
+        Game.Hand.Click(Panel<MysteryPanel>(GameState.MysteryPanel).LevelList.Items[0].DispatchBtn);
         Settle();
         Click($"{Choice}/Card1");
         var request = new MysteryDispatchReqData(MysteryLevelHandler.LevelType, 1, [(int)CharacterEnum.LILI], 0);

@@ -40,10 +40,13 @@ public sealed class CharacterRecordTests : CharacterTest
     {
         Record(CharacterEnum.ALICE).SetSimpleData(new() { level = 9, starLevel = 3, avatarUnLockList = [0] });
         Record(CharacterEnum.PETRA).SetSimpleData(new() { level = 9, starLevel = 2, starSubLevel = 2, avatarUnLockList = [0] });
-        Assert.Equal([2], Characters.GetGetCharactorIdsForMysteryAutoDispatch(1, level: 5, star: 2, subLevel: 3));
+        Assert.Equal([2], Free());
 
         Characters.UpdateDispatchStatus(1, [2]);
-        Assert.Empty(Characters.GetGetCharactorIdsForMysteryAutoDispatch(1, level: 5, star: 2, subLevel: 3));
+        Assert.Empty(Free());
+
+        static IEnumerable<int> Free() =>
+            Characters.Owned.Where(data => data.Dispatch.CanGo(1, data, level: 5, star: 2, subLevel: 3)).Select(data => data.Id);
     }
 
     [Fact]

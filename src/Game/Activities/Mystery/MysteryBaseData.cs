@@ -30,8 +30,12 @@ public sealed class MysteryBaseData(int type, MysteryBattleItemData row)
         !MeetsConditions && !WasUnlocked.Value ? MysteryTaskStatus.NotOpen
         : Row.status == 1 ? MysteryTaskStatus.FinishDispatch : MysteryTaskStatus.CanDispatch;
 
-    /// <summary>The player has not looked at it since it opened.</summary>
-    public bool IsNew => IsUnseen.Value && TaskStatus == MysteryTaskStatus.CanDispatch;
+    /// <summary>It is open, and somebody who is free meets what it asks for.</summary>
+    public bool IsPossible => TaskStatus == MysteryTaskStatus.CanDispatch && CharactorDataManager.Instance.Owned.Any(character =>
+        character.Dispatch.CanGo(Type, character, Row.dispatchRoleLevel, Row.NeededStars.Stars, Row.NeededStars.Sparks));
+
+    /// <summary>The player has not looked at it since somebody could go.</summary>
+    public bool IsNew => IsUnseen.Value && IsPossible;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 

@@ -17,15 +17,15 @@ public sealed class MysteryLevelHandler
 
     public IReadOnlyList<MysteryBaseData> All => all;
 
-    /// <summary>First those that can be done, the hardest on top, then the locked ones, then what is done.</summary>
+    /// <summary>First those for which somebody is free, the hardest on top, then those that are too hard, locked and done.</summary>
     public List<MysteryBaseData> GetDataList(int secretId) =>
     [
         .. all.Where(task => task.Type == secretId).Select(task => (Task: task, Status: task.TaskStatus))
             .OrderBy(entry => entry.Status switch
             {
-                MysteryTaskStatus.CanDispatch => 0,
-                MysteryTaskStatus.NotOpen => 1,
-                _ => 2,
+                MysteryTaskStatus.CanDispatch => entry.Task.IsPossible ? 0 : 1,
+                MysteryTaskStatus.NotOpen => 2,
+                _ => 3,
             })
             .ThenBy(entry => entry.Status == MysteryTaskStatus.CanDispatch ? -entry.Task.Id : entry.Task.Id)
             .Select(entry => entry.Task),

@@ -98,9 +98,12 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
 
     public bool IsRedPoint() => IsActived() && (IsTabRed(MysteryLevelHandler.LevelType) || IsTabRed(MysteryLevelHandler.StarType));
 
-    /// <summary>A kind of tasks asks for a look while it has a new one, and on a day without any dispatch.</summary>
-    public bool IsTabRed(int secretId) => Tasks.All.Any(task => task.Type == secretId && task.IsNew)
-        || (Tasks.Count(secretId, MysteryTaskStatus.FinishDispatch) == 0 && Tasks.Count(secretId, MysteryTaskStatus.CanDispatch) > 0);
+    /// <summary>A kind of tasks asks for a look while somebody can go on a new one, or on any before the first of the day.</summary>
+    public bool IsTabRed(int secretId)
+    {
+        var isFirst = Tasks.Count(secretId, MysteryTaskStatus.FinishDispatch) == 0;
+        return Tasks.All.Any(task => task.Type == secretId && (isFirst ? task.IsPossible : task.IsNew));
+    }
 
     /// <summary>Keeps open what has opened now.</summary>
     public void ChangeMysteryLevelUnlockStatus()

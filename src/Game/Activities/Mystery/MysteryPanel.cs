@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
@@ -128,17 +127,13 @@ public sealed class MysteryPanel : DataPanelBase
     /// <summary>The first task for which somebody is free; any task at the end, which only tells of the other kind.</summary>
     private void PointToTask(MysteryGuideType type, int step)
     {
-        var item = ShownList.Items.Find(item =>
-            step == 9 || (item.Task is { TaskStatus: MysteryTaskStatus.CanDispatch } free && HasSomebody(free)));
+        var item = ShownList.Items.Find(item => step == 9 || item.Task is { IsPossible: true });
         if (item == null) return;
 
         // Without somebody for the task, the last step ends here instead of on a screen where nothing can be done.
-        var isPossible = item.Task is { } task && HasSomebody(task);
+        var isPossible = item.Task is { IsPossible: true };
         Mystery.ShowMysteryGuideDialog(type, step, default, false, item.DispatchBtn, isPossible ? item.OnDispatchClick : () => { });
     }
-
-    private static bool HasSomebody(MysteryBaseData task) => CharactorDataManager.Instance.GetGetCharactorIdsForMysteryAutoDispatch(
-        task.Type, task.Row.dispatchRoleLevel, task.Row.NeededStars.Stars, task.Row.NeededStars.Sparks).Count > 0;
 
     private void OnShopClick()
     {

@@ -46,10 +46,6 @@ public static class CharactorLists
             ];
         }
 
-        public List<int> GetGetCharactorIdsForMysteryAutoDispatch(int secretId, int level, int star, int subLevel) =>
-            manager.GetCharactorDatasForMysteryAfterFilterAndSort(secretId, level, star, subLevel)
-                .FindAll(data => data.Dispatch.isCanSelectForDispatch(secretId)).ConvertAll(data => data.Id);
-
         public void UpdateDispatchStatus(int secretId, List<int>? fightedCharList)
         {
             if (fightedCharList is null) return;

@@ -23,6 +23,11 @@ public sealed class CharactorDispatch
         else missions.Remove(secretId);
     }
 
+    /// <summary>Asks for another mission than the one that the requirements were last updated for.</summary>
+    internal bool CanGo(int secretId, CharactorProgress progress, int level, int star, int subLevel) =>
+        IsNotDispatch(secretId) && progress.CurrentLevel >= level
+        && (progress.StarLevel, progress.StarSubLevel).CompareTo((star, subLevel)) >= 0;
+
     internal void UpdateRequirements(CharactorProgress progress, int level, int star, int subLevel)
     {
         IsRoleLevelCanDispatch = progress.CurrentLevel >= level;
