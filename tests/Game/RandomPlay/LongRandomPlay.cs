@@ -14,6 +14,7 @@ internal sealed class LongRandomPlay(int firstSeed)
         for (var seed = firstSeed; clock.Elapsed < length; seed++)
         {
             if (!PlayRound(seed, () => clock.Elapsed >= length)) findings++;
+            TappedControls.Save();
             memory.Measure();
         }
 

@@ -40,7 +40,7 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
             < 30 => Drag(control),
             < 36 when style.IsHasty => TapHastily(control, controls),
             < 39 when style is { IsHasty: true, HasMishaps: true } => TapAndLoseReply(control),
-            _ => control.Get<InputField>() is null ? new($"tap {Sight.PathOf(control)}", () => Hand.Click(control)) : Type(control),
+            _ => control.Get<InputField>() is null ? Tap(control) : Type(control),
         };
     }
 
@@ -69,6 +69,12 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
     private static bool CanPlacePieces(List<SceneObject> controls) => IsInLevel
         && (PuzzleManager.Instance.currentLevel == PuzzleName.Windmill
             || controls.Exists(item => item.GetAbove<LevelScreen>() is not null));
+
+    private Move Tap(SceneObject control)
+    {
+        var isUnhurried = Lockstep.Latency == 0 && stepsWithoutServer == 0;
+        return new($"tap {Sight.PathOf(control)}", () => Hand.Click(control), isUnhurried ? control : null);
+    }
 
     private Move PressBack() => new("press back", () => Hand.Key(Key.Back));
 

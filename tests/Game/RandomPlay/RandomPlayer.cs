@@ -13,6 +13,7 @@ internal sealed class RandomPlayer(TestGame game, int seed, PlayStyle style)
     private const int SecondsToWaitForAControl = 90;
     private const int MostStepsOnOneScreen = 400;
     private readonly RandomMoves moves = new(game, new Random(seed), style);
+    private readonly TapWatch taps = new(game);
     private readonly List<string> steps = [];
     private string screen = "";
     private int stepsOnScreen;
@@ -33,6 +34,9 @@ internal sealed class RandomPlayer(TestGame game, int seed, PlayStyle style)
         }
     }
 
+    /// <inheritdoc cref="TapWatch.Record"/>
+    public void RecordTaps() => taps.Record();
+
     public string Describe(string fault) =>
         $"Seed {seed}, step {steps.Count}: {fault}\nLast steps:\n{string.Join('\n', steps.TakeLast(StepsReported))}";
 
@@ -42,8 +46,7 @@ internal sealed class RandomPlayer(TestGame game, int seed, PlayStyle style)
         var move = moves.Choose(WaitForControls());
         steps.Add($"{steps.Count + 1}. [{screen}] {move.Description}");
         var before = game.App.Get<GameWatch>();
-        move.Run();
-        moves.Settle();
+        taps.Run(move, moves.Settle);
 
         // A move may have ended one game and started the next.
         var faults = before.Faults.Concat(game.App.Get<GameWatch>().Faults);

@@ -47,6 +47,7 @@ internal sealed class RandomRound(int seed)
         var memory = new MemoryWatch();
         var finding = FindFault(steps, isTimeUp, memory) ?? memory.Finding;
         FailOnGameFaultsAttribute.Forget();
+        player?.RecordTaps();
         Console.WriteLine($"Seed {seed} ({Name}): {StepsPlayed} steps, {memory}{(finding is null ? "" : $"\nFINDING {finding}")}");
         return finding is null;
     }
