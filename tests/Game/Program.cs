@@ -16,6 +16,8 @@ switch (args)
     case ["economy", var days, var player]:
         EconomyRun.Play(Number(player), Number(days));
         return 0;
+    case ["dead-controls"]:
+        return TappedControls.Report() ? 0 : 1;
     case ["unseen-panels"]:
         return SeenPanels.Report() ? 0 : 1;
     default:

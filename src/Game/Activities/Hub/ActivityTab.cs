@@ -29,6 +29,7 @@ public sealed class ActivityTab : Component
     public void Refresh(bool isSelected)
     {
         Mark.SetActive(isSelected);
+        Get<Button>()!.Enabled = !isSelected;
         Label.Color = isSelected ? SelectedColor : Color.White;
         RedPoint.SetActive(Activity.IsShowRedPoint());
     }

@@ -29,7 +29,7 @@ public sealed class MysteryDispatchTipPanel : DataPanelBase
         Title.Text = MysteryWords.TitleOf(task.Id);
         var (city, level) = ((City)task.Row.unlockCity, (PuzzleName)task.Row.unlockLevel);
         PlaceLine.SetActive(city > 0 || level > 0);
-        if (level > 0) PlaceText.Text = Texts.Get(TextId.MysteryFinishFirst, LevelNames.Of(level));
+        if (level > 0) PlaceText.Text = Texts.Get(TextId.FinishFirst, LevelNames.Of(level));
         else if (city > 0) PlaceText.Text = Texts.Get(TextId.MysteryReachFirst, MysteryWords.NameOf(city));
         PlaceMet.SetActive(task.IsCityUnlocked && task.IsLevelFinished);
         CharactersText.Text = Texts.Get(TextId.MysteryNeedsCharacters, task.Row.unlockRoleCount);

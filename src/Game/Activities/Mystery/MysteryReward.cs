@@ -26,11 +26,9 @@ public sealed class MysteryReward : Component
         var growth = isGrowing ? task.Row.AddedBy(characters, MysteryManager.IsVip) : 0;
         GrowthText.Text = growth > 0 ? $"+{growth}" : "";
         VipTag.SetActive(isGrowing && task.Row.vip > 0);
+        Get<Button>()!.Enabled = isGrowing && !MysteryManager.IsVip;
         VipText.Text = Texts.Get(TextId.MysteryVipBonus, Texts.Percent(task.Row.vip));
     }
 
-    private void OnClick()
-    {
-        if (isGrowing && !MysteryManager.IsVip) HomeUi.Ask(Texts.Get(TextId.MysteryVipOffer), VipOffer.Open, height: 150);
-    }
+    private void OnClick() => HomeUi.Ask(Texts.Get(TextId.MysteryVipOffer), VipOffer.Open, height: 150);
 }

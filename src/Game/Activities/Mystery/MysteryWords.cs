@@ -32,7 +32,7 @@ internal static class MysteryWords
 
     /// <summary>The first thing that keeps a task closed.</summary>
     public static string MissingFor(MysteryBaseData task, int characters) =>
-        !task.IsLevelFinished ? Texts.Get(TextId.MysteryFinishFirst, LevelNames.Of((PuzzleName)task.Row.unlockLevel))
+        !task.IsLevelFinished ? Texts.Get(TextId.FinishFirst, LevelNames.Of((PuzzleName)task.Row.unlockLevel))
         : !task.IsCityUnlocked ? Texts.Get(TextId.MysteryReachFirst, NameOf((City)task.Row.unlockCity))
         : Texts.Get(TextId.MysteryCharacters, characters, task.Row.unlockRoleCount);
 }

@@ -46,10 +46,11 @@ public sealed class TravelDiaryPanel : Component
     private static TrackReward Describe(TravelDiaryModelData reward)
     {
         var state = reward.IsReceived ? TrackState.Claimed : reward.CanExchange ? TrackState.Reached : TrackState.Locked;
-        if (!reward.IsPieces) return new(reward.LevelExchangeNum, state, LevelNames.Of(reward.Level), GoodsType.None, reward.Level);
+        if (!reward.IsPieces) return new(reward.LevelExchangeNum, state, LevelNames.Of(reward.Level), GoodsType.None, reward.Level,
+            TakesTaps: reward.CanExchange);
 
         var pieces = Diary.Character?.GetPieceGoodsType(reward.Form) ?? GoodsType.None;
-        return new(reward.LevelExchangeNum, state, Texts.Times(reward.ExchangeGoodsNum), pieces);
+        return new(reward.LevelExchangeNum, state, Texts.Times(reward.ExchangeGoodsNum), pieces, TakesTaps: reward.CanExchange);
     }
 
     private void Load() => Diary.Query(reply =>
@@ -76,8 +77,6 @@ public sealed class TravelDiaryPanel : Component
     private void OnRewardTap(int position)
     {
         var reward = Diary.Rewards[position];
-        if (!reward.CanExchange) return;
-
         if (reward.IsPieces)
             Ui.ShowUIWithInputData(GameState.TravelDiaryGetPlayerPanel, UIGroup.SECOND, new TravelDiaryPlayerData(reward));
         else

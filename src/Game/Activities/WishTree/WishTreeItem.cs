@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
@@ -7,6 +8,9 @@ namespace Brenvale.Game.Activities.WishTree;
 /// <summary>A tree in the garden: a shadow until it is drawn, grey until it is built.</summary>
 public sealed class WishTreeItem : Component
 {
+    private const float RefusalSeconds = 0.3f;
+    private const float RefusalScale = 1.5f;
+
     public Image WishTreeImage = null!;
     public Text WishTreeText = null!;
     public SceneObject Lock = null!;
@@ -32,7 +36,14 @@ public sealed class WishTreeItem : Component
 
     private void OnClick()
     {
-        if (tree is not { IsUnlock: true }) HomeUi.PlaySound("refuse");
-        else WishTreeLevels.Start(tree);
+        if (tree is { IsUnlock: true }) WishTreeLevels.Start(tree);
+        else Refuse();
+    }
+
+    private void Refuse()
+    {
+        HomeUi.PlaySound("refuse");
+        Animate.Kill(Lock);
+        Animate.Scale(Lock, 1, RefusalSeconds).From(new Vector3(RefusalScale)).Ease(Ease.OutBack);
     }
 }

@@ -31,6 +31,7 @@ public sealed class ArenaPlayerInfoController : Component
     {
         userID = data.userId;
         Avatar.Show(data.avatar, data.avatarFrame);
+        Avatar.Get<Button>()!.Enabled = $"{userID}" != ProfileUi.MyId;
         playerNameText.Text = data.name;
         var tier = Arena.ComputerTierByHonorScore(data.score);
         tierImage.SetData(tier);

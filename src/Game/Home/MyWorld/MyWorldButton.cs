@@ -18,12 +18,18 @@ public sealed class MyWorldButton : Component
     {
         (currentSelectItem, onClickCallBack) = (setting, onClick);
         buttonText.Text = Texts.Get(textId);
-        lockImage.SetActive(lockState);
+        Mark(lockState);
     }
 
-    public void OnSelectItem() => lockImage.SetActive(true);
+    public void OnSelectItem() => Mark(true);
 
-    public void OnUnSelectItem() => lockImage.SetActive(false);
+    public void OnUnSelectItem() => Mark(false);
 
     public void OnClick() => onClickCallBack?.Invoke(currentSelectItem);
+
+    private void Mark(bool isMarked)
+    {
+        lockImage.SetActive(isMarked);
+        Get<Button>()!.Enabled = !isMarked;
+    }
 }

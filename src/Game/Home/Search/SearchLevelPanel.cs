@@ -22,7 +22,12 @@ public sealed class SearchLevelPanel : Component
     public void OnClickSearchBtHandler()
     {
         var text = m_input.Text;
-        if (text == "") return;
+        if (text == "")
+        {
+            App.Current.Get<Focus>().Give(m_input.Owner);
+            return;
+        }
+
         var type = GetSearchLevelTypeByInfo(text);
         SwitchState(showsHits: true);
         m_all.Show(type != SearchLevelType.None || text.Trim() == ""

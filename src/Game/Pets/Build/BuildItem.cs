@@ -43,6 +43,7 @@ public sealed class BuildItem : Component
         TokenNumText.Text = Texts.Number(price);
         NewTagObj.SetActive(isMade && shown.IsShowNewTag);
         RedPointObj.SetActive(state == FurnitureState.CanSynthesized);
+        Get<Button>()!.Enabled = !isMade;
     }
 
     /// <summary>Opens the dialog that makes the piece, or the one that tells how to get its plan.</summary>

@@ -14,6 +14,8 @@ public sealed class DecorateExplainPanel : Component
     public PageScrollView Pages = null!;
     public SceneObject Dots = null!;
     public Image decorateIconImage = null!;
+    public SceneObject PreviousBtn = null!;
+    public SceneObject NextBtn = null!;
 
     protected override void OnStart()
     {
@@ -27,6 +29,8 @@ public sealed class DecorateExplainPanel : Component
     private void OnSelectGridChanged(int page)
     {
         for (var i = 0; i < Dots.Children.Count; i++) Dots.Children[i].FindChild($"Dot{i + 1}")?.SetActive(i == page);
+        PreviousBtn.SetActive(page > 0);
+        NextBtn.SetActive(page < Dots.Children.Count - 1);
         hadSeeAllPage |= page == Dots.Children.Count - 1;
         CancelCalls(Turn);
         if (!hadSeeAllPage) CallLater(Turn, PageSeconds);

@@ -39,6 +39,7 @@ public sealed class PetListItem : Component
         PieceImage.Sprite = PetUi.IconOf(pet.PetNormalUnlockType);
         PieceText.Text = $"{pet.PieceCount}/{pet.PetNormalUnlockNeedCount}";
         StateText.Text = Texts.Get(StateOf(pet));
+        Get<Button>()!.Enabled = pet.IsUnLock;
         ShowButtons();
     }
 
@@ -63,10 +64,7 @@ public sealed class PetListItem : Component
         GoBtn.SetActive(pet is { IsOpen: true, UnlockStateValue: PetUnlockStatus.Locked });
     }
 
-    private void OnLook()
-    {
-        if (pet.IsUnLock) PetShowManager.Instance.ShowPet(pet.m_PetId);
-    }
+    private void OnLook() => PetShowManager.Instance.ShowPet(pet.m_PetId);
 
     private void OnGo() => PetUi.OpenWay(pet);
 

@@ -71,6 +71,7 @@ public sealed class PlayerInfoCard : Component
         HeadBtn.Interactable = isOwn && !IsInPlayerHead;
         foreach (var control in new[] { RenameBtn, ChangeCardBtn, EditHeadMark }) control.SetActive(HeadBtn.Interactable);
         DetailsBtn.SetActive(!IsInPlayerHead);
+        if (IsInPlayerHead) Owner.GetAllBelow<Button>().ForEach(button => button.Enabled = false);
     }
 
     private void ShowProgress()

@@ -30,15 +30,13 @@ public sealed class RechargeExchangePuzzleItem : Component
         FreshUI();
     }
 
-    public void OnClick()
-    {
-        if (Claimable.ActiveSelf) Recharge.RequestGetActivityTaskReward(tier);
-    }
+    public void OnClick() => Recharge.RequestGetActivityTaskReward(tier);
 
     private void FreshUI()
     {
         Claimable.SetActive(tier.CumulateRechargeModeStatu == CumulateRechargeModeStatu.CanExchange);
         Claimed.SetActive(tier.CumulateRechargeModeStatu == CumulateRechargeModeStatu.Exchanged);
+        Get<Button>()!.Enabled = Claimable.ActiveSelf;
         Lock.SetActive(!Claimable.ActiveSelf && !Claimed.ActiveSelf);
         Picture.Show(tier.LevelId, isGray: Lock.ActiveSelf);
     }

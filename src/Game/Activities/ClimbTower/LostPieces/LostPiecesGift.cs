@@ -18,6 +18,7 @@ public sealed class LostPiecesGift : Component
         Wrapped.SetActive(!isTaken);
         Ready.SetActive(!isTaken && lost.IsStairFinished(stair));
         Opened.SetActive(isTaken);
+        Get<Button>()!.Enabled = !isTaken;
         if (!isTaken) return;
 
         var gift = LostPiecesPrize.Parse(lost.GetStairRewardGift(stair));

@@ -93,7 +93,13 @@ public sealed class LostPiecesPanel : Component
 
     private void OnGiftClick()
     {
-        if (Hub.IsGuideState || Blocker.ActiveSelf || !MayPlay() || !Lost.TakeGift()) return;
+        if (Hub.IsGuideState || Blocker.ActiveSelf || !MayPlay()) return;
+        if (!Lost.TakeGift())
+        {
+            HomeUi.Toast(TextId.AlbumGifts);
+            return;
+        }
+
         OstrelMgr.Instance.SendActivityReport1(0, $"{Lost.GetCurrentGiftCount()}", GiftReport, 1);
         Show(0);
         Ui.ShowUI(GameState.LostPiecesGiftPanel, UIGroup.SECOND);

@@ -21,6 +21,7 @@ public sealed class Anniversary2ArenaTaskItem : Component
     public SceneObject canRewardImage = null!;
     public SceneObject Lock = null!;
     public SceneObject Done = null!;
+    public Button ReceiveBtn = null!;
     public RewardPicture iconImage = null!;
     public Text nameText = null!;
     public Text scaleText = null!;
@@ -58,6 +59,7 @@ public sealed class Anniversary2ArenaTaskItem : Component
         var isReached = task.taskStatus == AnniverTaskStatus.CanExchange;
         (scaleText.Text, nameText.Text) = (Texts.Number(task.maxNum), reward.Name);
         iconImage.ShowReward(reward.Type, reward.Item);
+        ReceiveBtn.Enabled = isReached;
         redPointObj.SetActive(isReached);
         canRewardImage.SetActive(isReached);
         Lock.SetActive(task.taskStatus == AnniverTaskStatus.UnExchange);

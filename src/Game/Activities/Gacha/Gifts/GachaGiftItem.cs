@@ -29,7 +29,9 @@ public sealed class GachaGiftItem : Component
         Fill.FillAmount = Math.Min(draws / (float)Math.Max(gift.needNum, 1), 1);
         gotTextObj.SetActive(gift.status == GachaGiftStatus.Claimed);
         ReadyObj.SetActive(gift.status == GachaGiftStatus.Claimable);
-        tanhaoObj.SetActive(!ReadyObj.ActiveSelf && look.Kind is GachaRewardType.GachaBox or GachaRewardType.CharaterUnivPieceSelfChose);
+        var hasDetails = look.Kind is GachaRewardType.GachaBox or GachaRewardType.CharaterUnivPieceSelfChose;
+        tanhaoObj.SetActive(!ReadyObj.ActiveSelf && hasDetails);
+        Get<Button>()!.Enabled = ReadyObj.ActiveSelf || hasDetails;
     }
 
     private void OnClickItem() => onTap?.Invoke();

@@ -20,6 +20,7 @@ public sealed class RewardTrackStep : Component
     public void Show(TrackReward reward, float fill, Action tapped)
     {
         onTap = tapped;
+        Tile.Get<Button>()!.Enabled = reward.TakesTaps;
         (Caption.Text, Points.Text, Fill.FillAmount) = (reward.Caption, Texts.Number(reward.Points), fill);
         Lock.SetActive(reward.State == TrackState.Locked);
         Ready.SetActive(reward.State == TrackState.Reached);

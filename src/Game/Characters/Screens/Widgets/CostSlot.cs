@@ -18,12 +18,14 @@ public sealed class CostSlot : Component
     private Action<GoodsType>? onTap;
 
     /// <summary>Fills all slots below an object from a cost list, and hides the rest.</summary>
-    public static void Fill(SceneObject slots, List<CBagItem> costs, CharactorData data, Action<GoodsType>? onTap)
+    /// <param name="tapped">The only goods that take a tap; all do without.</param>
+    public static void Fill(
+        SceneObject slots, List<CBagItem> costs, CharactorData data, Action<GoodsType>? onTap, GoodsType? tapped = null)
     {
         foreach (var (index, slot) in slots.GetAllBelow<CostSlot>(withInactive: true).Index())
         {
             slot.Owner.SetActive(index < costs.Count);
-            if (index < costs.Count) slot.Show(costs[index], data, onTap);
+            if (index < costs.Count) slot.Show(costs[index], data, tapped is null || costs[index].itemId == (int)tapped ? onTap : null);
         }
     }
 
@@ -32,6 +34,7 @@ public sealed class CostSlot : Component
     private void Show(CBagItem cost, CharactorData data, Action<GoodsType>? tapped)
     {
         (goods, onTap) = ((GoodsType)cost.itemId, tapped);
+        ItemIcon.Get<Button>()!.Enabled = tapped is not null;
         var isForm = cost.itemId == CharactorStarLevelManager.SpecialFlag;
         ItemNum.Owner.SetActive(!isForm);
         OwnedText.Owner.SetActive(!isForm);

@@ -53,7 +53,12 @@ public sealed class SearchKitPanel : Component
 
     public void OnClickSearchBt()
     {
-        if (m_input.Text == "") return;
+        if (m_input.Text == "")
+        {
+            App.Current.Get<Focus>().Give(m_input.Owner);
+            return;
+        }
+
         var label = m_input.Text.Trim();
         ShowSearchResult(Enum.GetValues<SearchType>().FirstOrDefault(
             type => type != SearchType.None && GetSearchDesc(type).Equals(label, StringComparison.OrdinalIgnoreCase)));

@@ -48,7 +48,8 @@ public sealed class PetHomeLevelExchange : DataPanelBase
             _ => TrackState.Locked,
         };
         return new(reward.id, state, caption, isArea ? default : (GoodsType)reward.rewardId,
-            Picture: isArea ? Resources.Load<Sprite>(PetHomeLevelRewardPanel.AreaPicture) : null);
+            Picture: isArea ? Resources.Load<Sprite>(PetHomeLevelRewardPanel.AreaPicture) : null,
+            TakesTaps: !isArea || state != TrackState.Claimed);
     }
 
     private void Refresh()
@@ -71,6 +72,7 @@ public sealed class PetHomeLevelExchange : DataPanelBase
             else if (reply.IsRefused) OfferUi.TellCode(reply.Code);
         });
         else if (reward.rewardType == HomeLevelReward.Plan) RewardPreview.Open((GoodsType)reward.rewardId, -1, isPaidRow: false);
+        else UIManager.Instance.ShowToast(Texts.Get(TextId.ReachLevelFirst, reward.id));
     }
 
     private static void Present(HomeLevelReward reward) => UIManager.Instance.ShowUIWithInputData(

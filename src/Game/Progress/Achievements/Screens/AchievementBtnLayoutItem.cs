@@ -14,6 +14,8 @@ public sealed class AchievementBtnLayoutItem : Component
     {
         CityMark.SetActive(achievementType == AchievementType.City);
         SystemMark.SetActive(achievementType == AchievementType.System);
+        CityMark.Parent!.Get<Button>()!.Enabled = !CityMark.ActiveSelf;
+        SystemMark.Parent!.Get<Button>()!.Enabled = !SystemMark.ActiveSelf;
         CityDot.SetActive(AchievementDataManager.Instance.IsHaveCityAchieveReward());
         SystemDot.SetActive(AchievementDataManager.Instance.IsHaveSysAchieveReward());
     }

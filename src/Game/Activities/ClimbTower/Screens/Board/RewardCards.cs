@@ -26,6 +26,7 @@ public sealed class RewardCards : Component
             var hasCount = value is LevelRandomTeam.Coins or LevelRandomTeam.Pieces;
             var count = hasCount ? tower.GetCurrStairIndexRewardPiece(data.GetRandomTeamId(), cell) : 0;
             card.Cell = cell;
+            card.Get<Button>()!.Enabled = tower.IsCardDue(stair);
             card.Show(value, count, value > 0 && !hasCount && values.Count(other => other == value) > 1, pieces);
         }
     }

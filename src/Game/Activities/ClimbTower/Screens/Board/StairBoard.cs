@@ -132,11 +132,13 @@ public class StairBoard : StairPanel
         if (!Activity.IsFinished() && Activity.GetHadKeyCount() < Activity.GetConsumeTiketCount()) OnStartClick();
     }
 
-    /// <summary>Any model but the next one to build does nothing.</summary>
+    /// <summary>The models are built in their order; a later one tells which comes first.</summary>
     private void OnSlotClick(int number)
     {
         var levels = Activity.GetStairAllLevelDatas(Stair);
-        if (levels.Count(level => level.IsFinished) == number - 1) OnStartClick();
+        var next = levels.Count(level => level.IsFinished);
+        if (next == number - 1) OnStartClick();
+        else if (next < number) Ui.ShowToast(Texts.Get(TextId.FinishFirst, LevelNames.Of((PuzzleName)levels[next].Id)));
     }
 
     /// <summary>A key that is bought for a tower is used at once; in a stair event it flies to the others.</summary>

@@ -23,6 +23,7 @@ public sealed class StairSlot : Component
         LevelName.Text = LevelNames.Of((PuzzleName)id);
         Cover.SetActive(!isBuilt && activity.GetLevelBattleCount(stair, id) < 1);
         Done.SetActive(isBuilt);
+        Get<Button>()!.Enabled = !isBuilt;
         Current.SetActive(!isBuilt && levels.Take(position).All(level => level.IsFinished));
     }
 }

@@ -129,7 +129,7 @@ public sealed class CharacterUpgradeResults : Component
         var tip = reply.Code switch
         {
             CharactorCode.Locked or KnowledgeLocked => Texts.Get(TextId.CharacterUnlockFirst, name),
-            CharactorCode.LevelTooLow => Texts.Get(TextId.StarNeedsLevel, outcome.limitLevel),
+            CharactorCode.LevelTooLow => Texts.Get(TextId.ReachLevelFirst, outcome.limitLevel),
             KnowledgeTooLow => Texts.Get(TextId.CharacterNeedsKnowledge, outcome.limitViewLevel),
             _ => null,
         };

@@ -23,9 +23,7 @@ public abstract class CharacterDetailItemBase : Component
 
     public abstract void RefreshCharactorInfo();
 
-    /// <summary>Only the material has a list of sources; the other slots ignore a tap.</summary>
-    protected void ShowCosts(List<CBagItem> costs, GoodsType material) => CostSlot.Fill(ItemObjs, costs, Data, goods =>
-    {
-        if (goods == material) CharacterUi.Open(GameState.CharacterHowToGetNeedGoodsDialog, goods);
-    });
+    /// <summary>Only the material has a list of sources.</summary>
+    protected void ShowCosts(List<CBagItem> costs, GoodsType material) => CostSlot.Fill(
+        ItemObjs, costs, Data, goods => CharacterUi.Open(GameState.CharacterHowToGetNeedGoodsDialog, goods), material);
 }
