@@ -1,3 +1,4 @@
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Hub;
@@ -163,6 +164,19 @@ public sealed class DailyGachaTests : DailyGachaTest
         Click("CommonDialog/CancleBtnObj");
 
         Assert.True(CanTouch("dailyGachaBtnObj"));
+    }
+
+    [Fact]
+    public void OneFailureIsAskedAboutOnce()
+    {
+        Enter();
+        Game.App.Get<LocalServer>().Stop();
+        Daily.RequestFreeTickets();
+        Settle();
+
+        Click("CommonDialog/CancleBtnObj");
+
+        Assert.Equal(GameState.DailyGachaPanel, Ui.GetCurrentState());
     }
 
     /// <summary>A character's prompt or a kit has led the player away from the gacha.</summary>

@@ -153,20 +153,20 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
 
     public int MissingTickets(DrawType type) => flow.MissingTickets(type);
 
-    public void RequestState(Action? onOk = null, Action? onFailed = null, bool showLoading = true) =>
+    public void RequestState(Action? onOk = null, Action? onFailed = null, bool showLoading = true, bool offersRetry = true) =>
         this.Request<DailyGachaConfigData>(NetMessageId.DAILY_GACHA_DATA_CONFIG, null, data =>
         {
             DrawGoods.Adopt(data, Setup.Ticket);
             Adopt(data);
             onOk?.Invoke();
-        }, _ => onFailed?.Invoke(), showLoading: showLoading);
+        }, _ => onFailed?.Invoke(), showLoading: showLoading, offersRetry: offersRetry);
 
     public void Draw(DrawType type, bool costAds, Action<List<Prize>> onDrawn) => flow.Draw(type, costAds, (data, prizes) =>
     {
         GuideHelper.Instance.MarkKnown(GuideIdType.DailyGacha);
         DailyGachaReports.Drawn(type, prizes, data.totalHunchTimes, data.uPHunchTimes, Banner.KitId);
         onDrawn(prizes);
-    }, () => RequestState(showLoading: false));
+    }, () => RequestState(showLoading: false, offersRetry: false));
 
     /// <summary>Takes the welcome gift. After a failure the state tells whether it was booked.</summary>
     public void RequestFreeTickets() => this.Request<BuyTicketData>(NetMessageId.DAILY_GACHA_FREE_RECEIVE, null, counts =>
@@ -175,7 +175,7 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
         DrawGoods.Adopt([counts.tickItem]);
         DrawGoods.Adopt(GoodsType.Diamond, counts.diamond);
         TicketsGained.Raise(Free_Gift_Ticket_Num);
-    }, _ => RequestState(showLoading: false));
+    }, _ => RequestState(showLoading: false, offersRetry: false));
 
     public bool HasSpecialPackageFlag() => WasPackageOffered.Value;
 

@@ -16,7 +16,7 @@ public interface IDailyDraw : IDrawActivity
 
     void Draw(DrawType type, bool costAds, Action<List<Prize>> onDrawn);
 
-    void RequestState(Action? onOk = null, Action? onFailed = null, bool showLoading = true);
+    void RequestState(Action? onOk = null, Action? onFailed = null, bool showLoading = true, bool offersRetry = true);
 
     void IDrawActivity.OnBought(GachaShopItemData offer) => DailyGachaReports.OfferBought(offer);
 

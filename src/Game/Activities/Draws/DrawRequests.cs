@@ -15,9 +15,10 @@ public static class DrawRequests
         /// <param name="onFailed">Gets the last reply after its dialog was closed. The end dialog leads away by itself.</param>
         /// <param name="onTooPoor">Replaces the dialog for missing goods; the server's counts have been adopted.</param>
         /// <param name="onAnswered">Runs at each reply, before any dialog about it, and when nothing was sent.</param>
+        /// <param name="offersRetry">False for a request that the player has not made, and need not hear of when it is lost.</param>
         public void Request<TData>(
             int message, object? request, Action<TData> onOk, Action<NetReply<TData>>? onFailed = null,
-            Action? onTooPoor = null, Action? onAnswered = null, bool showLoading = true)
+            Action? onTooPoor = null, Action? onAnswered = null, bool showLoading = true, bool offersRetry = true)
         {
             if (!activity.IsRunning)
             {
@@ -43,7 +44,8 @@ public static class DrawRequests
                 else if (activity.Setup.QuietCodes.Contains(reply.Code)) onFailed?.Invoke(reply);
                 else if (reply.Code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
                     TellTooPoor(reply, onTooPoor, () => onFailed?.Invoke(reply));
-                else ActivityDialogs.Accept(reply, () => GiveUp(reply));
+                else if (offersRetry || reply.IsRefused) ActivityDialogs.Accept(reply, () => GiveUp(reply));
+                else GiveUp(reply);
             }
 
             void GiveUp(NetReply<TData> reply)

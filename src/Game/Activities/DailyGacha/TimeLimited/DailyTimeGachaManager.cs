@@ -79,18 +79,18 @@ public sealed class DailyTimeGachaManager : InnerSingleton<DailyTimeGachaManager
     public int MissingTickets(DrawType type) => flow.MissingTickets(type);
 
     /// <summary>Is answered without a running pick too.</summary>
-    public void RequestState(Action? onOk = null, Action? onFailed = null, bool showLoading = true) =>
+    public void RequestState(Action? onOk = null, Action? onFailed = null, bool showLoading = true, bool offersRetry = true) =>
         Daily.Request<DailyTimeGachaConfigData>(NetMessageId.DAILY_TIME_GACHA_DATA_CONFIG, null, data =>
         {
             Adopt(data);
             onOk?.Invoke();
-        }, _ => onFailed?.Invoke(), showLoading: showLoading);
+        }, _ => onFailed?.Invoke(), showLoading: showLoading, offersRetry: offersRetry);
 
     public void Draw(DrawType type, bool costAds, Action<List<Prize>> onDrawn) => flow.Draw(type, costAds, (data, prizes) =>
     {
         DailyGachaReports.Drawn(type, prizes, data.totalHunchTimes, data.timeTotalHunchTimes, TimeUpCurKit);
         onDrawn(prizes);
-    }, () => RequestState(showLoading: false));
+    }, () => RequestState(showLoading: false, offersRetry: false));
 
     /// <summary>The state is adopted from refusals too. The caller tells of the outcome.</summary>
     public void RequestPick(int id, Action<NetReply> onReply) => NetWorkManager.Instance.Send<DailyTimeGachaConfigData>(
