@@ -119,8 +119,9 @@ public sealed partial class TowerDataManager
         Send(NetMessageId.TOWER_ALL_LOST_REWARD, new TowerRequest(Current), Adopting(then));
 
     /// <param name="start">How many rows are there already.</param>
-    public void LoadWaiting(int start, int count, Action<List<LostTowerLevel>> then) => Send<LostRewardListResData>(
-        NetMessageId.TOWER_LOST_REWARD_LIST, new LostRewardListReq(Current, start, count), reply => then(reply.towerLevelList));
+    /// <param name="giveUp">Runs when the player does without an answer.</param>
+    public void LoadWaiting(int start, int count, Action<List<LostTowerLevel>> then, Action giveUp) => Send<LostRewardListResData>(
+        NetMessageId.TOWER_LOST_REWARD_LIST, new LostRewardListReq(Current, start, count), reply => then(reply.towerLevelList), giveUp);
 
     public void LoadRanks(Action<TowerRankContentData> then) =>
         Send<TowerRankContentData>(NetMessageId.TOWER_GET_RANKLIST, new TowerRequest(Current), reply =>

@@ -50,7 +50,7 @@ public sealed class TowerLostRewadListPanel : Component, IListRows
             floors.AddRange(page.Where(CanTake).ExceptBy(floors.Select(floor => floor.towerId), floor => floor.towerId));
             if (floors.Count == 0 && hasMore) LoadPage();
             else Refresh();
-        });
+        }, OnCloseBtnCallBack);
     }
 
     private void Refresh()

@@ -8,6 +8,7 @@ using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Home;
 using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Tower;
 
@@ -62,6 +63,20 @@ public sealed class RankListTests : HomeTest
     }
 
     [Fact]
+    public void AModelThatIsFinishedBetweenTwoRoundsCountsInTheNext()
+    {
+        var models = Player.GetKitLevelList(BoardKit);
+        Player.SetFinishStatus((PuzzleName)models[0], true);
+        Settle();
+        Skip(Board.End.Left + TimeSpan.FromHours(1));
+        Player.SetFinishStatus((PuzzleName)models[1], true);
+        Settle();
+        SkipToNextRound();
+
+        Assert.Equal("2", Page(start: Page(start: 0).myRank).rankList[0].curStep);
+    }
+
+    [Fact]
     public void AFinishedModelOfTheWorldTourGetsAPlace()
     {
         var tour = RankListManagerAroundWorld.Instance;
@@ -113,6 +128,14 @@ public sealed class RankListTests : HomeTest
         Assert.True(list.MaxOffset > RankBoard.maxShowEveryTime * 100);
         Click("RuleBtn", "CloseBtn", "BackBtn");
         Assert.False(Ui.IsOpenPanel(GameState.RankListPanel));
+    }
+
+    private GetDataFromServerRankList Page(int start)
+    {
+        GetDataFromServerRankList? page = null;
+        Board.GetRankList(start, loaded => page = loaded);
+        Settle();
+        return page!;
     }
 
     private static string Own(string name, RankBoard? board = null) =>

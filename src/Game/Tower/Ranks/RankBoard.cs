@@ -135,18 +135,21 @@ public abstract partial class RankBoard(RankBoardKind kind) : IKitRankList, IOpe
         else if (reply?.code != Closed && !PuzzleManager.Instance.isEnterBattle) RequestDialogs.AskToRetry(TextId.RankEntryFailed, Enter);
     }
 
-    /// <summary>Tells the server how many models are finished. Until it has answered, every check tells it again.</summary>
+    /// <summary>
+    /// Tells the server how many models are finished. Until it has taken that, every check tells it again; a model that is finished between
+    /// two rounds counts from the next one.
+    /// </summary>
     private void Report()
     {
+        keys.OwesReport.Value = true;
         if (!IsRunning) return;
 
-        keys.OwesReport.Value = true;
         WebRequestManager.Instance.PostMsgToServer<OnInitToServerResult>(
             RankPaths.Report,
             reply =>
             {
                 TakeStartTime(reply);
-                if (reply is { code: NetWorkErrorCode.OK or Closed }) keys.OwesReport.Value = false;
+                if (reply is { code: NetWorkErrorCode.OK }) keys.OwesReport.Value = false;
             },
             [.. OwnValues(FinishedLevels), ("isFinish", FinishedLevels >= Player.GetKitLevelCount(Kit) ? 1 : 0)]);
     }

@@ -35,7 +35,7 @@ public sealed class RankListPanel : Component
         if (IsDestroyed) return;
 
         if (page is not null) Show(page);
-        else View.Explain(loaded == 0 ? Texts.Get(TextId.NoConnection) : "");
+        else View.Explain(loaded == 0 ? Texts.Get(TextId.NoConnection) : "", LoadPage);
     });
 
     private void Show(GetDataFromServerRankList page)

@@ -48,9 +48,10 @@ public sealed class RankListView : Component, IListRows
     public void ShowOwn(RankedPlayer own) => Fill(OwnRow, own);
 
     /// <summary>Says why no players are shown.</summary>
-    public void Explain(string text)
+    /// <param name="onEnd">Tries again to load the page when the last row comes into sight the next time.</param>
+    public void Explain(string text, Action? onEnd = null)
     {
-        Note.Text = text;
+        (Note.Text, loadMore) = (text, onEnd);
         Loading.SetActive(false);
     }
 
