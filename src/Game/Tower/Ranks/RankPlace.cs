@@ -29,7 +29,7 @@ public sealed class RankPlace : Component
     public void Show(RankedPlayer shown)
     {
         player = shown;
-        Get<Button>()!.Enabled = shown is { IsOwn: false, UserId: not "" };
+        Get<Button>()?.Enabled = shown is { IsOwn: false, UserId: not "" };
         Place.OrNone()?.Text = shown.PlaceText ?? (shown.Place > 0 ? $"{shown.Place}" : "–");
         Score.OrNone()?.Text = shown.Score;
         Time.OrNone()?.Text = shown.Time;
