@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
@@ -39,6 +40,15 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         Click("Start");
         Settle(2);
         Assert.Equal((1, 1), (tower.GetCurrentBattleStairIndex(), tower.GetHadKeyCount()));
+    }
+
+    [Fact]
+    public void ALaterModelTellsWhichComesFirst()
+    {
+        var first = (PuzzleName)Open(isWorldTour: false).stairDatas[0].stairLevelData[0].Id;
+        Click("Slot2");
+        var toast = UIManager.Instance.GetObjByGameState(GameState.ToastPrefab)!;
+        Assert.Contains(LevelNames.Of(first), toast.GetAllBelow<Text>().Single().Text);
     }
 
     [Fact]
