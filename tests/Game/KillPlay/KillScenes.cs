@@ -135,7 +135,7 @@ internal static partial class KillScenes
         },
         new("share", FirstCity, "click ShareButton; click YesBtnObj; wait 3")
         {
-            Level = $"{TapCard("Lighthouse", PuzzleName.Lighthouse)}; until puzzleResultPanel; wait 1", IsRepeatable = true,
+            Level = $"{TapCard("Red Barn", PuzzleName.RedBarn)}; until puzzleResultPanel; wait 1", IsRepeatable = true,
         },
     ];
 
