@@ -149,6 +149,7 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         tower.FinishCurrentStairBattleLevel((PuzzleName)tower.stairDatas[0].stairLevelData[0].Id);
         Click("Start");
         RunOutOfTime();
+        Assert.False(Game.Hand.Sight.CanTouch("tipBtn"));
         Click("UseBtn");
         Settle(1);
         Assert.Equal(props - 1, Player.GetGoods(GoodsType.Delay));
