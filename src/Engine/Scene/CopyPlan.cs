@@ -16,6 +16,9 @@ internal static class CopyPlan
 
     public static void Copy(Copier copier, object from, object to) => Known.GetOrAdd(from.GetType(), Write)(copier, from, to);
 
+    /// <summary>Writes the method ahead of its first use. May be called from any thread.</summary>
+    public static void Prepare(Type type) => Known.GetOrAdd(type, Write);
+
     private static Action<Copier, object, object> Write(Type type)
     {
         var method = new DynamicMethod("Copy" + type.Name, null, [typeof(Copier), typeof(object), typeof(object)], type.Module,

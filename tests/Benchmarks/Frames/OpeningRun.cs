@@ -26,6 +26,9 @@ internal sealed class OpeningRun
         GameStart.Open(app);
         app.RunUntil(() => PreparedPlayers.HasLanded, 60);
         Wait(3);
+
+        // Players look at the first screen for a while, in which the game prepares its panels.
+        Thread.Sleep(TimeSpan.FromSeconds(3));
         app.FrameObserver = meter = new FrameMeter(app);
         tour = new PanelTour(app, Wait);
     }

@@ -19,7 +19,10 @@ public sealed partial class GameManager
         UIManager.Instance.HideUI(GameState.Loading);
         OnAppStart();
         Inited = true;
+        CallLater(PreparePanels, 1);
     }
+
+    private static void PreparePanels() => ComponentWarmUp.Start("prefab/UI");
 
     private void OnAppStart()
     {
