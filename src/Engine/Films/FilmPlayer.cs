@@ -9,6 +9,7 @@ public sealed class FilmPlayer : Component
     private Film? clip;
     private FilmFrames? reel;
     private float time;
+    private bool hasBegun;
     private bool isOver;
 
     /// <summary>Raised when the first frame is there.</summary>
@@ -34,34 +35,36 @@ public sealed class FilmPlayer : Component
     public bool IsMuted { get; set; }
 
     /// <summary>What is seen now; null before the first frame.</summary>
-    public Texture? Picture => reel?.Picture;
+    public Texture? Picture => hasBegun ? reel?.Picture : null;
 
     /// <summary>Releases the film.</summary>
     public void Stop()
     {
         reel?.Dispose();
-        (clip, reel, time, isOver) = (null, null, 0, false);
+        (clip, reel, time, hasBegun, isOver) = (null, null, 0, false, false);
         Get<AudioSource>()?.Stop();
     }
 
     protected internal override void OnFrame()
     {
         if (clip is null || isOver) return;
-        if (reel is null) Begin(clip);
-        else GoOn(reel);
+        if (hasBegun) GoOn(reel!);
+        else Begin(clip);
     }
 
     protected internal override void OnDestroyed() => Stop();
 
     private void Begin(Film film)
     {
-        reel = FilmFrames.Open(film);
-        if (reel is null)
+        reel ??= FilmFrames.Open(film);
+        if (reel is { IsReady: false }) return;
+        if (reel is null || !reel.TryAdvance())
         {
             Fail(film);
             return;
         }
 
+        hasBegun = true;
         PlaySound(film);
         Prepared.Raise(this);
     }
@@ -69,12 +72,12 @@ public sealed class FilmPlayer : Component
     private void GoOn(FilmFrames running)
     {
         time += App.Current.Clock.UnscaledFrameTime;
-        while (time >= running.ShownUntil && !isOver && !running.IsOver)
+        while (time >= running.ShownUntil && !isOver && !running.IsOver && running.IsReady)
         {
             if (!running.TryAdvance()) Fail(clip!);
         }
 
-        if (time < running.ShownUntil || isOver) return;
+        if (time < running.ShownUntil || isOver || !running.IsOver) return;
         isOver = true;
         Ended.Raise(this);
     }
