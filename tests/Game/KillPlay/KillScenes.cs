@@ -67,7 +67,7 @@ internal static partial class KillScenes
     private const string Arena = "open ArenaPanel; wait 2; try ClickBg; try CommonDialog/YesBtnObj; wait 1";
     private const string ArenaBattle =
         $"{Arena}; click playBtn; wait 1; try YesBtnObj; until StartBtn 15; wait 4; click StartBtn; until m_confirmBtn 40";
-    private const string WishTrees = "try ReturnGiftPanel/CloseBtn; option OpenWishTrees; wait 4";
+    private const string WishTrees = "option OpenWishTrees; wait 4";
     private const string Wish = "option GiveGachaTickets; click GachaEnter; click WishBtn0; click YesBtnObj";
     private const string PickTwoPieces = "click m_selectBtn; click m_selectBtn; click receiveBtnObj; wait 2";
     private const string ClosePrizes = "try SkipOpeningBtn; try SkipObj; try m_cancelBt; try BgButton; wait 1";
@@ -219,11 +219,11 @@ internal static partial class KillScenes
         {
             Setup = PickFlowers,
         },
-        new("calendar door", Rich, "try ReturnGiftPanel/CloseBtn; click AnniversarySignEnter; click RewardBtn; wait 1")
+        new("calendar door", Rich, "click AnniversarySignEnter; click RewardBtn; wait 1")
         {
             Setup = "option DaysAhead 28; wait 2",
         },
-        new("welcome gift", Rich, "try ReturnGiftPanel/CloseBtn; open SignDialog; click RewardBtn; wait 1"),
+        new("welcome gift", Rich, "open SignDialog; click RewardBtn; wait 1"),
         new("parade prize", Rich, "option ShowParadeTrack; wait 1; click Point2/ReceiveBtn; wait 1")
         {
             Setup = "option FightForParade; wait 1",
@@ -320,9 +320,9 @@ internal static partial class KillScenes
         {
             Setup = StartTower, IsRepeatable = true,
         },
-        new("event keys", Veteran, "try ReturnGiftPanel/CloseBtn; open TroyExChangeKeyDialog; click BuyBtn; click YesBtnObj; wait 1")
+        new("event keys", Veteran, "open TroyExChangeKeyDialog; click BuyBtn; click YesBtnObj; wait 1")
         {
-            Setup = "try ReturnGiftPanel/CloseBtn; open TroyChallengePanel; wait 1; option RemoveKeys",
+            Setup = "open TroyChallengePanel; wait 1; option RemoveKeys",
             IsRepeatable = true,
         },
         new("coin card", Rich, $"{ClimbTower}; click Card2; wait 2")

@@ -13,7 +13,10 @@ namespace Brenvale.Game.Tests.KillPlay;
 /// </summary>
 internal sealed class KillTrial
 {
-    private const string Home = "until MyWorld 600; wait 2";
+    // The welcome of a returning player, and what ended events have paid.
+    private const string CloseGreetings =
+        "wait 2; try ReturnGiftPanel/CloseBtn; wait 1; try CommonRewardInfoPanel/Shade; wait 1; try CommonRewardInfoPanel/Shade; wait 1";
+    private const string Home = $"until MyWorld 600; {CloseGreetings}";
     private const string FirstLevel = "until AgreeBtn 600; click AgreeBtn; until BattleUI 600; wait 3";
     private static readonly TimeSpan pause = TimeSpan.FromMinutes(20);
     private static readonly TimeSpan aimedDelay = TimeSpan.FromMilliseconds(20);
@@ -72,7 +75,7 @@ internal sealed class KillTrial
         // A first start may be killed before the consent is stored.
         var game = new TestGame(scene.Stage, app => app.Get<DesktopKits>().Consent ??= true);
         scene.Arrange?.Invoke();
-        Play(game, $"wait 2; {scene.Setup}");
+        Play(game, $"{CloseGreetings}; {scene.Setup}; {CloseGreetings}");
         return game;
     }
 
@@ -90,7 +93,7 @@ internal sealed class KillTrial
             shown = process.Shown;
             if (shown.Count > 0) afterKill(() => new GameProcess(folder, ahead + 2 * pause, Landing, ""));
         });
-        Play(game, $"wait 2; {scene.Page}");
+        Play(game, $"{CloseGreetings}; {scene.Page}");
         return shown;
     }
 
