@@ -30,6 +30,22 @@ public sealed class FilmTests : IDisposable
     }
 
     [Fact]
+    public void AFilmOnTheDeviceStartsWithoutTheLoadingPanel()
+    {
+        stage.App.Get<Painter>();
+        stage.App.Get<AssetStore>().IsShown = true;
+        stage.App.Get<Lockstep>().IsOn = false;
+        Play(CGVideoType.Gacha);
+        while (told.Count == 0)
+        {
+            stage.App.Frames();
+            Assert.False(stage.Panels.IsOpenPanel(GameState.Loading));
+        }
+
+        Assert.Equal(1, stage.Panels.GetObjByGameState(GameState.CGVideoPanel)!.Get<PanelGroup>()!.Alpha);
+    }
+
+    [Fact]
     public void EveryFilmDecodesToItsLastFrame()
     {
         stage.App.Get<Painter>();

@@ -9,7 +9,7 @@ using Brenvale.Game.Player;
 namespace Brenvale.Game.Ui;
 
 /// <summary>
-/// Shows a film over everything. Until its first frame is there, the loading panel covers it. In the place of an ad, the player can
+/// Shows a film over everything. Until the film is on the device, the loading panel covers it. In the place of an ad, the player can
 /// close it only after some seconds.
 /// </summary>
 public sealed class CGVideoPanel : DataPanelBase
@@ -76,7 +76,11 @@ public sealed class CGVideoPanel : DataPanelBase
     {
         if (film is null) return;
         FitPicture(film.playOrientation);
-        if (player.Picture is null) OpenLoading(true);
+        if (player.Picture is not null) return;
+
+        // The first frame takes a moment to decode, in which the screen below stays in sight.
+        Get<PanelGroup>()!.Alpha = 0;
+        if (player.Clip == null) OpenLoading(true);
     }
 
     protected override void OnFrame() => rawImage.Texture = player.Picture;
@@ -96,6 +100,7 @@ public sealed class CGVideoPanel : DataPanelBase
             isMusicStopped = true;
         }
 
+        Get<PanelGroup>()!.Alpha = 1;
         OpenLoading(false);
     }
 
