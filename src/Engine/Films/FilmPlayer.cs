@@ -72,12 +72,12 @@ public sealed class FilmPlayer : Component
     private void GoOn(FilmFrames running)
     {
         time += App.Current.Clock.UnscaledFrameTime;
-        while (time >= running.ShownUntil && !isOver && !running.IsOver && running.IsReady)
+        while (time >= running.ShownUntil && !isOver && !running.IsOver)
         {
             if (!running.TryAdvance()) Fail(clip!);
         }
 
-        if (time < running.ShownUntil || isOver || !running.IsOver) return;
+        if (time < running.ShownUntil || isOver) return;
         isOver = true;
         Ended.Raise(this);
     }
