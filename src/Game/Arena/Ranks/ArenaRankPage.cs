@@ -66,7 +66,7 @@ public abstract class ArenaRankPage : DataPanelBase
 
     private void GiveUp()
     {
-        if (!IsDestroyed && loaded == 0) View.Explain(Texts.Get(TextId.NoConnection));
+        if (!IsDestroyed) View.Explain(loaded == 0 ? Texts.Get(TextId.NoConnection) : "", LoadPage);
     }
 
     protected void OnRuleBtnCallBack() => Ui.Show<TheRulePanel>(GameState.TheRulePanel, UIGroup.SECOND).OrNone()
