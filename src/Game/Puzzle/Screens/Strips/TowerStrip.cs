@@ -39,9 +39,11 @@ public sealed class TowerStrip : LevelStrip
         prop.AutoFinishBtnPosObj.SetActive(false);
         prop.AutoFinishBtnObj.SetActive(true);
         TowerDataManager.Instance.SetAutoFinishPropGuideVal(1);
+
+        // The level may have ended behind the guide.
         PropGuide.Show(GuideIdType.Tower_AutoFinish, prop.AutoFinishBtnObj, TextId.TowerPropGuide, () =>
         {
-            if (AutoFinishButton.Owned > 0) prop.AutoFinishBtnClick();
+            if (AutoFinishButton.Owned > 0) prop.OrNone()?.AutoFinishBtnClick();
         });
     }
 }
