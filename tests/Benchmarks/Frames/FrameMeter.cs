@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using Brenvale.Benchmarks.Window;
 using Brenvale.Engine;
 
@@ -11,6 +12,8 @@ namespace Brenvale.Benchmarks.Frames;
 internal sealed class FrameMeter(App app) : IFrameObserver
 {
     private double frameEnd;
+    private TimeSpan compiledAtEnd;
+    private TimeSpan collectedAtEnd;
     private double workBefore;
     private double frameStart;
     private double queuedAtStart;
@@ -22,7 +25,11 @@ internal sealed class FrameMeter(App app) : IFrameObserver
     public FrameTime Longest => longest with { Skipped = skipped };
 
     /// <summary>Forgets the frames before.</summary>
-    public void Restart() => (longest, skipped, frameEnd) = (default, 0, ThreadTime.Now);
+    public void Restart()
+    {
+        (longest, skipped) = (default, 0);
+        BeginWork();
+    }
 
     public void BeginFrame()
     {
@@ -40,9 +47,18 @@ internal sealed class FrameMeter(App app) : IFrameObserver
         frameEnd = ThreadTime.Now;
         var work = frameEnd - frameStart;
         var clock = Stopwatch.GetElapsedTime(clockAtStart).TotalMilliseconds - (ThreadTime.Queued - queuedAtStart);
-        var time = new FrameTime(workBefore + work, Math.Max(0, clock - work));
+        var compiling = (JitInfo.GetCompilationTime(currentThread: true) - compiledAtEnd).TotalMilliseconds;
+        var collecting = (GC.GetTotalPauseDuration() - collectedAtEnd).TotalMilliseconds;
+        var time = new FrameTime(workBefore + work, Math.Max(0, clock - work), compiling, collecting);
         if (time.All > longest.All) longest = time;
         if (app.Get<Painter>().IsIncomplete) skipped++;
+        BeginWork();
+    }
+
+    private void BeginWork()
+    {
+        compiledAtEnd = JitInfo.GetCompilationTime(currentThread: true);
+        collectedAtEnd = GC.GetTotalPauseDuration();
         frameEnd = ThreadTime.Now;
     }
 }

@@ -27,13 +27,14 @@ internal static class OpeningCost
     {
         var folder = Directory.CreateTempSubdirectory("brenvale-frames-").FullName;
         PreparedPlayers.Create(stage, new AppOptions { ContentFolder = TableStart.Content, DataFolder = folder });
-        var openings = Enumerable.Range(0, Runs).SelectMany(run => RunOnce(folder, run, words)).GroupBy(opening => opening.Name)
-            .Select(MedianOf).OrderByDescending(opening => opening.Cold.All).ToList();
+        var openings = Enumerable.Range(0, Runs).AsParallel().SelectMany(run => RunOnce(folder, run, words))
+            .GroupBy(opening => opening.Name).Select(MedianOf).OrderByDescending(opening => opening.Cold.All).ToList();
         Directory.Delete(folder, recursive: true);
 
-        Console.WriteLine($"{stage}: {openings.Count} openings, each with its longest frame: ms of work, ms of waiting, skipped frames");
-        Console.WriteLine($"{"",-72}{"first time",16}{"again",16}");
-        foreach (var opening in openings.Take(MostLines)) Console.WriteLine($"{opening.Name,-72}{opening.Cold,16}{opening.Warm,16}");
+        Console.WriteLine($"{stage}: {openings.Count} openings. Of the longest frame: ms of work and of waiting,");
+        Console.WriteLine("the part of them in which code was compiled and garbage collected, and the frames skipped during the opening.");
+        Console.WriteLine($"{"",-72}{"first time",24}{"again",24}");
+        foreach (var opening in openings.Take(MostLines)) Console.WriteLine($"{opening.Name,-72}{opening.Cold,24}{opening.Warm,24}");
         var (cold, warm) = (openings.Count(opening => opening.Cold.IsLong), openings.Count(opening => opening.Warm.IsLong));
         Console.WriteLine($"over {Figure.FrameMilliseconds} ms: {cold} the first time, {warm} again");
         return cold + warm == 0;
