@@ -71,6 +71,9 @@ public class Texture : EngineObject
         return Pixels is { } pixels ? OpacityOf(pixels, PixelWidth, PixelHeight, x, y) / 255f : 1;
     }
 
+    /// <summary>Lets the pixels be made in the background; true once they are ready.</summary>
+    internal virtual bool Prepare() => true;
+
     /// <summary>Releases the pixels, all but their opacity, which touches are tested against.</summary>
     internal void ForgetPixels()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 using HarfBuzzSharp;
 using SkiaSharp;
@@ -10,6 +11,7 @@ namespace Brenvale.Engine;
 /// </summary>
 internal sealed class FontFile(string name, Func<Blob?> open) : IDisposable
 {
+    private readonly Lock gate = new();
     private Blob data = Blob.Empty;
     private Face? face;
     private Font? font;
@@ -31,10 +33,25 @@ internal sealed class FontFile(string name, Func<Blob?> open) : IDisposable
     /// <summary>True for a font of pictures that bring their own colours.</summary>
     public bool HasColors { get; private set; }
 
-    /// <summary>Draws its glyphs; null for a damaged file.</summary>
-    public SKTypeface? Typeface => typeface ??= Font is null ? null : OpenTypeface();
+    /// <summary>Draws its glyphs, in any thread; null for a damaged file.</summary>
+    public SKTypeface? Typeface
+    {
+        get
+        {
+            lock (gate) return typeface ??= Font is null ? null : OpenTypeface();
+        }
+    }
 
     public bool Has(Rune rune) => Font?.TryGetNominalGlyph((uint)rune.Value, out _) ?? false;
+
+    /// <summary>What a glyph covers around its origin, in ems; nothing for a space.</summary>
+    public Box2 BoundsOf(ushort glyph)
+    {
+        if (Font is not { } measured || !measured.TryGetGlyphExtents(glyph, out var extents)) return default;
+        // It is measured downward from its top.
+        var (bottom, height) = (extents.YBearing + extents.Height, -extents.Height);
+        return new Box2(new Vector2(extents.XBearing, bottom) / UnitsPerEm, new Vector2(extents.Width, height) / UnitsPerEm);
+    }
 
     public void Dispose()
     {

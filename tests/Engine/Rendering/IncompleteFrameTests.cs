@@ -24,6 +24,26 @@ public sealed class IncompleteFrameTests : IDisposable
         Assert.Equal($"{FirstByte}x2", table.Device.Summary);
     }
 
+    /// <summary>Several threads draw them into one texture.</summary>
+    [Fact]
+    public void ManyNewLettersAreShownOnceAllAreDrawn()
+    {
+        var atOnce = DrawLetters(skipsIncompleteFrames: false);
+        Assert.Contains(byte.MaxValue, atOnce);
+        Assert.Equal(atOnce, DrawLetters(skipsIncompleteFrames: true));
+    }
+
+    private static byte[] DrawLetters(bool skipsIncompleteFrames)
+    {
+        using var table = new Table();
+        Painter.Current.SkipsIncompleteFrames = skipsIncompleteFrames;
+        var text = new SceneObject("Text", table.Canvas.Owner).Add<Text>();
+        (text.Text, text.FontSize) = (string.Concat(Enumerable.Range('!', '~' - '!').Select(letter => (char)letter)), 60);
+        (text.Rect!.Size, text.Outline) = (new Vector2(700, 1200), new TextOutline { Width = 6 });
+        table.App.RunUntil(() => table.Draw() != "" && !Painter.Current.IsIncomplete);
+        return table.Device.LastPixels;
+    }
+
     private static byte[] WriteSheet()
     {
         var blocks = PictureScales.All.Select(scale => Deflate((int)(Side * scale))).ToArray();

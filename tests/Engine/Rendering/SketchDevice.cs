@@ -17,6 +17,9 @@ public sealed class SketchDevice : IGraphicsDevice
 
     public List<Stroke> Strokes { get; } = [];
 
+    /// <summary>The pixels that it got last.</summary>
+    public byte[] LastPixels { get; private set; } = [];
+
     /// <summary>True once nothing of the frame before is left in the window.</summary>
     public bool IsWindowClean { get; private set; }
 
@@ -27,10 +30,15 @@ public sealed class SketchDevice : IGraphicsDevice
     public uint CreateTexture(int width, int height, TextureFormat format, ReadOnlySpan<byte> pixels)
     {
         textures[++lastId] = pixels.IsEmpty ? (byte)0 : pixels[0];
+        LastPixels = pixels.ToArray();
         return lastId;
     }
 
-    public void UpdateTexture(uint texture, int width, int height, ReadOnlySpan<byte> pixels) => textures[texture] = pixels[0];
+    public void UpdateTexture(uint texture, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        textures[texture] = pixels[0];
+        LastPixels = pixels.ToArray();
+    }
 
     public void SetSampling(uint texture, int width, int height, TextureSampling sampling) { }
 

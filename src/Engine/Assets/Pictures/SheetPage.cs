@@ -40,12 +40,6 @@ internal sealed class SheetPage : Texture
 
     internal override bool HasPixels => reading is not null;
 
-    /// <summary>Starts to read the pixels in the background, unless the graphics card has them.</summary>
-    public void Prepare()
-    {
-        if (Gpu is null) reading ??= Read();
-    }
-
     public void UseScale(int number)
     {
         if (scale == number) return;
@@ -53,6 +47,13 @@ internal sealed class SheetPage : Texture
         reading = null;
         Gpu?.Release();
         Gpu = null;
+    }
+
+    /// <summary>Reads no pixels that the graphics card has.</summary>
+    internal override bool Prepare()
+    {
+        if (Gpu is null) reading ??= Read();
+        return IsReady;
     }
 
     private static int PixelsOf(int length, int scale) => (int)(length * PictureScales.All[scale]);

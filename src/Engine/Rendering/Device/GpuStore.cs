@@ -19,7 +19,7 @@ internal sealed class GpuStore : IDisposable
 
     public IGraphicsDevice Device { get; }
 
-    /// <summary>Leaves out pictures that are still being read, instead of waiting for them, and sets <see cref="HasGaps"/>.</summary>
+    /// <summary>Leaves out pictures that are still being made, instead of waiting for them, and sets <see cref="HasGaps"/>.</summary>
     public bool AllowsGaps { get; set; }
 
     public bool HasGaps { get; set; }
@@ -35,8 +35,16 @@ internal sealed class GpuStore : IDisposable
     public uint Find(Texture? texture)
     {
         if (texture is null || texture.IsDestroyed) return white;
-        if (texture.Gpu is not { } item || item.Store != this) return AllowsGaps && IsBeingRead(texture) ? white : Create(texture);
-        if (item.Version != texture.Version) Update(texture, item);
+        var item = texture.Gpu is { } known && known.Store == this ? known : null;
+        if (item?.Version == texture.Version) return item.Id;
+        if (AllowsGaps && !texture.Prepare())
+        {
+            HasGaps = true;
+            return white;
+        }
+
+        if (item is null) return Create(texture);
+        Update(texture, item);
         return item.Id;
     }
 
@@ -67,15 +75,6 @@ internal sealed class GpuStore : IDisposable
     }
 
     public void Dispose() => Device.Dispose();
-
-    private bool IsBeingRead(Texture texture)
-    {
-        if (texture is not SheetPage page) return false;
-        page.Prepare();
-        if (page.IsReady) return false;
-        HasGaps = true;
-        return true;
-    }
 
     private uint Create(Texture texture)
     {
