@@ -45,7 +45,7 @@ internal sealed class FlatStream(IGraphicsDevice device)
         MakeRoom(corners.Length, mesh.Indices.Count);
         var to = vertices.AsSpan(vertexCount, corners.Length);
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        var strength = Vector128.Create(255, 255, 255, 255 * alpha);
+        var strength = new Vector4(255, 255, 255, 255 * alpha);
         for (var i = 0; i < corners.Length; i++)
         {
             ref readonly var corner = ref corners[i];
@@ -80,9 +80,10 @@ internal sealed class FlatStream(IGraphicsDevice device)
         }
     }
 
-    private static uint Pack(Color color, Vector128<float> strength)
+    // The precompiler leaves out methods that take or return a Vector128.
+    private static uint Pack(Color color, Vector4 strength)
     {
-        var parts = Vector128.ConvertToInt32(color.ToVector().AsVector128() * strength + Vector128.Create(0.5f));
+        var parts = Vector128.ConvertToInt32((color.ToVector() * strength + new Vector4(0.5f)).AsVector128());
         var shorts = Vector128.NarrowWithSaturation(parts, parts);
         return Vector128.NarrowWithSaturation(shorts.AsUInt16(), shorts.AsUInt16()).AsUInt32()[0];
     }
