@@ -10,7 +10,7 @@ public sealed class AssetStore : AppPart
     /// <summary>Raised with a path whose file changed while the game runs.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>True while a window shows the game: pictures are then prepared as soon as somebody asks for them.</summary>
+    /// <summary>True while a window shows the game: pictures and models are then prepared as soon as somebody asks for them.</summary>
     public bool IsShown { get; set; }
 
     /// <summary>Adds a loader for a type of asset; the first one that finds something wins.</summary>
@@ -109,8 +109,6 @@ public sealed class AssetStore : AppPart
         ForgetAssets(path);
         Changed.Raise(path);
     }
-
-    internal bool IsLoaded<T>(string path) => loaded.GetValueOrDefault((typeof(T), path))?.Asset is not null;
 
     internal void Add(Bundle bundle)
     {

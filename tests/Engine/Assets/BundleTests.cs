@@ -76,7 +76,7 @@ public sealed class BundleTests : IDisposable
     private static (Bundle Bundle, IEnumerator Preload) StartPreload()
     {
         var (model, file) = (new MemoryStream(), new MemoryStream());
-        new ModelFile([], [], []).Write(model);
+        new ModelFile([], [], [], new MeshData([])).Write(model);
         BundleFile.Write(file, [("Bell.model", model.ToArray()), ("Damaged.model", [1, 2, 3, 4])]);
         var bundle = Bundle.Open(file.ToArray(), "bell")!;
         var preload = bundle.PreloadModels();

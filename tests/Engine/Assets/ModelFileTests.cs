@@ -12,7 +12,7 @@ public sealed class ModelFileTests
     public void MeshesAreReadAsTheyWereWritten()
     {
         var (first, second) = (MakeCorners(Vector3.Zero), MakeCorners(new Vector3(-3, 0.5f, 100)));
-        var read = ModelFile.Read(Write(first, second)).Meshes;
+        var read = ModelFile.Read(Write(first, second), Assert.Fail).MeshData.Meshes;
         Assert.Equal(2, read.Count);
         foreach (var (written, mesh) in new[] { first, second }.Zip(read))
         {
@@ -40,8 +40,21 @@ public sealed class ModelFileTests
     [InlineData(2000)]
     public void ACutFileIsRefused(int length)
     {
-        var failure = Record.Exception(() => ModelFile.Read(Write(MakeCorners(Vector3.Zero))[..length]));
+        var failure = Record.Exception(() => ModelFile.Read(Write(MakeCorners(Vector3.Zero))[..length], Assert.Fail));
         Assert.True(failure is IOException or InvalidDataException);
+    }
+
+    [Fact]
+    public void DamagedTrianglesAreReportedWhenTheyAreNeededAndHaveNoExtent()
+    {
+        var file = Write(MakeCorners(Vector3.Zero));
+        file.AsSpan(file.Length / 2, 100).Fill(0xFF);
+        var reports = new List<string>();
+        var data = ModelFile.Read(file, reports.Add).MeshData;
+        Assert.Empty(reports);
+        Assert.All(MemoryMarshal.Cast<byte, MeshVertex>(data.Meshes[0].Vertices.Span).ToArray(), vertex => Assert.Equal(default, vertex));
+        Assert.Equal(CornerCount, data.Meshes[0].Indices.Length / sizeof(ushort));
+        Assert.Single(reports);
     }
 
     private static MeshVertex[] MakeCorners(Vector3 place)
@@ -58,9 +71,9 @@ public sealed class ModelFileTests
     private static byte[] Write(params MeshVertex[][] meshes)
     {
         var file = new MemoryStream();
-        var entries = meshes.Select(vertices => new ModelFile.MeshEntry(
-            [], default, default, MemoryMarshal.AsBytes(vertices.AsSpan()).ToArray(), MemoryMarshal.AsBytes(Triangles.AsSpan()).ToArray()));
-        new ModelFile([], [], [.. entries]).Write(file);
+        var triangles = MemoryMarshal.AsBytes(Triangles.AsSpan()).ToArray();
+        var bytes = meshes.Select(vertices => new MeshBytes(MemoryMarshal.AsBytes(vertices.AsSpan()).ToArray(), triangles));
+        new ModelFile([], [], [.. meshes.Select(_ => new ModelFile.MeshEntry([], default, default))], new MeshData([.. bytes])).Write(file);
         return file.ToArray();
     }
 }

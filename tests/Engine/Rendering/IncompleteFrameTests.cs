@@ -24,6 +24,28 @@ public sealed class IncompleteFrameTests : IDisposable
         Assert.Equal($"{FirstByte}x2", table.Device.Summary);
     }
 
+    /// <summary>A still scene is kept as a picture, and so are its shadows.</summary>
+    [Fact]
+    public void AModelThatIsReadLaterIsNotMissingFromWhatTheSceneKeeps()
+    {
+        using var gate = new ManualResetEventSlim();
+        var cube = Table.AddCube(0);
+        var data = new MeshData(1, () => gate.Wait(TimeSpan.FromMinutes(1)) ? [default] : []);
+        cube.Mesh = new Mesh(data, 0, cube.Mesh!.Parts, cube.Mesh.Bounds);
+        new SceneObject("Sun").Add<Light>().ForcesShadows = true;
+        table.Camera.CachesStillScene = true;
+        Painter.Current.SkipsIncompleteFrames = true;
+        for (var frame = 0; frame < 4; frame++)
+        {
+            Assert.DoesNotContain("m", table.Draw());
+            Assert.True(Painter.Current.IsIncomplete);
+        }
+
+        gate.Set();
+        SpinWait.SpinUntil(() => table.Draw() != "" && !Painter.Current.IsIncomplete, TimeSpan.FromMinutes(1));
+        Assert.Equal([false, true], table.Device.Strokes.Where(stroke => stroke.IsModel).Select(stroke => stroke.Target == 0));
+    }
+
     /// <summary>Several threads draw them into one texture.</summary>
     [Fact]
     public void ManyNewLettersAreShownOnceAllAreDrawn()

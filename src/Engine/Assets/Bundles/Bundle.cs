@@ -56,17 +56,14 @@ public sealed class Bundle : EngineObject
 
     public BundleLoad LoadAsync<T>(string name) where T : class => LoadAsync(typeof(T), name);
 
-    /// <summary>A routine that decodes the bundle's models in the background, so that loading them later costs a frame little.</summary>
+    /// <summary>A routine that loads the bundle's models and unpacks them in the background, so that nobody waits for them later.</summary>
     public IEnumerator PreloadModels()
     {
         foreach (var path in Paths)
         {
-            if (Find(path + ModelLoader.Extension) is not { } stored) continue;
-
-            ModelFile? decoded = null;
-            yield return App.Current.Get<BackgroundWork>().Run(() => decoded = ModelLoader.TryDecode(stored.ReadAll(), out _));
+            if (Find(path + ModelLoader.Extension) is null || store.Load<Model>(path) is not { } model) continue;
+            yield return App.Current.Get<BackgroundWork>().Count(model.Prepare());
             if (IsDestroyed) yield break;
-            if (decoded is not null && !store.IsLoaded<Model>(path)) store.Put(path, new Model(path, decoded));
         }
     }
 

@@ -17,13 +17,14 @@ internal static class MeshPacking
     private const int WordsOfPosition = 3;
     private const int Quality = 9;
     private const int Window = 24;
+    private const string Damage = "a mesh is damaged";
 
     /// <summary>Positions are rounded to a grid that is far finer than a pixel.</summary>
     private const float StepsPerUnit = 4096;
 
     public static Vector3 ToGrid(Vector3 place) => Vector3.Round(place * StepsPerUnit) / StepsPerUnit;
 
-    public static void Write(BinaryWriter writer, IReadOnlyCollection<ModelFile.MeshEntry> meshes)
+    public static void Write(BinaryWriter writer, IReadOnlyList<MeshBytes> meshes)
     {
         var (vertices, indices) = (new MemoryStream(), new MemoryStream());
         writer.Write(meshes.Count);
@@ -39,29 +40,38 @@ internal static class MeshPacking
         Compress(writer, indices.ToArray(), sizeof(ushort));
     }
 
-    /// <exception cref="InvalidDataException">The bytes are damaged.</exception>
-    public static List<(ReadOnlyMemory<byte> Vertices, ReadOnlyMemory<byte> Indices)> Read(BinaryReader reader)
+    /// <param name="reportDamage">Is told when unpacked bytes prove to be damaged. Nothing is seen of the meshes then.</param>
+    /// <exception cref="InvalidDataException">The lengths are wrong.</exception>
+    public static MeshData Read(BinaryReader reader, Action<string> reportDamage)
     {
         var lengths = new (int Vertices, int Indices)[reader.ReadInt32()];
         for (var i = 0; i < lengths.Length; i++) lengths[i] = (reader.ReadInt32(), reader.ReadInt32());
-        var vertices = Divide(Decompress(reader, VertexSize), VertexSize, lengths.Select(length => length.Vertices));
-        var indices = Divide(Decompress(reader, sizeof(ushort)), sizeof(ushort), lengths.Select(length => length.Indices));
-        foreach (var mesh in vertices) UnpackVertices(mesh.Span);
-        foreach (var mesh in indices) UnpackIndices(mesh.Span);
-        return [.. vertices.Zip(indices, (corners, triangles) => ((ReadOnlyMemory<byte>)corners, (ReadOnlyMemory<byte>)triangles))];
+        var vertices = ReadBlock(reader, VertexSize, lengths.Select(length => length.Vertices));
+        var indices = ReadBlock(reader, sizeof(ushort), lengths.Select(length => length.Indices));
+        return new MeshData(lengths.Length, () => Unpack(vertices, indices, reportDamage));
     }
 
-    private static List<Memory<byte>> Divide(byte[] whole, int stride, IEnumerable<int> lengths)
+    private static PackedBlock ReadBlock(BinaryReader reader, int stride, IEnumerable<int> lengths)
     {
-        var (parts, start) = (new List<Memory<byte>>(), 0);
-        foreach (var length in lengths)
+        var size = checked(reader.ReadInt32() * stride);
+        var block = new PackedBlock(stride, size, [.. lengths], new byte[reader.ReadInt32()]);
+        if (block.Lengths.Any(length => length < 0 || length % stride != 0) || block.Lengths.Sum() != size)
+            throw new InvalidDataException(Damage);
+        reader.ReadExactly(block.Bytes);
+        return block;
+    }
+
+    private static MeshBytes[] Unpack(PackedBlock vertices, PackedBlock indices, Action<string> reportDamage)
+    {
+        if (Decompress(vertices) is { } corners && Decompress(indices) is { } triangles)
         {
-            if (length < 0 || length % stride != 0 || length > whole.Length - start) throw Damaged();
-            parts.Add(whole.AsMemory(start, length));
-            start += length;
+            foreach (var mesh in corners) UnpackVertices(mesh.Span);
+            foreach (var mesh in triangles) UnpackIndices(mesh.Span);
+            return [.. corners.Zip(triangles, (own, numbers) => new MeshBytes(own, numbers))];
         }
 
-        return parts;
+        reportDamage(Damage);
+        return [.. vertices.Lengths.Zip(indices.Lengths, (own, numbers) => new MeshBytes(new byte[own], new byte[numbers]))];
     }
 
     private static byte[] PackVertices(byte[] bytes)
@@ -150,19 +160,24 @@ internal static class MeshPacking
         writer.Write(packed, 0, length);
     }
 
-    private static byte[] Decompress(BinaryReader reader, int stride)
+    /// <summary>The bytes of each mesh; null when they are damaged.</summary>
+    private static Memory<byte>[]? Decompress(PackedBlock block)
     {
-        var columns = new byte[checked(reader.ReadInt32() * stride)];
-        var packed = reader.ReadBytes(Math.Max(reader.ReadInt32(), 0));
-        if (!BrotliDecoder.TryDecompress(packed, columns, out var length) || length != columns.Length) throw Damaged();
+        var columns = new byte[block.Size];
+        if (!BrotliDecoder.TryDecompress(block.Bytes, columns, out var length) || length != block.Size) return null;
         var bytes = new byte[length];
-        for (int column = 0, next = 0; column < stride; column++)
+        for (int column = 0, next = 0; column < block.Stride; column++)
         {
-            for (var i = column; i < length; i += stride) bytes[i] = columns[next++];
+            for (var i = column; i < length; i += block.Stride) bytes[i] = columns[next++];
         }
 
-        return bytes;
+        var start = 0;
+        return Array.ConvertAll(block.Lengths, own => bytes.AsMemory((start += own) - own, own));
     }
 
-    private static InvalidDataException Damaged() => new("a mesh is damaged");
+    /// <summary>Compressed bytes of all meshes.</summary>
+    /// <param name="Stride">The bytes of an element.</param>
+    /// <param name="Size">The length of all bytes after unpacking.</param>
+    /// <param name="Lengths">Those of each mesh.</param>
+    private sealed record PackedBlock(int Stride, int Size, int[] Lengths, byte[] Bytes);
 }

@@ -13,12 +13,15 @@ public sealed class Model : EngineObject
         this.file = file;
         Name = path[(path.LastIndexOf('/') + 1)..];
         materials = [.. file.Materials.Select(MakeMaterial)];
-        meshes = [.. file.Meshes.Select(MakeMesh)];
+        meshes = [.. file.Meshes.Select((_, mesh) => MakeMesh(mesh))];
         foreach (var node in file.Nodes.Where(node => node.Mesh >= 0)) meshes[node.Mesh].Name = node.Name;
     }
 
     /// <summary>The model's nodes as objects that are in no scene; the outermost one has the model's name.</summary>
     public SceneObject Prototype => prototype ??= MakePrototype();
+
+    /// <summary>Unpacks the meshes in the background, so that nobody has to wait for them.</summary>
+    public Task Prepare() => file.MeshData.Prepare();
 
     /// <summary>The mesh of the node of that name.</summary>
     public Mesh? FindMesh(string node)
@@ -41,10 +44,11 @@ public sealed class Model : EngineObject
         return material;
     }
 
-    private static Mesh MakeMesh(ModelFile.MeshEntry entry)
+    private Mesh MakeMesh(int number)
     {
+        var entry = file.Meshes[number];
         var parts = entry.Parts.Select(part => new SubMesh(part.FirstIndex, part.IndexCount)).ToArray();
-        return new Mesh(entry.Vertices, entry.Indices, parts, Box3.Between(entry.Min, entry.Max));
+        return new Mesh(file.MeshData, number, parts, Box3.Between(entry.Min, entry.Max));
     }
 
     private SceneObject MakePrototype()

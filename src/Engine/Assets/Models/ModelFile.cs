@@ -8,7 +8,8 @@ namespace Brenvale.Engine;
 /// <see cref="MeshPacking"/>.
 /// </summary>
 public sealed record ModelFile(
-    IReadOnlyList<ModelFile.MaterialEntry> Materials, IReadOnlyList<ModelFile.NodeEntry> Nodes, IReadOnlyList<ModelFile.MeshEntry> Meshes)
+    IReadOnlyList<ModelFile.MaterialEntry> Materials, IReadOnlyList<ModelFile.NodeEntry> Nodes, IReadOnlyList<ModelFile.MeshEntry> Meshes,
+    MeshData MeshData)
 {
     private const uint Mark = 0x344C444D;
 
@@ -21,9 +22,8 @@ public sealed record ModelFile(
     /// <param name="Mesh">The number of its mesh, or -1.</param>
     public sealed record NodeEntry(string Name, int Parent, int Mesh, Vector3 Position, Quaternion Rotation, Vector3 Scale);
 
-    /// <summary>The triangles of one node.</summary>
-    public sealed record MeshEntry(
-        IReadOnlyList<PartEntry> Parts, Vector3 Min, Vector3 Max, ReadOnlyMemory<byte> Vertices, ReadOnlyMemory<byte> Indices);
+    /// <summary>The triangles of one node, which stand under the same number in <see cref="MeshData"/>.</summary>
+    public sealed record MeshEntry(IReadOnlyList<PartEntry> Parts, Vector3 Min, Vector3 Max);
 
     /// <summary>Triangles that share a material.</summary>
     public readonly record struct PartEntry(int Material, int FirstIndex, int IndexCount);
@@ -49,25 +49,26 @@ public sealed record ModelFile(
 
         writer.Write(Nodes.Count);
         foreach (var node in Nodes) WriteNode(writer, node);
-        MeshPacking.Write(writer, Meshes);
+        MeshPacking.Write(writer, MeshData.Meshes);
         foreach (var mesh in Meshes) WriteMesh(writer, mesh);
     }
 
+    /// <param name="reportDamage">Is told, on any thread, when unpacked meshes prove to be damaged. Nothing is seen of them then.</param>
     /// <exception cref="InvalidDataException">The bytes are no model, or one of another version.</exception>
-    public static ModelFile Read(byte[] bytes)
+    public static ModelFile Read(byte[] bytes, Action<string> reportDamage)
     {
         using var reader = new BinaryReader(new MemoryStream(bytes));
         if (reader.ReadUInt32() != Mark) throw new InvalidDataException("it is no model");
-        var materials = ReadMany(reader, () => new MaterialEntry(
+        var materials = ReadMany(reader.ReadInt32(), () => new MaterialEntry(
             reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), ReadBlock(reader, bytes)));
-        var nodes = ReadMany(reader, () => ReadNode(reader));
-        var meshes = MeshPacking.Read(reader).ConvertAll(mesh => ReadMesh(reader, mesh.Vertices, mesh.Indices));
-        return new ModelFile(materials, nodes, meshes);
+        var nodes = ReadMany(reader.ReadInt32(), () => ReadNode(reader));
+        var data = MeshPacking.Read(reader, reportDamage);
+        return new ModelFile(materials, nodes, ReadMany(data.Count, () => ReadMesh(reader)), data);
     }
 
-    private static T[] ReadMany<T>(BinaryReader reader, Func<T> read)
+    private static T[] ReadMany<T>(int count, Func<T> read)
     {
-        var items = new T[reader.ReadInt32()];
+        var items = new T[count];
         for (var i = 0; i < items.Length; i++) items[i] = read();
         return items;
     }
@@ -94,10 +95,10 @@ public sealed record ModelFile(
         WriteVector(writer, mesh.Max);
     }
 
-    private static MeshEntry ReadMesh(BinaryReader reader, ReadOnlyMemory<byte> vertices, ReadOnlyMemory<byte> indices)
+    private static MeshEntry ReadMesh(BinaryReader reader)
     {
-        var parts = ReadMany(reader, () => new PartEntry(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32()));
-        return new MeshEntry(parts, ReadVector(reader), ReadVector(reader), vertices, indices);
+        var parts = ReadMany(reader.ReadInt32(), () => new PartEntry(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32()));
+        return new MeshEntry(parts, ReadVector(reader), ReadVector(reader));
     }
 
     private static void WriteVector(BinaryWriter writer, Vector3 vector) => writer.Write(MemoryMarshal.AsBytes([vector]));

@@ -19,10 +19,13 @@ internal sealed class GpuStore : IDisposable
 
     public IGraphicsDevice Device { get; }
 
-    /// <summary>Leaves out pictures that are still being made, instead of waiting for them, and sets <see cref="HasGaps"/>.</summary>
+    /// <summary>Leaves out pictures and models that are still being made, and sets <see cref="HasGaps"/>.</summary>
     public bool AllowsGaps { get; set; }
 
     public bool HasGaps { get; set; }
+
+    /// <summary>True in a headless run, which shows nothing: reading pictures and models for it would only take time.</summary>
+    private bool IsBlind => Device is NullDevice { TakesPixels: false };
 
     public void Discard(GpuKind kind, uint id) => discarded.Enqueue((kind, id));
 
@@ -59,11 +62,17 @@ internal sealed class GpuStore : IDisposable
         return id;
     }
 
-    public uint Find(Mesh mesh)
+    /// <summary>The device's copy of a mesh; null while its triangles are still being read and gaps are allowed.</summary>
+    public uint? Find(Mesh mesh)
     {
         if (mesh.Gpu is { } item && item.Store == this) return item.Id;
+        if (AllowsGaps && !mesh.Prepare())
+        {
+            HasGaps = true;
+            return null;
+        }
 
-        var id = Device.CreateMesh(mesh.Vertices, mesh.Indices, mesh.Bones);
+        var id = IsBlind ? Device.CreateMesh(default, default, default) : Device.CreateMesh(mesh.Vertices, mesh.Indices, mesh.Bones);
         mesh.Gpu = new GpuItem(this, GpuKind.Mesh, id);
         return id;
     }
@@ -104,8 +113,7 @@ internal sealed class GpuStore : IDisposable
 
     private uint Upload(Texture texture, UploadAction upload)
     {
-        // Headless runs show no pixels, so decoding is skipped.
-        if (Device is NullDevice { TakesPixels: false } || texture.Pixels is not { } pixels) return upload(default);
+        if (IsBlind || texture.Pixels is not { } pixels) return upload(default);
         if (texture.IsOnlyShown) texture.ForgetPixels();
         if (texture.IsPremultiplied) return upload(pixels);
 

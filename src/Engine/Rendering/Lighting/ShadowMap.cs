@@ -29,9 +29,11 @@ internal sealed class ShadowMap(GpuStore gpu, SolidPainter solids, PicturePainte
         var key = KeyOf(light, casters);
         if (key != DrawnKey)
         {
-            DrawnKey = key;
             toMap = Fit(light.Owner.Rotation, casters);
             DrawMap(casters);
+
+            // A model that is still being read throws no shadow yet.
+            DrawnKey = gpu.HasGaps ? 0 : key;
         }
 
         rig.SetShadow(toMap, light.ShadowStrength, pixelSize);

@@ -28,12 +28,12 @@ public sealed class Painter : AppPart
     public bool DrawsThisFrame => App.Clock.Frame % FrameInterval == 0;
 
     /// <summary>
-    /// Doesn't wait for pictures that are still being read. A frame that needs one is then <see cref="IsIncomplete"/>, and the window keeps
-    /// the frame before for that long, so that the game goes on meanwhile and nothing is seen half drawn.
+    /// Doesn't wait for pictures and models that are still being read. A frame that needs one is then <see cref="IsIncomplete"/>, and the
+    /// window keeps the frame before for that long, so that the game goes on meanwhile and nothing is seen half drawn.
     /// </summary>
     public bool SkipsIncompleteFrames { get; set; }
 
-    /// <summary>True when the latest frame lacks a picture, and should not be shown.</summary>
+    /// <summary>True when the latest frame lacks a picture or a model, and should not be shown.</summary>
     public bool IsIncomplete => gpu.HasGaps;
 
     /// <summary>What particles look like that have no picture.</summary>
@@ -146,7 +146,7 @@ public sealed class Painter : AppPart
 
         pictures.Start(view);
         scene.Draw(view, rig);
-        if (key is { } still) cache.Store(still, view.Viewport);
+        if (key is { } still && !gpu.HasGaps) cache.Store(still, view.Viewport);
     }
 
     private void Begin()

@@ -27,7 +27,7 @@ internal sealed class SolidPainter(GpuStore gpu)
 
     public void Draw(in SolidDraw draw, ShaderSource? only = null)
     {
-        if (draw.Renderer.Mesh is not { } mesh) return;
+        if (draw.Renderer.Mesh is not { } mesh || gpu.Find(mesh) is not { } id) return;
         var bones = draw.Renderer.BonePlaces;
         Use(gpu.Find(only ?? draw.Look.Source!, bones.IsEmpty ? VertexKind.Solid : VertexKind.Bones));
         if (!ReferenceEquals(look, draw.Look) && only is null)
@@ -41,7 +41,7 @@ internal sealed class SolidPainter(GpuStore gpu)
         if (!bones.IsEmpty) device.SetValues(program.Bones, bones);
         device.UseState(StateOf(draw) | (isMirrored ? DrawState.Mirrored : 0));
         var part = mesh.Parts[draw.Part];
-        device.Draw(gpu.Find(mesh), part.FirstIndex, part.IndexCount);
+        device.Draw(id, part.FirstIndex, part.IndexCount);
     }
 
     private static DrawState StateOf(in SolidDraw draw) => draw.Look.State | (draw.Alpha < 1 ? DrawState.Blend : 0);

@@ -34,7 +34,7 @@ public sealed class MemoryMonitor : InnerMonoSingleton<MemoryMonitor>
     public void GetMeshMemory() => Report(
         "Mesh",
         App.Current.World.FindComponents<SolidRenderer>(withInactive: true).Select(renderer => renderer.Mesh).OfType<Mesh>(),
-        mesh => mesh.Vertices.Length * Unsafe.SizeOf<MeshVertex>() + mesh.Indices.Length * sizeof(ushort));
+        mesh => mesh.MemorySize);
 
     public void GetAudioMemory() => Report(
         "Audio",

@@ -16,6 +16,7 @@ internal sealed class ModelWriter
     private readonly List<string> materials = [];
     private readonly List<ModelFile.NodeEntry> nodes = [];
     private readonly List<ModelFile.MeshEntry> meshes = [];
+    private readonly List<MeshBytes> meshBytes = [];
 
     private ModelWriter(IReadOnlyDictionary<string, ModelPicture> pictures) => this.pictures = pictures;
 
@@ -25,7 +26,8 @@ internal sealed class ModelWriter
         var writer = new ModelWriter(model.Pictures);
         writer.Add(model.Root, -1);
         var bytes = new MemoryStream();
-        new ModelFile([.. writer.materials.Select(writer.ToEntry)], writer.nodes, writer.meshes).Write(bytes);
+        var materials = writer.materials.Select(writer.ToEntry);
+        new ModelFile([.. materials], writer.nodes, writer.meshes, new MeshData(writer.meshBytes)).Write(bytes);
         return bytes.ToArray();
     }
 
@@ -37,11 +39,11 @@ internal sealed class ModelWriter
         var number = nodes.Count;
         nodes.Add(new ModelFile.NodeEntry(node.Name, parent, node.Solid.IsEmpty ? -1 : meshes.Count, node.Position,
             node.Rotation, node.Scale));
-        if (!node.Solid.IsEmpty) meshes.Add(ToEntry(node));
+        if (!node.Solid.IsEmpty) AddMesh(node);
         foreach (var child in node.Children) Add(child, number);
     }
 
-    private ModelFile.MeshEntry ToEntry(ModelNode node)
+    private void AddMesh(ModelNode node)
     {
         var solid = node.Solid;
         if (solid.Corners.Count > ushort.MaxValue + 1)
@@ -61,9 +63,8 @@ internal sealed class ModelWriter
         }
 
         var (min, max) = solid.Bounds();
-        var indexBytes = MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(indices)).ToArray();
-        return new ModelFile.MeshEntry(
-            parts, min, max, MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(vertices)).ToArray(), indexBytes);
+        meshes.Add(new ModelFile.MeshEntry(parts, min, max));
+        meshBytes.Add(new MeshBytes(BytesOf(vertices), BytesOf(indices)));
 
         ushort NumberOfCorner(int corner)
         {
@@ -73,6 +74,9 @@ internal sealed class ModelWriter
             return number;
         }
     }
+
+    private static byte[] BytesOf<T>(List<T> items)
+        where T : struct => MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(items)).ToArray();
 
     private static MeshVertex ToVertex(Corner corner) => new(
         corner.Position, Vector3.Round(corner.Normal * NormalSteps) / NormalSteps, corner.Uv,
