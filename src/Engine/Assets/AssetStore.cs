@@ -13,6 +13,9 @@ public sealed class AssetStore : AppPart
     /// <summary>True while a window shows the game: pictures and models are then prepared as soon as somebody asks for them.</summary>
     public bool IsShown { get; set; }
 
+    /// <summary>Leaves the pictures of what is loaded now until they are drawn.</summary>
+    internal bool DefersPictures { get; set; }
+
     /// <summary>Adds a loader for a type of asset; the first one that finds something wins.</summary>
     public void Register<T>(IAssetLoader loader)
     {

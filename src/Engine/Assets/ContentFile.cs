@@ -10,6 +10,9 @@ public sealed class ContentFile
 
     internal ContentFile(ArraySegment<byte> bytes) => this.bytes = bytes;
 
+    /// <summary>True for a file inside a bundle.</summary>
+    public bool IsPacked => path is null;
+
     public Stream Open() => path is null ? new MemoryStream(bytes.Array!, bytes.Offset, bytes.Count, writable: false) : File.OpenRead(path);
 
     public byte[] ReadAll() => path is null ? bytes.ToArray() : File.ReadAllBytes(path);

@@ -52,7 +52,7 @@ internal sealed class Copier
         _ => IsRecord(value.GetType()) ? CopyRecord(value) : value,
     };
 
-    private static bool IsOfScene(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
+    public static bool IsOfScene(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
 
     public static bool IsRecord(Type type) => Records.GetOrAdd(type, static type => type.IsDefined(typeof(DataAttribute), true));
 

@@ -7,6 +7,7 @@ public sealed class Member
 {
     private readonly FieldInfo? asField;
     private readonly PropertyInfo? asProperty;
+    private PropertyAccess? access;
 
     internal Member(FieldInfo field, int order) => (asField, Name, Type, Order) = (field, field.Name, field.FieldType, order);
 
@@ -22,6 +23,11 @@ public sealed class Member
     /// <summary>Members are set in the order in which their type declares them, so that a limit can stand before what it limits.</summary>
     public int Order { get; }
 
+    internal bool IsSignal => typeof(SignalBase).IsAssignableFrom(Type);
+
+    /// <summary>True for a number whose bits stand for layers.</summary>
+    internal bool IsMask => Type == typeof(int) && Name.EndsWith("Mask", StringComparison.Ordinal);
+
     /// <summary>True when the code that declares it counts on a value.</summary>
     internal bool IsNeverNull
     {
@@ -33,11 +39,20 @@ public sealed class Member
         }
     }
 
-    public object? Get(object target) => asField is null ? asProperty!.GetValue(target) : asField.GetValue(target);
+    // Properties of a boxed struct can only be changed by reflection.
+    private PropertyAccess? Access =>
+        access ?? (asProperty is null || asProperty.DeclaringType!.IsValueType ? null : access = PropertyAccess.Of(asProperty));
+
+    public object? Get(object target)
+    {
+        if (asField is not null) return asField.GetValue(target);
+        return Access is { } direct ? direct.Get(target) : asProperty!.GetValue(target);
+    }
 
     public void Set(object target, object? value)
     {
-        if (asField is null) asProperty!.SetValue(target, value);
-        else asField.SetValue(target, value);
+        if (asField is not null) asField.SetValue(target, value);
+        else if (Access is { } direct) direct.Set(target, value);
+        else asProperty!.SetValue(target, value);
     }
 }

@@ -12,18 +12,26 @@ public static class MemberTable
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly ConcurrentDictionary<Type, IReadOnlyDictionary<string, Member>> Known = new();
-    private static readonly ConcurrentDictionary<(Type, string), Member?> Written = new();
+    private static readonly ConcurrentDictionary<Type, Dictionary<string, Member?>> Written = new();
 
     public static IReadOnlyDictionary<string, Member> Of(Type type) => Known.GetOrAdd(type, Read);
 
     /// <summary>The member that a content file means: its exact name, or the only one that differs in capitals alone.</summary>
-    public static Member? Find(Type type, string name) => Written.GetOrAdd((type, name), static key => Find(Of(key.Item1), key.Item2));
-
-    private static Member? Find(IReadOnlyDictionary<string, Member> members, string name)
+    public static Member? Find(Type type, string name)
     {
-        if (members.TryGetValue(name, out var exact)) return exact;
-        var close = members.Values.Where(member => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase)).Take(2).ToArray();
-        return close.Length == 1 ? close[0] : null;
+        var member = Written.GetOrAdd(type, ReadWritten).GetValueOrDefault(name);
+        return member ?? Of(type).GetValueOrDefault(name);
+    }
+
+    private static Dictionary<string, Member?> ReadWritten(Type type)
+    {
+        var members = new Dictionary<string, Member?>(StringComparer.OrdinalIgnoreCase);
+        foreach (var member in Of(type).Values)
+        {
+            if (!members.TryAdd(member.Name, member)) members[member.Name] = null;
+        }
+
+        return members;
     }
 
     private static Dictionary<string, Member> Read(Type type)

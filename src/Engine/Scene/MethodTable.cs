@@ -35,9 +35,9 @@ public static class MethodTable
         var found = new List<Entry>();
         for (; type is not null && type != typeof(object); type = type.BaseType)
         {
-            foreach (var method in type.GetMethods(Any))
+            foreach (var method in type.GetMember(name, MemberTypes.Method, Any).Cast<MethodInfo>())
             {
-                if (method.Name != name || method.IsGenericMethod) continue;
+                if (method.IsGenericMethod) continue;
                 var parameters = method.GetParameters();
                 if (parameters.Length > 1) continue;
                 found.Add(new Entry(MethodInvoker.Create(method), parameters.FirstOrDefault()?.ParameterType));

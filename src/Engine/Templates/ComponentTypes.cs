@@ -12,6 +12,7 @@ public static class ComponentTypes
     private static readonly Lock Gate = new();
     private static readonly HashSet<Assembly> Read = [];
     private static readonly ConcurrentDictionary<string, Type[]> Known = new();
+    private static readonly ConcurrentDictionary<Type, bool> Repeatable = new();
     private static ILookup<string, (Assembly Assembly, string FullName)> names = Array.Empty<(Assembly, string)>().ToLookup(_ => "");
 
     /// <summary>
@@ -32,7 +33,7 @@ public static class ComponentTypes
     }
 
     /// <summary>All types of that name.</summary>
-    public static IReadOnlyList<Type> Find(string name)
+    public static Type[] Find(string name)
     {
         if (Known.TryGetValue(name, out var known)) return known;
         var shortName = name[(name.LastIndexOf('.') + 1)..];
@@ -42,7 +43,10 @@ public static class ComponentTypes
         return found.Length == 0 ? found : Known[name] = found;
     }
 
-    public static bool IsRepeatable(string name) => Find(name).Any(type => type.IsDefined(typeof(RepeatableAttribute), true));
+    public static bool IsRepeatable(string name) => Array.Exists(Find(name), IsRepeatable);
+
+    private static bool IsRepeatable(Type type) =>
+        Repeatable.GetOrAdd(type, static type => type.IsDefined(typeof(RepeatableAttribute), true));
 
     private static void ReadNewAssemblies()
     {

@@ -9,7 +9,7 @@ internal sealed class FieldBinder(Templates templates, TemplateIds ids, bool isP
 
     public void Bind(SceneObject item, MarkupPlace place)
     {
-        foreach (var component in item.Components)
+        foreach (var component in item.ComponentList)
         {
             foreach (var member in References.GetOrAdd(component.GetType(), ReadReferences))
             {
@@ -19,20 +19,17 @@ internal sealed class FieldBinder(Templates templates, TemplateIds ids, bool isP
     }
 
     private static Member[] ReadReferences(Type type) =>
-        [.. MemberTable.Of(type).Values.Where(member =>
-            member.Type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(member.Type))];
+        [.. MemberTable.Of(type).Values.Where(member => Copier.IsOfScene(member.Type))];
 
     private void Bind(Component component, Member member, MarkupPlace place)
     {
-        var found = ids.FindBelow(component.Owner, member.Name, item => TemplateIds.PartOf(item, member.Type) is not null,
-            out var isDouble);
+        var found = ids.FindBelow(component.Owner, member.Name, member.Type, out var isDouble);
         if (found is not null) member.Set(component, TemplateIds.PartOf(found, member.Type));
 
-        var field = $"{component.GetType().Name}.{member.Name}";
-        var path = $"{member.Name}=\"Frame/{member.Name}\"";
-        if (isDouble) templates.Report(place, $"{field} could be several objects; give them different ids, or write {path}");
-        else if (found is null && IsMissed(member))
-            templates.Report(place, $"{field} needs an object of this id with a {member.Type.Name}");
+        if (isDouble) Report("could be several objects; give them different ids, or write " + $"{member.Name}=\"Frame/{member.Name}\"");
+        else if (found is null && IsMissed(member)) Report($"needs an object of this id with a {member.Type.Name}");
+
+        void Report(string problem) => templates.Report(place, $"{component.GetType().Name}.{member.Name} {problem}");
     }
 
     // A non-nullable field must be bound, except in a part, whose objects may come from the template that uses it.

@@ -37,9 +37,14 @@ public sealed class Markup(string name, MarkupPlace place)
 
     public void Set(MarkupValue value)
     {
-        var index = Values.FindIndex(own => own.Name.Equals(value.Name, StringComparison.OrdinalIgnoreCase));
-        if (index < 0) Values.Add(value);
-        else Values[index] = value;
+        for (var i = 0; i < Values.Count; i++)
+        {
+            if (!Values[i].Name.Equals(value.Name, StringComparison.OrdinalIgnoreCase)) continue;
+            Values[i] = value;
+            return;
+        }
+
+        Values.Add(value);
     }
 
     public override string ToString() => this["id"] is { } id ? $"<{Name} id=\"{id}\">" : $"<{Name}>";

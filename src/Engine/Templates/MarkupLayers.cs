@@ -3,12 +3,15 @@ namespace Brenvale.Engine;
 /// <summary>Merges markup elements: a style over a kind, an object's attributes over its style, an override over a part.</summary>
 internal static class MarkupLayers
 {
-    /// <summary>What <paramref name="over"/> says wins; what only <paramref name="under"/> says stays.</summary>
+    /// <summary>
+    /// What <paramref name="over"/> says wins; what only <paramref name="under"/> says stays. The components inside are replaced, never
+    /// changed, since several elements may share them.
+    /// </summary>
     public static void Lay(Markup under, Markup over)
     {
         foreach (var value in over.Values)
         {
-            under.Values.RemoveAll(old => IsReplaced(old.Name, value.Name));
+            if (IsSize(value.Name)) RemoveReplaced(under.Values, value.Name);
             under.Set(Joined(under, value));
         }
 
@@ -20,13 +23,25 @@ internal static class MarkupLayers
         }
     }
 
-    /// <summary>A copy that can be changed; objects inside it are shared.</summary>
-    public static Markup Copy(Markup element, MarkupPlace place)
+    /// <summary>A copy whose attributes can be changed; everything inside it is shared.</summary>
+    /// <param name="added">How many attributes will probably be added.</param>
+    public static Markup Copy(Markup element, MarkupPlace place, int added = 0)
     {
         var copy = new Markup(element.Name, place);
+        copy.Values.EnsureCapacity(element.Values.Count + added);
         copy.Values.AddRange(element.Values);
-        foreach (var child in element.Children) copy.Children.Add(child.IsComponent ? Copy(child, child.Place) : child);
+        copy.Children.AddRange(element.Children);
         return copy;
+    }
+
+    private static bool IsSize(string name) => name is "at" or "size" or "width" or "height";
+
+    private static void RemoveReplaced(List<MarkupValue> values, string now)
+    {
+        for (var i = values.Count - 1; i >= 0; i--)
+        {
+            if (IsReplaced(values[i].Name, now)) values.RemoveAt(i);
+        }
     }
 
     // Filling the parent and having a size exclude each other, and the later one wins.
@@ -47,9 +62,16 @@ internal static class MarkupLayers
 
     private static void LayComponent(Markup under, Markup component)
     {
-        var same = ComponentTypes.IsRepeatable(component.Name) ? null : under.Children.Find(own => own.Name == component.Name);
-        if (same is null) under.Children.Add(Copy(component, component.Place));
-        else Lay(same, component);
+        var index = under.Children.FindIndex(own => own.Name == component.Name);
+        if (index < 0 || ComponentTypes.IsRepeatable(component.Name))
+        {
+            under.Children.Add(component);
+            return;
+        }
+
+        var merged = Copy(under.Children[index], under.Children[index].Place);
+        Lay(merged, component);
+        under.Children[index] = merged;
     }
 
     private static void Replace(Markup under, Markup child)

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Reflection;
 
 namespace Brenvale.Engine;
 
@@ -12,24 +11,25 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
     /// <param name="near">The object from which references are looked up; null in files without objects.</param>
     public void WriteAll(object target, Markup element, SceneObject? near)
     {
-        var found = new List<(Member Member, MarkupValue Value)>();
+        var found = new List<Assignment>(element.Values.Count);
         foreach (var value in element.Values)
         {
-            if (MemberTable.Find(target.GetType(), value.Name) is { } member) found.Add((member, value));
+            if (MemberTable.Find(target.GetType(), value.Name) is { } member) Assignment.Insert(found, 0, new(target, member, value));
             else templates.Report(value.Place, $"{element}: {target.GetType().Name} has no {value.Name}");
         }
 
-        foreach (var (member, value) in found.OrderBy(pair => pair.Member.Order)) Write(target, member, value, near);
+        foreach (var assignment in found) Write(assignment, near);
         foreach (var child in element.Children) WriteInner(target, child, near);
     }
 
-    public void Write(object target, Member member, MarkupValue value, SceneObject? near)
+    public void Write(Assignment assignment, SceneObject? near)
     {
-        if (member.Get(target) is SignalBase signal)
+        var (target, member, value) = assignment;
+        if (member.IsSignal)
         {
-            if (near is not null) events.Bind(signal, value, near);
+            if (near is not null) events.Bind((SignalBase)member.Get(target)!, value, near);
         }
-        else if (IsMask(member) && Layers.TryParseMask(value.Text, out var mask))
+        else if (member.IsMask && Layers.TryParseMask(value.Text, out var mask))
         {
             Set(target, member, mask, value.Place);
         }
@@ -39,8 +39,6 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
             Set(target, member, result, value.Place);
         }
     }
-
-    private static bool IsMask(Member member) => member.Type == typeof(int) && member.Name.EndsWith("Mask", StringComparison.Ordinal);
 
     private void WriteInner(object target, Markup element, SceneObject? near)
     {
@@ -61,13 +59,13 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
 
     private object? ReadItem(Type type, Markup element, SceneObject? near)
     {
-        if (element["text"] is not null && element.Find("text") is { } value && !type.IsDefined(typeof(DataAttribute), true))
+        if (element.Find("text") is { } value && !Copier.IsRecord(type))
         {
             return TryRead(type, value, near, out var simple) ? simple : null;
         }
 
         var exact = element.IsComponent ? ComponentTypes.Find(element.Name, type) : type;
-        if (exact is null or { IsAbstract: true } || !exact.IsDefined(typeof(DataAttribute), true))
+        if (exact is null or { IsAbstract: true } || !Copier.IsRecord(exact))
         {
             templates.Report(element.Place, $"{element} should be {ValueReader.Describe(type)}");
             return null;
@@ -80,9 +78,13 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
 
     private bool TryRead(Type type, MarkupValue value, SceneObject? near, out object? result)
     {
-        if (ItemTypeOf(type) is { } itemType) return TryReadList(type, itemType, value, near, out result);
-        if (typeof(SceneObject) == type || typeof(Component).IsAssignableFrom(type)) return TryFindObject(type, value, near, out result);
-        if (templates.IsAsset(type)) return templates.TryLoad(type, value, out result);
+        if (!type.IsValueType && type != typeof(string))
+        {
+            if (ItemTypeOf(type) is { } itemType) return TryReadList(type, itemType, value, near, out result);
+            if (Copier.IsOfScene(type)) return TryFindObject(type, value, near, out result);
+            if (templates.IsAsset(type)) return templates.TryLoad(type, value, out result);
+        }
+
         if (templates.Reader.TryRead(type, value.Text, out result)) return true;
         templates.Report(value.Place, $"{value} should be {ValueReader.Describe(type)}");
         return false;
@@ -135,9 +137,9 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
         {
             member.Set(target, value);
         }
-        catch (TargetInvocationException error)
+        catch (Exception error)
         {
-            templates.Report(place, $"{target.GetType().Name}.{member.Name}: {error.InnerException!.Message}");
+            templates.Report(place, $"{target.GetType().Name}.{member.Name}: {error.Message}");
         }
     }
 

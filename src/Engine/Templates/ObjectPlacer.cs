@@ -5,14 +5,14 @@ namespace Brenvale.Engine;
 /// <summary>Puts an object where its template says: anchored to its parent's rectangle, or in space.</summary>
 internal sealed class ObjectPlacer(Templates templates)
 {
-    private static readonly HashSet<string> Flat = ["at", "pivot", "size", "width", "height", "fill", "fillx", "filly", "z"];
-    private static readonly HashSet<string> Solid = ["pos", "angles", "scale"];
+    // Size and margins are measured from the anchors, so these come first.
+    private static readonly string[] Flat = ["at", "pivot", "size", "width", "height", "fill", "fillx", "filly", "z"];
+    private static readonly string[] Solid = ["pos", "angles", "scale"];
 
     public static bool Knows(string attribute) => Flat.Contains(attribute) || Solid.Contains(attribute);
 
     public void Place(SceneObject item, Markup element)
     {
-        // Size and margins are measured from the anchors, so these come first.
         foreach (var name in Flat)
         {
             if (element.Find(name) is not { } value) continue;
@@ -47,21 +47,24 @@ internal sealed class ObjectPlacer(Templates templates)
         _ => "two numbers",
     };
 
-    private bool PlaceAt(UiRect rect, string text)
+    private bool PlaceAt(UiRect rect, ReadOnlySpan<char> text)
     {
         var anchor = new Vector2(0.5f, 0.5f);
-        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var count = 0;
-        for (; count < words.Length; count++)
+        var numbers = text.Length;
+        foreach (var range in text.Split(' '))
         {
-            if (words[count] == "left") anchor.X = 0;
-            else if (words[count] == "right") anchor.X = 1;
-            else if (words[count] == "bottom") anchor.Y = 0;
-            else if (words[count] == "top") anchor.Y = 1;
-            else if (words[count] is not ("centre" or "center" or "middle")) break;
+            if (text[range] is "left") anchor.X = 0;
+            else if (text[range] is "right") anchor.X = 1;
+            else if (text[range] is "bottom") anchor.Y = 0;
+            else if (text[range] is "top") anchor.Y = 1;
+            else if (text[range] is not ("centre" or "center" or "middle" or ""))
+            {
+                numbers = range.Start.Value;
+                break;
+            }
         }
 
-        if (templates.Reader.ReadNumbers(string.Join(' ', words[count..])) is not { Length: 0 or 2 } way) return false;
+        if (templates.Reader.ReadNumbers(text[numbers..]) is not { Length: 0 or 2 } way) return false;
         rect.AnchorMin = rect.AnchorMax = rect.Pivot = anchor;
         rect.AnchoredPosition = way.Length == 0 ? Vector2.Zero : new Vector2(way[0], way[1]);
         return true;

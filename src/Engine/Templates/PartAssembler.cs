@@ -12,7 +12,7 @@ internal sealed class PartAssembler(Templates templates)
     public Markup? Assemble(Markup file)
     {
         var (root, defaults) = Unwrap(file);
-        return root is null ? null : Expand(root, new PartScope(defaults, [])).FirstOrDefault();
+        return root is null ? null : ExpandOne(root, new PartScope(defaults, []));
     }
 
     // A part may stand in a <part> element, whose attributes are its placeholders with their first texts.
@@ -23,30 +23,44 @@ internal sealed class PartAssembler(Templates templates)
         return (file.Children.FirstOrDefault(), file.Values.ToDictionary(value => value.Name));
     }
 
-    private IEnumerable<Markup> Expand(Markup element, PartScope scope) => element.Name switch
+    private Markup? ExpandOne(Markup element, PartScope scope)
     {
-        "slot" => scope.Content.Count > 0 ? scope.Content : ExpandAll(element.Children, scope),
-        "repeat" => Repeat(element, scope),
-        "use" => [Use(element, scope)],
-        _ => [Copy(element, scope)],
-    };
+        var expanded = new List<Markup>(1);
+        Expand(element, scope, expanded);
+        return expanded.FirstOrDefault();
+    }
 
-    private IEnumerable<Markup> ExpandAll(IEnumerable<Markup> elements, PartScope scope) =>
-        elements.SelectMany(element => Expand(element, scope));
+    private void Expand(Markup element, PartScope scope, List<Markup> into)
+    {
+        switch (element.Name)
+        {
+            case "slot" when scope.Content.Count > 0: into.AddRange(scope.Content); break;
+            case "slot": ExpandAll(element.Children, scope, into); break;
+            case "repeat": Repeat(element, scope, into); break;
+            case "use": into.Add(Use(element, scope)); break;
+            default: into.Add(Copy(element, scope)); break;
+        }
+    }
 
-    private IEnumerable<Markup> Repeat(Markup element, PartScope scope)
+    private void ExpandAll(List<Markup> elements, PartScope scope, List<Markup> into)
+    {
+        foreach (var element in elements) Expand(element, scope, into);
+    }
+
+    private void Repeat(Markup element, PartScope scope, List<Markup> into)
     {
         var filled = Head(element, scope);
         if (!int.TryParse(filled["times"], CultureInfo.InvariantCulture, out var times) || times < 0)
         {
             templates.Report(element.Place, "repeat should say how often: times=\"7\"");
-            return [];
+            return;
         }
 
         var first = int.TryParse(filled["from"], CultureInfo.InvariantCulture, out var from) ? from : 1;
-        return Enumerable.Range(first, times)
-            .Select(number => scope.With(filled["as"] ?? "n", number.ToString(CultureInfo.InvariantCulture)))
-            .SelectMany(numbered => ExpandAll(element.Children, numbered));
+        for (var number = first; number < first + times; number++)
+        {
+            ExpandAll(element.Children, scope.With(filled["as"] ?? "n", number.ToString(CultureInfo.InvariantCulture)), into);
+        }
     }
 
     private Markup Use(Markup use, PartScope scope)
@@ -60,15 +74,16 @@ internal sealed class PartAssembler(Templates templates)
             return UseOther(use, wishes, name, path, scope);
         }
 
-        foreach (var value in wishes.Values.Where(value => texts.ContainsKey(value.Name)).ToArray())
+        foreach (var value in wishes.Values)
         {
-            texts[value.Name] = value;
-            wishes.Values.Remove(value);
+            if (texts.ContainsKey(value.Name)) texts[value.Name] = value;
         }
+
+        wishes.Values.RemoveAll(value => texts.ContainsKey(value.Name));
 
         open.Push(path);
         var inside = new PartScope(texts, ContentOf(use, scope));
-        var whole = Expand(root, inside).FirstOrDefault() ?? new Markup("panel", root.Place);
+        var whole = ExpandOne(root, inside) ?? new Markup("panel", root.Place);
         open.Pop();
         return Join(whole, inside, wishes, use, scope);
     }
@@ -119,14 +134,22 @@ internal sealed class PartAssembler(Templates templates)
         {
             if (child.Name == "slot") scope.SlotParent = copy;
             if (child.Name == "set") templates.Report(child.Place, "set belongs into a use");
-            else copy.Children.AddRange(Expand(child, scope));
+            else Expand(child, scope, copy.Children);
         }
 
         return copy;
     }
 
-    private List<Markup> ContentOf(Markup user, PartScope scope) =>
-        [.. ExpandAll(user.Children.Where(child => !child.IsComponent && child.Name != "set"), scope)];
+    private List<Markup> ContentOf(Markup user, PartScope scope)
+    {
+        var content = new List<Markup>();
+        foreach (var child in user.Children)
+        {
+            if (!child.IsComponent && child.Name != "set") Expand(child, scope, content);
+        }
+
+        return content;
+    }
 
     /// <summary>Applies the overrides of the using template to a part or to a kind's inner objects.</summary>
     private Markup Join(Markup whole, PartScope inside, Markup wishes, Markup user, PartScope outside)
@@ -170,7 +193,7 @@ internal sealed class PartAssembler(Templates templates)
     {
         var slash = path.IndexOf('/');
         var id = slash < 0 ? path : path[..slash];
-        var level = above.Children.Where(child => !child.IsComponent).ToList();
+        var level = above.Children.FindAll(child => !child.IsComponent);
         while (level.Count > 0)
         {
             if (level.Find(element => element["id"] == id) is { } found) return slash < 0 ? found : FindDeep(found, path[(slash + 1)..]);

@@ -31,6 +31,7 @@ internal sealed partial class PartScope(IReadOnlyDictionary<string, MarkupValue>
     /// <summary>Copies attributes, with texts in place of "{name}"; one that becomes empty by that counts as not written.</summary>
     public void FillValues(Markup from, Markup to)
     {
+        to.Values.EnsureCapacity(from.Values.Count);
         foreach (var value in from.Values)
         {
             var filled = value.Text.Contains('{') ? Fill(value) : value;

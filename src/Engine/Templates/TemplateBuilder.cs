@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Brenvale.Engine;
 
 /// <summary>
@@ -6,11 +8,14 @@ namespace Brenvale.Engine;
 /// </summary>
 internal sealed class TemplateBuilder
 {
-    private static readonly HashSet<string> OwnAttributes = ["id", "is", "style", "from", "active", "layer", "tag"];
+    private static readonly ConcurrentDictionary<string, string[]> Lists = new();
+    private static readonly ConcurrentDictionary<string, Type> Types = new();
     private readonly Templates templates;
     private readonly TemplateIds ids = new();
-    private readonly List<(SceneObject Item, MarkupPlace Place)> made = [];
-    private readonly List<Action> values = [];
+    private readonly Stack<(Markup Written, SceneObject Parent)> open = [];
+    private readonly List<Made> made = [];
+    private readonly List<(Component Component, Markup Element)> described = [];
+    private readonly List<Assignment> attributes = [];
     private readonly ObjectPlacer placer;
     private readonly MemberWriter writer;
     private readonly FieldBinder binder;
@@ -23,16 +28,31 @@ internal sealed class TemplateBuilder
         binder = new FieldBinder(templates, ids, isPart);
     }
 
+    /// <summary>Gives null after every step but the last one, which gives the template.</summary>
     /// <param name="root">The outermost object, with all parts in place.</param>
     /// <param name="known">Told of the template before its values are read: templates may refer to each other in a circle.</param>
-    public SceneObject Build(Markup root, string name, Action<SceneObject> known)
+    public IEnumerable<SceneObject?> Build(Markup root, string name, Action<SceneObject>? known)
     {
         var whole = Make(root, null);
         if (root["id"] is null) whole.Name = name;
-        known(whole);
-        foreach (var setValues in values) setValues();
-        foreach (var (item, place) in made) binder.Bind(item, place);
-        return whole;
+        while (open.TryPop(out var next))
+        {
+            Make(next.Written, next.Parent);
+            yield return null;
+        }
+
+        known?.Invoke(whole);
+        var (component, attribute) = (0, 0);
+        foreach (var (item, element, components, values) in made)
+        {
+            for (; component < components; component++) writer.WriteAll(described[component].Component, described[component].Element, item);
+            for (; attribute < values; attribute++) writer.Write(attributes[attribute], item);
+            NaturalSize.Apply(item, element);
+            yield return null;
+        }
+
+        foreach (var (item, element, _, _) in made) binder.Bind(item, element.Place);
+        yield return whole;
     }
 
     private SceneObject Make(Markup written, SceneObject? parent)
@@ -43,14 +63,18 @@ internal sealed class TemplateBuilder
         item.SetLayerDeep(parent?.Layer ?? Layers.Default);
         item.LinkParent(parent);
         parent?.ChildList.Add(item);
-        made.Add((item, element.Place));
         if (element["id"] is not null) ids.Add(item);
 
         AddComponents(item, element);
+        AddAttributes(item, element);
+        made.Add(new(item, element, described.Count, attributes.Count));
         SetOwnValues(item, element);
         placer.Place(item, element);
-        values.Add(() => NaturalSize.Apply(item, element));
-        foreach (var child in element.Children.Where(child => !child.IsComponent)) Make(child, item);
+        for (var i = element.Children.Count - 1; i >= 0; i--)
+        {
+            if (!element.Children[i].IsComponent) open.Push((element.Children[i], item));
+        }
+
         return item;
     }
 
@@ -77,37 +101,54 @@ internal sealed class TemplateBuilder
 
     private void AddComponents(SceneObject item, Markup element)
     {
-        foreach (var name in (element["is"] ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        if (element.Find("is") is { } list)
         {
-            if (FindType(name, element.Find("is")!.Place) is { } type && !item.Components.Any(own => own.GetType() == type)) item.Add(type);
+            foreach (var name in Lists.GetOrAdd(list.Text, static text => text.Split(' ', StringSplitOptions.RemoveEmptyEntries)))
+            {
+                if (FindType(name, list.Place) is { } type && Find(item, type) is null) item.Add(type);
+            }
         }
 
-        var described = new HashSet<Component>();
-        foreach (var inner in element.Children.Where(child => child.IsComponent))
+        var first = described.Count;
+        foreach (var inner in element.Children)
         {
-            if (FindType(inner.Name, inner.Place) is not { } type) continue;
-            var component = item.Components.FirstOrDefault(own => own.GetType() == type && !described.Contains(own)) ?? item.Add(type);
-            described.Add(component);
-            values.Add(() => writer.WriteAll(component, inner, item));
+            if (!inner.IsComponent || FindType(inner.Name, inner.Place) is not { } type) continue;
+            described.Add((Find(item, type, first) ?? item.Add(type), inner));
         }
-
-        AddAttributes(item, element);
     }
 
     private void AddAttributes(SceneObject item, Markup element)
     {
-        var found = new List<(Component Target, Member Member, MarkupValue Value)>();
+        var first = attributes.Count;
         foreach (var value in element.Values)
         {
-            if (OwnAttributes.Contains(value.Name) || ObjectPlacer.Knows(value.Name)) continue;
-            if (FindMember(item, element, value) is { } target) found.Add((target.Component, target.Member, value));
+            if (IsOwn(value.Name) || ObjectPlacer.Knows(value.Name)) continue;
+            if (FindMember(item, element, value) is { } found) Assignment.Insert(attributes, first, found);
             else templates.Report(value.Place, $"{element} has no {value.Name}");
         }
+    }
 
-        foreach (var (target, member, value) in found.OrderBy(entry => entry.Member.Order))
+    private static bool IsOwn(string attribute) => attribute is "id" or "is" or "style" or "from" or "active" or "layer" or "tag";
+
+    /// <summary>The component of exactly that type, without those that are described already from <paramref name="first"/> on.</summary>
+    private Component? Find(SceneObject item, Type type, int first = int.MaxValue)
+    {
+        foreach (var component in item.ComponentList)
         {
-            values.Add(() => writer.Write(target, member, value, item));
+            if (component.GetType() == type && !IsDescribed(component, first)) return component;
         }
+
+        return null;
+    }
+
+    private bool IsDescribed(Component component, int first)
+    {
+        for (var i = first; i < described.Count; i++)
+        {
+            if (ReferenceEquals(described[i].Component, component)) return true;
+        }
+
+        return false;
     }
 
     private void SetOwnValues(SceneObject item, Markup element)
@@ -125,18 +166,21 @@ internal sealed class TemplateBuilder
     }
 
     /// <summary>The component that an object's attribute is meant for: the one that its kind is about comes first.</summary>
-    private (Component Component, Member Member)? FindMember(SceneObject item, Markup element, MarkupValue value)
+    private Assignment? FindMember(SceneObject item, Markup element, MarkupValue value)
     {
-        if (ObjectKinds.TryFindShort(value.Name, out var typeName, out var memberName) && FindType(typeName, value.Place) is { } type)
+        if (ObjectKinds.TryFindShort(value.Name, out var typeName, out var memberName) && FindType(typeName, value.Place) is { } added)
         {
-            var component = item.Components.FirstOrDefault(type.IsInstanceOfType) ?? item.Add(type);
-            return (component, MemberTable.Of(type)[memberName]);
+            return new(TemplateIds.PartOf(item, added) ?? item.Add(added), MemberTable.Of(added)[memberName], value);
         }
 
-        var ofKind = (ObjectKinds.Find(element.Name)?["is"] ?? "").Split(' ');
-        foreach (var component in item.Components.OrderByDescending(own => Array.IndexOf(ofKind, own.GetType().Name)))
+        foreach (var type in ObjectKinds.ComponentsOf(element.Name))
         {
-            if (MemberTable.Find(component.GetType(), value.Name) is { } member) return (component, member);
+            if (MemberTable.Find(type, value.Name) is { } member && Find(item, type) is { } own) return new(own, member, value);
+        }
+
+        foreach (var component in item.ComponentList)
+        {
+            if (MemberTable.Find(component.GetType(), value.Name) is { } member) return new(component, member, value);
         }
 
         return null;
@@ -144,10 +188,15 @@ internal sealed class TemplateBuilder
 
     private Type? FindType(string name, MarkupPlace place)
     {
-        if (ComponentTypes.Find(name, typeof(Component)) is { } type) return type;
-        var isDouble = ComponentTypes.Find(name).Count > 1;
+        if (Types.TryGetValue(name, out var known)) return known;
+        if (ComponentTypes.Find(name, typeof(Component)) is { } type) return Types[name] = type;
+        var isDouble = ComponentTypes.Find(name).Length > 1;
         if (isDouble) templates.Report(place, $"several components are named {name}; write its folder too: Arena.{name}");
         else templates.Report(place, $"there is no component {name}");
         return null;
     }
+
+    /// <param name="Components">The number of described components so far.</param>
+    /// <param name="Attributes">The number of attributes so far.</param>
+    private readonly record struct Made(SceneObject Item, Markup Element, int Components, int Attributes);
 }

@@ -6,8 +6,16 @@ internal sealed class TemplateIds
     private readonly Dictionary<string, List<SceneObject>> known = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>The object itself or its component of that type, whichever a reference wants.</summary>
-    public static EngineObject? PartOf(SceneObject item, Type type) =>
-        type == typeof(SceneObject) ? item : item.Components.FirstOrDefault(type.IsInstanceOfType);
+    public static EngineObject? PartOf(SceneObject item, Type type)
+    {
+        if (type == typeof(SceneObject)) return item;
+        foreach (var component in item.ComponentList)
+        {
+            if (type.IsInstanceOfType(component)) return component;
+        }
+
+        return null;
+    }
 
     public void Add(SceneObject item)
     {
@@ -26,7 +34,7 @@ internal sealed class TemplateIds
         var name = slash < 0 ? path : path[..slash];
         for (var around = reader; around is not null; around = around.Parent)
         {
-            var found = Has(around, name) ? around : FindBelow(around, name, _ => true, out isDouble);
+            var found = Has(around, name) ? around : FindBelow(around, name, typeof(SceneObject), out isDouble);
             if (found is null) continue;
             return slash < 0 ? found : found.FindChild(path[(slash + 1)..]);
         }
@@ -34,18 +42,26 @@ internal sealed class TemplateIds
         return null;
     }
 
-    /// <summary>The topmost object of that name below another; its exact spelling counts first.</summary>
-    public SceneObject? FindBelow(SceneObject above, string name, Predicate<SceneObject> suits, out bool isDouble)
+    /// <summary>
+    /// The topmost object of that name below another that has a component of the type; its exact spelling counts first.
+    /// </summary>
+    public SceneObject? FindBelow(SceneObject above, string name, Type type, out bool isDouble)
     {
         isDouble = false;
         if (!known.TryGetValue(name, out var same)) return null;
-        var below = same.Where(item => item.IsBelow(above) && suits(item)).ToArray();
-        var found = below.Where(item => item.Name == name).ToArray() is { Length: > 0 } exact ? exact : below;
-        if (found.Length < 2) return found.FirstOrDefault();
+        SceneObject? found = null;
+        var best = (IsOther: true, Depth: int.MaxValue);
+        foreach (var item in same)
+        {
+            if (!item.IsBelow(above) || PartOf(item, type) is null) continue;
+            var rank = (item.Name != name, DepthOf(item));
+            var order = rank.CompareTo(best);
+            if (order == 0) isDouble = true;
+            if (order >= 0) continue;
+            (found, best, isDouble) = (item, rank, false);
+        }
 
-        var byDepth = found.GroupBy(item => DepthOf(item)).MinBy(group => group.Key)!;
-        isDouble = byDepth.Count() > 1;
-        return byDepth.First();
+        return found;
     }
 
     private bool Has(SceneObject item, string name) => item.Name == name && known.TryGetValue(name, out var same) && same.Contains(item);

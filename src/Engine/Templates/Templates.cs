@@ -8,6 +8,7 @@ namespace Brenvale.Engine;
 public sealed class Templates : AppPart
 {
     private readonly Dictionary<string, Markup?> files = [];
+    private Dictionary<string, Markup> readAhead = [];
 
     /// <summary>Receives content errors with their location; logs them unless a tool replaces it.</summary>
     public Action<MarkupPlace, string> Report { get; set; } = (place, problem) => Log.Error($"{place}: {problem}");
@@ -27,11 +28,17 @@ public sealed class Templates : AppPart
     public Markup? Open(string path)
     {
         if (files.TryGetValue(path, out var known)) return known;
-        return files[path] = Assets.Find(path + ".xml") is { } file ? Read(file, ContentPaths.ToSource(path + ".xml")) : null;
+        if (Assets.Find(path + ".xml") is not { } file) return files[path] = null;
+        if (!file.IsPacked && readAhead.Remove(path, out var read)) return files[path] = read;
+        return files[path] = Read(file, ContentPaths.ToSource(path + ".xml"));
     }
 
     /// <summary>Reads all files again when they are next asked for.</summary>
-    public void ForgetFiles() => files.Clear();
+    public void ForgetFiles()
+    {
+        files.Clear();
+        readAhead.Clear();
+    }
 
     /// <summary>Looks for the file again when it is next asked for: it came or went with a bundle.</summary>
     internal void Forget(string path) => files.Remove(path);
@@ -39,17 +46,19 @@ public sealed class Templates : AppPart
     /// <summary>Makes the template of that path, which copies are taken from; null when there is no such file.</summary>
     public SceneObject? Build(string path)
     {
-        if (Open(path) is not { } file) return null;
-        var whole = new PartAssembler(this).Assemble(file);
-        if (whole is null) return null;
-        var name = path[(path.LastIndexOf('/') + 1)..];
-        return new TemplateBuilder(this, isPart: file.Name == "part").Build(whole, name, Announce);
-
-        void Announce(SceneObject made)
-        {
-            if (KnowsAsset is null) Assets.Put(path, made);
-        }
+        Action<SceneObject>? announce = KnowsAsset is null ? made => Assets.Put(path, made) : null;
+        return BuildInSteps(path, announce).LastOrDefault();
     }
+
+    /// <summary>The same bit by bit: gives null after every step but the last one.</summary>
+    internal IEnumerable<SceneObject?> BuildInSteps(string path, Action<SceneObject>? known = null)
+    {
+        if (Open(path) is not { } file || new PartAssembler(this).Assemble(file) is not { } whole) return [];
+        return new TemplateBuilder(this, isPart: file.Name == "part").Build(whole, path[(path.LastIndexOf('/') + 1)..], known);
+    }
+
+    /// <summary>Takes files of the built content, by resource path, that were read in the background.</summary>
+    internal void Take(Dictionary<string, Markup> read) => readAhead = read;
 
     protected override void OnStart()
     {

@@ -10,7 +10,7 @@ public sealed class Theme : AppPart
     private readonly Dictionary<string, float> numbers = [];
     private readonly Dictionary<string, string> assets = [];
     private readonly Dictionary<string, Markup> styles = [];
-    private readonly Dictionary<string, Markup> looks = [];
+    private readonly Dictionary<(string Kind, string Style), Markup> looks = [];
 
     public Theme() => Reader = new ValueReader(this);
 
@@ -60,9 +60,8 @@ public sealed class Theme : AppPart
     internal Markup Dress(Markup element)
     {
         var style = element["style"] ?? "";
-        var key = $"{element.Name} {style}";
-        if (!looks.TryGetValue(key, out var look)) looks[key] = look = LookOf(element, style);
-        var dressed = MarkupLayers.Copy(look, element.Place);
+        if (!looks.TryGetValue((element.Name, style), out var look)) looks[(element.Name, style)] = look = LookOf(element, style);
+        var dressed = MarkupLayers.Copy(look, element.Place, element.Values.Count);
         MarkupLayers.Lay(dressed, element);
         return dressed;
     }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Numerics;
 using System.Reflection;
@@ -11,6 +12,7 @@ namespace Brenvale.Engine;
 public sealed class ValueReader(Theme theme)
 {
     private static readonly char[] Gaps = [' ', ','];
+    private static readonly ConcurrentDictionary<(Type Type, string Text), object?> Enums = new();
 
     public bool TryRead(Type type, string text, out object? value)
     {
@@ -44,26 +46,27 @@ public sealed class ValueReader(Theme theme)
     }
 
     /// <summary>Reads "12.5" or a name of the theme, which may have a minus: "-gap".</summary>
-    public bool TryReadNumber(string text, out float number)
+    public bool TryReadNumber(ReadOnlySpan<char> text, out float number)
     {
         if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number)) return true;
-        if (!text.StartsWith('-')) return theme.Numbers.TryGetValue(text, out number);
-        var isKnown = theme.Numbers.TryGetValue(text[1..], out number);
+        if (!text.StartsWith('-')) return theme.Numbers.TryGetValue(text.ToString(), out number);
+        var isKnown = theme.Numbers.TryGetValue(text[1..].ToString(), out number);
         number = -number;
         return isKnown;
     }
 
     /// <summary>Reads numbers with gaps between them; null when one of them is none.</summary>
-    public float[]? ReadNumbers(string text)
+    public float[]? ReadNumbers(ReadOnlySpan<char> text)
     {
-        var words = text.Split(Gaps, StringSplitOptions.RemoveEmptyEntries);
-        var numbers = new float[words.Length];
-        for (var i = 0; i < words.Length; i++)
+        var numbers = new List<float>(4);
+        foreach (var range in text.SplitAny(Gaps))
         {
-            if (!TryReadNumber(words[i], out numbers[i])) return null;
+            if (text[range].IsEmpty) continue;
+            if (!TryReadNumber(text[range], out var number)) return null;
+            numbers.Add(number);
         }
 
-        return numbers;
+        return [.. numbers];
     }
 
     private object? Read(Type type, string text)
@@ -71,7 +74,7 @@ public sealed class ValueReader(Theme theme)
         if (type == typeof(string)) return text;
         if (type == typeof(bool)) return bool.TryParse(text, out var flag) ? flag : null;
         if (type == typeof(Color)) return TryReadColor(text, out var color) ? color : null;
-        if (type.IsEnum) return ReadEnum(type, text);
+        if (type.IsEnum) return Enums.GetOrAdd((type, text), static written => ReadEnum(written.Type, written.Text));
         if (type.IsPrimitive) return ReadPrimitive(type, text);
         return CountNumbers(type) > 0 ? ReadVector(type, text) : Parse(type, text);
     }
@@ -87,6 +90,7 @@ public sealed class ValueReader(Theme theme)
     {
         if (type == typeof(float)) return TryReadNumber(text, out var single) ? single : null;
         if (theme.Numbers.TryGetValue(text, out var number)) text = number.ToString(CultureInfo.InvariantCulture);
+        if (type == typeof(int)) return int.TryParse(text, CultureInfo.InvariantCulture, out var whole) ? whole : null;
         return Parse(type, text);
     }
 

@@ -6,7 +6,6 @@ namespace Brenvale.Engine;
 /// <summary>Anything drawn in a canvas: it builds its triangles when it changed, and the painter places them every frame.</summary>
 public abstract class Graphic : Component, IFades
 {
-    private readonly UiMesh mesh = new();
     private Box2 builtArea;
     private bool isDirty = true;
 
@@ -47,6 +46,9 @@ public abstract class Graphic : Component, IFades
     /// <summary>True when something outside of the graphic asks for other triangles.</summary>
     private protected virtual bool IsStale => false;
 
+    // Templates are never drawn, and there are many.
+    private UiMesh Mesh => field ??= new UiMesh();
+
     /// <summary>Builds the triangles again before the next picture.</summary>
     public void MarkDirty() => isDirty = true;
 
@@ -67,23 +69,23 @@ public abstract class Graphic : Component, IFades
     public UiMesh CurrentMesh()
     {
         var area = Rect!.Area;
-        if (!isDirty && area == builtArea && !IsStale) return mesh;
+        if (!isDirty && area == builtArea && !IsStale) return Mesh;
 
         isDirty = false;
         builtArea = area;
-        mesh.Clear();
-        Build(mesh);
+        Mesh.Clear();
+        Build(Mesh);
         foreach (var component in Owner.ComponentList)
         {
-            if (component is IMeshModifier modifier && component.Enabled) modifier.Modify(mesh);
+            if (component is IMeshModifier modifier && component.Enabled) modifier.Modify(Mesh);
         }
 
         if (Tint != Color.White) ApplyTint();
-        return mesh;
+        return Mesh;
     }
 
     private void ApplyTint()
     {
-        foreach (ref var vertex in CollectionsMarshal.AsSpan(mesh.Vertices)) vertex.Color *= Tint;
+        foreach (ref var vertex in CollectionsMarshal.AsSpan(Mesh.Vertices)) vertex.Color *= Tint;
     }
 }

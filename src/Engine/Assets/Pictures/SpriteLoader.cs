@@ -9,7 +9,7 @@ internal sealed class SpriteLoader : IAssetLoader
         var (folder, name) = (slash < 0 ? "" : path[..slash], path[(slash + 1)..]);
         var sprite = store.Load<SpriteSheet>(folder)?.Find(name);
         if (sprite is null && store.Load<SpriteSheet>(path) is { } whole) sprite = whole.Find(name) ?? whole.Sprites.FirstOrDefault();
-        if (sprite is not null && store.IsShown) ((SheetPage)sprite.Texture).Prepare();
+        if (sprite is not null && store is { IsShown: true, DefersPictures: false }) ((SheetPage)sprite.Texture).Prepare();
         return sprite;
     }
 
