@@ -113,6 +113,8 @@ public sealed class AssetStore : AppPart
         Changed.Raise(path);
     }
 
+    internal bool IsLoaded<T>(string path) => loaded.GetValueOrDefault((typeof(T), path))?.Asset is not null;
+
     internal void Add(Bundle bundle)
     {
         bundles.Add(bundle);

@@ -13,6 +13,7 @@ internal sealed class OpeningRun
     private const int FramesOfOpening = 45;
     private const int FramesInRealTime = 5;
     private const float Pause = 1;
+    private const float FirstLook = 3;
     private readonly FrameMeter meter;
     private readonly App app;
     private readonly PanelTour tour;
@@ -28,7 +29,12 @@ internal sealed class OpeningRun
         Wait(3);
 
         // Players look at the first screen for a while, in which the game prepares its panels.
-        Thread.Sleep(TimeSpan.FromSeconds(3));
+        for (var time = 0f; time < FirstLook; time += AppSteps.Frame)
+        {
+            app.Frames();
+            Thread.Sleep(TimeSpan.FromSeconds(AppSteps.Frame));
+        }
+
         app.FrameObserver = meter = new FrameMeter(app);
         tour = new PanelTour(app, Wait);
     }

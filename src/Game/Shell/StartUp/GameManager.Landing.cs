@@ -22,7 +22,8 @@ public sealed partial class GameManager
         CallLater(PreparePanels, 1);
     }
 
-    private static void PreparePanels() => ComponentWarmUp.Start("prefab/UI");
+    private static void PreparePanels() =>
+        App.Current.Get<TemplateWarmUp>().Start("prefab/UI", PanelTable.With(PanelTraits.MadeAhead).Select(panel => panel.Template));
 
     private void OnAppStart()
     {
