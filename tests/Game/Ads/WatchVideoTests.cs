@@ -99,6 +99,22 @@ public sealed class WatchVideoTests : IDisposable
     }
 
     [Fact]
+    public void TheQuestionAboutAMissingVideoComesBackAfterAnotherDialog()
+    {
+        var declined = 0;
+        button.RetryNoCallBack = () => declined++;
+        options.Outcome = AdOutcome.NoFill;
+        Press();
+        stage.App.Run(6);
+        stage.Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: "Some news");
+        stage.Hand.Click("YesBtnObj");
+        stage.App.Run(0.5f);
+
+        stage.Hand.Click("CancleBtnObj");
+        Assert.Equal(1, declined);
+    }
+
+    [Fact]
     public void AButtonThatGoesAwayWhileItWaitsLiftsTheLoadingPanel()
     {
         options.Outcome = AdOutcome.NoFill;

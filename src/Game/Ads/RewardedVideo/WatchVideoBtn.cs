@@ -3,6 +3,7 @@ using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
@@ -75,7 +76,7 @@ public sealed class WatchVideoBtn : Component
         if (IsDestroyed) return;
         if (!App.Current.Get<Device>().IsOnline)
         {
-            UIManager.Instance.ShowCommonDialog(CommonDialogEnum.NetWork_NoUse, isChangeZorder: true);
+            RequestDialogs.Tell(Texts.Get(TextId.VideoNeedsNetwork), RestartClocks);
             return;
         }
 
@@ -171,7 +172,7 @@ public sealed class WatchVideoBtn : Component
             return;
         }
 
-        UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Video_NoUse, OnSelectWatchVideoAction, OnRetryDeclined, isChangeZorder: true);
+        RequestDialogs.AskToRetry(TextId.NoVideoReady, OnSelectWatchVideoAction, OnRetryDeclined, TextId.DialogCancel);
         var userId = int.TryParse(UserDataManager.Instance.GetUserId(), CultureInfo.InvariantCulture, out var id) ? id : 0;
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_ad_unavailable, userId);
         ResetAdRelieveKeyVal();
@@ -180,11 +181,15 @@ public sealed class WatchVideoBtn : Component
     private void OnRetryDeclined()
     {
         videoTryCount = 0;
+        RestartClocks();
         var declined = RetryNoCallBack;
         RetryNoCallBack = null;
         declined?.Invoke();
         NotificationMgr.Instance.PostNotification(null, "On_WatchVideo_Failed_Closed");
     }
+
+    /// <summary>Screens that stopped their clocks for a video go on when there will be none.</summary>
+    private static void RestartClocks() => Ads.WatchVideoShowState.Raise(false);
 
     private void PlayBuiltInVideo()
     {
