@@ -15,6 +15,9 @@ public sealed class Device : AppPart
     /// </summary>
     public string Id => id ??= DeviceId.Read(App);
 
+    /// <summary>Raised with the address of a page that no browser could open.</summary>
+    public event Action<string>? BrowserMissing;
+
     /// <summary>Set by the host; a headless one keeps all to itself.</summary>
     public IDesktop Desktop { get; set; } = null!;
 
@@ -60,7 +63,7 @@ public sealed class Device : AppPart
             return false;
         }
 
-        Desktop.Open(new Uri(address));
+        Desktop.Open(new Uri(address), () => BrowserMissing.Raise(address));
         return true;
     }
 

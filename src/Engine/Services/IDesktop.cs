@@ -9,5 +9,6 @@ public interface IDesktop
     string Clipboard { get; set; }
 
     /// <summary>Opens an address in the browser; it is already known to be a web address.</summary>
-    void Open(Uri address);
+    /// <param name="onMissing">Called on the main thread when there is no browser.</param>
+    void Open(Uri address, Action onMissing);
 }

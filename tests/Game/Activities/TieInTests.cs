@@ -105,6 +105,16 @@ public sealed class TieInTests : ActivityTest
     }
 
     [Fact]
+    public void WithoutABrowserThePlayerGetsTheAddressOfTheShop()
+    {
+        var desktop = (HeadlessDesktop)Game.App.Get<Device>().Desktop;
+        desktop.HasBrowser = false;
+        OpenResult();
+        Click("SeeBtn", "YesBtnObj");
+        Assert.Equal(HttpUrlConfig.ModelShopUrl, desktop.Clipboard);
+    }
+
+    [Fact]
     public void OnePictureOfItsModelIsSharedOnceAndThenSaved()
     {
         OpenResult();
