@@ -61,7 +61,7 @@ public sealed class MysteryTests : ActivityTest
         Click($"{Choice}/Card1", $"{Choice}/DispatchBtn");
         TakeResult();
         Assert.False(Mystery.IsRedPoint());
-        Click("SendAllBtn", "YesBtnObj");
+        Assert.False(Panel<MysteryPanel>(GameState.MysteryPanel).SendAllBtn.Interactable);
         Game.Restart();
         Assert.Equal((2, 1), (Player.GetGoods(GoodsType.MysteryToken), Done));
 
@@ -73,6 +73,15 @@ public sealed class MysteryTests : ActivityTest
         TakeResult();
         Assert.Equal(4, Player.GetGoods(GoodsType.MysteryToken));
     }
+
+    [Theory]
+    [InlineData(5, "", "Level 5")]
+    [InlineData(0, "1_0", "Stars: 1")]
+    [InlineData(0, "0_4", "Sparks: 4")]
+    [InlineData(0, "1_3", "Stars: 1, sparks: 3")]
+    [InlineData(7, "2_0", "Level 7, stars: 2")]
+    public void ATaskNamesOnlyWhatItAsksFor(int level, string stars, string words) =>
+        Assert.Equal(words, MysteryWords.NeedsOf(new() { dispatchRoleLevel = level, dispatchRoleStar = stars }));
 
     [Fact]
     public void ATaskThatAnotherDeviceHasDoneIsShownAsDoneAfterTheRefusal()

@@ -102,7 +102,7 @@ public sealed class MysteryGoBattlePanel : DataPanelBase, IListRows
         else if (character.Dispatch.IsHasDispatched(task.Type)) HomeUi.Toast(TextId.MysteryAlreadyOnTask);
         else if (!character.Dispatch.IsRoleLevelCanDispatch)
             UIManager.Instance.ShowToast(Texts.Get(TextId.MysteryLevelTooLow, task.Row.dispatchRoleLevel));
-        else UIManager.Instance.ShowToast(Texts.Get(TextId.MysteryStarsTooFew, task.Row.NeededStars.Stars, task.Row.NeededStars.Sparks));
+        else UIManager.Instance.ShowToast(MysteryWords.StarsMissingFor(task.Row));
     }
 
     private void Toggle(int id)

@@ -79,7 +79,7 @@ public sealed class MysteryPanel : DataPanelBase
         shownKind = kind;
         LevelList.Owner.SetActive(kind == MysteryLevelHandler.LevelType);
         StarList.Owner.SetActive(kind == MysteryLevelHandler.StarType);
-        SendAllBtn.Interactable = Mystery.Tasks.Count(kind, MysteryTaskStatus.CanDispatch) > 0;
+        SendAllBtn.Interactable = Mystery.Tasks.All.Any(task => task.Type == kind && task.IsPossible);
     }
 
     private void OnLevelTab(bool isOn)

@@ -22,13 +22,24 @@ internal static class MysteryWords
     public static string NeedsOf(MysteryBattleItemData task)
     {
         var (level, (stars, sparks)) = (task.dispatchRoleLevel, task.NeededStars);
-        return (level, stars + sparks) switch
+        return (level, stars, sparks) switch
         {
-            (_, 0) => Texts.Get(TextId.MysteryNeedsLevel, level),
-            (0, _) => Texts.Get(TextId.MysteryNeedsStars, stars, sparks),
+            (_, 0, 0) => Texts.Get(TextId.MysteryNeedsLevel, level),
+            (0, _, 0) => Texts.Get(TextId.MysteryNeedsWholeStars, stars),
+            (0, 0, _) => Texts.Get(TextId.MysteryNeedsSparks, sparks),
+            (0, _, _) => Texts.Get(TextId.MysteryNeedsStars, stars, sparks),
+            (_, _, 0) => Texts.Get(TextId.MysteryNeedsLevelAndStars, level, stars),
             _ => Texts.Get(TextId.MysteryNeedsBoth, level, stars, sparks),
         };
     }
+
+    /// <summary>Tells why a character's stars are not enough.</summary>
+    public static string StarsMissingFor(MysteryBattleItemData task) => task.NeededStars switch
+    {
+        var (stars, sparks) when sparks == 0 => Texts.Get(TextId.MysteryWholeStarsTooFew, stars),
+        (0, var sparks) => Texts.Get(TextId.MysterySparksTooFew, sparks),
+        var (stars, sparks) => Texts.Get(TextId.MysteryStarsTooFew, stars, sparks),
+    };
 
     /// <summary>The first thing that keeps a task closed.</summary>
     public static string MissingFor(MysteryBaseData task, int characters) =>
