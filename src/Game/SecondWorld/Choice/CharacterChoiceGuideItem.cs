@@ -11,6 +11,8 @@ public sealed class CharacterChoiceGuideItem : Component
     public CharacterPortrait Picture = null!;
     public TagController Property = null!;
     public Text CharacterName = null!;
+    public SceneObject Progress = null!;
+    public Image Fill = null!;
     public Text CharacterScoreTextName = null!;
     public SceneObject GetBtnObj = null!;
     public SceneObject UpBtnObj = null!;
@@ -27,8 +29,10 @@ public sealed class CharacterChoiceGuideItem : Component
         Picture.Show(role.IsOwned ? CharactorPictures.Header(data, data.CharactorLevel) : CharactorPictures.Header(data));
         Property.SetData(data.SpecailId);
         CharacterName.Text = data.GetName();
-        CharacterScoreTextName.Text = role is { IsOwned: true, Recommended: > 0 } ? Texts.Progress(role.Score, role.Recommended) : "";
+        Progress.SetActive(role is { IsOwned: true, Recommended: > 0 });
+        CharacterScoreTextName.Text = Texts.Progress(role.Score, role.Recommended);
         CharacterScoreTextName.Color = role.Score >= role.Recommended ? Good : Bad;
+        Fill.FillAmount = role.Score >= role.Recommended ? 1 : (float)role.Score / role.Recommended;
         GetBtnObj.SetActive(!role.IsOwned);
         UpBtnObj.SetActive(role.IsOwned);
     }

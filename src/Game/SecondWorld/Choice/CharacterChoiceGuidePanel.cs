@@ -13,12 +13,14 @@ namespace Brenvale.Game.SecondWorld;
 /// <summary>Tells what a level of the second world asks for, and leads to the characters and the garden that can give it.</summary>
 public sealed class CharacterChoiceGuidePanel : DataPanelBase
 {
+    public RewardPicture LevelPicture = null!;
     public Text RecommendValText = null!;
     public PropertyShares Shares = null!;
     public SceneObject Garden = null!;
     public Image GardenPicture = null!;
     public Text GardenNameText = null!;
     public Text GardenLvText = null!;
+    public Image GardenFill = null!;
     public Color Good;
     public Color Bad;
 
@@ -31,6 +33,7 @@ public sealed class CharacterChoiceGuidePanel : DataPanelBase
     {
         if (data is not PuzzleName level || World.GetLevel(level) is not { } row) return;
         var property = SecondWorldManager.MainPropertyOf(level);
+        LevelPicture.ShowLevel(level);
         RecommendValText.Text = Texts.Number(World.GetRecommendedScore(level));
         Shares.Show(row.PropertyAdd);
         ShowGarden((CTreeMainPropertiesType)property, World.GetGardenLevel(property), row.recomFlower);
@@ -65,5 +68,6 @@ public sealed class CharacterChoiceGuidePanel : DataPanelBase
             ? $"{Texts.Get(TextId.KitCharacterLevel, level)} / {Texts.Get(TextId.KitCharacterLevel, recommended)}"
             : Texts.Get(TextId.KitCharacterLevel, level);
         GardenLvText.Color = level >= recommended ? Good : Bad;
+        GardenFill.FillAmount = level >= recommended ? 1 : (float)level / recommended;
     }
 }
