@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
@@ -47,12 +48,12 @@ public sealed class ArenaBattleResultRewardPanel : DataPanelBase
         if (ArenaGuide.IsRunning) ArenaGuide.OnReward(m_confirmBtn, OnClickConfirm);
     }
 
-    /// <summary>A battle that changes nothing says whether it was won: "+0" or "-0".</summary>
+    /// <summary>The lower ranks lose nothing by a lost battle, and are told so.</summary>
     private static string Honor(ArenaMatchResultData battle) => battle.addScore switch
     {
-        > 0 => $"+{battle.addScore}",
+        0 when !battle.win => Texts.Get(TextId.ArenaNothingLost),
         < 0 => $"{battle.addScore}",
-        _ => battle.win ? "+0" : "-0",
+        _ => $"+{battle.addScore}",
     };
 
     private IEnumerable<GoodsItemData> Tokens(ArenaMatchResultData battle) => battle.addToken < 1 ? [] :
