@@ -25,5 +25,9 @@ public sealed class BuildSynthesisPanel : SynthesisPanel
         GuideStep.Spoken(GuideIdType.PetHome, GuideStepMake, Texts.Get(TextId.HomeGuideMake), make) with
         {
             HeadSprite = PetDataManager.Instance.GetGuidePetSprite(),
+
+            // Above the dialog, whose price has to stay in sight.
+            DialogPosition = new(0, 550, 0),
+            DialogHeight = 150,
         };
 }
