@@ -34,7 +34,7 @@ public sealed class ChampionshipRanks : Component
         rank.id == 0 ? "" : $"{rank.id}", rank.rank, rank.name,
         PlayerAvatar.HeadNamed(rank.avatar), PlayerAvatar.FrameNamed(rank.avatarFrame))
     {
-        Score = Score(rank.score),
+        Score = rank.id == 0 ? Score(0) : Texts.Labelled(TextId.HonorPoints, Math.Max(rank.score, 0)),
         Character = (CharacterEnum)rank.charactor,
         Form = (CharactorLevel)rank.charactorColor,
     };

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 using static Brenvale.Game.Store.OfferUi;
@@ -46,15 +47,21 @@ public sealed class ReturnGiftPanel : Component
             StoreRequest.Apply(reply.data?.changeItemList);
             OstrelMgr.Instance.SendAfData("game_return_freepack", "1");
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.game_return_freepack, 1);
-            Finish(Texts.Get(TextId.CharacterGiftReceived));
+            Finish(Texts.Get(TextId.CharacterGiftReceived), FlyPrizes);
         }
     }
 
-    private void Finish(string message)
+    private static void FlyPrizes() => Fly(
+    [
+        .. Gifts.GetGiftByType(Pack)!.Where(prize => prize._isItemEnable && prize.Goods != 0)
+            .Select(prize => new GoodsItemData(prize.Goods, prize._itemNum)),
+    ]);
+
+    private void Finish(string message, Action? onRead = null)
     {
         Gifts.GetReturnGiftPackage();
         OnCloseBtnCallBack();
         RefreshAllEntrances();
-        Tell(message);
+        Tell(message, onRead);
     }
 }
