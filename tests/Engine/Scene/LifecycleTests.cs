@@ -43,6 +43,21 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void WhatARoutineOpensHasStartedWhenItIsDrawn()
+    {
+        var diary = new SceneObject("Teller").Add<Diary>();
+        diary.StartRoutine(Open());
+        app.Step(Frame);
+        Assert.Equal("created enabled started", app.World.Find("Panel")!.Get<Diary>()!.Lines);
+
+        static System.Collections.IEnumerator Open()
+        {
+            yield return null;
+            new SceneObject("Panel").Add<Diary>();
+        }
+    }
+
+    [Fact]
     public void ReferencesIntoACopiedObjectPointIntoTheCopy()
     {
         var root = new SceneObject("Row");

@@ -21,7 +21,6 @@ public sealed class FilmTests : IDisposable
         stage.App.Frames(2);
         Assert.Equal(["prepared"], told);
         Assert.False(stage.Panels.IsOpenPanel(GameState.Loading));
-        stage.App.Frames();
         Assert.NotNull(stage.Panels.GetObjByGameState(GameState.CGVideoPanel)!.FindDeep("rawImage")!.Get<RawImage>()!.Texture);
 
         stage.App.Run(5.2f);

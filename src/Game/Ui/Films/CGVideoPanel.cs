@@ -83,8 +83,6 @@ public sealed class CGVideoPanel : DataPanelBase
         if (player.Clip == null) OpenLoading(true);
     }
 
-    protected override void OnFrame() => rawImage.Texture = player.Picture;
-
     private void OnLoaded(bool isLoaded)
     {
         // A missing film counts as ended, so that its end callback still runs.
@@ -93,6 +91,7 @@ public sealed class CGVideoPanel : DataPanelBase
 
     private void PrepareCompleted(FilmPlayer sender)
     {
+        (rawImage.Texture, rawImage.Enabled) = (sender.Picture, true);
         film?.prepareCompletedCallBack.Raise(sender);
         if (film is { playMusicBgEnable: false })
         {
