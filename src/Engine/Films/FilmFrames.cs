@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Brenvale.Engine;
 
 /// <summary>
-/// The frames of a film that is running, one after another. Each is decoded in the background while the one before is shown.
+/// The frames of a film that is running. The next one is decoded in the background while the one before is shown. Where that takes too
+/// long, frames are left out, so that the film stays in time with its sound.
 /// </summary>
 internal sealed class FilmFrames : IDisposable
 {
@@ -13,9 +14,12 @@ internal sealed class FilmFrames : IDisposable
     private readonly byte[] pixels;
     private readonly byte[] decoded;
     private readonly bool isShown = App.Current.Get<AssetStore>().IsShown;
+
+    // The following belong to the background until the decoding has ended.
     private Task decoding = Task.CompletedTask;
     private bool isDamaged;
     private int next;
+    private float decodedUntil;
 
     private FilmFrames(SKCodec codec)
     {
@@ -30,12 +34,13 @@ internal sealed class FilmFrames : IDisposable
     /// <summary>Shows the latest frame.</summary>
     public Texture Picture { get; }
 
-    public bool IsOver => next >= frames.Length;
+    /// <summary>True when the last frame is shown.</summary>
+    public bool IsOver { get; private set; }
 
     /// <summary>When the latest frame has been shown long enough, in seconds from the beginning.</summary>
     public float ShownUntil { get; private set; }
 
-    /// <summary>True when the next frame can be shown without waiting for it.</summary>
+    /// <summary>True when the next frame is decoded.</summary>
     public bool IsReady => decoding.IsCompleted;
 
     /// <summary>Null when the file is damaged. Its first frame is shown by <see cref="TryAdvance"/>.</summary>
@@ -45,7 +50,7 @@ internal sealed class FilmFrames : IDisposable
         var reel = new FilmFrames(codec);
         if (reel.frames.Length > 0)
         {
-            reel.DecodeNext();
+            reel.StartDecoding(0);
             return reel;
         }
 
@@ -53,15 +58,16 @@ internal sealed class FilmFrames : IDisposable
         return null;
     }
 
-    /// <summary>Turns to the next frame; false when it is damaged.</summary>
-    public bool TryAdvance()
+    /// <summary>Turns to the next frame once it is decoded; false when it is damaged.</summary>
+    /// <param name="time">The film's time, at which the frame after it should be seen.</param>
+    public bool TryAdvance(float time)
     {
-        decoding.Wait();
+        if (!IsReady) return true;
         if (isDamaged) return false;
         if (isShown) decoded.CopyTo(pixels, 0);
-        ShownUntil += frames[next++].Duration / 1000f;
+        (ShownUntil, IsOver) = (decodedUntil, next >= frames.Length);
         Picture.MarkChanged();
-        if (isShown && !IsOver) DecodeNext();
+        if (!IsOver) StartDecoding(time);
         return true;
     }
 
@@ -71,11 +77,22 @@ internal sealed class FilmFrames : IDisposable
         Picture.Destroy();
     }
 
-    // Without a window the first frame stands for all of them.
-    private void DecodeNext()
+    private void StartDecoding(float time)
     {
-        if (isShown) decoding = App.Current.Get<BackgroundWork>().Run(Decode);
-        else Decode();
+        if (isShown) decoding = App.Current.Get<BackgroundWork>().Run(() => DecodeUntil(time));
+        else DecodeUntil(time);
+    }
+
+    /// <summary>Each frame builds on the one before, so those that come too late are decoded, too.</summary>
+    private void DecodeUntil(float time)
+    {
+        do
+        {
+            // Without a window the first frame stands for all of them.
+            if (isShown || next == 0) Decode();
+            decodedUntil += frames[next++].Duration / 1000f;
+        }
+        while (decodedUntil <= time && next < frames.Length && !isDamaged);
     }
 
     private void Decode()

@@ -58,7 +58,7 @@ public sealed class FilmPlayer : Component
     {
         reel ??= FilmFrames.Open(film);
         if (reel is { IsReady: false }) return;
-        if (reel is null || !reel.TryAdvance())
+        if (reel is null || !reel.TryAdvance(0))
         {
             Fail(film);
             return;
@@ -72,12 +72,13 @@ public sealed class FilmPlayer : Component
     private void GoOn(FilmFrames running)
     {
         time += App.Current.Clock.UnscaledFrameTime;
-        while (time >= running.ShownUntil && !isOver && !running.IsOver)
+        if (time < running.ShownUntil) return;
+        if (!running.IsOver)
         {
-            if (!running.TryAdvance()) Fail(clip!);
+            if (!running.TryAdvance(time)) Fail(clip!);
+            return;
         }
 
-        if (time < running.ShownUntil || isOver) return;
         isOver = true;
         Ended.Raise(this);
     }

@@ -8,6 +8,9 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Changes scenes by way of an empty one, so that the old scene's memory is free before the new one comes.</summary>
 public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
 {
+    // The empty scene is there for two frames, and the new one opens its screen a frame after it has come.
+    private const int FramesOfChange = 3;
+
     /// <summary>The scene that is loading, or was loaded last.</summary>
     public string switchSceneStr = "";
 
@@ -38,6 +41,7 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
         var (load, scenes) = (++NewestLoad, App.Current.Get<Scenes>());
         switchSceneStr = sceneName;
         Resources.UnloadUnused();
+        Painter.Current.HideFrames(FramesOfChange);
         yield return scenes.Load("Loading");
         if (load != NewestLoad) yield break;
         if (IsNeedReleaseResource()) ReleaseResources();

@@ -8,6 +8,9 @@ namespace Brenvale.Game.Ui;
 /// <summary>Closing panels.</summary>
 public sealed partial class UIManager
 {
+    // Closed in this frame, and destroyed at its end.
+    private readonly List<SceneObject> closing = [];
+
     /// <param name="force">Destroys the panel inside this call instead of at the end of the frame.</param>
     public void HideUI(GameState state = GameState.NONE, bool force = false)
     {
@@ -56,6 +59,14 @@ public sealed partial class UIManager
         if (state is GameState.MyWorld or GameState.MainUI) Resources.UnloadUnused();
     }
 
+    /// <summary>What has closed in this frame would otherwise be seen once more, together with what has opened in its place.</summary>
+    protected override void OnLateFrame()
+    {
+        if (hasOpened) closing.ForEach(static panel => panel.OrNone()?.GetOrAdd<PanelGroup>().Alpha = 0);
+        closing.Clear();
+        hasOpened = false;
+    }
+
     private static bool IsChannelLoginMissing()
     {
         var channel = CNChannelTools.Instance;
@@ -73,8 +84,15 @@ public sealed partial class UIManager
         }
 
         Listeners.Guard(() => panel.OrNone()?.Get<DataPanelBase>()?.Reset());
-        if (force) panel.OrNone()?.DestroyNow();
-        else panel.OrNone()?.Destroy();
         UIDic.Remove(state);
+        if (panel == null) return;
+        if (force)
+        {
+            panel.DestroyNow();
+            return;
+        }
+
+        panel.Destroy();
+        closing.Add(panel);
     }
 }

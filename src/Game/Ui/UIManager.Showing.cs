@@ -9,6 +9,7 @@ namespace Brenvale.Game.Ui;
 public sealed partial class UIManager
 {
     private const string GuideVariant = "Guide";
+    private bool hasOpened;
 
     /// <summary>
     /// Shows the panel of a state, again if it is open, and gives its object; none for a state without a panel. A locked panel
@@ -28,6 +29,7 @@ public sealed partial class UIManager
         if (Has(panel, PanelTraits.MainPage)) _currentSelectMainPanel = state;
         stateChanged.Value.Raise(state);
         if (panel is null) return null;
+        hasOpened = true;
         return FindKept(panel).OrNone() is { } kept ? ShowAgain(state, kept) : ShowNew(panel, group, lockState);
     }
 

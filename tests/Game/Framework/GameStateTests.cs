@@ -38,6 +38,24 @@ public sealed class GameStateTests : IDisposable
         Assert.Empty(game.Errors);
     }
 
+    /// <summary>On the way home from the pets no loading panel covers the empty scene.</summary>
+    [Fact]
+    public void ASceneStaysInSightUntilTheNextOneIsWhole()
+    {
+        var (painter, scenes) = (Painter.Current, game.App.Get<Scenes>());
+        FinishWorld();
+        GameApp.State.ActiveState(StateName.PetHomeState);
+        game.App.RunUntil(() => scenes.Active == "PetHome");
+        painter.SkipsIncompleteFrames = true;
+        game.App.RunUntil(() => !painter.IsIncomplete);
+
+        UIManager.Instance.HideAllUI();
+        GameApp.State.ActiveState(StateName.SelectLevelState);
+        for (game.App.Frames(); !UIManager.Instance.IsContainMyWorldUi(); game.App.Frames())
+            Assert.True(painter.IsIncomplete || scenes.Active == "PetHome", $"{scenes.Active} is seen.");
+        Assert.Equal("LevelWindmill", scenes.Active);
+    }
+
     [Fact]
     public void TheLoadingPanelStaysWhereSomebodyElseTakesItAway()
     {

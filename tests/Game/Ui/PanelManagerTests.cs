@@ -30,6 +30,19 @@ public sealed class PanelManagerTests : IDisposable
     }
 
     [Fact]
+    public void AClosedPanelIsNotSeenTogetherWithTheNextOne()
+    {
+        Panels.ShowUI(GameState.StorePanel);
+        stage.App.Frames();
+        Panels.HideUI(GameState.StorePanel);
+        Panels.ShowUI(GameState.Setting);
+        stage.App.Frames();
+        var seen = stage.App.Get<ScreenOrder>().Items.ToArray().Where(item => item.Alpha > 0).ToList();
+        Assert.NotEmpty(seen);
+        Assert.DoesNotContain(seen, item => item.Source.IsDestroyed);
+    }
+
+    [Fact]
     public void KeptPanelsAreHiddenAndComeBackToTheFront()
     {
         var result = Panels.ShowUI(GameState.puzzleResultPanel)!;

@@ -18,6 +18,8 @@ public sealed class Painter : AppPart
     private PicturePainter pictures = null!;
     private Sprite? softDot;
     private bool isDrawingFrame;
+    private bool isHidden;
+    private int framesToHide;
 
     public static Painter Current => App.Current.Get<Painter>();
 
@@ -33,8 +35,8 @@ public sealed class Painter : AppPart
     /// </summary>
     public bool SkipsIncompleteFrames { get; set; }
 
-    /// <summary>True when the latest frame lacks a picture or a model, and should not be shown.</summary>
-    public bool IsIncomplete => gpu.HasGaps;
+    /// <summary>True when the latest frame lacks a picture or a model, or is hidden, and should not be shown.</summary>
+    public bool IsIncomplete => gpu.HasGaps || isHidden;
 
     /// <summary>What particles look like that have no picture.</summary>
     internal Sprite SoftDot => softDot ??= new Sprite(new Texture(DotSize, DotSize, PixelMath.SoftDot(DotSize)));
@@ -60,6 +62,9 @@ public sealed class Painter : AppPart
         cache = new SceneCache(gpu);
         canvases = new CanvasPainter(this, flats);
     }
+
+    /// <summary>Keeps the frame before in the window for some frames, in which something takes the place of something else.</summary>
+    public void HideFrames(int count) => framesToHide = count;
 
     /// <summary>
     /// Draws a picture over the whole of another one, through a material if one is given; null is the target of the camera
@@ -161,6 +166,8 @@ public sealed class Painter : AppPart
         Begin();
         isDrawingFrame = true;
         gpu.HasGaps = false;
+        isHidden = SkipsIncompleteFrames && framesToHide > 0;
+        framesToHide = Math.Max(framesToHide - 1, 0);
         order.Clear();
         foreach (var camera in Cameras) Insert(camera);
         // Not every camera paints a background, and nothing of the frame before may shine through.

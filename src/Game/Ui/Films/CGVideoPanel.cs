@@ -57,7 +57,6 @@ public sealed class CGVideoPanel : DataPanelBase
         TimeManager.OnSecondsChanage -= OnSecondsChanage;
         OpenLoading(false);
         if (isMusicStopped) Sound.OrNone()?.ResumeSoundBg();
-        player.Stop();
         if (film is not null) BrenAssetBundleManager.UnloadAssetBundle(film.ClipName, false);
     }
 
