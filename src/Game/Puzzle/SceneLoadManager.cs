@@ -8,8 +8,8 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Changes scenes by way of an empty one, so that the old scene's memory is free before the new one comes.</summary>
 public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
 {
-    // The empty scene is there for two frames, and the new one opens its screen a frame after it has come.
-    private const int FramesOfChange = 3;
+    // The old scene has left its screen, the empty one is there for two frames, and the new one opens its screen a frame after it has come.
+    private const int FramesOfChange = 4;
 
     /// <summary>The scene that is loading, or was loaded last.</summary>
     public string switchSceneStr = "";
