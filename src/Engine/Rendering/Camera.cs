@@ -149,6 +149,13 @@ public sealed class Camera : Component
 
     protected internal override void OnDisabled() => Painter.Current.Cameras.Remove(this);
 
+    /// <summary>How many pixels one unit of the world covers at this place.</summary>
+    internal float PixelsAt(Vector3 world)
+    {
+        var distance = Vector3.Dot(world - Owner.Position, Owner.Forward);
+        return PixelHeight / (HalfSizeAt(MathF.Max(distance, Near)).Y * 2);
+    }
+
     private Vector2 HalfSizeAt(float distance)
     {
         var height = IsOrthographic ? OrthographicSize : MathF.Tan(FieldOfView / 2 * Angles.ToRadians) * MathF.Abs(distance);

@@ -8,10 +8,11 @@ public sealed class WorldText : FlatRenderer
 {
     private const float UnitsPerMetre = 100;
 
-    // Cameras may come close.
-    private const float PixelsPerUnit = 2;
+    private const float CoarsestResolution = 1f / 64;
+    private const float FinestResolution = 2;
     private bool isDirty = true;
     private int builtEdition;
+    private float builtResolution;
 
     /// <summary>May hold the same tags as a <see cref="TextGraphic.Text"/>.</summary>
     public string Text
@@ -84,12 +85,22 @@ public sealed class WorldText : FlatRenderer
     protected override void Refresh(UiMesh mesh, Camera camera)
     {
         var edition = App.Current.Get<GlyphAtlas>().Edition;
-        if (!isDirty && builtEdition == edition) return;
-        (isDirty, builtEdition) = (false, edition);
+        var resolution = FindResolution(camera);
+        if (!isDirty && builtEdition == edition && resolution <= builtResolution) return;
+        (isDirty, builtEdition, builtResolution) = (false, edition, resolution);
         mesh.Clear();
         var glyphs = Layout.Place(Layout.Width, Alignment.ToParts().X);
-        App.Current.Get<TextPainter>().Paint(mesh, glyphs, UpperLeft, Color, Outline, PixelsPerUnit);
+        App.Current.Get<TextPainter>().Paint(mesh, glyphs, UpperLeft, Color, Outline, resolution);
         foreach (ref var vertex in CollectionsMarshal.AsSpan(mesh.Vertices)) vertex.Position /= UnitsPerMetre;
+    }
+
+    /// <summary>Pixels for each unit of the text, doubled in steps while the camera comes closer.</summary>
+    private float FindResolution(Camera camera)
+    {
+        var place = Owner.ToWorld;
+        var height = new Vector3(place.M21, place.M22, place.M23).Length() / UnitsPerMetre;
+        var seen = Math.Clamp(height * camera.PixelsAt(place.Translation), CoarsestResolution, FinestResolution);
+        return MathF.Pow(2, MathF.Ceiling(MathF.Log2(seen)));
     }
 
     private void Change<T>(ref T field, T value)

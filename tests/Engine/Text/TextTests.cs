@@ -186,6 +186,22 @@ public sealed class TextTests : IDisposable
         Assert.Equal((0f, bounds.Extents.Y), (bounds.Centre.X, bounds.Centre.Y));
     }
 
+    /// <summary>Larger letters would take long to draw, smaller ones would be blurred.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(60)]
+    public void ATextInSpaceIsAsFineAsTheCameraSeesIt(float distance)
+    {
+        var camera = new SceneObject("Camera") { LocalPosition = new Vector3(0, 0, -distance) }.Add<Camera>();
+        var text = new SceneObject("Flag").Add<WorldText>();
+        (text.Text, text.FontSize) = ("H", 250);
+        var mesh = text.CurrentMesh(camera);
+        var (low, high) = (mesh.Vertices.MinBy(corner => corner.Position.Y), mesh.Vertices.MaxBy(corner => corner.Position.Y));
+        var pixels = MathF.Abs(high.Uv.Y - low.Uv.Y) * mesh.Parts[0].Texture!.Height;
+        var seen = camera.WorldToScreen(high.Position).Y - camera.WorldToScreen(low.Position).Y;
+        Assert.InRange(pixels / seen, 0.9f, 2.1f);
+    }
+
     [Fact]
     public void ArabicRunsToTheLeftAndNumbersInItToTheRight()
     {

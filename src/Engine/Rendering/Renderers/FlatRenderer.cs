@@ -10,7 +10,8 @@ public abstract class FlatRenderer : Renderer
     /// </summary>
     protected abstract void Refresh(UiMesh mesh, Camera camera);
 
-    internal UiMesh CurrentMesh(Camera camera)
+    /// <summary>The triangles as this camera sees them.</summary>
+    public UiMesh CurrentMesh(Camera camera)
     {
         Refresh(mesh, camera);
         return mesh;
