@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Lottery;
@@ -10,7 +11,7 @@ namespace Brenvale.Game.Activities.Lottery;
 public sealed class CharacterLotteryDetailsPanel : DrawPanel<List<CharLotteryItemData>>
 {
     public DrawDetailsSection Section = null!;
-    public Text infoText = null!;
+    public RuleList Rules = null!;
     public Text SureText = null!;
     public DrawOddsRow OddsRow = null!;
 
@@ -23,7 +24,7 @@ public sealed class CharacterLotteryDetailsPanel : DrawPanel<List<CharLotteryIte
         });
 
         var faceDown = Data.FindAll(card => !card.IsTurned);
-        infoText.Text = LanguageManager.WithLines(CharacterLotteryManager.Instance.Rules);
+        Rules.Show(LanguageManager.WithLines(CharacterLotteryManager.Instance.Rules));
         SureText.Text = Texts.Get(faceDown.Count > 0 ? TextId.LotteryOdds : TextId.LotteryAllTurned);
         OddsRow.ShowCopies(faceDown, (row, card) => row.Show(card.Prize, 100.0 / faceDown.Count));
     }

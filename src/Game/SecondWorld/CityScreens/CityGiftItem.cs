@@ -26,7 +26,7 @@ public sealed class CityGiftItem : Component
     {
         (giftId, onTake) = (gift.Id, take);
         var status = city.starGifts.Find(state => state.id == gift.Id)?.status ?? StarGiftStatus.Unearned;
-        DescText.Text = Texts.Get(TextId.CityGiftStars, gift.Stars, city.Stars, gift.Stars);
+        DescText.Text = Texts.Get(TextId.CityGiftStars, gift.Stars, Math.Min(city.Stars, gift.Stars), gift.Stars);
         Fill.FillAmount = Math.Clamp((float)city.Stars / Math.Max(gift.Stars, 1), 0, 1);
         ReceiveBtn.Owner.SetActive(status != StarGiftStatus.Claimed);
         ReceiveBtn.Interactable = status == StarGiftStatus.Ready;

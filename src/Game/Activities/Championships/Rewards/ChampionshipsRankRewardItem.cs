@@ -18,7 +18,7 @@ public sealed class ChampionshipsRankRewardItem : Component
         var medal = int.TryParse(places.rank, out var place) ? Rosettes.ElementAtOrDefault(place - 1) : null;
         Rosette.Owner.SetActive(medal != null);
         if (medal != null) Rosette.Sprite = medal;
-        RankNoText.Text = places.rank;
+        RankNoText.Text = places.rank.Replace('-', '–');
         Reward.ShowCopies(
             IntPairs.Parse(places.reward, separator: '_'),
             (cell, goods) => cell.Show(new CBagItem { itemId = goods.Key, itemNum = goods.Value }, explain));

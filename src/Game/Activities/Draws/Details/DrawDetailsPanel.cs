@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Draws;
@@ -9,7 +10,7 @@ namespace Brenvale.Game.Activities.Draws;
 public sealed class DrawDetailsPanel : DrawPanel<IDrawActivity>
 {
     public DrawDetailsSection Section = null!;
-    public Text infoText = null!;
+    public RuleList Rules = null!;
     public Text SureText = null!;
     public DrawOddsRow OddsRow = null!;
 
@@ -21,7 +22,7 @@ public sealed class DrawDetailsPanel : DrawPanel<IDrawActivity>
 
         var kits = details.hunchDescList.GroupBy(entry => entry.kitId).OrderBy(kit => PlaceOf(kit.Key));
         Section.ShowCopies(kits, (section, kit) => section.Show(Data.Setup, (Kit)kit.Key, kit));
-        infoText.Text = LanguageManager.WithLines(Data.Rules);
+        Rules.Show(LanguageManager.WithLines(Data.Rules));
         SureText.Text = LanguageManager.WithLines(Texts.Get(TextId.SureDrawRule, details.sureEvery));
 
         var odds = details.odds.Select(odds => (Prize: new Prize(Data.Setup, odds.type, odds.typeId, odds.typeValue), odds.percent))

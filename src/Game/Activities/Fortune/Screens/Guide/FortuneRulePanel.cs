@@ -8,8 +8,8 @@ namespace Brenvale.Game.Activities.Fortune;
 /// <summary>The rules of the tower, with the chances on the floors without a bomb.</summary>
 public sealed class FortuneRulePanel : Component
 {
-    public Text RideRules = null!;
-    public Text RewardRules = null!;
+    public RuleList RideRules = null!;
+    public RuleList RewardRules = null!;
     public FortuneChanceRow Chances = null!;
 
     private static FortuneManager Tower => FortuneManager.Instance;
@@ -28,10 +28,10 @@ public sealed class FortuneRulePanel : Component
         var ride = Lines(
             1, Texts.Get(TextId.FortuneRuleFloors, tower, FortuneTowerData.MAX_FLOOR), Texts.Get(TextId.FortuneRuleCards),
             Texts.Get(TextId.FortuneRuleBomb, coins), Texts.Get(TextId.FortuneRuleSafe));
-        RideRules.Text = $"{Texts.Labelled(TextId.EventTime, Tower.GetActivityDateStr())}\n{ride}";
-        RewardRules.Text = Lines(
+        RideRules.Show($"{Texts.Labelled(TextId.EventTime, Tower.GetActivityDateStr())}\n{ride}");
+        RewardRules.Show(Lines(
             5, Texts.Get(TextId.FortuneRuleTrade), Texts.Get(TextId.FortuneRulePieces, FortuneTexts.Character(CharactorLevel.None)),
-            Texts.Get(TextId.WorkshopRuleLeftovers));
+            Texts.Get(TextId.WorkshopRuleLeftovers)));
         Chances.ShowSafeFloors();
     }
 
