@@ -21,6 +21,9 @@ switch (args)
     case [OpeningCost.OneRun, var savedGame, var order, .. var words]:
         OpeningRun.Run(savedGame, int.Parse(order, CultureInfo.InvariantCulture), words);
         return 0;
+    case ["profile", var file]:
+        PrecompilerProfile.Record(file);
+        return 0;
     case ["limits", .. var groups]:
         return SpeedLimits.Run(groups) ? 0 : 1;
     case ["level", ..]:

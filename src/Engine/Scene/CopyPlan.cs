@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Reflection;
 using System.Reflection.Emit;
+using System.Runtime.CompilerServices;
 
 namespace Brenvale.Engine;
 
@@ -16,8 +17,8 @@ internal static class CopyPlan
 
     public static void Copy(Copier copier, object from, object to) => Known.GetOrAdd(from.GetType(), Write)(copier, from, to);
 
-    /// <summary>Writes the method ahead of its first use. May be called from any thread.</summary>
-    public static void Prepare(Type type) => Known.GetOrAdd(type, Write);
+    /// <summary>Writes and compiles the method ahead of its first use. May be called from any thread.</summary>
+    public static void Prepare(Type type) => RuntimeHelpers.PrepareDelegate(Known.GetOrAdd(type, Write));
 
     private static Action<Copier, object, object> Write(Type type)
     {

@@ -62,8 +62,6 @@ public sealed class MysteryPanel : DataPanelBase
     {
         // The next day's tasks come with its first second.
         if (Mystery.NextTasks is { } end) Countdown.Show(TimeText, end, TimeLeft, onEnded: Load);
-        LevelList.Show(MysteryLevelHandler.LevelType);
-        StarList.Show(MysteryLevelHandler.StarType);
         RefreshTabs();
         ShowKind(shownKind);
     }
@@ -79,6 +77,7 @@ public sealed class MysteryPanel : DataPanelBase
         shownKind = kind;
         LevelList.Owner.SetActive(kind == MysteryLevelHandler.LevelType);
         StarList.Owner.SetActive(kind == MysteryLevelHandler.StarType);
+        ShownList.Show(kind);
         SendAllBtn.Interactable = Mystery.Tasks.All.Any(task => task.Type == kind && task.IsPossible);
     }
 
