@@ -54,6 +54,7 @@ public sealed class GameStateTests : IDisposable
         for (game.App.Frames(); !UIManager.Instance.IsContainMyWorldUi(); game.App.Frames())
             Assert.True(painter.IsIncomplete || scenes.Active == "PetHome", $"{scenes.Active} is seen.");
         Assert.Equal("LevelWindmill", scenes.Active);
+        Assert.NotEqual(0, Camera.Main!.Mask & Layers.Mask("PuzzleShow"));
     }
 
     [Fact]

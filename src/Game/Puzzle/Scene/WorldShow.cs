@@ -10,8 +10,6 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Hands a level scene that was loaded only to be looked at to the world or the arena that shows it.</summary>
 internal static class WorldShow
 {
-    private const float Delay = 0.2f;
-
     public static void Start(PuzzleCofig scene)
     {
         var (state, level) = (SceneKind.State, SceneKind.Level);
@@ -31,15 +29,7 @@ internal static class WorldShow
         }
 
         scene.Owner.GetOrAdd<PuzzleKitBigMapVipConfig>().Init(scene.puzzleEffectObj);
-
-        // The world may have been switched off meanwhile, so this is no routine of the scene.
-        Animate.Call(Delay, () => Show(scene, state), scene);
         scene.SetTimelineAniStatusWithPuzzle(level);
-    }
-
-    private static void Show(PuzzleCofig scene, StateName state)
-    {
-        if (SceneKind.State != state) return;
         scene.refreshPuzzleFinishShowAndHide();
         scene.CloseAudio();
     }

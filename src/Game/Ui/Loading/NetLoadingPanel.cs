@@ -7,6 +7,7 @@ namespace Brenvale.Game.Ui;
 public sealed class NetLoadingPanel : DataPanelBase
 {
     public SceneObject? bg;
+    public SceneObject Notice = null!;
 
     /// <param name="data">False leaves what lies behind bright.</param>
     public override void Init(object? data)
@@ -17,4 +18,7 @@ public sealed class NetLoadingPanel : DataPanelBase
     public override void Reset()
     {
     }
+
+    // The loading panel says the same.
+    protected override void OnFrame() => Notice.SetActive(!UIManager.Instance.IsContainSomeUi(GameState.Loading));
 }
