@@ -186,8 +186,11 @@ public sealed class ScriptCommands
         });
     }
 
+    /// <summary>Without a window there is no picture, but the screen is still searched for faults.</summary>
     private void Capture(string file)
     {
+        if (window is null) return;
+
         var painter = Painter.Current;
         var interval = painter.FrameInterval;
         painter.FrameInterval = 1;
