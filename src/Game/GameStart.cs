@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game;
@@ -31,7 +30,6 @@ public static class GameStart
         EnumNames.Load();
         // The language depends on the release channel.
         app.Get<DesktopKits>();
-        app.Get<Device>().BrowserMissing += MissingBrowser.Explain;
         app.Get<Translations>().Source = LanguageManager.Instance;
         app.Get<AssetStore>().Register<UAtlasData>(new AtlasLoader());
     }

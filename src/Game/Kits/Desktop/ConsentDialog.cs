@@ -8,8 +8,16 @@ public sealed class ConsentDialog : Component
 {
     private Action<bool> answer = null!;
 
+    public Text PolicyLink = null!;
+
+    private static Device Device => App.Current.Get<Device>();
+
     public static void Show(Action<bool> answer) =>
         Resources.Load<SceneObject>("prefab/UI/Kits/ConsentDialog")!.Copy().Get<ConsentDialog>()!.answer = answer;
+
+    /// <summary>No other dialog can be shown yet, so the link itself tells the address that no browser could open.</summary>
+    protected override void OnStart() =>
+        this.Listen<string>(h => Device.BrowserMissing += h, h => Device.BrowserMissing -= h, address => PolicyLink.Text = address);
 
     private void OnPolicy()
     {

@@ -6,9 +6,13 @@ namespace Brenvale.Game.Network;
 /// <summary>Gives the player the address of a page that no browser could open.</summary>
 internal static class MissingBrowser
 {
-    public static void Explain(string address)
+    private static Device Device => App.Current.Get<Device>();
+
+    public static void Init() => Device.BrowserMissing += Explain;
+
+    private static void Explain(string address)
     {
-        App.Current.Get<Device>().Desktop.Clipboard = address;
+        Device.Desktop.Clipboard = address;
         RequestDialogs.Tell(Texts.Get(TextId.NoBrowser, address));
     }
 }

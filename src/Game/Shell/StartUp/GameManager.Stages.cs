@@ -39,6 +39,7 @@ public sealed partial class GameManager
 
         Try(() => StartGameApp());
         Try(() => LanguageManager.Instance.InitLanguage());
+        Try(() => MissingBrowser.Init());
         Try(() => GameReleaseManager.Instance.Init());
         Try(() => SensitiveWordManager.Instance.Init());
         Try(() => ThirdPartDataManager.Instance.Init());
