@@ -1,8 +1,10 @@
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tests.RandomPlay;
+using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -37,6 +39,34 @@ public sealed class RankListTests : ArenaTest
         Assert.True(Player.GetGoods(GoodsType.Coin) > coins);
         GoodsCheck.CompareWithServer(Game.App);
     }
+
+    [Fact]
+    public void ADeclinedRetryLeavesTheNextPlacesToTheNextScroll()
+    {
+        Game.Open(GameState.ArenaRankListPanel);
+        Game.App.RunUntilIdle();
+        var view = Panels.GetObjByGameState(GameState.ArenaRankListPanel)!.GetBelow<RankListView>()!;
+        IListRows rows = view;
+        Scroll(view.List.MaxOffset);
+        var before = rows.Count;
+        Game.App.Get<LocalServer>().Stop();
+        Scroll(view.List.MaxOffset);
+        Hand.Click("CancleBtnObj");
+        Assert.Equal(before, rows.Count);
+
+        Game.App.Get<LocalServer>().Start();
+        Scroll(0);
+        Scroll(view.List.MaxOffset);
+        Assert.True(rows.Count > before);
+
+        void Scroll(float offset)
+        {
+            view.List.Offset = offset;
+            Game.App.Run(1);
+            Game.App.RunUntilIdle();
+        }
+    }
+
     [Fact]
     public void TheOpenScreenGoesFromTheWeeksEndOverTheCountToTheNextWeek()
     {
