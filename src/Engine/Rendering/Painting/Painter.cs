@@ -64,7 +64,7 @@ public sealed class Painter : AppPart
     }
 
     /// <summary>Keeps the frame before in the window for some frames, in which something takes the place of something else.</summary>
-    public void HideFrames(int count) => framesToHide = count;
+    public void HideFrames(int count) => framesToHide = Math.Max(framesToHide, count);
 
     /// <summary>
     /// Draws a picture over the whole of another one, through a material if one is given; null is the target of the camera

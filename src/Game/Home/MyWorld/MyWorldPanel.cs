@@ -21,6 +21,7 @@ public sealed class MyWorldPanel : Component
     private const float InviteDelay = 1;
     private const float RedPointDelay = 0.1f;
     private const float TestLevelSeconds = 1000;
+    private const int FramesBeforeEntrances = 2;
 
     public PanelGroup myWorld = null!;
     public PanelGroup personaliedSetting = null!;
@@ -68,6 +69,7 @@ public sealed class MyWorldPanel : Component
         DeveloperStart.SetActive(App.Current.Options.Debug);
         PlayerDataManager.Instance.SetEnterMyWorldTimes(1);
         StartRoutine(ShowEntrancesSoon());
+        Painter.Current.HideFrames(FramesBeforeEntrances);
         Ui.ShowAntiAddictionAndPhoneLoginUI();
         RefreshCollectProgress();
 
@@ -105,8 +107,7 @@ public sealed class MyWorldPanel : Component
 
     private IEnumerator ShowEntrancesSoon()
     {
-        yield return null;
-        yield return null;
+        for (var i = 0; i < FramesBeforeEntrances; i++) yield return null;
         if (isOnMyWorld) Ui.ShowUI(GameState.FunctionEnterPanel, UIGroup.BASE);
     }
 
