@@ -59,8 +59,11 @@ public sealed partial class UIManager
         if (state is GameState.MyWorld or GameState.MainUI) Resources.UnloadUnused();
     }
 
+    // The last of the late steps are the starts of panels that replies have opened, which may close others.
+    protected override void InitSingleton() => App.Current.Each(FramePhase.LateSteps, HideClosed);
+
     /// <summary>What has closed in this frame would otherwise be seen once more, together with what has opened in its place.</summary>
-    protected override void OnLateFrame()
+    private void HideClosed()
     {
         if (hasOpened) closing.ForEach(static panel => panel.OrNone()?.GetOrAdd<PanelGroup>().Alpha = 0);
         closing.Clear();

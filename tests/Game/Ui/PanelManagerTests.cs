@@ -34,9 +34,9 @@ public sealed class PanelManagerTests : IDisposable
     {
         Panels.ShowUI(GameState.StorePanel);
         stage.App.Frames();
-        Panels.HideUI(GameState.StorePanel);
-        Panels.ShowUI(GameState.Setting);
+        Panels.CallLater(() => Panels.ShowUI(GameState.Setting)!.Add<Successor>(), 0);
         stage.App.Frames();
+        Assert.False(Panels.IsOpenPanel(GameState.StorePanel));
         var seen = stage.App.Get<ScreenOrder>().Items.ToArray().Where(item => item.Alpha > 0).ToList();
         Assert.NotEmpty(seen);
         Assert.DoesNotContain(seen, item => item.Source.IsDestroyed);
@@ -117,6 +117,12 @@ public sealed class PanelManagerTests : IDisposable
         Assert.True(scaler.Expands);
         Panels.SetAdapterScreen(rule, matchWidthOrHeight: 0.25f);
         Assert.Equal((false, match), (scaler.Expands, scaler.Match));
+    }
+
+    /// <summary>Closes the panel that it follows.</summary>
+    private sealed class Successor : Component
+    {
+        protected override void OnStart() => UIManager.Instance.HideUI(GameState.StorePanel);
     }
 
     /// <summary>Takes other panels along when it closes.</summary>
