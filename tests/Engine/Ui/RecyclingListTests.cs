@@ -18,6 +18,7 @@ public sealed class RecyclingListTests : IDisposable, IListRows
         list.Viewport = view.Rect!;
         list.Content = stage.Add<Image>("Content", below: view.Owner).Rect!;
         list.Show(this);
+        stage.App.Frames(2);
     }
 
     public int Count { get; private set; } = 10_000;
@@ -76,6 +77,19 @@ public sealed class RecyclingListTests : IDisposable, IListRows
 
         Assert.Same(high, list.FittingRow(low, high));
         Assert.Equal(shown * 2, binds);
+    }
+
+    [Fact]
+    public void AListThatOpensFartherDownFillsNoRowsAboveThat()
+    {
+        var other = list.Owner.Copy(list.Owner.Parent).Get<RecyclingList>()!;
+        binds = 0;
+        other.Show(this);
+        other.MoveTo(5000);
+        Assert.Equal(0, binds);
+
+        Assert.NotNull(other.ObjectOf(5000));
+        Assert.InRange(binds, 10, 12);
     }
 
     [Fact]

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>A vertical list that has objects only for the rows in sight and reuses them while it scrolls.</summary>
+/// <summary>
+/// A vertical list that has objects only for the rows in sight and reuses them while it scrolls. The first ones are made in the late steps
+/// of its first frame, when the screen has chosen the place at which the list opens.
+/// </summary>
 public sealed class RecyclingList : Component
 {
     // Rows are made a little before they are seen, so that their pictures have time to load.
@@ -18,6 +21,7 @@ public sealed class RecyclingList : Component
     private (int First, int Last) range;
     private Motion? scroll;
     private float width;
+    private bool hasOpened;
 
     /// <summary>How far the list is scrolled from its top, in canvas units.</summary>
     [NotStored]
@@ -64,7 +68,11 @@ public sealed class RecyclingList : Component
     public float TopOf(int index) => tops[index];
 
     /// <summary>The object of a row, while it is in sight.</summary>
-    public SceneObject? ObjectOf(int index) => FindShown(index)?.Object;
+    public SceneObject? ObjectOf(int index)
+    {
+        if (!hasOpened) ShowFirstRows();
+        return FindShown(index)?.Object;
+    }
 
     public void ScrollTo(float offset, float seconds, Action? done = null)
     {
@@ -75,8 +83,16 @@ public sealed class RecyclingList : Component
 
     protected internal override void OnLateFrame()
     {
-        if (rows is not null && Viewport.Width != width) Show(rows);
+        if (!hasOpened) ShowFirstRows();
+        else if (rows is not null && Viewport.Width != width) Show(rows);
         else UpdateRows(isRebuilt: false);
+    }
+
+    /// <summary>Only those in sight; the others follow in the next frame.</summary>
+    private void ShowFirstRows()
+    {
+        hasOpened = true;
+        UpdateRows(isRebuilt: true, margin: 0);
     }
 
     private int IndexAt(float offset)
@@ -85,10 +101,10 @@ public sealed class RecyclingList : Component
         return Math.Max(0, found >= 0 ? found : ~found - 1);
     }
 
-    private void UpdateRows(bool isRebuilt)
+    private void UpdateRows(bool isRebuilt, float margin = Margin)
     {
-        if (rows is null) return;
-        var wanted = (IndexAt(Offset - Margin), Math.Min(tops.Count - 2, IndexAt(Offset + Viewport.Height + Margin)));
+        if (rows is null || !hasOpened) return;
+        var wanted = (IndexAt(Offset - margin), Math.Min(tops.Count - 2, IndexAt(Offset + Viewport.Height + margin)));
         if (wanted == range && !isRebuilt) return;
 
         range = wanted;
