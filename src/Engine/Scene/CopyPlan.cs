@@ -17,8 +17,17 @@ internal static class CopyPlan
 
     public static void Copy(Copier copier, object from, object to) => Known.GetOrAdd(from.GetType(), Write)(copier, from, to);
 
-    /// <summary>Writes and compiles the method ahead of its first use. May be called from any thread.</summary>
-    public static void Prepare(Type type) => RuntimeHelpers.PrepareDelegate(Known.GetOrAdd(type, Write));
+    /// <summary>Writes and compiles the methods for a type and the records in it. May be called from any thread.</summary>
+    public static void Prepare(Type type)
+    {
+        if (Known.ContainsKey(type)) return;
+        RuntimeHelpers.PrepareDelegate(Known.GetOrAdd(type, Write));
+        foreach (var member in MemberTable.Of(type).Values)
+        {
+            var item = MemberWriter.ItemTypeOf(member.Type) ?? member.Type;
+            if (Copier.IsRecord(item) && !item.IsAbstract) Prepare(item);
+        }
+    }
 
     private static Action<Copier, object, object> Write(Type type)
     {

@@ -139,11 +139,12 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
         }
         catch (Exception error)
         {
-            templates.Report(place, $"{target.GetType().Name}.{member.Name}: {error.Message}");
+            templates.Report(place, $"{target.GetType().Name}.{member.Name}: {error.GetBaseException().Message}");
         }
     }
 
-    private static Type? ItemTypeOf(Type type)
+    /// <summary>What a list or an array holds; null for other types.</summary>
+    internal static Type? ItemTypeOf(Type type)
     {
         if (type.IsArray) return type.GetElementType();
         return type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;

@@ -27,11 +27,13 @@ public sealed class TemplateWarmUp : AppPart
         {
             var files = ReadFiles(folder);
             var components = files.Values.SelectMany(NamesIn).Distinct().ToArray();
-            App.Get<MainThread>().Post(() => MakeLater(files, paths));
+            App.Post(() => templates.Take(files));
             foreach (var name in components)
             {
                 if (ComponentTypes.Find(name, typeof(Component)) is { } type) CopyPlan.Prepare(type);
             }
+
+            App.Post(() => Array.ForEach(paths, waiting.Enqueue));
         });
     }
 
@@ -44,12 +46,6 @@ public sealed class TemplateWarmUp : AppPart
         // What is half done was made from texts or files that have changed.
         App.Get<Translations>().Refreshed += () => steps = null;
         store.Changed += _ => steps = null;
-    }
-
-    private void MakeLater(Dictionary<string, Markup> files, string[] paths)
-    {
-        templates.Take(files);
-        foreach (var path in paths) waiting.Enqueue(path);
     }
 
     private void UseSpareTime()
@@ -77,6 +73,9 @@ public sealed class TemplateWarmUp : AppPart
         {
             if (steps.Current is not { } whole) return;
             store.Put(path, whole);
+
+            // The runtime looks up the code of each component when it is copied for the first time.
+            Copier.Copy(whole);
         }
 
         steps = null;

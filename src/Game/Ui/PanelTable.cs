@@ -13,8 +13,6 @@ public static class PanelTable
     /// <summary>The panel of a state; null for a state that shows none.</summary>
     public static PanelInfo? Of(GameState state) => Panels.GetValueOrDefault(state);
 
-    public static IEnumerable<PanelInfo> With(PanelTraits traits) => Panels.Values.Where(panel => panel.Traits.HasFlag(traits));
-
     private static PanelInfo Parse(string[] cells) => new(
         Enum.Parse<GameState>(cells[0]),
         cells[1],

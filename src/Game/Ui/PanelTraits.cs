@@ -13,5 +13,4 @@ public enum PanelTraits
     Passing = 32, // forgotten when the player goes back to the screen before
     NoCheatCheck = 64, // shown even to a player with the cheat flag
     FitsOnlyTablets = 128, // on smaller screens the layer keeps its scale
-    MadeAhead = 256, // opened so often that its template is made after the start, in frames that have time left
 }

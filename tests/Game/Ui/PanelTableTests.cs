@@ -9,7 +9,8 @@ public sealed class PanelTableTests
     public void EveryPanelHasItsTemplate()
     {
         using var stage = new PanelStage();
-        Assert.All(PanelTable.All, panel => Assert.NotNull(stage.App.Get<AssetStore>().Find(panel.Template + ".xml")));
+        var templates = PanelTable.All.Select(panel => panel.Template).Concat(PanelWarmUp.Templates);
+        Assert.All(templates, template => Assert.NotNull(stage.App.Get<AssetStore>().Find(template + ".xml")));
     }
 
     [Fact]

@@ -19,11 +19,8 @@ public sealed partial class GameManager
         UIManager.Instance.HideUI(GameState.Loading);
         OnAppStart();
         Inited = true;
-        CallLater(PreparePanels, 1);
+        CallLater(PanelWarmUp.Start, 1);
     }
-
-    private static void PreparePanels() =>
-        App.Current.Get<TemplateWarmUp>().Start("prefab/UI", PanelTable.With(PanelTraits.MadeAhead).Select(panel => panel.Template));
 
     private void OnAppStart()
     {

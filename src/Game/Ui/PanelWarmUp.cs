@@ -1,0 +1,12 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Prepares panels after the start, so that even their first opening fits into a frame.</summary>
+public static class PanelWarmUp
+{
+    /// <summary>The templates to make: <c>content/ui/warm-up.csv</c> lists large panels that players open often, with their rows.</summary>
+    public static IEnumerable<string> Templates => EmbeddedTable.Rows("warm-up.csv").Select(static cells => cells[0]);
+
+    public static void Start() => App.Current.Get<TemplateWarmUp>().Start("prefab/UI", Templates);
+}
