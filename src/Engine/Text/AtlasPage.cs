@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using SkiaSharp;
 
 namespace Brenvale.Engine;
@@ -13,13 +12,12 @@ internal sealed class AtlasPage : Texture
     private const int Gap = 1;
     private const int MostThreads = 3;
     private const int GlyphsOfThread = 16;
-    private static readonly TimeSpan LongestWait = TimeSpan.FromMilliseconds(2);
     private readonly List<(int Top, int Height, int Used)> rows = [];
     private readonly ConcurrentQueue<GlyphDrawing> waiting = new();
     private int undrawn;
 
     public AtlasPage(int width, int height)
-        : base(width, height) => (Name, IsPremultiplied) = ("Glyphs", true);
+        : base(width, height, new byte[width * height * 4]) => (Name, IsPremultiplied) = ("Glyphs", true);
 
     /// <summary>All glyphs that were added, however long that takes.</summary>
     public override byte[]? Pixels
@@ -27,7 +25,8 @@ internal sealed class AtlasPage : Texture
         get
         {
             StartDrawing();
-            Draw(TimeSpan.MaxValue);
+            DrawWaiting();
+            WaitForThreads();
             return base.Pixels;
         }
         set => base.Pixels = value;
@@ -60,11 +59,9 @@ internal sealed class AtlasPage : Texture
         MarkChanged();
     }
 
-    /// <summary>Lets other threads draw what is worth their start.</summary>
+    /// <summary>Lets other threads draw, if there is enough for them.</summary>
     public void StartDrawing()
     {
-        if (waiting.IsEmpty) return;
-        base.Pixels ??= new byte[Width * Height * 4];
         var threads = Math.Min(waiting.Count / GlyphsOfThread, MostThreads);
         for (var i = 0; i < threads; i++) Task.Run(DrawWaiting);
     }
@@ -73,28 +70,21 @@ internal sealed class AtlasPage : Texture
     {
         while (waiting.TryDequeue(out _)) Interlocked.Decrement(ref undrawn);
         // The fonts may be closed next, which other threads still read.
-        Draw(TimeSpan.MaxValue);
+        WaitForThreads();
         base.Destroy();
     }
 
-    /// <summary>A text that changes in every frame would never be seen if its new glyphs always came a frame later.</summary>
+    /// <summary>
+    /// Draws a few glyphs at once: a text that changes in every frame would never be seen if they always came a frame later.
+    /// </summary>
     internal override bool Prepare()
     {
-        StartDrawing();
-        return Draw(LongestWait);
+        if (waiting.Count >= GlyphsOfThread) StartDrawing();
+        else DrawWaiting();
+        return Volatile.Read(ref undrawn) == 0;
     }
 
-    /// <summary>Draws until nothing is left, also in other threads, or the time is over; true for the former.</summary>
-    private bool Draw(TimeSpan longest)
-    {
-        for (var start = Stopwatch.GetTimestamp(); Volatile.Read(ref undrawn) > 0;)
-        {
-            if (Stopwatch.GetElapsedTime(start) > longest) return false;
-            if (!DrawNext()) Thread.Yield();
-        }
-
-        return true;
-    }
+    private void WaitForThreads() => SpinWait.SpinUntil(() => Volatile.Read(ref undrawn) == 0);
 
     private void DrawWaiting()
     {

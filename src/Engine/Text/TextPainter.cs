@@ -23,6 +23,7 @@ internal sealed class TextPainter : AppPart
     public void Paint(UiMesh mesh, List<PlacedGlyph> glyphs, Vector2 upperLeft, Color color, TextOutline? outline, float pixels)
     {
         (corner, scale) = (upperLeft, pixels);
+        mesh.Reserve(glyphs.Count * (outline is null ? 1 : 3));
         if (outline is not null)
         {
             var edge = outline.Color with { A = outline.Color.A * color.A };

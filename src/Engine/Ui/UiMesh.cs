@@ -21,6 +21,13 @@ public sealed class UiMesh
         Parts.Clear();
     }
 
+    /// <summary>Makes room for so many more rectangles at once.</summary>
+    public void Reserve(int quads)
+    {
+        Vertices.EnsureCapacity(Vertices.Count + quads * 4);
+        Indices.EnsureCapacity(Indices.Count + quads * 6);
+    }
+
     /// <summary>What is added from here on shows this texture; null is plain colour.</summary>
     public void Use(Texture? texture)
     {
