@@ -105,9 +105,16 @@ public sealed class FontBook : AppPart
     private FontFamily BuiltIn()
     {
         const string name = "BuiltIn.ttf";
-        var file = new FontFile(name, () => Blob.FromStream(typeof(FontBook).Assembly.GetManifestResourceStream(name)!));
+        var file = new FontFile(name, () => ReadResource(name));
         files[name] = file;
         var face = new FontFace(file, 0);
         return new FontFamily([face], [face]);
+    }
+
+    // Blob.FromStream would leave the collector free to move the bytes. A resource stays where it is.
+    private static unsafe Blob ReadResource(string name)
+    {
+        using var stream = (UnmanagedMemoryStream)typeof(FontBook).Assembly.GetManifestResourceStream(name)!;
+        return new Blob((nint)stream.PositionPointer, (int)stream.Length, MemoryMode.ReadOnly);
     }
 }
