@@ -61,9 +61,10 @@ public sealed class World : AppPart
         App.Each(FramePhase.Steps, RunFrames);
         App.Each(FramePhase.Steps, Calls.Step);
         App.Each(FramePhase.Steps, () => Routines.Step(isEndOfFrame: false));
-        App.Each(FramePhase.LateSteps, RunLateFrames);
 
-        // What replies, delayed calls and tweens have opened since the first look would otherwise be drawn once before it is filled.
+        // What replies, delayed calls and tweens have opened meanwhile would otherwise be drawn once before it is filled.
+        App.Each(FramePhase.LateSteps, RunStarts);
+        App.Each(FramePhase.LateSteps, RunLateFrames);
         App.Each(FramePhase.LateSteps, RunStarts);
         App.Each(FramePhase.End, () => Routines.Step(isEndOfFrame: true));
         App.Each(FramePhase.End, DestroyQueue.Flush);

@@ -43,17 +43,16 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
-    public void WhatARoutineOpensHasStartedWhenItIsDrawn()
+    public void WhatARoutineOpensIsWholeWhenItIsDrawn()
     {
-        var diary = new SceneObject("Teller").Add<Diary>();
-        diary.StartRoutine(Open());
+        new SceneObject("Teller").Add<Diary>().StartRoutine(Open());
         app.Step(Frame);
-        Assert.Equal("created enabled started", app.World.Find("Panel")!.Get<Diary>()!.Lines);
+        Assert.Equal("created enabled started", app.World.Find("Row")!.Get<Diary>()!.Lines);
 
         static System.Collections.IEnumerator Open()
         {
             yield return null;
-            new SceneObject("Panel").Add<Diary>();
+            new SceneObject("Panel").Add<Shelf>();
         }
     }
 
@@ -222,6 +221,19 @@ public sealed class LifecycleTests : IDisposable
         app.Step(Frame);
         Assert.Contains("started", diary.Shared);
         Assert.Contains(app.Log.Lines, line => line.Level == LogLevel.Error && line.Text.Contains("Bad"));
+    }
+
+    /// <summary>Makes its row as lists do, when everything else has found its place.</summary>
+    private sealed class Shelf : Component
+    {
+        private bool isOpen;
+
+        protected override void OnStart() => isOpen = true;
+
+        protected override void OnLateFrame()
+        {
+            if (isOpen && Owner.Children.Count == 0) new SceneObject("Row", Owner).Add<Diary>();
+        }
     }
 
     private sealed class Stubborn : Component
