@@ -40,7 +40,7 @@ public sealed class ValueReader(Theme theme)
         var name = gap < 0 ? text : text[..gap];
         if (!Color.TryParse(name, out color) && !theme.Colors.TryGetValue(name, out color)) return false;
         if (gap < 0) return true;
-        if (!TryReadNumber(text[(gap + 1)..], out var alpha)) return false;
+        if (!TryReadNumber(text.AsSpan(gap + 1), out var alpha)) return false;
         color = color.WithAlpha(alpha);
         return true;
     }

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
