@@ -51,9 +51,15 @@ public sealed class CharactorDetailsPanel : DataPanelBase
         FavouriteBtn.Show(character);
         PetBtnObj.Show(character);
         tabs.ForEach(tab => tab.Init(character));
-        if (currentSelectDetailsUpEnum == CharacterDetailsUpEnum.None) SelectItem(CharacterDetailsUpEnum.LevelUp);
-        else ShowTabArea();
-        Refresh();
+        if (currentSelectDetailsUpEnum == CharacterDetailsUpEnum.None)
+        {
+            SelectItem(CharacterDetailsUpEnum.LevelUp);
+        }
+        else
+        {
+            ShowTabArea();
+            Refresh();
+        }
 
         // The upgrade dialog sums its costs from tables that come with the list.
         if (!Upgrades.IsCharactorDataLoaded()) Upgrades.GetCharactorBaseList(SendOptions.Silent);
@@ -87,7 +93,7 @@ public sealed class CharactorDetailsPanel : DataPanelBase
         lockState.SetActive(!currentData.IsUnLocked() && !currentData.IsCanUnLock());
         Arrows.SetActive(currentData.IsUnLocked() && Characters.UnLockCharactorCount > 1);
         archivesRedDot.SetActive(currentData.IsUnLocked() && !currentData.IsHadGetOpenInfoReward());
-        tabs.ForEach(tab => tab.RefreshCharactorInfo());
+        foreach (var tab in tabs.Where(tab => tab.Kind == currentSelectDetailsUpEnum)) tab.RefreshCharactorInfo();
         buttons.ForEach(button => button.RefreshRedPointStatu(currentData, currentSelectDetailsUpEnum));
         Upgrades.OnBuyLevelItemsSuccessAction.Raise();
         NotificationMgr.Instance.PostNotification(null, "On_CharactorsEnterFresh");

@@ -15,12 +15,9 @@ public abstract class CharacterDetailItemBase : Component
     protected CharactorData Data { get; private set; } = null!;
 
     /// <summary>Runs for every character that is shown, and again when its record has arrived.</summary>
-    public virtual void Init(CharactorData data)
-    {
-        Data = data;
-        RefreshCharactorInfo();
-    }
+    public virtual void Init(CharactorData data) => Data = data;
 
+    /// <summary>Redraws the tab. Runs only while it is shown.</summary>
     public abstract void RefreshCharactorInfo();
 
     /// <summary>Only the material has a list of sources.</summary>
