@@ -38,10 +38,11 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
     /// <summary>A routine. A load that a later one supersedes ends without events.</summary>
     public IEnumerator LoadScene(string sceneName, string bgMusic)
     {
-        var (load, scenes) = (++NewestLoad, App.Current.Get<Scenes>());
+        var (load, scenes, music) = (++NewestLoad, App.Current.Get<Scenes>(), SpecificLevelMusic(sceneName, bgMusic));
         switchSceneStr = sceneName;
         Resources.UnloadUnused();
         Painter.Current.HideFrames(FramesOfChange);
+        LevelSounds.Manager.OrNone()?.PrepareSoundBg(music);
         yield return scenes.Load("Loading");
         if (load != NewestLoad) yield break;
         if (IsNeedReleaseResource()) ReleaseResources();
@@ -51,7 +52,7 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
         yield return scenes.Load(sceneName);
         if (load != NewestLoad) yield break;
 
-        if (SpecificLevelMusic(sceneName, bgMusic) is { Length: > 0 } music) LevelSounds.Manager.OrNone()?.PlaySoundBg(music);
+        if (music != "") LevelSounds.Manager.OrNone()?.PlaySoundBg(music);
         refreshSceneLoadFinish.Raise();
         refreshSceneLoadFinishToName.Raise(sceneName);
     }

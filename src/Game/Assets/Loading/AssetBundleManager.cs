@@ -11,6 +11,7 @@ public sealed class AssetBundleManager : AppPart
     private readonly List<string> recent = [];
     private readonly Dictionary<string, (Bundle Bundle, int Uses)> open = [];
     private readonly Dictionary<string, AssetBundleLoadOperation> downloads = [];
+    private (BundleEntry Entry, Task<byte[]?> Bytes)? ahead;
 
     public static AssetBundleManager Instance => App.Current.Get<AssetBundleManager>();
 
@@ -30,12 +31,24 @@ public sealed class AssetBundleManager : AppPart
             return known.Bundle;
         }
 
-        if (downloads.ContainsKey(name) || FindEntry(name) is not { } entry || ReadLocal(entry) is not { } bytes) return null;
+        if (downloads.ContainsKey(name) || FindEntry(name) is not { } entry) return null;
+        if ((TakeAhead(entry) ?? ReadLocal(entry)) is not { } bytes) return null;
         var bundle = Enter(name, bytes, uses: 1);
 
         // A game that was killed right after a download has the file but no record of it.
         if (bundle is not null && !AssetProvider.IsLevelDownloaded(name)) Provider.SetLevelDownLoaded(name);
         return bundle;
+    }
+
+    /// <summary>Reads a bundle of the cache in the background, so that the next call that opens it needn't wait for the disk.</summary>
+    public void ReadAhead(string name)
+    {
+        if (IsOpen(name) || downloads.ContainsKey(name) || FindEntry(name) is not { } entry) return;
+        var file = Provider.UseSimulatedPath ? BuiltInBundles.FileOf(name) : DatabaseAssetBundle.GetPathAssetBundle(name);
+        var crc = entry.CRC;
+        var reading = Task.Run(() => DatabaseAssetBundle.Read(file) is { } bytes && Crc32.Of(bytes) == crc ? bytes : null);
+        App.Get<BackgroundWork>().Count(reading);
+        ahead = (entry, reading);
     }
 
     /// <summary>Takes one use of a bundle, wherever it is. A name that the catalogue does not list fails at once.</summary>
@@ -101,6 +114,14 @@ public sealed class AssetBundleManager : AppPart
 
         Log.Warning("_______Failed to load " + file);
         return null;
+    }
+
+    /// <summary>The bytes that were read ahead; null when there are none yet or they are damaged.</summary>
+    private byte[]? TakeAhead(BundleEntry entry)
+    {
+        if (ahead is not var (known, reading) || known != entry) return null;
+        ahead = null;
+        return reading.IsCompletedSuccessfully ? reading.GetAwaiter().GetResult() : null;
     }
 
     /// <summary>Joins the download of that bundle if there is one.</summary>

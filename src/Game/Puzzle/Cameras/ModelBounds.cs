@@ -9,10 +9,17 @@ internal static class ModelBounds
     private static readonly int[] Ends = [-1, 1];
 
     /// <summary>The box around all meshes; without any, the object's position.</summary>
-    public static Box3 Of(SceneObject model) =>
-        Boxes(model).DefaultIfEmpty(new Box3(model.Position, Vector3.Zero)).Aggregate((all, box) => all.Join(box));
+    public static Box3 Of(SceneObject model)
+    {
+        Box3? all = null;
+        foreach (var box in Boxes(model)) all = all?.Join(box) ?? box;
+        return all ?? new Box3(model.Position, Vector3.Zero);
+    }
 
-    public static IEnumerable<Box3> Boxes(SceneObject model) => Meshes(model).Select(mesh => mesh.Bounds);
+    public static IEnumerable<Box3> Boxes(SceneObject model)
+    {
+        foreach (var mesh in Meshes(model)) yield return mesh.Bounds;
+    }
 
     /// <summary>The corners of the box around each mesh.</summary>
     public static IEnumerable<Vector3> Corners(SceneObject model) =>
@@ -23,12 +30,23 @@ internal static class ModelBounds
         select box.Centre + box.Extents * new Vector3(x, y, z);
 
     /// <summary>How far the meshes reach from the world's vertical axis.</summary>
-    public static float RadiusOf(SceneObject model) => Meshes(model).Select(RadiusOf).DefaultIfEmpty().Max();
+    public static float RadiusOf(SceneObject model)
+    {
+        var squared = 0f;
+        foreach (var mesh in Meshes(model))
+        {
+            // The vertices count only where the corners of their box reach further than what is known.
+            var reach = Vector3.Max(Vector3.Abs(mesh.Bounds.Min), Vector3.Abs(mesh.Bounds.Max)) with { Y = 0 };
+            if (reach.LengthSquared() > squared) squared = Math.Max(squared, SquaredRadiusOf(mesh));
+        }
+
+        return MathF.Sqrt(squared);
+    }
 
     private static IEnumerable<SolidRenderer> Meshes(SceneObject model) =>
         model.GetAllBelow<SolidRenderer>(withInactive: true).Where(mesh => mesh.Mesh != null);
 
-    private static float RadiusOf(SolidRenderer renderer)
+    private static float SquaredRadiusOf(SolidRenderer renderer)
     {
         var (toWorld, squared) = (renderer.Owner.ToWorld, 0f);
         foreach (ref readonly var vertex in renderer.Mesh!.Vertices)
@@ -36,6 +54,6 @@ internal static class ModelBounds
             squared = Math.Max(squared, (Vector3.Transform(vertex.Position, toWorld) with { Y = 0 }).LengthSquared());
         }
 
-        return MathF.Sqrt(squared);
+        return squared;
     }
 }

@@ -15,17 +15,31 @@ internal static class StageFraming
     /// <param name="band">The lower and upper end of the free part of the window, 0 to 1.</param>
     public static (Pose Pose, float Size) Fit(Pose pose, float size, SceneObject stage, float aspect, Vector2 band)
     {
-        var boxes = ModelBounds.Boxes(stage).ToList();
-        if (boxes.Count == 0) return (pose, size);
-        var seen = Enumerable.Range(0, 4).Select(quarter => pose.TurnedAround(stage.Position, quarter * 90))
-            .SelectMany(side => boxes.Select(box => box.Transform(ViewOf(side))))
-            .Aggregate((all, box) => all.Join(box));
-
+        if (SeenFromAllSides(stage, pose) is not { } seen) return (pose, size);
         var halfWidth = Math.Max(-seen.Min.X, seen.Max.X);
         var fitting = Math.Max(halfWidth / (aspect * UsableWidth), seen.Extents.Y / (band.Y - band.X));
         fitting = Math.Max(fitting, size * SmallestShareOfSize);
         var bandMiddle = (band.X + band.Y - 1) * fitting;
         return (pose with { Position = pose.ToWorld(new Vector3(0, seen.Centre.Y - bandMiddle, 0)) }, fitting);
+    }
+
+    /// <summary>The box around the stage in the camera's own space, after each quarter turn; null for a stage without meshes.</summary>
+    private static Box3? SeenFromAllSides(SceneObject stage, Pose pose)
+    {
+        var views = new Matrix4x4[4];
+        for (var quarter = 0; quarter < views.Length; quarter++) views[quarter] = ViewOf(pose.TurnedAround(stage.Position, quarter * 90));
+
+        Box3? seen = null;
+        foreach (var box in ModelBounds.Boxes(stage))
+        {
+            foreach (ref readonly var view in views.AsSpan())
+            {
+                var turned = box.Transform(view);
+                seen = seen?.Join(turned) ?? turned;
+            }
+        }
+
+        return seen;
     }
 
     private static Matrix4x4 ViewOf(Pose pose) =>

@@ -61,6 +61,13 @@ public sealed class SoundManager : Component
             BrenAssetBundleManager.GetCachedAsset<AudioClip>(soundName.ToLowerInvariant(), clip => TakeTrack(soundName, clip));
     }
 
+    /// <summary>Reads a track in the background that will be played soon.</summary>
+    public void PrepareSoundBg(string soundName)
+    {
+        if (musicBg == null || soundName == "" || soundName == soungBg) return;
+        AssetBundleManager.Instance.ReadAhead(BundleNames.Normalize(soundName));
+    }
+
     /// <param name="force">Pauses even what the player has switched off.</param>
     public void PauseSoundBg(bool force)
     {

@@ -23,12 +23,23 @@ public sealed class LevelHeader : LevelScreenPart<LevelScreen>
 
     public void ShowCounter(bool isShown) => Counter.SetActive(isShown);
 
-    public void ShowDescription(bool isShown) => Description.SetActive(isShown);
+    public void ShowDescription(bool isShown)
+    {
+        Description.SetActive(isShown);
+        RefreshDescription();
+    }
 
     private void RefreshLanguage()
     {
         var (player, language) = (PlayerDataManager.Instance, LanguageManager.Instance);
         Title.Text = player.getLevelDataByID(Puzzle.currentLevel) is { } level ? language.GetInfoByLevelNameID(level.nameID) : "";
-        modeDescribe.Text = language.GetInfoByLevelDesID(player.GetDescribeId(Puzzle.currentLevel));
+        RefreshDescription();
+    }
+
+    /// <summary>The table of descriptions is large, so it is not read before a description is in sight.</summary>
+    private void RefreshDescription()
+    {
+        if (!Description.ActiveSelf) return;
+        modeDescribe.Text = LanguageManager.Instance.GetInfoByLevelDesID(PlayerDataManager.Instance.GetDescribeId(Puzzle.currentLevel));
     }
 }
