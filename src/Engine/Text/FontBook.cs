@@ -44,6 +44,15 @@ public sealed class FontBook : AppPart
         return string.Concat(missing);
     }
 
+    /// <summary>
+    /// Opens the fonts of all scripts in the background, so that the first name in another script takes no time in its frame.
+    /// </summary>
+    public void OpenAll()
+    {
+        var fonts = files.Values.ToArray();
+        App.Get<BackgroundWork>().Run(() => Array.ForEach(fonts, static font => font.Prepare()));
+    }
+
     internal FontFamily Find(string name)
     {
         if (families.TryGetValue(name, out var family)) return family;

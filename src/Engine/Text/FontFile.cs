@@ -16,7 +16,7 @@ internal sealed class FontFile(string name, Func<Blob?> open) : IDisposable
     private Face? face;
     private Font? font;
     private SKTypeface? typeface;
-    private bool isOpen;
+    private volatile bool isOpen;
 
     /// <summary>Shapes its texts, in <see cref="UnitsPerEm"/>; null for a damaged file.</summary>
     public Font? Font
@@ -53,24 +53,51 @@ internal sealed class FontFile(string name, Func<Blob?> open) : IDisposable
         return new Box2(new Vector2(extents.XBearing, bottom) / UnitsPerEm, new Vector2(extents.Width, height) / UnitsPerEm);
     }
 
+    /// <summary>Reads what the first text would need, in any thread.</summary>
+    public void Prepare()
+    {
+        lock (gate)
+        {
+            if (Typeface is not null) BoundsOf(glyph: 1);
+        }
+    }
+
     public void Dispose()
     {
-        typeface?.Dispose();
-        font?.Dispose();
-        // Objects that end after the fonts may still ask for measures.
-        (typeface, font, isOpen) = (null, null, true);
-        face?.Dispose();
-        data.Dispose();
+        lock (gate)
+        {
+            typeface?.Dispose();
+            font?.Dispose();
+            // Objects that end after the fonts may still ask for measures.
+            (typeface, font, isOpen) = (null, null, true);
+            face?.Dispose();
+            data.Dispose();
+        }
     }
 
     private void Open()
     {
-        isOpen = true;
+        lock (gate)
+        {
+            if (isOpen) return;
+            try
+            {
+                Read();
+            }
+            finally
+            {
+                isOpen = true;
+            }
+        }
+    }
+
+    private void Read()
+    {
         data = open() ?? Blob.Empty;
         face = new Face(data, 0);
         if (face.GlyphCount == 0)
         {
-            Log.Error($"The font {name} is missing or damaged; its characters are not shown.");
+            App.Ambient.Log.Error($"The font {name} is missing or damaged; its characters are not shown.");
             return;
         }
 
