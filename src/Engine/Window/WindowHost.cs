@@ -12,6 +12,7 @@ public sealed class WindowHost : IDisposable
     private const float FirstFrame = 1f / 60;
     private const int BackgroundFrameRate = 15;
     private const double RefreshMargin = 0.001;
+    private const double TimeToCollect = 0.008;
     private const double FailureSeconds = 15;
     private readonly App app;
     private readonly bool savesPower;
@@ -19,6 +20,7 @@ public sealed class WindowHost : IDisposable
     private readonly WindowInput input = new();
     private readonly AudioOutput? audioOutput;
     private readonly Stopwatch clock = Stopwatch.StartNew();
+    private readonly YoungGarbage garbage = new();
     private double frameStart;
     private bool hasFocus = true;
     private bool isPaused;
@@ -224,6 +226,7 @@ public sealed class WindowHost : IDisposable
     {
         var next = frameStart + FrameSeconds();
         ReadEvents();
+        if (next - clock.Elapsed.TotalSeconds > TimeToCollect) garbage.Collect();
         for (var left = next - clock.Elapsed.TotalSeconds; left > 0; left = next - clock.Elapsed.TotalSeconds)
         {
             Thread.Sleep(TimeSpan.FromSeconds(Math.Min(left, LookInterval)));

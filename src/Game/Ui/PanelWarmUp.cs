@@ -19,5 +19,8 @@ public static class PanelWarmUp
         // The system's names of months and its signs for numbers are read when the first date is written.
         var culture = LanguageManager.Instance.Culture;
         App.Current.Get<BackgroundWork>().Run(() => _ = DateTime.UnixEpoch.ToString("d MMM yyyy", culture));
+
+        // The first name asked for reads the table of all.
+        LanguageManager.Instance.GetInfoByLevelNameID(1);
     }
 }

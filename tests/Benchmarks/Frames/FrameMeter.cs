@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime;
+using Brenvale.Benchmarks.Limits;
 using Brenvale.Benchmarks.Window;
 using Brenvale.Engine;
 
@@ -11,6 +12,7 @@ namespace Brenvale.Benchmarks.Frames;
 /// </summary>
 internal sealed class FrameMeter(App app) : IFrameObserver
 {
+    private readonly YoungGarbage garbage = new();
     private double frameEnd;
     private TimeSpan compiledAtEnd;
     private TimeSpan collectedAtEnd;
@@ -52,6 +54,7 @@ internal sealed class FrameMeter(App app) : IFrameObserver
         var time = new FrameTime(workBefore + work, Math.Max(0, clock - work), compiling, collecting);
         if (time.All > longest.All) longest = time;
         if (app.Get<Painter>().IsIncomplete) skipped++;
+        if (time.All < Figure.FrameMilliseconds / 2) garbage.Collect();
         BeginWork();
     }
 

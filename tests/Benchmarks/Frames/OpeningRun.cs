@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Brenvale.Desktop;
 using Brenvale.Desktop.Scripting;
 using Brenvale.Engine;
@@ -35,6 +36,8 @@ internal sealed class OpeningRun
             Thread.Sleep(TimeSpan.FromSeconds(AppSteps.Frame));
         }
 
+        // The list of prepared players belongs to no panel.
+        RuntimeHelpers.RunClassConstructor(typeof(PreparedPlayers).TypeHandle);
         app.FrameObserver = meter = new FrameMeter(app);
         tour = new PanelTour(app, Wait);
     }

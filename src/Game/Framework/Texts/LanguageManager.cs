@@ -84,13 +84,13 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     /// <summary>A text of one language as it stands in its table.</summary>
     public string GetInfoByID(int languageType, int id) => LanguageTables.Text((LanguageType)languageType, id) ?? "";
 
-    public string GetInfoByLevelNameID(int id) =>
-        id >= 1 && id <= LGLevelNameItemCount ? GetInfoByLevelNameID((int)currentLanguageType, id) : "";
+    /// <summary>Empty for a number that no level has.</summary>
+    public string GetInfoByLevelNameID(int id) => GetInfoByLevelNameID((int)currentLanguageType, id);
 
     public string GetInfoByLevelNameID(int languageType, int id) => LanguageTables.LevelName((LanguageType)languageType, id) ?? "";
 
-    public string GetInfoByLevelDesID(int id) =>
-        id >= 1 && id <= LGLevelDesItemCount ? GetInfoByLevelDesID((int)currentLanguageType, id) : "";
+    /// <summary>Empty for a number that no level has.</summary>
+    public string GetInfoByLevelDesID(int id) => GetInfoByLevelDesID((int)currentLanguageType, id);
 
     /// <summary>In languages written without spaces, spaces become no-break spaces.</summary>
     public string GetInfoByLevelDesID(int languageType, int id)
