@@ -68,7 +68,10 @@ public sealed class LevelAds : LevelScreenPart<battlePanel>
         isCanShowTipsAni = player.GetLevelCompleteCount() >= (Condition(LeastLevelsCondition) ?? 0)
             && player.GetGoods(GoodsType.Tip) <= (Condition(MostTipsCondition) ?? 0);
 
-        int? Condition(int type) => rule.ConditionType.Zip(rule.ConditionVal).Where(pair => pair.First == type)
-            .Select(pair => (int?)pair.Second).LastOrDefault();
+        int? Condition(int type)
+        {
+            var place = rule.ConditionType.LastIndexOf(type);
+            return place >= 0 && place < rule.ConditionVal.Count ? rule.ConditionVal[place] : null;
+        }
     }
 }
