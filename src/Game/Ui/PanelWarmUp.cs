@@ -1,4 +1,6 @@
+using System.Collections;
 using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Ui;
@@ -19,8 +21,23 @@ public static class PanelWarmUp
         // The system's names of months and its signs for numbers are read when the first date is written.
         var culture = LanguageManager.Instance.Culture;
         App.Current.Get<BackgroundWork>().Run(() => _ = DateTime.UnixEpoch.ToString("d MMM yyyy", culture));
+        GameManager.Instance.OrNone()?.StartRoutine(ReadTables());
+    }
 
-        // The first name asked for reads the table of all.
-        LanguageManager.Instance.GetInfoByLevelNameID(1);
+    /// <summary>Reads tables that many panels use, one in a frame.</summary>
+    private static IEnumerator ReadTables()
+    {
+        var tables = LocalModelManager.Instance;
+        Action[] reads =
+        [
+            () => _ = tables.LGLevelNameSplit_english, () => _ = tables.LGLevelNameSplit_chinesesimplified,
+            () => LanguageManager.Instance.GetInfoByLevelNameID(1), () => tables.Goods_GoodsTeam.GetBeanById(1),
+            () => tables.ArenaShop_ArenaShop.GetBeanById(1), () => EmblemTable.Of(""),
+        ];
+        foreach (var read in reads)
+        {
+            yield return null;
+            read();
+        }
     }
 }

@@ -13,6 +13,7 @@ public sealed class KitCategoryPanel : Component
 {
     private const int MostRecommended = 18;
     private const int CardsInFirstFrame = 2;
+    private const float SecondsToRequest = 0.1f;
 
     public Text CollectText = null!;
     public SceneObject RecommendKitObj = null!;
@@ -61,7 +62,7 @@ public sealed class KitCategoryPanel : Component
         _isStart = true;
         HomeUi.Close(GameState.MyWorld, GameState.MainUI, GameState.ArenaPanel, GameState.AchievementPanel);
         InitRecommendKitInfo();
-        RankListTop1DataManager.Instance.RequestActRankListTop1ReqData();
+        CallLater(RankListTop1DataManager.Instance.RequestActRankListTop1ReqData, SecondsToRequest);
         BottomBtnLayout.ControlMyWorldStateByUIState(GameState.KitCategoryPanel);
         CollectText.Text = Texts.Labelled(TextId.KitsFinished, KitProgress.Of(Player.themeDataDic.Values));
         if (Player.GetIsFromKitInfoToKitUi()) Memory.Restore();
