@@ -6,7 +6,7 @@ namespace Brenvale.Engine;
 /// <summary>
 /// One moving value of a clip. Keys are written as "time: value ease; ...", for example "0: 0.6; 0.25: 1 OutBack".
 /// </summary>
-[Data]
+[Data(IsShared = true)]
 public sealed class ClipTrack
 {
     private string keys = "";

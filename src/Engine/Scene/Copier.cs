@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Collections.Concurrent;
+using System.Reflection;
 
 namespace Brenvale.Engine;
 
@@ -7,6 +8,7 @@ namespace Brenvale.Engine;
 internal sealed class Copier
 {
     private static readonly ConcurrentDictionary<Type, bool> Records = new();
+    private static readonly ConcurrentDictionary<Type, bool> CopiedRecords = new();
     private readonly Dictionary<EngineObject, EngineObject> copies;
     private readonly List<(EngineObject Original, EngineObject Copy)> made = [];
 
@@ -49,12 +51,15 @@ internal sealed class Copier
         EngineObject item => copies.GetValueOrDefault(item, item),
         Array array => CopyArray(array),
         IList list when value.GetType().IsGenericType => CopyList(list),
-        _ => IsRecord(value.GetType()) ? CopyRecord(value) : value,
+        _ => IsCopiedRecord(value.GetType()) ? CopyRecord(value) : value,
     };
 
     public static bool IsOfScene(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
 
     public static bool IsRecord(Type type) => Records.GetOrAdd(type, static type => type.IsDefined(typeof(DataAttribute), true));
+
+    private static bool IsCopiedRecord(Type type) =>
+        CopiedRecords.GetOrAdd(type, static type => type.GetCustomAttribute<DataAttribute>() is { IsShared: false });
 
     private SceneObject CopyTree(SceneObject original)
     {

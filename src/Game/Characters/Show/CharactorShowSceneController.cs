@@ -51,7 +51,7 @@ public sealed class CharactorShowSceneController : Component
 
     public void Clear()
     {
-        CancelCalls(HideLoading);
+        CancelCalls();
         slots.Stop();
         m_GetPetEffect.SetActive(false);
         models.Clear();
@@ -67,9 +67,10 @@ public sealed class CharactorShowSceneController : Component
 
         var panel = UIManager.Instance.ShowUIWithInputData(GameState.CharacterDetailsPanel, UIGroup.SECOND, Current);
         Manager.SetCharatorDetailPanel(panel.OrNone()?.Get<DataPanelBase>());
-        UIManager.Instance.ShowUI(GameState.Loading, UIGroup.SECOND);
-        CallLater(HideLoading, LongestLoading);
-        models.Load(Current, ShowFirst);
+
+        // Making the screen and the model in one frame would take too long, and neither is seen alone.
+        Painter.Current.HideFrames(1);
+        CallLater(LoadFirst, 0);
     }
 
     /// <summary>The owned characters of the gallery's tag, else all owned ones; a locked character is shown alone.</summary>
@@ -89,6 +90,13 @@ public sealed class CharactorShowSceneController : Component
     {
         UIManager.Instance.HideUI(GameState.CharacterDetailsPanel);
         GameApp.State.ActiveState(StateName.SelectLevelState);
+    }
+
+    private void LoadFirst()
+    {
+        UIManager.Instance.ShowUI(GameState.Loading, UIGroup.SECOND);
+        CallLater(HideLoading, LongestLoading);
+        models.Load(Current, ShowFirst);
     }
 
     private void HideLoading() => UIManager.Instance.HideUI(GameState.Loading);
