@@ -65,11 +65,8 @@ public sealed class CharactorShowSceneController : Component
         characters = ListAround(Manager.CurrentCharactor);
         currentIndex = characters.IndexOf(Manager.CurrentCharactor);
 
-        var panel = UIManager.Instance.ShowUIWithInputData(GameState.CharacterDetailsPanel, UIGroup.SECOND, Current);
-        Manager.SetCharatorDetailPanel(panel.OrNone()?.Get<DataPanelBase>());
-
-        // Making the screen and the model in one frame would take too long, and neither is seen alone.
-        Painter.Current.HideFrames(1);
+        // Making the stage, the model and the screen in one frame would take too long, and none of them is seen alone.
+        Painter.Current.HideFrames(2);
         CallLater(LoadFirst, 0);
     }
 
@@ -96,7 +93,14 @@ public sealed class CharactorShowSceneController : Component
     {
         UIManager.Instance.ShowUI(GameState.Loading, UIGroup.SECOND);
         CallLater(HideLoading, LongestLoading);
-        models.Load(Current, ShowFirst);
+        models.Load(Current, isLoaded => CallLater(() => OpenScreen(isLoaded), 0));
+    }
+
+    private void OpenScreen(bool isLoaded)
+    {
+        var panel = UIManager.Instance.ShowUIWithInputData(GameState.CharacterDetailsPanel, UIGroup.SECOND, Current);
+        Manager.SetCharatorDetailPanel(panel.OrNone()?.Get<DataPanelBase>());
+        ShowFirst(isLoaded);
     }
 
     private void HideLoading() => UIManager.Instance.HideUI(GameState.Loading);

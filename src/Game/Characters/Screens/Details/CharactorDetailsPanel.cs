@@ -63,7 +63,9 @@ public sealed class CharactorDetailsPanel : DataPanelBase
 
         // The upgrade dialog sums its costs from tables that come with the list.
         if (!Upgrades.IsCharactorDataLoaded()) Upgrades.GetCharactorBaseList(SendOptions.Silent);
-        SendGetCharactorInfoById();
+
+        // Not in the frame that makes the screen, which has enough to do.
+        CallLater(SendGetCharactorInfoById, 0);
     }
 
     public override void Reset() => CharactorKnowledgeManager.IsCanViewAnimatorPlay = false;
