@@ -29,13 +29,7 @@ public sealed class CombosTests : ActivityTest
     public void ALostResultIsSentAgainAndItsGiftCountsAfterTheRound()
     {
         Own(GoodsType.Coin, 1000);
-        GuideHelper.Instance.ForceFinishModule(GuideIdType.Combos, false);
-        Open(OverallActivityType.CombosPop);
-        Assert.True(Ui.IsOpenPanel(GameState.GuideForcePanel));
-        FollowGuides(() => GuideHelper.Instance.IsCanStartGuide(GuideIdType.Combos));
-        Click("CloseBtn", "ChallengeBtn");
-        Game.App.RunUntil(() => IsInLevel);
-        Settle(3);
+        StartRun();
         Play.SetComBosMode(ComBosMode.NormalMode);
         for (var piece = 0; piece < 10; piece++) Play.AddComBosCount(4);
 
@@ -54,6 +48,19 @@ public sealed class CombosTests : ActivityTest
         Assert.Contains("15 likes", DialogText);
         Click("YesBtnObj");
         Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.MyWorld), Ui.IsOpenPanel(GameState.OverallActivtyBar)));
+    }
+
+    [Fact]
+    public void ACombosLevelCanBeLeftForMyWorldButNotByTheQuestionOfItsPage()
+    {
+        StartRun();
+        ActivityDialogs.LeavePage();
+        Settle(1);
+        Assert.True(IsInLevel);
+
+        ActivityDialogs.GoHome();
+        Settle(5);
+        Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.MyWorld), Ui.IsOpenPanel(GameState.Loading)));
     }
 
     [Theory]
@@ -105,5 +112,16 @@ public sealed class CombosTests : ActivityTest
         Settle(2);
         Assert.Equal((0, 50), (Player.GetGoods(GoodsType.COMBOS_Like), Player.GetGoods(GoodsType.Coin)));
         Assert.True(Game.Hand.Sight.CanTouch("SeeDetailsBtn"));
+    }
+
+    private void StartRun()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.Combos, false);
+        Open(OverallActivityType.CombosPop);
+        Assert.True(Ui.IsOpenPanel(GameState.GuideForcePanel));
+        FollowGuides(() => GuideHelper.Instance.IsCanStartGuide(GuideIdType.Combos));
+        Click("CloseBtn", "ChallengeBtn");
+        Game.App.RunUntil(() => IsInLevel);
+        Settle(3);
     }
 }

@@ -55,7 +55,7 @@ public sealed class TravelDiaryPanel : Component
 
     private void Load() => Diary.Query(reply =>
     {
-        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
+        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.LeavePage)) return;
 
         if (reply.Data!.openStats == (int)TravelDiaryActivityState.Ended) ActivityDialogs.ShowEnded();
         else if (Diary.IsFinished() || !Guide.TryStart()) RemindOfCharacter();

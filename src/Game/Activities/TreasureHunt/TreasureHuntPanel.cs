@@ -62,7 +62,7 @@ public sealed class TreasureHuntPanel : EventTab
             if (this == null) return;
 
             isLoading = false;
-            if (!ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
+            if (!ActivityDialogs.Accept(reply, ActivityDialogs.LeavePage)) return;
 
             Block(false);
             ShowFloor();

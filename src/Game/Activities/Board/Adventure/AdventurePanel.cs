@@ -52,7 +52,7 @@ public sealed class AdventurePanel : EventTab
     /// <summary>Shows the board as the server knows it, and frees the controls.</summary>
     public override void Load() => Board.Query(reply =>
     {
-        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
+        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.LeavePage)) return;
 
         Block(false);
         ShowFloor(reply.Data!.floor, reply.Data.coordinateId, reply.Data.allFinishEventList);

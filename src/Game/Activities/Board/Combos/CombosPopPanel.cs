@@ -49,7 +49,7 @@ public sealed class CombosPopPanel : EventTab
 
     public override void Load() => Combos.Query(reply =>
     {
-        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
+        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.LeavePage)) return;
 
         if (Combos.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
         else if (Combos.IsAllFinished()) Ui.ShowUI(GameState.CombosPopEndExchangePanel, UIGroup.SECOND);

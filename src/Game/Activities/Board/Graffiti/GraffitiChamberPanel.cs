@@ -46,7 +46,7 @@ public sealed class GraffitiChamberPanel : EventTab
 
     public override void Load() => Room.Query(reply =>
     {
-        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
+        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.LeavePage)) return;
 
         Block(false);
         ShowWall(reply.Data!);

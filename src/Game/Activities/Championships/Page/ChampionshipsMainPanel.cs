@@ -55,7 +55,7 @@ public sealed class ChampionshipsMainPanel : Component
     private void OnVisit(NetReply<ChampionshipsConfigData> reply)
     {
         isAsking = false;
-        if (this != null && ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) Greet(reply.Data!);
+        if (this != null && ActivityDialogs.Accept(reply, ActivityDialogs.LeavePage)) Greet(reply.Data!);
     }
 
     private void Show()

@@ -41,6 +41,12 @@ public static class ActivityDialogs
         else Tell(Texts.Get(TextId.ActivityEnded), GoHome);
     }
 
+    /// <summary>Leads home from a page that has no data, unless the player has started a level meanwhile.</summary>
+    public static void LeavePage()
+    {
+        if (!PuzzleManager.Instance.isEnterBattle) GoHome();
+    }
+
     public static void GoHome()
     {
         Hub.ChangeIsGuideState(false);
@@ -74,6 +80,7 @@ public static class ActivityDialogs
     {
         PuzzleManager.Instance.SetEnterBattleUI(GameState.MyWorld);
         Ui.ShowUI(GameState.Loading);
-        PuzzleManager.Instance.ExitBattle(isExitPlayMode: true);
+        if (PuzzleManager.Instance.PuzzlePlayMode == PuzzlePlayMode.Combos) ComBosPuzzleManager.Instance.Leave();
+        else PuzzleManager.Instance.ExitBattle(isExitPlayMode: true);
     }
 }

@@ -96,7 +96,7 @@ public sealed class ChallengeStarMainPanel : Component
 
     private void OnState(NetReply<ChallengeStarConfigData> reply)
     {
-        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
+        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.LeavePage)) return;
 
         if (Manager.IsFinished())
         {

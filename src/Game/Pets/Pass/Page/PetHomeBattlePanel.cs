@@ -55,7 +55,7 @@ public sealed class PetHomeBattlePanel : Component
 
     private void OnState(NetReply<HomeBattleConfigData> reply)
     {
-        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
+        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.LeavePage)) return;
 
         Pass.IsCheckDataPopPanel = true;
         Track.ScrollToPresent();
