@@ -12,6 +12,9 @@ public sealed class TemplateWarmUp : AppPart
     private const double BusyMilliseconds = 8;
     private const double MillisecondsAFrame = 3;
     private readonly Queue<string> waiting = new();
+
+    // The store releases what nobody has used for a while.
+    private readonly List<SceneObject> made = [];
     private AssetStore store = null!;
     private Templates templates = null!;
     private IEnumerator<SceneObject?>? steps;
@@ -43,9 +46,15 @@ public sealed class TemplateWarmUp : AppPart
         App.Each(FramePhase.Arrivals, () => frameStart = Stopwatch.GetTimestamp());
         App.Each(FramePhase.End, UseSpareTime);
 
-        // What is half done was made from texts or files that have changed.
-        App.Get<Translations>().Refreshed += () => steps = null;
-        store.Changed += _ => steps = null;
+        // All was made from texts or files that have changed.
+        App.Get<Translations>().Refreshed += Forget;
+        store.Changed += _ => Forget();
+    }
+
+    private void Forget()
+    {
+        made.Clear();
+        steps = null;
     }
 
     private void UseSpareTime()
@@ -73,6 +82,7 @@ public sealed class TemplateWarmUp : AppPart
         {
             if (steps.Current is not { } whole) return;
             store.Put(path, whole);
+            made.Add(whole);
 
             // The runtime looks up the code of each component when it is copied for the first time.
             Copier.Copy(whole);
