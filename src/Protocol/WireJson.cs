@@ -23,4 +23,16 @@ public static class WireJson
 
     /// <summary>Writes a record as UTF-8 text.</summary>
     public static byte[] Write<T>(T record) => JsonSerializer.SerializeToUtf8Bytes(record, Options);
+
+    /// <summary>
+    /// Works out ahead how requests are written, which takes some milliseconds for the first one of each type. May run on any thread.
+    /// </summary>
+    public static void PrepareRequests()
+    {
+        foreach (var type in typeof(WireJson).Assembly.GetTypes())
+        {
+            var isRequest = type is { IsInterface: false, IsGenericType: false } && type.Name.Contains("Req", StringComparison.Ordinal);
+            if (isRequest) Options.GetTypeInfo(type);
+        }
+    }
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Ui;
 
@@ -21,6 +22,7 @@ public static class PanelWarmUp
         // The system's names of months and its signs for numbers are read when the first date is written.
         var culture = LanguageManager.Instance.Culture;
         App.Current.Get<BackgroundWork>().Run(() => _ = DateTime.UnixEpoch.ToString("d MMM yyyy", culture));
+        App.Current.Get<BackgroundWork>().Run(WireJson.PrepareRequests);
         GameManager.Instance.OrNone()?.StartRoutine(ReadTables());
     }
 
