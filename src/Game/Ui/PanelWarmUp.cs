@@ -32,7 +32,6 @@ public static class PanelWarmUp
         var tables = LocalModelManager.Instance;
         Action[] reads =
         [
-            () => _ = tables.LGLevelNameSplit_english, () => _ = tables.LGLevelNameSplit_chinesesimplified,
             () => LanguageManager.Instance.GetInfoByLevelNameID(1), () => tables.Goods_GoodsTeam.GetBeanById(1),
             () => tables.ArenaShop_ArenaShop.GetBeanById(1), () => EmblemTable.Of(""),
         ];
