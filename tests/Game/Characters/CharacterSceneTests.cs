@@ -68,6 +68,22 @@ public sealed class CharacterSceneTests : CharacterTest
     }
 
     [Fact]
+    public void TheShowOpensItsScreenThoughTheModelIsStillDownloaded()
+    {
+        Own(CharacterEnum.LILI);
+        Show.ShowCharctor(CharacterEnum.LILI);
+        WaitFor(GameState.CharacterDetailsPanel);
+        CharacterUi.LeaveShow();
+        Game.App.RunUntil(() => Show.currentShowGameStates.Count == 0);
+
+        AssetProvider.Instance.BundleStorage.Find("lili")!.CRC ^= 1;
+        Show.ShowCharctor(CharacterEnum.LILI);
+        Game.App.Get<Lockstep>().Latency = 1000;
+        WaitFor(GameState.CharacterDetailsPanel);
+        Assert.Null(Shown("Facing"));
+    }
+
+    [Fact]
     public void AnUnlockIsRevealedThoughAnotherReplyBringsTheFormFirst()
     {
         var alice = Record(CharacterEnum.ALICE);

@@ -19,6 +19,7 @@ public sealed class CharactorShowSceneController : Component
     private StageSlots slots = null!;
     private List<CharacterEnum> characters = [];
     private int currentIndex;
+    private bool isScreenOpened;
 
     private static CharactorShowManager Manager => CharactorShowManager.Instance;
 
@@ -92,26 +93,27 @@ public sealed class CharactorShowSceneController : Component
     private void LoadFirst()
     {
         UIManager.Instance.ShowUI(GameState.Loading, UIGroup.SECOND);
-        CallLater(HideLoading, LongestLoading);
-        models.Load(Current, isLoaded => CallLater(() => OpenScreen(isLoaded), 0));
+        CallLater(OpenScreen, LongestLoading);
+        models.Load(Current, isLoaded => CallLater(() => ShowFirst(isLoaded), 0));
     }
 
-    private void OpenScreen(bool isLoaded)
+    /// <summary>Where the model takes long to come, the screen opens without it, so that the player can leave.</summary>
+    private void OpenScreen()
     {
+        if (isScreenOpened) return;
+        isScreenOpened = true;
         var panel = UIManager.Instance.ShowUIWithInputData(GameState.CharacterDetailsPanel, UIGroup.SECOND, Current);
         Manager.SetCharatorDetailPanel(panel.OrNone()?.Get<DataPanelBase>());
-        ShowFirst(isLoaded);
-    }
 
-    private void HideLoading() => UIManager.Instance.HideUI(GameState.Loading);
+        // Voices are heard only once the detail screen is on top.
+        UIManager.Instance.HideUI(GameState.Loading);
+    }
 
     private int Neighbour(int direction) => (currentIndex + direction + characters.Count) % characters.Count;
 
     private void ShowFirst(bool isLoaded)
     {
-        // Voices are heard only once the detail screen is on top.
-        CancelCalls(HideLoading);
-        HideLoading();
+        OpenScreen();
         if (!isLoaded)
         {
             RevealPanel.ShowLoadError(Leave);
