@@ -104,11 +104,12 @@ public sealed class FontBook : AppPart
 
     private FontFile FileOf(string name)
     {
-        if (!files.TryGetValue(name, out var file)) files[name] = file = new FontFile(name, () => Open(Folder + name));
-        return file;
-    }
+        if (files.TryGetValue(name, out var known)) return known;
 
-    private Blob? Open(string path) => App.Get<AssetStore>().FileOf(path) is { } file ? Blob.FromFile(file) : null;
+        // The font may be opened in another thread, where services can't be looked up.
+        var store = App.Get<AssetStore>();
+        return files[name] = new FontFile(name, () => store.FileOf(Folder + name) is { } file ? Blob.FromFile(file) : null);
+    }
 
     /// <summary>Lets an application without content measure and show Latin texts.</summary>
     private FontFamily BuiltIn()
