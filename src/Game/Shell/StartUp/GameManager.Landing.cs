@@ -18,8 +18,8 @@ public sealed partial class GameManager
         FirstWorldLocks.Refresh();
         UIManager.Instance.HideUI(GameState.Loading);
         OnAppStart();
+        if (!Inited) CallLater(PanelWarmUp.Start, 1);
         Inited = true;
-        CallLater(PanelWarmUp.Start, 1);
     }
 
     private void OnAppStart()
