@@ -2,6 +2,7 @@ using System.Collections;
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Ui;
@@ -23,22 +24,22 @@ public static class PanelWarmUp
         var culture = LanguageManager.Instance.Culture;
         App.Current.Get<BackgroundWork>().Run(() => _ = DateTime.UnixEpoch.ToString("d MMM yyyy", culture));
         App.Current.Get<BackgroundWork>().Run(WireJson.PrepareRequests);
+        App.Current.Get<BackgroundWork>().Run(SaveQueue.PrepareLines);
         GameManager.Instance.OrNone()?.StartRoutine(ReadTables());
     }
 
-    /// <summary>Reads tables that many panels use, one in a frame.</summary>
+    /// <summary>Reads the tables that nobody has used yet, one in a frame.</summary>
     private static IEnumerator ReadTables()
     {
-        var tables = LocalModelManager.Instance;
-        Action[] reads =
-        [
-            () => LanguageManager.Instance.GetInfoByLevelNameID(1), () => tables.Goods_GoodsTeam.GetBeanById(1),
-            () => tables.ArenaShop_ArenaShop.GetBeanById(1), () => EmblemTable.Of(""),
-        ];
-        foreach (var read in reads)
+        yield return null;
+        LanguageManager.Instance.GetInfoByLevelNameID(1);
+        yield return null;
+        EmblemTable.Of("");
+        foreach (var table in typeof(LocalModelManager).GetProperties())
         {
+            if (table.GetMethod is not { IsStatic: false } read) continue;
             yield return null;
-            read();
+            read.Invoke(LocalModelManager.Instance, null);
         }
     }
 }

@@ -9,7 +9,7 @@ namespace Brenvale.Game.Network;
 /// <summary>One typed request: fills in a <see cref="NetMessageData"/> and turns each of its outcomes into a reply.</summary>
 internal sealed class NetCall<TData>(int messageId, object? request, Action<NetReply<TData>>? onReply, SendOptions options, bool needsData)
 {
-    private readonly string content = request is null ? "" : JsonSerializer.Serialize(request, WireJson.Options);
+    private readonly string content = request is null ? "" : JsonSerializer.Serialize(request, request.GetType(), WireJson.Options);
     private readonly string uuid = options.Uuid ?? U2Utils.GetGuid();
     private object? account;
     private AccountSession? login;

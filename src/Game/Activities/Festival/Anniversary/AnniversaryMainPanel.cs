@@ -45,18 +45,14 @@ public sealed class AnniversaryMainPanel : DataPanelBase
         Anniversary.SetFirstEnterAnniversaryFlag();
         GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
         PriceLabel.Show(BuyBtnText, PayProductEnum.AnniversaryAddTime);
-        (tab == AnniversaryUIType.Gacha && Gacha.IsActived() ? GaChaTabObj : AnniversaryTabObj).IsOn = true;
-        Refresh();
-        FestivalManager.Instance.LoadDataFromServer();
-        Anniversary.RequestActivityGlobalData(this, OnState);
+
+        // Making the parade and its page in one frame would take too long.
+        Painter.Current.HideFrames(1);
+        CallLater(() => Open(tab), 0);
     }
 
     /// <summary>Shows an entry as soon as the list has been laid out.</summary>
-    public void SetScrollType(AnniversaryUIScrollType entry)
-    {
-        wanted = entry;
-        CallLater(ScrollToWanted, 0);
-    }
+    public void SetScrollType(AnniversaryUIScrollType entry) => wanted = entry;
 
     public override void Reset()
     {
@@ -75,6 +71,15 @@ public sealed class AnniversaryMainPanel : DataPanelBase
         this.Listen(() => ref Anniversary.OnRefreshEntranceAction, OnNewState);
         this.Listen(() => ref FestivalManager.Instance.OnRefreshEntranceAction, Refresh);
         this.ListenToNotice("On_GachaEnterFresh", Refresh);
+    }
+
+    private void Open(AnniversaryUIType tab)
+    {
+        (tab == AnniversaryUIType.Gacha && Gacha.IsActived() ? GaChaTabObj : AnniversaryTabObj).IsOn = true;
+        Refresh();
+        FestivalManager.Instance.LoadDataFromServer();
+        Anniversary.RequestActivityGlobalData(this, OnState);
+        CallLater(ScrollToWanted, 0);
     }
 
     private void OnState(NetReply reply)

@@ -39,7 +39,10 @@ public sealed class FestivalMainPanel : DataPanelBase
 
         GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
         Festival.NoteVisit();
-        Select(tab);
+
+        // Making the street and its page in one frame would take too long.
+        Painter.Current.HideFrames(1);
+        CallLater(() => Select(tab), 0);
     }
 
     public override void Reset()

@@ -54,10 +54,12 @@ public sealed class kitPanel : DataPanelBase, IShowsLevels
         var themes = Player.GetThemeDatasByKitClassification(kitClassification).Values;
         KitTitleText.Text = $"{KitLook.NameOf(kitClassification)}  ({KitProgress.Of(themes)})";
         KitTitleText.Owner.SetActive(kitClassification != KitClassification.NONE);
-        rows = new KitListRows(themes);
-        ScrollHorizontal.Show(rows);
-        Shelf.SetActive(rows.Count <= MostRowsAboveShelf);
-        Centre(FirstRowToShow(rows));
+        var list = new KitListRows(themes);
+        Shelf.SetActive(list.Count <= MostRowsAboveShelf);
+
+        // Making the boxes, too, would take longer than a frame.
+        Painter.Current.HideFrames(1);
+        CallLater(() => ShowRows(list), 0);
         if (GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.KitUI) == GuideIdType.KitBackPath) CallLater(ShowBackGuide, 0);
     }
 
@@ -65,6 +67,13 @@ public sealed class kitPanel : DataPanelBase, IShowsLevels
     {
         Player.SetFromKitInfoToKitUi(false);
         Player.SetFromSingleLevelToKitUi(false);
+    }
+
+    private void ShowRows(KitListRows list)
+    {
+        rows = list;
+        ScrollHorizontal.Show(list);
+        Centre(FirstRowToShow(list));
     }
 
     private int FirstRowToShow(KitListRows list)

@@ -40,6 +40,9 @@ internal sealed class SaveQueue : IDisposable
     /// <summary>While this is set, changes wait in memory for <see cref="Flush"/>.</summary>
     public bool IsHolding { get; set; }
 
+    /// <summary>Works out ahead how a change is written, which takes some milliseconds for the first one. May run on any thread.</summary>
+    public static void PrepareLines() => ToLine(new Entry(new AccountSession(0, ""), new SaveChange("")));
+
     /// <summary>False when the server would not take the change.</summary>
     public bool Add(AccountSession session, SaveChange change)
     {
