@@ -36,7 +36,7 @@ public sealed class TowerCard : Component
     {
         Show(TowerAttributeValue.Activity, data.lastChallLevel, data.towerMaxLevel, (data.firstUserId, data.avatar, data.avatarFrame));
         Note.Text = !IsUnlocked ? ""
-            : Towers.IsActived() ? Texts.Labelled(TextId.EventTime, Towers.GetActivityDateStr())
+            : Towers.IsActived() ? Towers.GetPosterTime()
             : Texts.Get(Towers.IsEnd() ? TextId.ActivityEnded : TextId.ComingSoon);
         NewMark.SetActive(IsUnlocked && Towers.IsShowNewIcon());
         RedDot.SetActive(data.redPoint > 0 && !NewMark.ActiveSelf);

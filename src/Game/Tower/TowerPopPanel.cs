@@ -22,7 +22,7 @@ public sealed class TowerPopPanel : Component
     private void Refresh()
     {
         var towers = TowerDataManager.Instance;
-        ActivityTimeText.Text = Texts.Labelled(TextId.EventTime, towers.GetActivityDateStr());
+        ActivityTimeText.Text = towers.GetPosterTime();
         var (player, kit) = (PlayerDataManager.Instance, (Kit)towers.GetLevelKitId());
         KitNameText.Text = player.GetKitDataById(kit) is { } known ? Texts.Get(known.kitNameID) : "";
         PosterText.Text = Texts.Get(player.IsAllLevelUnLockInKit(kit) ? TextId.TowerPaysGoods : TextId.TowerPaysModels);

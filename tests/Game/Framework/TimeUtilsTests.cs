@@ -111,6 +111,15 @@ public sealed class TimeUtilsTests : IDisposable
     }
 
     [Theory]
+    [InlineData(30, "+30 s")]
+    [InlineData(90, "+1 m 30 s")]
+    [InlineData(1_500, "+25 m")]
+    [InlineData(3_600, "+1 h")]
+    [InlineData(0, "+0 s")]
+    public void TimeThatIsGainedHasNoZeroSeconds(int seconds, string expected) =>
+        Assert.Equal(expected, U2TimeUtils.ExtraTime(seconds));
+
+    [Theory]
     [InlineData(90_061, "1日1時間")]
     [InlineData(3_725, "1時間2分")]
     [InlineData(65, "1分5秒")]

@@ -99,6 +99,9 @@ public abstract class CalendarActivity : OverAllActivityBase, IKitCardActivity, 
     /// <summary>As in "until Sunday"; empty before the server has answered.</summary>
     public string GetActivityDateStr() => End is null ? "" : Texts.Until(LastDay, TimeManager.Now);
 
+    /// <summary>The same as posters write it: "Event time: until Sunday".</summary>
+    public string GetPosterTime() => Texts.Labelled(TextId.EventTime, GetActivityDateStr());
+
     public override int GetLevelKitId() => GetActivityOpenStateData()?.kitId ?? 0;
 
     public override bool IsOverAllActived() => IsActived();

@@ -16,7 +16,7 @@ public sealed class CharacterLotteryPublicityPanel : Component
     protected override void OnStart()
     {
         var manager = CharacterLotteryManager.Instance;
-        ActivityTimeText.Text = manager.GetActivityDateStr();
+        ActivityTimeText.Text = manager.GetPosterTime();
         Role.ShowCopies(manager.Characters.Take(MostCharacters), (item, character) => item.Show(character));
     }
 

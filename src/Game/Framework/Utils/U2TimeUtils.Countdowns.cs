@@ -33,6 +33,13 @@ public static partial class U2TimeUtils
         return $"{left.Hours}{Word(TextId.Hours)}" + (left.Minutes < 1 ? "" : minutes);
     }
 
+    /// <summary>An amount of time that stands still, without zero seconds: "25 m", "1 m 30 s".</summary>
+    public static string Amount(int seconds) =>
+        seconds >= 60 && seconds % 60 == 0 ? CommonTimeFormat2(seconds / 60).TrimEnd() : CommonTimeFormat(seconds);
+
+    /// <summary>Time that the player gains: "+25 m".</summary>
+    public static string ExtraTime(int seconds) => $"+{Amount(seconds)}";
+
     /// <summary>Like a clock, days aside; <paramref name="colon"/> changes nothing.</summary>
     public static string CommonTimeWithColonFormat(long totalSeconds, bool colon = true)
     {

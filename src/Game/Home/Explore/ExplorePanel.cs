@@ -93,7 +93,7 @@ public sealed class ExplorePanel : Component
         Tower.ShowWay(Towers.IsFunctionUnlock(), TowerCondition);
         Tower.New.SetActive(Towers.IsFunctionUnlock() && Towers.IsShowNewIcon());
         Tower.RedDot.SetActive(Towers.IsShowTowerRedPoint());
-        if (Towers.IsActived()) Tower.Note.Text = Texts.Labelled(TextId.EventTime, Towers.GetActivityDateStr());
+        if (Towers.IsActived()) Tower.Note.Text = Towers.GetPosterTime();
     }
 
     protected override void OnStart()

@@ -7,7 +7,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>Announces a stair event or climb tower with its kit and the time left.</summary>
+/// <summary>Announces a stair event or climb tower with its kit and its last day.</summary>
 public sealed class StairPoster : StairPanel
 {
     private const float OpeningDelay = 1;
@@ -27,7 +27,7 @@ public sealed class StairPoster : StairPanel
             return;
         }
 
-        ActivityTimeText.Text = U2TimeUtils.TimeLeft(Activity.LeftTime());
+        ActivityTimeText.Text = Activity.GetPosterTime();
         KitText.Text = KitName;
         KitPicture.ShowKit((Kit)Activity.GetLevelKitId());
         if (Screens.OpeningKey != "" && !WasShown.Value) CallLater(PlayOpening, OpeningDelay);

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Ui;
 
@@ -15,7 +14,7 @@ public sealed class FestivalPopPanel : Component
 
     private static FestivalManager Festival => FestivalManager.Instance;
 
-    protected override void OnStart() => ActivityTimeText.Text = Texts.Labelled(TextId.EventTime, Festival.GetActivityDateStr());
+    protected override void OnStart() => ActivityTimeText.Text = Festival.GetPosterTime();
 
     private void OnGotoBtnCallBack()
     {

@@ -18,7 +18,7 @@ public sealed class GachaPublicityPanel : Component
     private void RefreshLanguage()
     {
         var gacha = GachaManager.Instance;
-        ActivityTimeText.Text = gacha.GetActivityDateStr();
+        ActivityTimeText.Text = gacha.GetPosterTime();
         GachaKitView.ShowAll(Kits);
     }
 

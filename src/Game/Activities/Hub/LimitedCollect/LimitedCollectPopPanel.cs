@@ -26,7 +26,7 @@ public sealed class LimitedCollectPopPanel : Component
         var manager = LimitedCollectManager.Instance;
         var buff = (GoodsType)manager.GetCurBufferGoodsId();
         var buffName = Texts.Get(buff == GoodsType.LimitedCollect_VisaBuffer ? TextId.CollectVisa : TextId.CollectPassport);
-        ActivityTimeText.Text = Texts.Labelled(TextId.EventTime, manager.GetActivityDateStr());
+        ActivityTimeText.Text = manager.GetPosterTime();
         InfoText.Text = Texts.Get(TextId.CollectAnnouncement, buffName);
         if (PlayerDataManager.Instance.GetKitDataById((Kit)manager.GetLevelKitId()) is { } kit) KitNameText.Text = Texts.Get(kit.kitNameID);
         bufferImage.ShowGoods(buff);

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Ui;
 
@@ -29,7 +28,7 @@ public class EventPosterPanel : Component
         }
 
         var kit = (Kit)activity.GetLevelKitId();
-        ActivityTimeText.Text = Texts.Labelled(TextId.EventTime, activity.GetActivityDateStr());
+        ActivityTimeText.Text = activity.GetPosterTime();
         KitNameText.Text = LevelNames.Of(kit);
         KitImage.ShowKit(kit);
     }

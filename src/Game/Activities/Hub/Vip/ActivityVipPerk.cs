@@ -43,7 +43,7 @@ internal sealed record ActivityVipPerk(string Picture, string Tone, string Perks
             "AdventureVipIsGetDateKey_3"),
         VipEnterType.ChallengeStar => new("icons/star", "blue", Texts.Get(TextId.VipPerkSeconds, Seconds), "ChallengeStarVipIsGetDateKey_4")
         {
-            Headline = Texts.Get(TextId.ExtraSeconds, Seconds),
+            Headline = U2TimeUtils.ExtraTime(Seconds),
             Edition = ChallengeStarManager.Instance.Round,
         },
         _ => null,

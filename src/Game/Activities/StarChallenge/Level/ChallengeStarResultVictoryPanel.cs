@@ -31,7 +31,7 @@ public sealed class ChallengeStarResultVictoryPanel : Component
         Picture.ShowLevel(level);
         LevelName.Text = LevelNames.Of(level);
         PlaceName.Text = LevelPlaces.Of(level);
-        TimeText.Text = Texts.Labelled(TextId.TimeUsed, Texts.Get(TextId.Seconds, Manager.Attempt?.SecondsUsed ?? 0));
+        TimeText.Text = Texts.Labelled(TextId.TimeUsed, U2TimeUtils.Amount(Manager.Attempt?.SecondsUsed ?? 0));
         (Actions.Alpha, NextBtn.Interactable) = (0, false);
         CallLater(ShowActions, Pause);
     }

@@ -17,7 +17,7 @@ public sealed class StarVideoButton : Component
 
     protected override void OnStart()
     {
-        Label.Text = Texts.Get(TextId.ExtraSeconds, ChallengeStarManager.VideoSeconds);
+        Label.Text = U2TimeUtils.ExtraTime(ChallengeStarManager.VideoSeconds);
         Refresh();
     }
 

@@ -21,7 +21,7 @@ public sealed class ChallengeStarTaskItem : Component
     {
         (task, panel) = (shown, list);
         TaskDescInfo.Text = Texts.Get(task.taskLanguageId, $"({Texts.Progress(task.num, task.taskNum)})");
-        RewardNumText.Text = Texts.Get(TextId.ExtraSeconds, task.taskReward);
+        RewardNumText.Text = U2TimeUtils.ExtraTime(task.taskReward);
         Icon.Sprite = StarTaskRoutes.PictureOf(task.taskType);
         GoBtn.SetActive(task.status == ChallengeStarTaskStatus.Open && StarTaskRoutes.Leads(task.taskType));
         ClaimBtn.SetActive(task.status == ChallengeStarTaskStatus.Claimable);

@@ -46,7 +46,7 @@ public sealed class ChallengeStarTaskPanel : DataPanelBase
     {
         HomeUi.PlaySound("reward");
         var left = ChallengeStarManager.Instance.GetTodayLeftTime();
-        UIManager.Instance.ShowToast(Texts.Get(TextId.TimeLeftToday) + Texts.Get(TextId.Seconds, left));
+        UIManager.Instance.ShowToast(Texts.Get(TextId.TimeLeftToday) + U2TimeUtils.Amount(left));
     }
 
     private void AskAgain() => ChallengeStarManager.Instance.RequestTaskList(reply =>

@@ -23,13 +23,13 @@ public sealed class ChallengeStarWatchAdDialog : Component
 
     protected override void OnStart()
     {
-        YesText.Text = Texts.Get(TextId.ExtraSeconds, ChallengeStarManager.VideoSeconds);
+        YesText.Text = U2TimeUtils.ExtraTime(ChallengeStarManager.VideoSeconds);
         Show();
     }
 
     private void Show()
     {
-        BodyText.Text = Texts.Get(TextId.TimeLeftToday) + Texts.Get(TextId.Seconds, Manager.GetTodayLeftTime());
+        BodyText.Text = Texts.Get(TextId.TimeLeftToday) + U2TimeUtils.Amount(Manager.GetTodayLeftTime());
         AdCountText.Text = $"{Manager.State?.watchVideoResTimes ?? 0}";
     }
 

@@ -14,6 +14,6 @@ public sealed class StarPackTile : Component
     public void Show(GoodsItemData goods)
     {
         Icon.ShowGoods(goods.type);
-        Count.Text = goods.type == GoodsType.ChallengeStarTime ? Texts.Get(TextId.ExtraSeconds, goods.count) : Texts.Times(goods.count);
+        Count.Text = goods.type == GoodsType.ChallengeStarTime ? U2TimeUtils.ExtraTime(goods.count) : Texts.Times(goods.count);
     }
 }

@@ -131,7 +131,7 @@ public sealed class ChallengeStarMainPanel : Component
 
     private void ShowNumbers()
     {
-        TimeText.Text = Texts.Get(TextId.TimeLeftToday) + Texts.Get(TextId.Seconds, Manager.GetTodayLeftTime());
+        TimeText.Text = Texts.Get(TextId.TimeLeftToday) + U2TimeUtils.Amount(Manager.GetTodayLeftTime());
         CardText.Text = $"{Cards}";
         CardBadge.SetActive(Cards > 0);
         TaskDot.SetActive(Manager.State is { taskRedPoint: 1 });

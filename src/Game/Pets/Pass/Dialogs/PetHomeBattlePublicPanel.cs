@@ -15,7 +15,7 @@ public sealed class PetHomeBattlePublicPanel : Component
 
     protected override void OnStart()
     {
-        ActivityTimeText.Text = PassTexts.Dates;
+        ActivityTimeText.Text = PetHomeBattleManager.Instance.GetPosterTime();
         if (PetDataManager.Instance.GetPetDataByPetId(PetHomeBattleManager.Instance.GetPetId()) is not { } pet) return;
 
         PetNameText.Text = pet.PetName;

@@ -41,7 +41,7 @@ public sealed class StairFailure : StairPanel
         Picture.ShowLevel(level, isGray: true);
         LevelName.Text = LevelNames.Of(level);
         PlaceName.Text = LevelPlaces.Of(level);
-        TimeText.Text = Texts.Get(TextId.ExtraSeconds, Activity.GetAdditionBattleTime());
+        TimeText.Text = U2TimeUtils.ExtraTime(Activity.GetAdditionBattleTime());
         Line.Show(Activity, Activity.GetCurrentBattleStairIndex(), grows: false);
         PackDiamond.SetActive(SellsForDiamonds);
         GiveUpBtn.SetActive(false);

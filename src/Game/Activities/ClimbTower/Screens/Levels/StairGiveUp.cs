@@ -46,7 +46,7 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
         var built = Activity.GetFinishedLevelsInStair(Activity.GetCurrentBattleStairIndex());
         InfoText.Text = Texts.Get(Screens.GiveUpQuestion, built, Activity.GetConsumeTiketCount())
             .Replace("\\n", "\n", StringComparison.Ordinal);
-        PropText.Text = VideoText.Text = Texts.Get(TextId.ExtraSeconds, Activity.GetAdditionBattleTime());
+        PropText.Text = VideoText.Text = U2TimeUtils.ExtraTime(Activity.GetAdditionBattleTime());
         ShowButtons();
     }
 

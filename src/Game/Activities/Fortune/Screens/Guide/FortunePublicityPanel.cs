@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -20,7 +19,7 @@ public sealed class FortunePublicityPanel : Component
 
     protected override void OnStart()
     {
-        ActivityTimeText.Text = Texts.Labelled(TextId.EventTime, Tower.GetActivityDateStr());
+        ActivityTimeText.Text = Tower.GetPosterTime();
         ActivityImg.ShowKit((Kit)Tower.GetLevelKitId());
         RarityImg.Sprite = RarityManager.Instance.GetKitRarityIconSpriteByKit((Kit)Tower.GetLevelKitId());
         if (Tower.Charactor is not { } character) return;

@@ -28,7 +28,7 @@ public sealed class FortuneRulePanel : Component
         var ride = Lines(
             1, Texts.Get(TextId.FortuneRuleFloors, tower, FortuneTowerData.MAX_FLOOR), Texts.Get(TextId.FortuneRuleCards),
             Texts.Get(TextId.FortuneRuleBomb, coins), Texts.Get(TextId.FortuneRuleSafe));
-        RideRules.Show($"{Texts.Labelled(TextId.EventTime, Tower.GetActivityDateStr())}\n{ride}");
+        RideRules.Show($"{Tower.GetPosterTime()}\n{ride}");
         RewardRules.Show(Lines(
             5, Texts.Get(TextId.FortuneRuleTrade), Texts.Get(TextId.FortuneRulePieces, FortuneTexts.Character(CharactorLevel.None)),
             Texts.Get(TextId.WorkshopRuleLeftovers)));
