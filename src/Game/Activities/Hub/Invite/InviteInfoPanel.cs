@@ -13,9 +13,8 @@ public sealed class InviteInfoPanel : Component
 
     protected override void OnStart()
     {
-        var manager = InviteManager.Instance;
-        if (manager.End is null) return;
-
-        Rules.Show(Texts.Get(TextId.InviteRules, Texts.Date(manager.FirstDay), Texts.Date(manager.LastDay)));
+        var (manager, rules) = (InviteManager.Instance, Texts.Get(TextId.InviteRules));
+        var dates = manager.End is null ? "" : Texts.Labelled(TextId.EventTime, Texts.Days(manager.FirstDay, manager.LastDay));
+        Rules.Show($"{dates}\n{rules}");
     }
 }
