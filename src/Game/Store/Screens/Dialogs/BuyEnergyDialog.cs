@@ -3,7 +3,6 @@ using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
-using static Brenvale.Game.Store.OfferUi;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
@@ -22,7 +21,7 @@ public sealed class BuyEnergyDialog : DataPanelBase
 
         offer = next;
         PriceText.Text = Texts.Number(cost.itemNum);
-        infoTxt.Text = Texts.Get(TextId.StoreEnergyOffer, cost.itemNum, NameOf((GoodsType)cost.itemId), next.energySum);
+        infoTxt.Text = Texts.Get(TextId.StoreEnergyOffer, next.energySum, cost.itemNum);
     }
 
     public override void Reset()

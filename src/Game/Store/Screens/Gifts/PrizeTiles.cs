@@ -19,14 +19,15 @@ internal static class PrizeTiles
         }
     }
 
-    /// <summary>What is only of use in an activity is named after it.</summary>
+    /// <summary>What is no goods and has no name of its own is named after its activity.</summary>
     private static string NameOf(GiftPrizeItem prize) => prize._itemType switch
     {
-        GiftPrizeItemType.FortuneTicket or GiftPrizeItemType.FortuneDirect or GiftPrizeItemType.FortuneRelive =>
-            Texts.Get(TextId.FortuneTower),
-        GiftPrizeItemType.ClimbTowerTicket or GiftPrizeItemType.ClimbTowerFlop => Texts.Get(TextId.TowerClimb),
-        GiftPrizeItemType.WorkShopTicket or GiftPrizeItemType.WorkShopFragment or GiftPrizeItemType.WorkShopFlower =>
-            Texts.Get(TextId.WorkshopName),
+        GiftPrizeItemType.FortuneTicket => OfferUi.NameOf(GoodsType.FortuneTicket),
+        GiftPrizeItemType.FortuneDirect => OfferUi.NameOf(GoodsType.FortuneDirect),
+        GiftPrizeItemType.FortuneRelive => OfferUi.NameOf(GoodsType.FortuneRelive),
+        GiftPrizeItemType.ClimbTowerTicket => OfferUi.NameOf(GoodsType.ClimbTowerDiversifiedTicket),
+        GiftPrizeItemType.ClimbTowerFlop => OfferUi.NameOf(GoodsType.ClimbTowerFlipCardsVouchers),
+        GiftPrizeItemType.WorkShopFragment => Texts.Get(TextId.WorkshopName),
         GiftPrizeItemType.LostPieceTicket or GiftPrizeItemType.LostPieceFragment => Texts.Get(TextId.PuzzleHunt),
         GiftPrizeItemType.CombosStar => Texts.Get(TextId.ComboChallenge),
         _ => OfferUi.NameOf(prize.Goods),
