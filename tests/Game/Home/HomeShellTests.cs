@@ -41,6 +41,22 @@ public sealed class HomeShellTests : HomeTest
     }
 
     [Fact]
+    public void TheModelKeepsItsSizeInAWideWindowAfterAVisitElsewhere()
+    {
+        Game.App.Screen.Resize(1280, 720);
+        Settle();
+        var angle = Camera.Main!.FieldOfView;
+        Click("dailyGachaBtnObj");
+        while (Ui.IsOpenPanel(GameState.DailyGachaPanel))
+        {
+            Game.Hand.Key(Key.Back);
+            Settle();
+        }
+
+        Assert.Equal(angle, Camera.Main!.FieldOfView, 0.01f);
+    }
+
+    [Fact]
     public void ExploreStaysClosedUntilItsConditionHolds()
     {
         Click("ExploreBtn");

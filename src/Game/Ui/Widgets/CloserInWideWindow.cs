@@ -11,7 +11,7 @@ public sealed class CloserInWideWindow : Component
     // Canvas units beside the column that make a window wide.
     private const float WideRoom = 480;
     private const float Margin = 24;
-    private (Camera Camera, float FieldOfView)? seen;
+    private CloseUp? view;
 
     /// <summary>How much larger the model appears.</summary>
     public float Growth = 1.3f;
@@ -41,15 +41,14 @@ public sealed class CloserInWideWindow : Component
 
     private void Look(Camera? camera, bool isWide)
     {
-        if (seen is var (last, usual) && (last != camera || !isWide))
+        if (view != null && (!isWide || camera == null || view.Owner != camera.Owner))
         {
-            if (last != null) last.FieldOfView = usual;
-            seen = null;
+            view.End(this);
+            view = null;
         }
 
-        if (!isWide || camera == null || camera.IsOrthographic || seen is not null) return;
-        seen = (camera, camera.FieldOfView);
-        var slope = MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2) / Growth;
-        camera.FieldOfView = float.RadiansToDegrees(MathF.Atan(slope)) * 2;
+        if (!isWide || camera == null || camera.IsOrthographic || view != null) return;
+        view = camera.Owner.GetOrAdd<CloseUp>();
+        view.Begin(this, Growth);
     }
 }
