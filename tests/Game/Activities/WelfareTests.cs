@@ -1,8 +1,10 @@
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
@@ -28,6 +30,21 @@ public sealed class WelfareTests : ActivityTest
         UserDataManager.Instance.SetString(model.AcvitityManager.GetWelfareDataKey(), "{ another account's damaged text");
         WelfareManager.Instance.ResetDataFromServer();
         Assert.True(model.IsShowPuzzleRedDot());
+    }
+
+    [Fact]
+    public void WhatAFinishedWorkshopStillOwesCanBeClaimedOnItsCover()
+    {
+        StartRound(ActivityOpenStateType.WorkShop);
+        foreach (var model in WorkShopManager.Instance.Models) Player.SetUnLockState((PuzzleName)model.levelId, true);
+        var diamonds = Player.GetGoods(GoodsType.Diamond);
+        Hub.OpenOverallActivityUI(OverallActivityType.WorkShop);
+        Settle(2);
+
+        for (var i = 0; i < 2; i++) Click("CompleteMask/WelfareBtn", "puzzleBtn", "receiveBtn", "revBtn", "closeBtn");
+
+        Assert.Equal(diamonds + 30, Player.GetGoods(GoodsType.Diamond));
+        Assert.False(Game.Hand.Sight.CanTouch("CompleteMask/WelfareBtn"));
     }
 
     [Theory]

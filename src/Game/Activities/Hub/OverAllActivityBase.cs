@@ -67,6 +67,9 @@ public abstract class OverAllActivityBase
     /// <summary>Opens the shop for what is left after the player has finished it; null without one.</summary>
     public virtual Action? ShopWhenFinished => null;
 
+    /// <summary>Opens the gifts that still wait after the player has finished it; null when none do.</summary>
+    public virtual Action? WelfareWhenFinished => null;
+
     /// <summary>Runs when the player opens its tab or its own screen.</summary>
     public virtual void NoteVisit()
     {

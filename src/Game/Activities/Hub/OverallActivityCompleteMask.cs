@@ -10,9 +10,11 @@ public sealed class OverallActivityCompleteMask : Component
     public Text SeeeDetailText = null!;
     public RewardPicture KitImage = null!;
     public SceneObject ShopBtn = null!;
+    public SceneObject WelfareBtn = null!;
     public SceneObject RankList = null!;
     public Text RankListTxt = null!;
 
+    private OverAllActivityBase? shown;
     private KitRankBoard? ranking;
     private Action? openShop;
 
@@ -25,12 +27,20 @@ public sealed class OverallActivityCompleteMask : Component
         SeeeDetailText.Text = Texts.Get(activity.GetActivityLanguageId());
         KitImage.ShowActivity(activity.Kind, (Kit)activity.GetLevelKitId());
 
+        shown = activity;
         openShop = activity.ShopWhenFinished;
         ShopBtn.SetActive(openShop is not null);
+        ShowWelfare();
         ranking = KitRankBoard.Of((Kit)activity.GetLevelKitId());
         RankList.SetActive(ranking is { IsOffered: true });
         RankListTxt.Text = Texts.Get(ranking is { IsSettling: true } ? TextId.KitRankSettling : TextId.KitRanking);
     }
+
+    protected override void OnCreated() => this.ListenToNotice("On_WelfareCellRefresh", ShowWelfare);
+
+    private void ShowWelfare() => WelfareBtn.SetActive(shown?.WelfareWhenFinished is not null);
+
+    private void OnClickWelfare() => shown?.WelfareWhenFinished?.Invoke();
 
     private void OnClickShop() => openShop?.Invoke();
 

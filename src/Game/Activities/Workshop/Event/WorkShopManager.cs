@@ -44,6 +44,8 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
 
     public override int ActivityId => WorkShopResData.Id;
 
+    public override Action? WelfareWhenFinished => HasWelfare ? OpenWelfare : null;
+
     /// <summary>The server's latest state; null before the first reply.</summary>
     public WorkShopResData? Data => data.Value;
 
@@ -67,6 +69,8 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
     public int WorkShopId => WorkShopResData.Id;
 
     public string Rules => string.Join("\n\n", WorkShopHelp.Lines(NeedsVideo));
+
+    internal static bool HasWelfare => WelfareManager.Instance?.GetModel(OverallActivityType.WorkShop)?.IsShowRedDot() == true;
 
     /// <summary>What the last round has won is not booked yet.</summary>
     internal static bool HasReport => WorkShopKeys.Report.ReadRecord<WorkShopReport>() is not null;
@@ -197,6 +201,8 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
         leftoverCoins.Value = 0;
         return coins;
     }
+
+    internal static void OpenWelfare() => UIManager.Instance.ShowUI(GameState.WelfareWorkShopPanel, UIGroup.SECOND);
 
     /// <summary>True for a good reply; otherwise the player is told.</summary>
     internal static bool Accept(NetReply reply)

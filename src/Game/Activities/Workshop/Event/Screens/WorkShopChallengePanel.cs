@@ -51,8 +51,7 @@ public sealed class WorkShopChallengePanel : Component
         ShowWelfareDot();
     }
 
-    private void ShowWelfareDot() =>
-        WelfareDot.SetActive(WelfareManager.Instance?.GetModel(OverallActivityType.WorkShop)?.IsShowRedDot() == true);
+    private void ShowWelfareDot() => WelfareDot.SetActive(WorkShopManager.HasWelfare);
 
     private void ShowReward(PuzzleName level)
     {
@@ -62,5 +61,5 @@ public sealed class WorkShopChallengePanel : Component
 
     private void OnClickDetails() => Manager.OpenDetails();
 
-    private void OnClickWelfare() => UIManager.Instance.ShowUI(GameState.WelfareWorkShopPanel, UIGroup.SECOND);
+    private void OnClickWelfare() => WorkShopManager.OpenWelfare();
 }
