@@ -34,10 +34,14 @@ public static class PanelWarmUp
         yield return null;
         LanguageManager.Instance.GetInfoByLevelNameID(1);
         yield return null;
+        LanguageManager.Instance.GetInfoByLevelDesID(1);
+        yield return null;
         EmblemTable.Of("");
         foreach (var table in typeof(LocalModelManager).GetProperties())
         {
-            if (table.GetMethod is not { IsStatic: false } read) continue;
+            // Texts in languages that nobody reads would only take up memory.
+            var isOfLanguage = table.Name.Contains("Split_", StringComparison.Ordinal);
+            if (isOfLanguage || table.GetMethod is not { IsStatic: false } read) continue;
             yield return null;
             read.Invoke(LocalModelManager.Instance, null);
         }
