@@ -42,6 +42,14 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     /// <summary>The highest number of a text.</summary>
     public int LanguageItemcount { get; private set; }
 
+    /// <summary>The highest number of a level's name.</summary>
+    public int LGLevelNameItemCount =>
+        Math.Max(Tables.LGLevelNameSplit_chinesesimplified.GetAllBeans().Count, Tables.LGLevelNameSplit_english.GetAllBeans().Count);
+
+    /// <summary>The highest number of a level's description.</summary>
+    public int LGLevelDesItemCount =>
+        Math.Max(Tables.LGLevelDesSplit_chinesesimplified.GetAllBeans().Count, Tables.LGLevelDesSplit_english.GetAllBeans().Count);
+
     private static LocalModelManager Tables => LocalModelManager.Instance;
 
     /// <summary>Counts the texts and takes the system's language; only the overseas edition speaks others than Chinese.</summary>
