@@ -97,6 +97,24 @@ public sealed class CityListTests : HomeTest
     }
 
     [Fact]
+    public void TheListOpensWhereItWasLeftAboveItsEntrances()
+    {
+        new HomeDebugOptions().MeetNextCityConditions();
+        Own(GoodsType.Photo, 45);
+        OpenCityList();
+        Assert.True(Game.Hand.Sight.CanTouch("NextCityEnter"));
+        CityList.ScrollHorizontal.Offset -= 60;
+        Settle();
+        var offset = CityList.ScrollHorizontal.Offset;
+
+        Click("backToWorldChoseGuideObj", "firstWorldBtn");
+        Settle();
+
+        Assert.InRange(offset, 100, CityList.ScrollHorizontal.MaxOffset - 100);
+        Assert.Equal(offset, CityList.ScrollHorizontal.Offset, 1f);
+    }
+
+    [Fact]
     public void AWideWindowHasThreeCardsInARow()
     {
         OpenCityList();
