@@ -56,6 +56,22 @@ public sealed class LedgerTests : IDisposable
     }
 
     [Fact]
+    public void CountsThatCannotBeFetchedAfterADeclinedRetryComeWithTheNextHomeScreen()
+    {
+        Player.TryRefreshGoodsDataFromServer();
+        game.App.RunUntilIdle();
+        using var spend = new LossyProxy(game.App, SpendPath);
+        using var counts = new LossyProxy(game.App, "zeroResetTime");
+        Spend(30);
+        Answer(TextId.GoodsPaymentFailed, yes: false);
+        Assert.Equal(2000, Coins);
+
+        Player.TryRefreshGoodsDataFromServer();
+        game.App.RunUntilIdle();
+        Assert.Equal(1970, Coins);
+    }
+
+    [Fact]
     public void EachOfTwoFailedSpendsAsksAndAnswersForItself()
     {
         Spend(9000);

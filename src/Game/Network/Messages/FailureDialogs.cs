@@ -86,7 +86,7 @@ internal sealed class FailureDialogs
         isAnswering = false;
 
         // A repeated request is told the count of its first booking, and one that is given up may have been booked all the same.
-        if (question.OnNo is not null) DailyGoodsSync.FetchCounts();
+        if (question.OnNo is not null) LostReplies.Note();
     }
 
     private sealed record Question(string Text, Action? OnYes, Action? OnNo, string YesText, string NoText, Action? OnOver);

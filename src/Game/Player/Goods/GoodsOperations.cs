@@ -84,11 +84,13 @@ public static class GoodsOperations
             });
         }
 
-        /// <summary>Fetches, once a day, the counts that the server changed overnight.</summary>
+        /// <summary>Fetches, once a day, the counts that the server changed overnight, and those that a lost reply left old.</summary>
         public void TryRefreshGoodsDataFromServer()
         {
-            if (App.Current.Get<Device>().IsOnline && player.isInitSuccessData && DailyGoodsSync.IsDue())
-                CurrencyVerificationManager.Instance.DailySynGoodsData();
+            if (!App.Current.Get<Device>().IsOnline || !player.isInitSuccessData) return;
+
+            if (DailyGoodsSync.IsDue()) CurrencyVerificationManager.Instance.DailySynGoodsData();
+            LostReplies.CatchUp();
         }
     }
 
