@@ -42,13 +42,9 @@ public sealed class AnniversaryMainPanel : DataPanelBase
     {
         if (data is not AnniversaryUIType tab) return;
 
-        Anniversary.SetFirstEnterAnniversaryFlag();
         GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
         PriceLabel.Show(BuyBtnText, PayProductEnum.AnniversaryAddTime);
-
-        // Making the parade and its page in one frame would take too long.
-        Painter.Current.HideFrames(1);
-        CallLater(() => Open(tab), 0);
+        this.OpenInSteps(() => Open(tab), ShowOffers, ScrollToWanted);
     }
 
     /// <summary>Shows an entry as soon as the list has been laid out.</summary>
@@ -75,12 +71,14 @@ public sealed class AnniversaryMainPanel : DataPanelBase
 
     private void Open(AnniversaryUIType tab)
     {
+        Anniversary.SetFirstEnterAnniversaryFlag();
         (tab == AnniversaryUIType.Gacha && Gacha.IsActived() ? GaChaTabObj : AnniversaryTabObj).IsOn = true;
         Refresh();
         FestivalManager.Instance.LoadDataFromServer();
         Anniversary.RequestActivityGlobalData(this, OnState);
-        CallLater(ScrollToWanted, 0);
     }
+
+    private void ShowOffers() => PurchaseObj.SetActive(true);
 
     private void OnState(NetReply reply)
     {

@@ -28,6 +28,7 @@ public sealed class FestivalMainPanel : DataPanelBase
     public SceneObject EventGifts = null!;
 
     private FestivalUIType current;
+    private bool areOffersDue;
     private bool hasEnded;
     private bool wasBoxOffered;
 
@@ -38,11 +39,7 @@ public sealed class FestivalMainPanel : DataPanelBase
         if (data is not FestivalUIType tab) return;
 
         GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
-        Festival.NoteVisit();
-
-        // Making the street and its page in one frame would take too long.
-        Painter.Current.HideFrames(1);
-        CallLater(() => Select(tab), 0);
+        this.OpenInSteps(() => Open(tab), ShowOffers);
     }
 
     public override void Reset()
@@ -80,6 +77,18 @@ public sealed class FestivalMainPanel : DataPanelBase
         CallLater(OfferBox, SecondsToBox);
     }
 
+    private void Open(FestivalUIType tab)
+    {
+        Festival.NoteVisit();
+        Select(tab);
+    }
+
+    private void ShowOffers()
+    {
+        areOffersDue = true;
+        Refresh();
+    }
+
     private void Select(FestivalUIType tab)
     {
         current = tab;
@@ -98,7 +107,7 @@ public sealed class FestivalMainPanel : DataPanelBase
         anniversary1RedObj.SetActive(Festival.GetIsShowLimitedRebateRedPoint());
         GiftPage.SetActive(isFirst);
         RewardPage.SetActive(!isFirst);
-        EventGifts.SetActive(Festival.IsTab1Actived());
+        EventGifts.SetActive(areOffersDue && Festival.IsTab1Actived());
         FestivalTitleText.Text = Texts.Get(Festival.GetActivityLanguageId());
         var end = isFirst && Festival.IsTab1Actived() ? Festival.FirstTabEnd : Festival.End ?? default;
         Countdown.Show(ActivityTimeText, end, onEnded: OnTimeOver);

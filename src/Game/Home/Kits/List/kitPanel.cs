@@ -56,10 +56,7 @@ public sealed class kitPanel : DataPanelBase, IShowsLevels
         KitTitleText.Owner.SetActive(kitClassification != KitClassification.NONE);
         var list = new KitListRows(themes);
         Shelf.SetActive(list.Count <= MostRowsAboveShelf);
-
-        // Making the boxes, too, would take longer than a frame.
-        Painter.Current.HideFrames(1);
-        CallLater(() => ShowRows(list), 0);
+        this.OpenInSteps(() => ShowRows(list));
         if (GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.KitUI) == GuideIdType.KitBackPath) CallLater(ShowBackGuide, 0);
     }
 
