@@ -133,7 +133,8 @@ internal sealed class ComboChallenge
         var result = new ComboResult(Rules, sent, pieces);
         var bonus = MonthCard.IsRunning(player) ? Rules.BonusPercent : 0;
         var (gained, likes) = (result.Items, result.ExcellentLikes);
-        Add(gained + gained.Percent(bonus) + new ComboItems(likes + likes * bonus / 100, 0, 0));
+        var (total, totalLikes) = (gained + gained.Percent(bonus), likes + likes * bonus / 100);
+        Add(total + new ComboItems(totalLikes, 0, 0));
         (State.IsEntryOpen, State.Runs) = (false, Math.Min(State.Runs + 1, Rules.RunsPerModel));
         return Tell(State.Result = new()
         {
@@ -141,7 +142,7 @@ internal sealed class ComboChallenge
             basePops = List(gained, likes, 100),
             vipPops = bonus > 0 ? List(gained, likes, bonus) : [],
             combosPopData = result.Grades,
-            giftData = GiftFor(gained, likes),
+            giftData = GiftFor(total, totalLikes),
         });
     }
 

@@ -46,10 +46,13 @@ public sealed class ComboServerTests : DrawTest
         Assert.Equal((first.score, likes), (again.score, await player.Count(Likes)));
     }
 
-    [Fact]
-    public async Task AGiftAddsHalfAsManyForItsPriceOnce()
+    [Theory]
+    [InlineData(false, 30, 15, 7)]
+    [InlineData(true, 45, 22, 10)]
+    public async Task AGiftAddsHalfAsManyForItsPriceOnce(bool hasCard, int likes, int hearts, int stars)
     {
         var player = await LogIn();
+        if (hasCard) await Purchase(player, MonthCard);
         var result = await Play(player, new() { superNum = 20, stirUpGreatNum = 10 }, isGiftOpen: true);
         Assert.Equal((CombosGiftType.Coins, 800), (result.giftData.giftType, result.giftData.giftPriceVal));
         await Own(player, Coins, 799);
@@ -57,7 +60,7 @@ public sealed class ComboServerTests : DrawTest
 
         await Own(player, Coins, 900);
         var gift = await TakeGift(player, CombosGiftType.Coins);
-        Assert.Equal((0, 100, 30, 15, 7), (gift.code, gift.coin, gift.like, gift.heart, gift.star));
+        Assert.Equal((0, 100, likes, hearts, stars), (gift.code, gift.coin, gift.like, gift.heart, gift.star));
         Assert.Equal(NetWorkErrorCode.COMBOS_QIRIGIFT_ERROR, (await TakeGift(player, CombosGiftType.Coins)).code);
     }
 
