@@ -26,11 +26,12 @@ internal sealed class FrameMeter(App app) : IFrameObserver
 
     public FrameTime Longest => longest with { Skipped = skipped };
 
-    /// <summary>Forgets the frames before.</summary>
+    /// <summary>Forgets the frames before, and what this one has done.</summary>
     public void Restart()
     {
         (longest, skipped) = (default, 0);
         BeginWork();
+        BeginFrame();
     }
 
     public void BeginFrame()

@@ -82,7 +82,8 @@ internal sealed class OpeningRun
     {
         // A feature may have to play a level before its panel opens.
         UIManager.OnGameStateChanged += Restart;
-        var longest = Longest(() => PreparedPlayers.Open(state));
+        // Players open panels within a frame, too.
+        var longest = Longest(() => app.Post(() => PreparedPlayers.Open(state)));
         UIManager.OnGameStateChanged -= Restart;
         Wait(Pause);
         return UIManager.Instance.IsContainSomeUi(state) ? longest : throw new InvalidOperationException("It did not open.");

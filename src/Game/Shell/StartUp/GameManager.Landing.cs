@@ -13,13 +13,23 @@ namespace Brenvale.Game.Shell;
 /// <summary>Where the player lands once the data is there.</summary>
 public sealed partial class GameManager
 {
+    // Their templates are made by then.
+    private const float SecondsToCards = 3;
+
     private void OnPlayerDataLoadFinish()
     {
         FirstWorldLocks.Refresh();
         UIManager.Instance.HideUI(GameState.Loading);
         OnAppStart();
-        if (!Inited) CallLater(PanelWarmUp.Start, 1);
+        if (!Inited) PrepareScreens();
         Inited = true;
+    }
+
+    /// <summary>Once the first screen is there, so that it comes no later.</summary>
+    private void PrepareScreens()
+    {
+        CallLater(PanelWarmUp.Start, 1);
+        CallLater(() => StartRoutine(CardWarmUp.Fill()), SecondsToCards);
     }
 
     private void OnAppStart()

@@ -12,7 +12,7 @@ namespace Brenvale.Game.Home;
 public sealed class KitCategoryPanel : Component
 {
     private const int MostRecommended = 18;
-    private const int CardsInFirstFrame = 2;
+    private const int CardsInSight = 3;
     private const float SecondsToRequest = 0.1f;
 
     public Text CollectText = null!;
@@ -71,7 +71,7 @@ public sealed class KitCategoryPanel : Component
         else SetFromGuideType(_fromGuideIdType);
     }
 
-    // Making the whole shelf at once would cost more than a frame, and most of it is out of sight.
+    // Making the whole shelf at once would cost more than a frame.
     protected override void OnFrame() => AddNextCard();
 
     protected override void OnDisabled()
@@ -91,8 +91,8 @@ public sealed class KitCategoryPanel : Component
     {
         var kits = Player.m_RecommandTheme.Take(MostRecommended).Select(theme => theme.kitId).Where(Player.kitDataDic.ContainsKey);
         foreach (var kit in kits.Distinct()) kitsWithoutCard.Enqueue(kit);
-        for (var i = 0; i < CardsInFirstFrame; i++) AddNextCard();
-        Recommended.SetActive(recommendKitDic.Count > 0);
+        Recommended.SetActive(kitsWithoutCard.Count > 0);
+        Painter.Current.HideFrames(Math.Min(CardsInSight, kitsWithoutCard.Count) - 1);
     }
 
     private void AddNextCard()
