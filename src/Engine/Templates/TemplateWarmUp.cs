@@ -46,11 +46,12 @@ public sealed class TemplateWarmUp : AppPart
         App.Each(FramePhase.Arrivals, () => frameStart = Stopwatch.GetTimestamp());
         App.Each(FramePhase.End, UseSpareTime);
 
-        // All was made from texts or files that have changed.
-        App.Get<Translations>().Refreshed += Forget;
+        // Whole templates get the new texts, but what is half done would keep the old ones.
+        App.Get<Translations>().Refreshed += () => steps = null;
         store.Changed += _ => Forget();
     }
 
+    /// <summary>Files have changed.</summary>
     private void Forget()
     {
         made.Clear();

@@ -99,6 +99,9 @@ public sealed class FortuneLotteryDrawPanel : Component
         Shield.SetActive(true);
         Destinations.Refresh();
         ShowTip(FloorTip());
+
+        // Starting a ride takes the panel's first frame.
+        yield return null;
         yield return Doors.Open();
         yield return Cards.Deal(Tower.FloorStart());
         Shield.SetActive(false);
