@@ -95,8 +95,8 @@ public sealed class StarChallengeServerTests : DrawTest
         Assert.Equal((0, 300), Times(await Claim(player, SecondChance, left: 0)));
 
         await Purchase(player, Booster);
-        Assert.Equal(tips + 10, await player.Count(Tips));
         Assert.Equal((600, 3), (await player.Count(Seconds), await player.Count(Cards)));
+        Assert.Equal(tips + 10, await player.Count(Tips));
         Assert.Equal((0, 600), Times(await Claim(player, Booster)));
 
         for (var i = 0; i < 3; i++) Assert.Equal(0, await Purchase(player, SaleCards));

@@ -32,6 +32,8 @@ public sealed class TreasureHuntServerTests : DrawTest
         Assert.True(await HasRedPoint(player));
         Assert.Equal(2, Total(await Visit(player), Energy));
         SkipDays(6);
+        var shop = await Ask<SelectShopData>(player, NetMessageId.TREASURE_HUNT_SELECT_SHOP, new SelectShopReqData());
+        Assert.Equal(30, Assert.Single(shop.changeItemList).itemNum);
         Assert.Equal(30, Total(await Visit(player), Energy));
 
         SkipDays(8);

@@ -15,21 +15,24 @@ internal sealed class GoodsMessages : IMessages
 
     public void Map(MessageRoutes routes)
     {
-        routes.AtLogin(Counts);
+        routes.AtLogin(Settle);
         routes.On(NetMessageId.PLAYER_GOODS_SYNGOODS, Add);
         routes.On(NetMessageId.DAILY_SYN_GOODS_DATA, DailyCounts);
     }
 
+    /// <summary>All that the player owns, and a zero for what the game has named besides.</summary>
+    public static List<GoodsSynInitItem> Counts(Player player, List<GoodsSynInitItem> named)
+    {
+        var owned = player.Goods.All();
+        var types = owned.Select(item => item.type).ToHashSet();
+        return [.. owned, .. named.Where(item => types.Add(item.type)).Select(item => new GoodsSynInitItem { type = item.type })];
+    }
+
     /// <summary>The first login starts the ledger with the device's counts; from then on the ledger wins.</summary>
-    private static void Counts(Player player, GoodsSynSendInitSubData sent, GoodsSynInitSubData state)
+    private static void Settle(Player player, GoodsSynSendInitSubData sent, GoodsSynInitSubData state)
     {
         if (player.Marks.Make("ledger/goods")) RaiseTo(player, sent.initResourceBodyList);
         state.settledList = Settlement.Settle(player, sent.unansweredList);
-
-        var owned = player.Goods.All();
-        var named = owned.Select(item => item.type).ToHashSet();
-        var lacking = sent.initResourceBodyList.Where(item => named.Add(item.type));
-        state.initResourceBodyList = [.. owned, .. lacking.Select(item => new GoodsSynInitItem { type = item.type })];
     }
 
     internal static Reply<GoodsSynInitSubData> Add(Player player, GoodsSynAddSubData request)

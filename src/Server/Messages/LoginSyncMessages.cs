@@ -16,6 +16,10 @@ internal sealed class LoginSyncMessages : IMessages
     private Reply<GoodsSynInitSubData> LoginSync(Player player, GoodsSynSendInitSubData sent)
     {
         player.Did(PlayerAct.LogIn);
-        return routes.LoginState(player, sent);
+        var state = routes.LoginState(player, sent);
+
+        // Any of the features may have given goods.
+        state.initResourceBodyList = GoodsMessages.Counts(player, sent.initResourceBodyList);
+        return state;
     }
 }

@@ -16,7 +16,10 @@ internal sealed class TreasureHuntShop(Player player, Round round)
     private List<TreasureHuntCommon_TreasuerHuntShopConfig> Rows =>
         player.Tables.Rows<TreasureHuntCommon_TreasuerHuntShopConfig>().FindAll(row => row.IsRemove == 0);
 
-    public SelectShopData Describe() => new() { itemList = Rows.ConvertAll(Describe) };
+    /// <summary>Energy may have come back with any of the shop's requests.</summary>
+    private CBagItem Energy => StoreGoods.Item(HuntGoods.Energy, player.Goods.Count(HuntGoods.Energy));
+
+    public SelectShopData Describe() => new() { itemList = Rows.ConvertAll(Describe), changeItemList = [Energy] };
 
     public Reply<SelectShopData> Trade(int id)
     {
@@ -29,7 +32,7 @@ internal sealed class TreasureHuntShop(Player player, Round round)
             return new(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, new() { changeItemList = bill.Totals });
 
         PurchaseCount.Add(player, NoteOf(row), PeriodOf(row));
-        return new SelectShopData { itemList = [Describe(row)], changeItemList = bill.Totals };
+        return new SelectShopData { itemList = [Describe(row)], changeItemList = [.. bill.Totals, Energy] };
     }
 
     public Reply<TreasureHuntBuyCasePropData> Buy(int team, int count)
@@ -39,7 +42,7 @@ internal sealed class TreasureHuntShop(Player player, Round round)
         var (bill, offer) = (new Bill(player), Describe(team, price));
         var goods = StoreGoods.Team(player, team).ConvertAll(item => StoreGoods.Item(item.itemId, item.itemNum * count));
         var isPaid = bill.Sell(StoreGoods.Item(Goods.Diamond, price * count), goods);
-        (offer.obtainItemList, offer.changeItemList) = (isPaid ? goods : [], bill.Totals);
+        (offer.obtainItemList, offer.changeItemList) = (isPaid ? goods : [], [.. bill.Totals, Energy]);
         return new(isPaid ? NetWorkErrorCode.OK : NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, offer);
     }
 

@@ -118,14 +118,10 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
     }
 
     public void AskShop(Action<NetReply<SelectShopData>> onReply) =>
-        this.Ask(NetMessageId.TREASURE_HUNT_SELECT_SHOP, new SelectShopReqData { activeId = ActivityId }, onReply);
+        AskShop(NetMessageId.TREASURE_HUNT_SELECT_SHOP, new SelectShopReqData { activeId = ActivityId }, onReply);
 
-    public void Trade(int id, Action<NetReply<SelectShopData>> onReply) => this.Ask<SelectShopData>(
-        NetMessageId.TREASURE_HUNT_BUY_SHOP, new BuyShopReqData { activeId = ActivityId, id = id }, reply =>
-        {
-            AdoptGoods(reply.Data?.changeItemList);
-            onReply(reply);
-        });
+    public void Trade(int id, Action<NetReply<SelectShopData>> onReply) =>
+        AskShop(NetMessageId.TREASURE_HUNT_BUY_SHOP, new BuyShopReqData { activeId = ActivityId, id = id }, onReply);
 
     /// <summary>Buys energy or props for diamonds.</summary>
     public void Buy(TreasureHuntBuyCasePropData offer, int count, Action<NetReply<TreasureHuntBuyCasePropData>> onReply) =>
@@ -160,6 +156,13 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
         productId == "" ? null : Editions.Find(edition => ProductOf(edition) == productId);
 
     private static void CountEnergy() => DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinHunt);
+
+    private void AskShop(int message, object request, Action<NetReply<SelectShopData>> onReply) =>
+        this.Ask<SelectShopData>(message, request, reply =>
+        {
+            AdoptGoods(reply.Data?.changeItemList);
+            onReply(reply);
+        });
 
     private void Change(int message, object request, Action<NetReply<TreasureHuntConfigData>> onReply) =>
         this.Ask<TreasureHuntConfigData>(message, request, reply =>
