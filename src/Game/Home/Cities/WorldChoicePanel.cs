@@ -46,11 +46,17 @@ public sealed class WorldChoicePanel : Component
     protected override void OnStart()
     {
         if (GameManager.Instance is var game && game != null) this.Listen(() => ref game.UpdateMainRedDot, RefreshRedDotVisible);
+        this.ListenToLanguage(ShowWorlds);
+        ShowWorlds();
+        RefreshRedDotVisible();
+        ShowGuide();
+    }
+
+    private void ShowWorlds()
+    {
         var cities = PlayerDataManager.Instance.cityLockState_map;
         firstWorldBtn.Show(isLocked: false, Texts.Get(TextId.CitiesVisited, cities.Count(city => city.Value), cities.Count));
         ShowSecondWorld();
-        RefreshRedDotVisible();
-        ShowGuide();
     }
 
     /// <summary>It counts as new until the player has won a star there.</summary>

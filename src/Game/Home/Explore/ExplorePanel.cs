@@ -107,13 +107,19 @@ public sealed class ExplorePanel : Component
             RefreshArenaRedPoint);
         this.Listen(() => ref ArenaManager.Instance.ArenaOpenedCallBack, RefreshArenaLockState);
         this.Listen(h => Towers.OnRefreshEntranceAction += h, h => Towers.OnRefreshEntranceAction -= h, RefreshTowerInfo);
+        this.ListenToLanguage(RefreshPlaces);
+        RefreshPlaces();
+        RefreshMysteryRedPoint();
+        RefreshArenaRedPoint();
+        Ui.ShowAntiAddictionAndPhoneLoginUI();
+    }
+
+    private void RefreshPlaces()
+    {
         RefreshMysteryLockState();
         RefreshCivilizationTreeLockState();
-        RefreshMysteryRedPoint();
         RefreshArenaLockState();
-        RefreshArenaRedPoint();
         RefreshTowerInfo();
-        Ui.ShowAntiAddictionAndPhoneLoginUI();
     }
 
     private void AreaGloableDataRefresh(RemoteCallBackState state, ArenaGloableMessageParse? reply)

@@ -61,7 +61,11 @@ public sealed class FestivalMainPanel : DataPanelBase
 
     public void OnGotoFortuneBtnClick() => FestivalRoutes.GoToFortuneTower();
 
-    protected override void OnCreated() => this.Listen(() => ref Festival.OnRefreshEntranceAction, Refresh);
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref Festival.OnRefreshEntranceAction, Refresh);
+        this.ListenToLanguage(() => Festival.OnRefreshEntranceAction.Raise());
+    }
 
     private static void OfferBox()
     {

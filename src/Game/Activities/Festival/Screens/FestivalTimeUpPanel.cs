@@ -23,7 +23,11 @@ public sealed class FestivalTimeUpPanel : Component
         UIManager.Instance.ShowUI(GameState.DailyGachaPanel);
     });
 
-    protected override void OnStart()
+    protected override void OnCreated() => this.ListenToLanguage(Refresh);
+
+    protected override void OnStart() => Refresh();
+
+    private void Refresh()
     {
         Offer.SetActive(Gacha.IsUpActived());
         if (!Offer.ActiveSelf) return;

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Home;
@@ -8,7 +9,11 @@ public sealed class CategoryItems : Component
 {
     public KitClassification StarKitClassificationIndex = KitClassification.World_Interest;
 
-    protected override void OnStart()
+    protected override void OnCreated() => this.ListenToLanguage(Refresh);
+
+    protected override void OnStart() => Refresh();
+
+    private void Refresh()
     {
         var category = StarKitClassificationIndex;
         foreach (var card in Owner.GetAllBelow<KitCategoryItem>()) card.InitKitCategoryInfo(category++);

@@ -55,7 +55,11 @@ public sealed class KitCategoryPanel : Component
     public void OnPlayBtnClickBack() => OpenFinder(GameState.RecentPlayPanel, KitFinder.RecentPlay);
 
     // The category cards count the themes when they start, which may be before this screen does.
-    protected override void OnCreated() => Player.RefreshThemeData();
+    protected override void OnCreated()
+    {
+        Player.RefreshThemeData();
+        this.ListenToLanguage(ShowCount);
+    }
 
     protected override void OnStart()
     {
@@ -64,7 +68,7 @@ public sealed class KitCategoryPanel : Component
         InitRecommendKitInfo();
         CallLater(RankListTop1DataManager.Instance.RequestActRankListTop1ReqData, SecondsToRequest);
         BottomBtnLayout.ControlMyWorldStateByUIState(GameState.KitCategoryPanel);
-        CollectText.Text = Texts.Labelled(TextId.KitsFinished, KitProgress.Of(Player.themeDataDic.Values));
+        ShowCount();
         if (Player.GetIsFromKitInfoToKitUi()) Memory.Restore();
         UIManager.Instance.ShowAntiAddictionAndPhoneLoginUI();
         if (_fromGuideIdType == GuideIdType.None) Guides.TryShowGuide();
@@ -86,6 +90,8 @@ public sealed class KitCategoryPanel : Component
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.theme_click, (int)finder, 1);
         UIManager.Instance.ShowUI(state, UIGroup.SECOND);
     }
+
+    private void ShowCount() => CollectText.Text = Texts.Labelled(TextId.KitsFinished, KitProgress.Of(Player.themeDataDic.Values));
 
     private void InitRecommendKitInfo()
     {
