@@ -158,6 +158,8 @@ public sealed class BattleTests : ArenaTest
     /// <summary>Takes the rewards one after another.</summary>
     private void ReturnToArena()
     {
+        // Whoever leaves before would miss them.
+        Assert.False(IsEnabled(GameState.ArenaResultPanel, "SureBtn") || IsEnabled(GameState.ArenaResultPanel, "ReplayBtn"));
         Game.App.RunUntil(() =>
         {
             foreach (var button in new[] { "m_confirmBtn", "m_getRewardBtn", "ClickBg" })

@@ -29,6 +29,7 @@ public sealed class ArenaResultPanel : DataPanelBase
     /// <summary>Tells where the opponent's model comes from.</summary>
     public SceneObject HowToGetBtn = null!;
     public Button SureBtn = null!;
+    public Button ReplayBtn = null!;
     public ArenaSuccessTipEnterController SuccessTip = null!;
     public ArenaResultRewards Rewards = null!;
 
@@ -90,7 +91,7 @@ public sealed class ArenaResultPanel : DataPanelBase
     /// <summary>The screen can be left once the rewards have been shown.</summary>
     private void SetDone(bool isDone)
     {
-        SureBtn.Interactable = isDone;
+        SureBtn.Interactable = ReplayBtn.Interactable = isDone;
         SuccessTip.SetEnabled(isDone);
         if (isDone && ArenaGuide.IsRunning) ArenaGuide.OnResult(SureBtn.Owner, SureBtnClickHandler);
     }
