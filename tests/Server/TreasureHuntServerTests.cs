@@ -113,7 +113,12 @@ public sealed class TreasureHuntServerTests : DrawTest
         Assert.Equal((0, 0, 70), (await Trade(6), await Trade(6), await Trade(1)));
 
         var diamonds = await player.Count(Diamonds);
-        Assert.Equal(70, await Code(player, TREASURE_HUNT_BUY_CASEPROP, new TreasureHuntBuyCasePropReqData(24, 20403, 9999)));
+        var refused = await player.Send<TreasureHuntBuyCasePropData>(
+            TREASURE_HUNT_BUY_CASEPROP, new TreasureHuntBuyCasePropReqData(24, 20403, 9999));
+        Assert.Equal(70, refused.code);
+
+        // A refusal doesn't keep the energy that has come back.
+        Assert.DoesNotContain(refused.data!.changeItemList, item => item.itemId == Energy);
         Assert.Equal(301, await Code(player, TREASURE_HUNT_BUY_CASEPROP, new TreasureHuntBuyCasePropReqData(24, 20401, -1)));
         await player.Add(Diamonds, 40);
         await Ask<TreasureHuntBuyCasePropData>(player, TREASURE_HUNT_BUY_CASEPROP, new TreasureHuntBuyCasePropReqData(24, 20401, 2));
