@@ -30,7 +30,10 @@ public sealed class TreasureHuntServerTests : DrawTest
         Assert.False(await HasRedPoint(player));
         Clock.Now += TimeSpan.FromHours(5);
         Assert.True(await HasRedPoint(player));
-        Assert.Equal(2, Total(await Visit(player), Energy));
+        var refused = await player.Send<TreasureHuntConfigData>(
+            TREASURE_HUNT_OPEN_CASE, new TreasureHuntOpenCaseReqData(24, 1, TreasureHuntUseType.Open, []));
+        Assert.Equal((NetWorkErrorCode.INVALID_PARAM, 2), (refused.code, Total(refused.data!, Energy)));
+        Assert.Equal(2, await player.Count(Energy));
         SkipDays(6);
         var shop = await Ask<SelectShopData>(player, NetMessageId.TREASURE_HUNT_SELECT_SHOP, new SelectShopReqData());
         Assert.Equal(30, Assert.Single(shop.changeItemList).itemNum);
@@ -113,12 +116,7 @@ public sealed class TreasureHuntServerTests : DrawTest
         Assert.Equal((0, 0, 70), (await Trade(6), await Trade(6), await Trade(1)));
 
         var diamonds = await player.Count(Diamonds);
-        var refused = await player.Send<TreasureHuntBuyCasePropData>(
-            TREASURE_HUNT_BUY_CASEPROP, new TreasureHuntBuyCasePropReqData(24, 20403, 9999));
-        Assert.Equal(70, refused.code);
-
-        // A refusal doesn't keep the energy that has come back.
-        Assert.DoesNotContain(refused.data!.changeItemList, item => item.itemId == Energy);
+        Assert.Equal(70, await Code(player, TREASURE_HUNT_BUY_CASEPROP, new TreasureHuntBuyCasePropReqData(24, 20403, 9999)));
         Assert.Equal(301, await Code(player, TREASURE_HUNT_BUY_CASEPROP, new TreasureHuntBuyCasePropReqData(24, 20401, -1)));
         await player.Add(Diamonds, 40);
         await Ask<TreasureHuntBuyCasePropData>(player, TREASURE_HUNT_BUY_CASEPROP, new TreasureHuntBuyCasePropReqData(24, 20401, 2));

@@ -61,6 +61,7 @@ internal sealed class CelebrationMessages() : ActivityMessages(ActivityOpenState
     private Reply<AnniversaryConfigData> Answer(Player player, Func<Celebration, AnniversaryConfigData, int> work)
     {
         var (celebration, data) = (Of(player), new AnniversaryConfigData());
+        player.Data.KeepSoFar();
         var code = work(celebration, data);
         celebration.Keep();
         return new(code, celebration.Describe(data));

@@ -10,6 +10,8 @@ namespace Brenvale.Server;
 /// </summary>
 internal sealed class Database : IDisposable
 {
+    private const string Kept = "kept";
+
     private static readonly TimeSpan BackupInterval = TimeSpan.FromMinutes(2);
 
     private readonly Lock gate = new();
@@ -18,6 +20,7 @@ internal sealed class Database : IDisposable
     private readonly DatabaseFiles files;
     private readonly Stopwatch sinceBackup = Stopwatch.StartNew();
     private SqliteTransaction? transaction;
+    private bool hasKept;
     private bool isBackupStale;
 
     private Database(DatabaseFiles files)
@@ -61,6 +64,16 @@ internal sealed class Database : IDisposable
             gate.Exit();
             throw;
         }
+    }
+
+    /// <summary>
+    /// Keeps what the request has done so far, even if it is refused later: what came by itself, such as a day's tickets, and is told with
+    /// the refusal. Must be called before anything that the request asked for.
+    /// </summary>
+    public void KeepSoFar()
+    {
+        transaction!.Save(Kept);
+        hasKept = true;
     }
 
     /// <summary>How many rows have been changed since the database was opened.</summary>
@@ -154,6 +167,15 @@ internal sealed class Database : IDisposable
         /// <summary>Commits the transaction durably.</summary>
         public void Commit() => data.Commit();
 
+        /// <summary>Undoes everything except what <see cref="KeepSoFar"/> has kept.</summary>
+        public void Refuse()
+        {
+            if (!data.hasKept) return;
+
+            data.transaction!.Rollback(Kept);
+            data.Commit();
+        }
+
         public void Dispose()
         {
             try
@@ -162,7 +184,7 @@ internal sealed class Database : IDisposable
             }
             finally
             {
-                data.transaction = null;
+                (data.transaction, data.hasKept) = (null, false);
                 data.gate.Exit();
             }
         }

@@ -81,7 +81,11 @@ internal sealed class RequestDesk : IDisposable
     private static byte[] Finish(Database.Transaction transaction, IReply reply, ReplyCache? cache)
     {
         var json = reply.ToJson();
-        if (reply.Code != NetWorkErrorCode.OK) return json;
+        if (reply.Code != NetWorkErrorCode.OK)
+        {
+            transaction.Refuse();
+            return json;
+        }
 
         cache?.Remember(json);
         transaction.Commit();

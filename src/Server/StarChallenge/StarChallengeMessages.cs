@@ -61,6 +61,8 @@ internal sealed class StarChallengeMessages() : ActivityMessages(ActivityOpenSta
     {
         var round = RoundOf(player);
         var challenge = new StarChallenge(player, round);
+        challenge.Keep();
+        player.Data.KeepSoFar();
         var reply = round.IsRunning || alsoAfterTheRound
             ? work(challenge)
             : challenge.Reply(NetWorkErrorCode.GACHA_ACTIVITY_END, new ChallengeStarState());

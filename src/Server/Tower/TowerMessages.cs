@@ -81,12 +81,14 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
         if (!Tower.IsKnown(request.towerTypeId)) return NetWorkErrorCode.INVALID_PARAM;
 
         var tower = Enter(player, request.towerTypeId);
+        tower.Keep();
+        player.Data.KeepSoFar();
         var reply = answer(request, tower, player);
         tower.Keep();
         return reply;
     });
 
-    /// <summary>A refusal undoes the request, so an ended round is left to be closed by the next question for the open states.</summary>
+    /// <summary>An ended round is left to be closed by the next question for the open states, which tells what it paid.</summary>
     private Tower Enter(Player player, TowerAttributeValue type)
     {
         if (type == Sky && Calendar.RoundOf(player, Type).IsRunning) RoundOf(player);

@@ -41,7 +41,7 @@ internal sealed class TreasureHuntMessages() : ActivityMessages(ActivityOpenStat
 
     private static Reply<T> NotThere<T>() => NetWorkErrorCode.INVALID_PARAM;
 
-    /// <summary>Works on the player's hunt and stores it; a refusal undoes both.</summary>
+    /// <summary>Works on the player's hunt and stores it. A refusal undoes the work, but not the energy that has come back.</summary>
     private void On<TRequest, TData>(MessageRoutes routes, int message, Func<TreasureHunt, TRequest, Reply<TData>> answer)
         where TData : class => routes.On(message, (Player player, TRequest request) =>
     {
@@ -50,6 +50,8 @@ internal sealed class TreasureHuntMessages() : ActivityMessages(ActivityOpenStat
 
         var hunt = new TreasureHunt(player, round);
         hunt.Enter();
+        hunt.Keep();
+        player.Data.KeepSoFar();
         var reply = answer(hunt, request);
         hunt.Keep();
         return reply;

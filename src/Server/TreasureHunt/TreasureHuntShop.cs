@@ -16,7 +16,7 @@ internal sealed class TreasureHuntShop(Player player, Round round)
     private List<TreasureHuntCommon_TreasuerHuntShopConfig> Rows =>
         player.Tables.Rows<TreasureHuntCommon_TreasuerHuntShopConfig>().FindAll(row => row.IsRemove == 0);
 
-    /// <summary>Energy may have come back with any of the shop's requests; a refusal leaves that to the next one.</summary>
+    /// <summary>Energy may have come back with any of the shop's requests.</summary>
     private CBagItem Energy => StoreGoods.Item(HuntGoods.Energy, player.Goods.Count(HuntGoods.Energy));
 
     public SelectShopData Describe() => new() { itemList = Rows.ConvertAll(Describe), changeItemList = [Energy] };
@@ -42,7 +42,7 @@ internal sealed class TreasureHuntShop(Player player, Round round)
         var (bill, offer) = (new Bill(player), Describe(team, price));
         var goods = StoreGoods.Team(player, team).ConvertAll(item => StoreGoods.Item(item.itemId, item.itemNum * count));
         var isPaid = bill.Sell(StoreGoods.Item(Goods.Diamond, price * count), goods);
-        (offer.obtainItemList, offer.changeItemList) = (isPaid ? goods : [], isPaid ? [.. bill.Totals, Energy] : bill.Totals);
+        (offer.obtainItemList, offer.changeItemList) = (isPaid ? goods : [], [.. bill.Totals, Energy]);
         return new(isPaid ? NetWorkErrorCode.OK : NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, offer);
     }
 
