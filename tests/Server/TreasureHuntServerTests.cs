@@ -30,18 +30,24 @@ public sealed class TreasureHuntServerTests : DrawTest
         Assert.False(await HasRedPoint(player));
         Clock.Now += TimeSpan.FromHours(5);
         Assert.True(await HasRedPoint(player));
+
+        // Energy that has come back is kept only when the refusal tells it.
+        Assert.NotEqual(0, await Code(player, TREASURE_HUNT_START_CHALLENGE, new TreasureHuntGetChallengeLevelReqData(24, 0)));
+        Assert.Equal(0, await player.Count(Energy));
         var refused = await player.Send<TreasureHuntConfigData>(
             TREASURE_HUNT_OPEN_CASE, new TreasureHuntOpenCaseReqData(24, 1, TreasureHuntUseType.Open, []));
         Assert.Equal((NetWorkErrorCode.INVALID_PARAM, 2), (refused.code, Total(refused.data!, Energy)));
         Assert.Equal(2, await player.Count(Energy));
         SkipDays(6);
-        var shop = await Ask<SelectShopData>(player, NetMessageId.TREASURE_HUNT_SELECT_SHOP, new SelectShopReqData());
-        Assert.Equal(30, Assert.Single(shop.changeItemList).itemNum);
+        var poor = await player.Send<SelectShopData>(TREASURE_HUNT_BUY_SHOP, new BuyShopReqData { activeId = 24, id = 1 });
+        Assert.Equal((70, 30), (poor.code, Told(poor.data!, Energy)));
         Assert.Equal(30, Total(await Visit(player), Energy));
 
         SkipDays(8);
         Assert.Equal(NetWorkErrorCode.GACHA_ACTIVITY_END, await Use(player, TreasureHuntUseType.Open, 4));
         SkipDays(14);
+        var shop = await Ask<SelectShopData>(player, TREASURE_HUNT_SELECT_SHOP, new SelectShopReqData());
+        Assert.Equal((30, 2, 4), (Told(shop, Energy), Told(shop, Hammer), Told(shop, Eye)));
         Assert.Equal((1, 2, 4), ((await Visit(player)).floorId, await player.Count(Hammer), await player.Count(Eye)));
     }
 
@@ -139,6 +145,8 @@ public sealed class TreasureHuntServerTests : DrawTest
     }
 
     private static int Total(TreasureHuntConfigData hunt, int goods) => hunt.bagItemList.Single(item => item.itemId == goods).itemNum;
+
+    private static int Told(SelectShopData shop, int goods) => shop.changeItemList.Last(item => item.itemId == goods).itemNum;
 
     private static TreasureHuntCaseData Door(TreasureHuntConfigData hunt) =>
         hunt.caseDataList.Single(cell => cell.type == TreasureHuntGridType.LevelRewardDoor);

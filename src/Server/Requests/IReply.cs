@@ -6,6 +6,9 @@ internal interface IReply
     /// <summary>The result; any code but 0 rolls back the handler's changes.</summary>
     int Code { get; }
 
+    /// <summary>Whether it tells the game more than its code.</summary>
+    bool HasData { get; }
+
     /// <summary>The reply as it is sent.</summary>
     byte[] ToJson();
 }

@@ -5,6 +5,8 @@ namespace Brenvale.Server;
 /// <summary>A reply that is only a result code.</summary>
 internal readonly record struct Reply(int Code, string Message = "") : IReply
 {
+    public bool HasData => false;
+
     public static implicit operator Reply(int code) => new(code);
 
     public byte[] ToJson() => new Reply<object>(Code, null, Message).ToJson();
@@ -13,6 +15,8 @@ internal readonly record struct Reply(int Code, string Message = "") : IReply
 /// <summary>A reply with data. A handler returns the data itself, or just a code to refuse.</summary>
 internal readonly record struct Reply<T>(int Code, T? Data, string Message = "") : IReply
 {
+    public bool HasData => Data is not null;
+
     public static implicit operator Reply<T>(T data) => new(NetWorkErrorCode.OK, data);
 
     public static implicit operator Reply<T>(int code) => new(code, default);

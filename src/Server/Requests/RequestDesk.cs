@@ -83,7 +83,8 @@ internal sealed class RequestDesk : IDisposable
         var json = reply.ToJson();
         if (reply.Code != NetWorkErrorCode.OK)
         {
-            transaction.Refuse();
+            // Nothing is kept of which the game would not hear.
+            if (reply.HasData) transaction.Refuse();
             return json;
         }
 

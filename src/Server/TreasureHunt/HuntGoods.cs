@@ -1,3 +1,5 @@
+using Brenvale.Protocol;
+
 namespace Brenvale.Server;
 
 /// <summary>The kinds of goods of the treasure hunt.</summary>
@@ -8,5 +10,8 @@ internal static class HuntGoods
     public const int Eye = 11;
     public const int Coin = 110;
 
-    public static readonly int[] All = [Energy, Hammer, Eye, Coin];
+    private static readonly int[] all = [Energy, Hammer, Eye, Coin];
+
+    /// <summary>The player's counts of them all.</summary>
+    public static List<CBagItem> Of(Player player) => [.. all.Select(goods => StoreGoods.Item(goods, player.Goods.Count(goods)))];
 }

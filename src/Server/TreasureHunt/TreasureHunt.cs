@@ -180,7 +180,7 @@ internal sealed class TreasureHunt
         pos = pos,
         useType = use,
         caseDataList = State.Cells,
-        bagItemList = [.. HuntGoods.All.Select(goods => StoreGoods.Item(goods, Player.Goods.Count(goods)))],
+        bagItemList = HuntGoods.Of(Player),
         caseGoodsIdList = Shop.Offers,
         rewardList = rewards,
     };

@@ -16,23 +16,23 @@ internal sealed class TreasureHuntShop(Player player, Round round)
     private List<TreasureHuntCommon_TreasuerHuntShopConfig> Rows =>
         player.Tables.Rows<TreasureHuntCommon_TreasuerHuntShopConfig>().FindAll(row => row.IsRemove == 0);
 
-    /// <summary>Energy may have come back with any of the shop's requests.</summary>
-    private CBagItem Energy => StoreGoods.Item(HuntGoods.Energy, player.Goods.Count(HuntGoods.Energy));
+    /// <summary>Energy may have come back with any of the shop's requests, and a new round brings props.</summary>
+    private List<CBagItem> Counts => HuntGoods.Of(player);
 
-    public SelectShopData Describe() => new() { itemList = Rows.ConvertAll(Describe), changeItemList = [Energy] };
+    public SelectShopData Describe() => new() { itemList = Rows.ConvertAll(Describe), changeItemList = Counts };
 
     public Reply<SelectShopData> Trade(int id)
     {
         if (Rows.Find(row => row.Id == id) is not { } row || StoreGoods.Price(row.Cost) is not { } price)
             return NetWorkErrorCode.INVALID_PARAM;
-        if (LeftOf(row) == 0) return new(NetWorkErrorCode.REACH_MAX_LIMITED, new() { itemList = [Describe(row)] });
+        if (LeftOf(row) == 0) return new(NetWorkErrorCode.REACH_MAX_LIMITED, new() { itemList = [Describe(row)], changeItemList = Counts });
 
         var bill = new Bill(player);
         if (!bill.Sell(price, StoreGoods.Team(player, row.Reward)))
-            return new(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, new() { changeItemList = bill.Totals });
+            return new(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, new() { changeItemList = [.. bill.Totals, .. Counts] });
 
         PurchaseCount.Add(player, NoteOf(row), PeriodOf(row));
-        return new SelectShopData { itemList = [Describe(row)], changeItemList = [.. bill.Totals, Energy] };
+        return new SelectShopData { itemList = [Describe(row)], changeItemList = [.. bill.Totals, .. Counts] };
     }
 
     public Reply<TreasureHuntBuyCasePropData> Buy(int team, int count)
@@ -42,7 +42,7 @@ internal sealed class TreasureHuntShop(Player player, Round round)
         var (bill, offer) = (new Bill(player), Describe(team, price));
         var goods = StoreGoods.Team(player, team).ConvertAll(item => StoreGoods.Item(item.itemId, item.itemNum * count));
         var isPaid = bill.Sell(StoreGoods.Item(Goods.Diamond, price * count), goods);
-        (offer.obtainItemList, offer.changeItemList) = (isPaid ? goods : [], [.. bill.Totals, Energy]);
+        (offer.obtainItemList, offer.changeItemList) = (isPaid ? goods : [], [.. bill.Totals, .. Counts]);
         return new(isPaid ? NetWorkErrorCode.OK : NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, offer);
     }
 

@@ -2,9 +2,11 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
+using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -86,6 +88,17 @@ public sealed class TreasureHuntTests : ActivityTest
         Assert.True(Hunt.IsFinished());
         Click("ShopBtn");
         Assert.True(Ui.IsOpenPanel(GameState.TreasureHuntStorePanel));
+    }
+
+    [Fact]
+    public void AChallengeShowsTheEnergyThatHasComeBack()
+    {
+        Open(OverallActivityType.TreasureHunt);
+        var rival = Reach(TreasureHuntGridType.ChallengeLevel);
+        TimeManager.Skip(TimeSpan.FromHours(5));
+        Click($"Cell_{rival + 1}");
+        Settle();
+        GoodsCheck.CompareWithServer(Game.App);
     }
 
     [Fact]

@@ -23,6 +23,7 @@ public sealed partial class TreasureHuntManager
         this.Ask<TreasureHuntChallengeLevelData>(
             NetMessageId.TREASURE_HUNT_START_CHALLENGE, new TreasureHuntGetChallengeLevelReqData(ActivityId, pos), reply =>
             {
+                AdoptGoods(reply.Data?.changeItemList);
                 if (reply.IsOk) (challengeCell, challenge.Value) = (pos, reply.Data);
                 onReply(reply);
             });
