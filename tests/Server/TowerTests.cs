@@ -66,6 +66,22 @@ public sealed class TowerTests : ServerTest
     }
 
     [Fact]
+    public async Task WhatANewMonthPaysIsToldWithTheNextGoodReply()
+    {
+        var ada = await LogInWithCharacter();
+        GoTo(Wednesday);
+        await Start(ada, Science, 1);
+        await Finish(ada, Science, WeakResult);
+        var coins = await ada.Count(Coin);
+
+        Clock.Now += TimeSpan.FromDays(28);
+        Assert.Equal(NetWorkErrorCode.TOWER_SCORE_REPEAT, (await Take(ada, Science, 1, GetTowerLevelRewardType.Normal)).code);
+        var told = (await Read(ada, Science)).data!.changeItemList;
+        Assert.True(told.Find(item => item.itemId == Coin)?.itemNum > coins);
+        Assert.Contains(told, item => item.itemId == PropertyTicket);
+    }
+
+    [Fact]
     public async Task AnUntakenRewardWaitsAndThenAVideoBringsAsMuchAgain()
     {
         var ada = await LogInWithCharacter();

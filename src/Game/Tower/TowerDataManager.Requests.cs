@@ -133,6 +133,7 @@ public sealed partial class TowerDataManager
     /// <summary>Reads the token exchange. Models of taken steps are unlocked again if this device has missed them.</summary>
     public void LoadSteps(Action<TowerScoreListData> then) => Send<TowerScoreListData>(NetMessageId.TOWER_SCORE_LIST, null, reply =>
     {
+        Adopt(reply.changeItemList);
         UnlockModels(reply.towerScoreList);
         then(reply);
     });

@@ -81,14 +81,15 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
         if (!Tower.IsKnown(request.towerTypeId)) return NetWorkErrorCode.INVALID_PARAM;
 
         var tower = Enter(player, request.towerTypeId);
-        tower.Keep();
-        player.Data.KeepSoFar();
         var reply = answer(request, tower, player);
         tower.Keep();
         return reply;
     });
 
-    /// <summary>An ended round is left to be closed by the next question for the open states, which tells what it paid.</summary>
+    /// <summary>
+    /// A refusal undoes the request, also the tickets of the day and what a month's end has paid: the game adopts counts of good replies
+    /// only. An ended round is left to be closed by the next question for the open states.
+    /// </summary>
     private Tower Enter(Player player, TowerAttributeValue type)
     {
         if (type == Sky && Calendar.RoundOf(player, Type).IsRunning) RoundOf(player);
