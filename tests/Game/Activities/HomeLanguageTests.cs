@@ -1,30 +1,37 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
 /// <summary>The settings, with the language, open over these screens.</summary>
-public sealed class HomeLanguageTests : ActivityTest
+public sealed class HomeLanguageTests() : ActivityTest(PlayerStage.Rich)
 {
     [Theory]
-    [InlineData("mainPageBtn", "MyWorldBtn")]
-    [InlineData("ExploreBtn", "MyWorldBtn")]
-    [InlineData("KitBtn", "MyWorldBtn")]
-    [InlineData("FestivalEnter", "BackBtn")]
-    public void AnOpenScreenTakesOnAnotherLanguageAsAWhole(string entrance, string wayBack)
+    [InlineData(GameState.WorldChoicePanel)]
+    [InlineData(GameState.ExplorePanel)]
+    [InlineData(GameState.KitCategoryPanel)]
+    [InlineData(GameState.FestivalMainPanel)]
+    [InlineData(GameState.ArenaPanel)]
+    [InlineData(GameState.SevenSignPanel)]
+    public void AnOpenScreenTakesOnAnotherLanguageAsAWhole(GameState state)
     {
-        StartRound(ActivityOpenStateType.Festival);
-        Click(entrance);
+        if (state == GameState.FestivalMainPanel) StartRound(ActivityOpenStateType.Festival);
+        Game.Open(state);
+        Settle(2);
         LanguageManager.Instance.SetLanguageType(LanguageType.ChineseSimplified);
         Settle();
-        var changed = ShownTexts();
+        var changed = ShownTexts(state);
 
-        Click(wayBack, entrance);
+        Ui.HideUI(state);
+        Settle();
+        Game.Open(state);
+        Settle(2);
 
-        Assert.Equal(ShownTexts(), changed);
+        Assert.Equal(ShownTexts(state), changed);
     }
 
-    private static string[] ShownTexts() =>
-        [.. Ui.GetObjByGameState(Ui.GetCurrentState())!.GetAllBelow<Text>().Select(text => text.Text).Order(StringComparer.Ordinal)];
+    private static string[] ShownTexts(GameState state) =>
+        [.. Ui.GetObjByGameState(state)!.GetAllBelow<Text>().Select(text => text.Text).Order(StringComparer.Ordinal)];
 }

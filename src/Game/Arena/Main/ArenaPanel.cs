@@ -41,8 +41,7 @@ public sealed class ArenaPanel : DataPanelBase
     {
         greetings = new(this);
         Listen();
-        Refresh();
-        RefreshTrack();
+        RefreshAll();
         if (Ui.GetCurrentStateWithoutNotices() == GameState.ArenaPanel) CallLater(Greet, 0);
         if (Arena.IsOpenArenaPanelFromResult && Arena.HadPlayedArena) TravelDiaryManager.Instance.Refresh();
     }
@@ -85,11 +84,14 @@ public sealed class ArenaPanel : DataPanelBase
 
     private void Renew() => Arena.RenewSeason(() =>
     {
-        if (this == null) return;
+        if (this != null) RefreshAll();
+    });
 
+    private void RefreshAll()
+    {
         Refresh();
         RefreshTrack();
-    });
+    }
 
     /// <summary>The celebration's track stands in the place of the season's prize, at which the guide points.</summary>
     private void RefreshTrack()
@@ -100,7 +102,7 @@ public sealed class ArenaPanel : DataPanelBase
 
     private void Listen()
     {
-        this.ListenToLanguage(Refresh);
+        this.ListenToLanguage(RefreshAll);
         this.Listen<RemoteCallBackState, ArenaRequestStateParse?>(() => ref Arena.ArenaStateCallBack, (_, _) => Refresh());
         this.Listen<RemoteCallBackState, ArenaChangeModelData?>(() => ref Arena.ArenaChangeModeAction, OnKitsToBuild);
         this.Listen<bool>(() => ref Arena.ArenaGuidePanelClosed, isFinished => ArenaGuide.AfterGreeting(this, isFinished));

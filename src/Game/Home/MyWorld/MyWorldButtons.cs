@@ -61,6 +61,7 @@ public sealed class MyWorldButtons : Component
         this.ListenToNotice("On_CharactorsEnterFresh", Refresh);
         this.ListenToNotice("On_SevenSignTaskRefreshIcon", Refresh);
         this.ListenToNotice("On_PetHomeEnterFresh", Refresh);
+        this.ListenToLanguage(Refresh);
         this.Listen(() => ref TimeManager.OnSecondsChanage, OnSelectionChange);
     }
 

@@ -78,6 +78,7 @@ public sealed class SevenSignPanel : Component
     protected override void OnCreated()
     {
         this.Listen(h => Sign.Refreshed += h, h => Sign.Refreshed -= h, Refresh);
+        this.ListenToLanguage(Refresh);
         this.Listen(() => ref MysteryManager.Instance.OnMysteryPanelClosedAction, Recount);
         this.Listen(() => ref GuideHelper.Instance.OnCharactorListPanelClose, Recount);
         this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, EnterArena);
