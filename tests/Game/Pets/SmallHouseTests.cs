@@ -29,7 +29,8 @@ public sealed class SmallHouseTests : HomeTest
         Enter();
         FollowGuide();
         Assert.Equal(HouseBuildState.Synthesized, House.GetHouseModelDataById(Bench)!.State);
-        Click("GetBtn");
+        Game.Hand.Key(Key.Back);
+        Settle();
         FollowGuide();
         Assert.Equal(GameState.DecorateExplainPanel, Ui.GetCurrentState());
         Assert.False(GuideHelper.Instance.IsCanStartGuide(GuideIdType.SmallHouse));

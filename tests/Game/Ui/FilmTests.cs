@@ -101,6 +101,16 @@ public sealed class FilmTests : IDisposable
     }
 
     [Fact]
+    public void TheBackKeySkipsAFilmToo()
+    {
+        Play(CGVideoType.Arena);
+        stage.App.Frames(3);
+        stage.Hand.Key(Key.Back);
+        Assert.Equal(["prepared", "skipped"], told);
+        Assert.Empty(stage.Panels.UIStateList);
+    }
+
+    [Fact]
     public void InThePlaceOfAnAdAFilmCanBeClosedAfterTenSeconds()
     {
         Films.skipBtnEnable = false;
