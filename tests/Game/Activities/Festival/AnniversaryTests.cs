@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
@@ -55,6 +56,22 @@ public sealed class AnniversaryTests : ActivityTest
         Settle(2);
         Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.ArenaPanel), Ui.IsOpenPanel(GameState.AnniversaryMainPanel)));
         Assert.Equal(GameState.AnniversaryMainPanel, ArenaManager.Instance.sourceGameState);
+    }
+
+    [Fact]
+    public void TheWayBackFromTheKitOfTheDiamondTargetsShowsThemWhole()
+    {
+        options.OpenParade();
+        Settle();
+        Game.Hand.Wheel("ScrollViewObj", -12);
+        Settle();
+        Game.Hand.Click("KitDetailBtn");
+        Settle(2);
+        Game.Hand.Key(Key.Back);
+        Settle();
+        var list = Game.Hand.Sight.Find("ScrollViewObj").Rect!.ScreenArea;
+        var targets = Game.Hand.Sight.Find("DiamondConsumeObj").Rect!.ScreenArea;
+        Assert.True(list.Contains(targets.Min) && list.Contains(targets.Max), $"{targets} isn't within {list}.");
     }
 
     [Fact]

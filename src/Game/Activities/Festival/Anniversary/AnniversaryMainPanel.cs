@@ -136,9 +136,8 @@ public sealed class AnniversaryMainPanel : DataPanelBase
 
     private void ScrollToWanted()
     {
-        var last = Math.Max(DiamondConsumeObj.Parent!.Children.Count - 1, 1);
         if (wanted == AnniversaryUIScrollType.DiamondConsume)
-            ScrollViewObj.VerticalPosition = 1 - ((float)DiamondConsumeObj.Index / last);
+            ScrollViewObj.Get<ScrollToSelectItem>()!.GenterToSelectedCenterNoTween(DiamondConsumeObj);
         wanted = AnniversaryUIScrollType.None;
     }
 }
