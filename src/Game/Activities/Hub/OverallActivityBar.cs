@@ -67,7 +67,7 @@ public sealed class OverallActivityBar : Component
         toggleRoot.Chosen += OnTab;
 
         GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
-        Rebuild();
+        this.OpenInSteps(Rebuild);
         CallLater(RefreshTabs, 1, every: 1);
     }
 
