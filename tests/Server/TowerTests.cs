@@ -66,7 +66,7 @@ public sealed class TowerTests : ServerTest
     }
 
     [Fact]
-    public async Task WhatANewMonthPaysIsToldWithTheNextGoodReply()
+    public async Task WhatANewMonthPaysIsKeptByAReplyThatTellsIt()
     {
         var ada = await LogInWithCharacter();
         GoTo(Wednesday);
@@ -75,6 +75,7 @@ public sealed class TowerTests : ServerTest
         var coins = await ada.Count(Coin);
 
         Clock.Now += TimeSpan.FromDays(28);
+        Assert.Equal(0, (await ada.Send<object>(NetMessageId.TOWER_GET_RANKLIST, new TowerRequest(Science))).code);
         Assert.Equal(NetWorkErrorCode.TOWER_SCORE_REPEAT, (await Take(ada, Science, 1, GetTowerLevelRewardType.Normal)).code);
         var told = (await Read(ada, Science)).data!.changeItemList;
         Assert.True(told.Find(item => item.itemId == Coin)?.itemNum > coins);

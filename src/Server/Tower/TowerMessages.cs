@@ -15,7 +15,7 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
         routes.On(NetMessageId.TOWER_SCORE_RECEIVE, TakeStep);
         On<TowerRequest, TowerOneData>(routes, NetMessageId.TOWER_ONE_TOWER_DATA, ReadTower);
         On<TowerRequest, TowerBuyTicketData>(routes, NetMessageId.TOWER_BUY_TICKETS, BuyTicket);
-        On<TowerRequest, TowerResChallengeLevelData>(routes, NetMessageId.TOWER_START_CHALLENGE, OpenFloor);
+        On<TowerRequest, TowerResChallengeLevelData>(routes, NetMessageId.TOWER_START_CHALLENGE, OpenFloor, tellsCounts: false);
         On(routes, NetMessageId.TOWER_COST_TICKETS, (TowerStartRequest request, Tower tower, Player _) =>
             new Reply<TowerCostPowerData>(tower.Start(request), new(tower.Bill.Totals)));
         On(routes, NetMessageId.TOWER_CHALLENGE_LEVEL, (TowerReqChallengeLevelResult request, Tower tower, Player player) =>
@@ -27,9 +27,11 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
         On(routes, NetMessageId.TOWER_ALL_LOST_REWARD, (TowerRequest request, Tower tower, Player player) =>
             Take(new(request.towerTypeId, 0, GetTowerLevelRewardType.Normal, 0), tower, player, tower.TakeAllPlain));
         On(routes, NetMessageId.TOWER_LOST_REWARD_LIST, (LostRewardListReq request, Tower tower, Player _) =>
-            Ok(new LostRewardListResData([.. tower.DescribeWaiting().Skip(request.start).Take(Math.Clamp(request.cnt, 0, MostRows))])));
+            Ok(new LostRewardListResData([.. tower.DescribeWaiting().Skip(request.start).Take(Math.Clamp(request.cnt, 0, MostRows))])),
+            tellsCounts: false);
         On<TowerRequest, ReceivePiggyBankResData>(routes, NetMessageId.TOWER_GET_PIGGY_BANK, OpenBank);
-        On(routes, NetMessageId.TOWER_GET_RANKLIST, (TowerRequest _, Tower tower, Player player) => Ok(TowerView.RanksOf(player, tower)));
+        On(routes, NetMessageId.TOWER_GET_RANKLIST, (TowerRequest _, Tower tower, Player player) => Ok(TowerView.RanksOf(player, tower)),
+            tellsCounts: false);
         routes.AtProfile(AddBestFloor);
     }
 
@@ -75,12 +77,14 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
         card.cardList.Add(new() { type = AchievementCardType.TowerMaxLayer, curNum = tower.State.Best, maxNum = tower.Floors.Count });
     }
 
-    private void On<TRequest, TData>(MessageRoutes routes, int message, Func<TRequest, Tower, Player, Reply<TData>> answer)
+    /// <param name="tellsCounts">Other replies leave the day's tickets and what a month's end pays to those that tell of them.</param>
+    private void On<TRequest, TData>(
+        MessageRoutes routes, int message, Func<TRequest, Tower, Player, Reply<TData>> answer, bool tellsCounts = true)
         where TRequest : ITowerRequest => routes.On(message, (Player player, TRequest request) =>
     {
         if (!Tower.IsKnown(request.towerTypeId)) return NetWorkErrorCode.INVALID_PARAM;
 
-        var tower = Enter(player, request.towerTypeId);
+        var tower = tellsCounts ? Enter(player, request.towerTypeId) : new Tower(player, request.towerTypeId);
         var reply = answer(request, tower, player);
         tower.Keep();
         return reply;
