@@ -1,5 +1,7 @@
 using System.Text.Json;
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -80,6 +82,20 @@ public sealed class ActivityHubTests : ActivityTest
         tries.Init();
 
         Assert.Equal(2, tries.GetLeftLotteryTimes());
+    }
+
+    [Fact]
+    public void NewsWhileTheBarOpensLeavesTheWantedTab()
+    {
+        Unlock(FunctionIdType.WorkShop);
+        var wanted = Hub.RunningActivities(false)[^1].Kind;
+        Assert.NotEqual(wanted, Hub.RunningActivities(false)[0].Kind);
+
+        Hub.OpenOverallActivityUI(wanted);
+        Game.App.Frames(1);
+        NotificationMgr.Instance.PostNotification(null, "On_WorkShopRedFresh");
+        Settle();
+        Assert.Equal(wanted, Hub.GetCurrActivityType());
     }
 
     [Fact]

@@ -24,6 +24,7 @@ public sealed class OverallActivityBar : Component
     private readonly List<SceneObject> content = [];
     private readonly Dictionary<GameState, SceneObject> extraPanels = [];
     private OverAllActivityBase? selected;
+    private bool isBuilt;
     private bool showsTieIns;
     private bool hasEnded;
 
@@ -73,6 +74,7 @@ public sealed class OverallActivityBar : Component
 
     private void Rebuild()
     {
+        isBuilt = true;
         showsTieIns = Hub.IsEntityModelType(Hub.ToggleShowID);
         var running = Hub.RunningActivities(showsTieIns);
         var wanted = Hub.GetOverallActivitySortType(Hub.ToggleShowID);
@@ -83,7 +85,8 @@ public sealed class OverallActivityBar : Component
 
     private void RefreshTabs()
     {
-        if (hasEnded) return;
+        // News may come before the wanted tab is selected.
+        if (!isBuilt || hasEnded) return;
 
         var running = Hub.RunningActivities(showsTieIns);
         if (selected is not null && !running.Contains(selected))
