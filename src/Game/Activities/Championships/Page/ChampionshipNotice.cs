@@ -18,6 +18,9 @@ public sealed class ChampionshipNotice : Component
     public SceneObject PlayOnBtn = null!;
     public SceneObject ModelsBtn = null!;
 
+    /// <summary>The buttons below the notice, hidden meanwhile: the pulsing one would show at its edge.</summary>
+    public SceneObject Covered = null!;
+
     private static ChampionshipsManager Manager => ChampionshipsManager.Instance;
 
     private static StoredBool PlaysOn => ChampionshipKeys.PlaysOn(Manager.GetLevelKitId());
@@ -28,7 +31,7 @@ public sealed class ChampionshipNotice : Component
         var isCounting = data.settleAccountsStatus == 1;
         var isOver = !Manager.IsActivedNotDelay();
         var isComplete = !isOver && Manager.IsUnlockAllLevel() && !PlaysOn.Value;
-        Owner.SetActive(isCounting || isOver || isComplete);
+        Cover(isCounting || isOver || isComplete);
         if (!Owner.ActiveSelf) return;
 
         KitPicture.ShowKit((Kit)Manager.GetLevelKitId());
@@ -53,7 +56,13 @@ public sealed class ChampionshipNotice : Component
     private void OnPlayOnClick()
     {
         PlaysOn.Value = true;
-        Owner.SetActive(false);
+        Cover(false);
+    }
+
+    private void Cover(bool isOn)
+    {
+        Owner.SetActive(isOn);
+        Covered.SetActive(!isOn);
     }
 
     private void OnModelsClick() => Manager.OpenDetails();
