@@ -119,6 +119,18 @@ public sealed class FortuneScreenTests : ActivityTest
     }
 
     [Fact]
+    public void NobodyLeavesWithTheRewardsWhileABombIsTurnedOver()
+    {
+        StartRideWithBombs();
+        Turn(1);
+        Turn(2);
+        Game.Hand.Click("Card3");
+        Game.Hand.Key(Key.Back);
+        Settle(SecondsOfAFloor);
+        Assert.True(Game.Hand.Sight.CanTouch("FortuneReliveDialog/GiveUpBtn"));
+    }
+
+    [Fact]
     public void AnInterruptedRideOutlastsTheBackKeyAndAFailureAndTakesNoOtherTicket()
     {
         StartRideWithBombs();

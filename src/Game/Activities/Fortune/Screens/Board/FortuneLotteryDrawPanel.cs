@@ -188,6 +188,9 @@ public sealed class FortuneLotteryDrawPanel : Component
 
     private void OnExitPanelClick()
     {
+        // The back key also comes while the bomb's card turns, and its own dialog is about to open.
+        if (Tower.IsGotBomb) return;
+
         if (Tower.IsGuideComplete())
             HomeUi.Ask(
                 Texts.Get(TextId.FortuneLeaveQuestion), OnExitHandler,
