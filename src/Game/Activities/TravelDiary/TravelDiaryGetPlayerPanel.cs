@@ -26,6 +26,10 @@ public sealed class TravelDiaryGetPlayerPanel : DataPanelBase
 
     private CharactorLevel Form => reward?.Form ?? CharactorLevel.First;
 
+    private int TipId => reward is null ? TextId.PiecesComplete
+        : Diary.Character!.IsUnLocked() ? TextId.MorePiecesOf
+        : TextId.PiecesBringHome;
+
     public override void Init(object? data) => reward = ((TravelDiaryPlayerData)data!).Reward;
 
     public override void Reset()
@@ -45,7 +49,7 @@ public sealed class TravelDiaryGetPlayerPanel : DataPanelBase
     private void Refresh()
     {
         Number.Text = Texts.Times(reward?.ExchangeGoodsNum ?? Diary.Character!.GetHadPieceCount(Form));
-        Tip.Text = Texts.Get(reward is null ? TextId.PiecesComplete : TextId.PiecesBringHome, Diary.Character!.GetName());
+        Tip.Text = Texts.Get(TipId, Diary.Character!.GetName());
         ClaimBtn.SetActive(reward is not null);
         GoBtn.SetActive(reward is null);
     }
