@@ -10,6 +10,9 @@ internal static class FortuneTexts
 
     public static string TowerName => Texts.Get(Tower.GetActivityNameLanguageId());
 
+    /// <summary>Leads to the wheel when the tower has nothing left to give.</summary>
+    public static string OnlyWheelLeft => Texts.Get(TextId.FortuneOnlyWheelLeft, TowerName, Tower.GetHerHeadName());
+
     /// <param name="floorId">From 0.</param>
     public static string Floor(int floorId) => Texts.Get(TextId.FortuneFloor, floorId + 1);
 

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Fortune;
@@ -9,8 +8,7 @@ public sealed class FortuneGuideToTurntablePanel : Component
 {
     public Text m_Context = null!;
 
-    protected override void OnStart() => m_Context.Text = Texts.Get(
-        TextId.FortuneOnlyWheelLeft, FortuneTexts.TowerName, FortuneManager.Instance.GetHerHeadName());
+    protected override void OnStart() => m_Context.Text = FortuneTexts.OnlyWheelLeft;
 
     private void OnCloseBtnClick() => UIManager.Instance.HideUI(GameState.FortuneGuideToTurntablePanel);
 

@@ -152,7 +152,14 @@ public sealed class FortuneActivityPanel : Component
         FortunePictures.ShowCharacter(RoleImg);
         pieceIconImg.Sprite = FortunePictures.PieceOf(form);
         PiecesNumText.Text = Texts.Times(character.GetHadPieceCount(form));
-        tipText.Text = Tower.IsExchangeAllKitLevel()
+        tipText.Text = DescribeGoal();
+    }
+
+    private static string DescribeGoal()
+    {
+        if (Tower.IsOnlyWheelLeft()) return FortuneTexts.OnlyWheelLeft;
+
+        return Tower.IsExchangeAllKitLevel()
             ? Texts.Get(
                 TextId.FortunePiecesGoal, FortuneTexts.Character(CharactorLevel.First), FortuneTexts.Character(CharactorLevel.Second))
             : Texts.Get(
