@@ -68,18 +68,24 @@ public sealed class OverallActivityBar : Component
         toggleRoot.Chosen += OnTab;
 
         GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
-        this.OpenInSteps(Rebuild);
+        this.OpenInSteps(() => ShowTabs(), Rebuild);
         CallLater(RefreshTabs, 1, every: 1);
+    }
+
+    private List<OverAllActivityBase> ShowTabs()
+    {
+        showsTieIns = Hub.IsEntityModelType(Hub.ToggleShowID);
+        var running = Hub.RunningActivities(showsTieIns);
+        toggleRoot.Show(running);
+        return running;
     }
 
     private void Rebuild()
     {
         isBuilt = true;
-        showsTieIns = Hub.IsEntityModelType(Hub.ToggleShowID);
-        var running = Hub.RunningActivities(showsTieIns);
+        var running = ShowTabs();
         var wanted = Hub.GetOverallActivitySortType(Hub.ToggleShowID);
         Hub.SetKitInfoPanelType(OverallActivityType.None);
-        toggleRoot.Show(running);
         Select(running.Find(activity => activity.Kind == wanted) ?? running.FirstOrDefault());
     }
 
