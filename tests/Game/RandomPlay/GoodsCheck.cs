@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Protocol;
@@ -8,10 +9,14 @@ namespace Brenvale.Game.Tests.RandomPlay;
 internal static class GoodsCheck
 {
     private const int MostAttempts = 5;
+    private const float SecondsUntilNextRound = 1.5f;
 
     /// <summary>Asserts that the game shows the server's count of every kind of goods that the server keeps.</summary>
     public static void CompareWithServer(App app)
     {
+        // What the end of a round has paid is told when the game asks for the next round, within a second.
+        if (OverallActivityManager.Instance.AreStatesOutdated) app.Run(SecondsUntilNextRound);
+
         // A timer of the game may book something while the question is on its way; then the answer is outdated.
         for (var attempt = 1; attempt <= MostAttempts; attempt++)
         {
