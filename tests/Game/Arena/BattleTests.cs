@@ -86,6 +86,22 @@ public sealed class BattleTests : ArenaTest
     }
 
     [Fact]
+    public void WhatTheServerHasBookedIsPaidThoughItsScreenHasClosed()
+    {
+        FindOpponent();
+        Panels.HideUI(GameState.ArenaBattlePanel);
+        Game.App.Run(1);
+        var coins = Player.GetGoods(GoodsType.Coin);
+        Arena.RequestRefreshOpponentData();
+        Arena.RequestRefreshOpponentData();
+        Arena.RequestBuyTicket();
+        Game.App.RunUntilIdle();
+
+        Assert.Equal(coins - 1200, Player.GetGoods(GoodsType.Coin));
+        GoodsCheck.CompareWithServer(Game.App);
+    }
+
+    [Fact]
     public void TicketsAreSoldUntilTheDayIsFull()
     {
         for (var i = 0; i < 2; i++)

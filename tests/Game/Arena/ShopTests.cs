@@ -49,6 +49,21 @@ public sealed class ShopTests : ArenaTest
     }
 
     [Fact]
+    public void APurchaseArrivesThoughItsDialogHasClosed()
+    {
+        GiveTokens(50);
+        Arena.RequestArenaShopList();
+        Game.App.RunUntilIdle();
+        var photos = Player.GetGoods(GoodsType.Photo);
+        Arena.RequestShopExchange(Arena.arenaShopList.Find(row => row.itemID == (int)GoodsType.Photo)!.id, retry: false);
+        Arena.RequestTokenExchangeToken2(10, retry: false);
+        Game.App.RunUntilIdle();
+
+        Assert.Equal((photos + 1, 20, 10), (Player.GetGoods(GoodsType.Photo), Arena.GetCurrentTokens(), Arena.GetToken2()));
+        GoodsCheck.CompareWithServer(Game.App);
+    }
+
+    [Fact]
     public void AShopThatIsLeftOpenSellsAsMuchAsBeforeInANewWeek()
     {
         GiveTokens(50);

@@ -130,11 +130,13 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         Assert.Equal(LanguageType.English, LanguageManager.Instance.GetCurrentLanguage());
     }
 
-    [Fact]
-    public void ACodePaysOnce()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ACodePaysOnceAlsoWhenTheSettingsHaveClosed(bool hasSettings)
     {
         var diamonds = Me.GetGoods(GoodsType.Diamond);
-        Click("SettingBtn");
+        if (hasSettings) Click("SettingBtn");
         for (var attempt = 0; attempt < 2; attempt++)
         {
             UIManager.Instance.HideUI(GameState.CommonRewardInfoPanel);

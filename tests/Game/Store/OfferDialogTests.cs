@@ -177,6 +177,16 @@ public sealed class OfferDialogTests : StoreTest
     }
 
     [Fact]
+    public void TheReturnPackArrivesThoughItsDialogHasClosed()
+    {
+        var coins = Owned(GoodsType.Coin);
+        GiftMananer.Instance.RequestReturnGiftResData(isRetry: false);
+        Settle();
+        Assert.Equal((coins + 3000, coins + 3000), (Owned(GoodsType.Coin), OnServer(GoodsType.Coin)));
+        Assert.True(GiftMananer.Instance.IsGetReturnGiftPackage());
+    }
+
+    [Fact]
     public void APlayerWhoComesBackIsOfferedTheDiscountPackAfterSomeVisitsAndBuysItOnce()
     {
         const GameState Offer = GameState.ReturnValueGiftPackagePanel;

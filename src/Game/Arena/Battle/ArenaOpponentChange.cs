@@ -13,7 +13,6 @@ namespace Brenvale.Game.Arena;
 /// <summary>The button that brings another opponent: first for nothing, then at rising prices, and at last not any more.</summary>
 public sealed class ArenaOpponentChange : Component
 {
-    private const int CoinScene = 13;
     private readonly PurchasePause pause = new(seconds: 1);
 
     private ArenaBattlePanel screen = null!;
@@ -84,7 +83,6 @@ public sealed class ArenaOpponentChange : Component
         var paid = PriceOf(change.switchOpponentTime - 1);
         Show(screen, change.switchOpponentTime);
         StopBreathing();
-        if (paid is not null) Player.SetGoods(paid.type, Player.GetGoods(paid.type) - paid.count, CoinScene);
         Report(paid);
     }
 

@@ -13,8 +13,6 @@ namespace Brenvale.Game.Arena;
 /// <summary>The player's tickets, and the sale of more: one after another, at rising prices, while a day's tickets are not full.</summary>
 public sealed class ArenaTicketSale : Component
 {
-    private const int CoinScene = 12;
-
     /// <summary>From this price on, diamonds are reported as the dear tickets.</summary>
     private const int LastTickets = 5;
 
@@ -105,18 +103,17 @@ public sealed class ArenaTicketSale : Component
 
         switch (reply.code)
         {
-            case 0 when reply.data is { } bought:
-                Adopt(bought);
+            case 0:
+                Refresh();
                 Report();
                 var hasMore = Season.HadBuyTicketCount < Arena.BuyTicketMaxCount();
                 if (hasMore && Season.LeftTicketCount < Arena.GetEveryDayMaxTicketCount()) ShowBuyPlayCount();
                 break;
             case NetWorkErrorCode.USER_DIAMOND_NOTENOUGH:
-                if (reply.data is { } counts) Player.SetGoods(GoodsType.Diamond, counts.diamond, -1);
                 RequestDialogs.AskToRetry(TextId.ConnectionLost, Pay);
                 break;
-            case NetWorkErrorCode.USER_REQUEST_REPEAT when reply.data is { } repeated:
-                Adopt(repeated);
+            case NetWorkErrorCode.USER_REQUEST_REPEAT:
+                Refresh();
                 ArenaDialogs.Tell(TextId.TowerNoTicketsForSale);
                 break;
             case NetWorkErrorCode.USER_RESOURCE_NOTENOUGH:
@@ -126,20 +123,6 @@ public sealed class ArenaTicketSale : Component
                 ArenaDialogs.Tell(TextId.RequestFailed, TextId.LeaveWheel, Leave);
                 break;
         }
-    }
-
-    private void Adopt(ArenaBuyChallengeCountData bought)
-    {
-        var isNext = bought.arenaResource?.buyChallengeTime == Season.HadBuyTicketCount + 1;
-        if (bought.arenaResource is { } counts && Season.arenaResource is { } own)
-            (own.challengeTimeLeft, own.buyChallengeTime) = (counts.challengeTimeLeft, counts.buyChallengeTime);
-        if (price.Currency == GoodsType.Diamond) Player.SetGoods(GoodsType.Diamond, bought.diamond, 2);
-        else if (price.Currency == GoodsType.Coin)
-            Player.SetGoods(GoodsType.Coin, Player.GetGoods(GoodsType.Coin) - price.Count, CoinScene);
-
-        // After an unanswered purchase the server has taken more than the price that was shown.
-        if (!isNext) LostReplies.Note();
-        Refresh();
     }
 
     private void Report()

@@ -12,6 +12,9 @@ namespace Brenvale.Game.Arena;
 public sealed partial class ArenaManager
 {
     private const int RewardScene = 27;
+    private const int WeekCoinScene = 51;
+    private const int TicketCoinScene = 12;
+    private const int OpponentCoinScene = 13;
 
     private string matchUuid = "";
 
@@ -36,10 +39,9 @@ public sealed partial class ArenaManager
     public void RequestBuyTicket() => Send<ArenaRequestBuyTicketDataParse, ArenaBuyChallengeCountData>(
         NetMessageId.ARENA_REQUEST_BYBATTLETICKET_MESSAGE, null, () => AreaResourceDataRefresh, reply =>
         {
-            if (reply is not { code: 0, data.arenaResource: { } resource }) return;
-
-            Player.SetGoods(GoodsType.Arena_Ticket, Player.GetGoods(GoodsType.Arena_Ticket) + 1);
-            SetLeftTicketCount(resource.challengeTimeLeft);
+            if (reply is { code: 0 or NetWorkErrorCode.USER_REQUEST_REPEAT, data: { } bought }) Apply(bought);
+            else if (reply is { code: NetWorkErrorCode.USER_DIAMOND_NOTENOUGH, data: { } counts })
+                Player.SetGoods(GoodsType.Diamond, counts.diamond, -1);
         }, new());
 
     /// <param name="retry">Sends the last request again, which counts once.</param>
@@ -58,7 +60,11 @@ public sealed partial class ArenaManager
     }
 
     public void RequestRefreshOpponentData() => Send<ArenaRequestRefreshOpponentParse, ArenaSwitchOpponentData>(
-        NetMessageId.ARENA_REFRESH_OPPONENT_MESSAGE, null, () => ArenaRefreshOpponentData, _ => { }, new());
+        NetMessageId.ARENA_REFRESH_OPPONENT_MESSAGE, null, () => ArenaRefreshOpponentData, reply =>
+        {
+            if (reply is { code: 0, data: { } change })
+                Take(GetRefreshOppoentConsume(change.switchOpponentTime - 1 - FreeRefreshReplaceOpponent), OpponentCoinScene);
+        }, new());
 
     /// <param name="uuid">The same for every attempt to spend the same goods.</param>
     public void RequestUsePackItem(GoodsType useItemId, int useNum, string uuid) => Send<UsePackItemParse, UsePackItemData>(
@@ -74,7 +80,40 @@ public sealed partial class ArenaManager
     /// <summary>Claims the reward for last week's rank.</summary>
     public void RequestArenaResultRewardData() => Send<ArenaRequestResultRewardParse, ArenaWeekRewardResponseData>(
         NetMessageId.ARENA_RESULT_RESULT_MESSAGE, null, () => ArenaResultRewardCallBackData,
-        reply => SetToken2(reply?.data?.token2 ?? -1), new());
+        reply =>
+        {
+            if (reply is { code: 0, data: { } reward }) Apply(reward);
+        }, new());
+
+    private void Apply(ArenaBuyChallengeCountData bought)
+    {
+        if (bought.arenaResource is not { } counts) return;
+
+        // After an unanswered purchase the server has taken more than one price.
+        if (counts.buyChallengeTime != Season?.HadBuyTicketCount + 1) LostReplies.Note();
+        if (Season?.arenaResource is { } own)
+            (own.challengeTimeLeft, own.buyChallengeTime) = (counts.challengeTimeLeft, counts.buyChallengeTime);
+        Player.SetGoods(GoodsType.Arena_Ticket, Player.GetGoods(GoodsType.Arena_Ticket) + 1);
+        SetLeftTicketCount(counts.challengeTimeLeft);
+        foreach (var (type, count) in BuyTicketNeedGoodsNum(counts.buyChallengeTime) ?? [])
+        {
+            if (type == GoodsType.Diamond) Player.SetGoods(type, bought.diamond, 2);
+            else Take(new(type, count), TicketCoinScene);
+        }
+    }
+
+    private void Apply(ArenaWeekRewardResponseData reward)
+    {
+        GoodItemsManager.Instance.RewardGoodsTeamsById(reward.goodsTeamConfigId, WeekCoinScene);
+        if (reward.diamond >= 0) Player.SetGoods(GoodsType.Diamond, reward.diamond, RewardScene);
+        SetToken2(reward.token2);
+    }
+
+    /// <summary>Takes a price that the server has booked without telling the new count.</summary>
+    private static void Take(GoodsItemData? price, int scene)
+    {
+        if (price is not null) Player.SetGoods(price.type, Player.GetGoods(price.type) - price.count, scene);
+    }
 
     private void Apply(ArenaMatchResultData result)
     {

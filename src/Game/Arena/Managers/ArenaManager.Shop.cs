@@ -54,12 +54,15 @@ public sealed partial class ArenaManager
     public void RequestShopExchange(int shopConfigId, bool retry) => Send<ArenaRequestShopExchangeParse, ArenaShopExchangeData>(
         NetMessageId.ARENA_NEW_SHOP_EXCHANGE_MESSAGE,
         new ArenaRequestShopExchangeReq(shopConfigId, GetIsDownGradeByShopId(shopConfigId) == NoGroup ? 0 : 1),
-        () => ArenaShopExchangeCallBack, _ => { }, Business(ref exchangeUuid, retry));
+        () => ArenaShopExchangeCallBack, reply => Apply(shopConfigId, reply), Business(ref exchangeUuid, retry));
 
     /// <summary>Swaps tokens for as many of past seasons.</summary>
     public void RequestTokenExchangeToken2(int number, bool retry) => Send<ArenaRequestTokenExchangeToken2Parse, TokenExchangeToken2Res>(
         NetMessageId.ARENA_TOKEN_EXCHANGE_TOKEN2_MESSAGE, new ArenaTokenExchangeToken2Req(number),
-        () => ArenaTokenExchangeToken2CallBack, _ => { }, Business(ref swapUuid, retry));
+        () => ArenaTokenExchangeToken2CallBack, reply =>
+        {
+            if (reply is { code: 0 }) AdoptPurchase(reply.data?.changeCBagItemList);
+        }, Business(ref swapUuid, retry));
 
     /// <summary>The first row that sells an item, which for a character also has to sell that form.</summary>
     public ArenaShop_ArenaShop? GetArenaShopArenaShop(int itemID, ArenaBuyType arenaBuyType, CharactorLevel charactorLevel) =>
@@ -151,6 +154,18 @@ public sealed partial class ArenaManager
             .Select(row => Player.getLevelDataByID((PuzzleName)row.ItemID)?.kitIndex ?? Kit.None)
             .FirstOrDefault(found => found != Kit.None);
         return rows;
+    }
+
+    private void Apply(int shopId, ArenaRequestShopExchangeParse? reply)
+    {
+        if (reply is { code: 0, data: { } bought })
+        {
+            ArenaPurchase.HandOver(shopId, bought);
+            return;
+        }
+
+        UpdateShopListItem(reply?.data?.arenaShopClient);
+        AdoptPurchase(reply?.data?.changeItemList);
     }
 
     private bool IsPast(int arenaId) => arenaId > 0 && arenaId < serverArenaId;

@@ -16,6 +16,7 @@ namespace Brenvale.Game.Arena;
 public abstract class ArenaBuyDialog : DataPanelBase
 {
     private int tokensToSwap;
+    private bool hasAsked;
 
     public RewardPicture Picture = null!;
     public Text NameText = null!;
@@ -93,7 +94,11 @@ public abstract class ArenaBuyDialog : DataPanelBase
         SwapFrom.Text = SwapTo.Text = Texts.Number(tokensToSwap);
     }
 
-    private void Buy(bool isRetry) => Arena.RequestShopExchange(ShopId, isRetry);
+    private void Buy(bool isRetry)
+    {
+        hasAsked = true;
+        Arena.RequestShopExchange(ShopId, isRetry);
+    }
 
     private void OfferSwap()
     {
@@ -106,17 +111,16 @@ public abstract class ArenaBuyDialog : DataPanelBase
 
     private void OnExchange(RemoteCallBackState state, ArenaRequestShopExchangeParse? reply)
     {
+        // A dialog that has closed since may have asked for it.
+        if (!hasAsked) return;
+
         if (state == RemoteCallBackState.SUCCESS && reply is { code: NetWorkErrorCode.OK, data: { } bought })
         {
-            if (!ArenaPurchase.TryHandOver(ShopId, bought)) return;
-
             OnBought(bought);
             OnClickClose();
             return;
         }
 
-        Arena.UpdateShopListItem(reply?.data?.arenaShopClient);
-        Arena.AdoptPurchase(reply?.data?.changeItemList);
         Describe();
         if (RefusalText(reply?.code) is { } text) ArenaDialogs.Tell(text, then: OnClickClose);
         else RequestDialogs.AskToRetry(TextId.ConnectionLost, () => Buy(isRetry: true));
@@ -124,11 +128,7 @@ public abstract class ArenaBuyDialog : DataPanelBase
 
     private void OnSwap(RemoteCallBackState state, ArenaRequestTokenExchangeToken2Parse? reply)
     {
-        if (state == RemoteCallBackState.SUCCESS && reply is { code: NetWorkErrorCode.OK })
-        {
-            Arena.AdoptPurchase(reply.data?.changeCBagItemList);
-            Describe();
-        }
+        if (state == RemoteCallBackState.SUCCESS && reply is { code: NetWorkErrorCode.OK }) Describe();
         else if (RefusalText(reply?.code) is { } text) ArenaDialogs.Tell(text);
         else RequestDialogs.AskToRetry(TextId.ConnectionLost, () => SendSwap(isRetry: true));
     }

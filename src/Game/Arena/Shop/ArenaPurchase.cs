@@ -14,14 +14,13 @@ internal static class ArenaPurchase
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    /// <returns>False when the reply belongs to another purchase.</returns>
-    public static bool TryHandOver(int shopId, ArenaShopExchangeData bought)
+    public static void HandOver(int shopId, ArenaShopExchangeData bought)
     {
         var row = LocalModelManager.Instance.ArenaShop_ArenaShop.GetBeanById(bought.shopConfigId);
         if (row is null || row.Id != shopId)
         {
             Log.Error($"The arena's shop answered row {bought.shopConfigId} for row {shopId}.");
-            return false;
+            return;
         }
 
         if (bought.arenaShopBuyCount is { } count)
@@ -38,7 +37,6 @@ internal static class ArenaPurchase
         // An unlock takes its pieces from the local count, which the server's totals then correct.
         Arena.AdoptPurchase(bought.changeItemList);
         if (type == ArenaShopItemType.KitLevel) ReportLevel(row.Id);
-        return true;
     }
 
     private static void UnlockLevel(PuzzleName level)

@@ -3,7 +3,6 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -12,9 +11,6 @@ namespace Brenvale.Game.Arena;
 /// <summary>The player's rank at the end of last week. Closing the panel claims its reward. Its data is the player's season.</summary>
 public sealed class ArenaTierLastWeekResultPanel : DataPanelBase
 {
-    private const int CoinScene = 51;
-    private const int DiamondScene = 27;
-
     private bool isClaiming;
 
     public ArenaTierController Rank = null!;
@@ -57,13 +53,7 @@ public sealed class ArenaTierLastWeekResultPanel : DataPanelBase
     /// <summary>Whatever the answer, the next greeting follows.</summary>
     private void OnClaimed(RemoteCallBackState state, ArenaRequestResultRewardParse? reply)
     {
-        if (reply is { code: 0, data: { } reward })
-        {
-            GoodItemsManager.Instance.RewardGoodsTeamsById(reward.goodsTeamConfigId, CoinScene);
-            if (reward.diamond >= 0) PlayerDataManager.Instance.SetGoods(GoodsType.Diamond, reward.diamond, DiamondScene);
-            Arena.ArenaTierLastWeekResultPanelClosedCallback.Raise(reward);
-        }
-
+        if (reply is { code: 0, data: { } reward }) Arena.ArenaTierLastWeekResultPanelClosedCallback.Raise(reward);
         HomeUi.Close(GameState.ArenaTierLastWeekResultPanel);
         Arena.ArenaPriorityDialogCloseEvent.Raise();
     }

@@ -8,9 +8,11 @@ using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;
 
-/// <summary>Redeems a gift code; the settings screen behind it takes the gift.</summary>
+/// <summary>Redeems a gift code; the settings screen behind it shows the gift.</summary>
 public sealed class ExchangeCodePanel : Component
 {
+    private const int LevelReward = 2;
+
     public InputField ExchangeCodeInput = null!;
 
     public void OnClickYesBtnCallBack()
@@ -41,20 +43,18 @@ public sealed class ExchangeCodePanel : Component
 
     private void OnReply(NetReply<ExchangeCodeResData> reply)
     {
+        foreach (var item in reply.Data?.changeItemList ?? []) Me.SetGoods((GoodsType)item.itemId, item.itemNum);
         if (reply.IsOk)
         {
+            foreach (var level in reply.Data.rewardList.Where(reward => reward is { rewardType: LevelReward, typeIdToId: < 1 }))
+                Me.SetUnLockState((PuzzleName)level.typeId, 1);
             Me.OnExchangeCodeAction.Raise(new ExchangeCodeRes { data = reply.Data });
             Toast(TextId.RedeemEnjoy);
             OnClickNoBtnCallBack();
         }
         else if (ReasonOf(reply.Code) is { } reason)
-        {
-            foreach (var item in reply.Data?.changeItemList ?? []) Me.SetGoods((GoodsType)item.itemId, item.itemNum);
             Tell(reason, OnClickNoBtnCallBack);
-        }
         else if (reply.Failure != NetFailure.NoNetwork)
-        {
             RequestDialogs.AskToRetry(TextId.NoConnection, reply.SendAgain);
-        }
     }
 }

@@ -3,7 +3,6 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 using static Brenvale.Game.Profile.ProfileUi;
@@ -44,10 +43,6 @@ public sealed class SettingPanel : Component
     private static void OnExchangeCodeAction(ExchangeCodeRes reply)
     {
         if (reply is not { code: NetWorkErrorCode.OK, data: { } gift }) return;
-
-        foreach (var item in gift.changeItemList) Me.SetGoods((GoodsType)item.itemId, item.itemNum);
-        foreach (var level in gift.rewardList.Where(reward => reward is { rewardType: LevelReward, typeIdToId: < 1 }))
-            Me.SetUnLockState((PuzzleName)level.typeId, 1);
 
         var rewards = gift.rewardList.Where(reward => reward.rewardType is GoodsReward or LevelReward).Select(Describe).ToList();
         if (rewards.Count == 0) return;

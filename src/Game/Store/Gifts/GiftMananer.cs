@@ -138,7 +138,7 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
         IsLoadDataFromServer && IsShowGiftIcon(ReturnGiftType.ReturnValueGiftPackage) && !discountShown.IsSet
         && PlayerData.GetEnterMyWorldTimes() >= ShowReturnGiftValueTimes && TryShow(GameState.ReturnValueGiftPackagePanel) != null;
 
-    /// <summary>Claims the free pack. On success the screen calls <see cref="RecieveGiftByGiftType"/>; it sets no totals itself.</summary>
+    /// <summary>Claims the free pack, and takes it over before the screen hears of it.</summary>
     public void RequestReturnGiftResData(
         bool isRetry, bool isShowLoading = true, bool isHadNoNetWorkAlert = true, Action? onNoNetworkAlertCallBack = null) =>
         StoreRequest.Send<GiftManagerReturnGiftResData, GiftManagerReturnGiftData>(
@@ -151,7 +151,22 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
                 AlertWithoutNetwork = isHadNoNetWorkAlert,
                 OnAlertClosed = onNoNetworkAlertCallBack,
             },
-            reply => OnReturnGiftResDataAction.Announce(reply));
+            reply =>
+            {
+                if (reply is { code: NetWorkErrorCode.OK })
+                {
+                    RecieveGiftByGiftType(ReturnGiftType.ReturnGiftPackage, isSynReward: false);
+                    StoreRequest.Apply(reply.data?.changeItemList);
+                }
+
+                if (reply is { code: NetWorkErrorCode.OK or NetWorkErrorCode.COMBOS_QIRIGIFT_ERROR })
+                {
+                    GetReturnGiftPackage();
+                    RefreshAllEntrances();
+                }
+
+                OnReturnGiftResDataAction.Announce(reply);
+            });
 
     /// <param name="isSynReward">Has the server add the goods first; otherwise they are only added on this device.</param>
     public void RecieveGiftByGiftType(ReturnGiftType type, bool isSynReward, Action? successCallBack = null, Action? failCallBack = null)

@@ -64,7 +64,17 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
         });
 
     public void RequestSaleGiftRewardData(int configId, bool isRetry) =>
-        Claim(configId, StoreRequest.Options(isRetry), reply => OnSaleGiftRewardResDataAction.Announce(reply));
+        Claim(configId, StoreRequest.Options(isRetry), reply =>
+        {
+            if (reply is { code: NetWorkErrorCode.OK } && GetSaleGiftDataById(configId) is { } gift)
+            {
+                // The payment has already given the city tickets of a gift for money.
+                var isPaidWithMoney = (SaleGiftBuyType)gift.buyType is SaleGiftBuyType.Iap or SaleGiftBuyType.HierarchyIap;
+                this.BuySuccessWithConfigIdAddToBuyList(configId, isPaidWithMoney ? "" : gift.clientRewards);
+            }
+
+            OnSaleGiftRewardResDataAction.Announce(reply);
+        });
 
     /// <summary>Whether a triggered gift opens, and which gift of its type is shown then.</summary>
     public bool CanShowSaleGiftById(int configId, out int needShowId)

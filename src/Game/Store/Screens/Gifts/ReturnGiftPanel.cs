@@ -43,8 +43,6 @@ public sealed class ReturnGiftPanel : Component
         else if (reply.code != NetWorkErrorCode.OK) TellCode(reply.code);
         else
         {
-            Gifts.RecieveGiftByGiftType(Pack, isSynReward: false);
-            StoreRequest.Apply(reply.data?.changeItemList);
             OstrelMgr.Instance.SendAfData("game_return_freepack", "1");
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.game_return_freepack, 1);
             Finish(Texts.Get(TextId.CharacterGiftReceived), FlyPrizes);
@@ -59,9 +57,7 @@ public sealed class ReturnGiftPanel : Component
 
     private void Finish(string message, Action? onRead = null)
     {
-        Gifts.GetReturnGiftPackage();
         OnCloseBtnCallBack();
-        RefreshAllEntrances();
         Tell(message, onRead);
     }
 }

@@ -197,8 +197,6 @@ public sealed class SaleGiftDialog : GiftBaseDialog
         else if (reply.code != NetWorkErrorCode.OK) TellCode(reply.code);
         else
         {
-            // The payment has already given the city tickets of a gift for money.
-            Gifts.BuySuccessWithConfigIdAddToBuyList(ConfigId, Product == 0 ? gift!.clientRewards : "");
             heldRewards = reply.data?.rewardList ?? [];
             if (!PayMgr.Instance.IsPurchaseSuccessDialogShown()) WindUp();
         }
