@@ -78,7 +78,7 @@ public sealed class StoreScreenTests : StoreTest
     }
 
     [Fact]
-    public void ADailyRowStopsAtItsLimit()
+    public void ADailyRowStopsAtItsLimitUntilTheNextDay()
     {
         Give(GoodsType.Coin, 5000);
         var coins = Owned(GoodsType.Coin);
@@ -88,6 +88,11 @@ public sealed class StoreScreenTests : StoreTest
         Assert.Equal(coins - 3 * 400, Owned(GoodsType.Coin));
         var card = Panel.Owner.FindDeep("ShopItem2")!.Get<ShopItem>()!;
         Assert.Equal(Texts.Get(TextId.StoreLeftToday, "0/3"), card.desTxt.Text);
+
+        Skip(1);
+        Game.App.Run(2);
+        Settle();
+        Assert.Equal(Texts.Get(TextId.StoreLeftToday, "3/3"), card.desTxt.Text);
 
         card.InitData(new() { id = 2, totalSum = 0 });
         Assert.Equal(Texts.Get(TextId.StoreSoldOut), card.desTxt.Text);

@@ -117,11 +117,19 @@ public sealed class StorePanel : Component
         HideClosedOffers();
         if (CurrentTab == TabType.None) ShowTabScrollView(TabType.SubOrVip);
         Post("ON_RefreshStoreRedPoint");
+        NewDayReload.Add(this, Reload, () => !Panels.IsOpenPanel(GameState.Loading));
     }
 
     protected override void OnDestroyed() => Post("ON_RefreshStoreRedPoint");
 
     private static bool HasList(TabType tab) => tab is TabType.SubOrVip or TabType.CoinAndProp or TabType.Secret;
+
+    private void Reload()
+    {
+        SecretDataManager.Instance.RequestBuyShopGiftSelectData();
+        SecretDataManager.Instance.RequestSelectShopData(PropsShop.Type);
+        if (CurrentTab == TabType.Secret) SecretDataManager.Instance.RequestSelectShopData(SecretContent.Type);
+    }
 
     private void OpenArenaShop()
     {
