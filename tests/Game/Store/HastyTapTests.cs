@@ -15,6 +15,21 @@ public sealed class HastyTapTests : StoreTest
         Assert.False(Game.Hand.Sight.CanTouch("ShopEnter"));
     }
 
+    [Fact]
+    public void ADoubleTapBuysOnce()
+    {
+        Give(GoodsType.Coin, 2000);
+        var coins = Owned(GoodsType.Coin);
+        Player.OnGoToShopStore(GoodsType.Coin);
+        Settle();
+        Game.Hand.Click("ShopItem1/BuyBtn");
+        Click("ShopItem1/BuyBtn");
+        Assert.Equal(coins - 1000, Owned(GoodsType.Coin));
+
+        Click("ShopItem1/BuyBtn");
+        Assert.Equal(coins - 2000, Owned(GoodsType.Coin));
+    }
+
     [Theory]
     [InlineData(GameState.NetLoadingPanel)]
     [InlineData(GameState.ToastPrefab)]

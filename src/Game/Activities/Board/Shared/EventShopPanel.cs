@@ -15,6 +15,8 @@ namespace Brenvale.Game.Activities.Board;
 public abstract class EventShopPanel<TShop, TItem> : DrawPanel<TShop>
     where TShop : class
 {
+    private readonly PurchasePause pause = new();
+
     public EventShopItem ShopItemObj = null!;
 
     protected abstract GoodsType Token { get; }
@@ -37,10 +39,14 @@ public abstract class EventShopPanel<TShop, TItem> : DrawPanel<TShop>
         return false;
     }
 
-    protected void Show(TShop shop) => ShopItemObj.ShowCopies(ItemsOf(shop), (card, item) => card.Show(Describe(item), () => Buy(item)));
+    protected void Show(TShop shop) => ShopItemObj.ShowCopies(ItemsOf(shop), (card, item) => card.Show(Describe(item), () =>
+    {
+        if (!pause.IsRunning) Buy(item);
+    }));
 
     protected void Celebrate(TItem item)
     {
+        pause.Start();
         HomeUi.PlaySound("buy");
         EventFlights.Fly([Describe(item).Goods]);
     }

@@ -11,6 +11,7 @@ namespace Brenvale.Game.Pets;
 /// <summary>Sells hearts for diamonds, again and again at rising prices. Its input is the task that stands for the purchase.</summary>
 public sealed class PetHomeBattleBuyTokenPanel : DataPanelBase
 {
+    private readonly PurchasePause pause = new();
     private int taskId;
 
     public Text HeartsText = null!;
@@ -45,7 +46,7 @@ public sealed class PetHomeBattleBuyTokenPanel : DataPanelBase
 
     private void OnBuyBtnCallBack()
     {
-        if (Offer is not { TaskCurNum: var price }) return;
+        if (pause.IsRunning || Offer is not { TaskCurNum: var price }) return;
         if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) < price)
         {
             DiamondPayment.Offer(price);
@@ -57,7 +58,11 @@ public sealed class PetHomeBattleBuyTokenPanel : DataPanelBase
             // The panel shows by itself that none are left.
             if (reply.Code == HomePassCode.NoHeartsLeft) return;
             if (reply.Code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH) DiamondPayment.Offer(price);
-            else if (ActivityDialogs.Accept(reply)) PetHomeBattleTopInfo.FlyHearts(reply.Data!.rewardToken);
+            else if (ActivityDialogs.Accept(reply))
+            {
+                pause.Start();
+                PetHomeBattleTopInfo.FlyHearts(reply.Data!.rewardToken);
+            }
         });
     }
 

@@ -5,6 +5,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 using static Brenvale.Game.Store.OfferUi;
 using static Brenvale.Game.Store.StoreServices;
@@ -17,6 +18,7 @@ public sealed class ShopItem : ShopCard
     private const int KitRow = 3;
     private const int Unlimited = -1;
 
+    private readonly PurchasePause pause = new();
     private ShopConfig_ShopConfig? row;
     private ShopItemData data = new();
 
@@ -60,7 +62,7 @@ public sealed class ShopItem : ShopCard
 
     public void OnClickBuy()
     {
-        if (row is null || !IsAvailable) return;
+        if (row is null || !IsAvailable || pause.IsRunning) return;
         if (row.Type == KitRow) SecretDataManager.Instance.OpenKit(row.SecretShopId);
         else if (Cost is [var product]) Buy((PayProductEnum)product);
         else if (Cost is [(int)GoodsType.Diamond, var price])
@@ -118,6 +120,7 @@ public sealed class ShopItem : ShopCard
 
     private void Celebrate()
     {
+        pause.Start();
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.mystery_redeem, row!.Type, row.Reward, 1);
         PlaySound("buy");
         Fly(Team(row.Reward));

@@ -5,6 +5,7 @@ using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 using static Brenvale.Game.Store.OfferUi;
 
@@ -17,6 +18,7 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
     private const int ClickForGoods = 1;
     private const int ClickForMoney = 2;
 
+    private readonly PurchasePause pause = new();
     private SpringEvent_EventGift? gift;
 
     public GoodsTiles Rewards = null!;
@@ -51,7 +53,7 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
 
     public void OnBuyClick()
     {
-        if (gift is null) return;
+        if (gift is null || pause.IsRunning) return;
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.aniversary_second_click, Cost.Length == 1 ? ClickForMoney : ClickForGoods);
         if (Cost is [var product]) Buy((PayProductEnum)product);
         else if (Cost is [(int)GoodsType.Diamond, var price])
@@ -95,7 +97,11 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
             RefreshLimit();
             if (reply.Code == NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR) Tell(Texts.Get(TextId.TicketsSoldOut));
             else if (reply.Code == FestivalCode.OfferOver) ActivityDialogs.ShowEnded();
-            else if (ActivityDialogs.Accept(reply)) Fly(Team(gift.Reward));
+            else if (ActivityDialogs.Accept(reply))
+            {
+                pause.Start();
+                Fly(Team(gift.Reward));
+            }
         });
     }
 
