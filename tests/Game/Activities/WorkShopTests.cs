@@ -1,6 +1,7 @@
 using Brenvale.Desktop;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
@@ -59,6 +60,29 @@ public sealed class WorkShopTests : ActivityTest
         Click("CouplecardEndPanel/LeaveBtn");
         Settle(2);
         Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar));
+    }
+
+    [Fact]
+    public void TheOpenTabTellsOfTheCoinsForLeftoverFragments()
+    {
+        WorkShopKeys.GuideDone.IsSet = true;
+        Workshop.Refresh();
+        Settle();
+        foreach (var kind in Workshop.Data!.userFragmentList) Player.AddGoods((GoodsType)kind.itemId, 500);
+        Settle();
+        foreach (var model in Workshop.Models) Workshop.RequestExchangeModel((PuzzleName)model.levelId, 0, _ => { });
+        Settle();
+        Open();
+        Ui.HideUI(GameState.WorkShopCompensationPanel);
+        Player.AddGoods(GoodsType.WorkShopLeaf, 10);
+        Settle();
+        var coins = Player.GetGoods(GoodsType.Coin);
+        NotificationMgr.Instance.PostNotification(null, "ON_WorkShopRefreshTickets");
+        Settle();
+
+        Assert.Equal(0, Player.GetGoods(GoodsType.WorkShopLeaf));
+        Assert.True(Player.GetGoods(GoodsType.Coin) > coins);
+        Assert.True(Ui.IsOpenPanel(GameState.WorkShopCompensationPanel));
     }
 
     [Fact]

@@ -129,7 +129,10 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
         Send(NetMessageId.WORKSHOP_GLOBAL_CONFIG, new WorkShopReq(ActivityId), onDone);
 
     /// <summary>Asks for the state without a loading panel or a dialog.</summary>
-    public void Refresh() => Send(NetMessageId.WORKSHOP_GLOBAL_CONFIG, new WorkShopReq(ActivityId), _ => { }, SendOptions.Silent);
+    public void Refresh() => Refresh(() => { });
+
+    public void Refresh(Action onAnswered) =>
+        Send(NetMessageId.WORKSHOP_GLOBAL_CONFIG, new WorkShopReq(ActivityId), _ => onAnswered(), SendOptions.Silent);
 
     public void RequestConsumeTickets(WorkShopTicketType type, Action<NetReply<WorkShopResData>> onDone)
     {

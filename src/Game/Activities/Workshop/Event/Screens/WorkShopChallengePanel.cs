@@ -24,8 +24,8 @@ public sealed class WorkShopChallengePanel : Component
         this.Listen<PuzzleName>(h => Manager.OnUnlockModelAction += h, h => Manager.OnUnlockModelAction -= h, ShowReward);
         this.ListenToNotice("On_WelfareCellRefresh", ShowWelfareDot);
         this.ListenToNotice("ON_PurchaseSuccessAlertClose", Refresh);
-        this.ListenToNotice("ON_WorkShopRefreshTickets", Manager.Refresh);
-        NewDayReload.Add(this, Manager.Refresh);
+        this.ListenToNotice("ON_WorkShopRefreshTickets", Renew);
+        NewDayReload.Add(this, Renew);
         Refresh();
         Pages.ShowFirstPossible();
         Manager.SendReport();
@@ -37,6 +37,12 @@ public sealed class WorkShopChallengePanel : Component
             if (!Offers.Greet()) WorkShopGuide.Start(this);
         });
     }
+
+    /// <summary>The server may pay for leftover fragments, which the player is told at once.</summary>
+    private void Renew() => Manager.Refresh(() =>
+    {
+        if (!IsDestroyed && Owner.IsActive) Offers.TellOfLeftovers();
+    });
 
     private void Refresh()
     {

@@ -44,17 +44,21 @@ public sealed class WorkShopOffers : Component
     /// <summary>Opens what the player has to see at once; false when there is nothing.</summary>
     public bool Greet()
     {
-        if (Manager.TakeLeftoverCoins() is > 0 and var coins)
-        {
-            HomeUi.Open<WorkShopCompensationPanel>(GameState.WorkShopCompensationPanel, UIGroup.SECOND).OrNone()?.Show(coins);
-            return true;
-        }
-
+        if (TellOfLeftovers()) return true;
         if (Manager.IsFinished()) return false;
         if (VipGreeting.ShowGift(VipEnterType.WorkShop)) return true;
         if (!HasPack || Manager.FreeTickets > 0 || WorkShopKeys.PackOffered.IsSet) return false;
         WorkShopKeys.PackOffered.Set();
         OnClickPack();
+        return true;
+    }
+
+    /// <summary>Shows the coins for leftover fragments; false when there are none to tell of.</summary>
+    public bool TellOfLeftovers()
+    {
+        if (Manager.TakeLeftoverCoins() is not (> 0 and var coins)) return false;
+
+        HomeUi.Open<WorkShopCompensationPanel>(GameState.WorkShopCompensationPanel, UIGroup.SECOND).OrNone()?.Show(coins);
         return true;
     }
 
