@@ -1,3 +1,5 @@
+using Brenvale.Engine;
+using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 
@@ -16,5 +18,12 @@ public static class CharacterShortcuts
             CharacterGuideType characterGuideType = CharacterGuideType.Default) =>
             ui.Show<CharactorsPanel>(GameState.CharactorsPanel, UIGroup.FIRST)
                 ?.InitByEnterType(type, charactorId, showHand, fromScene, characterGuideType);
+
+        /// <param name="goBack">Opens the screen that has given way to the gallery.</param>
+        public void ShowCharactorsPanelWithWayBack(int charactorId, Action goBack)
+        {
+            ui.ShowCharactorsPanelByEnterType(charactorId);
+            HomeUi.Find<CharactorsPanel>(GameState.CharactorsPanel).OrNone()?.GoBack = goBack;
+        }
     }
 }

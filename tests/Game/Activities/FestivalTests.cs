@@ -91,6 +91,23 @@ public sealed class FestivalTests : ActivityTest
     }
 
     [Fact]
+    public void ATaskWithACharacterLeadsToTheGalleryAndBack()
+    {
+        Click("Anniversary1TabObj");
+        var task = Festival.Data.springTaskList.Find(task => task.taskType == FestivalCollectTaskType.RoleUpLevel)!;
+        FestivalRoutes.GoTo(new FestivalTask(task));
+        Settle();
+        foreach (var open in new[] { GameState.AchievementCharactorPopPanel, GameState.CharactorsPanel })
+        {
+            Assert.Equal(open, Ui.GetCurrentState());
+            Game.Hand.Key(Key.Back);
+            Settle();
+        }
+
+        Assert.True(Game.Hand.Sight.CanTouch("Diamonds/GotoConsumeDiamondBtn"));
+    }
+
+    [Fact]
     public void ThePosterLeadsToTheGifts()
     {
         Click("BackBtn");

@@ -80,6 +80,27 @@ public sealed class SecondWorldPanelTests : IDisposable
         Assert.False(Hand.Sight.CanTouch("item_Whistler/CityItem"));
     }
 
+    /// <param name="button">Which condition that isn't met, from above: another city, a character, models of a kit.</param>
+    [Theory]
+    [InlineData(1, GameState.CharactorsPanel)]
+    [InlineData(2, GameState.KitInfoPanel)]
+    public void TheWayToWhatACityAsksForLeadsBackToTheCities(int button, GameState place)
+    {
+        foreach (var level in Player.GetKitLevelList(Kit.Showa).ConvertAll(id => (PuzzleName)id))
+            Player.levelDataDic[level] = Player.levelDataDic[level] with { isFinish = false };
+        game.Open(GameState.SecondWorldPanel);
+        UIManager.Instance.ShowUIWithInputData(GameState.SecondWorldCityUnlockPanel, UIGroup.FIRST, (int)City.Kochi);
+        game.App.RunUntilIdle();
+        Hand.Click(Hand.Sight.FindAll("goBtn")[button]);
+        game.App.Run(1);
+        HomeUi.Close(GameState.BuyCoinKitPanel);
+        game.App.Run(1);
+        Assert.Equal(place, Front);
+        Hand.Key(Key.Back);
+        game.App.Run(1);
+        Assert.Equal(GameState.SecondWorldPanel, Front);
+    }
+
     [Fact]
     public void ACoinLevelIsBoughtBeforeItsCharactersAreChosen()
     {

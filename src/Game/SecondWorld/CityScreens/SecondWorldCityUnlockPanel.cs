@@ -96,12 +96,14 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
         switch (condition.Kind)
         {
             case CityConditionKind.Character:
-                Ui.ShowCharactorsPanelByEnterType(condition.Id);
+                var city = new CityPanelInfo { cityId = (int)_curCity };
+                Ui.ShowCharactorsPanelWithWayBack(
+                    condition.Id, () => Ui.ShowUIWithInputData(GameState.SecondWorldPanel, UIGroup.FIRST, city));
                 HomeUi.Close(GameState.SecondWorldPanel);
                 break;
             case CityConditionKind.Kit:
                 Player.currentKit = (Kit)condition.Id;
-                Ui.ShowUI(GameState.KitInfoPanel);
+                HomeUi.Open<KitInfoPanel>(GameState.KitInfoPanel).OrNone()?.SetEnterSource(GameState.SecondWorldPanel);
                 HomeUi.Close(GameState.SecondWorldPanel);
                 break;
             default:

@@ -171,8 +171,7 @@ public sealed class CivilizationTreePanel : Component
 
         GardenReports.Pressed(GardenButton.Character);
         Ui.HideUI(GameState.CivilizationTreePanel);
-        Ui.ShowCharactorsPanelByEnterType();
-        HomeUi.Find<CharactorsPanel>(GameState.CharactorsPanel).OrNone()?.GoBack = Ui.ShowCivilizationTree;
+        Ui.ShowCharactorsPanelWithWayBack(0, Ui.ShowCivilizationTree);
     }
 
     private void OnClickVideo() => VideoBtn.OnClickWatchVideoCB(outcome =>

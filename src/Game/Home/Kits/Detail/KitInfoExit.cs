@@ -43,7 +43,8 @@ internal readonly struct KitInfoExit(Kit kit, GameState source)
 
     public void Leave()
     {
-        if (!ToActivityTab() && !ToArena() && !ToGacha() && !ToSevenSign() && !ToScreenBelow() && !ToFestival() && !ToTower()) GoToKitUI();
+        if (!ToActivityTab() && !ToArena() && !ToGacha() && !ToSevenSign() && !ToScreenBelow() && !ToFestival() && !ToTower()
+            && !ToSecondWorld()) GoToKitUI();
         OverallActivityManager.Instance.SetKitInfoPanelType(OverallActivityType.None);
     }
 
@@ -144,6 +145,14 @@ internal readonly struct KitInfoExit(Kit kit, GameState source)
     }
 
     private bool ToTower() => Reopen(GameState.TowerMainPanel, GameState.ExplorePanel, GameState.TowerSelectPanel);
+
+    private bool ToSecondWorld()
+    {
+        if (source != GameState.SecondWorldPanel) return false;
+        Close();
+        ShowUnlessOpen(GameState.SecondWorldPanel);
+        return true;
+    }
 
     private bool Reopen(GameState opener, GameState tab, GameState panel, object? data = null)
     {
