@@ -67,6 +67,16 @@ public sealed class PetScreenTests : IDisposable
     }
 
     [Fact]
+    public void TheNoticeOfPiecesSaysThatThePetCanComeHome()
+    {
+        PlayerDataManager.Instance.AddGoods(GoodsType.PNC_Cat, 12);
+        Run(1);
+        Ui.ShowUIWithInputData(GameState.PetGetPiecePanel, UIGroup.SECOND, (int)GoodsType.PNC_Cat);
+        Run(1);
+        Assert.Equal("You have enough pieces to bring Cog home!", game.App.World.FindComponent<PetGetPiecePanel>()!.Tip.Text);
+    }
+
+    [Fact]
     public void AnArrowAsksAgainForAPetWhoseModelCouldNotBeHad()
     {
         PlayerDataManager.Instance.AddGoods(GoodsType.PNC_Cat, 10, synCallBack: (_, _) => Pets.RequestPetUnlock(PetEnum.PNCM, _ => { }));

@@ -19,7 +19,7 @@ public abstract class PetPieceNotice : PetPanel
         PieceImage.Sprite = PetUi.IconOf(pet.PetNormalUnlockType);
         NumberText.Text = Texts.Times(pet.PieceCount);
         NameText.Text = pet.PetName;
-        Tip.Text = Texts.Get(TextId.PetPieces, pet.PetName);
+        Tip.Text = Texts.Get(pet.IsCanUnlock ? TextId.PiecesComplete : TextId.PetPieces, pet.PetName);
     }
 
     protected override void OnStart()
