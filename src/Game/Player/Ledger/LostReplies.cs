@@ -1,4 +1,6 @@
+using System.Collections;
 using Brenvale.Engine;
+using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Player;
 
@@ -10,12 +12,19 @@ internal static class LostReplies
     public static void Note()
     {
         isBehind.Value = true;
-        DailyGoodsSync.FetchCounts(counts => isBehind.Value = !counts.IsOk);
+        NetWorkManager.Instance.StartRoutine(FetchCounts());
     }
 
     /// <summary>Asks for the counts again if they have not come yet.</summary>
     public static void CatchUp()
     {
         if (isBehind.Value) Note();
+    }
+
+    private static IEnumerator FetchCounts()
+    {
+        // Beside a repeated request, the server could count before it books, and answer after it.
+        while (NetWorkManager.Instance.IsWaiting) yield return null;
+        DailyGoodsSync.FetchCounts(counts => isBehind.Value = !counts.IsOk);
     }
 }
