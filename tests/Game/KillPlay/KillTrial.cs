@@ -15,7 +15,8 @@ internal sealed class KillTrial
 {
     // The welcome of a returning player, and what ended events have paid.
     private const string CloseGreetings =
-        "wait 2; try ReturnGiftPanel/CloseBtn; wait 1; try CommonRewardInfoPanel/Shade; wait 1; try CommonRewardInfoPanel/Shade; wait 1";
+        "wait 2; try ReturnGiftPanel/CloseBtn; wait 1; try CommonRewardInfoPanel/Shade; wait 1; try CommonRewardInfoPanel/Shade; wait 1; "
+        + "try CommonRewardInfoPanel/Shade; wait 1";
     private const string Home = $"until MyWorld 600; {CloseGreetings}";
     private const string FirstLevel = "until AgreeBtn 600; click AgreeBtn; until BattleUI 600; wait 3";
     private static readonly TimeSpan pause = TimeSpan.FromMinutes(20);
