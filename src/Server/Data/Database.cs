@@ -67,8 +67,8 @@ internal sealed class Database : IDisposable
     }
 
     /// <summary>
-    /// Keeps what the request has done so far, even if it is refused later: what came by itself, such as a day's tickets, and is told with
-    /// the refusal. A refusal without data still undoes it. Must be called before anything that the request asked for.
+    /// Keeps what the request has done so far, even if it is refused later: what came by itself, such as energy that has grown back, and is
+    /// told with the refusal. A refusal without data still undoes it. Must be called before anything that the request asked for.
     /// </summary>
     public void KeepSoFar()
     {
