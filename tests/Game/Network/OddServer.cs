@@ -10,6 +10,7 @@ internal sealed class OddServer : IDisposable
 {
     private readonly HttpListener listener;
     private readonly SemaphoreSlim change = new(0);
+    private readonly List<NameValueCollection> headers = [];
     private volatile Reply? answer;
 
     public OddServer()
@@ -22,14 +23,17 @@ internal sealed class OddServer : IDisposable
 
     public List<string> Requests { get; } = [];
 
-    /// <summary>The headers of each request, in the order of <see cref="Requests"/>.</summary>
-    public List<NameValueCollection> Headers { get; } = [];
-
     /// <summary>Answers what waits and what comes.</summary>
     public void Say(int status, string body)
     {
         answer = new Reply(status, body);
         change.Release(100);
+    }
+
+    /// <summary>The headers of the requests so far whose address ends with this path.</summary>
+    public List<NameValueCollection> HeadersOf(string path)
+    {
+        lock (Requests) return [.. headers.Where((_, index) => Requests[index].EndsWith(path, StringComparison.Ordinal))];
     }
 
     /// <summary>Starts a listener on a free port.</summary>
@@ -79,7 +83,7 @@ internal sealed class OddServer : IDisposable
     {
         lock (Requests)
         {
-            Headers.Add(http.Request.Headers);
+            headers.Add(http.Request.Headers);
             Requests.Add(http.Request.RawUrl!);
         }
 

@@ -77,9 +77,10 @@ public sealed class TypedMessageTests : IDisposable
         Send();
         game.App.RunUntil(() => replies.Count == 3);
 
-        // After each answer of the player the game also fetches the counts of goods.
-        Assert.Equal([1, 1, 1, 3], server.Headers.CountBy(headers => headers[NetHeaders.Uuid]!).Select(uuid => uuid.Value).Order());
-        Assert.Equal($"{NetWorkManager.Instance.GetCurrentVersionNum()}", server.Headers[0]["version"]);
+        // After each answer of the player the game also fetches the counts of goods, at a time of its own.
+        var sent = server.HeadersOf(NetWorkManager.Instance.GetApiByMessageId(NetMessageId.CIVILIZATIONTREE_RECEIVEFRUIT_CONFIG));
+        Assert.Equal([3, 1], sent.CountBy(headers => headers[NetHeaders.Uuid]!).Select(uuid => uuid.Value));
+        Assert.Equal($"{NetWorkManager.Instance.GetCurrentVersionNum()}", sent[0]["version"]);
     }
 
     [Fact]
