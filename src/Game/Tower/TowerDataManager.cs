@@ -75,6 +75,10 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
     /// <summary>Its floors, tickets and rewards; null before the server has answered.</summary>
     public TowerOneData? CurrentTower => known.Value.GetValueOrDefault(Current);
 
+    /// <summary>How long the current tower still pays what waits. An attribute tower does so until the month ends.</summary>
+    public TimeSpan TimeForRewards =>
+        CurrentTower is { } tower ? Deadline.AtTimestamp(tower.endActivityTime * 1000).Left : TimeSpan.MaxValue;
+
     public TowerLevel? NextFloor => CurrentTower?.towerLevelList.Find(floor => floor.status == TowerLevelChanllengeStatus.canChanllenge);
 
     protected override FunctionIdType? Function => FunctionIdType.Tower;

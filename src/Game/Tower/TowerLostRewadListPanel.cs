@@ -33,10 +33,22 @@ public sealed class TowerLostRewadListPanel : Component, IListRows
         if (index == floors.Count - 1 && hasMore) LoadPage();
     }
 
-    protected override void OnStart() => LoadPage();
+    protected override void OnStart()
+    {
+        LoadPage();
+        NewDayReload.Add(this, Reload);
+    }
 
     private static bool CanTake(LostTowerLevel floor) =>
         floor.status == LostTowerLevel.Plain || (floor.status == LostTowerLevel.Video && TowerDataManager.HasVideos);
+
+    /// <summary>The end of a round or month pays what waits, and takes back the videos.</summary>
+    private void Reload()
+    {
+        floors.Clear();
+        listed = 0;
+        LoadPage();
+    }
 
     private void LoadPage()
     {

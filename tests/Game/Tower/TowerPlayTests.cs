@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
@@ -68,6 +69,23 @@ public sealed class TowerPlayTests : IDisposable
         game.App.RunUntilIdle();
 
         Assert.Equal((22, false), (Owned(GoodsType.Tower_Token), Towers.IsShowTowerRedPoint()));
+    }
+
+    [Fact]
+    public void NoVideoStartsThatWouldOutlastTheRound()
+    {
+        KitSettings.Channel = "cnArm";
+        Enter(TowerAttributeValue.Activity);
+        Hand.Click("StartBtn");
+        StartWithThree();
+        new LevelHand(game.App, Hand).FinishLevel();
+        TakeReward();
+        Hand.Click("LostRewardObj");
+        game.App.RunUntilIdle();
+        TimeManager.Skip(Towers.LeftTime() - TimeSpan.FromSeconds(30));
+        Hand.Click("AdGetBtn");
+
+        Assert.Equal(GameState.CommonDialog, UIManager.Instance.GetCurrentState());
     }
 
     [Fact]
@@ -198,8 +216,6 @@ public sealed class TowerPlayTests : IDisposable
             OverallActivityManager.Instance.RequestActivityOpenStateData(false);
         }
 
-        var e = UIManager.Instance.GetObjByGameState(GameState.TowerMainPanel)!.Get<TowerMainPanel>()!.SaleGiftEntryObj.IsActive;
-        Assert.Fail($"{string.Join(",", UIManager.Instance.UIDic.Keys)} {e}"
-            + $"{string.Join(",", SaleGiftManager.Instance.GetAllActiveShownGiftIds())}");
+        Assert.Fail("There was no such day within a week.");
     }
 }

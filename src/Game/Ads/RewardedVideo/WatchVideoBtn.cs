@@ -59,6 +59,7 @@ public sealed class WatchVideoBtn : Component
     public void OnClickWatchVideo()
     {
         Ads.IsNeedCostAdTicket = false;
+        if (IsTooLate()) return;
         if (VideoRewards.SkipsOffer(RewardType))
         {
             OnSelectWatchVideoAction();
@@ -73,7 +74,7 @@ public sealed class WatchVideoBtn : Component
 
     public void OnSelectWatchVideoAction()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed || IsTooLate()) return;
         if (!App.Current.Get<Device>().IsOnline)
         {
             RequestDialogs.Tell(Texts.Get(TextId.VideoNeedsNetwork), RestartClocks);
@@ -125,6 +126,15 @@ public sealed class WatchVideoBtn : Component
         VideoStateCallBack = null;
         StopObserving();
         if (offer is not null) AdPropsUsePanel.Withdraw(offer);
+    }
+
+    /// <summary>Tells the player when the event would no longer pay for the video.</summary>
+    private bool IsTooLate()
+    {
+        if (!VideoEvents.IsTooLateFor(RewardType)) return false;
+
+        RequestDialogs.Tell(Texts.Get(TextId.TooLateForVideo), RestartClocks);
+        return true;
     }
 
     private IEnumerator DoWatchVideo()
