@@ -5,31 +5,50 @@ namespace Brenvale.Engine;
 /// <summary>On which side of its box a text begins.</summary>
 public abstract partial class TextGraphic
 {
+    // Between a picture and its name.
+    private const float LargestGap = 40;
+
     /// <summary>How much of the free space is left of each line. Words that begin at the left do so at the right in Arabic.</summary>
     private float FreePartOnLeft
     {
         get
         {
             var part = Alignment.ToParts().X;
-            return part == 0 && Layout.Text.BeginsAtRight && !IsFollowedByText(Rect!) ? 1 : part;
+            return part == 0 && Layout.Text.BeginsAtRight && !StaysAtLeft ? 1 : part;
         }
     }
 
-    /// <summary>A caption or a name with a value or a badge after it stays where the screen has it.</summary>
-    private static bool IsFollowedByText(UiRect rect)
+    /// <summary>
+    /// A caption or a name with a value or a badge after it stays where the screen has it, and so does the name of the picture before it.
+    /// </summary>
+    private bool StaysAtLeft => IsBeside(Rect!, IsTextAfter) || (IsBeside(Rect!, IsPictureBefore) && !IsWithSentence);
+
+    /// <summary>Sentences begin at the right, and so does a name above one.</summary>
+    private bool IsWithSentence => Owner.Parent!.Children.Any(item => item.Get<TextGraphic>() is { IsSentence: true });
+
+    private bool IsSentence => Layout.Text.Characters is [.., '.' or '!' or '؟' or ':'];
+
+    /// <summary>Whether such an object stands in the line of the text, or in that of its column.</summary>
+    private static bool IsBeside(UiRect rect, Func<UiRect, SceneObject, bool> isWanted)
     {
         if (rect.Owner.Parent is not { } parent) return false;
-        if (parent.Children.Any(item => IsTextAfter(rect, item))) return true;
-        return parent.Get<ColumnLayout>() != null && IsFollowedByText(parent.Rect!);
+        if (parent.Children.Any(item => item != rect.Owner && isWanted(rect, item))) return true;
+        return parent.Get<ColumnLayout>() != null && IsBeside(parent.Rect!, isWanted);
     }
 
-    private static bool IsTextAfter(UiRect rect, SceneObject item)
+    private static bool IsTextAfter(UiRect rect, SceneObject item) =>
+        item.Rect is { } other && item.Get<Control>() == null && IsInLine(rect, other)
+        && CentreOf(other).X - CentreOf(rect).X > other.Width / 2 && item.GetBelow<TextGraphic>() != null;
+
+    private static bool IsPictureBefore(UiRect rect, SceneObject item)
     {
-        if (item == rect.Owner || item.Rect is not { } other || item.Get<Control>() != null) return false;
-        var way = CentreOf(other) - CentreOf(rect);
-        var isInLine = MathF.Abs(way.Y) < (other.Height + rect.Height) / 2 - 1;
-        return isInLine && way.X > other.Width / 2 && item.GetBelow<TextGraphic>() != null;
+        if (item.Rect is not { } other || !IsInLine(rect, other) || item.GetBelow<Graphic>() is not (Image or RawImage)) return false;
+        var gap = CentreOf(rect).X - CentreOf(other).X - (rect.Width + other.Width) / 2;
+        return gap is > -1 and < LargestGap;
     }
+
+    private static bool IsInLine(UiRect rect, UiRect other) =>
+        MathF.Abs(CentreOf(other).Y - CentreOf(rect).Y) < (other.Height + rect.Height) / 2 - 1;
 
     private static Vector2 CentreOf(UiRect rect) => rect.Owner.LocalPosition.AsVector2() + rect.Area.Centre;
 }

@@ -251,6 +251,18 @@ public sealed class TextTests : IDisposable
         Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
     }
 
+    [Theory]
+    [InlineData("بترا", -1)]
+    [InlineData("ضم بترا إليك!", 1)]
+    public void AnArabicNameStaysBesideThePictureBeforeItAndASentenceDoesNot(string words, int side)
+    {
+        stage.App.Get<FontBook>().Language = "ar";
+        var text = stage.Add<Text>("Name", 400, 80);
+        (text.Text, text.Alignment) = (words, Alignment.MiddleLeft);
+        stage.Add<Image>("Picture", 80, 80).Rect!.AnchoredPosition = new Vector2(-250, 0);
+        Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
+    }
+
     [Fact]
     public void TheShadowFallsBelowTheLettersAndGrowsWithThem()
     {
