@@ -250,7 +250,7 @@ public sealed class HomeShellTests : HomeTest
     }
 
     private static List<string> MarkedEntrances =>
-        [.. Shown().Where(entrance => entrance.FindDeep("NewEntranceTag(Clone)") != null).Select(entrance => entrance.Name)];
+        [.. Shown().Where(entrance => entrance.FindDeep("NewTag") != null).Select(entrance => entrance.Name)];
 
     private static IEnumerable<SceneObject> Shown() => Panel<FunctionEnterPanel>(GameState.FunctionEnterPanel).Owner
         .GetAllBelow<ActivityEnterBase>().Select(entrance => entrance.Owner);

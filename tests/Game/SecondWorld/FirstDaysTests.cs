@@ -41,4 +41,23 @@ public sealed class FirstDaysTests
 
         Assert.True(game.Hand.Sight.FindAll("ReceiveButton").Count(button => button.IsActive) > claims);
     }
+
+    [Fact]
+    public void TheBackKeyClosesAnExplanationBeforeItsScreen()
+    {
+        using var game = new TestGame(PlayerStage.New);
+        game.Open(GameState.SevenSignPanel);
+        game.App.RunUntilIdle();
+        var panel = UIManager.Instance.GetObjByGameState(GameState.SevenSignPanel)!.Get<SevenSignPanel>()!;
+        for (var tries = 0; tries < 2; tries++)
+        {
+            game.Hand.Click("Tile");
+            game.App.Run(0.5f);
+            Assert.True(panel.Tip.Owner.IsActive);
+            game.Hand.Key(Key.Back);
+            game.App.Run(0.5f);
+            Assert.False(panel.Tip.Owner.IsActive);
+            Assert.True(UIManager.Instance.IsOpenPanel(GameState.SevenSignPanel));
+        }
+    }
 }

@@ -17,7 +17,10 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
     public Image ItemImg = null!;
     public SceneObject SecondWorld = null!;
     public SceneObject SecondWorldBtn = null!;
-    public SceneObject SecondWorldLocked = null!;
+    public SceneObject Arena = null!;
+    public SceneObject ArenaBtn = null!;
+    public SceneObject ArenaShop = null!;
+    public SceneObject ArenaShopBtn = null!;
 
     /// <summary>The arena's data was asked for in order to open its token shop.</summary>
     private bool _showShop;
@@ -29,7 +32,10 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
         var goods = GoodItemsManager.Instance;
         ItemImg.Sprite = IconManager.Instance.GetSpriteByIconId(goods.GetIconId((int)GoodsType.Photo));
         NameText.Text = goods.GetIconName(GoodsType.Photo);
-        ShowSecondWorld(SecondWorldManager.Instance.GetSecondWorldIsUnlock());
+        var isSecondWorldOpen = SecondWorldManager.Instance.GetSecondWorldIsUnlock();
+        ShowWay(SecondWorld, SecondWorldBtn, isSecondWorldOpen ? "" : Texts.Get(TextId.SecondWorldLocked));
+        ShowWay(Arena, ArenaBtn, ArenaEntry.Condition);
+        ShowWay(ArenaShop, ArenaShopBtn, ArenaEntry.Condition);
     }
 
     public override void Reset() => _showShop = false;
@@ -60,12 +66,15 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
 
     protected override void OnCreated() => this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, AreaGloableDataRefresh);
 
-    /// <summary>Shows the way into the second world, or what opens it.</summary>
-    private void ShowSecondWorld(bool isOpen)
+    /// <param name="condition">What opens the place; empty when it is open.</param>
+    private static void ShowWay(SceneObject row, SceneObject button, string condition)
     {
-        SecondWorldBtn.SetActive(isOpen);
-        SecondWorld.FindChild("Text")!.SetActive(isOpen);
-        SecondWorldLocked.SetActive(!isOpen);
+        var isOpen = condition == "";
+        button.SetActive(isOpen);
+        row.FindChild("Text")!.SetActive(isOpen);
+        var locked = row.FindChild("Locked")!;
+        locked.SetActive(!isOpen);
+        locked.Get<Text>()!.Text = condition;
     }
 
     private void RequestArena(bool showsShop)

@@ -22,7 +22,7 @@ public abstract class EntranceColumn : Component
         ResetChildPostion();
         foreach (var entrance in Entrances)
         {
-            if (entrance.Get<Button>() is { } button) button.Clicked.Add(() => NewEntrances.Visit(entrance.Name));
+            if (entrance.Get<Button>() is { } button) button.Clicked.Add(() => NewEntrances.Visit(entrance.Owner));
         }
 
         CallLater(MarkNewEntrances, LookDelay);

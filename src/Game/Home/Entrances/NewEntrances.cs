@@ -13,6 +13,8 @@ internal static class NewEntrances
     /// <summary>Whoever has finished more models is no newcomer: their entrances come and go with the events.</summary>
     public const int ModelsOfNewcomers = 30;
 
+    private const string Tag = "NewTag";
+
     private static readonly StoredText noticed = new("SeenEntrances", KeyStore.Account);
 
     public static void Mark(IReadOnlyCollection<SceneObject> shown)
@@ -26,14 +28,15 @@ internal static class NewEntrances
         }
 
         if (shown.FirstOrDefault(entrance => !IsKnown(entrance.Name)).OrNone() is not { } newest) return;
-        Resources.Load<SceneObject>("prefab/UI/Home/NewEntranceTag")!.Copy(newest);
+        Resources.Load<SceneObject>("prefab/UI/Home/NewEntranceTag")!.Copy(newest).Name = Tag;
         Remember(newest.Name);
     }
 
     /// <summary>Whoever has opened an entrance need not be shown it any more.</summary>
-    public static void Visit(string entrance)
+    public static void Visit(SceneObject entrance)
     {
-        if (noticed.IsStored && !IsKnown(entrance)) Remember(entrance);
+        entrance.FindChild(Tag)?.Destroy();
+        if (noticed.IsStored && !IsKnown(entrance.Name)) Remember(entrance.Name);
     }
 
     private static bool IsKnown(string entrance) => noticed.Value.Split(',').Contains(entrance);

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
@@ -10,6 +11,10 @@ namespace Brenvale.Game.Home;
 /// <summary>The way from the home screens into the arena.</summary>
 internal static class ArenaEntry
 {
+    /// <summary>What the player has to do before the arena opens; empty when nothing is left.</summary>
+    public static string Condition =>
+        Arena.IsOpen() == ArenaOpenState.NOT_UNLOCKCITY ? Texts.Get(TextId.ArenaLocked, ArenaLevels.CityToUnlock) : "";
+
     private static ArenaManager Arena => ArenaManager.Instance;
 
     /// <param name="needsOpenArena">Whether rewards count only once the player may enter the arena.</param>

@@ -81,8 +81,7 @@ public sealed class ExplorePanel : Component
     public void RefreshArenaLockState()
     {
         var state = ArenaManager.Instance.IsOpen();
-        var condition = state == ArenaOpenState.NOT_UNLOCKCITY ? Texts.Get(TextId.ArenaLocked, ArenaLevels.CityToUnlock) : "";
-        Arena.ShowWay(state is ArenaOpenState.OPEN or ArenaOpenState.CLIENT_VERSION_ISTOOLOW, condition);
+        Arena.ShowWay(state is ArenaOpenState.OPEN or ArenaOpenState.CLIENT_VERSION_ISTOOLOW, ArenaEntry.Condition);
         if (state == ArenaOpenState.OPEN) ArenaManager.Instance.ReportAreanOpen();
     }
 

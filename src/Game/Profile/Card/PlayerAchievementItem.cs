@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Arena;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
@@ -30,7 +31,8 @@ public sealed class PlayerAchievementItem : Component
         Icon.Sprite = Viewed.GetAchievementIconSprite(type);
         if (NameText != null) NameText.Text = Texts.Get(card.NameDesId);
         if (Fill != null) Fill.FillAmount = Math.Min(count / (float)Math.Max(total, 1), 1);
-        DetailsObj.OrNone()?.SetActive(type == AchievementCardType.ArenaTier && Viewed.IsFromMyself() && !IsArenaTipBtnClick.Value);
+        DetailsObj.OrNone()?.SetActive(type == AchievementCardType.ArenaTier && Viewed.IsFromMyself()
+            && ArenaManager.Instance.IsOpen() == ArenaOpenState.OPEN && !IsArenaTipBtnClick.Value);
     }
 
     public void OnDetailsBtnClick()

@@ -15,7 +15,7 @@ internal static class SevenSignRoutes
 {
     private static UIManager Ui => UIManager.Instance;
 
-    /// <summary>The player has the feature already.</summary>
+    /// <summary>The player has the feature already, and whoever it needs.</summary>
     public static bool IsOpen(SevenSignTaskType type) => type switch
     {
         SevenSignTaskType.JoinCivilizationTree => CivilizationTreeManager.Instance.IsActived(),
@@ -26,7 +26,7 @@ internal static class SevenSignRoutes
         SevenSignTaskType.OpenSecondWorldCity or SevenSignTaskType.JoinSecondWorldLevel =>
             SecondWorldManager.Instance.GetSecondWorldIsUnlock(),
         SevenSignTaskType.UpLevelCharactor or SevenSignTaskType.UpStarCharactor or SevenSignTaskType.TwoCharactorUpLevel =>
-            GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.Character),
+            GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.Character) && CharactorDataManager.Instance.UnLockCharactorCount > 0,
         _ => true,
     };
 
@@ -47,7 +47,7 @@ internal static class SevenSignRoutes
                 Ui.ShowAchievementByEnterType(1, AchievementEnterType.CivilizationTree);
                 break;
             case SevenSignTaskType.UpLevelCharactor or SevenSignTaskType.UpStarCharactor or SevenSignTaskType.TwoCharactorUpLevel:
-                Ui.ShowCharactorsPanelByEnterType();
+                Ui.ShowCharactorsPanelWithWayBack(0, () => Ui.ShowUI(GameState.SevenSignPanel));
                 break;
             case SevenSignTaskType.JoinDailyGacha:
                 Ui.ShowUI(GameState.DailyGachaPanel);

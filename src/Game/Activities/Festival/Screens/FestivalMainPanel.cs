@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
@@ -21,6 +22,7 @@ public sealed class FestivalMainPanel : DataPanelBase
     public Toggle Anniversary1TabObj = null!;
     public SceneObject anniversaryRedObj = null!;
     public SceneObject anniversary1RedObj = null!;
+    public SceneObject FortuneLock = null!;
     public SceneObject GiftPage = null!;
     public SceneObject RewardPage = null!;
 
@@ -107,6 +109,7 @@ public sealed class FestivalMainPanel : DataPanelBase
         var isFirst = current == FestivalUIType.Festival;
         (isFirst ? AnniversaryTabObj : Anniversary1TabObj).IsOn = true;
         AnniversaryTabObj.Owner.SetActive(Festival.IsFirstTabShown);
+        FortuneLock.SetActive(!FortuneManager.Instance.GetIsFunctionUnlock());
         anniversaryRedObj.SetActive(Festival.GetIsShowFestivaRedPoint());
         anniversary1RedObj.SetActive(Festival.GetIsShowLimitedRebateRedPoint());
         GiftPage.SetActive(isFirst);

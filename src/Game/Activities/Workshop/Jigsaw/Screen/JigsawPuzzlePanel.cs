@@ -28,6 +28,8 @@ public sealed class JigsawPuzzlePanel : Component
     public SceneObject RulesButton = null!;
     public SceneObject Counter = null!;
     public Text CountText = null!;
+    public SceneObject EmptyHint = null!;
+    public ParticleEffect Confetti = null!;
 
     /// <summary>Takes all touches while a payment is under way.</summary>
     public SceneObject Shield = null!;
@@ -116,6 +118,7 @@ public sealed class JigsawPuzzlePanel : Component
         showAds = true;
         Board.ResetAllItemPostion(isAnimated: true);
         HomeUi.PlaySound("win");
+        Confetti.Play();
         GoToResult();
         Reward.Pay(() => CallLater(ShowGroup, SecondsBeforeGroup));
         App.Current.Get<Settings>().SaveAgainstKill();
@@ -138,11 +141,16 @@ public sealed class JigsawPuzzlePanel : Component
         Tray.Owner.SetActive(false);
         PlayButtons.SetActive(false);
         Counter.SetActive(false);
+        EmptyHint.SetActive(false);
         Drawing.Hide();
         Solved.Show(currentjigsawPuzzle);
     }
 
-    private void ShowCount() => CountText.Text = $"{JigsawSize.Pieces - board.Placed.Count}/{JigsawSize.Pieces}";
+    private void ShowCount()
+    {
+        CountText.Text = $"{JigsawSize.Pieces - board.Placed.Count}/{JigsawSize.Pieces}";
+        EmptyHint.SetActive(board.Placed.Count == 0);
+    }
 
     private void OnClickClose() => CloseThis(goToPuzzleLevel: false);
 
