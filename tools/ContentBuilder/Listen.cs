@@ -3,6 +3,7 @@ using Brenvale.ContentBuilder.Sounds;
 using Brenvale.ContentBuilder.Sounds.Instruments;
 using Brenvale.ContentBuilder.Sounds.Scores;
 using Brenvale.ContentBuilder.Sounds.Studio;
+using Brenvale.Engine;
 
 namespace Brenvale.ContentBuilder;
 
@@ -38,24 +39,8 @@ internal static class Listen
 
     private static void Write(Recording sound, string path)
     {
-        const int FrameSize = 2 * sizeof(short);
-        using var file = new BinaryWriter(File.Create(path));
-        file.Write("RIFF"u8);
-        file.Write(36 + sound.Length * FrameSize);
-        file.Write("WAVEfmt "u8);
-        file.Write(16);
-        file.Write((short)1);
-        file.Write((short)2);
-        file.Write(Recording.Rate);
-        file.Write(Recording.Rate * FrameSize);
-        file.Write((short)FrameSize);
-        file.Write((short)16);
-        file.Write("data"u8);
-        file.Write(sound.Length * FrameSize);
-        for (var i = 0; i < sound.Length; i++)
-        {
-            file.Write((short)(Math.Clamp(sound.Left[i], -1, 1) * short.MaxValue));
-            file.Write((short)(Math.Clamp(sound.Right[i], -1, 1) * short.MaxValue));
-        }
+        var stereo = new float[sound.Length * 2];
+        for (var i = 0; i < sound.Length; i++) (stereo[2 * i], stereo[2 * i + 1]) = (sound.Left[i], sound.Right[i]);
+        WaveFile.Write(path, stereo);
     }
 }

@@ -21,6 +21,7 @@ public sealed class ScriptCommands
           place [COUNT]           drags pieces of the running level onto their places; "finish" places all
           capture FILE.png        size WIDTH HEIGHT       open STATE
           panels FOLDER [WORD...] saves a picture of every panel, or of those whose state or template holds a word
+          record FILE.wav         records the sound from now on and prints each one's name; "record" saves the file
           draw N                  draws only every n-th frame, which saves most of the time without a graphics card
           options                 lists the debug options; "option NAME [VALUE]" calls or sets one
           watch                   prints goods, characters, levels and placed pieces after each frame that changed them or sent a request
@@ -35,6 +36,7 @@ public sealed class ScriptCommands
     private readonly Hand hand;
     private readonly ScriptTargets targets;
     private readonly Lazy<ScriptOptions> options = new();
+    private SoundRecording? recording;
 
     public ScriptCommands(App app, WindowHost? window)
     {
@@ -89,6 +91,7 @@ public sealed class ScriptCommands
             case ["until", var target]: Until(target, 5 * Patience); break;
             case ["until", var target, var seconds]: Until(target, Number(seconds)); break;
             case ["capture", var file]: Capture(file); break;
+            case ["record", .. var file]: Record(file.FirstOrDefault()); break;
             case ["panels", var folder, .. var names]: new PanelPictures(app, Wait, Capture).Save(folder, names); break;
             case ["draw", var interval]: Painter.Current.FrameInterval = Math.Max(1, (int)Number(interval)); break;
             case ["size", var width, var height]: Resize((int)Number(width), (int)Number(height)); break;
@@ -197,6 +200,12 @@ public sealed class ScriptCommands
         app.Frames(2);
         painter.ReadWindow().SavePng(file);
         painter.FrameInterval = interval;
+    }
+
+    private void Record(string? file)
+    {
+        recording?.Save();
+        recording = file is null ? null : new SoundRecording(app, file);
     }
 
     private void Resize(int width, int height)

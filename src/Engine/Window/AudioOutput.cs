@@ -4,35 +4,54 @@ using Raylib_cs;
 
 namespace Brenvale.Engine;
 
-/// <summary>Streams the mixer's output to the audio device, which is opened in the background.</summary>
+/// <summary>Streams the mixer's output to the audio device, from a thread that opens it and waits for one that is missing.</summary>
 internal sealed unsafe class AudioOutput : IDisposable
 {
     private const int Channels = 2;
     private const int BitsASample = 32;
 
-    // Milliseconds until nothing is heard any more: music that breaks off would click.
-    private const int FadeTime = 50;
+    // In milliseconds, like the others.
+    private const int RetryInterval = 30000;
+
+    // Until nothing is heard any more: music that breaks off would click.
+    private const int FadeTime = 100;
+
+    // Closing a device never ends when the system's sound service has died.
+    private const int LongestClose = 1000;
 
     // The audio callback has no user data argument, so its target must be static.
     private static AudioMixer? playing;
     private readonly AudioMixer mixer;
-    private readonly Task start;
-    private AudioStream stream;
+    private readonly ManualResetEventSlim closing = new();
+    private readonly Thread thread;
 
     public AudioOutput(AudioMixer mixer)
     {
         playing = this.mixer = mixer;
-        start = Task.Run(Start);
+        thread = new Thread(Run) { Name = "Sound", IsBackground = true };
+        thread.Start();
+    }
+
+    /// <summary>
+    /// By default the sound service of Linux desktops keeps 25 ms of the game's sound, which crackles on a busy machine. Must be called
+    /// before other threads start, since they may read the environment meanwhile.
+    /// </summary>
+    public static void AskForLongBuffer()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "setenv", out var export))
+            return;
+
+        // .NET keeps variables of its own, which native libraries don't see.
+        const int KeepsOld = 0;
+        var setVariable = (delegate* unmanaged<byte*, byte*, int, int>)export;
+        fixed (byte* name = "PULSE_LATENCY_MSEC\0"u8, value = "60\0"u8) setVariable(name, value, KeepsOld);
     }
 
     public void Dispose()
     {
-        start.Wait();
-        if (!Raylib.IsAudioDeviceReady()) return;
         mixer.IsHeld = true;
-        Thread.Sleep(FadeTime);
-        Raylib.UnloadAudioStream(stream);
-        Raylib.CloseAudioDevice();
+        closing.Set();
+        thread.Join(LongestClose);
         playing = null;
     }
 
@@ -44,12 +63,27 @@ internal sealed unsafe class AudioOutput : IDisposable
         else stereo.Clear();
     }
 
-    private void Start()
+    private void Run()
     {
-        Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady()) return;
-        stream = Raylib.LoadAudioStream(AudioMixer.Rate, BitsASample, Channels);
+        if (!Open()) return;
+        var stream = Raylib.LoadAudioStream(AudioMixer.Rate, BitsASample, Channels);
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
+        closing.Wait();
+        Thread.Sleep(FadeTime);
+        Raylib.UnloadAudioStream(stream);
+        Raylib.CloseAudioDevice();
+    }
+
+    /// <summary>False when the game ended before there was a device.</summary>
+    private bool Open()
+    {
+        do
+        {
+            Raylib.InitAudioDevice();
+            if (Raylib.IsAudioDeviceReady()) return true;
+        }
+        while (!closing.Wait(RetryInterval));
+        return false;
     }
 }

@@ -37,6 +37,7 @@ public sealed class WindowHost : IDisposable
         (savesPower, skipsIncompleteFrames) = (options.SavesPower, options.SkipsIncompleteFrames);
         var (width, height) = (app.Screen.Width, app.Screen.Height);
         NativeHeap.KeepSmall();
+        AudioOutput.AskForLongBuffer();
         var starting = new Thread(() => Start(start));
         starting.Start();
         // The drawing library looks through all fonts of the system when it starts: better while the window opens.
