@@ -32,12 +32,12 @@ internal sealed class AchievementMessages : IMessages
 
     private static Reply<RewardedGoodsData> ClaimSystem(Player player, SendSysAchievementUserDiamondData request)
     {
-        if (AchievementPrizes.Numbers(request.id) is not [var id, > 0 and var level]) return NetWorkErrorCode.INVALID_PARAM;
+        if (StoreGoods.Numbers(request.id, '_') is not [var id, > 0 and var level]) return NetWorkErrorCode.INVALID_PARAM;
 
         var achievement = player.Tables.Rows<Achievement_SysAchievement>().Find(row => row.Id == id);
         if (achievement is null || AchievementProgress.LevelOf(player, achievement) < level) return NetWorkErrorCode.BUSINESS_ERROR;
 
-        var prize = AchievementPrizes.Numbers(achievement.PrizeId).ElementAtOrDefault(level - 1);
+        var prize = StoreGoods.Numbers(achievement.PrizeId, '_').ElementAtOrDefault(level - 1);
         return Claim(player, Name("system", id, level), prize, NetWorkErrorCode.Sys_Achievement_Reward);
     }
 

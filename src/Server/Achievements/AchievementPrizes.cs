@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;
 
@@ -12,12 +11,8 @@ internal static class AchievementPrizes
     [
         .. from entry in player.Tables.Rows<Achievement_AchieveRewardInfo>().FindLast(row => row.PrizeId == prizeId)?.PrizeContent
                .Split(',') ?? []
-           let numbers = Numbers(entry)
+           let numbers = StoreGoods.Numbers(entry, '_')
            where numbers is [Goods.Diamond or Goods.Coin, > 0]
            select new CBagItem { itemId = numbers[0], itemNum = numbers[1] },
     ];
-
-    /// <summary>The numbers of a joined text; 0 for a part that is none.</summary>
-    public static List<int> Numbers(string? text, char separator = '_') =>
-        [.. (text ?? "").Split(separator).Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0)];
 }

@@ -21,14 +21,14 @@ internal static class AchievementProgress
 
     public static bool IsComplete(Player player, Achievement_CityAchievement city)
     {
-        var finished = AchievementPrizes.Numbers(player.Save[$"cityAchieveBase_{city.Id}"], ',');
-        return AchievementPrizes.Numbers(city.LevelArray).Where(level => level > 0).All(finished.Contains);
+        var finished = StoreGoods.Numbers(player.Save[$"cityAchieveBase_{city.Id}"], ',');
+        return StoreGoods.Numbers(city.LevelArray, '_').Where(level => level > 0).All(finished.Contains);
     }
 
     /// <summary>0 to 3.</summary>
     public static int LevelOf(Player player, Achievement_SysAchievement achievement)
     {
-        var thresholds = AchievementPrizes.Numbers(achievement.LevelNumArray);
+        var thresholds = StoreGoods.Numbers(achievement.LevelNumArray, '_');
         if (achievement.Id == Spending) return SpendingLevel(player, thresholds);
 
         var count = CountOf(player, achievement.Id);
@@ -39,7 +39,7 @@ internal static class AchievementProgress
     {
         Characters => Character.All(player).Count(character => character.IsOwned),
         SecondForms => Character.All(player).Count(character => character.State.Forms.Contains(1)),
-        _ => CounterKeys.TryGetValue(id, out var key) ? AchievementPrizes.Numbers(player.Save[key])[0] : 0,
+        _ => CounterKeys.TryGetValue(id, out var key) ? StoreGoods.Numbers(player.Save[key], '_')[0] : 0,
     };
 
     /// <summary>Each purchase that costs as much as the next product raises one level.</summary>

@@ -64,5 +64,5 @@ internal sealed class BadgeMessages : IMessages
     }
 
     private static List<CBagItem> Totals(Player player, List<CBagItem> reward) =>
-        reward.ConvertAll(item => new CBagItem { itemId = item.itemId, itemNum = player.Goods.Count(item.itemId) });
+        reward.ConvertAll(item => player.Goods.Total(item.itemId));
 }

@@ -38,7 +38,7 @@ internal static class RoundPayout
         [
             .. record.changeItemList.UnionBy(
                 record.payout.Where(reward => reward.rewardType == FestivalRewardType.Goods)
-                    .Select(reward => StoreGoods.Item(reward.typeId, player.Goods.Count(reward.typeId))),
+                    .Select(reward => player.Goods.Total(reward.typeId)),
                 item => item.itemId),
         ];
     }

@@ -43,7 +43,7 @@ internal sealed class Arena
 
     public int DaysOfSeason => Rules.Weeks * 7 - 1;
 
-    public CBagItem SkipCards => StoreGoods.Item(SkipCard, Player.Goods.Count(SkipCard));
+    public CBagItem SkipCards => Player.Goods.Total(SkipCard);
 
     public BattleArea_ArenaConfig? Season => Player.Tables.Rows<BattleArea_ArenaConfig>().Find(row => row.Id == Week.Season);
 
@@ -82,7 +82,7 @@ internal sealed class Arena
         if (State.Match is not { } match) return NetWorkErrorCode.INVALID_PARAM;
         if (Status != ArenaStatus.OPENING) return NetWorkErrorCode.ARENA_END;
 
-        var (free, paid) = (Season?.FreeFreshBattlePlayer ?? 0, StoreGoods.Numbers(Season?.FreshConusme ?? "", '_'));
+        var (free, paid) = (Season?.FreeFreshBattlePlayer ?? 0, StoreGoods.Numbers(Season?.FreshConusme, '_'));
         if (match.Changes >= free + paid.Count) return NetWorkErrorCode.ARNEA_SWITCH_NO_TIMES;
         if (match.Changes >= free
             && !StoreGoods.Team(Player, paid[match.Changes - free]).TrueForAll(item => bill.Pay(item.itemId, item.itemNum)))
@@ -102,7 +102,7 @@ internal sealed class Arena
     /// <summary>The new counts of what the end of a week has changed. Any request may end one, but few replies tell counts.</summary>
     public List<CBagItem> TellGoods()
     {
-        List<CBagItem> told = [.. State.UntoldGoods.Select(type => StoreGoods.Item(type, Player.Goods.Count(type)))];
+        List<CBagItem> told = [.. State.UntoldGoods.Select(Player.Goods.Total)];
         State.UntoldGoods.Clear();
         if (told.Count > 0) Keep();
         return told;

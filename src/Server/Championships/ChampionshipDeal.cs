@@ -71,5 +71,5 @@ internal sealed class ChampionshipDeal(Player player, ChampionshipPeriod period)
     }
 
     private bool HasBuiltIn(Achievement_CityAchievement city) =>
-        AchievementPrizes.Numbers(player.Save[$"cityAchieveBase_{city.Id}"], ',').Exists(level => level > 0);
+        StoreGoods.Numbers(player.Save[$"cityAchieveBase_{city.Id}"], ',').Exists(level => level > 0);
 }

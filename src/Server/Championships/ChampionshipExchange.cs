@@ -19,7 +19,7 @@ internal sealed class ChampionshipExchange(Player player, Championship champions
     }
 
     private Reply<ChampionshipsPieceExchangeData> Describe(int code, int level, List<CBagItem> price) =>
-        new(code, new(level, price.ConvertAll(item => StoreGoods.Item(item.itemId, player.Goods.Count(item.itemId)))));
+        new(code, new(level, price.ConvertAll(item => player.Goods.Total(item.itemId))));
 
     /// <summary>Null for a level that is not exchanged in this championship.</summary>
     private List<CBagItem>? PriceOf(int level)

@@ -26,6 +26,6 @@ internal sealed class CharacterBill(GoodsLedger goods)
     public List<CBagItem> Pay()
     {
         foreach (var (type, count) in sums) goods.Spend(type, count);
-        return [.. sums.Keys.Select(type => new CBagItem { itemId = type, itemNum = goods.Count(type) })];
+        return [.. sums.Keys.Select(goods.Total)];
     }
 }

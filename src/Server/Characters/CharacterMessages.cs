@@ -67,7 +67,7 @@ internal sealed class CharacterMessages : IMessages
         return new CharactorUnLockDataResponseData
         {
             charactor = character.Info(),
-            changeItemList = cost.FindAll(IsSpent).ConvertAll(item => CountOf(player, item.itemId)),
+            changeItemList = cost.FindAll(IsSpent).ConvertAll(item => player.Goods.Total(item.itemId)),
         };
 
         static bool IsSpent(CBagItem item) => item.itemId != ArenaTier;
@@ -80,15 +80,15 @@ internal sealed class CharacterMessages : IMessages
         var pieces = character.Row.CharShard;
         if (!player.Marks.Make("character/guide-gift"))
             return new(NetWorkErrorCode.EXCHANGE_CHARACTOR_ERROR_REPEAT,
-                new() { charResp = character.Info(), item = CountOf(player, pieces) });
+                new() { charResp = character.Info(), item = player.Goods.Total(pieces) });
         if (character.Grant(0))
         {
             player.Goods.Add(CharacterCosts.LevelMaterial, character.Rules.GuideNotes);
-            return new CharactorFreeExchangeData { charResp = character.Info(), item = CountOf(player, CharacterCosts.LevelMaterial) };
+            return new CharactorFreeExchangeData { charResp = character.Info(), item = player.Goods.Total(CharacterCosts.LevelMaterial) };
         }
 
         player.Goods.Add(pieces, character.Rules.GuidePieces);
-        return new CharactorFreeExchangeData { type = 1, item = CountOf(player, pieces) };
+        return new CharactorFreeExchangeData { type = 1, item = player.Goods.Total(pieces) };
     }
 
     /// <summary>When no piece lacks, nothing is paid.</summary>
@@ -108,7 +108,7 @@ internal sealed class CharacterMessages : IMessages
                 return NetWorkErrorCode.ARNEA_TOKEN_NOT_ENOUGHT;
         }
 
-        var pieces = CountOf(player, character.Row.CharShard);
+        var pieces = player.Goods.Total(character.Row.CharShard);
         return new ResCharactorPieceData { coin = player.Goods.Count(Goods.Coin), changeItemList = [pieces] };
     }
 
@@ -122,14 +122,12 @@ internal sealed class CharacterMessages : IMessages
         if (!character.State.Forms.Contains(form)) return new(form == 0 ? CharactorCode.Locked : CharactorCode.SecondFormLocked, new());
         var piece = form == 0 ? character.Row.CharShard : character.Row.CharShardSecond;
         if (!new Bill(player).Sell(StoreGoods.Item(asked.costItemId, asked.type), [StoreGoods.Item(piece, 1)]))
-            return new(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, new() { changeItemList = [CountOf(player, asked.costItemId)] });
+            return new(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, new() { changeItemList = [player.Goods.Total(asked.costItemId)] });
 
         return new UniversalCharPieceExchangeData
         {
             rewardItem = new() { itemId = piece, itemNum = 1 },
-            changeItemList = [CountOf(player, asked.costItemId), CountOf(player, piece)],
+            changeItemList = [player.Goods.Total(asked.costItemId), player.Goods.Total(piece)],
         };
     }
-
-    private static CBagItem CountOf(Player player, int goods) => new() { itemId = goods, itemNum = player.Goods.Count(goods) };
 }

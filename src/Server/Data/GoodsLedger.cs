@@ -12,6 +12,9 @@ internal sealed class GoodsLedger(Database data, int userId, Action<int, int>? o
     /// <summary>How many of a kind the player owns.</summary>
     public int Count(int type) => data.Value<int>($"SELECT count FROM goods WHERE user_id = {userId} AND type = {type}");
 
+    /// <summary>The player's count of a kind, as replies tell it.</summary>
+    public CBagItem Total(int type) => new() { itemId = type, itemNum = Count(type) };
+
     /// <summary>How many of a kind were ever added, whatever has been spent since.</summary>
     public long Gained(int type) => data.Value<long>($"SELECT total FROM gains WHERE user_id = {userId} AND type = {type}");
 

@@ -53,7 +53,7 @@ internal sealed class Festival
     /// <summary>The rows of a table that a cell of the festival's row names, in that order.</summary>
     public List<T> Rows<T>(string? ids, Func<T, int> idOf)
         where T : LocalBean, new() =>
-        [.. StoreGoods.Numbers(ids ?? "", '_').SelectMany(id => Player.Tables.Rows<T>().Where(row => idOf(row) == id).Take(1))];
+        [.. StoreGoods.Numbers(ids, '_').SelectMany(id => Player.Tables.Rows<T>().Where(row => idOf(row) == id).Take(1))];
 
     public void Keep() => Player.Keep(Name, State);
 

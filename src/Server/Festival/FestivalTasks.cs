@@ -68,7 +68,7 @@ internal sealed class FestivalTasks(Festival festival)
     {
         if (festival.State.OpenedKits.Contains(kit)) return true;
 
-        var levels = StoreGoods.Numbers(player.Tables.Rows<LevelKit_LevelKit>().Find(row => row.Id == kit)?.LevelArray ?? "", '_');
+        var levels = StoreGoods.Numbers(player.Tables.Rows<LevelKit_LevelKit>().Find(row => row.Id == kit)?.LevelArray, '_');
         var unlocked = Unlocks.Of(player).Levels.Select(level => level.id).ToHashSet();
         return levels.TrueForAll(unlocked.Contains);
     }

@@ -99,7 +99,7 @@ internal sealed class GardenMessages() : ActivityMessages(ActivityOpenStateType.
         return new TreeUpdateData
         {
             id = Garden.Greenhouse,
-            oldItemList = old.ConvertAll(flower => StoreGoods.Item(flower, player.Goods.Count(flower))),
+            oldItemList = old.ConvertAll(player.Goods.Total),
             newItemList = old.ConvertAll(flower => Flowers.Exchange(player, flower)),
         };
     });

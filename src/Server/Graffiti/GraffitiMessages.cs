@@ -31,7 +31,7 @@ internal sealed class GraffitiMessages() : ActivityMessages(ActivityOpenStateTyp
     /// <summary>Sells the pack if an item of the diamond shop is that; null for other items.</summary>
     public static Reply<GoodsBuyItemResult>? BuyPack(Player player, int item)
     {
-        if (!StoreGoods.Numbers(GraffitiRoom.ConfigOf(player)?.DiamondGoodsId ?? "", '|').Contains(item)) return null;
+        if (!StoreGoods.Numbers(GraffitiRoom.ConfigOf(player)?.DiamondGoodsId, '|').Contains(item)) return null;
 
         if (!Calendar.RoundOf(player, ActivityOpenStateType.GraffitiChamber).IsRunning) return NetWorkErrorCode.ACTEND_ERROR;
 

@@ -29,7 +29,7 @@ internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenSt
     {
         var collection = new LimitedCollection(player);
         record.redPoint = round.IsRunning && collection.Waiting().Count + collection.Reached().Count > 0 ? 1 : 0;
-        record.changeItemList = [StoreGoods.Item(LimitedCollection.Token, player.Goods.Count(LimitedCollection.Token))];
+        record.changeItemList = [player.Goods.Total(LimitedCollection.Token)];
     }
 
     protected override void StartRound(Player player, Round round)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;
 
@@ -49,7 +48,7 @@ internal sealed class LimitedCollection(Player player, Round? round = null)
     {
         var kits = Sources.ConvertAll(source => source.kitId);
         var counted = player.Tables.Rows<LevelKit_LevelKit>().Where(kit => kits.Contains(kit.Id))
-            .SelectMany(kit => Numbers(kit.LevelArray).Append(kit.KitPuzzleName))
+            .SelectMany(kit => StoreGoods.Numbers(kit.LevelArray, '_').Append(kit.KitPuzzleName))
             .Where(level => level > 0);
         State.Levels.AddRange(levels.Intersect(counted).Where(level => player.Marks.Make($"collection/level/{level}")));
     }
@@ -107,9 +106,6 @@ internal sealed class LimitedCollection(Player player, Round? round = null)
             .Where(buff => buff.resTimes > 0)];
 
     private static bool IsModel(Collection_CollectionReward row) => row.ExchageType == (int)LimitedCollectRewardType.Level;
-
-    private static IEnumerable<int> Numbers(string? cell) =>
-        (cell ?? "").Split('_').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0);
 
     private LimitedCollectScoreData Score(int id, int type, long count)
     {

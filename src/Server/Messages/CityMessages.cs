@@ -37,7 +37,7 @@ internal sealed class CityMessages : IMessages
         {
             type = request.type,
             cityId = request.cityId,
-            changeItemList = [new() { itemId = Goods.Photo, itemNum = player.Goods.Count(Goods.Photo) }],
+            changeItemList = [player.Goods.Total(Goods.Photo)],
         });
     }
 

@@ -41,7 +41,7 @@ internal sealed class RedeemMessages : IMessages
         foreach (var (type, count) in code.Goods)
         {
             reply.rewardList.Add(new CDKReward { rewardType = GoodsReward, typeId = type, typeValue = count });
-            reply.changeItemList.Add(new CBagItem { itemId = type, itemNum = player.Goods.Count(type) });
+            reply.changeItemList.Add(player.Goods.Total(type));
         }
         if (code.Level > 0) reply.rewardList.Add(new CDKReward { rewardType = LevelReward, typeId = code.Level, typeValue = 1 });
         return reply;

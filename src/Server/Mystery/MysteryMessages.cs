@@ -39,7 +39,7 @@ internal sealed class MysteryMessages() : ActivityMessages(ActivityOpenStateType
         return new MysteryConfigData
         {
             leftTimeInMsec = round.MillisecondsLeft(player.Now),
-            baseItemList = [StoreGoods.Item(MysteryTasks.Token, player.Goods.Count(MysteryTasks.Token))],
+            baseItemList = [player.Goods.Total(MysteryTasks.Token)],
             secretList = [.. request.secretIdList.Where(MysteryTasks.IsKind).Distinct().Select(kind =>
                 new MysteryTasks(player, state, kind).Describe())],
         };

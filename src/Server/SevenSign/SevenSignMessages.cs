@@ -39,7 +39,7 @@ internal sealed class SevenSignMessages() : ActivityMessages(ActivityOpenStateTy
     {
         var sign = new SevenSign(player);
         record.redPoint = round.IsRunning && sign.HasReward ? 1 : 0;
-        record.changeItemList = [StoreGoods.Item(SevenSign.Token, player.Goods.Count(SevenSign.Token))];
+        record.changeItemList = [player.Goods.Total(SevenSign.Token)];
     }
 
     protected override void CloseRound(Player player, int number)

@@ -33,7 +33,7 @@ internal sealed class StarChallenge
     /// <summary>The counts of the challenge's own goods, and of all others that this request has changed.</summary>
     public List<CBagItem> Totals =>
     [
-        .. new[] { StarTime.Goods, Card }.Select(type => StoreGoods.Item(type, player.Goods.Count(type)))
+        .. new[] { StarTime.Goods, Card }.Select(player.Goods.Total)
             .UnionBy(bill.Totals, item => item.itemId),
     ];
 

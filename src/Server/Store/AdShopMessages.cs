@@ -65,8 +65,8 @@ internal sealed class AdShopMessages : IMessages
         return new StoreAdRewardGoodsData { changeItemList = StoreGoods.Add(player, [StoreGoods.Item(Goods.Coin, coins)]) };
     }
 
-    private static int DailyLimit(IaaConfig_IaaConfig? rule) => StoreGoods.Numbers(rule?.ConditionType ?? "", '_', ',')
-        .Zip(StoreGoods.Numbers(rule?.ConditionVal ?? "", '_', ','))
+    private static int DailyLimit(IaaConfig_IaaConfig? rule) => StoreGoods.Numbers(rule?.ConditionType, '_', ',')
+        .Zip(StoreGoods.Numbers(rule?.ConditionVal, '_', ','))
         .FirstOrDefault(condition => condition.First == GiftsPerDayCondition, (First: 0, Second: int.MaxValue)).Second;
 
     private static Reply<CostAdTicketData> SpendTickets(Player player, CostAdTicketReqData request)

@@ -17,8 +17,8 @@ internal static class StoreGoods
 
     public static CBagItem Item(int type, int count) => new() { itemId = type, itemNum = count };
 
-    public static List<int> Numbers(string text, params char[] separators) =>
-        [.. text.Split(separators).Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0)];
+    public static List<int> Numbers(string? text, params char[] separators) =>
+        [.. (text ?? "").Split(separators).Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0)];
 
     /// <summary>Adds goods and answers their new totals.</summary>
     public static List<CBagItem> Add(Player player, List<CBagItem> items)

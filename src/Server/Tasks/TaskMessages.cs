@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;
 
@@ -35,7 +34,7 @@ internal sealed class TaskMessages : IMessages, IActCounter
     {
         var tasks = new DailyTasks(player, request.finishTaskIds);
         var list = tasks.Reply(DailyTasks.Weekly);
-        list.bagItemList = [.. tasks.Exchanges.Select(row => Total(player, row.ExchangeNeed))];
+        list.bagItemList = [.. tasks.Exchanges.Select(row => player.Goods.Total(row.ExchangeNeed))];
         return list;
     }
 
@@ -76,7 +75,8 @@ internal sealed class TaskMessages : IMessages, IActCounter
         new Bill(player).Sell(price, [StoreGoods.Item(exchange.ExchangeItem, exchange.ExchangeNum)]);
         tasks.Period(DailyTasks.Weekly).ClaimedExtras.Add(exchange.Id);
         var list = tasks.Reply(DailyTasks.Weekly);
-        (list.id, list.changeItemList) = (exchange.Id, [Total(player, exchange.ExchangeItem), Total(player, exchange.ExchangeNeed)]);
+        list.id = exchange.Id;
+        list.changeItemList = [player.Goods.Total(exchange.ExchangeItem), player.Goods.Total(exchange.ExchangeNeed)];
         return list;
     }
 
@@ -98,7 +98,7 @@ internal sealed class TaskMessages : IMessages, IActCounter
         var diary = new TravelDiary(player).Tasks;
         Adopt(player, (PlayerAct)report.taskType, report.num, report.towerLevelId ?? [report.levelId]);
         var list = new DailyTasks(player).Reply(DailyTasks.Daily);
-        var tokens = StoreGoods.Item(LimitedCollection.Token, player.Goods.Count(LimitedCollection.Token));
+        var tokens = player.Goods.Total(LimitedCollection.Token);
         return new TaskSystemReportMsgData
         {
             redDot = list.redDot,
@@ -143,17 +143,6 @@ internal sealed class TaskMessages : IMessages, IActCounter
         return list;
     }
 
-    private static List<CBagItem> Pay(Player player, int teamId, int extraPercent)
-    {
-        var team = player.Tables.Rows<Goods_GoodsTeam>().Single(row => row.Id == teamId);
-        return [.. Numbers(team.RewardIds).Zip(Numbers(team.RewardsCounts), (type, count) =>
-        {
-            player.Goods.Add(type, count + count * extraPercent / 100);
-            return Total(player, type);
-        })];
-    }
-
-    private static IEnumerable<int> Numbers(string cell) => cell.Split('_').Select(part => int.Parse(part, CultureInfo.InvariantCulture));
-
-    private static CBagItem Total(Player player, int type) => new() { itemId = type, itemNum = player.Goods.Count(type) };
+    private static List<CBagItem> Pay(Player player, int teamId, int extraPercent) => StoreGoods.Add(player,
+        StoreGoods.Team(player, teamId).ConvertAll(item => StoreGoods.Item(item.itemId, item.itemNum + item.itemNum * extraPercent / 100)));
 }

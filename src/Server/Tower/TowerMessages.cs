@@ -41,7 +41,7 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
         var tower = new Tower(player, Sky);
         record.redPoint = tower.HasPlainWaiting || new TowerExchange(player, tower).Reached.Count > 0 ? 1 : 0;
         record.towerAchieveList = BadgeMessages.TowerBadges(player);
-        record.changeItemList = [StoreGoods.Item(tower.Rule.Reward, player.Goods.Count(tower.Rule.Reward))];
+        record.changeItemList = [player.Goods.Total(tower.Rule.Reward)];
     }
 
     protected override void StartRound(Player player, Round round)

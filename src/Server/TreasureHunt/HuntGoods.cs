@@ -13,5 +13,5 @@ internal static class HuntGoods
     private static readonly int[] all = [Energy, Hammer, Eye, Coin];
 
     /// <summary>The player's counts of them all.</summary>
-    public static List<CBagItem> Of(Player player) => [.. all.Select(goods => StoreGoods.Item(goods, player.Goods.Count(goods)))];
+    public static List<CBagItem> Of(Player player) => [.. all.Select(player.Goods.Total)];
 }

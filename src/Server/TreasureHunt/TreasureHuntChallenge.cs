@@ -25,7 +25,7 @@ internal sealed class TreasureHuntChallenge
 
     private int Bonus => GardenBonus.Of(hunt.Player, Property).Percent;
 
-    private List<CBagItem> Energy => [StoreGoods.Item(HuntGoods.Energy, hunt.Player.Goods.Count(HuntGoods.Energy))];
+    private List<CBagItem> Energy => [hunt.Player.Goods.Total(HuntGoods.Energy)];
 
     /// <summary>Null when the cell has no open challenge.</summary>
     public static TreasureHuntChallenge? Find(TreasureHunt hunt, int pos) =>

@@ -13,7 +13,7 @@ internal sealed record WorkShopModel(int Id, int Level, List<CBagItem> Fragments
     {
         var rows = player.Tables.Rows<WorkShopConfig_WorkShopLevelExchange>();
         var owned = Unlocks.Of(player).Levels.ConvertAll(level => level.id);
-        return [.. StoreGoods.Numbers(Season(player)?.RelateDatas ?? "", '_').Select(id => rows.Find(row => row.Id == id))
+        return [.. StoreGoods.Numbers(Season(player)?.RelateDatas, '_').Select(id => rows.Find(row => row.Id == id))
             .OfType<WorkShopConfig_WorkShopLevelExchange>()
             .Select(row => new WorkShopModel(row.Id, row.LevelID, Read(row.FragmentArry), owned.Contains(row.LevelID)))
             .Where(model => model.Fragments.Count > 0)];

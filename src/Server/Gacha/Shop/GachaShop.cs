@@ -55,7 +55,7 @@ internal sealed class GachaShop(Player player, GachaRules rules, Round round)
     }
 
     public BuyTicketData TicketCounts() =>
-        new(player.Goods.Count(Goods.Diamond), StoreGoods.Item(rules.Ticket, player.Goods.Count(rules.Ticket)));
+        new(player.Goods.Count(Goods.Diamond), player.Goods.Total(rules.Ticket));
 
     private bool IsSoldOut(int product) =>
         rules.Offers.Exists(offer => offer.Currency == GachaPriceType.Money && offer.Price == product && Bought(offer) >= offer.Limit);
