@@ -88,8 +88,11 @@ public sealed class WorkShopServerTests : DrawTest
         await Own(player, (Diamonds, 1280), (Leaf, 10));
         await player.Post<GoodsBuyItemResult>("checkorder/resource/diamondBuyItem", new GoodsBuyItemData { id = 1 });
         Assert.Equal((50, 302), ((await Read(player)).wasteResourcesGold, await Trade(player, Bridge)));
-    }
 
+        await player.Add(Leaf, GoodsLedger.Most);
+        await Read(player);
+        Assert.Equal(GoodsLedger.Most, await player.Count(Coins));
+    }
     [Fact]
     public async Task ASpeedUpPackBringsTicketsAndWhatIsLackingMost()
     {

@@ -7,7 +7,7 @@ internal sealed class Bill(Player player)
 {
     private readonly SortedSet<int> touched = [];
 
-    public List<CBagItem> Totals => [.. touched.Select(type => StoreGoods.Item(type, player.Goods.Count(type)))];
+    public List<CBagItem> Totals => [.. touched.Select(player.Goods.Total)];
 
     /// <summary>The refusal after a failed payment, which tells the player's true counts.</summary>
     public Reply<object> Shortage => new(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH,
@@ -39,6 +39,15 @@ internal sealed class Bill(Player player)
         return true;
     }
 
+    /// <summary>Gives coins for all that the player has of a kind.</summary>
+    public void TurnIntoCoins(int type, double coinsEach)
+    {
+        var count = player.Goods.Count(type);
+        if (count == 0) return;
+
+        Pay(type, count);
+        Give(Goods.Coin, (int)Math.Min(count * coinsEach, GoodsLedger.Most));
+    }
     /// <summary>Takes the ad ticket that replaced a video, if the request names one.</summary>
     /// <param name="isReported">The game itself reports that the video was watched, as it does for most rewards.</param>
     public bool PayForVideo(int costAds, bool isReported = true)

@@ -103,16 +103,9 @@ internal sealed class Championship
         State.ExchangeRound = Round.Number;
         if (!HasWholeKit) return 0;
 
-        var coins = 0;
-        foreach (var material in Rules.Box.Weights.Keys.Where(material => player.Goods.Count(material) > 0))
-        {
-            var count = player.Goods.Count(material);
-            Bill.Pay(material, count);
-            coins += count * Rules.CoinsPerMaterial;
-        }
-
-        if (coins > 0) Bill.Give(Goods.Coin, coins);
-        return coins;
+        var before = player.Goods.Count(Goods.Coin);
+        foreach (var material in Rules.Box.Weights.Keys) Bill.TurnIntoCoins(material, Rules.CoinsPerMaterial);
+        return player.Goods.Count(Goods.Coin) - before;
     }
 
     /// <summary>Counts the places of a period that is over, and begins the next one with the models of the player's cities.</summary>

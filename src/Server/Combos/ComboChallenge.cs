@@ -207,8 +207,10 @@ internal sealed class ComboChallenge
     {
         if (Level > 0) return NetWorkErrorCode.INVALID_PARAM;
 
-        player.Goods.Add(Goods.Coin, Items * Rules.LeftoverCoins);
-        Set(default);
+        var (bill, coins) = (new Bill(player), Rules.LeftoverCoins);
+        bill.TurnIntoCoins(Likes, coins.Likes);
+        bill.TurnIntoCoins(Hearts, coins.Hearts);
+        bill.TurnIntoCoins(Stars, coins.Stars);
         return NetWorkErrorCode.OK;
     }
 
@@ -220,7 +222,7 @@ internal sealed class ComboChallenge
 
     private CombosPopResultsSyncData? Tell(CombosPopResultsSyncData? result)
     {
-        result?.changeItemList = [.. new[] { Likes, Hearts, Stars }.Select(type => StoreGoods.Item(type, player.Goods.Count(type)))];
+        result?.changeItemList = [.. new[] { Likes, Hearts, Stars }.Select(player.Goods.Total)];
         return result;
     }
 

@@ -126,8 +126,7 @@ internal sealed class GraffitiRoom
     {
         foreach (var gift in Boxes.Full.ToList()) Boxes.Take(new Bill(player), gift.Id, isForCoins: false);
 
-        player.Goods.Add(Goods.Coin, Brushes * Rules.LeftoverCoins);
-        player.Goods.Set(Brush, 0);
+        new Bill(player).TurnIntoCoins(Brush, Rules.LeftoverCoins);
     }
 
     /// <summary>A room whose models the player has already is finished from the start.</summary>

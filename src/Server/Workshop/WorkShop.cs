@@ -96,15 +96,9 @@ internal sealed class WorkShop(Player player, Round round)
     public void SellLeftovers()
     {
         if (!IsFinished) return;
-        foreach (var price in Prices)
-        {
-            var count = player.Goods.Count(price.Goodid);
-            if (count < 1) continue;
-            bill.Pay(price.Goodid, count);
-            leftoverCoins += count * price.Var1 / 1000;
-        }
-
-        if (leftoverCoins > 0) bill.Give(Goods.Coin, leftoverCoins);
+        var before = player.Goods.Count(Goods.Coin);
+        foreach (var price in Prices) bill.TurnIntoCoins(price.Goodid, price.Var1 / 1000.0);
+        leftoverCoins = player.Goods.Count(Goods.Coin) - before;
     }
 
     /// <summary>Gives what is in the speed-up packs that were paid for.</summary>
@@ -135,7 +129,7 @@ internal sealed class WorkShop(Player player, Round round)
         diamondTimes = TicketsForSale > 0 ? rules.DiamondPrices[^TicketsForSale] : 0,
         ticketsType = paidWith,
         workShopLevel = models.ConvertAll(model => model.Describe(player)),
-        userFragmentList = Prices.ConvertAll(price => StoreGoods.Item(price.Goodid, player.Goods.Count(price.Goodid))),
+        userFragmentList = Prices.ConvertAll(price => player.Goods.Total(price.Goodid)),
         workShopConvertConfig = Prices.ConvertAll(price => new WorkShopConvertConfig(price.Id, price.Goodid, price.Var1, price.Var2)),
         lastTwoFragment = MostLacking is { Count: 2 } lacking
             ? lacking.ConvertAll(kind => StoreGoods.Item(kind, rules.BoosterFragments))

@@ -58,8 +58,7 @@ internal sealed class WishGacha(Player player, Round round) : Gacha(player, roun
     {
         if (Pool.ServedKit != 0) return NetWorkErrorCode.INVALID_PARAM;
 
-        Bill.Give(Goods.Coin, (int)TicketCoins);
-        Bill.Pay(Rules.Ticket, Tickets);
+        Bill.TurnIntoCoins(Rules.Ticket, Rules.CoinsPerLeftTicket);
         return new ExChangeCoinData(Player.Goods.Count(Goods.Coin));
     }
 
