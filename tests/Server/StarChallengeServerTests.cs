@@ -114,6 +114,15 @@ public sealed class StarChallengeServerTests : DrawTest
         Assert.Equal((0, 301), (await ClaimTask(player, 7), await ClaimTask(player, 99)));
     }
 
+    [Fact]
+    public async Task ATaskStaysFinishedWhateverAmountTheGameReports()
+    {
+        const int watchedVideo = 21;
+        var player = await LogIn();
+        var report = new TaskSystemReportReqData(0, watchedVideo, 0, int.MaxValue, 0, 0);
+        for (var i = 0; i < 2; i++) await Ask<object>(player, TASKSYSTEM_SEND_TASK_DATA, report);
+        Assert.Equal(0, await ClaimTask(player, (int)ChallengeStarTaskType.LookAd));
+    }
     private static (int Added, int Left) Times(ChallengeStarBuyPropsGiftData pack) => (pack.buyAddTime, pack.todayResTime);
 
     private static Task<ChallengeStarConfigData> Visit(TestPlayer player, params int[] owned) =>

@@ -50,7 +50,7 @@ internal sealed class HomePassTasks
         if (types.Length == 0) return;
 
         var tasks = new HomePassTasks(player);
-        foreach (var type in types.Intersect(makings)) tasks.state.Made[type] = tasks.state.Made.GetValueOrDefault(type) + amount;
+        foreach (var type in types.Intersect(makings)) tasks.state.Made.Raise(type, amount);
         if (tasks.isRunning) tasks.Add(types, amount, subject);
         tasks.Keep();
     }
@@ -123,7 +123,7 @@ internal sealed class HomePassTasks
     private void Add(PetHomeBattleTaskType[] types, int amount, int subject)
     {
         foreach (var task in Rows.Where(row => types.Contains(TypeOf(row)) && (row.TaskVar <= 0 || row.TaskVar == subject)))
-            state.Counts[task.Id] = (int)Math.Min((long)state.Counts.GetValueOrDefault(task.Id) + amount, int.MaxValue);
+            state.Counts.Raise(task.Id, amount);
     }
 
     private int Done(IslandBPConfig_islandBPTaskData task) =>

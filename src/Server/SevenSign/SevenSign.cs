@@ -25,8 +25,7 @@ internal sealed class SevenSign(Player player)
         if (act == PlayerAct.LogIn) CountLogin();
         foreach (var task in Tasks)
         {
-            if (GainOf(task, act, amount, subject) is > 0 and var gain)
-                State.Progress[task.Id] = (int)Math.Min((long)State.Progress.GetValueOrDefault(task.Id) + gain, int.MaxValue);
+            if (GainOf(task, act, amount, subject) is > 0 and var gain) State.Progress.Raise(task.Id, gain);
         }
     }
 

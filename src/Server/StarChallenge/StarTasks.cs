@@ -34,7 +34,7 @@ internal sealed class StarTasks
         if (TypeOf(act) is not { } type || !StarRules.Of(player).Tasks.ContainsKey(type)) return;
 
         var tasks = new StarTasks(player);
-        tasks.state.Done[type] = tasks.Done(type) + amount;
+        tasks.state.Done.Raise(type, amount);
         tasks.Keep();
     }
 

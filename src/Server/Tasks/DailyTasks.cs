@@ -40,10 +40,8 @@ internal sealed class DailyTasks
     {
         foreach (var progress in new[] { note.Day.Progress, note.Week.Progress })
         {
-            var before = progress.GetValueOrDefault((int)act);
-            progress[(int)act] = act == PlayerAct.ReachArenaTier
-                ? Math.Max(before, amount)
-                : (int)Math.Min((long)before + amount, int.MaxValue);
+            if (act != PlayerAct.ReachArenaTier) progress.Raise((int)act, amount);
+            else progress[(int)act] = Math.Max(progress.GetValueOrDefault((int)act), amount);
         }
     }
 

@@ -44,10 +44,10 @@ internal sealed class TravelDiary
     private TravelDiaryConfig_TraveDiaryConfigActivityItem? Row =>
         player.Tables.Rows<TravelDiaryConfig_TraveDiaryConfigActivityItem>().Find(row => row.Id == Id);
 
-    private IEnumerable<int> Chains => StoreGoods.Numbers(Row?.InitTaskData ?? "", '_');
+    private IEnumerable<int> Chains => StoreGoods.Numbers(Row?.InitTaskData, '_');
 
     /// <summary>A row that is missing is left out.</summary>
-    private IEnumerable<TravelDiaryConfig_TraveDiaryConfigLevelExchange> Rewards => StoreGoods.Numbers(Row?.RelateDatas ?? "", '_')
+    private IEnumerable<TravelDiaryConfig_TraveDiaryConfigLevelExchange> Rewards => StoreGoods.Numbers(Row?.RelateDatas, '_')
         .Select(id => player.Tables.Rows<TravelDiaryConfig_TraveDiaryConfigLevelExchange>().Find(row => row.Id == id))
         .OfType<TravelDiaryConfig_TraveDiaryConfigLevelExchange>();
 
@@ -63,10 +63,8 @@ internal sealed class TravelDiary
             State.BuiltToday.Add(subject);
         }
 
-        Add(State.Done);
-        Add(State.DoneToday);
-
-        void Add(Dictionary<int, int> counts) => counts[type] = (int)Math.Min((long)counts.GetValueOrDefault(type) + amount, int.MaxValue);
+        State.Done.Raise(type, amount);
+        State.DoneToday.Raise(type, amount);
     }
 
     /// <summary>Pays the miles of a reached task, and lists what takes its place.</summary>
