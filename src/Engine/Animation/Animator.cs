@@ -6,13 +6,9 @@ public sealed class Animator : Component
     private const float UnknownStateSeconds = 0.3f;
     private readonly List<AnimatorLayer> layers = [];
     private readonly Dictionary<string, AnimationClip> replaced = [];
-    private readonly HashSet<string> switches = [];
-    private readonly HashSet<string> triggers = [];
 
     /// <summary>The first one is entered when the object is activated.</summary>
     public List<AnimatorState> States { get; set; } = [];
-
-    public List<AnimatorChange> Changes { get; set; } = [];
 
     public float Speed { get; set; } = 1;
 
@@ -38,23 +34,6 @@ public sealed class Animator : Component
         layers[state.Layer].Enter(state, at);
     }
 
-    public void SetTrigger(string name)
-    {
-        triggers.Add(name);
-        FollowChanges();
-    }
-
-    public void ResetTrigger(string name) => triggers.Remove(name);
-
-    public void SetBool(string name, bool value)
-    {
-        if (value) switches.Add(name);
-        else switches.Remove(name);
-        FollowChanges();
-    }
-
-    public bool GetBool(string name) => switches.Contains(name);
-
     /// <summary>Plays another clip wherever one of this name is used.</summary>
     public void ReplaceClip(string name, AnimationClip clip) => replaced[name] = clip;
 
@@ -62,15 +41,12 @@ public sealed class Animator : Component
     {
         App.Current.Get<AnimatorRunner>().Add(this);
         if (layers.Count == 0) EnterFirstStates();
-        FollowChanges();
     }
 
     protected internal override void OnDisabled()
     {
         // Switching the object off and on begins again; switching only the animator goes on where it stood.
-        if (Owner.IsActive) return;
-        layers.Clear();
-        triggers.Clear();
+        if (!Owner.IsActive) layers.Clear();
     }
 
     internal AnimationClip ClipOf(AnimatorState state) => replaced.GetValueOrDefault(state.Clip.Name, state.Clip);
@@ -84,22 +60,6 @@ public sealed class Animator : Component
     {
         foreach (var first in States.GroupBy(state => state.Layer).Select(group => group.First()).ToArray())
             Play(first.Name, 0, first.Layer);
-    }
-
-    /// <summary>Takes the first transition that is due; a trigger stays set until its state is entered.</summary>
-    internal void FollowChanges()
-    {
-        if (!IsRunning) return;
-        foreach (var change in Changes)
-        {
-            var isSet = triggers.Contains(change.When) || switches.Contains(change.When);
-            if (isSet != change.Is || States.Find(state => state.Name == change.To) is not { } to) continue;
-            var now = CurrentOf(to.Layer).Name;
-            if (now == to.Name || (change.From != "" && change.From != now)) continue;
-            triggers.Remove(change.When);
-            Play(to.Name, 0, to.Layer);
-            return;
-        }
     }
 
     private AnimatorState AddStill(string name, int layer)

@@ -37,7 +37,6 @@ internal sealed class AnimatorLayer(Animator animator)
         if (ReferenceEquals(State, state)) RaiseEvents(state, before);
         if (!ReferenceEquals(State, state) || state.Next == "" || time < length) return;
         animator.Play(state.Next, layer: state.Layer);
-        animator.FollowChanges();
     }
 
     private void Pose()

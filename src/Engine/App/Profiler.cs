@@ -12,8 +12,6 @@ public sealed class Profiler : AppPart, IFrameObserver
     private long lastTime;
     private long lastMemory;
 
-    public bool IsOn => file is not null;
-
     /// <summary>Begins a new file with the next frame.</summary>
     public void Start(string path)
     {

@@ -71,8 +71,6 @@ public abstract class Component : EngineObject
     /// <summary>Drops the pending calls of one method, or all of them.</summary>
     public void CancelCalls(Action? method = null) => World.Calls.Cancel(this, method);
 
-    public bool HasCall(Action method) => World.Calls.IsWaiting(this, method);
-
     /// <summary>Calls a method of this component by name, public or not; false when it has none.</summary>
     public bool Call(string method, object? argument = null) => !IsDestroyed && MethodTable.Call(this, method, argument);
 

@@ -19,16 +19,6 @@ internal sealed class DelayedCalls(Clock clock)
         }
     }
 
-    public bool IsWaiting(Component target, Action method)
-    {
-        foreach (var entry in entries)
-        {
-            if (!entry.IsOver && ReferenceEquals(entry.Target, target) && entry.Method == method) return true;
-        }
-
-        return false;
-    }
-
     public void Step()
     {
         var count = entries.Count;

@@ -16,8 +16,6 @@ public static class Layers
     /// <summary>The layer's number, or -1.</summary>
     public static int Find(string name) => Array.IndexOf(Names, name);
 
-    public static string NameOf(int layer) => layer >= 0 && layer < Names.Length ? Names[layer] : "";
-
     /// <summary>Reads names of layers, "All" among them; a minus takes one out: "All -ParticleLayer".</summary>
     public static bool TryParseMask(string text, out int mask)
     {

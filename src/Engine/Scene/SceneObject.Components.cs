@@ -57,14 +57,6 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>All components of that type from this object upward, nearest first.</summary>
-    public List<T> GetAllAbove<T>() where T : class
-    {
-        var found = new List<T>();
-        for (var at = this; at is not null; at = at.parent) found.AddRange(at.GetAll<T>());
-        return found;
-    }
-
     /// <summary>Calls the named method of every component that has it; false when none has.</summary>
     public bool Call(string method, object? argument = null)
     {

@@ -23,8 +23,6 @@ public sealed class Device : AppPart
 
     public string Model { get; set; } = RuntimeInformation.OSDescription;
 
-    public string SystemName => RuntimeInformation.OSDescription;
-
     public int Cores => Environment.ProcessorCount;
 
     /// <summary>Megabytes.</summary>

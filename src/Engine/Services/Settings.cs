@@ -43,11 +43,6 @@ public sealed class Settings : AppPart
         if (values.Remove(key)) changes[key] = null;
     }
 
-    public void DeleteAll()
-    {
-        foreach (var key in values.Keys.ToArray()) Delete(key);
-    }
-
     /// <summary>Writes what changed now, without waiting for the disk.</summary>
     public void Save() => Write(isSynced: true);
 

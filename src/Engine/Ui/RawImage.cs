@@ -20,11 +20,6 @@ public sealed class RawImage : Graphic, IPreferredSize
 
     public float PreferredHeight => Texture.OrNone()?.Height ?? 0;
 
-    public void SetNativeSize()
-    {
-        if (Texture.OrNone() is { } texture) Rect!.Size = new(texture.Width, texture.Height);
-    }
-
     protected override void Build(UiMesh mesh)
     {
         mesh.Use(Texture.OrNone());

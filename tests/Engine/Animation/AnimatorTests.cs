@@ -75,25 +75,6 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void ATriggerWaitsForTheStateThatAnswersIt()
-    {
-        animator.States.Add(new AnimatorState { Name = "Closed" });
-        animator.States[1].Next = "Idle";
-        animator.Changes = [new AnimatorChange { From = "Idle", To = "Closed", When = "Close" }];
-        animator.Play("Open");
-        animator.SetTrigger("Close");
-        app.Step(0.5f);
-        Assert.Equal("Open", animator.Current.Name);
-        app.Step(0.6f);
-        Assert.Equal("Closed", animator.Current.Name);
-
-        card.SetActive(false);
-        animator.SetTrigger("Close");
-        card.SetActive(true);
-        Assert.Equal("Closed", animator.Current.Name);
-    }
-
-    [Fact]
     public void AnAnimatorAtWorkMakesNoGarbage()
     {
         animator.States[1].Clip.Loops = true;

@@ -5,8 +5,6 @@ namespace Brenvale.Engine;
 /// <summary>What the pointer does, as handlers see it. It changes from frame to frame: copy what you want to keep.</summary>
 public sealed class PointerEvent
 {
-    public int PointerId { get; init; }
-
     /// <summary>Pixels from the lower left.</summary>
     public Vector2 Position { get; set; }
 

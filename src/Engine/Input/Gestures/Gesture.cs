@@ -3,10 +3,8 @@ using System.Numerics;
 namespace Brenvale.Engine;
 
 /// <summary>The state of a gesture. The instance is reused: copy what you want to keep.</summary>
-public sealed class Gesture(Recogniser recogniser)
+public sealed class Gesture
 {
-    public Recogniser Recogniser { get; } = recogniser;
-
     public GesturePhase Phase { get; internal set; }
 
     /// <summary>The middle of all fingers, in pixels from the lower left.</summary>

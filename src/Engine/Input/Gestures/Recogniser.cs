@@ -13,7 +13,7 @@ public abstract class Recogniser : Component
 
     protected Recogniser()
     {
-        gesture = new Gesture(this);
+        gesture = new Gesture();
         step = () => Step(InputState.Current);
     }
 

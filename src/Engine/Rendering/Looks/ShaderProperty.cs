@@ -13,8 +13,4 @@ public sealed record ShaderProperty(string Name, bool IsTexture, int Slot, int P
 
     /// <summary>The colour that every look has, whether its shader uses it or not.</summary>
     internal static readonly ShaderProperty Color = new("_Color", false, 0, -1, Vector4.One);
-
-    internal string OffsetName { get; } = Name + ShaderValues.Offset;
-
-    internal string ScaleName { get; } = Name + ShaderValues.Scale;
 }

@@ -83,13 +83,12 @@ public sealed partial class ShaderSource
         else AddValue(type, name, match.Groups["value"].Value);
     }
 
-    // Textures bring their scale and offset along, and a function that reads them with both.
+    // A texture brings the scale and offset of its coordinates along, and a function that reads it with both.
     private void AddTexture(string name)
     {
         var placement = ValueCount++;
         properties.Add(new ShaderProperty(name, true, TextureCount++, placement, default));
         body.Append(CultureInfo.InvariantCulture, $"uniform sampler2D {name};\n");
-        body.Append(CultureInfo.InvariantCulture, $"#define {name}_Placement uLook[{placement}]\n");
         body.Append(CultureInfo.InvariantCulture,
             $"vec4 read{name}(vec2 at) {{ return texture({name}, at * uLook[{placement}].xy + uLook[{placement}].zw); }}\n");
     }

@@ -8,8 +8,6 @@ namespace Brenvale.Engine;
 /// </summary>
 public class ShaderValues : EngineObject
 {
-    internal const string Offset = "_Offset";
-    internal const string Scale = "_Scale";
     private readonly Dictionary<string, Vector4> numbers = [];
     private readonly Dictionary<string, Texture> textures = [];
 
@@ -61,19 +59,7 @@ public class ShaderValues : EngineObject
         Version++;
     }
 
-    /// <summary>Moves a texture over the surface: x and y offset, in parts of the texture, y upward.</summary>
-    public void SetOffset(string property, Vector2 offset) => Set(property + Offset, new Vector4(offset, 0, 0));
-
-    public void SetScale(string property, Vector2 scale) => Set(property + Scale, new Vector4(scale, 0, 0));
-
     public void Destroy() => IsDestroyed = true;
-
-    internal Vector4 GetPlacement(ShaderProperty texture)
-    {
-        var offset = Get(texture.OffsetName, Vector4.Zero);
-        var scale = Get(texture.ScaleName, Vector4.One);
-        return new Vector4(scale.X, scale.Y, offset.X, offset.Y);
-    }
 
     private protected void CopyFrom(ShaderValues original)
     {

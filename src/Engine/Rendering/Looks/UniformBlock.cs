@@ -5,9 +5,11 @@ namespace Brenvale.Engine;
 /// <summary>A material's uniform values in the order of its shader.</summary>
 internal sealed class UniformBlock
 {
+    /// <summary>The scale and the offset of a texture's coordinates. What a camera drew stands upside down.</summary>
+    private static readonly Vector4 AsStored = new(1, 1, 0, 0), UpsideDown = new(1, -1, 0, 1);
+
     private Vector4[] values = [];
     private Texture?[] textures = [];
-    private Vector4[] placements = [];
     private int version = -1;
     private int ownVersion = -1;
     private ShaderValues? own;
@@ -27,15 +29,11 @@ internal sealed class UniformBlock
 
         var source = Source = shaders.FindOrPlain(material.Shader, isSolid);
         if (values.Length != source.ValueCount) values = new Vector4[source.ValueCount];
-        if (textures.Length != source.TextureCount)
-        {
-            textures = new Texture?[source.TextureCount];
-            placements = new Vector4[source.TextureCount];
-        }
+        if (textures.Length != source.TextureCount) textures = new Texture?[source.TextureCount];
 
         foreach (var property in source.Properties)
         {
-            if (property.IsTexture) ReadTexture(property, material, over);
+            if (property.IsTexture) textures[property.Slot] = over?.Get(property.Name, null) ?? material.Get(property.Name, null);
             else values[property.Slot] = ReadNumbers(property, material, over);
         }
 
@@ -55,7 +53,7 @@ internal sealed class UniformBlock
             if (!property.IsTexture) continue;
             var texture = property.Name == ShaderProperty.MainTexture ? main ?? textures[property.Slot] : textures[property.Slot];
             gpu.Device.UseTexture(property.Slot, gpu.Find(texture));
-            values[property.Placement] = PlacementOf(property, texture);
+            values[property.Placement] = texture is RenderTexture ? UpsideDown : AsStored;
         }
 
         gpu.Device.SetValues(program.Look, values);
@@ -76,20 +74,4 @@ internal sealed class UniformBlock
 
     private static Vector4 ReadNumbers(ShaderProperty property, Material material, ShaderValues? over) =>
         over?.Get(property.Name, material.Get(property.Name, property.Default)) ?? material.Get(property.Name, property.Default);
-
-    private void ReadTexture(ShaderProperty property, Material material, ShaderValues? over)
-    {
-        textures[property.Slot] = over?.Get(property.Name, null) ?? material.Get(property.Name, null);
-        placements[property.Slot] = material.GetPlacement(property);
-    }
-
-    // Offsets count upward, textures downward; what a camera drew stands upside down.
-    private Vector4 PlacementOf(ShaderProperty property, Texture? texture)
-    {
-        var placement = placements[property.Slot];
-        var (scale, offset) = (placement.Y, placement.W);
-        return texture is RenderTexture
-            ? placement with { Y = -scale, W = scale + offset }
-            : placement with { W = 1 - scale - offset };
-    }
 }

@@ -41,12 +41,4 @@ public static class MainProperties
         public GoodsType FlowerOf(bool isGreenhouse) =>
             (isGreenhouse ? GoodsType.Flow_Cultural2 : GoodsType.Flow_Cultural) + (property - CTreeMainPropertiesType.RW);
     }
-
-    /// <summary>The property of a flower; none for other goods.</summary>
-    public static CTreeMainPropertiesType OfFlower(GoodsType goods) => goods switch
-    {
-        >= GoodsType.Flow_Cultural and <= GoodsType.Flow_Nature => CTreeMainPropertiesType.RW + (goods - GoodsType.Flow_Cultural),
-        >= GoodsType.Flow_Cultural2 and <= GoodsType.Flow_Nature2 => CTreeMainPropertiesType.RW + (goods - GoodsType.Flow_Cultural2),
-        _ => CTreeMainPropertiesType.NONE,
-    };
 }
