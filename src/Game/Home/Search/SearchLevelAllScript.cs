@@ -1,11 +1,10 @@
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Home;
 
-/// <summary>The level search itself, and the view of its hits.</summary>
+/// <summary>The entrances to the level search, and the view of its hits.</summary>
 public sealed class SearchLevelAllScript : Component
 {
     private const int MostHitsAboveGuide = 5;
@@ -18,41 +17,7 @@ public sealed class SearchLevelAllScript : Component
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     /// <summary>The levels of cities whose name holds the text, then those of such kits, then the levels whose own name holds it.</summary>
-    public static List<SearchLevelNodeData> GetLevelDataListBySearchValue(string query)
-    {
-        List<SearchLevelNodeData> cityHits = [], kitHits = [], levelHits = [];
-        bool Matches(string name) => name.Contains(query, StringComparison.OrdinalIgnoreCase);
-        void Add(SearchLevelNodeData place, List<int> levels, List<SearchLevelNodeData>? allHits)
-        {
-            foreach (PuzzleName level in levels)
-            {
-                if (Player.getLevelDataByID(level) is not { } data) continue;
-                if (allHits is not null) allHits.Add(place with { m_level = level });
-                else if (Matches(LanguageManager.Instance.GetInfoByLevelNameID(data.nameID))) levelHits.Add(place with { m_level = level });
-            }
-        }
-
-        foreach (var city in Player.cityDataDic.Values.Concat(Player.secondCityDataDic.Values))
-            Add(new() { m_city = city.cityIndex }, city.levelIdList, Matches(Texts.Get(city.cityNameId)) ? cityHits : null);
-
-        foreach (var id in GameReleaseManager.Instance.GetThemeArray())
-        {
-            if (!Player.themeDataDic.TryGetValue(id, out var theme)) continue;
-            if (theme.themeType == ThemeType.Level)
-            {
-                foreach (var level in theme.idArray.Split('_').Select(part => (PuzzleName)Number(part)))
-                    Add(new() { isSingleLevel = true, classification = (KitClassification)Player.GetSingleLevelClassification(level) },
-                        [(int)level], null);
-            }
-            else if (theme.themeType == ThemeType.Kit && Player.GetKitDataById((Kit)Number(theme.idArray)) is { } kit)
-            {
-                var place = new SearchLevelNodeData { m_kit = kit.kitIndex, classification = kit.classification };
-                Add(place, kit.levelIdList, Matches(Texts.Get(kit.kitNameID)) ? kitHits : null);
-            }
-        }
-
-        return [.. cityHits, .. kitHits, .. levelHits];
-    }
+    public static List<SearchLevelNodeData> GetLevelDataListBySearchValue(string query) => new LevelSearch(query).Run();
 
     /// <summary>The unfinished city levels of a price class; ad levels count as coin levels.</summary>
     public static List<SearchLevelNodeData> GetUnfinishedLevelDataListInCity(SearchLevelType type)
@@ -78,8 +43,6 @@ public sealed class SearchLevelAllScript : Component
         m_scroll.Show(new SearchLevelRows(hits));
         m_scroll.Offset = 0;
     }
-
-    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : -1;
 
     private static bool IsOfClass(PlayMode mode, SearchLevelType type) => type switch
     {

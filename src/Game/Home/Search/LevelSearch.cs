@@ -1,0 +1,59 @@
+using System.Globalization;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>Finds levels by a text in the name of their city, of their kit or of their own.</summary>
+internal sealed class LevelSearch(string query)
+{
+    private readonly List<SearchLevelNodeData> cityHits = [], kitHits = [], levelHits = [];
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    /// <summary>The levels of matching cities, then those of matching kits, then those whose own name matches.</summary>
+    public List<SearchLevelNodeData> Run()
+    {
+        foreach (var city in Player.cityDataDic.Values.Concat(Player.secondCityDataDic.Values))
+            Add(new() { m_city = city.cityIndex }, city.levelIdList, Matches(Texts.Get(city.cityNameId)) ? cityHits : null);
+        foreach (var id in GameReleaseManager.Instance.GetThemeArray())
+        {
+            if (!Player.themeDataDic.TryGetValue(id, out var theme)) continue;
+            if (theme.themeType == ThemeType.Level) AddSingleLevels(theme.idArray.Split('_').Select(Number));
+            if (theme.themeType == ThemeType.Kit) AddKit((Kit)Number(theme.idArray));
+        }
+
+        return [.. cityHits, .. kitHits, .. levelHits];
+    }
+
+    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : -1;
+
+    private bool Matches(string name) => name.Contains(query, StringComparison.OrdinalIgnoreCase);
+
+    private void AddKit(Kit id)
+    {
+        if (Player.GetKitDataById(id) is not { } kit) return;
+        var place = new SearchLevelNodeData { m_kit = kit.kitIndex, classification = kit.classification };
+        Add(place, kit.levelIdList, Matches(Texts.Get(kit.kitNameID)) ? kitHits : null);
+    }
+
+    private void AddSingleLevels(IEnumerable<int> levels)
+    {
+        foreach (var level in levels)
+        {
+            var classification = (KitClassification)Player.GetSingleLevelClassification((PuzzleName)level);
+            Add(new() { isSingleLevel = true, classification = classification }, [level], placeHits: null);
+        }
+    }
+
+    /// <param name="placeHits">Takes all of the levels; null when only those count whose own name matches.</param>
+    private void Add(SearchLevelNodeData place, List<int> levels, List<SearchLevelNodeData>? placeHits)
+    {
+        foreach (PuzzleName level in levels)
+        {
+            if (Player.getLevelDataByID(level) is not { } data) continue;
+            if (placeHits is not null) placeHits.Add(place with { m_level = level });
+            else if (Matches(LanguageManager.Instance.GetInfoByLevelNameID(data.nameID))) levelHits.Add(place with { m_level = level });
+        }
+    }
+}
