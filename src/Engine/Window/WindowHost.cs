@@ -8,20 +8,16 @@ namespace Brenvale.Engine;
 /// <summary>Runs an application in a native window: reads its input, paces its frames, shows its pictures.</summary>
 public sealed class WindowHost : IDisposable
 {
-    private const double LookInterval = 0.002;
     private const float FirstFrame = 1f / 60;
     private const int BackgroundFrameRate = 15;
     private const double RefreshMargin = 0.001;
-    private const double TimeToCollect = 0.008;
     private const double FailureSeconds = 15;
     private readonly App app;
     private readonly bool savesPower;
     private readonly bool skipsIncompleteFrames;
     private readonly WindowInput input = new();
     private readonly AudioOutput? audioOutput;
-    private readonly Stopwatch clock = Stopwatch.StartNew();
-    private readonly YoungGarbage garbage = new();
-    private double frameStart;
+    private readonly FramePacer pacer;
     private bool hasFocus = true;
     private bool isPaused;
     private bool hasShownPicture;
@@ -33,6 +29,7 @@ public sealed class WindowHost : IDisposable
     public WindowHost(App app, WindowOptions? options = null, Action? start = null)
     {
         this.app = app;
+        pacer = new FramePacer(ReadEvents);
         options ??= new WindowOptions();
         (savesPower, skipsIncompleteFrames) = (options.SavesPower, options.SkipsIncompleteFrames);
         var (width, height) = (app.Screen.Width, app.Screen.Height);
@@ -62,6 +59,9 @@ public sealed class WindowHost : IDisposable
     /// <summary>False where the system has no display for a window.</summary>
     public static bool CanOpen => ShortClicks.HasDisplay();
 
+    /// <summary>The window's upper left corner on the desktop.</summary>
+    public static Vector2 Position => Raylib.GetWindowPosition();
+
     /// <summary>Runs frames until the game ends or the player closes the window.</summary>
     public void Run()
     {
@@ -78,20 +78,17 @@ public sealed class WindowHost : IDisposable
         TellChanges();
         if (isPaused)
         {
-            WaitForEvents();
+            pacer.Pause();
             return true;
         }
 
         app.Get<InputState>().Feed(input.Take());
-        app.Step(TakeFrameTime());
+        app.Step(pacer.StartFrame());
         ShowCursor();
         if (!app.Get<Painter>().IsIncomplete) ShowPicture();
-        Pace();
+        pacer.FinishFrame(FrameSeconds());
         return !app.IsQuitting;
     }
-
-    /// <summary>The window's upper left corner on the desktop.</summary>
-    public static Vector2 Position => Raylib.GetWindowPosition();
 
     /// <summary>For a host that steps the application itself: shows every frame that is drawn from now on.</summary>
     public void ShowSteps() => app.Each(FramePhase.End, () =>
@@ -109,6 +106,13 @@ public sealed class WindowHost : IDisposable
         app.Get<InputState>().Feed(input.Take());
     }
 
+    /// <summary>Collects input for the next frame.</summary>
+    public void ReadEvents()
+    {
+        Raylib.PollInputEvents();
+        input.Collect();
+    }
+
     /// <summary>Also moves the window into the desktop's corner, so that the mouse reaches all of a larger one.</summary>
     public static void Resize(int width, int height)
     {
@@ -119,11 +123,11 @@ public sealed class WindowHost : IDisposable
     /// <summary>Shows a few lines for some seconds without any content, for when the game cannot start.</summary>
     public void ShowFailure(string text)
     {
-        var end = clock.Elapsed.TotalSeconds + FailureSeconds;
+        var shown = Stopwatch.StartNew();
         app.Get<Painter>().UseDevice(new NullDevice());
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(Raylib_cs.BlendMode.Alpha);
-        while (clock.Elapsed.TotalSeconds < end && !Raylib.WindowShouldClose())
+        while (shown.Elapsed.TotalSeconds < FailureSeconds && !Raylib.WindowShouldClose())
         {
             Raylib.BeginDrawing();
             Raylib.ClearBackground(Raylib_cs.Color.RayWhite);
@@ -214,27 +218,6 @@ public sealed class WindowHost : IDisposable
         app.SetPaused(isPaused);
     }
 
-    private float TakeFrameTime()
-    {
-        var now = clock.Elapsed.TotalSeconds;
-        var seconds = now - frameStart;
-        frameStart = now;
-        return (float)seconds;
-    }
-
-    /// <summary>Looks for input while it waits, so that no short click is missed.</summary>
-    private void Pace()
-    {
-        var next = frameStart + FrameSeconds();
-        ReadEvents();
-        if (next - clock.Elapsed.TotalSeconds > TimeToCollect) garbage.Collect();
-        for (var left = next - clock.Elapsed.TotalSeconds; left > 0; left = next - clock.Elapsed.TotalSeconds)
-        {
-            Thread.Sleep(TimeSpan.FromSeconds(Math.Min(left, LookInterval)));
-            ReadEvents();
-        }
-    }
-
     private double FrameSeconds()
     {
         var rate = Math.Max(app.Clock.TargetFrameRate, 1);
@@ -242,19 +225,5 @@ public sealed class WindowHost : IDisposable
 
         // Ends a little early: the display's refresh waits the rest, and a late frame would miss it.
         return hasFocus ? 1.0 / rate - RefreshMargin : 1.0 / Math.Min(rate, BackgroundFrameRate);
-    }
-
-    private void WaitForEvents()
-    {
-        Thread.Sleep(50);
-        ReadEvents();
-        frameStart = clock.Elapsed.TotalSeconds;
-    }
-
-    /// <summary>Collects input for the next frame.</summary>
-    public void ReadEvents()
-    {
-        Raylib.PollInputEvents();
-        input.Collect();
     }
 }
