@@ -29,19 +29,21 @@ internal sealed class ReceiptMessages : IMessages
         if (ProductOf(player, order.product) is not { Status: 0, Handler: not ("Subscription" or "PriceOnly") } product)
             return NetWorkErrorCode.RECHANGE_NoConfigDATA;
         if (product.IsConsume == Lasting && receipts.Of(product.Id).Count > 0) return NetWorkErrorCode.GOODS_BUY_COUNT_NOTENOUGH;
-
-        if (Fund.All(player).Exists(fund => fund.Row.Price == product.Id && !fund.CanBuy)
-            || ShopRow.All(player).Exists(row => row.Product == product.Id && row.IsSoldOut))
-            return NetWorkErrorCode.REACH_MAX_LIMITED;
-        if (GachaShop.IsSoldOut(player, product.Id) || StarChallenge.IsSoldOut(player, product.Id)
-            || ChampionshipPacks.IsSoldOut(player, product.Id) || Festival.IsSoldOut(player, product.Id)
-            || Celebration.IsSoldOut(player, product.Id))
-            return NetWorkErrorCode.REACH_MAX_LIMITED;
+        if (IsSoldOut(player, product.Id)) return NetWorkErrorCode.REACH_MAX_LIMITED;
         if (!receipts.Add(order.orderId, product.Id, (int)MathF.Round(product.Price * 100))) return NetWorkErrorCode.INVALID_PARAM;
 
         if (Fund.SoldAs(player, product.Id) is { } fund) StoreGoods.Add(player, StoreGoods.Team(player, fund.RewardFirstGoodsTeam));
         return NetWorkErrorCode.OK;
     }
+
+    private static bool IsSoldOut(Player player, int product) =>
+        Fund.All(player).Exists(fund => fund.Row.Price == product && !fund.CanBuy)
+        || ShopRow.All(player).Exists(row => row.Product == product && row.IsSoldOut)
+        || GachaShop.IsSoldOut(player, product)
+        || StarChallenge.IsSoldOut(player, product)
+        || ChampionshipPacks.IsSoldOut(player, product)
+        || Festival.IsSoldOut(player, product)
+        || Celebration.IsSoldOut(player, product);
 
     /// <summary>The game grants most products itself, so its gains are added: once for each round of a receipt, in any order.</summary>
     private static Reply<List<GoodsSynInitItem>> Settle(Player player, ReceiptSettlement settlement)
