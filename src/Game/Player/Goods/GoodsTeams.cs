@@ -59,7 +59,8 @@ internal static class GoodsTeams
         if (type == GoodsType.WorkShopTicket) Post("ON_WorkShopRefreshTickets");
     }
 
-    private static void GrantByFeature(GoodsType type, int count)
+    /// <summary>Grants goods that the server does not count; does nothing with others.</summary>
+    public static void GrantByFeature(GoodsType type, int count)
     {
         var (fragment, diversified) = (ClimbTowerFragmentActivityManager.Instance, ClimbTowerDiversifiedActivityManager.Instance);
         switch (type)

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brenvale.Game.Activities.ClimbTower;
-using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
@@ -53,32 +52,10 @@ internal static class WelfareRewards
 
     private static void WinReward(GoodsType goods, int count)
     {
-        var (tower, secondTower) = (ClimbTowerFragmentActivityManager.Instance, ClimbTowerDiversifiedActivityManager.Instance);
         switch (goods)
         {
-            case GoodsType.FortuneRelive:
-                FortuneManager.Instance.AddReliveCoupon(count);
-                break;
-            case GoodsType.FortuneDirect:
-                FortuneManager.Instance.AddDirectCoupon(count);
-                break;
-            case GoodsType.FortuneTicket:
-                FortuneManager.Instance.AddFreeTicket(count);
-                Post("On_FortuneRefreshTicket");
-                break;
-            case GoodsType.ClimbTowerFlipCardsVouchers:
-                tower.ChangeCardVolumeTicket(count, false);
-                break;
-            case GoodsType.ClimbTowerDiversifiedFlipCardsVouchers:
-                secondTower.ChangeCardVolumeTicket(count, false);
-                break;
-            case GoodsType.ClimbTowerFramentTicket when !tower.IsFinished():
-                tower.ChangeUpStairKeyCount(count, 0, false);
-                break;
-            case GoodsType.ClimbTowerDiversifiedTicket when !secondTower.IsFinished():
-                secondTower.ChangeUpStairKeyCount(count, 0, false);
-                break;
-            case GoodsType.ClimbTowerFramentTicket or GoodsType.ClimbTowerDiversifiedTicket:
+            case GoodsType.ClimbTowerFramentTicket when ClimbTowerFragmentActivityManager.Instance.IsFinished():
+            case GoodsType.ClimbTowerDiversifiedTicket when ClimbTowerDiversifiedActivityManager.Instance.IsFinished():
                 PlayerDataManager.Instance.AddGoods(GoodsType.Coin, CoinsForLateTickets, scene: Scene);
                 break;
             case GoodsType.WorkShopFlower:
@@ -89,6 +66,9 @@ internal static class WelfareRewards
                 break;
             case GoodsType.ALICE_First_Piece:
                 CharactorDataManager.Instance.ChangeCharactorPieceCountById(Alice, count);
+                break;
+            default:
+                GoodsTeams.GrantByFeature(goods, count);
                 break;
         }
     }
