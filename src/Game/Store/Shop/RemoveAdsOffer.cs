@@ -19,20 +19,19 @@ internal static class RemoveAdsOffer
 
     private static StoreManager Store => StoreManager.Instance;
 
+    private static bool SeesAds => !Channel.IsHardCodeChannel()
+        && AdUserManager.Instance.GetAdUserType() == AdUserType.IAA
+        && !PlayerData.IsShieldInterstitial()
+        && !PlayerData.IsBuyRemoveAd();
+
+    private static bool IsLimitedOfferOpen => !Store.IsLimitedRemoveAdPanelHadShown() || Store.IsLimitedRemoveAdValid(Store.OfferHours);
+
     public static bool TryShow()
     {
-        var users = AdUserManager.Instance;
-        if (Channel.IsHardCodeChannel() || users.GetAdUserType() != AdUserType.IAA || PlayerData.IsShieldInterstitial()
-            || PlayerData.IsBuyRemoveAd())
-        {
-            return false;
-        }
+        if (!SeesAds) return false;
 
-        var (limited, lasting) =
-            (users.GetIaaConfigByType(IaaConfigType.EffectiveTimeAdPop), users.GetIaaConfigByType(IaaConfigType.RemoveAd));
-        List<IaaConfigData> open = limited is null || lasting is null
-            ? []
-            : [.. new[] { limited, lasting }.Where(rule => rule.IsOpen == 1)];
+        var limited = AdUserManager.Instance.GetIaaConfigByType(IaaConfigType.EffectiveTimeAdPop);
+        var open = OpenRules(limited, AdUserManager.Instance.GetIaaConfigByType(IaaConfigType.RemoveAd));
         if (RuleOfToday(open, limited) is not { } today) return Store.GetIaaTotalWatchInterAdCount() >= AdsWithoutRule && ShowLasting();
 
         var (first, further) = (Values(today, AdsBeforeFirstOffer).LastOrDefault(), Values(today, AdsBeforeFurtherOffer).LastOrDefault());
@@ -45,12 +44,13 @@ internal static class RemoveAdsOffer
         if (new[] { today, For(open, OddDays), For(open, EvenDays) }.FirstOrDefault(rule => rule?.EffectiveTime > 0) is { } timed)
             Store.OfferHours = timed.EffectiveTime;
 
-        var ads = Store.GetDailyWatchInterAdCount();
-        if (!Store.IsDailyFirstRemoveAdPanelHadShown()) return ads >= first && (today == limited ? ShowLimited() : ShowLasting());
-
-        var isLimitedOpen = !Store.IsLimitedRemoveAdPanelHadShown() || Store.IsLimitedRemoveAdValid(Store.OfferHours);
-        return ads >= further && (isLimitedOpen ? ShowLimited() : ShowLasting());
+        var isFirst = !Store.IsDailyFirstRemoveAdPanelHadShown();
+        if (Store.GetDailyWatchInterAdCount() < (isFirst ? first : further)) return false;
+        return (isFirst ? today == limited : IsLimitedOfferOpen) ? ShowLimited() : ShowLasting();
     }
+
+    private static List<IaaConfigData> OpenRules(IaaConfigData? limited, IaaConfigData? lasting) =>
+        limited is null || lasting is null ? [] : [.. new[] { limited, lasting }.Where(rule => rule.IsOpen == 1)];
 
     /// <summary>The rule for today's parity; else the limited rule if it names none, or the last rule if none names one.</summary>
     private static IaaConfigData? RuleOfToday(List<IaaConfigData> open, IaaConfigData? limited)
