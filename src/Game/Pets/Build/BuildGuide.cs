@@ -103,9 +103,9 @@ internal sealed class BuildGuide(BuildChoicePanel panel)
     /// <summary>Whoever came back in the middle may have made it already.</summary>
     private void PointAtPlan()
     {
-        if (FindCell(FurnitureState.Drawing, FurnitureState.CanSynthesized) is { } plan)
+        if (FindCell(FurnitureState.Synthesized) is not null) PointAtPlaceButton();
+        else if (FindCell(FurnitureState.Drawing, FurnitureState.CanSynthesized) is { } plan)
             Speak(ChoosePlan, Texts.Get(TextId.HomeGuidePlan), plan.Owner, () => Make(plan));
-        else PointAtPlaceButton();
     }
 
     private static void Make(BuildItem plan)

@@ -31,8 +31,8 @@ public sealed partial class PetHomeManager
 
     public int GetHaveDrawingFurnitureCount() => CountIn(FurnitureState.Drawing) + CountIn(FurnitureState.CanSynthesized);
 
-    /// <summary>Something was made, with which the guide of the home is over.</summary>
-    public bool IsHaveUnlockFurniture() => GetHaveBuildCount() > 0;
+    /// <summary>A piece stands on the island, with which the guide of the home is over.</summary>
+    public bool HasPlacedFurniture() => GetAllUnlockFurniturePointDataList().Exists(point => point.furnitureId > 0);
 
     public bool GetFlyFrunitureIsUnlcok() => furniture.Value.Exists(piece =>
         piece is { FurnitureType: FurnitureData.FlyingType, FurnitureState: FurnitureState.Synthesized });

@@ -160,7 +160,8 @@ public sealed class SmallHouseChoicePanel : DataPanelBase
 
     private void StartGuide()
     {
-        if (tab == HouseBtnTypeEnum.Build) ShowModelGuide();
+        if (House.IsHaveUnlockFurniture()) OnRewardTaken();
+        else if (tab == HouseBtnTypeEnum.Build) ShowModelGuide();
         else Guide(GuideStepTab, TextId.HouseGuideModels, Tabs[(int)HouseBtnTypeEnum.Build].Owner, OpenModelsFromGuide);
     }
 

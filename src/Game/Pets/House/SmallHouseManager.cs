@@ -44,7 +44,7 @@ public sealed partial class SmallHouseManager : KeptSingleton<SmallHouseManager>
 
     public HouseModelData? GetHouseModelDataById(int id) => Data.FindModel(id);
 
-    /// <summary>A model was made, with which the guide of the house is over.</summary>
+    /// <summary>A model was made, after which the guide of the house only explains the decorations.</summary>
     public bool IsHaveUnlockFurniture() => Data.Models.Any(model => !model.IsFloor && model.State == HouseBuildState.Synthesized);
 
     public bool IsShowRedPoint() => Data.IsShowRedPoint(floors: true) || Data.IsShowRedPoint(floors: false);

@@ -69,8 +69,14 @@ public sealed class SmallHouseOperatorUI : DataPanelBase
 
     private void ShowRedPoint() => BuildRedPointObj.SetActive(House.IsShowRedPoint());
 
-    private void StartGuide() =>
-        Guide(GuideStepWelcome, TextId.HouseGuideWelcome, null, () => Guide(GuideStepBuild, TextId.HouseGuideBuild, BuildBtnObj, Begin));
+    /// <summary>Whoever left after the first model was made goes on there.</summary>
+    private void StartGuide()
+    {
+        if (House.IsHaveUnlockFurniture()) Begin();
+        else Guide(GuideStepWelcome, TextId.HouseGuideWelcome, null, PointAtBuilding);
+    }
+
+    private void PointAtBuilding() => Guide(GuideStepBuild, TextId.HouseGuideBuild, BuildBtnObj, Begin);
 
     private static void Begin() => Furnish(HouseBtnTypeEnum.Build, isFromGuide: true);
 

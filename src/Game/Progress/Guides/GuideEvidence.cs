@@ -40,8 +40,9 @@ internal static class GuideEvidence
         GuideIdType.DailyGacha => DailyGachaManager.Instance.HasSpecialPackageFlag(),
         GuideIdType.ArenaEntrance => ArenaManager.Instance.HadShowArenaOpenPanel() || ArenaManager.Instance.isArenaEntranceGuideFinish(),
         GuideIdType.GachaKnowledge or GuideIdType.GachaStarRoad => GachaGuides.IsFinished,
-        GuideIdType.PetHome => PetHomeManager.Instance.IsHaveUnlockFurniture(),
-        GuideIdType.SmallHouse => SmallHouseManager.Instance.IsHaveUnlockFurniture(),
+        GuideIdType.PetHome => PetHomeManager.Instance.HasPlacedFurniture(),
+        GuideIdType.SmallHouse => SmallHouseManager.Instance.IsHaveUnlockFurniture()
+            && PetHomeManager.Instance.HadFinishDecorateGuide(),
         _ => false,
     };
 

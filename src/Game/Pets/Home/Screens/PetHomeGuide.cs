@@ -8,13 +8,14 @@ namespace Brenvale.Game.Pets;
 
 /// <summary>
 /// The first visit to the island: the first pet greets, has found some tokens, and the way to the furniture begins. Whoever left in the
-/// middle goes through it again; the server gives nothing twice.
+/// middle goes on there; the server gives nothing twice.
 /// </summary>
 internal sealed class PetHomeGuide(PetHomeOperatorUI screen)
 {
     private const int Welcome = 2;
     private const int Collect = 3;
     private const int Build = 5;
+    private const int FirstArea = 1;
 
     private bool isPetAsked;
 
@@ -24,7 +25,8 @@ internal sealed class PetHomeGuide(PetHomeOperatorUI screen)
     {
         screen.Listen(() => ref Home.OnPetGetGuidePanelCloseAction, AskForPet);
         screen.Listen(() => ref Home.OnPetHomeLevelRewardPanelCloseAction, PointAtBuilding);
-        UIManager.Instance.ShowUI(GameState.PetGetGuidePanel, UIGroup.SECOND);
+        if (Home.GetAllPetPoints().Exists(point => !point.IsFree())) AskForPet();
+        else UIManager.Instance.ShowUI(GameState.PetGetGuidePanel, UIGroup.SECOND);
     }
 
     /// <summary>The home may also be fetched in the background, which begins nothing anew.</summary>
@@ -33,7 +35,8 @@ internal sealed class PetHomeGuide(PetHomeOperatorUI screen)
         if (!isPetAsked) return;
 
         isPetAsked = false;
-        Speak(Welcome, TextId.HomeGuideWelcome, null, PointAtTokens);
+        if (Home.GetAreanState(FirstArea) == AreaPoint.Open) PointAtBuilding();
+        else Speak(Welcome, TextId.HomeGuideWelcome, null, PointAtTokens);
     }
 
     /// <summary>Nothing can be touched while the tokens fly.</summary>
