@@ -54,16 +54,18 @@ public sealed class PopUpTests : IDisposable
         Assert.Equal([GameState.MessageCenterPanel, GameState.TowerPopPanel, GameState.TowerPopPanel], asked);
     }
 
-    [Fact]
-    public void ANoticeOnTheScreenOnlyDelaysTheGreeting()
+    [Theory]
+    [InlineData(GameState.BroadCastPanel)]
+    [InlineData(GameState.CommonDialog)]
+    public void ANoticeOrQuestionOnTheScreenOnlyDelaysTheGreeting(GameState notice)
     {
         Offer(GameState.MessageCenterPanel);
         stage.Panels.ShowUI(GameState.MyWorld);
-        stage.Panels.ShowUI(GameState.BroadCastPanel, UIGroup.SECOND);
+        stage.Panels.ShowUI(notice, UIGroup.SECOND);
         stage.App.Frames(2 * FramesUntilAsked);
         Assert.Empty(asked);
 
-        stage.Panels.HideUI(GameState.BroadCastPanel);
+        stage.Panels.HideUI(notice);
         stage.App.Frames(FramesUntilAsked);
         Assert.Equal([GameState.MessageCenterPanel], asked);
     }

@@ -78,12 +78,13 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     /// <summary>True while the features are about to be asked because a pop-up has closed.</summary>
     public bool IsBoundleDlgJustNow() => isJustNowBoundleDlg;
 
-    /// <summary>Asks the features, unless the player has gone elsewhere. A notice, which goes away by itself, is waited for.</summary>
+    /// <summary>Asks the features, unless the player has gone elsewhere. Notices and the answer to a dialog are waited for.</summary>
     public void CallPopupState(object?[]? arguments)
     {
         var panels = UIManager.Instance;
         var isOnTop = ScreenOf(panels.GetCurrentState()) == currentState;
-        if (!isOnTop && ScreenOf(panels.GetCurrentStateWithoutNotices()) == currentState)
+        var lasting = panels.GetCurrentStateWithoutNotices();
+        if (!isOnTop && (lasting == GameState.CommonDialog || ScreenOf(lasting) == currentState))
         {
             CallSoon();
             return;
