@@ -29,8 +29,10 @@ public sealed class Hand(App app, Action<RawInput>? send = null)
         Click(Sight.PointOf(item));
     }
 
+    /// <summary>Clicks what is there now, for which a player who has just tapped there would pause, too.</summary>
     public void Click(Vector2 point)
     {
+        app.RunUntil(() => !app.Get<PointerEvents>().IsPaused(point));
         Press(point);
         Frames(TapFrames - 1);
         Release();

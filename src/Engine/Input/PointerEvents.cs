@@ -9,6 +9,7 @@ public sealed class PointerEvents : AppPart
     private InputState input = null!;
     private ScreenOrder screen = null!;
     private Focus focus = null!;
+    private DoubleTap doubleTap = null!;
     private SceneObject? clickTarget;
 
     public static PointerEvents Current => App.Current.Get<PointerEvents>();
@@ -38,6 +39,13 @@ public sealed class PointerEvents : AppPart
 
     /// <summary>The front object under a screen point that takes touches.</summary>
     public SceneObject? FrontHit(Vector2 point) => screen.FrontHit(point);
+
+    /// <summary>True while a tap there would count as the second one of a double tap, which clicks nothing new.</summary>
+    internal bool IsPaused(Vector2 point)
+    {
+        doubleTap.Watch();
+        return doubleTap.Misses(FindClickTarget(point), point);
+    }
 
     /// <summary>Fills the list with all objects under a screen point that take touches, front first.</summary>
     public void FindHits(Vector2 point, List<SceneObject> hits) => screen.FindHits(point, hits);
@@ -93,6 +101,7 @@ public sealed class PointerEvents : AppPart
         screen = App.Get<ScreenOrder>();
         App.Each(FramePhase.Input, Step);
         focus = App.Get<Focus>();
+        doubleTap = new DoubleTap(App.Clock, FindClickTarget);
     }
 
     private void Step()
@@ -101,6 +110,7 @@ public sealed class PointerEvents : AppPart
         pointer.Movement = input.Movement;
         pointer.Wheel = input.Wheel;
         Hover(FrontHit(pointer.Pressed?.Get<Control>()?.FollowSqueeze(pointer.Position) ?? pointer.Position));
+        doubleTap.Watch();
         if (input.IsDown()) Press();
         if (input.IsHeld() || input.IsUp()) Move();
         if (input.IsUp()) Release();
@@ -119,12 +129,15 @@ public sealed class PointerEvents : AppPart
     private static bool IsWithin(SceneObject? item, SceneObject other) =>
         item is not null && (ReferenceEquals(item, other) || item.IsBelow(other));
 
+    private SceneObject? FindClickTarget(Vector2 point) => FindHandler<IPointerClick>(FrontHit(point));
+
     private void Press()
     {
         pointer.StartPosition = pointer.Position;
         pointer.IsDragging = pointer.DragsAtOnce = pointer.IsNoClick = false;
         focus.Give(FindHandler<ISelect>(pointer.Hit));
         clickTarget = FindHandler<IPointerClick>(pointer.Hit);
+        if (doubleTap.Misses(clickTarget, pointer.Position)) clickTarget = null;
         pointer.Dragged = FindHandler<IDrag>(pointer.Hit);
         pointer.Pressed = Offer<IPointerDown>(pointer.Hit, pointer) ?? clickTarget;
         Send<IPrepareDrag>(pointer.Dragged, pointer);
@@ -172,6 +185,7 @@ public sealed class PointerEvents : AppPart
         Send<IPointerUp>(pointer.Pressed, pointer);
         if (!pointer.IsNoClick && clickTarget != null && ReferenceEquals(clickTarget, FindHandler<IPointerClick>(pointer.Hit)))
         {
+            doubleTap.Note(clickTarget, pointer.Position);
             Send<IPointerClick>(clickTarget, pointer);
         }
 

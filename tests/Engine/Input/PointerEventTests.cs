@@ -49,6 +49,25 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
+    public void ADoubleTapDoesNotReachWhatTheFirstTapHasUncovered()
+    {
+        var behind = stage.Add<Image>("Behind").Owner.Add<Listener>();
+        var front = stage.Add<Image>("Front").Owner.Add<Button>();
+        var clicks = 0;
+        front.Clicked.Add(() => front.Owner.SetActive(++clicks < 2));
+
+        for (var tap = 0; tap < 3; tap++)
+        {
+            stage.Hand.Press(new Vector2(360, 640));
+            stage.Hand.Release();
+        }
+
+        Assert.Equal((2, "down up"), (clicks, behind.News));
+        stage.Hand.Click("Behind");
+        Assert.Equal("down up click", behind.News);
+    }
+
+    [Fact]
     public void HitsAreWhatIsSeenFrontFirst()
     {
         var events = stage.App.Get<PointerEvents>();
