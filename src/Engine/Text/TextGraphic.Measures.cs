@@ -56,7 +56,7 @@ public abstract partial class TextGraphic
 
     private TextSize WishedSize => BestFit ? FittedSize(LargestSize) : new TextSize(FontSize);
 
-    private bool IsCentred => Alignment is Alignment.UpperCentre or Alignment.Centre or Alignment.LowerCentre;
+    private bool HasEvenLines => IsBalanced || Alignment is Alignment.UpperCentre or Alignment.Centre or Alignment.LowerCentre;
 
     private float LineWidth => Wraps && Box.Width > 0 ? Box.Width : float.PositiveInfinity;
 
@@ -83,7 +83,7 @@ public abstract partial class TextGraphic
 
     private TextLayout Arrange(ref TextLayout? latest, ShapedText text, TextSize size, float width)
     {
-        var setting = new LineSetting(size, width, LineSpacing, IsCentred);
+        var setting = new LineSetting(size, width, LineSpacing, HasEvenLines);
         if (latest is not null && ReferenceEquals(latest.Text, text) && latest.Setting == setting) return latest;
         return latest = new TextLayout(text, setting);
     }
@@ -92,7 +92,7 @@ public abstract partial class TextGraphic
     {
         if (fitted is not null && ReferenceEquals(fitted.Text, text) && fittedBox == Box.Size) return fitted;
         fittedBox = Box.Size;
-        return fitted = FindFit(text, IsCentred);
+        return fitted = FindFit(text, HasEvenLines);
     }
 
     private TextLayout FindFit(ShapedText text, bool isBalanced)

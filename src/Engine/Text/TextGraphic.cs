@@ -74,12 +74,18 @@ public abstract partial class TextGraphic : Graphic, IPreferredSize
         set => Rearrange(ref field, value);
     } = true;
 
-    /// <summary>The lines of a centred text are about equally long.</summary>
     public Alignment Alignment
     {
         get;
         set => Rearrange(ref field, value);
     } = Alignment.Centre;
+
+    /// <summary>The lines are about equally long. Those of a centred text always are.</summary>
+    public bool IsBalanced
+    {
+        get;
+        set => Rearrange(ref field, value);
+    }
 
     /// <summary>An edge and a shadow; null for none.</summary>
     public TextOutline? Outline

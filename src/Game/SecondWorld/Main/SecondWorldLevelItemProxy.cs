@@ -6,7 +6,7 @@ namespace Brenvale.Game.SecondWorld;
 public sealed class SecondWorldLevelItemProxy : Component
 {
     /// <summary>The part of the path that leads to the second level.</summary>
-    private const float FirstHalf = 0.56f;
+    private const float FirstHalf = 0.665f;
 
     public PuzzleShowItem2 PuzzleShowItem1 = null!;
     public PuzzleShowItem2 PuzzleShowItem2 = null!;
