@@ -110,6 +110,16 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal(text, Texts.Get(TextId.DailyDrawTicketCount, count));
     }
 
+    [Theory]
+    [InlineData("Alba", "Les voyages d'Alba")]
+    [InlineData("Petra", "Les voyages de Petra")]
+    public void FrenchElidesWordsBeforeAVowel(string name, string text)
+    {
+        GameStart.Open(app);
+        LanguageManager.Instance.SetLanguageType(LanguageType.French);
+        Assert.Equal(text, Texts.Get(TextId.KnowledgeOf, name));
+    }
+
     [Fact]
     public void ThousandsAreSeparatedButNotInErrorCodes()
     {

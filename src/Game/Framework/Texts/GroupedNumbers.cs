@@ -4,10 +4,11 @@ namespace Brenvale.Game.Framework;
 
 /// <summary>
 /// Fills whole numbers into texts with a separator between thousands, unless the placeholder has a format of its own.
-/// "{0:model|models}" is the word that goes with the number.
+/// "{0:model|models}" is the word that goes with the number, and "{0:d'|de }{0}" elides the French word before a name.
 /// </summary>
 internal sealed class GroupedNumbers : IFormatProvider, ICustomFormatter
 {
+    private const string Vowels = "aeiouâàéèêëîïôœùû";
     public static readonly GroupedNumbers Instance = new();
 
     public object? GetFormat(Type? formatType) =>
@@ -15,16 +16,19 @@ internal sealed class GroupedNumbers : IFormatProvider, ICustomFormatter
 
     public string Format(string? format, object? arg, IFormatProvider? formatProvider) => arg switch
     {
-        _ when format?.Split('|') is [var one, var several] => IsSingular(arg) ? one : several,
+        _ when format?.Split('|') is [var one, var several] => TakesFirst(arg) ? one : several,
         int or long when string.IsNullOrEmpty(format) => Texts.Number(Convert.ToInt64(arg, CultureInfo.InvariantCulture)),
         IFormattable formattable => formattable.ToString(format, LanguageManager.Instance.Culture),
         _ => $"{arg}",
     };
 
-    /// <summary>Callers may pass a number that is already written out. French and Portuguese count none like one.</summary>
-    private static bool IsSingular(object? count) => $"{count}" switch
+    /// <summary>
+    /// True for one, which may be written out already, and for a name that begins with a vowel. French and Portuguese count none like one.
+    /// </summary>
+    private static bool TakesFirst(object? value) => $"{value}" switch
     {
         "1" => true,
+        [var first, ..] when Vowels.Contains(first, StringComparison.OrdinalIgnoreCase) => true,
         "0" => LanguageManager.Instance.Culture.TwoLetterISOLanguageName is "fr" or "pt",
         _ => false,
     };
