@@ -99,6 +99,21 @@ public sealed class ActivityHubTests : ActivityTest
     }
 
     [Fact]
+    public void TheChosenTabStaysInSightWhenAnotherActivityEnds()
+    {
+        Player.firstWorldLevelCompleteCount = 1000;
+        var running = Hub.RunningActivities(false);
+        Assert.True(running.Count > 9);
+        Open(running[running.Count / 2].Kind);
+        var strip = Panel<OverallActivityBar>(GameState.OverallActivtyBar).toggleRoot;
+        ((CalendarActivity)running[0]).UpdateActivityOpenSate((int)ActivityOpenStateEnum.Ended);
+        Settle(1.5f);
+
+        var tab = strip.Owner.GetAllBelow<ActivityTab>().Single(tab => tab.Mark.IsActive);
+        Assert.True(strip.Rect!.ScreenArea.Contains(tab.Rect!.ScreenArea.Centre));
+    }
+
+    [Fact]
     public void TheBarSelectsARunningTabWhenTheWantedOneDoesNotRun()
     {
         Hub.OpenOverallActivityUI(OverallActivityType.Troy);

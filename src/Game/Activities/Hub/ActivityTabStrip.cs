@@ -7,21 +7,19 @@ public sealed class ActivityTabStrip : Component
 {
     public ActivityTab ToggleItem = null!;
 
-    private readonly List<ActivityTab> tabs = [];
+    private List<ActivityTab> tabs = [];
     private OverAllActivityBase? marked;
 
     public event Action<OverAllActivityBase>? Chosen;
 
     private ScrollView View => Owner.Get<ScrollView>()!;
 
-    /// <summary>Makes the tabs again only when the activities differ; refreshes their red points.</summary>
+    /// <summary>Lays the tabs out again only when the activities differ; refreshes their red points.</summary>
     public void Show(List<OverAllActivityBase> activities)
     {
         if (!activities.SequenceEqual(tabs.Select(tab => tab.Activity)))
         {
-            tabs.ForEach(tab => tab.Owner.Destroy());
-            tabs.Clear();
-            tabs.AddRange(activities.Select(MakeTab));
+            tabs = ToggleItem.ShowCopies(activities, (tab, activity) => tab.Init(activity, () => Chosen.Raise(activity)));
             CentreMarked();
         }
 
@@ -43,11 +41,4 @@ public sealed class ActivityTabStrip : Component
     }
 
     private void CentreMarked() => View.Centre(tabs.FindIndex(tab => tab.Activity == marked), tabs.Count);
-
-    private ActivityTab MakeTab(OverAllActivityBase activity)
-    {
-        var tab = ToggleItem.AddCopy();
-        tab.Init(activity, () => Chosen.Raise(activity));
-        return tab;
-    }
 }
