@@ -89,6 +89,19 @@ public sealed class HomePassServerTests : DrawTest
         Assert.Equal(2000 - 950, await player.Count(Goods.Diamond));
     }
 
+    [Fact]
+    public async Task NoHeartsAreSoldOnceTheLastRewardIsReached()
+    {
+        const int lastLevel = 1200, toBuy = 1;
+        var player = await LogIn();
+        await player.Add(Goods.Diamond, 200);
+        await player.Add(Heart, lastLevel - 1);
+        Assert.Equal(0, (await BuyHearts(player)).code);
+        var refused = await BuyHearts(player);
+        Assert.Equal((HomePassCode.NoHeartsLeft, 150), (refused.code, await player.Count(Goods.Diamond)));
+        Assert.Equal(PetHomeBattleTaskStatus.Received, refused.data!.taskList.Single(task => task.id == toBuy).state);
+    }
+
     private static Task<int> AskForStates(TestPlayer player) => Code(
         player, ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG,
         new OverAllActivityOpenStateReqData { actList = [new(Pass, (int)ActivityOpenStateType.PetHomeBattle)] });

@@ -3,7 +3,7 @@ namespace Brenvale.Protocol;
 /// <summary>Why the pet home's pass gives nothing, or a box stays closed.</summary>
 public static class HomePassCode
 {
-    /// <summary>All hearts of this season are bought.</summary>
+    /// <summary>All hearts of this season are bought, or the last reward is reached.</summary>
     public const int NoHeartsLeft = 73;
 
     /// <summary>The reward is not reached, or the task not finished.</summary>

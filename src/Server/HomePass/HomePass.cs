@@ -31,8 +31,10 @@ internal sealed class HomePass(Player player)
 
     public bool IsPaid => rules.Products.Any(product => new Receipts(player).Of(product).Count > 0);
 
-    /// <summary>The price of the next hearts; null when none are left to buy.</summary>
-    public int? Price => player.Tables.Rows<IslandBPConfig_islandBuyExp>().ElementAtOrDefault(state.Purchases)?.CostHc;
+    /// <summary>The price of the next hearts; null when none are left to buy, or none are needed any more.</summary>
+    public int? Price => Hearts >= Rows.Max(row => row.NeedNum)
+        ? null
+        : player.Tables.Rows<IslandBPConfig_islandBuyExp>().ElementAtOrDefault(state.Purchases)?.CostHc;
 
     public List<HomeBattleTokenRewardData> Levels
     {

@@ -29,6 +29,17 @@ public sealed class HomeBattleTokenExchange : Component
 
     private List<HomeBattleTokenRewardData> Levels => Pass.Levels;
 
+    /// <summary>The first reward that can be taken, or else the next one; the last one at the end of the track.</summary>
+    private int PresentIndex
+    {
+        get
+        {
+            var index = Levels.FindIndex(IsReady);
+            if (index < 0) index = Levels.FindIndex(level => level.state == PetHomeBattleRewardStatus.UnReceive);
+            return index < 0 ? Levels.Count - 1 : index;
+        }
+    }
+
     private float HiddenHeight => List.Content!.Height - List.Viewport!.Height;
 
     public void Refresh()
@@ -40,23 +51,16 @@ public sealed class HomeBattleTokenExchange : Component
         ShowFlags();
     }
 
-    /// <summary>Brings the first reward that can be taken into sight, or the next one.</summary>
     public void ScrollToPresent()
     {
-        var index = Levels.FindIndex(IsReady);
-        if (index < 0) index = Levels.FindIndex(level => level.state == PetHomeBattleRewardStatus.UnReceive);
         List.Content!.RebuildLayout();
-        List.VerticalPosition = PlaceOf(index < 0 ? Levels.Count - 1 : index);
+        List.VerticalPosition = PlaceOf(PresentIndex);
         ShowFlags();
     }
 
     public void ScrollTo(int levelId)
     {
-        if (Levels.FindIndex(level => level.id == levelId) is not (>= 0 and var index)) return;
-
-        List.Stop();
-        Animate.Float(List, () => List.VerticalPosition, place => List.VerticalPosition = place, PlaceOf(index), ScrollSeconds)
-            .Ease(Ease.OutCubic);
+        if (Levels.FindIndex(level => level.id == levelId) is >= 0 and var index) GlideTo(index);
     }
 
     public void TakeAll()
@@ -89,6 +93,13 @@ public sealed class HomeBattleTokenExchange : Component
         ? 1
         : 1 - Math.Clamp((index - LevelsAbove) * List.Content!.Height / Math.Max(Levels.Count, 1) / HiddenHeight, 0, 1);
 
+    private void GlideTo(int index)
+    {
+        List.Stop();
+        Animate.Float(List, () => List.VerticalPosition, place => List.VerticalPosition = place, PlaceOf(index), ScrollSeconds)
+            .Ease(Ease.OutCubic);
+    }
+
     /// <summary>A featured reward that lies further down has a flag at the lower edge, which leads to it.</summary>
     private void ShowFlags()
     {
@@ -101,6 +112,7 @@ public sealed class HomeBattleTokenExchange : Component
     {
         if (this == null || !ActivityDialogs.Accept(reply)) return;
 
+        GlideTo(PresentIndex);
         rewards.Present(reply.Data!.taskRewardList);
     }
 
