@@ -60,6 +60,17 @@ public sealed class ChampionshipPackTests : ActivityTest
         Assert.Equal(1, Player.GetGoods(GoodsType.Championships__Material2));
     }
 
+    [Fact]
+    public void AnEndedChampionshipOffersNoExchangeToWhomHasAllModels()
+    {
+        Championships.BuyKitSuccess(Championships.GetCurrentProductId(), isRestore: false);
+        SkipTo(Championships.EndDate.AddHours(1));
+        Open();
+        var page = Panel<ChampionshipsMainPanel>(GameState.OverallActivtyBar);
+        Assert.Contains(page.Owner.GetAllBelow<Text>(), text => text.Text == Texts.Get(TextId.StoreEventEnded));
+        Assert.DoesNotContain(page.Owner.GetAllBelow<Text>(), text => text.Text == Texts.Get(TextId.StoreExchange));
+    }
+
     /// <summary>Also while another kit is offered, such as for a purchase that is restored.</summary>
     [Fact]
     public void EachKitHasAProductOfItsOwnThatOpensAllOfItsModels()

@@ -17,6 +17,7 @@ public sealed class ChampionshipNotice : Component
     public RewardPicture KitPicture = null!;
     public SceneObject PlayOnBtn = null!;
     public SceneObject ModelsBtn = null!;
+    public Text ModelsBtnText = null!;
 
     /// <summary>The buttons below the notice, hidden meanwhile: the pulsing one would show at its edge.</summary>
     public SceneObject Covered = null!;
@@ -30,13 +31,15 @@ public sealed class ChampionshipNotice : Component
     {
         var isCounting = data.settleAccountsStatus == 1;
         var isOver = !Manager.IsActivedNotDelay();
-        var isComplete = !isOver && Manager.IsUnlockAllLevel() && !PlaysOn.Value;
+        var hasAll = Manager.IsUnlockAllLevel();
+        var isComplete = !isOver && hasAll && !PlaysOn.Value;
         Cover(isCounting || isOver || isComplete);
         if (!Owner.ActiveSelf) return;
 
         KitPicture.ShowKit((Kit)Manager.GetLevelKitId());
         PlayOnBtn.SetActive(isComplete && !isCounting);
         ModelsBtn.SetActive(isOver && !isCounting);
+        ModelsBtnText.Text = Texts.Get(hasAll ? TextId.SeeDetails : TextId.StoreExchange);
         LeftText.Owner.SetActive(isCounting);
         if (isCounting)
         {
@@ -48,9 +51,9 @@ public sealed class ChampionshipNotice : Component
         }
 
         TitleText.Text = Texts.Get(isOver ? TextId.StoreEventEnded : TextId.ChampionshipAllDone);
-        BodyText.Text = isOver
-            ? Texts.Get(TextId.ExchangeDaysLeft, Math.Max(Manager.Closing?.Left.Days ?? 0, 1))
-            : Texts.Get(TextId.ChampionshipPlayOn);
+        BodyText.Text = !isOver ? Texts.Get(TextId.ChampionshipPlayOn)
+            : hasAll ? Texts.Get(TextId.ActivityEnded)
+            : Texts.Get(TextId.ExchangeDaysLeft, Math.Max(Manager.Closing?.Left.Days ?? 0, 1));
     }
 
     private void OnPlayOnClick()

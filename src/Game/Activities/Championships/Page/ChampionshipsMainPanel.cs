@@ -62,6 +62,7 @@ public sealed class ChampionshipsMainPanel : Component
     {
         PackBtn.SetActive(Manager.IsActivedNotDelay() && !Manager.GetIsBuySaleGift());
         KitBtn.SetActive(Manager.IsShowPurchaseBtn() && !Manager.IsUnlockAllLevel());
+        ExchangeBtn.Owner.SetActive(!Manager.IsUnlockAllLevel());
         ExchangeBtn.Enabled = Manager.GetCanExchangeLevel();
         DateText.Text = Manager.GetActivityDateStr();
         if (Manager.Data is not { } data) return;
