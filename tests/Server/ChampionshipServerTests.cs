@@ -25,7 +25,7 @@ public sealed class ChampionshipServerTests : DrawTest
         var page = await Visit(player);
         Assert.Equal((first.score, 1), (page.champShipModel[0].score, page.myRank!.rank));
         var tokens = await Ask<ChampionshipsTokenData>(player, CHAMPSHIP_QUERY_TOKEN, new ChampionshipsReq(15));
-        Assert.Equal(first.score / 100, tokens.tokenNum);
+        Assert.Equal((first.score / 100, 2), (tokens.tokenNum, await player.FinishedModels()));
     }
 
     public static TheoryData<Action<ChampionshipsReqChallengeLevelReq>> Forgeries => new(

@@ -21,6 +21,7 @@ public sealed class StarChallengeServerTests : DrawTest
         Assert.Equal((301, 301), (await Win(player, first, 2), await Win(player, second, 1)));
 
         for (var star = 1; star <= 4; star++) Assert.Equal(0, await Win(player, first, star));
+        Assert.Equal(4, await player.FinishedModels());
         var board = await Visit(player);
         ChallengeStarFloorState[] states = [ChallengeStarFloorState.Finish, ChallengeStarFloorState.Challenging];
         Assert.Equal(states, board.starFloorList.Select(floor => floor.floorState));

@@ -32,5 +32,12 @@ public sealed class TestPlayer(ServerTest test, LoginData login)
         return state.data!.initResourceBodyList.Find(item => item.type == type)?.values ?? 0;
     }
 
+    /// <summary>Today's finished models, of which the daily task counts up to five.</summary>
+    public async Task<int> FinishedModels()
+    {
+        var tasks = await Send<TaskListData>(NetMessageId.DAILYTASK_GLOBAL_CONFIG, new DailyTaskConfigReqData([], []));
+        return tasks.data!.dayTasks.Single(task => task.taskId == 104).num;
+    }
+
     public Task Store(string key, string? value) => Post(AccountPaths.Save, new SaveUpload([new(key, value)]));
 }

@@ -27,6 +27,7 @@ public sealed class TowerTests : ServerTest
         var result = await Finish(ada, Sky);
         Assert.Equal((true, 22), (result.data!.success, result.data.towerToken));
         Assert.NotEqual(0, (await Finish(ada, Sky)).code);
+        Assert.Equal(1, await ada.FinishedModels());
 
         Assert.Equal(44, (await Take(ada, Sky, 1, GetTowerLevelRewardType.AdToken)).data!.tokenItem!.itemNum);
         Assert.Equal(NetWorkErrorCode.TOWER_SCORE_REPEAT, (await Take(ada, Sky, 1, GetTowerLevelRewardType.Normal)).code);

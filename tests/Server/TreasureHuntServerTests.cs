@@ -109,6 +109,7 @@ public sealed class TreasureHuntServerTests : DrawTest
         var result = (await Report(player, rival, good: 5)).data!;
         Assert.Equal((first.totalScore, first.totalScore * 2), (result.preScore, result.totalScore));
         while (result.totalScore < result.goalScore) result = (await Report(player, rival, isNew: true, isSkipped: true)).data!;
+        Assert.Equal(2, await player.FinishedModels());
         Assert.Contains(new(rival, TreasureHuntGridStatus.OpenedAndFinished), result.caseDataList);
         Assert.Equal(TreasureHuntGridStatus.OpenedAndFinished, (await Visit(player)).caseDataList[rival].state);
     }

@@ -42,6 +42,7 @@ internal sealed class ChampionshipLevel(Player player, Championship championship
 
         state.Running = 0;
         championship.Tokens.Earn(score);
+        player.Did(PlayerAct.FinishModel, subject: result.levelId);
         if (score > best)
         {
             state.Scores[result.levelId] = score;

@@ -84,7 +84,7 @@ internal sealed class StarChallenge
     public int Close(ChallengeStarUpdataLevelReq level)
     {
         if (level.closeType == ChallengeStarCloseType.Won
-            && Light(level.floorId, level.poolId) is not (NetWorkErrorCode.OK or NetWorkErrorCode.STAR_LIT_BEFORE))
+            && Win(level.floorId, level.poolId) is not (NetWorkErrorCode.OK or NetWorkErrorCode.STAR_LIT_BEFORE))
         {
             return NetWorkErrorCode.INVALID_PARAM;
         }
@@ -97,7 +97,7 @@ internal sealed class StarChallenge
     /// <summary>Settles a level that the game left without telling how it ended.</summary>
     public void Settle(OverAllActivityOpenStateReqData report)
     {
-        if (StoreGoods.Numbers(report.starChallInfo, '_') is [(int)ChallengeStarCloseType.Won, var floor, var star]) Light(floor, star);
+        if (StoreGoods.Numbers(report.starChallInfo, '_') is [(int)ChallengeStarCloseType.Won, var floor, var star]) Win(floor, star);
         if (report.leftTime < 0) return;
 
         time.Report(report.costSucc == 1 ? Math.Max(report.leftTime, state.LastGrant) : report.leftTime);
@@ -192,6 +192,17 @@ internal sealed class StarChallenge
         state.HasVipSeconds = true;
         state.VipNews = player.Tables.Rows<CommonConfig_CommonConfig>().Find(row => row.Id == VipSetting)?.Value ?? 0;
         time.Give(state.VipNews);
+    }
+
+    /// <summary>Lights a star for its level, which counts as a finished model.</summary>
+    private int Win(int floorId, int star)
+    {
+        var code = Light(floorId, star);
+        if (code != NetWorkErrorCode.OK) return code;
+
+        var floor = state.Floors.Find(each => each.Id == floorId)!;
+        player.Did(PlayerAct.FinishModel, subject: floor.Levels[star - 1]);
+        return code;
     }
 
     private int Light(int floorId, int star)

@@ -46,6 +46,7 @@ internal sealed class TowerChallenge(Player player, Tower tower)
         if (!run.IsSkipped && request.costItemList.Count == 0) buildings.Note(floor.Level, floor.Pieces, factors);
         var score = BestBuildings.ScoreOf(team.Value, factors, floor.Goal);
         tower.Finish(score >= floor.Goal);
+        if (!run.IsSkipped) player.Did(PlayerAct.FinishModel, subject: floor.Level);
         return Describe(floor, score);
     }
 

@@ -74,7 +74,12 @@ internal sealed class TreasureHuntChallenge
             return NetWorkErrorCode.INVALID_PARAM;
         }
 
-        if (!isSkipped) State.Buildings.Note(level.Id, level.PieceNum, placements.Factors);
+        if (!isSkipped)
+        {
+            State.Buildings.Note(level.Id, level.PieceNum, placements.Factors);
+            hunt.Player.Did(PlayerAct.FinishModel, subject: level.Id);
+        }
+
         var factors = isSkipped ? State.Buildings.Repeat(level.Id, level.PieceNum) : placements.Factors;
         return Add(BestBuildings.ScoreOf(team.Value, factors, Goal - Score));
     }

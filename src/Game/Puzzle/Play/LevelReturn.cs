@@ -77,7 +77,8 @@ public sealed partial class PuzzleManager
             if (hidesWorld) PlayerWorldManager.Instance.HidePlayerWorld();
             if (returns) GoBack();
             if (!hidesWorld) Ui.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
-            TravelDiaryManager.Instance.ShowWaitingNotices();
+            // Its tasks count the levels of other events, too, whose replies tell nothing of it.
+            TravelDiaryManager.Instance.Refresh();
         }
 
         private void GoBack()
