@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Characters;
@@ -68,6 +69,19 @@ public sealed class TravelDiaryTests : ActivityTest
         Game.Hand.Click("BuyTravelByDiamondPanel/button");
         Settle();
         Assert.Equal((20, 80), (Diary.Miles, Player.GetGoods(GoodsType.Diamond)));
+    }
+
+    [Fact]
+    public void TheLuckyDrawLeadsBackToTheDiary()
+    {
+        Player.firstWorldLevelCompleteCount = 1000;
+        Open(OverallActivityType.TravelDiary);
+        TravelDiaryTaskItem.WayTo(TravelDiaryTaskType.JoinGacha)!();
+        Settle();
+        Click("WishBtn0", "YesBtnObj");
+        Game.Hand.Key(Key.Back);
+        Settle();
+        Assert.Equal((GameState.OverallActivtyBar, OverallActivityType.TravelDiary), (Ui.GetCurrentState(), Hub.GetCurrActivityType()));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -52,14 +53,20 @@ public sealed class DrawOrigin
 
     private static void Open(ShowGachaFromUIType origin)
     {
-        if (origin is not (ShowGachaFromUIType.From_AnniversaryMainPanel or ShowGachaFromUIType.From_FestivalCollectTask))
+        switch (origin)
         {
-            Ui.ShowUI(origin == ShowGachaFromUIType.FROM_MainUI ? GameState.MainUI : GameState.MyWorld);
-            return;
+            case ShowGachaFromUIType.From_AnniversaryMainPanel:
+                AnniversaryManager.Instance.ShowAnniversaryUIByType(AnniversaryUIType.Anniversary);
+                break;
+            case ShowGachaFromUIType.From_FestivalCollectTask:
+                FestivalManager.Instance.ShowFestivalUIByType(FestivalUIType.Rebate);
+                break;
+            case ShowGachaFromUIType.From_TravelDiary:
+                OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.TravelDiary);
+                break;
+            default:
+                Ui.ShowUI(origin == ShowGachaFromUIType.FROM_MainUI ? GameState.MainUI : GameState.MyWorld);
+                break;
         }
-
-        var anniversary = AnniversaryManager.Instance;
-        if (origin == ShowGachaFromUIType.From_FestivalCollectTask) FestivalManager.Instance.ShowFestivalUIByType(FestivalUIType.Rebate);
-        else anniversary.ShowAnniversaryUIByType(AnniversaryUIType.Anniversary);
     }
 }

@@ -12,4 +12,5 @@ public enum ShowGachaFromUIType
     FROM_MainUI = 6,
     From_AnniversaryMainPanel = 7,
     From_FestivalCollectTask = 8,
+    From_TravelDiary = 9,
 }

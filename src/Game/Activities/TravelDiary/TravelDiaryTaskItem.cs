@@ -72,7 +72,7 @@ public sealed class TravelDiaryTaskItem : Component
         TravelDiaryTaskType.PerDayJoinFortune when FortuneManager.Instance.IsActived() =>
             () => Hub.OpenOverallActivityUI(OverallActivityType.Fortune),
         TravelDiaryTaskType.TotalConsumeDiamondNum => () => PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin),
-        TravelDiaryTaskType.JoinGacha when GachaManager.Instance.IsActived() => () => LeaveFor(GameState.GachaPanel),
+        TravelDiaryTaskType.JoinGacha when GachaManager.Instance.IsActived() => LeaveForGacha,
         TravelDiaryTaskType.PetSendGift when PetHomeManager.Instance.IsFunctionUnlock() => LeaveForPets,
         _ => null,
     };
@@ -87,6 +87,12 @@ public sealed class TravelDiaryTaskItem : Component
     {
         Hub.ExitOverallActivityPanel();
         ArenaEntry.Visit();
+    }
+
+    private static void LeaveForGacha()
+    {
+        LeaveFor(GameState.GachaPanel);
+        GachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.From_TravelDiary);
     }
 
     private static void LeaveForPets()
