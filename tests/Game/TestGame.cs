@@ -77,6 +77,9 @@ public sealed class TestGame : IDisposable
     {
         if (Directory.Exists(KilledFolder)) return;
 
+        // On a busy machine the disk can lag behind the frames.
+        App.Get<Settings>().LastWrite.Wait();
+
         // A database is copied before its log, which can only have grown meanwhile; the log's index is rebuilt.
         var files = Directory.GetFiles(dataFolder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal);
         foreach (var file in files.Where(file => !file.EndsWith("-shm", StringComparison.Ordinal)))

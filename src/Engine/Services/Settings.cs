@@ -12,8 +12,10 @@ public sealed class Settings : AppPart
     private readonly Dictionary<string, string> values = [];
     private readonly Dictionary<string, string?> changes = [];
     private SettingsFile file = null!;
-    private Task lastWrite = Task.CompletedTask;
     private float unsavedFor;
+
+    /// <summary>Ends when the disk has what was saved so far.</summary>
+    public Task LastWrite { get; private set; } = Task.CompletedTask;
 
     public string GetText(string key, string fallback = "") => values.GetValueOrDefault(key, fallback);
 
@@ -50,14 +52,14 @@ public sealed class Settings : AppPart
     public void SaveAgainstKill()
     {
         Write(isSynced: false);
-        lastWrite.Wait();
+        LastWrite.Wait();
     }
 
     /// <summary>Writes what changed and waits for the disk. It can cost a frame, so it is for rare moments such as a purchase.</summary>
     public void SaveAndWait()
     {
         Save();
-        lastWrite.Wait();
+        LastWrite.Wait();
     }
 
     protected override void OnStart()
@@ -76,7 +78,7 @@ public sealed class Settings : AppPart
     private void Write(bool isSynced)
     {
         if (changes.Count == 0) return;
-        lastWrite = file.Write(new Dictionary<string, string?>(changes), isSynced);
+        LastWrite = file.Write(new Dictionary<string, string?>(changes), isSynced);
         changes.Clear();
         unsavedFor = 0;
     }
