@@ -19,8 +19,8 @@ public static class CharacterShortcuts
             ui.Show<CharactorsPanel>(GameState.CharactorsPanel, UIGroup.FIRST)
                 ?.InitByEnterType(type, charactorId, showHand, fromScene, characterGuideType);
 
-        /// <param name="goBack">Opens the screen that has given way to the gallery.</param>
-        public void ShowCharactorsPanelWithWayBack(int charactorId, Action goBack)
+        /// <param name="goBack">Opens the screen that has given way to the gallery; null when that lies behind it.</param>
+        public void ShowCharactorsPanelWithWayBack(int charactorId, Action? goBack)
         {
             ui.ShowCharactorsPanelByEnterType(charactorId);
             HomeUi.Find<CharactorsPanel>(GameState.CharactorsPanel).OrNone()?.GoBack = goBack;

@@ -108,6 +108,24 @@ public sealed class TowerPlayTests : IDisposable
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.CommonRewardInfoPanel));
     }
 
+    /// <param name="way">Its place in the dialog, from above.</param>
+    [Theory]
+    [InlineData(0, GameState.CharactorsPanel)]
+    [InlineData(1, GameState.CivilizationTreePanel)]
+    public void TheWaysToABetterScoreLeadBackToTheTower(int way, GameState place)
+    {
+        game.Open(GameState.TowerResultPanel);
+        UIManager.Instance.ShowUI(GameState.TowerUpDialogPanel, UIGroup.SECOND);
+        game.App.Run(1);
+        Hand.Click(Hand.Sight.FindAll("GoBtn")[way]);
+        game.App.Run(3);
+        Assert.Equal(place, UIManager.Instance.GetCurrentState());
+        Hand.Key(Key.Back);
+        game.App.Run(1);
+
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.TowerMainPanel));
+    }
+
     [Fact]
     public void TheFinishingPropIsPaidWithTheResult()
     {

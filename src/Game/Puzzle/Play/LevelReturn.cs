@@ -54,15 +54,19 @@ public sealed partial class PuzzleManager
         /// <summary>The home scene has loaded.</summary>
         public void Start() => Animate.Call(Delay, Run);
 
-        private static void ShowUnlessOpen(GameState state, object? data = null)
-        {
-            if (!Ui.IsOpenPanel(state)) Ui.ShowUIWithInputData(state, UIGroup.FIRST, data);
-        }
-
-        private static void ShowTower()
+        /// <summary>The tower whose floor was played last.</summary>
+        public static void ShowTower()
         {
             ShowUnlessOpen(GameState.ExplorePanel);
             if (!Ui.IsOpenPanel(GameState.TowerMainPanel)) TowerMainPanel.OpenAfterLevel();
+        }
+
+        /// <summary>The second world at the level that was played last.</summary>
+        public static void ShowSecondWorld() => ShowUnlessOpen(GameState.SecondWorldPanel, LastSecondWorldLevel);
+
+        private static void ShowUnlessOpen(GameState state, object? data = null)
+        {
+            if (!Ui.IsOpenPanel(state)) Ui.ShowUIWithInputData(state, UIGroup.FIRST, data);
         }
 
         private void Run()
@@ -123,7 +127,7 @@ public sealed partial class PuzzleManager
                     Ui.ShowUI(state, UIGroup.SECOND);
                     break;
                 case GameState.SecondWorldCityPanel:
-                    ShowUnlessOpen(GameState.SecondWorldPanel, LastSecondWorldLevel);
+                    ShowSecondWorld();
                     break;
                 case GameState.FestivalMainPanel:
                     FestivalManager.Instance.ShowFestivalUIByType(FestivalUIType.Rebate);

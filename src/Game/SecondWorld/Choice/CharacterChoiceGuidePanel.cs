@@ -5,6 +5,7 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -54,9 +55,10 @@ public sealed class CharacterChoiceGuidePanel : DataPanelBase
 
     private static void GoToCharacter(int character)
     {
-        if (UIManager.Instance.IsOpenPanel(GameState.SecondWorldResultPanel)) UpScoreDialog.LeaveLevel();
+        var isAfterLevel = UIManager.Instance.IsOpenPanel(GameState.SecondWorldResultPanel);
+        if (isAfterLevel) UpScoreDialog.LeaveLevel();
         HomeUi.Close(GameState.CharacterChoiceGuidePanel, GameState.CharacterChoicePanel);
-        UIManager.Instance.ShowCharactorsPanelByEnterType(character);
+        UIManager.Instance.ShowCharactorsPanelWithWayBack(character, isAfterLevel ? PuzzleManager.LevelReturn.ShowSecondWorld : null);
     }
 
     private void ShowGarden(CTreeMainPropertiesType property, int level, int recommended)

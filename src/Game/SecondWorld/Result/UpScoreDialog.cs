@@ -1,7 +1,7 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
-using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
@@ -16,6 +16,11 @@ public sealed class UpScoreDialog : Component
     /// <summary>Says what the garden does for the score.</summary>
     public Text GardenText = null!;
 
+    /// <summary>Opens the screen that the level was started from.</summary>
+    private Action GoBack => State == GameState.TowerUpDialogPanel
+        ? PuzzleManager.LevelReturn.ShowTower
+        : PuzzleManager.LevelReturn.ShowSecondWorld;
+
     /// <summary>Ends the level whose result is shown, and leaves the way free for another screen.</summary>
     internal static void LeaveLevel()
     {
@@ -29,13 +34,13 @@ public sealed class UpScoreDialog : Component
     private void OnItem1GoBtnCallBack()
     {
         LeaveLevel();
-        UIManager.Instance.ShowCharactorsPanelByEnterType(0);
+        UIManager.Instance.ShowCharactorsPanelWithWayBack(0, GoBack);
     }
 
     private void OnItem2GoBtnCallBack()
     {
         LeaveLevel();
-        UIManager.Instance.ShowAchievementByEnterType(1, AchievementEnterType.CivilizationTree);
+        UIManager.Instance.ShowCivilizationTreeWithWayBack(GoBack);
     }
 
     private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(State);

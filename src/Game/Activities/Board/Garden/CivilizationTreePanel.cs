@@ -29,6 +29,10 @@ public sealed class CivilizationTreePanel : Component
     public WatchVideoBtn VideoBtn = null!;
     public Text VideosLeft = null!;
 
+    /// <summary>Opens the screen that gave way to the garden; null when that lies behind it.</summary>
+    [NotStored]
+    public Action? GoBack { get; set; }
+
     private static CivilizationTreeManager Garden => CivilizationTreeManager.Instance;
 
     private static CivilizationTreeGlobalData? Data => Garden.GetCivilizationTreeGlobalData();
@@ -190,6 +194,7 @@ public sealed class CivilizationTreePanel : Component
         if (Ui.IsOpenPanel(GameState.GuideForcePanel)) return;
 
         Ui.HideUI(GameState.CivilizationTreePanel);
-        if (!Garden.isNeedBackToFromSourcePanel && !Ui.IsOpenPanel(GameState.ExplorePanel)) Ui.ShowUI(GameState.MyWorld);
+        if (GoBack is not null) GoBack();
+        else if (!Garden.isNeedBackToFromSourcePanel && !Ui.IsOpenPanel(GameState.ExplorePanel)) Ui.ShowUI(GameState.MyWorld);
     }
 }

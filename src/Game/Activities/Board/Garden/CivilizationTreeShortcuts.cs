@@ -8,5 +8,9 @@ public static class CivilizationTreeShortcuts
     extension(UIManager ui)
     {
         public void ShowCivilizationTree() => ui.ShowUI(GameState.CivilizationTreePanel, UIGroup.SECOND);
+
+        /// <param name="goBack">Opens the screen that has given way to the garden.</param>
+        public void ShowCivilizationTreeWithWayBack(Action goBack) =>
+            ui.Show<CivilizationTreePanel>(GameState.CivilizationTreePanel, UIGroup.SECOND)?.GoBack = goBack;
     }
 }
