@@ -62,7 +62,7 @@ public sealed partial class InputField
     {
         var before = Text;
         editor.Erase(isForward);
-        if (Text != before) Report();
+        TellChange(before);
     }
 
     private void Type(string typed)
@@ -70,7 +70,14 @@ public sealed partial class InputField
         var before = Text;
         if (editor.Selected.Length > 0) editor.Insert("");
         foreach (var rune in typed.EnumerateRunes()) TypeOne(rune.ToString());
-        if (Text != before) Report();
+        TellChange(before);
+    }
+
+    private void TellChange(string before)
+    {
+        if (Text == before) return;
+        PlaySound();
+        Report();
     }
 
     private void TypeOne(string character)

@@ -60,6 +60,7 @@ public sealed class WishTreeActivityPanel : Component
         BlockInput(true);
         CallLater(() => BlockInput(false), FinishedSceneSeconds);
         HomeUi.PlaySound("win");
+        HomeUi.PlaySound("firework");
         if (!isFirstFinished.Value) return;
 
         isFirstFinished.Value = false;

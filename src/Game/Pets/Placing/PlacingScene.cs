@@ -86,7 +86,7 @@ public abstract class PlacingScene : Component
     /// <summary>Shows that a piece has come to stand somewhere.</summary>
     public void ShowSetDown(HouseModelBase model, Vector3 place)
     {
-        OfferUi.PlaySound("drop");
+        OfferUi.PlaySound("build");
         var landed = pieces.Values.FirstOrDefault(piece => piece.Model == model && Vector3.Distance(piece.Current.Position, place) < Near);
         if (landed == null) return;
 

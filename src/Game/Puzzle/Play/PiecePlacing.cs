@@ -74,7 +74,7 @@ public sealed partial class PuzzleManager
             play.Face((Direction)(((int)play.currentDirect + (isLeft ? Facings - 1 : 1)) % Facings));
             if (!isByPlayer) return;
             play.HandleStopTipFunction();
-            LevelSounds.Play("rotate", 0.5f);
+            LevelSounds.Play("turn");
         }
 
         public void SetStage(int index)

@@ -6,7 +6,7 @@ namespace Brenvale.ContentBuilder.Sounds.Studio;
 internal static class Recorder
 {
     // Music stays behind what the player does.
-    private const float MusicLoudness = -30;
+    private const float MusicLoudness = -27;
     private const float EffectLoudness = -18;
     private const double EffectWindow = 0.2;
     private const double Ringing = 3;

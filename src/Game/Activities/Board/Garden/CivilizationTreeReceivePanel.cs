@@ -78,7 +78,7 @@ public sealed class CivilizationTreeReceivePanel : DataPanelBase
 
         var flower = Flower.Sprite;
         Close();
-        HomeUi.PlaySound("reward");
+        HomeUi.PlaySound("harvest");
         HomeUi.Find<CivilizationTreePanel>(GameState.CivilizationTreePanel).OrNone()?.FlyFlowers(flower);
     }
 

@@ -43,6 +43,7 @@ public sealed class NewRecordBadge : Component
         group.Alpha = 1;
         BlockBackKey(true);
         LevelSounds.Play("cheer");
+        LevelSounds.Play("firework");
         yield return Wait.Seconds(ShowSeconds);
         BlockBackKey(false);
         yield return Animate.Fade(group, 0, FadeSeconds);

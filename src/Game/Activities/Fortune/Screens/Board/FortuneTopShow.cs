@@ -52,6 +52,7 @@ public sealed class FortuneTopShow : Component
         }
 
         Fireworks.SetActive(true);
+        HomeUi.PlaySound("firework");
         CallLater(OnPrizeClick, SecondsBeforeKit);
         if (prize.Piece is { } piece) yield return Board.Rewards.Collect(Prize.Owner, piece);
     }

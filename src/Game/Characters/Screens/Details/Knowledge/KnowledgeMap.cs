@@ -121,6 +121,7 @@ public sealed class KnowledgeMap : Component
             Knowledge.SetHasShowedMapALlAnimation(data.Id, true);
             WholeMapEffect.SetActive(true);
             HomeUi.PlaySound("cheer");
+            HomeUi.PlaySound("firework");
             yield return Wait.Seconds(WholeMapSeconds);
         }
 
