@@ -24,7 +24,7 @@ internal static class MakerCode
 
     public static string Island { get; } = Of("Files", "Models", "Pictures", "Island");
 
-    public static string Films { get; } = Of("Files", "Pictures", "Films");
+    public static string Films { get; } = Of("Files", "Pictures", "Sounds", "Films");
 
     /// <summary>Of all that the builder does.</summary>
     public static string Builder { get; } = Of("Builder", "Files", "Sounds");

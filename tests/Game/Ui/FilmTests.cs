@@ -44,6 +44,18 @@ public sealed class FilmTests : IDisposable
         Assert.Equal(1, stage.Panels.GetObjByGameState(GameState.CGVideoPanel)!.Get<PanelGroup>()!.Alpha);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void AFilmIsHeardUnlessMusicIsOff(int musicSwitch)
+    {
+        stage.App.Get<Settings>().Set("soundIsOpen", musicSwitch);
+        Play(CGVideoType.Gacha);
+        stage.App.Frames(2);
+        var source = stage.Panels.GetObjByGameState(GameState.CGVideoPanel)!.FindDeep("rawImage")!.Get<AudioSource>();
+        Assert.Equal(musicSwitch == 1, source is { IsPlaying: true });
+    }
+
     [Fact]
     public void EveryFilmDecodesToItsLastFrame()
     {

@@ -33,11 +33,16 @@ public static class FilmBuilder
         var name = Path.GetFileNameWithoutExtension(film);
         var store = new BundleStore(outputFolder, "films/" + name);
         var recipe = Cookbook.Open(contentFolder, film);
+        var sounds = recipe.Children.FindAll(part => part.Name == "sound");
+        recipe.Children.RemoveAll(sounds.Contains);
         var pictures = recipe.Children.Select(layer => PictureOf(contentFolder, layer["picture"] ?? ""));
-        string[] inputs = [film, Path.Combine(contentFolder, "pictures", SvgRenderer.SharedFile), .. pictures];
+        var scores = sounds.Select(sound => FilmSound.ScoreOf(contentFolder, sound));
+        string[] inputs = [film, Path.Combine(contentFolder, "pictures", SvgRenderer.SharedFile), .. pictures, .. scores];
         var stamp = WorkFiles.Stamp(outputFolder, "films/" + name, MakerCode.Films, inputs);
         if ((stamp.IsCurrent && store.IsComplete) || BuildCache.Take(stamp, outputFolder)) return;
-        store.Add(name.ToLowerInvariant(), (name + ".webp", Shoot(contentFolder, recipe)));
+        (string, byte[]) picture = (name + ".webp", Shoot(contentFolder, recipe));
+        if (sounds.Count == 0) store.Add(name.ToLowerInvariant(), picture);
+        else store.Add(name.ToLowerInvariant(), picture, (name + SoundFile.Extension, FilmSound.Record(contentFolder, sounds)));
         store.Finish();
         BuildCache.Put(stamp, outputFolder, store.Files);
     }

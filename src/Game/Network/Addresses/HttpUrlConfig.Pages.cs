@@ -61,6 +61,9 @@ public static partial class HttpUrlConfig
 
     public static string TermsOfServiceCNHonorUrl => Page();
 
+    /// <summary>From what age on the game may be played.</summary>
+    public static string AgeRatingCNUrl => Page();
+
     /// <summary>The personal data that the game collects.</summary>
     public static string CnPersonalCollectUrl => Page();
 

@@ -31,7 +31,7 @@ public sealed class VersionPanel : Component
         Panels.ShowUI(GameState.SMSLoginDialog, UIGroup.SECOND);
     }
 
-    public void OnAgeBtnClickCallBack() => HttpUrlConfig.OpenURL(MakerPage("age.html"));
+    public void OnAgeBtnClickCallBack() => HttpUrlConfig.OpenURL(HttpUrlConfig.AgeRatingCNUrl);
 
     protected override void OnStart()
     {
@@ -39,15 +39,13 @@ public sealed class VersionPanel : Component
         Choices.SetActive(!isDecided);
         Consent.SetActive(CNChannelTools.Instance.IsDouyinChannel());
         PrivacyLinkText.Text = Texts.Get(
-            TextId.LoginConsent, MakerPage("protocol_qm_tt.html"), MakerPage("privacy_statement_qm_tt.html"));
+            TextId.LoginConsent, HttpUrlConfig.TermsOfServiceCNUrl, HttpUrlConfig.PrivacyPolicyCNUrl);
         CallLater(HideDataException, 1);
         if (isDecided) CallLater(Close, SecondsShown);
 
         // On these channels the start waits for the choice, which the loading screen would cover for ever.
         if (!isDecided && CNChannelTools.Instance.IsAntiAddictionChannel()) Panels.HideUI(GameState.Loading);
     }
-
-    private static string MakerPage(string page) => new Uri(new Uri(HttpUrlConfig.TermsOfServiceCNUrl), page).AbsoluteUri;
 
     private void HideDataException() => Panels.HideUI(GameState.DataExceptionDialog);
 
