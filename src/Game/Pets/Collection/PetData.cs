@@ -79,7 +79,7 @@ public sealed class PetData(Pet_Pet row)
         : IsOpen && PieceCount >= PetNormalUnlockNeedCount ? PetUnlockStatus.CanUnlock
         : PetUnlockStatus.Locked;
 
-    /// <summary>Set from the unlock until the player has seen the pet among those that can be invited.</summary>
+    /// <summary>Set from the unlock until the player has seen the pet in one of the lists.</summary>
     public bool IsNew
     {
         get => isNew.Value;

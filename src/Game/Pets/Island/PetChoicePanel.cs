@@ -30,7 +30,7 @@ public sealed class PetChoicePanel : DataPanelBase
     public void Choose(int pointId, PetEnum first = PetEnum.None)
     {
         Picker.Show(pointId, first);
-        petRedPointObj.SetActive(PetDataManager.Instance.GetAllPetDatas().Exists(pet => pet.IsCanUnlock));
+        ShowDot();
     }
 
     protected override void OnStart()
@@ -38,10 +38,13 @@ public sealed class PetChoicePanel : DataPanelBase
         this.Listen(() => ref Home.OnColliderChoiceClickAction, OnTapped);
         this.Listen<NetReply<PetHomeConfigResData>>(
             h => Home.OnUpdatePetStateResDataAction += h, h => Home.OnUpdatePetStateResDataAction -= h, OnMoved);
+        this.Listen<GameState, GameState>(h => UIManager.OnUIHideChanged += h, h => UIManager.OnUIHideChanged -= h, (_, _) => ShowDot());
         Choose(startPoint);
         if (guide is not null) guide.Start();
         else if (startPoint == 0 && Home.JumpToScene != HomeJumpToScene.AllPet) OfferFreePlace();
     }
+
+    private void ShowDot() => petRedPointObj.SetActive(Home.IsShowPetRedPoint());
 
     private void OnPetListBtnClick() => Ui.ShowUI(GameState.PetListPanel);
 

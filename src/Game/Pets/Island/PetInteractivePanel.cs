@@ -74,7 +74,7 @@ public sealed class PetInteractivePanel : DataPanelBase
         if (reply.IsOk)
         {
             if (reply.Data.rewardItem is { } reward) Celebrate(reward, reply.Data.eventId);
-            CallLater(OnClose, 1);
+            CallLater(OnClose, CommonAnimation.Seconds);
         }
         else if (reply.Code == PetCode.NothingFound)
         {

@@ -39,6 +39,7 @@ public sealed class PetListItem : Component
         PieceImage.Sprite = PetUi.IconOf(pet.PetNormalUnlockType);
         PieceText.Text = $"{pet.PieceCount}/{pet.PetNormalUnlockNeedCount}";
         StateText.Text = Texts.Get(StateOf(pet));
+        pet.IsNew = false;
         Get<Button>()!.Enabled = pet.IsUnLock;
         ShowButtons();
     }
