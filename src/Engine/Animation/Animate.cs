@@ -61,11 +61,11 @@ public static class Animate
     public static ValueMotion<float> Fade(IFades target, float to, float seconds) =>
         Float(target as EngineObject, () => target.Alpha, value => target.Alpha = value, to, seconds);
 
-    /// <summary>Writes a text letter by letter; its tags stay whole on the way.</summary>
+    /// <summary>Writes a text letter by letter; no line moves on the way.</summary>
     public static ValueMotion<int> Type(TextGraphic text, string to, float seconds)
     {
         var length = StyledText.Read(to, text.HasTags).Plain.Length;
-        return Int(text, () => 0, visible => text.Text = visible < length ? TextTags.Cut(to, visible) : to, length, seconds);
+        return Int(text, () => 0, visible => text.Text = visible < length ? TextTags.Reveal(to, visible) : to, length, seconds);
     }
 
     public static ValueMotion<float> Material(Material material, string property, float to, float seconds) =>

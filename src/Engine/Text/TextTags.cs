@@ -21,33 +21,36 @@ public static class TextTags
     };
 
     /// <summary>
-    /// The beginning of a text up to so many visible characters, with its tags whole and closed again: for texts that appear
-    /// letter by letter.
+    /// The text with all but its first characters transparent: for texts that appear letter by letter. No line moves, since what is still
+    /// to come takes its room already.
     /// </summary>
-    public static string Cut(string text, int visible)
+    public static string Reveal(string text, int visible)
     {
-        var cut = new StringBuilder();
-        var open = new Stack<TextTagKind>();
+        var revealed = new StringBuilder();
         for (var i = 0; i < text.Length;)
         {
-            if (TryRead(text, i, out var tag) && (!tag.IsClosing || open.Count > 0))
+            if (TryRead(text, i, out var tag))
             {
-                if (tag.IsClosing) open.Pop();
-                else open.Push(tag.Kind);
-                cut.Append(text, i, tag.Length);
+                revealed.Append(text, i, tag.Length);
                 i += tag.Length;
-                continue;
             }
-
-            if (visible <= 0) break;
-            var length = StringInfo.GetNextTextElementLength(text, i);
-            cut.Append(text, i, length);
-            visible -= length;
-            i += length;
+            else if (visible > 0)
+            {
+                var length = StringInfo.GetNextTextElementLength(text, i);
+                revealed.Append(text, i, length);
+                visible -= length;
+                i += length;
+            }
+            else
+            {
+                var end = i + 1;
+                while (end < text.Length && !TryRead(text, end, out _)) end++;
+                revealed.Append("<color=#00000000>").Append(text, i, end - i).Append("</color>");
+                i = end;
+            }
         }
 
-        foreach (var kind in open) cut.Append("</").Append(NameOf(kind)).Append('>');
-        return cut.ToString();
+        return revealed.ToString();
     }
 
     internal static bool TryRead(string text, int at, out TextTag tag)
@@ -103,15 +106,5 @@ public static class TextTags
         var known = System.Drawing.Color.FromName(name);
         color = new Color(known.R / 255f, known.G / 255f, known.B / 255f);
         return known.IsKnownColor;
-    }
-
-    private static string NameOf(TextTagKind kind)
-    {
-        foreach (var (name, named) in Kinds)
-        {
-            if (named == kind) return name;
-        }
-
-        return "";
     }
 }

@@ -158,20 +158,26 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
-    [InlineData("<b>Hello <color=red>you</color></b>", 8, "<b>Hello <color=red>yo</color></b>")]
-    [InlineData("a🎉b", 2, "a🎉")]
+    [InlineData("<b>Hi <color=red>you</color></b> all", 4,
+        "<b>Hi <color=red>y<color=#00000000>ou</color></color></b><color=#00000000> all</color>")]
+    [InlineData("a🎉b", 2, "a🎉<color=#00000000>b</color>")]
     [InlineData("ab", 9, "ab")]
-    public void ATextThatIsTypedInKeepsItsTagsWhole(string words, int visible, string cut) =>
-        Assert.Equal(cut, TextTags.Cut(words, visible));
+    public void ATextThatIsTypedInKeepsItsTags(string words, int visible, string revealed) =>
+        Assert.Equal(revealed, TextTags.Reveal(words, visible));
 
     [Fact]
-    public void ATypedTextEndsExactlyAsItWasWritten()
+    public void NoLineMovesWhileATextIsTyped()
     {
-        var text = stage.Add<Text>("Text", 700, 100);
-        const string words = "<b>Welcome</b> back, <i>captain";
+        var text = stage.Add<Text>("Text", 260, 200);
+        const string words = "<b>Place</b> pieces quickly and without mistakes to win stars.";
+        text.Text = words;
+        var lines = text.ShownLines.ToList();
+        Assert.True(lines.Count > 1);
+
         Animate.Type(text, words, 1).Ease(Ease.Linear);
         stage.App.Run(0.5f);
-        Assert.InRange(string.Concat(text.ShownLines).Length, 8, 14);
+        Assert.NotEqual(words, text.Text);
+        Assert.Equal(lines, text.ShownLines);
         stage.App.Run(0.6f);
         Assert.Equal(words, text.Text);
     }
