@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
@@ -25,7 +26,8 @@ public static class SaveTextureToLocal
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: "保存图片失败:" + failure.Message);
+            Log.Error($"The picture {file} can't be saved: {failure.Message}");
+            UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.AlbumSaveFailed));
             return false;
         }
 

@@ -248,6 +248,21 @@ public sealed class ResultScreenTests : LevelScreenTest
         Assert.False(App.World.FindComponent<ResultPictures>()!.coinsIcon!.ActiveSelf);
     }
 
+    [Fact]
+    public void ThePlayerIsToldThatAPictureCannotBeWritten()
+    {
+        var folder = Path.Combine(App.Files.Data, "share");
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        File.WriteAllText(folder, "A file in the place of the folder");
+        Finish();
+        Hand.Click("ShareButton");
+        WaitFor(GameState.CommonDialog);
+        var message = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.bodyInfoText.Text;
+        Assert.Equal(Texts.Get(TextId.AlbumSaveFailed), message);
+        App.ExpectError("can't be saved");
+        File.Delete(folder);
+        Answer(yes: true);
+    }
     [Theory]
     [InlineData("")]
     [InlineData("scenery/map")]
