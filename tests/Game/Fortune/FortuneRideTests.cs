@@ -46,29 +46,28 @@ public sealed class FortuneRideTests : ActivityTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AKillLosesARideOnABombUnlessItsReliveWasBeingPaid(bool isPaying)
+    public void AfterAKillTheRideWaitsOnItsFloorWithItsRewards(bool isOnBomb)
     {
-        Tower.SkipGuide();
-        FortuneHierarchyManager.Instance.Apply(new()
-        {
-            fortuneFloorCfgGPConfig = new(1, floor => floor == 7 ? TowerFloorFlag.Boom : TowerFloorFlag.NotBoom),
-        });
+        PlanBombOnFloorSeven();
         Ride(6);
         var won = Tower.GetRewardCache();
-        Assert.True(Tower.FloorDrawCard(2)[2].IsBomb);
-        if (isPaying) Tower.SetFortuneAdRelieveExceptionVar(7);
+        if (isOnBomb) Assert.True(Tower.FloorDrawCard(2)[2].IsBomb);
 
         Game.KillHere();
         Game.Restart();
         Settle();
-        Assert.Equal((isPaying, isPaying ? 6 : 0), (Tower.IsFromAdRestore, Tower.GetCurFloorId()));
-        Assert.Equal(isPaying ? won : [], Tower.GetRewardCache());
+        Assert.Equal((true, isOnBomb, 6), (Tower.HasOpenRide, Tower.IsGotBomb, Tower.GetCurFloorId()));
+        Assert.Equal(won, Tower.GetRewardCache());
         Assert.Empty(Tower.GetRewardStorage());
-        if (!isPaying) return;
 
         Tower.TowerStart();
-        Tower.FloorRelive(EFortuneReliveType.Common);
-        Tower.FloorDrawCard(0);
+        if (isOnBomb)
+        {
+            Tower.FloorRelive(EFortuneReliveType.Common);
+            PlanBombOnFloorSeven();
+            Assert.False(Tower.FloorDrawCard(0)[0].IsBomb);
+        }
+
         Tower.TowerQuit(isGiveUp: false);
         Assert.True(won.All(entry => !IsFragment(entry) || Tower.GetRewardStorage()[entry.Key] >= entry.Value));
     }
@@ -116,6 +115,15 @@ public sealed class FortuneRideTests : ActivityTest
     {
         var rides = Enumerable.Range(0, 60).Select(_ => FortuneRobot.Simulate().Rides).ToList();
         Assert.InRange(rides.Average(), 14, 18);
+    }
+
+    private static void PlanBombOnFloorSeven()
+    {
+        Tower.SkipGuide();
+        FortuneHierarchyManager.Instance.Apply(new()
+        {
+            fortuneFloorCfgGPConfig = new(1, floor => floor == 7 ? TowerFloorFlag.Boom : TowerFloorFlag.NotBoom),
+        });
     }
 
     private void StartNextDay()

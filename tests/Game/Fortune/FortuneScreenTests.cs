@@ -137,7 +137,6 @@ public sealed class FortuneScreenTests : ActivityTest
         Turn(1);
         Turn(2);
         Turn(3);
-        Tower.SetFortuneAdRelieveExceptionVar(3);
         Game.KillHere();
         Game.Restart();
         Unlock(FunctionIdType.Fortune);
@@ -152,6 +151,20 @@ public sealed class FortuneScreenTests : ActivityTest
         Settle(SecondsOfAFloor);
         Assert.True(Ui.IsOpenPanel(GameState.FortuneReliveDialog));
         Assert.Equal((2, tickets), (Tower.GetCurFloorId(), Tower.GetFreeTickets()));
+    }
+
+    [Fact]
+    public void AnInterruptedRideIsCollectedOnceTheTowerHasClosed()
+    {
+        ChooseKit();
+        Tower.TowerStart();
+        Tower.FloorDrawCard(0);
+        var (item, count) = Tower.GetRewardCache().First();
+        SkipTo(Tower.EndDate.AddHours(1));
+        Game.KillHere();
+        Game.Restart();
+        Settle();
+        Assert.Equal((false, count), (Tower.HasOpenRide, Tower.GetRewardStorage().GetValueOrDefault(item)));
     }
 
     [Fact]

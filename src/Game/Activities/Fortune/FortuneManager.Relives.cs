@@ -3,13 +3,10 @@ using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.Fortune;
 
-/// <summary>The ways to go on after a bomb, the coupons, and the notes that bring back a ride after an interrupted relive.</summary>
+/// <summary>The ways to go on after a bomb, the coupons, and the notes of an interrupted relive for analytics.</summary>
 public sealed partial class FortuneManager
 {
     private const int MarkerBase = FortuneKeys.Activity * 1000;
-
-    /// <summary>A ride stopped on a bomb while its relive was paid by a video or in the store; the player may go on.</summary>
-    public bool IsFromAdRestore => IsGotBomb && (IsFortuneAdRelieveException(out _) || IsFortuneBuyRelieveException(out _));
 
     public EFortuneReliveType GetCurReliveType() =>
         GetReliveVipChance() > 0 ? EFortuneReliveType.VipChance

@@ -17,16 +17,22 @@ public sealed partial class FortuneManager
     /// <summary>The last card was a bomb, and the ride has not gone on since.</summary>
     public bool IsGotBomb => GetExceptionExitBombCardIndex() >= 0;
 
+    /// <summary>A ride is under way. After a kill it waits on its floor, and the player may go on.</summary>
+    public bool HasOpenRide => TowerData.IsUnderWay && !TowerData.IsAtTop;
+
     /// <summary>What the top has given; null before the ride is there.</summary>
     public FortuneTopPrize? TopPrize => FortuneKeys.TopPrize.ReadRecord<FortuneTopPrize>();
 
+    /// <summary>The ride takes its rewards with it if it ends now.</summary>
+    private bool IsLost => IsGotBomb && !TowerData.IsAtTop;
+
     /// <summary>
-    /// Begins a ride, or goes on with one whose relive was interrupted. Its ticket is paid. A new ride counts for the daily tasks and the
-    /// travel diary.
+    /// Begins a ride, or goes on with one that was interrupted. Its ticket is paid. A new ride counts for the daily tasks and the travel
+    /// diary.
     /// </summary>
     public void TowerStart()
     {
-        var isNew = !IsFromAdRestore;
+        var isNew = !HasOpenRide;
         if (isNew && !IsFinished()) FortuneReports.Begin();
         BeginRide(isNew);
     }
@@ -60,6 +66,7 @@ public sealed partial class FortuneManager
         RewardHandler.AddRewardCache(floor.Reward.ItemId, floor.Reward.ItemCount);
         TowerData.AddFloor();
         if (TowerData.IsAtTop) WinTop(isDirect: false);
+        App.Current.Get<Settings>().SaveAgainstKill();
         return floor.Turn(floor.Reward, drawIndex);
     }
 
@@ -97,9 +104,9 @@ public sealed partial class FortuneManager
     /// <param name="onPaid">Runs when the player has the pieces of the character, too. With false they come at the next login.</param>
     public void TowerQuit(bool isGiveUp, Action<bool>? onPaid = null)
     {
-        var isLost = IsGotBomb && !TowerData.IsAtTop;
         if (TowerData.IsUnderWay)
         {
+            var isLost = IsLost;
             FortuneReports.Quit(isGiveUp, isLost);
             EndRide(isLost);
         }
@@ -161,13 +168,16 @@ public sealed partial class FortuneManager
         SettleRide(isLost);
     }
 
-    /// <summary>A ride that a kill has ended is lost as with a bomb, but one that was at the top is collected.</summary>
-    private void SettleInterruptedRide()
+    /// <summary>
+    /// An interrupted ride waits for the player. One that was at the top is collected, and so is one whose tower has closed, unless it
+    /// stands on a bomb.
+    /// </summary>
+    private void SettleInterruptedRide(bool isTowerClosed = false)
     {
-        if (IsFromAdRestore) return;
+        if (HasOpenRide && !RewardHandler.IsCollected && !isTowerClosed) return;
 
         if (TowerData.IsAtTop) GiveTopModel();
-        SettleRide(isLost: !TowerData.IsAtTop);
+        SettleRide(IsLost);
     }
 
     private void SettleRide(bool isLost)

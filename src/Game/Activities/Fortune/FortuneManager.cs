@@ -61,7 +61,7 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
         FortuneHierarchyManager.Instance.Init();
     }
 
-    /// <summary>Reads the save that has just been loaded, and settles a ride that a kill has ended.</summary>
+    /// <summary>Reads the save that has just been loaded, and settles a ride that a kill has interrupted.</summary>
     public void ResetDataFromServer()
     {
         SettleInterruptedRide();
@@ -76,10 +76,12 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
         if (!FortunePrizes.IsEmpty) FortunePrizes.Pay();
     }
 
-    /// <summary>The activity's end is known only now.</summary>
+    /// <summary>Whether the tower is still open is known only now. A ride in the open lift may go on.</summary>
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
         if (IsEnd()) TryUnlockAvatar();
+        if (!GetIsFunctionOpen() && !UIManager.Instance.IsOpenPanel(GameState.FortuneLotteryDrawPanel))
+            SettleInterruptedRide(isTowerClosed: true);
     }
 
     public override bool IsActived(Kit kit = Kit.None) => base.IsActived(kit) && IsPlayable;
@@ -88,9 +90,10 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
     public override bool IsFinished() =>
         Charactor is { } character && character.IsAllLevelUnLocked() && character.IsHeterochromiaHeadUnLocked() && IsExchangeAllKitLevel();
 
-    /// <summary>A ride can begin without diamonds, or the wheel has a free spin.</summary>
+    /// <summary>A ride waits or can begin without diamonds, or the wheel has a free spin.</summary>
     public override bool IsShowRedPoint() =>
-        IsActived() && ((!IsFinished() && !IsOnlyWheelLeft() && HasFreeRide) || TurnTableManager.Instance.IsShowFreeTicketRedPiont());
+        IsActived()
+        && (HasOpenRide || (!IsFinished() && !IsOnlyWheelLeft() && HasFreeRide) || TurnTableManager.Instance.IsShowFreeTicketRedPiont());
 
     /// <summary>The tower has given all that it has; only pieces of heads are missing, which the wheel gives.</summary>
     public bool IsOnlyWheelLeft() =>

@@ -37,6 +37,9 @@ public sealed class FortuneRewardHandler
         return true;
     }
 
+    /// <summary>The rewards of the last ride are in the storage.</summary>
+    internal bool IsCollected => FortuneKeys.CollectedRide.Value == FortuneKeys.Rides.Value;
+
     /// <summary>What the stored fragments are worth in coins.</summary>
     public int GetStorageCoins() =>
         (int)Math.Round((double)Storage.Value.Sum(entry => Fragments.GetFragSoldCoinRate(entry.Key) * entry.Value));
@@ -53,7 +56,7 @@ public sealed class FortuneRewardHandler
     /// </summary>
     internal void Collect()
     {
-        if (FortuneKeys.CollectedRide.Value != FortuneKeys.Rides.Value)
+        if (!IsCollected)
         {
             var pieces = Cache.Value.Where(entry => Fragments.IsCharactorFrag(entry.Key)).ToList();
             App.Current.Get<ServerSdk>().SaveTogether(() =>

@@ -5,7 +5,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Fortune;
 
-/// <summary>The ride that is under way. All of it is stored on the device, so that a ride can go on after an interrupted relive.</summary>
+/// <summary>The ride that is under way. All of it is stored on the device, so that a ride can go on after a kill.</summary>
 public sealed class FortuneTowerData
 {
     public const int MAX_FLOOR = 20;
@@ -52,6 +52,9 @@ public sealed class FortuneTowerData
         set => FortuneKeys.BombsByPhase.Value = string.Join('_', value);
     }
 
+    /// <summary>The floors whose bomb has exploded, in the order of the ride. No floor has a second one.</summary>
+    private static List<int> Exploded => IdList.Parse(FortuneKeys.ExplodedFloors.Value);
+
     private static FortuneManager Tower => FortuneManager.Instance;
 
     /// <summary>Whether a floor, from 0, has no bomb. The top is one of them.</summary>
@@ -61,7 +64,11 @@ public sealed class FortuneTowerData
     internal void Start(IReadOnlyList<FortuneRewardPoolData> pools)
     {
         chance.Start(FortuneHierarchyManager.Instance.Tuning, Tower.GetLuckyRate());
-        if (IsUnderWay) return;
+        if (IsUnderWay)
+        {
+            RestoreChance();
+            return;
+        }
 
         floors = FortuneDeal.Floors(pools);
         Save();
@@ -70,12 +77,12 @@ public sealed class FortuneTowerData
     /// <summary>Decides whether the next card is a bomb.</summary>
     internal bool DrawsBomb()
     {
-        if (!Tower.IsGuideComplete() || CurFloorId < chance.StartFloor || IsSafe(CurFloorId)) return false;
+        if (!Tower.IsGuideComplete() || CurFloorId < chance.StartFloor || IsSafe(CurFloorId) || Exploded.Contains(CurFloorId)) return false;
 
         var isBomb = FortuneHierarchyManager.Instance.GetTowerFloorFlag(CurFloorId) switch
         {
             TowerFloorFlag.NotBoom => false,
-            TowerFloorFlag.Boom => ExplodesAsPlanned(),
+            TowerFloorFlag.Boom => true,
             _ => App.Current.Rng.Range(0f, 100f) <= chance.Percent,
         };
         if (isBomb) CountBomb();
@@ -143,7 +150,7 @@ public sealed class FortuneTowerData
         foreach (var key in keys) key.Remove();
     }
 
-    /// <summary>Cards that can't be read are dealt anew when the ride goes on.</summary>
+    /// <summary>Cards that can't be read end the ride.</summary>
     private static List<FortuneFloorData> Read()
     {
         var stored = FortuneKeys.Floors.ReadRecord<FortuneRecordData>()?.floorDataList ?? [];
@@ -152,18 +159,17 @@ public sealed class FortuneTowerData
 
     private void Save() => FortuneKeys.Floors.Value = Json.Write(new FortuneRecordData { floorDataList = floors! });
 
-    /// <summary>A planned bomb explodes once in a ride.</summary>
-    private bool ExplodesAsPlanned()
+    /// <summary>Bombs become likelier with each floor since the last one.</summary>
+    private void RestoreChance()
     {
-        var exploded = FortuneKeys.ExplodedFloors.Value.Split('_', StringSplitOptions.RemoveEmptyEntries);
-        if (exploded.Contains($"{CurFloorId}")) return false;
-
-        FortuneKeys.ExplodedFloors.Value = string.Join('_', exploded.Append($"{CurFloorId}"));
-        return true;
+        var lastBomb = Exploded.LastOrDefault();
+        if (lastBomb > 0) chance.Clear();
+        for (var floor = lastBomb + 1; floor <= CurFloorId; floor++) chance.Rise(floor);
     }
 
     private void CountBomb()
     {
+        FortuneKeys.ExplodedFloors.Value = string.Join('_', Exploded.Append(CurFloorId));
         var phase = Array.FindIndex(phases, each => CurFloorId >= each.First && CurFloorId <= each.Last);
         if (phase < 0) return;
 

@@ -58,6 +58,12 @@ public sealed class FortuneLotteryDrawPanel : Component
     {
         // The lift may still be moving.
         StopRoutines();
+        EndRide();
+    }
+
+    /// <summary>Ends a ride that stands on no bomb, and shows what it has brought.</summary>
+    internal static void EndRide()
+    {
         var rewards = Tower.GetRewardCache();
         Tower.TowerQuit(isGiveUp: false);
         if (rewards.Count == 0) Leave();
@@ -74,18 +80,19 @@ public sealed class FortuneLotteryDrawPanel : Component
 
     protected override void OnStart()
     {
-        var goesOn = Tower.IsFromAdRestore;
         Tower.TowerStart();
         FortunePictures.ShowCharacter(CharactorFullbodyImg);
         Dial.Show(Tower.GetCurFloorId());
         Rewards.Refresh();
         Guide.Begin();
         this.ListenToNotice("On_FortuneReliveSuccess", OnRelived);
-        this.ListenToNotice("On_LoginSuccess", OnLoginSuccess);
-        StartRoutine(goesOn ? Continue() : Arrive());
+
+        // The save may be another one now. The ride waits in its own.
+        this.ListenToNotice("On_LoginSuccess", ActivityDialogs.GoHome);
+        StartRoutine(Tower.IsGotBomb ? ContinueOnBomb() : Arrive());
     }
 
-    private IEnumerator Continue()
+    private IEnumerator ContinueOnBomb()
     {
         yield return Arrive();
         bombCard = Tower.GetExceptionExitBombCardIndex();
@@ -199,11 +206,4 @@ public sealed class FortuneLotteryDrawPanel : Component
     }
 
     private void OnToLevelAwardProbabilityClick() => Ui.ShowUI(GameState.FortuneActivityRulePanel);
-
-    /// <summary>The save may be another one now.</summary>
-    private void OnLoginSuccess()
-    {
-        Tower.TowerQuit(isGiveUp: false);
-        ActivityDialogs.GoHome();
-    }
 }

@@ -102,7 +102,7 @@ public sealed class FortuneEntry : Component
 
         if (!App.Current.Get<Device>().IsOnline) HomeUi.Tell(Texts.Get(TextId.TowerOffline));
         else if (!Tower.IsCanJoin()) HomeUi.Tell(Texts.Get(TextId.ActivityBarred));
-        else if (Tower.IsFromAdRestore) FortuneGreetings.GoOn();
+        else if (Tower.HasOpenRide) FortuneGreetings.GoOn();
         else if (Tower.IsOnlyWheelLeft()) UIManager.Instance.ShowUI(GameState.FortuneGuideToTurntablePanel, UIGroup.SECOND);
         else
         {

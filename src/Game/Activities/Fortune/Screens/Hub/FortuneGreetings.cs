@@ -42,7 +42,7 @@ internal sealed class FortuneGreetings
 
     public void Run()
     {
-        if (Tower.IsFromAdRestore) AskToGoOn();
+        if (Tower.HasOpenRide) AskToGoOn();
         else if (IsVipPackWaiting && !Tower.IsShowVipPackagePanel()) Ui.ShowUI(GameState.FortuneVipPanel);
         else if (Tower.IsNeedExhangeCoin()) Ui.ShowUI(GameState.FortuneCompensationPanel, UIGroup.SECOND);
         else if (Tower.IsShowSpeedUpPackagePanelByActive() && !Tower.GetTodayIsShowSpeedUpPanel())
@@ -61,17 +61,18 @@ internal sealed class FortuneGreetings
             Ui.ShowUIWithInputData(GameState.FortuneGetPlayerPanel, UIGroup.SECOND, new object[] { Tower.charactorID, form });
     }
 
-    /// <summary>A relive was interrupted; the ride still stands on its floor.</summary>
+    /// <summary>A ride was interrupted and still stands on its floor.</summary>
     private void AskToGoOn()
     {
         FortuneReports.Relive(FortuneReliveStep.Asked);
 
-        // The back key would give the ride up.
-        Ui.ShowCommonDialog(CommonDialogEnumType.YesAndNo, Texts.Get(TextId.PlayOn), Texts.Get(TextId.GiveLevelUp),
-            Texts.Get(TextId.FortuneGoOnQuestion), GoOn, GiveUp, backBtnEnanble: false);
+        // The back key would end the ride.
+        var leave = Tower.IsGotBomb ? TextId.GiveLevelUp : TextId.LeaveWheel;
+        Ui.ShowCommonDialog(CommonDialogEnumType.YesAndNo, Texts.Get(TextId.PlayOn), Texts.Get(leave),
+            Texts.Get(TextId.FortuneGoOnQuestion), GoOn, EndRide, backBtnEnanble: false);
     }
 
-    /// <summary>Returns to the interrupted ride, which is paid already.</summary>
+    /// <summary>Returns to the interrupted ride, which needs no other ticket.</summary>
     internal static void GoOn()
     {
         FortuneReports.Relive(FortuneReliveStep.Resumed);
@@ -82,9 +83,15 @@ internal sealed class FortuneGreetings
         });
     }
 
-    private void GiveUp()
+    private void EndRide()
     {
         FortuneReports.Relive(FortuneReliveStep.GivenUp);
+        if (!Tower.IsGotBomb)
+        {
+            FortuneLotteryDrawPanel.EndRide();
+            return;
+        }
+
         Tower.TowerQuit(isGiveUp: true);
         Run();
     }
