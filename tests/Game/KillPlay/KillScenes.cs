@@ -59,7 +59,7 @@ internal static partial class KillScenes
     private const string TakeStarModel = "click NextBtn; until GetRewardBtn; click GetRewardBtn; wait 2";
     private const string Diary = "option OpenTravelDiary; wait 2";
     private const string Ride =
-        "option OpenFortuneTower; wait 2; click JoinBtnObj; until FortuneLotteryDrawPanel; wait 8";
+        "option OpenFortuneTower; wait 2; try YesBtnObj; wait 1; try JoinBtnObj; until FortuneLotteryDrawPanel; wait 8";
     private const string LeaveTop = "until FortuneRewardKitPanel 30; click FortuneRewardKitPanel/button; wait 1; click RewardBtn; wait 2";
     private const string Hunt = "option OpenTreasureHunt; wait 2; try ReturnGiftPanel/CloseBtn; option OpenTreasureHunt; wait 2";
     private const string HuntRound = $"option DaysAhead 14; wait 2; {Hunt}";
