@@ -1,6 +1,7 @@
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Network;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -20,6 +21,8 @@ internal sealed class TreasureHuntStorePanel : EventShopPanel<SelectShopData, Sh
         if (ActivityDialogs.Accept(reply))
             UIManager.Instance.ShowUIWithInputData(GameState.TreasureHuntStorePanel, UIGroup.SECOND, reply.Data);
     });
+
+    protected override void Ask(Action<NetReply<SelectShopData>> onReply) => Hunt.AskShop(onReply);
 
     /// <summary>A row that the table lacks is left out.</summary>
     protected override List<ShopItemData> ItemsOf(SelectShopData shop) => shop.itemList.FindAll(item => RowOf(item) is not null);

@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -20,6 +21,8 @@ internal sealed class AdventureStorePanel : EventShopPanel<AdventureShopData, Ad
         if (ActivityDialogs.Accept(reply))
             UIManager.Instance.ShowUIWithInputData(GameState.AdventureStorePanel, UIGroup.SECOND, reply.Data);
     });
+
+    protected override void Ask(Action<NetReply<AdventureShopData>> onReply) => Board.AskShop(onReply);
 
     protected override List<AdventureShopItemData> ItemsOf(AdventureShopData shop) => shop.itemList;
 

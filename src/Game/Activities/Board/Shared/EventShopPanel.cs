@@ -21,7 +21,14 @@ public abstract class EventShopPanel<TShop, TItem> : DrawPanel<TShop>
 
     protected abstract GoodsType Token { get; }
 
-    protected override void OnStart() => Show(Data);
+    protected override void OnStart()
+    {
+        Show(Data);
+        NewDayReload.Add(this, Reload);
+    }
+
+    /// <summary>Asks the server what is on offer.</summary>
+    protected abstract void Ask(Action<NetReply<TShop>> onReply);
 
     protected abstract List<TItem> ItemsOf(TShop shop);
 
@@ -51,7 +58,20 @@ public abstract class EventShopPanel<TShop, TItem> : DrawPanel<TShop>
         EventFlights.Fly([Describe(item).Goods]);
     }
 
-    private static void GoToStore(GoodsType goods) => PlayerDataManager.Instance.OnGoToShopStore(goods, GameState.NONE, UIGroup.SECOND);
+    private void Reload() => Ask(reply =>
+    {
+        if (this == null || !ActivityDialogs.Accept(reply)) return;
+
+        Init(reply.Data);
+        Show(Data);
+    });
+
+    /// <summary>The store is a screen, which this dialog would cover.</summary>
+    private void GoToStore(GoodsType goods)
+    {
+        Close();
+        PlayerDataManager.Instance.OnGoToShopStore(goods);
+    }
 
     private void OnClickGoldAddCallBack() => GoToStore(GoodsType.Coin);
 
