@@ -17,7 +17,7 @@ public sealed partial class UIManager
     /// <summary>Flies rewards to their counters, above all screens and dialogs unless another group is named.</summary>
     /// <param name="endPos">Where each kind flies to, in the world.</param>
     /// <param name="finishAction">Runs for every kind that has arrived, all in one frame.</param>
-    /// <param name="spArr">Other pictures than the kinds' own.</param>
+    /// <param name="spArr">Other pictures than the kinds' own. A single kind shows all of them in turn.</param>
     /// <param name="numArr">How many of a kind are seen at the most.</param>
     public void ShowAnimation(
         List<CommonAnimationType> commonAnimationTypes,

@@ -25,7 +25,7 @@ public sealed class CommonAnimation : Component
     /// <param name="commonAnimationType">A kind that comes again is left out, with all that belongs to it.</param>
     /// <param name="endPos">Where each kind flies to, in the world.</param>
     /// <param name="finishAction">Runs for every kind that has arrived, all in one frame; once when nothing can fly.</param>
-    /// <param name="spArr">Other pictures than the kinds' own.</param>
+    /// <param name="spArr">Other pictures than the kinds' own. A single kind shows all of them in turn.</param>
     /// <param name="numArr">How many icons of a kind are seen at the most.</param>
     /// <param name="canvasOrder">Above 0, lifts the icons to this order among all canvases.</param>
     public void InitAnimation(
@@ -54,16 +54,18 @@ public sealed class CommonAnimation : Component
             {
                 var kind = commonAnimationType[i];
                 if (aniObjs.ContainsKey(kind) || LoadAnimation(kind, canvasOrder).OrNone() is not { } group) continue;
-                if (i < spArr?.Count) CheckNeedReplaceSprite(group, spArr[i]);
+                if (i < spArr?.Count) CheckNeedReplaceSprite(group, commonAnimationType.Count == 1 ? spArr : [spArr[i]]);
                 if (i < numArr?.Count) CheckAndSetShowItemNum(group, numArr[i]);
             }
         }
     }
 
-    private static void CheckNeedReplaceSprite(SceneObject group, Sprite? sprite)
+    private static void CheckNeedReplaceSprite(SceneObject group, List<Sprite> sprites)
     {
-        if (sprite == null) return;
-        foreach (var image in group.GetAllBelow<Image>()) image.Sprite = sprite;
+        foreach (var (i, image) in group.GetAllBelow<Image>().Index())
+        {
+            if (sprites[i % sprites.Count] is { } sprite) image.Sprite = sprite;
+        }
     }
 
     private static void CheckAndSetShowItemNum(SceneObject group, int itemNum)
@@ -82,7 +84,7 @@ public sealed class CommonAnimation : Component
 
         var sprite = look.FindSprite();
         if (sprite is null) U2Utils.DebugWarning(kind + "  sprite加载失败，请检查！");
-        CheckNeedReplaceSprite(group, sprite);
+        else CheckNeedReplaceSprite(group, [sprite]);
         if (canvasOrder > 0) group.GetOrAdd<Canvas>().Order = canvasOrder;
         aniObjs.Add(kind, group);
         return group;

@@ -33,7 +33,7 @@ public sealed class CombosPopPanel : EventTab
     public SceneObject GiftBtn = null!;
     public SceneObject GuideRewardObj = null!;
 
-    private int? shownItems;
+    private (PopItemsType Type, int Held, int Needed)[]? shownGauges;
 
     protected override CalendarActivity Activity => Combos;
 
@@ -74,8 +74,8 @@ public sealed class CombosPopPanel : EventTab
         KitLevelName.Text = LevelNames.Of((PuzzleName)data.levelId);
         LevelProgress.Text = $"{data.levelNo}/{data.maxLevelNo}";
         Checkpoints.Show(data.challengesProgres);
-        FlyNewItems(data.curLike + data.curHeart + data.curStar);
         var gauges = ComboGauge.Of(data);
+        FlyNewItems(gauges);
         Gauge.ShowCopies(gauges, (gauge, values) => gauge.Show(values));
         GoalText.Text = !isReady && gauges.All(gauge => gauge.Held >= gauge.Needed)
             ? Texts.Get(TextId.CombosRunsToGo, Checkpoints.Runs + 1 - data.challengesProgres)
@@ -88,14 +88,11 @@ public sealed class CombosPopPanel : EventTab
         ShowOffer(data.levelExchangeStatus);
     }
 
-    private void FlyNewItems(int items)
+    private void FlyNewItems((PopItemsType Type, int Held, int Needed)[] gauges)
     {
-        if (items > shownItems) Ui.ShowAnimation(new UIManager.ShowAnimationData
-        {
-            commonAnimationTypes = [CommonAnimationType.CombosPop],
-            endPos = [Gauges.Rect!.WorldCentre],
-        });
-        shownItems = items;
+        var gained = gauges.Zip(shownGauges ?? gauges, (now, before) => new CombosPopItemData(now.Type, now.Held - before.Held));
+        ComboItemFlight.Show(gained, Gauges.Rect!.WorldCentre);
+        shownGauges = gauges;
     }
 
     private void ShowRunButtons(CombosPopGlobalData data)

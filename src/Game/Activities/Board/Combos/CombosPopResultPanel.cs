@@ -128,11 +128,7 @@ public sealed class CombosPopResultPanel : DataPanelBase
         CallLater(FlyItems, FlightDelay);
     }
 
-    private void FlyItems()
-    {
-        if (result.basePops.Sum(item => item.popItemNum) == 0) Leave();
-        else UIManager.Instance.ShowAnimation([CommonAnimationType.CombosPop], [EndPosObj.Position], UIGroup.SECOND, Leave);
-    }
+    private void FlyItems() => ComboItemFlight.Show(result.basePops, EndPosObj.Position, Leave);
 
     /// <summary>A round that has ended during the run leaves no event to go back to; its items wait for the next one.</summary>
     private static void Leave()
