@@ -37,8 +37,8 @@ internal sealed class ComboChallenge
 
     public ComboItems Items => new(player.Goods.Count(Likes), player.Goods.Count(Hearts), player.Goods.Count(Stars));
 
-    /// <summary>Those of the day, and the tickets that the player has from elsewhere.</summary>
-    public int FreeEntriesLeft => freeEntries.LeftOf(Rules.FreeEntries) + player.Goods.Count(Tickets);
+    /// <summary>Those of the day, the tickets that the player has from elsewhere, and an entry that was spent without a run.</summary>
+    public int FreeEntriesLeft => freeEntries.LeftOf(Rules.FreeEntries) + player.Goods.Count(Tickets) + (State.IsEntryOpen ? 1 : 0);
 
     public int PaidEntriesLeft => paidEntries.LeftOf(Rules.PaidEntries);
 
@@ -96,11 +96,11 @@ internal sealed class ComboChallenge
 
     public void Keep() => player.Keep(Name, State);
 
-    /// <summary>Draws the levels of a run, which costs nothing yet.</summary>
+    /// <summary>Draws the levels of a run, which costs nothing yet. An entry whose run brought no result stays open.</summary>
     public CombosPopChallengesData Draw()
     {
         var levels = Pool.OrderBy(_ => player.Random.Next()).Take(Rules.LevelsPerRun).Select(level => level.Id);
-        (State.Levels, State.IsEntryOpen, State.Result) = ([.. levels], false, null);
+        (State.Levels, State.Result) = ([.. levels], null);
         return new()
         {
             baseScore = Rules.BaseScore,
@@ -111,10 +111,11 @@ internal sealed class ComboChallenge
         };
     }
 
-    /// <summary>Takes a free entry, or a paid one when none is left.</summary>
+    /// <summary>Takes the open entry, a free one, or a paid one when none is left.</summary>
     public int Enter()
     {
-        if (State.Levels.Count == 0 || State.IsEntryOpen || Status != CombosExchangeStatus.None) return NetWorkErrorCode.INVALID_PARAM;
+        if (State.Levels.Count == 0 || Status != CombosExchangeStatus.None) return NetWorkErrorCode.INVALID_PARAM;
+        if (State.IsEntryOpen) return NetWorkErrorCode.OK;
 
         var code = NetWorkErrorCode.OK;
         if (freeEntries.LeftOf(Rules.FreeEntries) > 0) freeEntries.Use();

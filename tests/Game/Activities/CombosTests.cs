@@ -51,6 +51,26 @@ public sealed class CombosTests : ActivityTest
     }
 
     [Fact]
+    public void TheResultOfARunThatWasKilledComesUpOnTheTab()
+    {
+        StartRun();
+        Play.SetComBosMode(ComBosMode.NormalMode);
+        for (var piece = 0; piece < 10; piece++) Play.AddComBosCount(4);
+        Game.KillHere();
+        Game.Restart();
+        Unlock(FunctionIdType.Combos);
+        HomeUi.Close(GameState.ReturnGiftPackagePanel);
+
+        Open(OverallActivityType.CombosPop);
+        Settle(2);
+        Assert.Equal(10, Player.GetGoods(GoodsType.COMBOS_Like));
+        Click("DeclineBtn");
+        Settle(3);
+        Assert.Equal((2, 1), (State.challengesProgres, State.freeTicketTimes));
+        Assert.True(Game.Hand.Sight.CanTouch("ChallengeBtn"));
+    }
+
+    [Fact]
     public void ACombosLevelCanBeLeftForMyWorldButNotByTheQuestionOfItsPage()
     {
         StartRun();

@@ -8,7 +8,6 @@ internal static partial class KillScenes
     private const string BoardRound = "option DaysAhead 30; wait 2";
     private const string GraffitiRound = "option DaysAhead 2; wait 2";
     private const string Roll = "click ChallengeBtn; wait 8; try ButtonObj; wait 4";
-    private const string ComboLevel = "try SkipPreviewBtn; wait 2; finish; wait 5";
     private const string ThreeFields = "click FreeDrawAPenBtn; wait 4; click DrawAPenBtn; wait 4; click DrawAPenBtn; wait 4";
 
     private static KillScene[] Boards() =>
@@ -33,9 +32,9 @@ internal static partial class KillScenes
         {
             Setup = $"{GraffitiRound}; option GetManyBrushes; {Graffiti}; {ThreeFields}",
         },
-        new("combo run", Rich, $"{Combos}; click ChallengeBtn; until BattleUI; wait 6; {Repeat(3, ComboLevel)}; until DeclineBtn")
+        new("interrupted combo run", Rich, $"{Combos}; click DeclineBtn; wait 3")
         {
-            Setup = CombosRound, IsRepeatable = true,
+            Setup = $"{CombosRound}; {Combos}; click ChallengeBtn; until BattleUI; wait 6; try SkipPreviewBtn; wait 2; place 5",
         },
         new("combo kit", Rich, $"{Combos}; click GiftBtn; click BuyBtn; {Payment}; wait 2") { Setup = CombosRound },
         new("hunt shop", Rich, $"{Hunt}; click StoreButton; click BuyBtn; wait 2")

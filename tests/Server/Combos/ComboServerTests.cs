@@ -46,6 +46,16 @@ public sealed class ComboServerTests : DrawTest
         Assert.Equal((first.score, likes), (again.score, await player.Count(Likes)));
     }
 
+    [Fact]
+    public async Task AnEntryWithoutAResultIsStillGood()
+    {
+        var player = await LogIn();
+        Assert.Equal((0, 2), (await EnterCode(player), (await State(player)).freeTicketTimes));
+        Assert.Equal((0, 2), (await EnterCode(player), (await State(player)).freeTicketTimes));
+        await Ask<CombosPopResultsSyncData>(player, COMBOSPOP_RESULTSSYNC_CONFIG, new CombosPopResultsReqData());
+        Assert.Equal(1, (await State(player)).freeTicketTimes);
+    }
+
     [Theory]
     [InlineData(false, 30, 15, 7)]
     [InlineData(true, 45, 22, 10)]

@@ -71,6 +71,26 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
 
     private bool IsBurning => mode == ComBosMode.BurningMode;
 
+    private CombosPopResultsReqData Result
+    {
+        get
+        {
+            var (normal, burning) = (score.NormalCounts, score.BurningCounts);
+            return new()
+            {
+                finishLevelId = CompleteLevelIds.ConvertAll(level => (int)level),
+                excellentNum = normal[(int)ComBosType.Excellent],
+                superNum = normal[(int)ComBosType.Super],
+                greatNum = normal[(int)ComBosType.Great],
+                goodNum = normal[(int)ComBosType.Good],
+                stirUpExcellentNum = burning[(int)ComBosType.Excellent],
+                stirUpSuperNum = burning[(int)ComBosType.Super],
+                stirUpGreatNum = burning[(int)ComBosType.Great],
+                stirUpGoodNum = burning[(int)ComBosType.Good],
+            };
+        }
+    }
+
     public void InitData() => ResetData();
 
     public void CombosPuzzleExit() => ResetData();
@@ -117,6 +137,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     {
         if (mode is not (ComBosMode.NormalMode or ComBosMode.BurningMode) || comTime <= 0) return;
         var grade = score.Add(comTime, IsBurning);
+        CombosPopManager.Instance.KeepRun(Result);
         OnUpdateCombosScoreAction.Raise(score.CountOf(grade), grade, comTime);
     }
 
@@ -224,6 +245,13 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
         if (!CombosPopManager.Instance.IsActived()) PuzzleManager.Instance.SetEnterBattleUI(GameState.MyWorld);
         var ui = UIManager.Instance;
         foreach (var state in new[] { GameState.BattleUI, GameState.CombosPopResultPanel }.Where(ui.IsOpenPanel)) ui.HideUI(state);
+        if (!PuzzleManager.Instance.isEnterBattle)
+        {
+            // The tab has shown the result of a run that a kill had ended.
+            OverallActivityManager.Instance.RefreshOverallActivity();
+            return;
+        }
+
         PuzzleManager.Instance.ExitBattle(isExitPlayMode: true);
         CombosPuzzleExit();
         GameApp.State.ActiveState(StateName.SelectLevelState);
@@ -233,20 +261,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     public void SendRequestResultData()
     {
         if (UIManager.Instance.IsOpenPanel(GameState.Loading)) UIManager.Instance.HideUI(GameState.Loading);
-        var (normal, burning) = (score.NormalCounts, score.BurningCounts);
-        CombosPopManager.Instance.SendResult(new()
-        {
-            finishLevelId = CompleteLevelIds.ConvertAll(level => (int)level),
-            excellentNum = normal[(int)ComBosType.Excellent],
-            superNum = normal[(int)ComBosType.Super],
-            greatNum = normal[(int)ComBosType.Great],
-            goodNum = normal[(int)ComBosType.Good],
-            stirUpExcellentNum = burning[(int)ComBosType.Excellent],
-            stirUpSuperNum = burning[(int)ComBosType.Super],
-            stirUpGreatNum = burning[(int)ComBosType.Great],
-            stirUpGoodNum = burning[(int)ComBosType.Good],
-        });
-
+        CombosPopManager.Instance.SendResult(Result);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_combo_finish, piecesPlaced);
         int[] results =
         [

@@ -23,6 +23,9 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
 {
     internal const string AnnouncedKey = "CombosPopShowPopPanelTimeKey";
 
+    /// <summary>The placements of the last run, until its gift is settled. A kill leaves them here.</summary>
+    private static readonly StoredText openRun = new("CombosOpenRunKey", KeyStore.Account);
+
     private readonly AccountLocal<CombosPopGlobalData?> data = new();
 
     /// <summary>Raised when a reply has replaced <see cref="Data"/>.</summary>
@@ -37,6 +40,9 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
 
     /// <summary>The server's latest state; null before the first reply.</summary>
     public CombosPopGlobalData? Data => data.Value;
+
+    /// <summary>A kill has ended the last run before the player took its result.</summary>
+    public bool HasOpenRun => openRun.IsStored;
 
     /// <summary>The texts of the names of the models that a run can have, a few at a time.</summary>
     public IEnumerable<List<int>> RunModels => GuideCondition.Numbers(Config?.LevelMaxNum) is [var first, var last]
@@ -155,15 +161,31 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
             onReply(reply);
         });
 
+    /// <summary>Keeps the placements of the running level, so that they count after a kill, too.</summary>
+    internal void KeepRun(CombosPopResultsReqData result)
+    {
+        openRun.Value = Json.Write(result);
+        App.Current.Get<Settings>().SaveAgainstKill();
+    }
+
     /// <summary>Sends the placements of a run, also after the end of the event: its entry was paid.</summary>
     public void SendResult(CombosPopResultsReqData result)
     {
+        KeepRun(result);
+        SendOpenRun(reply => ResultReceived.Raise(reply));
+    }
+
+    /// <summary>Sends the placements of the last run. The server answers a result that it knows already with the same again.</summary>
+    public void SendOpenRun(Action<NetReply<CombosPopResultsSyncData>> onReply)
+    {
+        var result = openRun.ReadRecord<CombosPopResultsReqData>() ?? new();
         result.activityId = ActivityId;
         NetWorkManager.Instance.Send<CombosPopResultsSyncData>(
             NetMessageId.COMBOSPOP_RESULTSSYNC_CONFIG, result, reply =>
             {
                 if (reply.IsOk) DrawGoods.Adopt(reply.Data.changeItemList);
-                ResultReceived.Raise(reply);
+                if (reply.IsRefused) openRun.Remove();
+                onReply(reply);
             }, ActivityDialogs.Quiet);
     }
 
@@ -174,6 +196,7 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
         {
             if (reply.IsOk)
             {
+                if (reply.Data.code == NetWorkErrorCode.OK) openRun.Remove();
                 DrawGoods.Adopt(GoodsType.Coin, reply.Data.coin, (int)ThinkingCoinsConsumeScene.Coins_CombosResultGift);
                 DrawGoods.Adopt(GoodsType.Diamond, reply.Data.diamond, (int)ThinkingDiamondsConsumeScene.Diamond_CombosResultGift);
                 DrawGoods.Adopt(GoodsType.COMBOS_Like, reply.Data.like);

@@ -47,20 +47,36 @@ public sealed class CombosPopPanel : EventTab
 
     private EventGuide Guide => new(GuideIdType.Combos, TextId.ComboChallenge, Combos, GuideRewardObj, HelpBtn, OpenGuidedHelp);
 
-    public override void Load() => Combos.Query(reply =>
+    public override void Load()
     {
-        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.LeavePage)) return;
-
-        if (Combos.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
-        else if (Combos.IsAllFinished()) Ui.ShowUI(GameState.CombosPopEndExchangePanel, UIGroup.SECOND);
-        else Greet(Guide);
-    });
+        if (Combos.HasOpenRun) Combos.SendOpenRun(ShowOpenRun);
+        else Combos.Query(OnState);
+    }
 
     protected override void OnStart()
     {
         this.Listen(h => Combos.Changed += h, h => Combos.Changed -= h, Show);
         if (Data is not null) Show();
         base.OnStart();
+    }
+
+    /// <summary>The result of a run that a kill has ended comes before anything else.</summary>
+    private void ShowOpenRun(NetReply<CombosPopResultsSyncData> reply)
+    {
+        if (this == null) return;
+
+        if (reply.IsRefused) Load();
+        else if (ActivityDialogs.Accept(reply, ActivityDialogs.LeavePage))
+            Ui.ShowUIWithInputData(GameState.CombosPopResultPanel, UIGroup.SECOND, reply.Data!);
+    }
+
+    private void OnState(NetReply<CombosPopGlobalData> reply)
+    {
+        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.LeavePage)) return;
+
+        if (Combos.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
+        else if (Combos.IsAllFinished()) Ui.ShowUI(GameState.CombosPopEndExchangePanel, UIGroup.SECOND);
+        else Greet(Guide);
     }
 
     private static void Refresh() => Combos.Query(_ => { });
