@@ -42,13 +42,18 @@ public sealed class TowerLostRewadListPanel : Component, IListRows
     private static bool CanTake(LostTowerLevel floor) =>
         floor.status == LostTowerLevel.Plain || (floor.status == LostTowerLevel.Video && TowerDataManager.HasVideos);
 
-    /// <summary>The end of a round or month pays what waits, and takes back the videos.</summary>
-    private void Reload()
+    /// <summary>
+    /// The end of a round or month pays what waits, and takes back the videos. The server ends a month when it is
+    /// asked for the tower.
+    /// </summary>
+    private void Reload() => Towers.LoadTower(Towers.Current, () =>
     {
+        if (IsDestroyed) return;
+
         floors.Clear();
         listed = 0;
         LoadPage();
-    }
+    });
 
     private void LoadPage()
     {

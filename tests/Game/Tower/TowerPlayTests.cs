@@ -143,6 +143,26 @@ public sealed class TowerPlayTests : IDisposable
     }
 
     [Fact]
+    public void TheOpenListOfWaitingRewardsIsEmptyInANewMonth()
+    {
+        SkipUntil(() => Towers.Towers!.attribTowerDataList.Exists(tower => tower is { towerTypeId: TowerAttributeValue.KJ, openState: 1 }));
+        Enter(TowerAttributeValue.KJ);
+        Hand.Click("StartBtn");
+        game.App.RunUntilIdle();
+        Hand.Click("ContinueBtn");
+        StartWithThree();
+        new LevelHand(game.App, Hand).FinishLevel();
+        LeaveResult("BackBtn");
+        Hand.Click("LostRewardObj");
+        game.App.RunUntilIdle();
+        Assert.True(Hand.Sight.CanTouch("GetBtn"));
+        TimeManager.Skip(TimeSpan.FromDays(31));
+        game.App.Run(20);
+
+        Assert.False(Hand.Sight.CanTouch("GetBtn"));
+    }
+
+    [Fact]
     public void AnAttributeTowerTakesPropsAndFillsItsBank()
     {
         SkipUntil(() => Towers.Towers!.attribTowerDataList.Exists(tower => tower is { towerTypeId: TowerAttributeValue.KJ, openState: 1 }));
