@@ -58,6 +58,9 @@ public sealed class DrawOrigin
             case ShowGachaFromUIType.From_AnniversaryMainPanel:
                 AnniversaryManager.Instance.ShowAnniversaryUIByType(AnniversaryUIType.Anniversary);
                 break;
+            case ShowGachaFromUIType.From_AnniversaryGachaPage:
+                AnniversaryManager.Instance.ShowAnniversaryUIByType(AnniversaryUIType.Gacha);
+                break;
             case ShowGachaFromUIType.From_FestivalCollectTask:
                 FestivalManager.Instance.ShowFestivalUIByType(FestivalUIType.Rebate);
                 break;

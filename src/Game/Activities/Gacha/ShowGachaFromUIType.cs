@@ -13,4 +13,5 @@ public enum ShowGachaFromUIType
     From_AnniversaryMainPanel = 7,
     From_FestivalCollectTask = 8,
     From_TravelDiary = 9,
+    From_AnniversaryGachaPage = 10,
 }

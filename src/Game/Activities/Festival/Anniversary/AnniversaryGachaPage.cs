@@ -14,7 +14,7 @@ public sealed class AnniversaryGachaPage : Component
 
     private void OnGoBtnClick()
     {
-        GachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.From_AnniversaryMainPanel);
+        GachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.From_AnniversaryGachaPage);
         HomeUi.Close(GameState.AnniversaryMainPanel);
         UIManager.Instance.ShowUI(GameState.GachaPanel);
     }
