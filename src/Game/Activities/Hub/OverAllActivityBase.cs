@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -9,6 +10,9 @@ public abstract class OverAllActivityBase
 {
     /// <summary>Its tab in the bar; none for an activity with a screen of its own.</summary>
     public virtual OverallActivityType Kind => OverallActivityType.None;
+
+    /// <summary>What dialogs show of it when it has no kit.</summary>
+    public virtual Sprite? Picture => Hub.GetMainIcon(Kind);
 
     /// <summary>Whether the finished overlay covers its panel once the player has finished it.</summary>
     public virtual bool HasFinishedOverlay => true;

@@ -33,6 +33,9 @@ public sealed class PetHomeBattleManager : CalendarActivity<PetHomeBattleManager
 
     public override OverallActivityType Kind => OverallActivityType.PetHomeBattle;
 
+    /// <summary>The season's pet.</summary>
+    public override Sprite? Picture => PetDataManager.Instance.GetPetDataByPetId(GetPetId())?.LoadPetImage() ?? base.Picture;
+
     /// <summary>The levels of the track; empty until the server has answered in this season.</summary>
     public List<HomeBattleTokenRewardData> Levels => State?.bonusList ?? [];
 

@@ -44,7 +44,7 @@ public sealed class RewardPicture : Component
     public void ShowActivity(OverallActivityType kind, Kit kit)
     {
         if (kit > 0) ShowKit(kit);
-        else Show(OverallActivityManager.Instance.GetMainIcon(kind));
+        else Show(OverallActivityManager.Instance.GetActivity(kind)?.Picture);
     }
 
     public void ShowBundle(string bundle, string sprite) => Picture.Show(bundle, sprite);
