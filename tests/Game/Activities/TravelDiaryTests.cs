@@ -72,6 +72,22 @@ public sealed class TravelDiaryTests : ActivityTest
     }
 
     [Fact]
+    public void NoMilesAreSoldOnceTheyReachTheLastReward()
+    {
+        Own(GoodsType.Diamond, 7000);
+        Open(OverallActivityType.TravelDiary);
+        for (var bought = 20; bought < Diary.Rewards[^1].LevelExchangeNum; bought += 20)
+        {
+            Diary.BuyMiles(_ => { });
+            Settle(0.1f);
+        }
+
+        Click("buyButton", "BuyTravelByDiamondPanel/button");
+        Assert.Equal((Diary.Rewards[^1].LevelExchangeNum, false), (Diary.Miles, Ui.IsOpenPanel(GameState.BuyTravelByDiamondPanel)));
+        Assert.False(Game.Hand.Sight.CanTouch("buyButton"));
+    }
+
+    [Fact]
     public void TheLuckyDrawLeadsBackToTheDiary()
     {
         Player.firstWorldLevelCompleteCount = 1000;

@@ -8,7 +8,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.TravelDiary;
 
-/// <summary>Sells miles for diamonds, as often as the player wants.</summary>
+/// <summary>Sells miles for diamonds, until they reach the last reward.</summary>
 public sealed class BuyTravelByDiamondPanel : Component
 {
     private readonly PurchasePause pause = new();
@@ -51,6 +51,7 @@ public sealed class BuyTravelByDiamondPanel : Component
     {
         TravelDiaryTopInfo.FlyMiles(Miles);
         pause.Start();
+        if (Diary.HasAllMiles) Close();
     }
 
     private void Close() => HomeUi.Close(GameState.BuyTravelByDiamondPanel);

@@ -47,6 +47,9 @@ public sealed class TravelDiaryManager : CalendarActivity<TravelDiaryManager>, I
             .OfType<TravelDiaryConfig_TraveDiaryConfigLevelExchange>().Select(row => new TravelDiaryModelData(row)),
     ];
 
+    /// <summary>More miles would open nothing.</summary>
+    public bool HasAllMiles => Rewards.TrueForAll(reward => Miles >= reward.LevelExchangeNum);
+
     public CharactorData? Character => CharactorDataManager.Instance.GetCharactorDataById(GetCharactorID());
 
     protected override FunctionIdType? Function => FunctionIdType.TravelDiary;

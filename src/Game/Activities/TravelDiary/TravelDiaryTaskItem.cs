@@ -55,9 +55,9 @@ public sealed class TravelDiaryTaskItem : Component
         Fill.FillAmount = task.progress / (float)Math.Max(task.maxCondNum, 1);
 
         var isOnTheWay = !isSale && status is not (TravelDiaryTaskStatu.CanReceive or TravelDiaryTaskStatu.Completed);
-        buyButton.SetActive(isSale);
+        buyButton.SetActive(isSale && !Diary.HasAllMiles);
         receiveButton.SetActive(!isSale && status == TravelDiaryTaskStatu.CanReceive);
-        Finished.SetActive(!isSale && status == TravelDiaryTaskStatu.Completed);
+        Finished.SetActive(isSale ? Diary.HasAllMiles : status == TravelDiaryTaskStatu.Completed);
         goButton.SetActive(isOnTheWay && WayTo(Type) is not null);
         ClosedButton.SetActive(isOnTheWay && WayTo(Type) is null);
     }
