@@ -111,6 +111,22 @@ public sealed class AdventureTests : ActivityTest
         Game.App.RunUntil(() => Board.FreeRolls == 3, seconds: 90);
     }
 
+    [Fact]
+    public void TheOpenShopIsRenewedWithTheDayAndMakesRoomForTheStore()
+    {
+        Own(GoodsType.Adventure_Token, 150);
+        Open(OverallActivityType.Adventure);
+        Click("StoreButton", "BuyBtn");
+        Assert.Contains("2/3", FirstOffer().LimitText.Text, StringComparison.Ordinal);
+
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        Game.App.RunUntil(() => FirstOffer().LimitText.Text.Contains("3/3", StringComparison.Ordinal), seconds: 90);
+        Click("AdventureStorePanel/AddBtn");
+        Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.StorePanel), Ui.IsOpenPanel(GameState.AdventureStorePanel)));
+
+        static EventShopItem FirstOffer() => App.Current.World.FindComponent<EventShopItem>()!;
+    }
+
     /// <summary>Rolls, and answers what the cells bring.</summary>
     private void PlayUntil(Func<bool> isReached)
     {
