@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
@@ -67,9 +68,9 @@ internal sealed class FortuneGreetings
         FortuneReports.Relive(FortuneReliveStep.Asked);
 
         // The back key would end the ride.
-        var leave = Tower.IsGotBomb ? TextId.GiveLevelUp : TextId.LeaveWheel;
+        var (leave, end) = Tower.IsGotBomb ? (TextId.GiveLevelUp, (Action)AskToGiveUp) : (TextId.LeaveWheel, Leave);
         Ui.ShowCommonDialog(CommonDialogEnumType.YesAndNo, Texts.Get(TextId.PlayOn), Texts.Get(leave),
-            Texts.Get(TextId.FortuneGoOnQuestion), GoOn, EndRide, backBtnEnanble: false);
+            Texts.Get(TextId.FortuneGoOnQuestion), GoOn, end, backBtnEnanble: false);
     }
 
     /// <summary>Returns to the interrupted ride, which needs no other ticket.</summary>
@@ -83,15 +84,18 @@ internal sealed class FortuneGreetings
         });
     }
 
-    private void EndRide()
+    private static void Leave()
     {
         FortuneReports.Relive(FortuneReliveStep.GivenUp);
-        if (!Tower.IsGotBomb)
-        {
-            FortuneLotteryDrawPanel.EndRide();
-            return;
-        }
+        FortuneLotteryDrawPanel.EndRide();
+    }
 
+    private void AskToGiveUp() => HomeUi.Ask(
+        Texts.Get(TextId.FortuneGiveUpQuestion), GiveUp, AskToGoOn, Texts.Get(TextId.GiveLevelUp), Texts.Get(TextId.FortuneStay));
+
+    private void GiveUp()
+    {
+        FortuneReports.Relive(FortuneReliveStep.GivenUp);
         Tower.TowerQuit(isGiveUp: true);
         Run();
     }
