@@ -74,17 +74,24 @@ public sealed class TravelDiaryTests : ActivityTest
     [Fact]
     public void NoMilesAreSoldOnceTheyReachTheLastReward()
     {
-        Own(GoodsType.Diamond, 7000);
-        Open(OverallActivityType.TravelDiary);
-        for (var bought = 20; bought < Diary.Rewards[^1].LevelExchangeNum; bought += 20)
-        {
-            Diary.BuyMiles(_ => { });
-            Settle(0.1f);
-        }
-
+        BuyMilesBut(20);
         Click("buyButton", "BuyTravelByDiamondPanel/button");
         Assert.Equal((Diary.Rewards[^1].LevelExchangeNum, false), (Diary.Miles, Ui.IsOpenPanel(GameState.BuyTravelByDiamondPanel)));
         Assert.False(Game.Hand.Sight.CanTouch("buyButton"));
+    }
+
+    [Fact]
+    public void AFinishedDiaryRemindsOfItsCharacterOnce()
+    {
+        BuyMilesBut(0);
+        foreach (var reward in Diary.Rewards.SkipLast(2)) Diary.Exchange(reward, _ => { });
+        Diary.Exchange(Diary.Rewards[^1], _ => { });
+        Settle();
+        Click("Step3/Tile", $"{Pieces}/ClaimBtn");
+        Settle(2);
+        Click($"{Pieces}/CloseBtn");
+        Settle(2);
+        Assert.Equal((true, GameState.OverallActivtyBar), (Diary.IsFinished(), Ui.GetCurrentState()));
     }
 
     [Fact]
@@ -107,5 +114,17 @@ public sealed class TravelDiaryTests : ActivityTest
         Click("GiftBtn", "BuyBtn", "ConfirmBtn", "YesBtnObj", "TravelDiaryBuyGiftPanel/KitBtn");
         Assert.All(Player.LevelsOf((Kit)Diary.GetLevelKitId()), level => Assert.True(Player.GetIsUnLock(level)));
         Assert.False(Ui.GetObjByGameState(GameState.KitInfoPanel)!.FindDeep("purchaseBtnObj")!.IsActive);
+    }
+
+    /// <summary>Buys what the last reward needs, except for some miles.</summary>
+    private void BuyMilesBut(int left)
+    {
+        Own(GoodsType.Diamond, 7000);
+        Open(OverallActivityType.TravelDiary);
+        while (Diary.Miles < Diary.Rewards[^1].LevelExchangeNum - left)
+        {
+            Diary.BuyMiles(_ => { });
+            Settle(0.1f);
+        }
     }
 }

@@ -58,7 +58,7 @@ public sealed class TravelDiaryGetPlayerPanel : DataPanelBase
     {
         if (this == null || !IsReceived(reply)) return;
 
-        if (Diary.Character?.IsCanUnLock() != true)
+        if (Diary.Character?.IsCanUnLock() != true || Diary.IsFinished())
         {
             Close();
             return;
@@ -99,9 +99,10 @@ public sealed class TravelDiaryGetPlayerPanel : DataPanelBase
         UIManager.Instance.ShowCharactorsPanelByEnterType(Diary.GetCharactorID());
     }
 
-    private static void Close()
+    /// <summary>After the last reward the tab opens again, and reminds of the character.</summary>
+    private void Close()
     {
         HomeUi.Close(GameState.TravelDiaryGetPlayerPanel);
-        if (Diary.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
+        if (reward is not null && Diary.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
     }
 }
