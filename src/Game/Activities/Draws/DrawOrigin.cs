@@ -1,6 +1,5 @@
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -13,37 +12,46 @@ public sealed class DrawOrigin
     private ShowGachaFromUIType from;
     private Kit fromKit;
     private GameState fromUI = GameState.NONE;
+    private Action? goBack;
 
     private static UIManager Ui => UIManager.Instance;
 
     public void EnterRecordFromUI(ShowGachaFromUIType type)
     {
+        Forget();
         if (Ui.IsOpenPanel(GameState.KitInfoPanel)) SetFromKitAndUI(PlayerDataManager.Instance.currentKit, GameState.KitInfoPanel);
-        else (from, fromKit, fromUI) = (type, Kit.None, GameState.NONE);
+        else from = type;
+    }
+
+    /// <param name="goBack">Opens the screen that has given way to the gacha.</param>
+    public void EnterRecordWithWayBack(Action goBack)
+    {
+        Forget();
+        this.goBack = goBack;
     }
 
     public void SetFromKitAndUI(Kit kit, GameState screen) => (fromKit, fromUI) = (kit, screen);
 
-    public void Forget() => (from, fromKit, fromUI) = (ShowGachaFromUIType.FROM_DEFAULT, Kit.None, GameState.NONE);
+    public void Forget() => (from, fromKit, fromUI, goBack) = (ShowGachaFromUIType.FROM_DEFAULT, Kit.None, GameState.NONE, null);
 
     /// <summary>Opens the screen from which the player came, else my world. The caller closes its own screen.</summary>
-    public void ExitFromGachaUI() => Leave(from);
+    public void ExitFromGachaUI() => Leave(goBack ?? WayBackTo(from));
 
     /// <summary>The way out after a failure: the kit, or else my world. The caller closes its own screen.</summary>
     public void GotoMyWorldOrKit()
     {
         HomeUi.Close(GameState.FortuneGetPlayerPanel, GameState.FestivalMainPanel);
-        Leave(ShowGachaFromUIType.FROM_MyWorld);
+        Leave(WayBackTo(ShowGachaFromUIType.FROM_MyWorld));
     }
 
-    private void Leave(ShowGachaFromUIType origin)
+    private void Leave(Action goBack)
     {
         var (kit, screen) = (fromKit, fromUI);
         Forget();
         PlayerWorldManager.Instance.PlayMainSound();
         if (kit == Kit.None || screen == GameState.NONE)
         {
-            Open(origin);
+            goBack();
             return;
         }
 
@@ -51,25 +59,12 @@ public sealed class DrawOrigin
         Ui.ShowUI(screen);
     }
 
-    private static void Open(ShowGachaFromUIType origin)
+    private static Action WayBackTo(ShowGachaFromUIType origin) => origin switch
     {
-        switch (origin)
-        {
-            case ShowGachaFromUIType.From_AnniversaryMainPanel:
-                AnniversaryManager.Instance.ShowAnniversaryUIByType(AnniversaryUIType.Anniversary);
-                break;
-            case ShowGachaFromUIType.From_AnniversaryGachaPage:
-                AnniversaryManager.Instance.ShowAnniversaryUIByType(AnniversaryUIType.Gacha);
-                break;
-            case ShowGachaFromUIType.From_FestivalCollectTask:
-                FestivalManager.Instance.ShowFestivalUIByType(FestivalUIType.Rebate);
-                break;
-            case ShowGachaFromUIType.From_TravelDiary:
-                OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.TravelDiary);
-                break;
-            default:
-                Ui.ShowUI(origin == ShowGachaFromUIType.FROM_MainUI ? GameState.MainUI : GameState.MyWorld);
-                break;
-        }
-    }
+        ShowGachaFromUIType.From_AnniversaryMainPanel =>
+            () => AnniversaryManager.Instance.ShowAnniversaryUIByType(AnniversaryUIType.Anniversary),
+        ShowGachaFromUIType.From_FestivalCollectTask => () => FestivalManager.Instance.ShowFestivalUIByType(FestivalUIType.Rebate),
+        ShowGachaFromUIType.FROM_MainUI => () => Ui.ShowUI(GameState.MainUI),
+        _ => () => Ui.ShowUI(GameState.MyWorld),
+    };
 }

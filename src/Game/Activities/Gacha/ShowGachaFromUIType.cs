@@ -12,6 +12,4 @@ public enum ShowGachaFromUIType
     FROM_MainUI = 6,
     From_AnniversaryMainPanel = 7,
     From_FestivalCollectTask = 8,
-    From_TravelDiary = 9,
-    From_AnniversaryGachaPage = 10,
 }

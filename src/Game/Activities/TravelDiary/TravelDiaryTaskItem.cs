@@ -92,7 +92,7 @@ public sealed class TravelDiaryTaskItem : Component
     private static void LeaveForGacha()
     {
         LeaveFor(GameState.GachaPanel);
-        GachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.From_TravelDiary);
+        GachaManager.Instance.Origin.EnterRecordWithWayBack(() => Hub.OpenOverallActivityUI(OverallActivityType.TravelDiary));
     }
 
     private static void LeaveForPets()

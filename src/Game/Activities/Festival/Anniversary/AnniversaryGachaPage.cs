@@ -14,7 +14,8 @@ public sealed class AnniversaryGachaPage : Component
 
     private void OnGoBtnClick()
     {
-        GachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.From_AnniversaryGachaPage);
+        GachaManager.Instance.Origin.EnterRecordWithWayBack(
+            () => AnniversaryManager.Instance.ShowAnniversaryUIByType(AnniversaryUIType.Gacha));
         HomeUi.Close(GameState.AnniversaryMainPanel);
         UIManager.Instance.ShowUI(GameState.GachaPanel);
     }
