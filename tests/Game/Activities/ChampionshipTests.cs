@@ -52,7 +52,7 @@ public sealed class ChampionshipTests : ActivityTest
         Assert.Equal(3, Materials);
         Click("Box");
         Settle(3);
-        Click("ConfirmBtn");
+        Game.Hand.Key(Key.Back);
         Assert.Empty(Championships.Unopened);
         Assert.Equal(Championships.Data.isScoreRedBool == 1, Championships.IsShowRedPoint());
     }
