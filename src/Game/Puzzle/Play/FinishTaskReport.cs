@@ -7,7 +7,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>Tells the task system of one finished model. However often it is sent again, the model counts once.</summary>
-/// <param name="isForServer">False for levels that only the daily task on the device counts.</param>
+/// <param name="isForServer">False for levels of events, which the server counts by their results.</param>
 internal sealed class FinishTaskReport(PuzzleName level, bool isRepeat, bool isForServer)
 {
     private const int ModelTask = 1;
