@@ -39,16 +39,21 @@ internal sealed class TextPainter : AppPart
 
     private static Color ColorOf(PlacedGlyph glyph, Color color)
     {
-        if (glyph.Run.Face.File.HasColors) return Color.White with { A = color.A };
-        return glyph.Run.Look.Color is { } own ? own with { A = own.A * color.A } : color;
+        if (glyph.Run.Face.File.HasColors) color = Color.White with { A = color.A };
+        else if (glyph.Run.Look.Color is { } own) color = own with { A = color.A };
+        return Faded(glyph, color);
     }
+
+    /// <summary>A letter that a tag makes transparent takes its edge and shadow along.</summary>
+    private static Color Faded(PlacedGlyph glyph, Color color) =>
+        glyph.Run.Look.Color is { } own ? color with { A = color.A * own.A } : color;
 
     private void PaintShadows(UiMesh mesh, List<PlacedGlyph> glyphs, Color color, TextOutline outline)
     {
         var gradient = Math.Clamp(outline.ShadowGradient, 0, 1);
         foreach (var glyph in glyphs)
         {
-            if (!Add(glyph, outline.Width, color)) continue;
+            if (!Add(glyph, outline.Width, Faded(glyph, color))) continue;
             var piece = pieces[^1];
             var way = outline.Shadow * TextOutline.ScaleAt(glyph.Size);
             var (left, right) = way.X > 0 ? (way.X * gradient, way.X) : (way.X, way.X * gradient);
@@ -62,7 +67,7 @@ internal sealed class TextPainter : AppPart
 
     private void PaintEdges(UiMesh mesh, List<PlacedGlyph> glyphs, Color color, float width)
     {
-        foreach (var glyph in glyphs) Add(glyph, width, color);
+        foreach (var glyph in glyphs) Add(glyph, width, Faded(glyph, color));
         Flush(mesh);
     }
 

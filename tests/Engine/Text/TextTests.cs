@@ -287,6 +287,14 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void TransparentLettersHaveNoEdgeOrShadow()
+    {
+        var text = stage.Add<Text>("Text", 300, 100);
+        (text.Text, text.Outline) = ("<color=#00000000>H 🎉</color>", new TextOutline { Width = 2 });
+        Assert.All(text.CurrentMesh().Vertices, corner => Assert.Equal(0, corner.Color.A));
+    }
+
+    [Fact]
     public void FontsHaveTheLettersOfEveryLanguageAndPlayerNames()
     {
         const string samples = "Ñandú çà Œuvre ßüö Ёжик щука Ğışık 风车櫻龍鑫喆 ヴァイオリン 뷁 กำลังใจ مكافأة پی 🎉❤️😀 ★ ①《》「」…—™€¥";
