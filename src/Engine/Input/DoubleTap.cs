@@ -28,9 +28,17 @@ internal sealed class DoubleTap(Clock clock, Func<Vector2, SceneObject?> findTar
         (place, clickTime) = (point, clock.RealTime);
     }
 
-    /// <summary>Notes when something else comes to the place of the last click; called in every frame.</summary>
-    public void Watch()
+    /// <summary>Ends the wait for a second tap: the player has done something else.</summary>
+    public void Forget()
     {
+        clicked = present = null;
+        clickTime = float.NegativeInfinity;
+    }
+
+    /// <summary>Notes when something else comes to the place of the last click; called in every frame.</summary>
+    public void Watch(Vector2 pointer)
+    {
+        if (Vector2.Distance(place, pointer) >= Pixels) Forget();
         if (clock.RealTime > clickTime + LongestWait) return;
 
         var now = findTarget(place);

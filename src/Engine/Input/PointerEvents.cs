@@ -43,7 +43,7 @@ public sealed class PointerEvents : AppPart
     /// <summary>True while a tap there would count as the second one of a double tap, which clicks nothing new.</summary>
     internal bool IsPaused(Vector2 point)
     {
-        doubleTap.Watch();
+        doubleTap.Watch(input.Pointer);
         return doubleTap.Misses(FindClickTarget(point), point);
     }
 
@@ -110,7 +110,8 @@ public sealed class PointerEvents : AppPart
         pointer.Movement = input.Movement;
         pointer.Wheel = input.Wheel;
         Hover(FrontHit(pointer.Pressed?.Get<Control>()?.FollowSqueeze(pointer.Position) ?? pointer.Position));
-        doubleTap.Watch();
+        if (pointer.Wheel != 0) doubleTap.Forget();
+        doubleTap.Watch(pointer.Position);
         if (input.IsDown()) Press();
         if (input.IsHeld() || input.IsUp()) Move();
         if (input.IsUp()) Release();

@@ -67,6 +67,25 @@ public sealed class PointerEventTests : IDisposable
         Assert.Equal("down up click", behind.News);
     }
 
+    [Theory]
+    [InlineData(100, 0)]
+    [InlineData(0, 1)]
+    public void WhoeverMovesOrScrollsBetweenTwoTapsMeansBoth(float way, int notches)
+    {
+        var behind = stage.Add<Image>("Behind").Owner.Add<Listener>();
+        var front = stage.Add<Image>("Front").Owner.Add<Button>();
+        front.Clicked.Add(() => front.Owner.SetActive(false));
+        var middle = new Vector2(360, 640);
+
+        stage.Hand.Press(middle);
+        stage.Hand.Release();
+        stage.Hand.MoveBy(new Vector2(way, 0));
+        stage.Hand.Wheel(notches);
+        stage.Hand.Press(middle);
+        stage.Hand.Release();
+        Assert.Equal("down up click", behind.News);
+    }
+
     [Fact]
     public void HitsAreWhatIsSeenFrontFirst()
     {
