@@ -72,6 +72,15 @@ public sealed class FortuneRideTests : ActivityTest
         Assert.True(won.All(entry => !IsFragment(entry) || Tower.GetRewardStorage()[entry.Key] >= entry.Value));
     }
 
+    [Fact]
+    public void ALoginOnAnotherDeviceLeavesTheWaitingRideUncollected()
+    {
+        // The save counts the ride, and its floors are on the first device.
+        FortuneKeys.Rides.Value++;
+        Tower.ResetDataFromServer();
+        Assert.False(Tower.RewardHandler.IsCollected);
+    }
+
     [Theory]
     [InlineData("hwglobal", 2)]
     [InlineData("cnArm", 1)]

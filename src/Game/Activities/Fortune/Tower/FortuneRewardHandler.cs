@@ -52,11 +52,11 @@ public sealed class FortuneRewardHandler
 
     /// <summary>
     /// Moves the ride's rewards into the storage, once for each ride whatever a kill does. Pieces of the character are noted as
-    /// unpaid prizes.
+    /// unpaid prizes. Without rewards nothing is noted: the last ride may wait on another device.
     /// </summary>
     internal void Collect()
     {
-        if (!IsCollected)
+        if (!IsCollected && Cache.Value.Count > 0)
         {
             var pieces = Cache.Value.Where(entry => Fragments.IsCharactorFrag(entry.Key)).ToList();
             App.Current.Get<ServerSdk>().SaveTogether(() =>

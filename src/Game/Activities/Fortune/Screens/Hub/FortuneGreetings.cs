@@ -76,6 +76,13 @@ internal sealed class FortuneGreetings
     /// <summary>Returns to the interrupted ride, which needs no other ticket.</summary>
     internal static void GoOn()
     {
+        // The tower may have closed and collected the ride since the question came up.
+        if (!Tower.HasOpenRide)
+        {
+            FortuneLotteryDrawPanel.Leave();
+            return;
+        }
+
         FortuneReports.Relive(FortuneReliveStep.Resumed);
         FortuneHierarchyManager.Instance.RequestPlan(() =>
         {
