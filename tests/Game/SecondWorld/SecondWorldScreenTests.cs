@@ -49,6 +49,23 @@ public sealed class SecondWorldScreenTests : IDisposable
     }
 
     [Fact]
+    public void TheGardenLeadsBackToTheChoiceOfCharactersForAReplay()
+    {
+        Build();
+        Hand.Click("ReplayBtn");
+        Hand.Click("YesBtnObj");
+        game.App.RunUntilIdle();
+        UIManager.Instance.ShowUIWithInputData(GameState.CharacterChoiceGuidePanel, UIGroup.SECOND, FirstLevel + 2);
+        game.App.Run(1);
+        Hand.Click("GardenBtn");
+        game.App.Run(2);
+        Hand.Key(Key.Back);
+        game.App.Run(1);
+        Assert.Equal(GameState.CharacterChoicePanel, UIManager.Instance.GetCurrentState());
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.MyWorld));
+    }
+
+    [Fact]
     public void AKillDuringTheCoinVideoShowsTheResultAgainAndPaysOnce()
     {
         KillDuringTheCoinVideo();

@@ -50,7 +50,8 @@ public sealed class CharacterChoiceGuidePanel : DataPanelBase
     private void OnGardenBtnClickCallBack()
     {
         OnCloseBtnCallBack();
-        UIManager.Instance.ShowAchievementByEnterType(type: AchievementEnterType.CivilizationTree);
+        UIManager.Instance.ShowAchievementByEnterType(
+            type: AchievementEnterType.CivilizationTree, isNeedBackToFromSourcePanel: true);
     }
 
     private static void GoToCharacter(int character)

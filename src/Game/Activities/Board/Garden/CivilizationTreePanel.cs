@@ -174,8 +174,9 @@ public sealed class CivilizationTreePanel : Component
         }
 
         GardenReports.Pressed(GardenButton.Character);
+        var goBack = GoBack;
         Ui.HideUI(GameState.CivilizationTreePanel);
-        Ui.ShowCharactorsPanelWithWayBack(0, Ui.ShowCivilizationTree);
+        Ui.ShowCharactorsPanelWithWayBack(0, () => Ui.ShowCivilizationTreeWithWayBack(goBack));
     }
 
     private void OnClickVideo() => VideoBtn.OnClickWatchVideoCB(outcome =>

@@ -9,8 +9,8 @@ public static class CivilizationTreeShortcuts
     {
         public void ShowCivilizationTree() => ui.ShowUI(GameState.CivilizationTreePanel, UIGroup.SECOND);
 
-        /// <param name="goBack">Opens the screen that has given way to the garden.</param>
-        public void ShowCivilizationTreeWithWayBack(Action goBack) =>
+        /// <param name="goBack">Opens the screen that has given way to the garden; null when that lies behind it.</param>
+        public void ShowCivilizationTreeWithWayBack(Action? goBack) =>
             ui.Show<CivilizationTreePanel>(GameState.CivilizationTreePanel, UIGroup.SECOND)?.GoBack = goBack;
     }
 }
