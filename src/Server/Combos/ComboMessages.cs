@@ -53,12 +53,17 @@ internal sealed class ComboMessages() : ActivityMessages(ActivityOpenStateType.C
     private Reply<CombosPopChallengesData> Draw(Player player, CombosPopReqData request) =>
         WhileOpen<CombosPopChallengesData>(player, challenge => challenge.Draw());
 
+    /// <summary>An entry that is still open counts only once for the tasks.</summary>
     private Reply<CombosPopChangeTicketData> Enter(Player player, CombosPopReqData request)
     {
-        var reply = WhileOpen<CombosPopChangeTicketData>(player, challenge => challenge.Enter() is var code and not NetWorkErrorCode.OK
-            ? code
-            : new CombosPopChangeTicketData(player.Goods.Count(Goods.Diamond)));
-        if (reply.Code == NetWorkErrorCode.OK) player.Did(PlayerAct.EnterComboChallenge);
+        var isNew = false;
+        var reply = WhileOpen<CombosPopChangeTicketData>(player, challenge =>
+        {
+            isNew = !challenge.State.IsEntryOpen;
+            var code = challenge.Enter();
+            return code == NetWorkErrorCode.OK ? new CombosPopChangeTicketData(player.Goods.Count(Goods.Diamond)) : code;
+        });
+        if (isNew && reply.Code == NetWorkErrorCode.OK) player.Did(PlayerAct.EnterComboChallenge);
         return reply;
     }
 
