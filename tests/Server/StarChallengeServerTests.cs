@@ -124,6 +124,7 @@ public sealed class StarChallengeServerTests : DrawTest
         for (var i = 0; i < 2; i++) await Ask<object>(player, TASKSYSTEM_SEND_TASK_DATA, report);
         Assert.Equal(0, await ClaimTask(player, (int)ChallengeStarTaskType.LookAd));
     }
+
     private static (int Added, int Left) Times(ChallengeStarBuyPropsGiftData pack) => (pack.buyAddTime, pack.todayResTime);
 
     private static Task<ChallengeStarConfigData> Visit(TestPlayer player, params int[] owned) =>

@@ -93,6 +93,7 @@ public sealed class WorkShopServerTests : DrawTest
         await Read(player);
         Assert.Equal(GoodsLedger.Most, await player.Count(Coins));
     }
+
     [Fact]
     public async Task ASpeedUpPackBringsTicketsAndWhatIsLackingMost()
     {

@@ -48,6 +48,7 @@ internal sealed class Bill(Player player)
         Pay(type, count);
         Give(Goods.Coin, (int)Math.Min(count * coinsEach, GoodsLedger.Most));
     }
+
     /// <summary>Takes the ad ticket that replaced a video, if the request names one.</summary>
     /// <param name="isReported">The game itself reports that the video was watched, as it does for most rewards.</param>
     public bool PayForVideo(int costAds, bool isReported = true)
