@@ -1,4 +1,5 @@
 using Brenvale.Desktop;
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Framework;
@@ -83,6 +84,31 @@ public sealed class WorkShopTests : ActivityTest
         Assert.Equal(0, Player.GetGoods(GoodsType.WorkShopLeaf));
         Assert.True(Player.GetGoods(GoodsType.Coin) > coins);
         Assert.True(Ui.IsOpenPanel(GameState.WorkShopCompensationPanel));
+    }
+
+    [Fact]
+    public void CardsThatPassUnderARestingFingerTurnAtItsTouch()
+    {
+        WorkShopKeys.GuideDone.IsSet = true;
+        StartCards();
+        var place = Game.Hand.Sight.PointOf(Road.Cards.First().Owner);
+        List<BaseCard> touched = [];
+        for (var tries = 0; touched.Count < 2 && tries < 200; tries++)
+        {
+            var card = PointerEvents.Current.FrontHit(place)?.GetAbove<BaseCard>();
+            if (card is null || touched.Contains(card))
+            {
+                Settle(0.1f);
+                continue;
+            }
+
+            Game.Hand.Press(place);
+            Game.Hand.Release();
+            touched.Add(card);
+            Assert.NotEqual(BaseCard.State.Null, card.Current);
+        }
+
+        Assert.Equal(2, touched.Count);
     }
 
     [Fact]

@@ -5,8 +5,8 @@ using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Activities.Workshop;
 
-/// <summary>An enamel plate on a cart. It lies face down until it is tapped.</summary>
-public sealed class BaseCard : Component, IPointerClick
+/// <summary>An enamel plate on a cart. It lies face down until it is touched, and turns before the cart has moved on.</summary>
+public sealed class BaseCard : Component, IPointerDown
 {
     private const float HalfTurn = 0.11f;
     private const float LeavingSeconds = 0.35f;
@@ -43,7 +43,7 @@ public sealed class BaseCard : Component, IPointerClick
         ShowFront(false);
     }
 
-    public void OnPointerClick(PointerEvent e) => Tapped.Raise(this);
+    public void OnPointerDown(PointerEvent e) => Tapped.Raise(this);
 
     public void Open()
     {
