@@ -263,6 +263,7 @@ public sealed class ResultScreenTests : LevelScreenTest
         File.Delete(folder);
         Answer(yes: true);
     }
+
     [Theory]
     [InlineData("")]
     [InlineData("scenery/map")]
