@@ -82,8 +82,22 @@ internal sealed unsafe class AudioOutput : IDisposable
         {
             Raylib.InitAudioDevice();
             if (Raylib.IsAudioDeviceReady()) return true;
+            SilenceAlsa();
         }
         while (!closing.Wait(RetryInterval));
         return false;
     }
+
+    /// <summary>ALSA writes some forty lines about a missing device, which are enough once.</summary>
+    private static void SilenceAlsa()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out var alsa)) return;
+        if (!NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var export)) return;
+        var setHandler = (delegate* unmanaged<delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void>, int>)export;
+        _ = setHandler(&Ignore);
+    }
+
+    // The values that follow the format can be left alone: the caller removes them.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
 }
