@@ -85,7 +85,6 @@ public sealed class JigsawPuzzlePanel : Component
         Board.MayMove = () => !record.IsFinished.Value && guide.IsOver;
         Board.Changed += OnChanged;
         RulesButton.SetActive(canRotate);
-        ShowCount();
         if (record.IsFinished.Value)
         {
             Board.ResetAllItemPostion(isAnimated: false);
@@ -96,6 +95,7 @@ public sealed class JigsawPuzzlePanel : Component
 
         if (board.IsComplete) Finish();
         else if (canRotate) guide.Start(Board);
+        ShowCount();
     }
 
     protected override void OnDestroyed()
@@ -149,7 +149,7 @@ public sealed class JigsawPuzzlePanel : Component
     private void ShowCount()
     {
         CountText.Text = $"{JigsawSize.Pieces - board.Placed.Count}/{JigsawSize.Pieces}";
-        EmptyHint.SetActive(board.Placed.Count == 0);
+        EmptyHint.SetActive(guide.IsOver && board.Placed.Count == 0);
     }
 
     private void OnClickClose() => CloseThis(goToPuzzleLevel: false);
