@@ -71,6 +71,23 @@ public sealed class CombosTests : ActivityTest
     }
 
     [Fact]
+    public void ARunThatFinishesItsLastLevelLeadsBackToTheTab()
+    {
+        StartRun();
+        while (!Ui.IsOpenPanel(GameState.CombosPopResultPanel))
+        {
+            if (IsInLevel) PuzzleManager.Instance.StartAutoFinishPuzzle();
+            Settle(5);
+        }
+
+        // A finished level counts all levels anew, of which this player has too few for the event.
+        Unlock(FunctionIdType.Combos);
+        Click("DeclineBtn");
+        Settle(5);
+        Assert.True(Game.Hand.Sight.CanTouch("ChallengeBtn"));
+    }
+
+    [Fact]
     public void ACombosLevelCanBeLeftForMyWorldButNotByTheQuestionOfItsPage()
     {
         StartRun();

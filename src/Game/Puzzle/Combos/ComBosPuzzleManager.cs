@@ -245,7 +245,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
         if (!CombosPopManager.Instance.IsActived()) PuzzleManager.Instance.SetEnterBattleUI(GameState.MyWorld);
         var ui = UIManager.Instance;
         foreach (var state in new[] { GameState.BattleUI, GameState.CombosPopResultPanel }.Where(ui.IsOpenPanel)) ui.HideUI(state);
-        if (!PuzzleManager.Instance.isEnterBattle)
+        if (ui.IsOpenPanel(GameState.OverallActivtyBar))
         {
             // The tab has shown the result of a run that a kill had ended.
             OverallActivityManager.Instance.RefreshOverallActivity();
