@@ -41,7 +41,7 @@ internal sealed class Copier
 
     public void CopyBindings(SignalBase from, SignalBase to)
     {
-        if (from.Bindings.Count == 0 && to.Bindings.Count == 0) return;
+        if (from.Bindings.Length == 0 && to.Bindings.Length == 0) return;
         to.Bindings = [.. from.Bindings.Select(binding => binding with { Target = (Component)CopyValue(binding.Target)! })];
     }
 

@@ -1,19 +1,11 @@
 namespace Brenvale.Engine;
 
-/// <summary>An event of a control, such as a click.</summary>
-public sealed class Signal : SignalBase
+/// <summary>An event, such as a click. A listener that throws is logged, and the others are still called.</summary>
+public sealed class Signal : SignalBase<Action>
 {
-    private Action? listeners;
-
-    public void Add(Action listener) => listeners += listener;
-
-    public void Remove(Action listener) => listeners -= listener;
-
-    public override void Clear() => listeners = null;
-
     public void Raise()
     {
         RunBindings(null);
-        listeners?.Invoke();
+        Listeners.Raise();
     }
 }

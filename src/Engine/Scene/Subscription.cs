@@ -8,6 +8,9 @@ public sealed class Subscription
 
     private Subscription(Component listener) => this.listener = listener;
 
+    /// <summary>False after the end, which may come in the middle of a raise.</summary>
+    internal bool IsActive => unsubscribe is not null;
+
     /// <summary>Subscribes, unless the component is destroyed already. <paramref name="subscribe"/> returns how to undo that.</summary>
     public static Subscription Start(Component listener, Func<Subscription, Action> subscribe)
     {
