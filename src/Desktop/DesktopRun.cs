@@ -17,10 +17,6 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     // By then everything that starts with the screen has started, however slow the machine is.
     private const int SettledFrame = 5;
 
-    // In English only: the texts may be as damaged as the scene.
-    private const string DamagedStart = "its first scene (scenes/Start) is damaged.\nPlease install the game again.";
-    private const string NewerSave = "your game was saved by a newer version.\nPlease install the newest version.";
-    private bool isSaveNewer;
     private bool isStartTold;
     private float? readyAt;
 
@@ -32,12 +28,11 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         if (options.Server is null) app.Get<LocalServer>().Prepare(options.Account is { } account ? [account] : []);
         using var window = options.IsHeadless ? null : new WindowHost(app, Look, Start);
         if (window is null) Start();
-        if (isSaveNewer) return Fail(window, NewerSave);
         if (options.Script is { } script) return new ScriptRun(app, window).Play(script == "-" ? Console.In : File.OpenText(script));
 
         while (window?.RunFrame() ?? StepAlone())
         {
-            if (options.Show is null && app.Clock.Frame < SettledFrame && !GameStart.IsRunning) return Fail(window, DamagedStart);
+            if (options.Show is null && app.Clock.Frame < SettledFrame && !GameStart.IsRunning) throw StartFailure.DamagedContent;
             if (options.IsDebug) TellStart();
             readyAt ??= GetReady();
             if (options.Capture is not { } file || !IsPictureDue) continue;
@@ -79,9 +74,9 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         {
             Open();
         }
-        catch (NewerDataException)
+        catch (Exception problem)
         {
-            isSaveNewer = true;
+            throw problem is NewerDataException ? StartFailure.NewerSave : new StartFailure(problem.Message, problem);
         }
     }
 
@@ -91,14 +86,6 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         if (options.Server is { } address) app.Get<ServerHosts>().UseForAll(address);
         else app.Get<LocalServer>().Start();
         if (options.Account is { } account) app.Get<DesktopKits>().SignIn(account);
-    }
-
-    private int Fail(WindowHost? window, string reason)
-    {
-        var text = $"Brenvale cannot start:\n{reason}\nYour saved game is not affected.";
-        Log.Error(text);
-        if (options.Capture is null) window?.ShowFailure(text);
-        return 1;
     }
 
     private void TellStart()

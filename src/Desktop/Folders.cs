@@ -1,9 +1,14 @@
+using Brenvale.Engine;
+
 namespace Brenvale.Desktop;
 
 /// <summary>Where the program finds its content and keeps the player's files, unless it is told otherwise.</summary>
 internal static class Folders
 {
     private const string ContentName = "content";
+
+    // A game that starts writes about as much.
+    private const int NeededBytes = 1 << 20;
 
     /// <summary>Beside the program once it is packaged, among the build's results while it is being made.</summary>
     public static string? FindContent() => FindAbove(ContentName);
@@ -16,6 +21,21 @@ internal static class Folders
     public static string FindData() =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
             "Brenvale");
+
+    /// <summary>Throws where nothing can be saved, so that nobody plays for nothing.</summary>
+    public static void CheckWritable(string folder)
+    {
+        try
+        {
+            var file = Path.Combine(AppFiles.Open(folder), $"trial-{Environment.ProcessId}");
+            using var trial = new FileStream(file, FileMode.Create, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+            trial.Write(new byte[NeededBytes]);
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            throw StartFailure.LockedData(folder, problem);
+        }
+    }
 
     private static string? FindAbove(string path)
     {

@@ -14,23 +14,42 @@ if (!options.IsHeadless && !WindowHost.CanOpen)
     return 1;
 }
 
-// Taking a picture of a screen must not touch the player's game.
-var dataFolder = options.Data ?? (options is { Capture: null, Player: null } ? Folders.FindData() : null);
-if (options is { IsHeadless: false, Player: null }) JitProfile.Start(dataFolder);
-using (var app = Make(dataFolder))
+try
 {
-    if (app.Get<DataLock>().IsHeld) return new DesktopRun(app, options).Run();
+    return Play();
+}
+catch (StartFailure failure)
+{
+    Console.Error.WriteLine($"Brenvale can't start: {failure.Message}\n{failure.InnerException}");
+    if (options is { IsHeadless: false, Capture: null, Script: null })
+        MessageWindow.Show("Brenvale", "Brenvale can't start", failure.Message);
+    return 1;
 }
 
-using var second = Make(data: null);
-return SecondStart.Run(second, hasWindow: !options.IsHeadless && options.Capture is null);
+int Play()
+{
+    var content = options.Content ?? Folders.FindContent();
+    if (!Directory.Exists(content) && options.Show is null) throw StartFailure.MissingContent;
 
-App Make(string? data)
+    // Taking a picture of a screen must not touch the player's game.
+    var data = options.Data ?? (options is { Capture: null, Player: null } ? Folders.FindData() : null);
+    if (data is not null) Folders.CheckWritable(data);
+    if (options is { IsHeadless: false, Player: null }) JitProfile.Start(data);
+    using (var app = Make(content, data))
+    {
+        if (app.Get<DataLock>().IsHeld) return new DesktopRun(app, options).Run();
+    }
+
+    using var second = Make(content, data: null);
+    return SecondStart.Run(second, hasWindow: !options.IsHeadless && options.Capture is null);
+}
+
+App Make(string? content, string? data)
 {
     var app = new App(new AppOptions
     {
         Name = "Brenvale",
-        ContentFolder = options.Content ?? Folders.FindContent(),
+        ContentFolder = content,
         SourceFolder = Folders.FindSource(),
         ContentBuilder = Folders.FindContentBuilder(),
         DataFolder = data,

@@ -23,15 +23,15 @@ public sealed class AppFiles : IDisposable
     /// <summary>Files that may vanish between two runs.</summary>
     public string Temporary { get; }
 
-    public void Dispose()
-    {
-        if (isTemporary && Directory.Exists(Data)) Directory.Delete(Data, true);
-    }
-
-    /// <summary>Only the owner may read it, because it holds the player's credentials.</summary>
-    private static string Open(string folder)
+    /// <summary>Makes the folder for lasting files. Only the owner may read it, because it holds the player's credentials.</summary>
+    public static string Open(string folder)
     {
         const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
         return (OperatingSystem.IsWindows() ? Directory.CreateDirectory(folder) : Directory.CreateDirectory(folder, own)).FullName;
+    }
+
+    public void Dispose()
+    {
+        if (isTemporary && Directory.Exists(Data)) Directory.Delete(Data, true);
     }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Raylib_cs;
 using SkiaSharp;
@@ -11,7 +10,6 @@ public sealed class WindowHost : IDisposable
     private const float FirstFrame = 1f / 60;
     private const int BackgroundFrameRate = 15;
     private const double RefreshMargin = 0.001;
-    private const double FailureSeconds = 15;
     private readonly App app;
     private readonly bool savesPower;
     private readonly bool skipsIncompleteFrames;
@@ -35,8 +33,8 @@ public sealed class WindowHost : IDisposable
         var (width, height) = (app.Screen.Width, app.Screen.Height);
         NativeHeap.KeepSmall();
         AudioOutput.AskForLongBuffer();
-        var starting = new Thread(() => Start(start));
-        starting.Start();
+        var starting = Task.Factory.StartNew(
+            () => Start(start), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         // The drawing library looks through all fonts of the system when it starts: better while the window opens.
         _ = Task.Run(static () => SKFontManager.Default.FontFamilyCount);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -48,7 +46,7 @@ public sealed class WindowHost : IDisposable
         // Escape is the game's back key.
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(270, 480);
-        starting.Join();
+        Finish(starting);
         app.MakeCurrent();
         app.Get<Painter>().UseDevice(new RaylibDevice());
         if (options.HasSound) audioOutput = new AudioOutput(app.Get<AudioMixer>());
@@ -120,23 +118,6 @@ public sealed class WindowHost : IDisposable
         Raylib.SetWindowSize(width, height);
     }
 
-    /// <summary>Shows a few lines for some seconds without any content, for when the game cannot start.</summary>
-    public void ShowFailure(string text)
-    {
-        var shown = Stopwatch.StartNew();
-        app.Get<Painter>().UseDevice(new NullDevice());
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(Raylib_cs.BlendMode.Alpha);
-        while (shown.Elapsed.TotalSeconds < FailureSeconds && !Raylib.WindowShouldClose())
-        {
-            Raylib.BeginDrawing();
-            Raylib.ClearBackground(Raylib_cs.Color.RayWhite);
-            Raylib.DrawText(text, 24, 48, 20, Raylib_cs.Color.Black);
-            Raylib.EndDrawing();
-            Thread.Sleep(50);
-        }
-    }
-
     public void Dispose()
     {
         audioOutput?.Dispose();
@@ -154,6 +135,20 @@ public sealed class WindowHost : IDisposable
         app.Get<AssetStore>().IsShown = true;
         start();
         app.Step(FirstFrame);
+    }
+
+    /// <summary>Throws what the start threw. Nobody would close the window of a host that was never made.</summary>
+    private static void Finish(Task starting)
+    {
+        try
+        {
+            starting.GetAwaiter().GetResult();
+        }
+        catch
+        {
+            Raylib.CloseWindow();
+            throw;
+        }
     }
 
     private static ConfigFlags FlagsOf(WindowOptions options) =>

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Brenvale.Engine;
+
+/// <summary>A window of its own that says why the game can't start. It needs neither content nor an application.</summary>
+public static class MessageWindow
+{
+    private const int Width = 640;
+    private const int Height = 420;
+    private const int Margin = 40;
+    private const int HeadingSize = 32;
+    private const int TextSize = 21;
+    private const int LineHeight = 30;
+    private const int ButtonHeight = 52;
+
+    // Letters are drawn from larger ones, so that they stay sharp on screens that enlarge everything.
+    private const int Sharpness = 2;
+    private static readonly Rectangle button = new((Width - 180) / 2, Height - Margin - ButtonHeight, 180, ButtonHeight);
+    private static readonly Raylib_cs.Color paper = new(255, 248, 234, 255);
+    private static readonly Raylib_cs.Color ink = new(74, 46, 27, 255);
+    private static readonly Raylib_cs.Color green = new(63, 125, 41, 255);
+    private static readonly Raylib_cs.Color greenDark = new(47, 92, 30, 255);
+
+    /// <summary>Waits until the player has closed it.</summary>
+    public static void Show(string title, string heading, string text)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.HighDpiWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(Width, Height, title);
+        if (!Raylib.IsWindowReady()) return;
+
+        const string close = "Close";
+        var font = LoadFont(heading + text + close);
+        var lines = Wrap(font, text);
+        var textTop = (Height - lines.Count * LineHeight) / 2;
+        while (!Raylib.WindowShouldClose() && !IsAnswered())
+        {
+            Raylib.BeginDrawing();
+            Raylib.ClearBackground(paper);
+            Draw(font, heading, HeadingSize, Margin, ink);
+            for (var i = 0; i < lines.Count; i++) Draw(font, lines[i], TextSize, textTop + i * LineHeight, ink);
+            Raylib.DrawRectangleRounded(button, 0.5f, 12, IsPointedAt() ? greenDark : green);
+            Draw(font, close, TextSize, (int)button.Y + (ButtonHeight - TextSize) / 2, paper);
+            Raylib.EndDrawing();
+            Thread.Sleep(10);
+        }
+
+        Raylib.CloseWindow();
+    }
+
+    private static bool IsPointedAt() => Raylib.CheckCollisionPointRec(Raylib.GetMousePosition(), button);
+
+    private static bool IsAnswered() =>
+        (IsPointedAt() && Raylib.IsMouseButtonReleased(MouseButton.Left)) || Raylib.IsKeyPressed(KeyboardKey.Enter);
+
+    private static Font LoadFont(string text)
+    {
+        using var resource = typeof(MessageWindow).Assembly.GetManifestResourceStream("BuiltIn.ttf")!;
+        var bytes = new byte[resource.Length];
+        resource.ReadExactly(bytes);
+        int[] letters = [.. text.EnumerateRunes().Select(rune => rune.Value).Append(' ').Distinct()];
+        var font = Raylib.LoadFontFromMemory(".ttf", bytes, HeadingSize * Sharpness, letters, letters.Length);
+        Raylib.SetTextureFilter(font.Texture, TextureFilter.Bilinear);
+        return font;
+    }
+
+    private static List<string> Wrap(Font font, string text)
+    {
+        var lines = new List<string>();
+        foreach (var paragraph in text.Split('\n'))
+        {
+            var line = "";
+            foreach (var word in paragraph.Split(' '))
+            {
+                var longer = line == "" ? word : $"{line} {word}";
+                if (line != "" && WidthOf(font, longer, TextSize) > Width - 2 * Margin)
+                {
+                    lines.Add(line);
+                    longer = word;
+                }
+
+                line = longer;
+            }
+
+            lines.Add(line);
+        }
+
+        return lines;
+    }
+
+    private static float WidthOf(Font font, string line, int size) => Raylib.MeasureTextEx(font, line, size, 0).X;
+
+    private static void Draw(Font font, string line, int size, int top, Raylib_cs.Color color) =>
+        Raylib.DrawTextEx(font, line, new Vector2((Width - WidthOf(font, line, size)) / 2, top), size, 0, color);
+}
