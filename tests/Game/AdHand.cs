@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests;
 

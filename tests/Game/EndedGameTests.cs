@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Tests;
 

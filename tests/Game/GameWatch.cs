@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using Brenvale.Engine;
 using Brenvale.Game.Tests.Ui;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests;
 

@@ -1,9 +1,7 @@
 using System.Runtime.CompilerServices;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests;
 

@@ -1,13 +1,9 @@
 using System.Text.RegularExpressions;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Economy;
 using Brenvale.Game.Tests.Player;
 using Brenvale.Game.Tests.RandomPlay;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests;
 

@@ -1,4 +1,3 @@
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Tests;

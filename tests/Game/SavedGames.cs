@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using Brenvale.Desktop;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Tests;
 

@@ -1,4 +1,6 @@
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.LostPieces;
+using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Characters;

@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-
 namespace Brenvale.Game.Ads;
 
 /// <summary>What the ad panels say when a request does not succeed.</summary>

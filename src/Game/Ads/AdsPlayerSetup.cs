@@ -1,5 +1,3 @@
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Ads;
 
 /// <summary>Opens the ad panels that need input.</summary>

@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Assets;
 
 /// <summary>Downloads many levels at once from the debug console.</summary>

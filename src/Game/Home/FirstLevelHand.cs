@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Home;
 

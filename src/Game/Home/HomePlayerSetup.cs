@@ -1,7 +1,4 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 

@@ -1,7 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Kits;
 
 /// <summary>What <see cref="UIManager"/> offers for the channel's login.</summary>

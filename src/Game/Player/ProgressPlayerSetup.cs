@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Player;
 
 /// <summary>The levels, cities and common goods of the prepared players.</summary>

@@ -1,7 +1,5 @@
-using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 using static Brenvale.Game.Profile.ProfileUi;

@@ -1,7 +1,5 @@
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using static Brenvale.Game.Profile.ProfileUi;
 

@@ -1,9 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Puzzle;
 

@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

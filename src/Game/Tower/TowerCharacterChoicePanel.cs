@@ -1,10 +1,7 @@
 using Brenvale.Game.Ads;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Player;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tower;

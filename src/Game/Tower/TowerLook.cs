@@ -1,6 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
-using Brenvale.Game.Framework;
+using Brenvale.Game.Activities.Garden;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tower;

@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Ui;
 
 /// <summary>Opens the dialogs that the whole game shares, each with texts that the game shows in it.</summary>

@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-
 namespace Brenvale.Game.Ui;
 
 /// <summary>Brings the player home when the last screen has closed and no other one is about to open.</summary>

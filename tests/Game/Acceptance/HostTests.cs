@@ -2,11 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Brenvale.Desktop;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using Microsoft.Data.Sqlite;
 
 namespace Brenvale.Game.Tests.Acceptance;

@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Tests.RandomPlay;
 
 namespace Brenvale.Game.Tests.Acceptance;

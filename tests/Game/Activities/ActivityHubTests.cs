@@ -1,9 +1,7 @@
 using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
+using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;

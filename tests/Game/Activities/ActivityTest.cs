@@ -1,10 +1,7 @@
 using System.Text.Json;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Home;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;

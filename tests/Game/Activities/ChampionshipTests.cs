@@ -2,11 +2,7 @@ using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;

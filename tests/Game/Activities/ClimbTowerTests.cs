@@ -1,8 +1,7 @@
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;

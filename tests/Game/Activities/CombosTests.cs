@@ -1,14 +1,12 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.RandomPlay;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;

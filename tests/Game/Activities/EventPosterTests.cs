@@ -1,11 +1,9 @@
-using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.AdventureBoard;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Lottery;
 using Brenvale.Game.Activities.StarChallenge;
-using Brenvale.Game.Network;
 using Brenvale.Game.Tower;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Activities;
 

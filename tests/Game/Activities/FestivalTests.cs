@@ -1,9 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;

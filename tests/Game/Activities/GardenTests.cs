@@ -1,11 +1,8 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Home;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;

@@ -1,11 +1,9 @@
-using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Activities.Jigsaw;
+using Brenvale.Game.Activities.LostPieces;
+using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Tower;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;

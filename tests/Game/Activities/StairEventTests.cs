@@ -1,8 +1,5 @@
 using Brenvale.Game.Activities.ClimbTower;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;

@@ -1,9 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Home;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Ads;

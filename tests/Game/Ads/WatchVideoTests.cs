@@ -1,8 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Tests.Ui;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Ads.AdsDebugOptions.Implementation;
 
 namespace Brenvale.Game.Tests.Ads;

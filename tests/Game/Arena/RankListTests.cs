@@ -1,11 +1,8 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Game.Tower;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Arena;

@@ -2,11 +2,8 @@ using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Home;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.RandomPlay;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Arena;
 

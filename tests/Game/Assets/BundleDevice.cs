@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Network;
 using Brenvale.Server;
 
 namespace Brenvale.Game.Tests.Assets;

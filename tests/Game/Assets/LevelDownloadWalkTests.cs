@@ -1,8 +1,6 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Assets;
 

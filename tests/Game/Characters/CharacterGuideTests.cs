@@ -1,6 +1,5 @@
 using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Characters;
 

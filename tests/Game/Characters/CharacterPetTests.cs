@@ -1,7 +1,6 @@
 using Brenvale.Game.Characters;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Characters;
 

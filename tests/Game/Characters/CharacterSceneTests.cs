@@ -2,8 +2,6 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Characters;
 

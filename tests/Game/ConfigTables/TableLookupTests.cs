@@ -1,7 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.ConfigTables;

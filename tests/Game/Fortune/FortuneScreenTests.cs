@@ -2,10 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Activities;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Fortune;

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Tests.Ui;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Framework;
 

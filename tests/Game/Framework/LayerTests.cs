@@ -8,22 +8,26 @@ public sealed class LayerTests
 {
     private static readonly string[] Lowest = ["Enums", "Framework", "ConfigTables"];
 
+    // No file needs a using for these, so their classes are looked for by name.
+    private static readonly string[] InScopeEverywhere = ["Shell", "Ui", "Network", "Player"];
+
     [Fact]
     public void TheLowestLayersUseNothingAboveThem()
     {
         var types = typeof(GameStart).Assembly.GetTypes().Where(type => !type.IsNested).ToList();
-        // Shell needs no using, so its classes are looked for by name.
-        var shell = types.Where(type => type.Namespace == typeof(GameManager).Namespace).Select(type => type.Name).ToHashSet();
-        var above = types.Select(type => type.Namespace?.Split('.').ElementAtOrDefault(2)).Except(Lowest).ToHashSet();
+        var inScope = types.Where(type => InScopeEverywhere.Contains(LayerOf(type))).Select(type => type.Name.Split('`')[0]).ToHashSet();
+        var above = types.Select(LayerOf).Except(Lowest).ToHashSet();
 
         var faults =
             from layer in Lowest
             from file in Directory.EnumerateFiles(Path.Combine(GameFolder(), layer), "*.cs", SearchOption.AllDirectories)
             from name in CSharpSyntaxTree.ParseText(File.ReadAllText(file)).GetRoot().DescendantNodes().OfType<SimpleNameSyntax>()
-            where shell.Contains(name.Identifier.Text) || (above.Contains(name.Identifier.Text) && IsNamespace(name))
+            where inScope.Contains(name.Identifier.Text) || (above.Contains(name.Identifier.Text) && IsNamespace(name))
             select $"{Path.GetFileName(file)} uses {name}";
         Assert.Empty(faults);
     }
+
+    private static string? LayerOf(Type type) => type.Namespace?.Split('.').ElementAtOrDefault(2);
 
     private static bool IsNamespace(SimpleNameSyntax name) =>
         name.Parent is QualifiedNameSyntax qualified && (qualified.Left == name || qualified.Left.ToString() == "Brenvale.Game");

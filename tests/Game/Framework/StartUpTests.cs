@@ -1,11 +1,7 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Framework;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using System.Text;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Tests.Framework;
 

@@ -1,9 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Guides;
 

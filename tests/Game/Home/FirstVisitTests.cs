@@ -1,7 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Tests.Home;
 

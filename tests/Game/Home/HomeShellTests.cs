@@ -1,13 +1,9 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Invite;
 using Brenvale.Game.Activities.TravelDiary;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Home;
 

@@ -1,4 +1,3 @@
-using Brenvale.Game.Framework;
 using Xunit.Abstractions;
 using Guide = Brenvale.Game.Progress.GuideIdType;
 

@@ -1,8 +1,7 @@
-using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.LostPieces;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Journey;
 

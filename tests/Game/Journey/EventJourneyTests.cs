@@ -1,7 +1,4 @@
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
 using Xunit.Abstractions;
 using Guide = Brenvale.Game.Progress.GuideIdType;
 

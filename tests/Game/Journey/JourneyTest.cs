@@ -1,10 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.RandomPlay;
-using Brenvale.Game.Ui;
 using Xunit.Abstractions;
 
 namespace Brenvale.Game.Tests.Journey;

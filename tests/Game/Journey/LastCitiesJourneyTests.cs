@@ -1,6 +1,4 @@
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Player;
 using Xunit.Abstractions;
 
 namespace Brenvale.Game.Tests.Journey;

@@ -1,7 +1,6 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 using Function = Brenvale.Game.Enums.FunctionIdType;
 
 namespace Brenvale.Game.Tests.Journey;

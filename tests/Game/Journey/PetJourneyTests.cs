@@ -1,10 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 using Xunit.Abstractions;
 using Guide = Brenvale.Game.Progress.GuideIdType;
 

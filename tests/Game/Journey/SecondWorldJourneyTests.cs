@@ -1,7 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 using Xunit.Abstractions;
 using Function = Brenvale.Game.Enums.FunctionIdType;
 using Guide = Brenvale.Game.Progress.GuideIdType;

@@ -1,6 +1,4 @@
-using Brenvale.Game.Player;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Journey;
 

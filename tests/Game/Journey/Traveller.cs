@@ -2,7 +2,6 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Journey;
 

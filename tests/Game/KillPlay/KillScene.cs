@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Tests.KillPlay;
 
 /// <summary>A stretch of play in which the game is killed. It makes one change to the player's belongings, whole or not at all.</summary>

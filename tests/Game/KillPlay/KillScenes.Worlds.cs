@@ -1,7 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Protocol;
 using static Brenvale.Game.Framework.PlayerStage;
 

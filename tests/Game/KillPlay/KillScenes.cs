@@ -1,6 +1,4 @@
 using System.Text.RegularExpressions;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Framework.PlayerStage;
 
 namespace Brenvale.Game.Tests.KillPlay;

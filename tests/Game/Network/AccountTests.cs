@@ -1,6 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Tests.Network;
 

@@ -2,7 +2,6 @@ using System.Reflection;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Tests.Network;
 

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Network;
 using Brenvale.Game.Tests.Framework;
 
 namespace Brenvale.Game.Tests.Network;

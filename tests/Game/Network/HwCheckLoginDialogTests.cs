@@ -1,9 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
 using Brenvale.Game.Tests.Ui;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Network;
 

@@ -1,7 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Network;

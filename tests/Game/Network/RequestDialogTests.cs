@@ -1,9 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Ui;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Network;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brenvale.Game.Network;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Network;

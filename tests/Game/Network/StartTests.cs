@@ -1,7 +1,5 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Tests.Network;
 

@@ -1,7 +1,5 @@
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Home;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Pets;
 

@@ -1,8 +1,6 @@
-using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Home;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Pets;
 

@@ -1,11 +1,8 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Network;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
 using Brenvale.Game.Profile;
 using Brenvale.Game.Tests.Home;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Pets;

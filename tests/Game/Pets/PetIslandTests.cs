@@ -2,12 +2,9 @@ using System.Net;
 using System.Numerics;
 using System.Text.Json;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Player;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Pets;

@@ -1,11 +1,9 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Home;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Pets;
 

@@ -1,6 +1,3 @@
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Tests.Player;
 
 public sealed class CityTests : SmallWorld

@@ -1,10 +1,6 @@
 using System.Net;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Lottery;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Player;

@@ -1,6 +1,4 @@
 using Brenvale.Engine.Tests;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Tests.Player;

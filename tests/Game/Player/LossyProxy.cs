@@ -1,7 +1,6 @@
 using System.Net;
 using System.Text;
 using Brenvale.Engine;
-using Brenvale.Game.Network;
 using Brenvale.Game.Tests.Network;
 using Brenvale.Protocol;
 

@@ -1,7 +1,6 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Profile;
 

@@ -1,11 +1,8 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Network;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Progress;

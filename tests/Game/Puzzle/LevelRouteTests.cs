@@ -3,10 +3,7 @@ using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Tests.Puzzle.Builder;
 
 namespace Brenvale.Game.Tests.Puzzle;

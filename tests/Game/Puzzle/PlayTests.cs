@@ -1,10 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Tests.Puzzle.Builder;
 
 namespace Brenvale.Game.Tests.Puzzle;

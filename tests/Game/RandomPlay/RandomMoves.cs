@@ -1,9 +1,7 @@
 using System.Numerics;
 using Brenvale.Desktop;
 using Brenvale.Engine;
-using Brenvale.Game.Network;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.RandomPlay;
 

@@ -1,9 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.SecondWorld;
 

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Store;
 

@@ -1,5 +1,3 @@
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 

@@ -1,6 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Ui;
 

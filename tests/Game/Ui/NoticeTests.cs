@@ -1,9 +1,7 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
-using Brenvale.Game.Framework;
+using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Ui;
 

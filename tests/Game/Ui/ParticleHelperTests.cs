@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Engine.Tests.Ui;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Ui;
 

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using Brenvale.Engine;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Ui;
 

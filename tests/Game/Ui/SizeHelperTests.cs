@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Engine.Tests.Ui;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Ui;
 

@@ -1,4 +1,3 @@
-using Brenvale.Game.Player;
 using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Activities.Championships;

@@ -1,9 +1,7 @@
 using System.Collections.Immutable;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Player;
 using Brenvale.Protocol;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 

@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>Finds what earlier editions of the climb towers have left in the cloud save, one edition a call.</summary>

@@ -1,8 +1,5 @@
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
+using Brenvale.Game.Activities.LimitedCollect;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 

@@ -1,7 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 

@@ -1,6 +1,5 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 

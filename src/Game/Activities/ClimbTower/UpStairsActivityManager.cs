@@ -1,8 +1,6 @@
 using System.Collections.Immutable;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.ClimbTower;

@@ -1,7 +1,4 @@
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Activities.DailyGacha;

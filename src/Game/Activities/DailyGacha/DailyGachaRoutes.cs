@@ -1,6 +1,5 @@
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.DailyGacha;
 

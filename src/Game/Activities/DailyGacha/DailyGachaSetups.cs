@@ -1,7 +1,5 @@
 using Brenvale.Game.Activities.Draws;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.DailyGacha;

@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-
 namespace Brenvale.Game.Activities.DailyGacha;
 
 /// <summary>The time of a featured or picked kit, in milliseconds since 1970.</summary>

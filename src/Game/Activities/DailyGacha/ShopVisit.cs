@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Activities.DailyGacha;
 
 /// <summary>Notes on this device that the shop was opened for one kit; its key holds whether the red dot still shows.</summary>

@@ -1,5 +1,3 @@
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Activities.Draws;
 
 /// <summary>A panel that several gachas open, each under a state of its own.</summary>

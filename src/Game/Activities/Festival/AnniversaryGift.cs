@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Activities.Festival;

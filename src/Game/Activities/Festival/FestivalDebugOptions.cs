@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-
 namespace Brenvale.Game.Activities.Festival;
 
 /// <summary>The debug tab of the lantern festival.</summary>

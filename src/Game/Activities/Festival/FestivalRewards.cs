@@ -1,4 +1,3 @@
-using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Festival;

@@ -1,6 +1,3 @@
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Activities.Fortune;
 
 /// <summary>Starts a new day once the server has confirmed the date, so that a changed clock brings nothing.</summary>

@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Activities.Fortune;
 
 /// <summary>What the fortune tower and its wheel store. Nothing starts again with another round but the counts of a day.</summary>

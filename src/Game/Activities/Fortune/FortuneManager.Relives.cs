@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Activities.Fortune;
 
 /// <summary>The ways to go on after a bomb, the coupons, and the notes of an interrupted relive for analytics.</summary>

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
 

@@ -1,8 +1,6 @@
+using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Hub;
 

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.Hub;
 

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
+using Brenvale.Game.Activities.Invite;
+using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Hub;

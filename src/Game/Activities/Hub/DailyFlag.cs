@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>Notes on this device that something has happened today.</summary>

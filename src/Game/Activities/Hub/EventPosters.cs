@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Activities.Hub;
 

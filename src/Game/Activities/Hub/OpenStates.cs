@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 

@@ -1,5 +1,4 @@
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
+using Brenvale.Game.Activities.TieIns;
 
 namespace Brenvale.Game.Activities.Hub;
 

@@ -1,9 +1,6 @@
 using System.Collections.Frozen;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Hub;

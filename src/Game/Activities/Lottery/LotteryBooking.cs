@@ -1,6 +1,5 @@
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Protocol;
 

@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Lottery;

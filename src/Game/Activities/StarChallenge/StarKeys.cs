@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Activities.StarChallenge;
 
 /// <summary>What the star challenge stores on this device.</summary>

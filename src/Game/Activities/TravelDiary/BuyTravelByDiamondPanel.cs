@@ -1,9 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.TravelDiary;

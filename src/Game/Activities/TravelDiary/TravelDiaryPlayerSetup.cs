@@ -1,8 +1,5 @@
-using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Network;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.TravelDiary;
 

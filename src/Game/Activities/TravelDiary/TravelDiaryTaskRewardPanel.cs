@@ -1,6 +1,5 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.TravelDiary;
 

@@ -1,8 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.TreasureHunt;
 

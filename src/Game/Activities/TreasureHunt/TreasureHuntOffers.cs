@@ -1,8 +1,5 @@
-using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.TreasureHunt;

@@ -1,4 +1,3 @@
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Protocol;
 

@@ -1,11 +1,6 @@
-using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.TreasureHunt;

@@ -1,7 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Activities.WishTree;
 
 /// <summary>The debug tab of the wish trees.</summary>

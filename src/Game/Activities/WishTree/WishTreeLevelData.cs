@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Activities.WishTree;
 
 /// <summary>One of the three trees: a level that a draw unlocks and whose first shared picture pays.</summary>

@@ -1,4 +1,3 @@
-using Brenvale.Game.Framework;
 using static Brenvale.Game.Ads.PELLIXIronSourceSetting;
 
 namespace Brenvale.Game.Ads;

@@ -1,6 +1,5 @@
 using System.Reflection;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Ads;
 

@@ -1,8 +1,6 @@
 using System.Globalization;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Ads;
 

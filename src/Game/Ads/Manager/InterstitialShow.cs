@@ -1,7 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Ads;

@@ -1,7 +1,5 @@
 using System.Runtime.CompilerServices;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Ads;
 

@@ -1,4 +1,4 @@
-using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Tower;

@@ -1,7 +1,5 @@
 using Brenvale.Game.Activities.Fortune;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 using static Brenvale.Game.Ads.WatchVideoRewardType;

@@ -1,8 +1,5 @@
 using Brenvale.Game.Activities.ClimbTower;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Ads.WatchVideoRewardType;
 
 namespace Brenvale.Game.Ads;

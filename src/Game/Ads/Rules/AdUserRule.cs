@@ -1,4 +1,3 @@
-using Brenvale.Game.Framework;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Ads;

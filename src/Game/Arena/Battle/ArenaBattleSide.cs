@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Profile;
 using Brenvale.Protocol;

@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-
 namespace Brenvale.Game.Arena;
 
 /// <summary>The questions and messages of the arena's screens.</summary>

@@ -1,13 +1,9 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Anniversary;
 using Brenvale.Game.Activities.TravelDiary;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;

@@ -1,5 +1,4 @@
 using Brenvale.Game.Store;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Arena;
 

@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Arena;
 
 /// <summary>The stored values of the arena. Those of a season end with its number, so each season starts with the defaults.</summary>

@@ -1,4 +1,4 @@
-using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Anniversary;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Protocol;
 

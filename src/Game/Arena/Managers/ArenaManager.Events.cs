@@ -1,4 +1,3 @@
-using Brenvale.Game.Network;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;

@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Arena;
 
 /// <summary>Counts the wins in the first week of each season, for which a pack is offered.</summary>

@@ -1,10 +1,6 @@
 using System.Globalization;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Arena;
 

@@ -1,8 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Anniversary;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Protocol;
 

@@ -1,8 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Arena;
 

@@ -1,5 +1,4 @@
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;

@@ -1,11 +1,8 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Arena;
 

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Home;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;

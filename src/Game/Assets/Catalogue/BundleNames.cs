@@ -1,5 +1,5 @@
 using System.Collections.Frozen;
-using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Activities.Jigsaw;
 using Brenvale.Game.ConfigTables;
 
 namespace Brenvale.Game.Assets;

@@ -1,5 +1,4 @@
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Assets;
 

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Assets;
 

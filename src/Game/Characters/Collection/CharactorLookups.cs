@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Characters;
 

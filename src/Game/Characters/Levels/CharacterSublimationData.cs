@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Characters;
 
 /// <summary>What the save holds about the character of each level.</summary>

@@ -4,7 +4,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Assets;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Profile;
 using Brenvale.Game.Puzzle;

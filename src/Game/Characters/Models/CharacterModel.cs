@@ -1,8 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Characters;
 

@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Characters;
 
 /// <summary>The limit that a character's kit puts on its stars. There is none.</summary>

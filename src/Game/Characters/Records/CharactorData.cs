@@ -1,8 +1,6 @@
 using Brenvale.Game.Arena;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Characters;
 

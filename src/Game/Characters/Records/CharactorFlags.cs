@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Characters;
 
 /// <summary>What the player's save holds about a character: local unlocks, rewards, head frames and guides.</summary>

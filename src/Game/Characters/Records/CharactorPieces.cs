@@ -1,5 +1,4 @@
 using Brenvale.Game.Arena;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Characters;
 

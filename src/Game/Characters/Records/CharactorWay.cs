@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Characters;
 
 /// <summary>One way to get a character, its pieces or its kit.</summary>

@@ -1,4 +1,3 @@
-using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
 
 namespace Brenvale.Game.Characters;

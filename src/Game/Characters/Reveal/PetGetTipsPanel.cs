@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Characters;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Characters;
 

@@ -1,5 +1,4 @@
 using Brenvale.Game.Home;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Characters;
 

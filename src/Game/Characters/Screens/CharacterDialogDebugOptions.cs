@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Characters;
 
 /// <summary>Opens the character dialogs that a new player never meets.</summary>

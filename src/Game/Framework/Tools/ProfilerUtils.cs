@@ -8,7 +8,7 @@ namespace Brenvale.Game.Framework;
 public sealed class ProfilerUtils : Component
 {
     private const string HolderName = "#Profiler#";
-    private const int Countdown = 5;
+    private const int Seconds = 5;
     private const float SecondsToRead = 10;
     private const int InFront = short.MaxValue;
     private Text label = null!;
@@ -49,7 +49,7 @@ public sealed class ProfilerUtils : Component
 
     private IEnumerator CountDown(string text)
     {
-        for (var left = Countdown; left > 0; left--)
+        for (var left = Seconds; left > 0; left--)
         {
             label.Text = string.Format(CultureInfo.InvariantCulture, text, left);
             yield return Wait.RealSeconds(1);

@@ -1,16 +1,12 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
-using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Activities.Mystery;
+using Brenvale.Game.Activities.TieIns;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tower;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Home;

@@ -1,11 +1,8 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Home;
 

@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Home;
 
 /// <summary>Which cities of the first world are open, and which one comes next.</summary>

@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Home;
 
 /// <summary>What a player builds next on the way through the cities.</summary>

@@ -1,5 +1,4 @@
-using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Ui;
+using Brenvale.Game.Activities.Invite;
 
 namespace Brenvale.Game.Home;
 

@@ -1,9 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Arena;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 

@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Home;
 
 /// <summary>How many of a kit's levels, or of a category's kits, are finished.</summary>

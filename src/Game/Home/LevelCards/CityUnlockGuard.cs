@@ -1,7 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Home;
 
 /// <summary>Turns a tap on a level of a locked city into the way to open the next city.</summary>

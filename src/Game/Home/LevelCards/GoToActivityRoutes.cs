@@ -1,18 +1,18 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.AdventureBoard;
 using Brenvale.Game.Activities.Championships;
+using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.GraffitiRoom;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Invite;
+using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TreasureHunt;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tower;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 

@@ -1,5 +1,4 @@
 using Brenvale.Game.Activities.TravelDiary;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Home;

@@ -1,8 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
+using Brenvale.Game.Activities.PuzzleModels;
 
 namespace Brenvale.Game.Home;
 

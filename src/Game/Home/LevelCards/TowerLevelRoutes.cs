@@ -1,9 +1,8 @@
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.LostPieces;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 

@@ -1,16 +1,13 @@
 using System.Collections;
 using System.Globalization;
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Invite;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 

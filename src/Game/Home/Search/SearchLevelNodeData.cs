@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Home;
 
 /// <summary>A level and where it is found: in a city, in a kit, or alone in a kit category.</summary>

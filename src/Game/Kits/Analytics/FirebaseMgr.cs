@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-
 namespace Brenvale.Game.Kits;
 
 /// <summary>The remote settings of a cloud platform. None is connected: every setting has the default that its caller passes.</summary>

@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Kits;
 

@@ -2,8 +2,6 @@ using System.Collections;
 using System.Globalization;
 using System.Text;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Kits;
 

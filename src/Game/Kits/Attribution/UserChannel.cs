@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Kits;
 
 /// <summary>

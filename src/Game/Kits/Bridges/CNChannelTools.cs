@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Kits;
 
 /// <summary>Knows the release channel of this installation and what it allows.</summary>

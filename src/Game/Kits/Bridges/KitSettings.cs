@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Kits;
 

@@ -1,7 +1,5 @@
 using System.Collections.Frozen;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Kits;

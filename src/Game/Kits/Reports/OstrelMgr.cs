@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Kits;
 
 /// <summary>Reports to the game's makers: rows about what players do, and milestones to the service that counts installations.</summary>

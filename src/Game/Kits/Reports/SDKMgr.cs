@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Kits;
 
 /// <summary>Hands reports to the maker's kit.</summary>

@@ -2,8 +2,6 @@ using System.Globalization;
 using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Network;
 

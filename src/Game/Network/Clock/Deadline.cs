@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Network;
 
 /// <summary>The moment at which something ends, by the game's clock. The default value is long over.</summary>

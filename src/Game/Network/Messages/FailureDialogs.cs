@@ -1,7 +1,5 @@
 using System.Collections;
 using Brenvale.Engine;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Network;
 

@@ -1,7 +1,6 @@
 using System.Text;
 using System.Text.Json;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Network;

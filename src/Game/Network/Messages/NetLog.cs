@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Network;
 

@@ -1,9 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Network;

@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Network;
 
 /// <summary>Simulates network faults from the debug console.</summary>

@@ -1,9 +1,7 @@
 using System.Globalization;
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
+using Brenvale.Game.Activities.TieIns;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Network;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Network;
 

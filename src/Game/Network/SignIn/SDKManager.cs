@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Network;

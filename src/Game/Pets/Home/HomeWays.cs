@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Pets;
 
 /// <summary>Reads the columns that list the ways to a plan or a sky.</summary>

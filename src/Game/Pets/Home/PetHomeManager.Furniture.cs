@@ -1,7 +1,5 @@
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;

@@ -2,8 +2,6 @@ using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;

@@ -1,7 +1,5 @@
 using System.Globalization;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Pets;
 

@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Pets;
 
 /// <summary>Leads into the small house, and pays for its models.</summary>

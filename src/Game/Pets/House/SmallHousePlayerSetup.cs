@@ -1,5 +1,3 @@
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Pets;
 
 /// <summary>Opens the small house's screens in the house, and its dialogs with something in them.</summary>

@@ -1,8 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Pets;
 
 /// <summary>Points at a pet on the island that has something for the player, unless that was switched off for today.</summary>

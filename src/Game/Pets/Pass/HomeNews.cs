@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Pets;
 
 /// <summary>Things for the island and the small house that were won somewhere else.</summary>

@@ -1,9 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Store;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;

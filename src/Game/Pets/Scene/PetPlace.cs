@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Pets;
 

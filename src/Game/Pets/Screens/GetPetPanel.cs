@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Pets;
 

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Home;
-using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;

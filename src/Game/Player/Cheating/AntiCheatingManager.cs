@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Player;
 
 /// <summary>Keeps the cheat flag: set by impossible amounts of goods or a rejected score, and overruled by the server.</summary>

@@ -1,8 +1,6 @@
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Player;
 

@@ -4,7 +4,6 @@ using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Player;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Player;
 

@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Player;
 
 /// <summary>A stored decimal number.</summary>

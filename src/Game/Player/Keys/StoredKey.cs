@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Player;
 
 /// <summary>The name of one stored value, its place and its owner.</summary>

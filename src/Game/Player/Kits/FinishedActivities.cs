@@ -1,5 +1,7 @@
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.LostPieces;
+using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Activities.Workshop;
 
 namespace Brenvale.Game.Player;

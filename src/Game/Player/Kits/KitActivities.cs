@@ -1,10 +1,14 @@
-using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Anniversary;
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.DailyGacha;
-using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Gacha;
-using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.GraffitiRoom;
+using Brenvale.Game.Activities.Invite;
+using Brenvale.Game.Activities.LimitedCollect;
+using Brenvale.Game.Activities.LostPieces;
+using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Activities.Workshop;

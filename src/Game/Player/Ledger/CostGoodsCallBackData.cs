@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Player;

@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-
 namespace Brenvale.Game.Player;
 
 /// <summary>The outcome of buying an item.</summary>

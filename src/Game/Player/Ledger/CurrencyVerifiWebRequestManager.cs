@@ -1,9 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Player;

@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Player;
 
 /// <summary>One add that waits for the server. It keeps its uuid through every retry, so that it is booked once.</summary>

@@ -1,5 +1,5 @@
 using Brenvale.Game.Activities.DailyGacha;
-using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Game.Characters;
 using Brenvale.Protocol;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Brenvale.Engine;
-using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Player;
 

@@ -1,11 +1,9 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Arena;
-using Brenvale.Game.Network;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Player.LoginLoad;
 
 namespace Brenvale.Game.Player;

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Network;
+using Brenvale.Game.Activities.Invite;
 
 namespace Brenvale.Game.Player;
 

@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Player;
 
 /// <summary>One background card of the profile.</summary>

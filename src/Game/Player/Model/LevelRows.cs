@@ -1,8 +1,7 @@
 using System.Globalization;
 using System.Numerics;
-using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.TieIns;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.SecondWorld;
 

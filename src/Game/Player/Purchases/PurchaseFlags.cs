@@ -1,8 +1,5 @@
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 using Brenvale.Game.Store;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Player;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
+using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Player;

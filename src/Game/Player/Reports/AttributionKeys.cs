@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Player;
 
 /// <summary>Where the device keeps the counts of <see cref="AfData"/>.</summary>

@@ -1,7 +1,6 @@
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Ads;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;

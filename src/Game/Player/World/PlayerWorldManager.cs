@@ -2,10 +2,8 @@ using System.Collections;
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Player;
 

@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;

@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using static Brenvale.Game.Profile.ProfileUi;
 

@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Profile;
 
 /// <summary>What differs between heads, frames and cards; the rules of their red dots are the same.</summary>

@@ -3,9 +3,7 @@ using Brenvale.Game.Arena;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
 using Brenvale.Protocol;
 using static Brenvale.Game.Profile.ProfileUi;
 

@@ -1,9 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 using static Brenvale.Game.Profile.ProfileUi;
 

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Protocol;
 

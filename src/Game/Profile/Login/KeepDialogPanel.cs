@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
 using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;

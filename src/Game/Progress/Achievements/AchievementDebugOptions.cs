@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Progress;
 
 /// <summary>Reaches achievements without playing.</summary>

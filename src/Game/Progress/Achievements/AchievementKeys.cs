@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Progress;
 
 /// <summary>The stored keys of the achievements; all follow the account. Saved games and the server depend on their names.</summary>

@@ -1,5 +1,4 @@
 using Brenvale.Game.Characters;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Progress;
 

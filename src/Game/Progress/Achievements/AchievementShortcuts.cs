@@ -1,6 +1,5 @@
-using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Progress;
 

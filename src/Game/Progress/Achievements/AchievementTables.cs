@@ -1,6 +1,4 @@
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Progress;
 

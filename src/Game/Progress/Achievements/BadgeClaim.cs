@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Network;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Progress;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Progress;
 

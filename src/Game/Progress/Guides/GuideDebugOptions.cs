@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Progress;
 
 /// <summary>Replays or skips the tutorial.</summary>

@@ -1,11 +1,9 @@
-using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 

@@ -1,11 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Progress;
 

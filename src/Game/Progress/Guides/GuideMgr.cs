@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Progress;
 
 /// <summary>Keeps which steps of each guide module are done. <see cref="GuideDisplay"/> shows a step.</summary>

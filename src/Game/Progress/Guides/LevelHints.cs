@@ -1,7 +1,5 @@
 using System.Numerics;
-using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Progress;
 

@@ -1,9 +1,9 @@
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Progress;
 

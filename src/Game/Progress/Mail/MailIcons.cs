@@ -1,9 +1,8 @@
-using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Assets;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Progress;
 

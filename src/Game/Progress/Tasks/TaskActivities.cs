@@ -1,7 +1,9 @@
-using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.AdventureBoard;
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.GraffitiRoom;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Activities.TreasureHunt;
@@ -9,7 +11,6 @@ using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
 using Brenvale.Game.Tower;
 using Brenvale.Protocol;
 

@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Progress;
 
 /// <summary>Completes tasks without playing.</summary>

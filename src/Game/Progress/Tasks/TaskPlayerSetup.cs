@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Progress;
 
 /// <summary>Gives the rich player tasks to claim, and opens the gift dialog with a box.</summary>

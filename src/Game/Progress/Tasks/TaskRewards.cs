@@ -2,8 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Progress;

@@ -1,11 +1,8 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
 using Brenvale.Game.Profile;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Puzzle;
 

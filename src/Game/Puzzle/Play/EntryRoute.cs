@@ -1,7 +1,5 @@
 using Brenvale.Game.Activities.ClimbTower;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tower;
 

@@ -1,9 +1,7 @@
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Activities.StarChallenge;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.StarChallenge;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Puzzle;
 

@@ -1,5 +1,4 @@
 using Brenvale.Game.Activities.WishTree;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tower;

@@ -4,11 +4,9 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tower;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using System.Text;
 using Brenvale.Engine;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 

@@ -1,8 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
+using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Profile;
 using Brenvale.Game.Tower;
 

@@ -1,7 +1,5 @@
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Profile;
 
 namespace Brenvale.Game.Puzzle;

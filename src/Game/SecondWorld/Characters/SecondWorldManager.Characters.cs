@@ -1,4 +1,4 @@
-using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;

@@ -1,9 +1,7 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
-using Brenvale.Game.Framework;
+using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Home;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.SecondWorld;

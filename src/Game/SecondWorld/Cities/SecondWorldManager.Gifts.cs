@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 

@@ -1,9 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.SecondWorld;

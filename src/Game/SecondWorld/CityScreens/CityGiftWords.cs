@@ -1,7 +1,5 @@
 using System.Collections.Frozen;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.SecondWorld;
 

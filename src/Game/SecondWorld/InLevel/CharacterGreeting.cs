@@ -2,7 +2,6 @@ using System.Collections;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.SecondWorld;
 

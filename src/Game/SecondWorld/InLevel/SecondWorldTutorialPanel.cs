@@ -1,10 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.SecondWorld;
 

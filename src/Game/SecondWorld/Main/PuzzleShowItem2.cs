@@ -2,11 +2,8 @@ using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Assets;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.SecondWorld;
 

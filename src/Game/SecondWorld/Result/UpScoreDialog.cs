@@ -1,9 +1,8 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.SecondWorld;
 

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.SecondWorld;
 

@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.SecondWorld;
 
 /// <summary>The buffs that the player has bought for a level of the tower or the championships.</summary>

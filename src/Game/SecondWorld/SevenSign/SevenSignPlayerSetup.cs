@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.SecondWorld;
 
 /// <summary>Spares prepared players the characters' dialog after the first seven days, and opens the panels that need data.</summary>

@@ -1,5 +1,4 @@
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Network;
 
 namespace Brenvale.Game.SecondWorld;
 

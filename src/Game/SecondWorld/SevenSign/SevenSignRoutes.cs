@@ -1,11 +1,10 @@
-using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.SecondWorld;

@@ -1,5 +1,4 @@
 using Brenvale.Game.Ads;
-using Brenvale.Game.Network;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.SecondWorld;

@@ -1,6 +1,4 @@
 using Brenvale.Game.Ads;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.SecondWorld;

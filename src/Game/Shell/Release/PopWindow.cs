@@ -2,7 +2,6 @@ using System.Collections.Frozen;
 using System.Collections.Immutable;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Shell;
 

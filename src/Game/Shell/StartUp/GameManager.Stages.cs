@@ -1,22 +1,18 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Mystery;
+using Brenvale.Game.Activities.SignIn;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tower;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Shell.StartStep;
 
 namespace Brenvale.Game.Shell;

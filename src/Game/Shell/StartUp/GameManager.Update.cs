@@ -2,10 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Text.Json;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Shell;
 

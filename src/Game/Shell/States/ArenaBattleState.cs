@@ -1,6 +1,4 @@
 using Brenvale.Game.Arena;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Shell;
 

@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Shell;
 
 /// <summary>A scene that shows what the player has just got.</summary>

@@ -1,10 +1,7 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
 using Brenvale.Game.Profile;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Shell;
 

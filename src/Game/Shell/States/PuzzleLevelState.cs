@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Shell;
 
 /// <summary>A level that is being played; whoever starts it loads its scene.</summary>

@@ -1,7 +1,5 @@
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Shell;
 

@@ -1,7 +1,6 @@
-using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Workshop;
-using Brenvale.Game.Player;
 using Brenvale.Protocol;
 using static Brenvale.Game.Store.StoreServices;
 

@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Store;
 

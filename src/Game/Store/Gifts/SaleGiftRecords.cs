@@ -1,7 +1,5 @@
 using System.Globalization;
 using Brenvale.Game.Arena;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

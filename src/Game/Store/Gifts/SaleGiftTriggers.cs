@@ -1,7 +1,6 @@
 using System.Globalization;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Player;
 using Brenvale.Protocol;
 using static Brenvale.Game.Store.StoreServices;
 

@@ -1,9 +1,6 @@
 using System.Globalization;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using static Brenvale.Game.Store.OfferUi;
 using static Brenvale.Game.Store.StoreServices;
 

@@ -1,8 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

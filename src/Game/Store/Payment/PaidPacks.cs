@@ -1,7 +1,4 @@
 using System.Collections;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Store;
 

@@ -1,10 +1,13 @@
-using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.AdventureBoard;
+using Brenvale.Game.Activities.Anniversary;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.GraffitiRoom;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Activities.TreasureHunt;
@@ -13,7 +16,6 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

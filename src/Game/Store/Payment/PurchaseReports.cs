@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

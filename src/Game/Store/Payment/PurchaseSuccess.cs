@@ -2,10 +2,8 @@ using System.Collections;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Ads;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

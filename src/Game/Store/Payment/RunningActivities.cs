@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.PuzzleModels;
 
 namespace Brenvale.Game.Store;
 

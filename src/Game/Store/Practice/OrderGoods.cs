@@ -1,4 +1,3 @@
-using Brenvale.Game.Player;
 using Brenvale.Protocol;
 using static Brenvale.Game.Store.StoreServices;
 

@@ -1,8 +1,5 @@
 using System.Collections;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Protocol;
 using static Brenvale.Game.Store.StoreServices;
 

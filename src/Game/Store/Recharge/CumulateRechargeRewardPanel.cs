@@ -1,5 +1,4 @@
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Store;
 
 /// <summary>The progress notices after a purchase.</summary>

@@ -1,6 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using static Brenvale.Game.Store.OfferUi;
 
 namespace Brenvale.Game.Store;

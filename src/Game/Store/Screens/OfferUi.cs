@@ -1,11 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 using static Brenvale.Game.Store.StoreServices;
 

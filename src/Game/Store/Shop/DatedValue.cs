@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brenvale.Game.Player;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

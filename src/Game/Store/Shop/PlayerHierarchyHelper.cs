@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Player;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

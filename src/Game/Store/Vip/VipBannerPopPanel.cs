@@ -1,7 +1,5 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

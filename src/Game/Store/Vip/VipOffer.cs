@@ -1,6 +1,3 @@
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Store;
 
 /// <summary>The screen that sells VIP: the month card, or the subscription where there is no card.</summary>

@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Tower;
 
 /// <summary>What the player's save holds of one board.</summary>

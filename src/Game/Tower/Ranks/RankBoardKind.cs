@@ -1,5 +1,4 @@
 using Brenvale.Game.Kits;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tower;

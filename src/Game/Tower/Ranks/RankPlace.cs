@@ -1,8 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Game.Profile;
 
 namespace Brenvale.Game.Tower;

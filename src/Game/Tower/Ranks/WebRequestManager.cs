@@ -1,8 +1,6 @@
 using System.Net;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tower;

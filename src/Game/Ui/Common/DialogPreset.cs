@@ -1,5 +1,4 @@
 using static Brenvale.Game.Ui.CommonDialogEnum;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Ui;
 

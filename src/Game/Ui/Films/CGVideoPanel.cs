@@ -2,9 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Ui;
 

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Ui;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
-using Brenvale.Game.Framework;
+using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 

@@ -1,7 +1,6 @@
 using System.Collections.Frozen;
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
-using Brenvale.Game.Player;
+using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 

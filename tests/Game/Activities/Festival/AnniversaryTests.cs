@@ -1,10 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Anniversary;
 using Brenvale.Game.Arena;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;

@@ -1,8 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Festival;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
+using Brenvale.Game.Activities.SignIn;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;

@@ -2,9 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Activities;
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Activities.Jigsaw;
 
 namespace Brenvale.Game.Tests.Activities;
 

@@ -1,9 +1,7 @@
 using System.Numerics;
-using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Activities.Jigsaw;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Home;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Activities;
 

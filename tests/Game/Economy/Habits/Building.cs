@@ -1,6 +1,5 @@
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Protocol;

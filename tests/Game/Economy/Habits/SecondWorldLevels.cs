@@ -1,5 +1,4 @@
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Player;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Protocol;
 using static Brenvale.Protocol.NetMessageId;

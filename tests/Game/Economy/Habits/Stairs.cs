@@ -1,8 +1,9 @@
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Jigsaw;
+using Brenvale.Game.Activities.LostPieces;
+using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Activities.WishTree;
-using Brenvale.Game.Activities.Workshop;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Tests.Economy;

@@ -1,7 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;
 

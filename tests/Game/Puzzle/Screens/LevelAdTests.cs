@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;

@@ -1,8 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;
 

@@ -1,11 +1,8 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;

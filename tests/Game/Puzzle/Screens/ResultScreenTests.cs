@@ -1,14 +1,11 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Activities.Jigsaw;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;
 

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Puzzle.PuzzleLevelEnterType;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;

@@ -1,5 +1,3 @@
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Tests.Puzzle.Screens;
 
 /// <summary>A level whose model is built in two groups.</summary>

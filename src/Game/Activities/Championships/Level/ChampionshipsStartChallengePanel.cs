@@ -2,13 +2,11 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Assets;
-using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Home;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tower;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Championships;

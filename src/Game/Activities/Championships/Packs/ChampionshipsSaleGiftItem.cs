@@ -1,7 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Activities.Championships;

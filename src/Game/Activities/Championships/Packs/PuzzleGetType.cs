@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Activities.Championships;
 
 /// <summary>A way to a model: its city, or how the levels of its play mode are won.</summary>

@@ -1,20 +1,19 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.AdventureBoard;
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.GraffitiRoom;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tower;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Championships;
 

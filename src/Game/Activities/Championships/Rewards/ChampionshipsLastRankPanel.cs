@@ -1,6 +1,5 @@
 using Brenvale.Game.Home;
 using Brenvale.Game.Tower;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Championships;

@@ -1,5 +1,4 @@
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 

@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 

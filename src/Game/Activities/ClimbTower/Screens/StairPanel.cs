@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 

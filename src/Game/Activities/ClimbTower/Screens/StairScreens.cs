@@ -1,10 +1,8 @@
 using System.Collections.Frozen;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Ui.GameState;
 
 namespace Brenvale.Game.Activities.ClimbTower;

@@ -1,4 +1,3 @@
-using Brenvale.Game.Player;
 using static Brenvale.Game.Activities.ClimbTower.LevelRandomTeam;
 
 namespace Brenvale.Game.Activities.ClimbTower;

@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>One level of a stair. What the player has done with it is read from the save and written to it at once.</summary>

@@ -1,9 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Store;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.DailyGacha;

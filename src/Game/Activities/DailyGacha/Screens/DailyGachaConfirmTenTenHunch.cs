@@ -1,5 +1,3 @@
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Activities.DailyGacha;
 
 /// <summary>Asks before ten tickets are spent. Its data is the action that draws, so only the screen that asked does.</summary>

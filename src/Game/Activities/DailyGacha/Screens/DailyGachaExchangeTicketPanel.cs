@@ -1,6 +1,5 @@
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Store;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.DailyGacha;
 

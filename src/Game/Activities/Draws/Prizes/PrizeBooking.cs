@@ -1,6 +1,5 @@
-using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Draws;

@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Activities.Draws;
 
 /// <summary>A guide that is shown once, after the first prize that the player already had.</summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using Brenvale.Engine;
 using Brenvale.Game.Home;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Draws;
 

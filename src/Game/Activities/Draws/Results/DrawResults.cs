@@ -1,5 +1,3 @@
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Activities.Draws;
 
 /// <summary>Opens the result screen that fits a draw.</summary>

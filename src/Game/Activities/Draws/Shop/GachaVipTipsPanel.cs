@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Store;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Draws;
 

@@ -1,5 +1,4 @@
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;

@@ -1,6 +1,4 @@
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Festival;
 

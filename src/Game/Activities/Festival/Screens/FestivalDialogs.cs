@@ -1,7 +1,5 @@
 using System.Collections.Frozen;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Festival;

@@ -1,9 +1,6 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Fortune;
 

@@ -1,5 +1,4 @@
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Fortune;
 

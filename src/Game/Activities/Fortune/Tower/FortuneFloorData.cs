@@ -1,6 +1,5 @@
 using System.Text.Json.Serialization;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Fortune;
 

@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Activities.Fortune;
 
 /// <summary>A model of the tower's kit.</summary>

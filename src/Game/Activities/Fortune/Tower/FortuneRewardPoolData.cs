@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.Fortune;
 

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Fortune;

@@ -1,6 +1,5 @@
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.Fortune;
 

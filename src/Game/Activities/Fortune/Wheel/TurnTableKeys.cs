@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Activities.Fortune;
 
 /// <summary>What the lucky wheel stores.</summary>

@@ -1,8 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.Fortune;
 

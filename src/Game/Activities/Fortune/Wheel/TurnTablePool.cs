@@ -1,7 +1,6 @@
 using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.Fortune;
 

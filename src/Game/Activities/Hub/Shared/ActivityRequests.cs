@@ -1,6 +1,4 @@
 using Brenvale.Game.Activities.Draws;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.Hub;
 

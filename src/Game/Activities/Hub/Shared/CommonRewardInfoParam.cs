@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>What the common reward panel shows.</summary>

@@ -1,5 +1,4 @@
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.Hub;
 

@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>The names under which rewards show levels and kits.</summary>

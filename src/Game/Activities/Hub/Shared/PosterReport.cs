@@ -1,5 +1,4 @@
 using Brenvale.Game.Kits;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Hub;
 

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Home;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.Hub;
 

@@ -1,7 +1,6 @@
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Activities.Workshop;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Hub;
 

@@ -1,5 +1,3 @@
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>What <see cref="UIManager"/> offers for the month card within activities.</summary>

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Hub;
 

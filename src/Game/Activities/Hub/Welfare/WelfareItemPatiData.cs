@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>A reward for taking part a number of times.</summary>

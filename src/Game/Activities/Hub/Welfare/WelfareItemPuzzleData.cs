@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>A reward for unlocking one level, or all levels of a kit.</summary>

@@ -1,7 +1,6 @@
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Hub;
 

@@ -1,8 +1,6 @@
 using System.Globalization;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.Hub;
 

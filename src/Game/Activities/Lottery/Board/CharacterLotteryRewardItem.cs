@@ -1,7 +1,6 @@
 using System.Collections;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Protocol;
 

@@ -1,8 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.StarChallenge;

@@ -1,5 +1,4 @@
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Activities.StarChallenge;

@@ -1,6 +1,4 @@
-using Brenvale.Game.Framework;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Workshop;
 

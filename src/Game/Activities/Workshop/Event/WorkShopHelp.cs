@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Activities.Workshop;
 
 /// <summary>The workshop's rules in words.</summary>

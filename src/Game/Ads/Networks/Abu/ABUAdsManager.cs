@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Ads;
 
 /// <summary>The bookkeeping of requests for the ABU network. No kit is behind it, so it never has an ad.</summary>

@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Ads;
 
 /// <summary>Leaves everything to <see cref="SDKBUAdsManager"/>, with the app id and the units of the settings.</summary>

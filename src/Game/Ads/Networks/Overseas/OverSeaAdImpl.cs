@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Ads;
 
 /// <summary>The overseas edition's ads: everything goes to <see cref="MaxManager"/>, with the unit ids of the settings.</summary>

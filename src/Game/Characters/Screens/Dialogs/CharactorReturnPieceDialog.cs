@@ -1,9 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Player;
 using Brenvale.Game.Profile;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Characters;

@@ -1,8 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Characters;
 

@@ -1,7 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Characters;
 
 /// <summary>Where the levels of the shown character's kit come from. Its input is the kit's id.</summary>

@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Characters;
 
 /// <summary>Where the pieces of the shown character come from. Its input is their goods type.</summary>

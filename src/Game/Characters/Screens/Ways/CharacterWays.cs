@@ -3,10 +3,9 @@ using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Gacha;
-using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Arena;
-using Brenvale.Game.Framework;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tower;
 

@@ -1,13 +1,11 @@
-using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Activities.Workshop;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Home;

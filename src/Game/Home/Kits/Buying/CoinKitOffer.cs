@@ -1,7 +1,4 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 

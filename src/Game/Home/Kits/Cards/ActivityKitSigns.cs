@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Home;
 
 /// <summary>What an activity card shows besides its kit.</summary>

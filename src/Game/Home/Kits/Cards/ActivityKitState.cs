@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Home;
 
 /// <summary>What an activity says about one of its kits.</summary>

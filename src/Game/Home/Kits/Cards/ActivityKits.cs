@@ -2,10 +2,10 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Fortune;
-using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.LimitedCollect;
+using Brenvale.Game.Activities.LostPieces;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Arena;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Home;

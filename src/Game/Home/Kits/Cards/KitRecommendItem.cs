@@ -1,6 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 

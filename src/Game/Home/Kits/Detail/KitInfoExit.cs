@@ -1,13 +1,12 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Anniversary;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Player;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Home;

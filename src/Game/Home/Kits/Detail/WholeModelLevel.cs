@@ -1,7 +1,5 @@
 using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Home;

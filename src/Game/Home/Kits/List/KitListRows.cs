@@ -1,7 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.TieIns;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Home;
 

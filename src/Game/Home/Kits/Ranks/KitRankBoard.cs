@@ -1,6 +1,6 @@
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Arena;
-using Brenvale.Game.Player;
 using Brenvale.Game.Tower;
 using Brenvale.Protocol;
 

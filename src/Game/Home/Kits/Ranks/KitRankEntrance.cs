@@ -1,8 +1,5 @@
 using System.Globalization;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Tower;
 using Brenvale.Protocol;
 

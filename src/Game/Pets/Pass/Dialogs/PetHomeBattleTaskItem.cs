@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;

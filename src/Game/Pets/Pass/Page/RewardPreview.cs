@@ -1,6 +1,3 @@
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Pets;
 
 /// <summary>Shows pets, skies and things for the island from all sides before the player has them.</summary>

@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Progress;
 
 /// <summary>What an achievement pays.</summary>

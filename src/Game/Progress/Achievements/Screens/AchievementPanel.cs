@@ -1,10 +1,7 @@
 using System.Collections;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Progress;
 

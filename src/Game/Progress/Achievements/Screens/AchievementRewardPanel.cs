@@ -1,8 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Progress;
 

@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-
 namespace Brenvale.Game.Progress;
 
 /// <summary>Tells the device-side tasks of a new day, once the server's clock has confirmed it.</summary>

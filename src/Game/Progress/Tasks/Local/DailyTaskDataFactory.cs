@@ -1,8 +1,8 @@
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Progress;
 

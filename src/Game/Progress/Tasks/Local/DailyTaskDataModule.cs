@@ -1,8 +1,6 @@
 using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Progress;
 

@@ -1,5 +1,4 @@
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Progress;
 

@@ -1,6 +1,5 @@
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Progress;
 

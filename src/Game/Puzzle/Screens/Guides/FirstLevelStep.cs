@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>One step of the first level's guide. It is left out when its piece is not in the tray.</summary>

@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Puzzle.PuzzleLevelEnterType;
 using static Brenvale.Game.Ui.GameState;
 

@@ -1,11 +1,8 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tower;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Puzzle;
 

@@ -1,11 +1,9 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.StarChallenge;
+using Brenvale.Game.Activities.TieIns;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 

@@ -1,7 +1,5 @@
 using Brenvale.Game.Ads;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using static Brenvale.Game.Ads.WatchVideoRewardType;
 
 namespace Brenvale.Game.Puzzle;

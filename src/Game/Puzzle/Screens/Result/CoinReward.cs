@@ -1,8 +1,6 @@
 using Brenvale.Game.Ads;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Puzzle;

@@ -1,5 +1,3 @@
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>A screen after a finished level. Its description, pictures and live camera find it above them.</summary>

@@ -1,5 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Activities.Jigsaw;
 
 namespace Brenvale.Game.Puzzle;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Puzzle;
 

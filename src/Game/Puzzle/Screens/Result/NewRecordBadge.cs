@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using Brenvale.Engine;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 

@@ -1,5 +1,4 @@
 using Brenvale.Game.Ads;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Puzzle;
 

@@ -1,8 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.TieIns;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Puzzle;

@@ -2,11 +2,8 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 

@@ -1,5 +1,4 @@
 using Brenvale.Game.Assets;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 

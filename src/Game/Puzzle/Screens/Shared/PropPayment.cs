@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Puzzle;
 

@@ -1,11 +1,8 @@
 using System.Collections;
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Puzzle;

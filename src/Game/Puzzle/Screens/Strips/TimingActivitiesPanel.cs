@@ -1,8 +1,6 @@
 using System.Collections;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Store;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 

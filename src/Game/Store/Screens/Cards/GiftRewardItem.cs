@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Protocol;
 using static Brenvale.Game.Store.OfferUi;

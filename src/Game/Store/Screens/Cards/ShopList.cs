@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 using static Brenvale.Game.Store.StoreServices;
 

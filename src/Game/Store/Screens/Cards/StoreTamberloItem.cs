@@ -1,5 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.TieIns;
 
 namespace Brenvale.Game.Store;
 

@@ -1,5 +1,4 @@
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.OfferUi;
 
 namespace Brenvale.Game.Store;

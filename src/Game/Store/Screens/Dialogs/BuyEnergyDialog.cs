@@ -1,7 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.TreasureHunt;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 using static Brenvale.Game.Store.StoreServices;
 

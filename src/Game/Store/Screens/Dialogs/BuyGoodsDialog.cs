@@ -1,4 +1,3 @@
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.OfferUi;
 
 namespace Brenvale.Game.Store;

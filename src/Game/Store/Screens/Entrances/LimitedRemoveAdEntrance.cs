@@ -1,5 +1,3 @@
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Store;
 
 /// <summary>The entrance of the limited remove-ads offer.</summary>

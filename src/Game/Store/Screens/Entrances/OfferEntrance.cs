@@ -1,8 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

@@ -1,6 +1,4 @@
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

@@ -1,5 +1,4 @@
 using Brenvale.Game.Characters;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

@@ -1,6 +1,4 @@
 using Brenvale.Game.Activities.Festival;
-using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

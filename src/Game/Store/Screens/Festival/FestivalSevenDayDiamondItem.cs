@@ -1,9 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Protocol;
 using static Brenvale.Game.Store.OfferUi;
 

@@ -1,5 +1,3 @@
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Store;
 
 /// <summary>Sells the starter pack.</summary>

@@ -1,5 +1,4 @@
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
 using static Brenvale.Game.Store.OfferUi;
 
 namespace Brenvale.Game.Store;

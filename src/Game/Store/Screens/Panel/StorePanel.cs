@@ -1,10 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
-using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.TieIns;
 using Brenvale.Game.Arena;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 using static Brenvale.Game.Store.OfferUi;
 using static Brenvale.Game.Store.StoreServices;

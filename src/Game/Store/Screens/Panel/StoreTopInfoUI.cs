@@ -2,9 +2,6 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Arena;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.OfferUi;
 using static Brenvale.Game.Store.StoreServices;
 

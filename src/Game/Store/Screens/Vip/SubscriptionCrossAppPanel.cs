@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

@@ -1,10 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
-using Brenvale.Game.Framework;
+using Brenvale.Game.Activities.AdventureBoard;
 using Brenvale.Game.Home;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 

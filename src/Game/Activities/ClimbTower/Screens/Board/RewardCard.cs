@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 

@@ -1,6 +1,4 @@
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Activities.ClimbTower;

@@ -1,11 +1,9 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Workshop;
-using Brenvale.Game.Framework;
+using Brenvale.Game.Activities.Jigsaw;
+using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Activities.ClimbTower;

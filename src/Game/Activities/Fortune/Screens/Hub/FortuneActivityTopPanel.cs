@@ -2,7 +2,6 @@ using System.Collections.Immutable;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Fortune;
 

@@ -1,9 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Fortune;
 

@@ -1,6 +1,5 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.Fortune;
 

@@ -1,6 +1,3 @@
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Activities.Fortune;
 
 /// <summary>Opens the dialogs of the lucky wheel with something to show.</summary>

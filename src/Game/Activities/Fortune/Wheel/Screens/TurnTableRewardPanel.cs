@@ -1,8 +1,6 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Fortune;
 

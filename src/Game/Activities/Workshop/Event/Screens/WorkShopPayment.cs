@@ -3,7 +3,6 @@ using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Workshop;
 

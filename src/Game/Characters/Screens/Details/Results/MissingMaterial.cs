@@ -1,8 +1,5 @@
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Characters;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Home;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Characters;
 

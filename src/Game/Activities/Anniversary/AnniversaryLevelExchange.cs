@@ -1,0 +1,77 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Anniversary;
+
+/// <summary>What the track for spent diamonds has beside its rewards: the kit that they belong to, and the way to the gacha.</summary>
+public sealed class AnniversaryLevelExchange : Component
+{
+    private const int ReportNumber = 4;
+
+    public Text desText = null!;
+    public SceneObject KitDetailBtn = null!;
+    public SceneObject ReceiveAllBtn = null!;
+    public SceneObject GotoConsumeBtn = null!;
+    public SceneObject FinishedBtn = null!;
+
+    private static FestivalManager Festival => FestivalManager.Instance;
+
+    private static bool IsInParade => UIManager.Instance.IsOpenPanel(GameState.AnniversaryMainPanel);
+
+    private static Kit Kit => (Kit)Festival.GetDiamondCostTotalKitId();
+
+    /// <summary>The kit's details lead back to the hub from which they were opened.</summary>
+    public void OnGoToKitDetailsBtnClick()
+    {
+        Report();
+        PlayerDataManager.Instance.currentKit = Kit;
+        (Festival.IsOpenFestival, Festival.FromFestivalUiType) = (!IsInParade, FestivalUIType.Rebate);
+        AnniversaryManager.Instance.IsOpenFromAnniversary = IsInParade;
+        LeaveFor(GameState.KitInfoPanel);
+    }
+
+    public void OnGotoGachaBtnClick()
+    {
+        Report();
+        if (!GachaManager.Instance.IsActived())
+        {
+            HomeUi.Toast(TextId.TaskNotOpenYet);
+            return;
+        }
+
+        GachaManager.Instance.Origin.EnterRecordFromUI(IsInParade
+            ? ShowGachaFromUIType.From_AnniversaryMainPanel
+            : ShowGachaFromUIType.From_FestivalCollectTask);
+        LeaveFor(GameState.GachaPanel);
+    }
+
+    protected override void OnCreated() => this.Listen(() => ref Festival.OnRefreshEntranceAction, Refresh);
+
+    protected override void OnStart() => Refresh();
+
+    private static void Report() => ThinkingMgr.Instance.Dispatch(ThinkingEventKey.aniversary_second_click, ReportNumber);
+
+    private static void LeaveFor(GameState screen)
+    {
+        HomeUi.Close(GameState.AnniversaryMainPanel, GameState.FestivalMainPanel);
+        UIManager.Instance.ShowUI(screen);
+    }
+
+    private void Refresh()
+    {
+        var isKnown = PlayerDataManager.Instance.GetKitDataById(Kit) is not null;
+        desText.Text = isKnown ? Texts.Get(TextId.SpendForModels, LevelNames.Of(Kit)) : Texts.Get(TextId.SpendForRewards);
+        KitDetailBtn.SetActive(isKnown);
+
+        var isReached = Festival.Data.totalConsumeTaskList.Exists(target => target.taskStatus == FestivalTaskStatus.CanExchange);
+        var isFinished = AnniversaryManager.Instance.IsDiamondConsumeFinished();
+        ReceiveAllBtn.SetActive(isReached);
+        GotoConsumeBtn.SetActive(!isReached && !isFinished);
+        FinishedBtn.SetActive(isFinished);
+    }
+}

@@ -1,0 +1,29 @@
+using Brenvale.Game.Home;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Activities.Anniversary;
+
+/// <summary>Reveals a model that the celebration's points have won.</summary>
+public sealed class AnniversaryLevelRewardPanel : LevelRewardPanel
+{
+    private PuzzleName _rewardId;
+
+    /// <param name="data">The level.</param>
+    public override void Init(object? data)
+    {
+        _rewardId = data as PuzzleName? ?? PuzzleName.None;
+        ShowLevel(_rewardId);
+    }
+
+    public override void OnClickGetRewardBtn() => HomeUi.Close(GameState.AnniversaryLevelRewardPanel);
+
+    public override void OnClickInLevelBtn()
+    {
+        OnClickGetRewardBtn();
+        if (_rewardId == PuzzleName.None) return;
+
+        var isInArena = UIManager.Instance.IsOpenPanel(GameState.ArenaPanel);
+        PuzzleManager.Instance.StartPuzzle(_rewardId, new() { ReturnTo = isInArena ? GameState.ArenaPanel : GameState.MyWorld });
+    }
+}

@@ -1,4 +1,0 @@
-namespace Brenvale.Game.Activities.Board;
-
-/// <summary>How far a cell sends the player; below 0 it leads back.</summary>
-internal sealed record DrawnMove(int Cells, Action OnConfirmed);

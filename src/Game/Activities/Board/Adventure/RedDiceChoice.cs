@@ -1,4 +1,0 @@
-namespace Brenvale.Game.Activities.Board;
-
-/// <summary>Lets the player choose the number of a red dice.</summary>
-internal sealed record RedDiceChoice(Action<int> OnChosen);

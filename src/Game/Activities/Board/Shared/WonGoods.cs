@@ -1,6 +1,0 @@
-using Brenvale.Protocol;
-
-namespace Brenvale.Game.Activities.Board;
-
-/// <summary>Goods that an event has given.</summary>
-public sealed record WonGoods(List<CBagItem> Goods, Action OnClosed);

@@ -1,9 +1,0 @@
-namespace Brenvale.Game.Activities.ClimbTower;
-
-/// <summary>Which counter of a puzzle-model activity changed.</summary>
-public enum ItemType
-{
-    None = 0,
-    Ticket = 1,
-    Pieces = 2,
-}

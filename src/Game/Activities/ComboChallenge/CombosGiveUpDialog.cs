@@ -1,0 +1,28 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.ComboChallenge;
+
+/// <summary>Asks whether to play the runs for the present model again instead of buying what is missing.</summary>
+public sealed class CombosGiveUpDialog : Component
+{
+    private const int GaveUpStars = 3, GaveUpItems = 4;
+
+    private static CombosPopManager Combos => CombosPopManager.Instance;
+
+    private void OnYesClickBtn()
+    {
+        var report = Combos.Data is { levelExchangeStatus: CombosExchangeStatus.LacksStars } ? GaveUpStars : GaveUpItems;
+        Combos.GiveUp(reply =>
+        {
+            OnNoClickBtn();
+            if (ActivityDialogs.Accept(reply))
+                ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_combo_challenge, report, reply.Data!.levelNo);
+        });
+    }
+
+    private void OnNoClickBtn() => HomeUi.Close(GameState.CombosPopSuppGiveUpDialog);
+}

@@ -1,0 +1,23 @@
+using Brenvale.Engine;
+using Brenvale.Game.Progress;
+
+namespace Brenvale.Game.Activities.Garden;
+
+/// <summary>Says that the garden is open, and leads there.</summary>
+public sealed class CivilizationTreeOpenPanel : Component
+{
+    private static UIManager Ui => UIManager.Instance;
+
+    private void SureBtnHandle()
+    {
+        Ui.HideUI(GameState.CivilizationTreeOpenPanel);
+        if (!GuideMgr.Instance.IsModuleFinishAll(GuideMooduleKeys.CivilizationTree))
+        {
+            PlayerDataManager.Instance.OnCivilizationTreeOpenPanelCloseAction.Raise();
+            return;
+        }
+
+        Ui.ShowUI(GameState.ExplorePanel);
+        Ui.ShowCivilizationTree();
+    }
+}

@@ -1,0 +1,23 @@
+using Brenvale.Engine;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>Lets goods fly to where the event on screen counts them.</summary>
+internal static class EventFlights
+{
+    public static void FlyCoins(int count) => Fly([new() { itemId = (int)GoodsType.Coin, itemNum = count }]);
+
+    public static void Fly(IReadOnlyList<CBagItem> items)
+    {
+        if (items.Count == 0 || App.Current.World.FindComponent<EventTopInfo>() is not { } strip) return;
+
+        UIManager.Instance.ShowAnimation(new UIManager.ShowAnimationData
+        {
+            commonAnimationTypes = [.. items.Select(item => UIManager.Instance.GetAnimationTypeByGoodsType((GoodsType)item.itemId))],
+            endPos = [.. items.Select(item => strip.PlaceOf((GoodsType)item.itemId).Position)],
+            spArr = [.. items.Select(item => RewardPicture.IconOf((GoodsType)item.itemId)!)],
+            numArr = [.. items.Select(item => item.itemNum)],
+        });
+    }
+}

@@ -1,5 +1,0 @@
-namespace Brenvale.Game.Activities.Hub;
-
-/// <summary>One physical model, with its pages in two outside shops.</summary>
-/// <param name="NameId">The level that it is the model of.</param>
-public sealed record EntityModelData(int Id, string Desc, int NameId, string TbUrl, string JdUrl);

@@ -1,0 +1,43 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Invite;
+
+/// <summary>One task with its rewards.</summary>
+public sealed class InviteTaskItem : Component
+{
+    public Text taskDes = null!;
+    public SceneObject receiveBtnObj = null!;
+    public SceneObject cannotReceiveBtnObj = null!;
+    public Text LockText = null!;
+    public SceneObject alreadyGotObj = null!;
+    public CommonRewardInfoItem rewardItemPrefab = null!;
+
+    private int taskId;
+
+    public void Init(InviteTaskData task)
+    {
+        (taskId, Owner.Name) = (task.id, $"Task{task.id}");
+        taskDes.Text = Describe(task);
+        receiveBtnObj.SetActive(task.isReceive == InviteTaskData.CanClaim);
+        cannotReceiveBtnObj.SetActive(task.isReceive == InviteTaskData.NotReached);
+        var needsCode = task.bigType == InviteTaskData.BindTask && !InviteManager.Instance.GetIsBind();
+        LockText.Text = Texts.Get(needsCode ? TextId.InviteNeedsCode : TextId.InviteNotYet);
+        alreadyGotObj.SetActive(task.isReceive == InviteTaskData.Claimed);
+
+        var rewards = task.RewardGoods()
+            .ConvertAll(item => new CommonRewardInfoData(CommonRewardInfoType.Goods, item.itemId, item.itemNum));
+        if (PlayerDataManager.Instance.getLevelDataByID(task.taskRewardModel) is not null)
+            rewards.Add(new(CommonRewardInfoType.Puzzle, task.taskRewardModel, 1));
+        rewardItemPrefab.ShowCopies(rewards, (cell, reward) => cell.Init(reward));
+    }
+
+    public void OnClickReceiveBtn() => InviteManager.Instance.GetInviteReward(taskId);
+
+    private static string Describe(InviteTaskData task)
+    {
+        var color = task.isReceive == InviteTaskData.NotReached ? "#E4764A" : "#2AA74B";
+        return Texts.Get(task.languageId, $"<color={color}>{task.scheduleSum1}/{task.taskVar1}</color>", task.taskVar2);
+    }
+}

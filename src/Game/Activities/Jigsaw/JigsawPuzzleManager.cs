@@ -1,0 +1,173 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Assets;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Activities.Jigsaw;
+
+/// <summary>The jigsaws: pictures of models, cut into thirty pieces. Starts them, and keeps what the player has done with each.</summary>
+public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
+{
+    /// <summary>The diamonds for which a jigsaw solves itself.</summary>
+    public const int skipLevelNeedCrystal = 15;
+
+    private const int DailyActivity = 4;
+    private readonly Dictionary<JigsawPuzzleEnumName, JigsawRecord> records = [];
+    private readonly JigsawLoading loading = new();
+
+    /// <summary>The screen of a jigsaw has opened; the state is that of the screen from which it was started.</summary>
+    public event Action<GameState, JigsawPuzzleEnumName>? EnterCallBack;
+
+    /// <summary>A jigsaw was solved.</summary>
+    public event Action<int>? OnPuzzleBattleSuccessfulEvent;
+
+    /// <summary>The player has left a jigsaw that is not solved.</summary>
+    public event Action<int>? OnPuzzleBattleFailureEvent;
+
+    /// <summary>The jigsaws of each model.</summary>
+    public Dictionary<PuzzleName, List<JigsawPuzzleEnumName>> puzzleLevelID_Map => field ??= Rows.GetAllBeans()
+        .GroupBy(row => (PuzzleName)row.LevelId, row => (JigsawPuzzleEnumName)row.Id)
+        .ToDictionary(model => model.Key, model => model.ToList());
+
+    /// <summary>The solved jigsaws of the present account.</summary>
+    public int finishCount => Rows.GetAllBeans().Count(row => CheckFinishStateAready((JigsawPuzzleEnumName)row.Id));
+
+    /// <summary>None between two jigsaws.</summary>
+    public JigsawPuzzleEnumName currentJigsawLevel { get; private set; }
+
+    /// <summary>The screen from which the present jigsaw was started.</summary>
+    public GameState EnterUIFrom { get; private set; }
+
+    public bool currentLevelCanRotation { get; private set; } = true;
+
+    /// <summary>How many pieces of the present jigsaw are dealt turned.</summary>
+    public int currentSpecialRotationCount { get; private set; } = JigsawSize.Pieces;
+
+    /// <summary>The pictures of the present jigsaw's pieces by their names.</summary>
+    internal IReadOnlyDictionary<string, Sprite> Pictures => loading.Pictures;
+
+    private static LevelJigsawConfig_LevelConfigModel Rows => LocalModelManager.Instance.LevelJigsawConfig_LevelConfig;
+
+    /// <summary>Opens a jigsaw as it was left; its pictures are downloaded first if need be.</summary>
+    /// <param name="level">None for the one that was started last.</param>
+    /// <param name="currentUI">The screen that starts it; <see cref="GameState.NONE"/> for none that the player returns to.</param>
+    /// <param name="currentLevelCanRotation">False for pieces that can't be turned.</param>
+    /// <param name="rotationCount">How many pieces are dealt turned; 30 for all.</param>
+    public void StartLevel(JigsawPuzzleEnumName level, GameState currentUI, bool currentLevelCanRotation, int rotationCount)
+    {
+        if (level != JigsawPuzzleEnumName.None)
+        {
+            // A start whose download was given up has left its settings.
+            Forget();
+            currentJigsawLevel = level;
+        }
+
+        if (currentUI != GameState.NONE) EnterUIFrom = currentUI;
+        if (!currentLevelCanRotation) this.currentLevelCanRotation = false;
+        if (rotationCount != JigsawSize.Pieces) currentSpecialRotationCount = Math.Min(rotationCount, JigsawSize.Pieces);
+        if (GetLevelConfigData(currentJigsawLevel) is null)
+        {
+            Refuse();
+            return;
+        }
+
+        if (!CheckFirstEntry(currentJigsawLevel)) ReportFirstEntry();
+        RecordOf(currentJigsawLevel).WasEntered.Value = true;
+        if (AssetProvider.IsLevelJigsawDownLoaded(currentJigsawLevel)) loading.Start(currentJigsawLevel, Open, Refuse);
+        else AssetProvider.DownloadJigsawLevel(currentJigsawLevel, () => StartLevel(default, GameState.NONE, true, JigsawSize.Pieces));
+    }
+
+    /// <summary>True when the jigsaw has been opened before.</summary>
+    public bool CheckFirstEntry(JigsawPuzzleEnumName level) => RecordOf(level).WasEntered.Value;
+
+    /// <summary>True while the jigsaw is solved.</summary>
+    public bool CheckFinishState(JigsawPuzzleEnumName level) => RecordOf(level).IsFinished.Value;
+
+    /// <summary>True when the jigsaw has ever been solved.</summary>
+    public bool CheckFinishStateAready(JigsawPuzzleEnumName level) => RecordOf(level).WasFinished.Value;
+
+    /// <summary>How many bundles of pieces a jigsaw has.</summary>
+    public int GetTextureNum(JigsawPuzzleEnumName level) => GetLevelConfigData(level)?.TextureNum ?? 0;
+
+    public LevelJigsawConfig_LevelConfig? GetLevelConfigData(JigsawPuzzleEnumName level) => Rows.GetBeanById((int)level);
+
+    /// <summary>The model that a jigsaw shows.</summary>
+    public PuzzleName GetLeveId(JigsawPuzzleEnumName level) => (PuzzleName)(GetLevelConfigData(level)?.LevelId ?? 0);
+
+    /// <summary>All jigsaws of the model that this one shows.</summary>
+    public IReadOnlyList<JigsawPuzzleEnumName> GetEnumNameByLevelId(JigsawPuzzleEnumName level) =>
+        puzzleLevelID_Map.GetValueOrDefault(GetLeveId(level)) ?? [];
+
+    /// <summary>The activity that holds a jigsaw, or none.</summary>
+    internal static IJigsawEvent? EventOf(JigsawPuzzleEnumName level) =>
+        ActivityManagers.All<IJigsawEvent>().Find(activity => activity.HoldsJigsaw(level));
+
+    internal JigsawRecord RecordOf(JigsawPuzzleEnumName level)
+    {
+        if (!records.TryGetValue(level, out var record)) records[level] = record = new JigsawRecord(level);
+        return record;
+    }
+
+    internal void Enter() => EnterCallBack.Raise(EnterUIFrom, currentJigsawLevel);
+
+    /// <summary>Keeps the board as it is now, also if the game is killed.</summary>
+    internal void SetCurrentLevelProgress(JigsawBoard board)
+    {
+        RecordOf(currentJigsawLevel).Save(board);
+        App.Current.Get<Settings>().SaveAgainstKill();
+    }
+
+    /// <summary>Marks the present jigsaw as solved; true when it was not.</summary>
+    internal bool SetLevelFinish()
+    {
+        var record = RecordOf(currentJigsawLevel);
+        var isNew = !record.IsFinished.Value;
+        record.IsFinished.Value = record.WasFinished.Value = true;
+        record.ClearBoard();
+        if (isNew) OnPuzzleBattleSuccessfulEvent.Raise((int)currentJigsawLevel);
+        return isNew;
+    }
+
+    /// <summary>Tells the activities that the player leaves; false when the jigsaw is solved.</summary>
+    internal bool GiveUp()
+    {
+        if (CheckFinishState(currentJigsawLevel)) return false;
+        OnPuzzleBattleFailureEvent.Raise((int)currentJigsawLevel);
+        return true;
+    }
+
+    internal void ExiteLevel()
+    {
+        loading.Release();
+        Forget();
+    }
+
+    private static void ReportFirstEntry()
+    {
+        OstrelMgr.Instance.SendAfData("event_jigsaw_enter", "1");
+        OstrelMgr.Instance.SendAfData("af_activity_enter", "1");
+        GameApp.Event.Dispatch(LocalMessageName.CC_Data_DailyTaskDataModule_AddGoOnActivity, DailyActivity);
+    }
+
+    private static void Open()
+    {
+        OverallActivityManager.Instance.ExitOverallActivityPanel();
+        HomeUi.Close(GameState.MainUI, GameState.MyWorld);
+        PlayerWorldManager.Instance.HidePlayerWorld();
+        UIManager.Instance.ShowUI(GameState.JigsawPuzzlePanel);
+    }
+
+    private void Forget()
+    {
+        (currentJigsawLevel, EnterUIFrom) = (JigsawPuzzleEnumName.None, GameState.NONE);
+        (currentLevelCanRotation, currentSpecialRotationCount) = (true, JigsawSize.Pieces);
+    }
+
+    private void Refuse()
+    {
+        ExiteLevel();
+        HomeUi.Tell(Texts.Get(TextId.JigsawMissing), Texts.Get(TextId.KitGotIt));
+    }
+}

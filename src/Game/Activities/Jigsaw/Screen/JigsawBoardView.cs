@@ -1,0 +1,273 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Home;
+
+namespace Brenvale.Game.Activities.Jigsaw;
+
+/// <summary>The pieces on the board, and the player's hand: taking, dragging, dropping and turning them.</summary>
+public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClick
+{
+    private const float AnimationTime = 0.28f;
+    private const float SnapSeconds = 0.09f;
+    private const float SettleSeconds = 0.6f;
+    private const float flashStartTime = 0.08f;
+    private const float flashAddTime = 0.06f;
+    private const float flashDuration = 0.12f;
+
+    // Every window shows this much to both sides of the frame, and the upper tenth belongs to the header.
+    private const float HalfWidth = 350;
+    private const float HeaderShare = 0.1f;
+    private readonly Dictionary<JigsawPuzzleEntityProxy, JigsawPuzzleItem> items = [];
+    private JigsawBoard board = new();
+    private JigsawJoining joining = null!;
+    private JigsawPuzzleItem? currentSelect;
+    private Vector2 offsetSelect;
+    private bool rotating;
+
+    public JigsawTray Tray = null!;
+
+    /// <summary>Every piece is a copy of it.</summary>
+    public JigsawPuzzleItem Template = null!;
+
+    /// <summary>Raised when a piece has found a new place or direction.</summary>
+    public event Action? Changed;
+
+    /// <summary>Asks whether a piece may be turned or taken now.</summary>
+    public Func<JigsawPuzzleEntityProxy, bool> MayTurn { get; set; } = _ => true;
+
+    public Func<bool> MayMove { get; set; } = () => true;
+
+    private bool IsBusy => currentSelect != null || rotating;
+
+    /// <summary>The height at which the tray begins.</summary>
+    private float TrayTop => Local(Tray.Rect!.Owner.PointToWorld(new Vector3(0, Tray.Rect.Area.Max.Y, 0))).Y;
+
+    public void Init(JigsawBoard board, IReadOnlyDictionary<string, Sprite> pictures, bool canRotate)
+    {
+        (this.board, joining) = (board, new JigsawJoining(board, canRotate));
+        foreach (var piece in board.Pieces) Make(piece, pictures.GetValueOrDefault(piece.name));
+        Tray.Shuffle();
+        foreach (var piece in board.Placed) PutOnBoard(items[piece]);
+        var first = board.Placed.Where(piece => !board.IsInBlock(piece)).Concat(board.Blocks.Select(block => block[0]));
+        foreach (var piece in first.Where(board.CheckCanMove)) board.Move(piece, Limit(piece, piece.currentCenterPostion));
+        Arrange(board.Placed);
+        foreach (var piece in board.Placed) items[piece].SetPostion();
+    }
+
+    public JigsawPuzzleItem ItemOf(JigsawPuzzleEntityProxy piece) => items[piece];
+
+    /// <summary>Lays every piece where it belongs.</summary>
+    public void ResetAllItemPostion(bool isAnimated)
+    {
+        currentSelect = null;
+        foreach (var piece in board.Pieces)
+        {
+            if (!board.CheckAreadyToAddUp(piece)) PutOnBoard(items[piece]);
+            piece.jigsawDirection = JigsawDirection.Up;
+            piece.currentCenterPostion = piece.Slot;
+            items[piece].SetDirection();
+            items[piece].SetPostion(isAnimated ? SettleSeconds : 0);
+        }
+
+        Arrange(board.Pieces);
+    }
+
+    /// <summary>Puts all pieces back into the tray; they keep their turns.</summary>
+    public void RelpayJigsawPluzzle()
+    {
+        if (IsBusy) return;
+        foreach (var piece in board.Placed) ReturnToTray(items[piece]);
+        board.ReplayThisLevelState();
+        Tray.Shuffle();
+        Changed.Raise();
+    }
+
+    public void OnBeginDrag(PointerEvent e)
+    {
+        if (IsBusy || !MayMove() || ItemAt(e.StartPosition) is not { } item || !board.CheckCanMove(item.Piece)) return;
+        Hold(item, item.Piece.currentCenterPostion - PointAt(e.StartPosition));
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        // The hand follows the pointer in every frame, also where it leaves the board.
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (ItemAt(e.Position) is { } item) OnClickCallBackImmediately(item);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (currentSelect == null || rotating) return;
+        var input = InputState.Current;
+        if (!input.IsHeld())
+        {
+            OnUpMove();
+            return;
+        }
+
+        var piece = currentSelect.Piece;
+        board.Move(piece, Limit(piece, PointAt(input.Pointer) + offsetSelect));
+        foreach (var member in board.GetBlockByItemName(piece)) items[member].SetPostion();
+    }
+
+    private void Make(JigsawPuzzleEntityProxy piece, Sprite? picture)
+    {
+        var item = items[piece] = Template.Owner.Copy(Tray.Strip.Content!.Owner).Get<JigsawPuzzleItem>()!;
+        item.Init(piece, picture);
+        item.Owner.SetActive(true);
+        item.Button.m_VerticalDrag.Add(() => OnClickChooseItemCallBack(item));
+        item.Button.m_VerticalClick += () => OnClickCallBackImmediately(item);
+        Tray.Add(item);
+    }
+
+    /// <summary>Pulls a piece out of the tray.</summary>
+    private void OnClickChooseItemCallBack(JigsawPuzzleItem item)
+    {
+        if (IsBusy || !MayMove()) return;
+        board.AddJigsawPuzzleEntityProxy(item.Piece, PointAt(InputState.Current.Pointer));
+        PutOnBoard(item);
+        Hold(item, Vector2.Zero);
+        Changed.Raise();
+    }
+
+    private void PutOnBoard(JigsawPuzzleItem item)
+    {
+        var place = Local(item.Owner.Position);
+        item.Owner.SetParent(Owner);
+        item.Button.Enabled = false;
+        item.iconImage.HitThreshold = 0.5f;
+        (item.Rect!.AnchorMin, item.Rect.AnchorMax) = (new Vector2(0.5f), new Vector2(0.5f));
+        item.Rect.Size = new Vector2(JigsawSize.Piece);
+        item.Rect.AnchoredPosition = place;
+    }
+
+    private void ReturnToTray(JigsawPuzzleItem item)
+    {
+        Animate.Kill(item.Rect!);
+        Tray.Add(item, item.Owner.Position);
+    }
+
+    private void Hold(JigsawPuzzleItem item, Vector2 offset)
+    {
+        (currentSelect, offsetSelect) = (item, offset);
+        Tray.SetScrolling(false);
+        var block = board.GetBlockByItemName(item.Piece);
+        Arrange(block);
+        foreach (var member in block) items[member].SetLifted(true);
+        HomeUi.PlaySound("pick");
+    }
+
+    /// <summary>Ends the holding: a single piece over the tray goes back into it, others join what they touch.</summary>
+    private void OnUpMove()
+    {
+        var item = currentSelect!;
+        var piece = item.Piece;
+        currentSelect = null;
+        Tray.SetScrolling(true);
+        foreach (var member in board.GetBlockByItemName(piece)) items[member].SetLifted(false);
+        if (!board.IsInBlock(piece) && piece.currentCenterPostion.Y <= TrayTop)
+        {
+            board.RemoveJigsawPuzzleEntityProxy(piece);
+            ReturnToTray(item);
+            HomeUi.PlaySound("drop");
+            Changed.Raise();
+            return;
+        }
+
+        Join(piece);
+    }
+
+    private void Join(JigsawPuzzleEntityProxy piece)
+    {
+        var wasLocked = !board.CheckCanMove(piece);
+        var joined = board.GetBlockByItemName(piece).ToList().Aggregate(
+            Enumerable.Empty<JigsawPuzzleEntityProxy>(), (all, member) => all.Concat(joining.CheckCanCombine(member))).Distinct().ToList();
+        var isLocked = !board.CheckCanMove(piece) && !wasLocked;
+        HomeUi.PlaySound(joined.Count > 0 || isLocked ? "jigsaw" : "drop");
+        foreach (var member in board.GetBlockByItemName(piece)) items[member].SetPostion(SnapSeconds);
+        Arrange(board.GetBlockByItemName(piece));
+        foreach (var member in joined) Flash(piece, member);
+        Changed.Raise();
+    }
+
+    /// <summary>A ripple runs from the joined piece over its neighbours.</summary>
+    private void Flash(JigsawPuzzleEntityProxy from, JigsawPuzzleEntityProxy member)
+    {
+        var (columns, rows) = (Math.Abs(member.Column - from.Column), Math.Abs(member.Row - from.Row));
+        if (columns <= 1 && rows <= 1) items[member].SetAlphaShow(flashStartTime + flashAddTime * (columns + rows), flashDuration);
+    }
+
+    /// <summary>Turns a piece, and all that is joined to it, about its middle.</summary>
+    private void OnClickCallBackImmediately(JigsawPuzzleItem item)
+    {
+        var piece = item.Piece;
+        if (IsBusy || !board.CheckCanMove(piece) || !MayTurn(piece)) return;
+        rotating = true;
+        var (middle, start) = (piece.currentCenterPostion, piece.jigsawDirection.Angle);
+        var members = board.GetBlockByItemName(piece);
+        var block = members.Select(member => (Item: items[member], Way: member.currentCenterPostion - middle)).ToList();
+        if (board.CheckAreadyToAddUp(piece)) Arrange(members);
+        HomeUi.PlaySound("rotate");
+        Animate.Float(this, () => 0, TurnTo, -90, AnimationTime).Ease(Ease.OutBack).OnDone(() => OnRotationFinish(piece));
+
+        void TurnTo(float angle)
+        {
+            var turn = Matrix3x2.CreateRotation(angle * Angles.ToRadians);
+            foreach (var (member, way) in block)
+            {
+                member.Angle = start + angle;
+                if (block.Count > 1) member.Rect!.AnchoredPosition = middle + Vector2.Transform(way, turn);
+            }
+        }
+    }
+
+    private void OnRotationFinish(JigsawPuzzleEntityProxy piece)
+    {
+        rotating = false;
+        board.Turn(piece);
+        foreach (var member in board.GetBlockByItemName(piece)) items[member].SetDirection();
+        if (!board.CheckAreadyToAddUp(piece))
+        {
+            Changed.Raise();
+            return;
+        }
+
+        board.Move(piece, Limit(piece, piece.currentCenterPostion));
+        Join(piece);
+    }
+
+    /// <summary>Keeps the middle of a piece on the screen, and a whole block above the tray.</summary>
+    private Vector2 Limit(JigsawPuzzleEntityProxy piece, Vector2 place)
+    {
+        var canvas = Rect!.Canvas!.Root.Rect!;
+        var top = Local(canvas.Owner.PointToWorld(new Vector3(0, canvas.Height * (0.5f - HeaderShare), 0))).Y;
+        if (board.IsInBlock(piece))
+        {
+            var lowest = board.GetBlockByItemName(piece).Min(member => piece.WayTo(member).Y) * JigsawSize.Cell;
+            place.Y = MathF.Max(place.Y, TrayTop + JigsawSize.Piece / 4 - lowest);
+        }
+
+        return new Vector2(Math.Clamp(place.X, -HalfWidth, HalfWidth), MathF.Min(place.Y, top));
+    }
+
+    /// <summary>
+    /// Draws these pieces in front of all others, or behind them when they are locked. The lower ones lie on the shadows of the upper.
+    /// </summary>
+    private void Arrange(IReadOnlyList<JigsawPuzzleEntityProxy> pieces)
+    {
+        foreach (var piece in pieces.Where(board.CheckCanMove).OrderByDescending(Height)) items[piece].Owner.MoveToFront();
+        foreach (var piece in pieces.Where(piece => !board.CheckCanMove(piece)).OrderBy(Height)) items[piece].Owner.MoveToBack();
+    }
+
+    private static float Height(JigsawPuzzleEntityProxy piece) => piece.currentCenterPostion.Y;
+
+    [ReturnsLive]
+    private static JigsawPuzzleItem? ItemAt(Vector2 screen) => PointerEvents.Current.FrontHit(screen)?.GetAbove<JigsawPuzzleItem>();
+
+    private Vector2 PointAt(Vector2 screen) => Rect!.TryScreenToLocal(screen, out var local) ? local : Vector2.Zero;
+
+    private Vector2 Local(Vector3 world) => Owner.PointToLocal(world).AsVector2();
+}

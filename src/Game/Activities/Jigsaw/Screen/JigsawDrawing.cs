@@ -1,0 +1,68 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Home;
+
+namespace Brenvale.Game.Activities.Jigsaw;
+
+/// <summary>The finished picture, to compare with: a card that the player moves out of the way.</summary>
+public sealed class JigsawDrawing : Component, IBeginDrag, IDrag, IEndDrag
+{
+    private const float restTime = 0.35f;
+    private const float HeaderShare = 0.1f;
+    private BundlePicture? picture;
+    private Vector2 offsetSelect;
+    private Vector2 start;
+
+    public Image drawingIcon = null!;
+
+    /// <summary>On the button while the card is shown.</summary>
+    public SceneObject opening = null!;
+
+    private UiRect Parent => Owner.Parent!.Rect!;
+
+    public void Hide()
+    {
+        Owner.SetActive(false);
+        opening.SetActive(false);
+    }
+
+    /// <summary>Shows the card, or hides it again.</summary>
+    public void ShowDrawing()
+    {
+        if (Owner.ActiveSelf)
+        {
+            Hide();
+            return;
+        }
+
+        if (picture is null) start = Rect!.AnchoredPosition;
+        picture ??= new BundlePicture(drawingIcon);
+        picture.Show(BundleNames.JigsawDrawing(JigsawPuzzleManager.Instance.currentJigsawLevel));
+        Rect!.AnchoredPosition = start;
+        Owner.SetActive(true);
+        opening.SetActive(true);
+    }
+
+    public void OnBeginDrag(PointerEvent e)
+    {
+        Animate.Kill(Rect!);
+        offsetSelect = Rect!.AnchoredPosition - PointAt(e.StartPosition);
+    }
+
+    public void OnDrag(PointerEvent e) => Rect!.AnchoredPosition = PointAt(e.Position) + offsetSelect;
+
+    /// <summary>A card whose middle was dragged off the screen glides back.</summary>
+    public void OnEndDrag(PointerEvent e)
+    {
+        var screen = Parent.Area;
+        var most = screen.Max with { Y = screen.Max.Y - screen.Height * HeaderShare };
+        var place = Vector2.Clamp(Owner.LocalPosition.AsVector2(), screen.Min, most);
+        var way = place - Owner.LocalPosition.AsVector2();
+        if (way != Vector2.Zero) Animate.Place(Rect!, Rect!.AnchoredPosition + way, restTime).Ease(Ease.OutQuad);
+    }
+
+    protected override void OnDestroyed() => picture?.Release();
+
+    private Vector2 PointAt(Vector2 screen) => Parent.TryScreenToLocal(screen, out var local) ? local : Vector2.Zero;
+}

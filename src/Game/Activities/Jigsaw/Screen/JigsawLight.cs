@@ -1,0 +1,41 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Home;
+
+namespace Brenvale.Game.Activities.Jigsaw;
+
+/// <summary>The picture of a solved jigsaw, which turns from grey to colour.</summary>
+public sealed class JigsawLight : Component
+{
+    private const float LightUptheTime = 1;
+    private const float interval = 0.5f;
+    private readonly List<string> open = [];
+
+    public Image Picture = null!;
+    public ParticleEffect particleEffects = null!;
+
+    /// <param name="index">Those before it light up first.</param>
+    public void Light(JigsawPuzzleEnumName jigsaw, int index)
+    {
+        var look = Picture.Material = new Material("Custom/UI-GrayToColor");
+        Load(BundleNames.JigsawIcon(jigsaw, isGray: true), gray => look.Set("_GrayTex", gray.Texture));
+        Load(BundleNames.JigsawIcon(jigsaw, isGray: false), colored => Picture.Sprite = colored);
+        Animate.Material(look, "_Progress", 1, LightUptheTime)
+            .Ease(Ease.InOutQuad).Delay(interval * (index + 1) + LightUptheTime * index).OnDone(Sparkle);
+    }
+
+    protected override void OnDestroyed() => open.ForEach(bundle => BrenAssetBundleManager.UnloadAssetBundle(bundle));
+
+    private void Load(string bundle, Action<Sprite> show) => BrenAssetBundleManager.GetAsset<Sprite>(bundle, picture =>
+    {
+        if (picture == null) return;
+        open.Add(bundle);
+        if (Picture != null) show(picture);
+    });
+
+    private void Sparkle()
+    {
+        particleEffects.Play();
+        HomeUi.PlaySound("star");
+    }
+}

@@ -1,0 +1,162 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Activities.Jigsaw;
+
+/// <summary>The screen on which a jigsaw is solved, and on which a solved one is looked at.</summary>
+public sealed class JigsawPuzzlePanel : Component
+{
+    // The player looks at the picture first.
+    private const float SecondsBeforeGroup = 1.8f;
+    private JigsawBoard board = null!;
+    private JigsawRecord record = null!;
+    private JigsawGuide guide = null!;
+    private bool showAds;
+
+    public JigsawBoardView Board = null!;
+    public JigsawTray Tray = null!;
+    public JigsawReward Reward = null!;
+    public JigsawDrawing Drawing = null!;
+    public JigsawSolved Solved = null!;
+    public JigsawGroupResult resultPanel = null!;
+    public SceneObject PlayButtons = null!;
+    public SceneObject RulesButton = null!;
+    public SceneObject Counter = null!;
+    public Text CountText = null!;
+    public SceneObject EmptyHint = null!;
+    public ParticleEffect Confetti = null!;
+
+    /// <summary>Takes all touches while a payment is under way.</summary>
+    public SceneObject Shield = null!;
+
+    internal JigsawPuzzleEnumName currentjigsawPuzzle { get; private set; }
+
+    private static JigsawPuzzleManager Jigsaws => JigsawPuzzleManager.Instance;
+
+    /// <summary>Solves the jigsaw at once.</summary>
+    internal void SolveAtOnce()
+    {
+        Tray.Spotlight(null);
+        Board.ResetAllItemPostion(isAnimated: true);
+        Finish();
+    }
+
+    internal void SetBusy(bool isBusy) => Shield.SetActive(isBusy);
+
+    /// <param name="goToPuzzleLevel">A level follows, so the activity need not open.</param>
+    internal void CloseThis(bool goToPuzzleLevel)
+    {
+        var isFromResult = Jigsaws.EnterUIFrom == GameState.puzzleResultPanel;
+        var activity = JigsawPuzzleManager.EventOf(currentjigsawPuzzle);
+        if (!Jigsaws.GiveUp() && showAds) AdsMgr.Instance.ShowInterstitialAd(InterstitialScene.HanshanTemple);
+        if (!isFromResult && !goToPuzzleLevel && activity is not null)
+        {
+            HomeUi.Close(GameState.MainUI, GameState.MyWorld);
+            OverallActivityManager.Instance.OpenOverallActivityUI(activity.Kind);
+        }
+
+        UIManager.Instance.HideUI(GameState.JigsawPuzzlePanel);
+    }
+
+    protected override void OnCreated()
+    {
+        InputState.Current.TakesTwoFingers = false;
+        currentjigsawPuzzle = Jigsaws.currentJigsawLevel;
+        record = Jigsaws.RecordOf(currentjigsawPuzzle);
+        Jigsaws.Enter();
+    }
+
+    protected override void OnStart()
+    {
+        board = record.Restore();
+        Reward.Show(currentjigsawPuzzle);
+        guide = new JigsawGuide(board, Tray);
+        var canRotate = Jigsaws.currentLevelCanRotation;
+        if (canRotate && !record.IsFinished.Value) JigsawTurns.Deal(board, record, Jigsaws.currentSpecialRotationCount);
+        else if (!canRotate) JigsawTurns.SetUpright(board);
+
+        Board.Init(board, Jigsaws.Pictures, canRotate);
+        Board.MayTurn = piece => canRotate && !record.IsFinished.Value && guide.MayTurn(piece);
+        Board.MayMove = () => !record.IsFinished.Value && guide.IsOver;
+        Board.Changed += OnChanged;
+        RulesButton.SetActive(canRotate);
+        if (record.IsFinished.Value)
+        {
+            Board.ResetAllItemPostion(isAnimated: false);
+            GoToResult();
+            if (Jigsaws.EnterUIFrom != GameState.puzzleResultPanel) CallLater(ShowGroup, SecondsBeforeGroup);
+            return;
+        }
+
+        if (board.IsComplete) Finish();
+        else if (canRotate) guide.Start(Board);
+        ShowCount();
+    }
+
+    protected override void OnDestroyed()
+    {
+        InputState.Current.TakesTwoFingers = true;
+        Jigsaws.ExiteLevel();
+    }
+
+    private void OnChanged()
+    {
+        guide.Refresh();
+        ShowCount();
+        Jigsaws.SetCurrentLevelProgress(board);
+        if (board.IsComplete && !record.IsFinished.Value) Finish();
+    }
+
+    private void Finish()
+    {
+        if (Jigsaws.SetLevelFinish()) ReportSuccess();
+        showAds = true;
+        Board.ResetAllItemPostion(isAnimated: true);
+        HomeUi.PlaySound("win");
+        Confetti.Play();
+        GoToResult();
+        Reward.Pay(() => CallLater(ShowGroup, SecondsBeforeGroup));
+        App.Current.Get<Settings>().SaveAgainstKill();
+    }
+
+    private void ShowGroup()
+    {
+        if (resultPanel.IsDue(currentjigsawPuzzle)) resultPanel.ShowResult(currentjigsawPuzzle);
+    }
+
+    private static void ReportSuccess()
+    {
+        OstrelMgr.Instance.SendAfData("event_jigsaw_success", "1");
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_jigsaw_success, 1);
+    }
+
+    /// <summary>Leaves only the picture, with what it shows.</summary>
+    private void GoToResult()
+    {
+        Tray.Owner.SetActive(false);
+        PlayButtons.SetActive(false);
+        Counter.SetActive(false);
+        EmptyHint.SetActive(false);
+        Drawing.Hide();
+        Solved.Show(currentjigsawPuzzle);
+    }
+
+    private void ShowCount()
+    {
+        CountText.Text = $"{JigsawSize.Pieces - board.Placed.Count}/{JigsawSize.Pieces}";
+        EmptyHint.SetActive(guide.IsOver && board.Placed.Count == 0);
+    }
+
+    private void OnClickClose() => CloseThis(goToPuzzleLevel: false);
+
+    private void OnClickRulesButton() =>
+        UIManager.Instance.Show<TheRulePanel>(GameState.TheRulePanel, UIGroup.SECOND)?
+            .Init(Texts.Get(TextId.Rules), Texts.Get(TextId.JigsawRules), lineFeed: true, enableblankSpace: true);
+
+    private void ShowDrawing() => Drawing.ShowDrawing();
+
+    private void Relpay() => UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, Board.RelpayJigsawPluzzle);
+}

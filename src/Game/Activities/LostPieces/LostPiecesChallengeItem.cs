@@ -1,0 +1,72 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Jigsaw;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Activities.LostPieces;
+
+/// <summary>A jigsaw of the album's present page: a grey photo until it is solved.</summary>
+public sealed class LostPiecesChallengeItem : Component
+{
+    private StairLevelData? level;
+
+    public RewardPicture Photo = null!;
+    public JigsawLight Light = null!;
+    public SceneObject Done = null!;
+    public SceneObject AdImg = null!;
+    public SceneObject VipImgObj = null!;
+
+    private static ClimbTowerLostPiecesActivityManager Lost => ClimbTowerLostPiecesActivityManager.Instance;
+
+    private static bool HasBoughtAdsAway => PlayerDataManager.Instance.IsBuyGiftBagOrRemoveAd();
+
+    private static bool NeedsNoVideo => OverAllActivityBase.IsVip || HasBoughtAdsAway || !CNChannelTools.Instance.IsAdAvaiable();
+
+    private bool IsLocked => level is not null && Lost.IsStairBattleLevelVedioIn(level.Id);
+
+    /// <param name="isNew">It has just been solved, so it turns to colour while the player looks at it.</param>
+    internal void Show(StairLevelData shown, bool isNew)
+    {
+        level = shown;
+        var jigsaw = (JigsawPuzzleEnumName)shown.Id;
+        Photo.ShowJigsaw(jigsaw, isGray: !shown.IsFinished || isNew);
+        Light.Owner.SetActive(isNew);
+        if (isNew) Light.Light(jigsaw, 0);
+        Done.SetActive(shown.IsFinished);
+        AdImg.SetActive(IsLocked && !NeedsNoVideo);
+        VipImgObj.SetActive(IsLocked && OverAllActivityBase.IsVip && !HasBoughtAdsAway);
+    }
+
+    /// <summary>Opens the jigsaw; all but the first of a page cost a video.</summary>
+    internal void Play()
+    {
+        if (level is null) return;
+        if (!IsLocked)
+        {
+            Lost.SetBattleLevelIsVedioInFree(level.Id);
+            Start();
+        }
+        else if (NeedsNoVideo)
+        {
+            OnVideo(1);
+        }
+        else
+        {
+            Get<WatchVideoBtn>()!.OnClickWatchVideoCB(OnVideo);
+        }
+    }
+
+    private void OnVideo(int isWatched)
+    {
+        if (isWatched != 1 || IsDestroyed) return;
+        Lost.SetStairBattleLevelIsVedioIn(level!.Id);
+        AdImg.SetActive(false);
+        VipImgObj.SetActive(false);
+        Start();
+    }
+
+    private void Start() => JigsawPuzzleManager.Instance.StartLevel(
+        (JigsawPuzzleEnumName)level!.Id, GameState.NONE, currentLevelCanRotation: true, JigsawSize.Pieces);
+}

@@ -1,0 +1,60 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Activities.PuzzleModels;
+
+/// <summary>The strip above the puzzle models: the tickets, and the way to the poster. VIP players see their tickets arrive.</summary>
+public sealed class PuzzleModelTopInfo : Component
+{
+    private const float ArrivalDelay = 0.8f;
+
+    /// <summary>The edition.</summary>
+    public OverallActivityType Kind;
+
+    public Text CouponNumTxt = null!;
+    public SceneObject KeyCouPonIconPosObj = null!;
+
+    private PuzzleModelActivity Activity => PuzzleModelActivity.Of(Kind);
+
+    private static UIManager Ui => UIManager.Instance;
+
+    protected override void OnStart()
+    {
+        this.Listen<ItemType>(h => Activity.OnItemChangeEvent += h, h => Activity.OnItemChangeEvent -= h, _ => Show());
+        this.Listen<VipEnterType>(
+            h => ActivityVipGifts.Instance.OnRecieveVIPPackage += h, h => ActivityVipGifts.Instance.OnRecieveVIPPackage -= h, _ => Show());
+        this.ListenToNotice("On_PurchaseSuccess", notice =>
+        {
+            if (Equals(notice.data, PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.JigPuTicket))) FlyPack();
+        });
+        Show();
+    }
+
+    private void Show()
+    {
+        if (IsDestroyed) return;
+        var arriving = Activity.GetPlayVIPfxTicketsCount();
+        CouponNumTxt.Text = $"{Activity.GetAllTicketCount() - arriving}";
+        if (arriving == 0) return;
+
+        CancelCalls(FlyVipTickets);
+        CallLater(FlyVipTickets, ArrivalDelay);
+    }
+
+    private void FlyVipTickets()
+    {
+        var count = Activity.GetPlayVIPfxTicketsCount();
+        Activity.SetPlayVIPfxTicketsCount(0);
+        Ui.ShowAnimation([Activity.Rules.Tickets], [KeyCouPonIconPosObj.Position], UIGroup.FIRST, Show, numArr: [count]);
+    }
+
+    private void FlyPack()
+    {
+        if (App.Current.World.FindComponent<PuzzleModelPanel>() is not { } board) return;
+        List<CommonAnimationType> kinds = [Activity.Rules.Tickets, Activity.Rules.Pieces];
+        Ui.ShowAnimation(kinds, [KeyCouPonIconPosObj.Position, board.exchangeBtnIcon.Position], UIGroup.FIRST, Show);
+    }
+
+    private void OnHelpBtnClick() => Ui.ShowUI(Activity.Rules.Poster, UIGroup.SECOND);
+}

@@ -1,0 +1,17 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+
+namespace Brenvale.Game.Activities.SignIn;
+
+/// <summary>Some goods of one kind.</summary>
+public sealed class AnniversaryRewardItemController : Component
+{
+    public RewardPicture Icon = null!;
+    public Text Count = null!;
+
+    public void Init(GoodsItemData goods)
+    {
+        Icon.ShowGoods(goods.type);
+        Count.Text = Texts.Times(goods.count);
+    }
+}

@@ -1,0 +1,17 @@
+using Brenvale.Game.Home;
+
+namespace Brenvale.Game.Activities.SignIn;
+
+/// <summary>The entrance of the week of gifts between two festivals.</summary>
+public sealed class AnniversarySignEntrance : FeatureEntrance
+{
+    protected override GameState Panel => GameState.AnniversarySignDialog;
+
+    protected override bool IsOpen => AnniversarySignManager.Instance.IsActived();
+
+    protected override int ModelsNeeded => 14;
+
+    protected override bool HasRedPoint => AnniversarySignManager.Instance.IsShowRedPoint();
+
+    protected override IEnumerable<string> Notices => [AnniversarySignManager.StateNotice];
+}

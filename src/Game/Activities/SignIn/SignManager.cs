@@ -1,0 +1,72 @@
+namespace Brenvale.Game.Activities.SignIn;
+
+/// <summary>Seven gifts for a player who is back after a long time: one for each day of the device's calendar, in a fixed order.</summary>
+public sealed class SignManager : InnerSingleton<SignManager>
+{
+    /// <summary>A gift may have become due, or the seven gifts have started anew.</summary>
+    public const string StateNotice = "On_SignServerTimeRefresh";
+    public const string ClaimedNotice = "On_SignRewardAction";
+
+    private static readonly StoredInt signNum = new("SignNum");
+    private static readonly StoredDate signTime = new("SignTime");
+    private static readonly StoredInt isReturning = new("SignReturnPlayer");
+
+    private readonly AccountLocal<bool> isClaiming = new();
+    private bool isInited;
+
+    /// <summary>The gifts taken so far.</summary>
+    public int SignNum => signNum.Value;
+
+    /// <summary>The gifts wait on the home screen until the last one is taken, unless the clock was set back.</summary>
+    public bool IsOpen => isReturning.Value != 0 && SignNum < SignReward.Week.Length && TimeManager.Now >= LastClaim;
+
+    public bool CanClaim => SignNum < SignReward.Week.Length && TimeManager.Now > LastClaim && TimeManager.Now.Date != LastClaim.Date;
+
+    private static DateTime LastClaim => signTime.Value ?? DateTime.MinValue;
+
+    public void Init()
+    {
+        if (isInited) return;
+
+        isInited = true;
+        TimeManager.OnMinutesChanage += _ => Post(StateNotice);
+        PlayerDataManager.Instance.OnReturnPlayerAction += _ => StartAgain();
+    }
+
+    public void ResetDataFromServer() => Post(StateNotice);
+
+    /// <summary>Takes the next gift. The day counts once the goods are there, so a failure or a kill loses nothing.</summary>
+    /// <param name="onDone">Gets the gift, or null when the player gave up after a failure.</param>
+    public void Claim(Action<SignReward?> onDone)
+    {
+        if (!CanClaim || isClaiming.Value) return;
+
+        isClaiming.Value = true;
+        var reward = SignReward.Week[SignNum];
+        PlayerDataManager.Instance.AddMulGoods([reward.Change], _ => Finish(reward), _ => Finish(null), isClaimedInCallback: true);
+
+        void Finish(SignReward? taken)
+        {
+            isClaiming.Value = false;
+            if (taken is not null) NoteClaim();
+            onDone(taken);
+        }
+    }
+
+    private static void Post(string notice) => NotificationMgr.Instance.PostNotification(null, notice);
+
+    private static void NoteClaim()
+    {
+        signTime.Set(TimeManager.Now);
+        signNum.Value++;
+        Post(ClaimedNotice);
+    }
+
+    private static void StartAgain()
+    {
+        isReturning.IsSet = true;
+        signTime.Set(DateTime.MinValue);
+        signNum.Value = 0;
+        Post(StateNotice);
+    }
+}
