@@ -9,6 +9,7 @@ return args switch
 {
     ["look", ..] => Look.Run(args),
     ["sheet", var picture, .. var recipes] => LevelSheet.Run(picture, recipes),
+    ["spots", .. var recipes] => SpotCheck.Run(recipes),
     ["cast", var content, var picture] => CastSheet.Run(content, picture),
     ["cast-icons", var content] => CastIcons.Run(content),
     ["pet-pictures", var content] => PetPictures.Run(content),

@@ -12,13 +12,6 @@ internal sealed class LevelScene(Level level, ModelNode model)
     private const float HighestTarget = 1.3f;
     private static readonly Vector3 CameraOffset = new(0, 3.4f, -9.4f);
 
-    // Half a finger's width beside its place a piece still hits its slot, however flat or small it is, but not over the next window.
-    private static readonly Vector3 LeastSlot = new(0.55f);
-
-    // Nothing tells where exactly on the grass a cow stands, and the board of a kit is seen from further away.
-    private static readonly Vector3 LeastFreeSlot = new(1);
-    private static readonly Vector3 SlotMargin = new(0.15f);
-
     /// <summary>The finished model is seen around its middle, so that a low one is not left to the buttons at the screen's foot.</summary>
     private Vector3 Target => Vector3.UnitY * (level.IsBig ? HighestTarget : Math.Min(Height * 0.45f, HighestTarget));
 
@@ -102,11 +95,9 @@ internal sealed class LevelScene(Level level, ModelNode model)
 
     private XElement Slot(Piece piece, Piece first)
     {
-        var isFree = level.IsBig || piece.After.All(id => id == first.Id);
-        var (min, max) = piece.Solid.Bounds();
         var slot = Item("object", piece.Id, piece.Middle);
-        var size = Vector3.Max(max - min + SlotMargin * 2, isFree ? LeastFreeSlot : LeastSlot);
-        slot.Add(new XAttribute("layer", "AssemblyLayer"), new XElement("BoxCollider", new XAttribute("size", Text(size))));
+        var collider = new XElement("BoxCollider", new XAttribute("size", Text(SlotSize.Of(level, piece, first))));
+        slot.Add(new XAttribute("layer", "AssemblyLayer"), collider);
         var controller = Part("AssemblyController", ("itemObj", PathOf(piece.Id)), ("direction", (int)piece.From));
         if (piece.After.Count > 0) controller.Add(new XAttribute("hideObjList", string.Join(", ", piece.After.Select(PathOf))));
         if (piece.OpenFrom != Side.None) controller.Add(Facings(piece.OpenFrom));
