@@ -7,9 +7,6 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
 {
     public ActivityOpenStateType Type => type;
 
-    /// <summary>The activity's own goods, which are worth nothing after a round and no reward; 0 for none.</summary>
-    protected virtual int Token => 0;
-
     public abstract void Map(MessageRoutes routes);
 
     /// <summary>The current round, after closing the one that the player has left behind and opening the new one.</summary>
@@ -17,13 +14,22 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
     {
         var round = Calendar.RoundOf(player, type);
         var name = $"round/{type}";
-        var open = player.Note<OpenRound>(name);
-        var current = round.IsRunning ? round.Number : 0;
-        if (open.Number == current) return round;
+        var last = player.Note<LastRound>(name);
 
-        if (open.Number > 0) RoundPayout.Note(player, type, open.Number, Token, () => CloseRound(player, open.Number));
-        if (current > 0) StartRound(player, round);
-        player.Keep(name, new OpenRound { Number = current });
+        // During a pause, one that a clock was ahead for has yet to come.
+        if (round.Period.Holds(last.Number) && (round.IsRunning || last.Number > round.Number))
+        {
+            if (last.IsClosed) Reopen(player, name, last);
+            return round;
+        }
+
+        if (last is { Number: > 0, IsClosed: false }) Close(player, name, last);
+        if (round.IsRunning)
+        {
+            StartRound(player, round);
+            player.Keep(name, new LastRound { Number = round.Number });
+        }
+
         return round;
     }
 
@@ -33,6 +39,9 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
     {
     }
 
+    /// <summary>The activity's own goods, which are worth nothing after a round and no reward; 0 for none.</summary>
+    protected virtual int TokenOf(Player player) => 0;
+
     /// <summary>Runs once for each player and round, before anything else of that round: the place to reset its state.</summary>
     protected virtual void StartRound(Player player, Round round)
     {
@@ -40,14 +49,35 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
 
     /// <summary>
     /// Runs once after a round that the player saw has ended: the place to pay what was earned and not claimed. The game shows the player
-    /// what that brought.
+    /// what that brought. It leaves the state to <see cref="StartRound"/>: the round opens again if the clock was ahead.
     /// </summary>
     protected virtual void CloseRound(Player player, int number)
     {
     }
 
-    private sealed class OpenRound
+    private void Close(Player player, string name, LastRound last)
     {
-        public int Number { get; set; }
+        var token = TokenOf(player);
+        var (tokens, gained) = (player.Goods.Count(token), player.Goods.Gained(token));
+        RoundPayout.Note(player, type, last.Number, token, () => CloseRound(player, last.Number));
+        player.Keep(name, last with { IsClosed = true, Tokens = tokens + (int)(player.Goods.Gained(token) - gained) });
+    }
+
+    /// <summary>The clock was ahead of the round's end, and is back.</summary>
+    private void Reopen(Player player, string name, LastRound last)
+    {
+        if (TokenOf(player) is > 0 and var token) player.Goods.Set(token, last.Tokens);
+        player.Keep(name, last with { IsClosed = false });
+    }
+
+    /// <summary>The last round that the player has seen.</summary>
+    private sealed record LastRound
+    {
+        public int Number { get; init; }
+
+        public bool IsClosed { get; init; }
+
+        /// <summary>The activity's own goods at its end.</summary>
+        public int Tokens { get; init; }
     }
 }

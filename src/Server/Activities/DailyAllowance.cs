@@ -3,7 +3,9 @@ namespace Brenvale.Server;
 /// <summary>Counts the uses of something that comes back at 00:00 UTC, such as free draws.</summary>
 internal sealed class DailyAllowance(Player player, string name)
 {
-    public int Used => PurchaseCount.Read(player, name, DayOf(player.Now));
+    public int Used => PurchaseCount.Read(player, name, Today(player));
+
+    public static CurrentPeriod Today(Player player) => CurrentPeriod.Of(player, DayOf);
 
     public static int DayOf(DateTimeOffset time) => DateOnly.FromDateTime(time.UtcDateTime).DayNumber;
 
@@ -13,5 +15,5 @@ internal sealed class DailyAllowance(Player player, string name)
 
     public int LeftOf(int allowed) => Math.Max(0, allowed - Used);
 
-    public void Use() => PurchaseCount.Add(player, name, DayOf(player.Now));
+    public void Use() => PurchaseCount.Add(player, name, Today(player));
 }

@@ -1,8 +1,8 @@
 namespace Brenvale.Server;
 
 /// <summary>An activity's row of gift boxes. Each is taken once in a period.</summary>
-/// <param name="period">A day, or 0 for all time.</param>
-internal sealed class GiftBoxes(Player player, string activity, List<GiftBox> boxes, int progress, int period)
+/// <param name="period">A day, or all time.</param>
+internal sealed class GiftBoxes(Player player, string activity, List<GiftBox> boxes, int progress, CurrentPeriod period)
 {
     public IEnumerable<GiftBox> Full => boxes.Where(IsFull);
 

@@ -31,7 +31,12 @@ internal static class RoundPayout
     {
         var type = (ActivityOpenStateType)record.activityType;
         record.payout = Of(player, type);
-        if (record.payout.RemoveAll(reward => reward.id <= known) > 0) player.Keep(NameOf(type), record.payout);
+        if (record.payout.RemoveAll(reward => reward.id <= known) > 0)
+        {
+            player.Keep(NameOf(type), record.payout);
+            player.Keep(KnownOf(type), new PurchaseCount { Period = known });
+        }
+
         if (record.payout.Count == 0) return;
 
         record.changeItemList =
@@ -46,10 +51,15 @@ internal static class RoundPayout
     private static void Keep(Player player, ActivityOpenStateType type, int round, List<SpringRewardItemData> rewards)
     {
         if (rewards.Count == 0) return;
-        player.Keep(NameOf(type), Of(player, type).Concat(rewards.Select(reward => reward with { id = round })).ToList());
+
+        // A round that is paid again, after a clock that was ahead, needs a number that the game does not know yet.
+        var id = Math.Max(round, player.Note<PurchaseCount>(KnownOf(type)).Period + 1);
+        player.Keep(NameOf(type), Of(player, type).Concat(rewards.Select(reward => reward with { id = id })).ToList());
     }
 
     private static string NameOf(ActivityOpenStateType type) => $"round payout/{type}";
+
+    private static string KnownOf(ActivityOpenStateType type) => $"round payout/{type}/known";
 
     private static List<SpringRewardItemData> Of(Player player, ActivityOpenStateType type) =>
         player.Note<List<SpringRewardItemData>>(NameOf(type));

@@ -15,7 +15,8 @@ internal sealed record Schedule(
     private static readonly DateTimeOffset Epoch = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     /// <summary>The kits that a player may get who joined so long ago; always the first one.</summary>
-    public int[] KitsAfter(TimeSpan membership) => [.. (Kits ?? []).Where((_, index) => membership.TotalDays >= DaysBefore(index))];
+    public int[] KitsAfter(TimeSpan membership) =>
+        [.. (Kits ?? []).Where((_, index) => Math.Max(membership.TotalDays, 0) >= DaysBefore(index))];
 
     /// <summary>A round by its number.</summary>
     public Round Of(int number) => At(Epoch.AddDays(Offset + (number - 1) * (Days + Pause)));

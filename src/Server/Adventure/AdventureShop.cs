@@ -42,11 +42,11 @@ internal sealed class AdventureShop(Player player)
 
     private static CBagItem RewardOf(AdventureConfig_AdventureShop row) => StoreGoods.Item(row.RewardId, row.RewardNum);
 
-    private int PeriodOf(AdventureConfig_AdventureShop row) => row.CycleType switch
+    private CurrentPeriod PeriodOf(AdventureConfig_AdventureShop row) => row.CycleType switch
     {
-        Daily => DailyAllowance.DayOf(player.Now),
-        Weekly => DailyAllowance.DayOf(player.Now) / DaysPerWeek,
-        _ => 0,
+        Daily => DailyAllowance.Today(player),
+        Weekly => CurrentPeriod.Of(player, time => DailyAllowance.DayOf(time) / DaysPerWeek),
+        _ => CurrentPeriod.AllTime,
     };
 
     private int LeftOf(AdventureConfig_AdventureShop row) =>

@@ -16,7 +16,7 @@ internal sealed class Arena
         (Player, Rules, Ranks, Week) = (player, ArenaRules.Of(player), new ArenaRanks(player), ArenaWeek.Now(player));
         State = player.Note<ArenaState>(Name);
         Tickets = new ArenaTickets(player);
-        if (State.Week > 0 && State.Week < Week.Number) StartWeek();
+        if (State.Week > 0 && !CurrentWeek.Holds(State.Week)) StartWeek();
     }
 
     public Player Player { get; }
@@ -26,6 +26,8 @@ internal sealed class Arena
     public ArenaRanks Ranks { get; }
 
     public ArenaWeek Week { get; }
+
+    public CurrentPeriod CurrentWeek => ArenaWeek.Current(Player);
 
     public ArenaState State { get; }
 
@@ -111,6 +113,14 @@ internal sealed class Arena
     private void StartWeek()
     {
         var before = Player.Goods.All().ToDictionary(goods => goods.type, goods => goods.values);
+        if (State.Week > Week.Number)
+        {
+            // The honor of a clock that was ahead counts in the week in which it was set back.
+            State.Week = CurrentWeek.AtSetBack;
+            var list = ArenaList.Of(Player, ArenaWeek.Of(Player, State.Week));
+            list.Enter(new(Player.UserId, State.Honor, Player.SetBack.ToUnixTimeMilliseconds()));
+        }
+
         ArenaWeekEnds.Close(this);
         if (State.Match is { HasSkipCard: true }) Player.Goods.Add(SkipCard, 1);
         State.Honor = Ranks.StartAfter(State.Honor);
@@ -127,7 +137,7 @@ internal sealed class Arena
     private void StartSeason()
     {
         var tokens = Player.Goods.Count(Token);
-        if (State.Season != Week.Season && Player.Goods.Spend(Token, tokens)) Player.Goods.Add(Token2, tokens);
+        if (State.Season < Week.Season && Player.Goods.Spend(Token, tokens)) Player.Goods.Add(Token2, tokens);
         State.BestRankOfLastSeason = State.BestRankOfSeason;
         (State.Round, State.Season, State.BestRankOfSeason, State.DaysFought) = (Week.Round, Week.Season, Rank, 0);
     }

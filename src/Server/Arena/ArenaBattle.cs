@@ -124,10 +124,10 @@ internal sealed class ArenaBattle(Arena arena)
         if (result.oldNum >= 0) result.newNum = celebration.Of(player).State.Points;
         if (result.win) ArenaBadges.CountWins(player, state.Wins);
 
-        var today = DailyAllowance.DayOf(player.Now);
-        if (state.LastDay >= today) return;
+        var today = DailyAllowance.Today(player);
+        if (today.Holds(state.LastDay)) return;
 
-        (state.LastDay, state.DaysFought) = (today, state.DaysFought + 1);
+        (state.LastDay, state.DaysFought) = (today.Number, state.DaysFought + 1);
         if (state.DaysFought == arena.DaysOfSeason) ArenaBadges.AwardEveryDay(player);
     }
 }

@@ -43,8 +43,8 @@ internal sealed class ArenaShop(Arena arena)
 
         if (Give(row, bill) is not NetWorkErrorCode.OK and var code) return code;
 
-        PurchaseCount.Add(player, NameOf(row), arena.Week.Number);
-        PurchaseCount.Add(player, TotalNameOf(row), 0);
+        PurchaseCount.Add(player, NameOf(row), arena.CurrentWeek);
+        PurchaseCount.Add(player, TotalNameOf(row), CurrentPeriod.AllTime);
         return new ArenaShopExchangeData
         {
             changeItemList = bill.Totals,
@@ -84,8 +84,8 @@ internal sealed class ArenaShop(Arena arena)
     private ArenaShopBuyCount CountOf(ArenaShop_ArenaShop row) => new()
     {
         shopConfigId = row.Id,
-        number = PurchaseCount.Read(player, NameOf(row), arena.Week.Number),
-        totalBuyNum = PurchaseCount.Read(player, TotalNameOf(row), 0),
+        number = PurchaseCount.Read(player, NameOf(row), arena.CurrentWeek),
+        totalBuyNum = PurchaseCount.Read(player, TotalNameOf(row), CurrentPeriod.AllTime),
     };
 
     private ArenaShopItemData Describe(ArenaShop_ArenaShop row)

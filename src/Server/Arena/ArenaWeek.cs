@@ -27,6 +27,8 @@ internal sealed record ArenaWeek(
     public ArenaStatus StatusAt(DateTimeOffset time) =>
         time < Count ? ArenaStatus.OPENING : time < End ? ArenaStatus.SETTLE_ACCOUNTS : ArenaStatus.NOT_OPEN;
 
+    public static CurrentPeriod Current(Visitor visitor) => CurrentPeriod.Of(visitor, NumberAt);
+
     public static ArenaWeek Now(Visitor visitor) => Of(visitor, NumberAt(visitor.Now));
 
     public static ArenaWeek Of(Visitor visitor, int number)
@@ -56,7 +58,7 @@ internal sealed record ArenaWeek(
     private static FormattableString FirstBattleTime => $"SELECT min(made) FROM marks WHERE name = {FirstBattle}";
 
     private static int FirstOf(Visitor visitor) => visitor.Data.Value<long>(FirstBattleTime) is > 0 and var made
-        ? NumberAt(DateTimeOffset.FromUnixTimeMilliseconds(made))
+        ? NumberAt(visitor.Past(DateTimeOffset.FromUnixTimeMilliseconds(made)))
         : NumberAt(visitor.Now);
 
     private static int NumberAt(DateTimeOffset time) => (int)Math.Floor((time - Epoch).TotalDays / Days) + 1;

@@ -24,7 +24,7 @@ internal sealed class Celebration(Player player, Round round)
     public bool CanExtend => IsSaleTime && ExtensionEnd == default;
 
     /// <summary>A player who missed the round is sold no more of it.</summary>
-    private bool IsSaleTime => !round.IsRunning && State.Round == round.Number && round.Number > 0 && player.Now < SaleEnd;
+    private bool IsSaleTime => !round.IsRunning && round.Period.Holds(State.Round) && round.Number > 0 && player.Now < SaleEnd;
 
     private DateTimeOffset SaleEnd => round.End.AddDays(rules.SaleDays);
 

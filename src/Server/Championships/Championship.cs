@@ -9,11 +9,14 @@ internal sealed class Championship
     private const string Name = "championship";
 
     private readonly Player player;
+    private readonly CurrentPeriod current;
 
     public Championship(Player player, Round round)
     {
         (this.player, Round, Rules, State) = (player, round, ChampionshipRules.Of(player), player.Note<ChampionshipState>(Name));
         (Bill, Period) = (new(player), ChampionshipPeriod.At(round, Rules.Days, player.Now));
+        var before = Calendar.RoundAt(player, ActivityOpenStateType.Championships, player.SetBack);
+        current = new(Period.Number, ChampionshipPeriod.At(before, Rules.Days, player.SetBack).Number);
         Terms = new(player, Period);
     }
 
@@ -65,7 +68,7 @@ internal sealed class Championship
         && KitModels.Count == Character.Numbers(kit.LevelArray).Count;
 
     /// <summary>A reward can be claimed, or an earlier period that the player took part in is over.</summary>
-    public bool HasReward => !State.Places.IsEmpty() || (State.Total > 0 && State.Period != Period.Number)
+    public bool HasReward => !State.Places.IsEmpty() || (State.Total > 0 && !current.Holds(State.Period))
         || (Round.IsRunning && Tokens.Reached.Count > 0);
 
     public void Keep() => player.Keep(Name, State);
@@ -98,7 +101,7 @@ internal sealed class Championship
     /// </summary>
     public int ExchangeSpareMaterials()
     {
-        if (State.ExchangeRound == Round.Number) return 0;
+        if (Round.Period.Holds(State.ExchangeRound)) return 0;
 
         State.ExchangeRound = Round.Number;
         if (!HasWholeKit) return 0;
@@ -111,13 +114,22 @@ internal sealed class Championship
     /// <summary>Counts the places of a period that is over, and begins the next one with the models of the player's cities.</summary>
     public void Open()
     {
-        if (State.Period != Period.Number)
+        if (!current.Holds(State.Period))
         {
+            if (State.Period > Period.Number) MoveScores();
             CountPlaces();
             Begin();
         }
 
-        if (!Round.IsRunning) CountPlaces();
+        if (!Round.IsRunning && State.Period <= Period.Number) CountPlaces();
+    }
+
+    /// <summary>The scores of a clock that was ahead count where it was set back.</summary>
+    private void MoveScores()
+    {
+        State.Period = current.AtSetBack;
+        var room = new ChampionshipRoom(player, ChampionshipPeriod.Find(player, State.Period), State.Measure);
+        if (State.Total > 0) room.List.Enter(new(player.UserId, State.Total, player.SetBack.ToUnixTimeMilliseconds()));
     }
 
     private void Begin()

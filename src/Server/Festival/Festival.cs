@@ -69,7 +69,7 @@ internal sealed class Festival
     public void CountDay()
     {
         var today = StoreCalendar.Today(Player);
-        if (IsFirstTabOpen && State.LastDay < today) (State.LastDay, State.Days) = (today, State.Days + 1);
+        if (IsFirstTabOpen && !today.Holds(State.LastDay)) (State.LastDay, State.Days) = (today.Number, State.Days + 1);
     }
 
     /// <summary>Pays what was reached or paid for and not claimed.</summary>

@@ -17,7 +17,7 @@ internal abstract class Gacha
     {
         (Player, Round, Rules, this.name) = (player, round, rules, name);
         State = player.Note<GachaState>(name);
-        if (State.Round.Number < round.Number) State.Round = new() { Number = round.Number };
+        if (!round.Period.Holds(State.Round.Number)) State.Round = new() { Number = round.Number };
         Bill = new Bill(player);
         FreeDraws = new DailyAllowance(player, name + "/free");
     }

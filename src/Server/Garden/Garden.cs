@@ -22,6 +22,7 @@ internal sealed class Garden
         (runs, videos) = (new(player, $"{Name}/runs"), new(player, $"{Name}/videos"));
         Tree = player.Marks.Made(Flowers.SecondTreeMark) is null ? 1 : Greenhouse;
         Design = new GardenDesign(player.Tables, Tree);
+        state.Run?.StartAt(player.Past(state.Run.Start));
     }
 
     public static CTreeMainPropertiesType[] Properties { get; } =
@@ -76,7 +77,7 @@ internal sealed class Garden
 
     public int MonthCardAddition => MonthCard.IsRunning(player) ? Design.MonthCardAddition : 0;
 
-    private TimeSpan CoolingLeft => state.CoolingEnd - player.Now;
+    private TimeSpan CoolingLeft => player.End(state.CoolingEnd, TimeSpan.FromMinutes(Design.CoolingMinutes)) - player.Now;
 
     public int LevelOf(CTreeMainPropertiesType property) => state.Levels.GetValueOrDefault(property);
 

@@ -18,6 +18,9 @@ internal sealed class GardenRun
 
     public DateTimeOffset? LastPick { get; set; }
 
+    /// <summary>Moves the whole run.</summary>
+    public void StartAt(DateTimeOffset start) => (Start, End) = (start, End + (start - Start));
+
     public bool IsOver(DateTimeOffset now) => now >= End - Early;
 
     /// <summary>The minutes of growth that can be picked.</summary>

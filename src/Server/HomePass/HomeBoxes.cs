@@ -25,12 +25,16 @@ internal sealed class HomeBoxes
 
     public int Left => isRunning ? opened.LeftOf(PerDay) : 0;
 
-    public bool IsThere => Left > 0 && state.Next <= player.Now;
+    public bool IsThere => Left > 0 && Next <= player.Now;
 
     /// <summary>0 when a box is there, or none will come.</summary>
     public int SecondsLeft => !isRunning || IsThere ? 0
-        : Left > 0 ? (int)Math.Ceiling((state.Next - player.Now).TotalSeconds)
+        : Left > 0 ? (int)Math.Ceiling((Next - player.Now).TotalSeconds)
         : DailyAllowance.SecondsLeft(player.Now);
+
+    private TimeSpan Pause => TimeSpan.FromMinutes(config.RandomRewardCD);
+
+    private DateTimeOffset Next => player.End(state.Next, Pause);
 
     public int Price => HomePassRules.Of(player).BoxCoins;
 
@@ -43,7 +47,7 @@ internal sealed class HomeBoxes
         if (way == GetPetHomeRadBoxReq.AdTicket && !bill.PayForVideo(1)) return HomePassCode.NoTicket;
 
         opened.Use();
-        state.Next = player.Now.AddMinutes(config.RandomRewardCD);
+        state.Next = player.Now + Pause;
         player.Keep(Name, state);
         var content = Draw();
         HomePassGoods.Give(player, bill, content.Goodid, content.GoodNum);

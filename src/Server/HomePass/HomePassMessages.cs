@@ -5,6 +5,8 @@ namespace Brenvale.Server;
 /// <summary>The messages of the pet home's pass. Every reply, a refusal as well, carries its present state.</summary>
 internal sealed class HomePassMessages() : ActivityMessages(ActivityOpenStateType.PetHomeBattle), IActCounter
 {
+    protected override int TokenOf(Player player) => HomePass.Heart;
+
     public override void Map(MessageRoutes routes)
     {
         routes.On(NetMessageId.PETHOME_BATTLE_CONFIG, Read);

@@ -30,15 +30,16 @@ internal sealed class HomePassTasks
     {
         (this.player, state) = (player, player.Note<HomePassTaskState>(Name));
         isRunning = season.IsRunning;
-        if (isRunning && state.Season != season.Number)
+        if (isRunning && !season.Period.Holds(state.Season))
         {
             state.Season = season.Number;
             Rows.ForEach(Forget);
         }
 
-        if (state.Day >= DailyAllowance.DayOf(player.Now)) return;
+        var today = DailyAllowance.Today(player);
+        if (today.Holds(state.Day)) return;
 
-        state.Day = DailyAllowance.DayOf(player.Now);
+        state.Day = today.Number;
         foreach (var task in Rows.Where(row => row.DayReset == 1)) Forget(task);
     }
 

@@ -5,7 +5,7 @@ namespace Brenvale.Server;
 /// <summary>The limited collection: its state, receiving tokens and claiming targets.</summary>
 internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenStateType.LimitedCollect), IActCounter
 {
-    protected override int Token => LimitedCollection.Token;
+    protected override int TokenOf(Player player) => LimitedCollection.Token;
 
     public override void Map(MessageRoutes routes)
     {

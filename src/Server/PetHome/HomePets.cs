@@ -18,7 +18,8 @@ internal sealed class HomePets
         foreach (var row in Design.Places)
         {
             var place = PlaceOf(row.Id);
-            place.Search(Player.Now, HomeDesign.MinutesOf(row), Design.OutputOf(place.Pet));
+            place.CountedUntil = Player.Past(place.CountedUntil);
+            place.Search(Player.Now, DailyAllowance.Today(Player), HomeDesign.MinutesOf(row), Design.OutputOf(place.Pet));
         }
     }
 
@@ -110,7 +111,7 @@ internal sealed class HomePets
         var found = events[Player.Random.Next(events.Count)];
         home.AddTokens(found.BonusSmile);
         EventsOf(pet).Use();
-        State.Visits[pet].NextEvent = Player.Now.AddHours(home.Rules.EventHours);
+        State.Visits[pet].NextEvent = Player.Now + EventPause;
         Player.Did(PlayerAct.HelpPet, subject: pet);
         home.Keep();
         return found;
@@ -139,6 +140,8 @@ internal sealed class HomePets
         return home.Bill.Sell(price, [StoreGoods.Item(gift.GiftGoodId, count)]) ? NetWorkErrorCode.OK : PetCode.TooFewGifts;
     }
 
+    private TimeSpan EventPause => TimeSpan.FromHours(home.Rules.EventHours);
+
     private bool IsOpen(PetHome_HomePet row) => HomeDesign.AreaOf(row) is not { } area || home.IsOpen(area);
 
     private HomePlace PlaceOf(int id)
@@ -159,12 +162,12 @@ internal sealed class HomePets
     private PetVisit VisitOf(int pet)
     {
         if (!State.Visits.TryGetValue(pet, out var visit))
-            State.Visits[pet] = visit = new PetVisit { NextEvent = Player.Now.AddHours(home.Rules.EventHours) };
+            State.Visits[pet] = visit = new PetVisit { NextEvent = Player.Now + EventPause };
         return visit;
     }
 
     private bool HasEvent(int pet) => PlaceWith(pet) is not null && State.Visits.GetValueOrDefault(pet) is { } visit
-        && visit.NextEvent <= Player.Now && EventsOf(pet).LeftOf(home.Rules.EventsADay) > 0;
+        && Player.End(visit.NextEvent, EventPause) <= Player.Now && EventsOf(pet).LeftOf(home.Rules.EventsADay) > 0;
 
     private DailyAllowance EventsOf(int pet) => new(Player, $"petHome/events/{pet}");
 

@@ -25,20 +25,19 @@ internal sealed class HomePlace
     /// <summary>Nothing more is found until tomorrow.</summary>
     public bool IsResting(int limit) => Tokens == 0 && Minutes >= limit;
 
-    /// <summary>Counts the search up to now. A clock that was set back begins no new day.</summary>
+    /// <summary>Counts the search up to now.</summary>
     /// <param name="limit">The minutes that the place gives a day.</param>
     /// <param name="output">The tokens that the pet finds in a minute.</param>
-    public void Search(DateTimeOffset now, int limit, int output)
+    public void Search(DateTimeOffset now, CurrentPeriod today, int limit, int output)
     {
-        var today = DailyAllowance.DayOf(now);
-        if (today > Day)
+        if (!today.Holds(Day))
         {
             var (firstMidnight, lastMidnight) = (DailyAllowance.Midnight(CountedUntil), DailyAllowance.Midnight(now, 0));
             Count(firstMidnight < lastMidnight ? firstMidnight : lastMidnight, limit, output);
             Minutes = 0;
             // However many days lie between, one of them fills the place.
             Count(lastMidnight, limit, output);
-            (Day, Minutes) = (today, 0);
+            (Day, Minutes) = (today.Number, 0);
         }
 
         Count(now, limit, output);

@@ -14,6 +14,7 @@ internal sealed class RequestDesk : IDisposable
     private readonly RuleBook rules;
     private readonly DesignTables tables;
     private readonly Database data;
+    private readonly ClockRecord clock;
     private readonly Random random;
 
     public RequestDesk(GameServerOptions options)
@@ -24,6 +25,7 @@ internal sealed class RequestDesk : IDisposable
         tables = new DesignTables(options.TableFolder, options.Log);
         random = options.Seed is { } seed ? new Random(seed) : new Random();
         data = Database.Open(options.DataFolder, options.Log);
+        clock = new ClockRecord(data, options.Clock);
         ReplyCache.Forget(data, options.Clock.GetUtcNow());
     }
 
@@ -67,8 +69,9 @@ internal sealed class RequestDesk : IDisposable
 
     private byte[] Answer(HttpRequest request, MessageRoute route, byte[] body)
     {
+        clock.Check();
         using var transaction = data.Begin();
-        var visitor = new Visitor(request, data, rules, tables, options.Clock.GetUtcNow(), random);
+        var visitor = new Visitor(request, data, rules, tables, options.Clock.GetUtcNow(), random) { SetBack = clock.SetBack };
         if (!route.WantsLogin) return Finish(transaction, route.Answer(visitor, body), null);
 
         if (LoggedIn(visitor) is not { } player) return Refusal(AccountCode.StaleLogin);
@@ -78,7 +81,7 @@ internal sealed class RequestDesk : IDisposable
         return cache?.EarlierReply() ?? Finish(transaction, route.Answer(player, body), cache);
     }
 
-    private static byte[] Finish(Database.Transaction transaction, IReply reply, ReplyCache? cache)
+    private byte[] Finish(Database.Transaction transaction, IReply reply, ReplyCache? cache)
     {
         var json = reply.ToJson();
         if (reply.Code != NetWorkErrorCode.OK)
@@ -89,6 +92,7 @@ internal sealed class RequestDesk : IDisposable
         }
 
         cache?.Remember(json);
+        clock.Write();
         transaction.Commit();
         return json;
     }

@@ -17,9 +17,8 @@ internal class Visitor
         Random = random;
     }
 
-    internal Visitor(Visitor other) : this(other.request, other.Data, other.Rules, other.Tables, other.Now, other.Random)
-    {
-    }
+    internal Visitor(Visitor other) : this(other.request, other.Data, other.Rules, other.Tables, other.Now, other.Random) =>
+        SetBack = other.SetBack;
 
     /// <summary>The server's data, for what the other members don't offer.</summary>
     public Database Data { get; }
@@ -33,8 +32,17 @@ internal class Visitor
     /// <summary>The time of the request.</summary>
     public DateTimeOffset Now { get; }
 
+    /// <summary>When the server's clock was last set back; 1970 if it never was.</summary>
+    public DateTimeOffset SetBack { get; init; }
+
     /// <summary>The source of every draw, so that tests can seed it. Not for secrets.</summary>
     public Random Random { get; }
+
+    /// <summary>A stored moment of the past. One of a clock that was ahead counts as the moment at which it was set back.</summary>
+    public DateTimeOffset Past(DateTimeOffset stored) => stored <= Now ? stored : SetBack;
+
+    /// <summary>The stored end of something that lasts so long. One that began ahead counts like <see cref="Past"/>.</summary>
+    public DateTimeOffset End(DateTimeOffset stored, TimeSpan length) => stored - Now > length ? SetBack + length : stored;
 
     /// <summary>A value of the request's address; empty when it is not there.</summary>
     public string Query(string name) => request.Query[name].ToString();

@@ -32,9 +32,8 @@ internal sealed class SevenSign(Player player)
     /// <summary>Counts today, once.</summary>
     public void CountLogin()
     {
-        var today = DailyAllowance.DayOf(player.Now);
-        if (State.LastLogin == today) return;
-        (State.LastLogin, State.LoginDays) = (today, State.LoginDays + 1);
+        var today = DailyAllowance.Today(player);
+        if (!today.Holds(State.LastLogin)) (State.LastLogin, State.LoginDays) = (today.Number, State.LoginDays + 1);
     }
 
     /// <summary>Pays a finished task; nothing for one that was paid before.</summary>

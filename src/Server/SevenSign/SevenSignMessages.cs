@@ -5,7 +5,7 @@ namespace Brenvale.Server;
 /// <summary>The tasks of a player's first seven days.</summary>
 internal sealed class SevenSignMessages() : ActivityMessages(ActivityOpenStateType.SevenSign), IActCounter
 {
-    protected override int Token => SevenSign.Token;
+    protected override int TokenOf(Player player) => SevenSign.Token;
 
     public override void Map(MessageRoutes routes)
     {

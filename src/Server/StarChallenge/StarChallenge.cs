@@ -185,8 +185,8 @@ internal sealed class StarChallenge
 
     private void GiveTodaysSeconds()
     {
-        var today = DailyAllowance.DayOf(player.Now);
-        if (state.Day < today) (state.Day, state.Seconds, state.HasVipSeconds, state.VipNews) = (today, FreeSeconds, false, 0);
+        var today = DailyAllowance.Today(player);
+        if (!today.Holds(state.Day)) (state.Day, state.Seconds, state.HasVipSeconds, state.VipNews) = (today.Number, FreeSeconds, false, 0);
         if (state.HasVipSeconds || !MonthCard.IsRunning(player)) return;
 
         state.HasVipSeconds = true;

@@ -17,10 +17,10 @@ internal sealed class StarTasks
     public StarTasks(Player player)
     {
         (this.player, rules) = (player, StarRules.Of(player));
-        var (today, kept) = (DailyAllowance.DayOf(player.Now), player.Note<StarTaskState>(Name));
+        var (today, kept) = (DailyAllowance.Today(player), player.Note<StarTaskState>(Name));
 
         // Whoever is here has logged in, also when the game was left open overnight.
-        state = kept.Day >= today ? kept : new() { Day = today, Done = { [ChallengeStarTaskType.Login] = 1 } };
+        state = today.Holds(kept.Day) ? kept : new() { Day = today.Number, Done = { [ChallengeStarTaskType.Login] = 1 } };
     }
 
     public bool HasClaimable => rules.Tasks.Keys.Any(type => StatusOf(type) == ChallengeStarTaskStatus.Claimable);

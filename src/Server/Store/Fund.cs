@@ -25,7 +25,7 @@ internal sealed class Fund(Player player, GiftPackage_fund row, DateTimeOffset l
 
     public bool CanBuy => DaysLeft == 0 && PurchasesLeft != 0;
 
-    public bool CanClaim => DaysLeft > 0 && StoreCalendar.Today(player) > LastPaidDay;
+    public bool CanClaim => DaysLeft > 0 && !IsPaidToday;
 
     public GiftTypeData Data => new()
     {
@@ -43,7 +43,8 @@ internal sealed class Fund(Player player, GiftPackage_fund row, DateTimeOffset l
 
     private int PurchasesLeft => row.BuyLimit < 0 ? -1 : Math.Max(row.BuyLimit - CountedPurchases, 0);
 
-    private int LastPaidDay => Math.Max(Claims.Period, StoreCalendar.Of(player).DayOf(receipts[^1].Made));
+    private bool IsPaidToday => StoreCalendar.Today(player) is var today
+        && (today.Holds(Claims.Period) || today.Holds(StoreCalendar.Of(player).DayOf(receipts[^1].Made)));
 
     /// <summary>The store's funds.</summary>
     public static List<Fund> All(Player player) =>
@@ -59,7 +60,7 @@ internal sealed class Fund(Player player, GiftPackage_fund row, DateTimeOffset l
     /// <summary>Uses up a day, and answers the goods that it pays.</summary>
     public List<CBagItem> TakeDay()
     {
-        player.Keep(NoteName, new PurchaseCount { Period = StoreCalendar.Today(player), Count = Claims.Count + 1 });
+        player.Keep(NoteName, new PurchaseCount { Period = StoreCalendar.Today(player).Number, Count = Claims.Count + 1 });
         return StoreGoods.Team(player, row.RewardDailyGoodsTeam);
     }
 

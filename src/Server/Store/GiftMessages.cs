@@ -11,11 +11,11 @@ internal sealed class GiftMessages : IMessages
     private const int ForCoins = 3;
     private const int ForDiamonds = 4;
     private const int ForPushedProduct = 5;
-    private const int ReturnPack = 3;
-    private const string ReturnPackNote = "returnPack";
+    private const int ReturnPackId = 3;
 
     public void Map(MessageRoutes routes)
     {
+        routes.AtLogin((player, _, _) => ReturnPack.NoteVisit(player));
         routes.On(NetMessageId.SALE_GIFT_CONFIG_DATA, List);
         routes.On(NetMessageId.SALE_GIFT_REWARD_DATA, Claim);
         routes.On(NetMessageId.SYSTEM_RETURN_GIFT, ClaimReturnPack);
@@ -93,12 +93,9 @@ internal sealed class GiftMessages : IMessages
 
     private static Reply<GiftManagerReturnGiftData> ClaimReturnPack(Player player)
     {
-        var today = StoreCalendar.Today(player);
-        if (today - player.Note<PurchaseCount>(ReturnPackNote).Period < StoreRules.Of(player).ReturnPackDays)
-            return NetWorkErrorCode.COMBOS_QIRIGIFT_ERROR;
-        PurchaseCount.Add(player, ReturnPackNote, today);
+        if (!ReturnPack.Take(player)) return NetWorkErrorCode.COMBOS_QIRIGIFT_ERROR;
 
-        var prizes = player.Tables.Rows<GiftPackage_GiftItem>().FindLast(pack => pack.Id == ReturnPack)?.RelateDatas ?? "";
+        var prizes = player.Tables.Rows<GiftPackage_GiftItem>().FindLast(pack => pack.Id == ReturnPackId)?.RelateDatas ?? "";
         var goods = GiftPrizes.Parse(prizes)
             .Select(prize => StoreGoods.Item(GiftPrizes.GoodsOf(prize.Type), prize.Count))
             .Where(item => item.itemId > 0);

@@ -35,7 +35,7 @@ internal sealed class MonthCard : IMessages
     {
         if (!IsRunning(player)) return NetWorkErrorCode.BUSINESS_ERROR;
 
-        var mark = $"daily/{StoreCalendar.Today(player)}";
+        var mark = $"daily/{StoreCalendar.Today(player).Number}";
         if (!player.Marks.Make(mark))
             return new(NetWorkErrorCode.VIP_REWARD_FAIL, GoodsOperationMessages.Counts(player, player.Marks.Made(mark)));
 

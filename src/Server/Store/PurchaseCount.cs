@@ -1,19 +1,21 @@
 namespace Brenvale.Server;
 
-/// <summary>How often something was bought in the latest period (a day, a week, or 0 for all time).</summary>
+/// <summary>How often something was bought in the latest period (a day, a week, a round, or all time).</summary>
 internal sealed class PurchaseCount
 {
     public int Period { get; set; }
 
     public int Count { get; set; }
 
-    /// <summary>A clock that was set back does not start the count again.</summary>
-    public static int Read(Player player, string name, int period) =>
-        player.Note<PurchaseCount>(name) is var kept && kept.Period >= period ? kept.Count : 0;
+    public static int Read(Player player, string name, CurrentPeriod period) => In(player, name, period).Count;
 
-    public static void Add(Player player, string name, int period) => player.Keep(name, new PurchaseCount
+    public static void Add(Player player, string name, CurrentPeriod period)
     {
-        Period = Math.Max(period, player.Note<PurchaseCount>(name).Period),
-        Count = Read(player, name, period) + 1,
-    });
+        var count = In(player, name, period);
+        count.Count++;
+        player.Keep(name, count);
+    }
+
+    private static PurchaseCount In(Player player, string name, CurrentPeriod period) =>
+        player.Note<PurchaseCount>(name) is var kept && period.Holds(kept.Period) ? kept : new() { Period = period.Number };
 }

@@ -13,13 +13,20 @@ internal sealed class StoreCalendar
 
     public static StoreCalendar Of(Player player) => player.Note<StoreCalendar>(Name);
 
-    public static int Today(Player player) => Of(player).DayOf(player.Now);
+    /// <summary>A change of the time zone can set the day back, like one of the clock.</summary>
+    public static CurrentPeriod Today(Player player)
+    {
+        var (calendar, setBack) = (Of(player), player.SetBack);
+        var changed = player.Past(calendar.Changed);
+        return new(calendar.DayOf(player.Now), calendar.DayOf(changed > setBack ? changed : setBack));
+    }
 
     public static void Adopt(Player player, int offsetMinutes)
     {
         if (offsetMinutes is < -FurthestOffsetMinutes or > FurthestOffsetMinutes) return;
         var kept = Of(player);
-        if (kept.Changed != default && (kept.OffsetMinutes == offsetMinutes || player.Now - kept.Changed < changeInterval)) return;
+        var isFresh = player.Now - player.Past(kept.Changed) < changeInterval;
+        if (kept.Changed != default && (kept.OffsetMinutes == offsetMinutes || isFresh)) return;
         player.Keep(Name, new StoreCalendar { OffsetMinutes = offsetMinutes, Changed = player.Now });
     }
 

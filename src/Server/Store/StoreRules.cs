@@ -17,6 +17,7 @@ internal sealed class StoreRules
 
     public int LimitedRemoveAdsDays { get; set; } = 3;
 
+    /// <summary>The days of absence that earn a pack.</summary>
     public int ReturnPackDays { get; set; } = 14;
 
     public static StoreRules Of(Player player) => player.Rules.On<StoreRules>("Store");

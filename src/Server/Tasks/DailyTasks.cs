@@ -13,6 +13,7 @@ internal sealed class DailyTasks
     private const int Started = 2;
     private const int UnusedGiftRows = 3;
     private const int IdsPerType = 100;
+    private const int DaysOfWeek = 7;
 
     private readonly Player player;
     private readonly TaskNote note;
@@ -22,9 +23,8 @@ internal sealed class DailyTasks
         this.player = player;
         note = player.Note<TaskNote>(NoteName);
         note.Excluded = excluded?.Distinct().Take(IdsPerType).ToList() ?? note.Excluded;
-        var today = new DateTimeOffset(player.Now.UtcDateTime.Date, TimeSpan.Zero);
-        if (player.Now >= note.Day.End) note.Day = new() { End = today.AddDays(1) };
-        if (player.Now >= note.Week.End) note.Week = new() { End = today.AddDays(7 - ((int)today.DayOfWeek + 6) % 7) };
+        if (!IsCurrent(note.Day, 1)) note.Day = new() { End = EndOf(Daily) };
+        if (!IsCurrent(note.Week, DaysOfWeek)) note.Week = new() { End = EndOf(Weekly) };
     }
 
     public TaskRules Rules => player.Rules.On<TaskRules>("Tasks");
@@ -73,7 +73,7 @@ internal sealed class DailyTasks
             redDot = (timeUnit == Weekly ? weekly : daily) > 0,
             dailyRedDotNum = daily,
             weeklyRedDotNum = weekly,
-            refreshTimeLeft = (long)Math.Ceiling((Period(timeUnit).End - player.Now).TotalMilliseconds),
+            refreshTimeLeft = (long)Math.Ceiling((EndOf(timeUnit) - player.Now).TotalMilliseconds),
             finishTaskCount = FinishedToday,
             dayTasks = Describe(timeUnit),
             finishTaskRewardGiftIds = note.Day.ClaimedExtras,
@@ -86,6 +86,12 @@ internal sealed class DailyTasks
 
     public List<DailyTaskMsgData> Describe(int timeUnit) => [.. Dealt(timeUnit).Select(task => new DailyTaskMsgData(
         task.Id, task.TaskId, (int)StatusOf(task), ProgressOf(task), task.TaskConditionNum, Started, task.TaskType, timeUnit))];
+
+    private DateTimeOffset EndOf(int timeUnit) => DailyAllowance.Midnight(
+        player.Now, timeUnit == Weekly ? DaysOfWeek - DailyAllowance.DayOf(player.Now) % DaysOfWeek : 1);
+
+    private bool IsCurrent(TaskPeriod period, int days) => CurrentPeriod.Of(player, time => DailyAllowance.DayOf(time) / days)
+        .Holds(DailyAllowance.DayOf(period.End) / days - 1);
 
     private static DailyTaskStatus Status(bool isClaimed, bool isMet) =>
         isClaimed ? DailyTaskStatus.Received : isMet ? DailyTaskStatus.CanReceive : DailyTaskStatus.UnReceive;

@@ -70,7 +70,7 @@ internal sealed class Tower
     /// <summary>Begins a new month of an attribute tower, after paying what waited without a video.</summary>
     public void StartMonth()
     {
-        if (State.Period == Round.Number) return;
+        if (Round.Period.Holds(State.Period)) return;
 
         PayLeftBehind();
         TakeAllPlain();

@@ -44,6 +44,8 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
         record.changeItemList = [player.Goods.Total(tower.Rule.Reward)];
     }
 
+    protected override int TokenOf(Player player) => new Tower(player, Sky).Rule.Reward;
+
     protected override void StartRound(Player player, Round round)
     {
         var tower = new Tower(player, Sky);
@@ -62,7 +64,7 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
         exchange.Reached.ForEach(exchange.Pay);
         if (BadgeFor(tower, tower.Ranks().PlaceOf(player.UserId)) is > 0 and var badge) Badge.Award(player, badge);
         player.Goods.Set(tower.Rule.Reward, 0);
-        tower.StartPeriod(0);
+        (tower.State.Period, tower.State.Waiting) = (0, []);
         tower.Keep();
     }
 

@@ -39,6 +39,6 @@ internal static class TowerRanks
         var goal = (int)Math.Clamp(floors * (0.15 + 0.8 * skill), 1, floors - 1);
         var length = round.End - round.Start;
         var reached = (int)Math.Min(goal, goal * ((now - round.Start) / length));
-        return reached == 0 ? null : new(resident.UserId, reached, (round.Start + length * reached / goal).ToUnixTimeMilliseconds());
+        return reached <= 0 ? null : new(resident.UserId, reached, (round.Start + length * reached / goal).ToUnixTimeMilliseconds());
     }
 }

@@ -26,10 +26,10 @@ internal sealed class DiaryState
     /// <summary>The rewards that were taken.</summary>
     public List<int> Taken { get; set; } = [];
 
-    public void StartDay(int day)
+    public void StartDay(CurrentPeriod today)
     {
-        if (day <= Day) return;
+        if (today.Holds(Day)) return;
 
-        (Day, DoneToday, BuiltToday, ClaimedToday) = (day, [], [], []);
+        (Day, DoneToday, BuiltToday, ClaimedToday) = (today.Number, [], [], []);
     }
 }

@@ -19,7 +19,7 @@ internal sealed class TravelDiary
     {
         this.player = player;
         State = player.Note<DiaryState>(Name);
-        State.StartDay(DailyAllowance.DayOf(player.Now));
+        State.StartDay(DailyAllowance.Today(player));
         tasks = player.Tables.Rows<TravelDiaryConfig_TraveDiaryConfigTaskData>();
         var (miles, diamonds) = tasks.Find(row => row.TaskId == BuyTask) is { } row ? (row.TaskReward, row.TaskConditionNum) : (0, 0);
         MilesForSale = miles;

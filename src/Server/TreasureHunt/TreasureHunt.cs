@@ -40,10 +40,12 @@ internal sealed class TreasureHunt
     private int Product =>
         Player.Tables.Rows<TreasureHuntCommon_TreasuerHuntConfig>().Find(row => row.KitId == Round.Kit)?.ProductEnumId ?? 0;
 
-    public bool IsFinished => State.Round == Round.Number && State.IsFinished;
+    public bool IsFinished => HasEntered && State.IsFinished;
 
     /// <summary>A round that the player has not entered yet brings its energy.</summary>
-    public bool HasEnergy => State.Round != Round.Number || !energy.IsEmpty;
+    public bool HasEnergy => !HasEntered || !energy.IsEmpty;
+
+    private bool HasEntered => Round.Period.Holds(State.Round);
 
     public void Keep() => Player.Keep(Name, State);
 
@@ -51,7 +53,7 @@ internal sealed class TreasureHunt
     public void Enter()
     {
         energy.Refill();
-        if (State.Round == Round.Number) return;
+        if (HasEntered) return;
 
         (State.Round, State.IsFinished) = (Round.Number, false);
         energy.FillUpTo(Rules.Energy);

@@ -11,10 +11,12 @@ internal sealed class TreasureHuntEnergy(Player player, TreasureHuntState state,
 
     private long Span => (long)TimeSpan.FromHours(rules.HoursPerEnergy).TotalMilliseconds;
 
+    private long Since => player.Past(DateTimeOffset.FromUnixTimeMilliseconds(state.EnergySince)).ToUnixTimeMilliseconds();
+
     private long Now => player.Now.ToUnixTimeMilliseconds();
 
     /// <summary>What has come back since the last visit.</summary>
-    private long Grown => Math.Max(Now - state.EnergySince, 0) / Span;
+    private long Grown => (Now - Since) / Span;
 
     public bool IsEmpty => player.Goods.Count(HuntGoods.Energy) == 0 && Grown == 0;
 
@@ -29,7 +31,7 @@ internal sealed class TreasureHuntEnergy(Player player, TreasureHuntState state,
         else
         {
             player.Goods.Add(HuntGoods.Energy, (int)grown);
-            state.EnergySince += grown * Span;
+            state.EnergySince = Since + grown * Span;
         }
     }
 

@@ -161,6 +161,7 @@ public sealed class OfferDialogTests : StoreTest
     [Fact]
     public void TheReturnPackIsGivenOnce()
     {
+        StayAway();
         var coins = Owned(GoodsType.Coin);
         for (var i = 0; i < 2; i++)
         {
@@ -175,6 +176,7 @@ public sealed class OfferDialogTests : StoreTest
     [Fact]
     public void TheReturnPackArrivesThoughItsDialogHasClosed()
     {
+        StayAway();
         var coins = Owned(GoodsType.Coin);
         GiftMananer.Instance.RequestReturnGiftResData(isRetry: false);
         Settle();
@@ -186,8 +188,7 @@ public sealed class OfferDialogTests : StoreTest
     public void APlayerWhoComesBackIsOfferedTheDiscountPackAfterSomeVisitsAndBuysItOnce()
     {
         const GameState Offer = GameState.ReturnValueGiftPackagePanel;
-        Game.Restart(TimeSpan.FromDays(PlayerDataManager.ReturnPlayerMaxDays + 1));
-        Settle();
+        StayAway();
         Assert.True(Ui.IsOpenPanel(GameState.ReturnGiftPackagePanel));
         for (var step = 0; step < 20 && !Ui.IsOpenPanel(Offer); step++) CloseOrVisitMyWorld();
         Assert.InRange(Player.GetEnterMyWorldTimes(), GiftMananer.ShowReturnGiftValueTimes, 10);

@@ -114,9 +114,10 @@ public sealed class OfferRuleTests : StoreTest
     [Fact]
     public void AReturningPlayerHasBothPacksAtOnceAndTheFreeOneOnlyOnce()
     {
+        Assert.False(GiftMananer.Instance.IsShowGiftIcon(ReturnGiftType.ReturnGiftPackage));
+        Assert.Equal(57, Claim());
+        StayAway();
         var packs = GiftMananer.Instance;
-        Assert.False(packs.IsShowGiftIcon(ReturnGiftType.ReturnGiftPackage));
-        Player.OnReturnPlayerAction!(true);
         Assert.True(packs.IsShowGiftIcon(ReturnGiftType.ReturnGiftPackage) && packs.IsShowGiftIcon(ReturnGiftType.ReturnValueGiftPackage));
 
         var coins = Owned(GoodsType.Coin);
@@ -124,7 +125,7 @@ public sealed class OfferRuleTests : StoreTest
         Assert.Equal(coins + 3000, OnServer(GoodsType.Coin));
         Skip(3.1);
         Assert.Equal((true, false), (packs.IsReturnPlayer(), packs.IsShowGiftIcon(ReturnGiftType.ReturnValueGiftPackage)));
-        Skip(11);
+        StayAway();
         Assert.Equal(0, Claim());
 
         int Claim() => Ask<object>(NetMessageId.SYSTEM_RETURN_GIFT).Code;

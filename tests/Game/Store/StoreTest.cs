@@ -66,6 +66,13 @@ public abstract class StoreTest : IDisposable
         Settle();
     }
 
+    /// <summary>Comes back after so long that the player is welcomed.</summary>
+    protected void StayAway()
+    {
+        Game.Restart(TimeSpan.FromDays(PlayerDataManager.ReturnPlayerMaxDays + 1));
+        Settle();
+    }
+
     protected void Skip(double days)
     {
         TimeManager.Skip(TimeSpan.FromDays(days));

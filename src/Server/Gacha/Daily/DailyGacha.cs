@@ -30,7 +30,7 @@ internal sealed class DailyGacha(Player player, Round round) : Gacha(player, rou
 
     private int SaleSecondsLeft => State.Round.FirstTenDraw is { } start
         && !new Receipts(Player).Of(Rules.SaleProduct).Exists(receipt => receipt.Made.AddMilliseconds(1) > start)
-        ? (int)Math.Clamp((start.AddHours(Rules.SaleHours) - Player.Now).TotalSeconds, 0, Rules.SaleHours * 3600)
+        ? (int)Math.Clamp((Player.Past(start).AddHours(Rules.SaleHours) - Player.Now).TotalSeconds, 0, Rules.SaleHours * 3600)
         : 0;
 
     public static GachaRules RulesOf(Player player) => player.Rules.On<GachaRules>("DailyGacha");

@@ -11,7 +11,12 @@ internal sealed class TimePick
 
     public DateTimeOffset End { get; set; }
 
-    public static TimePick Of(Player player) => player.Note<TimePick>(Name);
+    public static TimePick Of(Player player)
+    {
+        var pick = player.Note<TimePick>(Name);
+        var start = player.Past(pick.Start);
+        return new() { Id = pick.Id, Start = start, End = pick.End + (start - pick.Start) };
+    }
 
     public void Keep(Player player) => player.Keep(Name, this);
 }

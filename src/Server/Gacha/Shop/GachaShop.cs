@@ -62,7 +62,7 @@ internal sealed class GachaShop(Player player, GachaRules rules, Round round)
 
     private string NoteName(GachaOffer offer) => $"gacha/shop/{rules.Ticket}/{offer.Id}";
 
-    private int PeriodOf(GachaOffer offer) => offer.IsDaily ? DailyAllowance.DayOf(player.Now) : round.Number;
+    private CurrentPeriod PeriodOf(GachaOffer offer) => offer.IsDaily ? DailyAllowance.Today(player) : round.Period;
 
     private int Bought(GachaOffer offer)
     {
