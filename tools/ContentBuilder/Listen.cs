@@ -20,21 +20,27 @@ internal static class Listen
 
         try
         {
-            var score = Path.GetFullPath(args[1]);
-            var content = score[..(score.LastIndexOf("/content/", StringComparison.Ordinal) + "/content".Length)];
-            var book = new InstrumentBook(Cookbook.Open(content, Path.Combine(content, InstrumentBook.File)));
-            var take = Recorder.Record(ScoreReader.Read(book, Cookbook.Open(content, score)));
-            Write(take.Sound, args[2]);
-            var seconds = (double)take.Sound.Length / Recording.Rate;
-            Console.WriteLine(
-                $"{args[2]}: {seconds:0.00} s, loudness {Loudness.Of(take.Sound, 0.2):0.0} dB, peak {Loudness.PeakOf(take.Sound):0.00}");
-            return 0;
+            Write(Play(args[1]), args[2]);
+            return Measure.Run([args[2]]);
         }
         catch (RecipeException error)
         {
             Console.WriteLine(error.ToProblem());
             return 1;
         }
+    }
+
+    /// <summary>All variants of a short sound, one after another.</summary>
+    public static Recording Play(string file)
+    {
+        var path = Path.GetFullPath(file);
+        var content = path[..(path.LastIndexOf("/content/", StringComparison.Ordinal) + "/content".Length)];
+        var book = new InstrumentBook(Cookbook.Open(content, Path.Combine(content, InstrumentBook.File)));
+        var score = Cookbook.Open(content, path);
+        var all = new Recording();
+        for (var variant = 0; variant < ScoreReader.VariantsIn(score); variant++)
+            all.Add(Recorder.Record(ScoreReader.Read(book, score, variant)).Sound, all.Length);
+        return all;
     }
 
     private static void Write(Recording sound, string path)

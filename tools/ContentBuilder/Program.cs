@@ -16,5 +16,6 @@ return args switch
     ["pieces", var picture, .. var recipes] => PieceSheet.Run(picture, recipes),
     ["translated", var content, var language] => TranslationAge.Mark(content, language),
     ["listen", ..] => Listen.Run(args),
+    ["measure", .. var files] => Measure.Run(files),
     _ => ContentBuild.Run(args),
 };

@@ -56,6 +56,13 @@ public sealed class AudioSource : Component
         }
     }
 
+    /// <summary>Seconds from the clip's start; set while it doesn't play, it is where <see cref="Play"/> begins.</summary>
+    public double Position
+    {
+        get => isOn ? Now - start : pausedAt;
+        set => pausedAt = value;
+    }
+
     /// <summary>Seconds in which it fades out when it is stopped, and in when it goes on. It never clicks, even with 0.</summary>
     public float FadeTime { get; set; }
 

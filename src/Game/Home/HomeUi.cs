@@ -35,5 +35,6 @@ internal static class HomeUi
     public static T? Find<T>(GameState state)
         where T : Component => Ui.GetObjByGameState(state).OrNone()?.Get<T>();
 
-    public static void PlaySound(string name) => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySound(name);
+    public static void PlaySound(string name, float volume = 1) =>
+        GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySound(name, volume);
 }

@@ -123,6 +123,8 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     /// <summary>The placed pieces of each stage, in the order of placing.</summary>
     public List<List<PuzzleStepInfo>> puzzleStepListArray { get; } = [];
 
+    public int PlacedInStage => puzzleStepListArray.ElementAtOrDefault(currentPuzzleModeIndex)?.Count ?? 0;
+
     /// <summary>For each stage, how many pieces are missing beneath placed ones.</summary>
     public IReadOnlyList<int> TipsCountList => Shields.Counts;
 

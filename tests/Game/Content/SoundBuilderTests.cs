@@ -30,6 +30,23 @@ public sealed class SoundBuilderTests : IDisposable
     }
 
     [Fact]
+    public void TonesBetweenSlashesMakeVariantsOfASound()
+    {
+        Write("Effect/call.xml", "<sound room='0'><part play='pipe' unit='0.5'>a4/a5 a4</part></sound>");
+        using (var app = Build())
+        {
+            Assert.Equal(440, PitchIn(Hear(app, Resources.Load<AudioClip>("Sound/Effect/call")!, 1), 0.1, 0.4), 5f);
+            var second = Hear(app, Resources.Load<AudioClip>("Sound/Effect/call2")!, 1);
+            Assert.Equal(880, PitchIn(second, 0.1, 0.4), 10f);
+            Assert.Equal(440, PitchIn(second, 0.6, 0.9), 5f);
+        }
+
+        Write("Effect/call.xml", "<sound><part play='pipe'>a4</part></sound>");
+        Build().Dispose();
+        Assert.False(File.Exists(Path.Combine(folder, "out/Sound/Effect/call2.qoa")));
+    }
+
+    [Fact]
     public void MusicFollowsItsHarmonyAndGoesRoundWithoutASeam()
     {
         Write("music/Hall.xml", """

@@ -87,6 +87,49 @@ public sealed class SoundTests : IDisposable
         Assert.Equal([("tap", true), ("notice", true)], heard.Select(source => (source.Clip!.Name, source.IsPlaying)));
     }
 
+    [Fact]
+    public void ATrackGoesOnWhereItWasLeft()
+    {
+        var sound = Make();
+        sound.PlaySoundBg("bg5");
+        app.Run(5);
+        sound.PlaySoundBg("bg12");
+        app.Run(3);
+        Assert.Equal(3, Music(sound).Position, 0.2);
+        sound.PlaySoundBg("bg5");
+        app.Run(1);
+        Assert.Equal(6, Music(sound).Position, 0.2);
+    }
+
+    [Fact]
+    public void TheMusicMakesRoomForAFanfareButNotForAClick()
+    {
+        var sound = Make();
+        sound.PlaySoundBg("bg5");
+        sound.PlaySound("tap");
+        Assert.Equal(1, Music(sound).Volume);
+        sound.PlaySound("win");
+        Assert.Equal(0.25f, Music(sound).Volume);
+        app.Run(1);
+        Assert.Equal(0.25f, Music(sound).Volume);
+        app.Run((float)Resources.Load<AudioClip>("Sound/Effect/win")!.Length - 1);
+        Assert.Equal(1, Music(sound).Volume);
+    }
+
+    [Fact]
+    public void ASeriesOfASoundIsNeverTheSameTwiceInARow()
+    {
+        var sound = Make();
+        var heard = new List<string>();
+        app.Get<AudioMixer>().Started += source => heard.Add(source.Clip!.Name);
+        for (var i = 0; i < 10; i++) sound.PlaySound("pick");
+        Assert.All(heard.Zip(heard.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+
+        heard.Clear();
+        for (var i = 0; i < 6; i++) sound.PlaySoundEffect("pin", 1, i);
+        Assert.Equal(["pin", "pin2", "pin3", "pin4", "pin5", "pin"], heard);
+    }
+
     private static AudioSource Music(SoundManager sound) => sound.musicBg!;
 
     private static SoundManager Make()

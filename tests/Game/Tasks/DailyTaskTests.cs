@@ -23,7 +23,9 @@ public sealed class DailyTaskTests : IDisposable
         Assert.True(Tasks.CanShowRedPoint());
         var (coins, bags) = (Count(GoodsType.Coin), Count(GoodsType.Charactor_UpLevel));
 
-        Click("DailyTaskEnter", "Task101/receiveBtn", "Task201/receiveBtn", "Gift4/CanReceiveObj", "DailyTaskGiftRewardPanel/receiveBtn");
+        Click("DailyTaskEnter", "Task101/receiveBtn");
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.CommonAnimationDialog));
+        Click("Task201/receiveBtn", "Gift4/CanReceiveObj", "DailyTaskGiftRewardPanel/receiveBtn");
         Assert.Equal([103, 104, 203, 1301, 101, 201], game.Hand.Sight.Find("DailyList").GetAllBelow<DailyTaskItem>().Select(IdOf));
         game.Restart();
 

@@ -13,6 +13,7 @@ public sealed class SoundBuilder
 {
     private const string Source = "sounds/";
     private const string Music = "music/";
+    private static readonly char[] Digits = [.. "0123456789"];
     private readonly string contentFolder;
     private readonly string outputFolder;
     private readonly string instruments;
@@ -38,9 +39,10 @@ public sealed class SoundBuilder
         var names = Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Where(file => file != instruments)
             .Select(file => NameOf(folder, file)).OrderByDescending(IsMusic).ToList();
 
-        // Music takes longest and goes first.
+        // Music takes longest and goes first. A long track needs some 300 MB meanwhile, so not every core records one.
         var found = new ProblemList(contentFolder);
-        Parallel.ForEach(Partitioner.Create(names, loadBalance: true), name =>
+        var half = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) };
+        Parallel.ForEach(Partitioner.Create(names, loadBalance: true), half, name =>
         {
             var score = Path.Combine(folder, name + ".xml");
             found.Try(score, () => BuildOne(name, score));
@@ -55,13 +57,20 @@ public sealed class SoundBuilder
         var output = Path.Combine(outputFolder, ContentPaths.ToResource(Source + name) + SoundFile.Extension);
         var stamp = WorkFiles.Stamp(outputFolder, Source + name, MakerCode.Sounds, [score, instruments]);
         if (stamp.IsCurrent && (bundle?.IsComplete ?? File.Exists(output))) return;
+        for (var variant = 1; File.Exists(FileOf(output, variant)); variant++) File.Delete(FileOf(output, variant));
         if (BuildCache.Take(stamp, outputFolder)) return;
 
-        var take = Recorder.Record(ScoreReader.Read(book.Value, Cookbook.Open(contentFolder, score)));
-        var sound = SoundFile.Write(take.Sound.Left, take.Sound.Right, take.LoopStart);
-        if (bundle is null) Write(output, sound);
-        else Write(bundle, name[Music.Length..].ToLowerInvariant(), sound);
-        BuildCache.Put(stamp, outputFolder, bundle?.Files ?? [output]);
+        var markup = Cookbook.Open(contentFolder, score);
+        var sounds = Enumerable.Range(0, ScoreReader.VariantsIn(markup)).Select(variant => Record(markup, variant)).ToList();
+        if (bundle is null) Write(output, sounds);
+        else Write(bundle, name[Music.Length..].ToLowerInvariant(), sounds[0]);
+        BuildCache.Put(stamp, outputFolder, bundle?.Files ?? sounds.Select((_, variant) => FileOf(output, variant)));
+    }
+
+    private byte[] Record(Markup score, int variant)
+    {
+        var take = Recorder.Record(ScoreReader.Read(book.Value, score, variant));
+        return SoundFile.Write(take.Sound.Left, take.Sound.Right, take.LoopStart);
     }
 
     private static bool IsMusic(string name) => name.StartsWith(Music, StringComparison.Ordinal);
@@ -69,10 +78,14 @@ public sealed class SoundBuilder
     private static string NameOf(string folder, string file) =>
         Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
 
-    private static void Write(string file, byte[] sound)
+    /// <summary>The variants of "pick" are called "pick2" and so on.</summary>
+    private static string FileOf(string output, int variant) =>
+        variant == 0 ? output : Path.ChangeExtension(output, null) + (variant + 1) + SoundFile.Extension;
+
+    private static void Write(string output, List<byte[]> variants)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllBytes(file, sound);
+        Directory.CreateDirectory(Path.GetDirectoryName(output)!);
+        for (var variant = 0; variant < variants.Count; variant++) File.WriteAllBytes(FileOf(output, variant), variants[variant]);
     }
 
     private static void Write(BundleStore bundle, string name, byte[] sound)
@@ -88,7 +101,8 @@ public sealed class SoundBuilder
         if (!Directory.Exists(folder)) return;
         foreach (var file in Directory.GetFiles(folder, "*" + SoundFile.Extension, SearchOption.AllDirectories))
         {
-            if (!names.Contains(NameOf(folder, file))) File.Delete(file);
+            var name = NameOf(folder, file);
+            if (!names.Contains(name) && !names.Contains(name.TrimEnd(Digits))) File.Delete(file);
         }
     }
 }

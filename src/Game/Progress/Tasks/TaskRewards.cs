@@ -36,7 +36,7 @@ internal static class TaskRewards
     public static void Fly(List<GoodsItemData> goods)
     {
         var ui = UIManager.Instance;
-        if (goods.Count == 0 || ui.uiCanvasList[0].Owner.GetBelow<TopInfoUI>() is not { } bar) return;
+        if (goods.Count == 0 || App.Current.World.FindComponent<TopInfoUI>() is not { } bar) return;
 
         ui.ShowAnimation(
             goods.ConvertAll(item => ui.GetAnimationTypeByGoodsType(item.type)),

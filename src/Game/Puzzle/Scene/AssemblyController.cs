@@ -101,7 +101,8 @@ public sealed class AssemblyController : Component
         ResetData();
     }
 
-    public void PlayEffectSound() => LevelSounds.Manager.OrNone()?.PlaySoundEffect("pin", SoundVolume);
+    /// <param name="turn">The sound rises with each piece of a part.</param>
+    public void PlayEffectSound(int turn) => LevelSounds.Manager.OrNone()?.PlaySoundEffect("pin", SoundVolume, turn);
 
     public bool isHaveShield() => !Play.IsBigKit && MissingBelow() > 0;
 
@@ -139,7 +140,8 @@ public sealed class AssemblyController : Component
         var (place, scale) = home ??= (piece.Position, piece.LocalScale);
         var start = Play.rayPos + place - Owner.Position;
         piece.Position = start with { Y = Math.Max(start.Y, place.Y) };
-        Animate.Call(SoundDelay, PlayEffectSound, piece);
+        var turn = Math.Max(Play.PlacedInStage - 1, 0);
+        Animate.Call(SoundDelay, () => PlayEffectSound(turn), piece);
         Animate.Position(piece, place, GlideSeconds).Ease(Ease.OutQuad).OnDone(() =>
         {
             Animate.Scale(piece, scale, SettleSeconds).From(scale * Squash).Ease(Ease.OutBack);

@@ -10,11 +10,18 @@ public sealed class SoundManager : Component
     private const string MusicSwitch = "soundIsOpen";
     private const string EffectSwitch = "soundEffectIsOpen";
 
+    // From this length on, a sound is a tune of its own.
+    private const float TuneSeconds = 1.9f;
+    private const float VolumeBehindTune = 0.25f;
+    private const float ReturnSeconds = 1.2f;
+
     /// <summary>The folder of the sound effects, also of those that controls name.</summary>
     public const string EffectFolder = "Sound/Effect/";
 
     private readonly Stack<string> _soundPlayerName = new();
     private readonly Dictionary<string, AudioSource> sources = [];
+    private readonly Dictionary<string, int> turns = [];
+    private readonly Dictionary<string, double> positions = [];
     private SoundState state = SoundState.STOP;
     private bool OnInterstitialAdShowing;
 
@@ -33,24 +40,30 @@ public sealed class SoundManager : Component
     public string soungBg { get; private set; } = "";
 
     /// <summary>Plays a sound of the game's own; it cuts off the one before.</summary>
-    public void PlaySoundEffect(string soundName, float volume)
+    /// <param name="turn">Which of its variants is heard; after the last one comes the first again.</param>
+    public void PlaySoundEffect(string soundName, float volume, int turn = 0)
     {
-        if (soundEffect != null && soundEffectOn) Play(soundEffect, soundName, volume);
+        if (soundEffect != null && soundEffectOn) Play(soundEffect, SoundVariants.Load(soundName, turn), volume);
     }
 
     /// <summary>
     /// Plays a sound together with those that are heard: a tap, the panel it opens and the goods that fly in often come in one frame.
-    /// The same sound starts over.
+    /// The same sound starts over, with its next variant.
     /// </summary>
     public void PlaySound(string soundName, float volume = 1)
     {
         if (!soundEffectOn || soundName == "") return;
         if (!sources.TryGetValue(soundName, out var source))
             sources[soundName] = source = new SceneObject(soundName, Owner).Add<AudioSource>();
-        Play(source, soundName, volume);
+        var turn = turns.GetValueOrDefault(soundName);
+        turns[soundName] = turn + 1;
+        Play(source, SoundVariants.Load(soundName, turn), volume);
     }
 
-    /// <summary>Turns to another track; the same one goes on as it is, paused or not.</summary>
+    /// <summary>
+    /// Turns to another track, which goes on where it was left; otherwise short visits would always hear its first bars. The same one
+    /// goes on as it is, paused or not.
+    /// </summary>
     public void PlaySoundBg(string soundName)
     {
         if (soundName == soungBg) return;
@@ -94,6 +107,7 @@ public sealed class SoundManager : Component
     public void ReleaseAudio()
     {
         if (!IsSoundHaveValue()) return;
+        positions[musicBg!.Clip!.Name] = musicBg.Position;
         StopSoundBg();
         musicBg!.Clip = null;
     }
@@ -158,6 +172,7 @@ public sealed class SoundManager : Component
         if (clip != null)
         {
             musicBg.Clip = clip;
+            musicBg.Position = positions.GetValueOrDefault(clip.Name);
             if (soundOn && state == SoundState.PLAY) musicBg.Play();
         }
 
@@ -176,11 +191,22 @@ public sealed class SoundManager : Component
 
     private void PlayControlSound(string soundName) => PlaySound(soundName);
 
-    private static void Play(AudioSource source, string soundName, float volume)
+    private void Play(AudioSource source, AudioClip? clip, float volume)
     {
         source.Stop();
-        source.Clip = Resources.Load<AudioClip>(EffectFolder + soundName);
+        source.Clip = clip;
         source.Volume = volume;
         source.Play();
+        if (clip != null && clip.Length > TuneSeconds) MakeRoom((float)clip.Length);
+    }
+
+    /// <summary>Lowers the music for a tune, which may be in another key and metre.</summary>
+    private void MakeRoom(float seconds)
+    {
+        if (musicBg == null) return;
+        Animate.Kill(musicBg);
+        musicBg.Volume = VolumeBehindTune;
+        Animate.Float(musicBg, () => musicBg.Volume, volume => musicBg.Volume = volume, 1, ReturnSeconds)
+            .Delay(seconds - ReturnSeconds).Unscaled();
     }
 }

@@ -18,7 +18,7 @@ internal sealed class Instrument
         this.layers = layers;
         var desk = new MixBus(Window);
         Play(Trial, 0, new Spot(1, 0, 0), desk);
-        volume = MathF.Pow(10, (CommonLoudness - Loudness.Of(desk.Near, Window)) / 20);
+        volume = MathF.Pow(10, (CommonLoudness - new Loudness(desk.Near).Loudest(Window)) / 20);
     }
 
     public void Play(Tone tone, double time, Spot spot, MixBus desk)

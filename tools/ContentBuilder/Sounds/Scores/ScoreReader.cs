@@ -15,7 +15,8 @@ internal sealed class ScoreReader
     private const float FirstBeat = 1.1f;
     private readonly InstrumentBook book;
     private readonly Markup root;
-    private readonly Random random = new(1);
+    private readonly int variant;
+    private readonly Random random;
     private readonly bool isMusic;
     private readonly double tempo;
     private readonly double swing;
@@ -23,9 +24,10 @@ internal sealed class ScoreReader
     private readonly float room;
     private readonly Score score;
 
-    private ScoreReader(InstrumentBook book, Markup root)
+    private ScoreReader(InstrumentBook book, Markup root, int variant)
     {
-        (this.book, this.root) = (book, root);
+        (this.book, this.root, this.variant) = (book, root, variant);
+        random = new Random(variant + 1);
         isMusic = root.Name == "music";
         if (root.Name is not ("sound" or "music")) throw new RecipeException(root.Place, "a score is a <sound> or <music>");
 
@@ -47,7 +49,11 @@ internal sealed class ScoreReader
     }
 
     /// <exception cref="RecipeException">The score can't be played.</exception>
-    public static Score Read(InstrumentBook book, Markup root) => new ScoreReader(book, root).score;
+    public static Score Read(InstrumentBook book, Markup root, int variant = 0) => new ScoreReader(book, root, variant).score;
+
+    /// <summary>How many recordings a score makes, which differ in the tones between slashes.</summary>
+    public static int VariantsIn(Markup root) =>
+        root.Children.Where(child => child.Name == "part").Select(part => Tune.VariantsIn(part["text"] ?? "")).DefaultIfEmpty(1).Max();
 
     private static Attributes ValuesOf(Markup element) => new(element, new Scope(), new Random(0));
 
@@ -114,7 +120,7 @@ internal sealed class ScoreReader
     {
         try
         {
-            var tune = Tune.Read(values.Text("text", ""), beatsABar / unit);
+            var tune = Tune.Read(values.Text("text", ""), beatsABar / unit, variant);
             return tune.Length > 0 ? tune : throw values.Wrong("text", "should say what is played");
         }
         catch (FormatException error)

@@ -2,7 +2,8 @@ namespace Brenvale.ContentBuilder.Sounds.Scores;
 
 /// <summary>
 /// A line of music as it is written: "c5 - e5 . | c4+e4+g4 - f5,g5 e5!". Each word takes one unit of time; a dash holds the tone
-/// before it, a point is silence, a comma shares a unit, a plus joins tones, and ! and ? are loud and soft.
+/// before it, a point is silence, a comma shares a unit, a plus joins tones, and ! and ? are loud and soft. "d5/e5/g5" is another tone
+/// in each variant of a sound.
 /// </summary>
 internal sealed class Tune
 {
@@ -21,15 +22,16 @@ internal sealed class Tune
     public double Length { get; private set; }
 
     /// <param name="unitsABar">How much must stand between two bar lines.</param>
+    /// <param name="variant">Which of the tones between slashes are played; the last ones, if there are fewer.</param>
     /// <exception cref="FormatException">A bar is too short or too long.</exception>
-    public static Tune Read(string text, double unitsABar)
+    public static Tune Read(string text, double unitsABar, int variant = 0)
     {
         var tune = new Tune();
         var bars = text.Split('|');
         for (var bar = 0; bar < bars.Length; bar++)
         {
             var start = tune.Length;
-            foreach (var word in bars[bar].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)) tune.AddUnit(word);
+            foreach (var word in WordsOf(bars[bar])) tune.AddUnit(word.Split('/').Take(variant + 1).Last());
             var length = tune.Length - start;
             if (bars.Length == 1 || length == 0 || Math.Abs(length - unitsABar) < 0.001) continue;
             throw new FormatException($"bar {bar + 1} holds {length} units instead of {unitsABar}");
@@ -37,6 +39,10 @@ internal sealed class Tune
 
         return tune;
     }
+
+    public static int VariantsIn(string text) => WordsOf(text).Select(word => word.Split('/').Length).DefaultIfEmpty(1).Max();
+
+    private static string[] WordsOf(string text) => text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
     private void AddUnit(string word)
     {

@@ -6,10 +6,10 @@ namespace Brenvale.ContentBuilder.Sounds.Studio;
 internal static class Recorder
 {
     // Music stays behind what the player does.
-    private const float MusicLoudness = -27;
+    private const float MusicLoudness = -24;
     private const float EffectLoudness = -18;
     private const double EffectWindow = 0.2;
-    private const double Ringing = 3;
+    private const double Ringing = 10;
     private const float HighestPeak = 0.8f;
     private const float Inaudible = 0.0004f;
     private const int FadeSamples = 480;
@@ -33,8 +33,16 @@ internal static class Recorder
     private static Recording GoRound(Recording sound, int loop)
     {
         var round = new Recording();
-        for (var start = 0; start < loop + Overlap; start += loop) round.Add(sound, start);
         round.Resize(loop + Overlap);
+        for (var i = 0; i < sound.Length; i++)
+        {
+            for (var place = i; place < round.Length; place += loop)
+            {
+                round.Left[place] += sound.Left[i];
+                round.Right[place] += sound.Right[i];
+            }
+        }
+
         return round;
     }
 
@@ -56,7 +64,7 @@ internal static class Recorder
 
     private static Recording Level(Recording sound, float loudness, double window)
     {
-        var volume = MathF.Pow(10, (loudness - Loudness.Of(sound, window)) / 20);
+        var volume = MathF.Pow(10, (loudness - new Loudness(sound).Loudest(window)) / 20);
         sound.Scale(Math.Min(volume, HighestPeak / Loudness.PeakOf(sound)));
         return sound;
     }

@@ -189,6 +189,9 @@ public abstract class LevelScreen : Component, ILevelScreen
         Puzzle.HandlePuzzleCurrentPackageFinish(false);
         Tray.Complete(group);
         UndoBtn.Owner.SetActive(false);
+
+        // The last part is followed by the fanfare for the whole model.
+        if (Tray.FirstOpen >= 0) LevelSounds.Play("stage");
     }
 
     protected override void OnFocus(bool hasFocus) => OnUpMove();

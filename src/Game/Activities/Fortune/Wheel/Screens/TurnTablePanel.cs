@@ -12,6 +12,7 @@ public sealed class TurnTablePanel : Component
 {
     private const float RewardSeconds = 0.9f;
     private const float TakeAllSeconds = 0.08f;
+    private const float TickVolume = 0.5f;
     private const int ChinesePriceInTenths = 8;
     private const int PercentOff = 20;
 
@@ -136,7 +137,7 @@ public sealed class TurnTablePanel : Component
 
             foreach (var (item, _) in open) item.IsLit = false;
             open[position % open.Count].First.IsLit = true;
-            HomeUi.PlaySound("tap");
+            HomeUi.PlaySound("wheel", TickVolume);
             position++;
         }
 
@@ -170,7 +171,7 @@ public sealed class TurnTablePanel : Component
         {
             item.IsLit = true;
             item.Press();
-            HomeUi.PlaySound("tap");
+            HomeUi.PlaySound("wheel", TickVolume);
             yield return Wait.Seconds(TakeAllSeconds);
         }
 
