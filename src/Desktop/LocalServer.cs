@@ -104,11 +104,11 @@ public sealed class LocalServer : AppPart
     /// <summary>Before the login the questions of the start would replace the dialog.</summary>
     private static void TellAfterLogin(int text)
     {
-        UserDataManager.LoadDataComplate += Tell;
+        UserDataManager.LoadDataComplate.Add(Tell);
 
         void Tell(bool isLoaded)
         {
-            UserDataManager.LoadDataComplate -= Tell;
+            UserDataManager.LoadDataComplate.Remove(Tell);
             UIManager.Instance.ShowCommonDialogOnLogin(
                 CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(text), group: UIGroup.THIRD, lockState: true);
         }

@@ -63,7 +63,7 @@ App Make(string? content, string? data)
         Debug = options.IsDebug,
     });
     app.Get<Lockstep>().IsOn = options is { IsHeadless: true, Seed: not null };
-    app.Log.Written += Print;
+    app.Log.Written.Add(Print);
     return app;
 }
 

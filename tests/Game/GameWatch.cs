@@ -30,11 +30,11 @@ public sealed class GameWatch : AppPart
     protected override void OnStart()
     {
         screen = App.Get<ScreenInspector>();
-        App.Log.Written += line =>
+        App.Log.Written.Add(line =>
         {
             if (IsFault(line)) logged.Enqueue(line.Text);
-        };
-        UIManager.OnGameStateChangeFinished += SeenPanels.Add;
+        });
+        UIManager.OnGameStateChangeFinished.Add(SeenPanels.Add);
         FailOnGameFaultsAttribute.Watch(this);
     }
 

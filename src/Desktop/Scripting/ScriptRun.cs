@@ -19,7 +19,7 @@ internal sealed class ScriptRun(App app, WindowHost? window)
     public int Play(TextReader script)
     {
         window?.ShowSteps();
-        app.Log.Written += line => hasFailed |= line.Level == LogLevel.Error;
+        app.Log.Written.Add(line => hasFailed |= line.Level == LogLevel.Error);
         hasFailed = app.Log.Lines.Any(line => line.Level == LogLevel.Error);
 
         // A command that asked for the panels before the first scene has started would make their manager too early.

@@ -15,7 +15,7 @@ internal sealed class SoundRecording
     public SoundRecording(App app, string file)
     {
         (this.app, this.file) = (app, file);
-        app.Get<AudioMixer>().Started += Tell;
+        app.Get<AudioMixer>().Started.Add(Tell);
         app.Each(FramePhase.End, TakeFrame);
     }
 
@@ -24,7 +24,7 @@ internal sealed class SoundRecording
     {
         if (isOver) return;
         isOver = true;
-        app.Get<AudioMixer>().Started -= Tell;
+        app.Get<AudioMixer>().Started.Remove(Tell);
         WaveFile.Write(file, samples.ToArray());
     }
 

@@ -7,8 +7,11 @@ public sealed class LogBuffer(Clock clock)
     private readonly Lock gate = new();
     private readonly Queue<LogLine> lines = new();
 
-    /// <summary>Raised for every line, on the thread that wrote it.</summary>
-    public event Action<LogLine>? Written;
+    [ThreadStatic]
+    private static bool isRaising;
+
+    /// <summary>Raised for every line, on the thread that wrote it, except for lines that its listeners write.</summary>
+    public Signal<LogLine> Written { get; } = new();
 
     /// <summary>Lets errors of game code reach the caller instead of the log: for a debugger.</summary>
     public bool ThrowsErrors { get; set; }
@@ -36,6 +39,16 @@ public sealed class LogBuffer(Clock clock)
             if (lines.Count > Kept) lines.Dequeue();
         }
 
-        Written?.Invoke(line);
+        // A listener that fails is logged, and would be called again for that.
+        if (isRaising) return;
+        isRaising = true;
+        try
+        {
+            Written.Raise(line);
+        }
+        finally
+        {
+            isRaising = false;
+        }
     }
 }

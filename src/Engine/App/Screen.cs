@@ -7,7 +7,7 @@ public sealed class Screen(int width, int height)
     private const float WidestColumn = 3f / 4;
 
     /// <summary>Raised after the window changed its size.</summary>
-    public event Action? Resized;
+    public Signal Resized { get; } = new();
 
     public int Width { get; private set; } = width;
 

@@ -8,7 +8,7 @@ public sealed class AssetStore : AppPart
     private readonly List<Bundle> bundles = [];
 
     /// <summary>Raised with a path whose file changed while the game runs.</summary>
-    public event Action<string>? Changed;
+    public Signal<string> Changed { get; } = new();
 
     /// <summary>True while a window shows the game: pictures and models are then prepared as soon as somebody asks for them.</summary>
     public bool IsShown { get; set; }

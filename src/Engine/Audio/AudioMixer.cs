@@ -21,7 +21,7 @@ public sealed class AudioMixer : AppPart
     private int turns;
 
     /// <summary>Raised with each source that begins to play.</summary>
-    public event Action<AudioSource>? Started;
+    public Signal<AudioSource> Started { get; } = new();
 
     /// <summary>Pauses all audio, as while the window is minimised.</summary>
     public bool IsHeld { get; set; }
@@ -39,7 +39,7 @@ public sealed class AudioMixer : AppPart
     internal void Start(AudioSource source, StoredSound sound, double position)
     {
         lock (gate) FindFree()?.Begin(source, sound, (long)(position * Rate), ++turns);
-        Started?.Invoke(source);
+        Started.Raise(source);
     }
 
     /// <summary>Takes over the source's volume and whether it loops.</summary>

@@ -13,12 +13,12 @@ public sealed class FilmPlayer : Component
     private bool isOver;
 
     /// <summary>Raised when the first frame is there.</summary>
-    public event Action<FilmPlayer>? Prepared;
+    public Signal<FilmPlayer> Prepared { get; } = new();
 
-    public event Action<FilmPlayer>? Ended;
+    public Signal<FilmPlayer> Ended { get; } = new();
 
     /// <summary>Raised with what is wrong with the film.</summary>
-    public event Action<FilmPlayer, string>? Failed;
+    public Signal<FilmPlayer, string> Failed { get; } = new();
 
     /// <summary>Begins again with every film that it gets.</summary>
     [NotStored]

@@ -4,7 +4,7 @@ namespace Brenvale.Engine;
 public sealed class SceneLoad(string name, bool isAdditive) : IWaitable
 {
     /// <summary>Raised once, when the scene's objects have started.</summary>
-    public event Action? Done;
+    public Signal Done { get; } = new();
 
     public string Name { get; } = name;
 
@@ -18,6 +18,6 @@ public sealed class SceneLoad(string name, bool isAdditive) : IWaitable
     {
         Progress = 1;
         IsDone = true;
-        Done?.Invoke();
+        Done.Raise();
     }
 }

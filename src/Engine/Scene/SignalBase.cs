@@ -12,16 +12,6 @@ public abstract class SignalBase
     public void Bind(Component target, string method, object? argument = null) =>
         Bindings = [.. Bindings, new Binding(target, method, argument)];
 
-    /// <summary>Drops everything, bindings of the template too.</summary>
-    public void ClearAll()
-    {
-        Clear();
-        Bindings = [];
-    }
-
-    /// <summary>Drops the listeners that code added; bindings of the template stay.</summary>
-    internal abstract void Clear();
-
     protected void RunBindings(object? value)
     {
         foreach (var binding in Bindings) binding.Run(value);

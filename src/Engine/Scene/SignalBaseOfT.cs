@@ -11,6 +11,4 @@ public abstract class SignalBase<TListener> : SignalBase
     public void Add(TListener listener) => Listeners = (TListener)Delegate.Combine(Listeners, listener);
 
     public void Remove(TListener listener) => Listeners = (TListener?)Delegate.Remove(Listeners, listener);
-
-    internal override void Clear() => Listeners = null;
 }

@@ -16,7 +16,7 @@ public sealed class Device : AppPart
     public string Id => id ??= DeviceId.Read(App);
 
     /// <summary>Raised with the address of a page that no browser could open.</summary>
-    public event Action<string>? BrowserMissing;
+    public Signal<string> BrowserMissing { get; } = new();
 
     /// <summary>Set by the host; a headless one keeps all to itself.</summary>
     public IDesktop Desktop { get; set; } = null!;

@@ -47,8 +47,8 @@ public sealed class TemplateWarmUp : AppPart
         App.Each(FramePhase.End, UseSpareTime);
 
         // Whole templates get the new texts, but what is half done would keep the old ones.
-        App.Get<Translations>().Refreshed += () => steps = null;
-        store.Changed += _ => Forget();
+        App.Get<Translations>().Refreshed.Add(() => steps = null);
+        store.Changed.Add(_ => Forget());
     }
 
     /// <summary>Files have changed.</summary>

@@ -6,7 +6,7 @@ public sealed class Translations : AppPart
     private ITextSource? source;
 
     /// <summary>Raised before all texts are written again.</summary>
-    internal event Action? Refreshed;
+    internal Signal Refreshed { get; } = new();
 
     public ITextSource? Source
     {
@@ -24,7 +24,7 @@ public sealed class Translations : AppPart
     /// <summary>Shows all such texts in the language that the source has now.</summary>
     public void Refresh()
     {
-        Refreshed?.Invoke();
+        Refreshed.Raise();
         var live = App.World.FindComponents<TranslatedText>(withInactive: true);
         var stored = App.Get<AssetStore>().Loaded<SceneObject>()
             .SelectMany(template => template.GetAllBelow<TranslatedText>(withInactive: true));

@@ -11,9 +11,9 @@ internal sealed class Canvases : AppPart
         Running.Insert(next < 0 ? Running.Count : next, canvas);
     }
 
-    protected override void OnStart() => App.Screen.Resized += FitAll;
+    protected override void OnStart() => App.Screen.Resized.Add(FitAll);
 
-    protected override void OnStop() => App.Screen.Resized -= FitAll;
+    protected override void OnStop() => App.Screen.Resized.Remove(FitAll);
 
     private static bool ComesBefore(SceneObject one, SceneObject other)
     {

@@ -6,12 +6,12 @@ namespace Brenvale.Game.Assets;
 /// <summary>Owns the bundle catalogue, says what is on the device, and downloads levels, jigsaws and lists of bundles.</summary>
 public sealed class AssetProvider : KeptSingleton<AssetProvider>
 {
-    private static readonly AppLocal<Action<float, PuzzleName>?> progress = new();
-    private static readonly AppLocal<Action<PuzzleName>?> success = new();
-    private static readonly AppLocal<Action<PuzzleName>?> failure = new();
-    private static readonly AppLocal<Action?> cancel = new();
-    private static readonly AppLocal<Action?> offline = new();
-    private static readonly AppLocal<Action?> ready = new();
+    private static readonly AppLocal<Signal<float, PuzzleName>> progress = new(() => new());
+    private static readonly AppLocal<Signal<PuzzleName>> success = new(() => new());
+    private static readonly AppLocal<Signal<PuzzleName>> failure = new(() => new());
+    private static readonly AppLocal<Signal> cancel = new(() => new());
+    private static readonly AppLocal<Signal> offline = new(() => new());
+    private static readonly AppLocal<Signal> ready = new(() => new());
 
     /// <summary>
     /// Reads bundles straight from the built content, so that all count as downloaded and no server is needed. The game's first
@@ -26,26 +26,22 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
     private LevelDownloads? downloads;
 
     /// <summary>Raised with the progress, 0 to 1, and the level that is loading; none for single bundles.</summary>
-    public static ref Action<float, PuzzleName>? UpdateDownLoadProgress => ref progress.Value;
+    public static Signal<float, PuzzleName> UpdateDownLoadProgress => progress.Value;
 
     /// <summary>Raised when all of a level is there; with none after every single bundle.</summary>
-    public static ref Action<PuzzleName>? DownLoadSuccessFinish => ref success.Value;
+    public static Signal<PuzzleName> DownLoadSuccessFinish => success.Value;
 
     /// <summary>Raised with the level; with none for single bundles, and when a level is refused for lack of a network.</summary>
-    public static ref Action<PuzzleName>? DownLoadFailedFinish => ref failure.Value;
+    public static Signal<PuzzleName> DownLoadFailedFinish => failure.Value;
 
     /// <summary>Raised when the player no longer wants to wait.</summary>
-    public static ref Action? DownLoadCancel => ref cancel.Value;
+    public static Signal DownLoadCancel => cancel.Value;
 
     /// <summary>Raised when a level is refused for lack of a network.</summary>
-    public static ref Action? OnNetWorkErrorAction => ref offline.Value;
+    public static Signal OnNetWorkErrorAction => offline.Value;
 
     /// <summary>Raised when <see cref="InitABInfo"/> is done.</summary>
-    public static event Action? RefreshInitAB
-    {
-        add => ready.Value += value;
-        remove => ready.Value -= value;
-    }
+    public static Signal RefreshInitAB => ready.Value;
 
     public bool isInitSuccess { get; private set; }
 
@@ -182,7 +178,7 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
     /// <summary>Fetches the music of the last unlocked city or, once that is there, of the next one.</summary>
     public void CheckAndDownloadSound() => CityDownloads.FetchMusic();
 
-    protected override void InitSingleton() => this.Listen<City>(() => ref PlayerDataManager.refreshFinishCity, SetDownLoadNextCity);
+    protected override void InitSingleton() => this.Listen(PlayerDataManager.refreshFinishCity, SetDownLoadNextCity);
 
     private void SetDownLoadNextCity(City finished)
     {

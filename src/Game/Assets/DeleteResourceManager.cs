@@ -14,13 +14,13 @@ public sealed class DeleteResourceManager : KeptSingleton<DeleteResourceManager>
     private int deleted;
 
     /// <summary>Raised after each level with its name, the number deleted so far and the total.</summary>
-    public event Action<string, int, int>? OnDeleteFileAction;
+    public Signal<string, int, int> OnDeleteFileAction { get; } = new();
 
     /// <summary>Raised with the number deleted so far and the total.</summary>
-    public event Action<int, int>? OnDeleteCancelAction;
+    public Signal<int, int> OnDeleteCancelAction { get; } = new();
 
     /// <summary>Raised with true when measuring has ended.</summary>
-    public event Action<bool>? OnCaculateFileEndAction;
+    public Signal<bool> OnCaculateFileEndAction { get; } = new();
 
     public void Init()
     {

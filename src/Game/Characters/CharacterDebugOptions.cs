@@ -1,5 +1,3 @@
-using Brenvale.Engine;
-
 namespace Brenvale.Game.Characters;
 
 /// <summary>Gives what characters cost, and opens their scenes.</summary>

@@ -1,5 +1,3 @@
-using Brenvale.Engine;
-
 namespace Brenvale.Game.Home;
 
 /// <summary>Shortcuts through the first world.</summary>

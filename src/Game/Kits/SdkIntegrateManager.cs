@@ -27,11 +27,11 @@ public static class SdkIntegrateManager
         Log("SdkIntegrateManager.Initialize() init start");
         PellixUtils.Initialize();
         AdAutoTestHelper.Initialize(PELLIXIronSourceSetting.AD_AUTO_TEST_HELPER_OPEN);
-        PellixGDPRUtils.onGDPRAgreeEvent += PellixGDPRUtils_OnGDPRAgreeEvent;
+        PellixGDPRUtils.onGDPRAgreeEvent.Add(PellixGDPRUtils_OnGDPRAgreeEvent);
         PellixGDPRUtils.Instance.showGDPRDialog(PellixGDPRUtils.Instance.Name);
         if (CNChannelTools.Instance.IsVandrelChannel())
         {
-            PellixChinaPayUtils.onThirdPrivacyAgreeEvent += PellixChinaPayUtils_onThirdPrivacyAgreeEvent;
+            PellixChinaPayUtils.onThirdPrivacyAgreeEvent.Add(PellixChinaPayUtils_onThirdPrivacyAgreeEvent);
         }
 
         Log("SdkIntegrateManager.Initialize() init finish");

@@ -24,8 +24,8 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
 
     public const int helpMeMaxNum = 5;
 
-    private static readonly AppLocal<Action<City>?> cityFinished = new();
-    private static readonly AppLocal<Action?> dataRefreshed = new();
+    private static readonly AppLocal<Signal<City>> cityFinished = new(() => new());
+    private static readonly AppLocal<Signal> dataRefreshed = new(() => new());
 
     // Tables, in the order in which the game shows them.
     public readonly Dictionary<PuzzleName, LevelData> levelDataDic = [];
@@ -109,40 +109,40 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     public AfData afData;
 
     // Login and profile.
-    public Action? OnPlayerDataLoadFinish;
-    public Action<bool>? OnReturnPlayerAction;
-    public Action? OnChangePlayerIconAtc;
-    public Action? OnChangePlayerIconBgAtc;
-    public Action? OnChangePlayerCardBgAtc;
-    public Action? OnRefreshPlayerRedDot;
+    public Signal OnPlayerDataLoadFinish { get; } = new();
+    public Signal<bool> OnReturnPlayerAction { get; } = new();
+    public Signal OnChangePlayerIconAtc { get; } = new();
+    public Signal OnChangePlayerIconBgAtc { get; } = new();
+    public Signal OnChangePlayerCardBgAtc { get; } = new();
+    public Signal OnRefreshPlayerRedDot { get; } = new();
 
     // Progress. "OnlyOne" and "New" are raised the first time only.
-    public Action<PuzzleName>? OnLevelFinish;
-    public Action<PuzzleName>? OnLevelOnlyOneFinish;
-    public Action<PuzzleName>? OnLevelUnlock;
-    public Action<PuzzleName>? OnNewLevelUnlock;
-    public Action<Kit>? OnKitUnlockAction;
-    public Action<City>? OnCityUnlockAction;
-    public Action? RefreshLevelLockState;
+    public Signal<PuzzleName> OnLevelFinish { get; } = new();
+    public Signal<PuzzleName> OnLevelOnlyOneFinish { get; } = new();
+    public Signal<PuzzleName> OnLevelUnlock { get; } = new();
+    public Signal<PuzzleName> OnNewLevelUnlock { get; } = new();
+    public Signal<Kit> OnKitUnlockAction { get; } = new();
+    public Signal<City> OnCityUnlockAction { get; } = new();
+    public Signal RefreshLevelLockState { get; } = new();
 
     // Goods with the amount spent or gained, and plane tickets with the new count.
-    public Action<GoodsType, int>? OnGoodsConsumeAction;
-    public Action<GoodsType, int>? OnGoodsProductionAction;
-    public Action<int>? RefreshTicketCount;
+    public Signal<GoodsType, int> OnGoodsConsumeAction { get; } = new();
+    public Signal<GoodsType, int> OnGoodsProductionAction { get; } = new();
+    public Signal<int> RefreshTicketCount { get; } = new();
 
     // Raised by other features.
-    public Action? OnCivilizationTreeOpenPanelCloseAction;
-    public Action<int>? OnCommonLevelRewardUiCloseAction;
-    public Action? OnCommonLevelRewardClickInLevelAction;
-    public Action<ExchangeCodeRes>? OnExchangeCodeAction;
-    public Action<GuideIdType>? OnTriggerNewGuideAction;
-    public Action<string, int, int>? OnPayFailedAction;
+    public Signal OnCivilizationTreeOpenPanelCloseAction { get; } = new();
+    public Signal<int> OnCommonLevelRewardUiCloseAction { get; } = new();
+    public Signal OnCommonLevelRewardClickInLevelAction { get; } = new();
+    public Signal<ExchangeCodeRes> OnExchangeCodeAction { get; } = new();
+    public Signal<GuideIdType> OnTriggerNewGuideAction { get; } = new();
+    public Signal<string, int, int> OnPayFailedAction { get; } = new();
 
     /// <summary>Raised when every level of a city is finished.</summary>
-    public static ref Action<City>? refreshFinishCity => ref cityFinished.Value;
+    public static Signal<City> refreshFinishCity => cityFinished.Value;
 
     /// <summary>Raised during the login load and again at its end.</summary>
-    public static ref Action? RefreshDataFinish => ref dataRefreshed.Value;
+    public static Signal RefreshDataFinish => dataRefreshed.Value;
 
     public bool canShowAdOnActivityLevelExit
     {

@@ -24,10 +24,10 @@ internal sealed class WorldLoader
         if (!isWaiting) return;
 
         isWaiting = AssetProvider.Instance.isNotEnterLevel = false;
-        AssetProvider.DownLoadSuccessFinish -= OnDownloaded;
-        AssetProvider.DownLoadFailedFinish -= OnFailed;
-        AssetProvider.OnNetWorkErrorAction -= StopWaiting;
-        AssetProvider.DownLoadCancel -= StopWaiting;
+        AssetProvider.DownLoadSuccessFinish.Remove(OnDownloaded);
+        AssetProvider.DownLoadFailedFinish.Remove(OnFailed);
+        AssetProvider.OnNetWorkErrorAction.Remove(StopWaiting);
+        AssetProvider.DownLoadCancel.Remove(StopWaiting);
     }
 
     private static void LoadPetHome()
@@ -68,10 +68,10 @@ internal sealed class WorldLoader
 
         StopWaiting();
         isWaiting = AssetProvider.Instance.isNotEnterLevel = true;
-        AssetProvider.DownLoadSuccessFinish += OnDownloaded;
-        AssetProvider.DownLoadFailedFinish += OnFailed;
-        AssetProvider.OnNetWorkErrorAction += StopWaiting;
-        AssetProvider.DownLoadCancel += StopWaiting;
+        AssetProvider.DownLoadSuccessFinish.Add(OnDownloaded);
+        AssetProvider.DownLoadFailedFinish.Add(OnFailed);
+        AssetProvider.OnNetWorkErrorAction.Add(StopWaiting);
+        AssetProvider.DownLoadCancel.Add(StopWaiting);
         AssetProvider.DownloadODR(level);
     }
 
@@ -80,7 +80,7 @@ internal sealed class WorldLoader
         if (level != Viewed.GetPlayerWorldPuzzleName()) return;
 
         // The download panel reads the flag after this event; it is cleared when the visit ends.
-        AssetProvider.DownLoadSuccessFinish -= OnDownloaded;
+        AssetProvider.DownLoadSuccessFinish.Remove(OnDownloaded);
         Enter(level);
     }
 

@@ -7,65 +7,65 @@ namespace Brenvale.Game.Puzzle;
 public sealed partial class PuzzleManager
 {
     /// <summary>A level was requested, which may still have to be downloaded.</summary>
-    public event Action<PuzzleName>? onStartLevelWithoutDownload;
-    public event Action<PuzzleName>? onStartLevel;
+    public Signal<PuzzleName> onStartLevelWithoutDownload { get; } = new();
+    public Signal<PuzzleName> onStartLevel { get; } = new();
 
-    public event Action<PuzzleName, bool>? OnPuzzleManagerExit;
+    public Signal<PuzzleName, bool> OnPuzzleManagerExit { get; } = new();
 
     /// <summary>The facing or the stage has changed, or a held piece was let go.</summary>
-    public event Action? refreshDirection;
+    public Signal refreshDirection { get; } = new();
 
-    public event Action? OnRotating;
-    public event Action? OnRotatFinish;
+    public Signal OnRotating { get; } = new();
+    public Signal OnRotatFinish { get; } = new();
 
     /// <summary>The stage has changed.</summary>
-    public event Action? refreshCurrentPuzzle;
+    public Signal refreshCurrentPuzzle { get; } = new();
 
     /// <summary>The piece of this part name was picked up.</summary>
-    public event Action<string>? refreshNameShow;
+    public Signal<string> refreshNameShow { get; } = new();
 
     /// <summary>This piece was placed or taken back.</summary>
-    public event Action<SceneObject>? refreshShieldTips;
+    public Signal<SceneObject> refreshShieldTips { get; } = new();
 
     /// <summary>This piece has glided into its place.</summary>
-    public event Action<SceneObject>? onPieceLanded;
+    public Signal<SceneObject> onPieceLanded { get; } = new();
 
     /// <summary>The current stage's shield count.</summary>
-    public event Action<int>? refreshTipsInfo;
+    public Signal<int> refreshTipsInfo { get; } = new();
 
     /// <summary>A tip has found the slot of this name.</summary>
-    public event Action<string>? refreshTipsNextStep;
-    public event Action? refreshStopTipsNextStep;
+    public Signal<string> refreshTipsNextStep { get; } = new();
+    public Signal refreshStopTipsNextStep { get; } = new();
 
     /// <summary>A tip has found nothing from any side.</summary>
-    public event Action? onRotateCountOverFour;
+    public Signal onRotateCountOverFour { get; } = new();
 
     /// <summary>The auto-finish prop has ended its run. Only the level screen's finish check ends the level.</summary>
-    public event Action? AutoFinishPuzzleCompletedAction;
+    public Signal AutoFinishPuzzleCompletedAction { get; } = new();
 
-    public event Action? refreshPuzzleFinish;
+    public Signal refreshPuzzleFinish { get; } = new();
 
     /// <summary>The transition after the finish covers the screen: time to change to the finished look.</summary>
-    public event Action? refreshPuzzleFinishShowOrHide;
+    public Signal refreshPuzzleFinishShowOrHide { get; } = new();
 
     /// <summary>The transition of a replay covers the screen.</summary>
-    public event Action? refreshReplay;
-    public event Action<FinishPanelModleState>? refreshBigSuiteState;
+    public Signal refreshReplay { get; } = new();
+    public Signal<FinishPanelModleState> refreshBigSuiteState { get; } = new();
 
     /// <summary>In a level of a climb tower, a video or a purchase has begun: its progress is being saved.</summary>
-    public event Action<WatchVideoRewardType>? OnClimbTowerWatchVideoBegin;
-    public event Action<string>? OnClimbTowerPropsBuyBegin;
+    public Signal<WatchVideoRewardType> OnClimbTowerWatchVideoBegin { get; } = new();
+    public Signal<string> OnClimbTowerPropsBuyBegin { get; } = new();
 
     /// <summary>True locks the level with its clock, false lets it go on.</summary>
-    public event Action<bool>? onTheCountdownTimeClose;
+    public Signal<bool> onTheCountdownTimeClose { get; } = new();
 
     /// <summary>The start countdown of a member's tower level is over.</summary>
-    public event Action? onTheActivityLevelCountdownTimeClose;
+    public Signal onTheActivityLevelCountdownTimeClose { get; } = new();
 
     /// <summary>Seconds were bought.</summary>
-    public event Action<float, bool>? onAddCurrentTimeEvent;
-    public event Action? onCombosChangeLevel;
-    public event Action? onExitCombosMode;
+    public Signal<float, bool> onAddCurrentTimeEvent { get; } = new();
+    public Signal onCombosChangeLevel { get; } = new();
+    public Signal onExitCombosMode { get; } = new();
 
     /// <summary>Stops the level and its clock while something covers them, or lets them go on.</summary>
     public void HoldCountdown(bool isHeld) => onTheCountdownTimeClose.Raise(isHeld);

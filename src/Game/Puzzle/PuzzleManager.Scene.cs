@@ -23,8 +23,8 @@ public sealed partial class PuzzleManager
     {
         if (cameraController == null || cameraController == cameraControl) return;
         (cameraControl, currentCamera) = (cameraController, cameraController.cameraCam);
-        cameraController.OnRotatFinish += () => OnRotatFinish.Raise();
-        cameraController.OnRotating += () => OnRotating.Raise();
+        cameraController.OnRotatFinish.Add(() => OnRotatFinish.Raise());
+        cameraController.OnRotating.Add(() => OnRotating.Raise());
     }
 
     public Camera? getCamera() => currentCamera;

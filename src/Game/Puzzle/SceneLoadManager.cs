@@ -14,11 +14,11 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
     public string switchSceneStr = "";
 
     /// <summary>Raised with the name of a state or scene that the game turns to.</summary>
-    public Action<string>? switchSceneStart;
-    public event Action? refreshSceneLoadFinish;
+    public Signal<string> switchSceneStart { get; } = new();
+    public Signal refreshSceneLoadFinish { get; } = new();
 
     /// <summary>Raised after <see cref="refreshSceneLoadFinish"/>, with the scene's name.</summary>
-    public event Action<string>? refreshSceneLoadFinishToName;
+    public Signal<string> refreshSceneLoadFinishToName { get; } = new();
 
     /// <summary>Incremented by every load and cancellation, so that a waiting caller can tell that its load is stale.</summary>
     public int NewestLoad { get; private set; }

@@ -11,7 +11,7 @@ public sealed partial class SecondWorldManager
     public readonly Dictionary<string, Sprite> levelSpDic = [];
 
     /// <summary>The picture of that name is in <see cref="levelSpDic"/>.</summary>
-    public event Action<string>? OnLoadSpriteFinishAction;
+    public Signal<string> OnLoadSpriteFinishAction { get; } = new();
 
     /// <summary>Announces a cached picture at once, another when it is loaded. After a failure the next call tries again.</summary>
     public void SetCitySpList(string imageName)

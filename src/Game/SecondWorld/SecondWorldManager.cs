@@ -11,7 +11,7 @@ namespace Brenvale.Game.SecondWorld;
 public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManager>
 {
     /// <summary>The list of cities was answered.</summary>
-    public event Action<RemoteCallBackState, ListCityData?>? OnGetCityListAction;
+    public Signal<RemoteCallBackState, ListCityData?> OnGetCityListAction { get; } = new();
 
     /// <summary>The server has told how far the player has come.</summary>
     public bool isGetCityFromServer { get; private set; }

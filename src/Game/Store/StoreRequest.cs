@@ -21,8 +21,8 @@ internal static class StoreRequest
             options);
 
     /// <summary>Raises an event with SUCCESS and the reply, or with FAILED when there is none.</summary>
-    public static void Announce<TReply>(this Action<RemoteCallBackState, TReply?>? listeners, TReply? reply)
-        where TReply : class => listeners.Raise(reply is null ? RemoteCallBackState.FAILED : RemoteCallBackState.SUCCESS, reply);
+    public static void Announce<TReply>(this Signal<RemoteCallBackState, TReply?> answered, TReply? reply)
+        where TReply : class => answered.Raise(reply is null ? RemoteCallBackState.FAILED : RemoteCallBackState.SUCCESS, reply);
 
     /// <summary>Adopts new totals of goods.</summary>
     /// <param name="sceneOf">The analytics scene for each kind.</param>

@@ -28,13 +28,13 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
     private readonly AccountLocal<Dictionary<GoodsType, TicketOffer>> ticketOffers = new(() => []);
 
     /// <summary>A level card of the tower's kit asks for the explore tab.</summary>
-    public Action? OnGotoExploreAction;
+    public Signal OnGotoExploreAction { get; } = new();
 
     /// <summary>The ways into the towers have changed: state, red point or the mark of something new.</summary>
-    public event Action? OnRefreshEntranceAction;
+    public Signal OnRefreshEntranceAction { get; } = new();
 
     /// <summary>A reply has changed a tower, its tickets or its rewards.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.Tower;
 

@@ -81,7 +81,7 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows
         TokenBtn.SetActive(IsSky);
         PiggyBankBtn.SetActive(!IsSky);
         StartBtn.SetActive(false);
-        this.Listen(h => Towers.Changed += h, h => Towers.Changed -= h, Refresh);
+        this.Listen(Towers.Changed, Refresh);
         this.ListenToEvent(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes, _ => RefreshOffer());
         RefreshOffer();
         Load();

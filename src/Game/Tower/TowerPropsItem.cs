@@ -36,10 +36,7 @@ public sealed class TowerPropsItem : Component
         Choose(false);
     }
 
-    protected override void OnCreated() => this.Listen<RemoteCallBackState, BuyItemRes?>(
-        h => StoreManager.Instance.OnBuyCommonItemResDataAction += h,
-        h => StoreManager.Instance.OnBuyCommonItemResDataAction -= h,
-        (_, _) => ShowCount());
+    protected override void OnCreated() => this.Listen(StoreManager.Instance.OnBuyCommonItemResDataAction, (_, _) => ShowCount());
 
     private void ShowCount()
     {

@@ -30,8 +30,8 @@ public sealed class TowerSelectPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(h => Towers.Changed += h, h => Towers.Changed -= h, Refresh);
-        this.Listen(h => Towers.OnRefreshEntranceAction += h, h => Towers.OnRefreshEntranceAction -= h, Refresh);
+        this.Listen(Towers.Changed, Refresh);
+        this.Listen(Towers.OnRefreshEntranceAction, Refresh);
         this.ListenToLanguage(Refresh);
         NewDayReload.Add(this, () => Towers.Load());
         if (Towers.Towers is null) Towers.Load();

@@ -8,9 +8,9 @@ namespace Brenvale.Game.Ui;
 /// </summary>
 public sealed partial class UIManager : KeptSingleton<UIManager>
 {
-    private static readonly AppLocal<Action<GameState>?> stateChanged = new();
-    private static readonly AppLocal<Action<GameState, GameState>?> uiHideChanged = new();
-    private static readonly AppLocal<Action<GameState>?> stateChangeFinished = new();
+    private static readonly AppLocal<Signal<GameState>> stateChanged = new(() => new());
+    private static readonly AppLocal<Signal<GameState, GameState>> uiHideChanged = new(() => new());
+    private static readonly AppLocal<Signal<GameState>> stateChangeFinished = new(() => new());
 
     /// <summary>The layers in the order of <see cref="UIGroup"/>.</summary>
     public List<Canvas> uiCanvasList = [];
@@ -19,25 +19,13 @@ public sealed partial class UIManager : KeptSingleton<UIManager>
     private bool _canShowNormal;
 
     /// <summary>Raised with a state that is about to be shown, before its panel is made.</summary>
-    public static event Action<GameState>? OnGameStateChanged
-    {
-        add => stateChanged.Value += value;
-        remove => stateChanged.Value -= value;
-    }
+    public static Signal<GameState> OnGameStateChanged => stateChanged.Value;
 
     /// <summary>Raised with the state that is on top now and the one that was removed.</summary>
-    public static event Action<GameState, GameState>? OnUIHideChanged
-    {
-        add => uiHideChanged.Value += value;
-        remove => uiHideChanged.Value -= value;
-    }
+    public static Signal<GameState, GameState> OnUIHideChanged => uiHideChanged.Value;
 
     /// <summary>Raised with a state whose panel has just been made.</summary>
-    public static event Action<GameState>? OnGameStateChangeFinished
-    {
-        add => stateChangeFinished.Value += value;
-        remove => stateChangeFinished.Value -= value;
-    }
+    public static Signal<GameState> OnGameStateChangeFinished => stateChangeFinished.Value;
 
     /// <summary>The panels that exist: all open ones, and the kept ones also while they are hidden.</summary>
     public Dictionary<GameState, SceneObject> UIDic { get; } = [];
@@ -50,8 +38,8 @@ public sealed partial class UIManager : KeptSingleton<UIManager>
 
     public void Init()
     {
-        UserDataManager.LoadDataComplate -= OnLoadDataComplate;
-        UserDataManager.LoadDataComplate += OnLoadDataComplate;
+        UserDataManager.LoadDataComplate.Remove(OnLoadDataComplate);
+        UserDataManager.LoadDataComplate.Add(OnLoadDataComplate);
     }
 
     /// <summary>Panels are destroyed with the application.</summary>

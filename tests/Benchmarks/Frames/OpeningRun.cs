@@ -81,10 +81,10 @@ internal sealed class OpeningRun
     private FrameTime Open(GameState state)
     {
         // A feature may have to play a level before its panel opens.
-        UIManager.OnGameStateChanged += Restart;
+        UIManager.OnGameStateChanged.Add(Restart);
         // Players open panels within a frame, too.
         var longest = Longest(() => app.Post(() => PreparedPlayers.Open(state)));
-        UIManager.OnGameStateChanged -= Restart;
+        UIManager.OnGameStateChanged.Remove(Restart);
         Wait(Pause);
         return UIManager.Instance.IsContainSomeUi(state) ? longest : throw new InvalidOperationException("It did not open.");
 

@@ -71,7 +71,7 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
         ShowWay(CharactorGetManner.ArenaShop);
 
         ArenaManager.Instance.curRequestAreaGlobalDataSourceFrom = source;
-        ArenaManager.Instance.AreaGloableDataRefresh!(RemoteCallBackState.SUCCESS, new());
+        ArenaManager.Instance.AreaGloableDataRefresh.Raise(RemoteCallBackState.SUCCESS, new());
         Settle();
 
         Assert.Equal(opens, Ui.IsOpenPanel(GameState.StorePanel));

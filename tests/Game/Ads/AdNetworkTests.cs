@@ -19,10 +19,10 @@ public sealed class AdNetworkTests : IDisposable
     public void FailedLoadsAreRetriedAfterGrowingDelays()
     {
         var failures = new List<float>();
-        MaxManager.Instance.Reported += ad =>
+        MaxManager.Instance.Reported.Add(ad =>
         {
             if (ad is { Format: AdsStyles.Interstitial, Step: AdStep.FailedToLoad }) failures.Add(stage.App.Clock.GameTime);
-        };
+        });
         (options.Outcome, options.Kit) = (AdOutcome.NoFill, AdsDebugOptions.Implementation.Overseas);
         stage.App.Run(200);
 
@@ -86,7 +86,7 @@ public sealed class AdNetworkTests : IDisposable
     public void TheStrategyLetsNativeAdsFollowInterstitials()
     {
         var shown = new List<AdsStyles>();
-        SDKSAdManager.Instance.Reported += ad => shown.AddRange(ad.Step == AdStep.Opening ? [ad.Format] : []);
+        SDKSAdManager.Instance.Reported.Add(ad => shown.AddRange(ad.Step == AdStep.Opening ? [ad.Format] : []));
         options.Kit = AdsDebugOptions.Implementation.Overseas;
         var strategy = AdsMgr.Instance.Strategy;
         strategy.Records.Add(new InterstitialShowCfgData());
@@ -131,8 +131,8 @@ public sealed class AdNetworkTests : IDisposable
     {
         var (wrapper, heard, forwarded) = (SDKBUAdsManager.Instance, new List<AdEvent>(), new List<AdEvent>());
         options.Kit = AdsDebugOptions.Implementation.Bu;
-        wrapper.Reported += heard.Add;
-        SDKSAdManager.Instance.Reported += forwarded.Add;
+        wrapper.Reported.Add(heard.Add);
+        SDKSAdManager.Instance.Reported.Add(forwarded.Add);
         wrapper.RequestBanner("unit", default, default, 30);
         wrapper.RequestNativeAd("other");
         stage.App.World.Send("SDKBUAdsUtil", "SDKBUBannerAdFailedToLoad", "no fill");
@@ -148,7 +148,7 @@ public sealed class AdNetworkTests : IDisposable
     public void ARewardThatCameTooLateDoesNotPayForTheNextVideo(AdsDebugOptions.Implementation kit)
     {
         var rewards = new List<bool>();
-        SDKSAdManager.Instance.Reported += ad => rewards.AddRange(ad.Step == AdStep.Rewarded ? [ad.ShouldReward] : []);
+        SDKSAdManager.Instance.Reported.Add(ad => rewards.AddRange(ad.Step == AdStep.Rewarded ? [ad.ShouldReward] : []));
         options.Kit = kit;
         stage.App.Run(1);
         if (kit == AdsDebugOptions.Implementation.Bu) SDKBUAdsManager.Instance.SDKBURewardVideoDidReward("");
@@ -217,7 +217,7 @@ public sealed class AdNetworkTests : IDisposable
     public void AFailingUnitIsRetriedThreeTimesAndThenByTheTimer()
     {
         var (abu, loads) = (ABUAdsManager.Instance, 0);
-        abu.LoadWanted += unit => loads += unit == "inter" ? 1 : 0;
+        abu.LoadWanted.Add(unit => loads += unit == "inter" ? 1 : 0);
         abu.Initialize(true, "key", "inter", "a|b|");
         for (var i = 0; i < 4; i++) abu.Handle(new AdEvent(AdsStyles.Interstitial, AdStep.FailedToLoad));
         Assert.Equal(4, loads);

@@ -47,7 +47,7 @@ public sealed class WatchVideoTests : IDisposable
     public void EveryEndingAnswersOnceAndGivesTheGameBack(AdsDebugOptions.Implementation kit, AdOutcome outcome, float seconds, int result)
     {
         var isPaused = false;
-        AdsMgr.Instance.WatchVideoShowState += isShown => isPaused = isShown;
+        AdsMgr.Instance.WatchVideoShowState.Add(isShown => isPaused = isShown);
         options.Kit = kit;
         stage.App.Run(4);
         options.Outcome = outcome;
@@ -82,7 +82,7 @@ public sealed class WatchVideoTests : IDisposable
     public void WithoutAdsARetryPlaysTheBuiltInFilmWhichPaysAndRestartsTheClocks()
     {
         var states = new List<bool>();
-        AdsMgr.Instance.WatchVideoShowState += states.Add;
+        AdsMgr.Instance.WatchVideoShowState.Add(states.Add);
         options.Outcome = AdOutcome.NoFill;
         Press();
         stage.App.Run(6);

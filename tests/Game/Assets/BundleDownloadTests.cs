@@ -16,8 +16,8 @@ public sealed class BundleDownloadTests : IDisposable
     public void ALevelComesBundleByBundleAndIsThereAfterARestart()
     {
         List<(float Figure, string Bundle)> reports = [];
-        AssetProvider.UpdateDownLoadProgress += (figure, _) =>
-            reports.Add((figure, AssetProvider.Instance.BundleStorage.LevelInProgress().Single()));
+        AssetProvider.UpdateDownLoadProgress.Add((figure, _) =>
+            reports.Add((figure, AssetProvider.Instance.BundleStorage.LevelInProgress().Single())));
         Assert.False(AssetProvider.IsLevelDownloaded(Level));
 
         Assert.Equal("done LTB", device.Download());
@@ -198,8 +198,8 @@ public sealed class BundleDownloadTests : IDisposable
         AssetBundleManager.Instance.LoadAssetBundleFromLocalFile("levelltb");
         var manager = DeleteResourceManager.Instance;
         List<(int, int)> deleted = [], cancelled = [];
-        manager.OnDeleteFileAction += (_, done, total) => deleted.Add((done, total));
-        manager.OnDeleteCancelAction += (done, total) => cancelled.Add((done, total));
+        manager.OnDeleteFileAction.Add((_, done, total) => deleted.Add((done, total)));
+        manager.OnDeleteCancelAction.Add((done, total) => cancelled.Add((done, total)));
 
         Assert.Equal(2, Measure());
         manager.DeleteModelFile();

@@ -62,7 +62,7 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal("Leave the game?", app.Get<Translations>().Find(235));
 
         var heard = 0;
-        LanguageManager.refreshLanguage += () => heard++;
+        LanguageManager.refreshLanguage.Add(() => heard++);
         LanguageManager.Instance.SetLanguageType(LanguageType.ChineseSimplified);
         Assert.Equal("要退出游戏吗？", label.Text);
         Assert.Equal("要退出游戏吗？", app.Get<Translations>().Find(235));

@@ -42,13 +42,13 @@ public sealed class SoundTests : IDisposable
     public void AnAdSilencesTheMusicEvenOneThatComesMeanwhile()
     {
         var sound = Make();
-        AdsMgr.Instance.InterstitialAdShowState!.Invoke(true);
+        AdsMgr.Instance.InterstitialAdShowState.Raise(true);
         sound.PlaySoundBg("bg5");
         Assert.False(Music(sound).IsPlaying);
-        AdsMgr.Instance.InterstitialAdShowState!.Invoke(false);
+        AdsMgr.Instance.InterstitialAdShowState.Raise(false);
         Assert.True(Music(sound).IsPlaying);
         sound.Owner.DestroyNow();
-        Assert.Null(AdsMgr.Instance.InterstitialAdShowState);
+        Assert.False(AdsMgr.Instance.InterstitialAdShowState.HasListeners);
     }
 
     [Fact]

@@ -20,13 +20,13 @@ public sealed class StartUpTests : IDisposable
     {
         Assert.Empty(game.Errors);
         Assert.True(IsLoading);
-        PlayerDataManager.Instance.OnPlayerDataLoadFinish!.Invoke();
+        PlayerDataManager.Instance.OnPlayerDataLoadFinish.Raise();
         Assert.IsType<SelectLevelState>(GameApp.State.CurrentState);
         Assert.Null(GameApp.State.LastState);
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.MyWorld));
 
         UIManager.Instance.HideUI(GameState.Loading);
-        KeepAccountSDKDataManagerNew.Instance!.OnStartLogin!.Invoke(true);
+        KeepAccountSDKDataManagerNew.Instance!.OnStartLogin.Raise(true);
         Assert.False(IsLoading);
         Assert.Empty(game.Errors);
     }
@@ -59,7 +59,9 @@ public sealed class StartUpTests : IDisposable
         Manager.Init();
         Assert.Same(states, GameApp.State.GetState<State>(StateName.PetHomeState));
         Assert.Same(pools, Manager.PoolManager);
-        Assert.Single(KeepAccountSDKDataManagerNew.Instance!.OnStartLogin!.GetInvocationList());
+        var login = KeepAccountSDKDataManagerNew.Instance!.OnStartLogin;
+        login.Remove(Manager.OnStartLogin);
+        Assert.False(login.HasListeners);
     }
 
     [Fact]
@@ -67,7 +69,7 @@ public sealed class StartUpTests : IDisposable
     {
         using var broken = new TestGame(app => app.Get<AssetStore>().Put<SceneObject>("prefab/Pool/PoolManager", null!));
         broken.App.ExpectError("InitPoolManager");
-        Assert.NotNull(KeepAccountSDKDataManagerNew.Instance!.OnStartLogin);
+        Assert.True(KeepAccountSDKDataManagerNew.Instance!.OnStartLogin.HasListeners);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class StateTests : IDisposable
     {
         states.RegisterState(new Noted(StateName.PetHomeState, diary));
         states.RegisterState(new Noted(StateName.SmallHouseState, diary));
-        states.Switching += state => diary.Add($"{state}");
+        states.Switching.Add(state => diary.Add($"{state}"));
     }
 
     public void Dispose() => app.Dispose();

@@ -6,9 +6,8 @@ public sealed class SubscriptionTests : IDisposable
 {
     private readonly App app = new();
     private readonly List<string> heard = [];
-    private Action<int>? changed;
-
-    private event Action? Closed;
+    private readonly Signal<int> changed = new();
+    private readonly Signal closed = new();
 
     public void Dispose() => app.Dispose();
 
@@ -16,32 +15,32 @@ public sealed class SubscriptionTests : IDisposable
     public void AComponentListensUntilItIsDestroyed()
     {
         var listener = NewListener();
-        listener.Listen(() => ref changed, (int count) => heard.Add($"changed {count}"));
-        listener.Listen(added => Closed += added, added => Closed -= added, () => heard.Add("closed"));
+        listener.Listen(changed, count => heard.Add($"changed {count}"));
+        listener.Listen(closed, () => heard.Add("closed"));
         listener.ListenToNotice("Paid", notice => heard.Add($"paid {notice.data}"));
         listener.Owner.SetActive(false);
         RaiseAll();
         listener.Owner.DestroyNow();
-        listener.Listen(() => ref changed, (int _) => heard.Add("too late"));
+        listener.Listen(changed, _ => heard.Add("too late"));
         RaiseAll();
 
         Assert.Equal(["changed 1", "closed", "paid 2"], heard);
-        Assert.Null(changed);
-        Assert.Null(Closed);
+        Assert.False(changed.HasListeners);
+        Assert.False(closed.HasListeners);
     }
 
     [Fact]
     public void AListenerThatThrowsOrDestroysAnotherLeavesTheRestHearing()
     {
         var (first, second, third) = (NewListener(), NewListener(), NewListener());
-        first.Listen(() => ref changed, (int _) =>
+        first.Listen(changed, _ =>
         {
             second.Owner.DestroyNow();
             throw new InvalidOperationException("broken");
         });
-        second.Listen(() => ref changed, (int _) => heard.Add("second"));
-        third.Listen(() => ref changed, (int _) => heard.Add("third"));
-        changed!(1);
+        second.Listen(changed, _ => heard.Add("second"));
+        third.Listen(changed, _ => heard.Add("third"));
+        changed.Raise(1);
 
         Assert.Equal(["third"], heard);
         Assert.Contains("broken", Assert.Single(app.Log.Lines).Text);
@@ -59,7 +58,7 @@ public sealed class SubscriptionTests : IDisposable
     private void RaiseAll()
     {
         changed.Raise(1);
-        Closed.Raise();
+        closed.Raise();
         NotificationMgr.Instance.PostNotification(null, "Paid", 2);
     }
 

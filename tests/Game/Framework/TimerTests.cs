@@ -46,7 +46,7 @@ public sealed class TimerTests : IDisposable
         timer.Stop();
         Assert.Equal(0, ticks);
 
-        timer.Elapsed += timer.Stop;
+        timer.Elapsed.Add(timer.Stop);
         timer.Start();
         timer.Stop();
         Assert.Equal(1, ticks);
@@ -62,11 +62,11 @@ public sealed class TimerTests : IDisposable
     {
         var timer = Timer(1, false);
         timer.FireElapsedOnStop = false;
-        timer.Elapsed += () =>
+        timer.Elapsed.Add(() =>
         {
             timer.Stop();
             timer.Start();
-        };
+        });
         timer.Start();
         app.Run(3.5f);
         Assert.Equal((3, true), (ticks, timer.Enabled));
@@ -76,7 +76,7 @@ public sealed class TimerTests : IDisposable
     private MonoTimer Timer(float interval, bool repeat)
     {
         var timer = new MonoTimer(interval, repeat);
-        timer.Elapsed += () => ticks++;
+        timer.Elapsed.Add(() => ticks++);
         return timer;
     }
 }

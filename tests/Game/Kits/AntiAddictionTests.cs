@@ -37,7 +37,7 @@ public sealed class AntiAddictionTests : KitsTest
     {
         KitSettings.Channel = channel;
         AntiAddictionManager.Instance.Init();
-        AntiAddictionManager.Instance.onAntiAddictionResult += (code, _) => answers.Add((CallbackCode)code);
+        AntiAddictionManager.Instance.onAntiAddictionResult.Add((code, _) => answers.Add((CallbackCode)code));
         AntiAddiction.updateUserType((int)age);
     }
 

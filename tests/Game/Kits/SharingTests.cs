@@ -23,7 +23,7 @@ public sealed class SharingTests : KitsTest
         PellixLoginUtils.Initialize("");
         PellixShareUtils.Initialize("");
         bool? result = null;
-        PellixShareUtils.Instance.onShareResultEvent += answer => result = answer;
+        PellixShareUtils.Instance.onShareResultEvent.Add(answer => result = answer);
 
         PellixShareUtils.Instance.ShareToSystem(1, text, picture);
         Assert.Null(result);
@@ -37,7 +37,7 @@ public sealed class SharingTests : KitsTest
     public void TheAlbumTellsWhetherThePictureIsThere()
     {
         List<bool> results = [];
-        PellixPhotosAlbumUtils.Instance.OnSdksNativeSaveToPhtonResult += results.Add;
+        PellixPhotosAlbumUtils.Instance.OnSdksNativeSaveToPhtonResult.Add(results.Add);
         PellixPhotosAlbumUtils.Instance.SaveToGallery(jpeg);
         PellixPhotosAlbumUtils.Instance.SaveToGalleryByBase64Data(Convert.ToBase64String(jpeg));
         PellixPhotosAlbumUtils.Instance.SaveToGalleryByBase64Data("?");

@@ -32,9 +32,9 @@ public sealed class ExchangeManagerTests : IDisposable
     {
         var told = new List<string>();
         var codes = ExchangeManager.Instance;
-        codes.OnNetworkError += code => told.Add($"error {code}");
-        codes.OnExchangeFail += code => told.Add($"refused {code}");
-        codes.OnExchangeSuccess += (_, gift) => told.Add(gift.type + Describe(gift.exchangeData));
+        codes.OnNetworkError.Add(code => told.Add($"error {code}"));
+        codes.OnExchangeFail.Add(code => told.Add($"refused {code}"));
+        codes.OnExchangeSuccess.Add((_, gift) => told.Add(gift.type + Describe(gift.exchangeData)));
 
         server.Say(status, body);
         var routine = NetWorkManager.Instance.StartRoutine(codes.Exchange("a&b"));

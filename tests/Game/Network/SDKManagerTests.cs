@@ -12,9 +12,9 @@ public sealed class SDKManagerTests : NetworkTest
     {
         var game = Game();
         SDKManager.Initialize();
-        SDKManager.OnAndroidCameraPremissionCallBack += state => told.Add($"camera {state}");
-        SDKManager.OnAndroidExternalStoragePremissionCallBack += state => told.Add($"storage {state}");
-        SDKManager.OnAndroidReadPhoneStatePermissionCallBack += state => told.Add($"phone {state}");
+        SDKManager.OnAndroidCameraPremissionCallBack.Add(state => told.Add($"camera {state}"));
+        SDKManager.OnAndroidExternalStoragePremissionCallBack.Add(state => told.Add($"storage {state}"));
+        SDKManager.OnAndroidReadPhoneStatePermissionCallBack.Add(state => told.Add($"phone {state}"));
         SDKManager.CheckCameraPermissions();
         SDKManager.CheckExternalStoragePermissions();
         SDKManager.CheckAndRequestReadPhoneStatePermission();
@@ -30,7 +30,7 @@ public sealed class SDKManagerTests : NetworkTest
     public void ThePlatformTellsWhoHasSignedIn(string answer, string account)
     {
         var game = Game();
-        SDKManager.Instance.GameCenterId += told.Add;
+        SDKManager.Instance.GameCenterId.Add(told.Add);
         Assert.True(game.App.World.Send("SDKManager", "OnSendFirbaseUid", answer));
         Assert.Equal([account], told);
     }
@@ -39,7 +39,7 @@ public sealed class SDKManagerTests : NetworkTest
     public void ASignInThatTheGameAsksForFailsUntilThereIsAnAccount()
     {
         var game = Game();
-        SDKManager.Instance.GameCenterId += told.Add;
+        SDKManager.Instance.GameCenterId.Add(told.Add);
         SDKManager.Instance.CallAndroidExecutFirebaseUidByGameLogin();
         game.App.Step(0.1f);
         Assert.Empty(told);

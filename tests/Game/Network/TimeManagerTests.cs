@@ -30,8 +30,8 @@ public sealed class TimeManagerTests : IDisposable
         Assert.Equal(Told, TimeManager.Now);
 
         var (seconds, minutes) = (new List<DateTime>(), 0);
-        TimeManager.OnSecondsChanage += seconds.Add;
-        TimeManager.OnMinutesChanage += _ => minutes++;
+        TimeManager.OnSecondsChanage.Add(seconds.Add);
+        TimeManager.OnMinutesChanage.Add(_ => minutes++);
         app.Clock.TimeScale = 0;
         app.Step(2.5f);
         app.Run(59.5f);
@@ -68,7 +68,7 @@ public sealed class TimeManagerTests : IDisposable
         server.Say(200, "2030-05-17 23:59:50");
         new SceneObject("Time").Add<TimeManager>();
         var days = 0;
-        TimeManager.OnNewDay += () => days++;
+        TimeManager.OnNewDay.Add(() => days++);
         app.Run(12);
         Assert.Equal(0, days);
         app.Run(60);

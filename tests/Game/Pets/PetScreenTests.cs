@@ -79,11 +79,11 @@ public sealed class PetScreenTests : IDisposable
         PlayerDataManager.Instance.AddGoods(GoodsType.PNC_Cat, 10, synCallBack: (_, _) => Pets.RequestPetUnlock(PetEnum.PNCM, _ => { }));
         Run(1);
         var bundle = AssetProvider.Instance.BundleStorage.Find("pncm")!;
-        PetShowManager.Instance.PetShowAction += _ =>
+        PetShowManager.Instance.PetShowAction.Add(_ =>
         {
             DatabaseAssetBundle.DeleteBundle(bundle.Name);
             bundle.CRC ^= 1;
-        };
+        });
         PetShowManager.Instance.ShowPet(PetEnum.CangShu);
         Run(3);
         Click("RightBtn");

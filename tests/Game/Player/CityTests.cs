@@ -37,7 +37,7 @@ public sealed class CityTests : SmallWorld
     public void AnOpenCityThatMayNotBeOpenedIsRepaired()
     {
         List<City> told = [];
-        Player.OnCityUnlockAction += told.Add;
+        Player.OnCityUnlockAction.Add(told.Add);
         Store.SetBoolean($"{Third}UnlcokState", true);
         LogIn();
         LogIn();
@@ -76,7 +76,7 @@ public sealed class CityTests : SmallWorld
     public void MidnightRefillsOnlyAnEmptyHand(int held, int tickets)
     {
         StartDay(held);
-        TimeManager.OnMinutesChanage!.Invoke(noon.AddHours(12));
+        TimeManager.OnMinutesChanage.Raise(noon.AddHours(12));
         Assert.Equal((tickets, 0), (Player.CurrentTheTicketCount, Player.currentBuyTickCount));
     }
 

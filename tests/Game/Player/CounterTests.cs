@@ -42,11 +42,11 @@ public sealed class CounterTests : SmallWorld
     public void MidnightRestoresTheCoinRewardsOfAGameThatStaysOpen()
     {
         Player.AddAdGetCoinCount(-4);
-        TimeManager.OnMinutesChanage!.Invoke(TimeManager.Now);
+        TimeManager.OnMinutesChanage.Raise(TimeManager.Now);
         Assert.Equal(6, Player.AdGetCoinCount);
 
         TimeManager.Skip(TimeSpan.FromDays(1));
-        TimeManager.OnMinutesChanage.Invoke(TimeManager.Now);
+        TimeManager.OnMinutesChanage.Raise(TimeManager.Now);
         Assert.Equal(10, Player.AdGetCoinCount);
     }
 

@@ -113,7 +113,7 @@ public sealed class LedgerTests : IDisposable
     {
         game.App.Get<GameWatch>().Allow("cannot be read");
         using var proxy = new LossyProxy(game.App, "initResource", status: HttpStatusCode.OK);
-        Player.OnPlayerDataLoadFinish += () => heard.Add("loaded");
+        Player.OnPlayerDataLoadFinish.Add(() => heard.Add("loaded"));
         Player.LoadDataFromCloud(true);
         game.App.RunUntilIdle();
         Assert.Empty(heard);
@@ -176,7 +176,7 @@ public sealed class LedgerTests : IDisposable
     {
         Player.TryRefreshGoodsDataFromServer();
         game.App.RunUntilIdle();
-        CurrencyVerificationManager.Instance.DailySynGoodsDataCompletedAction += (state, _) => heard.Add($"{state}");
+        CurrencyVerificationManager.Instance.DailySynGoodsDataCompletedAction.Add((state, _) => heard.Add($"{state}"));
         foreach (var days in new[] { 0, 1, 0 })
         {
             TimeManager.Skip(TimeSpan.FromDays(days));
@@ -230,7 +230,7 @@ public sealed class LedgerTests : IDisposable
         {
             store.UserInfoData = account;
             store.JsonConvertToDictionary(save);
-            UserDataManager.LoadDataComplate!.Invoke(true);
+            UserDataManager.LoadDataComplate.Raise(true);
             game.App.RunUntilIdle();
         }
     }

@@ -52,8 +52,8 @@ public sealed class LevelAndKitTests : SmallWorld
     public void UnlockingAKitCountsItOnce()
     {
         var (news, kits) = (0, 0);
-        Player.OnNewLevelUnlock += _ => news++;
-        Player.OnKitUnlockAction += _ => kits++;
+        Player.OnNewLevelUnlock.Add(_ => news++);
+        Player.OnKitUnlockAction.Add(_ => kits++);
         Player.UnLockKitLevelByKit(CoinKit);
         Player.SetUnLockState((PuzzleName)50, true);
 
@@ -66,8 +66,8 @@ public sealed class LevelAndKitTests : SmallWorld
     public void OnlyTheFirstFinishCounts()
     {
         var (all, first) = (0, 0);
-        Player.OnLevelFinish += _ => all++;
-        Player.OnLevelOnlyOneFinish += _ => first++;
+        Player.OnLevelFinish.Add(_ => all++);
+        Player.OnLevelOnlyOneFinish.Add(_ => first++);
         Finish(20, 21, 22, 22);
 
         Assert.Equal((4, 3, 3, 1), (all, first, Player.GetFirstWorldLevelFinishCount(), Player.afData.FinishCityCount));

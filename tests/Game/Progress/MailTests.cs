@@ -99,7 +99,7 @@ public sealed class MailTests : IDisposable
         game.App.Run(1);
         var coins = Coins;
         List<(string Ids, int Code)> replies = [];
-        Manager.GetAllRewardSuccess += (ids, code) => replies.Add((string.Join(',', ids), code));
+        Manager.GetAllRewardSuccess.Add((ids, code) => replies.Add((string.Join(',', ids), code)));
 
         for (var time = 1; time <= 2; time++)
         {
@@ -117,7 +117,7 @@ public sealed class MailTests : IDisposable
         var coins = Coins;
         UseMails();
         List<(string Ids, int Code)> replies = [];
-        Manager.GetAllRewardSuccess += (ids, code) => replies.Add((string.Join(',', ids), code));
+        Manager.GetAllRewardSuccess.Add((ids, code) => replies.Add((string.Join(',', ids), code)));
 
         foreach (var ids in new List<int>[] { [11, 12], [11], [99] }) Manager.SetRemoteMessageState(ids, RemoteMessageState.HAD_GOT);
         game.App.RunUntil(() => replies.Count == 3);
@@ -150,14 +150,14 @@ public sealed class MailTests : IDisposable
     {
         var mails = Manager.GetShowMessage();
         Assert.NotEmpty(mails);
-        KeepAccountUtils.EventGetMessageBoxAct!(new GameDataResponse { code = NetWorkErrorCode.SERVER_ERROR });
+        KeepAccountUtils.EventGetMessageBoxAct.Raise(new GameDataResponse { code = NetWorkErrorCode.SERVER_ERROR });
         Assert.Equal(mails, Manager.GetShowMessage());
     }
 
     [Fact]
     public void AnUnreadableMailLosesOnlyItself()
     {
-        KeepAccountUtils.EventGetMessageBoxAct!(new GameDataResponse
+        KeepAccountUtils.EventGetMessageBoxAct.Raise(new GameDataResponse
         {
             data = """
                 { "data": [{ "id": "5", "status": 0, "message": "{ broken" }, { "id": "x", "message": "{}" }, 7,

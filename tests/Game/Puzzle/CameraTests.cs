@@ -21,7 +21,7 @@ public sealed class CameraTests : IDisposable
     {
         var camera = Assembling();
         var ends = 0;
-        camera.OnRotatFinish += () => ends++;
+        camera.OnRotatFinish.Add(() => ends++);
 
         Assert.True(camera.CameraRotationAround(Direction.Direction_Left, 90));
         Assert.False(camera.CameraRotationAround(Direction.Direction_Right, 90));
@@ -36,7 +36,7 @@ public sealed class CameraTests : IDisposable
     {
         var camera = Assembling();
         var (hand, view, switches) = (new Hand(App), camera.cameraCam!, new List<bool>());
-        camera.OnSLCameraMoveToScreenCenterOnPin += (isZoomed, _) => switches.Add(isZoomed);
+        camera.OnSLCameraMoveToScreenCenterOnPin.Add((isZoomed, _) => switches.Add(isZoomed));
         camera.SetDoubleToEnlargeStartPostion(200);
         var rest = camera.Owner.Position;
 

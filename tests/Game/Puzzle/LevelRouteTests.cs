@@ -75,7 +75,7 @@ public sealed class LevelRouteTests : IDisposable
     public void ALevelThatIsNotOnTheDeviceCostsNothingUntilItIsThere()
     {
         var starts = 0;
-        Play.onStartLevel += _ => starts++;
+        Play.onStartLevel.Add(_ => starts++);
         AssetProvider.Instance.UseSimulatedPath = false;
 
         Play.StartPuzzle(Level, new() { Entry = PuzzleLevelEnterType.TROY });

@@ -46,8 +46,8 @@ public sealed class PictureTests : IDisposable
     public void PicturesReachTheAlbumOneAfterAnotherAndASharedTreeReportsBack()
     {
         var results = new List<bool>();
-        LiveActioncameraController.OnSaveToPhtonCallBack += results.Add;
-        LiveActioncameraController.OnShareCallBack += (isShared, screen) => results.Add(isShared && screen == GameState.NONE);
+        LiveActioncameraController.OnSaveToPhtonCallBack.Add(results.Add);
+        LiveActioncameraController.OnShareCallBack.Add((isShared, screen) => results.Add(isShared && screen == GameState.NONE));
         for (var i = 0; i < 2; i++)
         {
             Pictures.SaveToPhotoAlbum(new Texture(1, 1, [1, 2, 3, 255]));

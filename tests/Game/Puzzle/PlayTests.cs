@@ -175,8 +175,8 @@ public sealed class PlayTests : IDisposable
         builder.Open(Level);
         foreach (var slot in Slots) slot.SetPackageFinish(false);
         var (turns, givenUp) = (0, 0);
-        Play.OnRotatFinish += () => turns++;
-        Play.onRotateCountOverFour += () => givenUp++;
+        Play.OnRotatFinish.Add(() => turns++);
+        Play.onRotateCountOverFour.Add(() => givenUp++);
 
         Play.HandleTipFunction();
         App.Run(3);
@@ -228,7 +228,7 @@ public sealed class PlayTests : IDisposable
     {
         builder.Open(Level);
         var ends = 0;
-        Play.AutoFinishPuzzleCompletedAction += () => ends++;
+        Play.AutoFinishPuzzleCompletedAction.Add(() => ends++);
         Play.StartAutoFinishPuzzle();
         Assert.True(Player.GetFinishStatus(Level));
         Assert.Equal(-1, UserDataManager.Instance.GetFloat(Play.currentLevelTimeKey));
@@ -260,7 +260,7 @@ public sealed class PlayTests : IDisposable
     {
         builder.Open(Level);
         var uuids = new List<string>();
-        Game.Progress.TaskSystemManager.Instance.TaskSendDataAction += (_, _, uuid) => uuids.Add(uuid);
+        Game.Progress.TaskSystemManager.Instance.TaskSendDataAction.Add((_, _, uuid) => uuids.Add(uuid));
         App.Get<Desktop.LocalServer>().Stop();
         builder.PlaceAll();
         App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.CommonDialog), seconds: 60);
@@ -283,7 +283,7 @@ public sealed class PlayTests : IDisposable
     {
         builder.Open(Level);
         var (random, finishes) = (new Random(seed), 0);
-        Play.refreshPuzzleFinish += () => finishes++;
+        Play.refreshPuzzleFinish.Add(() => finishes++);
         Action[] moves =
         [
             () => Play.HandleTipFunction(), Play.HandleBackStep, Play.HandleCameraRotationLeft, Play.HandleCameraRotationRight,

@@ -9,7 +9,7 @@ public sealed class ActivityVipTests : StoreTest
     public void WhoBuysVipInAnActivityTakesItsGiftOnce()
     {
         List<VipEnterType> taken = [];
-        ActivityVipGifts.Instance.OnRecieveVIPPackage += taken.Add;
+        ActivityVipGifts.Instance.OnRecieveVIPPackage.Add(taken.Add);
         Open(VipEnterType.Climb);
         Click("m_buyBtn");
         Buy(PayProductEnum.MonthCard_Id);

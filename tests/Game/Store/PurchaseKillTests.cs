@@ -50,13 +50,15 @@ public sealed class PurchaseKillTests() : StoreTest("cnArm")
         switch (moment)
         {
             case Moment.Booked:
-                PELLIXPurchaseManager.purchaseCompleteEvent = (_ => Game.KillHere()) + PELLIXPurchaseManager.purchaseCompleteEvent;
+                PELLIXPurchaseManager.purchaseCompleteEvent.Remove(Pay.OnPurchaseCallBack);
+                PELLIXPurchaseManager.purchaseCompleteEvent.Add(_ => Game.KillHere());
+                PELLIXPurchaseManager.purchaseCompleteEvent.Add(Pay.OnPurchaseCallBack);
                 break;
             case Moment.Granted:
-                Pay.Success.Granted += Game.KillHere;
+                Pay.Success.Granted.Add(Game.KillHere);
                 break;
             case Moment.Recorded:
-                Pay.Success.Granted += () => push = ((_, _) => Game.KillHere()) + push;
+                Pay.Success.Granted.Add(() => push = ((_, _) => Game.KillHere()) + push);
                 UserDataManager.Instance.Push = (key, value) => push!(key, value);
                 break;
             default:

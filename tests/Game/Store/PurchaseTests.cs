@@ -127,7 +127,7 @@ public sealed class PurchaseTests : StoreTest
         Give(GoodsType.Diamond, 100);
         var (diamonds, coins) = (Owned(GoodsType.Diamond) + 60 + change, Owned(GoodsType.Coin) + addedByScreen);
         var server = Game.App.Get<LocalServer>();
-        Pay.Success.Granted += server.Stop;
+        Pay.Success.Granted.Add(server.Stop);
         Count("ON_PurchaseSuccessAlertClose", () => Player.SetGoods(GoodsType.Coin, coins));
         OpenSheet(PayProductEnum.Diamond_60);
         Click("PaymentSheet/ConfirmBtn");

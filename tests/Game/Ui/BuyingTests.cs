@@ -79,8 +79,7 @@ public sealed class BuyingTests : IDisposable
         Answer(RemoteCallBackState.SUCCESS, 0);
         Assert.False(stage.Panels.IsOpenPanel(GameState.CommonPropsBuyPanel));
 
-        static void Answer(RemoteCallBackState state, int? code) => Events.Raise(
-            StoreManager.Instance, nameof(StoreManager.OnBuyCommonItemResDataAction),
+        static void Answer(RemoteCallBackState state, int? code) => StoreManager.Instance.OnBuyCommonItemResDataAction.Raise(
             state, code is { } number ? new BuyItemRes { code = number } : null);
     }
 
@@ -93,8 +92,7 @@ public sealed class BuyingTests : IDisposable
         stage.App.Run(0.5f);
         stage.Hand.Click("plusBtn");
         Assert.Equal("40", stage.Read(GameState.TowerPropsBuyPanel, "needDiamondNumTxt"));
-        Events.Raise(
-            StoreManager.Instance, nameof(StoreManager.OnBuyCommonItemResDataAction), RemoteCallBackState.SUCCESS, new BuyItemRes());
+        StoreManager.Instance.OnBuyCommonItemResDataAction.Raise(RemoteCallBackState.SUCCESS, new BuyItemRes());
         Assert.False(stage.Panels.IsOpenPanel(GameState.TowerPropsBuyPanel));
     }
 

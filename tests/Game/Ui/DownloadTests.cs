@@ -12,12 +12,12 @@ public sealed class DownloadTests : IDisposable
     public void APanelShowsOnlyItsOwnDownload()
     {
         Open().Init(PuzzleName.Windmill);
-        AssetProvider.UpdateDownLoadProgress!(0.38f, PuzzleName.Windmill);
-        AssetProvider.UpdateDownLoadProgress!(0.9f, PuzzleName.None);
+        AssetProvider.UpdateDownLoadProgress.Raise(0.38f, PuzzleName.Windmill);
+        AssetProvider.UpdateDownLoadProgress.Raise(0.9f, PuzzleName.None);
         Assert.Equal("38%", Percent);
-        AssetProvider.UpdateDownLoadProgress!(1, PuzzleName.Windmill);
+        AssetProvider.UpdateDownLoadProgress.Raise(1, PuzzleName.Windmill);
         Assert.Equal(stage.Say(1572), Percent);
-        AssetProvider.DownLoadFailedFinish!(PuzzleName.Windmill);
+        AssetProvider.DownLoadFailedFinish.Raise(PuzzleName.Windmill);
         Assert.Equal([GameState.CommonDialog], stage.Panels.UIStateList);
     }
 
@@ -25,7 +25,7 @@ public sealed class DownloadTests : IDisposable
     public void EveryBundleOfAListCountsTheSame()
     {
         Open().InitDownLoadInfo(["a", "b", "c", "d"]);
-        AssetProvider.UpdateDownLoadProgress!(0.5f, PuzzleName.None);
+        AssetProvider.UpdateDownLoadProgress.Raise(0.5f, PuzzleName.None);
         Assert.Equal("13%", Percent);
     }
 
@@ -33,12 +33,12 @@ public sealed class DownloadTests : IDisposable
     public void WhoCancelsIsHeardAndHearsNoMore()
     {
         var isCancelled = false;
-        AssetProvider.DownLoadCancel += () => isCancelled = true;
+        AssetProvider.DownLoadCancel.Add(() => isCancelled = true);
         var panel = Open();
         panel.Init(PuzzleName.Windmill);
         panel.CancleDownload();
         Assert.True(isCancelled);
-        Assert.Null(AssetProvider.DownLoadSuccessFinish);
+        Assert.False(AssetProvider.DownLoadSuccessFinish.HasListeners);
         Assert.Empty(stage.Panels.UIStateList);
     }
 

@@ -62,8 +62,8 @@ public sealed class FilmTests : IDisposable
         foreach (var name in recipes.Select(recipe => Path.GetFileNameWithoutExtension(recipe)))
         {
             var player = new SceneObject(name).Add<FilmPlayer>();
-            player.Ended += _ => told.Add(name);
-            player.Failed += (_, problem) => told.Add(problem);
+            player.Ended.Add(_ => told.Add(name));
+            player.Failed.Add((_, problem) => told.Add(problem));
             player.Clip = Bundle.Open(Path.Combine(TestContent.Folder, "bundles", name.ToLowerInvariant()))!.Load<Film>(name);
             stage.App.Frames(2);
             var first = player.Picture!.Pixels!.ToArray();
@@ -127,15 +127,15 @@ public sealed class FilmTests : IDisposable
         stage.App.Frames(3);
         for (var i = 9; i > 0; i--)
         {
-            TimeManager.OnSecondsChanage!(default);
+            TimeManager.OnSecondsChanage.Raise(default);
             Assert.Equal($"{i}", stage.Read(GameState.CGVideoPanel, "TimeDownText"));
         }
 
         Assert.False(stage.Hand.Sight.CanTouch("ClostBtnObj"));
-        TimeManager.OnSecondsChanage!(default);
+        TimeManager.OnSecondsChanage.Raise(default);
         stage.Hand.Click("ClostBtnObj");
         Assert.Equal(["prepared", "end"], told);
-        Assert.Null(TimeManager.OnSecondsChanage);
+        Assert.False(TimeManager.OnSecondsChanage.HasListeners);
     }
 
     [Fact]

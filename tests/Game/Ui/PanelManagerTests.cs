@@ -16,9 +16,9 @@ public sealed class PanelManagerTests : IDisposable
         var told = new List<string>();
         var first = Panels.ShowUI(GameState.KitUI);
         Panels.ShowUI(GameState.StorePanel);
-        UIManager.OnUIHideChanged += (now, gone) => told.Add($"{gone} gone, {now} on top");
-        UIManager.OnGameStateChanged += state => told.Add($"{state} comes to {Panels.UIStateList.Count}");
-        UIManager.OnGameStateChangeFinished += state => told.Add($"{state} is there with {Panels.UIStateList.Count}");
+        UIManager.OnUIHideChanged.Add((now, gone) => told.Add($"{gone} gone, {now} on top"));
+        UIManager.OnGameStateChanged.Add(state => told.Add($"{state} comes to {Panels.UIStateList.Count}"));
+        UIManager.OnGameStateChangeFinished.Add(state => told.Add($"{state} is there with {Panels.UIStateList.Count}"));
 
         var second = Panels.ShowUI(GameState.KitUI);
         Assert.Equal(["KitUI gone, StorePanel on top", "KitUI comes to 1", "KitUI is there with 2"], told);

@@ -14,7 +14,7 @@ public sealed class PanelStage : IDisposable
         App.Get<GameWatch>();
         Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
         Panels.Init();
-        UserDataManager.LoadDataComplate?.Invoke(true);
+        UserDataManager.LoadDataComplate.Raise(true);
         Hand = new Hand(App);
     }
 

@@ -29,7 +29,7 @@ public sealed class ReturnHomeTests : HomeTest
     public void MyWorldWaitsForALateReplyThatMayOpenTheNextScreen(int latency, bool opens)
     {
         var shown = new List<GameState>();
-        UIManager.OnGameStateChanged += shown.Add;
+        UIManager.OnGameStateChanged.Add(shown.Add);
         Game.App.Get<Lockstep>().Latency = latency;
 
         Ui.HideAllUI();

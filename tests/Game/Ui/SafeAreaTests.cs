@@ -19,7 +19,7 @@ public sealed class SafeAreaTests : IDisposable
     {
         app.Get<Device>().Model = model;
         var told = 0;
-        SafeAreaController.Instance.SafeAreaInitDoneEvent += () => told++;
+        SafeAreaController.Instance.SafeAreaInitDoneEvent.Add(() => told++);
         SafeAreaController.Instance.Inits();
         SafeAreaController.Instance.RefreshAndroidPhonePadding();
         Assert.Equal(padding, SafeAreaController.Instance.iPhoneXVerticalPadding.top, 0.01f);

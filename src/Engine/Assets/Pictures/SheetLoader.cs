@@ -10,7 +10,7 @@ internal sealed class SheetLoader : IAssetLoader
     public SheetLoader(App app)
     {
         scale = ScaleFor(app.Screen);
-        app.Screen.Resized += () => UseScale(ScaleFor(app.Screen));
+        app.Screen.Resized.Add(() => UseScale(ScaleFor(app.Screen)));
     }
 
     public object? Load(AssetStore store, string path)

@@ -3,7 +3,7 @@ namespace Brenvale.Engine;
 /// <summary>Raises the names of the sounds that controls want played.</summary>
 public sealed class ControlSounds : AppPart
 {
-    public event Action<string>? Wanted;
+    public Signal<string> Wanted { get; } = new();
 
-    public void Play(string name) => Wanted?.Invoke(name);
+    public void Play(string name) => Wanted.Raise(name);
 }

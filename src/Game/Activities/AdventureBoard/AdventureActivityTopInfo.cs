@@ -25,7 +25,7 @@ public sealed class AdventureActivityTopInfo : EventTopInfo
 
     protected override void OnStart()
     {
-        this.Listen<bool>(h => Board.UpdateGoodsNum += h, h => Board.UpdateGoodsNum -= h, Show);
+        this.Listen(Board.UpdateGoodsNum, Show);
         Show(isFromRoll: false);
     }
 

@@ -26,7 +26,7 @@ public sealed class AdventureManager : CalendarActivity<AdventureManager>
     private readonly Dictionary<int, List<List<DiceItem>>> floors = [];
 
     /// <summary>Raised when a reply has changed counts or boxes. After a roll (true) tokens count once the player has arrived.</summary>
-    public event Action<bool>? UpdateGoodsNum;
+    public Signal<bool> UpdateGoodsNum { get; } = new();
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.Adventure;
 

@@ -65,7 +65,7 @@ public sealed class AdventurePanel : EventTab
     {
         turn = new(this);
         RarityImg.Sprite = RarityManager.Instance.GetKitRarityMidIconSpriteByKit((Kit)Board.GetLevelKitId());
-        this.Listen<bool>(h => Board.UpdateGoodsNum += h, h => Board.UpdateGoodsNum -= h, _ => ShowCounts());
+        this.Listen(Board.UpdateGoodsNum, _ => ShowCounts());
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => ShowCounts());
         ShowCounts();
         base.OnStart();

@@ -34,8 +34,8 @@ public sealed class Anniversary2ArenaItem : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref Anniversary.OnRefreshEntranceAction, Refresh);
-        this.Listen<RemoteCallBackState, ArenaGloableMessageParse?>(() => ref ArenaManager.Instance.AreaGloableDataRefresh, OnArenaData);
+        this.Listen(Anniversary.OnRefreshEntranceAction, Refresh);
+        this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, OnArenaData);
     }
 
     protected override void OnStart() => Refresh();

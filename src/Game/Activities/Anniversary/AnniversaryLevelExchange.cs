@@ -50,7 +50,7 @@ public sealed class AnniversaryLevelExchange : Component
         LeaveFor(GameState.GachaPanel);
     }
 
-    protected override void OnCreated() => this.Listen(() => ref Festival.OnRefreshEntranceAction, Refresh);
+    protected override void OnCreated() => this.Listen(Festival.OnRefreshEntranceAction, Refresh);
 
     protected override void OnStart() => Refresh();
 

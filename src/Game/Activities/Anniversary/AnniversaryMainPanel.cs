@@ -62,8 +62,8 @@ public sealed class AnniversaryMainPanel : DataPanelBase
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref Anniversary.OnRefreshEntranceAction, OnNewState);
-        this.Listen(() => ref FestivalManager.Instance.OnRefreshEntranceAction, Refresh);
+        this.Listen(Anniversary.OnRefreshEntranceAction, OnNewState);
+        this.Listen(FestivalManager.Instance.OnRefreshEntranceAction, Refresh);
         this.ListenToNotice("On_GachaEnterFresh", Refresh);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class AnniversaryManager : CalendarActivity<AnniversaryMan
     private readonly AccountLocal<Deadline> extensionEnd = new();
 
     /// <summary>The state has changed, or that of an entrance in its hub, such as the gacha's.</summary>
-    public Action? OnRefreshEntranceAction;
+    public Signal OnRefreshEntranceAction { get; } = new();
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.Anniversary;
 

@@ -12,7 +12,7 @@ public sealed partial class ChampionshipsManager
     private readonly AccountLocal<int> buying = new();
 
     /// <summary>The server has answered to the claim of a paid pack.</summary>
-    public event Action<NetReply<ChampionshipsSaleGiftRewardData>>? PackAnswered;
+    public Signal<NetReply<ChampionshipsSaleGiftRewardData>> PackAnswered { get; } = new();
 
     /// <summary>This period's pack was bought.</summary>
     public bool GetIsBuySaleGift() => Data is { buySaleGiftFlag: 1 };

@@ -19,10 +19,10 @@ public sealed partial class ChampionshipsManager : CalendarActivity<Championship
     private readonly AccountLocal<List<ChampionshipsBoxData>> unopened = new(() => []);
 
     /// <summary>The introduction of the prop that is used in the level was closed.</summary>
-    public Action? OnPropOpenPanelCloseAction;
+    public Signal OnPropOpenPanelCloseAction { get; } = new();
 
     /// <summary>Places, tokens, goods or models have changed.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.Championships;
 

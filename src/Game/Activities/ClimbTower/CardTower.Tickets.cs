@@ -19,10 +19,10 @@ public abstract partial class CardTower
     private readonly StoredBool showsTicketDot;
 
     /// <summary>Whether to show the tickets fly, and how many there are more.</summary>
-    public event Action<bool, int>? OnCardVolumeTicketChanged;
+    public Signal<bool, int> OnCardVolumeTicketChanged { get; } = new();
 
     /// <summary>The red dot of the ticket button may have changed.</summary>
-    public event Action? OnCardVolumeRedPointEvent;
+    public Signal OnCardVolumeRedPointEvent { get; } = new();
 
     public int GetCardVolumeTicket() => tickets.Value;
 

@@ -15,7 +15,7 @@ public abstract partial class StairActivity
     private readonly StoredInt tipVideos;
 
     /// <summary>The change in keys, the card tickets that came with them, and whether to show them fly.</summary>
-    public event Action<int, int, bool>? OnKeyCountChanged;
+    public Signal<int, int, bool> OnKeyCountChanged { get; } = new();
 
     public int currentLevelWatchVideoResurrectionCount => revivals.Value;
 

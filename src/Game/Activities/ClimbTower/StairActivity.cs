@@ -53,7 +53,7 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
 
     private protected static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    public override void InitDataInfo() => TimeManager.OnMinutesChanage += FreshTicketByDate;
+    public override void InitDataInfo() => TimeManager.OnMinutesChanage.Add(FreshTicketByDate);
 
     /// <summary>Takes over the save that has just been loaded.</summary>
     public void ResetDataFromServer()

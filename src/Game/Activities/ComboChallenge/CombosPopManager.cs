@@ -26,10 +26,10 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
     private readonly AccountLocal<CombosPopGlobalData?> data = new();
 
     /// <summary>Raised when a reply has replaced <see cref="Data"/>.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     /// <summary>The server's answer to the result of a run.</summary>
-    public event Action<NetReply<CombosPopResultsSyncData>>? ResultReceived;
+    public Signal<NetReply<CombosPopResultsSyncData>> ResultReceived { get; } = new();
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.CombosPop;
 

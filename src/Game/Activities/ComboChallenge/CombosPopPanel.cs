@@ -52,7 +52,7 @@ public sealed class CombosPopPanel : EventTab
 
     protected override void OnStart()
     {
-        this.Listen(h => Combos.Changed += h, h => Combos.Changed -= h, Show);
+        this.Listen(Combos.Changed, Show);
         if (Data is not null) Show();
         base.OnStart();
     }

@@ -12,7 +12,7 @@ public sealed class CombosPopTopInfo : EventTopInfo
 
     protected override void OnStart()
     {
-        this.Listen(h => Combos.Changed += h, h => Combos.Changed -= h, Show);
+        this.Listen(Combos.Changed, Show);
         Show();
     }
 

@@ -34,7 +34,7 @@ public sealed class CombosSuppDialog : Component
 
     protected override void OnStart()
     {
-        this.Listen(h => Combos.Changed += h, h => Combos.Changed -= h, Show);
+        this.Listen(Combos.Changed, Show);
         Show();
     }
 

@@ -43,7 +43,7 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
     }
 
     /// <summary>Free or bought tickets have arrived; tells how many.</summary>
-    public event Action<int>? TicketsGained;
+    public Signal<int> TicketsGained { get; } = new();
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.DailyGacha;
 

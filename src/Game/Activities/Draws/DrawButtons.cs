@@ -28,7 +28,7 @@ public sealed class DrawButtons : Component
     private DrawType freeType;
 
     /// <summary>The flag is set when an ad ticket replaced the video.</summary>
-    public event Action<DrawType, bool>? Pressed;
+    public Signal<DrawType, bool> Pressed { get; } = new();
 
     private StoredBool IsTicketFirst => new(TicketFirstKey, KeyStore.Account);
 
@@ -70,10 +70,10 @@ public sealed class DrawButtons : Component
 
     private void OnAdBtnCallBack() => AdButton.OnClickWatchVideoCB(result =>
     {
-        if (result == 1) Pressed?.Invoke(DrawType.Free, AdsMgr.Instance.IsNeedCostAdTicket);
+        if (result == 1) Pressed.Raise(DrawType.Free, AdsMgr.Instance.IsNeedCostAdTicket);
     });
 
     private void OnFreeDraw() => OnDraw(freeType);
 
-    private void OnDraw(DrawType type) => Pressed?.Invoke(type, false);
+    private void OnDraw(DrawType type) => Pressed.Raise(type, false);
 }

@@ -18,7 +18,7 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
     private bool isListening;
 
     /// <summary>The state has changed, or that of an entrance in its hub, such as the gacha's.</summary>
-    public Action? OnRefreshEntranceAction;
+    public Signal OnRefreshEntranceAction { get; } = new();
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.Festival;
 
@@ -51,7 +51,7 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
         if (isListening) return;
 
         isListening = true;
-        Player.OnGoodsConsumeAction += OnGoodsSpent;
+        Player.OnGoodsConsumeAction.Add(OnGoodsSpent);
     }
 
     public override int GetLevelKitId() => GetDiamondCostTotalKitId();

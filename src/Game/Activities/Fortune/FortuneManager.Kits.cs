@@ -10,7 +10,7 @@ public sealed partial class FortuneManager
     public const int ChangeKitNeedDiamondNum = 100;
 
     /// <summary>The player has chosen a kit.</summary>
-    public event Action<int>? OnChangeKitAction;
+    public Signal<int> OnChangeKitAction { get; } = new();
 
     /// <summary>The row of the chosen kit, and that of the first one before the choice.</summary>
     public FortuneTowerConfig_ActivityItem MetaData => ModelHandler.Row;

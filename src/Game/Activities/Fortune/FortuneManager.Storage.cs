@@ -6,10 +6,10 @@ namespace Brenvale.Game.Activities.Fortune;
 public sealed partial class FortuneManager
 {
     /// <summary>Leftover fragments have become coins.</summary>
-    public event Action? OnExchangeCoin;
+    public Signal OnExchangeCoin { get; } = new();
 
     /// <summary>The wheel has given lucky coins.</summary>
-    public event Action? OnTurnReward;
+    public Signal OnTurnReward { get; } = new();
 
     public void AddStorage(int itemId, int itemCount)
     {

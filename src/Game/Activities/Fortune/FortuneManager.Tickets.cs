@@ -11,12 +11,12 @@ public sealed partial class FortuneManager
     private const int PackageCoins = 800;
 
     /// <summary>The speed-up pack was bought.</summary>
-    public event Action? OnRecieveSpeedUpPackage;
+    public Signal OnRecieveSpeedUpPackage { get; } = new();
 
     /// <summary>The player has claimed the VIP pack.</summary>
-    public event Action? OnRecieveVIPPackage;
+    public Signal OnRecieveVIPPackage { get; } = new();
 
-    public event Action? OnRecieveFreeTicketChange;
+    public Signal OnRecieveFreeTicketChange { get; } = new();
 
     /// <summary>A free ride, a VIP ride or a ride for a video is left today.</summary>
     private bool HasFreeRide => GetCurTokenType() is FortuneTokenType.FreeTicket or FortuneTokenType.VipTicket or FortuneTokenType.Video;

@@ -51,8 +51,8 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
 
     public override void InitDataInfo()
     {
-        TimeManager.OnMinutesChanage += day.Check;
-        TimeManager.OnNewDay += () => day.Check(TimeManager.Now);
+        TimeManager.OnMinutesChanage.Add(day.Check);
+        TimeManager.OnNewDay.Add(() => day.Check(TimeManager.Now));
         AnnounceDaily(GameState.FortunePublicityPanel, AnnouncedKey, IsShowFortunePopPanel);
         FortuneHierarchyManager.Instance.Init();
     }

@@ -24,7 +24,7 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
     /// <summary>Set by the pet's unlock screen before it opens the gacha, which then offers the pet pack once.</summary>
     public bool IsOpenBuyPet;
 
-    public Action? OnGetPlayerCloseAction;
+    public Signal OnGetPlayerCloseAction { get; } = new();
 
     private readonly DrawFlow<GachaConfigData> draws;
     private readonly AccountLocal<GachaConfigData?> config = new();
@@ -36,7 +36,7 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
     }
 
     /// <summary>Raised with the tickets and the coins that a dialog above the main screen has sold.</summary>
-    public event Action<int, int>? GoodsBought;
+    public Signal<int, int> GoodsBought { get; } = new();
 
     public DrawSetup Setup { get; } = new()
     {
@@ -182,7 +182,7 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
             AnnounceBought(0, gain);
         });
 
-    public void AnnounceBought(int tickets, int coins) => GoodsBought?.Invoke(tickets, coins);
+    public void AnnounceBought(int tickets, int coins) => GoodsBought.Raise(tickets, coins);
 
     public void OpenShop()
     {

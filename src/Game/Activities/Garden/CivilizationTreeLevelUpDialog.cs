@@ -28,7 +28,7 @@ public sealed class CivilizationTreeLevelUpDialog : Component
         if (ActivityDialogs.Accept(reply, () => Garden.QueryLevels(_ => { }))) HomeUi.PlaySound("sparkle");
     });
 
-    protected override void OnCreated() => this.Listen(h => Garden.Changed += h, h => Garden.Changed -= h, Show);
+    protected override void OnCreated() => this.Listen(Garden.Changed, Show);
 
     private void Show()
     {

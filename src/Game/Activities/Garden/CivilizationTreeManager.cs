@@ -23,7 +23,7 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
     private readonly AccountLocal<Deadline> stateEnd = new();
 
     /// <summary>Raised when the server has told something new about the garden, its levels included.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     public ActivityOpenStateType OpenStateType => ActivityOpenStateType.CivilizationTree;
 

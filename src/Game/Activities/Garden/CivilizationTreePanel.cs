@@ -47,10 +47,10 @@ public sealed class CivilizationTreePanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(h => Garden.Changed += h, h => Garden.Changed -= h, Show);
+        this.Listen(Garden.Changed, Show);
         var (monthCard, subscription) = (VipDataManager.Instance, SubscriptionDataManager.Instance);
-        this.Listen(h => monthCard.OnBuySuccessEvent += h, h => monthCard.OnBuySuccessEvent -= h, Refresh);
-        this.Listen(h => subscription.OnBuySuccessEvent += h, h => subscription.OnBuySuccessEvent -= h, Refresh);
+        this.Listen(monthCard.OnBuySuccessEvent, Refresh);
+        this.Listen(subscription.OnBuySuccessEvent, Refresh);
         NewDayReload.Add(this, Refresh);
         if (Data is not null) Show();
         Garden.Query(reply => ActivityDialogs.Accept(reply, Data is null ? OnClickBack : null));

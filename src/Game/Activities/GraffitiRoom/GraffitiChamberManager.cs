@@ -22,7 +22,7 @@ public sealed class GraffitiChamberManager : CalendarActivity<GraffitiChamberMan
     private readonly AccountLocal<GraffitiChamberGlobalData?> data = new();
 
     /// <summary>Raised when a reply has replaced or changed <see cref="Data"/>.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.GraffitiChamber;
 

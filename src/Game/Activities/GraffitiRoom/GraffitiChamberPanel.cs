@@ -54,7 +54,7 @@ public sealed class GraffitiChamberPanel : EventTab
 
     protected override void OnStart()
     {
-        this.Listen(h => Room.Changed += h, h => Room.Changed -= h, ShowOffers);
+        this.Listen(Room.Changed, ShowOffers);
         base.OnStart();
     }
 

@@ -56,7 +56,7 @@ public abstract class ActivityBarEntrance(bool ofTieIns) : ActivityEnterBase
 
     protected override void OnStart()
     {
-        this.Listen(() => ref PlayerDataManager.RefreshDataFinish, RefreshButton);
+        this.Listen(PlayerDataManager.RefreshDataFinish, RefreshButton);
         this.ListenToNotice("On_WorkShopRedFresh", RefreshButton);
         CallLater(RefreshIcon, 1, every: 1);
     }

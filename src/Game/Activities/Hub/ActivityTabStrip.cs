@@ -10,7 +10,7 @@ public sealed class ActivityTabStrip : Component
     private List<ActivityTab> tabs = [];
     private OverAllActivityBase? marked;
 
-    public event Action<OverAllActivityBase>? Chosen;
+    public Signal<OverAllActivityBase> Chosen { get; } = new();
 
     private ScrollView View => Owner.Get<ScrollView>()!;
 

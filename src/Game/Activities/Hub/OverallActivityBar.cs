@@ -55,14 +55,13 @@ public sealed class OverallActivityBar : Component
 
     protected override void OnStart()
     {
-        this.Listen(h => Hub.ExitOverallActivityEvent += h, h => Hub.ExitOverallActivityEvent -= h, ActivityBarExit.Leave);
-        this.Listen(h => Hub.RefreshOverallActivityEvent += h, h => Hub.RefreshOverallActivityEvent -= h, Rebuild);
-        this.Listen<bool>(h => Hub.OverallActivityGuidEvent += h, h => Hub.OverallActivityGuidEvent -= h, isOn => Block(GuidMask, isOn));
-        this.Listen(() => ref Hub.DisableOtherEventCallback, isOn => Block(DisableEventMask, isOn));
-        this.Listen<RemoteCallBackState>(h => Hub.OverallActivityOpenStateDataEvent += h,
-            h => Hub.OverallActivityOpenStateDataEvent -= h, _ => RefreshTabs());
+        this.Listen(Hub.ExitOverallActivityEvent, ActivityBarExit.Leave);
+        this.Listen(Hub.RefreshOverallActivityEvent, Rebuild);
+        this.Listen(Hub.OverallActivityGuidEvent, isOn => Block(GuidMask, isOn));
+        this.Listen(Hub.DisableOtherEventCallback, isOn => Block(DisableEventMask, isOn));
+        this.Listen(Hub.OverallActivityOpenStateDataEvent, _ => RefreshTabs());
         this.ListenToNotice("On_WorkShopRedFresh", RefreshTabs);
-        toggleRoot.Chosen += OnTab;
+        toggleRoot.Chosen.Add(OnTab);
 
         GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
         this.OpenInSteps(() => ShowTabs(), Rebuild);

@@ -24,18 +24,18 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     /// <summary>The position of the tab that the bar selects when it opens or is rebuilt.</summary>
     public int ToggleShowID;
 
-    public event Action? ExitOverallActivityEvent;
-    public event Action? RefreshOverallActivityEvent;
-    public event Action<bool>? OverallActivityGuidEvent;
+    public Signal ExitOverallActivityEvent { get; } = new();
+    public Signal RefreshOverallActivityEvent { get; } = new();
+    public Signal<bool> OverallActivityGuidEvent { get; } = new();
 
     /// <summary>The player has closed the reminder of an activity's last days.</summary>
-    public Action? ActivityCountdownPanelCloseEvent;
+    public Signal ActivityCountdownPanelCloseEvent { get; } = new();
 
     /// <summary>Screens raise it to block the bar's input, and to free it again.</summary>
-    public Action<bool>? DisableOtherEventCallback;
+    public Signal<bool> DisableOtherEventCallback { get; } = new();
 
     /// <summary>The outcome of every open-state request.</summary>
-    public event Action<RemoteCallBackState>? OverallActivityOpenStateDataEvent;
+    public Signal<RemoteCallBackState> OverallActivityOpenStateDataEvent { get; } = new();
 
     /// <summary>The kinds by the position of their tab, from 1.</summary>
     public Dictionary<int, OverallActivityType> OverallActivityTypeSortDic { get; private set; } = [];
@@ -57,7 +57,7 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
         if (isInit) return;
 
         isInit = true;
-        TimeManager.OnSecondsChanage += _ => WatchRounds();
+        TimeManager.OnSecondsChanage.Add(_ => WatchRounds());
         if (this.ActivitiesInOrder().FirstOrDefault(each => each.WantsAttention) is { } first) CurrentActivityType = first.Kind;
     }
 

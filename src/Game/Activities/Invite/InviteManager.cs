@@ -23,9 +23,9 @@ public sealed class InviteManager : CalendarActivity<InviteManager>
 
     private readonly AccountLocal<ResInviteTaskData> state = new(() => NoState);
 
-    public event Action<NetReply<ResBindData>>? OnBindCodeAction;
-    public event Action<NetReply<ResGetInviteData>>? OnGetInviteRewardAction;
-    public event Action<NetReply<ResInviteTaskData>>? OnGetInviteTaskListAction;
+    public Signal<NetReply<ResBindData>> OnBindCodeAction { get; } = new();
+    public Signal<NetReply<ResGetInviteData>> OnGetInviteRewardAction { get; } = new();
+    public Signal<NetReply<ResInviteTaskData>> OnGetInviteTaskListAction { get; } = new();
 
     /// <summary>True while my world comes up only to open the invitations.</summary>
     public bool IsShowInvitePanel { get; set; }

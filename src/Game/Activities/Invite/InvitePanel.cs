@@ -60,11 +60,9 @@ public sealed class InvitePanel : Component
 
     protected override void OnStart()
     {
-        this.Listen<NetReply<ResInviteTaskData>>(h => Manager.OnGetInviteTaskListAction += h,
-            h => Manager.OnGetInviteTaskListAction -= h, OnTasks);
-        this.Listen<NetReply<ResBindData>>(h => Manager.OnBindCodeAction += h, h => Manager.OnBindCodeAction -= h, OnAnswer);
-        this.Listen<NetReply<ResGetInviteData>>(h => Manager.OnGetInviteRewardAction += h,
-            h => Manager.OnGetInviteRewardAction -= h, OnReward);
+        this.Listen(Manager.OnGetInviteTaskListAction, OnTasks);
+        this.Listen(Manager.OnBindCodeAction, OnAnswer);
+        this.Listen(Manager.OnGetInviteRewardAction, OnReward);
         if (Manager.End is { } end) Countdown.Show(TimeText, end, onEnded: Manager.HandleActivityEnd);
         Manager.SetIsHasOpenInvitePanel();
         Show();

@@ -18,13 +18,13 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
     private readonly JigsawLoading loading = new();
 
     /// <summary>The screen of a jigsaw has opened; the state is that of the screen from which it was started.</summary>
-    public event Action<GameState, JigsawPuzzleEnumName>? EnterCallBack;
+    public Signal<GameState, JigsawPuzzleEnumName> EnterCallBack { get; } = new();
 
     /// <summary>A jigsaw was solved.</summary>
-    public event Action<int>? OnPuzzleBattleSuccessfulEvent;
+    public Signal<int> OnPuzzleBattleSuccessfulEvent { get; } = new();
 
     /// <summary>The player has left a jigsaw that is not solved.</summary>
-    public event Action<int>? OnPuzzleBattleFailureEvent;
+    public Signal<int> OnPuzzleBattleFailureEvent { get; } = new();
 
     /// <summary>The jigsaws of each model.</summary>
     public Dictionary<PuzzleName, List<JigsawPuzzleEnumName>> puzzleLevelID_Map => field ??= Rows.GetAllBeans()

@@ -53,8 +53,7 @@ public sealed class LimitedCollectExchange : Component
         Manager.OpenDetails();
     }
 
-    protected override void OnCreated() => this.Listen<NetReply<LimitedCollectConfigData>>(h =>
-        Manager.OnLimitedCollectGetRewardAction += h, h => Manager.OnLimitedCollectGetRewardAction -= h, OnClaimed);
+    protected override void OnCreated() => this.Listen(Manager.OnLimitedCollectGetRewardAction, OnClaimed);
 
     private static string Addition(LimitedCollectTaskMsgData buff) => Texts.Percent(buff.exchageBuffAddition / 10.0);
 

@@ -23,9 +23,9 @@ public sealed class LimitedCollectManager : CalendarActivity<LimitedCollectManag
     private readonly AccountLocal<bool> isTotalScoreWillChanged = new();
     private bool isListening;
 
-    public event Action<NetReply<LimitedCollectConfigData>>? OnLimitedCollectGlobalResAction;
-    public event Action<NetReply<LimitedCollectConfigData>>? OnLimitedCollectReceiveTokenResAction;
-    public event Action<NetReply<LimitedCollectConfigData>>? OnLimitedCollectGetRewardAction;
+    public Signal<NetReply<LimitedCollectConfigData>> OnLimitedCollectGlobalResAction { get; } = new();
+    public Signal<NetReply<LimitedCollectConfigData>> OnLimitedCollectReceiveTokenResAction { get; } = new();
+    public Signal<NetReply<LimitedCollectConfigData>> OnLimitedCollectGetRewardAction { get; } = new();
 
     public override OverallActivityType Kind => OverallActivityType.LimitedCollect;
 
@@ -53,8 +53,8 @@ public sealed class LimitedCollectManager : CalendarActivity<LimitedCollectManag
         if (isListening) return;
 
         isListening = true;
-        Player.OnNewLevelUnlock += OnNewLevel;
-        Player.OnGoodsProductionAction += OnGoodsGained;
+        Player.OnNewLevelUnlock.Add(OnNewLevel);
+        Player.OnGoodsProductionAction.Add(OnGoodsGained);
     }
 
     public override int GetLevelKitId() => GetActivityOpenStateData()?.kitId ?? Config?.KitId ?? 0;

@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.LimitedCollect;
 
@@ -39,10 +38,8 @@ public sealed class LimitedCollectPanel : Component
     protected override void OnStart()
     {
         Manager.NoteVisit();
-        this.Listen<NetReply<LimitedCollectConfigData>>(h => Manager.OnLimitedCollectGlobalResAction += h,
-            h => Manager.OnLimitedCollectGlobalResAction -= h, OnState);
-        this.Listen<NetReply<LimitedCollectConfigData>>(h => Manager.OnLimitedCollectReceiveTokenResAction += h,
-            h => Manager.OnLimitedCollectReceiveTokenResAction -= h, OnReceived);
+        this.Listen(Manager.OnLimitedCollectGlobalResAction, OnState);
+        this.Listen(Manager.OnLimitedCollectReceiveTokenResAction, OnReceived);
         Countdown.Show(TimeText, Manager.End ?? default);
         Manager.SetHadLimitedCollectActOpenStatus();
         Show();

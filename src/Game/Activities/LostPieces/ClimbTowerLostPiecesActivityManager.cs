@@ -48,12 +48,12 @@ public sealed class ClimbTowerLostPiecesActivityManager() : StairActivity(
     public override void InitDataInfo()
     {
         base.InitDataInfo();
-        JigsawPuzzleManager.Instance.OnPuzzleBattleSuccessfulEvent += jigsaw =>
+        JigsawPuzzleManager.Instance.OnPuzzleBattleSuccessfulEvent.Add(jigsaw =>
         {
             if (LevelOf(jigsaw) is not { } level) return;
             level.IsFinished = true;
             newlySolved.Value = jigsaw;
-        };
+        });
     }
 
     public bool HoldsJigsaw(JigsawPuzzleEnumName jigsaw) =>

@@ -35,9 +35,9 @@ public sealed class LostPiecesPanel : Component
     protected override void OnStart()
     {
         Lost.FreshTicketByDate();
-        this.Listen<int, int, bool>(h => Lost.OnKeyCountChanged += h, h => Lost.OnKeyCountChanged -= h, (_, _, _) => ShowWayOn());
-        this.Listen<bool>(h => Hub.OverallActivityGuidEvent += h, h => Hub.OverallActivityGuidEvent -= h, handGuid.SetActive);
-        this.Listen(() => ref PlayerDataManager.RefreshDataFinish, () => Show(0));
+        this.Listen(Lost.OnKeyCountChanged, (_, _, _) => ShowWayOn());
+        this.Listen(Hub.OverallActivityGuidEvent, handGuid.SetActive);
+        this.Listen(PlayerDataManager.RefreshDataFinish, () => Show(0));
         this.ListenToNotice("ON_MonthCardStateChange", () => Show(0));
         if (Lost.End is { } end) Countdown.Show(TimeText, end);
         Show(Lost.TakeNewlySolved());

@@ -15,7 +15,7 @@ public sealed class CharacterLotteryManager : CalendarActivity<CharacterLotteryM
     private Deadline freeCardAgain;
 
     /// <summary>Raised when a reply has replaced <see cref="Data"/>.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.CharLottery;
 

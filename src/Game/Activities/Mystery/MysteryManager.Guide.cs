@@ -11,7 +11,7 @@ public sealed partial class MysteryManager
     private const int LastStepOfAll = 9;
 
     /// <summary>The opening words have been read; the bottom bar goes on.</summary>
-    public event Action? OnMysteryFirstGuideFinishAction;
+    public Signal OnMysteryFirstGuideFinishAction { get; } = new();
 
     /// <summary>Which guide is due now, if any.</summary>
     public bool IsMysteryGuideCanShowAndGetType(out MysteryGuideType type)

@@ -28,10 +28,10 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
     private readonly AccountLocal<Deadline?> nextTasks = new();
 
     /// <summary>The screen of the tasks has closed.</summary>
-    public Action? OnMysteryPanelClosedAction;
+    public Signal OnMysteryPanelClosedAction { get; } = new();
 
     /// <summary>The choice of characters or a result has closed.</summary>
-    public event Action? OnBattlePanelClosedAction;
+    public Signal OnBattlePanelClosedAction { get; } = new();
 
     public ActivityOpenStateType OpenStateType => ActivityOpenStateType.Mystery;
 
@@ -57,12 +57,12 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
     /// <summary>Listens to everything that can open a task.</summary>
     public void Init()
     {
-        Player.OnLevelFinish += _ => ChangeMysteryLevelUnlockStatus();
-        Player.OnCityUnlockAction += _ => ChangeMysteryLevelUnlockStatus();
-        SecondWorldManager.Instance.OnUnlockSecondWorldCityAction += (_, _) => ChangeMysteryLevelUnlockStatus();
-        CharactorDataManager.Instance.CharacterUnlockStateChange += _ => ChangeMysteryLevelUnlockStatus();
-        CurrencyVerificationManager.Instance.SyncResourceDataCompletedAction +=
-            _ => RequestOnMysteryGlobalResData(_ => { }, SendOptions.Silent);
+        Player.OnLevelFinish.Add(_ => ChangeMysteryLevelUnlockStatus());
+        Player.OnCityUnlockAction.Add(_ => ChangeMysteryLevelUnlockStatus());
+        SecondWorldManager.Instance.OnUnlockSecondWorldCityAction.Add((_, _) => ChangeMysteryLevelUnlockStatus());
+        CharactorDataManager.Instance.CharacterUnlockStateChange.Add(_ => ChangeMysteryLevelUnlockStatus());
+        CurrencyVerificationManager.Instance.SyncResourceDataCompletedAction.Add(
+            _ => RequestOnMysteryGlobalResData(_ => { }, SendOptions.Silent));
     }
 
     public void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)

@@ -38,7 +38,7 @@ public sealed class MysteryPanel : DataPanelBase
 
     protected override void OnStart()
     {
-        this.Listen(h => Mystery.OnBattlePanelClosedAction += h, h => Mystery.OnBattlePanelClosedAction -= h, OnReturn);
+        this.Listen(Mystery.OnBattlePanelClosedAction, OnReturn);
         this.ListenToNotice("On_MysteryRedDotStatusChanged", RefreshTabs);
         (shownKind == MysteryLevelHandler.StarType ? StarTab : LevelTab).Toggle.IsOn = true;
         Refresh();

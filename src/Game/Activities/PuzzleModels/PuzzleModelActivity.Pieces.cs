@@ -14,7 +14,7 @@ public abstract partial class PuzzleModelActivity
     private readonly StoredInt piecesBefore;
 
     /// <summary>The tickets or the pieces have changed.</summary>
-    public event Action<ItemType>? OnItemChangeEvent;
+    public Signal<ItemType> OnItemChangeEvent { get; } = new();
 
     public int currentHadItemPiecesCount => pieces.Value;
 

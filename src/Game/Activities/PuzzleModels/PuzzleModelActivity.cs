@@ -75,11 +75,11 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
     public override void InitDataInfo()
     {
         AnnounceDaily(rules.Poster, rules.PosterKey, UIGroup.SECOND);
-        TimeManager.OnMinutesChanage += FreshTicketByDate;
-        VipDataManager.Instance.OnBuySuccessEvent += GiveVipTickets;
-        SubscriptionDataManager.Instance.OnBuySuccessEvent += GiveVipTickets;
-        JigsawPuzzleManager.Instance.EnterCallBack += OnPuzzleBattleEnterCallBack;
-        JigsawPuzzleManager.Instance.OnPuzzleBattleSuccessfulEvent += OnPuzzleBattleSuccessfulCallBack;
+        TimeManager.OnMinutesChanage.Add(FreshTicketByDate);
+        VipDataManager.Instance.OnBuySuccessEvent.Add(GiveVipTickets);
+        SubscriptionDataManager.Instance.OnBuySuccessEvent.Add(GiveVipTickets);
+        JigsawPuzzleManager.Instance.EnterCallBack.Add(OnPuzzleBattleEnterCallBack);
+        JigsawPuzzleManager.Instance.OnPuzzleBattleSuccessfulEvent.Add(OnPuzzleBattleSuccessfulCallBack);
     }
 
     public void ResetDataFromServer() => FreshTicketByDate();

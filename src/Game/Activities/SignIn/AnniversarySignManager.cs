@@ -32,7 +32,7 @@ public sealed class AnniversarySignManager : CalendarActivity<AnniversarySignMan
         if (isInited) return;
 
         isInited = true;
-        TimeManager.OnMinutesChanage += _ => Post();
+        TimeManager.OnMinutesChanage.Add(_ => Post());
     }
 
     /// <summary>The first goods of a day's reward; null when its table names none.</summary>

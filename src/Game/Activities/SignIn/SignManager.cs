@@ -29,8 +29,8 @@ public sealed class SignManager : InnerSingleton<SignManager>
         if (isInited) return;
 
         isInited = true;
-        TimeManager.OnMinutesChanage += _ => Post(StateNotice);
-        PlayerDataManager.Instance.OnReturnPlayerAction += _ => StartAgain();
+        TimeManager.OnMinutesChanage.Add(_ => Post(StateNotice));
+        PlayerDataManager.Instance.OnReturnPlayerAction.Add(_ => StartAgain());
     }
 
     public void ResetDataFromServer() => Post(StateNotice);

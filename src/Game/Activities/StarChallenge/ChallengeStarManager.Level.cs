@@ -16,7 +16,7 @@ public sealed partial class ChallengeStarManager
     private readonly AccountLocal<StarAttempt?> reported = new();
 
     /// <summary>The running level gets these seconds on its clock.</summary>
-    public Action<int>? OnUpdateChallengeTimeAction;
+    public Signal<int> OnUpdateChallengeTimeAction { get; } = new();
 
     /// <summary>An ad may follow the victory: the player has not watched a video for this level.</summary>
     public bool IsShowInterstitialAd { get; set; } = true;

@@ -26,10 +26,10 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
     private readonly AccountLocal<ChallengeStarBoard?> board = new();
 
     /// <summary>Time, cards, floors or tasks have changed.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     /// <summary>A paid pack was booked.</summary>
-    public event Action<ChallengeStarBuyPropsGiftData>? PackReceived;
+    public Signal<ChallengeStarBuyPropsGiftData> PackReceived { get; } = new();
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.ChallengeStar;
 

@@ -17,7 +17,7 @@ public sealed class TamberloManager() : TieInManager(2, "Tamberlo_")
     private static readonly AppLocal<TamberloManager> instance = new(() => new());
 
     /// <summary>Raised when the level has been redeemed.</summary>
-    public Action? checkThemeRedDot;
+    public Signal checkThemeRedDot { get; } = new();
 
     public static TamberloManager Instance => instance.Value;
 

@@ -37,7 +37,7 @@ public abstract class TieInManager(int activityId, string keyPrefix) : OverAllAc
     public override void InitDataInfo()
     {
         ReadConfig();
-        if (!isListening) TimeManager.OnMinutesChanage += FreshTicketByDate;
+        if (!isListening) TimeManager.OnMinutesChanage.Add(FreshTicketByDate);
         isListening = true;
         FreshTicketByDate(TimeManager.Now);
     }

@@ -22,7 +22,7 @@ public sealed class BuyTravelByDiamondPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(h => Diary.Changed += h, h => Diary.Changed -= h, Refresh);
+        this.Listen(Diary.Changed, Refresh);
         Refresh();
     }
 

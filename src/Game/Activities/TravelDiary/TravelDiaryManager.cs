@@ -25,7 +25,7 @@ public sealed class TravelDiaryManager : CalendarActivity<TravelDiaryManager>, I
     private readonly DiaryNotices notices = new();
 
     /// <summary>Raised when a reply has replaced or changed the diary.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.TravelDiary;
 

@@ -24,7 +24,7 @@ public sealed class TravelDiaryPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(h => Diary.Changed += h, h => Diary.Changed -= h, Refresh);
+        this.Listen(Diary.Changed, Refresh);
         Countdown.Show(TimeText, Diary.End ?? default);
         GiftBtn.SetActive(Diary.IsShowGiftInIcon());
         NewDayReload.Add(this, Diary.Refresh);

@@ -37,7 +37,7 @@ public sealed class TravelDiaryTopInfo : Component
 
     protected override void OnStart()
     {
-        this.Listen(h => Diary.Changed += h, h => Diary.Changed -= h, Refresh);
+        this.Listen(Diary.Changed, Refresh);
         Pieces.Owner.SetActive(Diary.Character is not null);
         if (Diary.Character is { } character) Pieces.Show(character.GetPieceGoodsType(CharactorLevel.First));
         Refresh();

@@ -27,7 +27,7 @@ public sealed class TreasureHuntActivityTopInfo : EventTopInfo
 
     protected override void OnStart()
     {
-        this.Listen(h => Hunt.UpdateGoodsNum += h, h => Hunt.UpdateGoodsNum -= h, Show);
+        this.Listen(Hunt.UpdateGoodsNum, Show);
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => Show());
         Show();
     }

@@ -33,7 +33,7 @@ public sealed class TreasureHuntGridItem : Component
     private TreasureHuntGridStatus stateBefore;
     private Vector3 sizeBefore;
 
-    public event Action<TreasureHuntCaseData>? Tapped;
+    public Signal<TreasureHuntCaseData> Tapped { get; } = new();
 
     private bool IsObstacle => cell!.type == TreasureHuntGridType.Obstacle;
 

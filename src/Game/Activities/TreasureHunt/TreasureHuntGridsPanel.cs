@@ -11,7 +11,7 @@ public sealed class TreasureHuntGridsPanel : Component
 
     private List<TreasureHuntGridItem>? cells;
 
-    public event Action<TreasureHuntCaseData>? Tapped;
+    public Signal<TreasureHuntCaseData> Tapped { get; } = new();
 
     private List<TreasureHuntGridItem> Cells => cells ??= FindCells();
 
@@ -28,7 +28,7 @@ public sealed class TreasureHuntGridsPanel : Component
     private List<TreasureHuntGridItem> FindCells()
     {
         List<TreasureHuntGridItem> found = [.. Owner.GetAllBelow<TreasureHuntGridItem>()];
-        foreach (var cell in found) cell.Tapped += touched => Tapped.Raise(touched);
+        foreach (var cell in found) cell.Tapped.Add(touched => Tapped.Raise(touched));
         return found;
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
     private readonly AccountLocal<TreasureHuntConfigData?> data = new();
 
     /// <summary>Raised when a reply has changed counts, or a purchase has brought goods.</summary>
-    public event Action? UpdateGoodsNum;
+    public Signal UpdateGoodsNum { get; } = new();
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.TreasureHunt;
 

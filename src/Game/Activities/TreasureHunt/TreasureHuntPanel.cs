@@ -89,10 +89,10 @@ public sealed class TreasureHuntPanel : EventTab
     protected override void OnStart()
     {
         var turn = new TreasureHuntTurn(this);
-        GridsPanel.Tapped += turn.Touch;
+        GridsPanel.Tapped.Add(turn.Touch);
         GridsPanel.Owner.SetActive(false);
-        this.Listen(h => Hunt.UpdateGoodsNum += h, h => Hunt.UpdateGoodsNum -= h, ShowCounts);
-        this.Listen(h => Hunt.UpdateGoodsNum += h, h => Hunt.UpdateGoodsNum -= h, ShowProgress);
+        this.Listen(Hunt.UpdateGoodsNum, ShowCounts);
+        this.Listen(Hunt.UpdateGoodsNum, ShowProgress);
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => ShowCounts());
         EndPropMode();
         ShowCounts();

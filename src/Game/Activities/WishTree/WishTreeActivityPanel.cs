@@ -40,7 +40,7 @@ public sealed class WishTreeActivityPanel : Component
         NewDayReload.Add(this, ShowDraw);
         RefreshShareText();
         this.ListenToLanguage(RefreshShareText);
-        this.Listen(() => ref LiveActioncameraController.OnShareClickOkCallBack, OnShareCallBack);
+        this.Listen(LiveActioncameraController.OnShareClickOkCallBack, OnShareCallBack);
         if (Manager.IsFinished()) PlayFinishedScene();
     }
 

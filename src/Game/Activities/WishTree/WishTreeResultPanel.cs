@@ -37,7 +37,7 @@ public sealed class WishTreeResultPanel : ModelResultPanel
         couplet = App.Current.Rng.Range(0, Couplets);
         this.ListenToLanguage(RefreshTexts);
         RefreshTexts();
-        this.Listen(() => ref LiveActioncameraController.OnShareClickOkCallBack, OnShareCallBack);
+        this.Listen(LiveActioncameraController.OnShareClickOkCallBack, OnShareCallBack);
     }
 
     protected override void OnDestroyed()

@@ -95,11 +95,11 @@ public sealed class AdsDebugOptions : IDebugOptions
             return;
         }
 
-        NotificationMgr.Instance.AddListener(InterstitialShow.ClosedNotice, OnClosed);
+        NotificationMgr.Instance.ListenersOf(InterstitialShow.ClosedNotice).Add(OnClosed);
 
         static void OnClosed(Notification notice)
         {
-            NotificationMgr.Instance.RemoveListener(InterstitialShow.ClosedNotice, OnClosed);
+            NotificationMgr.Instance.ListenersOf(InterstitialShow.ClosedNotice).Remove(OnClosed);
             Enter();
         }
 

@@ -5,10 +5,10 @@ namespace Brenvale.Game.Ads;
 /// <summary>Logs the events of <see cref="MaxManager"/> for the test screens, once its kit has started.</summary>
 internal static class MaxEventLog
 {
-    public static void Start(string prefix) => MaxManager.Instance.Reported += ad =>
+    public static void Start(string prefix) => MaxManager.Instance.Reported.Add(ad =>
     {
         if (MaxManager.Instance.IsInitialized && NameOf(ad) is { } name) Log.Info(prefix + name);
-    };
+    });
 
     private static string? NameOf(AdEvent ad)
     {

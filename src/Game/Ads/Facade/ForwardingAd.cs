@@ -47,9 +47,9 @@ public abstract class ForwardingAd : PELLIXAbstractAd
     /// <summary>Replaces the former source, so that no event is raised twice.</summary>
     protected void Connect(PELLIXAbstractAd source)
     {
-        if (Source != null) Source.Reported -= Forward;
+        if (Source != null) Source.Reported.Remove(Forward);
         Source = source;
-        source.Reported += Forward;
+        source.Reported.Add(Forward);
     }
 
     protected virtual bool Forwards(AdEvent ad) => true;

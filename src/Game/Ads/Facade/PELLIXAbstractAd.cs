@@ -6,7 +6,7 @@ namespace Brenvale.Game.Ads;
 /// <summary>A source of ads. Every operation does nothing unless the source overrides it; events are raised on the main thread.</summary>
 public abstract class PELLIXAbstractAd : Component
 {
-    public event Action<AdEvent>? Reported;
+    public Signal<AdEvent> Reported { get; } = new();
 
     protected static bool IsOnline => App.Current.Get<Device>().IsOnline;
 

@@ -11,16 +11,16 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
     public const string rewardAfBaseKey = "ad_reward";
 
     /// <summary>Raised with true when an interstitial, or an ad in its place, opens and with false when it closes.</summary>
-    public Action<bool>? InterstitialAdShowState;
+    public Signal<bool> InterstitialAdShowState { get; } = new();
 
     /// <summary>Raised with true when a rewarded video starts and with false when it is over, or fails.</summary>
-    public Action<bool>? WatchVideoShowState;
+    public Signal<bool> WatchVideoShowState { get; } = new();
 
     /// <summary>Like <see cref="WatchVideoShowState"/>, which dialogs raise too, but for videos only.</summary>
-    public Action<bool>? WatchVideoShow;
+    public Signal<bool> WatchVideoShow { get; } = new();
 
     /// <summary>Raised with whether a banner could be loaded.</summary>
-    public event Action<bool>? BannerAdLoadAction;
+    public Signal<bool> BannerAdLoadAction { get; } = new();
 
     /// <summary>
     /// The player chose an ad ticket, which the feature's reward request has to charge. It stays set until the next press of a video
@@ -61,10 +61,10 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
     {
         if (isRegistered) return;
         isRegistered = true;
-        Kit.Reported += OnReported;
-        PellixUtils.OnRewardVideoClosed += () => OnReported(new AdEvent(AdsStyles.Video, AdStep.Closed));
-        PellixUtils.OnRewardVideoRewarded += isEarned => OnReported(AdEvent.Reward(isEarned));
-        TimeManager.OnSecondsChanage += OnSecond;
+        Kit.Reported.Add(OnReported);
+        PellixUtils.OnRewardVideoClosed.Add(() => OnReported(new AdEvent(AdsStyles.Video, AdStep.Closed)));
+        PellixUtils.OnRewardVideoRewarded.Add(isEarned => OnReported(AdEvent.Reward(isEarned)));
+        TimeManager.OnSecondsChanage.Add(OnSecond);
     }
 
     public void AfterCloudDataLoaded() => Strategy.LoadPhase();

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Ads;

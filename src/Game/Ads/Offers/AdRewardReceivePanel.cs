@@ -28,10 +28,7 @@ public sealed class AdRewardReceivePanel : Component
     {
         rewardNumText.Text = Texts.Times(Gift.ElementAtOrDefault(1));
         Player.ClearDailyFinishNewLevelCount();
-        this.Listen<RemoteCallBackState, StoreAdRewardGoodsResData?>(
-            h => StoreManager.Instance.StoreAdRewardGoodsResDataAction += h,
-            h => StoreManager.Instance.StoreAdRewardGoodsResDataAction -= h,
-            OnClaimed);
+        this.Listen(StoreManager.Instance.StoreAdRewardGoodsResDataAction, OnClaimed);
     }
 
     private void WatchResultCallBack(int result)

@@ -43,10 +43,8 @@ public sealed class LimitedRemoveAdPanel : Component
 
     protected override void OnCreated()
     {
-        this.Listen<PayProductEnum>(
-            h => Store.OnLimitedRemoveAdProductBuySuccess += h, h => Store.OnLimitedRemoveAdProductBuySuccess -= h, _ => OnBought());
-        this.Listen<RemoteCallBackState, StoreRemoveAdsResData?>(
-            h => Store.StoreRemoveAdsResDataAction += h, h => Store.StoreRemoveAdsResDataAction -= h, OnExpiryKnown);
+        this.Listen(Store.OnLimitedRemoveAdProductBuySuccess, _ => OnBought());
+        this.Listen(Store.StoreRemoveAdsResDataAction, OnExpiryKnown);
         UpdateBtnStatus();
         StartWindow();
         titleText.Text = Texts.Get(TextId.AdFreeDays, Days);

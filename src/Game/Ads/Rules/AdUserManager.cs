@@ -19,9 +19,9 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
     private AdUserType userType = AdUserType.Normal;
 
     /// <summary>Raised whenever <see cref="SetAdUserType()"/> runs, also when the type stays the same.</summary>
-    public event Action? ChangeToIAPAction;
+    public Signal ChangeToIAPAction { get; } = new();
 
-    public event Action? OnAdConfigLoadSuccessAction;
+    public Signal OnAdConfigLoadSuccessAction { get; } = new();
 
     /// <summary>Why the type changed, as the analytics number it.</summary>
     private enum Cause { AdCampaign = 2, Purchase = 3, OtherCampaign = 4, Organic = 5, ManyLevels = 6 }

@@ -56,8 +56,7 @@ public sealed class AdPropsBuyPanel : DataPanelBase
 
     public void OnClickClose() => Ui.HideOwn(GameState.AdPropsBuyPanel, this);
 
-    protected override void OnCreated() => this.Listen<RemoteCallBackState, BuyAdTicketResData?>(
-        h => Store.OnBuyAdTicketResDataAction += h, h => Store.OnBuyAdTicketResDataAction -= h, OnBought);
+    protected override void OnCreated() => this.Listen(Store.OnBuyAdTicketResDataAction, OnBought);
 
     private void Choose(long count)
     {

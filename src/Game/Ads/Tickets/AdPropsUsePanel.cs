@@ -69,11 +69,9 @@ public sealed class AdPropsUsePanel : DataPanelBase
     protected override void OnCreated()
     {
         var store = StoreManager.Instance;
-        this.Listen<RemoteCallBackState, CostAdTicketResData?>(
-            h => store.OnCostAdTicketResDataAction += h, h => store.OnCostAdTicketResDataAction -= h, OnTicketSpent);
-        this.Listen<RemoteCallBackState, BuyAdTicketResData?>(
-            h => store.OnBuyAdTicketResDataAction += h, h => store.OnBuyAdTicketResDataAction -= h, (_, _) => RefreshUi());
-        this.Listen(() => ref NetWorkManager.OnReplied, OnAnyReply);
+        this.Listen(store.OnCostAdTicketResDataAction, OnTicketSpent);
+        this.Listen(store.OnBuyAdTicketResDataAction, (_, _) => RefreshUi());
+        this.Listen(NetWorkManager.OnReplied, OnAnyReply);
         RefreshUi();
     }
 

@@ -39,12 +39,12 @@ public sealed class ArenaBattleLaunch : Component
 
     protected override void OnStart()
     {
-        this.Listen<RemoteCallBackState, UsePackItemParse?>(() => ref Arena.UsePackItemCallBack, OnCardUsed);
-        this.Listen<RemoteCallBackState, ArenaRequestArenaResultDataParse?>(() => ref Arena.ArenaRefreshBattleResultData, OnResult);
-        this.Listen<PuzzleName>(() => ref AssetProvider.DownLoadSuccessFinish, OnDownloaded);
-        this.Listen<PuzzleName>(() => ref AssetProvider.DownLoadFailedFinish, OnFailed);
-        this.Listen(() => ref AssetProvider.OnNetWorkErrorAction, StopWaiting);
-        this.Listen(() => ref AssetProvider.DownLoadCancel, StopWaiting);
+        this.Listen(Arena.UsePackItemCallBack, OnCardUsed);
+        this.Listen(Arena.ArenaRefreshBattleResultData, OnResult);
+        this.Listen(AssetProvider.DownLoadSuccessFinish, OnDownloaded);
+        this.Listen(AssetProvider.DownLoadFailedFinish, OnFailed);
+        this.Listen(AssetProvider.OnNetWorkErrorAction, StopWaiting);
+        this.Listen(AssetProvider.DownLoadCancel, StopWaiting);
     }
 
     private static void Fight() => Arena.RequestArenaResultData(ArenaGuide.IsRunning);

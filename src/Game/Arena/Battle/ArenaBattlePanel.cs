@@ -55,8 +55,8 @@ public sealed class ArenaBattlePanel : DataPanelBase
         if (own.arenaData is { } tags) Tags.Show(tags.mainProperty, tags.title1, tags.title2);
         ChangeBtn.Show(this, own.arenaData?.switchOpponentTime ?? 0);
         Revealed.SetActive(false);
-        this.Listen(() => ref Arena.ArenaBatterPrepareCompleteEvent, SelectBattleResClickHandle);
-        this.Listen<RemoteCallBackState, ArenaGloableMessageParse?>(() => ref Arena.AreaGloableDataRefresh, OnArenaAnswered);
+        this.Listen(Arena.ArenaBatterPrepareCompleteEvent, SelectBattleResClickHandle);
+        this.Listen(Arena.AreaGloableDataRefresh, OnArenaAnswered);
         if (SkipsPreparation) SelectBattleResClickHandle();
     }
 

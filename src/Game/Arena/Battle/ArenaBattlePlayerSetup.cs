@@ -66,26 +66,26 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
     private static ArenaMatchData FindOpponent()
     {
         LoadSeason();
-        return Ask<ArenaRequestMatchDataParse>(
-            ref Arena.ArenaMatchOpponentData, () => Arena.RequestMatchOpponentBattle(false, false, false)).data!;
+        return Ask(
+            Arena.ArenaMatchOpponentData, () => Arena.RequestMatchOpponentBattle(false, false, false)).data!;
     }
 
     internal static ArenaMatchResultData Fight()
     {
         FindOpponent();
-        return Ask<ArenaRequestArenaResultDataParse>(
-            ref Arena.ArenaRefreshBattleResultData, () => Arena.RequestArenaResultData(false)).data!;
+        return Ask(
+            Arena.ArenaRefreshBattleResultData, () => Arena.RequestArenaResultData(false)).data!;
     }
 
     /// <summary>Sends a request and waits for its event.</summary>
-    internal static T Ask<T>(ref Action<RemoteCallBackState, T?>? answered, Action request) where T : class
+    internal static T Ask<T>(Signal<RemoteCallBackState, T?> answered, Action request) where T : class
     {
         T? reply = null;
         void Take(RemoteCallBackState state, T? answer) => reply = answer;
-        answered += Take;
+        answered.Add(Take);
         request();
         App.Current.RunUntil(() => reply is not null);
-        answered -= Take;
+        answered.Remove(Take);
         return reply!;
     }
 }

@@ -38,7 +38,7 @@ public sealed class ArenaOpponentChange : Component
     }
 
     protected override void OnStart() =>
-        this.Listen<RemoteCallBackState, ArenaRequestRefreshOpponentParse?>(() => ref Arena.ArenaRefreshOpponentData, OnChanged);
+        this.Listen(Arena.ArenaRefreshOpponentData, OnChanged);
 
     /// <param name="change">Which change of the match, from 0.</param>
     private static GoodsItemData? PriceOf(int change) => Arena.GetRefreshOppoentConsume(change - Arena.FreeRefreshReplaceOpponent);

@@ -28,7 +28,7 @@ public sealed class ArenaMatchStart : Component
     }
 
     protected override void OnStart() =>
-        this.Listen<RemoteCallBackState, ArenaRequestMatchDataParse?>(() => ref Arena.ArenaMatchOpponentData, OnMatched);
+        this.Listen(Arena.ArenaMatchOpponentData, OnMatched);
 
     private static void RequestMatchOpponentData(bool retry) =>
         Arena.RequestMatchOpponentBattle(!Arena.GetIsFinishedNewPlayerGuide(), VipDataManager.Instance.IsVip(), retry);

@@ -99,15 +99,14 @@ public sealed class ArenaPanel : DataPanelBase
     private void Listen()
     {
         this.ListenToLanguage(RefreshAll);
-        this.Listen<RemoteCallBackState, ArenaRequestStateParse?>(() => ref Arena.ArenaStateCallBack, (_, _) => Refresh());
-        this.Listen<RemoteCallBackState, ArenaChangeModelData?>(() => ref Arena.ArenaChangeModeAction, OnKitsToBuild);
-        this.Listen<bool>(() => ref Arena.ArenaGuidePanelClosed, isFinished => ArenaGuide.AfterGreeting(this, isFinished));
-        this.Listen<bool>(() => ref Arena.ArenaBattleResultPanelClosed, isFinished => ArenaGuide.AfterBattle(this, isFinished));
-        this.Listen(() => ref Arena.ArenaPriorityDialogCloseEvent, () => greetings!.ShowPriorityDialog(isFromResult: false));
-        this.Listen<ArenaWeekRewardResponseData?>(
-            () => ref Arena.ArenaTierLastWeekResultPanelClosedCallback, reward => greetings!.ShowWeekReward(reward));
-        this.Listen(() => ref AchievementDataManager.Instance.OnArenaRankRewardPanelClose, () => greetings!.ShowNextBadge());
-        this.Listen(() => ref AchievementDataManager.Instance.OnAchievementAniPanelClose, () => greetings!.ShowNextBadge());
+        this.Listen(Arena.ArenaStateCallBack, (_, _) => Refresh());
+        this.Listen(Arena.ArenaChangeModeAction, OnKitsToBuild);
+        this.Listen(Arena.ArenaGuidePanelClosed, isFinished => ArenaGuide.AfterGreeting(this, isFinished));
+        this.Listen(Arena.ArenaBattleResultPanelClosed, isFinished => ArenaGuide.AfterBattle(this, isFinished));
+        this.Listen(Arena.ArenaPriorityDialogCloseEvent, () => greetings!.ShowPriorityDialog(isFromResult: false));
+        this.Listen(Arena.ArenaTierLastWeekResultPanelClosedCallback, reward => greetings!.ShowWeekReward(reward));
+        this.Listen(AchievementDataManager.Instance.OnArenaRankRewardPanelClose, () => greetings!.ShowNextBadge());
+        this.Listen(AchievementDataManager.Instance.OnAchievementAniPanelClose, () => greetings!.ShowNextBadge());
     }
 
     /// <summary>The first visit starts with the guide; any other with what has happened since the last one.</summary>

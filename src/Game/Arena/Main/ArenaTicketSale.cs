@@ -65,8 +65,8 @@ public sealed class ArenaTicketSale : Component
 
     protected override void OnStart()
     {
-        this.Listen(() => ref Arena.ArenaTicketCountChange, ShowDot);
-        this.Listen<RemoteCallBackState, ArenaRequestBuyTicketDataParse?>(() => ref Arena.AreaResourceDataRefresh, OnBought);
+        this.Listen(Arena.ArenaTicketCountChange, ShowDot);
+        this.Listen(Arena.AreaResourceDataRefresh, OnBought);
     }
 
     private void ShowDot() => challengeTimesRedDot.SetActive(

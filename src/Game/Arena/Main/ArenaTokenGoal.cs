@@ -26,7 +26,7 @@ public sealed class ArenaTokenGoal : Component
 
     protected override void OnStart()
     {
-        this.Listen(() => ref Arena.ArenaTokenChange, Refresh);
+        this.Listen(Arena.ArenaTokenChange, Refresh);
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, goods =>
         {
             if (goods is GoodsType.BattleAreaToken) Refresh();

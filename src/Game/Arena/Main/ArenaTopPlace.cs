@@ -29,8 +29,8 @@ public sealed class ArenaTopPlace : Component
 
     protected override void OnStart()
     {
-        this.Listen(() => ref Arena.ArenaLeftLikeNumChanaged, ShowLikes);
-        this.Listen<RemoteCallBackState, ArenaRankDataParse?>(() => ref Arena.ArenaRankListCallBack, (_, reply) =>
+        this.Listen(Arena.ArenaLeftLikeNumChanaged, ShowLikes);
+        this.Listen(Arena.ArenaRankListCallBack, (_, reply) =>
         {
             if (reply?.data?.rankList.Find(player => player.rank == 0) is { } leader) ShowLeader(leader);
         });

@@ -28,8 +28,8 @@ public sealed partial class ArenaManager
     /// <summary>Every screen that opens the arena calls it.</summary>
     public void RecordOpenArenaPanelHadOpened() => ArenaKeys.Announced.IsSet = true;
 
-    protected override void InitSingleton() => NotificationMgr.Instance.AddListener(
-        nameof(mainPanel.MoveToSelectItem), _ => Animate.Call(SecondsAfterCity, OnCityUnlocked));
+    protected override void InitSingleton() => NotificationMgr.Instance.ListenersOf(
+        nameof(mainPanel.MoveToSelectItem)).Add(_ => Animate.Call(SecondsAfterCity, OnCityUnlocked));
 
     private void OnCityUnlocked()
     {

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Store;

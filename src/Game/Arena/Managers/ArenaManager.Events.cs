@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;
@@ -5,41 +6,41 @@ namespace Brenvale.Game.Arena;
 /// <summary>The events. Those of a request carry its reply, whatever its code, or null when no readable one came.</summary>
 public sealed partial class ArenaManager
 {
-    public Action<RemoteCallBackState, ArenaGloableMessageParse?>? AreaGloableDataRefresh;
-    public Action<RemoteCallBackState, ArenaRequestBuyTicketDataParse?>? AreaResourceDataRefresh;
-    public Action<RemoteCallBackState, ArenaRequestMatchDataParse?>? ArenaMatchOpponentData;
-    public Action<RemoteCallBackState, ArenaRequestRefreshOpponentParse?>? ArenaRefreshOpponentData;
-    public Action<RemoteCallBackState, ArenaRequestArenaResultDataParse?>? ArenaRefreshBattleResultData;
-    public Action<RemoteCallBackState, ArenaRequestResultRewardParse?>? ArenaResultRewardCallBackData;
-    public Action<RemoteCallBackState, UsePackItemParse?>? UsePackItemCallBack;
-    public Action<RemoteCallBackState, ArenaRequestStateParse?>? ArenaStateCallBack;
-    public Action<RemoteCallBackState, ArenaRequestTokenExchangeToken2Parse?>? ArenaTokenExchangeToken2CallBack;
-    public Action<RemoteCallBackState, ArenaRequestShopExchangeParse?>? ArenaShopExchangeCallBack;
-    public Action<RemoteCallBackState, ArenaShopResData?>? ArenaShopListCallBack;
-    public Action<RemoteCallBackState, ArenaRankDataParse?>? ArenaRankListCallBack;
-    public Action<RemoteCallBackState, ArenaLastRankResData?>? ArenaLastSeasonnRankListCallBack;
-    public Action<RemoteCallBackState, ArenaLikeResData?>? ArenaLikeResDataAction;
-    public Action<RemoteCallBackState, ArenaLastRankRewardResData?>? ArenaLastRankRewardResDataAction;
-    public Action<RemoteCallBackState, ArenaChangeModelData?>? ArenaChangeModeAction;
-    public Action<RemoteCallBackState, ArenaSuccessTipData?>? ArenaSuccessTipAction;
+    public Signal<RemoteCallBackState, ArenaGloableMessageParse?> AreaGloableDataRefresh { get; } = new();
+    public Signal<RemoteCallBackState, ArenaRequestBuyTicketDataParse?> AreaResourceDataRefresh { get; } = new();
+    public Signal<RemoteCallBackState, ArenaRequestMatchDataParse?> ArenaMatchOpponentData { get; } = new();
+    public Signal<RemoteCallBackState, ArenaRequestRefreshOpponentParse?> ArenaRefreshOpponentData { get; } = new();
+    public Signal<RemoteCallBackState, ArenaRequestArenaResultDataParse?> ArenaRefreshBattleResultData { get; } = new();
+    public Signal<RemoteCallBackState, ArenaRequestResultRewardParse?> ArenaResultRewardCallBackData { get; } = new();
+    public Signal<RemoteCallBackState, UsePackItemParse?> UsePackItemCallBack { get; } = new();
+    public Signal<RemoteCallBackState, ArenaRequestStateParse?> ArenaStateCallBack { get; } = new();
+    public Signal<RemoteCallBackState, ArenaRequestTokenExchangeToken2Parse?> ArenaTokenExchangeToken2CallBack { get; } = new();
+    public Signal<RemoteCallBackState, ArenaRequestShopExchangeParse?> ArenaShopExchangeCallBack { get; } = new();
+    public Signal<RemoteCallBackState, ArenaShopResData?> ArenaShopListCallBack { get; } = new();
+    public Signal<RemoteCallBackState, ArenaRankDataParse?> ArenaRankListCallBack { get; } = new();
+    public Signal<RemoteCallBackState, ArenaLastRankResData?> ArenaLastSeasonnRankListCallBack { get; } = new();
+    public Signal<RemoteCallBackState, ArenaLikeResData?> ArenaLikeResDataAction { get; } = new();
+    public Signal<RemoteCallBackState, ArenaLastRankRewardResData?> ArenaLastRankRewardResDataAction { get; } = new();
+    public Signal<RemoteCallBackState, ArenaChangeModelData?> ArenaChangeModeAction { get; } = new();
+    public Signal<RemoteCallBackState, ArenaSuccessTipData?> ArenaSuccessTipAction { get; } = new();
 
     /// <summary>A count or a stored value has changed.</summary>
-    public Action? ArenaTicketCountChange;
-    public Action? ArenaTokenChange;
-    public Action? ArenaLeftLikeNumChanaged;
-    public Action<ArenaShopItemData>? OnArenaShopListDataUpdateEvent;
+    public Signal ArenaTicketCountChange { get; } = new();
+    public Signal ArenaTokenChange { get; } = new();
+    public Signal ArenaLeftLikeNumChanaged { get; } = new();
+    public Signal<ArenaShopItemData> OnArenaShopListDataUpdateEvent { get; } = new();
 
     /// <summary>The announcement of the arena is about to open.</summary>
-    public Action? ArenaOpenedCallBack;
+    public Signal ArenaOpenedCallBack { get; } = new();
 
     // Screens raise the others when they close or have done their part.
-    public Action? OnArenaShopExchangeSuccessAction;
-    public Action? AreanShopShowAction;
-    public Action<bool>? ArenaGuidePanelClosed;
-    public Action<BattleResultRewardData>? ArenaBattleResultRewardPanelClosed;
-    public Action<bool>? ArenaBattleResultPanelClosed;
-    public Action<ArenaWeekRewardResponseData?>? ArenaTierLastWeekResultPanelClosedCallback;
-    public Action? ArenaBatterPrepareCompleteEvent;
-    public Action? ArenaPriorityDialogCloseEvent;
-    public Action? ArenaRankLastSeasonListPanelClosed;
+    public Signal OnArenaShopExchangeSuccessAction { get; } = new();
+    public Signal AreanShopShowAction { get; } = new();
+    public Signal<bool> ArenaGuidePanelClosed { get; } = new();
+    public Signal<BattleResultRewardData> ArenaBattleResultRewardPanelClosed { get; } = new();
+    public Signal<bool> ArenaBattleResultPanelClosed { get; } = new();
+    public Signal<ArenaWeekRewardResponseData?> ArenaTierLastWeekResultPanelClosedCallback { get; } = new();
+    public Signal ArenaBatterPrepareCompleteEvent { get; } = new();
+    public Signal ArenaPriorityDialogCloseEvent { get; } = new();
+    public Signal ArenaRankLastSeasonListPanelClosed { get; } = new();
 }

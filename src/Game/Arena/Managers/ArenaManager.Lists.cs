@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brenvale.Engine;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Tower;
 using Brenvale.Protocol;
@@ -16,13 +15,13 @@ public sealed partial class ArenaManager
 
     /// <summary>Asks for places of the running week, from 0, both ends included.</summary>
     public void RequestArenaeRankListData(int start, int end) => Send<ArenaRankDataParse, ArenaRankContentData>(
-        NetMessageId.ARENA_RANKLIST_MESSAGE, new ArenaRankPageRequest(start, end), () => ArenaRankListCallBack,
+        NetMessageId.ARENA_RANKLIST_MESSAGE, new ArenaRankPageRequest(start, end), ArenaRankListCallBack,
         reply => Adopt(reply?.data?.changeItemList ?? [], WeekRewardCoins), new());
 
     /// <summary>Asks for places of the last week that was counted.</summary>
     public void RequestArenaLastSeasonRankListData(int start, int end) => Send<ArenaLastRankResData, ArenaLastRankData>(
         NetMessageId.ARENA_NEW_LAST_SEASON_RANKLIST_MESSAGE, new ArenaLastRankPageRequest(start, end, serverArenaId - 1),
-        () => ArenaLastSeasonnRankListCallBack, reply =>
+        ArenaLastSeasonnRankListCallBack, reply =>
         {
             TakeLikes(reply?.data?.leftLikeNum);
             Adopt(reply?.data?.changeItemList ?? [], WeekRewardCoins);
@@ -30,7 +29,7 @@ public sealed partial class ArenaManager
 
     /// <param name="retry">Sends the last like again, which counts once.</param>
     public void RequestLike(string userId, bool retry) => Send<ArenaLikeResData, ArenaLikeData>(
-        NetMessageId.ARENA_LIKE, new ArenaLikeReqData(userId), () => ArenaLikeResDataAction, reply =>
+        NetMessageId.ARENA_LIKE, new ArenaLikeReqData(userId), ArenaLikeResDataAction, reply =>
         {
             TakeLikes(reply?.data?.leftLikeNum);
             Adopt(reply?.data?.changeItemList ?? [], (int)ThinkingCoinsProductScene.Coins_AreanLike);
@@ -47,11 +46,11 @@ public sealed partial class ArenaManager
 
     public void RequestSuccessTip(ArenaSuccessTipRequestmData request) =>
         Send<ArenaSuccessTipData, List<ArenaSuccessTipItemData>>(
-            NetMessageId.ARENA_SUCCESS_TIP, request, () => ArenaSuccessTipAction, _ => { }, new() { AlertWithoutNetwork = true });
+            NetMessageId.ARENA_SUCCESS_TIP, request, ArenaSuccessTipAction, _ => { }, new() { AlertWithoutNetwork = true });
 
     /// <summary>Asks for the kits whose models would do better in battle.</summary>
     public void RequestChangeModel() => Send<ArenaChangeModelData, List<int>>(
-        NetMessageId.ARENA_CHANGE_MODEL, new object(), () => ArenaChangeModeAction, _ => { }, new() { AlertWithoutNetwork = true });
+        NetMessageId.ARENA_CHANGE_MODEL, new object(), ArenaChangeModeAction, _ => { }, new() { AlertWithoutNetwork = true });
 
     /// <summary>Opens the rank list, but not while places are being counted.</summary>
     public void ShowRankList()

@@ -13,7 +13,7 @@ public sealed partial class ArenaManager
 
     /// <summary>Asks for the state of the season only, in the background.</summary>
     public void RequestBattleAreaState(bool isHideLoading) => Send<ArenaRequestStateParse, ArenaStateData>(
-        NetMessageId.ARENA_STATE_MESSAGE, null, () => ArenaStateCallBack, Apply,
+        NetMessageId.ARENA_STATE_MESSAGE, null, ArenaStateCallBack, Apply,
         new() { ShowLoading = !isHideLoading, AlertOnFailure = false });
 
     /// <summary>Asks for the player's whole season. A refusal counts as a failure.</summary>
@@ -146,10 +146,10 @@ public sealed partial class ArenaManager
         Player.SetGoods(type, count, type == GoodsType.Coin ? coinScene : 0);
 
     /// <summary>Sends a request. Its event gets every readable reply; an empty or unreadable one counts as a failure.</summary>
-    /// <param name="listeners">Read when the reply arrives; null for an event that <paramref name="apply"/> raises.</param>
+    /// <param name="answered">Null for an event that <paramref name="apply"/> raises.</param>
     /// <param name="apply">Gets the reply before the listeners do, or null.</param>
     private static void Send<TReply, TData>(
-        int message, object? request, Func<Action<RemoteCallBackState, TReply?>?>? listeners, Action<TReply?> apply, SendOptions options)
+        int message, object? request, Signal<RemoteCallBackState, TReply?>? answered, Action<TReply?> apply, SendOptions options)
         where TReply : MessageDataTemplate<TData>, new() =>
         NetWorkManager.Instance.Send<TData>(message, request, reply =>
         {
@@ -160,6 +160,6 @@ public sealed partial class ArenaManager
                 : null;
             if (record is null) LostReplies.Note();
             apply(record);
-            listeners?.Invoke().Raise(record is null ? RemoteCallBackState.FAILED : RemoteCallBackState.SUCCESS, record);
+            answered?.Raise(record is null ? RemoteCallBackState.FAILED : RemoteCallBackState.SUCCESS, record);
         }, options);
 }

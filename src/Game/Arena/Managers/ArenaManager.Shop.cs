@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;
@@ -50,12 +49,12 @@ public sealed partial class ArenaManager
     public void RequestShopExchange(int shopConfigId, bool retry) => Send<ArenaRequestShopExchangeParse, ArenaShopExchangeData>(
         NetMessageId.ARENA_NEW_SHOP_EXCHANGE_MESSAGE,
         new ArenaRequestShopExchangeReq(shopConfigId, GetIsDownGradeByShopId(shopConfigId) == NoGroup ? 0 : 1),
-        () => ArenaShopExchangeCallBack, reply => Apply(shopConfigId, reply), Business(ref exchangeUuid, retry));
+        ArenaShopExchangeCallBack, reply => Apply(shopConfigId, reply), Business(ref exchangeUuid, retry));
 
     /// <summary>Swaps tokens for as many of past seasons.</summary>
     public void RequestTokenExchangeToken2(int number, bool retry) => Send<ArenaRequestTokenExchangeToken2Parse, TokenExchangeToken2Res>(
         NetMessageId.ARENA_TOKEN_EXCHANGE_TOKEN2_MESSAGE, new ArenaTokenExchangeToken2Req(number),
-        () => ArenaTokenExchangeToken2CallBack, reply =>
+        ArenaTokenExchangeToken2CallBack, reply =>
         {
             if (reply is { code: 0 }) AdoptPurchase(reply.data?.changeCBagItemList);
         }, Business(ref swapUuid, retry));

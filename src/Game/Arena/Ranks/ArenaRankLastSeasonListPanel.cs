@@ -27,8 +27,8 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref Arena.ArenaLastSeasonnRankListCallBack, OnPage);
-        this.Listen(() => ref Arena.ArenaLikeResDataAction, OnLiked);
+        this.Listen(Arena.ArenaLastSeasonnRankListCallBack, OnPage);
+        this.Listen(Arena.ArenaLikeResDataAction, OnLiked);
     }
 
     protected override void OnDestroyed() => Arena.ArenaRankLastSeasonListPanelClosed.Raise();

@@ -12,9 +12,9 @@ public sealed class ArenaRankListPanel : ArenaRankPage
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref Arena.ArenaRankListCallBack, OnPage);
-        this.Listen(() => ref Arena.ArenaLeftLikeNumChanaged, RefreshDot);
-        this.Listen(() => ref Arena.ArenaRankLastSeasonListPanelClosed, () => ShowFigures(true));
+        this.Listen(Arena.ArenaRankListCallBack, OnPage);
+        this.Listen(Arena.ArenaLeftLikeNumChanaged, RefreshDot);
+        this.Listen(Arena.ArenaRankLastSeasonListPanelClosed, () => ShowFigures(true));
         this.ListenToLanguage(RefreshTitle);
         LastWeekBtn.SetActive(false);
         RefreshTitle();

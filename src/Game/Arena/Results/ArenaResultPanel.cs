@@ -47,7 +47,7 @@ public sealed class ArenaResultPanel : DataPanelBase
         HowToGetBtn.SetActive(mine.modelId != others.modelId);
         Report(result, mine, others);
         SetDone(false);
-        this.Listen<RemoteCallBackState, ArenaGloableMessageParse?>(() => ref Arena.AreaGloableDataRefresh, OnArenaAnswered);
+        this.Listen(Arena.AreaGloableDataRefresh, OnArenaAnswered);
         Rewards.Show(result, RaiseHonor(result), () => SetDone(true));
     }
 

@@ -44,7 +44,7 @@ public sealed class ArenaResultRewards : Component
     }
 
     protected override void OnStart() =>
-        this.Listen<BattleResultRewardData>(() => ref Arena.ArenaBattleResultRewardPanelClosed, Fly);
+        this.Listen(Arena.ArenaBattleResultRewardPanelClosed, Fly);
 
     private void ShowReward()
     {

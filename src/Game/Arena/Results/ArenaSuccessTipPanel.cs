@@ -18,7 +18,7 @@ public sealed class ArenaSuccessTipPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen<RemoteCallBackState, ArenaSuccessTipData?>(() => ref Arena.ArenaSuccessTipAction, OnAnswer);
+        this.Listen(Arena.ArenaSuccessTipAction, OnAnswer);
         RequestData();
     }
 

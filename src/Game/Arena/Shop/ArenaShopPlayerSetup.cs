@@ -1,5 +1,4 @@
 using Brenvale.Game.Store;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;
 
@@ -32,7 +31,7 @@ public sealed class ArenaShopPlayerSetup : IPlayerSetup
     private static ArenaShopItemDataParam RowOf(int id)
     {
         ArenaBattlePlayerSetup.LoadSeason();
-        ArenaBattlePlayerSetup.Ask<ArenaShopResData>(ref Arena.ArenaShopListCallBack, Arena.RequestArenaShopList);
+        ArenaBattlePlayerSetup.Ask(Arena.ArenaShopListCallBack, Arena.RequestArenaShopList);
         return new(Arena.GetArenaShopItemDataById(id));
     }
 

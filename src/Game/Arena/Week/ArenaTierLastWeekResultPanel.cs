@@ -37,7 +37,7 @@ public sealed class ArenaTierLastWeekResultPanel : DataPanelBase
     }
 
     protected override void OnStart() =>
-        this.Listen<RemoteCallBackState, ArenaRequestResultRewardParse?>(() => ref Arena.ArenaResultRewardCallBackData, OnClaimed);
+        this.Listen(Arena.ArenaResultRewardCallBackData, OnClaimed);
 
     private void OnClickConfirm()
     {

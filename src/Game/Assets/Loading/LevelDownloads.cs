@@ -1,5 +1,3 @@
-using Brenvale.Engine;
-
 namespace Brenvale.Game.Assets;
 
 /// <summary>Downloads single bundles and, one after another, those of a level; raises the provider's events about them.</summary>

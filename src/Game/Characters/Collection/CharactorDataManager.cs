@@ -10,24 +10,24 @@ namespace Brenvale.Game.Characters;
 public sealed class CharactorDataManager : InnerSingleton<CharactorDataManager>
 {
     /// <summary>The id and the change, for a character with one form.</summary>
-    public event Action<int, int>? CharactPiecesChange;
+    public Signal<int, int> CharactPiecesChange { get; } = new();
 
     /// <summary>The id, the change and the form, for a character with two forms.</summary>
-    public event Action<int, int, CharactorLevel>? CharactLevelPiecesChange;
-    public Action<int>? CharacterUnlockStateChange;
-    public event Action<int>? CharacterInfoRewardStateChange;
-    public Action<int>? CharactorFavouriteStateChange;
-    public Action<int>? ChangeHeadPieceChange;
-    public Action? CharactorInfoSyncCompletedFromServer;
+    public Signal<int, int, CharactorLevel> CharactLevelPiecesChange { get; } = new();
+    public Signal<int> CharacterUnlockStateChange { get; } = new();
+    public Signal<int> CharacterInfoRewardStateChange { get; } = new();
+    public Signal<int> CharactorFavouriteStateChange { get; } = new();
+    public Signal<int> ChangeHeadPieceChange { get; } = new();
+    public Signal CharactorInfoSyncCompletedFromServer { get; } = new();
 
     /// <summary>The outcome of a trade of universal pieces; the goods are already set.</summary>
-    public Action<NetReply<UniversalCharPieceExchangeData>>? OnUnivPieceExchangePieceAct;
+    public Signal<NetReply<UniversalCharPieceExchangeData>> OnUnivPieceExchangePieceAct { get; } = new();
 
     // The dialogs raise these for the screens below them.
-    public Action? OnPetReceivePiecePanelClose;
-    public Action? OnCharactorTipPanelClose;
-    public Action? OnCharactorPromotionBuySuccessAction;
-    public Action? OnCharactorLeveUpPanelClickCloseAction;
+    public Signal OnPetReceivePiecePanelClose { get; } = new();
+    public Signal OnCharactorTipPanelClose { get; } = new();
+    public Signal OnCharactorPromotionBuySuccessAction { get; } = new();
+    public Signal OnCharactorLeveUpPanelClickCloseAction { get; } = new();
 
     private readonly LevelStarList costs = new();
 

@@ -1,5 +1,3 @@
-using Brenvale.Engine;
-
 namespace Brenvale.Game.Characters;
 
 /// <summary>The player's favourite characters. The detail screen keeps the limit.</summary>

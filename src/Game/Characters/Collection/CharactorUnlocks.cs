@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;

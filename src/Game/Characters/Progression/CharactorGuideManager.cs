@@ -16,7 +16,7 @@ public sealed class CharactorGuideManager : InnerSingleton<CharactorGuideManager
     private static readonly StoredInt Complete = new("CharactorReturnPieceGuideCompleteKey");
 
     /// <summary>The return dialog has shown its last list.</summary>
-    public Action? OnTriggerGuideAction;
+    public Signal OnTriggerGuideAction { get; } = new();
 
     private bool isDataLoad;
 

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Characters;
@@ -10,7 +11,7 @@ public sealed class CharactorKnowledgeManager : InnerSingleton<CharactorKnowledg
     private const float ShortestPause = 0.1f;
 
     /// <summary>The outcome of a step. Listeners still see the old record: see <see cref="CharactorStarLevelManager.Adopt"/>.</summary>
-    public event Action<NetReply<ResCharactorData>>? UpdateKnowledgeAction;
+    public Signal<NetReply<ResCharactorData>> UpdateKnowledgeAction { get; } = new();
 
     /// <summary>True from the request of a step until the map's animation is over.</summary>
     public static bool IsCanViewAnimatorPlay { get => Instance.isMapBusy; set => Instance.isMapBusy = value; }
@@ -23,7 +24,7 @@ public sealed class CharactorKnowledgeManager : InnerSingleton<CharactorKnowledg
 
     public void UpdateCharactorKnowledge(int charactorId, SendOptions? options = null) => CharactorStarLevelManager.Send(
         NetMessageId.ROLE_KONWLEDGE_UP, new ReqCharactorById { charId = charactorId }, options,
-        reply => CharactorStarLevelManager.Instance.Finish(reply, UpdateKnowledgeAction));
+        reply => CharactorStarLevelManager.Instance.Finish(reply, UpdateKnowledgeAction.Raise));
 
     public bool IsSpecial(int itemId) => itemId == CharactorStarLevelManager.SpecialFlag;
 

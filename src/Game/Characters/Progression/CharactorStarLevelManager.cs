@@ -24,28 +24,28 @@ public sealed class CharactorStarLevelManager : InnerSingleton<CharactorStarLeve
 
     private const int ListLength = 100;
 
-    private static readonly AppLocal<Action<int>?> levelOrStarChanged = new();
+    private static readonly AppLocal<Signal<int>> levelOrStarChanged = new(() => new());
 
     /// <summary>A level check that did not pass, or a level rise. Listeners still see the old record: see <see cref="Adopt"/>.</summary>
-    public Action<NetReply<ResCharactorData>>? UpdateLevelAction;
+    public Signal<NetReply<ResCharactorData>> UpdateLevelAction { get; } = new();
 
     /// <summary>A star check that did not pass.</summary>
-    public Action<NetReply<ResCharactorData>>? UpdateStarAction;
+    public Signal<NetReply<ResCharactorData>> UpdateStarAction { get; } = new();
 
     /// <summary>A star rise. Listeners still see the old record: see <see cref="Adopt"/>.</summary>
-    public event Action<NetReply<ResCharactorData>>? UpdateSubStarAction;
+    public Signal<NetReply<ResCharactorData>> UpdateSubStarAction { get; } = new();
 
     /// <summary>The answer to <see cref="GetCharactorInfoById"/>; the record is already updated.</summary>
-    public event Action<NetReply<ResCharactorData>>? GetCharactorInfoByIdAction;
-    public event Action<NetReply<ResBaseCharactorGetListData>>? GetCharactorBaseListAction;
+    public Signal<NetReply<ResCharactorData>> GetCharactorInfoByIdAction { get; } = new();
+    public Signal<NetReply<ResBaseCharactorGetListData>> GetCharactorBaseListAction { get; } = new();
 
     /// <summary>The player's upgrade materials changed.</summary>
-    public Action? OnBuyLevelItemsSuccessAction;
+    public Signal OnBuyLevelItemsSuccessAction { get; } = new();
 
     private bool isSuccessLoad;
     private ResCharactorData? adopted;
 
-    public static ref Action<int>? OnLevelOrStarChangeAction => ref levelOrStarChanged.Value;
+    public static Signal<int> OnLevelOrStarChangeAction => levelOrStarChanged.Value;
 
     internal static SendOptions UsualOptions => new() { AlertWithoutNetwork = true };
 
@@ -82,17 +82,17 @@ public sealed class CharactorStarLevelManager : InnerSingleton<CharactorStarLeve
 
     public void CanUpCharactorLevel(int charactorId, SendOptions? options = null) => Send(
         NetMessageId.ISCHARACTOR_UPDATE_LEVEL, new ReqCharactorById { charId = charactorId }, options,
-        reply => FinishCheck(reply, CharactorUpType.Level, UpdateLevelAction));
+        reply => FinishCheck(reply, CharactorUpType.Level, UpdateLevelAction.Raise));
 
     public void CanUpCharactorStar(int charactorId, SendOptions? options = null) => Send(
         NetMessageId.IS_CHARACTOR_STAR, new ReqCharactorUpdateLevels { charId = charactorId }, options,
-        reply => FinishCheck(reply, CharactorUpType.Star, UpdateStarAction));
+        reply => FinishCheck(reply, CharactorUpType.Star, UpdateStarAction.Raise));
 
     public void UpdateCharactorLevel(int levels, int charactorId, SendOptions? options = null) =>
         Rise(NetMessageId.CHARACTOR_LEVELUP_LIST, levels, charactorId, options, reply =>
         {
             AdvanceTasks(reply, SevenSignTaskType.UpLevelCharactor, FestivalCollectTaskType.RoleUpLevel);
-            Finish(reply, UpdateLevelAction);
+            Finish(reply, UpdateLevelAction.Raise);
         });
 
     /// <param name="levels">Sub-star steps, six to a star.</param>
@@ -100,12 +100,12 @@ public sealed class CharactorStarLevelManager : InnerSingleton<CharactorStarLeve
         Rise(NetMessageId.CHARACTOR_STARUP_LIST, levels, charactorId, options, reply =>
         {
             AdvanceTasks(reply, SevenSignTaskType.UpStarCharactor, FestivalCollectTaskType.RoleUpStar);
-            Finish(reply, UpdateSubStarAction);
+            Finish(reply, UpdateSubStarAction.Raise);
         });
 
     public void UpdateCharactorSubStar(int charactorId, SendOptions? options = null) => Send(
         NetMessageId.CHARACTOR_UPDATE_SUBSTAR, new ReqCharactorById { charId = charactorId }, options,
-        reply => Finish(reply, UpdateSubStarAction));
+        reply => Finish(reply, UpdateSubStarAction.Raise));
 
     /// <summary>
     /// Takes over the record, goods and coins of an upgrade reply, once. A listener calls it when it has read the old values;

@@ -11,7 +11,7 @@ public sealed class CharactorStarRoadManager : InnerSingleton<CharactorStarRoadM
     private const string Sheet = "TextureUI/Character/StarRoad";
 
     /// <summary>The outcome of a step; the record is already updated.</summary>
-    public event Action<NetReply<ResCharactorData>>? UpdateStarRoadAction;
+    public Signal<NetReply<ResCharactorData>> UpdateStarRoadAction { get; } = new();
 
     public void UpdateCharactorStarRoad(int charactorId, SendOptions? options = null) => CharactorStarLevelManager.Send(
         NetMessageId.ROLE_STAR_ROAD_UP, new ReqCharactorById { charId = charactorId }, options, reply =>

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Characters;
@@ -6,7 +7,7 @@ namespace Brenvale.Game.Characters;
 public sealed class GetCharactorManager : RevealManager<GetCharactorManager>
 {
     /// <summary>Raised by the gallery before an unlock, so that screens can listen to the reveal's end again.</summary>
-    public Action? GetCharactorAction;
+    public Signal GetCharactorAction { get; } = new();
 
     public CharacterEnum CurrentCharactor { get; set; }
 

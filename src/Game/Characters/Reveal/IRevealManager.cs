@@ -1,10 +1,12 @@
+using Brenvale.Engine;
+
 namespace Brenvale.Game.Characters;
 
 /// <summary>What the scene and the overlay of a reveal need of its manager, be it for a character or a pet.</summary>
 public interface IRevealManager
 {
     /// <summary>Raised while the overlay waits, once the model has loaded.</summary>
-    event Action<bool>? CharactorLoadAction;
+    Signal<bool> CharactorLoadAction { get; }
 
     /// <summary>The model has loaded in this visit.</summary>
     bool IsCharactorLoad { get; }

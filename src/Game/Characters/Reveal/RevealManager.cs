@@ -11,7 +11,7 @@ public abstract class RevealManager<T> : KeptSingleton<T>, IShowManager, IReveal
 
     private RevealSceneController? controller;
 
-    public event Action<bool>? CharactorLoadAction;
+    public Signal<bool> CharactorLoadAction { get; } = new();
 
     public bool IsEnterScene => controller != null;
 

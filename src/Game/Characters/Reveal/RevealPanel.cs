@@ -27,8 +27,7 @@ public abstract class RevealPanel : DataPanelBase
         CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.CharacterLoadFailed), onClickYes: leave, onClickNo: leave);
 
     protected override void OnCreated() =>
-        this.Listen<bool>(handler => Manager.CharactorLoadAction += handler, handler => Manager.CharactorLoadAction -= handler,
-            OnModelLoaded);
+        this.Listen(Manager.CharactorLoadAction, OnModelLoaded);
 
     protected void ChangeBgByRarityLevel(bool isSsr)
     {

@@ -11,7 +11,7 @@ public sealed class CharactorShowManager : KeptSingleton<CharactorShowManager>, 
     public Action? EndCharactorShowAction;
 
     /// <summary>Raised by the gallery before a show, so that screens can listen to its end again.</summary>
-    public Action? CharactorShowAction;
+    public Signal CharactorShowAction { get; } = new();
     public AchievementFromScene m_fromScene = AchievementFromScene.NONE;
 
     private CharactorShowSceneController? controller;

@@ -58,7 +58,7 @@ public sealed class CharactorShowSceneController : Component
 
     protected override void OnStart()
     {
-        this.Listen(() => ref PetDataManager.Instance.PetAnimationEndAction, PetAnimationEndAction);
+        this.Listen(PetDataManager.Instance.PetAnimationEndAction, PetAnimationEndAction);
         Manager.SetCharactorShowController(this);
         (models, slots) = (new CharactorShowModels(m_CharactorContainer), new StageSlots(m_CharactorSlots));
         characters = ListAround(Manager.CurrentCharactor);

@@ -11,7 +11,7 @@ public sealed class StateManager : Component
     public EventSystemManager m_eventSystemManager = null!;
 
     /// <summary>Raised with the next state, before the current one is left.</summary>
-    public event Action<StateName>? Switching;
+    public Signal<StateName> Switching { get; } = new();
 
     /// <summary>Null until the player has landed.</summary>
     public State? m_currentState { get; private set; }

@@ -10,7 +10,7 @@ namespace Brenvale.Game.Framework;
 public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
 {
     private const string StoredUserId = "Quenmoor_UserId";
-    private static readonly AppLocal<Action<bool>?> loadDataComplate = new();
+    private static readonly AppLocal<Signal<bool>> loadDataComplate = new(() => new());
     private readonly Settings device = App.Current.Get<Settings>();
     private readonly AccountKeys accountKeys = new(App.Current.Get<Settings>());
     private readonly LoginChanges loginChanges = new();
@@ -30,7 +30,7 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
     internal Action<string, string>? Push;
 
     /// <summary>Raised with true when the cloud save has been loaded.</summary>
-    public static ref Action<bool>? LoadDataComplate => ref loadDataComplate.Value;
+    public static Signal<bool> LoadDataComplate => loadDataComplate.Value;
 
     private bool IsCloudMode => InitedSucess && FirstUpdate;
 

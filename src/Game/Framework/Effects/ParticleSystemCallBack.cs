@@ -5,7 +5,7 @@ namespace Brenvale.Game.Framework;
 /// <summary>Tells one listener, once, that the particle effect on its object has ended.</summary>
 public sealed class ParticleSystemCallBack : Component
 {
-    public event Action? OnParticleSystemStoppedAction;
+    public Action? OnParticleSystemStoppedAction;
 
     /// <summary>Called by name by the effect.</summary>
     public void OnParticleSystemStopped()

@@ -8,11 +8,8 @@ public static class NoticeExtensions
     public static Subscription ListenToNotice(this Component listener, string name, Action handler) =>
         listener.ListenToNotice(name, _ => handler());
 
-    public static Subscription ListenToNotice(this Component listener, string name, Action<Notification> handler)
-    {
-        var notices = NotificationMgr.Instance;
-        return listener.Listen(added => notices.AddListener(name, added), added => notices.RemoveListener(name, added), handler);
-    }
+    public static Subscription ListenToNotice(this Component listener, string name, Action<Notification> handler) =>
+        listener.Listen(NotificationMgr.Instance.ListenersOf(name), handler);
 
     /// <summary>The handler is given what the event carries.</summary>
     public static Subscription ListenToEvent(this Component listener, LocalMessageName name, Action<object?> handler) =>

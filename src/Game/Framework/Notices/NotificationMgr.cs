@@ -8,7 +8,7 @@ namespace Brenvale.Game.Framework;
 public sealed class NotificationMgr : InnerSingleton<NotificationMgr>
 {
     private readonly Dictionary<string, List<Component>> notifications = [];
-    private readonly Dictionary<string, Action<Notification>?> listeners = [];
+    private readonly Dictionary<string, Signal<Notification>> listeners = [];
 
     public void AddObserver(Component observer, string name)
     {
@@ -50,15 +50,16 @@ public sealed class NotificationMgr : InnerSingleton<NotificationMgr>
             return;
         }
 
-        listeners.GetValueOrDefault(notification.name).Raise(notification);
+        ListenersOf(notification.name).Raise(notification);
         if (!notifications.TryGetValue(notification.name, out var observers)) return;
 
         foreach (var observer in observers.ToArray()) Listeners.Guard(() => observer.OrNone()?.Owner.Call(notification.name, notification));
         observers.RemoveAll(observer => observer == null);
     }
 
-    internal void AddListener(string name, Action<Notification> listener) => listeners[name] = listeners.GetValueOrDefault(name) + listener;
-
-    internal void RemoveListener(string name, Action<Notification> listener) =>
-        listeners[name] = listeners.GetValueOrDefault(name) - listener;
+    internal Signal<Notification> ListenersOf(string name)
+    {
+        if (!listeners.TryGetValue(name, out var known)) listeners[name] = known = new();
+        return known;
+    }
 }

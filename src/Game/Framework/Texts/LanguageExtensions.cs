@@ -6,5 +6,5 @@ public static class LanguageExtensions
 {
     /// <summary>Calls the handler after every change of the language, until the component is destroyed.</summary>
     public static Subscription ListenToLanguage(this Component listener, Action handler) =>
-        listener.Listen(h => LanguageManager.refreshLanguage += h, h => LanguageManager.refreshLanguage -= h, handler);
+        listener.Listen(LanguageManager.refreshLanguage, handler);
 }

@@ -10,7 +10,7 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     private const string ChosenLanguage = "ChosenLanguage";
     private const string StoredLanguage = "LanguageType";
     private const char NoBreakSpace = '\u00A0';
-    private static readonly AppLocal<Action?> languageChanged = new();
+    private static readonly AppLocal<Signal> languageChanged = new(() => new());
 
     // The Arabic texts write European digits, which go with a decimal point and commas.
     private static readonly CultureInfo arabic = CultureInfo.ReadOnly(new("ar") { NumberFormat = NumberFormatInfo.InvariantInfo });
@@ -25,7 +25,7 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     ];
 
     /// <summary>Raised when the language has changed.</summary>
-    public static event Action? refreshLanguage { add => languageChanged.Value += value; remove => languageChanged.Value -= value; }
+    public static Signal refreshLanguage => languageChanged.Value;
 
     public LanguageType currentLanguageType { get; private set; } = LanguageType.English;
 

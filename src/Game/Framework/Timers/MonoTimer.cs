@@ -1,3 +1,5 @@
+using Brenvale.Engine;
+
 namespace Brenvale.Game.Framework;
 
 /// <summary>A one-shot or repeating real-time timer, for code that is no component.</summary>
@@ -13,7 +15,7 @@ public sealed class MonoTimer
     }
 
     /// <summary>Raised on the main thread; any thread may subscribe.</summary>
-    public event Action? Elapsed;
+    public Signal Elapsed { get; } = new();
 
     /// <summary>Seconds; a change counts from the next wait.</summary>
     public float Interval { get; set; }
@@ -40,7 +42,7 @@ public sealed class MonoTimer
         StopInternal();
     }
 
-    internal void Tick() => Elapsed?.Invoke();
+    internal void Tick() => Elapsed.Raise();
 
     /// <summary>Ends without the manager; a handler that stops the timer again changes nothing.</summary>
     internal void StopInternal()

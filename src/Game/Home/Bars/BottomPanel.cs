@@ -7,7 +7,6 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tower;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Home;
 
@@ -155,13 +154,13 @@ public sealed class BottomPanel : Component
 
     private void Subscribe()
     {
-        this.Listen(() => ref AchievementDataManager.Instance.OnGetAchieveRewardCallBack, RefreshRedDotVisible);
-        this.Listen(() => ref TamberloManager.Instance.checkThemeRedDot, RefreshVersionUpdate);
+        this.Listen(AchievementDataManager.Instance.OnGetAchieveRewardCallBack, RefreshRedDotVisible);
+        this.Listen(TamberloManager.Instance.checkThemeRedDot, RefreshVersionUpdate);
         if (GameManager.Instance != null)
         {
             var game = GameManager.Instance;
-            this.Listen(h => game.refreshVersionUpdate += h, h => game.refreshVersionUpdate -= h, RefreshVersionUpdate);
-            this.Listen(() => ref game.UpdateMainRedDot, RefreshRedDotVisible);
+            this.Listen(game.refreshVersionUpdate, RefreshVersionUpdate);
+            this.Listen(game.UpdateMainRedDot, RefreshRedDotVisible);
         }
 
         this.ListenToNotice("ON_JumpToKit", OnClickKit);
@@ -170,21 +169,15 @@ public sealed class BottomPanel : Component
         this.ListenToNotice("On_DailyTaskRefreshIcon", RefreshRedDotVisible);
         this.ListenToNotice("On_MysteryRedDotStatusChanged", RefreshExploreRedPoint);
         this.ListenToNotice("On_GardenRedDotStatusChanged", RefreshExploreRedPoint);
-        this.Listen(() => ref CharactorDataManager.Instance.CharacterUnlockStateChange, _ => RefreshRedDotVisible());
-        this.Listen<int, int>(h => CharactorDataManager.Instance.CharactPiecesChange += h,
-            h => CharactorDataManager.Instance.CharactPiecesChange -= h, (_, _) => RefreshRedDotVisible());
-        this.Listen<int>(h => CharactorDataManager.Instance.CharacterInfoRewardStateChange += h,
-            h => CharactorDataManager.Instance.CharacterInfoRewardStateChange -= h, _ => RefreshRedDotVisible());
-        this.Listen<NetReply<ResBaseCharactorGetListData>>(h => CharactorStarLevelManager.Instance.GetCharactorBaseListAction += h,
-            h => CharactorStarLevelManager.Instance.GetCharactorBaseListAction -= h, reply =>
+        this.Listen(CharactorDataManager.Instance.CharacterUnlockStateChange, _ => RefreshRedDotVisible());
+        this.Listen(CharactorDataManager.Instance.CharactPiecesChange, (_, _) => RefreshRedDotVisible());
+        this.Listen(CharactorDataManager.Instance.CharacterInfoRewardStateChange, _ => RefreshRedDotVisible());
+        this.Listen(CharactorStarLevelManager.Instance.GetCharactorBaseListAction, reply =>
         {
             if (reply.IsOk) RefreshAchievementRedDotVisible();
         });
-        this.Listen(() => ref TowerDataManager.Instance.OnGotoExploreAction, OnClickExplore);
-        this.Listen(
-            h => TowerDataManager.Instance.OnRefreshEntranceAction += h,
-            h => TowerDataManager.Instance.OnRefreshEntranceAction -= h,
-            RefreshExploreRedPoint);
-        this.Listen(() => ref ArenaManager.Instance.ArenaTicketCountChange, RefreshExploreRedPoint);
+        this.Listen(TowerDataManager.Instance.OnGotoExploreAction, OnClickExplore);
+        this.Listen(TowerDataManager.Instance.OnRefreshEntranceAction, RefreshExploreRedPoint);
+        this.Listen(ArenaManager.Instance.ArenaTicketCountChange, RefreshExploreRedPoint);
     }
 }

@@ -15,11 +15,8 @@ public sealed class BottomPanelGuides : Component
 
     protected override void OnCreated()
     {
-        this.Listen(
-            h => MysteryManager.Instance.OnMysteryFirstGuideFinishAction += h,
-            h => MysteryManager.Instance.OnMysteryFirstGuideFinishAction -= h,
-            ShowMysteryGuide);
-        this.Listen(() => ref PlayerDataManager.Instance.OnTriggerNewGuideAction, OnTriggerGuideAction);
+        this.Listen(MysteryManager.Instance.OnMysteryFirstGuideFinishAction, ShowMysteryGuide);
+        this.Listen(PlayerDataManager.Instance.OnTriggerNewGuideAction, OnTriggerGuideAction);
         CallLater(ContinueGuide, CheckDelay);
     }
 

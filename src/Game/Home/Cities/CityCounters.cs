@@ -1,7 +1,6 @@
 using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Home;
 
@@ -41,10 +40,9 @@ public sealed class CityCounters : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref Player.RefreshTicketCount, _ => RefreshTicketAnPhoto());
+        this.Listen(Player.RefreshTicketCount, _ => RefreshTicketAnPhoto());
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => RefreshTicketAnPhoto());
-        this.Listen<RemoteCallBackState, UnlockSecondCityData?>(h => SecondWorldManager.Instance.OnUnlockSecondWorldCityAction += h,
-            h => SecondWorldManager.Instance.OnUnlockSecondWorldCityAction -= h, (_, _) => RefreshTicketAnPhoto());
+        this.Listen(SecondWorldManager.Instance.OnUnlockSecondWorldCityAction, (_, _) => RefreshTicketAnPhoto());
         this.ListenToNotice(nameof(ON_PalyMainAnimation), ON_PalyMainAnimation);
         RefreshTicketAnPhoto();
     }

@@ -19,7 +19,7 @@ public sealed class MainPageGuides : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, OnFindOutGuideIdTypeCanShow);
+        this.Listen(GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, OnFindOutGuideIdTypeCanShow);
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.CharacterPromotionBuyPanel, IsShowCharactorPromotionBuyPanel, true);
     }
 

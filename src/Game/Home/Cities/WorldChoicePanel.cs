@@ -42,7 +42,7 @@ public sealed class WorldChoicePanel : Component
 
     protected override void OnStart()
     {
-        if (GameManager.Instance is var game && game != null) this.Listen(() => ref game.UpdateMainRedDot, RefreshRedDotVisible);
+        if (GameManager.Instance is var game && game != null) this.Listen(game.UpdateMainRedDot, RefreshRedDotVisible);
         this.ListenToLanguage(ShowWorlds);
         ShowWorlds();
         RefreshRedDotVisible();

@@ -83,9 +83,9 @@ public sealed class mainPanel : Component
         previousCity = FirstWorldLocks.Next;
         rows.Rebuild();
         var screen = App.Current.Screen;
-        this.Listen(h => screen.Resized += h, h => screen.Resized -= h, RefreshItem);
-        this.Listen(() => ref PlayerDataManager.Instance.OnPlayerDataLoadFinish, LoadDataComplate);
-        this.Listen(() => ref PlayerDataManager.Instance.RefreshTicketCount, _ => RefreshItem());
+        this.Listen(screen.Resized, RefreshItem);
+        this.Listen(PlayerDataManager.Instance.OnPlayerDataLoadFinish, LoadDataComplate);
+        this.Listen(PlayerDataManager.Instance.RefreshTicketCount, _ => RefreshItem());
         this.ListenToLanguage(RefreshItem);
         this.ListenToNotice(nameof(MoveToSelectItem), MoveToSelectItem);
         this.ListenToNotice(nameof(MainPanelRefreshItem), MainPanelRefreshItem);

@@ -25,8 +25,7 @@ public sealed class CityUnlockRequest : Component
     }
 
     protected override void OnCreated() =>
-        this.Listen<RemoteCallBackState, UnlockSecondCityData?>(h => SecondWorldManager.Instance.OnUnlockSecondWorldCityAction += h,
-        h => SecondWorldManager.Instance.OnUnlockSecondWorldCityAction -= h, OnReply);
+        this.Listen(SecondWorldManager.Instance.OnUnlockSecondWorldCityAction, OnReply);
 
     private void Send(bool isRetry) =>
         SecondWorldManager.Instance.SendUnlockSecondWroldCity(FirstWorld, (int)city, isRetry, true, true, false);

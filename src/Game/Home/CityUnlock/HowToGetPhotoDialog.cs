@@ -60,7 +60,7 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
 
     public void OnClickClose() => Ui.HideUI(GameState.HowToGetPhotoDialog);
 
-    protected override void OnCreated() => this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, AreaGloableDataRefresh);
+    protected override void OnCreated() => this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, AreaGloableDataRefresh);
 
     /// <param name="condition">What opens the place; empty when it is open.</param>
     private static void ShowWay(SceneObject row, SceneObject button, string condition)

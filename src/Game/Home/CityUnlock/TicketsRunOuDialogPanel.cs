@@ -33,8 +33,8 @@ public sealed class TicketsRunOuDialogPanel : Component
         finishDateTime = TimeManager.Now.Date.AddDays(1) + RefillTime;
         buttonName.Text = Texts.Get(HomeUi.IsPaymentEnabled ? TextId.GetMore : TextId.DialogOk);
         OnSelectionChange(TimeManager.Now);
-        this.Listen(() => ref PlayerDataManager.Instance.RefreshTicketCount, _ => HideThis());
-        this.Listen(() => ref TimeManager.OnMinutesChanage, OnSelectionChange);
+        this.Listen(PlayerDataManager.Instance.RefreshTicketCount, _ => HideThis());
+        this.Listen(TimeManager.OnMinutesChanage, OnSelectionChange);
     }
 
     private void OnSelectionChange(DateTime now)

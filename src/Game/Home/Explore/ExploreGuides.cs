@@ -19,7 +19,7 @@ public sealed class ExploreGuides : Component
 
     protected override void OnStart()
     {
-        this.Listen(() => ref MysteryManager.Instance.OnMysteryPanelClosedAction, CheckSoon);
+        this.Listen(MysteryManager.Instance.OnMysteryPanelClosedAction, CheckSoon);
         if (Panel._fromGuideIdType == GuideIdType.None) CheckSoon();
         else ContinueGuide(Panel._fromGuideIdType);
         Panel._fromGuideIdType = GuideIdType.None;

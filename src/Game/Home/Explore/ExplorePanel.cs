@@ -96,13 +96,10 @@ public sealed class ExplorePanel : Component
     {
         this.ListenToNotice("On_MysteryRedDotStatusChanged", RefreshMysteryRedPoint);
         this.ListenToNotice("On_GardenRedDotStatusChanged", RefreshCivilizationTreeLockState);
-        this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, AreaGloableDataRefresh);
-        this.Listen(
-            h => ArenaManager.Instance.ArenaTicketCountChange += h,
-            h => ArenaManager.Instance.ArenaTicketCountChange -= h,
-            RefreshArenaRedPoint);
-        this.Listen(() => ref ArenaManager.Instance.ArenaOpenedCallBack, RefreshArenaLockState);
-        this.Listen(h => Towers.OnRefreshEntranceAction += h, h => Towers.OnRefreshEntranceAction -= h, RefreshTowerInfo);
+        this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, AreaGloableDataRefresh);
+        this.Listen(ArenaManager.Instance.ArenaTicketCountChange, RefreshArenaRedPoint);
+        this.Listen(ArenaManager.Instance.ArenaOpenedCallBack, RefreshArenaLockState);
+        this.Listen(Towers.OnRefreshEntranceAction, RefreshTowerInfo);
         this.ListenToLanguage(RefreshPlaces);
         RefreshPlaces();
         RefreshMysteryRedPoint();

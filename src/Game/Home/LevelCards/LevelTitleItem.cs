@@ -54,10 +54,10 @@ public sealed class LevelTitleItem : Component
     protected override void OnCreated()
     {
         this.ListenToLanguage(refresh);
-        this.Listen(() => ref PlayerDataManager.Instance.OnPlayerDataLoadFinish, refresh);
-        this.Listen(() => ref PlayerDataManager.Instance.RefreshLevelLockState, refresh);
-        this.Listen(h => AssetProvider.RefreshInitAB += h, h => AssetProvider.RefreshInitAB -= h, refresh);
-        this.Listen(() => ref CharactorDataManager.Instance.CharacterUnlockStateChange, _ => refresh());
+        this.Listen(PlayerDataManager.Instance.OnPlayerDataLoadFinish, refresh);
+        this.Listen(PlayerDataManager.Instance.RefreshLevelLockState, refresh);
+        this.Listen(AssetProvider.RefreshInitAB, refresh);
+        this.Listen(CharactorDataManager.Instance.CharacterUnlockStateChange, _ => refresh());
         this.ListenToNotice("ON_MonthCardStateChange", refresh);
         this.ListenToNotice("ON_SubscriptStateChange", refresh);
         this.ListenToNotice("On_RemoveAdSuccess", refresh);

@@ -59,7 +59,7 @@ public sealed class MyWorldButtons : Component
         this.ListenToNotice("On_SevenSignTaskRefreshIcon", Refresh);
         this.ListenToNotice("On_PetHomeEnterFresh", Refresh);
         this.ListenToLanguage(Refresh);
-        this.Listen(() => ref TimeManager.OnSecondsChanage, OnSelectionChange);
+        this.Listen(TimeManager.OnSecondsChanage, OnSelectionChange);
     }
 
     protected override void OnEnabled() => Refresh();

@@ -51,14 +51,11 @@ public sealed class MyWorldGuides : Component
     protected override void OnStart()
     {
         this.ListenToNotice(nameof(On_GuideExchangeCharactor), () => On_GuideExchangeCharactor());
-        this.Listen(() => ref PlayerDataManager.Instance.OnCivilizationTreeOpenPanelCloseAction, ShowTreeGuide);
-        this.Listen(() => ref GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, StartByPriority);
-        this.Listen<GuideIdType>(
-            h => GuideHelper.Instance.OnFindOutUnForceGuideIdTypeCanShow += h,
-            h => GuideHelper.Instance.OnFindOutUnForceGuideIdTypeCanShow -= h,
-            StartByPriority);
+        this.Listen(PlayerDataManager.Instance.OnCivilizationTreeOpenPanelCloseAction, ShowTreeGuide);
+        this.Listen(GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, StartByPriority);
+        this.Listen(GuideHelper.Instance.OnFindOutUnForceGuideIdTypeCanShow, StartByPriority);
         this.Listen(
-            () => ref GuideHelper.Instance.OnCharactorListPanelClose,
+            GuideHelper.Instance.OnCharactorListPanelClose,
             () => StartByPriority(GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.MyWorldUI)));
         var morning = new MorningHint(dailyGachaBtnObj, Buttons.OnClickDailyGacha);
         PopupWindowManager.Instance.RegisteredPopupCallBack(

@@ -72,9 +72,9 @@ public sealed class MyWorldPanel : Component
 
         // The total leaves out the kits of activities that have not started, which the server tells a moment later.
         this.ListenToNotice("On_MainPanelActivityEnterFresh", RefreshCollectProgress);
-        this.Listen<GameState, GameState>(h => UIManager.OnUIHideChanged += h, h => UIManager.OnUIHideChanged -= h, OnGameStateCallBacll);
+        this.Listen(UIManager.OnUIHideChanged, OnGameStateCallBacll);
         this.ListenToLanguage(RefreshCollectProgress);
-        if (GameManager.Instance is var game && game != null) this.Listen(() => ref game.UpdateMainRedDot, RefreshCollectProgress);
+        if (GameManager.Instance is var game && game != null) this.Listen(game.UpdateMainRedDot, RefreshCollectProgress);
         RequestActivityRedPoints();
         CallLater(RefreshDataAfterCloud, CloudDataDelay);
     }

@@ -36,7 +36,7 @@ public sealed class MyWorldTutorialHand : Component
 
     protected override void OnStart()
     {
-        this.Listen<GameState>(h => UIManager.OnGameStateChanged += h, h => UIManager.OnGameStateChanged -= h, GiveWay);
+        this.Listen(UIManager.OnGameStateChanged, GiveWay);
         Check();
     }
 

@@ -14,7 +14,7 @@ public sealed class AntiAddictionManager : KeptSingleton<AntiAddictionManager>
     private const int ByAnythingElse = 4;
 
     /// <summary>Given every answer of the kit, with its message.</summary>
-    public event Action<int, string>? onAntiAddictionResult;
+    public Signal<int, string> onAntiAddictionResult { get; } = new();
 
     private bool isInited;
     private bool hasSynServerDataOnece;
@@ -32,7 +32,7 @@ public sealed class AntiAddictionManager : KeptSingleton<AntiAddictionManager>
         if (!Channel.IsAntiAddictionChannel()) return;
 
         AntiAddiction.setDebug(false);
-        onAntiAddictionResult += OnAntiAddictionHandler;
+        onAntiAddictionResult.Add(OnAntiAddictionHandler);
         AntiAddiction.init(
             HttpUrlConfig.ApiRoot, KeepAccountSDKDataManagerNew.GAME_ID, (code, message) => onAntiAddictionResult.Raise(code, message));
     }

@@ -9,10 +9,10 @@ public sealed partial class KuaiShouAnalyticsUtils : KitBridge<KuaiShouAnalytics
     private const string KnownImei = "ImeiSaveKey";
 
     /// <summary>Raised with the advertising id of the device.</summary>
-    public event Action<string>? OnOaidLoadedResultAction;
+    public Signal<string> OnOaidLoadedResultAction { get; } = new();
 
     /// <summary>Raised with the reason why the device has no advertising id.</summary>
-    public event Action<string>? OnOaidLoadFailedAction;
+    public Signal<string> OnOaidLoadFailedAction { get; } = new();
 
     /// <summary>The advertising id of the device; empty until it has arrived.</summary>
     public string Oaid { get; private set; } = "";
@@ -27,8 +27,8 @@ public sealed partial class KuaiShouAnalyticsUtils : KitBridge<KuaiShouAnalytics
     /// <summary>Starts the kit and asks for the advertising id; where that takes a permission, the player is asked first.</summary>
     public void InitAndGetOaid()
     {
-        SDKManager.OnAndroidReadPhoneStatePermissionCallBack -= OnAndroidReadPhoneStatePermissionCallBack;
-        SDKManager.OnAndroidReadPhoneStatePermissionCallBack += OnAndroidReadPhoneStatePermissionCallBack;
+        SDKManager.OnAndroidReadPhoneStatePermissionCallBack.Remove(OnAndroidReadPhoneStatePermissionCallBack);
+        SDKManager.OnAndroidReadPhoneStatePermissionCallBack.Add(OnAndroidReadPhoneStatePermissionCallBack);
         Init();
         if (IsShouldRequestReadPhoneState()) SDKManager.CheckAndRequestReadPhoneStatePermission();
         else GetOaid();

@@ -7,7 +7,7 @@ namespace Brenvale.Game.Kits;
 public sealed class RangersAppLogUtils : KitBridge<RangersAppLogUtils>
 {
     /// <summary>Raised with the advertising id of the device.</summary>
-    public event Action<string>? OnOaidLoadedResultAction;
+    public Signal<string> OnOaidLoadedResultAction { get; } = new();
 
     /// <summary>The advertising id has arrived in this run.</summary>
     public bool HadGetOaid { get; private set; }

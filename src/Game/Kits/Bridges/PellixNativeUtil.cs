@@ -7,32 +7,20 @@ namespace Brenvale.Game.Kits;
 [ObjectName("PellixNativeUtil")]
 public sealed class PellixNativeUtil : KitBridge<PellixNativeUtil>
 {
-    private static readonly AppLocal<Action<int>?> progress = new();
-    private static readonly AppLocal<Action?> downloadFailed = new();
-    private static readonly AppLocal<Action?> installFailed = new();
+    private static readonly AppLocal<Signal<int>> progress = new(() => new());
+    private static readonly AppLocal<Signal> downloadFailed = new(() => new());
+    private static readonly AppLocal<Signal> installFailed = new(() => new());
 
     private readonly JavaObject? commons = LoadJavaClassHelper.LoadJavaClass(LoadJavaClassHelper.Commons);
     private readonly JavaObject? bitmaps = LoadJavaClassHelper.LoadJavaClass(LoadJavaClassHelper.BitmapUtility);
     private readonly JavaObject? downloads = LoadJavaClassHelper.LoadJavaClass(LoadJavaClassHelper.ApkDownloadManager);
 
     /// <summary>Raised with the percentage of a new version that has been downloaded.</summary>
-    public static event Action<int>? updatePercentProcess
-    {
-        add => progress.Value += value;
-        remove => progress.Value -= value;
-    }
+    public static Signal<int> updatePercentProcess => progress.Value;
 
-    public static event Action? ApkDownloadFailedAction
-    {
-        add => downloadFailed.Value += value;
-        remove => downloadFailed.Value -= value;
-    }
+    public static Signal ApkDownloadFailedAction => downloadFailed.Value;
 
-    public static event Action? ApkInstallFailAction
-    {
-        add => installFailed.Value += value;
-        remove => installFailed.Value -= value;
-    }
+    public static Signal ApkInstallFailAction => installFailed.Value;
 
     protected override string ClassName => LoadJavaClassHelper.Utility;
 

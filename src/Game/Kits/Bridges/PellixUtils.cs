@@ -14,8 +14,8 @@ public sealed class PellixUtils : KeptSingleton<PellixUtils>
     /// <summary>Tells whether the server took a feedback report.</summary>
     public Action<bool>? OnFeedbackSent;
 
-    private static readonly AppLocal<Action<bool>?> rewarded = new();
-    private static readonly AppLocal<Action?> closed = new();
+    private static readonly AppLocal<Signal<bool>> rewarded = new(() => new());
+    private static readonly AppLocal<Signal> closed = new(() => new());
 
     private static readonly FrozenDictionary<string, string> languageCodes =
         """
@@ -25,18 +25,10 @@ public sealed class PellixUtils : KeptSingleton<PellixUtils>
         """.Split([' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries).Chunk(2).ToFrozenDictionary(pair => pair[0], pair => pair[1]);
 
     /// <summary>Raised with true after one of the maker's own promotional videos.</summary>
-    public static event Action<bool>? OnRewardVideoRewarded
-    {
-        add => rewarded.Value += value;
-        remove => rewarded.Value -= value;
-    }
+    public static Signal<bool> OnRewardVideoRewarded => rewarded.Value;
 
     /// <summary>Raised before <see cref="OnRewardVideoRewarded"/>.</summary>
-    public static event Action? OnRewardVideoClosed
-    {
-        add => closed.Value += value;
-        remove => closed.Value -= value;
-    }
+    public static Signal OnRewardVideoClosed => closed.Value;
 
     public static void Initialize() => _ = Instance;
 

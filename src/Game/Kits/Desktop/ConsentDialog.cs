@@ -16,7 +16,7 @@ public sealed class ConsentDialog : Component
 
     /// <summary>No other dialog can be shown yet, so the link itself tells the address that no browser could open.</summary>
     protected override void OnStart() =>
-        this.Listen<string>(h => Device.BrowserMissing += h, h => Device.BrowserMissing -= h, address => PolicyLink.Text = address);
+        this.Listen(Device.BrowserMissing, address => PolicyLink.Text = address);
 
     private void OnPolicy()
     {

@@ -7,7 +7,7 @@ namespace Brenvale.Game.Kits;
 public sealed class PellixPhotosAlbumUtils : KeptSingleton<PellixPhotosAlbumUtils>
 {
     /// <summary>Raised with the outcome of the latest save.</summary>
-    public event Action<bool>? OnSdksNativeSaveToPhtonResult;
+    public Signal<bool> OnSdksNativeSaveToPhtonResult { get; } = new();
 
     public void SaveToGallery(byte[] jpgbyte)
     {

@@ -12,7 +12,7 @@ public sealed class PellixShareUtils : KitBridge<PellixShareUtils>
     private static readonly AppLocal<string?> info = new();
 
     /// <summary>Raised with the outcome of the latest share.</summary>
-    public event Action<bool>? onShareResultEvent;
+    public Signal<bool> onShareResultEvent { get; } = new();
 
     public static string infoJsonStr => info.Value ?? "";
 

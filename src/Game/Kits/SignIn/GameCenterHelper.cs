@@ -7,35 +7,19 @@ namespace Brenvale.Game.Kits;
 [ObjectName("GameCenterHelper")]
 public sealed class GameCenterHelper : KeptSingleton<GameCenterHelper>
 {
-    private static readonly AppLocal<Action<string>?> authenticated = new();
-    private static readonly AppLocal<Action<GameCenterErrorCode>?> failed = new();
-    private static readonly AppLocal<Action<bool>?> availabilityChanged = new();
-    private static readonly AppLocal<Action<string>?> playerChanged = new();
+    private static readonly AppLocal<Signal<string>> authenticated = new(() => new());
+    private static readonly AppLocal<Signal<GameCenterErrorCode>> failed = new(() => new());
+    private static readonly AppLocal<Signal<bool>> availabilityChanged = new(() => new());
+    private static readonly AppLocal<Signal<string>> playerChanged = new(() => new());
 
     /// <summary>Raised with the player, or with an empty text when there is none: code that waits for the login goes on.</summary>
-    public static event Action<string>? OnAuthenticateSuccessEvent
-    {
-        add => authenticated.Value += value;
-        remove => authenticated.Value -= value;
-    }
+    public static Signal<string> OnAuthenticateSuccessEvent => authenticated.Value;
 
-    public static event Action<GameCenterErrorCode>? OnAuthenticateErrorEvent
-    {
-        add => failed.Value += value;
-        remove => failed.Value -= value;
-    }
+    public static Signal<GameCenterErrorCode> OnAuthenticateErrorEvent => failed.Value;
 
-    public static event Action<bool>? OnAvailabilityChangedEvent
-    {
-        add => availabilityChanged.Value += value;
-        remove => availabilityChanged.Value -= value;
-    }
+    public static Signal<bool> OnAvailabilityChangedEvent => availabilityChanged.Value;
 
-    public static event Action<string>? OnPlayerInfoChangedEvent
-    {
-        add => playerChanged.Value += value;
-        remove => playerChanged.Value -= value;
-    }
+    public static Signal<string> OnPlayerInfoChangedEvent => playerChanged.Value;
 
     public string playerId { get; private set; } = "";
 

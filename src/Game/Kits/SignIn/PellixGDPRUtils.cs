@@ -6,14 +6,10 @@ namespace Brenvale.Game.Kits;
 [ObjectName("PellixGDPRUtils")]
 public sealed class PellixGDPRUtils : KitBridge<PellixGDPRUtils>
 {
-    private static readonly AppLocal<Action<bool>?> answered = new();
+    private static readonly AppLocal<Signal<bool>> answered = new(() => new());
 
     /// <summary>Raised with the answer.</summary>
-    public static event Action<bool>? onGDPRAgreeEvent
-    {
-        add => answered.Value += value;
-        remove => answered.Value -= value;
-    }
+    public static Signal<bool> onGDPRAgreeEvent => answered.Value;
 
     protected override string ClassName => "com.pellix.policy.gdpr.GDPRController";
 

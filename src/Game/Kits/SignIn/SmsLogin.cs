@@ -8,10 +8,10 @@ namespace Brenvale.Game.Kits;
 public sealed class SmsLogin : KitBridge<SmsLogin>
 {
     /// <summary>Given the kit's answer as JSON text.</summary>
-    public event Action<string>? OnGetVerifyCodeCallBack;
+    public Signal<string> OnGetVerifyCodeCallBack { get; } = new();
 
     /// <summary>Given the kit's answer as JSON text.</summary>
-    public event Action<string>? OnLoginWithVerifyCodeCallBack;
+    public Signal<string> OnLoginWithVerifyCodeCallBack { get; } = new();
 
     protected override string ClassName => "com.pellix.smssdk.SmsLoginHelp";
 

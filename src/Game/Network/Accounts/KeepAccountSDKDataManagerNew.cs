@@ -18,7 +18,7 @@ public sealed partial class KeepAccountSDKDataManagerNew : Component
     private static readonly AppLocal<KeepAccountSDKDataManagerNew?> instance = new();
 
     /// <summary>Raised whenever a login starts.</summary>
-    public Action<bool>? OnStartLogin;
+    public Signal<bool> OnStartLogin { get; } = new();
 
     /// <summary>The kind of the current or latest login.</summary>
     [NotStored]
@@ -62,14 +62,14 @@ public sealed partial class KeepAccountSDKDataManagerNew : Component
     {
         UserDataManager.Instance.Push = (key, value) => KeepAccountUtils.GetInstance().OrNone()?.DoOfflineOperationByKey(key, value);
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.TwoDataShowPanel, ShowTwoWindowByPopupWindow, false, []);
-        KeepAccountUtils.loginDataAct += LoginDataRecv;
-        KeepAccountUtils.gameDataAct += GameDataRecv;
-        KeepAccountUtils.conflictDataAct += ConflictDataAct;
-        KeepAccountUtils.EventGetGamecenterDataAct += EventGetGamecenterDataAct;
-        SDKManager.Instance.GameCenterId += OnSocialAccountIdGet;
-        if (CNChannelTools.Instance.IsPhoneLoginChannel()) LoginManager.Instance.GameCenterId += OnSocialAccountIdGet;
-        GameCenterHelper.OnAuthenticateSuccessEvent += OnSocialAccountIdGet;
-        GameCenterHelper.OnPlayerInfoChangedEvent += OnSocialAccountIdGet;
+        KeepAccountUtils.loginDataAct.Add(LoginDataRecv);
+        KeepAccountUtils.gameDataAct.Add(GameDataRecv);
+        KeepAccountUtils.conflictDataAct.Add(ConflictDataAct);
+        KeepAccountUtils.EventGetGamecenterDataAct.Add(EventGetGamecenterDataAct);
+        SDKManager.Instance.GameCenterId.Add(OnSocialAccountIdGet);
+        if (CNChannelTools.Instance.IsPhoneLoginChannel()) LoginManager.Instance.GameCenterId.Add(OnSocialAccountIdGet);
+        GameCenterHelper.OnAuthenticateSuccessEvent.Add(OnSocialAccountIdGet);
+        GameCenterHelper.OnPlayerInfoChangedEvent.Add(OnSocialAccountIdGet);
         AccountLoginStart();
     }
 

@@ -6,46 +6,26 @@ namespace Brenvale.Game.Network;
 /// <summary>Sends requests to the account service and dispatches its replies, one a frame.</summary>
 public sealed class KeepAccountUtils : Singleton<KeepAccountUtils>
 {
-    private static readonly AppLocal<Action<GameDataResponse>?[]> listeners =
-        new(() => new Action<GameDataResponse>?[(int)AccountEvent.Last + 1]);
+    private static readonly AppLocal<Signal<GameDataResponse>[]> answered =
+        new(() => [.. Enumerable.Range(0, (int)AccountEvent.Last + 1).Select(_ => new Signal<GameDataResponse>())]);
 
     /// <summary>Raised when changes of the save have arrived, or an upload was refused.</summary>
-    public static event Action<GameDataResponse>? gameDataAct
-    {
-        add => ListenersOf(AccountEvent.GameData) += value;
-        remove => ListenersOf(AccountEvent.GameData) -= value;
-    }
+    public static Signal<GameDataResponse> gameDataAct => SignalOf(AccountEvent.GameData);
 
     /// <summary>Raised after every login: the data says who is logged in, the game data is the cloud save.</summary>
-    public static event Action<GameDataResponse>? loginDataAct
-    {
-        add => ListenersOf(AccountEvent.Login) += value;
-        remove => ListenersOf(AccountEvent.Login) -= value;
-    }
+    public static Signal<GameDataResponse> loginDataAct => SignalOf(AccountEvent.Login);
 
     /// <summary>Raised when another device has opened the account.</summary>
-    public static event Action<GameDataResponse>? conflictDataAct
-    {
-        add => ListenersOf(AccountEvent.Conflict) += value;
-        remove => ListenersOf(AccountEvent.Conflict) -= value;
-    }
+    public static Signal<GameDataResponse> conflictDataAct => SignalOf(AccountEvent.Conflict);
 
     /// <summary>Raised with the save of a social account.</summary>
-    public static event Action<GameDataResponse>? EventGetGamecenterDataAct
-    {
-        add => ListenersOf(AccountEvent.SocialData) += value;
-        remove => ListenersOf(AccountEvent.SocialData) -= value;
-    }
+    public static Signal<GameDataResponse> EventGetGamecenterDataAct => SignalOf(AccountEvent.SocialData);
 
     /// <summary>Raised with the player's mails.</summary>
-    public static ref Action<GameDataResponse>? EventGetMessageBoxAct => ref ListenersOf(AccountEvent.MessageBox);
+    public static Signal<GameDataResponse> EventGetMessageBoxAct => SignalOf(AccountEvent.MessageBox);
 
     /// <summary>Raised when mails have moved to another state.</summary>
-    public static event Action<GameDataResponse>? EventGetMessageBoxStatusAct
-    {
-        add => ListenersOf(AccountEvent.MessageStatus) += value;
-        remove => ListenersOf(AccountEvent.MessageStatus) -= value;
-    }
+    public static Signal<GameDataResponse> EventGetMessageBoxStatusAct => SignalOf(AccountEvent.MessageStatus);
 
     private static ServerSdk Service => App.Current.Get<ServerSdk>();
 
@@ -92,7 +72,7 @@ public sealed class KeepAccountUtils : Singleton<KeepAccountUtils>
     {
         if (Service.getEvent() is not { } answer) return;
         if (answer.eventId == (int)AccountEvent.Login) Complete(answer);
-        listeners.Value[answer.eventId]?.Invoke(answer);
+        answered.Value[answer.eventId].Raise(answer);
     }
 
     private static void Complete(GameDataResponse answer)
@@ -102,5 +82,5 @@ public sealed class KeepAccountUtils : Singleton<KeepAccountUtils>
         (answer.gameData, answer.data) = (answer.data, isLoggedIn ? Json.Write(Service.getGameConstData()) : "");
     }
 
-    private static ref Action<GameDataResponse>? ListenersOf(AccountEvent about) => ref listeners.Value[(int)about];
+    private static Signal<GameDataResponse> SignalOf(AccountEvent about) => answered.Value[(int)about];
 }

@@ -7,7 +7,7 @@ internal static class MissingBrowser
 {
     private static Device Device => App.Current.Get<Device>();
 
-    public static void Init() => Device.BrowserMissing += Explain;
+    public static void Init() => Device.BrowserMissing.Add(Explain);
 
     private static void Explain(string address)
     {

@@ -10,9 +10,9 @@ public sealed class TimeManager : Component
 {
     private const float SecondsInMinute = 60;
     private static readonly AppLocal<TimeManager?> instance = new();
-    private static readonly AppLocal<Action<DateTime>?> secondsChanage = new();
-    private static readonly AppLocal<Action<DateTime>?> minutesChanage = new();
-    private static readonly AppLocal<Action?> newDay = new();
+    private static readonly AppLocal<Signal<DateTime>> secondsChanage = new(() => new());
+    private static readonly AppLocal<Signal<DateTime>> minutesChanage = new(() => new());
+    private static readonly AppLocal<Signal> newDay = new(() => new());
 
     /// <summary>The server's clock may be a little behind.</summary>
     private static readonly TimeSpan newDayDelay = TimeSpan.FromSeconds(5);
@@ -33,16 +33,16 @@ public sealed class TimeManager : Component
     public static TimeManager? Instance => instance.Value.OrNone();
 
     /// <summary>Raised about every second with the time.</summary>
-    public static ref Action<DateTime>? OnSecondsChanage => ref secondsChanage.Value;
+    public static Signal<DateTime> OnSecondsChanage => secondsChanage.Value;
 
     /// <summary>Raised every minute with the time.</summary>
-    public static ref Action<DateTime>? OnMinutesChanage => ref minutesChanage.Value;
+    public static Signal<DateTime> OnMinutesChanage => minutesChanage.Value;
 
     /// <summary>
     /// Raised some seconds after each midnight, in the player's time zone and at the server (00:00 UTC), and after a sleep over midnight.
     /// What is offered or counted by day is loaded anew here.
     /// </summary>
-    public static ref Action? OnNewDay => ref newDay.Value;
+    public static Signal OnNewDay => newDay.Value;
 
     /// <summary>The game's current time, in the player's time zone.</summary>
     public static DateTime Now => Instance?.currentDateTime ?? App.Current.Clock.Now.DateTime;

@@ -14,14 +14,14 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
 
     private const int UsualTimeout = 15;
     private const int UnknownVersion = 1_000_000;
-    private static readonly AppLocal<Action<object?, NetReply>?> replied = new();
+    private static readonly AppLocal<Signal<object?, NetReply>> replied = new(() => new());
     private const int VersionParts = 4;
     private bool m_isInitResourceLoaded;
     private int waiting;
     private int covering;
 
     /// <summary>Raised with each typed request and its outcome, after the sender's callback.</summary>
-    public static ref Action<object?, NetReply>? OnReplied => ref replied.Value;
+    public static Signal<object?, NetReply> OnReplied => replied.Value;
 
     /// <summary>The URL prefix of every message.</summary>
     public string GoableURL => HttpUrlConfig.ApiRoot + "/checkorder/";

@@ -9,13 +9,13 @@ public sealed class ExchangeManager : InnerSingleton<ExchangeManager>
     private const float Patience = 30;
 
     /// <summary>Raised when the server could not be asked or understood.</summary>
-    public event Action<ExchangeResCode>? OnNetworkError;
+    public Signal<ExchangeResCode> OnNetworkError { get; } = new();
 
     /// <summary>Raised with the server's reason when it refuses the code.</summary>
-    public event Action<ExchangeResCode>? OnExchangeFail;
+    public Signal<ExchangeResCode> OnExchangeFail { get; } = new();
 
     /// <summary>Raised when the player has got what the code stands for.</summary>
-    public event Action<ExchangeResCode, ExchangeCallBackData>? OnExchangeSuccess;
+    public Signal<ExchangeResCode, ExchangeCallBackData> OnExchangeSuccess { get; } = new();
 
     public IEnumerator Exchange(string exchangeCode)
     {

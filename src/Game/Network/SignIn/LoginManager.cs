@@ -12,7 +12,7 @@ public sealed class LoginManager : InnerSingleton<LoginManager>
     private string phoneNumber = "";
 
     /// <summary>Raised with the phone number to which the player has signed in.</summary>
-    public event Action<string>? GameCenterId;
+    public Signal<string> GameCenterId { get; } = new();
 
     /// <summary>The player's data have been loaded since the last login.</summary>
     public bool isLoaded { get; private set; }
@@ -27,8 +27,8 @@ public sealed class LoginManager : InnerSingleton<LoginManager>
         SmsLogin.Initialize();
         var kit = SmsLogin.Instance;
         kit.SMSInit(ProjectId, HttpUrlConfig.ApiRoot);
-        kit.OnGetVerifyCodeCallBack += OnGetVerifyCode;
-        kit.OnLoginWithVerifyCodeCallBack += OnLoginWithVerifyCode;
+        kit.OnGetVerifyCodeCallBack.Add(OnGetVerifyCode);
+        kit.OnLoginWithVerifyCodeCallBack.Add(OnLoginWithVerifyCode);
     }
 
     public bool IsValidPhoneNumber(string phoneNumber) => phoneNumber.Length == PhoneDigits && phoneNumber.All(char.IsAsciiDigit);

@@ -15,30 +15,18 @@ public sealed class SDKManager : KeptSingleton<SDKManager>
     /// <summary>Names the game to the provider of the social accounts; the desktop's stand-in needs no name.</summary>
     private const string WebClientId = "";
 
-    private static readonly AppLocal<Action<PermissionsState>?> camera = new();
-    private static readonly AppLocal<Action<PermissionsState>?> externalStorage = new();
-    private static readonly AppLocal<Action<PermissionsState>?> readPhoneState = new();
+    private static readonly AppLocal<Signal<PermissionsState>> camera = new(() => new());
+    private static readonly AppLocal<Signal<PermissionsState>> externalStorage = new(() => new());
+    private static readonly AppLocal<Signal<PermissionsState>> readPhoneState = new(() => new());
 
     /// <summary>Raised with the social account to which the player has signed in; with an empty text when that failed.</summary>
-    public Action<string>? GameCenterId;
+    public Signal<string> GameCenterId { get; } = new();
 
-    public static event Action<PermissionsState>? OnAndroidCameraPremissionCallBack
-    {
-        add => camera.Value += value;
-        remove => camera.Value -= value;
-    }
+    public static Signal<PermissionsState> OnAndroidCameraPremissionCallBack => camera.Value;
 
-    public static event Action<PermissionsState>? OnAndroidExternalStoragePremissionCallBack
-    {
-        add => externalStorage.Value += value;
-        remove => externalStorage.Value -= value;
-    }
+    public static Signal<PermissionsState> OnAndroidExternalStoragePremissionCallBack => externalStorage.Value;
 
-    public static event Action<PermissionsState>? OnAndroidReadPhoneStatePermissionCallBack
-    {
-        add => readPhoneState.Value += value;
-        remove => readPhoneState.Value -= value;
-    }
+    public static Signal<PermissionsState> OnAndroidReadPhoneStatePermissionCallBack => readPhoneState.Value;
 
     /// <summary>Makes the scene object to which the platform sends its answers.</summary>
     public static void Initialize() => _ = Instance;

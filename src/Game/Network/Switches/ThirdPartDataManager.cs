@@ -20,12 +20,12 @@ public sealed class ThirdPartDataManager : InnerSingleton<ThirdPartDataManager>
 
         var looks = 0;
         var timer = new MonoTimer(SecondsBetweenLooks, repeat: true) { FireElapsedOnStop = false };
-        timer.Elapsed += () =>
+        timer.Elapsed.Add(() =>
         {
             Pull();
             KeepWhatCame();
             if (++looks == Looks) timer.Stop();
-        };
+        });
         timer.Start();
     }
 

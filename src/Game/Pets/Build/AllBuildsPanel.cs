@@ -37,7 +37,7 @@ public sealed class AllBuildsPanel : DataPanelBase
         trays[BuildType.Build] = new PieceTray(Lists[0], FurnitureCell);
         trays[BuildType.Draw] = new PieceTray(Lists[1], FurnitureCell);
         trays[BuildType.Decorate] = new PieceTray(Lists[2], DecorationCell);
-        this.Listen(h => Home.Changed += h, h => Home.Changed -= h, Refresh);
+        this.Listen(Home.Changed, Refresh);
         Tabs[(int)tab - 1].IsOn = true;
         Open(tab);
     }

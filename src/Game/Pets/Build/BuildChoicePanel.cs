@@ -75,9 +75,9 @@ public sealed class BuildChoicePanel : DataPanelBase
         trays[BuildBtnTypeEnum.Build] = new PieceTray(ItemParentObjList[0], FurnitureCell);
         trays[BuildBtnTypeEnum.Sky] = new PieceTray(ItemParentObjList[1], SkyCell);
         trays[BuildBtnTypeEnum.Decorate] = new PieceTray(ItemParentObjList[2], DecorationCell);
-        this.Listen(h => Home.Changed += h, h => Home.Changed -= h, Refresh);
-        this.Listen(h => BuildRewardPanel.Closed += h, h => BuildRewardPanel.Closed -= h, () => guide?.OnRewardTaken());
-        this.Listen(() => ref Home.OnColliderChoiceClickAction, OnTapped);
+        this.Listen(Home.Changed, Refresh);
+        this.Listen(BuildRewardPanel.Closed, () => guide?.OnRewardTaken());
+        this.Listen(Home.OnColliderChoiceClickAction, OnTapped);
     }
 
     private void OnTab()

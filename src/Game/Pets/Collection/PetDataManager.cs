@@ -15,12 +15,12 @@ public sealed class PetDataManager : InnerSingleton<PetDataManager>
         new(() => [.. LocalModelManager.Instance.Pet_Pet.GetAllBeans().Select(row => new PetData(row))]);
 
     /// <summary>Raised when a pet's celebration is over and it can appear.</summary>
-    public Action<PetEnum>? PetAnimationEndAction;
+    public Signal<PetEnum> PetAnimationEndAction { get; } = new();
 
-    public Action<PetEnum>? PetUnlockActionSuc;
+    public Signal<PetEnum> PetUnlockActionSuc { get; } = new();
 
     /// <summary>Raised when a pet's pack was bought or restored, a moment before the pet arrives.</summary>
-    public event Action<PayProductEnum>? BuyPetPackageSuccess;
+    public Signal<PayProductEnum> BuyPetPackageSuccess { get; } = new();
 
     public List<PetData> GetAllPetDatas() => pets.Value;
 

@@ -20,7 +20,7 @@ public sealed partial class PetHomeManager
     private OverallActivityType activityOnReturn = OverallActivityType.None;
 
     /// <summary>A tap on something of the island.</summary>
-    public Action<ColliderEvent>? OnColliderChoiceClickAction;
+    public Signal<ColliderEvent> OnColliderChoiceClickAction { get; } = new();
 
     /// <summary>Where the island leads right after it has opened.</summary>
     public HomeJumpToScene JumpToScene { get; set; }

@@ -7,16 +7,16 @@ namespace Brenvale.Game.Pets;
 /// <summary>The pets at home: their places, what they find, and their gifts.</summary>
 public sealed partial class PetHomeManager
 {
-    public event Action<NetReply<PetHomeConfigResData>>? OnUpdatePetStateResDataAction;
-    public event Action<NetReply<PetHomeConfigResData>>? OnEventRewardResAction;
-    public event Action<NetReply<PetHomeConfigResData>>? OnSendGiftResAction;
-    public event Action<NetReply<PetHomeConfigResData>>? OnBuyGiftResAction;
+    public Signal<NetReply<PetHomeConfigResData>> OnUpdatePetStateResDataAction { get; } = new();
+    public Signal<NetReply<PetHomeConfigResData>> OnEventRewardResAction { get; } = new();
+    public Signal<NetReply<PetHomeConfigResData>> OnSendGiftResAction { get; } = new();
+    public Signal<NetReply<PetHomeConfigResData>> OnBuyGiftResAction { get; } = new();
 
     /// <summary>The island's first guide goes on after the first pet was greeted.</summary>
-    public Action? OnPetGetGuidePanelCloseAction;
+    public Signal OnPetGetGuidePanelCloseAction { get; } = new();
 
     /// <summary>The island's first guide goes on after the first level's reward was seen.</summary>
-    public Action? OnPetHomeLevelRewardPanelCloseAction;
+    public Signal OnPetHomeLevelRewardPanelCloseAction { get; } = new();
 
     /// <summary>The places for pets; empty until the server has answered.</summary>
     public List<PetPoint> GetAllPetPoints() => record.Value?.petPointList ?? [];

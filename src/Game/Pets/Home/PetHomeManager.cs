@@ -15,10 +15,10 @@ public sealed partial class PetHomeManager : KeptSingleton<PetHomeManager>, IKee
     private readonly AccountLocal<PetHomeConfigResData?> record = new();
     private PetHomeConfigResData? visited;
 
-    public event Action<NetReply<PetHomeConfigResData>>? OnPetHomeGlobalResDataAction;
+    public Signal<NetReply<PetHomeConfigResData>> OnPetHomeGlobalResDataAction { get; } = new();
 
     /// <summary>Raised after the server has told anything new of the player's home.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     public List<GameState> currentShowGameStates { get; } = [];
 

@@ -56,8 +56,8 @@ public sealed class SmallHouseChoicePanel : DataPanelBase
             trays[kind] = new PieceTray(ItemParentObjList[i], kind == HouseBtnTypeEnum.Decorate ? DecorationCell : ModelCell);
         }
 
-        this.Listen(h => House.Changed += h, h => House.Changed -= h, Refresh);
-        this.Listen(h => BuildRewardPanel.Closed += h, h => BuildRewardPanel.Closed -= h, OnRewardTaken);
+        this.Listen(House.Changed, Refresh);
+        this.Listen(BuildRewardPanel.Closed, OnRewardTaken);
     }
 
     protected override void OnDestroyed() => PlacingScene.Current?.EndEditing();

@@ -12,7 +12,7 @@ public sealed partial class SmallHouseManager : KeptSingleton<SmallHouseManager>
     private SmallHouseItemData? visitedRoom;
 
     /// <summary>Raised after the server has told a change of the room, or of what can stand in it.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     /// <summary>The tab that opens when the house is shown.</summary>
     public HouseBtnTypeEnum JumpToScene { get; set; } = HouseBtnTypeEnum.None;

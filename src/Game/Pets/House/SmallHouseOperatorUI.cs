@@ -32,7 +32,7 @@ public sealed class SmallHouseOperatorUI : DataPanelBase
     {
     }
 
-    protected override void OnCreated() => this.Listen(h => House.Changed += h, h => House.Changed -= h, ShowRedPoint);
+    protected override void OnCreated() => this.Listen(House.Changed, ShowRedPoint);
 
     protected override void OnStart() => hasStarted = true;
 

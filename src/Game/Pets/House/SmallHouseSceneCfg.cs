@@ -62,8 +62,8 @@ public sealed class SmallHouseSceneCfg : PlacingScene
         BuildItemParentTrans.SetActive(false);
         DecorateItemParentTrans.SetActive(false);
         if (House.RoomInSight is { } coming) ShowEffect(coming.groundBaseId);
-        this.Listen(() => ref SceneLoadManager.Instance.switchSceneStart, OnSceneLeft);
-        this.Listen<GameState>(h => UIManager.OnGameStateChanged += h, h => UIManager.OnGameStateChanged -= h, OnPanelShown);
+        this.Listen(SceneLoadManager.Instance.switchSceneStart, OnSceneLeft);
+        this.Listen(UIManager.OnGameStateChanged, OnPanelShown);
     }
 
     private void OnSceneLeft(string scene)

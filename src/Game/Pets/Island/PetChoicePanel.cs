@@ -32,10 +32,9 @@ public sealed class PetChoicePanel : DataPanelBase
 
     protected override void OnStart()
     {
-        this.Listen(() => ref Home.OnColliderChoiceClickAction, OnTapped);
-        this.Listen<NetReply<PetHomeConfigResData>>(
-            h => Home.OnUpdatePetStateResDataAction += h, h => Home.OnUpdatePetStateResDataAction -= h, OnMoved);
-        this.Listen<GameState, GameState>(h => UIManager.OnUIHideChanged += h, h => UIManager.OnUIHideChanged -= h, (_, _) => ShowDot());
+        this.Listen(Home.OnColliderChoiceClickAction, OnTapped);
+        this.Listen(Home.OnUpdatePetStateResDataAction, OnMoved);
+        this.Listen(UIManager.OnUIHideChanged, (_, _) => ShowDot());
         Choose(startPoint);
         if (guide is not null) guide.Start();
         else if (startPoint == 0 && Home.JumpToScene != HomeJumpToScene.AllPet) OfferFreePlace();

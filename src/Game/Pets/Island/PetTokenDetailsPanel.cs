@@ -29,8 +29,7 @@ public sealed class PetTokenDetailsPanel : Component
     protected override void OnStart()
     {
         rows = new PieceTray(Rows, "prefab/UI/PetHome/Pet/PetTokenDetailsItem");
-        this.Listen<NetReply<PetHomeConfigResData>>(
-            h => Home.OnUpdatePetStateResDataAction += h, h => Home.OnUpdatePetStateResDataAction -= h, OnMoved);
+        this.Listen(Home.OnUpdatePetStateResDataAction, OnMoved);
         Refresh();
     }
 

@@ -17,10 +17,10 @@ public sealed class PetHomeBattleManager : CalendarActivity<PetHomeBattleManager
     private readonly AccountLocal<(int Round, HomeBattleState? State)> season = new();
 
     /// <summary>Hearts, tasks, rewards or the paid row have changed.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     /// <summary>Runs when a notice over the season's rewards is closed.</summary>
-    public Action? OnTokenRewardPanelCloseAction;
+    public Signal OnTokenRewardPanelCloseAction { get; } = new();
 
     /// <summary>The player has looked at the season, and is told on the island when it ends.</summary>
     public bool IsCheckDataPopPanel { get; set; }

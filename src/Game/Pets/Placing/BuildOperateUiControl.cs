@@ -77,9 +77,9 @@ public sealed class BuildOperateUiControl : Component
     {
         SetMoveMode(false);
         ShowMiddle();
-        this.Listen(() => ref Home.OnColliderChoiceClickAction, OnTapped);
+        this.Listen(Home.OnColliderChoiceClickAction, OnTapped);
         if (Scene is { } scene)
-            this.Listen<DecorateObjItem?>(h => scene.SelectionChanged += h, h => scene.SelectionChanged -= h, OnSelected);
+            this.Listen(scene.SelectionChanged, OnSelected);
     }
 
     protected override void OnFrame()

@@ -6,13 +6,13 @@ namespace Brenvale.Game.Pets;
 /// <summary>Celebrates something that has just been made.</summary>
 public sealed class BuildRewardPanel : DataPanelBase
 {
-    private static readonly AppLocal<Action?> closed = new();
+    private static readonly AppLocal<Signal> closed = new(() => new());
 
     public Image BuildImg = null!;
     public Text BuildName = null!;
 
     /// <summary>Raised when the player has taken what was made.</summary>
-    public static event Action? Closed { add => closed.Value += value; remove => closed.Value -= value; }
+    public static Signal Closed => closed.Value;
 
     public override void Init(object? data)
     {

@@ -56,8 +56,8 @@ public sealed class DecorateOpeatorUi : Component
 
     protected override void OnCreated()
     {
-        MoveBtnObj.OnPointerDownAction += SetMoving;
-        ScrallBar.Get<SliderPressDetector>()!.OnPointerDownAction += isDown => Home.IsMoveBtnDown = isDown;
+        MoveBtnObj.OnPointerDownAction.Add(SetMoving);
+        ScrallBar.Get<SliderPressDetector>()!.OnPointerDownAction.Add(isDown => Home.IsMoveBtnDown = isDown);
     }
 
     protected override void OnLateFrame()

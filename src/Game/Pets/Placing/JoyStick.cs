@@ -11,17 +11,17 @@ public sealed class JoyStick : Component, IPointerDown, IDrag, IEndDrag, IPointe
     private Vector2 pressedAt;
 
     /// <summary>Raised with the place of the press, as the stick's middle and as the finger's place.</summary>
-    public event Action<Vector2, Vector2>? PointerDownEvent;
+    public Signal<Vector2, Vector2> PointerDownEvent { get; } = new();
 
     /// <summary>Raised with the finger's place.</summary>
-    public event Action<Vector2>? DragEvent;
+    public Signal<Vector2> DragEvent { get; } = new();
 
-    public event Action? PointerUpEvent;
+    public Signal PointerUpEvent { get; } = new();
 
     /// <summary>Raised with a direction of length 1, however far the finger is; zero when it is back or the drag has ended.</summary>
-    public event Action<Vector2>? SetDirEvent;
+    public Signal<Vector2> SetDirEvent { get; } = new();
 
-    public event Action? StopSetDirEvent;
+    public Signal StopSetDirEvent { get; } = new();
 
     public void OnPointerDown(PointerEvent e)
     {

@@ -49,7 +49,7 @@ public abstract class PlacingScene : Component
     public IReadOnlyCollection<DecorateObjItem> Pieces => pieces.Values;
 
     /// <summary>Raised when a piece is selected, and with null when its editing has ended.</summary>
-    public event Action<DecorateObjItem?>? SelectionChanged;
+    public Signal<DecorateObjItem?> SelectionChanged { get; } = new();
 
     [ReturnsLive]
     public DecorateObjItem? FindPiece(string uuid) => pieces.GetValueOrDefault(uuid);

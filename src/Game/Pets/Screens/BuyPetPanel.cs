@@ -35,7 +35,7 @@ public sealed class BuyPetPanel : PetPanel
     protected override void OnStart()
     {
         base.OnStart();
-        this.Listen<PayProductEnum>(h => Pets.BuyPetPackageSuccess += h, h => Pets.BuyPetPackageSuccess -= h, _ => Close());
+        this.Listen(Pets.BuyPetPackageSuccess, _ => Close());
         if (Pet is null) return;
         PetLoadManager.Instance.LoadPetAndInstantiate(Pet.m_PetId, Place, Stand, "UI", (_, _, _) => Loading.SetActive(false));
     }

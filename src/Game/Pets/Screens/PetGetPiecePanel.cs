@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 
 namespace Brenvale.Game.Pets;

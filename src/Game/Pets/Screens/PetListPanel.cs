@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;
 
@@ -18,11 +17,9 @@ public sealed class PetListPanel : Component
     protected override void OnStart()
     {
         rows = new PieceTray(Content, "prefab/UI/Pet/Parts/PetListItem");
-        this.Listen(() => ref Pets.PetUnlockActionSuc, _ => Refresh());
-        this.Listen<NetReply<PetHomeConfigResData>>(
-            h => Home.OnPetHomeGlobalResDataAction += h, h => Home.OnPetHomeGlobalResDataAction -= h, _ => Refresh());
-        this.Listen<NetReply<PetHomeConfigResData>>(
-            h => Home.OnUpdatePetStateResDataAction += h, h => Home.OnUpdatePetStateResDataAction -= h, _ => Refresh());
+        this.Listen(Pets.PetUnlockActionSuc, _ => Refresh());
+        this.Listen(Home.OnPetHomeGlobalResDataAction, _ => Refresh());
+        this.Listen(Home.OnUpdatePetStateResDataAction, _ => Refresh());
         this.ListenToLanguage(Refresh);
         Refresh();
     }

@@ -54,10 +54,9 @@ public sealed class PetDetailsPanel : DataPanelBase
             rows.Add(row);
         }
 
-        this.Listen<NetReply<PetHomeConfigResData>>(h => Home.OnBuyGiftResAction += h, h => Home.OnBuyGiftResAction -= h, OnBought);
-        this.Listen<NetReply<PetHomeConfigResData>>(h => Home.OnSendGiftResAction += h, h => Home.OnSendGiftResAction -= h, OnGiven);
-        this.Listen<NetReply<PetHomeConfigResData>>(
-            h => Home.OnPetHomeGlobalResDataAction += h, h => Home.OnPetHomeGlobalResDataAction -= h, _ => Refresh());
+        this.Listen(Home.OnBuyGiftResAction, OnBought);
+        this.Listen(Home.OnSendGiftResAction, OnGiven);
+        this.Listen(Home.OnPetHomeGlobalResDataAction, _ => Refresh());
         this.ListenToLanguage(Refresh);
         Refresh();
         if (Home.GetGlobalConfigData() is null) Home.LoadDataFromServer();

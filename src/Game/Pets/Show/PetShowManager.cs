@@ -11,10 +11,10 @@ public sealed class PetShowManager : KeptSingleton<PetShowManager>, IShowManager
     private StateName origin = StateName.SelectLevelState;
 
     /// <summary>Runs once when the player is back.</summary>
-    public event Action? EndPetShowAction;
+    public Action? EndPetShowAction;
 
     /// <summary>Raised before the showcase opens, or with false when a pet couldn't be downloaded.</summary>
-    public event Action<bool>? PetShowAction;
+    public Signal<bool> PetShowAction { get; } = new();
 
     /// <summary>The open panels come back after the showcase; otherwise it closes them.</summary>
     public bool IsRecordUI { get; set; } = true;

@@ -69,7 +69,7 @@ public sealed class PetShowSceneController : Component
 
     protected override void OnStart()
     {
-        this.Listen(() => ref PetDataManager.Instance.PetAnimationEndAction, Celebrate);
+        this.Listen(PetDataManager.Instance.PetAnimationEndAction, Celebrate);
         slots = new StageSlots(m_PetSlots);
         pets = PetDataManager.Instance.GetAllUnlockPetDatas().ConvertAll(pet => pet.m_PetId);
         index = pets.IndexOf(Manager.CurrentPet);

@@ -1,3 +1,5 @@
+using Brenvale.Engine;
+
 namespace Brenvale.Game.Player;
 
 /// <summary>Keeps the cheat flag: set by impossible amounts of goods or a rejected score, and overruled by the server.</summary>
@@ -11,7 +13,7 @@ public sealed class AntiCheatingManager : InnerSingleton<AntiCheatingManager>
     private bool isLoaded;
 
     /// <summary>Raised when the device's own flag changes.</summary>
-    public event Action<bool>? AnitCheetStateChange;
+    public Signal<bool> AnitCheetStateChange { get; } = new();
 
     public bool isInited { get; private set; }
 
@@ -24,7 +26,7 @@ public sealed class AntiCheatingManager : InnerSingleton<AntiCheatingManager>
 
             isCheatingPlayer = value;
             if (isLoaded) PlayerKeys.IsCheating.Value = IsCheatingPlayer;
-            AnitCheetStateChange?.Invoke(value);
+            AnitCheetStateChange.Raise(value);
             if (!value) SetReason(CheatReasonCode.NONE);
         }
     }

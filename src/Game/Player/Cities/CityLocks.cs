@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Brenvale.Engine;
 
 namespace Brenvale.Game.Player;
 

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Pets;
@@ -8,7 +9,7 @@ namespace Brenvale.Game.Player;
 public sealed class GoodItemsManager : InnerSingleton<GoodItemsManager>
 {
     /// <summary>Raised when a panel that sells goods closes.</summary>
-    public Action? OnPanelCloseAction;
+    public Signal OnPanelCloseAction { get; } = new();
 
     private readonly List<GoodsType> synGoodsList =
         [.. LocalModelManager.Instance.Goods_GoodsItem.GetAllBeans().Where(row => row.IsNeedSyn == 1).Select(row => (GoodsType)row.Id)];

@@ -8,15 +8,15 @@ namespace Brenvale.Game.Player;
 public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerificationManager>
 {
     /// <summary>Raised after every reply to the login sync, whether or not it was applied.</summary>
-    public Action<RemoteCallBackState>? SyncResourceDataCompletedAction;
+    public Signal<RemoteCallBackState> SyncResourceDataCompletedAction { get; } = new();
 
     /// <summary>Raised after every attempt to add goods.</summary>
-    public Action<RemoteCallBackState, GoodsSynInitData?>? SyncGoodsDataCompletedAction;
+    public Signal<RemoteCallBackState, GoodsSynInitData?> SyncGoodsDataCompletedAction { get; } = new();
 
-    public Action<RemoteCallBackState, GoodsDailySynData?>? DailySynGoodsDataCompletedAction;
+    public Signal<RemoteCallBackState, GoodsDailySynData?> DailySynGoodsDataCompletedAction { get; } = new();
 
     /// <summary>Raised when the player has read that a spend found no network.</summary>
-    public Action? OnNetWorkErrorAction;
+    public Signal OnNetWorkErrorAction { get; } = new();
 
     private readonly DailyGoodsSync dailySync = new();
 

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Brenvale.Engine;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Player;

@@ -25,8 +25,8 @@ internal static class NewDayLoad
         clock.CancelCalls(Run);
         clock.CancelCalls(EndOnceAnswered);
         hasLostReply.Value = false;
-        NetWorkManager.OnReplied -= NoteLostReply;
-        NetWorkManager.OnReplied += NoteLostReply;
+        NetWorkManager.OnReplied.Remove(NoteLostReply);
+        NetWorkManager.OnReplied.Add(NoteLostReply);
         AskServer();
         clock.CallLater(EndOnceAnswered, SecondsBetweenLooks, every: SecondsBetweenLooks);
     }
@@ -52,7 +52,7 @@ internal static class NewDayLoad
         if (NetWorkManager.Instance.IsWaiting || TimeManager.Instance is not { } clock) return;
 
         clock.CancelCalls(EndOnceAnswered);
-        NetWorkManager.OnReplied -= NoteLostReply;
+        NetWorkManager.OnReplied.Remove(NoteLostReply);
         if (hasLostReply.Value) clock.CallLater(Run, SecondsToNextTry);
         else Greet();
     }

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Kits;

@@ -37,14 +37,14 @@ public static class PlayerStartUp
 
     private static void Subscribe(PlayerDataManager player)
     {
-        SceneLoadManager.Instance.refreshSceneLoadFinishToName -= player.OnSceneManagerLoadFinish;
-        SceneLoadManager.Instance.refreshSceneLoadFinishToName += player.OnSceneManagerLoadFinish;
-        UserDataManager.LoadDataComplate -= player.LoadDataFromCloud;
-        UserDataManager.LoadDataComplate += player.LoadDataFromCloud;
-        TimeManager.OnMinutesChanage -= player.OnSecondsChanage;
-        TimeManager.OnMinutesChanage += player.OnSecondsChanage;
-        TimeManager.OnNewDay -= NewDayLoad.Run;
-        TimeManager.OnNewDay += NewDayLoad.Run;
+        SceneLoadManager.Instance.refreshSceneLoadFinishToName.Remove(player.OnSceneManagerLoadFinish);
+        SceneLoadManager.Instance.refreshSceneLoadFinishToName.Add(player.OnSceneManagerLoadFinish);
+        UserDataManager.LoadDataComplate.Remove(player.LoadDataFromCloud);
+        UserDataManager.LoadDataComplate.Add(player.LoadDataFromCloud);
+        TimeManager.OnMinutesChanage.Remove(player.OnSecondsChanage);
+        TimeManager.OnMinutesChanage.Add(player.OnSecondsChanage);
+        TimeManager.OnNewDay.Remove(NewDayLoad.Run);
+        TimeManager.OnNewDay.Add(NewDayLoad.Run);
         player.Activation.Subscribe();
     }
 }

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Activities.Invite;
 
 namespace Brenvale.Game.Player;

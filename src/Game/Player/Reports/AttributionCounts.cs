@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brenvale.Engine;
 using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Game.Kits;
 

@@ -22,11 +22,11 @@ internal sealed class ChannelActivation
     /// <summary>A report that waits for the device's advertising id goes out when the id arrives.</summary>
     public void Subscribe()
     {
-        if (CNChannelTools.Instance.IsDouyinChannel()) RangersAppLogUtils.Instance.OnOaidLoadedResultAction += OnOaidLoadedResultAction;
+        if (CNChannelTools.Instance.IsDouyinChannel()) RangersAppLogUtils.Instance.OnOaidLoadedResultAction.Add(OnOaidLoadedResultAction);
         if (!CNChannelTools.Instance.IsCnChannel()) return;
 
-        KuaiShouAnalyticsUtils.Instance.OnOaidLoadedResultAction += _ => ReportThirdPlatformActivate();
-        KuaiShouAnalyticsUtils.Instance.OnOaidLoadFailedAction += _ => ReportThirdPlatformActivate();
+        KuaiShouAnalyticsUtils.Instance.OnOaidLoadedResultAction.Add(_ => ReportThirdPlatformActivate());
+        KuaiShouAnalyticsUtils.Instance.OnOaidLoadFailedAction.Add(_ => ReportThirdPlatformActivate());
     }
 
     public void ReportLogin()

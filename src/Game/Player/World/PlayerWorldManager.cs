@@ -102,8 +102,8 @@ public sealed class PlayerWorldManager : KeptSingleton<PlayerWorldManager>
     public void StartMyWorld()
     {
         StopListening();
-        UIManager.OnGameStateChanged += OnPanelShown;
-        UIManager.OnUIHideChanged += OnPanelHidden;
+        UIManager.OnGameStateChanged.Add(OnPanelShown);
+        UIManager.OnUIHideChanged.Add(OnPanelHidden);
     }
 
     public void Clear()
@@ -134,8 +134,8 @@ public sealed class PlayerWorldManager : KeptSingleton<PlayerWorldManager>
 
     private static void StopListening()
     {
-        UIManager.OnGameStateChanged -= OnPanelShown;
-        UIManager.OnUIHideChanged -= OnPanelHidden;
+        UIManager.OnGameStateChanged.Remove(OnPanelShown);
+        UIManager.OnUIHideChanged.Remove(OnPanelHidden);
     }
 
     private static void SetGestures(bool isOn) => App.Current.Get<Gestures>().IsOn = isOn;

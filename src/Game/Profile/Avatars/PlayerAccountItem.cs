@@ -14,7 +14,7 @@ public sealed class PlayerAccountItem : PlayerHeader
     protected override void OnCreated()
     {
         base.OnCreated();
-        this.Listen(() => ref Me.OnRefreshPlayerRedDot, RefreshRedDot);
+        this.Listen(Me.OnRefreshPlayerRedDot, RefreshRedDot);
     }
 
     protected override void RefreshPlayerInfo()

@@ -32,10 +32,10 @@ public sealed class PlayerAccountPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(() => ref Me.OnPlayerDataLoadFinish, RefreshPlayerInfo);
-        this.Listen(() => ref Me.OnChangePlayerIconAtc, RefreshPlayerInfo);
-        this.Listen(() => ref Me.OnRefreshPlayerRedDot, RefreshPlayerInfo);
-        this.Listen(() => ref CharactorDataManager.Instance.CharactorFavouriteStateChange, _ => Favourites.ShowOwn());
+        this.Listen(Me.OnPlayerDataLoadFinish, RefreshPlayerInfo);
+        this.Listen(Me.OnChangePlayerIconAtc, RefreshPlayerInfo);
+        this.Listen(Me.OnRefreshPlayerRedDot, RefreshPlayerInfo);
+        this.Listen(CharactorDataManager.Instance.CharactorFavouriteStateChange, _ => Favourites.ShowOwn());
         RefreshPlayerInfo();
         Favourites.ShowOwn();
     }

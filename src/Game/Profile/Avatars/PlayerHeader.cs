@@ -9,9 +9,9 @@ public class PlayerHeader : PlayerAvatar
 {
     protected override void OnCreated()
     {
-        this.Listen(() => ref Me.OnPlayerDataLoadFinish, RefreshPlayerInfo);
-        this.Listen(() => ref Me.OnChangePlayerIconAtc, RefreshPlayerInfo);
-        this.Listen(() => ref Me.OnChangePlayerIconBgAtc, RefreshPlayerInfo);
+        this.Listen(Me.OnPlayerDataLoadFinish, RefreshPlayerInfo);
+        this.Listen(Me.OnChangePlayerIconAtc, RefreshPlayerInfo);
+        this.Listen(Me.OnChangePlayerIconBgAtc, RefreshPlayerInfo);
         this.ListenToNotice("ON_MonthCardStateChange", () => OnVipNotice(VipDataManager.Instance.IsShowMonthTakeEffect()));
         this.ListenToNotice("ON_SubscriptStateChange", () => OnVipNotice(SubscriptionDataManager.Instance.IsTakeEffect()));
     }

@@ -98,9 +98,9 @@ public sealed class OtherPlayerWorldPanel : Component
         else Favourites.Show(data?.loveCharIdList ?? []);
         DetailsItem.ShowCopies(Viewed.GetDetailsAchievementCards(), (item, card) => item.Init(card));
         ShowCardBackground();
-        this.Listen(() => ref Me.OnChangePlayerCardBgAtc, ShowCardBackground);
-        this.Listen<int>(h => Overview.OnPageChanged += h, h => Overview.OnPageChanged -= h, ShowDot);
-        this.Listen(h => Overview.OnScrollViewBeginDrag += h, h => Overview.OnScrollViewBeginDrag -= h, DisableTips);
+        this.Listen(Me.OnChangePlayerCardBgAtc, ShowCardBackground);
+        this.Listen(Overview.OnPageChanged, ShowDot);
+        this.Listen(Overview.OnScrollViewBeginDrag, DisableTips);
     }
 
     private void OpenAsAsked()

@@ -56,11 +56,11 @@ public sealed class PlayerInfoCard : Component
     protected override void OnStart()
     {
         isOwn = IsInPlayerHead || Viewed.GetEnterType() != EnterOtherWorldType.Other;
-        this.Listen(() => ref Me.OnPlayerDataLoadFinish, RefreshPlayerInfo);
-        this.Listen(() => ref Me.OnChangePlayerIconAtc, RefreshPlayerInfo);
-        this.Listen(() => ref Me.OnChangePlayerIconBgAtc, RefreshPlayerInfo);
-        this.Listen(() => ref Me.OnChangePlayerCardBgAtc, RefreshPlayerInfo);
-        this.Listen(() => ref Me.OnRefreshPlayerRedDot, RefreshRedDot);
+        this.Listen(Me.OnPlayerDataLoadFinish, RefreshPlayerInfo);
+        this.Listen(Me.OnChangePlayerIconAtc, RefreshPlayerInfo);
+        this.Listen(Me.OnChangePlayerIconBgAtc, RefreshPlayerInfo);
+        this.Listen(Me.OnChangePlayerCardBgAtc, RefreshPlayerInfo);
+        this.Listen(Me.OnRefreshPlayerRedDot, RefreshRedDot);
 
         RefreshPlayerInfo();
         OverviewItem.ShowCopies(Viewed.GetOverviewAchievementCards(), (item, card) => item.Init(card));

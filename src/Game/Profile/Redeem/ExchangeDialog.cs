@@ -45,10 +45,9 @@ public sealed class ExchangeDialog : Component
     protected override void OnCreated()
     {
         exchangeInput.AcceptOneWord(InputLimit);
-        this.Listen<ExchangeResCode, ExchangeCallBackData>(h => Exchanges.OnExchangeSuccess += h,
-            h => Exchanges.OnExchangeSuccess -= h, OnSuccess);
-        this.Listen<ExchangeResCode>(h => Exchanges.OnExchangeFail += h, h => Exchanges.OnExchangeFail -= h, OnFail);
-        this.Listen<ExchangeResCode>(h => Exchanges.OnNetworkError += h, h => Exchanges.OnNetworkError -= h, OnFail);
+        this.Listen(Exchanges.OnExchangeSuccess, OnSuccess);
+        this.Listen(Exchanges.OnExchangeFail, OnFail);
+        this.Listen(Exchanges.OnNetworkError, OnFail);
     }
 
     private IEnumerator Redeem()

@@ -26,7 +26,7 @@ public sealed class DeleteResourceDescPanel : Component
     protected override void OnStart()
     {
         var models = Models;
-        this.Listen<bool>(h => models.OnCaculateFileEndAction += h, h => models.OnCaculateFileEndAction -= h, _ => _isCaculateEnd = true);
+        this.Listen(models.OnCaculateFileEndAction, _ => _isCaculateEnd = true);
         models.StarCaculateFileInfo();
     }
 }

@@ -33,7 +33,7 @@ public sealed class DeleteResourceScanPanel : Component
     protected override void OnStart()
     {
         var models = Models;
-        this.Listen<bool>(h => models.OnCaculateFileEndAction += h, h => models.OnCaculateFileEndAction -= h, _ => ShowScanEndInfo());
+        this.Listen(models.OnCaculateFileEndAction, _ => ShowScanEndInfo());
         DeleteBtn.Interactable = false;
         if (models.GetInCaculate()) CallLater(RepeatScanInfo, 0, every: DotSeconds);
         else ShowScanEndInfo();

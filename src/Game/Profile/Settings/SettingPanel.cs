@@ -28,8 +28,8 @@ public sealed class SettingPanel : Component
         AppRegistrationObj.SetActive(CNChannelTools.Instance.IsXiaoMiChannel());
         ShowCotent();
         this.ListenToLanguage(ShowCotent);
-        this.Listen(() => ref Me.OnPlayerDataLoadFinish, ShowCotent);
-        this.Listen(() => ref Me.OnExchangeCodeAction, OnExchangeCodeAction);
+        this.Listen(Me.OnPlayerDataLoadFinish, ShowCotent);
+        this.Listen(Me.OnExchangeCodeAction, OnExchangeCodeAction);
         this.ListenToNotice("On_LoginSuccess", () =>
         {
             if (CNChannelTools.Instance.IsPhoneLoginChannel()) ShowCotent();

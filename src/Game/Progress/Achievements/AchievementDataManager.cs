@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Progress;
@@ -6,30 +7,30 @@ namespace Brenvale.Game.Progress;
 public sealed class AchievementDataManager : InnerSingleton<AchievementDataManager>
 {
     /// <summary>Raised with the id of a city achievement whose last level was finished.</summary>
-    public Action<int>? OnCityAchieveComplete;
+    public Signal<int> OnCityAchieveComplete { get; } = new();
 
     /// <summary>Raised when the server has answered the report of a city.</summary>
-    public Action? OnRefreshAchieveDataCallBack;
+    public Signal OnRefreshAchieveDataCallBack { get; } = new();
 
     /// <summary>Raised first at the end of a claim: true when it was paid, false when it was refused for good.</summary>
-    public Action<bool>? OnGetAchieveRewardSulAima;
+    public Signal<bool> OnGetAchieveRewardSulAima { get; } = new();
 
     /// <summary>Raised when a reward was claimed.</summary>
-    public Action? OnGetAchieveRewardCallBack;
+    public Signal OnGetAchieveRewardCallBack { get; } = new();
 
     /// <summary>Raised with the id of an achievement whose card should celebrate.</summary>
-    public Action<int>? OnPlayAchieveItemAni;
+    public Signal<int> OnPlayAchieveItemAni { get; } = new();
 
-    public Action? OnAchievementAniPanelClose;
+    public Signal OnAchievementAniPanelClose { get; } = new();
 
     /// <summary>Raised and handled by the arena's screens.</summary>
-    public Action? OnArenaRankRewardPanelClose;
+    public Signal OnArenaRankRewardPanelClose { get; } = new();
 
     /// <summary>Raised when the list of arena badges was answered, or a badge was claimed.</summary>
-    public Action<RemoteCallBackState>? SelectAchievementCallBack;
+    public Signal<RemoteCallBackState> SelectAchievementCallBack { get; } = new();
 
-    public Action<NetReply<ArenaAchievementData>>? ReceiveAchievementCallBack;
-    public Action<NetReply<TowerAchieveReceiveData>>? ReceiveTowerAchievementCallBack;
+    public Signal<NetReply<ArenaAchievementData>> ReceiveAchievementCallBack { get; } = new();
+    public Signal<NetReply<TowerAchieveReceiveData>> ReceiveTowerAchievementCallBack { get; } = new();
 
     /// <summary>In the order in which they are shown.</summary>
     public List<CityAchievement> Cities { get; private set; } = [];

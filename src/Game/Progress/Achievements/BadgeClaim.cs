@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Progress;

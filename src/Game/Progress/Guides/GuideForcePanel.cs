@@ -51,7 +51,7 @@ public sealed class GuideForcePanel : Component
         hand.Show(Step, Spotlight, ajustHandPosDelta);
         dialog.Show(Step, ajustHeadIconPosDelta);
         if (Step.ClosesAfter is { } seconds) CallLater(OnTimeout, seconds);
-        if (isUnForce) this.Listen<GameState>(h => UIManager.OnGameStateChanged += h, h => UIManager.OnGameStateChanged -= h, GiveWay);
+        if (isUnForce) this.Listen(UIManager.OnGameStateChanged, GiveWay);
     }
 
     protected override void OnFrame()

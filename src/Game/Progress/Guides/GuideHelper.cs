@@ -19,21 +19,21 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
     private readonly GuideStartRules rules = new();
 
     /// <summary>A forced guide has the pop-up turn; the main screen that is open starts it.</summary>
-    public Action<GuideIdType>? OnFindOutGuideIdTypeCanShow;
+    public Signal<GuideIdType> OnFindOutGuideIdTypeCanShow { get; } = new();
 
-    public event Action<GuideIdType>? OnFindOutUnForceGuideIdTypeCanShow;
+    public Signal<GuideIdType> OnFindOutUnForceGuideIdTypeCanShow { get; } = new();
 
-    public Action? OnCharactorListPanelClose;
+    public Signal OnCharactorListPanelClose { get; } = new();
 
     public LevelHints Hints { get; } = new();
 
     public void Init()
     {
-        CurrencyVerificationManager.Instance.SyncResourceDataCompletedAction += _ => SyncOldUserGuideData();
-        SecondWorldManager.Instance.OnGetCityListAction += (state, _) =>
+        CurrencyVerificationManager.Instance.SyncResourceDataCompletedAction.Add(_ => SyncOldUserGuideData());
+        SecondWorldManager.Instance.OnGetCityListAction.Add((state, _) =>
         {
             if (state == RemoteCallBackState.SUCCESS) SyncOldUserGuideData();
-        };
+        });
         var popups = PopupWindowManager.Instance;
         popups.RegisteredPopupCallBack(GameState.GuidePriorityKeyPanel, _ => Offer(isForced: true), isIndepent: false);
         popups.RegisteredPopupCallBack(GameState.UnforceGuidePriorityKeyPanel, _ => Offer(isForced: false), isIndepent: true);

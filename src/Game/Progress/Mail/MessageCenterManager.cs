@@ -19,10 +19,10 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
     private bool isNeedPop = true;
 
     /// <summary>Raised with the mails that were paid just now and code 0, or with those that were sent and the refusal's code.</summary>
-    public event Action<List<int>, int>? GetAllRewardSuccess;
+    public Signal<List<int>, int> GetAllRewardSuccess { get; } = new();
 
     /// <summary>Raised with the mails that were to be deleted, and the code.</summary>
-    public event Action<List<int>, int>? DeleteSuccess;
+    public Signal<List<int>, int> DeleteSuccess { get; } = new();
 
     private bool HasUser => long.TryParse(lastGetUserId, CultureInfo.InvariantCulture, out var id) && id > 0;
 
@@ -74,9 +74,8 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
 
     protected override void InitSingleton()
     {
-        this.Listen<GameDataResponse>(() => ref KeepAccountUtils.EventGetMessageBoxAct, OnFetched);
-        this.Listen<GameDataResponse>(
-            h => KeepAccountUtils.EventGetMessageBoxStatusAct += h, h => KeepAccountUtils.EventGetMessageBoxStatusAct -= h, OnStatus);
+        this.Listen(KeepAccountUtils.EventGetMessageBoxAct, OnFetched);
+        this.Listen(KeepAccountUtils.EventGetMessageBoxStatusAct, OnStatus);
         this.ListenToLanguage(Fetch);
     }
 

@@ -59,8 +59,8 @@ public sealed class MessageCenterPanel : Component
     protected override void OnStart()
     {
         var manager = Manager;
-        this.Listen<List<int>, int>(h => manager.GetAllRewardSuccess += h, h => manager.GetAllRewardSuccess -= h, OnClaimed);
-        this.Listen<List<int>, int>(h => manager.DeleteSuccess += h, h => manager.DeleteSuccess -= h, OnDeleted);
+        this.Listen(manager.GetAllRewardSuccess, OnClaimed);
+        this.Listen(manager.DeleteSuccess, OnDeleted);
         allMessage = manager.GetShowMessage();
         foreach (var mail in allMessage)
         {

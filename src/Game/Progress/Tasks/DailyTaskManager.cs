@@ -27,7 +27,7 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
     private bool hasInit;
 
     /// <summary>A reply has changed the tasks, the gift boxes or the exchange.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     public int DailyTaskRedDotNum { get; private set; }
 
@@ -46,7 +46,7 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
         if (hasInit) return;
         hasInit = true;
         LoadLocalData();
-        TimeManager.OnMinutesChanage += _ => RefreshAfterMidnight();
+        TimeManager.OnMinutesChanage.Add(_ => RefreshAfterMidnight());
     }
 
     /// <summary>Forgets the tasks of the account before, and asks for both lists.</summary>

@@ -12,10 +12,10 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
     private readonly AccountLocal<TaskSystemReportMsgData?> lastReport = new();
 
     /// <summary>Raised with the outcome of every report, with its uuid; a listener acts on its own uuid only.</summary>
-    public event Action<RemoteCallBackState, TaskSystemReportResData?, string>? TaskSendDataAction;
+    public Signal<RemoteCallBackState, TaskSystemReportResData?, string> TaskSendDataAction { get; } = new();
 
     /// <summary>The player has closed the alert of a failed report.</summary>
-    public event Action? OnTaskNetErrorCallBack;
+    public Signal OnTaskNetErrorCallBack { get; } = new();
 
     /// <param name="requestUuid">The uuid of the first attempt, for a retry; a new one is made when it is missing.</param>
     public void SendTaskData(

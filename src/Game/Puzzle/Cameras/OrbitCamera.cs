@@ -14,16 +14,16 @@ public abstract class OrbitCamera : OrbitSettings
     private const int TwoFingerMove = 3;
     private SceneObject? separateOrigin;
 
-    public Action? OnRotatFinish;
-    public Action? OnRotating;
+    public Signal OnRotatFinish { get; } = new();
+    public Signal OnRotating { get; } = new();
 
     /// <summary>
     /// Raised with true when the zoomed view begins and with false when it has ended, and with the seconds of the switch.
     /// </summary>
-    public Action<bool, float>? OnSLCameraMoveToScreenCenterOnPin;
+    public Signal<bool, float> OnSLCameraMoveToScreenCenterOnPin { get; } = new();
 
     /// <summary>Raised when two fingers begin to move the zoomed view.</summary>
-    public event Action<int>? OnSLCameraTwoFingerMove;
+    public Signal<int> OnSLCameraTwoFingerMove { get; } = new();
 
     protected OrbitCamera() =>
         (Orbit, Turn, Zoom, Input) = (new Orbit(this), new QuarterTurn(this), new AssemblyZoom(this), new OrbitInput(this));
@@ -218,11 +218,7 @@ public abstract class OrbitCamera : OrbitSettings
         else StepOrbit(seconds);
     }
 
-    protected override void OnDestroyed()
-    {
-        separateOrigin.OrNone()?.Destroy();
-        OnRotatFinish = OnRotating = null;
-    }
+    protected override void OnDestroyed() => separateOrigin.OrNone()?.Destroy();
 
     protected virtual void AutoRotate(float seconds)
     {

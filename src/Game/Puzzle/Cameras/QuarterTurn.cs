@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brenvale.Engine;
 
 namespace Brenvale.Game.Puzzle;
 

@@ -161,13 +161,12 @@ public sealed class SLCameraControl : OrbitCamera
         DoubleRefersToEnlarge = Play.currentLevel != PuzzleName.Windmill
             && FirebaseMgr.GetFirebaseBoolean("BV_FirebaseDoubleRefersToEnlarge", true);
         OnTheCountdownTime = IsShowActivityWindow;
-        this.Listen(h => Play.refreshPuzzleFinishShowOrHide += h, h => Play.refreshPuzzleFinishShowOrHide -= h,
-            RefreshPuzzleFinishShowAndHide);
-        this.Listen(h => Play.refreshReplay += h, h => Play.refreshReplay -= h, ReplayResetData);
-        this.Listen<bool>(h => Play.onTheCountdownTimeClose += h, h => Play.onTheCountdownTimeClose -= h, OnTheCountdownTimeClose);
+        this.Listen(Play.refreshPuzzleFinishShowOrHide, RefreshPuzzleFinishShowAndHide);
+        this.Listen(Play.refreshReplay, ReplayResetData);
+        this.Listen(Play.onTheCountdownTimeClose, OnTheCountdownTimeClose);
         if (GameApp.HasStarted) this.ListenToEvent(LocalMessageName.CC_PlayerWorld_AutoRotation_Change, _ => OnAutoRotationChangeHandler());
         var screen = App.Current.Screen;
-        this.Listen(handler => screen.Resized += handler, handler => screen.Resized -= handler, stage.Fit);
+        this.Listen(screen.Resized, stage.Fit);
     }
 
     protected override void OnStart()

@@ -27,29 +27,29 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     /// <summary>The guide to burning mode is due or on screen, which stops every clock.</summary>
     public bool IsGuide;
 
-    public event Action? OnTriggerBurnModeAction;
+    public Signal OnTriggerBurnModeAction { get; } = new();
 
-    public event Action? OnBurnModeEndAction;
+    public Signal OnBurnModeEndAction { get; } = new();
 
     /// <summary>A placement was graded: how many have that grade, the grade, and the seconds that earned it.</summary>
-    public event Action<int, ComBosType, float>? OnUpdateCombosScoreAction;
+    public Signal<int, ComBosType, float> OnUpdateCombosScoreAction { get; } = new();
 
     /// <summary>The pieces in the gauge, its fill (above 1 when overfilled), and whether the bar should move.</summary>
-    public event Action<int, float, bool>? OnUpdateBurnProgressAction;
+    public Signal<int, float, bool> OnUpdateBurnProgressAction { get; } = new();
 
-    public event Action<int>? OnUpdateScoreAction;
+    public Signal<int> OnUpdateScoreAction { get; } = new();
 
     /// <summary>The seconds of burning that are left.</summary>
-    public event Action<float>? OnUpdateTimeAction;
+    public Signal<float> OnUpdateTimeAction { get; } = new();
 
-    public event Action<float>? OnUpdatePreviewTimeAction;
+    public Signal<float> OnUpdatePreviewTimeAction { get; } = new();
 
-    public event Action? OnPreModeEndAction;
+    public Signal OnPreModeEndAction { get; } = new();
 
-    public event Action? OnGuideTriggerAction;
+    public Signal OnGuideTriggerAction { get; } = new();
 
     /// <summary>Raised by the preview panel when it closes.</summary>
-    public Action? OnClosePreviewUICallBack;
+    public Signal OnClosePreviewUICallBack { get; } = new();
 
     private readonly ComboScore score = new();
     private readonly ModeClock clock = new();
@@ -277,7 +277,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
         if (left <= 0) ReturnToNormalMode(IsBurning ? OnBurnModeEndAction : OnPreModeEndAction);
     }
 
-    private void ReturnToNormalMode(Action? ended)
+    private void ReturnToNormalMode(Signal ended)
     {
         ended.Raise();
         mode = ComBosMode.NormalMode;

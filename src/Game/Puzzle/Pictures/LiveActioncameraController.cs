@@ -15,13 +15,13 @@ public sealed class LiveActioncameraController : InnerSingleton<LiveActioncamera
     private MixShareTheTree? mixShareTheTree;
 
     /// <summary>Raised after a share with its success and the screen that shared.</summary>
-    public static ref Action<bool, GameState>? OnShareCallBack => ref Instance.sharing.Shared;
+    public static Signal<bool, GameState> OnShareCallBack => Instance.sharing.Shared;
 
     /// <summary>Raised when the player closes the dialog that tells the result of a share.</summary>
-    public static ref Action<bool, GameState>? OnShareClickOkCallBack => ref Instance.sharing.ShareConfirmed;
+    public static Signal<bool, GameState> OnShareClickOkCallBack => Instance.sharing.ShareConfirmed;
 
     /// <summary>Raised after a save to the album with its success.</summary>
-    public static ref Action<bool>? OnSaveToPhtonCallBack => ref Instance.sharing.Saved;
+    public static Signal<bool> OnSaveToPhtonCallBack => Instance.sharing.Saved;
 
     public static void RemoveCameraParticleEffectsLayer(Camera? camera)
     {

@@ -6,9 +6,9 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Hands pictures to the platform's share sheet and album, and tells the player how that went.</summary>
 internal sealed class PictureSharing
 {
-    public Action<bool, GameState>? Shared;
-    public Action<bool, GameState>? ShareConfirmed;
-    public Action<bool>? Saved;
+    public Signal<bool, GameState> Shared { get; } = new();
+    public Signal<bool, GameState> ShareConfirmed { get; } = new();
+    public Signal<bool> Saved { get; } = new();
 
     private GameState currentShareEnter;
     private byte[]? waitingForPermission;
@@ -16,9 +16,9 @@ internal sealed class PictureSharing
     public PictureSharing()
     {
         SDKManager.Initialize();
-        PellixShareUtils.Instance.onShareResultEvent += OnShareResult;
-        PellixPhotosAlbumUtils.Instance.OnSdksNativeSaveToPhtonResult += OnSaveResult;
-        SDKManager.OnAndroidExternalStoragePremissionCallBack += OnStoragePermission;
+        PellixShareUtils.Instance.onShareResultEvent.Add(OnShareResult);
+        PellixPhotosAlbumUtils.Instance.OnSdksNativeSaveToPhtonResult.Add(OnSaveResult);
+        SDKManager.OnAndroidExternalStoragePremissionCallBack.Add(OnStoragePermission);
     }
 
     public void Share(Texture? picture, GameState screen)
@@ -43,8 +43,8 @@ internal sealed class PictureSharing
     private void OnShareResult(bool isShared)
     {
         var screen = currentShareEnter;
-        Tell(isShared ? TextId.ShareSucceeded : TextId.ShareFailed, () => ShareConfirmed?.Invoke(isShared, screen));
-        Shared?.Invoke(isShared, screen);
+        Tell(isShared ? TextId.ShareSucceeded : TextId.ShareFailed, () => ShareConfirmed.Raise(isShared, screen));
+        Shared.Raise(isShared, screen);
     }
 
     private void OnStoragePermission(PermissionsState state)
@@ -58,6 +58,6 @@ internal sealed class PictureSharing
     {
         Tell(isSaved ? TextId.AlbumSaveSucceeded : TextId.AlbumSaveFailed);
         waitingForPermission = null;
-        Saved?.Invoke(isSaved);
+        Saved.Raise(isSaved);
     }
 }

@@ -23,7 +23,7 @@ internal sealed class FinishTaskReport(PuzzleName level, bool isRepeat, bool isF
         if (isForServer)
         {
             var taskId = DailyTaskManager.Instance.GetTaskIdByType(DailyTaskNewType.CompleteModels);
-            TaskSystemManager.Instance.TaskSendDataAction += OnReply;
+            TaskSystemManager.Instance.TaskSendDataAction.Add(OnReply);
             TaskSystemManager.Instance.SendTaskData(ModelTask, taskId, uuid, 1, (int)level, isRepeat, isShowLoading: true,
                 isShowFaildAlert: false);
         }
@@ -35,7 +35,7 @@ internal sealed class FinishTaskReport(PuzzleName level, bool isRepeat, bool isF
     private void OnReply(RemoteCallBackState state, TaskSystemReportResData? data, string replyUuid)
     {
         if (replyUuid != uuid) return;
-        TaskSystemManager.Instance.TaskSendDataAction -= OnReply;
+        TaskSystemManager.Instance.TaskSendDataAction.Remove(OnReply);
         if (state == RemoteCallBackState.FAILED) RequestDialogs.AskToRetry(TextId.TaskReportFailed, Send);
     }
 }

@@ -1,5 +1,3 @@
-using Brenvale.Engine;
-
 namespace Brenvale.Game.Puzzle;
 
 public sealed partial class PuzzleManager

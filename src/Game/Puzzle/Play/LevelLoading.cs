@@ -18,7 +18,7 @@ internal sealed class LevelLoading(PuzzleManager play)
     {
         CloseBundles();
         StopListening();
-        SceneLoadManager.Instance.refreshSceneLoadFinish += OnSceneLoaded;
+        SceneLoadManager.Instance.refreshSceneLoadFinish.Add(OnSceneLoaded);
         var (load, level) = (Cancel(), play.currentLevel);
         var parts = new IEnumerable<Sprite>?[play.GetSpriteNum()];
         if (parts.Length == 0) LoadScene(level, onFailed);
@@ -42,7 +42,7 @@ internal sealed class LevelLoading(PuzzleManager play)
         return ++newestLoad;
     }
 
-    public void StopListening() => SceneLoadManager.Instance.refreshSceneLoadFinish -= OnSceneLoaded;
+    public void StopListening() => SceneLoadManager.Instance.refreshSceneLoadFinish.Remove(OnSceneLoaded);
 
     private void LoadScene(PuzzleName level, Action onFailed)
     {

@@ -39,13 +39,13 @@ public sealed class OneClickStitchingDataModule : IDataModule
     public void RegisterEvents(EventSystemManager manager)
     {
         foreach (var (name, handle) in handlers) manager.RegisterEvent(name, handle);
-        PlayerDataManager.Instance.OnPlayerDataLoadFinish += OnPlayerDataLoaded;
+        PlayerDataManager.Instance.OnPlayerDataLoadFinish.Add(OnPlayerDataLoaded);
     }
 
     public void UnRegisterEvents(EventSystemManager manager)
     {
         foreach (var (name, handle) in handlers) manager.UnRegisterEvent(name, handle);
-        PlayerDataManager.Instance.OnPlayerDataLoadFinish -= OnPlayerDataLoaded;
+        PlayerDataManager.Instance.OnPlayerDataLoadFinish.Remove(OnPlayerDataLoaded);
     }
 
     public bool GetIsActive() => m_data.m_isActive;

@@ -112,11 +112,10 @@ public sealed class AssemblyController : Component
 
     protected override void OnCreated()
     {
-        this.Listen(h => Play.refreshDirection += h, h => Play.refreshDirection -= h, refreshDirection);
-        this.Listen(h => Play.refreshReplay += h, h => Play.refreshReplay -= h, ResetData);
-        this.Listen<string>(h => Play.refreshNameShow += h, h => Play.refreshNameShow -= h, refreshNameShow);
-        if (hideObjList.Count > 0) this.Listen<SceneObject>(h => Play.refreshShieldTips += h, h => Play.refreshShieldTips -= h,
-            refreshShieldTips);
+        this.Listen(Play.refreshDirection, refreshDirection);
+        this.Listen(Play.refreshReplay, ResetData);
+        this.Listen(Play.refreshNameShow, refreshNameShow);
+        if (hideObjList.Count > 0) this.Listen(Play.refreshShieldTips, refreshShieldTips);
         refreshDirection();
     }
 

@@ -16,8 +16,7 @@ public sealed class HideOrShowCameraStateController : Component
     protected override void OnCreated()
     {
         if (CharacterOf(Name) is var character and not default(CharacterEnum)) charactorId = character;
-        this.Listen<FinishPanelModleState>(
-            h => PuzzleManager.Instance.refreshBigSuiteState += h, h => PuzzleManager.Instance.refreshBigSuiteState -= h, Refresh);
+        this.Listen(PuzzleManager.Instance.refreshBigSuiteState, Refresh);
     }
 
     protected override void OnStart() => Refresh(PuzzleManager.Instance.cameraControl.OrNone()?.modleState ?? FinishPanelModleState.None);

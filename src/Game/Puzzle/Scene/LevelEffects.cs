@@ -27,9 +27,9 @@ public sealed class LevelEffects : Component
     {
         // The assembly view leaves out the layer of particles, which belongs to the show.
         Owner.SetLayerDeep(Layers.Default);
-        this.Listen<SceneObject>(h => Play.onPieceLanded += h, h => Play.onPieceLanded -= h, OnPieceLanded);
-        this.Listen(h => Play.refreshPuzzleFinish += h, h => Play.refreshPuzzleFinish -= h, OnFinish);
-        this.Listen(h => Play.refreshPuzzleFinishShowOrHide += h, h => Play.refreshPuzzleFinishShowOrHide -= h, OnShow);
+        this.Listen(Play.onPieceLanded, OnPieceLanded);
+        this.Listen(Play.refreshPuzzleFinish, OnFinish);
+        this.Listen(Play.refreshPuzzleFinishShowOrHide, OnShow);
     }
 
     protected override void OnLateFrame()

@@ -10,7 +10,7 @@ public sealed class PuzzleCharactorController : Component
 
     protected override void OnStart()
     {
-        this.Listen(h => PuzzleManager.Instance.refreshPuzzleFinish += h, h => PuzzleManager.Instance.refreshPuzzleFinish -= h, Refresh);
+        this.Listen(PuzzleManager.Instance.refreshPuzzleFinish, Refresh);
         Refresh();
     }
 

@@ -160,15 +160,14 @@ public sealed class PuzzleCofig : Component
     {
         if (Play.GetIsShowFinish() && Play.PuzzlePlayMode != PuzzlePlayMode.Combos) FadeToShow();
         else puzzleObj.SetActive(true);
-        this.Listen(h => Play.refreshPuzzleFinish += h, h => Play.refreshPuzzleFinish -= h, HandlePuzzleFinish);
-        this.Listen(h => Play.refreshPuzzleFinishShowOrHide += h, h => Play.refreshPuzzleFinishShowOrHide -= h,
-            refreshPuzzleFinishShowAndHide);
-        this.Listen(h => Play.refreshReplay += h, h => Play.refreshReplay -= h, ResetData);
-        this.Listen<FinishPanelModleState>(h => Play.refreshBigSuiteState += h, h => Play.refreshBigSuiteState -= h, refreshBigSuiteState);
+        this.Listen(Play.refreshPuzzleFinish, HandlePuzzleFinish);
+        this.Listen(Play.refreshPuzzleFinishShowOrHide, refreshPuzzleFinishShowAndHide);
+        this.Listen(Play.refreshReplay, ResetData);
+        this.Listen(Play.refreshBigSuiteState, refreshBigSuiteState);
         Resources.Load<SceneObject>("prefab/Puzzle/LevelEffects").OrNone()?.Copy();
         Resources.Load<SceneObject>("prefab/Puzzle/Workbench").OrNone()?.Copy();
         if (Play.IsBigKit) KitFootprints.Add(slots);
-        else this.Listen<SceneObject>(h => Play.refreshShieldTips += h, h => Play.refreshShieldTips -= h, _ => unsupported.Refresh());
+        else this.Listen(Play.refreshShieldTips, _ => unsupported.Refresh());
         Play.SetPuzzleConfig(this);
         if (Play.currentCamera != null) Play.currentCamera.CachesStillScene = true;
         SetTimelineAniStatusWithPuzzle(Play.currentLevel);

@@ -26,8 +26,7 @@ public sealed class PuzzleComponentController : Component
 
     protected override void OnCreated()
     {
-        this.Listen(h => PuzzleManager.Instance.refreshCurrentPuzzle += h, h => PuzzleManager.Instance.refreshCurrentPuzzle -= h,
-            refreshCurrentPuzzle);
+        this.Listen(PuzzleManager.Instance.refreshCurrentPuzzle, refreshCurrentPuzzle);
         if (!auToCaulateCount || Name.Length != 1) return;
         var stages = (Owner.Parent ?? Owner).GetAllBelow<PuzzleComponentController>(withInactive: true).Count;
         puzzleIndex = Name is "A" or "a" ? stages - 1 : Name[0] - 'B';

@@ -46,7 +46,7 @@ public sealed class PuzzleItemController : Component
     // A piece is saved hidden, so this runs when it is first shown: perhaps as a tip, which must stay visible.
     protected override void OnCreated()
     {
-        this.Listen(h => PuzzleManager.Instance.refreshDirection += h, h => PuzzleManager.Instance.refreshDirection -= h, refreshDirection);
-        this.Listen(h => PuzzleManager.Instance.refreshReplay += h, h => PuzzleManager.Instance.refreshReplay -= h, ResetData);
+        this.Listen(PuzzleManager.Instance.refreshDirection, refreshDirection);
+        this.Listen(PuzzleManager.Instance.refreshReplay, ResetData);
     }
 }

@@ -55,8 +55,7 @@ public sealed class SceneVipEffectController : Component
         vipCameraObj.OrNone()?.SetActive(isVip);
     }
 
-    protected override void OnCreated() => this.Listen<FinishPanelModleState>(
-        h => PuzzleManager.Instance.refreshBigSuiteState += h, h => PuzzleManager.Instance.refreshBigSuiteState -= h, refreshBigSuiteState);
+    protected override void OnCreated() => this.Listen(PuzzleManager.Instance.refreshBigSuiteState, refreshBigSuiteState);
 
     /// <summary>Moves the part of the flight that is written for a door at the origin.</summary>
     private static void MoveTo(Timeline flight, List<Tween> wings)

@@ -48,9 +48,9 @@ public abstract class CharacterChoiceSheet : DataPanelBase
 
     protected override void OnCreated()
     {
-        this.Listen(h => Picker.Changed += h, h => Picker.Changed -= h, ShowScores);
+        this.Listen(Picker.Changed, ShowScores);
         var garden = CivilizationTreeManager.Instance;
-        this.Listen(h => garden.Changed += h, h => garden.Changed -= h, () => Picker.ChangeTerms(Demand.Terms));
+        this.Listen(garden.Changed, () => Picker.ChangeTerms(Demand.Terms));
     }
 
     /// <summary>Starts the level with the chosen characters.</summary>

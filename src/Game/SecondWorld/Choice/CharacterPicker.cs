@@ -36,7 +36,7 @@ public sealed class CharacterPicker : Component, IListRows
     private int property;
 
     /// <summary>The choice, or what characters are worth, has changed.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     /// <summary>In the order in which they were chosen.</summary>
     public IReadOnlyList<int> Chosen => chosen;
@@ -119,8 +119,8 @@ public sealed class CharacterPicker : Component, IListRows
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref CharactorDataManager.Instance.CharacterUnlockStateChange, (int _) => Refresh());
-        this.Listen(() => ref CharactorStarLevelManager.OnLevelOrStarChangeAction, (int _) => Refresh());
+        this.Listen(CharactorDataManager.Instance.CharacterUnlockStateChange, (int _) => Refresh());
+        this.Listen(CharactorStarLevelManager.OnLevelOrStarChangeAction, (int _) => Refresh());
     }
 
     private void OnTab(int tab)

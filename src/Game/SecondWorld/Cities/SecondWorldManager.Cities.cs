@@ -13,10 +13,10 @@ public sealed partial class SecondWorldManager
     private List<LevelNo2City> cities = [];
 
     /// <summary>Stars, gifts or locks have changed.</summary>
-    public Action? OnRefreshlistViewAction;
+    public Signal OnRefreshlistViewAction { get; } = new();
 
     /// <summary>Asks the second world's screen to scroll to a city.</summary>
-    public Action<int>? OnMovePanelToCityAction;
+    public Signal<int> OnMovePanelToCityAction { get; } = new();
 
     /// <summary>The city whose levels teach the second world.</summary>
     public int firstCityId => cities.FirstOrDefault()?.LevelCityId ?? 0;

@@ -10,8 +10,8 @@ public sealed partial class SecondWorldManager
     private const int SecondWorldCity = 2;
     private const int TooFewPhotos = 248;
 
-    public event Action<RemoteCallBackState, UnlockSecondCityData?>? OnUnlockSecondWorldCityAction;
-    public event Action<RemoteCallBackState, UnlockSecondCityData?>? OnUnlockFirstCityAction;
+    public Signal<RemoteCallBackState, UnlockSecondCityData?> OnUnlockSecondWorldCityAction { get; } = new();
+    public Signal<RemoteCallBackState, UnlockSecondCityData?> OnUnlockFirstCityAction { get; } = new();
     public City CurCityIdWantUnlock;
 
     private string? unlockUuid;

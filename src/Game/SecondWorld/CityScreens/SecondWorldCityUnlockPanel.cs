@@ -53,11 +53,9 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref Player.RefreshTicketCount, _ => Refresh());
-        this.Listen<RemoteCallBackState, ListCityData?>(
-            h => World.OnGetCityListAction += h, h => World.OnGetCityListAction -= h, (_, _) => Refresh());
-        this.Listen<RemoteCallBackState, UnlockSecondCityData?>(
-            h => World.OnUnlockSecondWorldCityAction += h, h => World.OnUnlockSecondWorldCityAction -= h, OnUnlocked);
+        this.Listen(Player.RefreshTicketCount, _ => Refresh());
+        this.Listen(World.OnGetCityListAction, (_, _) => Refresh());
+        this.Listen(World.OnUnlockSecondWorldCityAction, OnUnlocked);
     }
 
     private void Send(bool isRetry) =>

@@ -45,12 +45,11 @@ public sealed class SecondWorldBattleInfoPanel : Component
     protected override void OnCreated()
     {
         var scoring = Scoring;
-        this.Listen<int, bool>(h => scoring.OnUpdateScoreAction += h, h => scoring.OnUpdateScoreAction -= h, OnScore);
-        this.Listen(h => scoring.OnTriggerBurnModeAction += h, h => scoring.OnTriggerBurnModeAction -= h, Burning.Show);
-        this.Listen(h => scoring.OnBurnModeEndAction += h, h => scoring.OnBurnModeEndAction -= h, () => Burning.Owner.SetActive(false));
-        this.Listen<float>(h => scoring.OnUpdateTimeAction += h, h => scoring.OnUpdateTimeAction -= h, Burning.ShowLeft);
-        this.Listen<float>(h => scoring.OnUpdateTimeDelayBufferAction += h, h => scoring.OnUpdateTimeDelayBufferAction -= h,
-            _ => Burning.ShowAddedTime());
+        this.Listen(scoring.OnUpdateScoreAction, OnScore);
+        this.Listen(scoring.OnTriggerBurnModeAction, Burning.Show);
+        this.Listen(scoring.OnBurnModeEndAction, () => Burning.Owner.SetActive(false));
+        this.Listen(scoring.OnUpdateTimeAction, Burning.ShowLeft);
+        this.Listen(scoring.OnUpdateTimeDelayBufferAction, _ => Burning.ShowAddedTime());
     }
 
     /// <summary>Switching an object on again restarts its motion.</summary>

@@ -31,7 +31,7 @@ public sealed class SecondWorldTutorialPanel : Component
     {
         BurningText.Text = Texts.Get(TextId.BurningRule, SecondWorldPuzzleManager.Instance.TriggerPicecCount);
         ShowHelper();
-        this.Listen<int>(h => Pages.OnPageChanged += h, h => Pages.OnPageChanged -= h, Show);
+        this.Listen(Pages.OnPageChanged, Show);
         Show(0);
     }
 

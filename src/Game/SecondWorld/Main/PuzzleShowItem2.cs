@@ -58,7 +58,7 @@ public sealed class PuzzleShowItem2 : Component
     }
 
     protected override void OnCreated() =>
-        this.Listen(() => ref World.OnSecondWorldChosePuzzleGuide, () => CallLater(ShowGuide, GuideDelay));
+        this.Listen(World.OnSecondWorldChosePuzzleGuide, () => CallLater(ShowGuide, GuideDelay));
 
     protected override void OnDestroyed() => picture?.Release();
 

@@ -66,11 +66,10 @@ public sealed class SecondWorldPanel : DataPanelBase
         else List.MoveTo(rows.LastOpenCity);
         if (target.IsOpenGiftPanel) Ui.ShowUIWithInputData(GameState.CityGiftPanel, UIGroup.SECOND, target.cityId);
 
-        this.Listen(() => ref World.OnRefreshlistViewAction, List.Redraw);
-        this.Listen(() => ref World.OnMovePanelToCityAction, MovePanelToCity);
-        this.Listen<RemoteCallBackState, ListCityData?>(
-            h => World.OnGetCityListAction += h, h => World.OnGetCityListAction -= h, OnGetCityListAction);
-        this.Listen(() => ref PlayerDataManager.Instance.RefreshTicketCount, _ => List.Redraw());
+        this.Listen(World.OnRefreshlistViewAction, List.Redraw);
+        this.Listen(World.OnMovePanelToCityAction, MovePanelToCity);
+        this.Listen(World.OnGetCityListAction, OnGetCityListAction);
+        this.Listen(PlayerDataManager.Instance.RefreshTicketCount, _ => List.Redraw());
         this.ListenToLanguage(List.Redraw);
         if (!World.isGetCityFromServer) World.SendGetCityListReq(new());
     }

@@ -21,11 +21,8 @@ public sealed class SecondWorldPanelGuides : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, type => Animate.Call(Delay, () => Show(type), this));
-        this.Listen(
-            h => MysteryManager.Instance.OnMysteryFirstGuideFinishAction += h,
-            h => MysteryManager.Instance.OnMysteryFirstGuideFinishAction -= h,
-            LeadToExpeditions);
+        this.Listen(GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, type => Animate.Call(Delay, () => Show(type), this));
+        this.Listen(MysteryManager.Instance.OnMysteryFirstGuideFinishAction, LeadToExpeditions);
     }
 
     /// <summary>The way out is no step of the expeditions' own guide, whose opening words are read by now.</summary>

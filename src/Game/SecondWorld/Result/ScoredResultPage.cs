@@ -107,7 +107,7 @@ public sealed class ScoredResultPage : Component
     }
 
     protected override void OnCreated() =>
-        this.Listen<GameState, GameState>(h => UIManager.OnUIHideChanged += h, h => UIManager.OnUIHideChanged -= h, OnPanelClosed);
+        this.Listen(UIManager.OnUIHideChanged, OnPanelClosed);
 
     /// <summary>The wheel and the box pay coins, too, while they lie over the page.</summary>
     private void OnPanelClosed(GameState current, GameState closed)

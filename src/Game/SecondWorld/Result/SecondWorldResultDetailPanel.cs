@@ -60,8 +60,8 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
     {
     }
 
-    protected override void OnCreated() => this.Listen(() => ref LiveActioncameraController.OnShareClickOkCallBack,
-        (bool _, GameState _) => ShareButton.Interactable = true);
+    protected override void OnCreated() => this.Listen(
+        LiveActioncameraController.OnShareClickOkCallBack, (bool _, GameState _) => ShareButton.Interactable = true);
 
     private void OnShareBtnCallBack()
     {

@@ -18,7 +18,7 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     public bool canCombosUpdateTime = true;
 
     /// <summary>Raised by the tutorial when it closes.</summary>
-    public Action? OnCloseTutorialAction;
+    public Signal OnCloseTutorialAction { get; } = new();
 
     private readonly ScoredRun run;
     private readonly ModeClock clock = new();
@@ -27,21 +27,21 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
 
     public SecondWorldPuzzleManager() => run = new(Buffs);
 
-    public event Action? OnTriggerBurnModeAction;
+    public Signal OnTriggerBurnModeAction { get; } = new();
 
-    public event Action? OnBurnModeEndAction;
+    public Signal OnBurnModeEndAction { get; } = new();
 
     /// <summary>A placement was graded: the streak, the placement, and the seconds since the one before.</summary>
-    public event Action<int, ScoreRecord, float>? OnUpdateCombosScoreAction;
+    public Signal<int, ScoreRecord, float> OnUpdateCombosScoreAction { get; } = new();
 
     /// <summary>The score, and whether the last placement counted double.</summary>
-    public event Action<int, bool>? OnUpdateScoreAction;
+    public Signal<int, bool> OnUpdateScoreAction { get; } = new();
 
     /// <summary>The seconds of burning that are left.</summary>
-    public event Action<float>? OnUpdateTimeAction;
+    public Signal<float> OnUpdateTimeAction { get; } = new();
 
     /// <summary>Burning is due and a buff makes it longer. The level shows that, then calls <see cref="BeginBurningMode"/>.</summary>
-    public event Action<float>? OnUpdateTimeDelayBufferAction;
+    public Signal<float> OnUpdateTimeDelayBufferAction { get; } = new();
 
     /// <summary>The buffs of a level of the tower or the championships.</summary>
     public ScoreBuffs Buffs { get; } = new();

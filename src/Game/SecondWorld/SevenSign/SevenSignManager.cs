@@ -21,7 +21,7 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
     public bool IsFromSevenSign;
 
     /// <summary>The server has told of new counts or states.</summary>
-    public event Action? Refreshed;
+    public Signal Refreshed { get; } = new();
 
     public ActivityOpenStateType OpenStateType => ActivityOpenStateType.SevenSign;
 

@@ -73,11 +73,11 @@ public sealed class SevenSignPanel : Component
 
     protected override void OnCreated()
     {
-        this.Listen(h => Sign.Refreshed += h, h => Sign.Refreshed -= h, Refresh);
+        this.Listen(Sign.Refreshed, Refresh);
         this.ListenToLanguage(Refresh);
-        this.Listen(() => ref MysteryManager.Instance.OnMysteryPanelClosedAction, Recount);
-        this.Listen(() => ref GuideHelper.Instance.OnCharactorListPanelClose, Recount);
-        this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, EnterArena);
+        this.Listen(MysteryManager.Instance.OnMysteryPanelClosedAction, Recount);
+        this.Listen(GuideHelper.Instance.OnCharactorListPanelClose, Recount);
+        this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, EnterArena);
     }
 
     protected override void OnStart()

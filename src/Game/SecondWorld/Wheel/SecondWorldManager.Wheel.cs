@@ -11,7 +11,7 @@ public sealed partial class SecondWorldManager
     private const int TipsOfWheel = 33;
 
     /// <summary>A spin of the second world's wheel was answered.</summary>
-    public event Action<NetReply<TurntableDataReceive>>? OnTurntableDataReceiveAction;
+    public Signal<NetReply<TurntableDataReceive>> OnTurntableDataReceiveAction { get; } = new();
 
     /// <summary>Without slots when there is no wheel.</summary>
     public TurntableState Wheel { get; private set; } = new();

@@ -155,14 +155,14 @@ public sealed class SoundManager : Component
         var settings = App.Current.Get<Settings>();
         soundOn = settings.GetInt(MusicSwitch, 1) == 1;
         soundEffectOn = settings.GetInt(EffectSwitch, 1) == 1;
-        AdsMgr.Instance.InterstitialAdShowState += OnInterstitialAdShowStateBG;
-        App.Current.Get<ControlSounds>().Wanted += PlayControlSound;
+        AdsMgr.Instance.InterstitialAdShowState.Add(OnInterstitialAdShowStateBG);
+        App.Current.Get<ControlSounds>().Wanted.Add(PlayControlSound);
     }
 
     protected override void OnDestroyed()
     {
-        AdsMgr.Instance.InterstitialAdShowState -= OnInterstitialAdShowStateBG;
-        App.Current.Get<ControlSounds>().Wanted -= PlayControlSound;
+        AdsMgr.Instance.InterstitialAdShowState.Remove(OnInterstitialAdShowStateBG);
+        App.Current.Get<ControlSounds>().Wanted.Remove(PlayControlSound);
     }
 
     /// <summary>A stale load must not replace the track that was requested after it.</summary>

@@ -55,10 +55,10 @@ public sealed partial class GameManager
         soundManager.OrNone()?.PlaySoundBg(player.GetCurrentMusicPath(player.CityGetLastUnlockCity()));
     }
 
-    private void OnStartLogin(bool startLogin)
+    internal void OnStartLogin(bool startLogin)
     {
         if (!Inited) UIManager.Instance.ShowUI(GameState.Loading);
     }
 
-    private void OnCityAchieveComplete(int achieveId) => StartRoutine(AchievementDataManager.Instance.SendAchieveDataToServer(achieveId));
+    internal void OnCityAchieveComplete(int achieveId) => StartRoutine(AchievementDataManager.Instance.SendAchieveDataToServer(achieveId));
 }

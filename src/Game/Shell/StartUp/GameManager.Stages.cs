@@ -103,13 +103,13 @@ public sealed partial class GameManager
 
     private void RegisterEvent()
     {
-        PlayerDataManager.Instance.OnPlayerDataLoadFinish += OnPlayerDataLoadFinish;
-        AchievementDataManager.Instance.OnCityAchieveComplete += OnCityAchieveComplete;
+        PlayerDataManager.Instance.OnPlayerDataLoadFinish.Add(OnPlayerDataLoadFinish);
+        AchievementDataManager.Instance.OnCityAchieveComplete.Add(OnCityAchieveComplete);
     }
 
     private void StartGameApp()
     {
-        m_gameApp.m_state.Switching += state => SceneLoadManager.Instance.switchSceneStart.Raise(state.ToString());
+        m_gameApp.m_state.Switching.Add(state => SceneLoadManager.Instance.switchSceneStart.Raise(state.ToString()));
         m_gameApp.StarUp(
             [new CouplecardGameDataModule(), new DailyTaskDataModule(), new OneClickStitchingDataModule()],
             [
@@ -128,7 +128,7 @@ public sealed partial class GameManager
 
     private void WatchLogins()
     {
-        if (KeepAccountSDKDataManagerNew.Instance is { } accounts) accounts.OnStartLogin += OnStartLogin;
+        if (KeepAccountSDKDataManagerNew.Instance is { } accounts) accounts.OnStartLogin.Add(OnStartLogin);
     }
 
     private void ReadLevelTimeSwitch() => levelTimeSwitch = UserDataManager.Instance.GetBoolean(LevelTimeSwitchSign, true, KeyStore.Device);

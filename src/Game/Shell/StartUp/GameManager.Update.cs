@@ -16,7 +16,7 @@ public sealed partial class GameManager
     private string updateUrl = "";
 
     /// <summary>Raised when the newest version is known, or can't be.</summary>
-    public event Action? refreshVersionUpdate;
+    public Signal refreshVersionUpdate { get; } = new();
 
     /// <summary>The game can't be played without the update.</summary>
     public bool isForceUpdate { get; private set; }

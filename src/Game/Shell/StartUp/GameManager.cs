@@ -32,7 +32,7 @@ public sealed partial class GameManager : Component
     public string AfSource = "";
 
     /// <summary>Raised by features to make the main screens refresh their red dots.</summary>
-    public Action? UpdateMainRedDot;
+    public Signal UpdateMainRedDot { get; } = new();
 
     /// <summary>The one that came first; null before the first scene and when it is gone.</summary>
     public static GameManager? Instance => instance.Value.OrNone();
@@ -105,8 +105,8 @@ public sealed partial class GameManager : Component
 
     protected override void OnDestroyed()
     {
-        PlayerDataManager.Instance.OnPlayerDataLoadFinish -= OnPlayerDataLoadFinish;
-        AchievementDataManager.Instance.OnCityAchieveComplete -= OnCityAchieveComplete;
+        PlayerDataManager.Instance.OnPlayerDataLoadFinish.Remove(OnPlayerDataLoadFinish);
+        AchievementDataManager.Instance.OnCityAchieveComplete.Remove(OnCityAchieveComplete);
     }
 
     /// <summary>

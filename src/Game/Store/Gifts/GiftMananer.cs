@@ -25,9 +25,9 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
 
     /// <summary>Set once the server has told which activities run; the discount pack's pop-up waits for it.</summary>
     public bool IsLoadDataFromServer;
-    public event Action<ReturnGiftType>? onRecieveCallBack;
-    public Action<ReturnGiftType, bool>? onRefeshRedPoint;
-    public event Action<RemoteCallBackState, GiftManagerReturnGiftResData?>? OnReturnGiftResDataAction;
+    public Signal<ReturnGiftType> onRecieveCallBack { get; } = new();
+    public Signal<ReturnGiftType, bool> onRefeshRedPoint { get; } = new();
+    public Signal<RemoteCallBackState, GiftManagerReturnGiftResData?> OnReturnGiftResDataAction { get; } = new();
     private readonly Dictionary<ReturnGiftType, List<GiftPrizeItem>> packs = [];
 
     /// <summary>The kit that a kit prize unlocks; none while the game has no such kit.</summary>
@@ -46,7 +46,7 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
         var popups = PopupWindowManager.Instance;
         popups.RegisteredPopupCallBack(GameState.ReturnGiftPackagePanel, IsShowReturnGiftPackagePanel, true);
         popups.RegisteredPopupCallBack(GameState.ReturnValueGiftPackagePanel, IsShowReturnDiscountGiftPackagePanel, true);
-        PlayerData.OnReturnPlayerAction += _ => StartReturnPeriod();
+        PlayerData.OnReturnPlayerAction.Add(_ => StartReturnPeriod());
     }
 
     public void LoadDataFromServer()

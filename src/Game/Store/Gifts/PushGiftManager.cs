@@ -36,7 +36,7 @@ public sealed class PushGiftManager : InnerSingleton<PushGiftManager>
         if (isInited) return;
         isInited = true;
         LoadData(false);
-        TimeManager.OnMinutesChanage += _ => RefreshCurSkyDropGiftStatus();
+        TimeManager.OnMinutesChanage.Add(_ => RefreshCurSkyDropGiftStatus());
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.SkyDropGiftDialog, IsShowSkyDropSuperPanel, true);
     }
 

@@ -21,11 +21,11 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
 
     private static readonly StoredText cache = new("SaleGiftConfigDataKey", KeyStore.Account);
 
-    public event Action<RemoteCallBackState, SaleGiftResData?>? OnSaleGiftResDataAction;
-    public event Action<RemoteCallBackState, SaleGiftRewardResData?>? OnSaleGiftRewardResDataAction;
-    public Action<int>? OnSaleGiftDialogCloseAction;
-    public Action? OnSaleGiftDialogTimeGone;
-    public Action? OnSaleGiftBuySuccessAction;
+    public Signal<RemoteCallBackState, SaleGiftResData?> OnSaleGiftResDataAction { get; } = new();
+    public Signal<RemoteCallBackState, SaleGiftRewardResData?> OnSaleGiftRewardResDataAction { get; } = new();
+    public Signal<int> OnSaleGiftDialogCloseAction { get; } = new();
+    public Signal OnSaleGiftDialogTimeGone { get; } = new();
+    public Signal OnSaleGiftBuySuccessAction { get; } = new();
     private bool isInited;
 
     /// <summary>Highest priority first.</summary>
@@ -117,7 +117,7 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
     /// <summary>Claims the goods of the gifts that a product buys, unless an open dialog waits to do that.</summary>
     internal void ClaimUnlessAwaited(PayProductEnum product, string productId)
     {
-        if (OnSaleGiftRewardResDataAction is not null) return;
+        if (OnSaleGiftRewardResDataAction.HasListeners) return;
         foreach (var gift in BoughtWith(product, productId)) ClaimPaid(gift.id);
     }
 

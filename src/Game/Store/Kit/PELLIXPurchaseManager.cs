@@ -6,24 +6,24 @@ namespace Brenvale.Game.Store;
 public static class PELLIXPurchaseManager
 {
     private static readonly AppLocal<PELLIXPurchaseInterface?> kit = new();
-    private static readonly AppLocal<Action<string>?> productList = new();
-    private static readonly AppLocal<Action<string>?> purchase = new();
-    private static readonly AppLocal<Action<string>?> restore = new();
-    private static readonly AppLocal<Action<string>?> status = new();
-    private static readonly AppLocal<Action<string>?> crossAppStatus = new();
-    private static readonly AppLocal<Action?> gameExited = new();
+    private static readonly AppLocal<Signal<string>> productList = new(() => new());
+    private static readonly AppLocal<Signal<string>> purchase = new(() => new());
+    private static readonly AppLocal<Signal<string>> restore = new(() => new());
+    private static readonly AppLocal<Signal<string>> status = new(() => new());
+    private static readonly AppLocal<Signal<string>> crossAppStatus = new(() => new());
+    private static readonly AppLocal<Signal> gameExited = new(() => new());
 
-    public static ref Action<string>? productListReceivedEvent => ref productList.Value;
+    public static Signal<string> productListReceivedEvent => productList.Value;
 
-    public static ref Action<string>? purchaseCompleteEvent => ref purchase.Value;
+    public static Signal<string> purchaseCompleteEvent => purchase.Value;
 
-    public static ref Action<string>? restoreCompleteEvent => ref restore.Value;
+    public static Signal<string> restoreCompleteEvent => restore.Value;
 
-    public static ref Action<string>? requestNonConsumableProductStatusCompleteEvent => ref status.Value;
+    public static Signal<string> requestNonConsumableProductStatusCompleteEvent => status.Value;
 
-    public static ref Action<string>? requestCrossAppSubscriptionsStatusWithResultEvent => ref crossAppStatus.Value;
+    public static Signal<string> requestCrossAppSubscriptionsStatusWithResultEvent => crossAppStatus.Value;
 
-    public static ref Action? gameExitCompleteEvent => ref gameExited.Value;
+    public static Signal gameExitCompleteEvent => gameExited.Value;
 
     /// <param name="isChina">Pays through the channel's utility; otherwise through the store-billing kit.</param>
     public static void Initialize(

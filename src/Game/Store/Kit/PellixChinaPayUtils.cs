@@ -10,13 +10,13 @@ public sealed class PellixChinaPayUtils : KitBridge<PellixChinaPayUtils>
 {
     private const string Receiver = "ChinaPurchaseUtil";
     private const float LoadingRetrySeconds = 2;
-    private static readonly AppLocal<Action<bool>?> agreed = new();
+    private static readonly AppLocal<Signal<bool>> agreed = new(() => new());
 
     public bool isShowLog = true;
     private JavaObject? utility;
 
     /// <summary>Raised when the player has answered to the publisher's privacy terms.</summary>
-    public static event Action<bool>? onThirdPrivacyAgreeEvent { add => agreed.Value += value; remove => agreed.Value -= value; }
+    public static Signal<bool> onThirdPrivacyAgreeEvent => agreed.Value;
 
     protected override string ClassName => "com.vizavodo.cnchannel.nativeutil.ChannelNativeUtility";
 

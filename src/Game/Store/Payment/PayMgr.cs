@@ -34,12 +34,12 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
     public void Init()
     {
         catalogue.LoadCache();
-        PELLIXPurchaseManager.productListReceivedEvent += RecivedProductList;
-        PELLIXPurchaseManager.purchaseCompleteEvent += OnPurchaseCallBack;
-        PELLIXPurchaseManager.restoreCompleteEvent += OnRestoreInappsCallBack;
-        PELLIXPurchaseManager.gameExitCompleteEvent += ExitGameHandler;
-        PELLIXPurchaseManager.requestCrossAppSubscriptionsStatusWithResultEvent += OnRequestCrossAppSubCallBack;
-        PELLIXPurchaseManager.requestNonConsumableProductStatusCompleteEvent += OnrequestNonConsumableCallBack;
+        PELLIXPurchaseManager.productListReceivedEvent.Add(RecivedProductList);
+        PELLIXPurchaseManager.purchaseCompleteEvent.Add(OnPurchaseCallBack);
+        PELLIXPurchaseManager.restoreCompleteEvent.Add(OnRestoreInappsCallBack);
+        PELLIXPurchaseManager.gameExitCompleteEvent.Add(ExitGameHandler);
+        PELLIXPurchaseManager.requestCrossAppSubscriptionsStatusWithResultEvent.Add(OnRequestCrossAppSubCallBack);
+        PELLIXPurchaseManager.requestNonConsumableProductStatusCompleteEvent.Add(OnrequestNonConsumableCallBack);
 
         var userId = UserData.GetUserId() is not "" and var known ? known : LastPayUserId.Value;
         var ids = ProductTable.Rows.Keys.Where(id => id != ProductOrderID.fastFuriousGiftPackageId);

@@ -16,12 +16,12 @@ internal sealed class PurchaseSuccess
     private Purchase? shown;
 
     /// <summary>All that the purchase changes is on the device; no screen has been notified yet.</summary>
-    public event Action? Granted;
+    public Signal Granted { get; } = new();
 
     /// <summary>Before and after the screens are notified that the success dialog has gone.</summary>
-    public event Action? DialogClosing;
+    public Signal DialogClosing { get; } = new();
 
-    public event Action? DialogClosed;
+    public Signal DialogClosed { get; } = new();
 
     public bool IsDialogShown => shown is not null;
 

@@ -25,8 +25,8 @@ public sealed class PracticeStore : AppPart
     internal void Init(string receiver)
     {
         this.receiver = receiver;
-        Success.DialogClosing += () => shown?.Watch();
-        Success.DialogClosed += OnDialogClosed;
+        Success.DialogClosing.Add(() => shown?.Watch());
+        Success.DialogClosed.Add(OnDialogClosed);
     }
 
     /// <summary>The other channels take their prices from the table, whose entries a list would replace.</summary>
@@ -119,9 +119,9 @@ public sealed class PracticeStore : AppPart
     {
         Success.OnDialogGone();
         var (goods, changes) = (new OrderGoods(orderId), GrantChanges.Hold());
-        Success.Granted += OnGranted;
+        Success.Granted.Add(OnGranted);
         App.World.Send(receiver, nameof(PellixChinaPayUtils.onPayCallBack), Json.Write(new { status = $"{status}", productId }));
-        Success.Granted -= OnGranted;
+        Success.Granted.Remove(OnGranted);
         changes.Commit(keepRecord: () => { });
 
         // The selling screen may have added goods of its own, and may add more when the dialog closes.

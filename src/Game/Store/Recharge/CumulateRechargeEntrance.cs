@@ -19,5 +19,5 @@ public sealed class CumulateRechargeEntrance : FeatureEntrance
 
     public override void OnEnterClick() => Panels.ShowUI(Panel, UIGroup.SECOND);
 
-    protected override void OnCreated() => this.Listen(h => Recharge.Changed += h, h => Recharge.Changed -= h, RefreshGiftEntrances);
+    protected override void OnCreated() => this.Listen(Recharge.Changed, RefreshGiftEntrances);
 }

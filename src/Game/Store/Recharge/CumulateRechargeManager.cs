@@ -21,13 +21,13 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
     private List<CumulateRechargeModelData>? tiers;
     private readonly AccountLocal<CumulateRechargeGlobalData?> globalData = new();
 
-    public event Action<PuzzleName>? OnUnlockModelAction;
+    public Signal<PuzzleName> OnUnlockModelAction { get; } = new();
 
     /// <summary>Told whether the activity has ended.</summary>
-    public Action<bool>? CumlateRechargePanelClosedAction;
+    public Signal<bool> CumlateRechargePanelClosedAction { get; } = new();
 
     /// <summary>The total, a tier or the red point has changed.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     public CumulateRechargeConfig_CumulateRechargeConfigItem MetaData =>
         Tables.CumulateRechargeConfig_CumulateRechargeConfigItem.GetBeanById(ActivityId)!;

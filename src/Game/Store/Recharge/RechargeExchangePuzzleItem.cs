@@ -23,8 +23,8 @@ public sealed class RechargeExchangePuzzleItem : Component
         tier = modelData;
         LevelName.Text = OfferUi.LevelName(tier.LevelId);
         Threshold.Text = Texts.Dollars(tier.LevelExchangeUSPrice);
-        this.Listen(h => Recharge.Changed += h, h => Recharge.Changed -= h, FreshUI);
-        this.Listen<PuzzleName>(h => Recharge.OnUnlockModelAction += h, h => Recharge.OnUnlockModelAction -= h, OnUnlocked);
+        this.Listen(Recharge.Changed, FreshUI);
+        this.Listen(Recharge.OnUnlockModelAction, OnUnlocked);
         FreshUI();
     }
 

@@ -31,7 +31,7 @@ public sealed class RechargeLevelExchange : Component
             card.Get<RechargeExchangePuzzleItem>()!.Init(tier);
         }
 
-        this.Listen(h => Recharge.Changed += h, h => Recharge.Changed -= h, UpdateScrollProgress);
+        this.Listen(Recharge.Changed, UpdateScrollProgress);
         UpdateScrollProgress();
     }
 

@@ -16,15 +16,15 @@ public sealed class SecretDataManager : InnerSingleton<SecretDataManager>, IOpen
     private const int KitRow = 3;
     private const int OwnsEverything = 310;
 
-    public event Action<RemoteCallBackState, SelectShopResData?>? SelectShopResDataAction;
-    public event Action<RemoteCallBackState, SelectShopResData?>? BuyShopResDataAction;
-    public event Action<RemoteCallBackState, ShopGiftResData?>? ShopGiftResDataAction;
-    public event Action<RemoteCallBackState, ShopGiftResData?>? BuyShopGiftResDataAction;
-    public event Action<RemoteCallBackState, ArenaRequestShopExchangeParse?>? ShopExchangeCallBack;
+    public Signal<RemoteCallBackState, SelectShopResData?> SelectShopResDataAction { get; } = new();
+    public Signal<RemoteCallBackState, SelectShopResData?> BuyShopResDataAction { get; } = new();
+    public Signal<RemoteCallBackState, ShopGiftResData?> ShopGiftResDataAction { get; } = new();
+    public Signal<RemoteCallBackState, ShopGiftResData?> BuyShopGiftResDataAction { get; } = new();
+    public Signal<RemoteCallBackState, ArenaRequestShopExchangeParse?> ShopExchangeCallBack { get; } = new();
 
     /// <summary>A fund or a shop row was bought for money.</summary>
-    public event Action<PayProductEnum>? BuyShopGiftSuccess;
-    public Action? UpdateGoodsNum;
+    public Signal<PayProductEnum> BuyShopGiftSuccess { get; } = new();
+    public Signal UpdateGoodsNum { get; } = new();
 
     /// <summary>The row of the latest exchange.</summary>
     public int CurSecretShopId;

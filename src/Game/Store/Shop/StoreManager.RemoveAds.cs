@@ -16,8 +16,8 @@ public sealed partial class StoreManager
     private static readonly StoredText offerDay = new("DailyFirstRemoveAdPanelHadShownKey", KeyStore.Account);
     private static readonly StoredDate periodEnd = new("LimitedRemoveAdEndTimeStampKey");
 
-    public event Action<RemoteCallBackState, StoreRemoveAdsResData?>? StoreRemoveAdsResDataAction;
-    public event Action<PayProductEnum>? OnLimitedRemoveAdProductBuySuccess;
+    public Signal<RemoteCallBackState, StoreRemoveAdsResData?> StoreRemoveAdsResDataAction { get; } = new();
+    public Signal<PayProductEnum> OnLimitedRemoveAdProductBuySuccess { get; } = new();
     private long removeAdExpireTime;
     private int offerHours;
 
@@ -66,7 +66,7 @@ public sealed partial class StoreManager
     public void PurchaseLimitBuySuccess(PayProductEnum product)
     {
         if (product != PayProductEnum.Removeadslimit) return;
-        if (OnLimitedRemoveAdProductBuySuccess is null) RequestStoreRemoveAdsData(0, false);
+        if (!OnLimitedRemoveAdProductBuySuccess.HasListeners) RequestStoreRemoveAdsData(0, false);
         else OnLimitedRemoveAdProductBuySuccess.Raise(product);
     }
 

@@ -10,12 +10,12 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
 {
     public const int AdsTicketGoodsTeamId = 391;
 
-    public event Action<RemoteCallBackState, StoreAdGlobalResData?>? StoreAdGlobalResDataRefreshAction;
-    public event Action<RemoteCallBackState, StoreAdReceiveResData?>? StoreAdReceiveResDataAction;
-    public event Action<RemoteCallBackState, StoreAdRewardGoodsResData?>? StoreAdRewardGoodsResDataAction;
-    public event Action<RemoteCallBackState, CostAdTicketResData?>? OnCostAdTicketResDataAction;
-    public event Action<RemoteCallBackState, BuyAdTicketResData?>? OnBuyAdTicketResDataAction;
-    public event Action<RemoteCallBackState, BuyItemRes?>? OnBuyCommonItemResDataAction;
+    public Signal<RemoteCallBackState, StoreAdGlobalResData?> StoreAdGlobalResDataRefreshAction { get; } = new();
+    public Signal<RemoteCallBackState, StoreAdReceiveResData?> StoreAdReceiveResDataAction { get; } = new();
+    public Signal<RemoteCallBackState, StoreAdRewardGoodsResData?> StoreAdRewardGoodsResDataAction { get; } = new();
+    public Signal<RemoteCallBackState, CostAdTicketResData?> OnCostAdTicketResDataAction { get; } = new();
+    public Signal<RemoteCallBackState, BuyAdTicketResData?> OnBuyAdTicketResDataAction { get; } = new();
+    public Signal<RemoteCallBackState, BuyItemRes?> OnBuyCommonItemResDataAction { get; } = new();
     private readonly AccountLocal<StoreAdGlobalData?> adShop = new();
     private int buyAdTicketsNum = 1;
 
@@ -39,8 +39,9 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
             {
                 var isOk = reply?.code == NetWorkErrorCode.OK;
                 if (isOk) adShop.Value = reply!.data;
-                (StoreAdGlobalResDataRefreshAction + callback)
-                    .Raise(isOk ? RemoteCallBackState.SUCCESS : RemoteCallBackState.FAILED, reply);
+                var state = isOk ? RemoteCallBackState.SUCCESS : RemoteCallBackState.FAILED;
+                StoreAdGlobalResDataRefreshAction.Raise(state, reply);
+                callback?.Invoke(state, reply);
             });
 
     public void RequestStoreAdReceiveGoodsData(int shopId, int type, bool isCostAds, bool isRetry = false) =>

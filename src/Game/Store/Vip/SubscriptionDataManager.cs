@@ -24,9 +24,9 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     private static readonly StoredText linkId = new("SubscripttionGameCenterUserIDDataKey");
     private static readonly StoredInt toldOfSharing = new("SubscriptionCrossAppAlertDataKey", KeyStore.Account);
 
-    public event Action? onGetRewardEvent;
-    public event Action? OnBuySuccessEvent;
-    public Action? OnCloseAction;
+    public Signal onGetRewardEvent { get; } = new();
+    public Signal OnBuySuccessEvent { get; } = new();
+    public Signal OnCloseAction { get; } = new();
     public SubscriptionEnterType buySubscriptionEnterType = SubscriptionEnterType.None;
     private RequestOperateState requestOperteState = RequestOperateState.NONE;
     private string gameCenterId = "";

@@ -30,7 +30,7 @@ public sealed class VipBannerPopPanel : MonthCardPanel
     protected override void OnCreated()
     {
         base.OnCreated();
-        this.Listen(h => Card.OnGetRewardEvent += h, h => Card.OnGetRewardEvent -= h, Refresh);
+        this.Listen(Card.OnGetRewardEvent, Refresh);
         this.ListenToNotice("ON_MonthCardStateChange", () => Post("ON_PalyMainAnimation"));
         this.ListenToNotice("ON_PurchaseSuccessAlertClose", () => Post("ON_PurchaseSuccessPopClose"));
     }

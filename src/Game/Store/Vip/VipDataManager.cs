@@ -20,9 +20,9 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     private static readonly StoredInt rewardState = new("MonthCardRewardGetStateDataKey");
     private static readonly StoredDate reminded = new("MonthCardCountDownPopDataKey", KeyStore.Account);
 
-    public event Action? OnGetRewardEvent;
-    public event Action? OnBuySuccessEvent;
-    public Action? OnCloseAction;
+    public Signal OnGetRewardEvent { get; } = new();
+    public Signal OnBuySuccessEvent { get; } = new();
+    public Signal OnCloseAction { get; } = new();
     public MonthCardEnterType buyMonthCardEnterType = MonthCardEnterType.None;
     private bool isInited;
 
@@ -34,7 +34,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     {
         if (isInited) return;
         isInited = true;
-        TimeManager.OnMinutesChanage += _ => FreshDate();
+        TimeManager.OnMinutesChanage.Add(_ => FreshDate());
     }
 
     public void ResetDataFromServer() => FreshDate();

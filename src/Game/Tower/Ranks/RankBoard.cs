@@ -49,10 +49,10 @@ public abstract partial class RankBoard(RankBoardKind kind) : IKitRankList, IOpe
     /// <summary>Starts listening to the player's levels.</summary>
     public void Init()
     {
-        Player.OnLevelOnlyOneFinish -= OnLevelFinish;
-        Player.OnLevelOnlyOneFinish += OnLevelFinish;
-        Player.OnLevelUnlock -= OnLevelUnlock;
-        Player.OnLevelUnlock += OnLevelUnlock;
+        Player.OnLevelOnlyOneFinish.Remove(OnLevelFinish);
+        Player.OnLevelOnlyOneFinish.Add(OnLevelFinish);
+        Player.OnLevelUnlock.Remove(OnLevelUnlock);
+        Player.OnLevelUnlock.Add(OnLevelUnlock);
         if (kind.Prize != GameState.NONE)
             PopupWindowManager.Instance.RegisteredPopupCallBack(kind.Prize, _ => ShowGetRewardRankPanel(), false);
     }

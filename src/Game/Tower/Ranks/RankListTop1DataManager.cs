@@ -9,7 +9,7 @@ public sealed class RankListTop1DataManager : InnerSingleton<RankListTop1DataMan
 {
     private readonly Dictionary<(ActRankListType, int), ActRankListTop1ResDataConfig> leaders = [];
 
-    public event Action<RemoteCallBackState>? ActRankListTop1DataEvent;
+    public Signal<RemoteCallBackState> ActRankListTop1DataEvent { get; } = new();
 
     private static RankBoard[] Boards => [RankListManager.Instance, RankListPuzzleModelManager.Instance];
 

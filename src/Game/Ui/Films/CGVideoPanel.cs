@@ -42,7 +42,7 @@ public sealed class CGVideoPanel : DataPanelBase
         SkipBtn_Portrait.SetActive(config.skipBtnEnable && isUpright);
         SkipBtn_landscape.SetActive(config.skipBtnEnable && !isUpright);
         TimeDownObj.SetActive(IsAd);
-        if (IsAd) TimeManager.OnSecondsChanage += OnSecondsChanage;
+        if (IsAd) TimeManager.OnSecondsChanage.Add(OnSecondsChanage);
 
         player.IsMuted = !new StoredInt("soundIsOpen", KeyStore.Device, fallback: 1).IsSet;
         BrenAssetBundleManager.LoadAssetVideo(config.ClipName, player, FilmFolder, OnLoaded);
@@ -51,7 +51,7 @@ public sealed class CGVideoPanel : DataPanelBase
     /// <summary>Cleans up however the panel is closed.</summary>
     public override void Reset()
     {
-        TimeManager.OnSecondsChanage -= OnSecondsChanage;
+        TimeManager.OnSecondsChanage.Remove(OnSecondsChanage);
         OpenLoading(false);
         if (isMusicStopped) Sound.OrNone()?.ResumeSoundBg();
         if (film is not null) BrenAssetBundleManager.UnloadAssetBundle(film.ClipName, false);
@@ -63,9 +63,9 @@ public sealed class CGVideoPanel : DataPanelBase
 
     protected override void OnCreated()
     {
-        player.Prepared += PrepareCompleted;
-        player.Ended += EndReached;
-        player.Failed += ErrorReached;
+        player.Prepared.Add(PrepareCompleted);
+        player.Ended.Add(EndReached);
+        player.Failed.Add(ErrorReached);
     }
 
     protected override void OnStart()

@@ -30,7 +30,7 @@ public sealed class WidgetSamples : Component
         foreach (var item in items) item.Get<ScrollClickHelper>()!.clickEvent.Add(() => Carousel.GenterToSelectedCenter(item));
         Carousel.GenterToSelectedCenterNoTween(items[items.Count / 2]);
 
-        Pages.OnPageChanged += ShowDot;
+        Pages.OnPageChanged.Add(ShowDot);
         Pages.PageTo(0);
     }
 

@@ -56,8 +56,6 @@ public abstract class PickUpArea : Component, IPointerDown
 
     protected override void OnDisabled() => isPointDown = false;
 
-    protected override void OnDestroyed() => m_VerticalDrag.ClearAll();
-
     private void Take()
     {
         isPointDown = false;

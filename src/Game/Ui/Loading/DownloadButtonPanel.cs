@@ -54,9 +54,9 @@ public sealed class DownloadButtonPanel : Component
     protected override void OnCreated()
     {
         RetryBtn.SetActive(showRetryBtn);
-        AssetProvider.UpdateDownLoadProgress += SetProgress;
-        AssetProvider.DownLoadSuccessFinish += DownLoadSuccessFinish;
-        AssetProvider.DownLoadFailedFinish += DownLoadFailFinish;
+        AssetProvider.UpdateDownLoadProgress.Add(SetProgress);
+        AssetProvider.DownLoadSuccessFinish.Add(DownLoadSuccessFinish);
+        AssetProvider.DownLoadFailedFinish.Add(DownLoadFailFinish);
         Owner.GetOrAdd<PanelGroup>().Alpha = 0;
         CallLater(Appear, SecondsBeforeShown);
     }
@@ -76,9 +76,9 @@ public sealed class DownloadButtonPanel : Component
 
     private void StopListening()
     {
-        AssetProvider.UpdateDownLoadProgress -= SetProgress;
-        AssetProvider.DownLoadSuccessFinish -= DownLoadSuccessFinish;
-        AssetProvider.DownLoadFailedFinish -= DownLoadFailFinish;
+        AssetProvider.UpdateDownLoadProgress.Remove(SetProgress);
+        AssetProvider.DownLoadSuccessFinish.Remove(DownLoadSuccessFinish);
+        AssetProvider.DownLoadFailedFinish.Remove(DownLoadFailFinish);
     }
 
     private void LoadList()

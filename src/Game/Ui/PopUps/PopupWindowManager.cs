@@ -33,10 +33,10 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     {
         if (isInited) return;
         isInited = true;
-        UIManager.OnGameStateChanged += UIManager_OnGameStateChanged;
-        UIManager.OnUIHideChanged += OnGameStateCallBacll;
-        AdUserManager.Instance.ChangeToIAPAction += ChangeToIAPAction;
-        PuzzleManager.Instance.OnPuzzleManagerExit += (_, _) => HomeVisit.Begin();
+        UIManager.OnGameStateChanged.Add(UIManager_OnGameStateChanged);
+        UIManager.OnUIHideChanged.Add(OnGameStateCallBacll);
+        AdUserManager.Instance.ChangeToIAPAction.Add(ChangeToIAPAction);
+        PuzzleManager.Instance.OnPuzzleManagerExit.Add((_, _) => HomeVisit.Begin());
         ReadConfig();
     }
 

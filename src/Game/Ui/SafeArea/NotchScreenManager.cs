@@ -9,7 +9,7 @@ public sealed class NotchScreenManager : KeptSingleton<NotchScreenManager>
     private const string NotchLibrary = "com.dravo.notchlib.NotchScreenUtils";
 
     /// <summary>Raised with the answer, and with what the platform says of the notch's place.</summary>
-    public event Action<bool, string>? onGetNotchInfoResultAction;
+    public Signal<bool, string> onGetNotchInfoResultAction { get; } = new();
 
     /// <summary>False until the answer has come.</summary>
     public bool IsNotchScreen { get; private set; }

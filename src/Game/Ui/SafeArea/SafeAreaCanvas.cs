@@ -20,11 +20,11 @@ public sealed class SafeAreaCanvas : Component
         }
 
         referenceResolution = Get<CanvasScaler>()?.Reference ?? default;
-        SafeAreaController.Instance.SafeAreaInitDoneEvent += RefreshCanvas;
+        SafeAreaController.Instance.SafeAreaInitDoneEvent.Add(RefreshCanvas);
         RefreshCanvas();
     }
 
-    protected override void OnDestroyed() => SafeAreaController.Instance.SafeAreaInitDoneEvent -= RefreshCanvas;
+    protected override void OnDestroyed() => SafeAreaController.Instance.SafeAreaInitDoneEvent.Remove(RefreshCanvas);
 
     private void RefreshCanvas()
     {

@@ -25,7 +25,7 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
     private bool _hadRefreshPhoneWithEars;
 
     /// <summary>Raised when the paddings have changed.</summary>
-    public event Action? SafeAreaInitDoneEvent;
+    public Signal SafeAreaInitDoneEvent { get; } = new();
 
     /// <summary>Left and right.</summary>
     public (float left, float right) iPhoneXHorizontalPadding => (0, 0);
@@ -57,7 +57,7 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
     public void Init()
     {
         var isFirstNotch = IsIphoneX() || IsIphoneXs();
-        if (Screen.NotchHeight > 0) Screen.Resized += FitNotch;
+        if (Screen.NotchHeight > 0) Screen.Resized.Add(FitNotch);
         if (isFirstNotch) iPhoneXVerticalPadding = (FirstNotch, FirstNotch);
         RefreshAndroidPhonePadding(isFirstNotch);
     }

@@ -17,16 +17,16 @@ public sealed class SafeAreaStretch : Component
             return;
         }
 
-        notch.onGetNotchInfoResultAction += OnNotchKnown;
+        notch.onGetNotchInfoResultAction.Add(OnNotchKnown);
         if (!area.IsPhoneWithEars()) return;
         StretchArea();
-        area.SafeAreaInitDoneEvent += StretchArea;
+        area.SafeAreaInitDoneEvent.Add(StretchArea);
     }
 
     protected override void OnDestroyed()
     {
-        notch.onGetNotchInfoResultAction -= OnNotchKnown;
-        SafeAreaController.Instance.SafeAreaInitDoneEvent -= StretchArea;
+        notch.onGetNotchInfoResultAction.Remove(OnNotchKnown);
+        SafeAreaController.Instance.SafeAreaInitDoneEvent.Remove(StretchArea);
     }
 
     private void OnNotchKnown(bool hasNotch, string notchRectsInfo)

@@ -18,8 +18,8 @@ public sealed class PageScrollView : Component, IBeginDrag, IEndDrag, IWheel
     public float sensitivity;
 
     /// <summary>Called with the page that the player has come to.</summary>
-    public event Action<int>? OnPageChanged;
-    public event Action? OnScrollViewBeginDrag;
+    public Signal<int> OnPageChanged { get; } = new();
+    public Signal OnScrollViewBeginDrag { get; } = new();
 
     private ScrollView rect = null!;
     private ScrollStops pages;

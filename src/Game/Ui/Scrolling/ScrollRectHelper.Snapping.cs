@@ -72,7 +72,7 @@ public sealed partial class ScrollRectHelper : IPrepareDrag, IBeginDrag, IDrag, 
     public void OnEndDragEvent(float value)
     {
         isDrag = false;
-        EndDragValueEvent?.Invoke(value);
+        EndDragValueEvent.Raise(value);
     }
 
     public void OnPrepareDrag(PointerEvent e) => isTouched = true;
@@ -81,14 +81,14 @@ public sealed partial class ScrollRectHelper : IPrepareDrag, IBeginDrag, IDrag, 
     {
         if (disableAfterEnd || e.IsPassedOn) return;
         isDrag = canSnapp = checkVelocity = false;
-        BeginDragValueEvent?.Invoke(normalizedPosition);
+        BeginDragValueEvent.Raise(normalizedPosition);
     }
 
     public void OnDrag(PointerEvent e)
     {
         isDrag = true;
         refreshScrollEnd();
-        OnDragValueEvent?.Invoke(normalizedPosition);
+        OnDragValueEvent.Raise(normalizedPosition);
     }
 
     public void OnEndDrag(PointerEvent e)
@@ -133,13 +133,13 @@ public sealed partial class ScrollRectHelper : IPrepareDrag, IBeginDrag, IDrag, 
         snappTargetIndex = index;
         if (index == lastSnappTargetIndex) return;
         lastSnappTargetIndex = index;
-        ChangeIndexEvent?.Invoke(index);
+        ChangeIndexEvent.Raise(index);
     }
 
     private void SnapTo(int index)
     {
         (snappTargetIndex, snappTarget, canSnapp) = (index, index < 0 ? 0 : Stops[index], true);
-        EndDragIndexEvent?.Invoke(index);
+        EndDragIndexEvent.Raise(index);
         OnEndDragEvent(normalizedPosition);
     }
 

@@ -10,21 +10,17 @@ public sealed partial class ScrollRectHelper : Component
 {
     private ScrollView? _scrollRect;
 
-    public delegate void DragValueEventHandler(float value);
+    public Signal<float> BeginDragValueEvent { get; } = new();
 
-    public delegate void ChangeIndexEventHandler(int index);
+    public Signal<float> OnDragValueEvent { get; } = new();
 
-    public event DragValueEventHandler? BeginDragValueEvent;
-
-    public event DragValueEventHandler? OnDragValueEvent;
-
-    public event DragValueEventHandler? EndDragValueEvent;
+    public Signal<float> EndDragValueEvent { get; } = new();
 
     /// <summary>Raised with the item that the player has come to.</summary>
-    public event ChangeIndexEventHandler? ChangeIndexEvent;
+    public Signal<int> ChangeIndexEvent { get; } = new();
 
     /// <summary>Raised with the item that the list is going to rest at.</summary>
-    public event ChangeIndexEventHandler? EndDragIndexEvent;
+    public Signal<int> EndDragIndexEvent { get; } = new();
 
     public int GetCurrentTargetIndex => snappTargetIndex;
 

@@ -28,7 +28,7 @@ public sealed class ScrollToSelectItem : Component
     /// <summary>Seconds of a move.</summary>
     public float waiteTime = 0.5f;
 
-    public event Action? OnScrollViewMoveFinish;
+    public Signal OnScrollViewMoveFinish { get; } = new();
 
     public bool OnMoving { get; private set; }
 
@@ -70,7 +70,7 @@ public sealed class ScrollToSelectItem : Component
         scrollRect.Stop();
         OnMoving = false;
         scrollRect.HasInertia = true;
-        OnScrollViewMoveFinish?.Invoke();
+        OnScrollViewMoveFinish.Raise();
     }
 
     protected override void OnStart() => scrollRect.Changed.Add(StopAtAnEnd);

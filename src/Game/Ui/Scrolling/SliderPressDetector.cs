@@ -6,11 +6,11 @@ namespace Brenvale.Game.Ui;
 public sealed class SliderPressDetector : Component, IPointerDown, IPointerUp
 {
     /// <summary>Called with true for a press and with false for its end.</summary>
-    public event Action<bool>? OnPointerDownAction;
+    public Signal<bool> OnPointerDownAction { get; } = new();
 
     public Slider slider => Get<Slider>()!;
 
-    public void OnPointerDown(PointerEvent e) => OnPointerDownAction?.Invoke(true);
+    public void OnPointerDown(PointerEvent e) => OnPointerDownAction.Raise(true);
 
-    public void OnPointerUp(PointerEvent e) => OnPointerDownAction?.Invoke(false);
+    public void OnPointerUp(PointerEvent e) => OnPointerDownAction.Raise(false);
 }

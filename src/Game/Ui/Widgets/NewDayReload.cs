@@ -18,7 +18,7 @@ public sealed class NewDayReload : Component
         (reload.load, reload.isReady) = (load, isReady);
     }
 
-    protected override void OnCreated() => this.Listen(() => ref TimeManager.OnNewDay, () => isDue = true);
+    protected override void OnCreated() => this.Listen(TimeManager.OnNewDay, () => isDue = true);
 
     protected override void OnFrame()
     {

@@ -14,7 +14,7 @@ public sealed class WideWindowSwitch : Component
     protected override void OnCreated()
     {
         var screen = App.Current.Screen;
-        this.Listen(handler => screen.Resized += handler, handler => screen.Resized -= handler, Refresh);
+        this.Listen(screen.Resized, Refresh);
         Refresh();
     }
 

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Activities.SignIn;
 using Brenvale.Protocol;
 

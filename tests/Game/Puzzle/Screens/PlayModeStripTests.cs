@@ -87,7 +87,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
         WaitFor(GameState.SecondWorldTutorialPanel);
         Assert.False(Panel.Clock.canUpdateTime);
         UIManager.Instance.HideUI(GameState.SecondWorldTutorialPanel);
-        SecondWorldPuzzleManager.Instance.OnCloseTutorialAction!();
+        SecondWorldPuzzleManager.Instance.OnCloseTutorialAction.Raise();
         Assert.True(SecondWorldPuzzleManager.Instance.canCombosUpdateTime);
 
         Level.PlaceNext();

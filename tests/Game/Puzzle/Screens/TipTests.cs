@@ -105,7 +105,7 @@ public sealed class TipTests : LevelScreenTest
     [Fact]
     public void TheFailureOfAnotherReportOpensNoDialog()
     {
-        Events.Raise(TaskSystemManager.Instance, nameof(TaskSystemManager.TaskSendDataAction), RemoteCallBackState.FAILED, null, "foreign");
+        TaskSystemManager.Instance.TaskSendDataAction.Raise(RemoteCallBackState.FAILED, null, "foreign");
 
         Assert.False(IsOpen(GameState.CommonDialog));
     }

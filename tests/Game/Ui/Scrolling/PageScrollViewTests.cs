@@ -63,7 +63,7 @@ public sealed class PageScrollViewTests
     {
         var pager = stage.List.Owner.Add<PageScrollView>();
         pager.sensitivity = sensitivity;
-        pager.OnPageChanged += news.Add;
+        pager.OnPageChanged.Add(news.Add);
         return pager;
     }
 }

@@ -75,7 +75,7 @@ public sealed class ScrollItemTests
     {
         using var stage = new ListStage(1);
         var news = new List<bool>();
-        stage.Add<Image>("Slider", 0, 400, 300).Owner.Add<Slider>().Owner.Add<SliderPressDetector>().OnPointerDownAction += news.Add;
+        stage.Add<Image>("Slider", 0, 400, 300).Owner.Add<Slider>().Owner.Add<SliderPressDetector>().OnPointerDownAction.Add(news.Add);
         stage.Hand.Drag("Slider", new Vector2(20, 0), 0.1f);
         Assert.Equal([true, false], news);
     }

@@ -117,10 +117,10 @@ public sealed class ScrollRectHelperTests
     {
         var helper = stage.List.Owner.Add<ScrollRectHelper>();
         helper.snappToItemPos = true;
-        helper.BeginDragValueEvent += _ => news.Add("begin");
-        helper.ChangeIndexEvent += item => news.Add($"item {item}");
-        helper.EndDragIndexEvent += item => news.Add($"to {item}");
-        helper.EndDragValueEvent += _ => news.Add("end");
+        helper.BeginDragValueEvent.Add(_ => news.Add("begin"));
+        helper.ChangeIndexEvent.Add(item => news.Add($"item {item}"));
+        helper.EndDragIndexEvent.Add(item => news.Add($"to {item}"));
+        helper.EndDragValueEvent.Add(_ => news.Add("end"));
         return helper;
     }
 }

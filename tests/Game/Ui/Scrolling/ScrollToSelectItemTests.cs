@@ -14,7 +14,7 @@ public sealed class ScrollToSelectItemTests : IDisposable
         mover = stage.List.Owner.Add<ScrollToSelectItem>();
         (mover.scrollRect, mover.contentTransform, mover.viewPointTransform) = (stage.List, stage.List.Content!.Owner, stage.List.Rect);
         mover.needMovePos = stage.Add<UiRect>("Marker", -100, 200, 50, 50);
-        mover.OnScrollViewMoveFinish += () => ends++;
+        mover.OnScrollViewMoveFinish.Add(() => ends++);
     }
 
     public void Dispose() => stage.Dispose();

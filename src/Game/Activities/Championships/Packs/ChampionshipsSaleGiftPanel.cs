@@ -36,8 +36,8 @@ public sealed class ChampionshipsSaleGiftPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen<NetReply<ChampionshipsSaleGiftRewardData>>(h => Manager.PackAnswered += h, h => Manager.PackAnswered -= h, OnPack);
-        this.Listen(() => ref PlayerDataManager.Instance.OnPayFailedAction, OnPayFailed);
+        this.Listen(Manager.PackAnswered, OnPack);
+        this.Listen(PlayerDataManager.Instance.OnPayFailedAction, OnPayFailed);
         Offer.ShowCopies(Manager.Packs.Take(Offers), (card, pack) => card.Show(pack, this));
     }
 

@@ -22,7 +22,7 @@ public sealed class ChampionshipsActivityTopInfo : Component
 
     protected override void OnStart()
     {
-        this.Listen(h => Manager.Changed += h, h => Manager.Changed -= h, ShowMaterials);
+        this.Listen(Manager.Changed, ShowMaterials);
         ShowMaterials();
     }
 

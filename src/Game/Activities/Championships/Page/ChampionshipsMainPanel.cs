@@ -34,7 +34,7 @@ public sealed class ChampionshipsMainPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(h => Manager.Changed += h, h => Manager.Changed -= h, Show);
+        this.Listen(Manager.Changed, Show);
         NewDayReload.Add(this, Ask, () => Ui.GetCurrentState() == GameState.OverallActivtyBar);
         Show();
         Ask();

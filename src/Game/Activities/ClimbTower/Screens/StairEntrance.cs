@@ -31,9 +31,8 @@ public sealed class StairEntrance : FeatureEntrance
     protected override void OnCreated()
     {
         base.OnCreated();
-        this.Listen<GameState>(h => UIManager.OnGameStateChanged += h, h => UIManager.OnGameStateChanged -= h, Glitter);
-        this.Listen<GameState, GameState>(
-            h => UIManager.OnUIHideChanged += h, h => UIManager.OnUIHideChanged -= h, (top, _) => Glitter(top));
+        this.Listen(UIManager.OnGameStateChanged, Glitter);
+        this.Listen(UIManager.OnUIHideChanged, (top, _) => Glitter(top));
     }
 
     public override void OnRefresh()

@@ -48,8 +48,8 @@ public abstract class DailyDrawScreen : Component
     protected override void OnCreated()
     {
         this.ListenToNotice(DailyGachaManager.Changed, Refresh);
-        this.Listen<int>(h => Daily.TicketsGained += h, h => Daily.TicketsGained -= h, FlyTickets);
-        Buttons.Pressed += OnDrawPressed;
+        this.Listen(Daily.TicketsGained, FlyTickets);
+        Buttons.Pressed.Add(OnDrawPressed);
     }
 
     protected override void OnStart()

@@ -32,7 +32,7 @@ public sealed class TimeTicketHowToGetItem : Component
         };
     }
 
-    protected override void OnCreated() => this.Listen(() => ref Arena.AreaGloableDataRefresh, OnArenaData);
+    protected override void OnCreated() => this.Listen(Arena.AreaGloableDataRefresh, OnArenaData);
 
     private void OnGotoBtnHandler()
     {

@@ -52,7 +52,7 @@ public sealed class DrawTenPanel : DrawResultPanel
         var card = CardTemplate.AddCopy();
         card.Owner.Name = $"Card{index + 1}";
         card.Show(prize);
-        card.Tapped += () => tapped = card;
+        card.Tapped.Add(() => tapped = card);
         card.Owner.SetActive(false);
         return card;
     }

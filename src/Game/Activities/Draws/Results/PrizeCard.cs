@@ -22,7 +22,7 @@ public sealed class PrizeCard : Component
 
     private PrizeView view = null!;
 
-    public event Action? Tapped;
+    public Signal Tapped { get; } = new();
 
     public Prize Prize { get; private set; } = null!;
 
@@ -97,5 +97,5 @@ public sealed class PrizeCard : Component
         BackImage.Owner.SetActive(!isUp);
     }
 
-    private void OnBackClickCallBack() => Tapped?.Invoke();
+    private void OnBackClickCallBack() => Tapped.Raise();
 }

@@ -39,7 +39,7 @@ public sealed class EndlessGiftBagPanel : Component
         scrollRect.Centre(next < 0 ? count - 1 : next, count);
     }
 
-    protected override void OnCreated() => this.Listen(() => ref Festival.OnRefreshEntranceAction, IntGiftBagData);
+    protected override void OnCreated() => this.Listen(Festival.OnRefreshEntranceAction, IntGiftBagData);
 
     protected override void OnStart() => IntGiftBagData();
 

@@ -30,6 +30,6 @@ public sealed class FestivalEntrance : FeatureEntrance
     protected override void OnCreated()
     {
         base.OnCreated();
-        this.Listen(() => ref Festival.OnRefreshEntranceAction, OnRefresh);
+        this.Listen(Festival.OnRefreshEntranceAction, OnRefresh);
     }
 }

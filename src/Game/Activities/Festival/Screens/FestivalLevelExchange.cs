@@ -51,8 +51,8 @@ public sealed class FestivalLevelExchange : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref Festival.OnRefreshEntranceAction, InitUi);
-        this.Listen(() => ref PlayerDataManager.Instance.OnCommonLevelRewardUiCloseAction, _ => RevealNext());
+        this.Listen(Festival.OnRefreshEntranceAction, InitUi);
+        this.Listen(PlayerDataManager.Instance.OnCommonLevelRewardUiCloseAction, _ => RevealNext());
     }
 
     protected override void OnStart() => InitUi();

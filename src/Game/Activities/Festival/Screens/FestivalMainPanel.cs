@@ -62,7 +62,7 @@ public sealed class FestivalMainPanel : DataPanelBase
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref Festival.OnRefreshEntranceAction, Refresh);
+        this.Listen(Festival.OnRefreshEntranceAction, Refresh);
         this.ListenToLanguage(() => Festival.OnRefreshEntranceAction.Raise());
     }
 

@@ -24,10 +24,10 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
     public TurnTableManager() => day = new(TurnTableKeys.LastRefresh, StartDay);
 
     /// <summary>The free spin was used, or is there again.</summary>
-    public event Action? OnFreeTicketChange;
+    public Signal OnFreeTicketChange { get; } = new();
 
     /// <summary>A new day has brought a new wheel.</summary>
-    public event Action? OnCrossDayAction;
+    public Signal OnCrossDayAction { get; } = new();
 
     public bool IsOpen { get; set; }
 
@@ -52,7 +52,7 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
         set => TurnTableKeys.Wheel.Value = Json.Write(value);
     }
 
-    public void Init() => TimeManager.OnMinutesChanage += day.Check;
+    public void Init() => TimeManager.OnMinutesChanage.Add(day.Check);
 
     /// <summary>Starts a new day if one has begun.</summary>
     public void ResetDataFromServer() => day.Check(TimeManager.Now);

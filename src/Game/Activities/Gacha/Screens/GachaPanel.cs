@@ -39,15 +39,15 @@ public sealed class GachaPanel : Component
     protected override void OnCreated()
     {
         this.ListenToNotice(GachaManager.EnterFreshNotice, Refresh);
-        this.Listen(() => ref Gacha.OnGetPlayerCloseAction, ShowPrompts);
-        this.Listen<int, int>(listener => Gacha.GoodsBought += listener, listener => Gacha.GoodsBought -= listener, OnGoodsBought);
+        this.Listen(Gacha.OnGetPlayerCloseAction, ShowPrompts);
+        this.Listen(Gacha.GoodsBought, OnGoodsBought);
     }
 
     protected override void OnStart()
     {
         // A player who was here today needs no poster about it.
         GachaPublicity.Shown.Set();
-        Buttons.Pressed += (type, costAds) => Gacha.Draw(type, costAds, Load);
+        Buttons.Pressed.Add((type, costAds) => Gacha.Draw(type, costAds, Load));
         GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
 
         // It opens no prompt while the player looks at prizes or a side screen.

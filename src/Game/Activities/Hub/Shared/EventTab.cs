@@ -23,15 +23,15 @@ public abstract class EventTab : Component
         if (isLocked == isOn) return;
 
         isLocked = isOn;
-        OverallActivityManager.Instance.DisableOtherEventCallback?.Invoke(isOn);
+        OverallActivityManager.Instance.DisableOtherEventCallback.Raise(isOn);
     }
 
     protected override void OnStart()
     {
-        this.Listen(() => ref OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, GreetVip);
+        this.Listen(OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, GreetVip);
         NewDayReload.Add(this, LoadOnNewDay, () => !isLocked && UIManager.Instance.GetCurrentState() == GameState.OverallActivtyBar);
         var gifts = ActivityVipGifts.Instance;
-        this.Listen<VipEnterType>(h => gifts.OnRecieveVIPPackage += h, h => gifts.OnRecieveVIPPackage -= h, _ => Load());
+        this.Listen(gifts.OnRecieveVIPPackage, _ => Load());
         Countdown.Show(TimeText, Activity.End ?? default);
         if (!Activity.IsFinished()) Load();
     }

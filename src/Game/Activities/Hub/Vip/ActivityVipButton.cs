@@ -14,7 +14,7 @@ public sealed class ActivityVipButton : Component
     protected override void OnStart()
     {
         var gifts = ActivityVipGifts.Instance;
-        this.Listen<VipEnterType>(h => gifts.OnRecieveVIPPackage += h, h => gifts.OnRecieveVIPPackage -= h, _ => Show());
+        this.Listen(gifts.OnRecieveVIPPackage, _ => Show());
         this.ListenToNotice("ON_MonthCardStateChange", Show);
         Show();
     }

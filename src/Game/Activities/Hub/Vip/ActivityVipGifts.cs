@@ -6,7 +6,7 @@ namespace Brenvale.Game.Activities.Hub;
 public sealed class ActivityVipGifts : InnerSingleton<ActivityVipGifts>
 {
     /// <summary>The gift of an activity was taken.</summary>
-    public event Action<VipEnterType>? OnRecieveVIPPackage;
+    public Signal<VipEnterType> OnRecieveVIPPackage { get; } = new();
 
     /// <summary>Its key in the player's save, which the activity deletes before its next season; null for one without a gift.</summary>
     public string? KeyOf(VipEnterType activity) => ActivityVipPerk.Of(activity)?.GiftKey;

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Activities.Jigsaw;
 /// <summary>A piece in the tray: a tap turns it, an upward pull takes it out, and a sideways drag scrolls the tray.</summary>
 public sealed class ButtonExtentJigasw : PickUpArea, IPointerClick
 {
-    public event Action? m_VerticalClick;
+    public Signal m_VerticalClick { get; } = new();
 
     protected override bool TakesByHolding => false;
 

@@ -30,7 +30,7 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
     public JigsawPuzzleItem Template = null!;
 
     /// <summary>Raised when a piece has found a new place or direction.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     /// <summary>Asks whether a piece may be turned or taken now.</summary>
     public Func<JigsawPuzzleEntityProxy, bool> MayTurn { get; set; } = _ => true;
@@ -119,7 +119,7 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
         item.Init(piece, picture);
         item.Owner.SetActive(true);
         item.Button.m_VerticalDrag.Add(() => OnClickChooseItemCallBack(item));
-        item.Button.m_VerticalClick += () => OnClickCallBackImmediately(item);
+        item.Button.m_VerticalClick.Add(() => OnClickCallBackImmediately(item));
         Tray.Add(item);
     }
 

@@ -54,8 +54,7 @@ public sealed class JigsawGroupResult : Component
         LevelName.Text = DescriptionPage.NameOf(Model);
     }
 
-    protected override void OnCreated() => this.Listen<PuzzleName>(
-        h => PuzzleManager.Instance.onStartLevel += h, h => PuzzleManager.Instance.onStartLevel -= h, OnStartLevel);
+    protected override void OnCreated() => this.Listen(PuzzleManager.Instance.onStartLevel, OnStartLevel);
 
     protected override void OnDestroyed() => pictures.ForEach(picture => picture.Release());
 

@@ -81,7 +81,7 @@ public sealed class JigsawPuzzlePanel : Component
         Board.Init(board, Jigsaws.Pictures, canRotate);
         Board.MayTurn = piece => canRotate && !record.IsFinished.Value && guide.MayTurn(piece);
         Board.MayMove = () => !record.IsFinished.Value && guide.IsOver;
-        Board.Changed += OnChanged;
+        Board.Changed.Add(OnChanged);
         RulesButton.SetActive(canRotate);
         if (record.IsFinished.Value)
         {

@@ -21,7 +21,7 @@ public sealed class CharacterLotteryRewardItem : Component
     public Sprite GoodsFace = null!;
     public Sprite PieceFace = null!;
 
-    public event Action? Tapped;
+    public Signal Tapped { get; } = new();
 
     public CharLotteryItemData Card { get; private set; } = null!;
 
@@ -66,5 +66,5 @@ public sealed class CharacterLotteryRewardItem : Component
         BackImage.SetActive(!isUp);
     }
 
-    private void OnBackClickCallBack() => Tapped?.Invoke();
+    private void OnBackClickCallBack() => Tapped.Raise();
 }

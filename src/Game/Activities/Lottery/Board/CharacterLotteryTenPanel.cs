@@ -42,9 +42,9 @@ public sealed class CharacterLotteryTenPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(h => Manager.Changed += h, h => Manager.Changed -= h, Show);
-        Table.Tapped += position => Draw(position, isAll: false);
-        FreeCard.Earned += Show;
+        this.Listen(Manager.Changed, Show);
+        Table.Tapped.Add(position => Draw(position, isAll: false));
+        FreeCard.Earned.Add(Show);
         if (CharactorDataManager.Instance.GetCharactorDataById(Data.wishCharId) is { } wished)
         {
             var picture = CharactorPictures.FullBody(wished, CharactorLevel.Second);

@@ -19,7 +19,7 @@ public sealed class LotteryFreeCard : Component
 
     private CharLotteryConfigData data = new();
 
-    public event Action? Earned;
+    public Signal Earned { get; } = new();
 
     private bool CanEarn => data.HasFreeCard && !data.IsNextCardFree;
 
@@ -70,6 +70,6 @@ public sealed class LotteryFreeCard : Component
     {
         (LotteryKeys.HadWatchAd.Value, LotteryKeys.OwesAdTicket.Value) = (true, owesTicket);
         HomeUi.PlaySound("sparkle");
-        Earned?.Invoke();
+        Earned.Raise();
     }
 }

@@ -17,7 +17,7 @@ public sealed class LotteryTable : Component
     private List<CharacterLotteryRewardItem> items = [];
 
     /// <summary>A face-down card was tapped; tells its position.</summary>
-    public event Action<int>? Tapped;
+    public Signal<int> Tapped { get; } = new();
 
     private List<CharacterLotteryRewardItem> Dealt => items.FindAll(item => item.Owner.ActiveSelf);
 
@@ -70,7 +70,7 @@ public sealed class LotteryTable : Component
     protected override void OnCreated()
     {
         items = [.. Owner.GetAllBelow<CharacterLotteryRewardItem>()];
-        foreach (var (position, item) in items.Index()) item.Tapped += () => Tapped?.Invoke(position);
+        foreach (var (position, item) in items.Index()) item.Tapped.Add(() => Tapped.Raise(position));
     }
 
     private static IEnumerator Fly(List<CharacterLotteryRewardItem> cards, Func<SceneObject, ValueMotion<Vector3>> move)

@@ -39,7 +39,7 @@ public sealed class CharacterLotteryPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(h => Manager.Changed += h, h => Manager.Changed -= h, Show);
+        this.Listen(Manager.Changed, Show);
         Show();
         Manager.Query(isOk =>
         {

@@ -44,7 +44,7 @@ public sealed class PuzzleModelPanel : Component
     protected override void OnStart()
     {
         Activity.FreshTicketByDate();
-        this.Listen<ItemType>(h => Activity.OnItemChangeEvent += h, h => Activity.OnItemChangeEvent -= h, _ => ShowWays());
+        this.Listen(Activity.OnItemChangeEvent, _ => ShowWays());
         this.ListenToNotice("ON_MonthCardStateChange", ShowWays);
         if (Activity.End is { } end) Countdown.Show(TimeText, end);
         KitText.Text = Texts.Get(Activity.GetLevelKitNameId());

@@ -21,9 +21,8 @@ public sealed class PuzzleModelTopInfo : Component
 
     protected override void OnStart()
     {
-        this.Listen<ItemType>(h => Activity.OnItemChangeEvent += h, h => Activity.OnItemChangeEvent -= h, _ => Show());
-        this.Listen<VipEnterType>(
-            h => ActivityVipGifts.Instance.OnRecieveVIPPackage += h, h => ActivityVipGifts.Instance.OnRecieveVIPPackage -= h, _ => Show());
+        this.Listen(Activity.OnItemChangeEvent, _ => Show());
+        this.Listen(ActivityVipGifts.Instance.OnRecieveVIPPackage, _ => Show());
         this.ListenToNotice("On_PurchaseSuccess", notice =>
         {
             if (Equals(notice.data, PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.JigPuTicket))) FlyPack();

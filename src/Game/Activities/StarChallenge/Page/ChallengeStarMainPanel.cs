@@ -40,12 +40,12 @@ public sealed class ChallengeStarMainPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(h => Manager.Changed += h, h => Manager.Changed -= h, ShowNumbers);
-        this.Listen(h => Floors.Turned += h, h => Floors.Turned -= h, ShowStart);
-        this.Listen<ChallengeStarBuyPropsGiftData>(h => Manager.PackReceived += h, h => Manager.PackReceived -= h, FlyGoods);
-        this.Listen(() => ref PlayerDataManager.Instance.OnCommonLevelRewardUiCloseAction, _ => Floors.OnModelTaken());
+        this.Listen(Manager.Changed, ShowNumbers);
+        this.Listen(Floors.Turned, ShowStart);
+        this.Listen(Manager.PackReceived, FlyGoods);
+        this.Listen(PlayerDataManager.Instance.OnCommonLevelRewardUiCloseAction, _ => Floors.OnModelTaken());
         this.ListenToNotice("ON_MonthCardStateChange", Ask);
-        this.Listen<VipEnterType>(h => VipGifts.OnRecieveVIPPackage += h, h => VipGifts.OnRecieveVIPPackage -= h, _ => ShowNumbers());
+        this.Listen(VipGifts.OnRecieveVIPPackage, _ => ShowNumbers());
         NewDayReload.Add(this, Ask, () => !Floors.IsOpening && Ui.GetCurrentState() == GameState.OverallActivtyBar);
         DateText.Text = Manager.GetActivityDateStr();
         ShowNumbers();

@@ -21,7 +21,7 @@ public sealed class StarFloors : Component
     public SceneObject RightBtn = null!;
 
     /// <summary>The player has turned to another floor.</summary>
-    public event Action? Turned;
+    public Signal Turned { get; } = new();
 
     /// <summary>A star is opening: the next one has to wait.</summary>
     public bool IsOpening { get; private set; }
@@ -60,8 +60,7 @@ public sealed class StarFloors : Component
         CallLater(CheckEnd, Pause);
     }
 
-    protected override void OnCreated() => this.Listen<int>(
-        h => Strip.OnSelectGridChanged += h, h => Strip.OnSelectGridChanged -= h, _ => ShowFloor());
+    protected override void OnCreated() => this.Listen(Strip.OnSelectGridChanged, _ => ShowFloor());
 
     private static void CheckEnd()
     {

@@ -27,10 +27,10 @@ public sealed class BaseCard : Component, IPointerDown
     }
 
     /// <summary>Raised when the card lies face up.</summary>
-    public event Action? OnOpenFinished;
+    public Signal OnOpenFinished { get; } = new();
 
     /// <summary>Raised when the player touches it.</summary>
-    public event Action<BaseCard>? Tapped;
+    public Signal<BaseCard> Tapped { get; } = new();
 
     public Couplecard_Assets CardData { get; private set; } = new();
 

@@ -11,7 +11,7 @@ public sealed class CouplecardGameController : Component
 
     public CouplecardMapController Road = null!;
 
-    public event Action<CouplecardResult>? Ended;
+    public Signal<CouplecardResult> Ended { get; } = new();
 
     public bool IsPlaying { get; private set; }
 
@@ -49,7 +49,7 @@ public sealed class CouplecardGameController : Component
     protected override void OnCreated()
     {
         Sound.OrNone()?.PushCurrentSoundAndPlay("workshop_track");
-        Road.Ended += EndGame;
+        Road.Ended.Add(EndGame);
         Road.MayOpen = () => IsMoving && !Game.IsGuide;
     }
 

@@ -13,7 +13,7 @@ public sealed class CouplecardGameDataModule : IDataModule
     public CouplecardGameDataModule() => refresh = (_, _) => DealNext();
 
     /// <summary>Raised with the kinds of the pairs that were just made, one entry a pair.</summary>
-    public event Action<IReadOnlyList<int>>? Paired;
+    public Signal<IReadOnlyList<int>> Paired { get; } = new();
 
     public static CouplecardGameDataModule Current =>
         GameApp.Data.GetDataModule<CouplecardGameDataModule>(DataName.CouplecardGameDataModule)!;

@@ -32,7 +32,7 @@ public sealed class CouplecardMapController : Component
     public Func<bool> MayOpen { get; set; } = () => true;
 
     /// <summary>All pairs were made, or a cart with cards has reached the end of the road.</summary>
-    public event Action<CouplecardResult>? Ended;
+    public Signal<CouplecardResult> Ended { get; } = new();
 
     public IEnumerable<BaseCard> Cards => vehicles.SelectMany(vehicle => vehicle.Cards);
 
@@ -93,11 +93,11 @@ public sealed class CouplecardMapController : Component
         vehicle.SetData(rows);
         foreach (var card in vehicle.Cards)
         {
-            card.Tapped += tapped =>
+            card.Tapped.Add(tapped =>
             {
                 if (MayOpen()) Open(tapped);
-            };
-            card.OnOpenFinished += CheckOpenCards;
+            });
+            card.OnOpenFinished.Add(CheckOpenCards);
         }
 
         vehicles.Add(vehicle);

@@ -29,8 +29,8 @@ public sealed class CouplecardPanel : Component
     protected override void OnStart()
     {
         Progress.SetActive(Data.ModeType == CouplecardModeType.Default);
-        this.Listen<IReadOnlyList<int>>(h => Data.Paired += h, h => Data.Paired -= h, OnPaired);
-        this.Listen<CouplecardResult>(h => Game.Ended += h, h => Game.Ended -= h, OnEnded);
+        this.Listen(Data.Paired, OnPaired);
+        this.Listen(Game.Ended, OnEnded);
         Refresh([]);
         SetUsable(!Data.IsGuide);
         new CouplecardGuide(this).Watch();

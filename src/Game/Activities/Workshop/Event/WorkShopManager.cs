@@ -29,10 +29,10 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
     private readonly AccountLocal<int> leftoverCoins = new();
 
     /// <summary>Raised when a reply has replaced <see cref="Data"/>.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     /// <summary>A model was traded for.</summary>
-    public event Action<PuzzleName>? OnUnlockModelAction;
+    public Signal<PuzzleName> OnUnlockModelAction { get; } = new();
 
     public override OverallActivityType Kind => OverallActivityType.WorkShop;
 
@@ -93,7 +93,7 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
     public override void InitDataInfo()
     {
         AnnounceDaily(GameState.WorkShopPopPanel, WorkShopKeys.Announced, UIGroup.SECOND);
-        Player.OnPlayerDataLoadFinish += () => SendReport();
+        Player.OnPlayerDataLoadFinish.Add(() => SendReport());
     }
 
     /// <summary>Another day may have brought new tickets; then the state of the day before is of no use.</summary>

@@ -1,3 +1,5 @@
+using Brenvale.Engine;
+
 namespace Brenvale.Game.Ads;
 
 /// <summary>The bookkeeping of requests for the ABU network. No kit is behind it, so it never has an ad.</summary>
@@ -17,7 +19,7 @@ public sealed class ABUAdsManager : AdWrapper
     private bool isTimerRunning;
 
     /// <summary>Raised with each unit that a kit would now have to load.</summary>
-    public event Action<string>? LoadWanted;
+    public Signal<string> LoadWanted { get; } = new();
 
     public static ABUAdsManager Instance => Kept<ABUAdsManager>();
 
@@ -97,7 +99,7 @@ public sealed class ABUAdsManager : AdWrapper
         if (!IsOnline || isInterstitialAdLoading) return;
         interstitialRetries = isRetry ? interstitialRetries + 1 : 0;
         isInterstitialAdLoading = true;
-        LoadWanted?.Invoke(interstitialUnit);
+        LoadWanted.Raise(interstitialUnit);
     }
 
     private void RequestVideos()
@@ -110,7 +112,7 @@ public sealed class ABUAdsManager : AdWrapper
     {
         if (unit == "" || !loadingVideos.TryMark(unit)) return;
         videoRetries[unit] = isRetry ? videoRetries.GetValueOrDefault(unit) + 1 : 0;
-        LoadWanted?.Invoke(unit);
+        LoadWanted.Raise(unit);
     }
 
     /// <param name="unit">Null makes the timer request all units.</param>

@@ -23,7 +23,7 @@ public sealed class MaxManager : AdWrapper
         (interstitial, video, banner) = (new(AdScene.Interstitial, source), new(AdScene.Video, source), new(AdScene.Banner, source));
     }
 
-    public event Action? OnSdkInitialized;
+    public Signal OnSdkInitialized { get; } = new();
 
     public static MaxManager Instance => Kept<MaxManager>();
 
@@ -129,7 +129,7 @@ public sealed class MaxManager : AdWrapper
     protected override void OnCreated()
     {
         native = Owner.Add<MaxNativeAds>();
-        native.Reported += Raise;
+        native.Reported.Add(Raise);
     }
 
     protected override void OnStart() =>

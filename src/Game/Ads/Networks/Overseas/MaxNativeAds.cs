@@ -10,7 +10,7 @@ public sealed class MaxNativeAds : Component
 
     private JavaObject? nativeAdPlugin;
 
-    public event Action<AdEvent>? Reported;
+    public Signal<AdEvent> Reported { get; } = new();
 
     public bool IsReady => nativeAdPlugin?.Call<bool>("isNativeAdReady") == true;
 

@@ -25,10 +25,10 @@ public sealed class ISExternalGDTAdImpl : AdWrapper
     public override void Initialize(bool isAgreedGDPRPolicy, string appKey, string interstitialId, string videoId)
     {
         if (waterfalls.Count > 0) return;
-        Mediation.Reported += OnMediationEvent;
+        Mediation.Reported.Add(OnMediationEvent);
         Mediation.Initialize(
             PELLIXIronSourceSetting.IronsourceAppId, isAgreedGDPRPolicy, IronSourceAdType.IronSourceAdType_Banner_Interstitial_RewardVideo);
-        GDTAdsManager.Instance.Reported += OnSourceEvent;
+        GDTAdsManager.Instance.Reported.Add(OnSourceEvent);
         GDTAdsManager.Instance.InitGDTSDK(PELLIXIronSourceSetting.GdtAppId);
         mtg = new MtgSource(isAgreedGDPRPolicy, OnSourceEvent);
         Begin(AdsStyles.Interstitial, PELLIXIronSourceSetting.GdtInterAdUnitId, PELLIXIronSourceSetting.MtgInterAdUnitId);

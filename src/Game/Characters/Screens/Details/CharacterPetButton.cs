@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Pets;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Characters;
 
@@ -30,11 +29,8 @@ public sealed class CharacterPetButton : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref Pets.PetUnlockActionSuc, _ => InitPetShowInfo());
-        this.Listen<NetReply<PetHomeConfigResData>>(
-            h => PetHomeManager.Instance.OnPetHomeGlobalResDataAction += h,
-            h => PetHomeManager.Instance.OnPetHomeGlobalResDataAction -= h,
-            _ => InitPetShowInfo());
+        this.Listen(Pets.PetUnlockActionSuc, _ => InitPetShowInfo());
+        this.Listen(PetHomeManager.Instance.OnPetHomeGlobalResDataAction, _ => InitPetShowInfo());
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => InitPetShowInfo());
     }
 

@@ -134,15 +134,13 @@ public sealed class CharactorDetailsPanel : DataPanelBase
         guides = new CharacterDetailsGuides(this);
         guideHandObj.SetActive(!HasUsedArrow.IsSet);
 
-        this.Listen<NetReply<ResCharactorData>>(h => Upgrades.GetCharactorInfoByIdAction += h,
-            h => Upgrades.GetCharactorInfoByIdAction -= h, GetCharactorInfoByIdAction);
-        this.Listen(() => ref CharactorStarLevelManager.OnLevelOrStarChangeAction, _ => Refresh());
-        this.Listen(() => ref Characters.OnUnivPieceExchangePieceAct, _ => Refresh());
-        this.Listen(() => ref Characters.CharacterUnlockStateChange, RefreshState);
-        this.Listen<int>(h => Characters.CharacterInfoRewardStateChange += h,
-            h => Characters.CharacterInfoRewardStateChange -= h, _ => Refresh());
-        this.Listen(() => ref Characters.OnPetReceivePiecePanelClose, guides.ShowPetGuide);
-        this.Listen(() => ref SaleGiftManager.Instance.OnSaleGiftBuySuccessAction, Refresh);
+        this.Listen(Upgrades.GetCharactorInfoByIdAction, GetCharactorInfoByIdAction);
+        this.Listen(CharactorStarLevelManager.OnLevelOrStarChangeAction, _ => Refresh());
+        this.Listen(Characters.OnUnivPieceExchangePieceAct, _ => Refresh());
+        this.Listen(Characters.CharacterUnlockStateChange, RefreshState);
+        this.Listen(Characters.CharacterInfoRewardStateChange, _ => Refresh());
+        this.Listen(Characters.OnPetReceivePiecePanelClose, guides.ShowPetGuide);
+        this.Listen(SaleGiftManager.Instance.OnSaleGiftBuySuccessAction, Refresh);
         this.ListenToNotice("On_PurchaseSuccess", On_PurchaseSuccess);
     }
 

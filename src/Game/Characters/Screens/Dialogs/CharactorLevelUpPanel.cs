@@ -67,7 +67,7 @@ public sealed class CharactorLevelUpPanel : CharacterDialog
         Characters.OnCharactorLeveUpPanelClickCloseAction.Raise();
     }
 
-    protected override void OnCreated() => this.Listen(() => ref Upgrades.OnBuyLevelItemsSuccessAction, OnBuyLevelItemsSuccessAction);
+    protected override void OnCreated() => this.Listen(Upgrades.OnBuyLevelItemsSuccessAction, OnBuyLevelItemsSuccessAction);
 
     /// <summary>A rise changes the goods too, but has closed this dialog by then.</summary>
     private void OnBuyLevelItemsSuccessAction()

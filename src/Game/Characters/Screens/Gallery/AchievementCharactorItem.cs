@@ -77,14 +77,10 @@ public sealed class AchievementCharactorItem : Component
     protected override void OnCreated()
     {
         var characters = CharactorDataManager.Instance;
-        this.Listen(() => ref characters.CharacterUnlockStateChange, CharactorUnLockStateChange);
-        this.Listen<int>(h => characters.CharacterInfoRewardStateChange += h,
-            h => characters.CharacterInfoRewardStateChange -= h, OnChanged);
-        this.Listen(() => ref CharactorStarLevelManager.OnLevelOrStarChangeAction, OnChanged);
-        this.Listen(
-            h => ArenaManager.Instance.OnArenaShopExchangeSuccessAction += h,
-            h => ArenaManager.Instance.OnArenaShopExchangeSuccessAction -= h,
-            RefreshCharactorInfo);
+        this.Listen(characters.CharacterUnlockStateChange, CharactorUnLockStateChange);
+        this.Listen(characters.CharacterInfoRewardStateChange, OnChanged);
+        this.Listen(CharactorStarLevelManager.OnLevelOrStarChangeAction, OnChanged);
+        this.Listen(ArenaManager.Instance.OnArenaShopExchangeSuccessAction, RefreshCharactorInfo);
     }
 
     private void OnChanged(int id)

@@ -111,12 +111,11 @@ public sealed class CharactorsPanel : Component, IListRows
 
     protected override void OnCreated()
     {
-        this.Listen<NetReply<ResBaseCharactorGetListData>>(h => CharactorStarLevelManager.Instance.GetCharactorBaseListAction += h,
-            h => CharactorStarLevelManager.Instance.GetCharactorBaseListAction -= h, GetCharactorBaseListAction);
+        this.Listen(CharactorStarLevelManager.Instance.GetCharactorBaseListAction, GetCharactorBaseListAction);
 
         // Both scenes empty their end callbacks when they hand back, so each visit adds them again.
-        this.Listen(() => ref Show.CharactorShowAction, () => ListenToEnd(ref Show.EndCharactorShowAction));
-        this.Listen(() => ref Reveal.GetCharactorAction, () => ListenToEnd(ref Reveal.EndCharactorShowAction));
+        this.Listen(Show.CharactorShowAction, () => ListenToEnd(ref Show.EndCharactorShowAction));
+        this.Listen(Reveal.GetCharactorAction, () => ListenToEnd(ref Reveal.EndCharactorShowAction));
     }
 
     protected override void OnDestroyed()

@@ -35,7 +35,7 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
         else RequestExchangeReward(form, isRetry: false);
     }
 
-    protected override void OnCreated() => this.Listen(() => ref Characters.OnUnivPieceExchangePieceAct, OnUnivPieceExchangePieceAct);
+    protected override void OnCreated() => this.Listen(Characters.OnUnivPieceExchangePieceAct, OnUnivPieceExchangePieceAct);
 
     private static int TypeOf(CharactorLevel form) => (int)form + 1;
 

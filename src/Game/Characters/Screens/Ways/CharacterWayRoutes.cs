@@ -97,13 +97,13 @@ internal static class CharacterWayRoutes
     public static void AskArena(RequestAreaGlobalDataSourceType source, Action<ArenaGloableMessageParse?> onAnswer)
     {
         var arena = ArenaManager.Instance;
-        arena.AreaGloableDataRefresh += OnReply;
+        arena.AreaGloableDataRefresh.Add(OnReply);
         arena.RequestBattleAreaGloableData(true, false, true, source);
 
         void OnReply(RemoteCallBackState state, ArenaGloableMessageParse? reply)
         {
             if (arena.curRequestAreaGlobalDataSourceFrom != source) return;
-            arena.AreaGloableDataRefresh -= OnReply;
+            arena.AreaGloableDataRefresh.Remove(OnReply);
             onAnswer(state == RemoteCallBackState.SUCCESS && reply?.code == 0 ? reply : null);
         }
     }

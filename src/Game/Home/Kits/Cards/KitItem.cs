@@ -102,7 +102,7 @@ public class KitItem : Component
     {
         picture = new BundlePicture(titleimg, neutralPicture);
         this.ListenToLanguage(refresh);
-        this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, (_, _) => OnArenaData());
+        this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, (_, _) => OnArenaData());
     }
 
     protected override void OnDestroyed() => picture?.Release();

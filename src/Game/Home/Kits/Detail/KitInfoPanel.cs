@@ -100,11 +100,11 @@ public sealed class KitInfoPanel : Component, IShowsLevels
 
     private void Subscribe()
     {
-        this.Listen(() => ref Arena.ArenaShopListCallBack, (_, _) => Levels.RefreshKitLevelStatue(kit));
-        this.Listen(() => ref Arena.AreaGloableDataRefresh, AreaGloableDataRefresh);
+        this.Listen(Arena.ArenaShopListCallBack, (_, _) => Levels.RefreshKitLevelStatue(kit));
+        this.Listen(Arena.AreaGloableDataRefresh, AreaGloableDataRefresh);
         this.ListenToLanguage(RefreshKitInfo);
-        this.Listen(() => ref Player.OnLevelUnlock, _ => RefreshKitInfo());
-        this.Listen(() => ref CumulateRechargeManager.Instance.CumlateRechargePanelClosedAction, _ => RefreshKitInfo());
+        this.Listen(Player.OnLevelUnlock, _ => RefreshKitInfo());
+        this.Listen(CumulateRechargeManager.Instance.CumlateRechargePanelClosedAction, _ => RefreshKitInfo());
         this.ListenToNotice("On_PurchaseSuccess", RefreshKitInfo);
         this.ListenToNotice("On_FortuneUnlockPuzzle", RefreshKitInfo);
         this.ListenToNotice("On_LimitedPurchaseUnlockSuccess", RefreshKitInfo);

@@ -46,10 +46,7 @@ public sealed class KitRankEntrance : Component
     }
 
     protected override void OnCreated() =>
-        this.Listen<RemoteCallBackState>(
-            h => RankListTop1DataManager.Instance.ActRankListTop1DataEvent += h,
-            h => RankListTop1DataManager.Instance.ActRankListTop1DataEvent -= h,
-            _ => Show(kit));
+        this.Listen(RankListTop1DataManager.Instance.ActRankListTop1DataEvent, _ => Show(kit));
 
     private static void SetTextWithEllipsis(Text label, string value)
     {

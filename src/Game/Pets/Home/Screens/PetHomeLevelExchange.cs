@@ -29,7 +29,7 @@ public sealed class PetHomeLevelExchange : DataPanelBase
 
     protected override void OnStart()
     {
-        this.Listen(h => Home.Changed += h, h => Home.Changed -= h, Refresh);
+        this.Listen(Home.Changed, Refresh);
         Refresh();
         var place = Rewards.FindIndex(reward => reward.rewardType == HomeLevelReward.Plan && reward.rewardId == (int)wanted);
         if (place >= 0) Track.ScrollTo(place);

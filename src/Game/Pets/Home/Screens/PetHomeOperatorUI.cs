@@ -66,12 +66,11 @@ public sealed class PetHomeOperatorUI : DataPanelBase
     protected override void OnCreated()
     {
         places = new PieceTray(TokenItemParent, "prefab/UI/PetHome/Pet/PetTokenItem");
-        this.Listen(h => Home.Changed += h, h => Home.Changed -= h, Refresh);
-        this.Listen<NetReply<PetHomeConfigResData>>(
-            h => Home.OnPetHomeGlobalResDataAction += h, h => Home.OnPetHomeGlobalResDataAction -= h, OnHome);
-        this.Listen(h => PetHomeUpLevelPanel.Closed += h, h => PetHomeUpLevelPanel.Closed -= h, OfferOtherPlace);
-        this.Listen(() => ref TimeManager.OnSecondsChanage, _ => TellSeasonEnd());
-        this.Listen(() => ref TimeManager.OnMinutesChanage, _ => Home.RefreshPets());
+        this.Listen(Home.Changed, Refresh);
+        this.Listen(Home.OnPetHomeGlobalResDataAction, OnHome);
+        this.Listen(PetHomeUpLevelPanel.Closed, OfferOtherPlace);
+        this.Listen(TimeManager.OnSecondsChanage, _ => TellSeasonEnd());
+        this.Listen(TimeManager.OnMinutesChanage, _ => Home.RefreshPets());
         Refresh();
     }
 

@@ -20,7 +20,7 @@ public sealed class PetHomeTopContent : Component
 
     protected override void OnStart()
     {
-        this.Listen(h => Home.Changed += h, h => Home.Changed -= h, Refresh);
+        this.Listen(Home.Changed, Refresh);
         Refresh();
     }
 

@@ -7,7 +7,7 @@ namespace Brenvale.Game.Pets;
 /// <summary>Celebrates a new level of the pet home.</summary>
 public sealed class PetHomeUpLevelPanel : DataPanelBase
 {
-    private static readonly AppLocal<Action?> closed = new();
+    private static readonly AppLocal<Signal> closed = new(() => new());
 
     public Text BeforeLevelText = null!;
     public Text NextLevelText = null!;
@@ -15,7 +15,7 @@ public sealed class PetHomeUpLevelPanel : DataPanelBase
     public SceneObject Rows = null!;
 
     /// <summary>Raised when the player has seen the new level.</summary>
-    public static event Action? Closed { add => closed.Value += value; remove => closed.Value -= value; }
+    public static Signal Closed => closed.Value;
 
     private static PetHomeManager Home => PetHomeManager.Instance;
 

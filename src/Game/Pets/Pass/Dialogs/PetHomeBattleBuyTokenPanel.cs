@@ -28,7 +28,7 @@ public sealed class PetHomeBattleBuyTokenPanel : DataPanelBase
 
     protected override void OnStart()
     {
-        this.Listen(h => Pass.Changed += h, h => Pass.Changed -= h, Refresh);
+        this.Listen(Pass.Changed, Refresh);
         Refresh();
     }
 

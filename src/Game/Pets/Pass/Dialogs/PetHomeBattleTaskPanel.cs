@@ -14,7 +14,7 @@ public sealed class PetHomeBattleTaskPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(h => Pass.Changed += h, h => Pass.Changed -= h, Refresh);
+        this.Listen(Pass.Changed, Refresh);
         Refresh();
         Ask();
     }

@@ -77,7 +77,7 @@ public sealed class HomeBattleTokenExchange : Component
     protected override void OnStart()
     {
         List.Changed.Add(_ => ShowFlags());
-        this.Listen(() => ref Pass.OnTokenRewardPanelCloseAction, OnNoticeClosed);
+        this.Listen(Pass.OnTokenRewardPanelCloseAction, OnNoticeClosed);
     }
 
     private static string NameOf(int goods) => GoodItemsManager.Instance.GetIconName((GoodsType)goods);

@@ -26,7 +26,7 @@ public sealed class PetHomeBattlePanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(h => Pass.Changed += h, h => Pass.Changed -= h, Refresh);
+        this.Listen(Pass.Changed, Refresh);
         TimeText.Text = PassTexts.Dates;
         ShowPet();
         Refresh();

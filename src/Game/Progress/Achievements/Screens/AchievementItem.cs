@@ -38,7 +38,7 @@ public sealed class AchievementItem : Component
         });
     }
 
-    protected override void OnCreated() => this.Listen<int>(() => ref Manager.OnPlayAchieveItemAni, Celebrate);
+    protected override void OnCreated() => this.Listen(Manager.OnPlayAchieveItemAni, Celebrate);
 
     protected override void OnDisabled() => lihua_fx.SetActive(false);
 

@@ -45,9 +45,9 @@ public sealed class AchievementPanel : DataPanelBase
 
     protected override void OnStart()
     {
-        this.Listen(() => ref Manager.OnGetAchieveRewardCallBack, UpdateListView);
-        this.Listen(() => ref Manager.OnRefreshAchieveDataCallBack, List.Redraw);
-        this.Listen<RemoteCallBackState>(() => ref Manager.SelectAchievementCallBack, _ => UpdateListView());
+        this.Listen(Manager.OnGetAchieveRewardCallBack, UpdateListView);
+        this.Listen(Manager.OnRefreshAchieveDataCallBack, List.Redraw);
+        this.Listen(Manager.SelectAchievementCallBack, _ => UpdateListView());
         this.ListenToLanguage(List.Redraw);
         OpenTab(tab);
         List.MoveTo(new AchievementRows(this, tab).RowOf(targetId));

@@ -27,7 +27,7 @@ public sealed class AchievementPicture : Component
     }
 
     protected override void OnCreated() =>
-        this.Listen<string>(h => Cache.OnLoadSpriteFinishAction += h, h => Cache.OnLoadSpriteFinishAction -= h, OnLoaded);
+        this.Listen(Cache.OnLoadSpriteFinishAction, OnLoaded);
 
     // The pin may have arrived while this was inactive and not yet listening.
     protected override void OnEnabled()

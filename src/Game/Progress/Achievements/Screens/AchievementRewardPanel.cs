@@ -33,7 +33,7 @@ public sealed class AchievementRewardPanel : Component
     protected override void OnStart()
     {
         (achieveId, type) = (Manager.curAchieveId, Manager.curAchieveType);
-        this.Listen<bool>(() => ref Manager.OnGetAchieveRewardSulAima, OnClaimEnded);
+        this.Listen(Manager.OnGetAchieveRewardSulAima, OnClaimEnded);
         DiamondItem.SetActive(HomeUi.IsPaymentEnabled);
         var current = Manager.GetCurAchieveData();
         if (current is CityAchievement city) Show(city);

@@ -13,7 +13,7 @@ public sealed class DailyTaskController : InnerSingleton<DailyTaskController>
     {
         if (isInit) return;
         isInit = true;
-        TimeManager.OnMinutesChanage += FreshTicketByDate;
+        TimeManager.OnMinutesChanage.Add(FreshTicketByDate);
         if (UserDataManager.Instance.GetDataTime(LocalTimeKey, null, KeyStore.Account) is null) SetLocalRefreshTime();
     }
 

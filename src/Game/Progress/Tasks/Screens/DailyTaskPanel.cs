@@ -23,8 +23,8 @@ public sealed class DailyTaskPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(handler => Tasks.Changed += handler, handler => Tasks.Changed -= handler, Refresh);
-        this.Listen(() => ref MysteryManager.Instance.OnMysteryPanelClosedAction, Tasks.RequestLists);
+        this.Listen(Tasks.Changed, Refresh);
+        this.Listen(MysteryManager.Instance.OnMysteryPanelClosedAction, Tasks.RequestLists);
         Refresh();
         RequestDaily();
     }

@@ -48,9 +48,8 @@ public sealed class TaskRoutes : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, OnArenaData);
-        this.Listen<RemoteCallBackState>(h => Hub.OverallActivityOpenStateDataEvent += h,
-            h => Hub.OverallActivityOpenStateDataEvent -= h, OnOpenStates);
+        this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, OnArenaData);
+        this.Listen(Hub.OverallActivityOpenStateDataEvent, OnOpenStates);
     }
 
     protected override void OnDestroyed()

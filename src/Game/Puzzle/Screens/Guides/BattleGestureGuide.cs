@@ -41,13 +41,12 @@ public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
     {
         isCanScaleSceneGuild = IsDue(PlayerKeys.PinchGuideDone);
         isCanDragGuider = IsDue(PlayerKeys.DragGuideDone);
-        this.Listen(h => Puzzle.refreshPuzzleFinish += h, h => Puzzle.refreshPuzzleFinish -= h, FinishScaleGuid);
-        Screen.Tray.Changed += RefreshScaleGuid;
+        this.Listen(Puzzle.refreshPuzzleFinish, FinishScaleGuid);
+        Screen.Tray.Changed.Add(RefreshScaleGuid);
         RefreshScaleGuid();
         var camera = Puzzle.cameraControl;
         if (camera != null)
-            this.Listen<int>(h => camera.OnSLCameraTwoFingerMove += h, h => camera.OnSLCameraTwoFingerMove -= h,
-                (int _) => FinishDragSceneGuid());
+            this.Listen(camera.OnSLCameraTwoFingerMove, (int _) => FinishDragSceneGuid());
     }
 
     private static bool IsDue(StoredInt isDone) =>

@@ -39,8 +39,8 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
     public void Init()
     {
         ReadDueGuide();
-        this.Listen(h => Puzzle.OnRotating += h, h => Puzzle.OnRotating -= h, OnPlayerActed);
-        this.Listen(h => Puzzle.refreshPuzzleFinish += h, h => Puzzle.refreshPuzzleFinish -= h, OnPlayerActed);
+        this.Listen(Puzzle.OnRotating, OnPlayerActed);
+        this.Listen(Puzzle.refreshPuzzleFinish, OnPlayerActed);
     }
 
     public void OnPieceChecked()

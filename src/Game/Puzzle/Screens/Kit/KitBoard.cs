@@ -42,8 +42,8 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
 
     protected override void OnStart()
     {
-        this.Listen(h => Puzzle.OnRotating += h, h => Puzzle.OnRotating -= h, StopCentring);
-        this.Listen(h => Puzzle.refreshPuzzleFinishShowOrHide += h, h => Puzzle.refreshPuzzleFinishShowOrHide -= h, StopCentring);
+        this.Listen(Puzzle.OnRotating, StopCentring);
+        this.Listen(Puzzle.refreshPuzzleFinishShowOrHide, StopCentring);
     }
 
     protected override void OnLateFrame()

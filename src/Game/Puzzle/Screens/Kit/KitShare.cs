@@ -22,7 +22,7 @@ public sealed class KitShare : LevelScreenPart<kitBattlePanel>
     public void Open()
     {
         renderTextureKit = Owner.GetOrAdd<PuzzleRankListConfig>().Init(Puzzle.pzCofig!.puzzleEffectObj);
-        this.Listen(() => ref LiveActioncameraController.OnShareClickOkCallBack, OnShareClickCallBack);
+        this.Listen(LiveActioncameraController.OnShareClickOkCallBack, OnShareClickCallBack);
         RefreshShareShowEffect();
     }
 

@@ -46,7 +46,7 @@ public sealed class kitBattlePanel : LevelScreen
         Open();
         LockWaitingPieces();
         Tray.RandomLevelPiece(putsLockedLast: false);
-        Tray.Changed += () => NoPuzzleTip.SetActive(!HasFinished && Tray.Left > 0 && !HasFreePiece);
+        Tray.Changed.Add(() => NoPuzzleTip.SetActive(!HasFinished && Tray.Left > 0 && !HasFreePiece));
         Puzzle.HandleKitPuzzleProgress();
         SelectFirstOpenGroup();
         Board.Frame();

@@ -32,8 +32,7 @@ public sealed class AutoFinishButton : LevelScreenPart<battlePanel>
     public void Init()
     {
         if (Puzzle.GetIsShowFinish()) return;
-        this.Listen(h => Puzzle.AutoFinishPuzzleCompletedAction += h, h => Puzzle.AutoFinishPuzzleCompletedAction -= h,
-            () => SetAssembling(false));
+        this.Listen(Puzzle.AutoFinishPuzzleCompletedAction, () => SetAssembling(false));
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => RefreshAutoFinishNumImgStatus());
         this.ListenToNotice("On_PurchaseSuccess", On_PurchaseSuccess);
         RefreshAutoFinishNumImgStatus();

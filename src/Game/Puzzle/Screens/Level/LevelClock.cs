@@ -18,9 +18,9 @@ public sealed class LevelClock : LevelScreenPart<battlePanel>
     public Text TheCountdownCentext = null!;
 
     /// <summary>Raised every second of the countdown but the last.</summary>
-    public event Action? Ticked;
+    public Signal Ticked { get; } = new();
 
-    public event Action? RanOut;
+    public Signal RanOut { get; } = new();
 
     /// <summary>Seconds left, in activity and combo levels.</summary>
     [NotStored]
@@ -103,9 +103,9 @@ public sealed class LevelClock : LevelScreenPart<battlePanel>
 
     protected override void OnStart()
     {
-        this.Listen(() => ref AdsMgr.Instance.WatchVideoShowState, (bool isPaused) => Screen.SetCanCanUpDateTime(!isPaused));
-        this.Listen(() => ref AdsMgr.Instance.WatchVideoShow, (bool isOpen) => OnVideoOpen = isOpen);
-        this.Listen<bool>(h => Puzzle.onTheCountdownTimeClose += h, h => Puzzle.onTheCountdownTimeClose -= h, OnTheCountdownTimeClose);
+        this.Listen(AdsMgr.Instance.WatchVideoShowState, (bool isPaused) => Screen.SetCanCanUpDateTime(!isPaused));
+        this.Listen(AdsMgr.Instance.WatchVideoShow, (bool isOpen) => OnVideoOpen = isOpen);
+        this.Listen(Puzzle.onTheCountdownTimeClose, OnTheCountdownTimeClose);
     }
 
     protected override void OnFrame()

@@ -21,8 +21,7 @@ public sealed class LevelStopwatch : LevelScreenPart<battlePanel>
 
     public void Init()
     {
-        this.Listen<PuzzleName, bool>(h => Puzzle.OnPuzzleManagerExit += h, h => Puzzle.OnPuzzleManagerExit -= h,
-            (PuzzleName _, bool _) => SaveNormalTime(gotoBackground: true));
+        this.Listen(Puzzle.OnPuzzleManagerExit, (PuzzleName _, bool _) => SaveNormalTime(gotoBackground: true));
         var (player, level) = (PlayerDataManager.Instance, Puzzle.currentLevel);
         var (hasProgress, wasFinished) = (player.IsHaveProgress(level), player.GetFinishStatus(level));
         var lacksStars = Puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld

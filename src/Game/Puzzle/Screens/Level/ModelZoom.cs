@@ -28,7 +28,7 @@ public sealed class ModelZoom : LevelScreenPart<battlePanel>
     {
         AMagnifyingGlass.SetActive(IsOffered);
         var camera = Puzzle.cameraControl;
-        if (camera != null) this.Listen(() => ref camera.OnSLCameraMoveToScreenCenterOnPin, OnSLCameraMoveToScreenCenterOnPin);
+        if (camera != null) this.Listen(camera.OnSLCameraMoveToScreenCenterOnPin, OnSLCameraMoveToScreenCenterOnPin);
     }
 
     protected override void OnFrame()

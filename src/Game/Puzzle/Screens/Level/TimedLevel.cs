@@ -97,19 +97,16 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
 
     private void Listen()
     {
-        Clock.Ticked += OnTick;
-        Clock.RanOut += OnTimeOut;
-        Screen.tipBtn.Refreshed += ShowTipsCount;
-        this.Listen<float, bool>(h => Puzzle.onAddCurrentTimeEvent += h, h => Puzzle.onAddCurrentTimeEvent -= h, AddLevelTime);
-        this.Listen(h => Puzzle.onTheActivityLevelCountdownTimeClose += h, h => Puzzle.onTheActivityLevelCountdownTimeClose -= h,
-            GiveMemberBonus);
-        this.Listen(() => ref Star.OnUpdateChallengeTimeAction, OnUpdateChallengeTimeAction);
+        Clock.Ticked.Add(OnTick);
+        Clock.RanOut.Add(OnTimeOut);
+        Screen.tipBtn.Refreshed.Add(ShowTipsCount);
+        this.Listen(Puzzle.onAddCurrentTimeEvent, AddLevelTime);
+        this.Listen(Puzzle.onTheActivityLevelCountdownTimeClose, GiveMemberBonus);
+        this.Listen(Star.OnUpdateChallengeTimeAction, OnUpdateChallengeTimeAction);
         if (tower is null) return;
-        this.Listen<WatchVideoRewardType>(h => Puzzle.OnClimbTowerWatchVideoBegin += h, h => Puzzle.OnClimbTowerWatchVideoBegin -= h,
-            tower.OnClimbTowerWatchVideoBegin);
-        this.Listen<string>(h => Puzzle.OnClimbTowerPropsBuyBegin += h, h => Puzzle.OnClimbTowerPropsBuyBegin -= h,
-            tower.OnClimbTowerPropsBuyBegin);
-        this.Listen(() => ref AdsMgr.Instance.WatchVideoShow, tower.WatchVideoShowState);
+        this.Listen(Puzzle.OnClimbTowerWatchVideoBegin, tower.OnClimbTowerWatchVideoBegin);
+        this.Listen(Puzzle.OnClimbTowerPropsBuyBegin, tower.OnClimbTowerPropsBuyBegin);
+        this.Listen(AdsMgr.Instance.WatchVideoShow, tower.WatchVideoShowState);
         this.ListenToNotice("On_PurchaseSuccess", notice => tower.On_PurchaseSuccess(notice.data as string));
     }
 

@@ -172,7 +172,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
         PrepareTray();
         RestoreProgress();
         SelectFirstOpenGroup();
-        this.Listen(h => Puzzle.OnRotatFinish += h, h => Puzzle.OnRotatFinish -= h, OnViewSettled);
+        this.Listen(Puzzle.OnRotatFinish, OnViewSettled);
         if (IsOnActivity) CloseBattleBtn.Get<BackButton>()!.Enabled = false;
 
         Timed.Init();

@@ -136,7 +136,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
     protected override void OnCreated()
     {
         this.ListenToLanguage(RefreshLanguage);
-        this.Listen<GameState, GameState>(h => UIManager.OnUIHideChanged += h, h => UIManager.OnUIHideChanged -= h, OnPanelClosed);
+        this.Listen(UIManager.OnUIHideChanged, OnPanelClosed);
     }
 
     protected override void OnStart() => Init();

@@ -46,7 +46,7 @@ public sealed class ResultPictures : Component
 
     public void ShareTexture() => Capture(ShareButton, picture => Pictures.ShareTexture(picture, Screen));
 
-    protected override void OnCreated() => this.Listen(() => ref LiveActioncameraController.OnShareClickOkCallBack, OnShareConfirmed);
+    protected override void OnCreated() => this.Listen(LiveActioncameraController.OnShareClickOkCallBack, OnShareConfirmed);
 
     protected override void OnDestroyed() => kept?.Destroy();
 

@@ -13,8 +13,8 @@ public sealed class LevelHeader : LevelScreenPart<LevelScreen>
 
     public void Init(PieceTray tray)
     {
-        tray.Changed += () =>
-            left.Text = tray.Current is { } group ? Texts.Get(TextId.PiecesLeftOf, group.Left, group.Pieces.Count) : "";
+        tray.Changed.Add(() =>
+            left.Text = tray.Current is { } group ? Texts.Get(TextId.PiecesLeftOf, group.Left, group.Pieces.Count) : "");
         this.ListenToLanguage(RefreshLanguage);
         RefreshLanguage();
     }

@@ -152,18 +152,16 @@ public abstract class LevelScreen : Component, ILevelScreen
     protected void Open()
     {
         Tray.CreateInventoryItem(PlayerDataManager.Instance.GetPackageInfo(Puzzle.currentLevel), Puzzle.getUISpriteName());
-        Tray.PieceTaken += OnClickChooseItemCallBack;
-        Tray.LabelClicked += OnLabelClicked;
+        Tray.PieceTaken.Add(OnClickChooseItemCallBack);
+        Tray.LabelClicked.Add(OnLabelClicked);
         Header.Init(Tray);
         tipBtn.Init();
-        this.Listen(h => Puzzle.refreshCurrentPuzzle += h, h => Puzzle.refreshCurrentPuzzle -= h, Tray.Refresh);
-        this.Listen<int>(h => Puzzle.refreshTipsInfo += h, h => Puzzle.refreshTipsInfo -= h, refreshTipsInfo);
-        this.Listen(h => Puzzle.refreshPuzzleFinishShowOrHide += h, h => Puzzle.refreshPuzzleFinishShowOrHide -= h,
-            refreshPuzzleFinishShowOrHide);
+        this.Listen(Puzzle.refreshCurrentPuzzle, Tray.Refresh);
+        this.Listen(Puzzle.refreshTipsInfo, refreshTipsInfo);
+        this.Listen(Puzzle.refreshPuzzleFinishShowOrHide, refreshPuzzleFinishShowOrHide);
 
         // The scene is gone at once, but the screen is closed only when the next one has loaded.
-        this.Listen<PuzzleName, bool>(h => Puzzle.OnPuzzleManagerExit += h, h => Puzzle.OnPuzzleManagerExit -= h,
-            (PuzzleName _, bool _) => Owner.SetActive(false));
+        this.Listen(Puzzle.OnPuzzleManagerExit, (PuzzleName _, bool _) => Owner.SetActive(false));
 
         var isPlayed = !Puzzle.GetIsShowFinish();
         CloseBattleBtn.Owner.SetActive(isPlayed);

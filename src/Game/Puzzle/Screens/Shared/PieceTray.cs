@@ -20,12 +20,12 @@ public sealed class PieceTray : Component
     /// <summary>Asks for the next group while the shown one is complete.</summary>
     public SceneObject GroupDone = null!;
 
-    public event Action<TrayPiece>? PieceTaken;
+    public Signal<TrayPiece> PieceTaken { get; } = new();
 
-    public event Action<int>? LabelClicked;
+    public Signal<int> LabelClicked { get; } = new();
 
     /// <summary>Raised when the shown group or its number of pieces may have changed.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     public IReadOnlyList<puzzleComponent> Groups => groups;
 

@@ -10,8 +10,8 @@ public sealed class TipBlink : LevelScreenPart<LevelScreen>
 
     protected override void OnStart()
     {
-        this.Listen<string>(h => Puzzle.refreshTipsNextStep += h, h => Puzzle.refreshTipsNextStep -= h, refreshTipsNextStep);
-        this.Listen(h => Puzzle.refreshStopTipsNextStep += h, h => Puzzle.refreshStopTipsNextStep -= h, HandleStopTipsNextStep);
+        this.Listen(Puzzle.refreshTipsNextStep, refreshTipsNextStep);
+        this.Listen(Puzzle.refreshStopTipsNextStep, HandleStopTipsNextStep);
     }
 
     private void refreshTipsNextStep(string slotName)

@@ -20,7 +20,7 @@ public sealed class TipButton : LevelScreenPart<LevelScreen>
     public SceneObject TipAdTitle = null!;
 
     /// <summary>Raised when the badges were refreshed.</summary>
-    public event Action? Refreshed;
+    public Signal Refreshed { get; } = new();
 
     public static bool CostsVideo => Tips == 0 && CNChannelTools.Instance.IsAdAvaiable();
 
@@ -33,9 +33,9 @@ public sealed class TipButton : LevelScreenPart<LevelScreen>
         this.ListenToNotice("On_RefreshTipsHandle", _ => Grant(isWatchVideo: true));
         this.ListenToNotice("On_RefreshTipsCount", _ => RefreshTipsNum());
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => RefreshTipsNum());
-        this.Listen<string>(h => Puzzle.refreshTipsNextStep += h, h => Puzzle.refreshTipsNextStep -= h, (string _) => isRefundable = false);
-        this.Listen(h => Puzzle.onRotateCountOverFour += h, h => Puzzle.onRotateCountOverFour -= h, OnRotateCountOverFour);
-        this.Listen(() => ref CurrencyVerificationManager.Instance.OnNetWorkErrorAction, PropPayment.End);
+        this.Listen(Puzzle.refreshTipsNextStep, (string _) => isRefundable = false);
+        this.Listen(Puzzle.onRotateCountOverFour, OnRotateCountOverFour);
+        this.Listen(CurrencyVerificationManager.Instance.OnNetWorkErrorAction, PropPayment.End);
         Get<WatchVideoBtn>()!.VideoStateCallBack = _ => RefreshTipsNum();
         Report.Init();
         RefreshTipsNum();

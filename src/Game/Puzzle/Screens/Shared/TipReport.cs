@@ -16,9 +16,8 @@ public sealed class TipReport : LevelScreenPart<LevelScreen>
 
     public void Init()
     {
-        this.Listen<RemoteCallBackState, TaskSystemReportResData?, string>(
-            h => Tasks.TaskSendDataAction += h, h => Tasks.TaskSendDataAction -= h, TravelSendTaskDataAction);
-        this.Listen(h => Tasks.OnTaskNetErrorCallBack += h, h => Tasks.OnTaskNetErrorCallBack -= h, Resume);
+        this.Listen(Tasks.TaskSendDataAction, TravelSendTaskDataAction);
+        this.Listen(Tasks.OnTaskNetErrorCallBack, Resume);
     }
 
     public void Add()

@@ -20,11 +20,10 @@ public sealed class BurnGauge : Component
     protected override void OnCreated()
     {
         var combos = Combos;
-        this.Listen<int, float, bool>(h => combos.OnUpdateBurnProgressAction += h, h => combos.OnUpdateBurnProgressAction -= h,
-            (_, _, _) => ShowPieces());
-        this.Listen(h => combos.OnBurnModeEndAction += h, h => combos.OnBurnModeEndAction -= h, ShowPieces);
-        this.Listen<float>(h => combos.OnUpdateTimeAction += h, h => combos.OnUpdateTimeAction -= h, ShowSecondsLeft);
-        this.Listen(h => combos.OnGuideTriggerAction += h, h => combos.OnGuideTriggerAction -= h, ShowGuide);
+        this.Listen(combos.OnUpdateBurnProgressAction, (_, _, _) => ShowPieces());
+        this.Listen(combos.OnBurnModeEndAction, ShowPieces);
+        this.Listen(combos.OnUpdateTimeAction, ShowSecondsLeft);
+        this.Listen(combos.OnGuideTriggerAction, ShowGuide);
         ShowPieces();
     }
 

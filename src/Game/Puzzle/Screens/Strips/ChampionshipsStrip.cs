@@ -3,7 +3,6 @@ using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -26,12 +25,9 @@ public sealed class ChampionshipsStrip : LevelStrip
     public override void OnLevelStart()
     {
         if (!SecondWorldStrip.IsPlaying(SecondWorldActivityType.Championships)) return;
-        this.Listen(() => ref Championships.OnPropOpenPanelCloseAction, IntroduceProp);
-        this.Listen<RemoteCallBackState, BuyItemRes?>(
-            h => StoreManager.Instance.OnBuyCommonItemResDataAction += h,
-            h => StoreManager.Instance.OnBuyCommonItemResDataAction -= h,
-            (_, _) => RefreshProp());
-        this.Listen(() => ref GoodItemsManager.Instance.OnPanelCloseAction, OnPurchaseClosed);
+        this.Listen(Championships.OnPropOpenPanelCloseAction, IntroduceProp);
+        this.Listen(StoreManager.Instance.OnBuyCommonItemResDataAction, (_, _) => RefreshProp());
+        this.Listen(GoodItemsManager.Instance.OnPanelCloseAction, OnPurchaseClosed);
         RefreshProp();
         if (GuideHelper.Instance.IsCanStartGuide(GuideIdType.Championships_Tools, false) && Championships.GetPropGuide())
             UIManager.Instance.ShowUI(GameState.ChampionshipsPropOpenPanel, UIGroup.SECOND);

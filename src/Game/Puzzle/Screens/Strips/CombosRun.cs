@@ -24,14 +24,12 @@ public sealed class CombosRun : Component
 
     protected override void OnCreated()
     {
-        this.Listen<NetReply<CombosPopResultsSyncData>>(
-            h => CombosPopManager.Instance.ResultReceived += h, h => CombosPopManager.Instance.ResultReceived -= h, OnResult);
-        this.Listen(h => PuzzleManager.Instance.onCombosChangeLevel += h, h => PuzzleManager.Instance.onCombosChangeLevel -= h,
-            () => StartRoutine(ChangeLevel()));
-        this.Listen(h => PuzzleManager.Instance.onExitCombosMode += h, h => PuzzleManager.Instance.onExitCombosMode -= h, SendResult);
-        this.Listen(() => ref AssetProvider.DownLoadCancel, () => OfferRetry(TextId.CombosDownloadCancelled));
-        this.Listen(() => ref AssetProvider.OnNetWorkErrorAction, () => OfferRetry(TextId.NoNetwork));
-        this.Listen(() => ref AssetProvider.DownLoadFailedFinish, OnDownloadFailed);
+        this.Listen(CombosPopManager.Instance.ResultReceived, OnResult);
+        this.Listen(PuzzleManager.Instance.onCombosChangeLevel, () => StartRoutine(ChangeLevel()));
+        this.Listen(PuzzleManager.Instance.onExitCombosMode, SendResult);
+        this.Listen(AssetProvider.DownLoadCancel, () => OfferRetry(TextId.CombosDownloadCancelled));
+        this.Listen(AssetProvider.OnNetWorkErrorAction, () => OfferRetry(TextId.NoNetwork));
+        this.Listen(AssetProvider.DownLoadFailedFinish, OnDownloadFailed);
     }
 
     private static IEnumerator ChangeLevel()

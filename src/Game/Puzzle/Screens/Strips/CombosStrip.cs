@@ -101,15 +101,14 @@ public sealed class CombosStrip : ScoredStrip
     private void Subscribe()
     {
         var combos = Combos;
-        this.Listen(() => ref combos.OnClosePreviewUICallBack, StartPreview);
-        this.Listen<float>(h => combos.OnUpdatePreviewTimeAction += h, h => combos.OnUpdatePreviewTimeAction -= h,
-            left => PreviewText.Text = CombosPreviewPanel.Caption(left));
-        this.Listen(h => combos.OnPreModeEndAction += h, h => combos.OnPreModeEndAction -= h, EndPreview);
-        this.Listen<int>(h => combos.OnUpdateScoreAction += h, h => combos.OnUpdateScoreAction -= h, ShowScore);
-        this.Listen(h => combos.OnTriggerBurnModeAction += h, h => combos.OnTriggerBurnModeAction -= h, () => ShowBurning(true));
-        this.Listen(h => combos.OnBurnModeEndAction += h, h => combos.OnBurnModeEndAction -= h, () => ShowBurning(false));
-        this.Listen<int, ComBosType, float>(
-            h => combos.OnUpdateCombosScoreAction += h, h => combos.OnUpdateCombosScoreAction -= h,
+        this.Listen(combos.OnClosePreviewUICallBack, StartPreview);
+        this.Listen(combos.OnUpdatePreviewTimeAction, left => PreviewText.Text = CombosPreviewPanel.Caption(left));
+        this.Listen(combos.OnPreModeEndAction, EndPreview);
+        this.Listen(combos.OnUpdateScoreAction, ShowScore);
+        this.Listen(combos.OnTriggerBurnModeAction, () => ShowBurning(true));
+        this.Listen(combos.OnBurnModeEndAction, () => ShowBurning(false));
+        this.Listen(
+            combos.OnUpdateCombosScoreAction,
             (count, grade, seconds) => BroadCastManager.Instance.BroadCast(GradeNotice(grade, count, seconds)));
     }
 

@@ -96,13 +96,11 @@ public sealed class SecondWorldStrip : ScoredStrip
 
     private void Subscribe()
     {
-        this.Listen(h => Scoring.OnTriggerBurnModeAction += h, h => Scoring.OnTriggerBurnModeAction -= h, () => CombObj.SetActive(true));
-        this.Listen<float>(
-            h => Scoring.OnUpdateTimeDelayBufferAction += h, h => Scoring.OnUpdateTimeDelayBufferAction -= h, _ => CombObj.SetActive(true));
-        this.Listen(h => Scoring.OnBurnModeEndAction += h, h => Scoring.OnBurnModeEndAction -= h, () => CombObj.SetActive(false));
-        this.Listen(() => ref Scoring.OnCloseTutorialAction, () => Screen.SetCanCanUpDateTime(true));
-        this.Listen<int, ScoreRecord, float>(
-            h => Scoring.OnUpdateCombosScoreAction += h, h => Scoring.OnUpdateCombosScoreAction -= h, Announce);
+        this.Listen(Scoring.OnTriggerBurnModeAction, () => CombObj.SetActive(true));
+        this.Listen(Scoring.OnUpdateTimeDelayBufferAction, _ => CombObj.SetActive(true));
+        this.Listen(Scoring.OnBurnModeEndAction, () => CombObj.SetActive(false));
+        this.Listen(Scoring.OnCloseTutorialAction, () => Screen.SetCanCanUpDateTime(true));
+        this.Listen(Scoring.OnUpdateCombosScoreAction, Announce);
     }
 
     private void Announce(int streak, ScoreRecord placed, float seconds)

@@ -56,12 +56,11 @@ public sealed class ArenaShopItem : ShopCard
     protected override void OnCreated()
     {
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => RefrenshBuyTimesInfo());
-        this.Listen<ArenaShopItemData>(
-            h => Arena.OnArenaShopListDataUpdateEvent += h, h => Arena.OnArenaShopListDataUpdateEvent -= h, row =>
+        this.Listen(Arena.OnArenaShopListDataUpdateEvent, row =>
         {
             if (row.id == param.arenaShopItemData?.id) Init(param with { arenaShopItemData = row });
         });
-        this.Listen(() => ref Arena.AreaGloableDataRefresh, (state, _) =>
+        this.Listen(Arena.AreaGloableDataRefresh, (state, _) =>
         {
             if (awaitsArenaData && state == RemoteCallBackState.SUCCESS && Arena.m_arenaData is not null) OpenPastSeasons();
         });

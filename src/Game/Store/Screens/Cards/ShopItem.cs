@@ -68,12 +68,8 @@ public sealed class ShopItem : ShopCard
 
     protected override void OnCreated()
     {
-        this.Listen<RemoteCallBackState, SelectShopResData?>(
-            h => SecretDataManager.Instance.BuyShopResDataAction += h, h => SecretDataManager.Instance.BuyShopResDataAction -= h, OnBought);
-        this.Listen<PayProductEnum>(
-            h => SecretDataManager.Instance.BuyShopGiftSuccess += h,
-            h => SecretDataManager.Instance.BuyShopGiftSuccess -= h,
-            OnProductBought);
+        this.Listen(SecretDataManager.Instance.BuyShopResDataAction, OnBought);
+        this.Listen(SecretDataManager.Instance.BuyShopGiftSuccess, OnProductBought);
     }
 
     private string Title() => Array.ConvertAll(row!.Name.Split('_'), IdList.Number) switch

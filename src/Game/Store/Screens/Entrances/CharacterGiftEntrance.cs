@@ -28,5 +28,5 @@ public sealed class CharacterGiftEntrance : OfferEntrance
     public override void OnEnterClick() => Panels.ShowUIWithInputData(Panel, UIGroup.SECOND, RoleId);
 
     protected override void OnCreated() =>
-        this.Listen(() => ref CharactorDataManager.Instance.OnCharactorPromotionBuySuccessAction, RefreshAllEntrances);
+        this.Listen(CharactorDataManager.Instance.OnCharactorPromotionBuySuccessAction, RefreshAllEntrances);
 }

@@ -33,8 +33,7 @@ public sealed class GiftEntrance : FeatureEntrance
 
     protected override void OnCreated()
     {
-        this.Listen<ReturnGiftType>(
-            h => GiftMananer.Instance.onRecieveCallBack += h, h => GiftMananer.Instance.onRecieveCallBack -= h, _ => RefreshAllEntrances());
-        this.Listen(() => ref GiftMananer.Instance.onRefeshRedPoint, (_, _) => OnRefresh());
+        this.Listen(GiftMananer.Instance.onRecieveCallBack, _ => RefreshAllEntrances());
+        this.Listen(GiftMananer.Instance.onRefeshRedPoint, (_, _) => OnRefresh());
     }
 }

@@ -62,7 +62,7 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref Festival.OnRefreshEntranceAction, RefreshLimit);
+        this.Listen(Festival.OnRefreshEntranceAction, RefreshLimit);
         this.ListenToLanguage(() => InitData(gift!));
         this.ListenToNotice("ON_PurchaseSuccessAlertClose", notice => OpenBox(notice.data as string));
     }

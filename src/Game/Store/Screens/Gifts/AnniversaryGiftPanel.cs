@@ -43,8 +43,8 @@ public sealed class AnniversaryGiftPanel : GiftBaseDialog
         FestivalManager.Instance.SetAnniversaryGiftPopPanelShow(Product);
         ShowTime(TimeTxt, Deadline.In(TimeSpan.FromMilliseconds(FestivalManager.Instance.GetRealLeftTime())));
         Rewards.Show(RewardOf(Product));
-        this.Listen(() => ref PlayerData.OnCommonLevelRewardUiCloseAction, _ => ShowNextLevel());
-        this.Listen(() => ref PlayerData.OnCommonLevelRewardClickInLevelAction, Leave);
+        this.Listen(PlayerData.OnCommonLevelRewardUiCloseAction, _ => ShowNextLevel());
+        this.Listen(PlayerData.OnCommonLevelRewardClickInLevelAction, Leave);
         this.ListenToNotice("ON_PurchaseSuccessAlertClose", ShowNextLevel);
 
         var levels = PlayerData.GetKitLevelList(PackKit).ConvertAll(level => (PuzzleName)level);

@@ -28,8 +28,7 @@ public sealed class ReturnGiftPanel : Component
         Rewards.Show(Pack);
         Gifts.SetIsShowReturnGiftPackage(true);
         PlaySound("gift");
-        this.Listen<RemoteCallBackState, GiftManagerReturnGiftResData?>(
-            h => Gifts.OnReturnGiftResDataAction += h, h => Gifts.OnReturnGiftResDataAction -= h, OnReply);
+        this.Listen(Gifts.OnReturnGiftResDataAction, OnReply);
     }
 
     private void OnReply(RemoteCallBackState state, GiftManagerReturnGiftResData? reply)

@@ -50,8 +50,8 @@ public sealed class SaleGiftAllPanel : DataPanelBase
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref SaleGiftManager.Instance.OnSaleGiftDialogCloseAction, RemovePage);
-        this.Listen<int>(h => Pager.OnSelectGridChanged += h, h => Pager.OnSelectGridChanged -= h, OnSelectGridChanged);
+        this.Listen(SaleGiftManager.Instance.OnSaleGiftDialogCloseAction, RemovePage);
+        this.Listen(Pager.OnSelectGridChanged, OnSelectGridChanged);
     }
 
     protected override void OnLateFrame()

@@ -156,8 +156,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
     private int CityTickets() =>
         gift!.clientRewards.Split('|').Sum(entry => IdList.Parse(entry) is [CityTicket, var count, ..] ? count : 0);
 
-    private void AwaitReply() => replies ??= this.Listen<RemoteCallBackState, SaleGiftRewardResData?>(
-        h => Gifts.OnSaleGiftRewardResDataAction += h, h => Gifts.OnSaleGiftRewardResDataAction -= h, OnReply);
+    private void AwaitReply() => replies ??= this.Listen(Gifts.OnSaleGiftRewardResDataAction, OnReply);
 
     private void StopWaiting(bool isLocked = false)
     {

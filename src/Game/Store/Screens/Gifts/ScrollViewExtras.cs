@@ -15,7 +15,7 @@ public sealed class ScrollViewExtras : Component, IBeginDrag, IEndDrag
 
     public SceneObject Content = null!;
 
-    public event Action<int>? OnSelectGridChanged;
+    public Signal<int> OnSelectGridChanged { get; } = new();
 
     public int curSelectIndex { get; private set; }
 

@@ -25,9 +25,9 @@ public sealed class ArenaStorePanel : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref Arena.ArenaShopListCallBack, (state, _) => OnList(state));
-        this.Listen(() => ref Arena.AreaGloableDataRefresh, (state, _) => OnArenaData(state));
-        this.Listen(() => ref Arena.AreanShopShowAction, ShowAdBanner);
+        this.Listen(Arena.ArenaShopListCallBack, (state, _) => OnList(state));
+        this.Listen(Arena.AreaGloableDataRefresh, (state, _) => OnArenaData(state));
+        this.Listen(Arena.AreanShopShowAction, ShowAdBanner);
 
         // A new week brings new limits, and a new season other prices.
         NewDayReload.Add(this, () => Arena.RenewSeason(Arena.RequestArenaShopList));

@@ -33,12 +33,9 @@ public sealed class StoreAdOffers : Component
         AdPar.SetActive(hasVideos);
         AdsTicketPar.SetActive(hasVideos);
         BuyAdsTicket1Text.Text = Texts.Number(Shop.GetAdTicketPrice());
-        this.Listen<RemoteCallBackState, StoreAdGlobalResData?>(
-            h => Shop.StoreAdGlobalResDataRefreshAction += h, h => Shop.StoreAdGlobalResDataRefreshAction -= h, (_, _) => RefreshAdData());
-        this.Listen<RemoteCallBackState, StoreAdReceiveResData?>(
-            h => Shop.StoreAdReceiveResDataAction += h, h => Shop.StoreAdReceiveResDataAction -= h, (_, _) => RefreshAdData());
-        this.Listen<RemoteCallBackState, BuyAdTicketResData?>(
-            h => Shop.OnBuyAdTicketResDataAction += h, h => Shop.OnBuyAdTicketResDataAction -= h, OnTicketsBought);
+        this.Listen(Shop.StoreAdGlobalResDataRefreshAction, (_, _) => RefreshAdData());
+        this.Listen(Shop.StoreAdReceiveResDataAction, (_, _) => RefreshAdData());
+        this.Listen(Shop.OnBuyAdTicketResDataAction, OnTicketsBought);
         if (hasVideos) Shop.RequestStoreAdGlobalData(false);
         RefreshAdData();
         ShowBannerIfDue();

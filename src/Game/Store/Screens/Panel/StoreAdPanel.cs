@@ -69,14 +69,8 @@ public sealed class StoreAdPanel : DataPanelBase
 
     protected override void OnCreated()
     {
-        this.Listen<RemoteCallBackState, StoreAdReceiveResData?>(
-            h => StoreManager.Instance.StoreAdReceiveResDataAction += h,
-            h => StoreManager.Instance.StoreAdReceiveResDataAction -= h,
-            OnClaimed);
-        this.Listen<RemoteCallBackState, BuyAdTicketResData?>(
-            h => StoreManager.Instance.OnBuyAdTicketResDataAction += h,
-            h => StoreManager.Instance.OnBuyAdTicketResDataAction -= h,
-            (_, _) => RefreshAdTicket());
+        this.Listen(StoreManager.Instance.StoreAdReceiveResDataAction, OnClaimed);
+        this.Listen(StoreManager.Instance.OnBuyAdTicketResDataAction, (_, _) => RefreshAdTicket());
     }
 
     private void Send(bool isRetry) =>

@@ -30,11 +30,9 @@ public sealed class StoreFeatured : Component
     protected override void OnStart()
     {
         funds = Funds.GetAllBelow<GiftRewardItem>(withInactive: true);
-        this.Listen<RemoteCallBackState, ShopGiftResData?>(
-            h => Shop.ShopGiftResDataAction += h, h => Shop.ShopGiftResDataAction -= h, OnFundList);
-        this.Listen<RemoteCallBackState, ShopGiftResData?>(
-            h => Shop.BuyShopGiftResDataAction += h, h => Shop.BuyShopGiftResDataAction -= h, OnFundClaimed);
-        this.Listen<PayProductEnum>(h => Shop.BuyShopGiftSuccess += h, h => Shop.BuyShopGiftSuccess -= h, OnFundBought);
+        this.Listen(Shop.ShopGiftResDataAction, OnFundList);
+        this.Listen(Shop.BuyShopGiftResDataAction, OnFundClaimed);
+        this.Listen(Shop.BuyShopGiftSuccess, OnFundBought);
         this.ListenToNotice("On_PurchaseFullAccessSuccess", OnLastingProductBought);
         this.ListenToNotice("On_RemoveAdSuccess", OnLastingProductBought);
         this.ListenToNotice("ON_SubscriptStateChange", OnSubscriptionChanged);

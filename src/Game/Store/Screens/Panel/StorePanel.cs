@@ -104,10 +104,7 @@ public sealed class StorePanel : Component
 
     protected override void OnStart()
     {
-        this.Listen<RemoteCallBackState, SelectShopResData?>(
-            h => SecretDataManager.Instance.SelectShopResDataAction += h,
-            h => SecretDataManager.Instance.SelectShopResDataAction -= h,
-            OnShopList);
+        this.Listen(SecretDataManager.Instance.SelectShopResDataAction, OnShopList);
         this.ListenToNotice("ON_RefreshStoreRedPoint", RefreshRedDots);
         this.ListenToNotice("On_InitInappsSuccess", () => HideIfOpen(GameState.Loading));
         if (CurrentTab != TabType.CoinAndProp) SecretDataManager.Instance.RequestSelectShopData(PropsShop.Type, false);

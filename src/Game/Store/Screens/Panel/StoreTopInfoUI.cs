@@ -69,7 +69,7 @@ public sealed class StoreTopInfoUI : Component
         GoldParent.FindDeep("AddBtn")!.SetActive(IsPaymentEnabled);
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => Refresh());
         this.ListenToEvent(LocalMessageName.CC_View_TopInfoUI_PlayAssetAnim, PlayAssetAnimation);
-        this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, (_, _) => Refresh());
+        this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, (_, _) => Refresh());
     }
 
     private void RefreshArena(ArenaManager arena)

@@ -40,7 +40,7 @@ public sealed class VipMonthCardStoreItem : Component
         RefreshUI();
         this.ListenToNotice("ON_MonthCardStateChange", RefreshUI);
         this.ListenToNotice("On_InitInappsSuccess", RefreshUI);
-        this.Listen(h => Card.OnGetRewardEvent += h, h => Card.OnGetRewardEvent -= h, RefreshUI);
+        this.Listen(Card.OnGetRewardEvent, RefreshUI);
         this.ListenToLanguage(RefreshUI);
         NewDayReload.Add(this, RefreshUI);
     }

@@ -48,8 +48,8 @@ public class StairBoard : StairPanel
         if (Activity is ReleaseTower tower) tower.RecordIsFirstInAct();
         else Activity.RecordParticipation();
 
-        this.Listen<int, int, bool>(h => Activity.OnKeyCountChanged += h, h => Activity.OnKeyCountChanged -= h, (_, _, _) => Refresh());
-        this.Listen(() => ref PlayerDataManager.RefreshDataFinish, Refresh);
+        this.Listen(Activity.OnKeyCountChanged, (_, _, _) => Refresh());
+        this.Listen(PlayerDataManager.RefreshDataFinish, Refresh);
         this.ListenToNotice("On_PurchaseSuccess", Refresh);
         this.ListenToNotice("ON_PurchaseSuccessAlertClose", notice =>
         {

@@ -19,8 +19,7 @@ public sealed class StairOffers : TowerPanel
 
     private bool HasPack => Tower.IsShowSpeedUpPackage() && (IsWorldTour || PlayerHierarchyHelper.GetPushProducts(Scene).Count > 0);
 
-    protected override void OnStart() => this.Listen<VipEnterType>(
-        h => ActivityVipGifts.Instance.OnRecieveVIPPackage += h, h => ActivityVipGifts.Instance.OnRecieveVIPPackage -= h, _ => Show());
+    protected override void OnStart() => this.Listen(ActivityVipGifts.Instance.OnRecieveVIPPackage, _ => Show());
 
     internal void Show()
     {

@@ -45,8 +45,8 @@ public sealed class StairTickets : TowerPanel
 
     protected override void OnStart()
     {
-        this.Listen<bool, int>(h => Tower.OnCardVolumeTicketChanged += h, h => Tower.OnCardVolumeTicketChanged -= h, OnChanged);
-        this.Listen(h => Tower.OnCardVolumeRedPointEvent += h, h => Tower.OnCardVolumeRedPointEvent -= h, () => Show(Tower));
+        this.Listen(Tower.OnCardVolumeTicketChanged, OnChanged);
+        this.Listen(Tower.OnCardVolumeRedPointEvent, () => Show(Tower));
     }
 
     private void OnChanged(bool flies, int change)

@@ -25,7 +25,7 @@ public sealed class StairTopInfo : StairPanel
 
     protected override void OnStart()
     {
-        this.Listen<int, int, bool>(h => Activity.OnKeyCountChanged += h, h => Activity.OnKeyCountChanged -= h, OnKeys);
+        this.Listen(Activity.OnKeyCountChanged, OnKeys);
         this.ListenToNotice("On_RefreshTipsCount", () =>
         {
             Ui.ShowAnimation([CommonAnimationType.Prop, CommonAnimationType.DelayTime], [Tips.Position, Delays.Position]);

@@ -22,7 +22,7 @@ public sealed class TowerBoard : StairBoard
         base.OnStart();
         if (Tower is ReleaseTower) this.ListenToNotice("On_LoginSuccess", ActivityBarExit.Close);
         var greetings = new StairGreetings(this, Tower);
-        this.Listen(() => ref OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, greetings.ShowOthers);
+        this.Listen(OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, greetings.ShowOthers);
         greetings.Run();
     }
 

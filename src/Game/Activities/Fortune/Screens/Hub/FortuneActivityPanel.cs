@@ -41,14 +41,13 @@ public sealed class FortuneActivityPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen<int>(h => Tower.OnChangeKitAction += h, h => Tower.OnChangeKitAction -= h, _ => OnKitChosen());
-        this.Listen(h => Tower.OnRecieveFreeTicketChange += h, h => Tower.OnRecieveFreeTicketChange -= h, Refresh);
-        this.Listen(h => Tower.OnRecieveSpeedUpPackage += h, h => Tower.OnRecieveSpeedUpPackage -= h, OnPackBought);
-        this.Listen(h => Tower.OnRecieveVIPPackage += h, h => Tower.OnRecieveVIPPackage -= h, OnVipPackClaimed);
-        this.Listen(h => Tower.OnExchangeCoin += h, h => Tower.OnExchangeCoin -= h, Refresh);
-        this.Listen(
-            h => TurnTableManager.Instance.OnFreeTicketChange += h, h => TurnTableManager.Instance.OnFreeTicketChange -= h, Refresh);
-        this.Listen(() => ref CharactorDataManager.Instance.ChangeHeadPieceChange, _ => Refresh());
+        this.Listen(Tower.OnChangeKitAction, _ => OnKitChosen());
+        this.Listen(Tower.OnRecieveFreeTicketChange, Refresh);
+        this.Listen(Tower.OnRecieveSpeedUpPackage, OnPackBought);
+        this.Listen(Tower.OnRecieveVIPPackage, OnVipPackClaimed);
+        this.Listen(Tower.OnExchangeCoin, Refresh);
+        this.Listen(TurnTableManager.Instance.OnFreeTicketChange, Refresh);
+        this.Listen(CharactorDataManager.Instance.ChangeHeadPieceChange, _ => Refresh());
         foreach (var notice in new[]
         {
             "On_FortuneRefreshTicketByCrossDate", "On_FortuneRefreshTicket", "On_FortuneRefreshReliveCoupon", "ON_MonthCardStateChange",
@@ -56,7 +55,7 @@ public sealed class FortuneActivityPanel : Component
         })
             this.ListenToNotice(notice, Refresh);
         this.ListenToNotice("On_FortuneGuideComplete", Greet);
-        this.Listen<GameState, GameState>(h => UIManager.OnUIHideChanged += h, h => UIManager.OnUIHideChanged -= h, OnPanelClosed);
+        this.Listen(UIManager.OnUIHideChanged, OnPanelClosed);
         this.ListenToLanguage(Refresh);
         Countdown.Show(leftTimeText, Tower.End ?? default);
         Open();

@@ -21,8 +21,8 @@ public sealed class FortuneActivityTopPanel : Component
     protected override void OnStart()
     {
         Refresh();
-        this.Listen(h => Tower.OnTurnReward += h, h => Tower.OnTurnReward -= h, Refresh);
-        this.Listen(h => Tower.OnExchangeCoin += h, h => Tower.OnExchangeCoin -= h, Refresh);
+        this.Listen(Tower.OnTurnReward, Refresh);
+        this.Listen(Tower.OnExchangeCoin, Refresh);
         this.ListenToNotice("On_FortuneUnlockPuzzle", Refresh);
     }
 

@@ -45,9 +45,9 @@ public sealed class TurnTablePanel : Component
         Wheel.IsOpen = true;
         Wheel.RefillIfEmpty();
         this.ListenToLanguage(Refresh);
-        this.Listen(h => Wheel.OnCrossDayAction += h, h => Wheel.OnCrossDayAction -= h, ShowDay);
-        this.Listen(() => ref CharactorDataManager.Instance.ChangeHeadPieceChange, _ => RefreshExchanges());
-        this.Listen(() => ref CharactorDataManager.Instance.CharacterUnlockStateChange, _ => RefreshExchanges());
+        this.Listen(Wheel.OnCrossDayAction, ShowDay);
+        this.Listen(CharactorDataManager.Instance.ChangeHeadPieceChange, _ => RefreshExchanges());
+        this.Listen(CharactorDataManager.Instance.CharacterUnlockStateChange, _ => RefreshExchanges());
         ShowDay();
     }
 

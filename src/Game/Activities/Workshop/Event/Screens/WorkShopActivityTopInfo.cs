@@ -18,7 +18,7 @@ public sealed class WorkShopActivityTopInfo : Component
     protected override void OnStart()
     {
         Manager.TopInfo = this;
-        this.Listen(h => Manager.Changed += h, h => Manager.Changed -= h, ShowTickets);
+        this.Listen(Manager.Changed, ShowTickets);
         ShowTickets();
     }
 

@@ -18,8 +18,8 @@ public sealed class WorkShopChallengePanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(h => Manager.Changed += h, h => Manager.Changed -= h, Refresh);
-        this.Listen<PuzzleName>(h => Manager.OnUnlockModelAction += h, h => Manager.OnUnlockModelAction -= h, ShowReward);
+        this.Listen(Manager.Changed, Refresh);
+        this.Listen(Manager.OnUnlockModelAction, ShowReward);
         this.ListenToNotice("On_WelfareCellRefresh", ShowWelfareDot);
         this.ListenToNotice("ON_PurchaseSuccessAlertClose", Refresh);
         this.ListenToNotice("ON_WorkShopRefreshTickets", Renew);

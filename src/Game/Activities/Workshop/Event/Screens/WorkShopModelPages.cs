@@ -46,8 +46,7 @@ public sealed class WorkShopModelPages : Component
     /// <summary>Where a kind of fragments is counted on the card in view.</summary>
     public Vector3 CounterOf(int kind) => cards[Page].CounterOf(kind);
 
-    protected override void OnCreated() => this.Listen<int>(
-        h => Strip.OnSelectGridChanged += h, h => Strip.OnSelectGridChanged -= h, _ => ShowArrows());
+    protected override void OnCreated() => this.Listen(Strip.OnSelectGridChanged, _ => ShowArrows());
 
     private void OnArrow(int way) => Strip.MoveTo(Page + way);
 

@@ -26,18 +26,13 @@ public sealed class CharacterUpgradeResults : Component
     protected override void OnCreated()
     {
         missing = new MissingMaterial(Screen);
-        this.Listen(() => ref Upgrades.UpdateLevelAction, UpdateLevelAction);
-        this.Listen(() => ref Upgrades.UpdateStarAction, UpdateStarAction);
-        this.Listen<NetReply<ResCharactorData>>(
-            h => Upgrades.UpdateSubStarAction += h, h => Upgrades.UpdateSubStarAction -= h, UpdateStarAction);
-        this.Listen<NetReply<ResCharactorData>>(
-            h => CharactorKnowledgeManager.Instance.UpdateKnowledgeAction += h,
-            h => CharactorKnowledgeManager.Instance.UpdateKnowledgeAction -= h,
-            OnUpdateKnowledgeAction);
-        this.Listen<NetReply<ResCharactorData>>(h => CharactorStarRoadManager.Instance.UpdateStarRoadAction += h,
-            h => CharactorStarRoadManager.Instance.UpdateStarRoadAction -= h, UpdateStarRoadAction);
-        this.Listen(() => ref CharactorDataManager.Instance.OnCharactorTipPanelClose, missing.OnDialogClosed);
-        this.Listen(() => ref CharactorDataManager.Instance.OnCharactorLeveUpPanelClickCloseAction, missing.OnDialogClosed);
+        this.Listen(Upgrades.UpdateLevelAction, UpdateLevelAction);
+        this.Listen(Upgrades.UpdateStarAction, UpdateStarAction);
+        this.Listen(Upgrades.UpdateSubStarAction, UpdateStarAction);
+        this.Listen(CharactorKnowledgeManager.Instance.UpdateKnowledgeAction, OnUpdateKnowledgeAction);
+        this.Listen(CharactorStarRoadManager.Instance.UpdateStarRoadAction, UpdateStarRoadAction);
+        this.Listen(CharactorDataManager.Instance.OnCharactorTipPanelClose, missing.OnDialogClosed);
+        this.Listen(CharactorDataManager.Instance.OnCharactorLeveUpPanelClickCloseAction, missing.OnDialogClosed);
     }
 
     /// <summary>The new record of a success, unless the player has slid to another character meanwhile.</summary>
