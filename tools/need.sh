@@ -71,3 +71,11 @@ run_workers() {
   local cores=${1:-$(getconf _NPROCESSORS_ONLN)}
   seq 0 $((cores - 1)) | xargs -P "$cores" -I {} dotnet artifacts/bin/Game.Tests/debug/Brenvale.Game.Tests.dll "${@:2}" {} "$cores"
 }
+
+need_wine() { command -v wine >/dev/null || install_packages wine wine64; }
+
+# Makes the folder that players of a system get.
+publish() {
+  need_dotnet
+  dotnet publish src/Desktop -r "$1" -v quiet --nologo -p:CheckStyle=false
+}

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Brenvale.Desktop.Scripting;
 using Brenvale.Engine;
 using Brenvale.Game;
+using Brenvale.Game.Assets;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
@@ -25,6 +26,7 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         if (options.Player is { } stage) PreparedPlayers.Create(stage, app.Options with { DataFolder = app.Files.Data, Debug = false });
         app.Clock.Offset = TimeSpan.FromDays(options.Days);
         if (options.IsDebug) app.Get<ContentWatcher>();
+        app.Get<AssetBundleManager>().IsInstalledWhole = Directory.Exists(Path.Combine(app.Files.Content ?? "", BundleList.Folder));
         if (options.Server is null) app.Get<LocalServer>().Prepare(options.Account is { } account ? [account] : []);
         using var window = options.IsHeadless ? null : new WindowHost(app, Look, Start);
         if (window is null) Start();

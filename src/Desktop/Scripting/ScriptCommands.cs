@@ -41,7 +41,7 @@ public sealed class ScriptCommands
     public ScriptCommands(App app, WindowHost? window)
     {
         (this.app, this.window) = (app, window);
-        hand = new Hand(app, window is null ? null : new SystemMouse(app, window).Send);
+        hand = new Hand(app, window is null ? null : SystemMouse.Find(app, window) is { } mouse ? mouse.Send : null);
         targets = new ScriptTargets(app, hand.Sight);
     }
 

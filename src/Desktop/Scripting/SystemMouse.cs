@@ -1,61 +1,52 @@
-using System.Diagnostics;
 using System.Numerics;
 using Brenvale.Engine;
 
 namespace Brenvale.Desktop.Scripting;
 
-/// <summary>Sends a <see cref="Hand"/>'s input through the X server with xdotool, so that it reaches the window like a player's.</summary>
-internal sealed class SystemMouse(App app, WindowHost window)
+/// <summary>Sends a <see cref="Hand"/>'s input through the operating system, so that it reaches the window like a player's.</summary>
+internal abstract class SystemMouse(App app, WindowHost window)
 {
     private RawInput last;
 
+    protected WindowHost Window => window;
+
+    /// <summary>Null on a system that has none: the input then goes straight to the game.</summary>
+    public static SystemMouse? Find(App app, WindowHost window) =>
+        OperatingSystem.IsWindows() ? new WindowsMouse(app, window)
+        : OperatingSystem.IsLinux() ? new XMouse(app, window)
+        : null;
+
     public void Send(RawInput input)
     {
-        string[] words = [.. Motion(input), .. Buttons(input), .. Wheel(input), .. Keys(input)];
-        if (words.Length > 0) Run(words);
-        if (input.Typed is { } text) Run(["type", "--delay", "60", "--", text]);
+        if (input.Pointer != last.Pointer && input.Pointer.X >= 0)
+        {
+            var place = WindowHost.Position + input.Pointer with { Y = app.Screen.Height - input.Pointer.Y };
+            Move(Vector2.Max(Vector2.Zero, place));
+        }
+
+        if (input.LeftButton != last.LeftButton) Press(MouseKey.Left, input.LeftButton);
+        if (input.MiddleButton != last.MiddleButton) Press(MouseKey.Middle, input.MiddleButton);
+        if (input.RightButton != last.RightButton) Press(MouseKey.Right, input.RightButton);
+        if (input.Wheel != 0) Turn(Math.Sign(input.Wheel));
+        foreach (var key in Enum.GetValues<Key>().Where(key => input.Keys[key] != last.Keys[key])) Press(key, input.Keys[key]);
+        Finish();
+        if (input.Typed is { } text) Type(text);
         last = input;
         window.FeedInput();
     }
 
-    private static string[] Change(bool was, bool isDown, string device, string name) =>
-        was == isDown ? [] : [device + (isDown ? "down" : "up"), name];
+    /// <param name="place">Pixels from the desktop's upper left.</param>
+    protected abstract void Move(Vector2 place);
 
-    private static string[] Wheel(RawInput input) => input.Wheel == 0 ? [] : ["click", "--delay", "0", input.Wheel > 0 ? "4" : "5"];
+    protected abstract void Press(MouseKey button, bool isDown);
 
-    private static string NameOf(Key key) => key switch
-    {
-        Key.Back => "Escape",
-        Key.Enter => "Return",
-        Key.Backspace => "BackSpace",
-        Key.Control => "ctrl",
-        Key.Shift => "shift",
-        Key.A or Key.C or Key.V or Key.X or Key.P => key.ToString().ToLowerInvariant(),
-        _ => key.ToString(),
-    };
+    protected abstract void Press(Key key, bool isDown);
 
-    private string[] Motion(RawInput input)
-    {
-        if (input.Pointer == last.Pointer || input.Pointer.X < 0) return [];
-        var point = Vector2.Max(Vector2.Zero, WindowHost.Position + input.Pointer with { Y = app.Screen.Height - input.Pointer.Y });
-        return ["mousemove", $"{point.X:0}", $"{point.Y:0}"];
-    }
+    /// <param name="notches">Away from the player is positive.</param>
+    protected abstract void Turn(int notches);
 
-    private string[] Buttons(RawInput input) =>
-    [
-        .. Change(last.LeftButton, input.LeftButton, "mouse", "1"),
-        .. Change(last.MiddleButton, input.MiddleButton, "mouse", "2"),
-        .. Change(last.RightButton, input.RightButton, "mouse", "3"),
-    ];
+    protected abstract void Type(string text);
 
-    private IEnumerable<string> Keys(RawInput input) =>
-        Enum.GetValues<Key>().SelectMany(key => Change(last.Keys[key], input.Keys[key], "key", NameOf(key)));
-
-    private void Run(string[] words)
-    {
-        using var process = Process.Start("xdotool", words);
-        // Letters that the keyboard lacks are mapped to a key only for a moment, in which the window must read them.
-        while (!process.WaitForExit(2)) window.ReadEvents();
-        if (process.ExitCode != 0) throw new InvalidOperationException($"xdotool {string.Join(' ', words)} failed.");
-    }
+    /// <summary>Ends a frame's events, for a system that takes them together.</summary>
+    protected virtual void Finish() { }
 }

@@ -55,7 +55,7 @@ public sealed class WindowHost : IDisposable
     }
 
     /// <summary>False where the system has no display for a window.</summary>
-    public static bool CanOpen => ShortClicks.HasDisplay();
+    public static bool CanOpen => XClicks.HasDisplay();
 
     /// <summary>The window's upper left corner on the desktop.</summary>
     public static Vector2 Position => Raylib.GetWindowPosition();

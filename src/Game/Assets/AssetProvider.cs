@@ -15,7 +15,7 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
 
     /// <summary>
     /// Reads bundles straight from the built content, so that all count as downloaded and no server is needed. The game's first
-    /// scene switches this off; it stays on for single screens and their tests.
+    /// scene switches this off; it stays on for single screens and their tests, and for a game that is installed whole.
     /// </summary>
     public bool UseSimulatedPath = true;
 
@@ -133,13 +133,23 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
         Texts.Get(AssetBundleManager.Instance.IsContentDamaged ? TextId.GameFileDamaged : TextId.DownloadFailed);
 
     /// <summary>
-    /// The start-up step: takes over the stored state of the bundles, and puts those of the installed game into the cache.
+    /// The start-up step: takes over the stored state of the bundles, and puts those of the installed game into the cache. A game that
+    /// is installed whole needs no cache.
     /// </summary>
     public void InitABInfo()
     {
-        BundleRecord.Migrate(App.Current.Get<Settings>());
-        BundleStorage.UpdateInfoNew();
-        BuiltInBundles.CopyToDownloadFolder(BundleStorage);
+        if (AssetBundleManager.Instance.IsInstalledWhole)
+        {
+            UseSimulatedPath = true;
+            DatabaseAssetBundle.Clear();
+        }
+        else
+        {
+            BundleRecord.Migrate(App.Current.Get<Settings>());
+            BundleStorage.UpdateInfoNew();
+            BuiltInBundles.CopyToDownloadFolder(BundleStorage);
+        }
+
         isInitSuccess = true;
         ready.Value.Raise();
     }

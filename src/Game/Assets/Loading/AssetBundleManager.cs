@@ -18,6 +18,9 @@ public sealed class AssetBundleManager : AppPart
     /// <summary>Whether the last download arrived damaged. The content lies beside the game, so no network brings it back.</summary>
     public bool IsContentDamaged { get; internal set; }
 
+    /// <summary>Set by a host beside whose program all bundles lie: nothing is then downloaded.</summary>
+    public bool IsInstalledWhole { get; set; }
+
     private static AssetProvider Provider => AssetProvider.Instance;
 
     public bool IsOpen(string name) => open.ContainsKey(name);

@@ -32,6 +32,19 @@ public static class DatabaseAssetBundle
         }
     }
 
+    /// <summary>Frees the space of all bundles.</summary>
+    public static void Clear()
+    {
+        try
+        {
+            if (Directory.Exists(GetDirectoryPath)) Directory.Delete(GetDirectoryPath, recursive: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("DeleteAllFiles Error Msg = " + error.Message);
+        }
+    }
+
     /// <summary>The file's bytes, or null when it is missing or unreadable.</summary>
     internal static byte[]? Read(string file)
     {

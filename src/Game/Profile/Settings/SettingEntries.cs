@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Assets;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
 using static Brenvale.Game.Profile.ProfileUi;
@@ -17,8 +18,9 @@ internal static class SettingEntries
     public static bool IsShown(SettingFuncType type) => type switch
     {
         SettingFuncType.UserId or SettingFuncType.Music or SettingFuncType.Sound or SettingFuncType.LevelTime
-            or SettingFuncType.TermsOfServiceCN or SettingFuncType.PrivocyPolicyCN or SettingFuncType.DeleteResource
+            or SettingFuncType.TermsOfServiceCN or SettingFuncType.PrivocyPolicyCN
             or SettingFuncType.VersionInfo or SettingFuncType.CnPersonalCollect or SettingFuncType.CnThirdSdkCollect => true,
+        SettingFuncType.DeleteResource => !AssetBundleManager.Instance.IsInstalledWhole,
         SettingFuncType.RecoverBuy => Channel.IsHuaWei() || Channel.IsHuaWeiOverSeas(),
         SettingFuncType.CommentFeedback => HasFeedbackChannel && GameManager.IsCheckUpdate(),
         SettingFuncType.QQCommentFeedback => Channel.IsOppoChannel() || (HasFeedbackChannel && !GameManager.IsCheckUpdate()),
