@@ -121,7 +121,7 @@ public sealed class SoundTests : IDisposable
     {
         var sound = Make();
         var heard = new List<string>();
-        app.Get<AudioMixer>().Started += source => heard.Add(source.Clip!.Name);
+        app.Get<AudioMixer>().Started.Add(source => heard.Add(source.Clip!.Name));
         for (var i = 0; i < 10; i++) sound.PlaySound("pick");
         Assert.All(heard.Zip(heard.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
 
