@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brenvale.Game.Enums;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
@@ -15,6 +16,7 @@ public sealed record DesktopOptions
           --show NAME            opens a template or scene instead of the game
           --player STAGE         plays a prepared player: New, FirstCity, Rich or Veteran; kept only in an empty --data folder
           --open STATE           opens the panel of a game state once the player has landed
+          --level NAME           plays a level, locked or not, once the player has landed
           --capture FILE.png     saves a picture of the window and ends
           --after SECONDS        when the picture is taken (1)
           --script FILE          plays the commands of a file ("-": of the input) with the real mouse; "help" lists them
@@ -43,6 +45,8 @@ public sealed record DesktopOptions
     public PlayerStage? Player { get; private set; }
 
     public GameState? Open { get; private set; }
+
+    public PuzzleName? Level { get; private set; }
 
     public string? Capture { get; private set; }
 
@@ -113,6 +117,7 @@ public sealed record DesktopOptions
             case "--show": Show = value; return true;
             case "--player": return (Player = Named<PlayerStage>(value)) is not null;
             case "--open": return (Open = Named<GameState>(value)) is not null;
+            case "--level": return (Level = Named<PuzzleName>(value)) is not null;
             case "--capture": Capture = value; return true;
             case "--script": Script = value; return value == "-" || File.Exists(value);
             case "--seed": return (Seed = int.TryParse(value, CultureInfo.InvariantCulture, out var seed) ? seed : null) is not null;

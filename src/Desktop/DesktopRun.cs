@@ -5,6 +5,7 @@ using Brenvale.Game;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 using Brenvale.Server;
 
@@ -30,7 +31,8 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         if (options.Server is null) app.Get<LocalServer>().Prepare(options.Account is { } account ? [account] : []);
         using var window = options.IsHeadless ? null : new WindowHost(app, Look, Start);
         if (window is null) Start();
-        if (options.Script is { } script) return new ScriptRun(app, window).Play(script == "-" ? Console.In : File.OpenText(script));
+        if (options.Script is { } script)
+            return new ScriptRun(app, window).Play(script == "-" ? Console.In : File.OpenText(script), StartsAtPlace ? OpenPlace : null);
 
         while (window?.RunFrame() ?? StepAlone())
         {
@@ -54,6 +56,8 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         HasSound = IsPlayed,
     };
 
+    private bool StartsAtPlace => options is { Open: not null } or { Level: not null };
+
     private bool IsPlayed => options is { Capture: null, Script: null };
 
     private bool IsPictureDue => app.Clock.RealTime >= readyAt + options.After && app.Clock.Frame >= SettledFrame;
@@ -61,17 +65,24 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     /// <summary>The time from which the wait for the picture counts; null while a player who was asked for has not landed.</summary>
     private float? GetReady()
     {
-        if (options is { Player: null, Open: null } or { Show: not null }) return 0;
-        if (!PreparedPlayers.HasLanded || app.Get<Web>().IsBusy || UIManager.Instance.IsOpenPanel(GameState.Loading)) return null;
-        if (options.Open is { } state) PreparedPlayers.Open(state);
+        if ((options.Player is null && !StartsAtPlace) || options.Show is not null) return 0;
+        if (!PreparedPlayers.IsReady(app)) return null;
+        OpenPlace();
         return app.Clock.RealTime;
+    }
+
+    /// <summary>Opens the panel or the level that was asked for; the player has landed.</summary>
+    private void OpenPlace()
+    {
+        if (options.Open is { } state) PreparedPlayers.Open(state);
+        if (options.Level is { } level) new LevelDebugOptions { LevelId = (int)level }.StartLevel();
     }
 
     private void Start()
     {
         if (options.Channel is { } channel) KitSettings.Channel = channel;
-        // A picture is wanted of the game, and nobody is there to answer its first question.
-        if (options.Capture is not null) app.Get<DesktopKits>().Consent ??= false;
+        // Nobody answers the game's first question before a picture is taken, or before a script begins somewhere inside the game.
+        if (options.Capture is not null || (options.Script is not null && StartsAtPlace)) app.Get<DesktopKits>().Consent ??= false;
         try
         {
             Open();

@@ -18,6 +18,10 @@ public static class PreparedPlayers
     /// <summary>True once the player is logged in and the first screen was asked for.</summary>
     public static bool HasLanded => GameManager.Instance is { Inited: true };
 
+    /// <summary>True once the first screen is shown, too.</summary>
+    public static bool IsReady(App app) =>
+        HasLanded && !app.Get<Web>().IsBusy && !UIManager.Instance.IsOpenPanel(GameState.Loading);
+
     /// <summary>Writes the saved game into the empty data folder of these options; their clock tells when it was played.</summary>
     public static void Create(PlayerStage stage, AppOptions options)
     {

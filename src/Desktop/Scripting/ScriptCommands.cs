@@ -52,6 +52,19 @@ public sealed class ScriptCommands
         if (!RunInput(words) && !RunControl(words)) throw new InvalidOperationException("Unknown command; \"help\" lists them.");
     }
 
+    /// <summary>Waits for the first screen before the action.</summary>
+    public void RunAfterLanding(Action action)
+    {
+        for (var waited = 0f; !PreparedPlayers.IsReady(app); waited += LongFrame)
+        {
+            if (waited > 10 * Patience) throw new StartFailure("The first screen has not appeared, so nothing else can be opened.");
+            Step();
+        }
+
+        action();
+        Settle();
+    }
+
     private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
 
     /// <summary>What a player can do.</summary>

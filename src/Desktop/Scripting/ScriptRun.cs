@@ -16,7 +16,9 @@ internal sealed class ScriptRun(App app, WindowHost? window)
     /// <summary>
     /// The exit code: 1 after a failed command, an error in the log or a fault on a screen. A file ends at its first failure.
     /// </summary>
-    public int Play(TextReader script)
+    /// <param name="script">The commands.</param>
+    /// <param name="openPlace">Opens what the script begins with, once the player has landed; null to begin with the first frame.</param>
+    public int Play(TextReader script, Action? openPlace)
     {
         window?.ShowSteps();
         app.Log.Written.Add(line => hasFailed |= line.Level == LogLevel.Error);
@@ -24,6 +26,7 @@ internal sealed class ScriptRun(App app, WindowHost? window)
 
         // A command that asked for the panels before the first scene has started would make their manager too early.
         app.Frames();
+        if (openPlace is not null) commands.RunAfterLanding(openPlace);
         while (!app.IsQuitting && script.ReadLine() is { } line)
         {
             if (!PlayLine(line) && script != Console.In) break;

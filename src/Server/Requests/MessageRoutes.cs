@@ -30,7 +30,12 @@ internal sealed class MessageRoutes
     public GameServerOptions Options { get; }
 
     /// <summary>Answers a numbered message.</summary>
-    public void On(int messageId, Delegate handler) => On(GameServer + NetMessagePaths.Of(messageId), handler);
+    public void On(int messageId, Delegate handler)
+    {
+        var path = NetMessagePaths.Of(messageId);
+        if (path == "") Options.Log($"Message {messageId} has no path, so it can't be sent.");
+        else On(GameServer + path, handler);
+    }
 
     /// <summary>Answers what is posted to a path; a path may end in "?operation=" and a number.</summary>
     public void On(string path, Delegate handler)

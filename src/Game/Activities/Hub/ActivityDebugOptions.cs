@@ -1,13 +1,30 @@
 using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Progress;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>The debug tab of the activity hub.</summary>
 public sealed class ActivityDebugOptions : IDebugOptions
 {
+    private ActivityOpenStateType started;
+
     private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    /// <summary>Moves the date of game and server to the first day of an activity's next round, unless one is running.</summary>
+    public ActivityOpenStateType StartRound
+    {
+        get => started;
+        set
+        {
+            started = value;
+            var record = OverallActivityManager.Instance.GetActivityOpenStateData(value);
+            if (record is not { changeTime: > 0, openState: (int)ActivityOpenStateEnum.Ended }) return;
+            TimeManager.Skip(Deadline.AtTimestamp(record.changeTime).Left);
+            OverallActivityManager.Instance.RequestActivityOpenStateData(true);
+        }
+    }
 
     public void UnlockCollection() => Unlock(FunctionIdType.LimitedCollect);
 

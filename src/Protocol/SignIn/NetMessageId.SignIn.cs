@@ -1,0 +1,7 @@
+namespace Brenvale.Protocol;
+
+public static partial class NetMessageId
+{
+    [Path("sevenDay/getSign")] public const int ANNIVERSARY_GET_SIGN_DATA = 1024;
+    [Path("sevenDay/sign")] public const int ANNIVERSARY_SIGN_DATA = 1025;
+}
