@@ -54,14 +54,31 @@ apt_get() {
   "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -y -qq -o Acquire::Retries=3 -o DPkg::Lock::Timeout=60 "$@" >/dev/null
 }
 
-# Builds a project or the solution. Restoring takes seconds even when it has nothing to do, so it runs only after a project file changed.
+# Builds a project or the solution, and says on a terminal how far it is. Restoring takes seconds even when it has nothing to do, so it
+# runs only after a project file changed.
 build() {
-  local stamp=artifacts/restored-$(basename "$1")
+  local stamp=artifacts/restored-$(basename "$1") projects=
+  [ -d artifacts/obj ] || echo "The first build takes some minutes: it fetches packages, compiles the code and makes the levels."
   if [ ! -e $stamp ] || [ -n "$(find ./*.props ./*.slnx {src,tests}/*.props {content,src/*,tests/*,tools/*}/*.csproj -newer $stamp)" ]; then
     dotnet restore "$1" -v quiet --nologo || dotnet restore "$1" -v quiet --nologo -p:Precompile=false || return
     touch $stamp
+    projects=" of $(find artifacts/obj -name project.assets.json | wc -l)"
   fi
-  DOTNET_TieredPGO=0 dotnet build "$@" --no-restore -v quiet --nologo
+  local command=(dotnet build "$@" --no-restore --nologo -tl:off)
+  if [ -t 1 ]; then DOTNET_TieredPGO=0 "${command[@]}" -v minimal | show_progress "$projects"
+  else DOTNET_TieredPGO=0 "${command[@]}" -v quiet
+  fi
+}
+
+# Keeps one line that counts the projects that are ready, and passes on what else a build says.
+show_progress() {
+  local line ready=0
+  while IFS= read -r line; do
+    if [[ $line == *' -> '* ]]; then printf '\r\e[KBuilding: %s%s projects are ready' $((++ready)) "$1"
+    elif [ -n "$line" ]; then printf '\r\e[K%s\n' "$line"
+    fi
+  done
+  printf '\r\e[K'
 }
 
 game_tests() { dotnet artifacts/bin/Game.Tests/debug/Brenvale.Game.Tests.dll "$@"; }

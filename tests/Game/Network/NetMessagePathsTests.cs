@@ -1,4 +1,3 @@
-using System.Reflection;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Network;
