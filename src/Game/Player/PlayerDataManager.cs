@@ -109,6 +109,14 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     public AfData afData;
 
     // Login and profile.
+    /// <summary>A count of goods was set.</summary>
+    public Signal<GoodsType> GoodsChanged { get; } = new();
+
+    /// <summary>The next city was unlocked and celebrated.</summary>
+    public Signal NextCityOpened { get; } = new();
+
+    public Signal TicketBought { get; } = new();
+
     public Signal OnPlayerDataLoadFinish { get; } = new();
     public Signal<bool> OnReturnPlayerAction { get; } = new();
     public Signal OnChangePlayerIconAtc { get; } = new();

@@ -30,6 +30,9 @@ public sealed partial class PuzzleManager
     /// <summary>This piece has glided into its place.</summary>
     public Signal<SceneObject> onPieceLanded { get; } = new();
 
+    /// <summary>One-click stitching has placed its share.</summary>
+    public Signal OneClickStitchingEnded { get; } = new();
+
     /// <summary>The current stage's shield count.</summary>
     public Signal<int> refreshTipsInfo { get; } = new();
 

@@ -99,7 +99,7 @@ public sealed partial class PuzzleManager
     public int GetReportLevelIdAndLeftPieceNum() =>
         currentLevel == PuzzleName.None ? 0 : (int)currentLevel * 10000 + currentPuzzleLeftPieceNum;
 
-    public bool IsActiveForOneClickStitchingByFirebase() => OneClickStitchingDataModule.Current.GetCloudActive();
+    public bool IsActiveForOneClickStitchingByFirebase() => OneClickStitchingDataModule.Instance.GetCloudActive();
 
     public bool isShowExchangeKit() => KitExchangeOffer.IsDue(isGuide: false);
 

@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Store;
@@ -22,16 +23,11 @@ internal static class StoreServices
 
     public static bool IsChinese => LanguageManager.Instance.IsChinese;
 
-    public static void Post(string notice, object? data = null) => NotificationMgr.Instance.PostNotification(null, notice, data);
-
-    public static void RefreshGiftEntrances()
-    {
-        if (GameApp.HasStarted) GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
-    }
+    public static void RefreshGiftEntrances() => HomeEntrances.Instance.GiftsChanged.Raise();
 
     public static void RefreshAllEntrances()
     {
-        Post("On_MainPanelActivityEnterFresh");
+        HomeEntrances.Instance.Changed.Raise();
         RefreshGiftEntrances();
     }
 

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Home;
@@ -46,7 +47,7 @@ public sealed class TowerCharacterChoicePanel : CharacterChoiceSheet
     protected override void OnCreated()
     {
         base.OnCreated();
-        this.ListenToNotice("On_InterstitialClose", OnInterstitialClosed);
+        this.Listen(AdsMgr.Instance.InterstitialClosed, OnInterstitialClosed);
     }
 
     /// <summary>The ticket is paid when nothing can keep the level from starting any more.</summary>
@@ -59,9 +60,9 @@ public sealed class TowerCharacterChoicePanel : CharacterChoiceSheet
 
     protected override void OnGuideBtnClickBack() => HomeUi.Tell(Texts.Get(TextId.TowerGardenHelps, GardenGrowth, floor.limitAddition));
 
-    private void OnInterstitialClosed(Notification notice)
+    private void OnInterstitialClosed(InterstitialScene scene)
     {
-        if (notice.data is InterstitialScene.AttributeTowerEnter) Enter();
+        if (scene == InterstitialScene.AttributeTowerEnter) Enter();
     }
 
     private void Enter()

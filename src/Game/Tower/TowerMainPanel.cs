@@ -82,7 +82,7 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows
         PiggyBankBtn.SetActive(!IsSky);
         StartBtn.SetActive(false);
         this.Listen(Towers.Changed, Refresh);
-        this.ListenToEvent(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes, _ => RefreshOffer());
+        this.Listen(HomeEntrances.Instance.GiftsChanged, RefreshOffer);
         RefreshOffer();
         Load();
         NewDayReload.Add(this, Load);

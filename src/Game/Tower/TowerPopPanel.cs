@@ -12,7 +12,7 @@ public sealed class TowerPopPanel : Component
 
     protected override void OnStart()
     {
-        this.ListenToLanguage(Refresh);
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
         Refresh();
     }
 

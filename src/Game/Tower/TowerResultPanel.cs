@@ -58,7 +58,7 @@ public sealed class TowerResultPanel : ScoredResultScreen
         base.OnStart();
         DetailBtn.SetActive(!SecondWorldManager.Instance.isAutoOperate);
         Towers.ReportResult(OnResult);
-        this.ListenToNotice("On_InterstitialClose", OnInterstitialClosed);
+        this.Listen(AdsMgr.Instance.InterstitialClosed, OnInterstitialClosed);
     }
 
     private void OnResult(NetReply<TowerChallengeLevelFinishData> reply)
@@ -145,9 +145,9 @@ public sealed class TowerResultPanel : ScoredResultScreen
         if (!mayShow || !ads.ShowInterstitialAdWithResult(InterstitialScene.AttributeTowerExit)) Leave();
     }
 
-    private void OnInterstitialClosed(Notification notice)
+    private void OnInterstitialClosed(InterstitialScene scene)
     {
-        if (notice.data is InterstitialScene.AttributeTowerExit) Leave();
+        if (scene == InterstitialScene.AttributeTowerExit) Leave();
     }
 
     private void OnDetailBtnCallBack()

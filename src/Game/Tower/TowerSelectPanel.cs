@@ -32,7 +32,7 @@ public sealed class TowerSelectPanel : Component
     {
         this.Listen(Towers.Changed, Refresh);
         this.Listen(Towers.OnRefreshEntranceAction, Refresh);
-        this.ListenToLanguage(Refresh);
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
         NewDayReload.Add(this, () => Towers.Load());
         if (Towers.Towers is null) Towers.Load();
         else Refresh();

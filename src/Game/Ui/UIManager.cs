@@ -27,6 +27,9 @@ public sealed partial class UIManager : KeptSingleton<UIManager>
     /// <summary>Raised with a state whose panel has just been made.</summary>
     public static Signal<GameState> OnGameStateChangeFinished => stateChangeFinished.Value;
 
+    /// <summary>Goods should fly to their counters in the top bar.</summary>
+    public Signal<ShowAnimationData> GoodsArrived { get; } = new();
+
     /// <summary>The panels that exist: all open ones, and the kept ones also while they are hidden.</summary>
     public Dictionary<GameState, SceneObject> UIDic { get; } = [];
 

@@ -2,6 +2,7 @@ using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.LimitedCollect;
+using Brenvale.Game.Activities.Workshop;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -91,7 +92,7 @@ public sealed class ActivityHubTests : ActivityTest
 
         Hub.OpenOverallActivityUI(wanted);
         Game.App.Frames(1);
-        NotificationMgr.Instance.PostNotification(null, "On_WorkShopRedFresh");
+        WorkShopManager.Instance.Changed.Raise();
         Settle();
         Assert.Equal(wanted, Hub.GetCurrActivityType());
     }

@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Jigsaw;
 using Brenvale.Game.Activities.LostPieces;
 using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Tower;
 using Brenvale.Protocol;
 
@@ -111,15 +112,16 @@ public sealed class JigsawEventTests : ActivityTest
     [Fact]
     public void TheLastJigsawGivesTheModelsThatAreLeftAndCountsAsAFinishedActivity()
     {
-        var finished = 0;
-        GameApp.Event.RegisterEvent(LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity, (_, _) => finished++);
+        var tasks = DailyTaskDataModule.Instance;
         OpenPuzzleModels();
         var jigsaws = Models.ActivityPuzzleDatasList.SelectMany(group => group.Jigsaws).ToList();
         foreach (var jigsaw in jigsaws.SkipLast(1)) Jigsaws.RecordOf(jigsaw).WasFinished.Value = true;
         Assert.False(Models.IsFinished());
 
+        var activity = (int)DailyTaskActivityType.ClimbTowerLostPiecesActivity;
+        tasks.OnRefreshData([new() { Id = 1, TypeID = (int)DailyTaskType.CompleteActivity, TypeParameter = $"{activity}" }]);
         Solve("Start");
-        Assert.Equal((true, true, 1), (Models.IsFinished(), Models.IsExchangeAllKitLevel(), finished));
+        Assert.Equal((true, true, 1), (Models.IsFinished(), Models.IsExchangeAllKitLevel(), tasks.GetTaskData(1)!.GetProgress()));
     }
 
     [Fact]

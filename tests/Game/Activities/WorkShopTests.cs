@@ -18,7 +18,7 @@ public sealed class WorkShopTests : ActivityTest
 
     private static WorkShopManager Workshop => WorkShopManager.Instance;
 
-    private static CouplecardGameDataModule Cards => CouplecardGameDataModule.Current;
+    private static CouplecardGameDataModule Cards => CouplecardGameDataModule.Instance;
 
     private CouplecardMapController Road => Ui.GetObjByGameState(GameState.CouplecardPanel)!.GetBelow<CouplecardMapController>()!;
 
@@ -76,7 +76,7 @@ public sealed class WorkShopTests : ActivityTest
         Player.AddGoods(GoodsType.WorkShopLeaf, 10);
         Settle();
         var coins = Player.GetGoods(GoodsType.Coin);
-        NotificationMgr.Instance.PostNotification(null, "ON_WorkShopRefreshTickets");
+        WorkShopManager.Instance.TicketsGained.Raise();
         Settle();
 
         Assert.Equal(0, Player.GetGoods(GoodsType.WorkShopLeaf));

@@ -45,7 +45,7 @@ public sealed class AdPlayerTests : IDisposable
     public void AStartedInterstitialPostsItsCloseOnce(AdOutcome outcome, int counted)
     {
         var closes = 0;
-        Ui.ListenToNotice("On_InterstitialClose", () => closes++);
+        Ui.Listen(AdsMgr.Instance.InterstitialClosed, _ => closes++);
         game.App.Get<DesktopAds>().Outcome = outcome;
         Assert.True(Ads.ShowInterstitialAdWithResult(InterstitialScene.AttributeTowerEnter));
         game.App.Run(5);

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Home;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Tests.Arena;
@@ -48,7 +47,7 @@ public sealed class AnnouncementTests : ArenaTest
 
     private void CelebrateCity()
     {
-        NotificationMgr.Instance.PostNotification(null, nameof(mainPanel.MoveToSelectItem));
+        PlayerDataManager.Instance.NextCityOpened.Raise();
         Game.App.Run(3);
     }
 }

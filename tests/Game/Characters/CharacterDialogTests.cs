@@ -131,7 +131,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     {
         Game.Open(GameState.CharacterSaleGiftDialog);
         Settle();
-        NotificationMgr.Instance.PostNotification(null, "On_PurchaseSuccess", ProductOrderID.removeAdId);
+        PayMgr.Instance.PurchaseSucceeded.Raise(ProductOrderID.removeAdId);
         Settle();
         Assert.Equal(0, Player.GetGoods(GoodsType.Charactor_UpLevel));
 

@@ -21,17 +21,17 @@ public sealed class StateTests : IDisposable
     public void AStateIsLeftBeforeTheNextIsEntered()
     {
         states.ActiveState(StateName.PetHomeState);
-        Assert.Equal(["PetHomeState", "9 enters", "9 listens"], diary);
+        Assert.Equal(["PetHomeState", "9 enters"], diary);
         Assert.Null(states.LastState);
         Assert.EndsWith("lastState = null", app.Log.Lines[^1].Text);
 
         diary.Clear();
         states.ActiveState(StateName.SmallHouseState);
-        Assert.Equal(["SmallHouseState", "9 is deaf", "9 exits", "12 enters", "12 listens"], diary);
+        Assert.Equal(["SmallHouseState", "9 exits", "12 enters"], diary);
 
         states.ActiveState(StateName.SmallHouseState);
         Assert.Same(states.CurrentState, states.LastState);
-        Assert.Equal("12 exits", diary[^3]);
+        Assert.Equal("12 exits", diary[^2]);
     }
 
     [Fact]
@@ -69,9 +69,5 @@ public sealed class StateTests : IDisposable
         public override void OnEnter() => diary.Add($"{GetName()} enters");
 
         public override void OnExit() => diary.Add($"{GetName()} exits");
-
-        public override void RegisterEvents(EventSystemManager manager) => diary.Add($"{GetName()} listens");
-
-        public override void UnRegisterEvents(EventSystemManager manager) => diary.Add($"{GetName()} is deaf");
     }
 }

@@ -17,14 +17,13 @@ public sealed class SubscriptionTests : IDisposable
         var listener = NewListener();
         listener.Listen(changed, count => heard.Add($"changed {count}"));
         listener.Listen(closed, () => heard.Add("closed"));
-        listener.ListenToNotice("Paid", notice => heard.Add($"paid {notice.data}"));
         listener.Owner.SetActive(false);
         RaiseAll();
         listener.Owner.DestroyNow();
         listener.Listen(changed, _ => heard.Add("too late"));
         RaiseAll();
 
-        Assert.Equal(["changed 1", "closed", "paid 2"], heard);
+        Assert.Equal(["changed 1", "closed"], heard);
         Assert.False(changed.HasListeners);
         Assert.False(closed.HasListeners);
     }
@@ -46,20 +45,12 @@ public sealed class SubscriptionTests : IDisposable
         Assert.Contains("broken", Assert.Single(app.Log.Lines).Text);
     }
 
-    [Fact]
-    public void AnObserverWithoutTheMethodIsReportedAtOnce()
-    {
-        NotificationMgr.Instance.AddObserver(NewListener(), "Paid");
-        Assert.Equal(LogLevel.Error, Assert.Single(app.Log.Lines).Level);
-    }
-
     private static Listener NewListener() => new SceneObject("Listener").Add<Listener>();
 
     private void RaiseAll()
     {
         changed.Raise(1);
         closed.Raise();
-        NotificationMgr.Instance.PostNotification(null, "Paid", 2);
     }
 
     private sealed class Listener : Component;

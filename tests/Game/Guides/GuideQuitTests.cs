@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Tests.Guides;
 
@@ -69,7 +70,7 @@ public sealed class GuideQuitTests : IDisposable
         game = new TestGame(stage, _ => AssetProvider.Instance.UseSimulatedPath = true);
         Progression.FinishLevels(levels);
         Helper.ForceFinishModule(guide, false);
-        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsFinishedGuide, true);
+        OneClickStitchingDataModule.Instance.FinishGuide();
         game.App.RunUntilIdle();
     }
 

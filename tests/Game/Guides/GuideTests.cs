@@ -211,7 +211,7 @@ public sealed class GuideTests : IDisposable
     private LevelHand StartLevel()
     {
         AssetProvider.Instance.UseSimulatedPath = true;
-        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsFinishedGuide, true);
+        OneClickStitchingDataModule.Instance.FinishGuide();
         var level = new LevelHand(game.App);
         level.Start(PuzzleName.KyotoGoldenPavilion, new() { IsReplay = true });
         return level;

@@ -100,7 +100,7 @@ public sealed class HomeShellTests : HomeTest
             commonAnimationTypes = [CommonAnimationType.Coin, CommonAnimationType.Diamond, CommonAnimationType.Prop],
         };
 
-        GameApp.Event.DispatchNow(LocalMessageName.CC_View_TopInfoUI_PlayAssetAnim, flight);
+        UIManager.Instance.GoodsArrived.Raise(flight);
 
         Assert.Equal([bar.GetCoinPos(), bar.GetDiamondPos(), bar.GetPlayerIconPos()], flight.endPos);
     }
@@ -177,7 +177,7 @@ public sealed class HomeShellTests : HomeTest
             .Select(entrance => entrance.Add<SwitchedEntrance>()).ToList();
         entrances[1].IsOpen = false;
 
-        GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
+        HomeEntrances.Instance.GiftsChanged.Raise();
         Settle();
 
         var places = entrances.Where(entrance => entrance.Owner.IsActive).Select(entrance => entrance.Owner.LocalPosition).ToList();

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Tests.Kits;
 
@@ -12,7 +13,7 @@ public sealed class AntiAddictionTests : KitsTest
     {
         Begin("douyin", AntiAddictionUserType.USER_TYPE_TEEN);
         var refused = 0;
-        MethodInvoker.Instance.ListenToNotice("On_PurchaseFail", () => refused++);
+        MethodInvoker.Instance.Listen(PayMgr.Instance.PurchaseFailed, () => refused++);
 
         Pay(6000, CallbackCode.CALLBACK_CODE_PAY_LIMIT);
         Assert.Equal(1, refused);

@@ -134,9 +134,9 @@ public sealed class LevelRouteTests : IDisposable
     {
         Player.SetLevelCompleteCount(completed);
         UserDataManager.Instance.SetString(OneClickStitchingDataModule.OneClickStitchingKey, "{damaged");
-        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_RefreshData);
+        OneClickStitchingDataModule.Instance.Refresh();
 
-        var stitching = OneClickStitchingDataModule.Current;
+        var stitching = OneClickStitchingDataModule.Instance;
         Assert.Equal((isOffered, isActive, row), (stitching.CheckIsPush(), stitching.GetIsActive(), stitching.GetCurrentTableData()!.Id));
     }
 

@@ -201,7 +201,7 @@ public sealed class PlayTests : IDisposable
         builder.Open(Level);
         builder.Place("A01", "A02", "A03", "A04");
         var ends = 0;
-        GameApp.Event.RegisterEvent(LocalMessageName.CC_Data_BattleScene_OneClickStitchingEnd, (_, _) => ends++);
+        Play.OneClickStitchingEnded.Add(() => ends++);
 
         Play.HandleCameraRotationLeft();
         Play.StartAutoPuzzle(percent);

@@ -62,7 +62,7 @@ public sealed class PurchaseKillTests() : StoreTest("cnArm")
                 UserDataManager.Instance.Push = (key, value) => push!(key, value);
                 break;
             default:
-                Count(moment == Moment.Announced ? "On_PurchaseSuccess" : "ON_PurchaseSuccessAlertClose", Game.KillHere);
+                Count(moment == Moment.Announced ? Pay.PurchaseSucceeded : Pay.SuccessDialogClosed, Game.KillHere);
                 break;
         }
     }

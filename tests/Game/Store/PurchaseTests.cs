@@ -33,7 +33,8 @@ public sealed class PurchaseTests : StoreTest
     [Fact]
     public void EveryEndingWithoutSuccessFreesTheScreenAndGivesNothing()
     {
-        var (diamonds, failures, expected) = (Owned(GoodsType.Diamond), Count("On_PurchaseFail"), 0);
+        var (diamonds, failures, expected) = (Owned(GoodsType.Diamond), 0, 0);
+        Pay.PurchaseFailed.Add(() => failures++);
         foreach (var (status, text) in new[]
         {
             (201, TextId.PurchaseFailed), (293, TextId.PurchaseFailed), (205, TextId.PurchaseRestoring), (910, TextId.PurchaseStoreError),
@@ -43,7 +44,7 @@ public sealed class PurchaseTests : StoreTest
             Store.NextStatus = status;
             OpenSheet(PayProductEnum.Diamond_60);
             Click("PaymentSheet/ConfirmBtn");
-            Assert.Equal((++expected, text == 0 ? null : Texts.Get(text)), (failures(), DialogText));
+            Assert.Equal((++expected, text == 0 ? null : Texts.Get(text)), (failures, DialogText));
             Assert.False(UIManager.Instance.IsOpenPanel(GameState.Loading));
             if (text != 0) Click("CommonDialog/YesBtnObj");
         }
@@ -51,7 +52,7 @@ public sealed class PurchaseTests : StoreTest
         OpenSheet(PayProductEnum.Diamond_60);
         Game.Hand.Key(Key.Back);
         Settle();
-        Assert.Equal((++expected, Texts.Get(TextId.PurchaseFailed)), (failures(), DialogText));
+        Assert.Equal((++expected, Texts.Get(TextId.PurchaseFailed)), (failures, DialogText));
         Assert.Equal((diamonds, diamonds), (Owned(GoodsType.Diamond), OnServer(GoodsType.Diamond)));
     }
 
@@ -109,7 +110,7 @@ public sealed class PurchaseTests : StoreTest
     public void AScreenMaySpendOrAddGoodsWhenTheDialogCloses()
     {
         var (diamonds, coins) = (Owned(GoodsType.Diamond), Owned(GoodsType.Coin));
-        Count("ON_PurchaseSuccessAlertClose", () =>
+        Count(Pay.SuccessDialogClosed, () =>
         {
             Player.CostGoods(GoodsType.Diamond, 50, _ => { });
             Player.SetGoods(GoodsType.Coin, coins + 7);
@@ -128,7 +129,7 @@ public sealed class PurchaseTests : StoreTest
         var (diamonds, coins) = (Owned(GoodsType.Diamond) + 60 + change, Owned(GoodsType.Coin) + addedByScreen);
         var server = Game.App.Get<LocalServer>();
         Pay.Success.Granted.Add(server.Stop);
-        Count("ON_PurchaseSuccessAlertClose", () => Player.SetGoods(GoodsType.Coin, coins));
+        Count(Pay.SuccessDialogClosed, () => Player.SetGoods(GoodsType.Coin, coins));
         OpenSheet(PayProductEnum.Diamond_60);
         Click("PaymentSheet/ConfirmBtn");
         server.Start();
@@ -144,7 +145,7 @@ public sealed class PurchaseTests : StoreTest
     [Fact]
     public void ASuccessDialogThatIsReplacedStillCountsAsClosed()
     {
-        var closings = Count("ON_PurchaseSuccessAlertClose");
+        var closings = Count(Pay.SuccessDialogClosed);
         OpenSheet(PayProductEnum.Diamond_60);
         Click("PaymentSheet/ConfirmBtn");
         Assert.True(Pay.IsPurchaseSuccessDialogShown());

@@ -104,11 +104,11 @@ public abstract class StoreTest : IDisposable
     protected int OnServer(GoodsType type) =>
         Ask<GoodsDailySynSubData>(NetMessageId.DAILY_SYN_GOODS_DATA).Data!.itemList.Find(item => item.itemId == (int)type)?.itemNum ?? 0;
 
-    /// <summary>Counts a notice from now on.</summary>
-    protected static Func<int> Count(string notice, Action? then = null)
+    /// <summary>Counts how often a signal is raised from now on.</summary>
+    protected static Func<int> Count<T>(Signal<T> signal, Action? then = null)
     {
         var count = 0;
-        MethodInvoker.Instance.ListenToNotice(notice, () =>
+        signal.Add(_ =>
         {
             count++;
             then?.Invoke();

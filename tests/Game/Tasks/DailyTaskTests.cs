@@ -159,10 +159,10 @@ public sealed class DailyTaskTests : IDisposable
     [Fact]
     public void DeviceTasksCountUpToTheirTargetAndStartAfreshOnANewDay()
     {
-        var module = GameApp.Data.GetDataModule<DailyTaskDataModule>(DataName.DailyTaskDataModule)!;
+        var module = DailyTaskDataModule.Instance;
         TaskSystem_Daily[] rows = [new() { Id = 1, TypeID = 1, TypeParameter = "3" }, new() { Id = 2, TypeID = 7 }];
         Refresh(TimeManager.Now);
-        for (var tip = 0; tip < 5; tip++) GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddPrompt);
+        for (var tip = 0; tip < 5; tip++) DailyTaskDataModule.Instance.Count(DailyTaskType.Prompt);
 
         Refresh(TimeManager.Now);
         Assert.Equal(1, Assert.Single(module.GetTaskDatas(true)).Value.GetProgress());
@@ -172,8 +172,7 @@ public sealed class DailyTaskTests : IDisposable
 
         void Refresh(DateTime now)
         {
-            var time = new DailyTaskDataModule.TimeData(now, true);
-            GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_DailyTaskDataModule_RefreshCurTime, time);
+            module.SetTime(new(now, true));
             module.OnRefreshData(rows);
         }
     }

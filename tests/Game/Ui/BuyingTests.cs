@@ -18,9 +18,9 @@ public sealed class BuyingTests : IDisposable
             new CommonBuyData { buyItem = PayProductEnum.JigPuTicket, itemCount_0 = 8, title = "Pack", finishAction = () => bought++ });
         Assert.Equal(("×8", false), (stage.Read(GameState.CommonBuyPanel, "Count"), stage.Hand.Sight.CanTouch("Item_2")));
 
-        NotificationMgr.Instance.PostNotification(null, "On_PurchaseSuccess", ProductOrderID.removeAdId);
+        PayMgr.Instance.PurchaseSucceeded.Raise(ProductOrderID.removeAdId);
         Assert.True(stage.Panels.IsOpenPanel(GameState.CommonBuyPanel));
-        NotificationMgr.Instance.PostNotification(null, "On_PurchaseSuccess", ProductOrderID.jigPuTicketPackageId);
+        PayMgr.Instance.PurchaseSucceeded.Raise(ProductOrderID.jigPuTicketPackageId);
         Assert.Equal((false, 1), (stage.Panels.IsOpenPanel(GameState.CommonBuyPanel), bought));
     }
 

@@ -66,7 +66,7 @@ public sealed class AdventurePanel : EventTab
         turn = new(this);
         RarityImg.Sprite = RarityManager.Instance.GetKitRarityMidIconSpriteByKit((Kit)Board.GetLevelKitId());
         this.Listen(Board.UpdateGoodsNum, _ => ShowCounts());
-        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => ShowCounts());
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => ShowCounts());
         ShowCounts();
         base.OnStart();
     }

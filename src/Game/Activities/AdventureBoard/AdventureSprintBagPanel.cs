@@ -28,9 +28,9 @@ public sealed class AdventureSprintBagPanel : Component
 
     protected override void OnStart()
     {
-        this.ListenToNotice(OfferUi.PurchaseSucceeded, notice =>
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, product =>
         {
-            if (Equals(notice.data, ProductId)) OnBought();
+            if (product == ProductId) OnBought();
         });
         Item.ShowCopies(Goods, (tile, item) => tile.Show((GoodsType)item.itemId, item.itemNum));
         priceText.Text = PayMgr.Instance.GetPriceByProductID(ProductId);

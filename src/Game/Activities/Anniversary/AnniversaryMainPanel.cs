@@ -64,7 +64,7 @@ public sealed class AnniversaryMainPanel : DataPanelBase
     {
         this.Listen(Anniversary.OnRefreshEntranceAction, OnNewState);
         this.Listen(FestivalManager.Instance.OnRefreshEntranceAction, Refresh);
-        this.ListenToNotice("On_GachaEnterFresh", Refresh);
+        this.Listen(GachaManager.Instance.EntranceChanged, Refresh);
     }
 
     private void Open(AnniversaryUIType tab)

@@ -70,7 +70,6 @@ public abstract partial class StairActivity
         finishedStair.Value = Math.Max(finishedStair.Value, stairIndex);
         stair.Finish();
         ForgetInterruptedLevels(stair);
-        NotificationMgr.Instance.PostNotification(null, "UPSTAIRACTIVITYSTATECHANGE", stairIndex);
         GiveKitWhenFinished();
     }
 

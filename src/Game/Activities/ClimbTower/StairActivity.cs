@@ -114,8 +114,7 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
         if (!IsFinished()) return;
         Player.SyncActivityKitData((Kit)GetLevelKitId());
         OnKitGiven();
-        const LocalMessageName Completed = LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity;
-        if (DailyActivity != 0) GameApp.Event.DispatchNow(Completed, DailyActivity);
+        if (DailyActivity != 0) DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteActivity, DailyActivity);
         App.Current.Get<Settings>().SaveAgainstKill();
     }
 }

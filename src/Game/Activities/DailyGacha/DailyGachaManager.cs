@@ -19,7 +19,6 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
     public const int Special_Package_Ticket_Num = 10;
     public const int Free_Gift_Ticket_Num = 10;
     public const string PosterKey = "DailyGachaCGTimeKey";
-    public const string Changed = "On_DailyGachaEnterFresh";
 
     private const int FreeDrawBit = 1, VipDrawBit = 2;
 
@@ -41,6 +40,9 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
         (kitIds, chars) = (IdList.Parse(row?.KitID), IdList.Parse(row?.CharactorID));
         flow = new(this, Adopt);
     }
+
+    /// <summary>Raised when a reply has changed what the screens show.</summary>
+    public Signal Changed { get; } = new();
 
     /// <summary>Free or bought tickets have arrived; tells how many.</summary>
     public Signal<int> TicketsGained { get; } = new();
@@ -197,7 +199,7 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
 
     public void ShowEnded() => ActivityDialogs.ShowEnded();
 
-    internal static void Announce() => NotificationMgr.Instance.PostNotification(null, Changed);
+    internal static void Announce() => Instance.Changed.Raise();
 
     private static bool IsRare(int kit) => RarityManager.Instance.GetKitRarityByKit((Kit)kit) >= RarityLevel.SSR;
 

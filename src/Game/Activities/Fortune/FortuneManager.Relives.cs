@@ -20,7 +20,7 @@ public sealed partial class FortuneManager
     public void AddReliveCoupon(int count)
     {
         FortuneKeys.ReliveCoupons.Value += count;
-        NotificationMgr.Instance.PostNotification(null, "On_FortuneRefreshReliveCoupon");
+        CountsChanged.Raise();
     }
 
     public void CostReliveCoupon() => Spend(FortuneKeys.ReliveCoupons);

@@ -116,7 +116,7 @@ public sealed partial class FortuneManager
     private void StartDay(DateTime today)
     {
         FreshTicketData(today);
-        NotificationMgr.Instance.PostNotification(null, "On_FortuneRefreshTicketByCrossDate");
+        CountsChanged.Raise();
     }
 
     /// <summary>Tops up the free tickets; those that a player has saved stay.</summary>

@@ -21,6 +21,20 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
 
     public FortuneManager() => day = new(FortuneKeys.LastRefresh, StartDay);
 
+    /// <summary>Tickets or second chances have changed.</summary>
+    public Signal CountsChanged { get; } = new();
+
+    /// <summary>The player has traded fragments for a model.</summary>
+    public Signal LevelUnlocked { get; } = new();
+
+    /// <summary>A ride goes on after a bomb.</summary>
+    public Signal Revived { get; } = new();
+
+    /// <summary>Diamonds for a second chance were bought and spent.</summary>
+    public Signal RevivalPaid { get; } = new();
+
+    public Signal GuideFinished { get; } = new();
+
     public override OverallActivityType Kind => OverallActivityType.Fortune;
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.Fortune;

@@ -92,7 +92,7 @@ internal static class FortuneReports
     private static void CountForTasks()
     {
         DailyTaskManager.Instance.SendTaskData(DailyTaskNewType.JoinFortune, 1);
-        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddGoOnActivity, DailyActivity);
+        DailyTaskDataModule.Instance.Count(DailyTaskType.GoOnActivity, DailyActivity);
     }
 
     private static int OwnedOf(int fragment, OrderedDictionary<int, int> storage) => FragmentManager.Instance.IsCharactorFrag(fragment)

@@ -15,7 +15,6 @@ namespace Brenvale.Game.Activities.Gacha;
 public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
 {
     public const int ID = 64;
-    public const string EnterFreshNotice = "On_GachaEnterFresh";
     private const int WishMode = 1;
 
     /// <summary>The kit screen was opened from the gacha, and returns to it.</summary>
@@ -34,6 +33,9 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
         draws = new(this, Adopt);
         Tickets = new(this);
     }
+
+    /// <summary>Whether the entrance is open, or its red dot, may have changed.</summary>
+    public Signal EntranceChanged { get; } = new();
 
     /// <summary>Raised with the tickets and the coins that a dialog above the main screen has sold.</summary>
     public Signal<int, int> GoodsBought { get; } = new();
@@ -208,7 +210,7 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
 
     private static void PostChange()
     {
-        NotificationMgr.Instance.PostNotification(null, EnterFreshNotice);
+        Instance.EntranceChanged.Raise();
         AnniversaryManager.Instance.OnRefreshEntranceAction.Raise();
         FestivalManager.Instance.OnRefreshEntranceAction.Raise();
     }

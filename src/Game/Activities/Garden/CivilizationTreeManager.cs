@@ -22,6 +22,8 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
     private readonly AccountLocal<int> treeId = new();
     private readonly AccountLocal<Deadline> stateEnd = new();
 
+    public Signal RedPointChanged { get; } = new();
+
     /// <summary>Raised when the server has told something new about the garden, its levels included.</summary>
     public Signal Changed { get; } = new();
 
@@ -153,7 +155,7 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
             onReply(reply);
         });
 
-    private static void RefreshRedPoints() => NotificationMgr.Instance.PostNotification(null, "On_GardenRedDotStatusChanged");
+    private static void RefreshRedPoints() => Instance.RedPointChanged.Raise();
 
     private void AdoptFlowers(CivilizationTreeLevelUpItemData level) =>
         DrawGoods.Adopt(level.civilizationTreeType.FlowerOf(IsGreenhouse), level.currFruitNum);

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
@@ -57,7 +58,7 @@ public abstract class ActivityBarEntrance(bool ofTieIns) : ActivityEnterBase
     protected override void OnStart()
     {
         this.Listen(PlayerDataManager.RefreshDataFinish, RefreshButton);
-        this.ListenToNotice("On_WorkShopRedFresh", RefreshButton);
+        this.Listen(WorkShopManager.Instance.Changed, RefreshButton);
         CallLater(RefreshIcon, 1, every: 1);
     }
 

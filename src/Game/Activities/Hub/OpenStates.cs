@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Brenvale.Game.Home;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -42,7 +43,7 @@ internal sealed class OpenStates
         nextChange.Value = changeTime is { } time ? Deadline.AtTimestamp(time) : null;
         ActivityManagers.Guard("gift packs", GiftMananer.Instance.SyncReturnValueGiftData);
         GiftMananer.Instance.IsLoadDataFromServer = true;
-        NotificationMgr.Instance.PostNotification(null, "On_MainPanelActivityEnterFresh");
+        HomeEntrances.Instance.Changed.Raise();
     }
 
     private void Apply(JsonElement json, List<IOpenStateReceiver> receivers)

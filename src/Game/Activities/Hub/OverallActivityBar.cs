@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Activities.Hub;
@@ -60,7 +61,7 @@ public sealed class OverallActivityBar : Component
         this.Listen(Hub.OverallActivityGuidEvent, isOn => Block(GuidMask, isOn));
         this.Listen(Hub.DisableOtherEventCallback, isOn => Block(DisableEventMask, isOn));
         this.Listen(Hub.OverallActivityOpenStateDataEvent, _ => RefreshTabs());
-        this.ListenToNotice("On_WorkShopRedFresh", RefreshTabs);
+        this.Listen(WorkShopManager.Instance.Changed, RefreshTabs);
         toggleRoot.Chosen.Add(OnTab);
 
         GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");

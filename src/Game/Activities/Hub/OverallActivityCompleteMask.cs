@@ -35,7 +35,7 @@ public sealed class OverallActivityCompleteMask : Component
         RankListTxt.Text = Texts.Get(ranking is { IsSettling: true } ? TextId.KitRankSettling : TextId.KitRanking);
     }
 
-    protected override void OnCreated() => this.ListenToNotice("On_WelfareCellRefresh", ShowWelfare);
+    protected override void OnCreated() => this.Listen(OverallActivityManager.Instance.WelfareChanged, ShowWelfare);
 
     private void ShowWelfare() => WelfareBtn.SetActive(shown?.WelfareWhenFinished is not null);
 

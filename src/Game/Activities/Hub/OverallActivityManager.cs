@@ -24,6 +24,9 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     /// <summary>The position of the tab that the bar selects when it opens or is rebuilt.</summary>
     public int ToggleShowID;
 
+    /// <summary>A welfare reward was claimed.</summary>
+    public Signal WelfareChanged { get; } = new();
+
     public Signal ExitOverallActivityEvent { get; } = new();
     public Signal RefreshOverallActivityEvent { get; } = new();
     public Signal<bool> OverallActivityGuidEvent { get; } = new();

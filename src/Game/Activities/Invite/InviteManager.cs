@@ -23,6 +23,8 @@ public sealed class InviteManager : CalendarActivity<InviteManager>
 
     private readonly AccountLocal<ResInviteTaskData> state = new(() => NoState);
 
+    public Signal EntranceChanged { get; } = new();
+
     public Signal<NetReply<ResBindData>> OnBindCodeAction { get; } = new();
     public Signal<NetReply<ResGetInviteData>> OnGetInviteRewardAction { get; } = new();
     public Signal<NetReply<ResInviteTaskData>> OnGetInviteTaskListAction { get; } = new();
@@ -131,7 +133,7 @@ public sealed class InviteManager : CalendarActivity<InviteManager>
         RefreshEntrance();
     }
 
-    private static void RefreshEntrance() => NotificationMgr.Instance.PostNotification(null, "On_InviteEnterFresh");
+    private static void RefreshEntrance() => Instance.EntranceChanged.Raise();
 
     private bool IsShowPopPanel()
     {

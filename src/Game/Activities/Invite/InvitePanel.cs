@@ -111,7 +111,7 @@ public sealed class InvitePanel : Component
         if (!reply.IsOk) return;
 
         var (ui, goods) = (UIManager.Instance, reply.Data.rewardList);
-        GameApp.Event.DispatchNow(LocalMessageName.CC_View_TopInfoUI_PlayAssetAnim, new UIManager.ShowAnimationData
+        UIManager.Instance.GoodsArrived.Raise(new UIManager.ShowAnimationData
         {
             commonAnimationTypes = goods.ConvertAll(item => ui.GetAnimationTypeByGoodsType((GoodsType)item.itemId)),
             numArr = goods.ConvertAll(item => item.itemNum),

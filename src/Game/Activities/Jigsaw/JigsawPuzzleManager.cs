@@ -4,6 +4,7 @@ using Brenvale.Game.Assets;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Activities.Jigsaw;
 
@@ -148,7 +149,7 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
     {
         OstrelMgr.Instance.SendAfData("event_jigsaw_enter", "1");
         OstrelMgr.Instance.SendAfData("af_activity_enter", "1");
-        GameApp.Event.Dispatch(LocalMessageName.CC_Data_DailyTaskDataModule_AddGoOnActivity, DailyActivity);
+        DailyTaskDataModule.Instance.Count(DailyTaskType.GoOnActivity, DailyActivity);
     }
 
     private static void Open()

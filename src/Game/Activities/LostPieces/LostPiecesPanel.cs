@@ -4,6 +4,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Activities.LostPieces;
 
@@ -38,7 +39,7 @@ public sealed class LostPiecesPanel : Component
         this.Listen(Lost.OnKeyCountChanged, (_, _, _) => ShowWayOn());
         this.Listen(Hub.OverallActivityGuidEvent, handGuid.SetActive);
         this.Listen(PlayerDataManager.RefreshDataFinish, () => Show(0));
-        this.ListenToNotice("ON_MonthCardStateChange", () => Show(0));
+        this.Listen(VipDataManager.Instance.StateChanged, () => Show(0));
         if (Lost.End is { } end) Countdown.Show(TimeText, end);
         Show(Lost.TakeNewlySolved());
         if (Lost.IsFirstParticipation() && Lost.IsActived() && Lost.IsCanJoin()) Ui.ShowUI(GameState.LostPiecesGuidePanel, UIGroup.SECOND);

@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Activities.Mystery;
 
@@ -51,7 +52,7 @@ public sealed class MysteryGoBattlePanel : DataPanelBase, IListRows
 
     protected override void OnStart()
     {
-        this.ListenToNotice("On_PurchaseSuccess", Refresh);
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => Refresh());
         Title.Text = MysteryWords.TitleOf(task.Id);
         Needs.Text = $"{Texts.Get(TextId.MysteryNeeds)} {MysteryWords.NeedsOf(task.Row)}";
         Refresh();

@@ -19,13 +19,13 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
     /// <summary>The row of the conditions, and the number under which the server knows the expeditions.</summary>
     private const int ConfigId = 2;
 
-    private const string RedDotNotice = "On_MysteryRedDotStatusChanged";
-
     /// <summary>Expeditions that were open once stay open.</summary>
     private static readonly StoredInt openState = new($"Mystery_CurrentState_DataKey_{ConfigId}");
 
     private readonly AccountLocal<MysteryLevelHandler> tasks = new(() => new());
     private readonly AccountLocal<Deadline?> nextTasks = new();
+
+    public Signal RedPointChanged { get; } = new();
 
     /// <summary>The screen of the tasks has closed.</summary>
     public Signal OnMysteryPanelClosedAction { get; } = new();
@@ -106,13 +106,13 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
     public void ChangeMysteryLevelUnlockStatus()
     {
         foreach (var task in Tasks.All) task.KeepOpen();
-        NotificationMgr.Instance.PostNotification(null, RedDotNotice);
+        RedPointChanged.Raise();
     }
 
     public void MarkSeen(MysteryBaseData task)
     {
         task.MarkSeen();
-        NotificationMgr.Instance.PostNotification(null, RedDotNotice);
+        RedPointChanged.Raise();
     }
 
     /// <summary>Asks for the day's tasks, once the expeditions are open.</summary>
@@ -184,7 +184,7 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
                 if (reply.Data.battleItem is { } kind) Adopt(kind);
                 reply.Data.secretRewards.ForEach(reward => Tasks.Find(reply.Data.secretId, reward.id)?.MarkSeen());
                 Report(reply.Data, state);
-                NotificationMgr.Instance.PostNotification(null, RedDotNotice);
+                RedPointChanged.Raise();
             }
             else if (reply.IsRefused)
             {

@@ -39,7 +39,7 @@ public sealed class MysteryPanel : DataPanelBase
     protected override void OnStart()
     {
         this.Listen(Mystery.OnBattlePanelClosedAction, OnReturn);
-        this.ListenToNotice("On_MysteryRedDotStatusChanged", RefreshTabs);
+        this.Listen(MysteryManager.Instance.RedPointChanged, RefreshTabs);
         (shownKind == MysteryLevelHandler.StarType ? StarTab : LevelTab).Toggle.IsOn = true;
         Refresh();
         Load();

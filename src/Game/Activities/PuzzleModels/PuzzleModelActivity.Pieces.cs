@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Activities.PuzzleModels;
 
@@ -78,7 +79,7 @@ public abstract partial class PuzzleModelActivity
     /// <summary>The player has every model: reports it, and counts it among the day's tasks.</summary>
     internal void ReportAllModelsWon()
     {
-        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity, DailyActivity);
+        DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteActivity, DailyActivity);
         ReportKitCompleted();
     }
 

@@ -25,7 +25,7 @@ public sealed class AnniversarySignDialog : Component
         }
 
         Countdown.Show(SubTitleTxt, Sign.End ?? default);
-        this.ListenToNotice(AnniversarySignManager.StateNotice, Refresh);
+        this.Listen(AnniversarySignManager.Instance.Changed, Refresh);
         Refresh();
         Ask();
     }

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Activities.SignIn;
@@ -13,5 +14,5 @@ public sealed class AnniversarySignEntrance : FeatureEntrance
 
     protected override bool HasRedPoint => AnniversarySignManager.Instance.IsShowRedPoint();
 
-    protected override IEnumerable<string> Notices => [AnniversarySignManager.StateNotice];
+    protected override IEnumerable<Signal> Changes => [AnniversarySignManager.Instance.Changed];
 }

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Kits;
@@ -8,15 +9,15 @@ namespace Brenvale.Game.Activities.SignIn;
 /// <summary>A week of gifts between two festivals. The server says which days can be signed, and pays them.</summary>
 public sealed class AnniversarySignManager : CalendarActivity<AnniversarySignManager>
 {
-    /// <summary>A day may have been signed, or may have become due.</summary>
-    public const string StateNotice = "On_AnniversarySignServerDataRefresh";
-
     private const int Week = 1;
     private const int CoinScene = 6;
     private const int DelayScene = 2;
 
     private readonly AccountLocal<AnniversaryGetSignData?> data = new();
     private bool isInited;
+
+    /// <summary>A day may have been signed, or may have become due.</summary>
+    public Signal Changed { get; } = new();
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.AnniversarySign;
 
@@ -32,7 +33,7 @@ public sealed class AnniversarySignManager : CalendarActivity<AnniversarySignMan
         if (isInited) return;
 
         isInited = true;
-        TimeManager.OnMinutesChanage.Add(_ => Post());
+        TimeManager.OnMinutesChanage.Add(_ => Changed.Raise());
     }
 
     /// <summary>The first goods of a day's reward; null when its table names none.</summary>
@@ -41,7 +42,7 @@ public sealed class AnniversarySignManager : CalendarActivity<AnniversarySignMan
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
         data.Value = null;
-        Post();
+        Changed.Raise();
     }
 
     public void RequestSignData(Action<NetReply<AnniversaryGetSignData>> onReply) =>
@@ -59,8 +60,6 @@ public sealed class AnniversarySignManager : CalendarActivity<AnniversarySignMan
             onReply(reply);
         });
 
-    private static void Post() => NotificationMgr.Instance.PostNotification(null, StateNotice);
-
     private static int SceneOf(GoodsType type) => type switch
     {
         GoodsType.Coin or GoodsType.CoinMul => CoinScene,
@@ -72,7 +71,7 @@ public sealed class AnniversarySignManager : CalendarActivity<AnniversarySignMan
     {
         data.Value = state;
         GetActivityOpenStateData()?.redPoint = state.CanSign ? 1 : 0;
-        Post();
+        Changed.Raise();
     }
 
     private void Receive(AnniversarySignData signed)

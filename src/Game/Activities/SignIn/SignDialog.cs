@@ -17,7 +17,7 @@ public sealed class SignDialog : Component
     protected override void OnStart()
     {
         for (var i = 0; i < Days.Count; i++) Days[i].Init(i + 1, SignReward.Week[i].Type, SignReward.Week[i].Count);
-        this.ListenToNotice(SignManager.StateNotice, Refresh);
+        this.Listen(SignManager.Instance.Changed, Refresh);
         Refresh();
     }
 

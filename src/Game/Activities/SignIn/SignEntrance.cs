@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Activities.SignIn;
@@ -11,5 +12,5 @@ public sealed class SignEntrance : FeatureEntrance
 
     protected override bool HasRedPoint => SignManager.Instance.CanClaim;
 
-    protected override IEnumerable<string> Notices => [SignManager.StateNotice, SignManager.ClaimedNotice];
+    protected override IEnumerable<Signal> Changes => [SignManager.Instance.Changed, SignManager.Instance.Claimed];
 }

@@ -1,18 +1,21 @@
+using Brenvale.Engine;
+
 namespace Brenvale.Game.Activities.SignIn;
 
 /// <summary>Seven gifts for a player who is back after a long time: one for each day of the device's calendar, in a fixed order.</summary>
 public sealed class SignManager : InnerSingleton<SignManager>
 {
-    /// <summary>A gift may have become due, or the seven gifts have started anew.</summary>
-    public const string StateNotice = "On_SignServerTimeRefresh";
-    public const string ClaimedNotice = "On_SignRewardAction";
-
     private static readonly StoredInt signNum = new("SignNum");
     private static readonly StoredDate signTime = new("SignTime");
     private static readonly StoredInt isReturning = new("SignReturnPlayer");
 
     private readonly AccountLocal<bool> isClaiming = new();
     private bool isInited;
+
+    /// <summary>A gift may have become due, or the seven gifts have started anew.</summary>
+    public Signal Changed { get; } = new();
+
+    public Signal Claimed { get; } = new();
 
     /// <summary>The gifts taken so far.</summary>
     public int SignNum => signNum.Value;
@@ -29,11 +32,11 @@ public sealed class SignManager : InnerSingleton<SignManager>
         if (isInited) return;
 
         isInited = true;
-        TimeManager.OnMinutesChanage.Add(_ => Post(StateNotice));
+        TimeManager.OnMinutesChanage.Add(_ => Changed.Raise());
         PlayerDataManager.Instance.OnReturnPlayerAction.Add(_ => StartAgain());
     }
 
-    public void ResetDataFromServer() => Post(StateNotice);
+    public void ResetDataFromServer() => Changed.Raise();
 
     /// <summary>Takes the next gift. The day counts once the goods are there, so a failure or a kill loses nothing.</summary>
     /// <param name="onDone">Gets the gift, or null when the player gave up after a failure.</param>
@@ -53,20 +56,18 @@ public sealed class SignManager : InnerSingleton<SignManager>
         }
     }
 
-    private static void Post(string notice) => NotificationMgr.Instance.PostNotification(null, notice);
-
-    private static void NoteClaim()
+    private void NoteClaim()
     {
         signTime.Set(TimeManager.Now);
         signNum.Value++;
-        Post(ClaimedNotice);
+        Claimed.Raise();
     }
 
-    private static void StartAgain()
+    private void StartAgain()
     {
         isReturning.IsSet = true;
         signTime.Set(DateTime.MinValue);
         signNum.Value = 0;
-        Post(StateNotice);
+        Changed.Raise();
     }
 }

@@ -32,7 +32,7 @@ public sealed class EntityModelResultPanel : ModelResultPanel
     protected override void OnStart()
     {
         base.OnStart();
-        this.ListenToLanguage(ShowName);
+        this.Listen(LanguageManager.refreshLanguage, ShowName);
         ShowName();
         PayFirstFinish();
     }

@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Activities.TieIns;
 
@@ -39,6 +40,6 @@ public sealed class TieInDebugOptions : IDebugOptions
     private static void SwitchOn()
     {
         foreach (var line in Lines) (line.IsSwitchedOn, line.EndDate) = (true, TimeManager.Now.Date.AddDays(Days));
-        NotificationMgr.Instance.PostNotification(null, "On_MainPanelActivityEnterFresh");
+        HomeEntrances.Instance.Changed.Raise();
     }
 }

@@ -28,7 +28,7 @@ public sealed class TreasureHuntActivityTopInfo : EventTopInfo
     protected override void OnStart()
     {
         this.Listen(Hunt.UpdateGoodsNum, Show);
-        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => Show());
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => Show());
         Show();
     }
 

@@ -16,9 +16,9 @@ public sealed class TreasureHuntComonOnBagPanel : Component
 
     protected override void OnStart()
     {
-        this.ListenToNotice(OfferUi.PurchaseSucceeded, notice =>
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, product =>
         {
-            if (OfferUi.IdOf(Pack).Equals(notice.data)) OnCloseClick();
+            if (product == OfferUi.IdOf(Pack)) OnCloseClick();
         });
         Item.ShowCopies(OfferUi.RewardOf(Pack), (tile, goods) => tile.Show(goods.type, goods.count));
         PriceLabel.Show(PriceText, Pack);

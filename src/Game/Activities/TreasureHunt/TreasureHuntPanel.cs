@@ -93,7 +93,7 @@ public sealed class TreasureHuntPanel : EventTab
         GridsPanel.Owner.SetActive(false);
         this.Listen(Hunt.UpdateGoodsNum, ShowCounts);
         this.Listen(Hunt.UpdateGoodsNum, ShowProgress);
-        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => ShowCounts());
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => ShowCounts());
         EndPropMode();
         ShowCounts();
         ShowProgress();

@@ -35,7 +35,7 @@ public sealed class WishTreeResultPanel : ModelResultPanel
         base.OnStart();
         reward = new CoinReward(Level, onPaying: () => Shield.SetActive(true));
         couplet = App.Current.Rng.Range(0, Couplets);
-        this.ListenToLanguage(RefreshTexts);
+        this.Listen(LanguageManager.refreshLanguage, RefreshTexts);
         RefreshTexts();
         this.Listen(LiveActioncameraController.OnShareClickOkCallBack, OnShareCallBack);
     }

@@ -95,11 +95,11 @@ public sealed class AdsDebugOptions : IDebugOptions
             return;
         }
 
-        NotificationMgr.Instance.ListenersOf(InterstitialShow.ClosedNotice).Add(OnClosed);
+        AdsMgr.Instance.InterstitialClosed.Add(OnClosed);
 
-        static void OnClosed(Notification notice)
+        static void OnClosed(InterstitialScene scene)
         {
-            NotificationMgr.Instance.ListenersOf(InterstitialShow.ClosedNotice).Remove(OnClosed);
+            AdsMgr.Instance.InterstitialClosed.Remove(OnClosed);
             Enter();
         }
 

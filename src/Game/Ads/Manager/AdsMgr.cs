@@ -10,6 +10,15 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
     public const string interstitialAfBaseKey = "ad_interstitial";
     public const string rewardAfBaseKey = "ad_reward";
 
+    /// <summary>An interstitial, or the ad in its place, has closed or failed.</summary>
+    public Signal<InterstitialScene> InterstitialClosed { get; } = new();
+
+    /// <summary>A rewarded video has ended; false when it earned nothing.</summary>
+    public Signal<bool> VideoEnded { get; } = new();
+
+    /// <summary>A video or a ticket has been rewarded.</summary>
+    public Signal<WatchVideoRewardType> VideoRewarded { get; } = new();
+
     /// <summary>Raised with true when an interstitial, or an ad in its place, opens and with false when it closes.</summary>
     public Signal<bool> InterstitialAdShowState { get; } = new();
 
@@ -76,7 +85,7 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
 
     public void ShowInterstitialAd(InterstitialScene scene1) => Interstitials.Show(scene1);
 
-    /// <summary>After true, "On_InterstitialClose" is always posted, also when the ad fails.</summary>
+    /// <summary>After true, <see cref="InterstitialClosed"/> is always raised, also when the ad fails.</summary>
     public bool ShowInterstitialAdWithResult(InterstitialScene scene1) => Interstitials.Show(scene1);
 
     /// <summary>Shows an interstitial, or what the replacement strategy puts in its place.</summary>
@@ -95,7 +104,7 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
 
     public bool checkNativeAdIsReady() => Kit.IsNativeAdReady();
 
-    /// <summary>After true, "On_WatchVideo_Successed" or "On_WatchVideo_Failed" follows.</summary>
+    /// <summary>After true, <see cref="VideoEnded"/> follows.</summary>
     public bool ShowRewardVideoAd(long scene1, int cid, int completion, int retry_show) =>
         Videos.Show(new AdContext(scene1, cid, completion, retry_show));
 

@@ -6,8 +6,6 @@ namespace Brenvale.Game.Ads;
 /// <summary>Follows an interstitial, or the ad in its place, from the request to its close.</summary>
 internal sealed class InterstitialShow(AdsMgr ads)
 {
-    public const string ClosedNotice = "On_InterstitialClose";
-
     private bool isWaitingToOpen;
 
     public InterstitialScene Scene { get; private set; } = InterstitialScene.None;
@@ -48,7 +46,7 @@ internal sealed class InterstitialShow(AdsMgr ads)
             case (AdsStyles.Interstitial, AdStep.ShowFailed) when isWaitingToOpen:
                 isWaitingToOpen = false;
                 RestartIntervals();
-                NotificationMgr.Instance.PostNotification(null, ClosedNotice, Scene);
+                ads.InterstitialClosed.Raise(Scene);
                 break;
             case (_, AdStep.Closed):
                 Close(ad.Format);
@@ -62,7 +60,7 @@ internal sealed class InterstitialShow(AdsMgr ads)
         if (isInterstitial) Player.SetAfData(addInterAd: 1);
         Count();
         if (isInterstitial) OstrelMgr.Instance.SendDataByType(AfReportType.AfReport_Interial);
-        NotificationMgr.Instance.PostNotification(null, ClosedNotice, Scene);
+        ads.InterstitialClosed.Raise(Scene);
 
         var state = style switch { AdsStyles.Interstitial => 1, AdsStyles.Native => 2, _ => 3 };
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_Interstitial, (int)Scene, state, 1, ads.GetAdRevenueValue(style));

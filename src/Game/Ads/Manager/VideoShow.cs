@@ -5,9 +5,6 @@ namespace Brenvale.Game.Ads;
 /// <summary>Follows a rewarded video from the request to its reward or failure.</summary>
 internal sealed class VideoShow(AdsMgr ads)
 {
-    private const string SuccessNotice = "On_WatchVideo_Successed";
-    private const string FailureNotice = "On_WatchVideo_Failed";
-
     private bool isRewardVideoAdOpen;
     private bool hasHandleShowFailed;
     private bool replacesInterstitial;
@@ -70,7 +67,7 @@ internal sealed class VideoShow(AdsMgr ads)
     private void OnRewarded(bool isEarned)
     {
         if (isEarned) ads.CloseRewardType = ads.EnterRewardType;
-        NotificationMgr.Instance.PostNotification(null, isEarned ? SuccessNotice : FailureNotice);
+        ads.VideoEnded.Raise(isEarned);
         if (isEarned)
         {
             PlayerDataManager.Instance.SetAfData(addRewardAd: 1);
@@ -87,7 +84,7 @@ internal sealed class VideoShow(AdsMgr ads)
         hasHandleShowFailed = true;
         ads.CloseRewardType = ads.EnterRewardType;
         Channel.Ended("fail");
-        NotificationMgr.Instance.PostNotification(null, FailureNotice);
+        ads.VideoEnded.Raise(false);
         TellShown(false);
         ads.SinceAnyAd.Restart();
         ads.CloseRewardType = WatchVideoRewardType.NONE;

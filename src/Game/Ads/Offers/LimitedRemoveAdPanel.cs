@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Home;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -52,7 +53,7 @@ public sealed class LimitedRemoveAdPanel : Component
 
         // The countdown is hidden for a buyer, and a hidden one never ends.
         Countdown.Show(leftTimeText, Deadline.In(TimeSpan.FromMilliseconds(Store.GetLeftTimeByDateTime())), onEnded: OnCloseBtnClick);
-        NotificationMgr.Instance.PostNotification(this, "On_MainPanelActivityEnterFresh");
+        HomeEntrances.Instance.Changed.Raise();
     }
 
     private static void StartWindow()

@@ -28,7 +28,7 @@ public sealed class InnerRecommandEnter : ActivityEnterBase
         enterTxt.Text = UserDataManager.ToText(card?.GetValueOrDefault("pro_name"));
         Owner.SetActive(iconPath != "");
         if (iconPath == "") return;
-        NotificationMgr.Instance.PostNotification(this, "On_MainPanelActivityEnterFresh");
+        HomeEntrances.Instance.Changed.Raise();
         if (PictureFile.TryRead(iconPath) is { } picture) icon.Sprite = new Sprite(picture);
     }
 

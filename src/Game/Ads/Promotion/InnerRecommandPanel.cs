@@ -31,7 +31,6 @@ public sealed class InnerRecommandPanel : DataPanelBase
     public void CloseBtnHandler()
     {
         UIManager.Instance.HideOwn(GameState.InnerRecommandPanel, this);
-        NotificationMgr.Instance.PostNotification(null, "On_InnerRecommandClose");
     }
 
     protected override void OnCreated()

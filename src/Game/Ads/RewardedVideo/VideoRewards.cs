@@ -27,20 +27,8 @@ internal static class VideoRewards
         else if (kind == TIPS) TimedActivities.Of(PuzzleManager.Instance.EnterLevelType)?.AddWatchVideoTipsCount(1);
         else Revive(RevivedActivity(kind), isTicketSpent ? TimeFromTicket : TimeFromVideo);
 
-        if (NoticeOf(kind) is { } notice) NotificationMgr.Instance.PostNotification(null, notice);
+        AdsMgr.Instance.VideoRewarded.Raise(kind);
     }
-
-    private static string? NoticeOf(WatchVideoRewardType kind) => kind switch
-    {
-        TIPS => "On_RefreshTipsHandle",
-        COIN_PUZZLE => "On_ADCoinPuzzle",
-        COIN_LOTTERY => "On_ADCoinLottery",
-        HELP_PUZZLE => "On_HelpPuzzleHandle",
-        Fortune_EnterLevel => "On_FortuneEnterLevel",
-        Fortune_Relive => "On_FortuneVideoReliveSuccess",
-        WorkShop_EnterLevel or WorkShop_Qrague or WorkShop_Lion or WorkShop_PioneerVillage => "On_WorkShopEnterLevel",
-        _ => null,
-    };
 
     private static PuzzleLevelEnterType RevivedActivity(WatchVideoRewardType kind) => kind switch
     {

@@ -24,6 +24,7 @@ public sealed class WatchVideoBtn : Component
 
     private Routine? show;
     private AdPropsUseData? offer;
+    private Subscription? awaited;
     private int videoTryCount;
     private bool isShowInnerVideo;
     private bool isLoadingShown;
@@ -121,7 +122,6 @@ public sealed class WatchVideoBtn : Component
     protected override void OnDestroyed()
     {
         VideoStateCallBack = null;
-        StopObserving();
         if (offer is not null) AdPropsUsePanel.Withdraw(offer);
     }
 
@@ -165,8 +165,7 @@ public sealed class WatchVideoBtn : Component
     {
         Sound.OrNone()?.PauseSoundBg(false);
         isMusicPaused = true;
-        NotificationMgr.Instance.AddObserver(this, nameof(On_WatchVideo_Failed));
-        NotificationMgr.Instance.AddObserver(this, nameof(On_WatchVideo_Successed));
+        awaited ??= this.Listen(Ads.VideoEnded, OnVideoEnded);
         Ads.EnterRewardType = RewardType;
     }
 
@@ -192,7 +191,6 @@ public sealed class WatchVideoBtn : Component
         var declined = RetryNoCallBack;
         RetryNoCallBack = null;
         declined?.Invoke();
-        NotificationMgr.Instance.PostNotification(null, "On_WatchVideo_Failed_Closed");
     }
 
     /// <summary>Screens that stopped their clocks for a video go on when there will be none.</summary>
@@ -216,12 +214,17 @@ public sealed class WatchVideoBtn : Component
         Ads.WatchVideoShowState.Raise(false);
         if (IsDestroyed) return;
         Ads.CloseRewardType = RewardType;
-        if (isWatched) On_WatchVideo_Successed();
-        else On_WatchVideo_Failed();
+        OnVideoEnded(isWatched);
         Ads.CloseRewardType = WatchVideoRewardType.NONE;
     }
 
-    private void On_WatchVideo_Successed()
+    private void OnVideoEnded(bool isWatched)
+    {
+        if (isWatched) OnVideoWatched();
+        else OnVideoFailed();
+    }
+
+    private void OnVideoWatched()
     {
         var isBuiltIn = isShowInnerVideo;
         EndVideo();
@@ -234,7 +237,7 @@ public sealed class WatchVideoBtn : Component
         OnWatchAdOrCostAdTicketSuccess(isNeedCostAdTicket: false, hadCostAdTicket: false);
     }
 
-    private void On_WatchVideo_Failed()
+    private void OnVideoFailed()
     {
         EndVideo();
         ResetAdRelieveKeyVal();
@@ -264,7 +267,8 @@ public sealed class WatchVideoBtn : Component
         (isShowInnerVideo, videoTryCount) = (false, 0);
         StopRoutine(show);
         Uncover();
-        StopObserving();
+        awaited?.End();
+        awaited = null;
     }
 
     private void Uncover()
@@ -278,11 +282,5 @@ public sealed class WatchVideoBtn : Component
     {
         if (isLoadingShown) UIManager.Instance.HideUI(GameState.Loading);
         isLoadingShown = false;
-    }
-
-    private void StopObserving()
-    {
-        NotificationMgr.Instance.RemoveObserver(this, nameof(On_WatchVideo_Failed));
-        NotificationMgr.Instance.RemoveObserver(this, nameof(On_WatchVideo_Successed));
     }
 }

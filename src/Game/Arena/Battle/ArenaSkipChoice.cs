@@ -40,8 +40,8 @@ public sealed class ArenaSkipChoice : Component
     protected override void OnStart()
     {
         Refresh();
-        this.ListenToNotice("ON_SubscriptStateChange", OnVipBought);
-        this.ListenToNotice("ON_MonthCardStateChange", OnVipBought);
+        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => OnVipBought());
+        this.Listen(VipDataManager.Instance.StateChanged, OnVipBought);
     }
 
     /// <summary>A player who was told of the right to skip, and has not chosen yet, skips.</summary>

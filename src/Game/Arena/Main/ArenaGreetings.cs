@@ -50,7 +50,7 @@ internal sealed class ArenaGreetings(ArenaPanel screen)
             .Select(goods => Ui.GetAnimationTypeByGoodsType(goods.type)).ToList();
         if (kinds.Count == 0) return;
 
-        GameApp.Event.DispatchNow(LocalMessageName.CC_View_TopInfoUI_PlayAssetAnim, new UIManager.ShowAnimationData
+        UIManager.Instance.GoodsArrived.Raise(new UIManager.ShowAnimationData
         {
             commonAnimationTypes = kinds,
             uiGroup = UIGroup.SECOND,

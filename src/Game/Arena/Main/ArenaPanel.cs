@@ -98,7 +98,7 @@ public sealed class ArenaPanel : DataPanelBase
 
     private void Listen()
     {
-        this.ListenToLanguage(RefreshAll);
+        this.Listen(LanguageManager.refreshLanguage, RefreshAll);
         this.Listen(Arena.ArenaStateCallBack, (_, _) => Refresh());
         this.Listen(Arena.ArenaChangeModeAction, OnKitsToBuild);
         this.Listen(Arena.ArenaGuidePanelClosed, isFinished => ArenaGuide.AfterGreeting(this, isFinished));

@@ -27,9 +27,9 @@ public sealed class ArenaTokenGoal : Component
     protected override void OnStart()
     {
         this.Listen(Arena.ArenaTokenChange, Refresh);
-        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, goods =>
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, goods =>
         {
-            if (goods is GoodsType.BattleAreaToken) Refresh();
+            if (goods == GoodsType.BattleAreaToken) Refresh();
         });
     }
 

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Arena;
 
@@ -28,8 +27,8 @@ public sealed partial class ArenaManager
     /// <summary>Every screen that opens the arena calls it.</summary>
     public void RecordOpenArenaPanelHadOpened() => ArenaKeys.Announced.IsSet = true;
 
-    protected override void InitSingleton() => NotificationMgr.Instance.ListenersOf(
-        nameof(mainPanel.MoveToSelectItem)).Add(_ => Animate.Call(SecondsAfterCity, OnCityUnlocked));
+    protected override void InitSingleton() =>
+        PlayerDataManager.Instance.NextCityOpened.Add(() => Animate.Call(SecondsAfterCity, OnCityUnlocked));
 
     private void OnCityUnlocked()
     {

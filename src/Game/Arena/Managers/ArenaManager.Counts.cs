@@ -65,7 +65,7 @@ public sealed partial class ArenaManager
     public int GetCurrentTokens() => Player.GetGoods(GoodsType.BattleAreaToken);
 
     /// <summary>A negative count is ignored, as for the other tokens.</summary>
-    public void SetCurrentTokens(int tokens) => SetTokens(ArenaKeys.TokenCopy, GoodsType.BattleAreaToken, tokens, "On_ArenaRefreshToken");
+    public void SetCurrentTokens(int tokens) => SetTokens(ArenaKeys.TokenCopy, GoodsType.BattleAreaToken, tokens);
 
     public void ChangeCurrentTokens(int changeNum)
     {
@@ -76,7 +76,7 @@ public sealed partial class ArenaManager
     /// <summary>The tokens left from past seasons.</summary>
     public int GetToken2() => Player.GetGoods(GoodsType.BattleAreaToken2);
 
-    public void SetToken2(int tokens) => SetTokens(ArenaKeys.Token2Copy, GoodsType.BattleAreaToken2, tokens, "On_ArenaRefreshToken2");
+    public void SetToken2(int tokens) => SetTokens(ArenaKeys.Token2Copy, GoodsType.BattleAreaToken2, tokens);
 
     public void ChangeToken2(int changeNum)
     {
@@ -86,7 +86,7 @@ public sealed partial class ArenaManager
 
     public int GetStarToken() => ArenaKeys.StarTokens.Value;
 
-    public void SetStarToken(int tokens) => SetTokens(ArenaKeys.StarTokens, GoodsType.None, tokens, "On_ArenaRefreshStarToken");
+    public void SetStarToken(int tokens) => SetTokens(ArenaKeys.StarTokens, GoodsType.None, tokens);
 
     public void ChangeStarToken(int changeNum)
     {
@@ -136,12 +136,11 @@ public sealed partial class ArenaManager
         SetArenaShopWeeklyHasBuyTotalCountById(bought.shopConfigId, bought.totalBuyNum);
     }
 
-    private static void SetTokens(StoredInt copy, GoodsType goods, int count, string notice)
+    private static void SetTokens(StoredInt copy, GoodsType goods, int count)
     {
         if (count < 0) return;
 
         copy.Value = count;
         if (goods != GoodsType.None) Player.SetGoods(goods, count);
-        NotificationMgr.Instance.PostNotification(null, notice);
     }
 }

@@ -15,7 +15,7 @@ public sealed class ArenaRankListPanel : ArenaRankPage
         this.Listen(Arena.ArenaRankListCallBack, OnPage);
         this.Listen(Arena.ArenaLeftLikeNumChanaged, RefreshDot);
         this.Listen(Arena.ArenaRankLastSeasonListPanelClosed, () => ShowFigures(true));
-        this.ListenToLanguage(RefreshTitle);
+        this.Listen(LanguageManager.refreshLanguage, RefreshTitle);
         LastWeekBtn.SetActive(false);
         RefreshTitle();
         RefreshDot();

@@ -24,8 +24,7 @@ public sealed class ArenaLastSeasonsStorePanel : Component
 
     protected override void OnCreated()
     {
-        this.ListenToNotice("On_ArenaRefreshToken", RefreshTokens);
-        this.ListenToNotice("On_ArenaRefreshToken2", RefreshTokens);
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefreshTokens());
         RefreshTokens();
     }
 

@@ -8,7 +8,8 @@ public sealed class ArenaStoreHelpPanel : Component
 {
     public Text RankText = null!;
 
-    protected override void OnCreated() => this.ListenToLanguage(() => RankText.Text = ArenaManager.Instance.DescribeTiers());
+    protected override void OnCreated() => this.Listen(
+        LanguageManager.refreshLanguage, () => RankText.Text = ArenaManager.Instance.DescribeTiers());
 
     protected override void OnStart() => RankText.Text = ArenaManager.Instance.DescribeTiers();
 

@@ -9,6 +9,8 @@ namespace Brenvale.Game.Characters;
 /// </summary>
 public sealed class CharactorDataManager : InnerSingleton<CharactorDataManager>
 {
+    public Signal EntranceChanged { get; } = new();
+
     /// <summary>The id and the change, for a character with one form.</summary>
     public Signal<int, int> CharactPiecesChange { get; } = new();
 

@@ -1,3 +1,4 @@
+using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Protocol;
 
@@ -159,8 +160,8 @@ public static class CharactorExchanges
         var scene = isOffer ? ThinkingCoinsConsumeScene.Coins_LimitedTimeBuyRole : ThinkingCoinsConsumeScene.Coins_BuyRole;
         SetGoods(purchase.changeItemList);
         Player.SetGoods(GoodsType.Coin, (int)purchase.coin, (int)scene);
-        NotificationMgr.Instance.PostNotification(null, "On_MainPanelActivityEnterFresh");
-        GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
+        HomeEntrances.Instance.Changed.Raise();
+        HomeEntrances.Instance.GiftsChanged.Raise();
     }
 
     private static void TellGiftTaken(CharactorData data)

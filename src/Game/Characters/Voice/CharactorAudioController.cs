@@ -40,10 +40,9 @@ public sealed class CharactorAudioController : Component
 
     internal static bool IsVoiceScreen => VoiceScreens.Contains(UIManager.Instance.GetCurrentState());
 
-    public void OnAudioPlayHandler(object? payload)
+    public void OnAudioPlayHandler(CharactorAudioEventData wanted)
     {
-        if (isClose || !Owner.IsActive || !CharacterModel.IsSoundOn || !IsVoiceScreen || payload is not CharactorAudioEventData wanted)
-            return;
+        if (isClose || !Owner.IsActive || !CharacterModel.IsSoundOn || !IsVoiceScreen) return;
 
         var clips = ClipsOf(LanguageManager.Instance.currentLanguageType) ?? ClipsOf(LanguageType.English);
         if (clips?.audioConfigList.Find(clip => clip.id == wanted.audioId) is not { } voice) return;
@@ -58,7 +57,7 @@ public sealed class CharactorAudioController : Component
         audioSource.PlayLater(Math.Max(wanted.delayTime, 0));
     }
 
-    public void OnAudioStopHandler(object? payload)
+    public void OnAudioStopHandler()
     {
         (isSpeaking, currentVolume, velocity) = (false, 0, 0);
         audioSource.OrNone()?.Stop();
@@ -77,7 +76,7 @@ public sealed class CharactorAudioController : Component
     public void Clear()
     {
         isClose = true;
-        OnAudioStopHandler(null);
+        OnAudioStopHandler();
     }
 
     // The animator greets as soon as the model is activated, which is before OnStart.
@@ -85,11 +84,11 @@ public sealed class CharactorAudioController : Component
     {
         if (audioSource == null) audioSource = Owner.Get<AudioSource>();
         audioSource.OrNone()?.PlaysOnWake = false;
-        this.ListenToEvent(LocalMessageName.CC_Charactor_Audio_Start_Play, OnAudioPlayHandler);
-        this.ListenToEvent(LocalMessageName.CC_Charactor_Audio_Stop_Play, OnAudioStopHandler);
+        this.Listen(CharactorAudioStateTriger.Started, OnAudioPlayHandler);
+        this.Listen(CharactorAudioStateTriger.Stopped, OnAudioStopHandler);
     }
 
-    protected override void OnDisabled() => OnAudioStopHandler(null);
+    protected override void OnDisabled() => OnAudioStopHandler();
 
     protected override void OnFrame()
     {

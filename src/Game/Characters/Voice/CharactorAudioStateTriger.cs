@@ -8,8 +8,16 @@ public sealed class CharactorAudioStateTriger : StateBehaviour
     public int audioId;
     public float delayTime;
 
-    public override void OnEnter(Animator animator) =>
-        GameApp.Event.DispatchNow(LocalMessageName.CC_Charactor_Audio_Start_Play, new CharactorAudioEventData(audioId, delayTime));
+    private static readonly AppLocal<Signal<CharactorAudioEventData>> started = new(() => new());
+    private static readonly AppLocal<Signal> stopped = new(() => new());
 
-    public override void OnExit(Animator animator) => GameApp.Event.DispatchNow(LocalMessageName.CC_Charactor_Audio_Stop_Play);
+    /// <summary>Every model that can be heard plays the voice.</summary>
+    public static Signal<CharactorAudioEventData> Started => started.Value;
+
+    public static Signal Stopped => stopped.Value;
+
+    public override void OnEnter(Animator animator) =>
+        Started.Raise(new(audioId, delayTime));
+
+    public override void OnExit(Animator animator) => Stopped.Raise();
 }

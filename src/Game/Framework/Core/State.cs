@@ -17,12 +17,4 @@ public abstract class State
 
     /// <summary>The state's <see cref="StateName"/>.</summary>
     public abstract int GetName();
-
-    public virtual void RegisterEvents(EventSystemManager manager)
-    {
-    }
-
-    public virtual void UnRegisterEvents(EventSystemManager manager)
-    {
-    }
 }

@@ -7,9 +7,6 @@ public sealed class StateManager : Component
 {
     private readonly Dictionary<int, State> m_states = [];
 
-    /// <summary>The bus that the states listen to.</summary>
-    public EventSystemManager m_eventSystemManager = null!;
-
     /// <summary>Raised with the next state, before the current one is left.</summary>
     public Signal<StateName> Switching { get; } = new();
 
@@ -54,7 +51,6 @@ public sealed class StateManager : Component
         Listeners.Guard(() => Leave(m_currentState));
         (m_lastState, m_currentState) = (m_currentState, next);
         next.OnEnter();
-        next.RegisterEvents(m_eventSystemManager);
         Log.Info($"currentState = {m_currentState.GetName()}");
         Log.Info($"lastState = {m_lastState?.GetName().ToString() ?? "null"}");
     }
@@ -65,7 +61,6 @@ public sealed class StateManager : Component
     {
         if (state is null) return;
         Log.Info($"{state.GetName()}: onExit");
-        state.UnRegisterEvents(m_eventSystemManager);
         state.OnExit();
     }
 }

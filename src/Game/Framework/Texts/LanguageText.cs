@@ -24,6 +24,6 @@ public sealed class LanguageText : Component
     {
         if (text == null) text = Get<Text>();
         RefreshLanguage();
-        this.ListenToLanguage(RefreshLanguage);
+        this.Listen(LanguageManager.refreshLanguage, RefreshLanguage);
     }
 }

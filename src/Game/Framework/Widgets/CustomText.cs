@@ -32,6 +32,6 @@ public sealed class CustomText : Text
         if (isInited) return;
         isInited = true;
         SetContent();
-        this.ListenToLanguage(SetContent);
+        this.Listen(LanguageManager.refreshLanguage, SetContent);
     }
 }

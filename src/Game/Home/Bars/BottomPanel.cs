@@ -163,12 +163,9 @@ public sealed class BottomPanel : Component
             this.Listen(game.UpdateMainRedDot, RefreshRedDotVisible);
         }
 
-        this.ListenToNotice("ON_JumpToKit", OnClickKit);
-        this.ListenToNotice("ON_JumpToMainPanel", OnClickMainPage);
-        this.ListenToNotice("On_DailyTaskCrossDayRefresh", RefreshRedDotVisible);
-        this.ListenToNotice("On_DailyTaskRefreshIcon", RefreshRedDotVisible);
-        this.ListenToNotice("On_MysteryRedDotStatusChanged", RefreshExploreRedPoint);
-        this.ListenToNotice("On_GardenRedDotStatusChanged", RefreshExploreRedPoint);
+        this.Listen(DailyTaskManager.Instance.RedPointChanged, RefreshRedDotVisible);
+        this.Listen(MysteryManager.Instance.RedPointChanged, RefreshExploreRedPoint);
+        this.Listen(CivilizationTreeManager.Instance.RedPointChanged, RefreshExploreRedPoint);
         this.Listen(CharactorDataManager.Instance.CharacterUnlockStateChange, _ => RefreshRedDotVisible());
         this.Listen(CharactorDataManager.Instance.CharactPiecesChange, (_, _) => RefreshRedDotVisible());
         this.Listen(CharactorDataManager.Instance.CharacterInfoRewardStateChange, _ => RefreshRedDotVisible());

@@ -42,9 +42,9 @@ public sealed class TopInfoUI : Component
         }
 
         WriteAll();
-        this.ListenToLanguage(WriteAll);
-        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, OnGoodsChanged);
-        this.ListenToEvent(LocalMessageName.CC_View_TopInfoUI_PlayAssetAnim, PlayAssetAnimation);
+        this.Listen(LanguageManager.refreshLanguage, WriteAll);
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, OnGoodsChanged);
+        this.Listen(UIManager.Instance.GoodsArrived, PlayAssetAnimation);
     }
 
     private void WriteAll()
@@ -77,15 +77,14 @@ public sealed class TopInfoUI : Component
         PlayerDataManager.Instance.OnGoToShopStore(goods, from, UIGroup.SECOND);
     }
 
-    private void OnGoodsChanged(object? goods)
+    private void OnGoodsChanged(GoodsType goods)
     {
-        if (goods is GoodsType.Coin) CountTo(coinNumText, m_goldIconObj, GoodsType.Coin);
-        else if (goods is GoodsType.Diamond) CountTo(diamondNumText, m_diamondIconObj, GoodsType.Diamond);
+        if (goods == GoodsType.Coin) CountTo(coinNumText, m_goldIconObj, GoodsType.Coin);
+        else if (goods == GoodsType.Diamond) CountTo(diamondNumText, m_diamondIconObj, GoodsType.Diamond);
     }
 
-    private void PlayAssetAnimation(object? request)
+    private void PlayAssetAnimation(UIManager.ShowAnimationData data)
     {
-        if (request is not UIManager.ShowAnimationData data) return;
         data.endPos = data.commonAnimationTypes.ConvertAll(type => type switch
         {
             CommonAnimationType.Diamond => GetDiamondPos(),

@@ -41,13 +41,13 @@ public sealed class CityCounters : Component
     protected override void OnCreated()
     {
         this.Listen(Player.RefreshTicketCount, _ => RefreshTicketAnPhoto());
-        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => RefreshTicketAnPhoto());
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefreshTicketAnPhoto());
         this.Listen(SecondWorldManager.Instance.OnUnlockSecondWorldCityAction, (_, _) => RefreshTicketAnPhoto());
-        this.ListenToNotice(nameof(ON_PalyMainAnimation), ON_PalyMainAnimation);
         RefreshTicketAnPhoto();
     }
 
-    private void ON_PalyMainAnimation() =>
+    /// <summary>Lets what the month card gives at once fly to its counters.</summary>
+    internal void FlyGift() =>
         Ui.ShowAnimation([CommonAnimationType.Prop, CommonAnimationType.Diamond],
             [TopInfoUI.GetPlayerIconPos(), TopInfoUI.GetDiamondPos()]);
 }

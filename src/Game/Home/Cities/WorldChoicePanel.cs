@@ -43,7 +43,7 @@ public sealed class WorldChoicePanel : Component
     protected override void OnStart()
     {
         if (GameManager.Instance is var game && game != null) this.Listen(game.UpdateMainRedDot, RefreshRedDotVisible);
-        this.ListenToLanguage(ShowWorlds);
+        this.Listen(LanguageManager.refreshLanguage, ShowWorlds);
         ShowWorlds();
         RefreshRedDotVisible();
         ShowGuide();

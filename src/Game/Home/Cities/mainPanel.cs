@@ -86,9 +86,9 @@ public sealed class mainPanel : Component
         this.Listen(screen.Resized, RefreshItem);
         this.Listen(PlayerDataManager.Instance.OnPlayerDataLoadFinish, LoadDataComplate);
         this.Listen(PlayerDataManager.Instance.RefreshTicketCount, _ => RefreshItem());
-        this.ListenToLanguage(RefreshItem);
-        this.ListenToNotice(nameof(MoveToSelectItem), MoveToSelectItem);
-        this.ListenToNotice(nameof(MainPanelRefreshItem), MainPanelRefreshItem);
+        this.Listen(LanguageManager.refreshLanguage, RefreshItem);
+        this.Listen(PlayerDataManager.Instance.NextCityOpened, MoveToSelectItem);
+        this.Listen(PlayerDataManager.Instance.TicketBought, MainPanelRefreshItem);
     }
 
     protected override void OnStart()

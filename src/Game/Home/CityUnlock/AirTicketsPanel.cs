@@ -9,7 +9,7 @@ public sealed class AirTicketsPanel : Component
 
     protected override void OnStart()
     {
-        NotificationMgr.Instance.PostNotification(null, nameof(mainPanel.MoveToSelectItem));
+        PlayerDataManager.Instance.NextCityOpened.Raise();
         CallLater(Close, WaiteToClose);
     }
 

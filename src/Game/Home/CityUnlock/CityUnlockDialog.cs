@@ -91,7 +91,7 @@ public sealed class CityUnlockDialog : Component
         Animate.Fade(Get<PanelGroup>()!, 0, hideTime);
         yield return Wait.Seconds(hideTime);
         FirstWorldLocks.Refresh();
-        NotificationMgr.Instance.PostNotification(null, nameof(mainPanel.MoveToSelectItem));
+        PlayerDataManager.Instance.NextCityOpened.Raise();
         if (!UIManager.Instance.IsOpenPanel(GameState.MainUI)) PlayerDataManager.Instance.RefreshLevelLockState.Raise();
         UIManager.Instance.HideUI(GameState.CommonDialogUnlockLevel);
     }

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Home;
 
@@ -16,8 +17,8 @@ public abstract class EntranceColumn : Component
 
     protected override void OnStart()
     {
-        this.ListenToNotice("On_MainPanelActivityEnterFresh", ResetChildPostion);
-        this.ListenToNotice("On_RemoveAdSuccess", ResetChildPostion);
+        this.Listen(HomeEntrances.Instance.Changed, ResetChildPostion);
+        this.Listen(PayMgr.Instance.AdsRemoved, _ => ResetChildPostion());
         ResetChildPostion();
         foreach (var entrance in Entrances)
         {

@@ -17,8 +17,8 @@ public abstract class FeatureEntrance : ActivityEnterBase
     /// <summary>The finished models before which it stays hidden, so that a new player finds one thing after the other.</summary>
     protected virtual int ModelsNeeded => OfferPacing.ModelsOfNewPlayers;
 
-    /// <summary>The notices after which the entrance refreshes itself, also while it is hidden.</summary>
-    protected virtual IEnumerable<string> Notices => [];
+    /// <summary>What makes the entrance refresh itself, also while it is hidden.</summary>
+    protected virtual IEnumerable<Signal> Changes => [];
 
     public sealed override bool IsShow()
     {
@@ -36,6 +36,6 @@ public abstract class FeatureEntrance : ActivityEnterBase
 
     protected override void OnCreated()
     {
-        foreach (var notice in Notices) this.ListenToNotice(notice, OnRefresh);
+        foreach (var change in Changes) this.Listen(change, OnRefresh);
     }
 }

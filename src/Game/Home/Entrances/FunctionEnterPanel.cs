@@ -26,7 +26,7 @@ public sealed class FunctionEnterPanel : EntranceColumn
     protected override void OnStart()
     {
         base.OnStart();
-        this.ListenToEvent(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes, _ => ResetChildPostion());
+        this.Listen(HomeEntrances.Instance.GiftsChanged, ResetChildPostion);
     }
 
     // Only as high as its entrances, so that the mouse reaches the landmark below them.

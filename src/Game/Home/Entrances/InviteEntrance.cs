@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Invite;
 
 namespace Brenvale.Game.Home;
@@ -13,5 +14,5 @@ public sealed class InviteEntrance : FeatureEntrance
 
     protected override bool HasRedPoint => InviteManager.Instance.IsRedPoint();
 
-    protected override IEnumerable<string> Notices => ["On_InviteEnterFresh"];
+    protected override IEnumerable<Signal> Changes => [InviteManager.Instance.EntranceChanged];
 }

@@ -9,7 +9,7 @@ public sealed class ShopEnterController : FeatureEntrance
 {
     protected override GameState Panel => GameState.StorePanel;
 
-    protected override IEnumerable<string> Notices => ["ON_MonthCardStateChange", "ON_RefreshStoreRedPoint"];
+    protected override IEnumerable<Signal> Changes => [VipDataManager.Instance.StateChanged, StoreManager.Instance.RedPointChanged];
 
     protected override bool HasRedPoint => IsMonthCardRewardDue
         || SecretDataManager.Instance.HasRewardRedPoint() || SecretDataManager.Instance.HasNewSecretRed();

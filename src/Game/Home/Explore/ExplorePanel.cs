@@ -94,13 +94,13 @@ public sealed class ExplorePanel : Component
 
     protected override void OnStart()
     {
-        this.ListenToNotice("On_MysteryRedDotStatusChanged", RefreshMysteryRedPoint);
-        this.ListenToNotice("On_GardenRedDotStatusChanged", RefreshCivilizationTreeLockState);
+        this.Listen(MysteryManager.Instance.RedPointChanged, RefreshMysteryRedPoint);
+        this.Listen(CivilizationTreeManager.Instance.RedPointChanged, RefreshCivilizationTreeLockState);
         this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, AreaGloableDataRefresh);
         this.Listen(ArenaManager.Instance.ArenaTicketCountChange, RefreshArenaRedPoint);
         this.Listen(ArenaManager.Instance.ArenaOpenedCallBack, RefreshArenaLockState);
         this.Listen(Towers.OnRefreshEntranceAction, RefreshTowerInfo);
-        this.ListenToLanguage(RefreshPlaces);
+        this.Listen(LanguageManager.refreshLanguage, RefreshPlaces);
         RefreshPlaces();
         RefreshMysteryRedPoint();
         RefreshArenaRedPoint();

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
 
@@ -6,6 +7,7 @@ namespace Brenvale.Game.Home;
 /// <summary>Buys a level with coins or diamonds and starts it, or tells the player how to get more of them.</summary>
 internal static class LevelPurchase
 {
+    private static readonly AppLocal<Signal> coinsExchanged = new(() => new());
     private const int DiamondScene = 14;
     private const int KitLevelScene = 17;
     private const int CityLevelScene = 18;
@@ -28,6 +30,9 @@ internal static class LevelPurchase
         else if (LevelEntry.IsOnKitDetail) Payment.OfferDiamondPack(onClosed: PushDiamondGift);
         else Payment.OfferStore(GoodsType.Diamond, PushDiamondGift);
     }
+
+    /// <summary>The player has bought the coins that a level costs.</summary>
+    public static Signal CoinsExchanged => coinsExchanged.Value;
 
     /// <summary>Unlocks a level that has been paid for.</summary>
     public static void Deliver(PuzzleName level, GoodsType goods, int price)
@@ -55,7 +60,7 @@ internal static class LevelPurchase
 
     private static void OnCoinsExchanged(LevelSale sale)
     {
-        NotificationMgr.Instance.PostNotification(null, "On_LimitedPurchaseUnlockSuccess");
+        CoinsExchanged.Raise();
         HandleBuyPayLevel(sale);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_diamond_exchange_coin, LevelReportScene, Payment.DiamondsForExchange);
     }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Home;
 
@@ -53,14 +54,14 @@ public sealed class LevelTitleItem : Component
 
     protected override void OnCreated()
     {
-        this.ListenToLanguage(refresh);
+        this.Listen(LanguageManager.refreshLanguage, refresh);
         this.Listen(PlayerDataManager.Instance.OnPlayerDataLoadFinish, refresh);
         this.Listen(PlayerDataManager.Instance.RefreshLevelLockState, refresh);
         this.Listen(AssetProvider.RefreshInitAB, refresh);
         this.Listen(CharactorDataManager.Instance.CharacterUnlockStateChange, _ => refresh());
-        this.ListenToNotice("ON_MonthCardStateChange", refresh);
-        this.ListenToNotice("ON_SubscriptStateChange", refresh);
-        this.ListenToNotice("On_RemoveAdSuccess", refresh);
+        this.Listen(VipDataManager.Instance.StateChanged, refresh);
+        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => refresh());
+        this.Listen(PayMgr.Instance.AdsRemoved, _ => refresh());
     }
 
     private void ShowAni()

@@ -54,11 +54,11 @@ public sealed class MyWorldButtons : Component
 
     protected override void OnCreated()
     {
-        this.ListenToNotice("On_DailyGachaEnterFresh", Refresh);
-        this.ListenToNotice("On_CharactorsEnterFresh", Refresh);
-        this.ListenToNotice("On_SevenSignTaskRefreshIcon", Refresh);
-        this.ListenToNotice("On_PetHomeEnterFresh", Refresh);
-        this.ListenToLanguage(Refresh);
+        this.Listen(DailyGachaManager.Instance.Changed, Refresh);
+        this.Listen(CharactorDataManager.Instance.EntranceChanged, Refresh);
+        this.Listen(SevenSignManager.Instance.EntranceChanged, Refresh);
+        this.Listen(PetHomeManager.Instance.Changed, Refresh);
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
         this.Listen(TimeManager.OnSecondsChanage, OnSelectionChange);
     }
 

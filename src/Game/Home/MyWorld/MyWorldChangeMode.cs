@@ -23,7 +23,7 @@ public sealed class MyWorldChangeMode : Component
         HomeUi.Toast(TextId.MyWorldViewSaved);
     }
 
-    public void OnClickGoToJourneyPanel() => NotificationMgr.Instance.PostNotification(null, "ON_JumpToMainPanel");
+    public void OnClickGoToJourneyPanel() => App.Current.World.FindComponent<BottomPanel>()?.OnClickMainPage();
 
     public void OnClickWatchTutorial() => UIManager.Instance.ShowUI(GameState.MyWorldChangeModeTutorialPanel);
 

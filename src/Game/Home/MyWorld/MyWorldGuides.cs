@@ -50,7 +50,6 @@ public sealed class MyWorldGuides : Component
 
     protected override void OnStart()
     {
-        this.ListenToNotice(nameof(On_GuideExchangeCharactor), () => On_GuideExchangeCharactor());
         this.Listen(PlayerDataManager.Instance.OnCivilizationTreeOpenPanelCloseAction, ShowTreeGuide);
         this.Listen(GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, StartByPriority);
         this.Listen(GuideHelper.Instance.OnFindOutUnForceGuideIdTypeCanShow, StartByPriority);

@@ -71,9 +71,9 @@ public sealed class MyWorldPanel : Component
         RefreshCollectProgress();
 
         // The total leaves out the kits of activities that have not started, which the server tells a moment later.
-        this.ListenToNotice("On_MainPanelActivityEnterFresh", RefreshCollectProgress);
+        this.Listen(HomeEntrances.Instance.Changed, RefreshCollectProgress);
         this.Listen(UIManager.OnUIHideChanged, OnGameStateCallBacll);
-        this.ListenToLanguage(RefreshCollectProgress);
+        this.Listen(LanguageManager.refreshLanguage, RefreshCollectProgress);
         if (GameManager.Instance is var game && game != null) this.Listen(game.UpdateMainRedDot, RefreshCollectProgress);
         RequestActivityRedPoints();
         CallLater(RefreshDataAfterCloud, CloudDataDelay);

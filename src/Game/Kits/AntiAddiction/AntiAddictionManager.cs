@@ -99,7 +99,7 @@ public sealed class AntiAddictionManager : KeptSingleton<AntiAddictionManager>
             case CallbackCode.CALLBACK_CODE_PAY_LIMIT:
                 // The screen that sells the product waits for an outcome.
                 waiting = null;
-                NotificationMgr.Instance.PostNotification(null, "On_PurchaseFail");
+                PayMgr.Instance.PurchaseFailed.Raise();
                 break;
             case CallbackCode.CALLBACK_CODE_PAY_NO_LIMIT:
                 BuyWhatWaits();

@@ -119,7 +119,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         CheckLoadFinishState();
         OnLoging = false;
         CheckAge();
-        NotificationMgr.Instance.PostNotification(null, "On_LoginSuccess");
+        LoggedIn.Raise();
         onSettingBinding = false;
     }
 

@@ -9,6 +9,8 @@ namespace Brenvale.Game.Network;
 /// </summary>
 public sealed partial class KeepAccountSDKDataManagerNew : Component
 {
+    private static readonly AppLocal<Signal> loggedIn = new(() => new());
+
     /// <summary>The game's number on the servers.</summary>
     public const string GAME_ID = "1029";
 
@@ -19,6 +21,9 @@ public sealed partial class KeepAccountSDKDataManagerNew : Component
 
     /// <summary>Raised whenever a login starts.</summary>
     public Signal<bool> OnStartLogin { get; } = new();
+
+    /// <summary>The data of the account that has logged in are here.</summary>
+    public static Signal LoggedIn => loggedIn.Value;
 
     /// <summary>The kind of the current or latest login.</summary>
     [NotStored]

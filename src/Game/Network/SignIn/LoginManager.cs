@@ -11,6 +11,14 @@ public sealed class LoginManager : InnerSingleton<LoginManager>
     private bool isInited;
     private string phoneNumber = "";
 
+    /// <summary>No code could be sent; tells why.</summary>
+    public Signal<string> CodeFailed { get; } = new();
+
+    /// <summary>The code was refused; tells why.</summary>
+    public Signal<string> LoginFailed { get; } = new();
+
+    public Signal LoginSucceeded { get; } = new();
+
     /// <summary>Raised with the phone number to which the player has signed in.</summary>
     public Signal<string> GameCenterId { get; } = new();
 
@@ -47,20 +55,26 @@ public sealed class LoginManager : InnerSingleton<LoginManager>
 
     public bool IsLoaded() => isLoaded;
 
-    internal void OnGetVerifyCode(string resJson) => Post(resJson, "On_GetVerifyCode");
+    internal void OnGetVerifyCode(string resJson)
+    {
+        if (Read(resJson) is (false, var message)) CodeFailed.Raise(message);
+    }
 
     internal void OnLoginWithVerifyCode(string resJson)
     {
-        if (Post(resJson, "On_LoginWithVerifyCode")) GameCenterId.Raise(phoneNumber);
+        if (Read(resJson) is not var (isOk, message)) return;
+        if (!isOk)
+        {
+            LoginFailed.Raise(message);
+            return;
+        }
+
+        LoginSucceeded.Raise();
+        GameCenterId.Raise(phoneNumber);
     }
 
-    /// <summary>Posts a step's outcome as a notice; true on success.</summary>
-    private static bool Post(string answer, string notice)
-    {
-        if (Json.ReadMap(answer) is not { } result) return false;
-        var isSuccess = result.GetValueOrDefault("code") is 0L;
-        NotificationMgr.Instance.PostNotification(null, notice + (isSuccess ? "Success" : "Failed"),
-            UserDataManager.ToText(result.GetValueOrDefault("message")));
-        return isSuccess;
-    }
+    /// <summary>Null for an unreadable answer.</summary>
+    private static (bool IsOk, string Message)? Read(string answer) => Json.ReadMap(answer) is { } result
+        ? (result.GetValueOrDefault("code") is 0L, UserDataManager.ToText(result.GetValueOrDefault("message")))
+        : null;
 }

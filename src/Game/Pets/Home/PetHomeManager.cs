@@ -105,7 +105,6 @@ public sealed partial class PetHomeManager : KeptSingleton<PetHomeManager>, IKee
     {
         PetDataManager.Instance.UpdateAllPetPointDatas(GetAllPetPoints());
         ShowHome();
-        NotificationMgr.Instance.PostNotification(null, "On_PetHomeEnterFresh");
         Changed.Raise();
     }
 }

@@ -1,3 +1,5 @@
+using Brenvale.Engine;
+
 namespace Brenvale.Game.Pets;
 
 /// <summary>A dialog about one pet.</summary>
@@ -28,7 +30,7 @@ public abstract class PetPanel : DataPanelBase
     protected override void OnStart()
     {
         Refresh();
-        this.ListenToLanguage(Refresh);
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
     }
 
     protected void Close() => Ui.HideUI(State);

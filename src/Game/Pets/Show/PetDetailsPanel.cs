@@ -57,7 +57,7 @@ public sealed class PetDetailsPanel : DataPanelBase
         this.Listen(Home.OnBuyGiftResAction, OnBought);
         this.Listen(Home.OnSendGiftResAction, OnGiven);
         this.Listen(Home.OnPetHomeGlobalResDataAction, _ => Refresh());
-        this.ListenToLanguage(Refresh);
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
         Refresh();
         if (Home.GetGlobalConfigData() is null) Home.LoadDataFromServer();
         CallLater(TryGuide, Delay);

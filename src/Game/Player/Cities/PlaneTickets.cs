@@ -107,7 +107,7 @@ public static class PlaneTickets
 
         PlayerKeys.Tickets.Value = ++player.CurrentTheTicketCount;
         PlayerKeys.TicketsBought.Value = ++player.currentBuyTickCount;
-        NotificationMgr.Instance.PostNotification(null, "MainPanelRefreshItem");
+        player.TicketBought.Raise();
         OfferPopUpsAgain();
         player.RefreshTicketCount.Raise(player.CurrentTheTicketCount);
     }

@@ -25,8 +25,7 @@ public static class GoodsTable
 
             player.goodsItems[type] = value;
             player.SaveGoods(type, value);
-            PostCountNotice(type);
-            if (GameApp.HasStarted) GameApp.Event.DispatchNow(LocalMessageName.CC_Goods_Count_Change, type);
+            player.GoodsChanged.Raise(type);
             if (value > 0) AntiCheatingManager.Instance.CheckIsCheating(type, value);
         }
 
@@ -39,13 +38,12 @@ public static class GoodsTable
         }
 
         /// <summary>Reads a stored count again after something else has changed its key.</summary>
-        public void RefreshGoods(string key, bool isNeedNotified = true)
+        public void RefreshGoods(string key)
         {
             foreach (var type in storedKinds.Where(type => KeyOf(type)!.Name == key))
             {
                 player.goodsItems[type] = KeyOf(type)!.Value;
-                if (isNeedNotified) PostCountNotice(type);
-                GameApp.Event.DispatchNow(LocalMessageName.CC_Goods_Count_Change, type);
+                player.GoodsChanged.Raise(type);
             }
         }
 
@@ -67,12 +65,6 @@ public static class GoodsTable
         {
             foreach (var type in storedKinds) player.goodsItems[type] = Math.Max(KeyOf(type)!.Value, 0);
         }
-    }
-
-    internal static void PostCountNotice(GoodsType type)
-    {
-        if (type == GoodsType.Diamond) NotificationMgr.Instance.PostNotification(null, "On_RefreshDiamond");
-        else if (type == GoodsType.Coin) NotificationMgr.Instance.PostNotification(null, "On_RefreshCoin");
     }
 
     private static StoredInt? KeyOf(GoodsType type) => type switch

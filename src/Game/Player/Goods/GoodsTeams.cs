@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
@@ -54,8 +55,7 @@ internal static class GoodsTeams
         var characters = CharactorDataManager.Instance;
         if (isPiece && characters.GetCharactorByPieceType(type) is { } owner) characters.ChangeCharactorPieceCountById(owner.m_Id, count);
 
-        if (type == GoodsType.WorkShopFlower) Post("ON_WorkShopRefreshItems");
-        if (type == GoodsType.WorkShopTicket) Post("ON_WorkShopRefreshTickets");
+        if (type == GoodsType.WorkShopTicket) WorkShopManager.Instance.TicketsGained.Raise();
     }
 
     /// <summary>Grants goods that the server does not count; does nothing with others.</summary>
@@ -75,7 +75,7 @@ internal static class GoodsTeams
                 break;
             case GoodsType.FortuneTicket:
                 FortuneManager.Instance.AddFreeTicket(count);
-                Post("On_FortuneRefreshTicket");
+                FortuneManager.Instance.CountsChanged.Raise();
                 break;
             case GoodsType.ClimbTowerFlipCardsVouchers:
                 fragment.ChangeCardVolumeTicket(count, false);
@@ -110,6 +110,4 @@ internal static class GoodsTeams
         PlayerDataManager.Instance.SetPlayerIconBg(frame, true);
         PlayerDataManager.Instance.SetPlayerIconBg(frame, false);
     }
-
-    private static void Post(string notice) => NotificationMgr.Instance.PostNotification(null, notice);
 }

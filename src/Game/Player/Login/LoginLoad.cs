@@ -79,8 +79,8 @@ public static class LoginLoad
 
         public void RefreshOnLoadedData()
         {
-            GoodsTable.PostCountNotice(GoodsType.Diamond);
-            GoodsTable.PostCountNotice(GoodsType.Coin);
+            player.GoodsChanged.Raise(GoodsType.Diamond);
+            player.GoodsChanged.Raise(GoodsType.Coin);
             player.OnPlayerDataLoadFinish.Raise();
         }
 
@@ -156,7 +156,7 @@ public static class LoginLoad
         Try(() => PlayerPurchaseData.Instance.SavePaySumUSDValue());
         if (CNChannelTools.Instance.IsPhoneLoginChannel()) Try(() => LoginManager.Instance.ResetDataFromServer());
         Try(() => GuideMgr.Instance.ResetDataFromServer());
-        Try(() => GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_DailyTaskDataModule_RefreshData));
+        Try(() => DailyTaskDataModule.Instance.Refresh());
         Try(() => DailyTaskController.Instance.SyncServerTime());
         Try(() => SignManager.Instance.ResetDataFromServer());
         Try(() => WelfareManager.Instance?.ResetDataFromServer());

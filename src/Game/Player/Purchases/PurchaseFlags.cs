@@ -1,4 +1,5 @@
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Home;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Player;
@@ -61,8 +62,8 @@ public static class PurchaseFlags
         public void UpdateRemoveAdData()
         {
             player.SetBuyRemoveAdNum(1);
-            NotificationMgr.Instance.PostNotification(null, "On_MainPanelActivityEnterFresh");
-            GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
+            HomeEntrances.Instance.Changed.Raise();
+            HomeEntrances.Instance.GiftsChanged.Raise();
         }
 
         public PlayerHierarchy_Product? GetPlayerHierarchyProduct(PayProductEnum product) =>

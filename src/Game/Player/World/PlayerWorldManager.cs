@@ -17,6 +17,8 @@ public sealed class PlayerWorldManager : KeptSingleton<PlayerWorldManager>
     private PuzzleCofig? m_currentConfig;
     private SLCameraControl? m_SLCameraController;
 
+    public Signal AutoRotationChanged { get; } = new();
+
     public bool m_isShow { get; private set; } = true;
 
     public void InitDataFromServer() => targetSetting = PlayerKeys.WorldView.ReadRecord<PlayerWorldCustomSetting>() ?? new();
@@ -143,7 +145,7 @@ public sealed class PlayerWorldManager : KeptSingleton<PlayerWorldManager>
     private static void SetAutoRotation(bool isOn)
     {
         PlayerKeys.WorldStandsStill.IsSet = !isOn;
-        GameApp.Event.DispatchNow(LocalMessageName.CC_PlayerWorld_AutoRotation_Change);
+        Instance.AutoRotationChanged.Raise();
     }
 
     private void StoreView(bool isSaved)

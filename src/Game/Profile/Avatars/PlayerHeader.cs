@@ -12,8 +12,8 @@ public class PlayerHeader : PlayerAvatar
         this.Listen(Me.OnPlayerDataLoadFinish, RefreshPlayerInfo);
         this.Listen(Me.OnChangePlayerIconAtc, RefreshPlayerInfo);
         this.Listen(Me.OnChangePlayerIconBgAtc, RefreshPlayerInfo);
-        this.ListenToNotice("ON_MonthCardStateChange", () => OnVipNotice(VipDataManager.Instance.IsShowMonthTakeEffect()));
-        this.ListenToNotice("ON_SubscriptStateChange", () => OnVipNotice(SubscriptionDataManager.Instance.IsTakeEffect()));
+        this.Listen(VipDataManager.Instance.StateChanged, () => OnVipNotice(VipDataManager.Instance.IsShowMonthTakeEffect()));
+        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => OnVipNotice(SubscriptionDataManager.Instance.IsTakeEffect()));
     }
 
     protected override void OnEnabled() => RefreshPlayerInfo();

@@ -53,13 +53,13 @@ public sealed class SMSLoginDialog : Component
     protected override void OnCreated()
     {
         Unlock();
-        this.ListenToNotice("On_GetVerifyCodeFailed", notice =>
+        this.Listen(LoginManager.Instance.CodeFailed, message =>
         {
             Unlock();
-            ShowError($"{notice.data}");
+            ShowError(message);
         });
-        this.ListenToNotice("On_LoginWithVerifyCodeFailed", notice => ShowError($"{notice.data}"));
-        this.ListenToNotice("On_LoginWithVerifyCodeSuccess", () => Panels.HideUI(GameState.SMSLoginDialog));
+        this.Listen(LoginManager.Instance.LoginFailed, ShowError);
+        this.Listen(LoginManager.Instance.LoginSucceeded, () => Panels.HideUI(GameState.SMSLoginDialog));
     }
 
     private bool CanSend(int offlineHint)

@@ -27,10 +27,10 @@ public sealed class SettingPanel : Component
     {
         AppRegistrationObj.SetActive(CNChannelTools.Instance.IsXiaoMiChannel());
         ShowCotent();
-        this.ListenToLanguage(ShowCotent);
+        this.Listen(LanguageManager.refreshLanguage, ShowCotent);
         this.Listen(Me.OnPlayerDataLoadFinish, ShowCotent);
         this.Listen(Me.OnExchangeCodeAction, OnExchangeCodeAction);
-        this.ListenToNotice("On_LoginSuccess", () =>
+        this.Listen(KeepAccountSDKDataManagerNew.LoggedIn, () =>
         {
             if (CNChannelTools.Instance.IsPhoneLoginChannel()) ShowCotent();
             else CloseBtnCallBack();

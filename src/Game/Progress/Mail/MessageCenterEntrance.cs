@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Progress;
@@ -13,7 +14,7 @@ public sealed class MessageCenterEntrance : FeatureEntrance
 
     protected override bool HasRedPoint => MessageCenterManager.Instance.IsShowAlert();
 
-    protected override IEnumerable<string> Notices => [MessageItem.StateChanged, MessageCenterManager.Fetched];
+    protected override IEnumerable<Signal> Changes => [MessageCenterManager.Instance.Changed];
 
     public override void OnEnterClick() => UIManager.Instance.ShowUI(Panel, UIGroup.SECOND);
 }

@@ -7,9 +7,6 @@ namespace Brenvale.Game.Progress;
 /// <summary>The player's mails. It grants what the server confirms, whether or not the mailbox is still open.</summary>
 public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
 {
-    /// <summary>The notice that is posted after every fetch.</summary>
-    public const string Fetched = "ON_MesssageCenterFresh";
-
     private const float LoadingSeconds = 25;
 
     // The account service answers in order, and a refusal does not repeat the question.
@@ -17,6 +14,9 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
     private List<MessageItem> allMessage = [];
     private string lastGetUserId = "";
     private bool isNeedPop = true;
+
+    /// <summary>Mails have come, or a mail's state has changed.</summary>
+    public Signal Changed { get; } = new();
 
     /// <summary>Raised with the mails that were paid just now and code 0, or with those that were sent and the refusal's code.</summary>
     public Signal<List<int>, int> GetAllRewardSuccess { get; } = new();
@@ -76,7 +76,7 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
     {
         this.Listen(KeepAccountUtils.EventGetMessageBoxAct, OnFetched);
         this.Listen(KeepAccountUtils.EventGetMessageBoxStatusAct, OnStatus);
-        this.ListenToLanguage(Fetch);
+        this.Listen(LanguageManager.refreshLanguage, Fetch);
     }
 
     /// <summary>The server sends the mails in the player's language, so another language needs another fetch.</summary>
@@ -89,7 +89,7 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
     {
         // A failed fetch, such as after a change of language without a connection, must not hide the mails that are here.
         if (reply.code == NetWorkErrorCode.OK) allMessage = MailReader.Read(reply.data);
-        NotificationMgr.Instance.PostNotification(null, Fetched);
+        Changed.Raise();
     }
 
     private void OnStatus(GameDataResponse reply)

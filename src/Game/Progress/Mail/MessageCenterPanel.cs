@@ -51,8 +51,8 @@ public sealed class MessageCenterPanel : Component
 
     public void CloseBtnHandler()
     {
-        NotificationMgr.Instance.PostNotification(null, "On_MainPanelActivityEnterFresh");
-        if (GameApp.HasStarted) GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
+        HomeEntrances.Instance.Changed.Raise();
+        HomeEntrances.Instance.GiftsChanged.Raise();
         UIManager.Instance.HideUI(GameState.MessageCenterPanel);
     }
 

@@ -3,9 +3,6 @@ namespace Brenvale.Game.Progress;
 /// <summary>One mail.</summary>
 public sealed class MessageItem
 {
-    /// <summary>The notice that is posted with a mail's id when its state has changed.</summary>
-    public const string StateChanged = "ON_MesssageItemStateChange";
-
     public int id = -1;
     public MessageItemType type = MessageItemType.NONE;
     public string messageTitle = "";
@@ -34,7 +31,7 @@ public sealed class MessageItem
     public void SetState(MessageItemState state)
     {
         Key("MessageState").Value = (int)state;
-        NotificationMgr.Instance.PostNotification(null, StateChanged, id);
+        MessageCenterManager.Instance.Changed.Raise();
     }
 
     public int GetShowCount() => Key("MessageShowCount").Value;

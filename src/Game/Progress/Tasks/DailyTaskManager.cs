@@ -10,8 +10,6 @@ namespace Brenvale.Game.Progress;
 /// </summary>
 public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
 {
-    public const string RefreshIconNotice = "On_DailyTaskRefreshIcon";
-
     private const int DailyRewardScene = 23;
     private const int GiftRewardScene = 32;
 
@@ -25,6 +23,8 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
     private bool needShowRedPoint;
     private bool needShowWeeklyRedPoint;
     private bool hasInit;
+
+    public Signal RedPointChanged { get; } = new();
 
     /// <summary>A reply has changed the tasks, the gift boxes or the exchange.</summary>
     public Signal Changed { get; } = new();
@@ -134,7 +134,7 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
     /// <summary>When a list starts afresh; none before the server has told.</summary>
     public Deadline? GetRefreshTime(bool isWeekly) => isWeekly ? weekEnd : dayEnd;
 
-    private static void PostRefreshIcon() => NotificationMgr.Instance.PostNotification(null, RefreshIconNotice);
+    private static void PostRefreshIcon() => Instance.RedPointChanged.Raise();
 
     private static Deadline? EndOf(TaskListData data) =>
         data.refreshTimeLeft > 0 ? Deadline.In(TimeSpan.FromMilliseconds(data.refreshTimeLeft)) : null;

@@ -164,7 +164,7 @@ public sealed class SLCameraControl : OrbitCamera
         this.Listen(Play.refreshPuzzleFinishShowOrHide, RefreshPuzzleFinishShowAndHide);
         this.Listen(Play.refreshReplay, ReplayResetData);
         this.Listen(Play.onTheCountdownTimeClose, OnTheCountdownTimeClose);
-        if (GameApp.HasStarted) this.ListenToEvent(LocalMessageName.CC_PlayerWorld_AutoRotation_Change, _ => OnAutoRotationChangeHandler());
+        this.Listen(PlayerWorldManager.Instance.AutoRotationChanged, OnAutoRotationChangeHandler);
         var screen = App.Current.Screen;
         this.Listen(screen.Resized, stage.Fit);
     }

@@ -119,7 +119,7 @@ public sealed partial class PuzzleManager
             }
             else if (play.isUseOneClickStitching)
             {
-                GameApp.Event.Dispatch(LocalMessageName.CC_Data_BattleScene_OneClickStitchingEnd);
+                App.Current.Post(play.OneClickStitchingEnded.Raise);
             }
             else
             {

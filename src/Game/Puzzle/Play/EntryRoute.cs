@@ -51,7 +51,7 @@ internal sealed record EntryRoute(PuzzleLevelEnterType Type)
             // A level that goes on after a failure has been paid for, but not in the other tower.
             if (PlayerDataManager.Instance.IsInterruptedIn(Type, level)) return 0;
             if (PlayerDataManager.Instance.IsClimbTowerHaveProgress(level)) PlayerDataManager.Instance.ResetClimbTowerPuzzleProgress(level);
-            GameApp.Event.Dispatch(LocalMessageName.CC_Data_DailyTaskDataModule_AddGoOnActivity, activity.DailyActivity);
+            DailyTaskDataModule.Instance.Count(DailyTaskType.GoOnActivity, activity.DailyActivity);
         }
 
         var cost = activity.GetConsumeTiketCount();

@@ -55,7 +55,7 @@ public sealed partial class PuzzleManager
             }
 
             play.Reports.Finish();
-            GameApp.Event.Dispatch(LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteModels);
+            DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteModels);
             play.currentDirect = Direction.Direction_Front;
             if (play.Route.IsTimed) FinishStairLevel();
             else FinishOrdinaryLevel();

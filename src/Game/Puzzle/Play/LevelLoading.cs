@@ -94,7 +94,7 @@ internal sealed class LevelLoading(PuzzleManager play)
         && !play.GetIsShowFinish()
         && play.Data is { kitIndex: Kit.None }
         && play.IsActiveForOneClickStitchingByFirebase()
-        && OneClickStitchingDataModule.Current.CheckIsPush();
+        && OneClickStitchingDataModule.Instance.CheckIsPush();
 
     private void Leave()
     {

@@ -5,25 +5,14 @@ using Brenvale.Game.Kits;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>The player's state of one-click stitching, the button that assembles a share of a level, and how large that share is.</summary>
-public sealed class OneClickStitchingDataModule : IDataModule
+public sealed class OneClickStitchingDataModule : InnerSingleton<OneClickStitchingDataModule>
 {
     public const string OneClickStitchingKey = "OneClickStitching";
     public const int PushID = 1;
-    private readonly (LocalMessageName Name, HandleEvent Handle)[] handlers;
     private Data m_data = new();
 
-    public OneClickStitchingDataModule() => handlers =
-    [
-        Saving(LocalMessageName.CC_DATA_OneClickStitchingDataModule_RefreshData, _ => OnRefreshLocalData()),
-        Saving(LocalMessageName.CC_DATA_OneClickStitchingDataModule_SaveData, _ => { }),
-        Saving(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsActive, _ => m_data.m_isActive = true),
-        Saving(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsFinishedGuide, _ => m_data.m_isFinishedGuide = true),
-        Saving(LocalMessageName.CC_DATA_OneClickStitchingDataModule_AddCount, _ => m_data.m_count++),
-        Saving(LocalMessageName.CC_DATA_OneClickStitchingDataModule_CloudActive, isOn => m_data.m_cloudActive = isOn is true),
-    ];
-
-    public static OneClickStitchingDataModule Current =>
-        GameApp.Data.GetDataModule<OneClickStitchingDataModule>(DataName.OneClickStitchingDataModule)!;
+    /// <summary>The player has been introduced to the feature.</summary>
+    public Signal Activated { get; } = new();
 
     public List<OneClickStitching_Table> AllTableData => LocalModelManager.Instance.OneClickStitching_Table.GetAllBeans();
 
@@ -34,18 +23,33 @@ public sealed class OneClickStitchingDataModule : IDataModule
 
     private static int Completed => PlayerDataManager.Instance.GetLevelCompleteCount();
 
-    public int GetName() => (int)DataName.OneClickStitchingDataModule;
+    public void Init() => PlayerDataManager.Instance.OnPlayerDataLoadFinish.Add(OnPlayerDataLoaded);
 
-    public void RegisterEvents(EventSystemManager manager)
+    public void Activate()
     {
-        foreach (var (name, handle) in handlers) manager.RegisterEvent(name, handle);
-        PlayerDataManager.Instance.OnPlayerDataLoadFinish.Add(OnPlayerDataLoaded);
+        m_data.m_isActive = true;
+        Save();
+        Activated.Raise();
     }
 
-    public void UnRegisterEvents(EventSystemManager manager)
+    public void FinishGuide()
     {
-        foreach (var (name, handle) in handlers) manager.UnRegisterEvent(name, handle);
-        PlayerDataManager.Instance.OnPlayerDataLoadFinish.Remove(OnPlayerDataLoaded);
+        m_data.m_isFinishedGuide = true;
+        Save();
+    }
+
+    public void AddUse()
+    {
+        m_data.m_count++;
+        FinishGuide();
+    }
+
+    /// <summary>Reads the record. A player who is already past the introduction gets the feature without panel and guide.</summary>
+    public void Refresh()
+    {
+        m_data = Json.TryRead<Data>(UserDataManager.Instance.GetString(OneClickStitchingKey), out var stored) ? stored : new Data();
+        if (Completed > PushTableData?.ModelCount) m_data.m_isActive = m_data.m_isFinishedGuide = true;
+        Save();
     }
 
     public bool GetIsActive() => m_data.m_isActive;
@@ -67,30 +71,14 @@ public sealed class OneClickStitchingDataModule : IDataModule
         return AllTableData.FindLast(row => row.ModelCount > completed) ?? AllTableData.FirstOrDefault();
     }
 
-    private static void OnPlayerDataLoaded()
+    private void OnPlayerDataLoaded()
     {
-        var isOn = FirebaseMgr.GetFirebaseBoolean("BV_OneClickStitching", true);
-        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_RefreshData);
-        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_CloudActive, isOn);
+        Refresh();
+        m_data.m_cloudActive = FirebaseMgr.GetFirebaseBoolean("BV_OneClickStitching", true);
+        Save();
     }
 
-    /// <summary>A player who is already past the introduction gets the feature without panel and guide.</summary>
-    private void OnRefreshLocalData()
-    {
-        m_data = Json.TryRead<Data>(UserDataManager.Instance.GetString(OneClickStitchingKey), out var stored) ? stored : new Data();
-        if (Completed > PushTableData?.ModelCount) m_data.m_isActive = m_data.m_isFinishedGuide = true;
-    }
-
-    private (LocalMessageName, HandleEvent) Saving(LocalMessageName name, Action<object?> change)
-    {
-        return (name, Handle);
-
-        void Handle(int type, object? argument)
-        {
-            change(argument);
-            UserDataManager.Instance.SetString(OneClickStitchingKey, Json.Write(m_data));
-        }
-    }
+    private void Save() => UserDataManager.Instance.SetString(OneClickStitchingKey, Json.Write(m_data));
 
     /// <summary>The stored record.</summary>
     public sealed class Data

@@ -70,7 +70,7 @@ public sealed class SecondWorldPanel : DataPanelBase
         this.Listen(World.OnMovePanelToCityAction, MovePanelToCity);
         this.Listen(World.OnGetCityListAction, OnGetCityListAction);
         this.Listen(PlayerDataManager.Instance.RefreshTicketCount, _ => List.Redraw());
-        this.ListenToLanguage(List.Redraw);
+        this.Listen(LanguageManager.refreshLanguage, List.Redraw);
         if (!World.isGetCityFromServer) World.SendGetCityListReq(new());
     }
 

@@ -57,7 +57,10 @@ public sealed class ScoredCoins : Component, ITicketPayer
         else then?.Invoke();
     }
 
-    protected override void OnCreated() => this.ListenToNotice("On_ADCoinPuzzle", PayForVideo);
+    protected override void OnCreated() => this.Listen(AdsMgr.Instance.VideoRewarded, kind =>
+    {
+        if (kind == WatchVideoRewardType.COIN_PUZZLE) PayForVideo();
+    });
 
     private void OnCoinBtnCallBack() => Page.Take(GetLevelRewardType.Coin, isVip: false, costAds: false, data => ShowPaid(data, null));
 

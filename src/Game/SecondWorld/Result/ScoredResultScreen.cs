@@ -20,7 +20,7 @@ public abstract class ScoredResultScreen : Component
         UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
         Content.SetActive(false);
         Shield.SetActive(false);
-        this.ListenToNotice("On_LoginSuccess", Leave);
+        this.Listen(KeepAccountSDKDataManagerNew.LoggedIn, Leave);
     }
 
     protected void Leave()

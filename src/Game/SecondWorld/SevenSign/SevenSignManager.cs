@@ -11,14 +11,14 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
 {
     public const int TotalDays = 7;
 
-    private const string IconNotice = "On_SevenSignTaskRefreshIcon";
-
     private static readonly StoredBool isOver = new("SeventSignActEndKey", KeyStore.Account);
 
     private readonly AccountLocal<SevenSignProgress> progress = new(() => new());
 
     /// <summary>The kit's screen was opened from the seven days, and leads back there.</summary>
     public bool IsFromSevenSign;
+
+    public Signal EntranceChanged { get; } = new();
 
     /// <summary>The server has told of new counts or states.</summary>
     public Signal Refreshed { get; } = new();
@@ -126,7 +126,7 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
             Player.SetUnLockState((PuzzleName)level, true);
     }
 
-    private static void ShowNews() => NotificationMgr.Instance.PostNotification(null, IconNotice);
+    private static void ShowNews() => Instance.EntranceChanged.Raise();
 
     private void Send(int message, object request, SendOptions options, Action<NetReply<SevenSignGlobalData>>? onReply) =>
         NetWorkManager.Instance.Send<SevenSignGlobalData>(message, request, reply =>

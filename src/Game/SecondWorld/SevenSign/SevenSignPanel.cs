@@ -74,7 +74,7 @@ public sealed class SevenSignPanel : Component
     protected override void OnCreated()
     {
         this.Listen(Sign.Refreshed, Refresh);
-        this.ListenToLanguage(Refresh);
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
         this.Listen(MysteryManager.Instance.OnMysteryPanelClosedAction, Recount);
         this.Listen(GuideHelper.Instance.OnCharactorListPanelClose, Recount);
         this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, EnterArena);

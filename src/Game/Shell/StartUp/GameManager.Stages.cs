@@ -3,7 +3,6 @@ using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Activities.SignIn;
-using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Characters;
@@ -111,12 +110,12 @@ public sealed partial class GameManager
     {
         m_gameApp.m_state.Switching.Add(state => SceneLoadManager.Instance.switchSceneStart.Raise(state.ToString()));
         m_gameApp.StarUp(
-            [new CouplecardGameDataModule(), new DailyTaskDataModule(), new OneClickStitchingDataModule()],
-            [
-                new SelectLevelState(), new CouplecardState(), new PuzzleLevelState(), new OtherPlayerInfoLevelState(),
-                new CharactorShowState(), new ArenaBattleState(), new ChangeLevelState(), new GetCharactorState(),
-                new PetHomeState(), new PetShowState(), new GetPetState(), new SmallHouseState(),
-            ]);
+        [
+            new SelectLevelState(), new CouplecardState(), new PuzzleLevelState(), new OtherPlayerInfoLevelState(),
+            new CharactorShowState(), new ArenaBattleState(), new ChangeLevelState(), new GetCharactorState(),
+            new PetHomeState(), new PetShowState(), new GetPetState(), new SmallHouseState(),
+        ]);
+        OneClickStitchingDataModule.Instance.Init();
     }
 
     private void InitPoolManager()

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Assets;
 
 namespace Brenvale.Game.Shell;
@@ -10,7 +11,7 @@ public sealed class CouplecardState() : SceneState(StateName.CouplecardState)
     {
         Ui.HideAllUI();
         ShowLoading();
-        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_CouplecardGameDataModule_Refresh);
+        CouplecardGameDataModule.Instance.DealNext();
         ResourcesManager.UnloadResouceByTag(ResourceTag.RELEASE_ON_SWITCH_SCENE);
         Resources.UnloadUnused();
         LoadScene("Couplecard");
@@ -23,6 +24,5 @@ public sealed class CouplecardState() : SceneState(StateName.CouplecardState)
         Ui.ShowUI(GameState.CouplecardPanel);
         Ui.ShowUI(GameState.CouplecardStartPanel);
         HideLoading();
-        GameApp.Event.DispatchNow(LocalMessageName.CC_State_CouplecardState_LoadSceneFinished);
     }
 }

@@ -233,7 +233,7 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
     {
         HideIfOpen(GameState.OneYuanGiftPanel);
         var flown = packs[ReturnGiftType.OneYuanGifgPackage].Where(prize => prize.Goods is GoodsType.Coin or GoodsType.Tip);
-        GameApp.Event.DispatchNow(LocalMessageName.CC_View_TopInfoUI_PlayAssetAnim, new UIManager.ShowAnimationData
+        UIManager.Instance.GoodsArrived.Raise(new UIManager.ShowAnimationData
         {
             commonAnimationTypes =
                 [.. flown.Select(prize => prize.Goods == GoodsType.Coin ? CommonAnimationType.Coin : CommonAnimationType.Prop)],

@@ -19,6 +19,9 @@ public sealed class PushGiftManager : InnerSingleton<PushGiftManager>
     private readonly Dictionary<int, GiftPushData> records = [];
     private bool isInited;
 
+    /// <summary>Another offer falls from the sky, or none.</summary>
+    public Signal OfferChanged { get; } = new();
+
     /// <summary>The offer that was shown last and still runs; 0 for none.</summary>
     public int CurActiveSkyDropGiftId { get; private set; }
 
@@ -159,6 +162,6 @@ public sealed class PushGiftManager : InnerSingleton<PushGiftManager>
     private void SetLiveOffer(int id)
     {
         CurActiveSkyDropGiftId = id;
-        Post("On_PushGiftUpdateIconStatus");
+        OfferChanged.Raise();
     }
 }

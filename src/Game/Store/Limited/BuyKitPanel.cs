@@ -44,6 +44,6 @@ public sealed class BuyKitPanel : Component
         if (product is { } sold) PriceLabel.Show(PriceText, sold);
         if (PlayerData.GetKitDataById(kit) is not null) KitImage.Show(kit);
         TipText.Text = Texts.Get(TextId.StoreKitOffer, KitName(kit));
-        this.ListenToNotice(PurchaseSucceeded, OnCloseBtnCallBack);
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => OnCloseBtnCallBack());
     }
 }

@@ -80,7 +80,7 @@ internal sealed class BuyFlow
         purchase is { Status: PayStatus.AlreadyConsumed, Id: ProductOrderID.ChampionsshipGift or ProductOrderID.ChampionsshipGift2 }
         && message == ConsumedMessage && Channel.IsDoServerConsumeApiChannel();
 
-    private static void PostFailure() => Post("On_PurchaseFail");
+    private static void PostFailure() => PayMgr.Instance.PurchaseFailed.Raise();
 
     private void Fail(Purchase purchase, int isClientSuccess)
     {

@@ -25,6 +25,29 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
 
     public PurchaseEnterType currentBuyEnterType { get; internal set; }
 
+    /// <summary>A product was paid and granted; tells its id.</summary>
+    public Signal<string> PurchaseSucceeded { get; } = new();
+
+    public Signal PurchaseFailed { get; } = new();
+
+    /// <summary>The dialog about a purchase has gone; tells the product's id.</summary>
+    public Signal<string> SuccessDialogClosed { get; } = new();
+
+    /// <summary>The player has closed the choice of how to pay.</summary>
+    public Signal ConfirmationClosed { get; } = new();
+
+    /// <summary>The prices have come.</summary>
+    public Signal ProductsReceived { get; } = new();
+
+    /// <summary>Tells whether the product was restored.</summary>
+    public Signal<bool> FullAccessBought { get; } = new();
+
+    /// <summary>Tells whether the product was restored.</summary>
+    public Signal<bool> AdsRemoved { get; } = new();
+
+    /// <summary>Tips and extra time were bought.</summary>
+    public Signal PropsBought { get; } = new();
+
     internal PurchaseSuccess Success { get; } = new();
 
     private Dictionary<string, PayProductEnum> ProductEnums => productEnums ??= ProductTable.Rows
@@ -66,14 +89,13 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
     {
         if (productList == "" && !isInitSuccess)
         {
-            Post("On_InitInappsFail");
             if (++requestCount < MostListRequests) RequestProducts();
             return;
         }
 
         productsFromJson(productList);
         isInitSuccess = true;
-        Post("On_InitInappsSuccess");
+        ProductsReceived.Raise();
     }
 
     public void productsFromJson(string productList) => catalogue.Merge(productList);
@@ -117,7 +139,7 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
 
     public DateTime GetLastBuyTime(string productId) => PlayerPurchaseData.Instance.GetPurchaseKeyTime(productId) ?? DateTime.MinValue;
 
-    /// <summary>Ends with the notice "On_PurchaseSuccess" (with the product id) or "On_PurchaseFail".</summary>
+    /// <summary>Ends with <see cref="PurchaseSucceeded"/> or <see cref="PurchaseFailed"/>.</summary>
     public void BuyProduct(PayProductEnum productEnum, PurchaseEnterType enterType, bool isNeedConfirm, bool isCheckAntiAddiction) =>
         flow.Start(productEnum, enterType, isNeedConfirm, isCheckAntiAddiction);
 

@@ -112,20 +112,20 @@ internal static class ProductGrants
     private static void GrantFullAccess(Purchase bought)
     {
         PlayerData.UpdateFullAccessData(bought.IsRestore);
-        Post("On_PurchaseFullAccessSuccess", bought.IsRestore);
+        PayMgr.Instance.FullAccessBought.Raise(bought.IsRestore);
     }
 
     private static void GrantRemoveAds(Purchase bought)
     {
         PlayerData.UpdateRemoveAdData();
-        Post("On_RemoveAdSuccess", bought.IsRestore);
+        PayMgr.Instance.AdsRemoved.Raise(bought.IsRestore);
     }
 
     private static void GrantProps(Purchase bought)
     {
         AddLocally(GoodsType.Tip, bought.Row.GoodsNum, PurchaseScene);
         AddLocally(GoodsType.Delay, bought.Row.GoodsNum, PropsScene);
-        Post("On_RefreshTipsCount");
+        PayMgr.Instance.PropsBought.Raise();
     }
 
     private static void GrantAutoFinish(Purchase bought)

@@ -58,7 +58,7 @@ internal sealed class PurchaseSuccess
         Guard(() => ShowDialog(purchase));
         Guard(() => CumulateRechargeManager.Instance.ShowProgress());
         Guard(() => SaleGiftManager.Instance.ClaimUnlessAwaited(purchase.Product, purchase.Id));
-        Guard(() => Post("On_PurchaseSuccess", purchase.Id));
+        PayMgr.Instance.PurchaseSucceeded.Raise(purchase.Id);
         Guard(() => FestivalManager.Instance.PurchaseEndlessBagBuySuccess(purchase.Product));
         Guard(() => ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.asset_purchase));
     }
@@ -97,7 +97,7 @@ internal sealed class PurchaseSuccess
         if (shown is not { Id: var id }) return;
         shown = null;
         DialogClosing.Raise();
-        Guard(() => Post("ON_PurchaseSuccessAlertClose", id));
+        PayMgr.Instance.SuccessDialogClosed.Raise(id);
         DialogClosed.Raise();
     }
 }

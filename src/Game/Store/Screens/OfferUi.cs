@@ -10,8 +10,6 @@ namespace Brenvale.Game.Store;
 /// <summary>The questions, purchases and reward flights that all store screens share.</summary>
 internal static class OfferUi
 {
-    public const string PurchaseSucceeded = "On_PurchaseSuccess";
-
     public static bool IsOnline => App.Current.Get<Device>().IsOnline;
 
     public static bool IsPaymentEnabled => ThirdPartDataManager.Instance.isEnablePayInCN();

@@ -22,7 +22,7 @@ public sealed class PriceLabel : Component
 
     protected override void OnCreated()
     {
-        this.ListenToNotice("On_InitInappsSuccess", Refresh);
+        this.Listen(PayMgr.Instance.ProductsReceived, Refresh);
         if (Product != 0) Show(Get<Text>()!, Product);
     }
 }

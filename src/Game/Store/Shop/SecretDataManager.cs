@@ -43,7 +43,7 @@ public sealed class SecretDataManager : InnerSingleton<SecretDataManager>, IOpen
     public void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
         (redPoint, isBuy, isRemove) = (record.redPoint, record.isBuy, record.isRemove);
-        NotificationMgr.Instance.PostNotification(null, "ON_RefreshStoreRedPoint");
+        StoreManager.Instance.RedPointChanged.Raise();
     }
 
     public void InitLocalData()

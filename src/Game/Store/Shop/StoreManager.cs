@@ -10,6 +10,9 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
 {
     public const int AdsTicketGoodsTeamId = 391;
 
+    /// <summary>The store's red dots may have changed.</summary>
+    public Signal RedPointChanged { get; } = new();
+
     public Signal<RemoteCallBackState, StoreAdGlobalResData?> StoreAdGlobalResDataRefreshAction { get; } = new();
     public Signal<RemoteCallBackState, StoreAdReceiveResData?> StoreAdReceiveResDataAction { get; } = new();
     public Signal<RemoteCallBackState, StoreAdRewardGoodsResData?> StoreAdRewardGoodsResDataAction { get; } = new();

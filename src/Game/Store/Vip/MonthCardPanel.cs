@@ -19,9 +19,9 @@ public abstract class MonthCardPanel : Component
 
     protected override void OnCreated()
     {
-        this.ListenToLanguage(Refresh);
-        this.ListenToNotice("ON_MonthCardStateChange", Refresh);
-        this.ListenToNotice("On_InitInappsSuccess", Refresh);
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(VipDataManager.Instance.StateChanged, Refresh);
+        this.Listen(PayMgr.Instance.ProductsReceived, Refresh);
         NewDayReload.Add(this, Refresh);
         Refresh();
     }

@@ -24,6 +24,9 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     private static readonly StoredText linkId = new("SubscripttionGameCenterUserIDDataKey");
     private static readonly StoredInt toldOfSharing = new("SubscriptionCrossAppAlertDataKey", KeyStore.Account);
 
+    /// <summary>The subscription runs longer than before; true after the player has bought it.</summary>
+    public Signal<bool> StateChanged { get; } = new();
+
     public Signal onGetRewardEvent { get; } = new();
     public Signal OnBuySuccessEvent { get; } = new();
     public Signal OnCloseAction { get; } = new();
@@ -97,7 +100,7 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     {
         var result = KitMessage.Parse(resultData);
         if (result["expires"] == "") return;
-        Extend(ConvertLongToDateTime(result.Number("expires")), GameId, noticeData: 1);
+        Extend(ConvertLongToDateTime(result.Number("expires")), GameId, isFirst: true);
         RefreshAllEntrances();
     }
 
@@ -168,13 +171,13 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     private bool ExtendIfRunning(KitMessage entry, string gameId) =>
         ConvertLongToDateTime(entry.Number("expires")) is var expires && expires > TimeManager.Now && Extend(expires, gameId);
 
-    private bool Extend(DateTime expires, string gameId, object? noticeData = null)
+    private bool Extend(DateTime expires, string gameId, bool isFirst = false)
     {
         if (expires <= subscriptCardEndTimeStamp) return false;
         end.Set(expires.AddSeconds(1));
         sellingGame.Value = gameId;
         OnBuySuccessEvent.Raise();
-        Post("ON_SubscriptStateChange", noticeData);
+        StateChanged.Raise(isFirst);
         PlayerData.SetIsResetLevelDataByVip(false);
         return true;
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Home;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
@@ -31,8 +32,7 @@ public sealed class VipBannerPopPanel : MonthCardPanel
     {
         base.OnCreated();
         this.Listen(Card.OnGetRewardEvent, Refresh);
-        this.ListenToNotice("ON_MonthCardStateChange", () => Post("ON_PalyMainAnimation"));
-        this.ListenToNotice("ON_PurchaseSuccessAlertClose", () => Post("ON_PurchaseSuccessPopClose"));
+        this.Listen(VipDataManager.Instance.StateChanged, () => App.Current.World.FindComponent<CityCounters>()?.FlyGift());
     }
 
     protected override void Refresh()

@@ -19,7 +19,7 @@ public static class VipDailyReward
             PlayerData.SetGoods(GoodsType.Tip, reward.tip);
             VipDataManager.NoteRewardTime(Ledger.ConvertLongToDateTime(reward.lastRewardTime));
             VipDataManager.Instance.GetMonthReward();
-            Post("ON_RefreshStoreRedPoint");
+            StoreManager.Instance.RedPointChanged.Raise();
             onClaimed?.Invoke();
         });
     }

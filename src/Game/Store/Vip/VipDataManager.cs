@@ -20,6 +20,9 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     private static readonly StoredInt rewardState = new("MonthCardRewardGetStateDataKey");
     private static readonly StoredDate reminded = new("MonthCardCountDownPopDataKey", KeyStore.Account);
 
+    /// <summary>The month card was bought, renewed or has ended.</summary>
+    public Signal StateChanged { get; } = new();
+
     public Signal OnGetRewardEvent { get; } = new();
     public Signal OnBuySuccessEvent { get; } = new();
     public Signal OnCloseAction { get; } = new();
@@ -147,7 +150,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
         ChangeUserVipCard();
         OnBuySuccessEvent.Raise();
         PlayerData.OnRefreshPlayerRedDot.Raise();
-        Post("ON_MonthCardStateChange");
+        StateChanged.Raise();
         RefreshAllEntrances();
     }
 }

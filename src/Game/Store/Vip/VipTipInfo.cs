@@ -16,7 +16,7 @@ public sealed class VipTipInfo : Component
 
     protected override void OnCreated()
     {
-        this.ListenToLanguage(Refresh);
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
         Refresh();
     }
 

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Profile;
 
 namespace Brenvale.Game.Tower;
@@ -12,7 +13,7 @@ public abstract class RankBoardDialog : DataPanelBase
     public override void Init(object? data)
     {
         Board = data as RankBoard;
-        this.ListenToLanguage(Refresh);
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
         Refresh();
     }
 

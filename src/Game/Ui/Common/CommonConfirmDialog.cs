@@ -30,7 +30,7 @@ public sealed class CommonConfirmDialog : Component
 
     public void OnClickCloseBtn() => Close(myData.closeCallBackFunc);
 
-    protected override void OnCreated() => this.ListenToLanguage(RefreshLanguage);
+    protected override void OnCreated() => this.Listen(LanguageManager.refreshLanguage, RefreshLanguage);
 
     private static void Write(Text label, int id, string text)
     {

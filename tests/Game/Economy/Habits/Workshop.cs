@@ -32,7 +32,7 @@ internal sealed class Workshop : IHabit
     private static List<CBagItem> PlayRound()
     {
         const int fragment = 1;
-        var (game, kinds) = (CouplecardGameDataModule.Current, LocalModelManager.Instance.Couplecard_Assets);
+        var (game, kinds) = (CouplecardGameDataModule.Instance, LocalModelManager.Instance.Couplecard_Assets);
         game.Deal(WorkShopManager.Instance.GetGameAppId(), isGuide: false, Engine.App.Current.Rng);
         game.AddAllCouple();
         WorkShopManager.Instance.CountRound();

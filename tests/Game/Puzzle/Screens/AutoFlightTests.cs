@@ -44,7 +44,7 @@ public sealed class AutoFlightTests : LevelScreenTest
         Open(PuzzleName.KyotoMoonBridge);
         Assert.False(Hand.Sight.CanTouch("OneClickStitchingBt"));
         KnowStitching();
-        var share = OneClickStitchingDataModule.Current.GetCurrentTableData()!.StitchingRatio;
+        var share = OneClickStitchingDataModule.Instance.GetCurrentTableData()!.StitchingRatio;
         Hand.Click("TurnRightBtn");
         Hand.Click("OneClickStitchingBt");
         Assert.False(Hand.Sight.CanTouch("tipBtn"));
@@ -87,7 +87,7 @@ public sealed class AutoFlightTests : LevelScreenTest
         UIManager.Instance.ShowUI(GameState.OneClickStitchingPushPanel);
         Click("m_okBt");
 
-        Assert.True(OneClickStitchingDataModule.Current.GetIsActive());
+        Assert.True(OneClickStitchingDataModule.Instance.GetIsActive());
     }
 
     [Fact]

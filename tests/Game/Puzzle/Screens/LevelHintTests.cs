@@ -78,7 +78,7 @@ public sealed class LevelHintTests : LevelScreenTest
     public void AGuideWaitsForTheIntroductionAndFirstRunOfStitching()
     {
         Progression.FinishLevels(4);
-        Player.SetLevelCompleteCount(OneClickStitchingDataModule.Current.PushTableData!.ModelCount);
+        Player.SetLevelCompleteCount(OneClickStitchingDataModule.Instance.PushTableData!.ModelCount);
         Open(PuzzleName.KyotoGoldenPavilion);
         Level.Wait(1);
         Assert.Null(ShownStep);
@@ -90,7 +90,7 @@ public sealed class LevelHintTests : LevelScreenTest
         WaitFor(GameState.GuideForcePanel);
 
         Assert.False(Panel.Auto.IsAssembling);
-        Assert.True(OneClickStitchingDataModule.Current.GetIsFinishedGuide());
+        Assert.True(OneClickStitchingDataModule.Instance.GetIsFinishedGuide());
         Level.FinishLevel();
     }
 

@@ -66,8 +66,8 @@ public abstract class LevelScreenTest : IDisposable
     /// <summary>Switches one-click stitching on, as for a player who has seen its introduction and guide.</summary>
     protected static void KnowStitching()
     {
-        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsFinishedGuide, true);
-        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsActive, true);
+        OneClickStitchingDataModule.Instance.FinishGuide();
+        OneClickStitchingDataModule.Instance.Activate();
     }
 
     /// <summary>Waits for the common dialog and taps one of its buttons.</summary>

@@ -40,7 +40,7 @@ public sealed class ChampionshipsStartChallengePanel : Component
 
     protected override void OnStart()
     {
-        this.ListenToNotice("On_InterstitialClose", OnInterstitialClosed);
+        this.Listen(AdsMgr.Instance.InterstitialClosed, OnInterstitialClosed);
         if (Manager.Level is not { } level) return;
 
         character = World.GetCharacterList(Manager.Terms).FirstOrDefault();
@@ -79,9 +79,9 @@ public sealed class ChampionshipsStartChallengePanel : Component
         if (!AdsMgr.Instance.ShowInterstitialAdWithResult(InterstitialScene.ChampionshipEnter)) Enter();
     }
 
-    private void OnInterstitialClosed(Notification notice)
+    private void OnInterstitialClosed(InterstitialScene scene)
     {
-        if (notice.data is InterstitialScene.ChampionshipEnter) Enter();
+        if (scene == InterstitialScene.ChampionshipEnter) Enter();
     }
 
     private void Enter()

@@ -47,7 +47,7 @@ public abstract class DailyDrawScreen : Component
 
     protected override void OnCreated()
     {
-        this.ListenToNotice(DailyGachaManager.Changed, Refresh);
+        this.Listen(DailyGachaManager.Instance.Changed, Refresh);
         this.Listen(Daily.TicketsGained, FlyTickets);
         Buttons.Pressed.Add(OnDrawPressed);
     }

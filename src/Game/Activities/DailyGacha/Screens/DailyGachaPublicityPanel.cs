@@ -10,7 +10,7 @@ public sealed class DailyGachaPublicityPanel : Component
 
     protected override void OnStart()
     {
-        this.ListenToLanguage(RefreshLanguage);
+        this.Listen(LanguageManager.refreshLanguage, RefreshLanguage);
         RefreshLanguage();
     }
 

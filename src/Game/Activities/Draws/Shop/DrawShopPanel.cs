@@ -15,7 +15,7 @@ public sealed class DrawShopPanel : DrawPanel<IDrawActivity>
     private List<GachaShopItemData> offers = [];
 
     protected override void OnCreated() =>
-        this.ListenToNotice(OfferUi.PurchaseSucceeded, notice => OnPurchaseSuccess(notice.data as string));
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, OnPurchaseSuccess);
 
     protected override void OnStart()
     {

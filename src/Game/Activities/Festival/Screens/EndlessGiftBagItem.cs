@@ -66,7 +66,7 @@ public sealed class EndlessGiftBagItem : Component
         else FestivalRoutes.ShowPreview((GoodsType)first.itemId);
     }
 
-    protected override void OnCreated() => this.ListenToNotice("ON_PurchaseSuccessAlertClose", notice => OnPaid(notice.data as string));
+    protected override void OnCreated() => this.Listen(PayMgr.Instance.SuccessDialogClosed, OnPaid);
 
     /// <summary>A bag that was just paid for opens by itself.</summary>
     private void OnPaid(string? product)

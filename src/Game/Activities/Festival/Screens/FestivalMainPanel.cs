@@ -63,7 +63,7 @@ public sealed class FestivalMainPanel : DataPanelBase
     protected override void OnCreated()
     {
         this.Listen(Festival.OnRefreshEntranceAction, Refresh);
-        this.ListenToLanguage(() => Festival.OnRefreshEntranceAction.Raise());
+        this.Listen(LanguageManager.refreshLanguage, () => Festival.OnRefreshEntranceAction.Raise());
     }
 
     private static void OfferBox()

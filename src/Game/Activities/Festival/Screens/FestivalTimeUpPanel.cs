@@ -21,7 +21,7 @@ public sealed class FestivalTimeUpPanel : Component
         UIManager.Instance.ShowUI(GameState.DailyGachaPanel);
     });
 
-    protected override void OnCreated() => this.ListenToLanguage(Refresh);
+    protected override void OnCreated() => this.Listen(LanguageManager.refreshLanguage, Refresh);
 
     protected override void OnStart() => Refresh();
 

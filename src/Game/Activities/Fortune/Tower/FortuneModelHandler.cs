@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Activities.Fortune;
 
@@ -48,7 +49,7 @@ public sealed class FortuneModelHandler(FortuneTowerConfig_ActivityItem row)
         });
         if (!isPaid) return false;
 
-        NotificationMgr.Instance.PostNotification(null, "On_FortuneUnlockPuzzle", level);
+        FortuneManager.Instance.LevelUnlocked.Raise();
         if (level == Models[^1].Level) ReportKit();
         return true;
     }
@@ -61,7 +62,7 @@ public sealed class FortuneModelHandler(FortuneTowerConfig_ActivityItem row)
         PlayerDataManager.Instance.SetUnLockState(level, true);
         if (level != Models[^1].Level) return;
 
-        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity, DailyActivity);
+        DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteActivity, DailyActivity);
         ReportKit();
     }
 

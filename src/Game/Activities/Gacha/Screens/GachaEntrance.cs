@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Activities.Gacha;
@@ -16,7 +17,7 @@ public sealed class GachaEntrance : FeatureEntrance
 
     protected override bool HasRedPoint => Gacha.IsShowRedPoint();
 
-    protected override IEnumerable<string> Notices => [GachaManager.EnterFreshNotice];
+    protected override IEnumerable<Signal> Changes => [Gacha.EntranceChanged];
 
     private static GachaManager Gacha => GachaManager.Instance;
 

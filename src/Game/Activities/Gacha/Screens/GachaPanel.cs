@@ -38,7 +38,7 @@ public sealed class GachaPanel : Component
 
     protected override void OnCreated()
     {
-        this.ListenToNotice(GachaManager.EnterFreshNotice, Refresh);
+        this.Listen(GachaManager.Instance.EntranceChanged, Refresh);
         this.Listen(Gacha.OnGetPlayerCloseAction, ShowPrompts);
         this.Listen(Gacha.GoodsBought, OnGoodsBought);
     }

@@ -20,7 +20,7 @@ public sealed class GachaDailyStorePanel : Component
     private static GachaManager Gacha => GachaManager.Instance;
 
     protected override void OnCreated() =>
-        this.ListenToNotice(OfferUi.PurchaseSucceeded, notice => OnPurchaseSuccess(notice.data as string));
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, OnPurchaseSuccess);
 
     protected override void OnStart()
     {

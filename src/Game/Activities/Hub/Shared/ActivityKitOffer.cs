@@ -30,7 +30,7 @@ public sealed class ActivityKitOffer : Component
 
     protected override void OnStart()
     {
-        this.ListenToNotice(OfferUi.PurchaseSucceeded, Show);
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => Show());
         KitPicture.ShowKit(Kit);
         PriceLabel.Show(PriceText, Product);
         Show();

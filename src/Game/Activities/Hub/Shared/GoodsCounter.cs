@@ -29,7 +29,7 @@ public sealed class GoodsCounter : Component
     protected override void OnStart()
     {
         Refresh();
-        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => Refresh());
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => Refresh());
     }
 
     private void Refresh()

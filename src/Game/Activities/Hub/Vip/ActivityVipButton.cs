@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Activities.Hub;
 
@@ -15,7 +16,7 @@ public sealed class ActivityVipButton : Component
     {
         var gifts = ActivityVipGifts.Instance;
         this.Listen(gifts.OnRecieveVIPPackage, _ => Show());
-        this.ListenToNotice("ON_MonthCardStateChange", Show);
+        this.Listen(VipDataManager.Instance.StateChanged, Show);
         Show();
     }
 

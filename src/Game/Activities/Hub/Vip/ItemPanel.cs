@@ -33,7 +33,7 @@ public sealed class ItemPanel : Component
         }
     }
 
-    protected override void OnCreated() => this.ListenToLanguage(ShowItemObj);
+    protected override void OnCreated() => this.Listen(LanguageManager.refreshLanguage, ShowItemObj);
 
     protected override void OnStart() => ShowItemObj();
 }

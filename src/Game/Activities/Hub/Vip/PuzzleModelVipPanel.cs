@@ -31,9 +31,9 @@ public sealed class PuzzleModelVipPanel : Component
 
     protected override void OnCreated()
     {
-        this.ListenToLanguage(ShowPerks);
-        this.ListenToNotice("ON_MonthCardStateChange", OnVipChanged);
-        this.ListenToNotice("ON_SubscriptStateChange", OnVipChanged);
+        this.Listen(LanguageManager.refreshLanguage, ShowPerks);
+        this.Listen(VipDataManager.Instance.StateChanged, OnVipChanged);
+        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => OnVipChanged());
     }
 
     private void ShowPerks()

@@ -34,7 +34,7 @@ public sealed class WelfarePanel : Component
         OnPuzzleTab(false);
         ShowTime();
         CallLater(ShowTime, 1, every: 1);
-        this.ListenToNotice("On_WelfareCellRefresh", ShowItems);
+        this.Listen(OverallActivityManager.Instance.WelfareChanged, ShowItems);
     }
 
     private void ShowKit(Kit kit)

@@ -23,9 +23,7 @@ public sealed class WelfareRewardPanel : DataPanelBase
 
     public void OnRevBtnClick() => itemData?.SynReward(() =>
     {
-        var activity = itemData.ActivityType == OverallActivityType.ClimbTowerFragment ? "ClimbTower" : $"{itemData.ActivityType}";
-        NotificationMgr.Instance.PostNotification(null, $"On_{activity}WelfareRefreshRedDot");
-        NotificationMgr.Instance.PostNotification(this, "On_WelfareCellRefresh", itemData);
+        OverallActivityManager.Instance.WelfareChanged.Raise();
         HomeUi.PlaySound("reward");
         OnBgClick();
     });

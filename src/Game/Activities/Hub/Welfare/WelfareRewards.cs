@@ -1,5 +1,6 @@
 using System.Globalization;
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Characters;
 
 namespace Brenvale.Game.Activities.Hub;
@@ -46,8 +47,6 @@ internal static class WelfareRewards
         goods is GoodsType.Diamond or GoodsType.Coin or GoodsType.Tip or GoodsType.Delay or GoodsType.ALICE_First_Piece
             or GoodsType.WorkShopTicket or GoodsType.WorkShopFlower;
 
-    private static void Post(string notice) => NotificationMgr.Instance.PostNotification(null, notice);
-
     private static void WinReward(GoodsType goods, int count)
     {
         switch (goods)
@@ -57,10 +56,9 @@ internal static class WelfareRewards
                 PlayerDataManager.Instance.AddGoods(GoodsType.Coin, CoinsForLateTickets, scene: Scene);
                 break;
             case GoodsType.WorkShopFlower:
-                Post("ON_WorkShopRefreshItems");
                 break;
             case GoodsType.WorkShopTicket:
-                Post("ON_WorkShopRefreshTickets");
+                WorkShopManager.Instance.TicketsGained.Raise();
                 break;
             case GoodsType.ALICE_First_Piece:
                 CharactorDataManager.Instance.ChangeCharactorPieceCountById(Alice, count);

@@ -26,7 +26,7 @@ public sealed class JigsawSolved : Component
         Owner.SetActive(true);
     }
 
-    protected override void OnCreated() => this.ListenToLanguage(Refresh);
+    protected override void OnCreated() => this.Listen(LanguageManager.refreshLanguage, Refresh);
 
     protected override void OnDestroyed() => BrenAssetBundleManager.UnloadAssetBundle(BundleNames.JigsawShare(jigsaw));
 

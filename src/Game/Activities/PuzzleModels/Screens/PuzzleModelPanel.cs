@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Home;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Activities.PuzzleModels;
 
@@ -45,7 +46,7 @@ public sealed class PuzzleModelPanel : Component
     {
         Activity.FreshTicketByDate();
         this.Listen(Activity.OnItemChangeEvent, _ => ShowWays());
-        this.ListenToNotice("ON_MonthCardStateChange", ShowWays);
+        this.Listen(VipDataManager.Instance.StateChanged, ShowWays);
         if (Activity.End is { } end) Countdown.Show(TimeText, end);
         KitText.Text = Texts.Get(Activity.GetLevelKitNameId());
         CoinPrice.Text = Texts.Number(Activity.GetCoinEnterLevelCount());

@@ -23,9 +23,9 @@ public sealed class PuzzleModelTopInfo : Component
     {
         this.Listen(Activity.OnItemChangeEvent, _ => Show());
         this.Listen(ActivityVipGifts.Instance.OnRecieveVIPPackage, _ => Show());
-        this.ListenToNotice("On_PurchaseSuccess", notice =>
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, product =>
         {
-            if (Equals(notice.data, PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.JigPuTicket))) FlyPack();
+            if (product == PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.JigPuTicket)) FlyPack();
         });
         Show();
     }

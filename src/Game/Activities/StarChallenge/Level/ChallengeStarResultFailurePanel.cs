@@ -30,7 +30,7 @@ public sealed class ChallengeStarResultFailurePanel : Component
         PlaceName.Text = LevelPlaces.Of(level);
         GiveUpBtn.SetActive(false);
         CallLater(() => GiveUpBtn.SetActive(true), GiveUpDelay);
-        this.ListenToNotice(OfferUi.PurchaseSucceeded, notice => pack?.IsBought(notice.data));
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, product => pack?.IsBought(product));
         pack = StarPack.ChooseSecondChance();
         PackBtn.SetActive(pack is not null);
         if (pack is null) return;

@@ -43,7 +43,7 @@ internal sealed record StarPack(PayProductEnum Product, PushScene Scene = PushSc
     public void Buy() => PayMgr.Instance.BuyProduct(Product, PurchaseEnterType.None, true, true);
 
     /// <summary>Whether a notice of the store is about this pack, whose purchase is then counted.</summary>
-    public bool IsBought(object? productId)
+    public bool IsBought(string productId)
     {
         if (!Id.Equals(productId)) return false;
         if (Scene != PushScene.None) ProductPush.BuySuccessProductItem(Id, Scene);

@@ -28,9 +28,9 @@ public sealed class StarPackPanel : Component
     protected override void OnStart()
     {
         pack = Scene == PushScene.None ? StarPack.Cards : StarPack.Choose(Scene);
-        this.ListenToNotice(OfferUi.PurchaseSucceeded, notice =>
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, product =>
         {
-            if (pack?.IsBought(notice.data) == true) OnCloseClick();
+            if (pack?.IsBought(product) == true) OnCloseClick();
         });
         ShowSale(pack is { Product: PayProductEnum.LimitedChallengeLightUp0 });
         BuyBtn.Interactable = pack is not null;

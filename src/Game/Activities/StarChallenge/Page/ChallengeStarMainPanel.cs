@@ -3,6 +3,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.StarChallenge;
@@ -44,7 +45,7 @@ public sealed class ChallengeStarMainPanel : Component
         this.Listen(Floors.Turned, ShowStart);
         this.Listen(Manager.PackReceived, FlyGoods);
         this.Listen(PlayerDataManager.Instance.OnCommonLevelRewardUiCloseAction, _ => Floors.OnModelTaken());
-        this.ListenToNotice("ON_MonthCardStateChange", Ask);
+        this.Listen(VipDataManager.Instance.StateChanged, Ask);
         this.Listen(VipGifts.OnRecieveVIPPackage, _ => ShowNumbers());
         NewDayReload.Add(this, Ask, () => !Floors.IsOpening && Ui.GetCurrentState() == GameState.OverallActivtyBar);
         DateText.Text = Manager.GetActivityDateStr();

@@ -19,7 +19,7 @@ public sealed class CouplecardEndPanel : Component
     public Text VipBonus = null!;
     public SceneObject Confetti = null!;
 
-    private static CouplecardGameDataModule Data => CouplecardGameDataModule.Current;
+    private static CouplecardGameDataModule Data => CouplecardGameDataModule.Instance;
 
     public void Init(CouplecardResult result)
     {

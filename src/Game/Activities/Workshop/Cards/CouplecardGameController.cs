@@ -23,7 +23,7 @@ public sealed class CouplecardGameController : Component
 
     private static SoundManager? Sound => GameManager.Instance.OrNone()?.soundManager.OrNone();
 
-    private static CouplecardGameDataModule Game => CouplecardGameDataModule.Current;
+    private static CouplecardGameDataModule Game => CouplecardGameDataModule.Instance;
 
     public void StartGame()
     {

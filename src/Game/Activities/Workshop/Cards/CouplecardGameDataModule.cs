@@ -4,19 +4,12 @@ using Brenvale.Game.ConfigTables;
 namespace Brenvale.Game.Activities.Workshop;
 
 /// <summary>One round of the card game: the cards that are dealt, and the pairs that were made.</summary>
-public sealed class CouplecardGameDataModule : IDataModule
+public sealed class CouplecardGameDataModule : InnerSingleton<CouplecardGameDataModule>
 {
-    private const int Refresh = (int)LocalMessageName.CC_Data_CouplecardGameDataModule_Refresh;
     private readonly OrderedDictionary<int, int> made = [];
-    private readonly HandleEvent refresh;
-
-    public CouplecardGameDataModule() => refresh = (_, _) => DealNext();
 
     /// <summary>Raised with the kinds of the pairs that were just made, one entry a pair.</summary>
     public Signal<IReadOnlyList<int>> Paired { get; } = new();
-
-    public static CouplecardGameDataModule Current =>
-        GameApp.Data.GetDataModule<CouplecardGameDataModule>(DataName.CouplecardGameDataModule)!;
 
     public Couplecard_Difficulty DifficultyData { get; private set; } = new();
 
@@ -48,12 +41,6 @@ public sealed class CouplecardGameDataModule : IDataModule
 
     private static LocalModelManager Tables => LocalModelManager.Instance;
 
-    public int GetName() => (int)DataName.CouplecardGameDataModule;
-
-    public void RegisterEvents(EventSystemManager manager) => manager.RegisterEvent(Refresh, refresh);
-
-    public void UnRegisterEvents(EventSystemManager manager) => manager.UnRegisterEvent(Refresh, refresh);
-
     /// <summary>What the pairs of a kind have won.</summary>
     public int GetScoreByID(int id) => made.GetValueOrDefault(id) * (Tables.Couplecard_Assets.GetBeanById(id)?.ExchangeCount ?? 0);
 
@@ -80,6 +67,13 @@ public sealed class CouplecardGameDataModule : IDataModule
         WorkShopKeys.GuideDone.IsSet = true;
     }
 
+    /// <summary>Deals the cards of the player's next round.</summary>
+    internal void DealNext()
+    {
+        Deal(WorkShopManager.Instance.GetGameAppId(), isGuide: !WorkShopKeys.GuideDone.IsSet, App.Current.Rng);
+        WorkShopManager.Instance.CountRound();
+    }
+
     /// <summary>Deals the cards of a group.</summary>
     internal void Deal(int group, bool isGuide, Rng random)
     {
@@ -92,11 +86,5 @@ public sealed class CouplecardGameDataModule : IDataModule
         ModeTypeData = Tables.Couplecard_ModeType.GetBeanById(row.ModeTypeID) ?? new();
         NeedCoupleDatas = CouplecardDeal.Read(row.Assets);
         CardDatas = CouplecardDeal.Shuffle(NeedCoupleDatas, DifficultyData.RandomCoupleGroup, isGuide, random);
-    }
-
-    private void DealNext()
-    {
-        Deal(WorkShopManager.Instance.GetGameAppId(), isGuide: !WorkShopKeys.GuideDone.IsSet, App.Current.Rng);
-        WorkShopManager.Instance.CountRound();
     }
 }

@@ -8,7 +8,7 @@ internal sealed class CouplecardGuide(CouplecardPanel panel)
     private const int Cards = 2;
     private const float ReadingSeconds = 3;
 
-    private static CouplecardGameDataModule Data => CouplecardGameDataModule.Current;
+    private static CouplecardGameDataModule Data => CouplecardGameDataModule.Instance;
 
     private CouplecardMapController Road => panel.Game.Road;
 

@@ -36,7 +36,7 @@ public sealed class CouplecardMapController : Component
 
     public IEnumerable<BaseCard> Cards => vehicles.SelectMany(vehicle => vehicle.Cards);
 
-    private static CouplecardGameDataModule Game => CouplecardGameDataModule.Current;
+    private static CouplecardGameDataModule Game => CouplecardGameDataModule.Instance;
 
     private float Start => Rect!.Area.Min.Y - Cart.Rect!.Height / 2;
 

@@ -24,7 +24,7 @@ public sealed class CouplecardPanel : Component
 
     internal static CouplecardPanel? Current => HomeUi.Find<CouplecardPanel>(GameState.CouplecardPanel);
 
-    private static CouplecardGameDataModule Data => CouplecardGameDataModule.Current;
+    private static CouplecardGameDataModule Data => CouplecardGameDataModule.Instance;
 
     protected override void OnStart()
     {

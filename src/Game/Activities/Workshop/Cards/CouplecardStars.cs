@@ -9,7 +9,7 @@ public sealed class CouplecardStars : Component
 
     protected override void OnStart()
     {
-        var count = CouplecardGameDataModule.Current.DifficultyData.StarCount;
+        var count = CouplecardGameDataModule.Instance.DifficultyData.StarCount;
         for (var star = 0; star < Stars.Length; star++) Stars[star].SetActive(star < count);
     }
 }

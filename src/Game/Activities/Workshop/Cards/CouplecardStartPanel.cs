@@ -15,7 +15,7 @@ public sealed class CouplecardStartPanel : Component
 
     protected override void OnStart()
     {
-        var data = CouplecardGameDataModule.Current;
+        var data = CouplecardGameDataModule.Instance;
         Goal.Text = Texts.Get(data.ModeType == CouplecardModeType.Unlimited ? TextId.CardsEndless : TextId.CardsFindAll);
         Difficulty.SetActive(!data.IsFirstRound);
         CountDown(From);

@@ -28,6 +28,9 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
     private readonly AccountLocal<WorkShopResData?> data = new();
     private readonly AccountLocal<int> leftoverCoins = new();
 
+    /// <summary>Bought or won tickets have arrived.</summary>
+    public Signal TicketsGained { get; } = new();
+
     /// <summary>Raised when a reply has replaced <see cref="Data"/>.</summary>
     public Signal Changed { get; } = new();
 
@@ -216,7 +219,7 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
     {
         Instance.SendAfData("enter");
         OstrelMgr.Instance.SendAfData("af_activity_enter", "1");
-        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddGoOnActivity, DailyActivity);
+        DailyTaskDataModule.Instance.Count(DailyTaskType.GoOnActivity, DailyActivity);
         DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinWorkshop);
         Hub.ExitOverallActivityPanel();
         GameApp.State.ActiveState(StateName.CouplecardState);
@@ -231,7 +234,7 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_workshop_exchange, IsFinished() ? 1 : 0, coins, UnlockedCount);
         if (IsFinished())
         {
-            GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity, DailyActivity);
+            DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteActivity, DailyActivity);
             OstrelMgr.Instance.SendAfData($"theme_{GetReportKeyWords()}", "1");
         }
 
@@ -261,6 +264,6 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
         DrawGoods.Adopt(reply.userFragmentList);
         UpdateActivityOpenSate(reply.openState);
         Changed.Raise();
-        NotificationMgr.Instance.PostNotification(null, "On_WorkShopRedFresh");
+        WorkShopManager.Instance.Changed.Raise();
     }
 }

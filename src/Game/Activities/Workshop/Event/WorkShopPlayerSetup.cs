@@ -39,7 +39,7 @@ public sealed class WorkShopPlayerSetup : IPlayerSetup
 
     private static CouplecardGameDataModule Deal()
     {
-        CouplecardGameDataModule.Current.Deal(1, isGuide: false, App.Current.Rng);
-        return CouplecardGameDataModule.Current;
+        CouplecardGameDataModule.Instance.Deal(1, isGuide: false, App.Current.Rng);
+        return CouplecardGameDataModule.Instance;
     }
 }

@@ -31,7 +31,7 @@ public sealed class CharacterPetButton : Component
     {
         this.Listen(Pets.PetUnlockActionSuc, _ => InitPetShowInfo());
         this.Listen(PetHomeManager.Instance.OnPetHomeGlobalResDataAction, _ => InitPetShowInfo());
-        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => InitPetShowInfo());
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => InitPetShowInfo());
     }
 
     private void InitPetShowInfo()

@@ -94,7 +94,7 @@ public sealed class CharactorDetailsPanel : DataPanelBase
         foreach (var tab in tabs.Where(tab => tab.Kind == currentSelectDetailsUpEnum)) tab.RefreshCharactorInfo();
         buttons.ForEach(button => button.RefreshRedPointStatu(currentData, currentSelectDetailsUpEnum));
         Upgrades.OnBuyLevelItemsSuccessAction.Raise();
-        NotificationMgr.Instance.PostNotification(null, "On_CharactorsEnterFresh");
+        CharactorDataManager.Instance.EntranceChanged.Raise();
     }
 
     public void SendGetCharactorInfoById() => RequestDialogs.WhenOnline(
@@ -141,7 +141,7 @@ public sealed class CharactorDetailsPanel : DataPanelBase
         this.Listen(Characters.CharacterInfoRewardStateChange, _ => Refresh());
         this.Listen(Characters.OnPetReceivePiecePanelClose, guides.ShowPetGuide);
         this.Listen(SaleGiftManager.Instance.OnSaleGiftBuySuccessAction, Refresh);
-        this.ListenToNotice("On_PurchaseSuccess", On_PurchaseSuccess);
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, On_PurchaseSuccess);
     }
 
     private void ShowLoadCharactorErrorInfo() =>
@@ -183,9 +183,9 @@ public sealed class CharactorDetailsPanel : DataPanelBase
         Refresh();
     }
 
-    private void On_PurchaseSuccess(Notification notice)
+    private void On_PurchaseSuccess(string product)
     {
-        if (notice.data is ProductOrderID.charactor_UpLevel_Material0 or ProductOrderID.charactor_UpLevel_Material1
+        if (product is ProductOrderID.charactor_UpLevel_Material0 or ProductOrderID.charactor_UpLevel_Material1
             or ProductOrderID.charactor_UpStar_Material0 or ProductOrderID.charactor_UpStar_Material1) SendGetCharactorInfoById();
     }
 }

@@ -44,8 +44,8 @@ public sealed class CharacterPromotionBuyPanel : CharacterDialog
         ShowOffer(character);
         var end = Deadline.In(TimeSpan.FromMilliseconds(Characters.GetCharactorPromotionLeftTimeStamp()));
         Countdown.Show(TimeText, end, TimeLeft);
-        NotificationMgr.Instance.PostNotification(null, "On_MainPanelActivityEnterFresh");
-        GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
+        HomeEntrances.Instance.Changed.Raise();
+        HomeEntrances.Instance.GiftsChanged.Raise();
     }
 
     public void OnBuyBtnClick() => HomeUi.Ask(

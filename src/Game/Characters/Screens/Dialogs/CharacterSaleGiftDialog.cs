@@ -37,7 +37,7 @@ public sealed class CharacterSaleGiftDialog : CharacterDialog
         _curProductEnum = product;
         if (product == PayProductEnum.SsrCharacterGetGift) StartCountdown();
         else timeTxt.Text = Texts.Get(TextId.KitActivityEnded);
-        GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
+        HomeEntrances.Instance.GiftsChanged.Raise();
 
         var row = PlayerDataManager.Instance.GetPlayerHierarchyProduct(product);
         _goodsItems = row is null ? [] : GoodItemsManager.Instance.ParseGoodsTeamByIdToList(row.RewardID);
@@ -55,9 +55,9 @@ public sealed class CharacterSaleGiftDialog : CharacterDialog
 
     protected override void OnCreated()
     {
-        this.ListenToNotice("On_PurchaseSuccess", On_PurchaseSuccess);
-        this.ListenToNotice("On_PurchaseFail", On_PurchaseFail);
-        this.ListenToNotice("On_ConfirmBuy_Close", On_PurchaseFail);
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, On_PurchaseSuccess);
+        this.Listen(PayMgr.Instance.PurchaseFailed, On_PurchaseFail);
+        this.Listen(PayMgr.Instance.ConfirmationClosed, On_PurchaseFail);
     }
 
     private void StartCountdown()
@@ -81,9 +81,9 @@ public sealed class CharacterSaleGiftDialog : CharacterDialog
         if (isOver) Close();
     }
 
-    private void On_PurchaseSuccess(Notification notice)
+    private void On_PurchaseSuccess(string product)
     {
-        if (notice.data as string != ProductId) return;
+        if (product != ProductId) return;
         FlyRewards();
         Close();
     }

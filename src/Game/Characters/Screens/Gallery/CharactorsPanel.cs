@@ -88,7 +88,7 @@ public sealed class CharactorsPanel : Component, IListRows
         if (GoBack is not null) GoBack();
         else Ui.CheckHandleHideAllUI();
         GuideHelper.Instance.OnCharactorListPanelClose.Raise();
-        GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
+        HomeEntrances.Instance.GiftsChanged.Raise();
     }
 
     SceneObject IListRows.TemplateOf(int index) => index < CardRows ? CardRow : posterTemplate;
@@ -122,7 +122,7 @@ public sealed class CharactorsPanel : Component, IListRows
     {
         Show.EndCharactorShowAction -= EndCharactorShowAction;
         Reveal.EndCharactorShowAction -= EndCharactorShowAction;
-        NotificationMgr.Instance.PostNotification(null, "On_CharactorsEnterFresh");
+        CharactorDataManager.Instance.EntranceChanged.Raise();
     }
 
     private void ListenToEnd(ref Action? end) => end = end - EndCharactorShowAction + EndCharactorShowAction;

@@ -101,7 +101,7 @@ public class KitItem : Component
     protected override void OnCreated()
     {
         picture = new BundlePicture(titleimg, neutralPicture);
-        this.ListenToLanguage(refresh);
+        this.Listen(LanguageManager.refreshLanguage, refresh);
         this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, (_, _) => OnArenaData());
     }
 

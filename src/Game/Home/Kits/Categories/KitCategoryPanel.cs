@@ -55,7 +55,7 @@ public sealed class KitCategoryPanel : Component
     protected override void OnCreated()
     {
         Player.RefreshThemeData();
-        this.ListenToLanguage(ShowCount);
+        this.Listen(LanguageManager.refreshLanguage, ShowCount);
     }
 
     protected override void OnStart()

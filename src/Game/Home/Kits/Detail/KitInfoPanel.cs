@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Puzzle;
@@ -102,12 +103,12 @@ public sealed class KitInfoPanel : Component, IShowsLevels
     {
         this.Listen(Arena.ArenaShopListCallBack, (_, _) => Levels.RefreshKitLevelStatue(kit));
         this.Listen(Arena.AreaGloableDataRefresh, AreaGloableDataRefresh);
-        this.ListenToLanguage(RefreshKitInfo);
+        this.Listen(LanguageManager.refreshLanguage, RefreshKitInfo);
         this.Listen(Player.OnLevelUnlock, _ => RefreshKitInfo());
         this.Listen(CumulateRechargeManager.Instance.CumlateRechargePanelClosedAction, _ => RefreshKitInfo());
-        this.ListenToNotice("On_PurchaseSuccess", RefreshKitInfo);
-        this.ListenToNotice("On_FortuneUnlockPuzzle", RefreshKitInfo);
-        this.ListenToNotice("On_LimitedPurchaseUnlockSuccess", RefreshKitInfo);
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => RefreshKitInfo());
+        this.Listen(FortuneManager.Instance.LevelUnlocked, RefreshKitInfo);
+        this.Listen(LevelPurchase.CoinsExchanged, RefreshKitInfo);
     }
 
     private void ShowPopUps()

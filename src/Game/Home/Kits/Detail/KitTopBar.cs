@@ -44,12 +44,7 @@ public sealed class KitTopBar : Component
 
     public void OnClickArenaTierTipBtn() => HomeUi.Tell(Arena.DescribeTiers(), Texts.Get(TextId.KitUnderstood));
 
-    protected override void OnCreated()
-    {
-        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => RefreshCounts());
-        foreach (var notice in (string[])["On_RefreshCoin", "On_RefreshDiamond", "On_ArenaRefreshToken", "On_ArenaRefreshToken2"])
-            this.ListenToNotice(notice, RefreshCounts);
-    }
+    protected override void OnCreated() => this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefreshCounts());
 
     private static string Count(GoodsType goods) => Texts.Number(Math.Max(0, PlayerDataManager.Instance.GetGoods(goods)));
 

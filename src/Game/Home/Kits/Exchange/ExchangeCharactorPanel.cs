@@ -85,7 +85,7 @@ public sealed class ExchangeCharactorPanel : DataPanelBase
 
     private void ContinueGuide()
     {
-        NotificationMgr.Instance.PostNotification(this, "On_GuideExchangeCharactor");
+        App.Current.World.FindComponent<MyWorldGuides>()?.On_GuideExchangeCharactor();
         Close();
     }
 }

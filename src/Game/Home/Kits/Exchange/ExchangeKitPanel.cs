@@ -82,8 +82,8 @@ public sealed class ExchangeKitPanel : DataPanelBase
         var progress = KitProgress.Of(kit);
         ShowProgress(progress.IsComplete ? progress : Before(progress));
         SliderHeadImage.SetActive(!progress.IsComplete);
-        this.ListenToLanguage(RefreshLanguage);
-        this.ListenToNotice("On_InterstitialClose", On_InterstitialClose);
+        this.Listen(LanguageManager.refreshLanguage, RefreshLanguage);
+        this.Listen(AdsMgr.Instance.InterstitialClosed, On_InterstitialClose);
         CallLater(OnAnimatorEnd, OpenTime);
     }
 
@@ -130,10 +130,10 @@ public sealed class ExchangeKitPanel : DataPanelBase
         if (!isShowInterstitial) CallLater(UpdateProgressInfo, FillTime);
     }
 
-    private void On_InterstitialClose(Notification notification)
+    private void On_InterstitialClose(InterstitialScene scene)
     {
         isShowInterstitial = true;
-        if (notification.data is InterstitialScene.PuzzleEnd) UpdateProgressInfo();
+        if (scene == InterstitialScene.PuzzleEnd) UpdateProgressInfo();
     }
 
     private void UpdateProgressInfo()

@@ -20,7 +20,7 @@ public sealed class PetHomeBattlePrivilegePanel : Component
 
     protected override void OnStart()
     {
-        this.ListenToNotice(OfferUi.PurchaseSucceeded, OnCloseBtnCallBack);
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => OnCloseBtnCallBack());
         PriceLabel.Show(PriceText, PayMgr.Instance.GetProductIdByProductIdEnum(Product));
         if (PetHomeBattleManager.Instance.GetBoundsPreviewStr().Split('|') is not [var special, var ordinary]) return;
 

@@ -48,7 +48,7 @@ public sealed class AchievementPanel : DataPanelBase
         this.Listen(Manager.OnGetAchieveRewardCallBack, UpdateListView);
         this.Listen(Manager.OnRefreshAchieveDataCallBack, List.Redraw);
         this.Listen(Manager.SelectAchievementCallBack, _ => UpdateListView());
-        this.ListenToLanguage(List.Redraw);
+        this.Listen(LanguageManager.refreshLanguage, List.Redraw);
         OpenTab(tab);
         List.MoveTo(new AchievementRows(this, tab).RowOf(targetId));
         UIManager.Instance.ShowAntiAddictionAndPhoneLoginUI();

@@ -15,8 +15,7 @@ public abstract class BaseDailyTaskData(TaskSystem_Daily row, DailyTaskDataModul
     /// <summary>The goods that the task pays; malformed pieces and other kinds of reward are skipped.</summary>
     public List<(GoodsType Type, int Count)> RewardData => field ??= [.. ReadRewards()];
 
-    /// <summary>The event that moves the task.</summary>
-    public abstract LocalMessageName CountedEvent { get; }
+    public DailyTaskType Kind => (DailyTaskType)row.TypeID;
 
     protected int Count
     {
@@ -30,11 +29,9 @@ public abstract class BaseDailyTaskData(TaskSystem_Daily row, DailyTaskDataModul
 
     public void OnStart() => (node.m_isOpen, node.m_isCanReceive) = (OnIsOpen(), OnIsCanReceive());
 
-    public void OnResetData() => (node.m_isFinished, node.m_parameter, node.m_isCanReceive) = (false, "", false);
-
-    public void OnEvent(object? payload)
+    public void OnCounted(int activity)
     {
-        Advance(payload is int or Enum ? Convert.ToInt32(payload, null) : 0);
+        Advance(activity);
         node.m_isCanReceive = OnIsCanReceive();
     }
 

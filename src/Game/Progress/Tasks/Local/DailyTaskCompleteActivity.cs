@@ -6,8 +6,6 @@ namespace Brenvale.Game.Progress;
 public sealed class DailyTaskCompleteActivity(TaskSystem_Daily row, DailyTaskDataModule.Node node, DailyTaskDataModule module)
     : BaseDailyTaskData(row, node)
 {
-    public override LocalMessageName CountedEvent => LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity;
-
     private (bool IsOpen, bool IsFinished) Activity => DailyTaskDataFactory.StateOf((DailyTaskActivityType)Parameter(0));
 
     protected override bool OnIsOpen() => Activity is (true, true) && module.GetTaskData(Parameter(1))?.NodeData.m_isFinished != true;

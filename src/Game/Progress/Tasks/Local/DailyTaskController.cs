@@ -7,7 +7,7 @@ public sealed class DailyTaskController : InnerSingleton<DailyTaskController>
 
     private bool isInit;
 
-    private static DailyTaskDataModule Module => GameApp.Data.GetDataModule<DailyTaskDataModule>(DataName.DailyTaskDataModule)!;
+    private static DailyTaskDataModule Module => DailyTaskDataModule.Instance;
 
     public void Init()
     {
@@ -22,7 +22,7 @@ public sealed class DailyTaskController : InnerSingleton<DailyTaskController>
     /// <summary>True when a task can be claimed now.</summary>
     public bool IsShowIconRedDot()
     {
-        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_DailyTaskDataModule_RefreshData);
+        Module.Refresh();
         return Module.GetTaskDatas(true).Values.Any(task => task.NodeData is { m_isOpen: true, m_isCanReceive: true, m_isFinished: false });
     }
 
@@ -34,12 +34,11 @@ public sealed class DailyTaskController : InnerSingleton<DailyTaskController>
         var last = Module.GetLastSeverTime();
         if (!isKnown || last?.Date >= time.Date) return;
 
-        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_DailyTaskDataModule_RefreshCurTime,
-            new DailyTaskDataModule.TimeData(time, true));
-        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_DailyTaskDataModule_RefreshData);
+        Module.SetTime(new(time, true));
+        Module.Refresh();
         if (last is null) return;
 
-        NotificationMgr.Instance.PostNotification(null, "On_DailyTaskCrossDayRefresh");
+        DailyTaskManager.Instance.RedPointChanged.Raise();
         SetLocalRefreshTime();
     }
 

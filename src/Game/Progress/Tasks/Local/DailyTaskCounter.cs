@@ -3,11 +3,8 @@ using Brenvale.Game.ConfigTables;
 namespace Brenvale.Game.Progress;
 
 /// <summary>Counts used tips or finished models up to a target.</summary>
-public sealed class DailyTaskCounter(TaskSystem_Daily row, DailyTaskDataModule.Node node, LocalMessageName counted)
-    : BaseDailyTaskData(row, node)
+public sealed class DailyTaskCounter(TaskSystem_Daily row, DailyTaskDataModule.Node node) : BaseDailyTaskData(row, node)
 {
-    public override LocalMessageName CountedEvent => counted;
-
     private int Target => Parameter(0);
 
     public override float GetProgress() => Target > 0 ? (float)Count / Target : 1;

@@ -13,8 +13,7 @@ internal static class DailyTaskDataFactory
     public static BaseDailyTaskData? Create(TaskSystem_Daily row, DailyTaskDataModule.Node node, DailyTaskDataModule module) =>
         (DailyTaskType)row.TypeID switch
         {
-            DailyTaskType.Prompt => new DailyTaskCounter(row, node, LocalMessageName.CC_Data_DailyTaskDataModule_AddPrompt),
-            DailyTaskType.CompleteModels => new DailyTaskCounter(row, node, LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteModels),
+            DailyTaskType.Prompt or DailyTaskType.CompleteModels => new DailyTaskCounter(row, node),
             DailyTaskType.GoOnActivity => new DailyTaskGoOnActivity(row, node),
             DailyTaskType.CompleteActivity => new DailyTaskCompleteActivity(row, node, module),
             _ => null,

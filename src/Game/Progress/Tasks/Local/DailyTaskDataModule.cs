@@ -5,28 +5,14 @@ using Brenvale.Game.ConfigTables;
 namespace Brenvale.Game.Progress;
 
 /// <summary>Tasks that the device counts by itself, one for each row of <see cref="TaskSystem_Daily"/>. No screen shows them.</summary>
-public sealed class DailyTaskDataModule : IDataModule
+public sealed class DailyTaskDataModule : InnerSingleton<DailyTaskDataModule>
 {
     private const string StoreKey = "DailyTaskData";
     private const int RewardScene = 23;
-    private const LocalMessageName FirstEvent = LocalMessageName.CC_DATA_DailyTaskDataModule_RefreshCurTime;
-    private const LocalMessageName LastEvent = LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity;
 
     private readonly Dictionary<int, BaseDailyTaskData> m_baseTaskDatas = [];
     private Data m_data = new();
     private TimeData? m_timeData;
-
-    public int GetName() => (int)DataName.DailyTaskDataModule;
-
-    public void RegisterEvents(EventSystemManager manager)
-    {
-        for (var name = FirstEvent; name <= LastEvent; name++) manager.RegisterEvent((int)name, OnEvent);
-    }
-
-    public void UnRegisterEvents(EventSystemManager manager)
-    {
-        for (var name = FirstEvent; name <= LastEvent; name++) manager.UnRegisterEvent((int)name, OnEvent);
-    }
 
     public BaseDailyTaskData? GetTaskData(int id) => m_baseTaskDatas.GetValueOrDefault(id);
 
@@ -40,6 +26,18 @@ public sealed class DailyTaskDataModule : IDataModule
 
     /// <summary>The server time of the day that the record belongs to.</summary>
     public DateTime? GetLastSeverTime() => DateTime.TryParse(m_data.m_time, CultureInfo.InvariantCulture, out var time) ? time : null;
+
+    public void SetTime(TimeData time) => m_timeData = time;
+
+    public void Refresh() => OnRefreshData(LocalModelManager.Instance.TaskSystem_Daily.GetAllBeans());
+
+    /// <summary>Moves the tasks of a kind on.</summary>
+    /// <param name="activity">The activity that was joined or finished.</param>
+    public void Count(DailyTaskType kind, int activity = 0)
+    {
+        foreach (var task in m_baseTaskDatas.Values.Where(task => task.Kind == kind)) task.OnCounted(activity);
+        OnSaveData();
+    }
 
     /// <summary>Reads the record and builds the tasks again; on a new day they start from nothing.</summary>
     public void OnRefreshData(IEnumerable<TaskSystem_Daily> rows)
@@ -92,30 +90,6 @@ public sealed class DailyTaskDataModule : IDataModule
     private void OnSaveData()
     {
         if (m_baseTaskDatas.Count > 0) UserDataManager.Instance.SetString(StoreKey, Json.Write(m_data));
-    }
-
-    private void OnEvent(int type, object? payload)
-    {
-        switch ((LocalMessageName)type)
-        {
-            case LocalMessageName.CC_DATA_DailyTaskDataModule_RefreshCurTime:
-                m_timeData = payload as TimeData;
-                return;
-            case LocalMessageName.CC_DATA_DailyTaskDataModule_RefreshData:
-                OnRefreshData(LocalModelManager.Instance.TaskSystem_Daily.GetAllBeans());
-                return;
-            case LocalMessageName.CC_DATA_DailyTaskDataModule_Receive when payload is int id:
-                RewardById(id);
-                return;
-            case LocalMessageName.CC_DATA_DailyTaskDataModule_ResetData:
-                foreach (var task in m_baseTaskDatas.Values) task.OnResetData();
-                break;
-            case var name:
-                foreach (var task in m_baseTaskDatas.Values.Where(task => task.CountedEvent == name)) task.OnEvent(payload);
-                break;
-        }
-
-        OnSaveData();
     }
 
     /// <summary>The time by which the module tells days apart.</summary>

@@ -5,8 +5,6 @@ namespace Brenvale.Game.Progress;
 /// <summary>Asks the player to join an activity once.</summary>
 public sealed class DailyTaskGoOnActivity(TaskSystem_Daily row, DailyTaskDataModule.Node node) : BaseDailyTaskData(row, node)
 {
-    public override LocalMessageName CountedEvent => LocalMessageName.CC_Data_DailyTaskDataModule_AddGoOnActivity;
-
     protected override bool OnIsOpen() => DailyTaskDataFactory.StateOf((DailyTaskActivityType)Parameter(0)).IsOpen;
 
     protected override bool OnIsCanReceive() => Count > 0;

@@ -34,8 +34,8 @@ public sealed class DailyTaskGiftRewardPanel : DataPanelBase
         rewardDescText.Text = Texts.Get(
             stars > 0 ? TextId.TaskGiftVipBoth : TextId.TaskGiftVip,
                 Texts.Percent(gift.RewardVipBuff), gift.WithBuff(levels), gift.WithBuff(stars));
-        this.ListenToNotice("ON_MonthCardStateChange", RefreshUI);
-        this.ListenToNotice("ON_SubscriptStateChange", RefreshUI);
+        this.Listen(VipDataManager.Instance.StateChanged, RefreshUI);
+        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => RefreshUI());
         RefreshUI();
     }
 

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 
@@ -14,7 +15,7 @@ public sealed class DailyTaskIcon : FeatureEntrance
 
     protected override bool HasRedPoint => DailyTaskManager.Instance.CanShowRedPoint();
 
-    protected override IEnumerable<string> Notices => [DailyTaskManager.RefreshIconNotice];
+    protected override IEnumerable<Signal> Changes => [DailyTaskManager.Instance.RedPointChanged];
 
     public override void OnEnterClick()
     {

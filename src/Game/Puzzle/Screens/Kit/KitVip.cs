@@ -19,10 +19,10 @@ public sealed class KitVip : LevelScreenPart<kitBattlePanel>
     {
         VipButton.SetActive(HasVariant);
         Owner.GetOrAdd<PuzzleKitBigMapVipConfig>().Init(Puzzle.pzCofig!.puzzleEffectObj);
-        this.ListenToNotice("ON_SubscriptStateChange", ShowToMember);
-        this.ListenToNotice("ON_PurchaseSuccessAlertClose", notice =>
+        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => ShowToMember());
+        this.Listen(PayMgr.Instance.SuccessDialogClosed, product =>
         {
-            if (Equals(notice.data, ProductOrderID.monthcCardPackageId)) ShowToMember();
+            if (product == ProductOrderID.monthcCardPackageId) ShowToMember();
         });
         if (HasVariant) CallLater(ShowVipPanel, OfferDelay);
     }

@@ -33,8 +33,8 @@ public sealed class AutoFinishButton : LevelScreenPart<battlePanel>
     {
         if (Puzzle.GetIsShowFinish()) return;
         this.Listen(Puzzle.AutoFinishPuzzleCompletedAction, () => SetAssembling(false));
-        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => RefreshAutoFinishNumImgStatus());
-        this.ListenToNotice("On_PurchaseSuccess", On_PurchaseSuccess);
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefreshAutoFinishNumImgStatus());
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, On_PurchaseSuccess);
         RefreshAutoFinishNumImgStatus();
         if (IsTower)
         {
@@ -88,9 +88,9 @@ public sealed class AutoFinishButton : LevelScreenPart<battlePanel>
         autoFinishMask.SetActive(isAssembling);
     }
 
-    private void On_PurchaseSuccess(Notification notice)
+    private void On_PurchaseSuccess(string product)
     {
-        if (notice.data is not (ProductOrderID.autoFinishLevelProps0 or ProductOrderID.autoFinishLevelProps1)) return;
+        if (product is not (ProductOrderID.autoFinishLevelProps0 or ProductOrderID.autoFinishLevelProps1)) return;
         RefreshAutoFinishNumImgStatus();
         if (IsTower) Screen.SetCanCanUpDateTime(true);
     }

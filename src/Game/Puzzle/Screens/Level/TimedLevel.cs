@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -107,7 +108,7 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
         this.Listen(Puzzle.OnClimbTowerWatchVideoBegin, tower.OnClimbTowerWatchVideoBegin);
         this.Listen(Puzzle.OnClimbTowerPropsBuyBegin, tower.OnClimbTowerPropsBuyBegin);
         this.Listen(AdsMgr.Instance.WatchVideoShow, tower.WatchVideoShowState);
-        this.ListenToNotice("On_PurchaseSuccess", notice => tower.On_PurchaseSuccess(notice.data as string));
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, tower.On_PurchaseSuccess);
     }
 
     private float TimingCount()

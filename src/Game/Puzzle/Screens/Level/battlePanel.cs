@@ -22,6 +22,9 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
     /// <summary>The room between header and tray.</summary>
     public UiRect ModelArea = null!;
 
+    /// <summary>Pieces were placed, and everything on the screen has taken note.</summary>
+    public Signal PiecePlaced { get; } = new();
+
     /// <summary>False while drags must not turn the model.</summary>
     [NotStored]
     public bool m_isOpListen { get; set; } = true;
@@ -236,7 +239,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
             OnViewSettled();
         }
 
-        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_BattleScene_AddModelComponent);
+        PiecePlaced.Raise();
     }
 
     protected override void refreshPuzzleFinishShowOrHide() => Ending.ShowFinishedLook();

@@ -135,7 +135,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
 
     protected override void OnCreated()
     {
-        this.ListenToLanguage(RefreshLanguage);
+        this.Listen(LanguageManager.refreshLanguage, RefreshLanguage);
         this.Listen(UIManager.OnUIHideChanged, OnPanelClosed);
     }
 

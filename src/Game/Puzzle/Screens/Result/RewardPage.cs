@@ -89,11 +89,14 @@ public sealed class RewardPage : Component, ITicketPayer
 
     protected override void OnCreated()
     {
-        this.ListenToNotice("On_ADCoinPuzzle", () => reward?.PayTripleForVideo(isPaid => CollectMultiple(isPaid, CoinReward.Triple)));
-        this.ListenToNotice("On_ADCoinLottery", () => PlayLottery(AdsMgr.Instance.IsNeedCostAdTicket));
-        this.ListenToNotice("ON_MonthCardStateChange", () => CallLater(Refresh, SecondsBeforeRefresh));
-        this.ListenToNotice("ON_SubscriptStateChange", () => CallLater(Refresh, SecondsBeforeRefresh));
-        this.ListenToNotice("On_RemoveAdSuccess", OnAdsRemoved);
+        this.Listen(AdsMgr.Instance.VideoRewarded, kind =>
+        {
+            if (kind == WatchVideoRewardType.COIN_PUZZLE) reward?.PayTripleForVideo(isPaid => CollectMultiple(isPaid, CoinReward.Triple));
+            else if (kind == WatchVideoRewardType.COIN_LOTTERY) PlayLottery(AdsMgr.Instance.IsNeedCostAdTicket);
+        });
+        this.Listen(VipDataManager.Instance.StateChanged, () => CallLater(Refresh, SecondsBeforeRefresh));
+        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => CallLater(Refresh, SecondsBeforeRefresh));
+        this.Listen(PayMgr.Instance.AdsRemoved, OnAdsRemoved);
     }
 
     private static void PopIn(SceneObject button, float delay)
@@ -186,11 +189,11 @@ public sealed class RewardPage : Component, ITicketPayer
         }
     }
 
-    private void OnAdsRemoved(Notification notice)
+    private void OnAdsRemoved(bool isRestored)
     {
         if (reward is null) return;
         RemoveAdsBtn.SetActive(false);
-        if (notice.data is not true)
+        if (!isRestored)
             UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.PurchaseReady));
     }
 }

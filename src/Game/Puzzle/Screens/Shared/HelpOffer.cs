@@ -38,7 +38,10 @@ public sealed class HelpOffer : LevelScreenPart<LevelScreen>
 
     public void Hide() => TipInfo.SetActive(false);
 
-    protected override void OnStart() => this.ListenToNotice("On_HelpPuzzleHandle", _ => On_HelpPuzzleHandle());
+    protected override void OnStart() => this.Listen(AdsMgr.Instance.VideoRewarded, kind =>
+    {
+        if (kind == WatchVideoRewardType.HELP_PUZZLE) On_HelpPuzzleHandle();
+    });
 
     private void OnHelpMeBtnClick()
     {

@@ -15,7 +15,7 @@ public sealed class LevelHeader : LevelScreenPart<LevelScreen>
     {
         tray.Changed.Add(() =>
             left.Text = tray.Current is { } group ? Texts.Get(TextId.PiecesLeftOf, group.Left, group.Pieces.Count) : "");
-        this.ListenToLanguage(RefreshLanguage);
+        this.Listen(LanguageManager.refreshLanguage, RefreshLanguage);
         RefreshLanguage();
     }
 

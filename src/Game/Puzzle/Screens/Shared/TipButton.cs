@@ -30,9 +30,11 @@ public sealed class TipButton : LevelScreenPart<LevelScreen>
 
     public void Init()
     {
-        this.ListenToNotice("On_RefreshTipsHandle", _ => Grant(isWatchVideo: true));
-        this.ListenToNotice("On_RefreshTipsCount", _ => RefreshTipsNum());
-        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => RefreshTipsNum());
+        this.Listen(AdsMgr.Instance.VideoRewarded, kind =>
+        {
+            if (kind == WatchVideoRewardType.TIPS) Grant(isWatchVideo: true);
+        });
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefreshTipsNum());
         this.Listen(Puzzle.refreshTipsNextStep, (string _) => isRefundable = false);
         this.Listen(Puzzle.onRotateCountOverFour, OnRotateCountOverFour);
         this.Listen(CurrencyVerificationManager.Instance.OnNetWorkErrorAction, PropPayment.End);
@@ -98,7 +100,7 @@ public sealed class TipButton : LevelScreenPart<LevelScreen>
         RefreshTipsNum();
         Screen.HandleTip(isWatchVideo);
         PlayerDataManager.Instance.AddUsePropCount(1);
-        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddPrompt);
+        DailyTaskDataModule.Instance.Count(DailyTaskType.Prompt);
         Report.Add();
     }
 

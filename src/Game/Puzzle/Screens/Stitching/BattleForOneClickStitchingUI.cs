@@ -16,7 +16,7 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<battlePanel>
     public SceneObject OneClickStitchingBt = null!;
     public Text m_driftTxt = null!;
 
-    private static OneClickStitchingDataModule Data => OneClickStitchingDataModule.Current;
+    private static OneClickStitchingDataModule Data => OneClickStitchingDataModule.Instance;
 
     private static int Ratio => Data.GetCurrentTableData()?.StitchingRatio ?? 0;
 
@@ -27,9 +27,9 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<battlePanel>
 
     public void OnOpen()
     {
-        this.ListenToEvent(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsActive, _ => Offer());
-        this.ListenToEvent(LocalMessageName.CC_Data_BattleScene_AddModelComponent, _ => CheckOneClickStitchingBt());
-        this.ListenToEvent(LocalMessageName.CC_Data_BattleScene_OneClickStitchingEnd, _ => OnOneClickStitchingEndHandler());
+        this.Listen(Data.Activated, Offer);
+        this.Listen(Screen.PiecePlaced, CheckOneClickStitchingBt);
+        this.Listen(Puzzle.OneClickStitchingEnded, OnOneClickStitchingEndHandler);
         Offer();
     }
 
@@ -71,9 +71,7 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<battlePanel>
         Screen.SetCameraRefersToEnlarge(false);
         PlayerDataManager.Instance.SetUseOneClickStitchingByLevel((int)Puzzle.currentLevel, true);
         Puzzle.StartAutoPuzzle(ratio, false);
-        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_BattleScene_OneClickStitchingStart, ratio);
-        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsFinishedGuide, true);
-        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_AddCount, 1);
+        Data.AddUse();
         OstrelMgr.Instance.SendAfData("event_oneperhalf_click", "1");
     }
 

@@ -10,7 +10,7 @@ public sealed class OneClickStitchingPushPanel : Component
 
     protected override void OnStart()
     {
-        var ratio = OneClickStitchingDataModule.Current.PushTableData?.StitchingRatio ?? 0;
+        var ratio = OneClickStitchingDataModule.Instance.PushTableData?.StitchingRatio ?? 0;
         m_countTxt.Text = Texts.Get(TextId.StitchingShare, ratio);
         m_infoTxt.Text = Texts.Get(TextId.StitchingIntroduction, ratio);
         SetCameraRefersToEnlarge(false);
@@ -25,6 +25,6 @@ public sealed class OneClickStitchingPushPanel : Component
     {
         SetCameraRefersToEnlarge(true);
         UIManager.Instance.HideUI(GameState.OneClickStitchingPushPanel);
-        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsActive, true);
+        OneClickStitchingDataModule.Instance.Activate();
     }
 }

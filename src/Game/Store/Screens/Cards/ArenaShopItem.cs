@@ -55,7 +55,7 @@ public sealed class ArenaShopItem : ShopCard
 
     protected override void OnCreated()
     {
-        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => RefrenshBuyTimesInfo());
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefrenshBuyTimesInfo());
         this.Listen(Arena.OnArenaShopListDataUpdateEvent, row =>
         {
             if (row.id == param.arenaShopItemData?.id) Init(param with { arenaShopItemData = row });

@@ -33,6 +33,6 @@ public sealed class DiamondInfoItem : Component
     protected override void OnCreated()
     {
         InitDiamondInfo();
-        this.ListenToNotice("On_RefreshDiamond", InitDiamondInfo);
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => InitDiamondInfo());
     }
 }

@@ -8,7 +8,7 @@ public sealed class FullAccessContents : Component
     protected override void OnCreated()
     {
         Refresh();
-        this.ListenToLanguage(Refresh);
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
     }
 
     private static string Describe(string id)

@@ -67,7 +67,7 @@ public sealed class GiftRewardItem : Component
         else if (data.type == NotBought) Buy(payProductEnum);
     }
 
-    protected override void OnCreated() => this.ListenToNotice("On_InitInappsSuccess", () => InitItem(data));
+    protected override void OnCreated() => this.Listen(PayMgr.Instance.ProductsReceived, () => InitItem(data));
 
     private void Pay(GiftTypeData next, int team)
     {

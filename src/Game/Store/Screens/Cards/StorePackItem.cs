@@ -24,7 +24,7 @@ public class StorePackItem : Component
     {
         ShowGoods(RewardOf(Product));
         PriceLabel.Show(Price, Product);
-        this.ListenToNotice(PurchaseSucceeded, OnPurchased);
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, OnPurchased);
     }
 
     private void ShowGoods(List<GoodsItemData> goods)
@@ -33,9 +33,9 @@ public class StorePackItem : Component
         Count.Text = string.Join(" + ", goods.Select(item => Rewards == null ? Texts.Times(item.count) : NameOf(item.type)));
     }
 
-    private void OnPurchased(Notification notice)
+    private void OnPurchased(string product)
     {
-        if (!IdOf(Product).Equals(notice.data)) return;
+        if (product != IdOf(Product)) return;
         if (Scene != PushScene.None) ProductPush.BuySuccessProductItem(IdOf(Product), Scene);
         Fly(RewardOf(Product));
     }

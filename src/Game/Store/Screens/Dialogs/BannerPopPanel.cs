@@ -11,7 +11,7 @@ public sealed class BannerPopPanel : Component
 
     public void OnCloseBtnCallBack() => Panels.HideUI(GameState.StoreBannerPopPanel);
 
-    protected override void OnCreated() => this.ListenToNotice("On_PurchaseFullAccessSuccess", () =>
+    protected override void OnCreated() => this.Listen(PayMgr.Instance.FullAccessBought, _ =>
     {
         OnCloseBtnCallBack();
         TellSuccess();

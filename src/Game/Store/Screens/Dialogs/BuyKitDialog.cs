@@ -71,8 +71,8 @@ public sealed class BuyKitDialog : Component
 
     protected override void OnCreated()
     {
-        this.ListenToNotice(PurchaseSucceeded, OnBought);
-        this.ListenToLanguage(RefreshUI);
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => OnBought());
+        this.Listen(LanguageManager.refreshLanguage, RefreshUI);
     }
 
     private void RefreshUI()
@@ -88,7 +88,6 @@ public sealed class BuyKitDialog : Component
 
     private void OnBought()
     {
-        Post("On_KitDirectBuySuccess", (int)kit);
         RefreshUI();
     }
 

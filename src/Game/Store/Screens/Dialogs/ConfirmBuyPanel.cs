@@ -45,6 +45,6 @@ public sealed class ConfirmBuyPanel : CachePanelInterface
     public void OnCloseBtnCallBack()
     {
         Panels.HideUI(GameState.ConfirmBuyProductPanel);
-        Post("On_ConfirmBuy_Close");
+        PayMgr.Instance.ConfirmationClosed.Raise();
     }
 }

@@ -47,10 +47,10 @@ public abstract class MoneyDialog : Component
     protected void Report(Action? onBuy, Action? onBought, Action? onClosed) =>
         (this.onBuy, this.onBought, this.onClosed) = (onBuy, onBought, onClosed);
 
-    protected override void OnCreated() => this.ListenToNotice(PurchaseSucceeded, notice =>
+    protected override void OnCreated() => this.Listen(PayMgr.Instance.PurchaseSucceeded, id =>
     {
-        if (!IdOf(product).Equals(notice.data)) return;
-        if (pushScene != PushScene.None) ProductPush.BuySuccessProductItem(IdOf(product), pushScene);
+        if (id != IdOf(product)) return;
+        if (pushScene != PushScene.None) ProductPush.BuySuccessProductItem(id, pushScene);
         CloseUI();
         onBought?.Invoke();
     });

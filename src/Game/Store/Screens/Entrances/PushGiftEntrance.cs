@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Home;
 using static Brenvale.Game.Store.StoreServices;
 
@@ -12,5 +13,5 @@ public sealed class PushGiftEntrance : FeatureEntrance
 
     public override void OnEnterClick() => PushGiftManager.Instance.ShowCurShowGift(GiftType.SkyDropSuperGift);
 
-    protected override void OnCreated() => this.ListenToNotice("On_PushGiftUpdateIconStatus", RefreshAllEntrances);
+    protected override void OnCreated() => this.Listen(PushGiftManager.Instance.OfferChanged, RefreshAllEntrances);
 }

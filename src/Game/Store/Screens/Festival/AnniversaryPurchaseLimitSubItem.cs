@@ -63,8 +63,8 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
     protected override void OnCreated()
     {
         this.Listen(Festival.OnRefreshEntranceAction, RefreshLimit);
-        this.ListenToLanguage(() => InitData(gift!));
-        this.ListenToNotice("ON_PurchaseSuccessAlertClose", notice => OpenBox(notice.data as string));
+        this.Listen(LanguageManager.refreshLanguage, () => InitData(gift!));
+        this.Listen(PayMgr.Instance.SuccessDialogClosed, OpenBox);
     }
 
     /// <summary>A product alone, or a currency and an amount.</summary>

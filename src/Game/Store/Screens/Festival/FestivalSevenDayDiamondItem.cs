@@ -66,9 +66,9 @@ public sealed class FestivalSevenDayDiamondItem : Component
         Festival.RequestReceieveGift(this, [pack.id], OnClaimed);
     }
 
-    protected override void OnCreated() => this.ListenToNotice(PurchaseSucceeded, product =>
+    protected override void OnCreated() => this.Listen(PayMgr.Instance.PurchaseSucceeded, product =>
     {
-        if (product.data is string id && id == IdOf(Product)) FlyDiamonds(pack.firstDiamond);
+        if (product == IdOf(Product)) FlyDiamonds(pack.firstDiamond);
     });
 
     private static void FlyDiamonds(int count) => Fly([new GoodsItemData(GoodsType.Diamond, count)]);

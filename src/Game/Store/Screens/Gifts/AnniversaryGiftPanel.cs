@@ -45,7 +45,7 @@ public sealed class AnniversaryGiftPanel : GiftBaseDialog
         Rewards.Show(RewardOf(Product));
         this.Listen(PlayerData.OnCommonLevelRewardUiCloseAction, _ => ShowNextLevel());
         this.Listen(PlayerData.OnCommonLevelRewardClickInLevelAction, Leave);
-        this.ListenToNotice("ON_PurchaseSuccessAlertClose", ShowNextLevel);
+        this.Listen(PayMgr.Instance.SuccessDialogClosed, _ => ShowNextLevel());
 
         var levels = PlayerData.GetKitLevelList(PackKit).ConvertAll(level => (PuzzleName)level);
         newLevels = new(levels.Where(level => !PlayerData.GetIsUnLock(level)));

@@ -77,9 +77,9 @@ public abstract class GiftBaseDialog : Component
     protected override void OnCreated()
     {
         PlaySound("gift");
-        this.ListenToNotice(PurchaseSucceeded, notice =>
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, product =>
         {
-            if (Product != 0 && IdOf(Product).Equals(notice.data)) OnPurchased();
+            if (Product != 0 && product == IdOf(Product)) OnPurchased();
         });
     }
 }

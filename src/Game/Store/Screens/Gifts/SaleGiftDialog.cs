@@ -94,9 +94,9 @@ public sealed class SaleGiftDialog : GiftBaseDialog
     protected override void OnCreated()
     {
         base.OnCreated();
-        this.ListenToNotice("On_PurchaseFail", () => StopWaiting());
-        this.ListenToNotice("On_ConfirmBuy_Close", () => StopWaiting());
-        this.ListenToNotice("ON_PurchaseSuccessAlertClose", WindUp);
+        this.Listen(PayMgr.Instance.PurchaseFailed, () => StopWaiting());
+        this.Listen(PayMgr.Instance.ConfirmationClosed, () => StopWaiting());
+        this.Listen(PayMgr.Instance.SuccessDialogClosed, _ => WindUp());
     }
 
     protected override void OnPurchased()

@@ -33,9 +33,9 @@ public sealed class StoreFeatured : Component
         this.Listen(Shop.ShopGiftResDataAction, OnFundList);
         this.Listen(Shop.BuyShopGiftResDataAction, OnFundClaimed);
         this.Listen(Shop.BuyShopGiftSuccess, OnFundBought);
-        this.ListenToNotice("On_PurchaseFullAccessSuccess", OnLastingProductBought);
-        this.ListenToNotice("On_RemoveAdSuccess", OnLastingProductBought);
-        this.ListenToNotice("ON_SubscriptStateChange", OnSubscriptionChanged);
+        this.Listen(PayMgr.Instance.FullAccessBought, OnLastingProductBought);
+        this.Listen(PayMgr.Instance.AdsRemoved, OnLastingProductBought);
+        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => OnSubscriptionChanged());
         Shop.RequestBuyShopGiftSelectData(false);
         ShowOpenOffers();
 
@@ -53,9 +53,9 @@ public sealed class StoreFeatured : Component
         SubscriptionItem.SetActive(subscription.IsOpened() && !subscription.IsActived());
     }
 
-    private void OnLastingProductBought(Notification notice)
+    private void OnLastingProductBought(bool isRestored)
     {
-        if (notice.data is not true) TellSuccess();
+        if (!isRestored) TellSuccess();
         ShowOpenOffers();
     }
 
@@ -113,6 +113,6 @@ public sealed class StoreFeatured : Component
     private void UpdateGiftRedPoint()
     {
         Shop.redPoint = funds.Exists(card => card.IsClaimWaiting) ? 1 : 0;
-        Post("ON_RefreshStoreRedPoint");
+        StoreManager.Instance.RedPointChanged.Raise();
     }
 }

@@ -65,7 +65,7 @@ public sealed class StorePanel : Component
     public void OnTypeBtnClick(TabType togType)
     {
         SecretDataManager.Instance.MarkFundsSeen();
-        Post("ON_RefreshStoreRedPoint");
+        StoreManager.Instance.RedPointChanged.Raise();
         ShowTabScrollView(togType);
     }
 
@@ -105,16 +105,16 @@ public sealed class StorePanel : Component
     protected override void OnStart()
     {
         this.Listen(SecretDataManager.Instance.SelectShopResDataAction, OnShopList);
-        this.ListenToNotice("ON_RefreshStoreRedPoint", RefreshRedDots);
-        this.ListenToNotice("On_InitInappsSuccess", () => HideIfOpen(GameState.Loading));
+        this.Listen(StoreManager.Instance.RedPointChanged, RefreshRedDots);
+        this.Listen(PayMgr.Instance.ProductsReceived, () => HideIfOpen(GameState.Loading));
         if (CurrentTab != TabType.CoinAndProp) SecretDataManager.Instance.RequestSelectShopData(PropsShop.Type, false);
         HideClosedOffers();
         if (CurrentTab == TabType.None) ShowTabScrollView(TabType.SubOrVip);
-        Post("ON_RefreshStoreRedPoint");
+        StoreManager.Instance.RedPointChanged.Raise();
         NewDayReload.Add(this, Reload, () => !Panels.IsOpenPanel(GameState.Loading));
     }
 
-    protected override void OnDestroyed() => Post("ON_RefreshStoreRedPoint");
+    protected override void OnDestroyed() => StoreManager.Instance.RedPointChanged.Raise();
 
     private static bool HasList(TabType tab) => tab is TabType.SubOrVip or TabType.CoinAndProp or TabType.Secret;
 

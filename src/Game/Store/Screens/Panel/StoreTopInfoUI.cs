@@ -67,8 +67,8 @@ public sealed class StoreTopInfoUI : Component
     protected override void OnCreated()
     {
         GoldParent.FindDeep("AddBtn")!.SetActive(IsPaymentEnabled);
-        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => Refresh());
-        this.ListenToEvent(LocalMessageName.CC_View_TopInfoUI_PlayAssetAnim, PlayAssetAnimation);
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => Refresh());
+        this.Listen(UIManager.Instance.GoodsArrived, PlayAssetAnimation);
         this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, (_, _) => Refresh());
     }
 
@@ -84,9 +84,8 @@ public sealed class StoreTopInfoUI : Component
         ArenaToken2NumText.Text = Texts.Number(arena.GetToken2());
     }
 
-    private void PlayAssetAnimation(object? request)
+    private void PlayAssetAnimation(UIManager.ShowAnimationData data)
     {
-        if (request is not UIManager.ShowAnimationData data) return;
         data.endPos = data.commonAnimationTypes.ConvertAll(type => CounterOf(type switch
         {
             CommonAnimationType.Diamond => GoodsType.Diamond,

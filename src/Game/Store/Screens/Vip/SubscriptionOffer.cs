@@ -48,12 +48,12 @@ public abstract class SubscriptionOffer : Component
     protected override void OnStart()
     {
         RefreshPrice();
-        this.ListenToLanguage(RefreshPrice);
-        this.ListenToNotice("On_InitInappsSuccess", RefreshPrice);
-        this.ListenToNotice("ON_SubscriptStateChange", notice =>
+        this.Listen(LanguageManager.refreshLanguage, RefreshPrice);
+        this.Listen(PayMgr.Instance.ProductsReceived, RefreshPrice);
+        this.Listen(SubscriptionDataManager.Instance.StateChanged, isFirst =>
         {
-            if (notice.data is null or 1) Subscriptions.OpenGetRewardPanel(notice.data is 1);
-            OnStateChanged(notice.data is 1);
+            Subscriptions.OpenGetRewardPanel(isFirst);
+            OnStateChanged(isFirst);
         });
     }
 }

@@ -38,10 +38,10 @@ public sealed class VipMonthCardStoreItem : Component
     protected override void OnCreated()
     {
         RefreshUI();
-        this.ListenToNotice("ON_MonthCardStateChange", RefreshUI);
-        this.ListenToNotice("On_InitInappsSuccess", RefreshUI);
+        this.Listen(VipDataManager.Instance.StateChanged, RefreshUI);
+        this.Listen(PayMgr.Instance.ProductsReceived, RefreshUI);
         this.Listen(Card.OnGetRewardEvent, RefreshUI);
-        this.ListenToLanguage(RefreshUI);
+        this.Listen(LanguageManager.refreshLanguage, RefreshUI);
         NewDayReload.Add(this, RefreshUI);
     }
 

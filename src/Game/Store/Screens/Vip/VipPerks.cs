@@ -11,7 +11,7 @@ public sealed class VipPerks : Component
     protected override void OnCreated()
     {
         Refresh();
-        this.ListenToLanguage(Refresh);
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
     }
 
     private void Refresh()

@@ -7,12 +7,12 @@ namespace Brenvale.Game.Ui;
 public sealed class CommonBuyPanel : Component
 {
     private const string AnyProduct = "item_0";
-    private const string PurchaseSuccess = nameof(On_PurchaseSuccess);
 
     public Text m_discardPriceTxt = null!;
     public SceneObject content = null!;
 
     private CommonBuyData m_data = new();
+    private Subscription? purchases;
 
     private string ProductId => PayMgr.Instance.GetProductIdByProductIdEnum(m_data.buyItem);
 
@@ -41,18 +41,17 @@ public sealed class CommonBuyPanel : Component
         ClosePanel();
     }
 
-    /// <summary>Called by name for every purchase; an older order may be restored while this one is under way.</summary>
-    public void On_PurchaseSuccess(Notification notice)
+    /// <summary>Called after every purchase; an older order may be restored while this one is under way.</summary>
+    private void OnPurchased(string product)
     {
-        if (notice.data is not string product || product == "" || product != ProductId) return;
-        NotificationMgr.Instance.RemoveObserver(this, PurchaseSuccess);
+        if (product == "" || product != ProductId) return;
+        purchases?.End();
         m_data.finishAction.Raise();
         ClosePanel();
     }
 
-    protected override void OnCreated() => NotificationMgr.Instance.AddObserver(this, PurchaseSuccess);
-
-    protected override void OnDestroyed() => NotificationMgr.Instance.RemoveObserver(this, PurchaseSuccess);
+    protected override void OnCreated() =>
+        purchases = this.Listen(PayMgr.Instance.PurchaseSucceeded, OnPurchased);
 
     private void ClosePanel() => UIManager.Instance.HideOwn(GameState.CommonBuyPanel, this);
 }

@@ -19,12 +19,12 @@ public sealed class DinosaurOffers : StairPanel
 
     protected override void OnStart()
     {
-        this.ListenToNotice("ON_PurchaseSuccessAlertClose", notice =>
+        this.Listen(PayMgr.Instance.SuccessDialogClosed, product =>
         {
-            if (Equals(notice.data, ProductOrderID.monthcCardPackageId)) ExplainPerk();
+            if (product == ProductOrderID.monthcCardPackageId) ExplainPerk();
             Refresh();
         });
-        this.ListenToNotice("ON_SubscriptStateChange", () =>
+        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ =>
         {
             if (IsVip && !hasExplainedPerk) ExplainPerk();
             Refresh();

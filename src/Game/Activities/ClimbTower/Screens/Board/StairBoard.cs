@@ -50,10 +50,10 @@ public class StairBoard : StairPanel
 
         this.Listen(Activity.OnKeyCountChanged, (_, _, _) => Refresh());
         this.Listen(PlayerDataManager.RefreshDataFinish, Refresh);
-        this.ListenToNotice("On_PurchaseSuccess", Refresh);
-        this.ListenToNotice("ON_PurchaseSuccessAlertClose", notice =>
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => Refresh());
+        this.Listen(PayMgr.Instance.SuccessDialogClosed, product =>
         {
-            if (notice.data is string id && (id == ProductOrderID.productDiamonds1 || id == ProductOrderID.productDiamonds5)) OfferKey();
+            if (product == ProductOrderID.productDiamonds1 || product == ProductOrderID.productDiamonds5) OfferKey();
         });
         if (Activity.End is { } end) Countdown.Show(TimeText, end, onEnded: Refresh);
         KitPicture.ShowKit((Kit)Activity.GetLevelKitId());

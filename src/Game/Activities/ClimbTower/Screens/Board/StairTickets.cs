@@ -29,7 +29,7 @@ public sealed class StairTickets : TowerPanel
     internal bool Use(CardTower tower)
     {
         if (!tower.UseCardVolumeTicket()) return false;
-        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddGoOnActivity, tower.DailyActivity);
+        DailyTaskDataModule.Instance.Count(DailyTaskType.GoOnActivity, tower.DailyActivity);
         OstrelMgr.Instance.SendAfData(Route switch
         {
             PuzzleLevelEnterType.ClimbTowerDiversified => "evnet_tower_opencard",

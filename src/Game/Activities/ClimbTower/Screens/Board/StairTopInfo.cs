@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
@@ -26,7 +27,7 @@ public sealed class StairTopInfo : StairPanel
     protected override void OnStart()
     {
         this.Listen(Activity.OnKeyCountChanged, OnKeys);
-        this.ListenToNotice("On_RefreshTipsCount", () =>
+        this.Listen(PayMgr.Instance.PropsBought, () =>
         {
             Ui.ShowAnimation([CommonAnimationType.Prop, CommonAnimationType.DelayTime], [Tips.Position, Delays.Position]);
             ShowKeys(); // The next keys must not let these props fly again.

@@ -20,7 +20,7 @@ public sealed class TowerBoard : StairBoard
     protected override void OnStart()
     {
         base.OnStart();
-        if (Tower is ReleaseTower) this.ListenToNotice("On_LoginSuccess", ActivityBarExit.Close);
+        if (Tower is ReleaseTower) this.Listen(KeepAccountSDKDataManagerNew.LoggedIn, ActivityBarExit.Close);
         var greetings = new StairGreetings(this, Tower);
         this.Listen(OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, greetings.ShowOthers);
         greetings.Run();

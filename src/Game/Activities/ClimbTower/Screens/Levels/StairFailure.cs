@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
@@ -44,8 +45,8 @@ public sealed class StairFailure : StairPanel
         PackDiamond.SetActive(SellsForDiamonds);
         GiveUpBtn.SetActive(false);
         CallLater(() => GiveUpBtn.SetActive(true), GiveUpDelay);
-        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => Refresh());
-        this.ListenToNotice("On_PurchaseSuccess", () =>
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => Refresh());
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, _ =>
         {
             Refresh();
             pack?.OnBought();

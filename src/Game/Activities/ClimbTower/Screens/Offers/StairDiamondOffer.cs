@@ -20,7 +20,7 @@ public sealed class StairDiamondOffer : StairPanel
         product = isSmall ? PayProductEnum.Diamond_60 : PayProductEnum.Diamond_210;
         CountText.Text = Texts.Times(isSmall ? 60 : 210);
         PriceLabel.Show(PriceText, product);
-        this.ListenToNotice("On_PurchaseSuccess", Close);
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => Close());
     }
 
     private void OnBuyClick() => PayMgr.Instance.BuyProduct(product, PurchaseEnterType.None, true, true);

@@ -21,8 +21,8 @@ public sealed class StairKitOffer : TowerPanel
 
     protected override void OnStart()
     {
-        this.ListenToNotice("On_PurchaseSuccess", Refresh);
-        this.ListenToLanguage(Refresh);
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => Refresh());
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
         KitPicture.ShowKit((Kit)Tower.GetLevelKitId());
         Diamond.SetActive(CostsDiamonds);
         if (CostsDiamonds) PriceText.Text = Texts.Number(Tower.GetLevelKitBuyValue());

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
@@ -24,13 +25,13 @@ public sealed class StairPropsOffer : StairPanel
         pack.ShowPrice(PriceText);
         TipCount.Text = DelayCount.Text = pack.Count > 0 ? Texts.Times(pack.Count) : "";
         BuyBtn.Interactable = pack.Id != "";
-        this.ListenToNotice("On_PurchaseSuccess", () =>
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, _ =>
         {
             pack.OnBought();
             Close();
         });
-        this.ListenToNotice("On_PurchaseFail", AllowBuying);
-        this.ListenToNotice("On_ConfirmBuy_Close", AllowBuying);
+        this.Listen(PayMgr.Instance.PurchaseFailed, AllowBuying);
+        this.Listen(PayMgr.Instance.ConfirmationClosed, AllowBuying);
     }
 
     protected override void OnDestroyed() => Hold(false);

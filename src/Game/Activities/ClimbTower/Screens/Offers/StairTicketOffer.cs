@@ -23,7 +23,7 @@ public sealed class StairTicketOffer : TowerPanel
 
     protected override void OnStart()
     {
-        this.ListenToNotice("On_PurchaseSuccess", Close);
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => Close());
         if (Tower.IsShowCardVolumeBtnRedPoint()) Tower.SetCardVolumeBtnRedPointState(false);
         CountText.Text = Texts.Times(Tower.CardVolumeTicketMaxCount());
         LeftText.Text = IsReduced ? Texts.Get(TextId.ShopCountLeft, Tower.GetCardVolumeTicketBuyCount()) : "";

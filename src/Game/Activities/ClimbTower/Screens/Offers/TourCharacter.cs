@@ -17,10 +17,10 @@ public sealed class TourCharacter : TowerPanel
     protected override void OnStart()
     {
         Picture.ShowGoods(Tour.PieceGoods);
-        this.ListenToLanguage(Refresh);
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
 
         // The last card's pieces are still on their way.
-        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => Refresh());
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => Refresh());
         Refresh();
     }
 

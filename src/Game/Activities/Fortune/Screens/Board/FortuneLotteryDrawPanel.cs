@@ -83,10 +83,10 @@ public sealed class FortuneLotteryDrawPanel : Component
         Dial.Show(Tower.GetCurFloorId());
         Rewards.Refresh();
         Guide.Begin();
-        this.ListenToNotice("On_FortuneReliveSuccess", OnRelived);
+        this.Listen(FortuneManager.Instance.Revived, OnRelived);
 
         // The save may be another one now. The ride waits in its own.
-        this.ListenToNotice("On_LoginSuccess", ActivityDialogs.GoHome);
+        this.Listen(KeepAccountSDKDataManagerNew.LoggedIn, ActivityDialogs.GoHome);
         StartRoutine(Tower.IsGotBomb ? ContinueOnBomb() : Arrive());
     }
 

@@ -56,6 +56,6 @@ public sealed class FortuneGuidePanel : Component
     {
         Tower.FinishGuideStep(FortuneManager.FortuneGuideStep5);
         UIManager.Instance.HideUI(GameState.FortuneGuidePanel);
-        NotificationMgr.Instance.PostNotification(null, "On_FortuneGuideComplete");
+        Tower.GuideFinished.Raise();
     }
 }

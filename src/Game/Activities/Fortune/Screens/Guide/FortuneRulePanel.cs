@@ -15,7 +15,7 @@ public sealed class FortuneRulePanel : Component
     protected override void OnStart()
     {
         Refresh();
-        this.ListenToLanguage(Refresh);
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
     }
 
     private static string Lines(int first, params string[] rules) => string.Join('\n', rules.Select((rule, i) => $"{first + i}. {rule}"));

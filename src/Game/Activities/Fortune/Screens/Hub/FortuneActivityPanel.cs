@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Activities.Fortune;
 
@@ -48,15 +49,13 @@ public sealed class FortuneActivityPanel : Component
         this.Listen(Tower.OnExchangeCoin, Refresh);
         this.Listen(TurnTableManager.Instance.OnFreeTicketChange, Refresh);
         this.Listen(CharactorDataManager.Instance.ChangeHeadPieceChange, _ => Refresh());
-        foreach (var notice in new[]
-        {
-            "On_FortuneRefreshTicketByCrossDate", "On_FortuneRefreshTicket", "On_FortuneRefreshReliveCoupon", "ON_MonthCardStateChange",
-            "ON_SubscriptStateChange", "On_FortuneUnlockPuzzle",
-        })
-            this.ListenToNotice(notice, Refresh);
-        this.ListenToNotice("On_FortuneGuideComplete", Greet);
+        this.Listen(Tower.CountsChanged, Refresh);
+        this.Listen(Tower.LevelUnlocked, Refresh);
+        this.Listen(VipDataManager.Instance.StateChanged, Refresh);
+        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => Refresh());
+        this.Listen(FortuneManager.Instance.GuideFinished, Greet);
         this.Listen(UIManager.OnUIHideChanged, OnPanelClosed);
-        this.ListenToLanguage(Refresh);
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
         Countdown.Show(leftTimeText, Tower.End ?? default);
         Open();
     }

@@ -23,7 +23,7 @@ public sealed class FortuneActivityTopPanel : Component
         Refresh();
         this.Listen(Tower.OnTurnReward, Refresh);
         this.Listen(Tower.OnExchangeCoin, Refresh);
-        this.ListenToNotice("On_FortuneUnlockPuzzle", Refresh);
+        this.Listen(FortuneManager.Instance.LevelUnlocked, Refresh);
     }
 
     private void Refresh()

@@ -65,7 +65,10 @@ public sealed class FortuneEntry : Component
         if (Tower.GetVipTicketAnimCount() > 0) BringVipTickets();
     }
 
-    protected override void OnStart() => this.ListenToNotice("On_FortuneEnterLevel", OnVideoWatched);
+    protected override void OnStart() => this.Listen(AdsMgr.Instance.VideoRewarded, kind =>
+    {
+        if (kind == WatchVideoRewardType.Fortune_EnterLevel) OnVideoWatched();
+    });
 
     /// <summary>The day's tickets of all that one gets in a day; whoever has more than that sees only their number.</summary>
     private static string TicketCount()

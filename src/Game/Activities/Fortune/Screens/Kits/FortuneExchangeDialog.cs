@@ -36,7 +36,7 @@ public sealed class FortuneExchangeDialog : Component
     protected override void OnStart()
     {
         Refresh();
-        this.ListenToLanguage(Refresh);
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
     }
 
     private void Refresh()

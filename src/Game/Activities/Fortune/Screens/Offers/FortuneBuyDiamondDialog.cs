@@ -22,5 +22,5 @@ public sealed class FortuneBuyDiamondDialog : MoneyDialog
 
     private static void Relive(int price) => new FortunePayment().PayDiamonds(
         price, ThinkingDiamondsConsumeScene.Diamond_FortuneReliverScene,
-        () => NotificationMgr.Instance.PostNotification(null, "On_FortuneBuyDiamondReliveSuccess"));
+        FortuneManager.Instance.RevivalPaid.Raise);
 }

@@ -7,7 +7,7 @@ namespace Brenvale.Game.Activities.Fortune;
 /// <summary>Says what VIP brings in the tower, and leads to it.</summary>
 public sealed class FortuneKitVipPanel : Component
 {
-    protected override void OnStart() => this.ListenToNotice("ON_SubscriptStateChange", OnCloseClick);
+    protected override void OnStart() => this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => OnCloseClick());
 
     private void OnDetailClick() => VipOffer.Open();
 

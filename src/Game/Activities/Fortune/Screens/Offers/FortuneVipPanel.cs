@@ -18,8 +18,8 @@ public sealed class FortuneVipPanel : Component
     {
         m_item0.SetActive(!CNChannelTools.Instance.IsHardCodeChannel());
         Refresh();
-        this.ListenToNotice("ON_SubscriptStateChange", Refresh);
-        this.ListenToNotice("ON_MonthCardStateChange", Refresh);
+        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => Refresh());
+        this.Listen(VipDataManager.Instance.StateChanged, Refresh);
     }
 
     private void Refresh()
@@ -34,7 +34,7 @@ public sealed class FortuneVipPanel : Component
     {
         Tower.RecieveVipPackage();
         Tower.RecordShowVipPackagePanel();
-        NotificationMgr.Instance.PostNotification(null, "On_FortuneRefreshTicket");
+        Tower.CountsChanged.Raise();
         OnCloseClick();
     }
 

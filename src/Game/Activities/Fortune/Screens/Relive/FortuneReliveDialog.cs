@@ -61,8 +61,11 @@ public sealed class FortuneReliveDialog : Component
         DiamondBtn.SetActive(isPaid);
         DiamondTxt.Text = Texts.Number(Price);
         Reward.ShowAll(Tower.GetRewardCache());
-        this.ListenToNotice("On_FortuneVideoReliveSuccess", OnVideoWatched);
-        this.ListenToNotice("On_FortuneBuyDiamondReliveSuccess", OnDiamondsPaid);
+        this.Listen(AdsMgr.Instance.VideoRewarded, kind =>
+        {
+            if (kind == WatchVideoRewardType.Fortune_Relive) OnVideoWatched();
+        });
+        this.Listen(FortuneManager.Instance.RevivalPaid, OnDiamondsPaid);
     }
 
     private void OnVipClick()
@@ -113,7 +116,7 @@ public sealed class FortuneReliveDialog : Component
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_lottery_revive, way, Floor, price);
         Tower.FloorRelive(kind);
         HomeUi.Close(GameState.FortuneReliveDialog);
-        NotificationMgr.Instance.PostNotification(null, "On_FortuneReliveSuccess");
+        Tower.Revived.Raise();
     }
 
     /// <summary>The back key answers "Stay", too.</summary>

@@ -34,7 +34,7 @@ public sealed class TurnTableGetPlayerPanel : DataPanelBase
 
     protected override void OnStart()
     {
-        this.ListenToLanguage(Refresh);
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
         Refresh();
     }
 

@@ -44,7 +44,7 @@ public sealed class TurnTablePanel : Component
     {
         Wheel.IsOpen = true;
         Wheel.RefillIfEmpty();
-        this.ListenToLanguage(Refresh);
+        this.Listen(LanguageManager.refreshLanguage, Refresh);
         this.Listen(Wheel.OnCrossDayAction, ShowDay);
         this.Listen(CharactorDataManager.Instance.ChangeHeadPieceChange, _ => RefreshExchanges());
         this.Listen(CharactorDataManager.Instance.CharacterUnlockStateChange, _ => RefreshExchanges());

@@ -1,5 +1,7 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Activities.Workshop;
 
@@ -20,9 +22,9 @@ public sealed class WorkShopChallengePanel : Component
     {
         this.Listen(Manager.Changed, Refresh);
         this.Listen(Manager.OnUnlockModelAction, ShowReward);
-        this.ListenToNotice("On_WelfareCellRefresh", ShowWelfareDot);
-        this.ListenToNotice("ON_PurchaseSuccessAlertClose", Refresh);
-        this.ListenToNotice("ON_WorkShopRefreshTickets", Renew);
+        this.Listen(OverallActivityManager.Instance.WelfareChanged, ShowWelfareDot);
+        this.Listen(PayMgr.Instance.SuccessDialogClosed, _ => Refresh());
+        this.Listen(WorkShopManager.Instance.TicketsGained, Renew);
         NewDayReload.Add(this, Renew);
         Refresh();
         Pages.ShowFirstPossible();

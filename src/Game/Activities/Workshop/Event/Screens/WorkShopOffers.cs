@@ -59,9 +59,9 @@ public sealed class WorkShopOffers : Component
         return true;
     }
 
-    protected override void OnCreated() => this.ListenToNotice("ON_PurchaseSuccessAlertClose", notice =>
+    protected override void OnCreated() => this.Listen(PayMgr.Instance.SuccessDialogClosed, product =>
     {
-        if (Equals(notice.data, PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.WorkShopSpeedUpPackageId))) FlyPack();
+        if (product == PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.WorkShopSpeedUpPackageId)) FlyPack();
     });
 
     private void OnClickKit()

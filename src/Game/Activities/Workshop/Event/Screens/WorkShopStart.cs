@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
@@ -37,7 +38,11 @@ public sealed class WorkShopStart : Component
     }
 
     /// <summary>The video was seen to its end.</summary>
-    protected override void OnStart() => this.ListenToNotice("On_WorkShopEnterLevel", () => Pay(WorkShopTicketType.Video, 1, report: 2));
+    protected override void OnStart() => this.Listen(AdsMgr.Instance.VideoRewarded, kind =>
+    {
+        if (kind is WatchVideoRewardType.WorkShop_EnterLevel or WatchVideoRewardType.WorkShop_Qrague or WatchVideoRewardType.WorkShop_Lion
+            or WatchVideoRewardType.WorkShop_PioneerVillage) Pay(WorkShopTicketType.Video, 1, report: 2);
+    });
 
     private void OnClickFree() => Pay(WorkShopTicketType.Free, 1, report: 1);
 
