@@ -1,3 +1,5 @@
+using Brenvale.Engine;
+
 namespace Brenvale.Game.Tests.Puzzle.Screens;
 
 /// <summary>A level whose model is built in two groups.</summary>
@@ -30,6 +32,16 @@ public sealed class TrayGroupTests : LevelScreenTest
         Assert.Equal(("A", false), (Tray.Current!.Name, Tray.Pieces.Any(piece => piece.IsLocked)));
         Level.FinishLevel();
         Assert.True(Play.isFinishPuzzle);
+    }
+
+    [Fact]
+    public void AFinishedGroupIsHeardAndTheWholeModelLouder()
+    {
+        var heard = new List<string>();
+        App.Get<AudioMixer>().Started += source => heard.Add(source.Clip!.Name);
+        Level.FinishLevel();
+        WaitFor(GameState.puzzleResultPanel);
+        Assert.Equal(["stage", "win"], heard.Where(name => name is "stage" or "win"));
     }
 
     [Fact]

@@ -8,6 +8,8 @@ namespace Brenvale.Game.Puzzle;
 /// </summary>
 public abstract class LevelScreen : Component, ILevelScreen
 {
+    // From a drop until the piece stands, and its own sound is over.
+    private const float LandingSeconds = 0.3f;
     private bool isStartCheck;
 
     public PieceTray Tray = null!;
@@ -189,7 +191,7 @@ public abstract class LevelScreen : Component, ILevelScreen
         UndoBtn.Owner.SetActive(false);
 
         // The last part is followed by the fanfare for the whole model.
-        if (Tray.FirstOpen >= 0) LevelSounds.Play("stage");
+        if (Tray.FirstOpen >= 0) Animate.Call(LandingSeconds, () => LevelSounds.Play("stage"), this);
     }
 
     protected override void OnFocus(bool hasFocus) => OnUpMove();
