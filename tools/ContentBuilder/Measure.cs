@@ -22,9 +22,9 @@ internal static class Measure
                 var isScore = file.EndsWith(".xml", StringComparison.Ordinal);
                 Print(Path.GetFileNameWithoutExtension(file), isScore ? Listen.Play(file) : Read(file));
             }
-            catch (RecipeException error)
+            catch (Exception error) when (error is RecipeException or IOException)
             {
-                Console.WriteLine(error.ToProblem());
+                Console.WriteLine((error as RecipeException)?.ToProblem().ToString() ?? error.Message);
                 return 1;
             }
         }
