@@ -38,7 +38,7 @@ public sealed class TrayGroupTests : LevelScreenTest
     public void AFinishedGroupIsHeardAndTheWholeModelLouder()
     {
         var heard = new List<string>();
-        App.Get<AudioMixer>().Started += source => heard.Add(source.Clip!.Name);
+        App.Get<AudioMixer>().Started.Add(source => heard.Add(source.Clip!.Name));
         Level.FinishLevel();
         WaitFor(GameState.puzzleResultPanel);
         Assert.Equal(["stage", "win"], heard.Where(name => name is "stage" or "win"));
