@@ -3,6 +3,7 @@ using Brenvale.Desktop.Scripting;
 using Brenvale.Engine;
 using Brenvale.Game;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Puzzle;
@@ -24,11 +25,13 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
     public int Run()
     {
-        if (options.Player is { } stage) PreparedPlayers.Create(stage, app.Options with { DataFolder = app.Files.Data, Debug = false });
-        app.Clock.Offset = TimeSpan.FromDays(options.Days);
+        if (options.Player is { } stage and not PlayerStage.New) Prepare(stage);
+        app.Clock.DeviceOffset = TimeSpan.FromDays(options.Days);
         if (options.IsDebug) app.Get<ContentWatcher>();
         app.Get<AssetBundleManager>().IsInstalledWhole = Directory.Exists(Path.Combine(app.Files.Content ?? "", BundleList.Folder));
         if (options.Server is null) app.Get<LocalServer>().Prepare(options.Account is { } account ? [account] : []);
+
+        RememberTime();
         using var window = options.IsHeadless ? null : new WindowHost(app, Look, Start);
         if (window is null) Start();
         if (options.Script is { } script)
@@ -76,6 +79,22 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     {
         if (options.Open is { } state) PreparedPlayers.Open(state);
         if (options.Level is { } level) new LevelDebugOptions { LevelId = (int)level }.StartLevel();
+    }
+
+    private void Prepare(PlayerStage stage)
+    {
+        // The last visit takes some minutes, which must be over by now.
+        var start = app.Options.StartTime.AddMinutes(-10);
+        PreparedPlayers.Create(stage, app.Options with { DataFolder = app.Files.Data, Debug = false, Calendar = null, StartTime = start });
+
+        // The folder has seen today's time before that of --days.
+        RememberTime();
+    }
+
+    /// <summary>A repeatable game does without: it begins at the same time again and again.</summary>
+    private void RememberTime()
+    {
+        if (options.Seed is null) app.Get<ClockMemory>();
     }
 
     private void Start()

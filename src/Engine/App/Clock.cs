@@ -41,12 +41,20 @@ public sealed class Clock
     /// <summary>How far the date has been moved by a test or a debug option; the server inside the game follows it.</summary>
     public TimeSpan Offset { get; set; }
 
-    public DateTimeOffset UtcNow => (calendar?.GetUtcNow() ?? start.AddSeconds(realSeconds)) + Offset;
+    /// <summary>How far ahead the device's own clock is taken to be, for trying out one that is wrong.</summary>
+    public TimeSpan DeviceOffset { get; set; }
+
+    public DateTimeOffset UtcNow => (Correction?.Correct(DeviceTime) ?? DeviceTime) + Offset;
 
     public DateTimeOffset Now => TimeZoneInfo.ConvertTime(UtcNow, Zone);
 
     /// <summary>The player's time zone.</summary>
     public TimeZoneInfo Zone => calendar?.LocalTimeZone ?? TimeZoneInfo.Local;
+
+    /// <summary>Null where the device's time is always believed.</summary>
+    internal SteadyTime? Correction { get; set; }
+
+    internal DateTimeOffset DeviceTime => (calendar?.GetUtcNow() ?? start.AddSeconds(realSeconds)) + DeviceOffset;
 
     internal double ExactGameTime => gameSeconds;
 

@@ -9,7 +9,7 @@ public sealed class TimeDebugOptions : IDebugOptions
 
     public int DaysAhead
     {
-        get => App.Current.Clock.Offset.Days;
+        get => (App.Current.Clock.DeviceOffset + App.Current.Clock.Offset).Days;
         set => TimeManager.Skip(TimeSpan.FromDays(Math.Clamp(value, -MostDays, MostDays) - DaysAhead));
     }
 
