@@ -25,18 +25,25 @@ internal sealed class Bill(Player player)
         return player.Goods.Spend(type, count);
     }
 
-    /// <summary>
-    /// Sells goods: false when the player lacks the price. Every sale goes through here, because the ledger drops what is above its
-    /// cap: a player who could not keep all of the goods is refused.
-    /// </summary>
+    /// <summary>Sells goods: false when the player lacks the price.</summary>
     public bool Sell(CBagItem price, List<CBagItem> goods)
     {
         if (!Pay(price.itemId, price.itemNum)) return false;
+
+        Deliver(goods);
+        return true;
+    }
+
+    /// <summary>
+    /// Gives goods that were paid for. Every sale goes through here, because the ledger drops what is above its cap: a player who could not
+    /// keep all of the goods is refused.
+    /// </summary>
+    public void Deliver(List<CBagItem> goods)
+    {
         if (goods.Exists(item => player.Goods.Count(item.itemId) > GoodsLedger.Most - item.itemNum))
             throw new RefusedException(NetWorkErrorCode.INVALID_PARAM);
 
         goods.ForEach(item => Give(item.itemId, item.itemNum));
-        return true;
     }
 
     /// <summary>Gives coins for all that the player has of a kind.</summary>

@@ -122,7 +122,7 @@ internal sealed class ArenaShop(Arena arena)
                 return GiveForm(row);
             default:
                 if (IsPieceOfLockedCharacter(row.ItemID)) return NetWorkErrorCode.GOODS_BUY_CHARACTOR_NOT_UNLOCKED;
-                bill.Give(row.ItemID, row.ItemNum);
+                bill.Deliver([StoreGoods.Item(row.ItemID, row.ItemNum)]);
                 return NetWorkErrorCode.OK;
         }
     }

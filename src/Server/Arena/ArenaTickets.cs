@@ -31,7 +31,7 @@ internal sealed class ArenaTickets(Player player)
         if (StoreGoods.Team(player, sale.Consume).Find(item => !bill.Pay(item.itemId, item.itemNum)) is { } missing)
             return missing.itemId == Goods.Diamond ? NetWorkErrorCode.USER_DIAMOND_NOTENOUGH : NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
 
-        player.Goods.Add(Ticket, 1);
+        bill.Deliver([StoreGoods.Item(Ticket, 1)]);
         bought.Use();
         return NetWorkErrorCode.OK;
     }

@@ -7,6 +7,7 @@ namespace Brenvale.Server;
 internal sealed class Championship
 {
     private const string Name = "championship";
+    private const int KnownPeriods = 10;
 
     private readonly Player player;
     private readonly CurrentPeriod current;
@@ -137,6 +138,8 @@ internal sealed class Championship
         (State.Period, State.IsCounted, State.Tokens, State.Steps) = (Period.Number, false, 0, []);
         State.Measure = Math.Max(State.Best, Rules.LeastScore);
         State.Scores = new ChampionshipDeal(player, Period).Models.ToDictionary(model => model, _ => 0);
+        State.ModelsOfPeriods = State.ModelsOfPeriods.TakeLast(KnownPeriods - 1).ToDictionary();
+        State.ModelsOfPeriods[Period.Number] = [.. State.Scores.Keys];
     }
 
     private void CountPlaces()

@@ -32,18 +32,33 @@ internal sealed class ChampionshipPacks(Player player, Championship championship
         if (!IsPack(player, request.payProductEnum)) return NetWorkErrorCode.INVALID_PARAM;
 
         List<ChampionshipsGiftRewardItem> rewards = [];
-        if (receipts.TryClaim(request.payProductEnum)) rewards = Unpack(request.payProductEnum, request.unlockModeList);
+        if (receipts.Of(request.payProductEnum).Find(receipt => !receipt.IsClaimed) is { } paid)
+        {
+            receipts.Claim(paid);
+            rewards = Unpack(paid, request.unlockModeList);
+        }
+
         return new ChampionshipsSaleGiftRewardData(request.payProductEnum, rewards, championship.Bill.Totals);
     }
 
     private static bool IsPack(Player player, int product) => ReceiptMessages.ProductOf(player, product) is { Handler: PackHandler };
 
-    /// <param name="models">Those of the period in which the pack was bought.</param>
-    private List<ChampionshipsGiftRewardItem> Unpack(int product, List<ChampionshipsUnlockModel> models)
+    /// <summary>The models that were sold in the period in which a pack was bought.</summary>
+    private List<int> ModelsOf(Receipt pack)
+    {
+        var round = Calendar.RoundAt(player, ActivityOpenStateType.Championships, pack.Made);
+        var period = ChampionshipPeriod.At(round, championship.Rules.Days, pack.Made).Number;
+        var models = championship.State.ModelsOfPeriods.GetValueOrDefault(period) ?? [.. championship.State.Scores.Keys];
+        return models.FindAll(model => ChampionshipDeal.IsSold(player, model));
+    }
+
+    /// <param name="named">What the game knows of these models.</param>
+    private List<ChampionshipsGiftRewardItem> Unpack(Receipt pack, List<ChampionshipsUnlockModel> named)
     {
         List<ChampionshipsGiftRewardItem> rewards = [];
-        var known = models.Find(each => ChampionshipDeal.IsSold(player, each.modelId));
-        var model = known?.modelId ?? championship.State.Scores.Keys.LastOrDefault(each => ChampionshipDeal.IsSold(player, each));
+        var models = ModelsOf(pack);
+        var known = named.Find(each => models.Contains(each.modelId));
+        var model = known?.modelId ?? models.LastOrDefault();
         if (model > 0)
         {
             var isNew = Unlocks.GrantLevel(player, model) && known is not { type: Owned };
@@ -52,7 +67,7 @@ internal sealed class ChampionshipPacks(Player player, Championship championship
             rewards.Add(new(ChampionshipsGiftRewardItem.Level, model, 1, replacement));
         }
 
-        foreach (var item in StoreGoods.Team(player, ReceiptMessages.ProductOf(player, product)!.RewardID))
+        foreach (var item in StoreGoods.Team(player, ReceiptMessages.ProductOf(player, pack.Product)!.RewardID))
         {
             championship.Bill.Give(item.itemId, item.itemNum);
             rewards.Add(new(ChampionshipsGiftRewardItem.Goods, item.itemId, item.itemNum, 0));

@@ -17,6 +17,9 @@ internal sealed class ChampionshipState
     /// <summary>The best score on each model of the period.</summary>
     public Dictionary<int, int> Scores { get; set; } = [];
 
+    /// <summary>The models of the last periods, for packs that are claimed late.</summary>
+    public Dictionary<int, List<int>> ModelsOfPeriods { get; set; } = [];
+
     public int Tokens { get; set; }
 
     /// <summary>The claimed steps of the token rewards.</summary>

@@ -150,7 +150,7 @@ internal sealed class ComboChallenge
     /// <summary>Pays for the gift and adds it, or ends the run without it.</summary>
     public int TakeGift(CombosGiftType type)
     {
-        if (type == CombosGiftType.None) return Settle([]);
+        if (type == CombosGiftType.None) return Settle();
         if (State.Result?.giftData is not { } gift || gift.giftType != type) return NetWorkErrorCode.COMBOS_QIRIGIFT_ERROR;
         if (type == CombosGiftType.Coins && !player.Goods.Spend(Goods.Coin, gift.giftPriceVal))
             return NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
@@ -158,7 +158,8 @@ internal sealed class ComboChallenge
             return NetWorkErrorCode.USER_DIAMOND_NOTENOUGH;
 
         State.Gifts++;
-        return Settle(gift.giftReward);
+        new Bill(player).Deliver(GoodsOf(Of(gift.giftReward)));
+        return Settle();
     }
 
     public int BuyMissing(int currency)
@@ -197,10 +198,8 @@ internal sealed class ComboChallenge
 
     public int BuyPack()
     {
-        if (!player.Goods.Spend(Goods.Diamond, Rules.PackPrice)) return NetWorkErrorCode.USER_DIAMOND_NOTENOUGH;
-
-        Add(Rules.Pack);
-        return NetWorkErrorCode.OK;
+        var price = StoreGoods.Item(Goods.Diamond, Rules.PackPrice);
+        return new Bill(player).Sell(price, GoodsOf(Rules.Pack)) ? NetWorkErrorCode.OK : NetWorkErrorCode.USER_DIAMOND_NOTENOUGH;
     }
 
     /// <summary>Turns what is left into coins once the kit is complete.</summary>
@@ -262,12 +261,10 @@ internal sealed class ComboChallenge
         };
     }
 
-    private void Add(ComboItems items)
-    {
-        player.Goods.Add(Likes, items.Likes);
-        player.Goods.Add(Hearts, items.Hearts);
-        player.Goods.Add(Stars, items.Stars);
-    }
+    private static List<CBagItem> GoodsOf(ComboItems items) =>
+        [StoreGoods.Item(Likes, items.Likes), StoreGoods.Item(Hearts, items.Hearts), StoreGoods.Item(Stars, items.Stars)];
+
+    private void Add(ComboItems items) => StoreGoods.Add(player, GoodsOf(items));
 
     private void Set(ComboItems items)
     {
@@ -276,9 +273,8 @@ internal sealed class ComboChallenge
         player.Goods.Set(Stars, items.Stars);
     }
 
-    private int Settle(List<CombosPopItemData> gift)
+    private int Settle()
     {
-        Add(Of(gift));
         State.Result = null;
         return NetWorkErrorCode.OK;
     }

@@ -54,6 +54,15 @@ internal sealed class GoodsLedger(Database data, int userId, Action<int, int>? o
         return isPaid;
     }
 
+    /// <summary>Takes a gain back, or a spend, as if it had never been: activities count neither.</summary>
+    public void Undo(int type, int change)
+    {
+        var before = Count(type);
+        var after = Math.Clamp(before - change, 0, Most);
+        Set(type, after);
+        if (after < before) data.Change($"UPDATE gains SET total = total - {before - after} WHERE user_id = {userId} AND type = {type}");
+    }
+
     /// <summary>Sets a count, for repairs.</summary>
     public void Set(int type, int count) => data.Change($"""
         INSERT INTO goods (user_id, type, count) VALUES ({userId}, {type}, {count})

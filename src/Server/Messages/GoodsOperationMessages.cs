@@ -23,10 +23,17 @@ internal sealed class GoodsOperationMessages : IMessages
         var type = request.costType;
         if (request.costNum < 1 || !GoodsMessages.IsAmount(type, request.costNum))
             return new Reply<object>(NetWorkErrorCode.USER_DIAMOND_COSTNUMERR, Left(player, type));
-        if (!request.addResourceBodyList.TrueForAll(item => GoodsMessages.IsAmount(item.type, item.values)))
-            return new Reply<object>(NetWorkErrorCode.INVALID_PARAM, Left(player, type));
 
         var gains = request.addResourceBodyList.ConvertAll(item => StoreGoods.Item(item.type, item.values));
+        var isSold = gains switch
+        {
+            [] => true,
+            [var goods] => type == Goods.Diamond && goods.itemNum >= 0
+                && player.Rules.On<GoodsRules>("Goods").Sells(goods, request.costNum),
+            _ => false,
+        };
+        if (!isSold) return new Reply<object>(NetWorkErrorCode.INVALID_PARAM, Left(player, type));
+
         if (!new Bill(player).Sell(StoreGoods.Item(type, request.costNum), gains))
         {
             return type == Goods.Diamond

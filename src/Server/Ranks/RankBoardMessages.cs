@@ -71,8 +71,12 @@ internal sealed class RankBoardMessages : IMessages
         return place;
     }
 
-    private static Reply<List<ActRankListTop1ResDataConfig>> ReadLeaders(Player player, ActRankListTop1ReqData request) =>
-        request.actRankListConfigs.Select(asked => LeaderOf(player, asked)).OfType<ActRankListTop1ResDataConfig>().ToList();
+    private static Reply<List<ActRankListTop1ResDataConfig>> ReadLeaders(Player player, ActRankListTop1ReqData request)
+    {
+        if (request.actRankListConfigs.Count > MostRows) return NetWorkErrorCode.INVALID_PARAM;
+
+        return request.actRankListConfigs.Select(asked => LeaderOf(player, asked)).OfType<ActRankListTop1ResDataConfig>().ToList();
+    }
 
     private static ActRankListTop1ResDataConfig? LeaderOf(Player player, ActRankListTop1ReqDataConfig asked)
     {

@@ -72,6 +72,28 @@ public sealed class HostTests
         Assert.Equal(isKept, PlayerDataManager.Instance.GetGoods(GoodsType.Coin) == coins);
     }
 
+    /// <summary>The settings still have what was played without the server.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatWasLostOnTheWayToTheSaveComesFromThisDevice(bool isDeleted)
+    {
+        const string key = "played offline";
+        using var game = new TestGame(PlayerStage.Rich);
+        game.App.Get<LocalServer>().Stop();
+        UserDataManager.Instance.SetString(key, "1");
+        game.Restart(whileClosed: data =>
+        {
+            foreach (var file in Directory.GetFiles(Path.Combine(data, "cloud-save"), "*.changes"))
+            {
+                if (isDeleted) File.Delete(file);
+                else File.WriteAllText(file, "damaged\n");
+            }
+        });
+
+        Assert.Equal("1", UserDataManager.Instance.GetString(key));
+    }
+
     [Fact]
     public async Task ADamagedStartSceneIsNamedAndEndsTheGame()
     {

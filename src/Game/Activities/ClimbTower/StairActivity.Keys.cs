@@ -75,7 +75,7 @@ public abstract partial class StairActivity
 
     public void FreshTicketByDate(DateTime currentTime)
     {
-        if (!IsUnderWay || lastRefill.Value?.Date >= currentTime.Date) return;
+        if (!IsUnderWay || lastRefill.Last(currentTime)?.Date >= currentTime.Date) return;
         var free = GetEveryDayFreeGiveKeyCount();
         if (rules.ResetsKeys) keys.Value = free;
         else if (keys.Value < free) keys.Value = Math.Clamp(keys.Value + free, 0, free);

@@ -17,5 +17,5 @@ internal sealed class ConfirmedDay(StoredDate started, Action<DateTime> start)
         });
     }
 
-    private bool IsDue(DateTime now) => !(started.Value?.Date >= now.Date);
+    private bool IsDue(DateTime now) => !(started.Last(now)?.Date >= now.Date);
 }

@@ -78,7 +78,7 @@ public sealed partial class FortuneManager
 
     /// <summary>Until the next free ride; null while there is nothing to wait for.</summary>
     public Deadline? GetRecoverFreeTicketCountDown() =>
-        FortuneKeys.LastFreeRide.Value is { } date && date.Date.AddDays(1) >= TimeManager.Now ? new(date.Date.AddDays(1)) : null;
+        FortuneKeys.LastFreeRide.Last(TimeManager.Now)?.Date.AddDays(1) is { } end && end >= TimeManager.Now ? new(end) : null;
 
     public bool IsGotVipPackage() => FortuneKeys.HasVipPackage.IsSet;
 

@@ -97,7 +97,7 @@ public abstract partial class PuzzleModelActivity
     /// <summary>Gives the entries of a new day.</summary>
     public void FreshTicketByDate(DateTime currentTime)
     {
-        if (!IsActived() || IsFinished() || lastRefill.Value?.Date >= currentTime.Date) return;
+        if (!IsActived() || IsFinished() || lastRefill.Last(currentTime)?.Date >= currentTime.Date) return;
         var hasVideos = !CNChannelTools.Instance.IsHardCodeChannel();
         tickets.Value = Math.Max(tickets.Value, hasVideos ? FreeTickets : TicketsWithoutVideos);
         vipTickets.Value = arrivingTickets.Value = IsVip ? VipTickets : 0;

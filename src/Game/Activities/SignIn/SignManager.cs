@@ -25,7 +25,7 @@ public sealed class SignManager : InnerSingleton<SignManager>
 
     public bool CanClaim => SignNum < SignReward.Week.Length && TimeManager.Now > LastClaim && TimeManager.Now.Date != LastClaim.Date;
 
-    private static DateTime LastClaim => signTime.Value ?? DateTime.MinValue;
+    private static DateTime LastClaim => signTime.Last(TimeManager.Now) ?? DateTime.MinValue;
 
     public void Init()
     {

@@ -82,9 +82,10 @@ public abstract class TieInManager(int activityId, string keyPrefix) : OverAllAc
     /// <summary>Resets the daily counters on a later day.</summary>
     public void FreshTicketByDate(DateTime date)
     {
-        if (Stored.GetDataTime(FormatKey(ResetDateKey), null, KeyStore.Account)?.Date >= date.Date) return;
+        var reset = new StoredDate(FormatKey(ResetDateKey), KeyStore.Account);
+        if (reset.Last(date)?.Date >= date.Date) return;
 
-        Stored.SetDataTime(FormatKey(ResetDateKey), date, KeyStore.Account);
+        reset.Set(date);
         if (Get(FirstPopKey) == 1) Set(PopCountKey, 0);
         foreach (var key in (string[])[EnteredKey, FirstDailyPopKey, SecondDailyPopKey]) Set(key, 0);
     }

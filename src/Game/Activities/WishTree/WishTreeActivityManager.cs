@@ -76,7 +76,7 @@ public sealed class WishTreeActivityManager : CalendarActivity<WishTreeActivityM
     private static void RefreshPrizeCount()
     {
         var now = TimeManager.Now;
-        if (lastRefresh.Value?.Date >= now.Date) return;
+        if (lastRefresh.Last(now)?.Date >= now.Date) return;
 
         draws.Value = 1;
         lastRefresh.Set(now);

@@ -9,14 +9,23 @@ namespace Brenvale.Game.Framework;
 internal sealed class AccountKeys(Settings device)
 {
     private const string NamesKey = "AccountKeys";
+    private const string CopiesKey = "AccountCopies";
     private const string OwnerKey = "DeviceRecordsOwner";
-    private readonly HashSet<string> names = [.. device.GetText(NamesKey).Split('\n', StringSplitOptions.RemoveEmptyEntries)];
+    private readonly HashSet<string> names = Read(device, NamesKey);
+    private readonly HashSet<string> copies = Read(device, CopiesKey);
 
     /// <summary>Notes that a stored value belongs to the account that plays.</summary>
-    public void Add(string name)
+    /// <param name="isCopy">The cloud save has it, too.</param>
+    public void Add(string name, bool isCopy = false)
     {
         if (names.Add(name)) device.Set(NamesKey, string.Join('\n', names));
+        if (isCopy && copies.Add(name)) device.Set(CopiesKey, string.Join('\n', copies));
     }
+
+    /// <summary>This device's copies of an account's cloud save; none while another one plays.</summary>
+    public IEnumerable<(string Name, string Value)> CopiesOf(string userId) => device.GetText(OwnerKey) == userId
+        ? copies.Where(device.Has).Select(name => (name, device.GetText(name)))
+        : [];
 
     /// <summary>
     /// Sets the values of the last account aside and brings back those of this one; false when it was the same. The first account
@@ -34,6 +43,9 @@ internal sealed class AccountKeys(Settings device)
         BringBack(userId);
         return true;
     }
+
+    private static HashSet<string> Read(Settings device, string key) =>
+        [.. device.GetText(key).Split('\n', StringSplitOptions.RemoveEmptyEntries)];
 
     private static string SetAsideKey(string userId) => $"DeviceRecords_{userId}";
 

@@ -48,11 +48,14 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
     /// <summary>Adds to a save that has just been loaded what has changed while the same account logged in again.</summary>
     public void KeepLoginChanges()
     {
-        foreach (var (key, value) in loginChanges.Take(GetUserId()))
-        {
-            userData?[key] = value;
-            Push?.Invoke(key, value);
-        }
+        foreach (var (key, value) in loginChanges.Take(GetUserId())) Correct(key, value);
+    }
+
+    /// <summary>Corrects a save that has just been loaded by this device's copies, after changes were lost on their way to it.</summary>
+    public void RestoreLostChanges()
+    {
+        foreach (var (key, value) in accountKeys.CopiesOf(GetUserId()).Where(copy => GetString(copy.Name) != copy.Value).ToList())
+            Correct(key, value);
     }
 
     public string GetString(string key, string defaultValue = "", KeyStore store = KeyStore.Synced)
@@ -63,7 +66,7 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
 
     public void SetString(string key, string? value, KeyStore store = KeyStore.Synced)
     {
-        if (store != KeyStore.Device) accountKeys.Add(key);
+        if (store != KeyStore.Device) accountKeys.Add(key, isCopy: store == KeyStore.Synced);
         value ??= "";
         var before = GetString(key);
         if (userData is not null) userData[key] = value;
@@ -103,6 +106,12 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
     public string GetGameCenterId() => gameCenterId;
 
     public void SetGameCenterId(string gcId) => gameCenterId = gcId;
+
+    private void Correct(string key, string value)
+    {
+        userData?[key] = value;
+        Push?.Invoke(key, value);
+    }
 
     /// <summary>A list stands for its last value.</summary>
     internal static string ToText(object? value) => value switch

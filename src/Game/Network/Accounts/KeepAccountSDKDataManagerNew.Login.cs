@@ -143,6 +143,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         if (!IsBinding) Store.JsonConvertToDictionary(save);
         needBinding = false;
         Store.FirstUpdate = true;
+        if (App.Current.Get<ServerSdk>().HasLostChanges) Store.RestoreLostChanges();
         Store.KeepLoginChanges();
         UserDataManager.LoadDataComplate.Raise(true);
     }

@@ -64,7 +64,7 @@ public static class Allowances
         public bool CheckPuzzleResultShare()
         {
             var (now, isUsedUp) = (TimeManager.Now, PlayerKeys.Shares.Value >= RewardedShares);
-            var last = PlayerKeys.LastShare.Value ?? now;
+            var last = PlayerKeys.LastShare.Last(now) ?? now;
             if (last.Date == now.Date) return !isUsedUp;
             if (now < last) return false;
 

@@ -70,7 +70,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     /// <summary>Renews the tickets and the reward on the first check of each day; nothing carries over.</summary>
     public void FreshDate()
     {
-        if (!MonthCardIsActived() || renewed.Value?.Date >= Now.Date) return;
+        if (!MonthCardIsActived() || renewed.Last(Now)?.Date >= Now.Date) return;
         tickets.Value = MonthCardFreeGiveTripleRewardTicketCount();
         rewardState.Value = RewardWaiting;
         renewed.Set(Now);

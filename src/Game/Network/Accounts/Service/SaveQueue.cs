@@ -33,9 +33,13 @@ internal sealed class SaveQueue : IDisposable
         _ = int.TryParse(Path.GetFileNameWithoutExtension(Files().LastOrDefault()?.Name), CultureInfo.InvariantCulture, out number);
         waiting = new CountFile(Path.Combine(folder.FullName, "waiting"));
         var lost = waiting.Value - Files().Sum(CountLines);
-        if (lost > 0) warn($"{lost} changes of the cloud save were lost before the server had them.");
+        HasLost = lost > 0;
+        if (HasLost) warn($"{lost} changes of the cloud save were lost before the server had them.");
         waiting.Value -= lost;
     }
+
+    /// <summary>Whether this run has found that changes are missing or damaged.</summary>
+    public bool HasLost { get; private set; }
 
     /// <summary>While this is set, changes wait in memory for <see cref="Flush"/>.</summary>
     public bool IsHolding { get; set; }
@@ -106,6 +110,7 @@ internal sealed class SaveQueue : IDisposable
     {
         var lines = File.ReadAllLines(file.FullName);
         var entries = lines.Select(TryRead).OfType<Entry>().ToList();
+        HasLost |= entries.Count < lines.Length;
         if (entries.Count < lines.Length) warn($"{lines.Length - entries.Count} damaged lines of {file.Name} can't be saved.");
 
         // A damaged login may still be readable; most lines have the right one.

@@ -17,6 +17,9 @@ internal sealed partial class ServerSdk
     private int isSendingDue;
     private double dueInLockstep = double.PositiveInfinity;
 
+    /// <summary>Damage to this device's files has cost changes that the server never got.</summary>
+    public bool HasLostChanges => saves.HasLost;
+
     /// <summary>
     /// Stores a key in the cloud save, or removes it when there is no value. After code 0 the change can't get lost any more.
     /// </summary>

@@ -32,7 +32,7 @@ public sealed class DailyTaskController : InnerSingleton<DailyTaskController>
     private static void GetRealServerTimeCallBack(bool isKnown, DateTime time)
     {
         var last = Module.GetLastSeverTime();
-        if (!isKnown || last?.Date >= time.Date) return;
+        if (!isKnown || (last?.Date >= time.Date && !DailyTaskDataModule.IsFarAhead(last, time))) return;
 
         Module.SetTime(new(time, true));
         Module.Refresh();

@@ -39,13 +39,16 @@ public sealed class DailyTaskDataModule : InnerSingleton<DailyTaskDataModule>
         OnSaveData();
     }
 
+    /// <summary>A record of a clock that was ahead counts as today's.</summary>
+    public static bool IsFarAhead(DateTime? record, DateTime now) => record - now > TimeSpan.FromDays(1);
+
     /// <summary>Reads the record and builds the tasks again; on a new day they start from nothing.</summary>
     public void OnRefreshData(IEnumerable<TaskSystem_Daily> rows)
     {
         m_data = Json.TryRead<Data>(UserDataManager.Instance.GetString(StoreKey), out var stored) ? stored : new();
         if (m_timeData is { m_isSeverTime: true, m_time: var now } && GetLastSeverTime()?.Date != now.Date)
         {
-            if (GetLastSeverTime() is not null) m_data.m_nodes.Clear();
+            if (GetLastSeverTime() is { } last && !IsFarAhead(last, now)) m_data.m_nodes.Clear();
             m_data.m_time = now.ToString(CultureInfo.InvariantCulture);
         }
 
