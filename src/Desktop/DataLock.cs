@@ -12,10 +12,14 @@ public sealed class DataLock : AppPart
 
     protected override void OnStart()
     {
+        var path = Path.Combine(App.Files.Data, "in-use");
         try
         {
+            // Whoever made a folder of that name can have it under another one.
+            if (Directory.Exists(path)) Directory.Move(path, $"{path}-{Guid.NewGuid():N}");
+
             // The system releases the lock even when the game is killed.
-            file = new FileStream(Path.Combine(App.Files.Data, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
         catch (IOException problem)
         {

@@ -89,6 +89,7 @@ internal sealed class DatabaseFiles(string folder, string name, Action<string> l
 
     private static bool IsSound(string file, bool mayBeBlank)
     {
+        if (Directory.Exists(file)) return false;
         if (IsBlank(file)) return mayBeBlank;
         try
         {
@@ -116,7 +117,9 @@ internal sealed class DatabaseFiles(string folder, string name, Action<string> l
 
     private static void MoveInto(string target, string file)
     {
-        if (File.Exists(file)) File.Move(file, Path.Combine(target, Path.GetFileName(file)));
+        var moved = Path.Combine(target, Path.GetFileName(file));
+        if (File.Exists(file)) File.Move(file, moved);
+        else if (Directory.Exists(file)) Directory.Move(file, moved);
     }
 
     private string NewDamagedFolder()

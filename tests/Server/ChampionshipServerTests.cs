@@ -5,7 +5,7 @@ namespace Brenvale.Server.Tests;
 
 public sealed class ChampionshipServerTests : DrawTest
 {
-    private const int Lili = 1, Gear = 118, Spring = 119, MagicFinish = 6, Doubling = 825, SmallPack = 188, LargePack = 192;
+    private const int Lili = 1, Gear = 118, Spring = 119, MagicFinish = 6, Owned = 1, Doubling = 825, SmallPack = 188, LargePack = 192;
     private const int Stadium = 7855, DivingPool = 7856, Counting = 131, Ended = 136, OtherModels = 340;
 
     /// <summary>The first morning of a championship.</summary>
@@ -133,8 +133,10 @@ public sealed class ChampionshipServerTests : DrawTest
         var coins = await player.Count(Coins);
         SkipDays(3);
         Assert.Equal(0, await Purchase(player, LargePack));
-        var pack = await Unpack(player, LargePack, sold);
-        Assert.Contains(new ChampionshipsGiftRewardItem(ChampionshipsGiftRewardItem.Level, sold, 1, MagicFinish), pack.champShipRewardList);
+        var next = (await Visit(player)).champShipModel[^1].modelId;
+        var pack = await Ask<ChampionshipsSaleGiftRewardData>(
+            player, CHAMPSHIP_SALEGIFT_REWARD, new ChampionshipsSaleGiftRewardReq(15, 0, LargePack, [new(sold, 0), new(next, Owned)]));
+        Assert.Contains(new ChampionshipsGiftRewardItem(ChampionshipsGiftRewardItem.Level, next, 1, MagicFinish), pack.champShipRewardList);
         Assert.Equal((coins + 6000, 1), (await player.Count(Coins), await player.Count(MagicFinish)));
         Assert.Empty((await Unpack(player, LargePack, sold)).champShipRewardList);
     }

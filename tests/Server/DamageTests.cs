@@ -14,6 +14,7 @@ public sealed class DamageTests : ServerTest
     [InlineData("truncated")]
     [InlineData("emptied")]
     [InlineData("deleted")]
+    [InlineData("a folder")]
     [InlineData("header")]
     [InlineData("one bit")]
     [InlineData("one letter")]
@@ -27,12 +28,14 @@ public sealed class DamageTests : ServerTest
         if (damage == "one letter") bytes[bytes.AsSpan().IndexOf("level1done"u8) + 7] ^= 1;
         bytes = damage switch { "truncated" => bytes[..30_000], "emptied" => [], _ => bytes };
         File.WriteAllBytes(DatabaseFile, bytes);
-        if (damage == "deleted") File.Delete(DatabaseFile);
+        if (damage is "deleted" or "a folder") File.Delete(DatabaseFile);
+        if (damage == "a folder") Directory.CreateDirectory(DatabaseFile);
 
         Assert.Equal(saved, (await LogIn()).Login.UserData);
         Assert.Equal(DataRecovery.RestoredBackup, Server.Recovery);
         Assert.True(Log.TryDequeue(out _));
-        if (damage != "deleted") Assert.Equal(bytes, File.ReadAllBytes(Path.Combine(DataFolder, "damaged/1/server.db")));
+        if (damage is not ("deleted" or "a folder"))
+            Assert.Equal(bytes, File.ReadAllBytes(Path.Combine(DataFolder, "damaged/1/server.db")));
 
         Restart();
         Assert.Equal(DataRecovery.None, Server.Recovery);

@@ -80,6 +80,16 @@ public sealed class FestivalServerTests : DrawTest
     }
 
     [Fact]
+    public async Task AGainThatIsTakenBackWasNeverSpent()
+    {
+        var player = await LogIn();
+        await Read(player);
+        await player.Add(Diamonds, 500, uuid: "unheard");
+        await player.Send<object>(PLAYER_GOODS_GOBAL, new GoodsSynSendInitSubData { unansweredList = [new("unheard")] });
+        Assert.Equal((0, 0), (await player.Count(Diamonds), (await Read(player)).diamondCostTotal));
+    }
+
+    [Fact]
     public async Task ACardPaysAtOnceAndThenEveryDayAlsoAfterTheFestival()
     {
         var player = await LogIn();

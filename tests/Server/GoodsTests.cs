@@ -89,17 +89,35 @@ public sealed class GoodsTests : ServerTest
     {
         var player = await LogIn();
         await player.Add(type, 100);
-        var cost = new GoodsSynCostData
-        {
-            costType = type,
-            costNum = amount,
-            addResourceBodyList = [new() { type = Goods.Tip, values = 4 }]
-        };
+        var cost = new GoodsSynCostData { costType = type, costNum = amount };
         var reply = await player.Post<GoodsCostResult>(Operation + "10002", cost);
 
         Assert.Equal((code, type, left), (reply.code, reply.data!.costType, reply.data.finalNum));
         Assert.Equal(left, await player.Count(type));
-        Assert.Equal(code == 0 ? 5 : 1, await player.Count(Goods.Tip));
+    }
+
+    [Theory]
+    [InlineData(Goods.Diamond, 29, Goods.Tip, 2, true)]
+    [InlineData(Goods.Diamond, 5, Goods.Coin, 1000, true)]
+    [InlineData(Goods.Diamond, 5, Goods.Coin, 1001, false)]
+    [InlineData(Goods.Diamond, 28, Goods.Tip, 2, false)]
+    [InlineData(Goods.Coin, 1, Goods.Diamond, 100_000, false)]
+    [InlineData(Goods.Diamond, 1, Goods.AdTicket, 1, false)]
+    public async Task TheServerKnowsWhatDiamondsBuy(int currency, int price, int goods, int count, bool isSold)
+    {
+        var player = await LogIn();
+        await player.Add(currency, 100);
+        var owned = await player.Count(goods);
+        var cost = new GoodsSynCostData
+        {
+            costType = currency,
+            costNum = price,
+            addResourceBodyList = [new() { type = goods, values = count }],
+        };
+        var reply = await player.Post<GoodsCostResult>(Operation + "10002", cost);
+
+        Assert.Equal(isSold, reply.code == 0);
+        Assert.Equal(isSold ? (100 - price, owned + count) : (100, owned), (await player.Count(currency), await player.Count(goods)));
     }
 
     [Fact]

@@ -9,6 +9,7 @@ public sealed class DataLockTests
     public void OneGameAtATimeUsesAFolder()
     {
         var folder = Directory.CreateTempSubdirectory("lock-").FullName;
+        Directory.CreateDirectory(Path.Combine(folder, "in-use"));
         using (var first = Start())
         {
             Assert.True(first.Get<DataLock>().IsHeld);
