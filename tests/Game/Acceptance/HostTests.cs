@@ -103,7 +103,7 @@ public sealed class HostTests
         foreach (var part in Directory.GetDirectories(TestContent.Folder).Where(part => Path.GetFileName(part) != "scenes"))
             Directory.CreateSymbolicLink(Path.Combine(content, Path.GetFileName(part)), part);
 
-        await AssertStartFails(content, folder, "(scenes/Start) is damaged");
+        await AssertStartFails(content, folder, "Files of the game are damaged");
     }
 
     [Fact]
