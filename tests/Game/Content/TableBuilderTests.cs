@@ -69,8 +69,10 @@ public sealed class TableBuilderTests : IDisposable
     }
 
     [Fact]
-    public void ALanguageTakesWhatItLacksFromEnglishAndTheBuilderListsIt()
+    public void ALanguageTakesWhatItLacksFromEnglishAndTheBuilderListsWhatSomethingRefersTo()
     {
+        Write("texts/en.csv", "id,text\n1,Castle\n2,Nowhere\n3,\"Say \"\"hi\"\",\nplease\"\n");
+        Write("templates/Greeting.xml", "<text text=\"#3\"/>");
         Build();
         Assert.Empty(Errors());
         Assert.Contains("1 texts are not translated: 3", Assert.Single(problems).ToString());

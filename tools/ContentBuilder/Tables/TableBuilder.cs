@@ -32,6 +32,8 @@ public static class TableBuilder
             var schema = TableSchema.Parse(File.ReadAllText(Path.Combine(contentFolder, SchemaFile)));
             var content = TableContent.Read(contentFolder, schema, problems);
             TableLinter.Check(schema, content, problems);
+            content.UsedTexts.ReadFiles(contentFolder);
+            content.Texts.ReportGaps(content.UsedTexts);
             return content;
         }
         catch (SchemaException error)

@@ -7,9 +7,15 @@ internal sealed class TableContent
 {
     private readonly HashSet<string>? pictures;
 
-    private TableContent(Dictionary<string, Sheet> sheets, HashSet<string>? pictures) => (Sheets, this.pictures) = (sheets, pictures);
+    private TableContent(Dictionary<string, Sheet> sheets, TextFiles texts, HashSet<string>? pictures) =>
+        (Sheets, Texts, this.pictures) = (sheets, texts, pictures);
 
     public IReadOnlyDictionary<string, Sheet> Sheets { get; }
+
+    public TextFiles Texts { get; }
+
+    /// <summary>Grows while the tables are checked.</summary>
+    public UsedTexts UsedTexts { get; } = new();
 
     public static TableContent Read(string folder, TableSchema schema, ICollection<ContentProblem> problems)
     {
@@ -17,7 +23,7 @@ internal sealed class TableContent
         var sheets = schema.Tables.Where(table => !table.IsRowOnly)
             .ToDictionary(table => table.Name, table => ReadSheet(folder, table, texts, problems));
         var pictures = Path.Combine(folder, "pictures");
-        return new TableContent(sheets, Directory.Exists(pictures) ? NamesIn(pictures) : null);
+        return new TableContent(sheets, texts, Directory.Exists(pictures) ? NamesIn(pictures) : null);
     }
 
     // Some pictures are named like files: icon_coin.png. Tables leave that ending out.

@@ -24,6 +24,22 @@ internal sealed class TextFiles(string contentFolder, ICollection<ContentProblem
         string TextOf(int id) => own.GetValueOrDefault(id, "") is { Length: > 0 } text ? text : english.GetValueOrDefault(id, "");
     }
 
+    /// <summary>Lists for each language the texts that the game shows in English.</summary>
+    public void ReportGaps(UsedTexts used)
+    {
+        foreach (var (file, own) in texts.Where(text => text.Value.Count > 0 && !text.Key.EndsWith($"/{Traditional}.csv")).ToList())
+        {
+            var folder = file[..file.LastIndexOf('/')];
+            var missing = Read(folder, English)
+                .Where(text => text.Value.Length > 0 && own.GetValueOrDefault(text.Key, "").Length == 0 && used.Contains(folder, text.Key))
+                .Select(text => text.Key).ToArray();
+            if (missing.Length == 0) continue;
+
+            var some = string.Join(", ", missing.Take(20)) + (missing.Length > 20 ? ", ..." : "");
+            problems.Add(new ContentProblem(file, 0, "", $"{missing.Length} texts are not translated: {some}", IsGap: true));
+        }
+    }
+
     private SortedDictionary<int, string> Read(string folder, string language)
     {
         var file = $"{folder}/{language}.csv";
@@ -41,22 +57,11 @@ internal sealed class TextFiles(string contentFolder, ICollection<ContentProblem
         }
 
         if (language == Traditional) AddConverted(Read(folder, Simplified), read);
-        else if (language != English && read.Count > 0) ReportGaps(file, Read(folder, English), read);
         return read;
     }
 
     private void AddConverted(SortedDictionary<int, string> simplified, SortedDictionary<int, string> traditional)
     {
         foreach (var (id, text) in simplified) traditional.TryAdd(id, converter.Value.Convert(text));
-    }
-
-    private void ReportGaps(string file, SortedDictionary<int, string> english, SortedDictionary<int, string> own)
-    {
-        var missing = english.Where(text => text.Value.Length > 0 && own.GetValueOrDefault(text.Key, "").Length == 0)
-            .Select(text => text.Key).ToArray();
-        if (missing.Length == 0) return;
-
-        var some = string.Join(", ", missing.Take(20)) + (missing.Length > 20 ? ", ..." : "");
-        problems.Add(new ContentProblem(file, 0, "", $"{missing.Length} texts are not translated: {some}", IsGap: true));
     }
 }

@@ -13,8 +13,10 @@ internal sealed class RowMeaning(string table) : Meaning
             return;
         }
 
+        if (id <= 0) return;
         var sheet = cell.Content.Sheets[table];
-        if (id <= 0 || sheet.Has(id)) return;
+        if (sheet.Table.Texts is { } source) cell.Content.UsedTexts.Add(source.Folder, id);
+        if (sheet.Has(id)) return;
 
         if (sheet.Table.Texts is null) cell.Report($"{table} has no row {id}", isGap: cell.IsPlanned);
         else cell.Report($"text {id} is not written", isGap: true);
