@@ -98,7 +98,10 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(3, Music(sound).Position, 0.2);
         sound.PlaySoundBg("bg5");
         app.Run(1);
-        Assert.Equal(6, Music(sound).Position, 0.2);
+        sound.StopSoundBg();
+        app.Run(10);
+        sound.ResumeSoundBg();
+        Assert.Equal((6, true), (Math.Round(Music(sound).Position), Music(sound).IsPlaying));
     }
 
     [Fact]

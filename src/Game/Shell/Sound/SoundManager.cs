@@ -97,19 +97,20 @@ public sealed class SoundManager : Component
         if (!musicBg.IsPlaying) musicBg.Play();
     }
 
+    /// <summary>Silences the track, as for a film; resumed, it goes on where it was.</summary>
     public void StopSoundBg()
     {
         state = SoundState.STOP;
-        if (IsSoundHaveValue()) musicBg!.Stop();
+        if (IsSoundHaveValue()) musicBg!.Pause();
     }
 
     /// <summary>Releases the track.</summary>
     public void ReleaseAudio()
     {
         if (!IsSoundHaveValue()) return;
-        positions[musicBg!.Clip!.Name] = musicBg.Position;
         StopSoundBg();
-        musicBg!.Clip = null;
+        positions[musicBg!.Clip!.Name] = musicBg.Position;
+        musicBg.Clip = null;
     }
 
     public void SetSoundStatus(bool on)
