@@ -109,8 +109,7 @@ public sealed class LocalServer : AppPart
         void Tell(bool isLoaded)
         {
             UserDataManager.LoadDataComplate.Remove(Tell);
-            UIManager.Instance.ShowCommonDialogOnLogin(
-                CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(text), group: UIGroup.THIRD, lockState: true);
+            UIManager.Instance.ShowDialogOnLogin(new(Texts.Get(text)), UIGroup.THIRD, lockState: true);
         }
     }
 
@@ -118,8 +117,7 @@ public sealed class LocalServer : AppPart
     private static void Show(string text)
     {
         var lines = text.Split('\n');
-        UIManager.Instance.ShowCommonDialogOnLogin(
-            CommonDialogEnumType.OnlyYes, bodyInfoText: LanguageManager.Instance.IsChinese ? lines[0] : lines[^1], group: UIGroup.THIRD);
+        UIManager.Instance.ShowDialogOnLogin(new(LanguageManager.Instance.IsChinese ? lines[0] : lines[^1]), UIGroup.THIRD);
     }
 
     private string? InContent(string folder) => App.Files.Content is { } content ? Path.Combine(content, folder) : null;

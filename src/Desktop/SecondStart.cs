@@ -23,7 +23,6 @@ internal static class SecondStart
     private static void Show(string text)
     {
         Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
-        UIManager.Instance.ShowCommonDialogOnLogin(
-            CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: App.Current.Quit, backBtnEnanble: false);
+        UIManager.Instance.ShowDialogOnLogin(new(text) { OnYes = App.Current.Quit, ClosesOnBack = false });
     }
 }

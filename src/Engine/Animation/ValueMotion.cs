@@ -15,7 +15,10 @@ public sealed class ValueMotion<T> : Motion
 
     internal ValueMotion(Func<T> read, Action<T> write, Func<T, T> aim, Func<T, T, float, T> mix, float seconds)
     {
-        (this.read, this.write, this.aim, this.mix) = (read, write, aim, mix);
+        this.read = read;
+        this.write = write;
+        this.aim = aim;
+        this.mix = mix;
         Time = seconds;
     }
 

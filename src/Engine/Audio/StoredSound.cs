@@ -10,8 +10,13 @@ internal sealed class StoredSound
 
     public static readonly StoredSound Silence = new(default, 1, 0, 0);
 
-    private StoredSound(ReadOnlyMemory<byte> bytes, int channels, int length, int loopStart) =>
-        (Bytes, Channels, Length, LoopStart) = (bytes, channels, length, loopStart);
+    private StoredSound(ReadOnlyMemory<byte> bytes, int channels, int length, int loopStart)
+    {
+        Bytes = bytes;
+        Channels = channels;
+        Length = length;
+        LoopStart = loopStart;
+    }
 
     public ReadOnlyMemory<byte> Bytes { get; }
 

@@ -25,7 +25,10 @@ internal sealed class Voice
     /// <param name="position">In samples; below 0 the sound begins later.</param>
     public void Begin(AudioSource owner, StoredSound sound, long position, int turn)
     {
-        (Owner, Turn, IsHeard, hasSounded) = (owner, turn, true, false);
+        Owner = owner;
+        Turn = turn;
+        IsHeard = true;
+        hasSounded = false;
         delay = (int)Math.Max(-position, 0);
         gain = position > 0 ? 0 : owner.Loudness;
         fadeStep = 1 / Math.Max(owner.FadeTime * AudioMixer.Rate, ShortestFade);

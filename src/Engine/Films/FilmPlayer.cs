@@ -41,7 +41,11 @@ public sealed class FilmPlayer : Component
     public void Stop()
     {
         reel?.Dispose();
-        (clip, reel, time, hasBegun, isOver) = (null, null, 0, false, false);
+        clip = null;
+        reel = null;
+        time = 0;
+        hasBegun = false;
+        isOver = false;
         Get<AudioSource>()?.Stop();
     }
 

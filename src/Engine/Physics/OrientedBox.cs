@@ -11,8 +11,14 @@ internal readonly struct OrientedBox
     private readonly Vector3 z;
     private readonly float radiusSquared;
 
-    private OrientedBox(Vector3 centre, Vector3 x, Vector3 y, Vector3 z, float radiusSquared) =>
-        (this.centre, this.x, this.y, this.z, this.radiusSquared) = (centre, x, y, z, radiusSquared);
+    private OrientedBox(Vector3 centre, Vector3 x, Vector3 y, Vector3 z, float radiusSquared)
+    {
+        this.centre = centre;
+        this.x = x;
+        this.y = y;
+        this.z = z;
+        this.radiusSquared = radiusSquared;
+    }
 
     public static OrientedBox Of(in Matrix4x4 toWorld, Vector3 centre, Vector3 extents)
     {

@@ -9,10 +9,21 @@ public sealed class Member
     private readonly PropertyInfo? asProperty;
     private PropertyAccess? access;
 
-    internal Member(FieldInfo field, int order) => (asField, Name, Type, Order) = (field, field.Name, field.FieldType, order);
+    internal Member(FieldInfo field, int order)
+    {
+        asField = field;
+        Name = field.Name;
+        Type = field.FieldType;
+        Order = order;
+    }
 
-    internal Member(PropertyInfo property, int order) =>
-        (asProperty, Name, Type, Order) = (property, property.Name, property.PropertyType, order);
+    internal Member(PropertyInfo property, int order)
+    {
+        asProperty = property;
+        Name = property.Name;
+        Type = property.PropertyType;
+        Order = order;
+    }
 
     public string Name { get; }
 

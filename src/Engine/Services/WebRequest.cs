@@ -70,6 +70,10 @@ public sealed class WebRequest : IWaitable, IDisposable
 
     internal void Finish(int status, byte[] bytes, string error)
     {
-        (Status, Bytes, Error, Progress, IsDone) = (status, bytes, error, 1, true);
+        Status = status;
+        Bytes = bytes;
+        Error = error;
+        Progress = 1;
+        IsDone = true;
     }
 }

@@ -52,8 +52,14 @@ internal readonly struct ImagePieces(UiMesh mesh, Sprite? sprite, Box2 area, Col
     private static void Divide(float start, float length, float before, float after, float whole, Span<float> places, Span<float> parts)
     {
         var shrink = before + after > length ? length / (before + after) : 1;
-        (places[0], places[1], places[2], places[3]) = (start, start + before * shrink, start + length - after * shrink, start + length);
-        (parts[0], parts[1], parts[2], parts[3]) = (0, before / whole, 1 - after / whole, 1);
+        places[0] = start;
+        places[1] = start + before * shrink;
+        places[2] = start + length - after * shrink;
+        places[3] = start + length;
+        parts[0] = 0;
+        parts[1] = before / whole;
+        parts[2] = 1 - after / whole;
+        parts[3] = 1;
     }
 
     /// <summary>Adds the part of the sprite between two points, 0 to 1 from its lower left corner.</summary>

@@ -125,7 +125,7 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
     public static void ShowNoInternetAlert(bool isShowUI)
     {
         if (!isShowUI) return;
-        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: DescribeFailure(), group: UIGroup.SECOND);
+        UIManager.Instance.ShowDialog(new(DescribeFailure()));
     }
 
     /// <summary>What the player can do about a download that failed.</summary>

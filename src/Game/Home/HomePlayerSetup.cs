@@ -16,9 +16,7 @@ public sealed class HomePlayerSetup : IPlayerSetup
                 ui.ShowUIWithInputData(state, UIGroup.SECOND, city);
                 return true;
             case GameState.CommonDialogUnlockLevel:
-                var text = Texts.Get(TextId.CityOpened, CityLook.NameOf(city));
-                ui.ShowCommonDialogUnLockLevel((int)city, false, CommonDialogEnumType.OnlyYes, Texts.Get(TextId.CitySetOff),
-                    bodyInfoText: text);
+                ui.ShowCityUnlock(city);
                 return true;
             case GameState.MainUI or GameState.WorldChoicePanel or GameState.ExplorePanel:
                 HomeUi.Close(GameState.MyWorld);

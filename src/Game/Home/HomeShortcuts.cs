@@ -1,5 +1,3 @@
-using Brenvale.Engine;
-
 namespace Brenvale.Game.Home;
 
 /// <summary>What <see cref="UIManager"/> offers for the home screens.</summary>
@@ -7,24 +5,9 @@ public static class HomeShortcuts
 {
     extension(UIManager ui)
     {
-        /// <summary>Offers the next city.</summary>
-        public void ShowCommonDialogUnLockLevel(
-            int cityId,
-            bool isSendUnlockRequest,
-            CommonDialogEnumType commonDialogEnumType,
-            string yesText = "",
-            string cancleText = "",
-            string bodyInfoText = "",
-            Action? onClickYes = null,
-            Action? onClickNo = null,
-            string subtitle = "",
-            int subtitleFontSize = 20,
-            string title = "",
-            Sprite? headSprite = null,
-            bool hideBodyText = false,
-            bool IsReplacenewLine = false,
-            UIGroup group = UIGroup.FIRST) => ui.Show<CityUnlockDialog>(GameState.CommonDialogUnlockLevel, group)?.Init(
-                cityId, isSendUnlockRequest, commonDialogEnumType, yesText, cancleText, bodyInfoText, onClickYes, onClickNo,
-                subtitle, subtitleFontSize, title, headSprite, hideBodyText, IsReplacenewLine);
+        /// <summary>Offers the next city or, without <paramref name="unlock"/>, celebrates one that is open already.</summary>
+        /// <param name="unlock">Runs when the server has unlocked it.</param>
+        public void ShowCityUnlock(City city, Action? unlock = null, UIGroup group = UIGroup.FIRST) =>
+            ui.Show<CityUnlockDialog>(GameState.CommonDialogUnlockLevel, group)?.Init(city, unlock);
     }
 }

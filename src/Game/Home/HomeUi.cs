@@ -13,8 +13,7 @@ internal static class HomeUi
     public static void Tell(string text, string button = "") => RequestDialogs.Tell(text, button: button);
 
     public static void Ask(string text, Action yes, Action? no = null, string yesText = "", string noText = "", float height = 80) =>
-        Ui.ShowCommonDialog(
-            CommonDialogEnumType.YesAndNo, yesText, noText, text, yes, no, IsReplacenewLine: true, bodyInfoTextHeight: height);
+        Ui.ShowDialog(new(text) { IsQuestion = true, YesText = yesText, NoText = noText, OnYes = yes, OnNo = no, BodyHeight = height });
 
     public static void Toast(int textId) => Ui.ShowToast(Texts.Get(textId));
 

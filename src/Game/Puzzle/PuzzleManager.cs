@@ -14,7 +14,10 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
 
     public PuzzleManager()
     {
-        (Loading, Return, Placing, Progress) = (new(this), new(this), new(this), new(this));
+        Loading = new(this);
+        Return = new(this);
+        Placing = new(this);
+        Progress = new(this);
         (Auto, Reports, Shields) = (new(this), new(this), new(this));
     }
 

@@ -30,7 +30,10 @@ public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManag
     /// <summary>Starts afresh for the account that has logged in, and asks the server for its cities.</summary>
     public void Init()
     {
-        (lastResult, Wheel, canShowTurnTable, isGetCityFromServer) = (null, new(), false, false);
+        lastResult = null;
+        Wheel = new();
+        canShowTurnTable = false;
+        isGetCityFromServer = false;
         (isAutoOperate, IsThreeStarReplay, lastLevelId) = (false, false, 0);
         ResetUpCharacterList();
         BuildLevels();

@@ -46,7 +46,7 @@ internal static class StoreServices
     }
 
     public static SceneObject? Alert(string text, Action? onClosed = null) =>
-        Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: onClosed, isChangeZorder: true);
+        Panels.ShowDialog(new(text) { OnYes = onClosed, IsInFront = true });
 
     public static void ReportError(string name, int type) =>
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_error_time, name, type, IdList.Number(UserData.GetUserId()));

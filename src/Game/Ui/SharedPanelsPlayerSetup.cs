@@ -14,7 +14,7 @@ public sealed class SharedPanelsPlayerSetup : IPlayerSetup
         Action? open = state switch
         {
             GameState.CommonDialog => () =>
-                Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, bodyInfoText: Texts.Get(TextId.QuitQuestion)),
+                Panels.ShowDialog(new(Texts.Get(TextId.QuitQuestion)) { IsQuestion = true }),
             GameState.CommonConfirmDialog => () => Panels.ShowCommonConfirmDialog(new() { infoID = TextId.ActivityEnded }),
             GameState.CommonTwoConfirmDialog => () => Panels.ShowCommonTwoConfirmDialog(Question, Texts.Get(TextId.LotteryDontAskAgain)),
             GameState.CommonProgressDialog => () => Panels.ShowCommonProgressDialog(Question, "10 / 50"),

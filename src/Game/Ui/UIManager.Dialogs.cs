@@ -36,44 +36,11 @@ public sealed partial class UIManager
     }
 
     /// <summary>A dialog with the caller's texts, once the player's data is there.</summary>
-    /// <param name="IsReplacenewLine">Unescapes line breaks.</param>
-    /// <param name="bodyInfoTextHeight">The least height of the text; a long one gets more.</param>
-    /// <param name="isDelayClose">Leaves the dialog in sight for a moment after the tap.</param>
     [ReturnsLive]
-    public SceneObject? ShowCommonDialog(
-        CommonDialogEnumType commonDialogEnumType,
-        string yesText = "",
-        string cancleText = "",
-        string bodyInfoText = "",
-        Action? onClickYes = null,
-        Action? onClickNo = null,
-        string subtitle = "",
-        int subtitleFontSize = 20,
-        string title = "",
-        Sprite? headSprite = null,
-        bool hideBodyText = false,
-        bool IsReplacenewLine = false,
-        float bodyInfoTextHeight = 80,
-        int bodyInfooTextMaxSize = 26,
-        int bodyInfooTextMixSize = 26,
-        float lineSpacing = 1,
-        Alignment bodyInfoTextAlignment = Alignment.Centre,
-        Action<object?>? onClickYesByPassthroughParameters = null,
-        Action<object?>? onClickNoByPassthroughParameters = null,
-        object? YesPassthroughParameters = null,
-        object? NoPassthroughParameters = null,
-        UIGroup group = UIGroup.SECOND,
-        bool backBtnEnanble = true,
-        bool isChangeZorder = false,
-        bool isDelayClose = false)
+    public SceneObject? ShowDialog(DialogData data, UIGroup group = UIGroup.SECOND)
     {
         if (!_canShowNormal || ShowUI(GameState.CommonDialog, group) is not { } shown) return null;
-        shown.Get<CommonDialog>()?.Init(
-            commonDialogEnumType, yesText, cancleText, bodyInfoText, onClickYes, onClickNo, subtitle, subtitleFontSize, title, headSprite,
-            hideBodyText, IsReplacenewLine, bodyInfoTextHeight, bodyInfooTextMaxSize, bodyInfooTextMixSize, lineSpacing,
-                bodyInfoTextAlignment,
-            onClickYesByPassthroughParameters, onClickNoByPassthroughParameters, YesPassthroughParameters, NoPassthroughParameters,
-            backBtnEnanble, isChangeZorder, isDelayClose);
+        shown.Get<CommonDialog>()?.Init(data);
         return shown;
     }
 
@@ -88,29 +55,8 @@ public sealed partial class UIManager
 
     /// <summary>A dialog with the caller's texts that also shows before the player's data is there.</summary>
     /// <param name="lockState">Keeps the dialog open when all panels are hidden.</param>
-    public void ShowCommonDialogOnLogin(
-        CommonDialogEnumType commonDialogEnumType,
-        string yesText = "",
-        string cancleText = "",
-        string bodyInfoText = "",
-        Action? onClickYes = null,
-        Action? onClickNo = null,
-        string subtitle = "",
-        int subtitleFontSize = 20,
-        string title = "",
-        Sprite? headSprite = null,
-        bool hideBodyText = false,
-        bool IsReplacenewLine = false,
-        float bodyInfoTextHeight = 80,
-        int bodyInfooTextMaxSize = 32,
-        int bodyInfooTextMixSize = 16,
-        float lineSpacing = 1,
-        UIGroup group = UIGroup.FIRST,
-        bool lockState = false,
-        bool backBtnEnanble = true) => ShowUI(GameState.CommonDialog, group, lockState)?.Get<CommonDialog>()?.Init(
-            commonDialogEnumType, yesText, cancleText, bodyInfoText, onClickYes, onClickNo, subtitle, subtitleFontSize, title, headSprite,
-            hideBodyText, IsReplacenewLine, bodyInfoTextHeight, bodyInfooTextMaxSize, bodyInfooTextMixSize, lineSpacing,
-            backBtnEnanble: backBtnEnanble);
+    public void ShowDialogOnLogin(DialogData data, UIGroup group = UIGroup.FIRST, bool lockState = false) =>
+        ShowUI(GameState.CommonDialog, group, lockState)?.Get<CommonDialog>()?.Init(data with { SmallestSize = 16, LargestSize = 32 });
 
     /// <summary>A yes/no dialog with a progress text.</summary>
     public void ShowCommonProgressDialog(

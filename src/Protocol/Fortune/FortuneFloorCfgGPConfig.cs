@@ -34,10 +34,26 @@ public sealed class FortuneFloorCfgGPConfig
     public FortuneFloorCfgGPConfig(int id, Func<int, TowerFloorFlag> flagOf)
     {
         this.id = id;
-        (flag1, flag2, flag3, flag4, flag5) = (flagOf(1), flagOf(2), flagOf(3), flagOf(4), flagOf(5));
-        (flag6, flag7, flag8, flag9, flag10) = (flagOf(6), flagOf(7), flagOf(8), flagOf(9), flagOf(10));
-        (flag11, flag12, flag13, flag14, flag15) = (flagOf(11), flagOf(12), flagOf(13), flagOf(14), flagOf(15));
-        (flag16, flag17, flag18, flag19, flag20) = (flagOf(16), flagOf(17), flagOf(18), flagOf(19), flagOf(20));
+        flag1 = flagOf(1);
+        flag2 = flagOf(2);
+        flag3 = flagOf(3);
+        flag4 = flagOf(4);
+        flag5 = flagOf(5);
+        flag6 = flagOf(6);
+        flag7 = flagOf(7);
+        flag8 = flagOf(8);
+        flag9 = flagOf(9);
+        flag10 = flagOf(10);
+        flag11 = flagOf(11);
+        flag12 = flagOf(12);
+        flag13 = flagOf(13);
+        flag14 = flagOf(14);
+        flag15 = flagOf(15);
+        flag16 = flagOf(16);
+        flag17 = flagOf(17);
+        flag18 = flagOf(18);
+        flag19 = flagOf(19);
+        flag20 = flagOf(20);
     }
 
     /// <summary>From the lowest floor to the top.</summary>

@@ -13,7 +13,10 @@ internal sealed class Arena
 
     public Arena(Player player)
     {
-        (Player, Rules, Ranks, Week) = (player, ArenaRules.Of(player), new ArenaRanks(player), ArenaWeek.Now(player));
+        Player = player;
+        Rules = ArenaRules.Of(player);
+        Ranks = new ArenaRanks(player);
+        Week = ArenaWeek.Now(player);
         State = player.Note<ArenaState>(Name);
         Tickets = new ArenaTickets(player);
         if (State.Week > 0 && !CurrentWeek.Holds(State.Week)) StartWeek();
@@ -124,7 +127,10 @@ internal sealed class Arena
         ArenaWeekEnds.Close(this);
         if (State.Match is { HasSkipCard: true }) Player.Goods.Add(SkipCard, 1);
         State.Honor = Ranks.StartAfter(State.Honor);
-        (State.BestPlace, State.WeekWins, State.Match, State.IsNewWeek) = (0, 0, null, true);
+        State.BestPlace = 0;
+        State.WeekWins = 0;
+        State.Match = null;
+        State.IsNewWeek = true;
         State.BestRankOfWeek = Rank;
         if (State.Round != Week.Round) StartSeason();
         State.Week = Week.Number;
@@ -139,6 +145,9 @@ internal sealed class Arena
         var tokens = Player.Goods.Count(Token);
         if (State.Season < Week.Season && Player.Goods.Spend(Token, tokens)) Player.Goods.Add(Token2, tokens);
         State.BestRankOfLastSeason = State.BestRankOfSeason;
-        (State.Round, State.Season, State.BestRankOfSeason, State.DaysFought) = (Week.Round, Week.Season, Rank, 0);
+        State.Round = Week.Round;
+        State.Season = Week.Season;
+        State.BestRankOfSeason = Rank;
+        State.DaysFought = 0;
     }
 }

@@ -15,7 +15,10 @@ internal sealed class ArenaScorer
 
     public ArenaScorer(Player player, ArenaTeam team, ArenaTheme theme)
     {
-        (this.player, this.team, this.theme, rules) = (player, team, theme, ArenaRules.Of(player));
+        this.player = player;
+        this.team = team;
+        this.theme = theme;
+        rules = ArenaRules.Of(player);
         var levels = player.Tables.Rows<LevelConfig_Level>().ToDictionary(row => row.Id);
         var known = team.Models.Where(model => levels.ContainsKey(model.Id));
         models = [.. known.Select(model => Score(model, levels[model.Id])).DefaultIfEmpty()];

@@ -14,7 +14,10 @@ internal sealed class Championship
 
     public Championship(Player player, Round round)
     {
-        (this.player, Round, Rules, State) = (player, round, ChampionshipRules.Of(player), player.Note<ChampionshipState>(Name));
+        this.player = player;
+        Round = round;
+        Rules = ChampionshipRules.Of(player);
+        State = player.Note<ChampionshipState>(Name);
         (Bill, Period) = (new(player), ChampionshipPeriod.At(round, Rules.Days, player.Now));
         var before = Calendar.RoundAt(player, ActivityOpenStateType.Championships, player.SetBack);
         current = new(Period.Number, ChampionshipPeriod.At(before, Rules.Days, player.SetBack).Number);
@@ -135,7 +138,10 @@ internal sealed class Championship
 
     private void Begin()
     {
-        (State.Period, State.IsCounted, State.Tokens, State.Steps) = (Period.Number, false, 0, []);
+        State.Period = Period.Number;
+        State.IsCounted = false;
+        State.Tokens = 0;
+        State.Steps = [];
         State.Measure = Math.Max(State.Best, Rules.LeastScore);
         State.Scores = new ChampionshipDeal(player, Period).Models.ToDictionary(model => model, _ => 0);
         State.ModelsOfPeriods = State.ModelsOfPeriods.TakeLast(KnownPeriods - 1).ToDictionary();

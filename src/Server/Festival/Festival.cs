@@ -12,8 +12,16 @@ internal sealed class Festival
 
     public Festival(Player player, Round round)
     {
-        (Player, Round, Rules, State, Bill) = (player, round, FestivalRules.Of(player), player.Note<FestivalState>(Name), new(player));
-        (Targets, Bags, Tasks, Cards, Offers) = (new(this), new(this), new(this), new(this), new(this));
+        Player = player;
+        Round = round;
+        Rules = FestivalRules.Of(player);
+        State = player.Note<FestivalState>(Name);
+        Bill = new(player);
+        Targets = new(this);
+        Bags = new(this);
+        Tasks = new(this);
+        Cards = new(this);
+        Offers = new(this);
     }
 
     public Player Player { get; }
@@ -100,7 +108,10 @@ internal sealed class Festival
     public T Describe<T>(T data)
         where T : FestivalConfigData
     {
-        (data.id, data.openState, data.startTime, data.endTime) = (Id, Round.State, Round.StartTime, Round.EndTime);
+        data.id = Id;
+        data.openState = Round.State;
+        data.startTime = Round.StartTime;
+        data.endTime = Round.EndTime;
         (data.oneOpenState, data.oneEndTime) = (FirstTabState, Round.Number > 0 ? FirstTabEnd.ToUnixTimeMilliseconds() : 0);
         (data.totalToken, data.diamondCostTotal) = (Targets.Tokens, Targets.DiamondsSpent);
         data.totalLoginTaskList = Targets.Of(FestivalTaskKind.Login);

@@ -15,7 +15,10 @@ internal abstract class Gacha
 
     protected Gacha(Player player, Round round, string name, GachaRules rules)
     {
-        (Player, Round, Rules, this.name) = (player, round, rules, name);
+        Player = player;
+        Round = round;
+        Rules = rules;
+        this.name = name;
         State = player.Note<GachaState>(name);
         if (!round.Period.Holds(State.Round.Number)) State.Round = new() { Number = round.Number };
         Bill = new Bill(player);

@@ -19,7 +19,10 @@ internal sealed class MysteryTasks
 
     public MysteryTasks(Player player, MysteryState state, int kind)
     {
-        (this.player, this.kind, day, bill) = (player, kind, state.DayOf(kind), new Bill(player));
+        this.player = player;
+        this.kind = kind;
+        day = state.DayOf(kind);
+        bill = new Bill(player);
         IEnumerable<SecretLevel_SecretLevel> rows =
             kind == Levels ? player.Tables.Rows<SecretLevel_SecretLevel>() : player.Tables.Rows<SecretLevel_SecretStar>();
         all = [.. rows.Select(MysteryBattleItemData.Of)];

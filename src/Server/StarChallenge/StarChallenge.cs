@@ -22,7 +22,10 @@ internal sealed class StarChallenge
 
     public StarChallenge(Player player, Round round)
     {
-        (this.player, this.round, rules, state) = (player, round, StarRules.Of(player), player.Note<StarState>(Name));
+        this.player = player;
+        this.round = round;
+        rules = StarRules.Of(player);
+        state = player.Note<StarState>(Name);
         (bill, videos) = (new(player), new(player, Name + "/videos"));
         time = new(player, state, bill);
         GiveTodaysSeconds();

@@ -65,7 +65,13 @@ internal sealed class Tower
     public void Keep() => player.Keep($"tower/{Type}", State);
 
     /// <summary>Begins at the first floor again. A floor that is being played can still be finished.</summary>
-    public void StartPeriod(int number) => (State.Period, State.Floors, State.Waiting, State.Steps) = (number, 0, [], []);
+    public void StartPeriod(int number)
+    {
+        State.Period = number;
+        State.Floors = 0;
+        State.Waiting = [];
+        State.Steps = [];
+    }
 
     /// <summary>Begins a new month of an attribute tower, after paying what waited without a video.</summary>
     public void StartMonth()

@@ -30,6 +30,9 @@ internal sealed class DiaryState
     {
         if (today.Holds(Day)) return;
 
-        (Day, DoneToday, BuiltToday, ClaimedToday) = (today.Number, [], [], []);
+        Day = today.Number;
+        DoneToday = [];
+        BuiltToday = [];
+        ClaimedToday = [];
     }
 }

@@ -25,7 +25,7 @@ public class DialogShowing
     [Benchmark]
     public void ShowAndClose()
     {
-        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.YesAndNo, bodyInfoText: "Leave the game?");
+        UIManager.Instance.ShowDialog(new("Leave the game?") { IsQuestion = true });
         app.Frames();
         UIManager.Instance.HideUI(GameState.CommonDialog);
     }

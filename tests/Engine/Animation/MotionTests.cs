@@ -100,7 +100,11 @@ public sealed class MotionTests : IDisposable
     {
         piece.SetActive(false);
         var tween = piece.Add<Tween>();
-        (tween.What, tween.To, tween.IsRelative, tween.Ease, tween.Time) = ("x", new Vector4(10), true, Ease.Linear, 1);
+        tween.What = "x";
+        tween.To = new Vector4(10);
+        tween.IsRelative = true;
+        tween.Ease = Ease.Linear;
+        tween.Time = 1;
         foreach (var seconds in new[] { 0.5f, 2 })
         {
             piece.SetActive(true);

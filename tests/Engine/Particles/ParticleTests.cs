@@ -57,7 +57,10 @@ public sealed class ParticleTests : IDisposable
     public void ASlowFrameThrowsAsMuchAsManyQuickOnes()
     {
         var effect = NewEffect();
-        (effect.Delay, effect.Rate, effect.Duration, effect.Life) = (0.35f, 100, 0.2f, new Vector2(10));
+        effect.Delay = 0.35f;
+        effect.Rate = 100;
+        effect.Duration = 0.2f;
+        effect.Life = new Vector2(10);
         effect.Play();
         app.Step(0.3f);
         Assert.Equal(0, effect.Count);
@@ -108,7 +111,10 @@ public sealed class ParticleTests : IDisposable
         var item = new SceneObject("Sparks", parent);
         item.SetActive(false);
         var effect = item.Add<ParticleEffect>();
-        (effect.IsLooping, effect.Rate, effect.Burst, effect.Duration) = (false, 0, 5, 0.2f);
+        effect.IsLooping = false;
+        effect.Rate = 0;
+        effect.Burst = 5;
+        effect.Duration = 0.2f;
         (effect.Speed, effect.Life, effect.Spread) = (new Vector2(10), Vector2.One, 0);
         item.SetActive(true);
         return effect;

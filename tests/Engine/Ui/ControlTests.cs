@@ -81,7 +81,10 @@ public sealed class ControlTests : IDisposable
         var slider = stage.Add<Image>("Slider", width: 400, height: 40).Owner.Add<Slider>();
         var fill = stage.Add<Image>("Fill", below: slider.Owner).Rect!;
         fill.Fill();
-        (slider.Fill, slider.From, slider.Max, slider.IsWhole) = (fill, from, 10, true);
+        slider.Fill = fill;
+        slider.From = from;
+        slider.Max = 10;
+        slider.IsWhole = true;
         var news = new List<float>();
         slider.Changed.Add(news.Add);
 

@@ -104,7 +104,7 @@ public sealed class WatchVideoTests : IDisposable
         options.Outcome = AdOutcome.NoFill;
         Press();
         stage.App.Run(6);
-        stage.Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: "Some news");
+        stage.Panels.ShowDialog(new("Some news"));
         stage.Hand.Click("YesBtnObj");
         stage.App.Run(0.5f);
 

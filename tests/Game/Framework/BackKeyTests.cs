@@ -53,7 +53,7 @@ public sealed class BackKeyTests : IDisposable
     public void ADialogThatMustBeAnsweredKeepsTheKeyFromThePanelBelow()
     {
         stage.Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { closeCallBackFunc = () => pressed.Add("below") });
-        stage.Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: "Read this", backBtnEnanble: false);
+        stage.Panels.ShowDialog(new("Read this") { ClosesOnBack = false });
         stage.App.Run(0.5f);
         stage.Hand.Key(Key.Back);
         Assert.Empty(pressed);
@@ -67,7 +67,7 @@ public sealed class BackKeyTests : IDisposable
     public void AButtonThatAppearsBelowADialogLeavesItTheKey()
     {
         stage.Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { closeCallBackFunc = () => pressed.Add("below") });
-        stage.Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: "Read this", onClickYes: () => pressed.Add("dialog"));
+        stage.Panels.ShowDialog(new("Read this") { OnYes = () => pressed.Add("dialog") });
         stage.App.Run(0.5f);
         var below = stage.Panels.GetObjByGameState(GameState.CommonConfirmDialog)!.FindDeep("CloseBtn")!;
         below.SetActive(false);

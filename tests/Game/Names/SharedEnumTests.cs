@@ -13,7 +13,7 @@ public sealed class SharedEnumTests
         CharactorRarityLevel -1..3, City 0..440, ClimbTowerAroundWorldRewardType 0..5, ClimbTowerDiversifiedBuyType 0..1,
         ClimbTowerDiversifiedRewardType 0..5, ClimbTowerFragmentBuyType 0..1, ClimbTowerOperatingStateType 0..1,
         ClimbTowerRewardType 0..5, ColliderEventEnum 0..6, ComBosMode 0..3, ComBosType 0..4, CommonAnimationType -1..140,
-        CommonDialogEnum -1..12, CommonDialogEnumType -1..1, CommonLevelRewardType 0..2, CommonRewardInfoType 0..5,
+        CommonDialogEnum -1..12, CommonLevelRewardType 0..2, CommonRewardInfoType 0..5,
         CommonRewardPanelType 0..2, CostGoodsResCode -999 -101..-100 0..1 18..20 25 70, CumulateRechargeModeStatu 0..2 4,
         DailyTaskActivityType 0..6, DailyTaskNewType 0..25, DecorateListType 0..2, DeepLinkNames 0..1,
         DiceFloorEventType 1..7, Direction 0..3, EaseType 0..18, EnterOtherWorldFuncType 0..3, EnterOtherWorldType -1 1..2,

@@ -80,7 +80,7 @@ internal sealed class NetworkGame : IDisposable
 
     /// <summary>Opens a dialog in place of the one that is open.</summary>
     public void Tell(string text) =>
-        Use(() => UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text));
+        Use(() => UIManager.Instance.ShowDialog(new(text)));
 
     public bool IsOpen(GameState panel) => Use(() => UIManager.Instance.IsOpenPanel(panel));
 

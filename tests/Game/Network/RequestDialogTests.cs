@@ -20,7 +20,7 @@ public sealed class RequestDialogTests : IDisposable
     public void AQuestionThatAnotherDialogPushesAsideComesBack(string button, string answer)
     {
         Ask();
-        stage.Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: News);
+        stage.Panels.ShowDialog(new(News));
         Assert.Equal(News, Question);
         stage.Hand.Click("YesBtnObj");
         Assert.Equal((Texts.Get(TextId.ConnectionLost), 0), (Question, answers.Count));
@@ -34,7 +34,7 @@ public sealed class RequestDialogTests : IDisposable
     [Fact]
     public void ThePlayerAnswersOneAfterTheOtherAndEachOnce()
     {
-        stage.Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: News);
+        stage.Panels.ShowDialog(new(News));
         Ask();
         Ask();
         RequestDialogs.Tell("Sold out");

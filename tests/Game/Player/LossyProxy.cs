@@ -21,7 +21,10 @@ internal sealed class LossyProxy : IDisposable
     /// <param name="body">What it gets instead of that page: a made-up reply.</param>
     public LossyProxy(App app, string path, int count = 1, HttpStatusCode status = HttpStatusCode.BadGateway, string body = "<html>")
     {
-        (this.path, toSpoil, this.status, this.body) = (path, count, status, Encoding.UTF8.GetBytes(body));
+        this.path = path;
+        toSpoil = count;
+        this.status = status;
+        this.body = Encoding.UTF8.GetBytes(body);
         hosts = app.Get<ServerHosts>();
         server = new HttpClient { BaseAddress = hosts.OverseasApi };
         (listener, var address) = OddServer.StartListener();

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -38,7 +39,7 @@ public sealed class OfferDialogTests : StoreTest
         var (owned, heard) = (Owned(currency), "");
         Ui.Show<ExchangeByCurrencyDialog>(GameState.ExchangeByCurrencyDialog, UIGroup.SECOND)!.Init(
             "Retry", "Try again?", () => heard += "paid", () => heard += "short", () => heard += "cancel", currency, price,
-            isNeedCurrencyVerification: spends);
+            scene: spends ? ThinkingDiamondsConsumeScene.Diamond_ExchangeScene : null);
         Settle();
 
         Click(button);

@@ -150,7 +150,7 @@ public sealed class PurchaseTests : StoreTest
         Click("PaymentSheet/ConfirmBtn");
         Assert.True(Pay.IsPurchaseSuccessDialogShown());
 
-        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: "Something else");
+        UIManager.Instance.ShowDialog(new("Something else"));
         Settle();
         Click("CommonDialog/YesBtnObj");
         Assert.Equal((false, 1), (Pay.IsPurchaseSuccessDialogShown(), closings()));

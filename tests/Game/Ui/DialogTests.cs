@@ -35,7 +35,7 @@ public sealed class DialogTests : IDisposable
     [InlineData("guide/owl", 5008, "")]
     public void TheEmblemFitsTheText(string picture, int text, string ending)
     {
-        Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: string.Format(null, stage.Say(text), 10, 2000) + ending);
+        Panels.ShowDialog(new(string.Format(null, stage.Say(text), 10, 2000) + ending));
 
         var icon = Panels.GetObjByGameState(GameState.CommonDialog)!.FindDeep("EmblemIcon")!.Get<Image>()!;
         Assert.Equal(Resources.Load<Sprite>(picture), icon.Sprite);
@@ -51,28 +51,21 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
-    public void ADialogThatClosesLaterAnswersOnce()
+    public void ADialogThatIsAnsweredTwiceInAFrameAnswersOnce()
     {
-        Ask("first", () => Ask("second", null), isDelayClose: true);
-        stage.Hand.Click("CommonDialog/YesBtnObj");
-        stage.Hand.Click("CommonDialog/YesBtnObj");
-        Assert.Equal("first", Read("bodyInfoText"));
-        stage.App.Run(0.3f);
-        Assert.Equal("second", Read("bodyInfoText"));
+        Ask("first", () => answers.Add("yes"));
+        var dialog = Panels.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!;
+        dialog.OnClickSureBtnCallBack();
+        dialog.OnClickSureBtnCallBack();
+        Assert.Equal(["yes"], answers);
     }
 
     [Fact]
     public void TheOnlyButtonAnswersHoweverTheDialogIsClosed()
     {
-        Panels.ShowCommonDialog(
-            CommonDialogEnumType.OnlyYes,
-            onClickYes: () => answers.Add("yes"),
-            onClickYesByPassthroughParameters: data => answers.Add($"yes {data}"),
-            YesPassthroughParameters: 7,
-            onClickNoByPassthroughParameters: data => answers.Add($"no {data}"),
-            NoPassthroughParameters: 8);
+        Panels.ShowDialog(new() { OnYes = () => answers.Add("yes") });
         Panels.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.OnClickCancleBtnCallBack();
-        Assert.Equal(["yes", "yes 7", "no 8"], answers);
+        Assert.Equal(["yes"], answers);
     }
 
     [Fact]
@@ -81,10 +74,10 @@ public sealed class DialogTests : IDisposable
         using var app = new App(new AppOptions { ContentFolder = TestContent.Folder });
         GameStart.Prepare(app);
         Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
-        Assert.Null(UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes));
+        Assert.Null(UIManager.Instance.ShowDialog(new()));
         UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay);
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.CommonDialog));
-        UIManager.Instance.ShowCommonDialogOnLogin(CommonDialogEnumType.OnlyYes);
+        UIManager.Instance.ShowDialogOnLogin(new());
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.CommonDialog));
     }
 
@@ -143,8 +136,7 @@ public sealed class DialogTests : IDisposable
         var text = string.Join(' ', Enumerable.Repeat("Geschwindigkeitsbegrenzungsbauwerk", 16));
         foreach (var layer in new[] { UIGroup.FIRST, UIGroup.SECOND })
         {
-            Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, bodyInfoText: text,
-                title: "Begrenzungsbauwerk", subtitle: "Windmill", group: layer);
+            Panels.ShowDialog(new(text) { Title = "Begrenzungsbauwerk", Subtitle = "Windmill", IsQuestion = true }, layer);
             stage.App.Run(0.5f);
             var dialog = Panels.GetObjByGameState(GameState.CommonDialog)!;
             var (frame, body, button) = (Area("Frame"), Area("bodyInfoText"), Area("YesBtnObj"));
@@ -158,6 +150,5 @@ public sealed class DialogTests : IDisposable
 
     private string Read(string text) => stage.Read(GameState.CommonDialog, text);
 
-    private void Ask(string question, Action? onYes, bool isDelayClose = false) =>
-        Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, bodyInfoText: question, onClickYes: onYes, isDelayClose: isDelayClose);
+    private void Ask(string question, Action? onYes) => Panels.ShowDialog(new(question) { IsQuestion = true, OnYes = onYes });
 }

@@ -26,7 +26,12 @@ internal readonly struct CameraView
         var y = new Vector4(clip.M12, clip.M22, clip.M32, clip.M42);
         var z = new Vector4(clip.M13, clip.M23, clip.M33, clip.M43);
         var w = new Vector4(clip.M14, clip.M24, clip.M34, clip.M44);
-        (left, right, bottom, top, near, far) = (w + x, w - x, w + y, w - y, w + z, w - z);
+        left = w + x;
+        right = w - x;
+        bottom = w + y;
+        top = w - y;
+        near = w + z;
+        far = w - z;
     }
 
     public Camera Camera { get; }

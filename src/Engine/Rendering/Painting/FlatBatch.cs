@@ -26,7 +26,10 @@ internal sealed class FlatBatch
 
     public FlatBatch Start(in FlatKey key, int chunk, SolidDraw? solid = null)
     {
-        (Key, Chunk, Solid, Area) = (key, chunk, solid, default);
+        Key = key;
+        Chunk = chunk;
+        Solid = solid;
+        Area = default;
         indices.Clear();
         return this;
     }

@@ -34,7 +34,10 @@ internal sealed class PressScale
     public void End(SceneObject item)
     {
         if (Scale != 1) Show(item, 1);
-        (next, aim, from, part) = (1, 1, 1, 1);
+        next = 1;
+        aim = 1;
+        from = 1;
+        part = 1;
     }
 
     private void Show(SceneObject item, float scale)

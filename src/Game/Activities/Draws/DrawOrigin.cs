@@ -31,7 +31,13 @@ public sealed class DrawOrigin
 
     public void SetFromKitAndUI(Kit kit, GameState screen) => (fromKit, fromUI) = (kit, screen);
 
-    public void Forget() => (from, fromKit, fromUI, goBack) = (ShowGachaFromUIType.FROM_DEFAULT, Kit.None, GameState.NONE, null);
+    public void Forget()
+    {
+        from = ShowGachaFromUIType.FROM_DEFAULT;
+        fromKit = Kit.None;
+        fromUI = GameState.NONE;
+        goBack = null;
+    }
 
     /// <summary>Opens the screen from which the player came, else my world. The caller closes its own screen.</summary>
     public void ExitFromGachaUI() => Leave(goBack ?? WayBackTo(from));

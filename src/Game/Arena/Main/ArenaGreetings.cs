@@ -95,10 +95,14 @@ internal sealed class ArenaGreetings(ArenaPanel screen)
     {
         if (!Arena.GetIsArenaSeasonStart() || Arena.GetIsArenaSeasonStartExchangeTip()) return false;
 
-        Ui.ShowCommonDialog(
-            CommonDialogEnumType.OnlyYes, Texts.Get(TextId.KitUnderstood), title: Texts.Get(TextId.ArenaNewSeason),
-            bodyInfoText: Texts.Get(TextId.ArenaSeasonBegins, Arena.GetArenaName()), onClickYes: OnSeasonStartSeen,
-            bodyInfoTextHeight: 140, lineSpacing: 1.3f);
+        Ui.ShowDialog(new(Texts.Get(TextId.ArenaSeasonBegins, Arena.GetArenaName()))
+        {
+            Title = Texts.Get(TextId.ArenaNewSeason),
+            YesText = Texts.Get(TextId.KitUnderstood),
+            OnYes = OnSeasonStartSeen,
+            BodyHeight = 140,
+            LineSpacing = 1.3f,
+        });
         Arena.SetIsArenaSeasonStartExchangeTip(true);
         Arena.SetIsArenaSeasonStart(false);
         return true;

@@ -98,10 +98,10 @@ public sealed partial class ArenaManager
         if (Season is not { maxBonusTimes: > 0, leftBonusTimes: > 0 } season) return false;
         if (ArenaKeys.BonusAnnounced.Value?.Date == TimeManager.Now.Date) return false;
 
-        Ui.ShowCommonDialog(
-            CommonDialogEnumType.OnlyYes,
-            bodyInfoText: Texts.Get(TextId.ArenaBonus, LastDayBefore(season.bonusEndTime), season.maxBonusTimes, season.bonusNum),
-            bodyInfoTextHeight: 200);
+        Ui.ShowDialog(new(Texts.Get(TextId.ArenaBonus, LastDayBefore(season.bonusEndTime), season.maxBonusTimes, season.bonusNum))
+        {
+            BodyHeight = 200,
+        });
         ArenaKeys.BonusAnnounced.Set(TimeManager.Now);
         return true;
     }

@@ -90,8 +90,7 @@ public sealed partial class ArenaManager : InnerSingleton<ArenaManager>
         _ => "",
     };
 
-    public void ShowArenaUnlockMsg(ArenaOpenState state) => Ui.ShowCommonDialog(
-        CommonDialogEnumType.OnlyYes, bodyInfoText: GetOpenConditionDesc(state), bodyInfoTextHeight: 100);
+    public void ShowArenaUnlockMsg(ArenaOpenState state) => Ui.ShowDialog(new(GetOpenConditionDesc(state)) { BodyHeight = 100 });
 
     /// <summary>The arena is closed between two seasons.</summary>
     public bool IsRemoteNotOpen() => GetArenaState() == ArenaStatus.NOT_OPEN && serverArenaId > 0;

@@ -179,5 +179,5 @@ public static class CharactorExchanges
         RequestDialogs.AskToRetry(TextId.ConnectionLost, reply.SendAgain, () => onGivenUp?.Invoke(reply.Message));
     }
 
-    private static void Tell(string text) => UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text);
+    private static void Tell(string text) => UIManager.Instance.ShowDialog(new(text));
 }

@@ -70,7 +70,10 @@ public abstract class CharactorProgress
     public void UpdateInfo(CharactorInfo info)
     {
         (MainPropertyScore, RedPointList, AvatarUnLockList) = (info.mainUp, [.. info.redPointList], Forms(info.avatarUnLockList));
-        (CurrentLevel, LevelCurExp, NextLevelExp, MaxLevel) = (info.level, info.levelCurExp, info.nextExp, info.maxLevel);
+        CurrentLevel = info.level;
+        LevelCurExp = info.levelCurExp;
+        NextLevelExp = info.nextExp;
+        MaxLevel = info.maxLevel;
         (BaseAttribList, AttribAddList) = ([.. info.baseAttribList], [.. info.attribAddList]);
         (StarLevel, StarSubLevel) = (info.starLevel, info.starSubLevel);
         (MaxStarLevel, MaxSubStarLevel) = (info.maxStarLevel, info.maxSubStarLevel);
@@ -104,7 +107,10 @@ public abstract class CharactorProgress
 
     public void UpdateCharactorBaseInfo(BaseCharInfo info)
     {
-        (CurrentLevel, StarLevel, MaxStarLevel, RedPointList) = (info.level, info.starLevel, info.maxStarLevel, [.. info.redPointList]);
+        CurrentLevel = info.level;
+        StarLevel = info.starLevel;
+        MaxStarLevel = info.maxStarLevel;
+        RedPointList = [.. info.redPointList];
         (CurView, CurAstrology, MainPropertyScore) = (info.curView, info.curAstrology, info.mainUp);
     }
 
@@ -116,7 +122,10 @@ public abstract class CharactorProgress
 
     private void UpdateKnowledge(CharactorInfo info)
     {
-        (CurView, MaxView, UnlockView, UnlockSubView) = (info.curView, info.maxView, info.unlockView, info.unlockSubView);
+        CurView = info.curView;
+        MaxView = info.maxView;
+        UnlockView = info.unlockView;
+        UnlockSubView = info.unlockSubView;
         ViewItemList = [.. info.viewItemList];
         (CurViewAttributes, NextViewAttributes) = ([.. info.curViewAttributes], [.. info.nextViewAttributes]);
 

@@ -23,8 +23,10 @@ public abstract class RevealPanel : DataPanelBase
 
     private Animator Stages => Owner.Get<Animator>()!;
 
-    internal static void ShowLoadError(Action leave) => UIManager.Instance.ShowCommonDialog(
-        CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.CharacterLoadFailed), onClickYes: leave, onClickNo: leave);
+    internal static void ShowLoadError(Action leave) => UIManager.Instance.ShowDialog(new(Texts.Get(TextId.CharacterLoadFailed))
+    {
+        OnYes = leave,
+    });
 
     protected override void OnCreated() =>
         this.Listen(Manager.CharactorLoadAction, OnModelLoaded);

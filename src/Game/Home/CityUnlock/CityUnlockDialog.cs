@@ -12,7 +12,6 @@ public sealed class CityUnlockDialog : Component
     public Text yesText = null!;
     public Text cancleText = null!;
     public Text bodyInfoText = null!;
-    public Text subtitleText = null!;
     public Text titleText = null!;
     public Image headImage = null!;
     public Image cityPicture = null!;
@@ -22,61 +21,37 @@ public sealed class CityUnlockDialog : Component
     public SceneObject UIEffectObject = null!;
     public float hideTime = 0.5f;
 
-    private City _city;
-    private bool _isSendUnlockRequest;
-    private Action? sureBtnCB;
-    private Action? cancleBtnCB;
+    private City city;
+    private Action? unlock;
 
-    /// <summary>Without a title or head picture the dialog shows the city's name and stamp.</summary>
-    public void Init(
-        int cityId,
-        bool isSendUnlockRequest,
-        CommonDialogEnumType commonDialogEnumType,
-        string yesText = "",
-        string cancleText = "",
-        string bodyInfoText = "",
-        Action? onClickYes = null,
-        Action? onClickNo = null,
-        string subtitle = "",
-        int subtitleFontSize = 20,
-        string title = "",
-        Sprite? headSprite = null,
-        bool hideBodyText = false,
-        bool IsReplacenewLine = false)
+    /// <summary>Shows a city that can be unlocked, or without <paramref name="unlock"/> one that was.</summary>
+    public void Init(City city, Action? unlock)
     {
-        string Lines(string text) => IsReplacenewLine ? text.Replace("\\n", "\n", StringComparison.Ordinal) : text;
-
-        (_city, _isSendUnlockRequest, sureBtnCB, cancleBtnCB) = ((City)cityId, isSendUnlockRequest, onClickYes, onClickNo);
-        UserDataManager.Instance.SetInt(ShownCityKey, cityId, KeyStore.Account);
-        this.yesText.Text = yesText == "" ? Texts.Get(TextId.DialogOk) : yesText;
-        this.cancleText.Text = cancleText == "" ? Texts.Get(TextId.DialogCancel) : cancleText;
-        this.bodyInfoText.Text = Lines(bodyInfoText);
-        this.bodyInfoText.Owner.SetActive(!hideBodyText);
-        (subtitleText.Text, subtitleText.FontSize) = (Lines(subtitle), subtitleFontSize);
-        subtitleText.Owner.SetActive(subtitle != "");
-        titleText.Text = title == "" ? CityLook.NameOf(_city) : title;
-        headImage.Sprite = headSprite ?? CityLook.StampOf(_city);
-        cityPicture.Sprite = CityLook.HeaderOf(_city) ?? cityPicture.Sprite;
-        CancleBtnObj.SetActive(commonDialogEnumType != CommonDialogEnumType.OnlyYes);
+        this.city = city;
+        this.unlock = unlock;
+        UserDataManager.Instance.SetInt(ShownCityKey, (int)city, KeyStore.Account);
+        titleText.Text = CityLook.NameOf(city);
+        bodyInfoText.Text = LanguageManager.WithLines(Texts.Get(unlock is null ? TextId.CityOpened : TextId.CityReady, titleText.Text));
+        yesText.Text = Texts.Get(TextId.CitySetOff);
+        cancleText.Text = Texts.Get(TextId.DialogCancel);
+        headImage.Sprite = CityLook.StampOf(city);
+        cityPicture.Sprite = CityLook.HeaderOf(city) ?? cityPicture.Sprite;
+        CancleBtnObj.SetActive(unlock is not null);
         HomeUi.PlaySound("reward");
     }
 
     public void OnClickSureBtnCallBack()
     {
-        if (_isSendUnlockRequest) Get<CityUnlockRequest>()!.Send(_city, HandleSuccessUnlockCloseLogic);
-        else HandleSuccessUnlockCloseLogic();
+        if (unlock is null) HandleSuccessUnlockCloseLogic();
+        else Get<CityUnlockRequest>()!.Send(city, HandleSuccessUnlockCloseLogic);
     }
 
-    public void OnClickCancleBtnCallBack()
-    {
-        UIManager.Instance.HideUI(GameState.CommonDialogUnlockLevel);
-        cancleBtnCB?.Invoke();
-    }
+    public void OnClickCancleBtnCallBack() => UIManager.Instance.HideUI(GameState.CommonDialogUnlockLevel);
 
     private void HandleSuccessUnlockCloseLogic()
     {
         if (EffectObject.ActiveSelf) return;
-        sureBtnCB?.Invoke();
+        unlock?.Invoke();
         Buttons.SetActive(false);
         EffectObject.SetActive(true);
         UIEffectObject.SetActive(false);

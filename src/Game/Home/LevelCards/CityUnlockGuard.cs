@@ -22,16 +22,18 @@ internal static class CityUnlockGuard
         var (done, need) = FirstWorldLocks.ConditionsOf(before);
         if (!FirstWorldLocks.IsLocked(target) || (done < need && Player.currentBuyTickCount < Player.MaxCanBuyTheTicketCount))
         {
-            Ui.ShowCommonDialog(
-                CommonDialogEnumType.OnlyYes, Texts.Get(TextId.GotIt), title: CityLook.NameOf(tapped), hideBodyText: true,
-                subtitle: Texts.Get(TextId.CityFinishFirst, CityLook.NameOf(before), $"{done}/{need}"), subtitleFontSize: 26);
+            Ui.ShowDialog(new()
+            {
+                Title = CityLook.NameOf(tapped),
+                Subtitle = Texts.Get(TextId.CityFinishFirst, CityLook.NameOf(before), $"{done}/{need}"),
+                SubtitleSize = 26,
+                YesText = Texts.Get(TextId.GotIt),
+            });
         }
         else if (!Player.IsRemovePhotoUser) Ui.ShowUIWithInputData(GameState.CityUnlockConfirmDialog, UIGroup.SECOND, target);
         else if (Player.CurrentTheTicketCount < 1) Ui.ShowUI(GameState.TicketsRunOuDialog, UIGroup.SECOND);
         else OfferForTicket(target);
     }
 
-    private static void OfferForTicket(City target) => Ui.ShowCommonDialogUnLockLevel(
-        (int)target, true, CommonDialogEnumType.YesAndNo, Texts.Get(TextId.CitySetOff), Texts.Get(TextId.DialogCancel),
-        Texts.Get(TextId.CityReady, CityLook.NameOf(target)), () => Player.UnlockCityWithTicket(target), IsReplacenewLine: true);
+    private static void OfferForTicket(City target) => Ui.ShowCityUnlock(target, () => Player.UnlockCityWithTicket(target));
 }

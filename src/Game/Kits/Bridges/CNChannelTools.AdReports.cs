@@ -17,8 +17,13 @@ public sealed partial class CNChannelTools
         return (long)Math.Round(bSecondsflag ? time.TotalSeconds : time.TotalMilliseconds);
     }
 
-    public void setInfoValue(long scene1, int cid, int completion, int retry_show) =>
-        (mscene1, mcid, mcompletion, mretry_show) = (scene1, cid, completion, retry_show);
+    public void setInfoValue(long scene1, int cid, int completion, int retry_show)
+    {
+        mscene1 = scene1;
+        mcid = cid;
+        mcompletion = completion;
+        mretry_show = retry_show;
+    }
 
     /// <summary>Called by the kit.</summary>
     public void HandleReportOstrel(string javadata)

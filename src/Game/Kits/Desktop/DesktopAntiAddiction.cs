@@ -113,14 +113,14 @@ internal sealed class DesktopAntiAddiction
         return false;
     }
 
-    private void Ask() => UIManager.Instance.ShowCommonDialogOnLogin(
-        CommonDialogEnumType.YesAndNo,
-        yesText: Texts.Get(TextId.AgeAdult),
-        cancleText: Texts.Get(TextId.AgeMinor),
-        bodyInfoText: Texts.Get(TextId.AgeQuestion),
-        onClickYes: () => TakeAge(true),
-        onClickNo: () => TakeAge(false),
-        group: UIGroup.THIRD);
+    private void Ask() => UIManager.Instance.ShowDialogOnLogin(new(Texts.Get(TextId.AgeQuestion))
+    {
+        IsQuestion = true,
+        YesText = Texts.Get(TextId.AgeAdult),
+        NoText = Texts.Get(TextId.AgeMinor),
+        OnYes = () => TakeAge(true),
+        OnNo = () => TakeAge(false),
+    }, UIGroup.THIRD);
 
     private void TakeAge(bool isAdult)
     {
@@ -128,11 +128,8 @@ internal sealed class DesktopAntiAddiction
         login("", 0);
     }
 
-    private static void Tell(int text, Action? onRead, params object[] values) => UIManager.Instance.ShowCommonDialogOnLogin(
-        CommonDialogEnumType.OnlyYes,
-        bodyInfoText: Texts.Get(text, values),
-        onClickYes: onRead,
-        group: UIGroup.THIRD);
+    private static void Tell(int text, Action? onRead, params object[] values) =>
+        UIManager.Instance.ShowDialogOnLogin(new(Texts.Get(text, values)) { OnYes = onRead }, UIGroup.THIRD);
 
     private void Answer(CallbackCode code) => listener?.Call("onAntiAddictionResult", (int)code, "");
 }

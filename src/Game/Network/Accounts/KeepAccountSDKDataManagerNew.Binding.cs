@@ -113,15 +113,16 @@ public sealed partial class KeepAccountSDKDataManagerNew
         }
     }
 
-    private void AskToBind() => UIManager.Instance.ShowCommonDialog(
-        CommonDialogEnumType.YesAndNo,
-        bodyInfoText: TextOfChannel("同步数据到账号", TextId.AccountBindQuestion),
-        onClickYes: () =>
+    private void AskToBind() => UIManager.Instance.ShowDialog(new(TextOfChannel("同步数据到账号", TextId.AccountBindQuestion))
+    {
+        IsQuestion = true,
+        OnYes = () =>
         {
             onSettingBinding = true;
             StartBangding();
         },
-        onClickNo: () => UIManager.Instance.HideUI(GameState.Loading));
+        OnNo = () => UIManager.Instance.HideUI(GameState.Loading),
+    });
 
     private void StartBangding()
     {

@@ -20,20 +20,23 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
     /// <summary>Asks whether to go on here, where another device has opened the account.</summary>
     /// <param name="isNeedResetData">Drops what this device has not sent yet.</param>
-    public void ConfictDataAlert(bool isNeedResetData = false) => Ask(() => UIManager.Instance.ShowCommonDialogOnLogin(
-        CommonDialogEnumType.YesAndNo,
-        Texts.Get(TextId.AccountContinueHere),
-        Texts.Get(TextId.AccountQuit),
-        Texts.Get(TextId.AccountOpenedElsewhere),
-        () =>
+    public void ConfictDataAlert(bool isNeedResetData = false)
+    {
+        var question = new DialogData(Texts.Get(TextId.AccountOpenedElsewhere))
         {
-            if (isNeedResetData) Service.ResetGameData();
-            AntiAddictionManager.Instance.LogoutAndClearData();
-            KeepAccountInit();
-        },
-        OnClickNo,
-        group: UIGroup.THIRD,
-        lockState: true));
+            IsQuestion = true,
+            YesText = Texts.Get(TextId.AccountContinueHere),
+            NoText = Texts.Get(TextId.AccountQuit),
+            OnYes = () =>
+            {
+                if (isNeedResetData) Service.ResetGameData();
+                AntiAddictionManager.Instance.LogoutAndClearData();
+                KeepAccountInit();
+            },
+            OnNo = OnClickNo,
+        };
+        Ask(() => UIManager.Instance.ShowDialogOnLogin(question, UIGroup.THIRD, lockState: true));
+    }
 
     private static void OnClickNo() => App.Current.Quit();
 

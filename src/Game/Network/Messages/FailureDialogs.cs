@@ -66,14 +66,14 @@ internal sealed class FailureDialogs
         if (first.OnYes is null && IsDialogOpen) questions.Remove(first);
     }
 
-    private void Show(Question question) => UIManager.Instance.ShowCommonDialog(
-        question.OnNo is null ? CommonDialogEnumType.OnlyYes : CommonDialogEnumType.YesAndNo,
-        question.YesText,
-        question.NoText,
-        question.Text,
-        () => Answer(question, question.OnYes),
-        () => Answer(question, question.OnNo),
-        IsReplacenewLine: true);
+    private void Show(Question question) => UIManager.Instance.ShowDialog(new(question.Text)
+    {
+        IsQuestion = question.OnNo is not null,
+        YesText = question.YesText,
+        NoText = question.NoText,
+        OnYes = () => Answer(question, question.OnYes),
+        OnNo = () => Answer(question, question.OnNo),
+    });
 
     private void Answer(Question question, Action? answer)
     {

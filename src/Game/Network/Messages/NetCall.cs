@@ -18,7 +18,10 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
     {
         (account, login) = (AccountValues.Current, App.Current.Get<ServerSdk>().Session);
         var message = ObjectPool<NetMessageData>.Instance.Get();
-        (message.messageId, message.content, message.uuid, message.timeout) = (messageId, content, uuid, options.TimeoutSeconds);
+        message.messageId = messageId;
+        message.content = content;
+        message.uuid = uuid;
+        message.timeout = options.TimeoutSeconds;
         message.isShowLoading = options.ShowLoading;
         message.isLoadingShowBg = options.DimScreen;
         message.isAutoHideLoading = options.HideLoading ?? options.ShowLoading;

@@ -98,8 +98,13 @@ public sealed class SmallHouseOperatorUI : DataPanelBase
         if (!reply.IsOk) return;
 
         PlayerWorldManager.Instance.SetCurrentPlayerWorldName(Shell.SmallHouseState.SceneName);
-        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.YesAndNo, Texts.Get(TextId.CitySetOff), Texts.Get(TextId.Cancel),
-            Texts.Get(TextId.ResultHomeIsSet), GoHome);
+        UIManager.Instance.ShowDialog(new(Texts.Get(TextId.ResultHomeIsSet))
+        {
+            IsQuestion = true,
+            YesText = Texts.Get(TextId.CitySetOff),
+            NoText = Texts.Get(TextId.Cancel),
+            OnYes = GoHome,
+        });
     });
 
     private static void GoHome()

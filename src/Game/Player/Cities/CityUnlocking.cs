@@ -43,16 +43,7 @@ public static class CityUnlocking
 
             // A city that is paid for opens at once: the game may be closed during the celebration.
             if (!isSendUnlockRequest) Unlock(player, lockCity);
-            var name = Texts.Get(player.GetCityById(lockCity)?.cityNameId ?? 0);
-            UIManager.Instance.ShowCommonDialogUnLockLevel(
-                (int)lockCity,
-                isSendUnlockRequest,
-                isSendUnlockRequest ? CommonDialogEnumType.YesAndNo : CommonDialogEnumType.OnlyYes,
-                Texts.Get(TextId.CitySetOff),
-                Texts.Get(TextId.DialogCancel),
-                Texts.Get(isSendUnlockRequest ? TextId.CityReady : TextId.CityOpened, name),
-                isSendUnlockRequest ? () => Unlock(player, lockCity) : null,
-                IsReplacenewLine: true);
+            UIManager.Instance.ShowCityUnlock(lockCity, isSendUnlockRequest ? () => Unlock(player, lockCity) : null);
             return true;
         }
 

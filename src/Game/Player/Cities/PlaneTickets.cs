@@ -19,12 +19,13 @@ public static class PlaneTickets
             if (TellIfSoldOut(player)) return;
 
             var most = player.MaxCanBuyTheTicketCount;
-            UIManager.Instance.ShowCommonDialog(
-                CommonDialogEnumType.YesAndNo,
-                bodyInfoText: Texts.Get(TextId.TicketBuyQuestion, player.GetCurrentDiamondToTicket(), 1),
-                onClickYes: player.OnClickBuy,
-                onClickNo: player.OnBuyTicketClickNo,
-                subtitle: Texts.Get(TextId.TicketsLeftToday, $"{most - player.currentBuyTickCount}/{most}"));
+            UIManager.Instance.ShowDialog(new(Texts.Get(TextId.TicketBuyQuestion, player.GetCurrentDiamondToTicket(), 1))
+            {
+                Subtitle = Texts.Get(TextId.TicketsLeftToday, $"{most - player.currentBuyTickCount}/{most}"),
+                IsQuestion = true,
+                OnYes = player.OnClickBuy,
+                OnNo = player.OnBuyTicketClickNo,
+            });
         }
 
         public void OnClickBuy() => player.BuyTicket();
@@ -97,7 +98,7 @@ public static class PlaneTickets
     {
         if (player.currentBuyTickCount < player.MaxCanBuyTheTicketCount) return false;
 
-        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.TicketsSoldOut));
+        UIManager.Instance.ShowDialog(new(Texts.Get(TextId.TicketsSoldOut)));
         return true;
     }
 

@@ -6,9 +6,6 @@ public sealed class GoodsChangeData
     public GoodsType type;
     public int changeNum;
 
-    /// <summary>The count stops at the cap.</summary>
-    public bool isSafeAdd = true;
-
     /// <summary>Where the goods come from, for analytics.</summary>
     public int scene;
 

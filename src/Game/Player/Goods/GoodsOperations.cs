@@ -16,7 +16,6 @@ public static class GoodsOperations
         public bool AddGoods(
             GoodsType type,
             int value,
-            bool isSafeAdd = true,
             int scene = 0,
             GoodsProuductSynScene synScene = GoodsProuductSynScene.NONE,
             Action<GoodsType, int>? synCallBack = null,
@@ -27,7 +26,7 @@ public static class GoodsOperations
         {
             if (value < 0) return false;
 
-            var change = new GoodsChangeData { type = type, changeNum = value, isSafeAdd = isSafeAdd, scene = scene, synScene = synScene };
+            var change = new GoodsChangeData { type = type, changeNum = value, scene = scene, synScene = synScene };
             if (CountAfter(player, change) == player.GetGoods(type)) return true;
 
             Add(player, new([change], () => synCallBack?.Invoke(type, value), errorCallBack, rewardFlag, isCostAds, isClaimedInCallback));
@@ -106,7 +105,7 @@ public static class GoodsOperations
         operation.synCallBack();
     }
 
-    private static int CountAfter(PlayerDataManager player, GoodsChangeData change) => change.isSafeAdd
-        ? player.SafeAdd(player.GetGoods(change.type), change.changeNum, player.GetMaxGooods(change.type))
-        : player.GetGoods(change.type) + change.changeNum;
+    /// <summary>The count stops at the cap.</summary>
+    private static int CountAfter(PlayerDataManager player, GoodsChangeData change) =>
+        player.SafeAdd(player.GetGoods(change.type), change.changeNum, player.GetMaxGooods(change.type));
 }

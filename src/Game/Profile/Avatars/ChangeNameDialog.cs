@@ -53,10 +53,14 @@ public sealed class ChangeNameDialog : Component
     private static void Reopen() => Panels.ShowUI(GameState.ChangeNameDialog, UIGroup.SECOND);
 
     private static void OfferStore(Action? beforeStore) =>
-        Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, bodyInfoText: Texts.Get(TextId.CoinsShortVisitStore), onClickYes: () =>
+        Panels.ShowDialog(new(Texts.Get(TextId.CoinsShortVisitStore))
         {
-            beforeStore?.Invoke();
-            Me.OnGoToShopStore(GoodsType.Coin);
+            IsQuestion = true,
+            OnYes = () =>
+            {
+                beforeStore?.Invoke();
+                Me.OnGoToShopStore(GoodsType.Coin);
+            },
         });
 
     private static void OfferCoins() =>

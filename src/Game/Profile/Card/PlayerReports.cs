@@ -22,9 +22,13 @@ public static class PlayerReports
             return;
         }
 
-        Panels.ShowCommonDialog(
-            CommonDialogEnumType.YesAndNo, Texts.Get(TextId.Ok), Texts.Get(TextId.Cancel), Texts.Get(TextId.ReportQuestion),
-            () => Send(new(userId, (int)place), onReported));
+        Panels.ShowDialog(new(Texts.Get(TextId.ReportQuestion))
+        {
+            IsQuestion = true,
+            YesText = Texts.Get(TextId.Ok),
+            NoText = Texts.Get(TextId.Cancel),
+            OnYes = () => Send(new(userId, (int)place), onReported),
+        });
     }
 
     private static void Send(ReportPlayerReq report, Action? onReported) =>

@@ -14,7 +14,10 @@ public sealed class KeepDialogPanel : Component
 
     public void OnInit(string title, string body, string warning, Action onYes)
     {
-        (Title.Text, bodyText.Text, warringText.Text, onClickYes) = (title, body, warning, onYes);
+        Title.Text = title;
+        bodyText.Text = body;
+        warringText.Text = warning;
+        onClickYes = onYes;
         warringText.Owner.SetActive(warning != "");
     }
 

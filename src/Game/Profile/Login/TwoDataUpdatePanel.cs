@@ -50,8 +50,14 @@ public sealed class TwoDataUpdatePanel : TwoSavesPanel
 
         var counts = Line(TextId.SaveThisDevice, Me.finishLevelNum)
             + Line(TextId.SaveCloud, Account.OrNone()?.GetCloudData()?.LevelCompleteCount ?? 0);
-        Panels.ShowCommonDialog(
-            CommonDialogEnumType.YesAndNo, Texts.Get(yesText), Texts.Get(TextId.Cancel), counts + question, onYes,
-            title: title, bodyInfoTextHeight: 180);
+        Panels.ShowDialog(new(counts + question)
+        {
+            Title = title,
+            IsQuestion = true,
+            YesText = Texts.Get(yesText),
+            NoText = Texts.Get(TextId.Cancel),
+            OnYes = onYes,
+            BodyHeight = 180,
+        });
     }
 }

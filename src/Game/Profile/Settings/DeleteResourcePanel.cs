@@ -47,9 +47,12 @@ public sealed class DeleteResourcePanel : Component
         Panels.HideUI(GameState.DeleteResourcePanel);
         if (deleted == 0) return;
 
-        Panels.ShowCommonDialog(
-            CommonDialogEnumType.OnlyYes, Texts.Get(TextId.AccountQuit), bodyInfoText: Texts.Get(TextId.DeleteResult, deleted),
-            onClickYes: App.Current.Quit, onClickNo: App.Current.Quit, bodyInfoTextHeight: 150);
+        Panels.ShowDialog(new(Texts.Get(TextId.DeleteResult, deleted))
+        {
+            YesText = Texts.Get(TextId.AccountQuit),
+            OnYes = App.Current.Quit,
+            BodyHeight = 150,
+        });
     }
 
     private void StartDeleting() => Models.DeleteModelFile();

@@ -69,9 +69,11 @@ internal static class SettingEntries
         ? Texts.Get(TextId.SettingsJoinGroup)
         : Texts.Get(TextId.SettingsGroupNumber) + $"<color=#EB40F8>{KitSettings.PlayerGroup}</color>");
 
-    private static void ShowSubscriptions() => Panels.ShowCommonDialog(
-        CommonDialogEnumType.OnlyYes, Texts.Get(TextId.WelfareGo), bodyInfoText: Texts.Get(TextId.SettingsSubscriptionHint),
-        onClickYes: PayMgr.Instance.ViewSubscriptionsOnGPStore);
+    private static void ShowSubscriptions() => Panels.ShowDialog(new(Texts.Get(TextId.SettingsSubscriptionHint))
+    {
+        YesText = Texts.Get(TextId.WelfareGo),
+        OnYes = PayMgr.Instance.ViewSubscriptionsOnGPStore,
+    });
 
     private static void OpenDataList(string chinese, string english) =>
         PellixUtils.Instance.startWebView(StoreServices.IsChinese ? chinese : english);

@@ -147,7 +147,10 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
         tokenHandler = new(tables.DailyTaskSystem_PaperExchange.GetAllBeans());
         _taskFinishedNumDict.Clear();
         (weeklyList, dayEnd, weekEnd) = (null, null, null);
-        (needShowRedPoint, needShowWeeklyRedPoint, DailyTaskRedDotNum, WeeklyTaskRedDotNum) = (false, false, 0, 0);
+        needShowRedPoint = false;
+        needShowWeeklyRedPoint = false;
+        DailyTaskRedDotNum = 0;
+        WeeklyTaskRedDotNum = 0;
     }
 
     private void RefreshAfterMidnight()

@@ -18,7 +18,10 @@ internal sealed class KitDisplay(SLCameraControl camera)
         camera.modleState = FinishPanelModleState.AutoShow;
         if (state != FinishPanelModleState.None)
         {
-            (camera.canControl, camera.autoRotate, camera.allowPanning, camera.Orbit.IdleTime) = (true, false, true, 0);
+            camera.canControl = true;
+            camera.autoRotate = false;
+            camera.allowPanning = true;
+            camera.Orbit.IdleTime = 0;
             if (camera.cameraCam != null) camera.cameraCam.Enabled = state != FinishPanelModleState.AutoShow;
         }
 

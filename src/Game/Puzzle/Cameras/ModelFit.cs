@@ -26,7 +26,10 @@ internal sealed class ModelFit
     public ModelFit(Camera camera, IEnumerable<Vector3> corners)
     {
         var height = MathF.Tan(camera.FieldOfView / 2 * Angles.ToRadians);
-        (this.camera, side, above, below) = (camera, height * camera.Aspect * Side, height * Above, height * Below);
+        this.camera = camera;
+        side = height * camera.Aspect * Side;
+        above = height * Above;
+        below = height * Below;
         var toCamera = camera.View;
         foreach (var corner in corners) Add(Vector3.Transform(corner, toCamera));
     }

@@ -25,8 +25,13 @@ public abstract class OrbitCamera : OrbitSettings
     /// <summary>Raised when two fingers begin to move the zoomed view.</summary>
     public Signal<int> OnSLCameraTwoFingerMove { get; } = new();
 
-    protected OrbitCamera() =>
-        (Orbit, Turn, Zoom, Input) = (new Orbit(this), new QuarterTurn(this), new AssemblyZoom(this), new OrbitInput(this));
+    protected OrbitCamera()
+    {
+        Orbit = new Orbit(this);
+        Turn = new QuarterTurn(this);
+        Zoom = new AssemblyZoom(this);
+        Input = new OrbitInput(this);
+    }
 
     /// <summary>Blocks orbiting by drags.</summary>
     public bool UIDrag { get; set; }

@@ -47,7 +47,10 @@ public sealed class SLCameraControl : OrbitCamera
 
     public SLCameraControl()
     {
-        (resets, display, stage, look) = (new CameraResets(this), new KitDisplay(this), new StageView(this), new FinishLook(this));
+        resets = new CameraResets(this);
+        display = new KitDisplay(this);
+        stage = new StageView(this);
+        look = new FinishLook(this);
         gestures = new ModelGestures(this, resets);
     }
 

@@ -97,8 +97,16 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     public void ResetData()
     {
         score.Clear();
-        (lastScore, gauge, undosUsed, piecesPlaced, nextLevelIndex) = (0, 0, 0, 0, 0);
-        (mode, IsGuide, leftTime, CompleteLevelIds, levels) = (ComBosMode.NormalMode, false, ChallengeTime, [], []);
+        lastScore = 0;
+        gauge = 0;
+        undosUsed = 0;
+        piecesPlaced = 0;
+        nextLevelIndex = 0;
+        mode = ComBosMode.NormalMode;
+        IsGuide = false;
+        leftTime = ChallengeTime;
+        CompleteLevelIds = [];
+        levels = [];
     }
 
     public void SetConfigInfo(CombosPopChallengesData? configData)

@@ -37,8 +37,7 @@ internal sealed class PictureSharing
         SDKManager.CheckExternalStoragePermissions();
     }
 
-    private static void Tell(int text, Action? onClose = null) => UIManager.Instance.ShowCommonDialog(
-        CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(text), onClickYes: onClose);
+    private static void Tell(int text, Action? onClose = null) => UIManager.Instance.ShowDialog(new(Texts.Get(text)) { OnYes = onClose });
 
     private void OnShareResult(bool isShared)
     {

@@ -25,7 +25,7 @@ public static class SaveTextureToLocal
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The picture {file} can't be saved: {failure.Message}");
-            UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.AlbumSaveFailed));
+            UIManager.Instance.ShowDialog(new(Texts.Get(TextId.AlbumSaveFailed)));
             return false;
         }
 

@@ -62,7 +62,10 @@ public static class TextureOperation
         {
             if (pixels[i * PixelBytes + 3] == 0) continue;
             var (x, y) = (i % source.Width, source.Height - 1 - i / source.Width);
-            (left, right, low, high) = (Math.Min(left, x), Math.Max(right, x), Math.Min(low, y), Math.Max(high, y));
+            left = Math.Min(left, x);
+            right = Math.Max(right, x);
+            low = Math.Min(low, y);
+            high = Math.Max(high, y);
         }
 
         return left == int.MaxValue ? default : (left, right, low, high);

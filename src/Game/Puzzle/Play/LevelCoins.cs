@@ -52,7 +52,7 @@ internal static class LevelCoins
         var unclaimed = GetUnclaimed(level);
         var flag = new AddGoodsFlagData(LevelRewardFlag, (int)level, isCanRewardMulty: 0);
         player.AddGoods(
-            GoodsType.Coin, coins, true, (int)scene, GoodsProuductSynScene.NONE, (_, _) => onDone(true), _ => OnFailed(), flag,
+            GoodsType.Coin, coins, (int)scene, GoodsProuductSynScene.NONE, (_, _) => onDone(true), _ => OnFailed(), flag,
             costsAdTicket);
 
         // Only now that the request is on record; the server pays a level once, should a kill leave both.

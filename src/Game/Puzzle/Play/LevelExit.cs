@@ -48,7 +48,10 @@ public sealed partial class PuzzleManager
             (play.currentLevel, play.currentPuzzleModeName) = (PuzzleName.None, "");
             play.isEnterBattle = play.isReplay = false;
             play.initCoinNum = play.pieceNum = play.startPuzzleTime = play.lastRewardTime = 0;
-            (play.pzCofig, play.cameraControl, play.currentCamera, play.kitSelectASItemS) = (null, null, null, null);
+            play.pzCofig = null;
+            play.cameraControl = null;
+            play.currentCamera = null;
+            play.kitSelectASItemS = null;
         }
     }
 }

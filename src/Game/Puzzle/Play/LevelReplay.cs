@@ -20,8 +20,7 @@ public sealed partial class PuzzleManager
             player.SetUseOneClickStitchingByLevel((int)play.currentLevel, false);
 
             ui.HideUI(play.PuzzleUIGameState);
-            ui.Show<SwitchPanel>(GameState.SwitchUI, UIGroup.FIRST)?.initData(switchStatus.Switch_Replay, Color.Clear, Color.Black,
-                Color.Clear);
+            ui.Show<SwitchPanel>(GameState.SwitchUI, UIGroup.FIRST)?.initData(switchStatus.Switch_Replay, Color.Black, Color.Clear);
         }
 
         /// <summary>The fade covers the screen.</summary>

@@ -62,7 +62,10 @@ public sealed partial class PuzzleManager
         private void Reset()
         {
             play.ResetPlay();
-            (play.isEnterBattle, play.isReplay, play.pieceNum, play.initCoinNum) = (true, false, 0, 0);
+            play.isEnterBattle = true;
+            play.isReplay = false;
+            play.pieceNum = 0;
+            play.initCoinNum = 0;
             play.isAutoFinishLevelFinishedBefore = play.isUseAutoFinishProps = false;
             play.isKitPuzzle = Player.GetKitPuzzleStatus(Level);
             play.PuzzleUIGameState = play.isKitPuzzle ? GameState.kitBattlePanel : GameState.BattleUI;

@@ -61,7 +61,10 @@ internal sealed class PiecePhoto
             Position = ModelBounds.Of(piece).Centre - viewer.Owner.Forward * Distance,
         };
         var camera = eye.Add<Camera>();
-        (camera.Enabled, camera.IsOrthographic, camera.OrthographicSize, camera.Mask) = (false, true, halfHeight, 1 << Layer);
+        camera.Enabled = false;
+        camera.IsOrthographic = true;
+        camera.OrthographicSize = halfHeight;
+        camera.Mask = 1 << Layer;
         (camera.Target, camera.Clear, camera.Background) = (target, ClearMode.Color, Color.Clear);
         camera.Draw();
         stage.DestroyNow();

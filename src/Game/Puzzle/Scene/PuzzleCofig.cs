@@ -21,7 +21,6 @@ public sealed class PuzzleCofig : Component
     public SLCameraControl? currentCameraController;
 
     // The transition from the assembly to the show.
-    public Color initColor;
     public Color fadeInColor;
     public Color fadeOutColor;
     public float fadeInTime = 0.5f;
@@ -184,5 +183,5 @@ public sealed class PuzzleCofig : Component
     }
 
     private void FadeToShow() => UIManager.Instance.ShowUI(GameState.SwitchUI)?.Get<SwitchPanel>()?.initData(
-        switchStatus.Switch_PuzzleFinish, initColor, fadeInColor, fadeOutColor, fadeInTime, fadeOutTime, deley, easeIn, easeOut);
+        switchStatus.Switch_PuzzleFinish, fadeInColor, fadeOutColor, fadeInTime, fadeOutTime, deley, easeIn, easeOut);
 }

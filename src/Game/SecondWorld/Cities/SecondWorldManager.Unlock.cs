@@ -53,7 +53,7 @@ public sealed partial class SecondWorldManager
         foreach (var item in reply.Data?.changeItemList ?? []) PlayerDataManager.Instance.SetGoods((GoodsType)item.itemId, item.itemNum);
         if (reply.Code == TooFewPhotos)
         {
-            UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.CityPhotosShort));
+            UIManager.Instance.ShowDialog(new(Texts.Get(TextId.CityPhotosShort)));
             return;
         }
 
@@ -71,7 +71,6 @@ public sealed partial class SecondWorldManager
     private void ExplainRefusal(City city)
     {
         SendGetCityListReq(SendOptions.Silent);
-        UIManager.Instance.ShowCommonDialog(
-            CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.CityConditionsOpen, CityLook.NameOf(city)));
+        UIManager.Instance.ShowDialog(new(Texts.Get(TextId.CityConditionsOpen, CityLook.NameOf(city))));
     }
 }

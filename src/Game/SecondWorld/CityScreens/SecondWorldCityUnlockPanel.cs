@@ -78,9 +78,7 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
         Player.RefreshTicketCount.Raise(Player.CurrentTheTicketCount);
         OnCloseBtnCallBack();
         World.OnMovePanelToCityAction.Raise(city.cityId);
-        Ui.ShowCommonDialogUnLockLevel(
-            city.cityId, false, CommonDialogEnumType.OnlyYes, Texts.Get(TextId.CitySetOff),
-            bodyInfoText: Texts.Get(TextId.CityOpened, CityLook.NameOf(_curCity)), IsReplacenewLine: true, group: UIGroup.SECOND);
+        Ui.ShowCityUnlock(_curCity, group: UIGroup.SECOND);
     }
 
     /// <summary>Leads to where a condition can be met.</summary>

@@ -241,7 +241,10 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
         clock.Restart();
         Buffs.StartLevel();
         mode = SecondWorldMode.NormalMode;
-        (PiecesPlaced, lastScore, backStepCount, useQuickSplicingCount) = (0, 0, 0, 0);
+        PiecesPlaced = 0;
+        lastScore = 0;
+        backStepCount = 0;
+        useQuickSplicingCount = 0;
         HasBurned = triggerDelayTime = triggerBurnPiece = hasJustDoubled = false;
     }
 }

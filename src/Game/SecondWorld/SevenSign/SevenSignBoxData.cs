@@ -22,6 +22,11 @@ public sealed class SevenSignBoxData(NewUserGuide_TaskTokenReward row)
 
     public PuzzleName RewardLevel => (PuzzleName)RewardLevelList.FirstOrDefault();
 
-    internal void Adopt(SevenSignBoxInfo data) =>
-        (NeedToken, RewardLevelList, RewardItemList, TaskStatus) = (data.needToken, data.model, data.itemList, data.status);
+    internal void Adopt(SevenSignBoxInfo data)
+    {
+        NeedToken = data.needToken;
+        RewardLevelList = data.model;
+        RewardItemList = data.itemList;
+        TaskStatus = data.status;
+    }
 }

@@ -36,7 +36,7 @@ internal static class OfferUi
     public static void TellCode(int code, Action? onYes = null) => Tell(Texts.Failure(code), onYes);
 
     public static void Ask(string text, Action onYes) =>
-        Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, bodyInfoText: text, onClickYes: onYes);
+        Panels.ShowDialog(new(text) { IsQuestion = true, OnYes = onYes });
 
     /// <summary>Offers the diamond pack that fits a price which the player cannot pay.</summary>
     public static void OfferDiamonds(int price) =>

@@ -118,7 +118,10 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
         foreach (var held in adShop.Value.itemList)
         {
             if (items.FindLast(item => item.goodsId == held.goodsId) is not { } item) continue;
-            (held.sum, held.surplusSum, held.totalSum, held.needDiamond) = (item.sum, item.surplusSum, item.totalSum, item.needDiamond);
+            held.sum = item.sum;
+            held.surplusSum = item.surplusSum;
+            held.totalSum = item.totalSum;
+            held.needDiamond = item.needDiamond;
         }
     }
 

@@ -24,7 +24,11 @@ internal static class MonthCardOffer
     public static string DaysLeft(int text) =>
         Card.MonthCardLeftDays() is > 0 and var days ? Texts.Get(text, days) : Texts.Get(TextId.VipEndsToday);
 
-    public static void AskToBuy(MonthCardEnterType entry) => Panels.ShowCommonDialog(
-        CommonDialogEnumType.YesAndNo, Texts.Get(TextId.VipGetIt), Texts.Get(TextId.VipNotYet), Texts.Get(TextId.VipBuyQuestion),
-        () => Card.BuyMonthCard(entry));
+    public static void AskToBuy(MonthCardEnterType entry) => Panels.ShowDialog(new(Texts.Get(TextId.VipBuyQuestion))
+    {
+        IsQuestion = true,
+        YesText = Texts.Get(TextId.VipGetIt),
+        NoText = Texts.Get(TextId.VipNotYet),
+        OnYes = () => Card.BuyMonthCard(entry),
+    });
 }

@@ -104,8 +104,7 @@ public sealed class InputManager : KeptSingleton<InputManager>
     private static void AskToQuit()
     {
         if (CNChannelTools.Instance.IsSupportThirdSdkQuit()) PELLIXPurchaseManager.gameExit();
-        else UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.YesAndNo,
-            bodyInfoText: Texts.Get(TextId.QuitQuestion), onClickYes: Quit);
+        else UIManager.Instance.ShowDialog(new(Texts.Get(TextId.QuitQuestion)) { IsQuestion = true, OnYes = Quit });
     }
 
     private static void Quit()

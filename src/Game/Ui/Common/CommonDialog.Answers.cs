@@ -1,5 +1,3 @@
-using System.Collections;
-using Brenvale.Engine;
 using Brenvale.Game.Ads;
 
 namespace Brenvale.Game.Ui;
@@ -7,13 +5,10 @@ namespace Brenvale.Game.Ui;
 /// <summary>What the buttons do.</summary>
 public sealed partial class CommonDialog
 {
-    private const float SecondsBeforeLateClose = 0.2f;
-    private CommonDialogEnumType _currentCommonDialogEnumType = CommonDialogEnumType.None;
+    private DialogData? own;
     private Action? sureBtnCB;
     private Action? cancleBtnCB;
-    private Action? afterNo;
     private bool _isChangeZorder;
-    private bool _isDelayClose;
     private bool isAnswered;
 
     public void OnClickSureBtnCallBack()
@@ -26,9 +21,8 @@ public sealed partial class CommonDialog
         if (!TryAnswer()) return;
 
         Retiming(onClickYes: false);
-        if (DialogType == CommonDialogEnum.Retry_Window || _currentCommonDialogEnumType == CommonDialogEnumType.OnlyYes) AnswerYes();
+        if (DialogType == CommonDialogEnum.Retry_Window || own is { IsQuestion: false }) AnswerYes();
         else Close(cancleBtnCB);
-        afterNo?.Invoke();
     }
 
     /// <summary>The back key presses cancel, or the only button that there is.</summary>
@@ -38,7 +32,7 @@ public sealed partial class CommonDialog
         else OnClickSureBtnCallBack();
     }
 
-    /// <summary>A second tap while the dialog waits to close must not answer again.</summary>
+    /// <summary>A dialog that is answered twice in one frame must not do it again.</summary>
     private bool TryAnswer()
     {
         if (isAnswered) return false;
@@ -53,20 +47,8 @@ public sealed partial class CommonDialog
         Close(sureBtnCB);
     }
 
-    private void Close(Action? answer)
-    {
-        if (_isDelayClose) StartRoutine(CloseLater(answer));
-        else CloseNow(answer);
-    }
-
-    private static IEnumerator CloseLater(Action? answer)
-    {
-        yield return Wait.RealSeconds(SecondsBeforeLateClose);
-        CloseNow(answer);
-    }
-
     /// <summary>The answer comes last: it may open the next dialog.</summary>
-    private static void CloseNow(Action? answer)
+    private static void Close(Action? answer)
     {
         UIManager.Instance.HideUI(GameState.CommonDialog);
         answer?.Invoke();

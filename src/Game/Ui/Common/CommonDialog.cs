@@ -44,55 +44,35 @@ public sealed partial class CommonDialog : Component
     }
 
     /// <summary>Shows the caller's texts.</summary>
-    public void Init(
-        CommonDialogEnumType commonDialogEnumType,
-        string yesText = "",
-        string cancleText = "",
-        string bodyInfoText = "",
-        Action? onClickYes = null,
-        Action? onClickNo = null,
-        string subtitle = "",
-        int subtitleFontSize = 20,
-        string title = "",
-        Sprite? headSprite = null,
-        bool hideBodyText = false,
-        bool IsReplacenewLine = false,
-        float bodyInfoTextHeight = 80,
-        int bodyInfooTextMaxSize = 32,
-        int bodyInfooTextMixSize = 16,
-        float lineSpacing = 1,
-        Alignment bodyInfoTextAlignment = Alignment.Centre,
-        Action<object?>? onClickYesByPassthroughParameters = null,
-        Action<object?>? onClickNoByPassthroughParameters = null,
-        object? yesPassthroughParameters = null,
-        object? noPassthroughParameters = null,
-        bool backBtnEnanble = true,
-        bool isChangeZorder = false,
-        bool isDelayClose = false)
+    public void Init(DialogData data)
     {
-        (DialogType, _currentCommonDialogEnumType) = (CommonDialogEnum.None, commonDialogEnumType);
-        (_isChangeZorder, _isDelayClose) = (isChangeZorder, isDelayClose);
-        sureBtnCB = onClickYes + With(onClickYesByPassthroughParameters, yesPassthroughParameters);
-        cancleBtnCB = onClickNo;
-        afterNo = With(onClickNoByPassthroughParameters, noPassthroughParameters);
+        DialogType = CommonDialogEnum.None;
+        own = data;
+        sureBtnCB = data.OnYes;
+        cancleBtnCB = data.OnNo;
+        _isChangeZorder = data.IsInFront;
 
-        ShowButtons(yesText, cancleText);
-        Write(titleText, title, Plate);
-        if (title != "") Emblem.MoveAboveTitle();
-        Write(subtitleText, IsReplacenewLine ? LanguageManager.WithLines(subtitle) : subtitle, subtitleText.Owner);
-        subtitleText.FontSize = subtitleFontSize;
+        YesBtnObj.SetActive(true);
+        CancleBtnObj.SetActive(data.IsQuestion);
+        yesText.Text = data.YesText != "" ? data.YesText : Say(TextId.DialogOk);
+        cancleText.Text = data.NoText != "" ? data.NoText : Say(TextId.DialogCancel);
 
-        var body = this.bodyInfoText;
-        body.Owner.SetActive(!hideBodyText);
-        (body.SmallestSize, body.LargestSize, body.LineSpacing, body.Alignment) =
-            (bodyInfooTextMixSize, bodyInfooTextMaxSize, lineSpacing, bodyInfoTextAlignment);
-        body.Rect!.Height = bodyInfoTextHeight;
-        var text = IsReplacenewLine ? LanguageManager.WithLines(bodyInfoText) : bodyInfoText;
+        Write(titleText, data.Title, Plate);
+        if (data.Title != "") Emblem.MoveAboveTitle();
+        Write(subtitleText, LanguageManager.WithLines(data.Subtitle), subtitleText.Owner);
+        subtitleText.FontSize = data.SubtitleSize;
+
+        bodyInfoText.Owner.SetActive(data.Body != "");
+        bodyInfoText.SmallestSize = data.SmallestSize;
+        bodyInfoText.LargestSize = data.LargestSize;
+        bodyInfoText.LineSpacing = data.LineSpacing;
+        bodyInfoText.Rect!.Height = data.BodyHeight;
+        var text = LanguageManager.WithLines(data.Body);
         ShowBody(text);
-        Emblem.Show(hideBodyText ? subtitleText.Text : text, headSprite);
+        Emblem.Show(text != "" ? text : subtitleText.Text, data.Picture);
 
-        BackButtonBtn.Enabled = backBtnEnanble;
-        if (isChangeZorder) SetComdlgPanelPosZ();
+        BackButtonBtn.Enabled = data.ClosesOnBack;
+        if (data.IsInFront) SetComdlgPanelPosZ();
     }
 
     /// <summary>Brings the dialog in front of the 3D models in the UI.</summary>
@@ -107,21 +87,10 @@ public sealed partial class CommonDialog : Component
 
     private static string Say(int text) => Texts.Get(text);
 
-    private static Action? With(Action<object?>? callback, object? data) => callback is null ? null : () => callback(data);
-
     private static void Write(Text label, string text, SceneObject shown)
     {
         label.Text = text;
         shown.SetActive(text != "");
-    }
-
-    private void ShowButtons(string yes, string cancel)
-    {
-        yesText.Text = yes != "" ? yes : Say(TextId.DialogOk);
-        cancleText.Text = cancel != "" ? cancel : Say(TextId.DialogCancel);
-        if (_currentCommonDialogEnumType == CommonDialogEnumType.None) return;
-        YesBtnObj.SetActive(true);
-        CancleBtnObj.SetActive(_currentCommonDialogEnumType == CommonDialogEnumType.YesAndNo);
     }
 
     /// <summary>A text that is longer than its room, as many are in some languages, gets more.</summary>

@@ -14,26 +14,26 @@ public sealed class SwitchPanel : Component
     private float deley = 2;
     private Ease easeIn = Ease.Linear;
     private Ease easeOut = Ease.Linear;
-    private Action<switchStatus>? OnSwitchFinish;
 
-    /// <param name="initCor">The fade begins at the colour that the image has, so this has no effect.</param>
     /// <param name="fdeley">How long the colour stays.</param>
-    /// <param name="OnSwitchFinish">Runs while the colour covers everything.</param>
     public void initData(
         switchStatus switchstatus,
-        Color initCor,
         Color fadeInCor,
         Color fadeOutCor,
         float inTime = 0.5f,
         float outTime = 0.5f,
         float fdeley = 0.5f,
         Ease EaseIn = Ease.Linear,
-        Ease EaseOut = Ease.Linear,
-        Action<switchStatus>? OnSwitchFinish = null)
+        Ease EaseOut = Ease.Linear)
     {
-        (status, fadeInColor, fadeOutColor) = (switchstatus, fadeInCor, fadeOutCor);
-        (fadeInTime, fadeOutTime, deley, easeIn, easeOut) = (inTime, outTime, fdeley, EaseIn, EaseOut);
-        this.OnSwitchFinish = OnSwitchFinish;
+        status = switchstatus;
+        fadeInColor = fadeInCor;
+        fadeOutColor = fadeOutCor;
+        fadeInTime = inTime;
+        fadeOutTime = outTime;
+        deley = fdeley;
+        easeIn = EaseIn;
+        easeOut = EaseOut;
     }
 
     protected override void OnStart()
@@ -46,6 +46,5 @@ public sealed class SwitchPanel : Component
         Animate.Color(cover, fadeOutColor, fadeOutTime).Ease(easeOut).Delay(deley)
             .OnDone(() => UIManager.Instance.HideUI(GameState.SwitchUI));
         PuzzleManager.Instance.RefreshSwitchPanelMidStatus(status);
-        OnSwitchFinish?.Invoke(status);
     }
 }

@@ -40,13 +40,20 @@ public sealed class PanelGallery : Component
         switch (example)
         {
             case "Long":
-                Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, "Ja, jetzt unterbrechen", "Nein, weiterbauen", LongText,
-                    title: "Geschwindigkeitsbegrenzung");
+                Panels.ShowDialog(new(LongText)
+                {
+                    Title = "Geschwindigkeitsbegrenzung",
+                    IsQuestion = true,
+                    YesText = "Ja, jetzt unterbrechen",
+                    NoText = "Nein, weiterbauen",
+                });
                 break;
             case "Picture":
-                Panels.ShowCommonDialog(
-                    CommonDialogEnumType.OnlyYes, bodyInfoText: "已经放好的零件会全部回到托盘。", title: "停止搭建",
-                        headSprite: Resources.Load<Sprite>("icons/warning"));
+                Panels.ShowDialog(new("已经放好的零件会全部回到托盘。")
+                {
+                    Title = "停止搭建",
+                    Picture = Resources.Load<Sprite>("icons/warning"),
+                });
                 break;
             case "Confirm":
                 Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { infoText = "Your name was changed." });

@@ -128,6 +128,6 @@ public sealed class DownloadButtonPanel : Component
 
         // A combo run asks whether to go on by itself.
         if (options is not { IsComboRun: true })
-            UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: AssetProvider.DescribeFailure());
+            UIManager.Instance.ShowDialog(new(AssetProvider.DescribeFailure()));
     }
 }

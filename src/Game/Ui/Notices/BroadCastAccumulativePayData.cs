@@ -33,7 +33,10 @@ public sealed class BroadCastAccumulativePayData : BroadCastBaseData
     {
         Type = BroadCastType.Accumulative_Pay;
         (Title, IconNum, Info) = ("", "", "");
-        (CurrentProgress, TargetProgress, IsShowImage, FinishCallBack) = (0, 0, false, null);
+        CurrentProgress = 0;
+        TargetProgress = 0;
+        IsShowImage = false;
+        FinishCallBack = null;
     }
 
     public override bool IsCanBroadCast(GameState state) => CanBroadInUIS.Contains(state);

@@ -211,7 +211,7 @@ public sealed class GachaDrawTests : GachaTest
         Enter();
         new NetworkDebugOptions().LoseReplyTo = NetMessageId.GACHA_HUNCH_ITEM;
         Click("SceneTenBtn");
-        Ui.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: "News");
+        Ui.ShowDialog(new("News"));
 
         Click(Yes, "CancleBtnObj", "SceneTenBtn");
         CloseResults();

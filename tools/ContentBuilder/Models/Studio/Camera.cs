@@ -108,13 +108,18 @@ internal sealed class Camera
         for (var x = 0; x < width; x++)
         {
             var first = x * Fineness;
-            (own[0], own[1], own[2], own[3]) = (hits[first], hits[first + 1], hits[lineLength + first], hits[lineLength + first + 1]);
+            own[0] = hits[first];
+            own[1] = hits[first + 1];
+            own[2] = hits[lineLength + first];
+            own[3] = hits[lineLength + first + 1];
             var shadowOpacity = hasShadow ? Math.Min((width - 1 - x) / (width * ShadowFade), 1) : 0;
             var color = Mix(own, x + left, row, shadowOpacity, ref shadows[x / ShadowCell]) * (255f / own.Length);
             if (color.W == 0) continue;
             color += new Vector4(0.5f);
-            (pixels[x * 4], pixels[x * 4 + 1], pixels[x * 4 + 2], pixels[x * 4 + 3]) =
-                ((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)color.W);
+            pixels[x * 4] = (byte)color.X;
+            pixels[x * 4 + 1] = (byte)color.Y;
+            pixels[x * 4 + 2] = (byte)color.Z;
+            pixels[x * 4 + 3] = (byte)color.W;
         }
     }
 

@@ -35,9 +35,11 @@ public sealed class CharacterArchivesPanel : CharacterDialog
     public void OnClickGetPackage()
     {
         if (currentData is not { } data) return;
-        UIManager.Instance.ShowCommonDialog(
-            CommonDialogEnumType.OnlyYes, Texts.Get(TextId.ArchivesClaim),
-            bodyInfoText: Texts.Get(TextId.ArchivesReward, data.GetName(), data.OpenInfoRewardCount), onClickYes: () => ClaimReward(data));
+        UIManager.Instance.ShowDialog(new(Texts.Get(TextId.ArchivesReward, data.GetName(), data.OpenInfoRewardCount))
+        {
+            YesText = Texts.Get(TextId.ArchivesClaim),
+            OnYes = () => ClaimReward(data),
+        });
     }
 
     /// <summary>The reward flag lets the server pay once, however often this is sent.</summary>

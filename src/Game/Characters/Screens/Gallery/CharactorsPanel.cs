@@ -55,8 +55,11 @@ public sealed class CharactorsPanel : Component, IListRows
         AchievementFromScene fromScene = AchievementFromScene.NONE,
         CharacterGuideType guideType = CharacterGuideType.Default)
     {
-        (enterType, curCharactorIndex, isShowHand, m_fromScene, characterGuideType) =
-            (type, charactorIndex, showHand, fromScene, guideType);
+        enterType = type;
+        curCharactorIndex = charactorIndex;
+        isShowHand = showHand;
+        m_fromScene = fromScene;
+        characterGuideType = guideType;
         Show.CurrentCharactorEnterType = type;
         if (ArenaManager.Instance.m_arenaData is null) RequestArena();
         else SendGetCharactorList();

@@ -88,7 +88,6 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
             CharactorCode.SecondFormLocked => Texts.Get(TextId.CharacterUnlockFirst, currentData.GetName(CharactorLevel.Second)),
             _ => Texts.Failure(code),
         };
-        UIManager.Instance.ShowCommonDialog(
-            CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: code == CharactorCode.KnowledgeClosed ? ShowSources : null);
+        UIManager.Instance.ShowDialog(new(text) { OnYes = code == CharactorCode.KnowledgeClosed ? ShowSources : null });
     }
 }

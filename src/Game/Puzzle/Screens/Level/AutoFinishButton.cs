@@ -67,8 +67,12 @@ public sealed class AutoFinishButton : LevelScreenPart<battlePanel>
         Puzzle.StartAutoFinishPuzzle();
     }
 
-    private void ShowAutoFinishPropDialog() => UIManager.Instance.ShowCommonDialog(
-        CommonDialogEnumType.YesAndNo, bodyInfoText: Texts.Get(TextId.UseAutoFinishQuestion), onClickYes: Pay, bodyInfoTextHeight: 150);
+    private void ShowAutoFinishPropDialog() => UIManager.Instance.ShowDialog(new(Texts.Get(TextId.UseAutoFinishQuestion))
+    {
+        IsQuestion = true,
+        OnYes = Pay,
+        BodyHeight = 150,
+    });
 
     private void Pay()
     {

@@ -26,8 +26,13 @@ public sealed class HomeWorldButton : Component
         else ClearHomeRoom();
     }
 
-    private static void Ask(int question, int yes, Action onYes) => UIManager.Instance.ShowCommonDialog(
-        CommonDialogEnumType.YesAndNo, Texts.Get(yes), Texts.Get(TextId.Cancel), Texts.Get(question), onYes);
+    private static void Ask(int question, int yes, Action onYes) => UIManager.Instance.ShowDialog(new(Texts.Get(question))
+    {
+        IsQuestion = true,
+        YesText = Texts.Get(yes),
+        NoText = Texts.Get(TextId.Cancel),
+        OnYes = onYes,
+    });
 
     private void ClearHomeRoom()
     {

@@ -63,7 +63,10 @@ public sealed class LiveCameraView : Component
     public void Stop()
     {
         if (before is not var (camera, mask, clear, background)) return;
-        (camera.Target, camera.Mask, camera.Clear, camera.Background) = (null, mask, clear, background);
+        camera.Target = null;
+        camera.Mask = mask;
+        camera.Clear = clear;
+        camera.Background = background;
         Pictures.CloseTexture();
         Pictures.BackEditorGlassShader(ResultPictures.ShownModel);
         Play.cameraControl.OrNone()?.CloseDoubleFingerMove(true);
@@ -101,7 +104,7 @@ public sealed class LiveCameraView : Component
         RawImage.Texture = mix.MainTexture;
         if (isOpen) return;
         Stop();
-        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.CameraUnavailable));
+        UIManager.Instance.ShowDialog(new(Texts.Get(TextId.CameraUnavailable)));
     }
 
     private void ShowState()

@@ -101,14 +101,16 @@ public sealed class ResultCharacterButton : Component
         _ => Choices.GetLevelShowCharacter(Level) ? TextId.CharacterHide : TextId.CharacterShow,
     });
 
-    private void OfferLevelUp(LevelToCharacterConfig link, CharactorData character) => UIManager.Instance.ShowCommonDialog(
-        CommonDialogEnumType.YesAndNo,
-        bodyInfoText: Texts.Get(TextId.CharacterNeedsLevel, character.GetName(), link.limitLevel),
-        onClickYes: () => Panel.Reward.PayOwed(() =>
+    private void OfferLevelUp(LevelToCharacterConfig link, CharactorData character) => UIManager.Instance.ShowDialog(new()
+    {
+        Body = Texts.Get(TextId.CharacterNeedsLevel, character.GetName(), link.limitLevel),
+        IsQuestion = true,
+        OnYes = () => Panel.Reward.PayOwed(() =>
         {
             UIManager.Instance.HideUI(GameState.puzzleResultPanel);
             PuzzleManager.Instance.DestroyCallBack();
             PuzzleManager.Instance.ExitBattle(false, false, true);
             UIManager.Instance.ShowCharactorsPanelByEnterType((int)link.charactorId);
-        }));
+        }),
+    });
 }

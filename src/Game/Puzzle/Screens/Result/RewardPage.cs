@@ -193,7 +193,6 @@ public sealed class RewardPage : Component, ITicketPayer
     {
         if (reward is null) return;
         RemoveAdsBtn.SetActive(false);
-        if (!isRestored)
-            UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.PurchaseReady));
+        if (!isRestored) UIManager.Instance.ShowDialog(new(Texts.Get(TextId.PurchaseReady)));
     }
 }

@@ -67,9 +67,12 @@ public sealed class TipButton : LevelScreenPart<LevelScreen>
         Refreshed.Raise();
     }
 
-    private void OfferForDiamonds() => UIManager.Instance.ShowCommonDialog(
-        CommonDialogEnumType.YesAndNo, bodyInfoText: Texts.Get(TextId.TipForDiamonds, DiamondPrice),
-        onClickYes: PayDiamonds, onClickNo: PropPayment.End);
+    private void OfferForDiamonds() => UIManager.Instance.ShowDialog(new(Texts.Get(TextId.TipForDiamonds, DiamondPrice))
+    {
+        IsQuestion = true,
+        OnYes = PayDiamonds,
+        OnNo = PropPayment.End,
+    });
 
     private void PayDiamonds()
     {
@@ -79,8 +82,7 @@ public sealed class TipButton : LevelScreenPart<LevelScreen>
             return;
         }
 
-        UIManager.Instance.ShowCommonDialog(
-            CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.TooFewDiamondsForTip), onClickYes: PropPayment.End);
+        UIManager.Instance.ShowDialog(new(Texts.Get(TextId.TooFewDiamondsForTip)) { OnYes = PropPayment.End });
     }
 
     private void Pay(GoodsType goods, int count, int scene)

@@ -70,8 +70,11 @@ public abstract class ScoredStrip : LevelStrip
     protected void AskToLeave(int question, Action leave)
     {
         Screen.SetCanCanUpDateTime(false);
-        UIManager.Instance.ShowCommonDialog(
-            CommonDialogEnumType.YesAndNo, Texts.Get(TextId.DialogOk), Texts.Get(TextId.DialogCancel), Texts.Get(question), leave,
-            () => Screen.SetCanCanUpDateTime(true));
+        UIManager.Instance.ShowDialog(new(Texts.Get(question))
+        {
+            IsQuestion = true,
+            OnYes = leave,
+            OnNo = () => Screen.SetCanCanUpDateTime(true),
+        });
     }
 }

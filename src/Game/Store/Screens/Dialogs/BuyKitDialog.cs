@@ -32,7 +32,10 @@ public sealed class BuyKitDialog : Component
 
     public void Init(PayProductEnum productEnum, int kitId, int languageKitId, int languageEventKitId)
     {
-        (product, kit, offerName, ownedName) = (productEnum, (Kit)kitId, languageKitId, languageEventKitId);
+        product = productEnum;
+        kit = (Kit)kitId;
+        offerName = languageKitId;
+        ownedName = languageEventKitId;
         buyDiamond.SetActive(CostsDiamonds);
         if (CostsDiamonds) PriceTxt.Text = Texts.Number(Workshop.GetLevelKitBuyValue());
         else PriceLabel.Show(PriceTxt, product);

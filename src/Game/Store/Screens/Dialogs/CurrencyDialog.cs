@@ -36,7 +36,10 @@ public abstract class CurrencyDialog : Component
     {
         Terms = terms;
         Plate.SetActive(title != "");
-        (Title.Text, Info.Text, Price.Text, PriceIcon.Sprite) = (title, info, Texts.Number(terms.Price), IconOf(terms.Currency));
+        Title.Text = title;
+        Info.Text = info;
+        Price.Text = Texts.Number(terms.Price);
+        PriceIcon.Sprite = IconOf(terms.Currency);
     }
 
     /// <param name="Scene">Under which the dialog spends the diamonds; without one the opener takes the price.</param>

@@ -12,7 +12,7 @@ public sealed class ExchangeByCurrencyDialog : CurrencyDialog
 
     protected override GameState State => GameState.ExchangeByCurrencyDialog;
 
-    /// <param name="isNeedCurrencyVerification">Whether the dialog spends the diamonds itself.</param>
+    /// <param name="scene">Under which the dialog spends the diamonds; null when the opener takes them.</param>
     /// <param name="gain">The picture of what the player gets; without one, the dialog shows the price alone.</param>
     public void Init(
         string titleStr = "",
@@ -22,13 +22,13 @@ public sealed class ExchangeByCurrencyDialog : CurrencyDialog
         Action? cancelCallBack = null,
         GoodsType goodSType = GoodsType.Coin,
         int goodsNum = 0,
-        ThinkingDiamondsConsumeScene scene = ThinkingDiamondsConsumeScene.Diamond_ExchangeScene,
-        bool isNeedCurrencyVerification = true,
+        ThinkingDiamondsConsumeScene? scene = ThinkingDiamondsConsumeScene.Diamond_ExchangeScene,
         Sprite? gain = null)
     {
-        var spends = goodSType == GoodsType.Diamond && isNeedCurrencyVerification;
-        var deal = new Deal(goodSType, goodsNum, exchangeSuccessCallBack, exchangeFailCallBack, cancelCallBack, spends ? scene : null);
-        if (goodSType == GoodsType.Diamond) Picture.Sprite = Resources.Load<Sprite>("store/diamonds2");
+        var isForDiamonds = goodSType == GoodsType.Diamond;
+        var deal = new Deal(
+            goodSType, goodsNum, exchangeSuccessCallBack, exchangeFailCallBack, cancelCallBack, isForDiamonds ? scene : null);
+        if (isForDiamonds) Picture.Sprite = Resources.Load<Sprite>("store/diamonds2");
         Gain.Sprite = gain;
         Gain.Owner.SetActive(gain != null);
         Arrow.SetActive(gain != null);

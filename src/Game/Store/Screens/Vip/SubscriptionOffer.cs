@@ -18,9 +18,14 @@ public abstract class SubscriptionOffer : Component
         m_autoBuyDesc.Text = Texts.Get(TextId.StoreRenews, price).Replace("\\n", "\n");
     }
 
-    public virtual void OnBuy() => Panels.ShowCommonDialog(
-        CommonDialogEnumType.YesAndNo, Texts.Get(TextId.VipGetIt), Texts.Get(TextId.VipNotYet), Texts.Get(TextId.VipSubscribeQuestion),
-        () => Subscriptions.BuySubscription(SubscriptionEnterType.Pop), subtitle: Texts.Get(TextId.StoreRenewsMonthly));
+    public virtual void OnBuy() => Panels.ShowDialog(new(Texts.Get(TextId.VipSubscribeQuestion))
+    {
+        Subtitle = Texts.Get(TextId.StoreRenewsMonthly),
+        IsQuestion = true,
+        YesText = Texts.Get(TextId.VipGetIt),
+        NoText = Texts.Get(TextId.VipNotYet),
+        OnYes = () => Subscriptions.BuySubscription(SubscriptionEnterType.Pop),
+    });
 
     public void OnRestore()
     {

@@ -70,7 +70,7 @@ public partial class CommonPropsBuyPanel
                 break;
             default:
                 var text = Texts.Failure(resData.code);
-                UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text);
+                UIManager.Instance.ShowDialog(new(text));
                 break;
         }
     }

@@ -42,9 +42,7 @@ public sealed class DinosaurOffers : StairPanel
     private void ExplainPerk()
     {
         hasExplainedPerk = true;
-        Ui.ShowCommonDialog(
-            CommonDialogEnumType.OnlyYes, Texts.Get(TextId.DialogOk), bodyInfoText: Texts.Get(TextId.VipTimePerk),
-            title: Texts.Get(TextId.VipName));
+        Ui.ShowDialog(new(Texts.Get(TextId.VipTimePerk)) { Title = Texts.Get(TextId.VipName) });
     }
 
     private void OnClickGift() => Open(GameState.FastFuriousBuyGiftPanel);

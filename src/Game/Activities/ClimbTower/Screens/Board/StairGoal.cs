@@ -20,8 +20,11 @@ public sealed class StairGoal : StairPanel
     }
 
     /// <summary>For boards outside the activity bar, whose cover says so for the others.</summary>
-    private void TellFinished() => Ui.ShowCommonDialog(
-        CommonDialogEnumType.OnlyYes, Texts.Get(TextId.ToTheKit), bodyInfoText: Texts.Get(TextId.StairEventFinished), onClickYes: GoToKit);
+    private void TellFinished() => Ui.ShowDialog(new(Texts.Get(TextId.StairEventFinished))
+    {
+        YesText = Texts.Get(TextId.ToTheKit),
+        OnYes = GoToKit,
+    });
 
     private void GoToKit()
     {

@@ -77,8 +77,16 @@ internal sealed class StairGreetings(TowerBoard board, CardTower tower)
             return false;
         }
 
-        Ui.ShowCommonDialog(CommonDialogEnumType.YesAndNo, Texts.Get(TextId.PlayOn), Texts.Get(TextId.GiveLevelUp),
-            Texts.Get(TextId.ModelUnfinished), Resume, GiveUp, bodyInfoTextHeight: 150, backBtnEnanble: false);
+        Ui.ShowDialog(new(Texts.Get(TextId.ModelUnfinished))
+        {
+            IsQuestion = true,
+            YesText = Texts.Get(TextId.PlayOn),
+            NoText = Texts.Get(TextId.GiveLevelUp),
+            OnYes = Resume,
+            OnNo = GiveUp,
+            BodyHeight = 150,
+            ClosesOnBack = false,
+        });
         Report(Asked);
         return true;
 

@@ -67,8 +67,15 @@ internal sealed class FortuneGreetings
 
         // The back key would end the ride.
         var (leave, end) = Tower.IsGotBomb ? (TextId.GiveLevelUp, (Action)AskToGiveUp) : (TextId.LeaveWheel, Leave);
-        Ui.ShowCommonDialog(CommonDialogEnumType.YesAndNo, Texts.Get(TextId.PlayOn), Texts.Get(leave),
-            Texts.Get(TextId.FortuneGoOnQuestion), GoOn, end, backBtnEnanble: false);
+        Ui.ShowDialog(new(Texts.Get(TextId.FortuneGoOnQuestion))
+        {
+            IsQuestion = true,
+            YesText = Texts.Get(TextId.PlayOn),
+            NoText = Texts.Get(leave),
+            OnYes = GoOn,
+            OnNo = end,
+            ClosesOnBack = false,
+        });
     }
 
     /// <summary>Returns to the interrupted ride, which needs no other ticket.</summary>

@@ -65,7 +65,7 @@ public sealed class WorkShopStart : Component
     private static void Ask(string question, int left, int limit, GoodsType goods, int price, Action pay, Action offerMore) =>
         HomeUi.Open<ExchangeByCurrencyDialog>(GameState.ExchangeByCurrencyDialog, UIGroup.SECOND).OrNone()?.Init(
             question, Texts.Get(TextId.PlaysLeftToday, left, limit), pay, offerMore, goodSType: goods, goodsNum: price,
-            isNeedCurrencyVerification: false, gain: RewardPicture.IconOf(GoodsType.WorkShopTicket));
+            scene: null, gain: RewardPicture.IconOf(GoodsType.WorkShopTicket));
 
     /// <param name="report">The way in, for analytics; 0 is not reported.</param>
     private void Pay(WorkShopTicketType type, int price, int report)
