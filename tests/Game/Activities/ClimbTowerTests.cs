@@ -166,6 +166,17 @@ public sealed class ClimbTowerTests : ActivityTest
     }
 
     [Fact]
+    public void WonLevelsThatAStairHasNoMoreCountForItsPresentOnes()
+    {
+        UserDataManager.Instance.SetInt("StairLevelDataFinishKey_8001_7", 1);
+        UserDataManager.Instance.SetInt("StairLevelDataFinishKey_8001_52", 1);
+
+        Diversified.ResetDataFromServer();
+        Diversified.ResetDataFromServer();
+        Assert.Equal(2, Diversified.GetFinishedLevelsInStair(0));
+    }
+
+    [Fact]
     public void ADamagedStairClosesItsTowerAlone()
     {
         LocalModelManager.Instance.UpStair_ActivityDatas.GetBeanById(8004)!.BattleLevels = "5_6";

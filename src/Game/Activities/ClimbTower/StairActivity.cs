@@ -58,6 +58,7 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
     /// <summary>Takes over the save that has just been loaded.</summary>
     public void ResetDataFromServer()
     {
+        foreach (var stair in stairDatas) stair.KeepFormerWins();
         RepairProgress();
         FreshTicketByDate();
     }

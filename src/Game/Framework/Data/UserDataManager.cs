@@ -79,6 +79,9 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
     public bool HasKey(string key, bool OnlyLocation = false) =>
         OnlyLocation ? HasKeyFromLocaltion(key) : userData?.ContainsKey(key) == true;
 
+    /// <summary>The keys of the player's values that begin with these letters.</summary>
+    public List<string> KeysWith(string start) => [.. (userData ?? []).Keys.Where(key => key.StartsWith(start, StringComparison.Ordinal))];
+
     public bool HasKeyFromLocaltion(string key) => device.Has(key);
 
     /// <summary>Forgets a value here; the cloud save keeps it. True when there was one in memory.</summary>

@@ -19,6 +19,7 @@ public sealed class StairBattleData
     private readonly StoredInt pattern;
     private readonly StoredInt card;
     private readonly StoredInt cell;
+    private readonly string finishKeys;
 
     internal StairBattleData(StairTables tables, StairRow row)
     {
@@ -26,6 +27,7 @@ public sealed class StairBattleData
         pattern = new($"{tables.CardKeys}ID_1", fallback: -1);
         card = new($"{tables.CardKeys}ID_{row.Id}", fallback: -1);
         cell = new($"{tables.CardKeys}GetIndex_{row.Id}", fallback: -1);
+        finishKeys = StairLevelData.FinishKey(tables, row.Id, "");
         var isLonger = tables.GivesTimeForVideos && CNChannelTools.Instance.IsHardCodeChannel();
         stairLevelData = [.. row.Levels.Zip(row.Seconds, (level, seconds) =>
             new StairLevelData(tables, row.Id, level, isLonger ? seconds * 10 / 8 : seconds))];
@@ -38,6 +40,21 @@ public sealed class StairBattleData
 
     /// <summary>The gift of a jigsaw stair: a kind and a value joined by "|".</summary>
     internal string Gift => row.Reward;
+
+    /// <summary>
+    /// The table may give a stair other levels than it had when the player began it. What was won of the former ones counts for as many
+    /// of the present ones.
+    /// </summary>
+    internal void KeepFormerWins()
+    {
+        foreach (var key in UserDataManager.Instance.KeysWith(finishKeys).Except(stairLevelData.Select(level => $"{finishKeys}{level.Id}")))
+        {
+            var former = new StoredInt(key);
+            if (!former.IsSet) continue;
+            former.IsSet = false;
+            stairLevelData.FirstOrDefault(level => !level.IsFinished)?.IsFinished = true;
+        }
+    }
 
     /// <summary>Marks every level as won.</summary>
     public void Finish() => SetAll(true);

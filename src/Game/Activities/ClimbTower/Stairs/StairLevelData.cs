@@ -10,10 +10,12 @@ public sealed class StairLevelData
     internal StairLevelData(StairTables tables, int stairId, int levelId, int targetTime)
     {
         (Id, TargetTime) = (levelId, targetTime);
-        isFinished = new($"{tables.LevelKeys}FinishKey_{stairId}_{levelId}");
+        isFinished = new(FinishKey(tables, stairId, $"{levelId}"));
         battleCount = new($"{tables.LevelKeys}BattleCount_{stairId}_{levelId}");
         isUnlocked = new($"climbTowercurrLevelIsUnLockState_{stairId}_{levelId}", fallback: 1);
     }
+
+    internal static string FinishKey(StairTables tables, int stairId, string level) => $"{tables.LevelKeys}FinishKey_{stairId}_{level}";
 
     /// <summary>A <see cref="PuzzleName"/>, or a jigsaw.</summary>
     public int Id { get; }
