@@ -3,6 +3,7 @@ using Brenvale.ContentBuilder;
 using Brenvale.ContentBuilder.Levels;
 using Brenvale.ContentBuilder.Tables;
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Tests.Content;
@@ -196,6 +197,7 @@ public sealed class LevelBuilderTests : IDisposable
         + "<piece id='A02'><box size='0.4' x='0.6'/><ball r='0.05' at='0.6 0.1 -0.2' color='#E0B020'/></piece>",
         "A01 and A02 can't be told")]
     [InlineData("<piece id='A01'><box size='1 0.5 1'/></piece><piece id='A02'><ball r='0.2' y='0.5'/></piece>", "should name one of A01")]
+    [InlineData("<piece id='A01'><box size='1'/></piece><piece id='A02'><box size='0.3 1.2 0.3'/></piece>", "A02 stand inside A01")]
     [InlineData(
         "<piece id='A01'><box size='1.5 1.5 0.2'/></piece><piece id='A02' after='A01' from='front back'><box size='0.3' z='0.3'/></piece>",
         "A02 can't be hit from the side Front")]
@@ -223,6 +225,48 @@ public sealed class LevelBuilderTests : IDisposable
         var slots = app.World.Find("Level")!.GetAllBelow<AssemblyController>(withInactive: true);
         Assert.Equal(["A01", "A02", "A03"],
             slots.Where(slot => slot.IsSelectEventType(Direction.Direction_Front)).Select(slot => slot.Name));
+    }
+
+    [Fact]
+    public void APlaceIsClosedFromASideWhileALaterPieceHidesIt()
+    {
+        using var app = Build("""
+            <level>
+              <piece id="A01"><box size="1.2 0.1 1.2"/></piece>
+              <piece id="A02" after="A01" from="front back"><box size="0.3" y="0.1" color="#C04020"/></piece>
+              <piece id="A03" after="A01"><box size="1 0.9 0.06" at="0 0.1 -0.4"/></piece>
+            </level>
+            """);
+        Assert.Empty(problems);
+        Assert.NotNull(Open("levelarch"));
+        app.Get<Scenes>().Load("LevelArch");
+        app.Step(0.1f);
+        var slots = app.World.Find("Level")!.GetAllBelow<AssemblyController>(withInactive: true);
+        Assert.False(slots[1].IsSeenFrom(Direction.Direction_Front));
+        Assert.True(slots[1].IsSelectEventType(Direction.Direction_Front));
+
+        slots[2].HandleAssemblePuzzleFinish();
+        Assert.False(slots[1].IsSelectEventType(Direction.Direction_Front));
+        Assert.True(slots[1].IsSelectEventType(Direction.Direction_Back));
+    }
+
+    [Fact]
+    public void TheFinishedModelTurnsTheHandsOfItsClocks()
+    {
+        using var app = Build("""
+            <level>
+              <piece id="A01"><box size="1"/><group id="Clock" turn="90" at="-0.51 0.5 0">
+                <group id="HourHand" turn="0 0 55"><box size="0.05 0.2 0.01"/></group>
+                <group id="MinuteHand" turn="0 0 -54"><box size="0.03 0.3 0.01"/></group>
+              </group></piece>
+            </level>
+            """);
+        Assert.NotNull(Open("levelarch"));
+        app.Get<Scenes>().Load("LevelArch");
+        app.Step(0.1f);
+        var clock = app.World.Find("Show")!.GetAllBelow<Time_clock>().Single();
+        Assert.Equal((360 - app.Clock.Now.Minute * 6) % 360, clock.fen!.LocalAngles.Z, 0.1f);
+        Assert.Equal(0, Vector3.Distance(Vector3.UnitX, clock.Owner.Forward), 0.001f);
     }
 
     private Bundle? Open(string name) => Bundle.Open(Path.Combine(folder, "out/bundles", name));

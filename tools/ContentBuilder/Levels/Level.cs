@@ -18,6 +18,8 @@ internal sealed record Level(
     /// <summary>The pieces that are no groups of others: the finished model has each of them once.</summary>
     public IEnumerable<Piece> Parts => Pieces.Where(piece => piece.Group is null);
 
+    public IEnumerable<Clock> Clocks => Parts.SelectMany(piece => piece.Clocks);
+
     /// <summary>What moves in the finished model, by the ids of pieces and decorations.</summary>
     public IEnumerable<(string Id, Movement Movement)> Movements =>
         Parts.Select(piece => (piece.Id, piece.Movement)).Concat(Decorations.Select(item => (item.Id, item.Movement)))

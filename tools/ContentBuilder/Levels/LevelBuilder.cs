@@ -67,12 +67,10 @@ public static class LevelBuilder
     private static void Write(Level level, BundleStore store)
     {
         PieceSupport.Check(level);
-        var tree = LevelLight.Merge(level.Parts, level.Ground).ToTree();
-        foreach (var piece in level.Pieces)
-        {
-            if (piece.From != Side.None) LevelRules.CheckSides(level, piece);
-            Sides.Choose(level, piece, tree);
-        }
+        PieceOverlap.Check(level);
+        var tree = LevelLight.TreeOf(level);
+        foreach (var piece in level.Pieces.Where(piece => piece.From != Side.None)) LevelRules.CheckSides(level, piece);
+        Sides.Choose(level, tree);
 
         var finished = LevelLight.BakeFinished(level, tree);
         LevelLight.BakePieces(level, finished);

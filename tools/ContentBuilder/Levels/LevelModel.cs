@@ -30,6 +30,7 @@ internal static class LevelModel
             solids.Remove(id);
         }
 
+        root.Children.AddRange(level.Clocks.SelectMany(clock => new[] { clock.HourHand, clock.MinuteHand }));
         AddStill(root, level.Ground.IsEmpty ? solids.Values : solids.Values.Prepend(LightBaker.Bake(level.Ground, all)));
         if (!level.Ground.IsEmpty)
             root.Children.Add(new ModelNode(Ground) { Solid = LightBaker.Bake(level.Ground, level.Ground.ToTree()) });

@@ -32,6 +32,7 @@ internal static class LevelPhotos
     {
         var side = Sides.ForPicture(piece, stage.CameraAngles.X);
         var view = View.From(stage.CameraAngles.X, stage.CameraAngles.Y + Sides.YawOf(side), TrayHeight / stage.CameraSize);
-        return ScatteredPicture.Gather(new Camera(piece.Solid, view, Surfaces.Find).Take());
+        return ThinPicture.Take(
+            piece.Solid, solid => ScatteredPicture.Gather(new Camera(solid, view, Surfaces.Find).Take()), view.PixelsPerUnit);
     }
 }

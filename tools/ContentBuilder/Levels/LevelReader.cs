@@ -93,29 +93,38 @@ internal sealed class LevelReader
         var isName = id.Length is 2 or 3 && char.IsAsciiLetterUpper(id[0]) && id[1..].All(char.IsAsciiDigit);
         if (!isName) throw values.Wrong("id", "should be a letter and a number");
 
-        var group = values.Text("group");
-        var whole = group is null
-            ? new[] { new ModelMaker(book, tools).Make(id, element) }.Merge()
-            : LevelLight.Merge(FindStage(values, group).Pieces);
+        var (group, movement) = (values.Text("group"), Movement.Read(values));
+        var node = new ModelMaker(book, tools).Make(id, element);
+        var whole = group is null ? new[] { node }.Merge() : LevelLight.Merge(FindStage(values, group).Pieces);
         if (whole.IsEmpty) throw new RecipeException(element.Place, $"the piece {id} has no shapes");
         var bounds = whole.Bounds();
-        var solid = new Solid();
-        solid.Append(whole, Matrix4x4.CreateTranslation(-Piece.MiddleOf(bounds)), Vector3.One);
+        var clocks = movement is null ? Clock.TakeFrom(node) : [];
+        var solid = AroundMiddle(whole);
         var piece = new Piece
         {
             Id = id,
             Group = group,
             Solid = solid,
+            StillSolid = clocks.Count == 0 ? solid : AroundMiddle(new[] { node }.Merge()),
+            Clocks = clocks,
             Bounds = bounds,
             Opener = ReadOpener(values),
             From = ReadSides(values, "from"),
             FirstSide = ReadSides(values, "from", most: 1),
             Away = ReadSides(values, "away"),
             After = values.Text("after")?.Split(' ') ?? [],
-            Movement = Movement.Read(values),
+            Joins = values.Text("joins")?.Split(' ') ?? [],
+            Movement = movement,
         };
         values.ExpectAllRead();
         return piece;
+
+        Solid AroundMiddle(Solid standing)
+        {
+            var own = new Solid();
+            own.Append(standing, Matrix4x4.CreateTranslation(-Piece.MiddleOf(bounds)), Vector3.One);
+            return own;
+        }
     }
 
     private int ReadOpener(Attributes values)

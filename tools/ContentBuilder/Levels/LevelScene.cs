@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Xml.Linq;
 using Brenvale.ContentBuilder.Models;
+using Brenvale.Engine;
 
 namespace Brenvale.ContentBuilder.Levels;
 
@@ -10,6 +11,7 @@ internal sealed class LevelScene(Level level, ModelNode model)
 {
     private const float FootprintLift = 0.004f;
     private const float HighestTarget = 1.3f;
+    private const float ViewerLightStrength = 0.22f;
     private static readonly Vector3 CameraOffset = new(0, 3.4f, -9.4f);
 
     /// <summary>The finished model is seen around its middle, so that a low one is not left to the buttons at the screen's foot.</summary>
@@ -54,7 +56,16 @@ internal sealed class LevelScene(Level level, ModelNode model)
         ("fadeInColor", "#FFF6E6"), ("fadeOutColor", "#FFF6E600"), ("fadeInTime", "0.9"), ("easeIn", "InQuart"), ("deley", "0.05"));
 
     private XElement Assembly() =>
-        new("object", new XAttribute("id", "Assembly"), Sun("AssemblySun", 45), level.Stages.Select(WriteStage), Previews(), Ground());
+        new("object", new XAttribute("id", "Assembly"), RoomLight(), level.Stages.Select(WriteStage), Previews(), Ground());
+
+    /// <summary>While the player builds, the model seems to turn in its room, and the lamp stays with the room.</summary>
+    private static XElement RoomLight() => new(
+        "object", new XAttribute("id", "RoomLight"), Part("Billboard", ("lockYAxis", "true")), Sun("AssemblySun", 45));
+
+    /// <summary>A weak light from where the viewer stands, so that no side of the finished model lies in the dark.</summary>
+    private static XElement ViewerLight() => new(
+        "light", new XAttribute("id", "ViewerLight"), new XAttribute("intensity", Text(ViewerLightStrength)),
+        new XAttribute("castsShadows", "false"), Part("Billboard"));
 
     private XElement? Ground() =>
         model.Children.Find(node => node.Name == LevelModel.Ground) is { } ground
@@ -101,10 +112,14 @@ internal sealed class LevelScene(Level level, ModelNode model)
         var controller = Part("AssemblyController", ("itemObj", PathOf(piece.Id)), ("direction", (int)piece.From));
         if (piece.After.Count > 0) controller.Add(new XAttribute("hideObjList", string.Join(", ", piece.After.Select(PathOf))));
         if (piece.OpenFrom != Side.None) controller.Add(Facings(piece.OpenFrom));
+        if (piece.Covers.Count > 0) controller.Add(new XElement("coveredSides", piece.Covers.Select(WriteCover)));
         if (piece == first) controller.Add(new XAttribute("hideObjFinishList", piece.Id + "_footprint"));
         slot.Add(controller);
         return slot;
     }
+
+    private static XElement WriteCover((Side Side, IReadOnlyList<string> Pieces) cover) =>
+        Part("cover", ("side", $"Direction_{cover.Side}"), ("pieces", string.Join(", ", cover.Pieces.Select(PathOf))));
 
     private static XElement Facings(Side sides) => new("asDirect", Sides.Each(sides).Select(side => new XAttribute("is" + side, "true")));
 
@@ -124,18 +139,30 @@ internal sealed class LevelScene(Level level, ModelNode model)
 
     private XElement Show()
     {
-        var show = new XElement("object", new XAttribute("id", "Show"), Sun("ShowSun", 38),
+        var show = new XElement("object", new XAttribute("id", "Show"), Sun("ShowSun", 38), ViewerLight(),
             new XElement("object", new XAttribute("id", "sky")));
         foreach (var node in model.Children.Where(node => node.Name.StartsWith(LevelModel.Finished, StringComparison.Ordinal)))
         {
             show.Add(Mesh(node.Name, node.Position, MaterialsOf(node)));
         }
 
+        show.Add(level.Clocks.Select(WriteClock));
         foreach (var (id, movement) in level.Movements) HolderOf(id, show).Add(Moving(id, movement));
         if (level.IsBig) show.Add(ShowCamera.Write());
         if (level.Sign is { } sign)
             show.Add(sign.Write(Mesh(RankSign.Node, Vector3.Zero, MaterialsOf(model.Children.Find(node => node.Name == RankSign.Node)!))));
         return show;
+    }
+
+    private XElement WriteClock(Clock clock)
+    {
+        var item = Item("object", clock.Id, clock.Place);
+        item.Add(
+            new XAttribute("angles", Text(Angles.Of(clock.Rotation))),
+            Part("Time_clock", ("shi", clock.HourHand.Name), ("fen", clock.MinuteHand.Name)),
+            Mesh(clock.HourHand.Name, Vector3.Zero, MaterialsOf(clock.HourHand)),
+            Mesh(clock.MinuteHand.Name, Vector3.Zero, MaterialsOf(clock.MinuteHand)));
+        return item;
     }
 
     private XElement HolderOf(string id, XElement show)

@@ -57,12 +57,11 @@ internal static class LevelSheet
     private static Row Read(Level level)
     {
         Report(level, () => PieceSupport.Check(level));
-        var tree = LevelLight.Merge(level.Parts, level.Ground).ToTree();
-        foreach (var piece in level.Pieces)
-        {
-            if (piece.From != Side.None) Report(level, () => LevelRules.CheckSides(level, piece));
-            Sides.Choose(level, piece, tree);
-        }
+        Report(level, () => PieceOverlap.Check(level));
+        var tree = LevelLight.TreeOf(level);
+        foreach (var piece in level.Pieces.Where(piece => piece.From != Side.None))
+            Report(level, () => LevelRules.CheckSides(level, piece));
+        Sides.Choose(level, tree);
 
         var finished = LevelLight.BakeFinished(level, tree);
         LevelLight.BakePieces(level, finished);

@@ -22,6 +22,11 @@ internal sealed class Piece
     /// <summary>Its triangles, around <see cref="Middle"/>.</summary>
     public required Solid Solid { get; set; }
 
+    /// <summary>The same without the hands of its clocks, which move in the finished model.</summary>
+    public required Solid StillSolid { get; init; }
+
+    public required IReadOnlyList<Clock> Clocks { get; init; }
+
     /// <summary>On the grid of vertices, so that the piece and the same part of the finished model take the space of one.</summary>
     public Vector3 Middle => MiddleOf(Bounds);
 
@@ -31,6 +36,9 @@ internal sealed class Piece
     /// <summary>Further sides from which its slot can be hit.</summary>
     public Side OpenFrom { get; set; }
 
+    /// <summary>The pieces that hide its slot from some of the further sides while they stand.</summary>
+    public List<(Side Side, IReadOnlyList<string> Pieces)> Covers { get; } = [];
+
     /// <summary>The side that the recipe names first, from which the tray shows the piece if it is not seen edge-on there.</summary>
     public Side FirstSide { get; init; }
 
@@ -39,6 +47,9 @@ internal sealed class Piece
 
     /// <summary>The pieces that have to stand before it.</summary>
     public required IReadOnlyList<string> After { get; init; }
+
+    /// <summary>The pieces that it may stand in.</summary>
+    public required IReadOnlyList<string> Joins { get; init; }
 
     /// <summary>How it moves in the finished model; null when it stands still.</summary>
     public Movement? Movement { get; init; }

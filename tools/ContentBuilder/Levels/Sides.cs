@@ -12,10 +12,14 @@ internal static class Sides
     public static readonly IReadOnlyList<Side> All = [Side.Front, Side.Left, Side.Back, Side.Right];
 
     private const int Samples = 400;
+    private const float Lift = 0.004f;
     private const float Enough = 0.33f;
 
     // Every level begins in front, so a glimpse from there will do.
     private const float EnoughInFront = 0.12f;
+
+    // Who names a side knows the piece.
+    private const float EnoughIfNamed = 0.12f;
 
     /// <summary>A piece is seen edge-on if it is less than this share as wide as deep.</summary>
     private const float EdgeOn = 0.4f;
@@ -33,15 +37,28 @@ internal static class Sides
     public static float YawOf(Side side) => 90 * All.ToList().IndexOf(side);
 
     /// <summary>
-    /// Chooses the sides from which a piece is well seen in the finished model, if its recipe names none. Its slot can also be hit from
-    /// where only later pieces will hide it, as a house's front can before its porch stands.
+    /// Chooses for each piece the sides from which it is well seen in the finished model, among those that its recipe names, if any. Its
+    /// slot can also be hit from where only later pieces will hide it, as a house's front can until its porch stands.
     /// </summary>
-    public static void Choose(Level level, Piece piece, TriangleTree all)
+    public static void Choose(Level level, TriangleTree all)
     {
-        var (own, pitch) = (LevelLight.Merge([piece]), level.Stages[0].CameraAngles.X);
-        if (piece.From == Side.None) piece.From = From(own, all, pitch);
-        var standing = LevelLight.Merge(level.Before(piece).Append(piece)).ToTree();
-        piece.OpenFrom = From(own, standing, pitch) | EdgeFrom(own, standing, pitch);
+        var (covers, pitch) = (new PieceCovers(level), level.Stages[0].CameraAngles.X);
+        foreach (var piece in level.Pieces)
+        {
+            var (own, named) = (LevelLight.Merge([piece]), piece.From);
+            piece.From = named == Side.None ? From(own, all, pitch) : Shown(own, all, pitch, named);
+            var standing = LevelLight.Merge(level.Before(piece).Append(piece)).ToTree();
+            var facing = From(own, standing, pitch) | named;
+            piece.OpenFrom = (facing | EdgeFrom(own, standing, pitch)) & ~piece.From;
+            foreach (var side in Each(piece.OpenFrom))
+            {
+                var towardsViewer = View.From(pitch, YawOf(side), 1).Back;
+                var points = facing.HasFlag(side) ? Surface(own, towardsViewer) : Largest(own).Select(triangle => (BesideOf(triangle), 1f));
+                var clear = points.Where(spot => !standing.IsBlocked(spot.Item1, towardsViewer, 8)).ToList();
+                var hiding = covers.Find(piece, side, clear, towardsViewer, Enough);
+                if (hiding.Count > 0) piece.Covers.Add((side, hiding));
+            }
+        }
     }
 
     public static IEnumerable<Side> Each(Side sides) => All.Where(side => sides.HasFlag(side));
@@ -61,6 +78,15 @@ internal static class Sides
         var (largest, towardsViewer) = (Largest(piece), View.From(pitch, YawOf(side), 1).Back);
         var whole = AmountSeen(largest, new TriangleTree([]), towardsViewer);
         return whole > 0 ? AmountSeen(largest, others, towardsViewer) / whole : 0;
+    }
+
+    /// <summary>Those of the named sides from which the finished model shows something of a piece, or the best of them.</summary>
+    private static Side Shown(Solid piece, TriangleTree all, float pitch, Side named)
+    {
+        var largest = Largest(piece);
+        var seen = Each(named).ToDictionary(side => side, side => AmountSeen(largest, all, View.From(pitch, YawOf(side), 1).Back));
+        var most = seen.Values.Max();
+        return seen.Where(pair => pair.Value >= most * EnoughIfNamed).Aggregate(Side.None, (sides, pair) => sides | pair.Key);
     }
 
     private static Side From(Solid piece, TriangleTree all, float pitch)
@@ -89,6 +115,11 @@ internal static class Sides
         }
     }
 
+    /// <summary>Points just above what a piece turns to the viewer, each with its size.</summary>
+    private static IEnumerable<(Vector3 Point, float Size)> Surface(Solid piece, Vector3 towardsViewer) =>
+        Largest(piece).Select(triangle => (triangle.Middle + towardsViewer * Lift, Size: Vector3.Dot(triangle.Facing, towardsViewer)))
+            .Where(spot => spot.Size > 0);
+
     private static Vector3 BesideOf((Vector3 Middle, Vector3 Facing) triangle) =>
         triangle.Middle + Vector3.Normalize(triangle.Facing) * Beside;
 
@@ -108,7 +139,7 @@ internal static class Sides
         foreach (var (middle, facing) in triangles)
         {
             var size = Vector3.Dot(facing, towardsViewer);
-            if (size > 0 && !all.IsBlocked(middle + towardsViewer * 0.004f, towardsViewer, 8)) sum += size;
+            if (size > 0 && !all.IsBlocked(middle + towardsViewer * Lift, towardsViewer, 8)) sum += size;
         }
 
         return sum;

@@ -33,8 +33,7 @@ internal static class SpotCheck
         try
         {
             var level = LevelReader.Read(content, recipe);
-            var tree = LevelLight.Merge(level.Parts, level.Ground).ToTree();
-            foreach (var piece in level.Pieces) Sides.Choose(level, piece, tree);
+            Sides.Choose(level, LevelLight.TreeOf(level));
             return Describe(level, [.. level.Stages.SelectMany(stage => Drop(level, stage))]);
         }
         catch (RecipeException error)

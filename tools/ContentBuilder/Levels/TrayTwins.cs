@@ -33,6 +33,14 @@ internal static class TrayTwins
             $"the tray pictures {string.Join(", ", twins)} can't be told apart; give one another shape, or make them one piece");
     }
 
+    /// <summary>The tray fits every picture into its cell, so that a roof and a smaller one may look the same there.</summary>
+    public static Vector2 SizeInTray(Photo photo)
+    {
+        var size = new Vector2(photo.Width, photo.Height) / ShotReader.Fineness;
+        var fit = TrayCell / size;
+        return size * MathF.Min(MostGrowth, MathF.Min(fit.X, fit.Y));
+    }
+
     private static bool AreAlike(Photo a, Photo b)
     {
         var (sizeA, sizeB) = (SizeInTray(a), SizeInTray(b));
@@ -44,14 +52,6 @@ internal static class TrayTwins
         var pairs = one.Zip(other, (x, y) => (One: x, Other: y.Lit(light))).ToList();
         return pairs.TrueForAll(pair => pair.One.ShapeDifference(pair.Other) < SameLook)
             && pairs.Sum(pair => pair.One.PaintDifference(pair.Other)) < SamePaint * pairs.Sum(pair => pair.One.Opacity) / byte.MaxValue;
-    }
-
-    // The tray fits every picture into its cell, so that a roof and a smaller one may look the same there.
-    private static Vector2 SizeInTray(Photo photo)
-    {
-        var size = new Vector2(photo.Width, photo.Height) / ShotReader.Fineness;
-        var fit = TrayCell / size;
-        return size * MathF.Min(MostGrowth, MathF.Min(fit.X, fit.Y));
     }
 
     private static bool IsNear(float a, float b) => Math.Abs(a - b) <= SameSize * Math.Max(a, b);

@@ -6,6 +6,7 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Measures the meshes below an object, hidden ones included.</summary>
 internal static class ModelBounds
 {
+    private const float RingHeight = 0.1f;
     private static readonly int[] Ends = [-1, 1];
 
     /// <summary>The box around all meshes; without any, the object's position.</summary>
@@ -41,6 +42,24 @@ internal static class ModelBounds
         }
 
         return MathF.Sqrt(squared);
+    }
+
+    /// <summary>How far the model reaches from the world's vertical axis at some heights: what it fills while it turns.</summary>
+    public static IEnumerable<(float Height, float Radius)> RingsOf(SceneObject model)
+    {
+        var rings = new SortedDictionary<int, float>();
+        foreach (var renderer in Meshes(model))
+        {
+            var toWorld = renderer.Owner.ToWorld;
+            foreach (ref readonly var vertex in renderer.Mesh!.Vertices)
+            {
+                var place = Vector3.Transform(vertex.Position, toWorld);
+                var ring = (int)MathF.Round(place.Y / RingHeight);
+                rings[ring] = Math.Max(rings.GetValueOrDefault(ring), (place with { Y = 0 }).Length());
+            }
+        }
+
+        return rings.Select(ring => (ring.Key * RingHeight, ring.Value));
     }
 
     private static IEnumerable<SolidRenderer> Meshes(SceneObject model) =>

@@ -105,7 +105,12 @@ public sealed class SLCameraControl : OrbitCamera
     {
         base.FinishPuzzleCameraHandle();
         look.Show(isFinished: true);
-        if (SceneKind.IsPlay && !IsBigKit) lift = look.BannerClearance;
+        if (!SceneKind.IsPlay || IsBigKit) return;
+        lift = look.BannerClearance;
+        if (puzzleFinishObj == null || cameraCam == null || target == null) return;
+        Orbit.StartDistance = TurningFit.DistanceTo(
+            puzzleFinishObj, target.Position, cameraCam, Orbit.StartAngles.X, usual: Orbit.StartDistance);
+        Orbit.Now.Distance = Orbit.Ideal.Distance = Orbit.StartDistance;
     }
 
     /// <summary>Starts close to the finished model and to its side, and swings out to the usual view.</summary>

@@ -19,6 +19,9 @@ public sealed class AssemblyController : Component
     /// <summary>Further facings from which it can be hit.</summary>
     public AssemblyDirect asDirect = new();
 
+    /// <summary>Those of the further facings that are closed at times.</summary>
+    public List<CoveredSide> coveredSides = [];
+
     /// <summary>The piece in its place, hidden until it is placed.</summary>
     public SceneObject? itemObj;
 
@@ -38,7 +41,7 @@ public sealed class AssemblyController : Component
 
     private static PuzzleManager Play => PuzzleManager.Instance;
 
-    public bool IsSelectEventType(Direction type) => asDirect.Has(type) || IsSeenFrom(type);
+    public bool IsSelectEventType(Direction type) => IsSeenFrom(type) || (asDirect.Has(type) && !IsCovered(type));
 
     /// <summary>A tip from there shows the piece, whatever stands already.</summary>
     public bool IsSeenFrom(Direction facing) => (direction >> (int)facing & 1) != 0;
@@ -116,12 +119,21 @@ public sealed class AssemblyController : Component
         this.Listen(Play.refreshReplay, ResetData);
         this.Listen(Play.refreshNameShow, refreshNameShow);
         if (hideObjList.Count > 0) this.Listen(Play.refreshShieldTips, refreshShieldTips);
+        if (coveredSides.Count > 0) this.Listen(Play.refreshShieldTips, RefreshCover);
         refreshDirection();
     }
 
     // A piece that is only hidden for the current view still supports the pieces above it.
     private static bool Stands(SceneObject piece) =>
         piece.ActiveSelf || piece.Get<PuzzleItemController>()?.isPuzzleFinish == true;
+
+    private bool IsCovered(Direction facing) =>
+        coveredSides.Exists(cover => cover.side == facing && cover.pieces.Exists(piece => piece != null && Stands(piece)));
+
+    private void RefreshCover(SceneObject piece)
+    {
+        if (coveredSides.Exists(cover => cover.pieces.Contains(piece))) refreshDirection();
+    }
 
     private int MissingBelow() => hideObjList.Count(piece => piece != null && !Stands(piece));
 
