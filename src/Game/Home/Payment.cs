@@ -59,7 +59,7 @@ internal static class Payment
     private static void Pay(GoodsType goods, int price, int scene, Action onPaid)
     {
         if (IsPaying) return;
-        isPaying.Value = price > 0;
+        isPaying.Value = true;
         Player.CostGoods(goods, price, result =>
         {
             isPaying.Value = false;

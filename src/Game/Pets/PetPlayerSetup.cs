@@ -25,7 +25,7 @@ public sealed class PetPlayerSetup : IPlayerSetup
         if (Pets.GetPetDataByPetId(id) is not { } pet || pet.IsUnLock) return;
 
         PlayerDataManager.Instance.AddGoods(
-            pet.PetNormalUnlockType, pet.PetNormalUnlockNeedCount, synCallBack: (_, _) => Pets.RequestPetUnlock(id, _ => { }));
+            pet.PetNormalUnlockType, pet.PetNormalUnlockNeedCount, callBack: _ => Pets.RequestPetUnlock(id, _ => { }));
     }
 
     public bool TryOpen(GameState state)

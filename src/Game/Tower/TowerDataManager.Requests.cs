@@ -100,15 +100,15 @@ public sealed partial class TowerDataManager
     }
 
     /// <summary>Takes the reward of the floor that was just played.</summary>
-    public void TakeReward(GetTowerLevelRewardType type, Action<TowerRewardPaid> then, Action giveUp)
+    public void TakeReward(VideoPayment payment, Action<TowerRewardPaid> then, Action giveUp)
     {
-        var request = new TowerRewardRequest(Current, LastResult?.towerId ?? 0, type, AdTicketFor(type));
+        var request = new TowerRewardRequest(Current, LastResult?.towerId ?? 0, KindFor(payment), payment.CostAds);
         Send(NetMessageId.TOWER_GET_TOKEN, request, Adopting(then), giveUp);
     }
 
     /// <summary>Takes what still waits on a floor.</summary>
-    public void TakeWaiting(int floor, GetTowerLevelRewardType type, Action<TowerRewardPaid> then) =>
-        Send(NetMessageId.TOWER_GET_LOST_TOKEN, new TowerRewardRequest(Current, floor, type, AdTicketFor(type)), Adopting(then));
+    public void TakeWaiting(int floor, VideoPayment payment, Action<TowerRewardPaid> then) =>
+        Send(NetMessageId.TOWER_GET_LOST_TOKEN, new TowerRewardRequest(Current, floor, KindFor(payment), payment.CostAds), Adopting(then));
 
     /// <summary>Takes everything that waits and needs no video.</summary>
     public void TakeAllWaiting(Action<TowerRewardPaid> then) =>
@@ -158,8 +158,8 @@ public sealed partial class TowerDataManager
         foreach (var reward in taken.Where(reward => reward.type == TowerRewardData.Level)) Unlock(reward.goodId);
     }
 
-    private static int AdTicketFor(GetTowerLevelRewardType type) =>
-        type == GetTowerLevelRewardType.AdToken && AdsMgr.Instance.IsNeedCostAdTicket ? 1 : 0;
+    private static GetTowerLevelRewardType KindFor(VideoPayment payment) =>
+        payment.IsMade ? GetTowerLevelRewardType.AdToken : GetTowerLevelRewardType.Normal;
 
     private void SetTicketOffer(TowerAttributeValue tower, int sold, int forSale, List<CBagItem> price) =>
         ticketOffers.Value[TicketOf(tower)] = new(price.FirstOrDefault() ?? new(), forSale - sold, forSale);

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tower;
@@ -28,7 +29,7 @@ public sealed class TowerLostRewadListPanel : Component, IListRows
 
     void IListRows.Bind(SceneObject row, int index)
     {
-        row.Get<TowerLostRewardItem>()!.Show(floors[index], type => Take(floors[index], type));
+        row.Get<TowerLostRewardItem>()!.Show(floors[index], payment => Take(floors[index], payment));
         if (index == floors.Count - 1 && hasMore) LoadPage();
     }
 
@@ -76,7 +77,7 @@ public sealed class TowerLostRewadListPanel : Component, IListRows
         List.Show(this);
     }
 
-    private void Take(LostTowerLevel floor, GetTowerLevelRewardType type) => Towers.TakeWaiting(floor.towerId, type, OnTaken);
+    private void Take(LostTowerLevel floor, VideoPayment payment) => Towers.TakeWaiting(floor.towerId, payment, OnTaken);
 
     private void OnGetAllRewardBtnCallBack() => Towers.TakeAllWaiting(OnTaken);
 

@@ -8,7 +8,7 @@ namespace Brenvale.Game.Tower;
 /// <summary>A won floor whose reward waits.</summary>
 public sealed class TowerLostRewardItem : Component
 {
-    private Action<GetTowerLevelRewardType>? take;
+    private Action<VideoPayment>? take;
 
     public Text floorText = null!;
     public RewardPicture Model = null!;
@@ -17,7 +17,7 @@ public sealed class TowerLostRewardItem : Component
     public SceneObject GetBtn = null!;
     public WatchVideoBtn AdGetBtn = null!;
 
-    public void Show(LostTowerLevel floor, Action<GetTowerLevelRewardType> onTake)
+    public void Show(LostTowerLevel floor, Action<VideoPayment> onTake)
     {
         take = onTake;
         var towers = TowerDataManager.Instance;
@@ -31,10 +31,10 @@ public sealed class TowerLostRewardItem : Component
             towers.GetIsAttributeTower() ? WatchVideoRewardType.Ad_AttriTowerLostCoin : WatchVideoRewardType.Ad_LostTowerToken;
     }
 
-    private void OnGet() => take?.Invoke(GetTowerLevelRewardType.Normal);
+    private void OnGet() => take?.Invoke(VideoPayment.None);
 
-    private void OnWatch() => AdGetBtn.OnClickWatchVideoCB(result =>
+    private void OnWatch() => AdGetBtn.OnClickWatchVideoCB(payment =>
     {
-        if (result == 1) take?.Invoke(GetTowerLevelRewardType.AdToken);
+        if (payment.IsMade) take?.Invoke(payment);
     });
 }

@@ -113,17 +113,17 @@ public sealed class TowerResultPanel : ScoredResultScreen
         AdBtn.Owner.SetActive(TowerDataManager.HasVideos);
     }
 
-    private void OnCoinBtnCallBack() => Take(GetTowerLevelRewardType.Normal);
+    private void OnCoinBtnCallBack() => Take(VideoPayment.None);
 
-    private void OnWatch() => AdBtn.OnClickWatchVideoCB(isWatched =>
+    private void OnWatch() => AdBtn.OnClickWatchVideoCB(payment =>
     {
-        if (isWatched != 1) return;
+        if (!payment.IsMade) return;
         allowsInterstitial = false;
-        Take(GetTowerLevelRewardType.AdToken);
+        Take(payment);
     });
 
     /// <summary>A reward that can't be taken now waits in the tower.</summary>
-    private void Take(GetTowerLevelRewardType type) => Towers.TakeReward(type, OnTaken, giveUp: Leave);
+    private void Take(VideoPayment payment) => Towers.TakeReward(payment, OnTaken, giveUp: Leave);
 
     private void OnTaken(TowerRewardPaid paid)
     {

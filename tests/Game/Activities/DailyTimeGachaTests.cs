@@ -63,18 +63,15 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
     public void OnlyAnOpenWayToTicketsCanBeTaken(CharactorGetManner way, bool isOpen) =>
         Assert.Equal(isOpen, ShowWay(way).jumpBtn.Interactable);
 
-    [Theory]
-    [InlineData(RequestAreaGlobalDataSourceType.FROM_DailyGacha, true)]
-    [InlineData(RequestAreaGlobalDataSourceType.FROM_AchievementCharactorPopPanel, false)]
-    public void TheArenaWayOpensTheStoreAfterItsOwnRequest(RequestAreaGlobalDataSourceType source, bool opens)
+    [Fact]
+    public void TheArenaWayOpensTheStoreOnceTheArenaHasAnswered()
     {
-        ShowWay(CharactorGetManner.ArenaShop);
+        ShowWay(CharactorGetManner.ArenaShop).jumpBtn.Interactable = true;
 
-        ArenaManager.Instance.curRequestAreaGlobalDataSourceFrom = source;
-        ArenaManager.Instance.AreaGloableDataRefresh.Raise(RemoteCallBackState.SUCCESS, new());
+        Click("jumpBtn");
         Settle();
 
-        Assert.Equal(opens, Ui.IsOpenPanel(GameState.StorePanel));
+        Assert.True(Ui.IsOpenPanel(GameState.StorePanel));
     }
 
     [Fact]

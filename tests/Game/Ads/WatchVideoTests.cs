@@ -18,7 +18,8 @@ public sealed class WatchVideoTests : IDisposable
         options.Kit = Channel;
         var page = Resources.Load<SceneObject>("prefab/Gallery/Buttons")!.Copy(stage.Panels.uiCanvasList[0].Owner);
         button = page.GetBelow<WatchVideoBtn>()!;
-        (button.RewardType, button.VideoExtendParam, button.CallBack) = (WatchVideoRewardType.COIN_PUZZLE, 7, results.Add);
+        (button.RewardType, button.VideoExtendParam) = (WatchVideoRewardType.COIN_PUZZLE, 7);
+        button.CallBack = payment => results.Add((int)payment);
         stage.App.Run(0.5f);
     }
 

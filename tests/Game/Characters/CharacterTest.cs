@@ -37,7 +37,7 @@ public abstract class CharacterTest : IDisposable
     protected void Give(GoodsType goods, int count)
     {
         var isBooked = false;
-        Player.AddGoods(goods, count, synCallBack: (_, _) => isBooked = true);
+        Player.AddGoods(goods, count, callBack: isAdded => isBooked = isAdded);
         Game.App.RunUntil(() => isBooked);
     }
 

@@ -39,7 +39,7 @@ public sealed class PetScreenTests : IDisposable
     [Fact]
     public void TheArrowsLeadThroughThePlayersPetsAndAPetWithoutAPlaceTakesNoGift()
     {
-        PlayerDataManager.Instance.AddGoods(GoodsType.PNC_Cat, 10, synCallBack: (_, _) => Pets.RequestPetUnlock(PetEnum.PNCM, _ => { }));
+        PlayerDataManager.Instance.AddGoods(GoodsType.PNC_Cat, 10, callBack: _ => Pets.RequestPetUnlock(PetEnum.PNCM, _ => { }));
         Run(1);
         PetShowManager.Instance.ShowPet(PetEnum.CangShu);
         Run(3);
@@ -76,7 +76,7 @@ public sealed class PetScreenTests : IDisposable
     [Fact]
     public void AnArrowAsksAgainForAPetWhoseModelCouldNotBeHad()
     {
-        PlayerDataManager.Instance.AddGoods(GoodsType.PNC_Cat, 10, synCallBack: (_, _) => Pets.RequestPetUnlock(PetEnum.PNCM, _ => { }));
+        PlayerDataManager.Instance.AddGoods(GoodsType.PNC_Cat, 10, callBack: _ => Pets.RequestPetUnlock(PetEnum.PNCM, _ => { }));
         Run(1);
         var bundle = AssetProvider.Instance.BundleStorage.Find("pncm")!;
         PetShowManager.Instance.PetShowAction.Add(_ =>

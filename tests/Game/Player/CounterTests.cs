@@ -88,16 +88,15 @@ public sealed class CounterTests : SmallWorld
     public void KindsThatTheServerDoesNotKeepChangeAtOnceWithinTheirLimits()
     {
         const GoodsType kind = GoodsType.FortuneTicket;
-        List<int> heard = [];
+        List<bool> heard = [];
         Player.SetGoods(kind, 999_999_994);
-        Player.AddGoods(kind, 10, synCallBack: (_, amount) => heard.Add(amount));
-        Player.AddGoods(kind, 10, synCallBack: (_, amount) => heard.Add(amount));
-        Assert.False(Player.AddGoods(kind, -1));
+        foreach (var gain in new[] { 10, 10, -1 }) Player.AddGoods(kind, gain, callBack: heard.Add);
         Assert.Equal(999_999_999, Player.GetGoods(kind));
 
         Player.SetGoods(kind, 20);
-        Player.CostGoods(kind, 30, result => heard.AddRange(result.resCode, result.finalNum));
-        Assert.Equal([10, 25, 0], heard);
+        foreach (var price in new[] { 30, 0, -1 }) Player.CostGoods(kind, price, result => heard.Add(result.IsPaid));
+        Assert.Equal(0, Player.GetGoods(kind));
+        Assert.Equal([true, true, false, true, true, false], heard);
     }
 
     [Fact]

@@ -84,12 +84,12 @@ public sealed class LedgerTests : IDisposable
     {
         game.App.Get<GameWatch>().Allow("cannot be read");
         using var proxy = new LossyProxy(game.App, "addResource", status: status);
-        Player.AddGoods(GoodsType.Coin, 7, synCallBack: (_, amount) => heard.Add($"got {amount}"), errorCallBack: heard.Add);
+        Player.AddGoods(GoodsType.Coin, 7, callBack: isAdded => heard.Add($"added: {isAdded}"));
         Answer(TextId.ConnectionLost, yes: false);
         Answer(TextId.GoodsGiveUpQuestion, yes: false);
         Answer(TextId.ConnectionLost, yes: true);
 
-        Assert.Equal(["got 7"], heard);
+        Assert.Equal(["added: True"], heard);
         AssertCoinsNowAndAfterRestart(2007);
     }
 
@@ -98,12 +98,12 @@ public sealed class LedgerTests : IDisposable
     {
         using var proxy = new LossyProxy(game.App, "addResource");
         Spend(9000);
-        Player.AddGoods(GoodsType.Coin, 7, errorCallBack: _ => heard.Add("not added yet"));
+        Player.AddGoods(GoodsType.Coin, 7, callBack: isAdded => heard.Add($"added: {isAdded}"));
         game.App.RunUntilIdle();
         Assert.Equal(Texts.Get(TextId.GoodsTooFew), Question);
 
         Player.LoadDataFromCloud(true);
-        Assert.Equal(["9000: -100", "not added yet"], heard);
+        Assert.Equal(["9000: -100", "added: False"], heard);
         game.App.RunUntilIdle();
         AssertCoinsNowAndAfterRestart(2007);
     }

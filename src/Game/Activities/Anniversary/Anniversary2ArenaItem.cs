@@ -27,27 +27,22 @@ public sealed class Anniversary2ArenaItem : Component
     public void OnGoBtnClick()
     {
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.aniversary_second_click, ReportNumber);
-        ArenaEntry.Request(RequestAreaGlobalDataSourceType.FROM_AnniversaryPanel);
+        ArenaEntry.Request(EnterArena);
     }
 
     public void OnHelpBtnClick() => UIManager.Instance.ShowUI(GameState.Anniversary2ArenaInfoPanel, UIGroup.SECOND);
 
-    protected override void OnCreated()
-    {
-        this.Listen(Anniversary.OnRefreshEntranceAction, Refresh);
-        this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, OnArenaData);
-    }
+    protected override void OnCreated() => this.Listen(Anniversary.OnRefreshEntranceAction, Refresh);
 
     protected override void OnStart() => Refresh();
 
     /// <summary>The arena leads back to the parade.</summary>
-    private static void OnArenaData(RemoteCallBackState state, ArenaGloableMessageParse? reply)
+    private void EnterArena(ArenaGloableMessageParse season)
     {
-        if (ArenaManager.Instance.curRequestAreaGlobalDataSourceFrom != RequestAreaGlobalDataSourceType.FROM_AnniversaryPanel
-            || !ArenaEntry.Admits(state, reply)) return;
+        if (IsDestroyed) return;
 
         HomeUi.Close(GameState.AnniversaryMainPanel);
-        ArenaEntry.Enter(reply, from: GameState.AnniversaryMainPanel);
+        ArenaEntry.Enter(season, from: GameState.AnniversaryMainPanel);
     }
 
     private void Refresh()

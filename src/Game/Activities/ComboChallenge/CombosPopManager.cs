@@ -204,9 +204,9 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
             onReply(reply);
         }, ActivityDialogs.Quiet);
 
-    public void TakeVideoStars(Action<NetReply<CombosPopAdGetStarData>> onReply)
+    public void TakeVideoStars(VideoPayment payment, Action<NetReply<CombosPopAdGetStarData>> onReply)
     {
-        var request = new CombosPopAdGetStarReqData(ActivityId, AdsMgr.Instance.IsNeedCostAdTicket ? 1 : 0);
+        var request = new CombosPopAdGetStarReqData(ActivityId, payment.CostAds);
         this.Ask<CombosPopAdGetStarData>(NetMessageId.COMBOSPOP_AD_GETSTAR, request, reply =>
         {
             if (reply.Data is { } stars) DrawGoods.Adopt(stars.changeItemList);

@@ -159,9 +159,9 @@ public sealed class CombosPopPanel : EventTab
 
     private void OnHelpBtnClick() => Ui.ShowUI(GameState.CombosPopHelpPanel, UIGroup.SECOND);
 
-    private void OnAdBtnCallBack() => AdBtn.OnClickWatchVideoCB(outcome =>
+    private void OnAdBtnCallBack() => AdBtn.OnClickWatchVideoCB(payment =>
     {
-        if (outcome == 1) Combos.TakeVideoStars(OnVideoStars);
+        if (payment.IsMade) Combos.TakeVideoStars(payment, OnVideoStars);
     });
 
     private void OnVideoStars(NetReply<CombosPopAdGetStarData> reply)

@@ -33,7 +33,7 @@ internal static class CombosTrialRuns
     {
         var player = PlayerDataManager.Instance;
         var missing = count - player.GetGoods(goods);
-        if (missing > 0) IPlayerSetup.Wait(done => player.AddGoods(goods, missing, synCallBack: (_, _) => done()));
+        if (missing > 0) IPlayerSetup.Wait(done => player.AddGoods(goods, missing, callBack: _ => done()));
         if (missing < 0) IPlayerSetup.Wait(done => player.CostGoods(goods, -missing, _ => done()));
     }
 }

@@ -51,7 +51,7 @@ public sealed class DailyGachaPlayerSetup : IPlayerSetup
     private static Prize Goods(GoodsType goods) => new(Daily.Setup, HunchItem.DailyGoods, (int)goods);
 
     private static void StartSale(Action then) =>
-        PlayerDataManager.Instance.AddGoods(Daily.Setup.Ticket, 10, synCallBack: (_, _) => Daily.Draw(DrawType.Ten, false, _ => then()));
+        PlayerDataManager.Instance.AddGoods(Daily.Setup.Ticket, 10, callBack: _ => Daily.Draw(DrawType.Ten, false, _ => then()));
 
     private static void Open(GameState state, object? data) => UIManager.Instance.ShowUIWithInputData(state, UIGroup.FIRST, data);
 }

@@ -68,9 +68,9 @@ public sealed class DrawButtons : Component
         ShowButtons();
     }
 
-    private void OnAdBtnCallBack() => AdButton.OnClickWatchVideoCB(result =>
+    private void OnAdBtnCallBack() => AdButton.OnClickWatchVideoCB(payment =>
     {
-        if (result == 1) Pressed.Raise(DrawType.Free, AdsMgr.Instance.IsNeedCostAdTicket);
+        if (payment.IsMade) Pressed.Raise(DrawType.Free, payment == VideoPayment.OwedTicket);
     });
 
     private void OnFreeDraw() => OnDraw(freeType);

@@ -27,9 +27,12 @@ internal static class FortunePrizes
         if (isUnderWay) return;
 
         var prizes = FortuneKeys.UnpaidPrizes.Value;
-        var goods = prizes.Select(prize => GoodsOf((TurnTableItemType)prize.Key, prize.Value)).OfType<GoodsChangeData>().ToList();
-        if (goods.Count == 0) App.Current.Get<ServerSdk>().SaveTogether(() => Finish(prizes));
-        else PlayerDataManager.Instance.AddMulGoods(goods, _ => Finish(prizes), _ => End(false), isClaimedInCallback: true);
+        var goods = prizes.Select(prize => GoodsOf((TurnTableItemType)prize.Key, prize.Value)).OfType<GoodsChangeData>();
+        PlayerDataManager.Instance.AddMulGoods(goods, isAdded =>
+        {
+            if (isAdded) Finish(prizes);
+            else End(false);
+        }, isClaimedInCallback: true);
     }
 
     /// <summary>Null for what the server doesn't count.</summary>

@@ -111,9 +111,9 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
         }, scene: ThinkingDiamondsConsumeScene.Diamond_CivilizationTreeReceiveFruit);
     }
 
-    public void TakeVideoFlowers(Action<NetReply<CivilizationTreeGlobalData>> onReply) => Send(
+    public void TakeVideoFlowers(VideoPayment payment, Action<NetReply<CivilizationTreeGlobalData>> onReply) => Send(
         NetMessageId.CIVILIZATIONTREE_AD_RECEIVE_MESSAGE,
-        new CivilizationTreeAdReceiveReqData(AdsMgr.Instance.IsNeedCostAdTicket ? 1 : 0), onReply, GardenReports.VideoRewarded);
+        new CivilizationTreeAdReceiveReqData(payment.CostAds), onReply, GardenReports.VideoRewarded);
 
     public void QueryLevels(Action<NetReply<List<CivilizationTreeLevelUpItemData>>> onReply) =>
         Ask<List<CivilizationTreeLevelUpItemData>>(NetMessageId.CIVILIZATIONTREE_UPLEVELDATA_CONFIG, Asked, reply =>

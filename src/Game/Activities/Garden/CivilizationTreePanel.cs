@@ -176,9 +176,9 @@ public sealed class CivilizationTreePanel : Component
         Ui.ShowCharactorsPanelWithWayBack(0, () => Ui.ShowCivilizationTreeWithWayBack(goBack));
     }
 
-    private void OnClickVideo() => VideoBtn.OnClickWatchVideoCB(outcome =>
+    private void OnClickVideo() => VideoBtn.OnClickWatchVideoCB(payment =>
     {
-        if (outcome == 1) Garden.TakeVideoFlowers(OnVideoFlowers);
+        if (payment.IsMade) Garden.TakeVideoFlowers(payment, OnVideoFlowers);
     });
 
     private void OnVideoFlowers(NetReply<CivilizationTreeGlobalData> reply)

@@ -50,17 +50,20 @@ public sealed class LostPiecesChallengeItem : Component
         }
         else if (NeedsNoVideo)
         {
-            OnVideo(1);
+            OnPaid();
         }
         else
         {
-            Get<WatchVideoBtn>()!.OnClickWatchVideoCB(OnVideo);
+            Get<WatchVideoBtn>()!.OnClickWatchVideoCB(payment =>
+            {
+                if (payment.IsMade) OnPaid();
+            });
         }
     }
 
-    private void OnVideo(int isWatched)
+    private void OnPaid()
     {
-        if (isWatched != 1 || IsDestroyed) return;
+        if (IsDestroyed) return;
         Lost.SetStairBattleLevelIsVedioIn(level!.Id);
         AdImg.SetActive(false);
         VipImgObj.SetActive(false);

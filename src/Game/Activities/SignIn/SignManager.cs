@@ -46,14 +46,12 @@ public sealed class SignManager : InnerSingleton<SignManager>
 
         isClaiming.Value = true;
         var reward = SignReward.Week[SignNum];
-        PlayerDataManager.Instance.AddMulGoods([reward.Change], _ => Finish(reward), _ => Finish(null), isClaimedInCallback: true);
-
-        void Finish(SignReward? taken)
+        PlayerDataManager.Instance.AddMulGoods([reward.Change], isAdded =>
         {
             isClaiming.Value = false;
-            if (taken is not null) NoteClaim();
-            onDone(taken);
-        }
+            if (isAdded) NoteClaim();
+            onDone(isAdded ? reward : null);
+        }, isClaimedInCallback: true);
     }
 
     private void NoteClaim()

@@ -149,12 +149,11 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
             });
 
     /// <summary>Takes the seconds for a video that was watched, or for the ad ticket that replaced it.</summary>
-    public void TakeVideoTime(Action<NetReply<ChallengeStarLookAdData>> onReply)
+    public void TakeVideoTime(VideoPayment payment, Action<NetReply<ChallengeStarLookAdData>> onReply)
     {
         var isInLevel = IsInLevel;
         if (isInLevel) AwaitSeconds();
-        var ticket = AdsMgr.Instance.IsNeedCostAdTicket ? 1 : 0;
-        var request = new ChallengeStarLookAdReq(ActivityId, isInLevel ? 1 : 0, Vip, ticket, LeftInLevel);
+        var request = new ChallengeStarLookAdReq(ActivityId, isInLevel ? 1 : 0, Vip, payment.CostAds, LeftInLevel);
         Send<ChallengeStarLookAdData>(NetMessageId.CHALLENGESTAR_WATCHAD_ADDTIME, request, reply =>
         {
             if (reply.IsOk)

@@ -22,6 +22,9 @@ internal sealed class WishTreeShare(string key, int coins)
         var target = flyTo.Position;
         PlayerDataManager.Instance.AddGoods(
             GoodsType.Coin, coins, scene: (int)ThinkingCoinsProductScene.Coins_ShareScene,
-            synCallBack: (_, _) => UIManager.Instance.ShowAnimation([CommonAnimationType.Coin], [target]));
+            callBack: isAdded =>
+            {
+                if (isAdded) UIManager.Instance.ShowAnimation([CommonAnimationType.Coin], [target]);
+            });
     }
 }

@@ -31,12 +31,6 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
     /// <summary>Raised with whether a banner could be loaded.</summary>
     public Signal<bool> BannerAdLoadAction { get; } = new();
 
-    /// <summary>
-    /// The player chose an ad ticket, which the feature's reward request has to charge. It stays set until the next press of a video
-    /// button, so a request that no press led to must not read it.
-    /// </summary>
-    public bool IsNeedCostAdTicket;
-
     /// <summary>The kind of the video that is running; who starts a video sets it.</summary>
     public WatchVideoRewardType EnterRewardType;
 

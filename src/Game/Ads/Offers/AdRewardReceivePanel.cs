@@ -31,9 +31,9 @@ public sealed class AdRewardReceivePanel : Component
         this.Listen(StoreManager.Instance.StoreAdRewardGoodsResDataAction, OnClaimed);
     }
 
-    private void WatchResultCallBack(int result)
+    private void WatchResultCallBack(VideoPayment payment)
     {
-        if (result != 1) return;
+        if (!payment.IsMade) return;
         ownedBefore = Gift.Chunk(2).Select(pair => pair[0]).Distinct().ToDictionary(id => id, id => Player.GetGoods((GoodsType)id));
         RequestAdRewardData(isRetry: false);
     }

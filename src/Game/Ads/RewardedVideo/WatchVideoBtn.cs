@@ -30,9 +30,9 @@ public sealed class WatchVideoBtn : Component
     private bool isLoadingShown;
     private bool isMusicPaused;
 
-    /// <summary>Gets 1 when the reward is granted and 0 when the video failed.</summary>
+    /// <summary>Gets how the reward was paid for.</summary>
     [NotStored]
-    public Action<int>? CallBack { get; set; }
+    public Action<VideoPayment>? CallBack { get; set; }
 
     /// <summary>Runs when the player declines to retry.</summary>
     [NotStored]
@@ -47,7 +47,7 @@ public sealed class WatchVideoBtn : Component
     private static SoundManager? Sound => GameManager.Instance?.soundManager.OrNone();
 
     /// <summary>A press with callbacks; the first <paramref name="retryNoCallBack"/> stays until it is used.</summary>
-    public void OnClickWatchVideoCB(Action<int>? callBack, Action? retryNoCallBack = null)
+    public void OnClickWatchVideoCB(Action<VideoPayment>? callBack, Action? retryNoCallBack = null)
     {
         CallBack = callBack;
         RetryNoCallBack ??= retryNoCallBack;
@@ -56,7 +56,6 @@ public sealed class WatchVideoBtn : Component
 
     public void OnClickWatchVideo()
     {
-        Ads.IsNeedCostAdTicket = false;
         if (IsTooLate()) return;
         if (VideoRewards.SkipsOffer(RewardType))
         {
@@ -101,14 +100,13 @@ public sealed class WatchVideoBtn : Component
 
     public void OnWatchAdOrCostAdTicketSuccess(bool isNeedCostAdTicket, bool hadCostAdTicket)
     {
-        Ads.IsNeedCostAdTicket = isNeedCostAdTicket;
         if (hadCostAdTicket) Ads.WatchVideoShowState.Raise(false);
         VideoRewards.Grant(RewardType, hadCostAdTicket);
 
         // A ticket that is still to be charged may be refused, and the player may then choose again.
         var callBack = CallBack;
         if (!isNeedCostAdTicket) CallBack = null;
-        callBack?.Invoke(1);
+        callBack?.Invoke(isNeedCostAdTicket ? VideoPayment.OwedTicket : VideoPayment.Made);
         VideoStateCallBack?.Invoke(true);
     }
 
@@ -244,7 +242,7 @@ public sealed class WatchVideoBtn : Component
         VideoExtendParam = 0;
         var callBack = CallBack;
         CallBack = null;
-        callBack?.Invoke(0);
+        callBack?.Invoke(VideoPayment.None);
         VideoStateCallBack?.Invoke(false);
         VideoRelief.UndoProgressMark(RewardType);
     }

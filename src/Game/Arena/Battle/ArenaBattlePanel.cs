@@ -15,7 +15,6 @@ public sealed class ArenaBattlePanel : DataPanelBase
 {
     private ArenaMatchData match = new();
     private bool isRevealed;
-    private bool isLeaving;
 
     public ArenaPlayerInfoController m_MyInfo = null!;
     public ArenaPlayerInfoController m_OtherPlayerInfo = null!;
@@ -56,7 +55,6 @@ public sealed class ArenaBattlePanel : DataPanelBase
         ChangeBtn.Show(this, own.arenaData?.switchOpponentTime ?? 0);
         Revealed.SetActive(false);
         this.Listen(Arena.ArenaBatterPrepareCompleteEvent, SelectBattleResClickHandle);
-        this.Listen(Arena.AreaGloableDataRefresh, OnArenaAnswered);
         if (SkipsPreparation) SelectBattleResClickHandle();
     }
 
@@ -91,11 +89,7 @@ public sealed class ArenaBattlePanel : DataPanelBase
         }
     }
 
-    internal void GoBackToArena()
-    {
-        isLeaving = true;
-        Arena.RequestBattleAreaGloableData(true, false, true, RequestAreaGlobalDataSourceType.FROM_DEFAULT);
-    }
+    internal void GoBackToArena() => Arena.RequestBattleAreaGloableData(OnArenaAnswered);
 
     /// <summary>Shows the model and the character.</summary>
     private void SelectBattleResClickHandle()
@@ -116,18 +110,18 @@ public sealed class ArenaBattlePanel : DataPanelBase
         if (isRevealed) HomeUi.Ask(Texts.Get(TextId.ArenaLeaveBattle), GoBackToArena);
     }
 
-    private void OnArenaAnswered(RemoteCallBackState state, ArenaGloableMessageParse? reply)
+    private void OnArenaAnswered(ArenaGloableMessageParse? season)
     {
-        if (!isLeaving) return;
+        if (IsDestroyed) return;
 
         HomeUi.Close(GameState.ArenaBattlePanel);
-        if (reply is not { code: 0 })
+        if (season is null)
         {
             Ui.ShowUI(GameState.MyWorld);
             return;
         }
 
-        Ui.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, reply);
+        Ui.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, season);
         OstrelMgr.Instance.SendAfData("Arena_battle_3", "1");
     }
 }

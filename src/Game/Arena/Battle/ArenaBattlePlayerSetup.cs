@@ -57,7 +57,7 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
 
     internal static ArenaGloableMessageParse LoadSeason()
     {
-        Arena.RequestBattleAreaGloableData(false, false, true, RequestAreaGlobalDataSourceType.FROM_DEFAULT);
+        Arena.RequestBattleAreaGloableData();
         App.Current.RunUntil(() => Arena.m_arenaData is not null);
         Arena.saveCurOpenDateTime();
         return Arena.m_arenaData!;

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Arena;
 /// <summary>The events. Those of a request carry its reply, whatever its code, or null when no readable one came.</summary>
 public sealed partial class ArenaManager
 {
-    public Signal<RemoteCallBackState, ArenaGloableMessageParse?> AreaGloableDataRefresh { get; } = new();
+    public Signal AreaGloableDataRefresh { get; } = new();
     public Signal<RemoteCallBackState, ArenaRequestBuyTicketDataParse?> AreaResourceDataRefresh { get; } = new();
     public Signal<RemoteCallBackState, ArenaRequestMatchDataParse?> ArenaMatchOpponentData { get; } = new();
     public Signal<RemoteCallBackState, ArenaRequestRefreshOpponentParse?> ArenaRefreshOpponentData { get; } = new();

@@ -16,37 +16,28 @@ public sealed partial class ArenaManager
         NetMessageId.ARENA_STATE_MESSAGE, null, ArenaStateCallBack, Apply,
         new() { ShowLoading = !isHideLoading, AlertOnFailure = false });
 
-    /// <summary>Asks for the player's whole season. A refusal counts as a failure.</summary>
-    public void RequestBattleAreaGloableData(
-        bool isInvokeCallBack, bool isHideLoading, bool isCommonAlert, RequestAreaGlobalDataSourceType reqSource)
-    {
-        curRequestAreaGlobalDataSourceFrom = reqSource;
-        AskForSeason(new() { ShowLoading = !isHideLoading, AlertOnFailure = isCommonAlert, AlertWithoutNetwork = true }, reply =>
-        {
-            if (!isInvokeCallBack) return;
-            if (reply is { code: 0 }) AreaGloableDataRefresh.Raise(RemoteCallBackState.SUCCESS, reply);
-            else AreaGloableDataRefresh.Raise(RemoteCallBackState.FAILED, null);
-        });
-    }
-
-    /// <summary>Asks for the player's whole season in the background, and tells only the asker when it has come.</summary>
-    public void RenewSeason(Action onRenewed) => AskForSeason(SendOptions.Silent, reply =>
-    {
-        if (reply is { code: 0, data: not null }) onRenewed();
-    });
-
-    private void AskForSeason(SendOptions options, Action<ArenaGloableMessageParse?> onReply) =>
+    /// <summary>Asks for the player's whole season.</summary>
+    /// <param name="onReply">Gets the season, or null after a failure or a refusal.</param>
+    public void RequestBattleAreaGloableData(Action<ArenaGloableMessageParse?>? onReply = null, SendOptions? options = null) =>
         Send<ArenaGloableMessageParse, ArenaGloableMessageData>(
             NetMessageId.ARENA_GLOABLE_MESSAGE, Player.GetGoods(GoodsType.Diamond), null, reply =>
             {
-                if (reply is { code: 0, data: not null })
+                var season = reply is { code: 0, data: not null } ? reply : null;
+                if (season is not null)
                 {
-                    Apply(reply);
+                    Apply(season);
                     LostReplies.CatchUp();
+                    AreaGloableDataRefresh.Raise();
                 }
 
-                onReply(reply);
-            }, options);
+                onReply?.Invoke(season);
+            }, options ?? new() { AlertWithoutNetwork = true });
+
+    /// <summary>Asks for the player's whole season in the background.</summary>
+    public void RenewSeason(Action onRenewed) => RequestBattleAreaGloableData(season =>
+    {
+        if (season is not null) onRenewed();
+    }, SendOptions.Silent);
 
     private void Apply(ArenaRequestStateParse? reply)
     {

@@ -36,9 +36,6 @@ public sealed partial class ArenaManager : InnerSingleton<ArenaManager>
     /// <summary>A kit was opened from the arena's shop.</summary>
     public bool arenaPanelOpenToUI;
 
-    /// <summary>Who asked for the player's season last. Every listener gets every reply, and acts only on its own.</summary>
-    public RequestAreaGlobalDataSourceType curRequestAreaGlobalDataSourceFrom;
-
     /// <summary>The last good reply with the player's season.</summary>
     public ArenaGloableMessageParse? m_arenaData
     {

@@ -11,7 +11,6 @@ public sealed class ArenaResultPanel : DataPanelBase
     private const string Pictures = "TextureUI/Arena/ArenaResultPanel";
 
     private ArenaMatchResultData? result;
-    private bool isLeaving;
     private bool isNeedGoTargetLevel;
 
     public Image ResultImg = null!;
@@ -47,7 +46,6 @@ public sealed class ArenaResultPanel : DataPanelBase
         HowToGetBtn.SetActive(mine.modelId != others.modelId);
         Report(result, mine, others);
         SetDone(false);
-        this.Listen(Arena.AreaGloableDataRefresh, OnArenaAnswered);
         Rewards.Show(result, RaiseHonor(result), () => SetDone(true));
     }
 
@@ -56,11 +54,8 @@ public sealed class ArenaResultPanel : DataPanelBase
     }
 
     /// <summary>Leads back to the arena; the guide's last step on this screen, too.</summary>
-    public void SureBtnClickHandler()
-    {
-        isLeaving = true;
-        Arena.RequestBattleAreaGloableData(true, false, false, RequestAreaGlobalDataSourceType.FROM_DEFAULT);
-    }
+    public void SureBtnClickHandler() =>
+        Arena.RequestBattleAreaGloableData(OnArenaAnswered, new() { AlertOnFailure = false, AlertWithoutNetwork = true });
 
     /// <summary>Takes over the new honor; true when it has brought a new rank.</summary>
     private static bool RaiseHonor(ArenaMatchResultData result)
@@ -104,15 +99,14 @@ public sealed class ArenaResultPanel : DataPanelBase
     private void OnClickHowToGetPuzzle() => HomeUi.Tell(
         ArenaScores.OriginOf((PuzzleName)(result?.opponentMatchScore?.modelId ?? 0)), Texts.Get(TextId.KitGotIt));
 
-    private void OnArenaAnswered(RemoteCallBackState state, ArenaGloableMessageParse? reply)
+    private void OnArenaAnswered(ArenaGloableMessageParse? season)
     {
-        if (!isLeaving) return;
+        if (IsDestroyed) return;
 
-        isLeaving = false;
         GameApp.State.ActiveState(StateName.SelectLevelState);
         HomeUi.Close(GameState.ArenaBattleDetailPanel);
-        if (reply is null) AskAgain();
-        else Leave(reply);
+        if (season is null) AskAgain();
+        else Leave(season);
     }
 
     private void AskAgain() => RequestDialogs.AskToRetry(TextId.ConnectionLost, SureBtnClickHandler, () =>
@@ -121,7 +115,7 @@ public sealed class ArenaResultPanel : DataPanelBase
             Ui.ShowUI(GameState.MyWorld);
         }, TextId.LeaveWheel);
 
-    private void Leave(ArenaGloableMessageParse reply)
+    private void Leave(ArenaGloableMessageParse season)
     {
         Arena.IsOpenArenaPanelFromResult = true;
         HomeUi.Close(GameState.ArenaResultPanel);
@@ -132,7 +126,7 @@ public sealed class ArenaResultPanel : DataPanelBase
         }
 
         Ui.ShowUI(GameState.ExplorePanel);
-        Ui.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, reply);
+        Ui.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, season);
         Arena.ArenaBattleResultPanelClosed.Raise(!ArenaGuide.IsRunning);
     }
 }

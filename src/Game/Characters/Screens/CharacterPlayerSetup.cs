@@ -81,7 +81,7 @@ public sealed class CharacterPlayerSetup : IPlayerSetup
     {
         var request = new CharactorUnLockDataRequestData { charId = data.Id, unLockType = (int)CharactorLevel.First };
         data.SetCharactorUnlockGuideFinished();
-        PlayerDataManager.Instance.AddGoods(data.GetPieceGoodsType(), 2 * data.firstLevelSliceCount, synCallBack: (_, _) =>
+        PlayerDataManager.Instance.AddGoods(data.GetPieceGoodsType(), 2 * data.firstLevelSliceCount, callBack: _ =>
             NetWorkManager.Instance.Send<CharactorUnLockDataResponseData>(NetMessageId.CHARACTOR_UNLOCK, request, reply =>
             {
                 if (reply.Data?.charactor is { } info) data.UpdateInfo(info);

@@ -18,9 +18,6 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
     public SceneObject ArenaShop = null!;
     public SceneObject ArenaShopBtn = null!;
 
-    /// <summary>The arena's data was asked for in order to open its token shop.</summary>
-    private bool _showShop;
-
     private static UIManager Ui => UIManager.Instance;
 
     public override void Init(object? data)
@@ -34,7 +31,9 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
         ShowWay(ArenaShop, ArenaShopBtn, ArenaEntry.Condition);
     }
 
-    public override void Reset() => _showShop = false;
+    public override void Reset()
+    {
+    }
 
     public void OnClickGotoSecondWorld()
     {
@@ -48,9 +47,20 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
         Ui.ShowUIWithInputData(GameState.SecondWorldPanel);
     }
 
-    public void OnClickGotoArean() => RequestArena(showsShop: false);
+    public void OnClickGotoArean() => ArenaEntry.Request(season =>
+    {
+        if (IsDestroyed) return;
+        OnClickClose();
+        ArenaEntry.Enter(season, from: Ui.GetCurrentState());
+    });
 
-    public void OnGotoAreanShop() => RequestArena(showsShop: true);
+    public void OnGotoAreanShop() => ArenaEntry.Request(_ =>
+    {
+        if (IsDestroyed) return;
+        OnClickClose();
+        Ui.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
+        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.BattleAreaToken, GameState.NONE, UIGroup.SECOND);
+    });
 
     public void OnGotoStore()
     {
@@ -59,8 +69,6 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
     }
 
     public void OnClickClose() => Ui.HideUI(GameState.HowToGetPhotoDialog);
-
-    protected override void OnCreated() => this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, AreaGloableDataRefresh);
 
     /// <param name="condition">What opens the place; empty when it is open.</param>
     private static void ShowWay(SceneObject row, SceneObject button, string condition)
@@ -71,26 +79,5 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
         var locked = row.FindChild("Locked")!;
         locked.SetActive(!isOpen);
         locked.Get<Text>()!.Text = condition;
-    }
-
-    private void RequestArena(bool showsShop)
-    {
-        _showShop = showsShop;
-        ArenaEntry.Request();
-    }
-
-    private void AreaGloableDataRefresh(RemoteCallBackState state, ArenaGloableMessageParse? reply)
-    {
-        if (!ArenaEntry.Admits(state, reply)) return;
-        var showsShop = _showShop;
-        OnClickClose();
-        if (!showsShop)
-        {
-            ArenaEntry.Enter(reply, from: Ui.GetCurrentState());
-            return;
-        }
-
-        Ui.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
-        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.BattleAreaToken, GameState.NONE, UIGroup.SECOND);
     }
 }

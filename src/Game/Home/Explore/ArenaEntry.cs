@@ -1,5 +1,5 @@
-using System.Diagnostics.CodeAnalysis;
 using Brenvale.Game.Arena;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
 using Brenvale.Protocol;
 
@@ -23,14 +23,19 @@ internal static class ArenaEntry
             || (isOpen && (Arena.GetLeftTicketCount() > 0 || !GuideMgr.Instance.IsModuleFinishAll("Guide_ArenaLike", false)));
     }
 
-    /// <summary>Asks for the arena's data, which arrives through <c>AreaGloableDataRefresh</c>, or tells why the arena is closed.</summary>
-    /// <param name="asker">Who answers the data: each asker has its own value.</param>
-    public static void Request(RequestAreaGlobalDataSourceType asker = RequestAreaGlobalDataSourceType.FROM_BottomPanel)
+    /// <summary>Asks for the arena's season, or tells why the arena is closed.</summary>
+    /// <param name="onAdmitted">Gets the season if the player may enter.</param>
+    public static void Request(Action<ArenaGloableMessageParse> onAdmitted)
     {
         var state = Arena.IsOpen();
         if (state == ArenaOpenState.OPEN)
         {
-            Arena.RequestBattleAreaGloableData(true, false, true, asker);
+            Arena.RequestBattleAreaGloableData(season =>
+            {
+                if (season is null) return;
+                if (Arena.IsOpen() == ArenaOpenState.OPEN) onAdmitted(season);
+                else Arena.ShowArenaUnlockMsg(Arena.IsOpen());
+            });
             return;
         }
 
@@ -42,26 +47,22 @@ internal static class ArenaEntry
     public static void Visit()
     {
         UIManager.Instance.ShowUI(GameState.ExplorePanel);
-        Request();
+        EnterFromExplore();
     }
 
-    /// <summary>True when a reply lets the player in; otherwise it shows what there is to say.</summary>
-    public static bool Admits(RemoteCallBackState state, [NotNullWhen(true)] ArenaGloableMessageParse? reply)
+    public static void EnterFromExplore() => Request(season =>
     {
-        if (state != RemoteCallBackState.SUCCESS || reply is null) return false;
-        if (reply.code == (int)NetWorkErrorCode.CHEAT) UIManager.Instance.ShowUI(GameState.DataExceptionDialog, UIGroup.SECOND);
-        if (reply.code != 0) return false;
-        if (Arena.IsOpen() == ArenaOpenState.OPEN) return true;
-        Arena.ShowArenaUnlockMsg(Arena.IsOpen());
-        return false;
-    }
+        if (!UIManager.Instance.IsOpenPanel(GameState.ExplorePanel)) return;
+        Enter(season, GameState.ExplorePanel);
+        ThinkingMgr.Instance.UpdateReportAreanAssertInfo(season.data!);
+    });
 
     /// <param name="from">The screen that the arena returns to.</param>
-    public static void Enter(ArenaGloableMessageParse reply, GameState from)
+    public static void Enter(ArenaGloableMessageParse season, GameState from)
     {
         Arena.sourceGameState = from;
         HomeUi.Close(GameState.MainUI, GameState.KitCategoryPanel, GameState.AchievementPanel, GameState.MyWorld, GameState.ExplorePanel);
-        UIManager.Instance.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, reply);
+        UIManager.Instance.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, season);
         Arena.RecordOpenArenaPanelHadOpened();
     }
 }

@@ -57,7 +57,7 @@ public sealed class ExplorePanel : Component
         else HomeUi.Tell(GardenCondition);
     }
 
-    public void OnClickArenaBtn() => ArenaEntry.Request();
+    public void OnClickArenaBtn() => ArenaEntry.EnterFromExplore();
 
     public void RefreshMysteryLockState()
     {
@@ -96,7 +96,7 @@ public sealed class ExplorePanel : Component
     {
         this.Listen(MysteryManager.Instance.RedPointChanged, RefreshMysteryRedPoint);
         this.Listen(CivilizationTreeManager.Instance.RedPointChanged, RefreshCivilizationTreeLockState);
-        this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, AreaGloableDataRefresh);
+        this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, RefreshArenaLockState);
         this.Listen(ArenaManager.Instance.ArenaTicketCountChange, RefreshArenaRedPoint);
         this.Listen(ArenaManager.Instance.ArenaOpenedCallBack, RefreshArenaLockState);
         this.Listen(Towers.OnRefreshEntranceAction, RefreshTowerInfo);
@@ -113,14 +113,5 @@ public sealed class ExplorePanel : Component
         RefreshCivilizationTreeLockState();
         RefreshArenaLockState();
         RefreshTowerInfo();
-    }
-
-    private void AreaGloableDataRefresh(RemoteCallBackState state, ArenaGloableMessageParse? reply)
-    {
-        if (ArenaManager.Instance.curRequestAreaGlobalDataSourceFrom != RequestAreaGlobalDataSourceType.FROM_BottomPanel) return;
-        RefreshArenaLockState();
-        if (!ArenaEntry.Admits(state, reply)) return;
-        ArenaEntry.Enter(reply, GameState.ExplorePanel);
-        if (reply.data is not null) ThinkingMgr.Instance.UpdateReportAreanAssertInfo(reply.data);
     }
 }

@@ -26,7 +26,7 @@ public sealed class BuildPlayerSetup : IPlayerSetup
 
         Home.LoadDataFromServer();
         App.Current.RunUntil(() => Home.GetHomeLevel() > 0);
-        IPlayerSetup.Wait(done => PlayerDataManager.Instance.AddGoods(GoodsType.PetHomeToken, SomeTokens, synCallBack: (_, _) => done()));
+        IPlayerSetup.Wait(done => PlayerDataManager.Instance.AddGoods(GoodsType.PetHomeToken, SomeTokens, callBack: _ => done()));
         foreach (var pet in PetDataManager.Instance.GetCanInvitePetDatas()) Invite(pet.m_PetId);
         IPlayerSetup.Wait(done => Home.RequestReceiveTokenResData(_ => done()));
         GiveGifts();

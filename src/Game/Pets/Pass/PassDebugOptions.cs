@@ -16,5 +16,5 @@ public sealed class PassDebugOptions : IDebugOptions
 
     /// <summary>Reaches ten more levels of the track.</summary>
     public void EarnPassHearts() => PlayerDataManager.Instance.AddGoods(
-        GoodsType.PetHomeBattleToken, Hearts, synCallBack: (_, _) => PetHomeBattleManager.Instance.RequestActivityConfig(_ => { }));
+        GoodsType.PetHomeBattleToken, Hearts, callBack: _ => PetHomeBattleManager.Instance.RequestActivityConfig(_ => { }));
 }

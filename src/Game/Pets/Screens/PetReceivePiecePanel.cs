@@ -25,12 +25,14 @@ public sealed class PetReceivePiecePanel : Component
 
         isTaking = true;
         PlayerDataManager.Instance.AddGoods(
-            Pet.PetNormalUnlockType, Pet.PetNormalUnlockNeedCount,
-            synCallBack: (_, _) => Finish(), errorCallBack: _ => isTaking = false, isClaimedInCallback: true);
+            Pet.PetNormalUnlockType, Pet.PetNormalUnlockNeedCount, callBack: Finish, isClaimedInCallback: true);
     }
 
-    private void Finish()
+    private void Finish(bool isTaken)
     {
+        isTaking = false;
+        if (!isTaken) return;
+
         CharactorDataManager.Instance.SetIsPetPieceReceived(true);
         UIManager.Instance.HideUI(GameState.PetReceivePiecePanel);
         CharactorDataManager.Instance.OnPetReceivePiecePanelClose.Raise();

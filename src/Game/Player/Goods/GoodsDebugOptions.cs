@@ -14,7 +14,7 @@ public sealed class GoodsDebugOptions : IDebugOptions
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    public void GainGoods() => Player.AddGoods(Goods, Amount, synCallBack: (goods, amount) => Log.Info($"Gained {amount} {goods}."));
+    public void GainGoods() => Player.AddGoods(Goods, Amount, callBack: isAdded => Log.Info($"{Amount} {Goods}: {isAdded}."));
 
     public void SpendGoods() => Spend(Amount);
 

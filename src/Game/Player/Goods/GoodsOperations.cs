@@ -8,46 +8,30 @@ public static class GoodsOperations
 {
     extension(PlayerDataManager player)
     {
-        /// <summary>False for a negative amount. Nothing happens, and nobody is called back, when the count would not change.</summary>
-        /// <param name="synCallBack">Given the amount asked for, once the count has changed.</param>
-        /// <param name="errorCallBack">Runs when the player gives up after a failure.</param>
+        /// <param name="callBack">Runs once, with whether the goods were added: not when the player gives up after a failure.</param>
         /// <param name="isCostAds">An ad ticket pays for the goods.</param>
         /// <param name="isClaimedInCallback">The reward stays on offer until the callback, so after a kill it is undone, not paid.</param>
-        public bool AddGoods(
+        public void AddGoods(
             GoodsType type,
             int value,
             int scene = 0,
             GoodsProuductSynScene synScene = GoodsProuductSynScene.NONE,
-            Action<GoodsType, int>? synCallBack = null,
-            Action<string>? errorCallBack = null,
+            Action<bool>? callBack = null,
             AddGoodsFlagData? rewardFlag = null,
             bool isCostAds = false,
             bool isClaimedInCallback = false)
         {
-            if (value < 0) return false;
-
             var change = new GoodsChangeData { type = type, changeNum = value, scene = scene, synScene = synScene };
-            if (CountAfter(player, change) == player.GetGoods(type)) return true;
-
-            Add(player, new([change], () => synCallBack?.Invoke(type, value), errorCallBack, rewardFlag, isCostAds, isClaimedInCallback));
-            return true;
+            if (value < 0) callBack?.Invoke(false);
+            else if (CountAfter(player, change) == player.GetGoods(type)) callBack?.Invoke(true);
+            else Add(player, new([change], callBack ?? (_ => { }), rewardFlag, isCostAds, isClaimedInCallback));
         }
 
-        /// <summary>Adds several kinds at once; if the server keeps one of them, it counts them all.</summary>
-        public void AddMulGoods(
-            List<GoodsChangeData>? changList,
-            Action<List<GoodsChangeData>>? synCallBack = null,
-            Action<string>? errorCallBack = null,
-            AddGoodsFlagData? rewardFlag = null,
-            bool isClaimedInCallback = false)
-        {
-            if (changList is not { Count: > 0 }) return;
+        /// <summary>Adds several kinds at once; if the server keeps one of them, it counts them all. None is a success, too.</summary>
+        public void AddMulGoods(IEnumerable<GoodsChangeData> changes, Action<bool> callBack, bool isClaimedInCallback = false) =>
+            Add(player, new([.. changes], callBack, isClaimedInCallback: isClaimedInCallback));
 
-            List<GoodsChangeData> changes = [.. changList];
-            Add(player, new(changes, () => synCallBack?.Invoke(changes), errorCallBack, rewardFlag, false, isClaimedInCallback));
-        }
-
-        /// <summary>Spends goods. An amount below 1 does nothing and never calls back.</summary>
+        /// <summary>Spends goods. The callback runs once, with the outcome; nothing to pay counts as paid.</summary>
         /// <param name="addResourceBodyList">Goods that the server grants in return; the caller adds them to its own counts.</param>
         public void CostGoods(
             GoodsType type,
@@ -56,7 +40,11 @@ public static class GoodsOperations
             int scene = 0,
             List<GoodsSynInitItem>? addResourceBodyList = null)
         {
-            if (value < 1) return;
+            if (value < 1)
+            {
+                callBack?.Invoke(new() { resCode = (int)(value == 0 ? CostGoodsResCode.OK : CostGoodsResCode.USER_DIAMOND_COSTNUMERR) });
+                return;
+            }
 
             var request = new RequestCostGoodsData(type, scene, value, Math.Max(player.GetGoods(type) - value, 0), addResourceBodyList);
             if (player.IsNeedSynToServer(type)) CurrencyVerificationManager.Instance.CostGoodsSyncToServer(request, Finish);
@@ -69,11 +57,18 @@ public static class GoodsOperations
             }
         }
 
-        /// <summary>Buys an item of the diamond price table. An amount below 1 does nothing and never calls back.</summary>
+        /// <summary>
+        /// Buys an item of the diamond price table. The callback runs once, with the outcome; with too few diamonds, the player is offered
+        /// more before it.
+        /// </summary>
         public void CostRecoveredGoods(
             GoodsType type, int goodsId, int value, Action<CostRecoveredGoodsCallBackData>? callBack = null, int scene = 0)
         {
-            if (value < 1) return;
+            if (value < 1)
+            {
+                callBack?.Invoke(new() { resCode = (int)CostRecoveredGoodsResCode.USER_DIAMOND_NoConfigDATA, goodsId = goodsId });
+                return;
+            }
 
             var request = new RequestCostGoodsData(type, scene, value, Math.Max(player.GetGoods(type) - value, 0));
             CurrencyVerificationManager.Instance.CostRecoveredGoodsSyncToServer(request, goodsId, result =>
@@ -101,8 +96,11 @@ public static class GoodsOperations
             return;
         }
 
-        foreach (var change in operation.goodsChangeList) player.SetGoods(change.type, CountAfter(player, change), change.scene);
-        operation.synCallBack();
+        App.Current.Get<ServerSdk>().SaveTogether(() =>
+        {
+            foreach (var change in operation.goodsChangeList) player.SetGoods(change.type, CountAfter(player, change), change.scene);
+            operation.callBack(true);
+        });
     }
 
     /// <summary>The count stops at the cap.</summary>

@@ -56,7 +56,7 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
     public void CostGoodsSyncToServer(RequestCostGoodsData request, Action<CostGoodsCallBackData> callBack) =>
         new GoodsSpend(request, callBack).Start();
 
-    /// <summary>With too few diamonds the player is offered more, and the callback does not run.</summary>
+    /// <summary>The callback runs once. With too few diamonds, the player is offered more before it.</summary>
     public void CostRecoveredGoodsSyncToServer(
         RequestCostGoodsData request, int goodsId, Action<CostRecoveredGoodsCallBackData> callBack) =>
         new ItemPurchase(request, goodsId, callBack).Start();

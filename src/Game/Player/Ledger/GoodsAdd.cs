@@ -47,7 +47,7 @@ internal sealed class GoodsAdd(GoodsSynOperateData operation)
     {
         var isAnswered = reply.IsOk || reply.IsRefused;
         if (reply is { Code: NetWorkErrorCode.OK or NetWorkErrorCode.USER_REQUEST_REPEAT, Data: { } counts }) Adopt(counts);
-        else AskToRetry(isAnswered ? "" : reply.Message);
+        else AskToRetry();
 
         Ledger.SyncGoodsDataCompletedAction.Raise(
             isAnswered ? RemoteCallBackState.SUCCESS : RemoteCallBackState.FAILED,
@@ -64,30 +64,30 @@ internal sealed class GoodsAdd(GoodsSynOperateData operation)
 
         App.Current.Get<ServerSdk>().SaveTogether(() =>
         {
-            operation.synCallBack.Raise();
+            operation.callBack.Raise(true);
             Ledger.Unanswered.Remove(operation.uuid);
         });
     }
 
-    private void AskToRetry(string error) => dialogs.Ask(
+    private void AskToRetry() => dialogs.Ask(
         Texts.Get(TextId.ConnectionLost),
         Send,
-        () => dialogs.Ask(Texts.Get(TextId.GoodsGiveUpQuestion), () => GiveUp(error), () => AskToRetry(error), onOver: () => Leave(error)),
+        () => dialogs.Ask(Texts.Get(TextId.GoodsGiveUpQuestion), GiveUp, AskToRetry, onOver: Leave),
         Texts.Get(TextId.Retry),
         Texts.Get(TextId.Cancel),
-        () => Leave(error));
+        Leave);
 
     /// <summary>Leaves the request to the account's next login, which settles it.</summary>
-    private void Leave(string error)
+    private void Leave()
     {
         Ledger.Unanswered.Abandon(operation.uuid);
-        operation.errorCallBack?.Invoke(error);
+        operation.callBack(false);
     }
 
-    private void GiveUp(string error)
+    private void GiveUp()
     {
         if (!operation.isClaimedInCallback) Ledger.Unanswered.Remove(operation.uuid);
-        Leave(error);
+        Leave();
         if (UIManager.Instance.IsOpenPanel(GameState.AdPropsUsePanel)) UIManager.Instance.HideUI(GameState.AdPropsUsePanel);
     }
 }

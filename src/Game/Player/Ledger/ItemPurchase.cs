@@ -34,6 +34,7 @@ internal sealed class ItemPurchase(RequestCostGoodsData request, int goodsId, Ac
             Ledger.Unanswered.Remove(request.uuid);
             UserClassifyManager.Instance.ShowBuyDiamondDialog(
                 request.costNum, null, null, null, PushScene.Fortune_BuyDiamond, UIGroup.SECOND);
+            End(code);
             return;
         }
 

@@ -18,6 +18,9 @@ public static class ShareReward
         var target = flyTo.Position;
         player.AddGoods(
             GoodsType.Coin, Coins, (int)ThinkingCoinsProductScene.Coins_ShareScene, GoodsProuductSynScene.Coins_LevelShare,
-            (_, _) => UIManager.Instance.ShowAnimation([CommonAnimationType.Coin], [target]));
+            isAdded =>
+            {
+                if (isAdded) UIManager.Instance.ShowAnimation([CommonAnimationType.Coin], [target]);
+            });
     }
 }

@@ -8,7 +8,6 @@ internal static class LevelCoins
 {
     private const int CoinsPerPiece = 3;
     private const int BaseCoins = 140;
-    private const int MostCoins = 999_999_999;
     private const int LevelRewardFlag = 2;
 
     public static int For(int pieces) => pieces * CoinsPerPiece + BaseCoins;
@@ -38,30 +37,19 @@ internal static class LevelCoins
     /// <param name="onDone">Gets whether the coins arrived; otherwise they stay unclaimed.</param>
     public static void Pay(PuzzleName level, int coins, ThinkingCoinsProductScene scene, bool costsAdTicket, Action<bool> onDone)
     {
-        var player = PlayerDataManager.Instance;
         PuzzleManager.Instance.SetReward(PuzzleManager.Instance.initCoinNum, isNeeded: false);
-
-        // At the limit AddGoods changes nothing and never calls back.
-        if (player.GetGoods(GoodsType.Coin) >= MostCoins)
-        {
-            SetUnclaimed(level, 0);
-            onDone(true);
-            return;
-        }
-
         var unclaimed = GetUnclaimed(level);
         var flag = new AddGoodsFlagData(LevelRewardFlag, (int)level, isCanRewardMulty: 0);
-        player.AddGoods(
-            GoodsType.Coin, coins, (int)scene, GoodsProuductSynScene.NONE, (_, _) => onDone(true), _ => OnFailed(), flag,
-            costsAdTicket);
+        PlayerDataManager.Instance.AddGoods(
+            GoodsType.Coin, coins, scene: (int)scene, callBack: OnAnswered, rewardFlag: flag, isCostAds: costsAdTicket);
 
         // Only now that the request is on record; the server pays a level once, should a kill leave both.
         SetUnclaimed(level, 0);
 
-        void OnFailed()
+        void OnAnswered(bool isPaid)
         {
-            SetUnclaimed(level, unclaimed);
-            onDone(false);
+            if (!isPaid) SetUnclaimed(level, unclaimed);
+            onDone(isPaid);
         }
     }
 

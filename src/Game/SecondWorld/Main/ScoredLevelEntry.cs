@@ -41,9 +41,9 @@ internal sealed class ScoredLevelEntry(PuzzleName level, LevelData data, WatchVi
         else video.OnClickWatchVideoCB(OnVideo);
     }
 
-    private void OnVideo(int result)
+    private void OnVideo(VideoPayment payment)
     {
-        if (result < 1) return;
+        if (!payment.IsMade) return;
         Player.SetUnLockState(level, true);
         OpenBought();
     }

@@ -57,24 +57,19 @@ public sealed class ScoredCoins : Component, ITicketPayer
         else then?.Invoke();
     }
 
-    protected override void OnCreated() => this.Listen(AdsMgr.Instance.VideoRewarded, kind =>
-    {
-        if (kind == WatchVideoRewardType.COIN_PUZZLE) PayForVideo();
-    });
-
     private void OnCoinBtnCallBack() => Page.Take(GetLevelRewardType.Coin, isVip: false, costAds: false, data => ShowPaid(data, null));
 
     private void OnClickVideo()
     {
         AdCoinBtn.VideoExtendParam = result.levelId;
-        AdCoinBtn.OnClickWatchVideo();
+        AdCoinBtn.OnClickWatchVideoCB(PayForVideo);
     }
 
-    private void PayForVideo()
+    private void PayForVideo(VideoPayment payment)
     {
-        if (!result.getCoin) return;
+        if (!payment.IsMade || !result.getCoin) return;
         AllowsInterstitial = false;
-        Page.Take(GetLevelRewardType.AdCoin, isVip: false, AdsMgr.Instance.IsNeedCostAdTicket, data =>
+        Page.Take(GetLevelRewardType.AdCoin, isVip: false, costAds: payment == VideoPayment.OwedTicket, data =>
         {
             if (costsDailyUse) Player.AddAdGetCoinCount(-1);
             ShowPaid(data, null);

@@ -28,7 +28,6 @@ public sealed class SevenSignPanel : Component
     public TopInfoUI TopInfoUI = null!;
 
     private int _curDay = 1;
-    private bool isHeadingForArena;
 
     private static SevenSignManager Sign => SevenSignManager.Instance;
 
@@ -77,7 +76,6 @@ public sealed class SevenSignPanel : Component
         this.Listen(LanguageManager.refreshLanguage, Refresh);
         this.Listen(MysteryManager.Instance.OnMysteryPanelClosedAction, Recount);
         this.Listen(GuideHelper.Instance.OnCharactorListPanelClose, Recount);
-        this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, EnterArena);
     }
 
     protected override void OnStart()
@@ -124,18 +122,14 @@ public sealed class SevenSignPanel : Component
 
     internal void GoToTask(SevenSignTaskType type)
     {
-        if (type == SevenSignTaskType.JoinArena)
-        {
-            isHeadingForArena = true;
-            ArenaEntry.Request();
-        }
+        if (type == SevenSignTaskType.JoinArena) ArenaEntry.Request(EnterArena);
         else SevenSignRoutes.Follow(type);
     }
 
-    private void EnterArena(RemoteCallBackState state, ArenaGloableMessageParse? reply)
+    private void EnterArena(ArenaGloableMessageParse season)
     {
-        if (!isHeadingForArena || !ArenaEntry.Admits(state, reply)) return;
+        if (IsDestroyed) return;
         Ui.HideUI(GameState.SevenSignPanel);
-        ArenaEntry.Enter(reply, from: GameState.MyWorld);
+        ArenaEntry.Enter(season, from: GameState.MyWorld);
     }
 }

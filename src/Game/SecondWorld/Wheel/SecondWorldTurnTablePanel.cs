@@ -55,9 +55,9 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
     private void OnStartClick()
     {
         if (IsBusy) return;
-        if (state.buttonType == TurntableButton.Free) Spin(isVideo: false);
+        if (state.buttonType == TurntableButton.Free) Spin(VideoPayment.None);
         else if (Cost is not { } cost) return;
-        else if (PlayerDataManager.Instance.GetGoods((GoodsType)cost.itemId) >= cost.itemNum) Spin(isVideo: false);
+        else if (PlayerDataManager.Instance.GetGoods((GoodsType)cost.itemId) >= cost.itemNum) Spin(VideoPayment.None);
         else if (cost.itemId == (int)GoodsType.Coin) Payment.OfferCoinExchange(onExchanged: OnStartClick);
         else UserClassifyManager.Instance.ShowBuyDiamondDialog(
             cost.itemNum, buySuccessCallBack: OnStartClick, pushScene: PushScene.Fortune_BuyDiamond, uiGroup: UIGroup.SECOND);
@@ -67,9 +67,9 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
     {
         if (IsBusy) return;
         adBtn.VideoExtendParam = turntable.VideoExtendParam;
-        adBtn.OnClickWatchVideoCB(result =>
+        adBtn.OnClickWatchVideoCB(payment =>
         {
-            if (result > 0) Spin(isVideo: true);
+            if (payment.IsMade) Spin(payment);
         });
     }
 
@@ -84,15 +84,15 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
         else GiveUp();
     }
 
-    private void Spin(bool isVideo)
+    private void Spin(VideoPayment payment)
     {
         isAsking = true;
         var paidBy = state.buttonType;
-        turntable.Spin(isVideo, isVideo && AdsMgr.Instance.IsNeedCostAdTicket, reply =>
+        turntable.Spin(payment.IsMade, payment == VideoPayment.OwedTicket, reply =>
         {
             if (this == null) return;
             isAsking = false;
-            if (reply.IsOk) OnSpin(reply.Data, isVideo ? TurntableButton.None : paidBy);
+            if (reply.IsOk) OnSpin(reply.Data, payment.IsMade ? TurntableButton.None : paidBy);
             else Refresh();
         });
     }

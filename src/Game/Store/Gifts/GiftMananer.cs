@@ -151,7 +151,7 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
             {
                 if (reply is { code: NetWorkErrorCode.OK })
                 {
-                    RecieveGiftByGiftType(ReturnGiftType.ReturnGiftPackage, isSynReward: false);
+                    RecieveGiftByGiftType(ReturnGiftType.ReturnGiftPackage);
                     StoreRequest.Apply(reply.data?.changeItemList);
                 }
 
@@ -164,32 +164,20 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
                 OnReturnGiftResDataAction.Announce(reply);
             });
 
-    /// <param name="isSynReward">Has the server add the goods first; otherwise they are only added on this device.</param>
-    public void RecieveGiftByGiftType(ReturnGiftType type, bool isSynReward, Action? successCallBack = null, Action? failCallBack = null)
+    /// <summary>Adds a pack's goods on this device; the server books them by itself.</summary>
+    public void RecieveGiftByGiftType(ReturnGiftType type)
     {
         if (GetGiftByType(type)?.FindAll(prize => prize._isItemEnable) is not { } prizes) return;
         var changes = prizes.Where(prize => prize.Goods != 0).GroupBy(prize => prize.Goods)
             .Select(kind =>
             new GoodsChangeData { type = kind.Key, changeNum = kind.Sum(prize => prize._itemNum), scene = kind.First().Scene })
             .ToList();
-        if (isSynReward && changes.Count > 0)
-        {
-            PlayerData.AddMulGoods(changes, _ => Finish(), _ => failCallBack?.Invoke(), isClaimedInCallback: true);
-            return;
-        }
-
         changes.ForEach(change => AddLocally(change.type, change.changeNum, change.scene));
-        Finish();
+        prizes.ForEach(prize => prize.HandOver());
+        onRecieveCallBack.Raise(type);
 
-        void Finish()
-        {
-            prizes.ForEach(prize => prize.HandOver());
-            onRecieveCallBack.Raise(type);
-
-            // A player who has had both packs for returning stops counting as returned with the next pack.
-            if (type != ReturnGiftType.ReturnValueGiftPackage && returnClaimed.IsSet && discountBought.IsSet) isReturning.IsSet = false;
-            successCallBack?.Invoke();
-        }
+        // A player who has had both packs for returning stops counting as returned with the next pack.
+        if (type != ReturnGiftType.ReturnValueGiftPackage && returnClaimed.IsSet && discountBought.IsSet) isReturning.IsSet = false;
     }
 
     /// <summary>Grants a pack that was bought for money. Its receipt takes the goods to the server, also across a kill.</summary>
@@ -205,7 +193,7 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
         if (bought is null) return;
 
         bought.IsSet = true;
-        RecieveGiftByGiftType(type, isSynReward: false);
+        RecieveGiftByGiftType(type);
         if (type == ReturnGiftType.OneYuanGifgPackage) ShowStarterPrizes();
         if (type != ReturnGiftType.ValueGifgPackage) return;
         if (Panels.IsOpenPanel(GameState.MyWorld)) TryShow(GameState.ValueGiftRewardPanel);

@@ -115,6 +115,5 @@ internal static class PuzzleWays
     private static bool IsOnlyInOffers(Kit kit) => LimitedPurchaseManager.Instance.GetIsLimitedPurchaseKit((int)kit)
         || LimitedPurchaseDiversifiedManager.Instance.GetIsLimitedPurchaseDiversifiedKit((int)kit);
 
-    private static void OpenArenaShop() =>
-        CharacterWayRoutes.OpenArenaStore(RequestAreaGlobalDataSourceType.FROM_AchievementCharactorPopPanel, GameState.NONE);
+    private static void OpenArenaShop() => CharacterWayRoutes.OpenArenaStore();
 }

@@ -10,8 +10,6 @@ namespace Brenvale.Game.Activities.DailyGacha;
 /// <summary>One way to get time tickets: a page of the store.</summary>
 public sealed class TimeTicketHowToGetItem : Component
 {
-    private const RequestAreaGlobalDataSourceType Source = RequestAreaGlobalDataSourceType.FROM_DailyGacha;
-
     private GoodsType storeGoods;
 
     public Text nameText = null!;
@@ -32,20 +30,15 @@ public sealed class TimeTicketHowToGetItem : Component
         };
     }
 
-    protected override void OnCreated() => this.Listen(Arena.AreaGloableDataRefresh, OnArenaData);
-
     private void OnGotoBtnHandler()
     {
-        if (storeGoods == GoodsType.BattleAreaToken) Arena.RequestBattleAreaGloableData(true, isHideLoading: false, true, Source);
+        if (storeGoods == GoodsType.BattleAreaToken) Arena.RequestBattleAreaGloableData(OnArenaData);
         else OpenStore();
     }
 
-    private void OnArenaData(RemoteCallBackState state, ArenaGloableMessageParse? reply)
+    private void OnArenaData(ArenaGloableMessageParse? season)
     {
-        var isOwnRequest = storeGoods == GoodsType.BattleAreaToken && Arena.curRequestAreaGlobalDataSourceFrom == Source;
-        if (!isOwnRequest || state != RemoteCallBackState.SUCCESS || reply is not { code: 0 }) return;
-
-        OpenStore();
+        if (season is not null && !IsDestroyed) OpenStore();
     }
 
     private void OpenStore()

@@ -64,8 +64,7 @@ internal static class FestivalRoutes
     {
         if (way.Manner is CharactorGetManner.Arena or CharactorGetManner.ArenaShop)
         {
-            CharacterWayRoutes.OpenArenaStore(
-                RequestAreaGlobalDataSourceType.FROM_FestivalCollectTask, GameState.NONE, () => HomeUi.Close(GameState.FestivalMainPanel));
+            CharacterWayRoutes.OpenArenaStore(close: () => HomeUi.Close(GameState.FestivalMainPanel));
             return;
         }
 

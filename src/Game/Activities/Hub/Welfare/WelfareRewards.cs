@@ -31,16 +31,18 @@ internal static class WelfareRewards
     public static void Grant(OrderedDictionary<GoodsType, int> rewards, Action onGranted, Action onFailed)
     {
         var booked = rewards.Where(reward => IsBookedByServer(reward.Key))
-            .Select(reward => new GoodsChangeData { type = reward.Key, changeNum = reward.Value, scene = Scene })
-            .ToList();
-        if (booked.Count == 0) Finish();
-        else PlayerDataManager.Instance.AddMulGoods(booked, _ => Finish(), _ => onFailed(), isClaimedInCallback: true);
-
-        void Finish()
+            .Select(reward => new GoodsChangeData { type = reward.Key, changeNum = reward.Value, scene = Scene });
+        PlayerDataManager.Instance.AddMulGoods(booked, isAdded =>
         {
+            if (!isAdded)
+            {
+                onFailed();
+                return;
+            }
+
             foreach (var (goods, count) in rewards) WinReward(goods, count);
             onGranted();
-        }
+        }, isClaimedInCallback: true);
     }
 
     private static bool IsBookedByServer(GoodsType goods) =>

@@ -61,9 +61,9 @@ public sealed class LotteryFreeCard : Component
         : data.freeTimes > 0 ? TextId.LotteryOnlyFirstCardFree
         : CharacterLotteryManager.NeedsVideo ? TextId.LotteryVideoUsed : TextId.LotteryFreeCardUsed;
 
-    private void OnVideoEnded(int result)
+    private void OnVideoEnded(VideoPayment payment)
     {
-        if (result == 1) Earn(AdsMgr.Instance.IsNeedCostAdTicket);
+        if (payment.IsMade) Earn(owesTicket: payment == VideoPayment.OwedTicket);
     }
 
     private void Earn(bool owesTicket)

@@ -99,17 +99,17 @@ public sealed class PuzzleModelPanel : Component
 
     private void OnClickFreeLevel()
     {
-        if (Activity.MayPlay()) WatchResultCallBack(1);
+        if (Activity.MayPlay()) EnterForVideo(VideoPayment.Made);
     }
 
     private void OnClickVideoLevel()
     {
-        if (Activity.MayPlay()) Video.Get<WatchVideoBtn>()!.OnClickWatchVideoCB(WatchResultCallBack);
+        if (Activity.MayPlay()) Video.Get<WatchVideoBtn>()!.OnClickWatchVideoCB(EnterForVideo);
     }
 
-    private void WatchResultCallBack(int isWatched)
+    private void EnterForVideo(VideoPayment payment)
     {
-        if (isWatched == 1) Activity.Enter(EntryPuzzleType.VideoEntryPuzzle, ByVideo);
+        if (payment.IsMade) Activity.Enter(EntryPuzzleType.VideoEntryPuzzle, ByVideo);
     }
 
     private void OnClickDiamondLevel()

@@ -26,9 +26,9 @@ public sealed class StarVideoButton : Component
         Owner.SetActive(left > 0);
     }
 
-    private void OnVideoClick() => Get<WatchVideoBtn>()!.OnClickWatchVideoCB(outcome =>
+    private void OnVideoClick() => Get<WatchVideoBtn>()!.OnClickWatchVideoCB(payment =>
     {
-        if (outcome == 1) Manager.TakeVideoTime(OnTime);
+        if (payment.IsMade) Manager.TakeVideoTime(payment, OnTime);
     });
 
     /// <summary>With new time the level closes this screen and goes on.</summary>

@@ -30,9 +30,9 @@ public sealed class ChallengeStarWatchAdDialog : Component
         AdCountText.Text = $"{Manager.State?.watchVideoResTimes ?? 0}";
     }
 
-    private void OnClickYes() => YesBtn.OnClickWatchVideoCB(outcome =>
+    private void OnClickYes() => YesBtn.OnClickWatchVideoCB(payment =>
     {
-        if (outcome == 1) Manager.TakeVideoTime(OnTime);
+        if (payment.IsMade) Manager.TakeVideoTime(payment, OnTime);
     });
 
     private void OnTime(NetReply<ChallengeStarLookAdData> reply)

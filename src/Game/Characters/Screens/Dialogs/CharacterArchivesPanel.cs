@@ -45,9 +45,9 @@ public sealed class CharacterArchivesPanel : CharacterDialog
     /// <summary>The reward flag lets the server pay once, however often this is sent.</summary>
     internal static void ClaimReward(CharactorData data) => PlayerDataManager.Instance.AddGoods(
         GoodsType.Coin, data.OpenInfoRewardCount, scene: (int)ThinkingCoinsProductScene.Coins_CollectCharacterScene,
-        synCallBack: (_, _) =>
+        callBack: isAdded =>
         {
-            if (data.IsHadGetOpenInfoReward()) return;
+            if (!isAdded || data.IsHadGetOpenInfoReward()) return;
             HomeUi.PlaySound("coins");
             Characters.RecordGetOpenInfoRewardById(data.Id);
         },

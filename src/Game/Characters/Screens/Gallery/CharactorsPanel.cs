@@ -137,10 +137,10 @@ public sealed class CharactorsPanel : Component, IListRows
         OpenUIByEnterType(enterType);
     }
 
-    private void RequestArena() => CharacterWayRoutes.AskArena(RequestAreaGlobalDataSourceType.FROM_CharactersPanel, reply =>
+    private void RequestArena() => ArenaManager.Instance.RequestBattleAreaGloableData(season =>
     {
         if (this == null) return;
-        if (reply is null) RequestDialogs.AskToRetry(TextId.ConnectionLost, RequestArena, GiveUp);
+        if (season is null) RequestDialogs.AskToRetry(TextId.ConnectionLost, RequestArena, GiveUp);
         else SendGetCharactorList();
     });
 

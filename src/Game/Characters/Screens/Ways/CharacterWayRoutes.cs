@@ -39,7 +39,7 @@ internal static class CharacterWayRoutes
                 OpenKit(data);
                 break;
             case CharactorGetManner.Arena or CharactorGetManner.ArenaShop:
-                OpenArenaStore(RequestAreaGlobalDataSourceType.FROM_AchievementCharactorPopPanel, from);
+                OpenArenaStore(from);
                 break;
             case CharactorGetManner.GaCha:
                 GachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.FROM_AchievementCharactorPopPanel);
@@ -85,28 +85,13 @@ internal static class CharacterWayRoutes
     }
 
     /// <param name="close">Runs once the arena has answered, before the store opens.</param>
-    public static void OpenArenaStore(RequestAreaGlobalDataSourceType source, GameState from, Action? close = null) =>
-        AskArena(source, reply =>
+    public static void OpenArenaStore(GameState from = GameState.NONE, Action? close = null) =>
+        ArenaManager.Instance.RequestBattleAreaGloableData(season =>
         {
-            if (reply is null) return;
+            if (season is null) return;
             close?.Invoke();
             CharacterUi.LeaveShowFor(() => Player.OnGoToShopStore(GoodsType.BattleAreaToken, from));
         });
-
-    /// <summary>Requests the arena's data; the answer is null after a failure.</summary>
-    public static void AskArena(RequestAreaGlobalDataSourceType source, Action<ArenaGloableMessageParse?> onAnswer)
-    {
-        var arena = ArenaManager.Instance;
-        arena.AreaGloableDataRefresh.Add(OnReply);
-        arena.RequestBattleAreaGloableData(true, false, true, source);
-
-        void OnReply(RemoteCallBackState state, ArenaGloableMessageParse? reply)
-        {
-            if (arena.curRequestAreaGlobalDataSourceFrom != source) return;
-            arena.AreaGloableDataRefresh.Remove(OnReply);
-            onAnswer(state == RemoteCallBackState.SUCCESS && reply?.code == 0 ? reply : null);
-        }
-    }
 
     private static OverallActivityType? ActivityOf(CharactorGetManner manner) => manner switch
     {

@@ -22,13 +22,6 @@ public sealed class CharactorHowToGetItem : Component
     private CharactorData currentData = null!;
     private WayOrigin origin;
 
-    private RequestAreaGlobalDataSourceType ArenaSource => origin switch
-    {
-        WayOrigin.PopPanel => RequestAreaGlobalDataSourceType.FROM_AchievementCharactorPopPanel,
-        WayOrigin.KitDialog => RequestAreaGlobalDataSourceType.FROM_CharacterHowToGetNeedKitDialog,
-        _ => RequestAreaGlobalDataSourceType.FROM_CharacterHowToGetNeedPieceDialog,
-    };
-
     public void Init(CharactorWay shown, CharactorData data, WayOrigin listedIn)
     {
         (way, currentData, origin) = (shown, data, listedIn);
@@ -50,7 +43,7 @@ public sealed class CharactorHowToGetItem : Component
         var from = origin == WayOrigin.PopPanel ? GameState.NONE : GameState.CharactorsPanel;
         if (way.Manner is CharactorGetManner.Arena or CharactorGetManner.ArenaShop)
         {
-            CharacterWayRoutes.OpenArenaStore(ArenaSource, from, Close);
+            CharacterWayRoutes.OpenArenaStore(from, Close);
             return;
         }
 

@@ -54,7 +54,6 @@ internal static class ActivityKitSales
 
     private static void PayDiamonds(IDiamondKitSeller seller, ThinkingDiamondsConsumeScene scene, Action onPaid)
     {
-        // No flag of its own: a purchase that finds too few diamonds never calls back to clear one.
         if (CurrencyVerifiWebRequestManager.Instance.isSendLoading) return;
         var (goodsId, price) = (seller.GetLevelKitBuyGoodsId(), seller.GetLevelKitBuyValue());
         PlayerDataManager.Instance.CostRecoveredGoods(GoodsType.Diamond, goodsId, price, result =>

@@ -32,7 +32,6 @@ public class KitItem : Component
     public List<Color> boxColors = [];
 
     private BundlePicture? picture;
-    private bool waitsForArena;
 
     public Kit kit { get; private set; }
 
@@ -52,7 +51,7 @@ public class KitItem : Component
     /// <summary>Binds the card to a kit; a list may do that again and again.</summary>
     public void SetKitName(Kit kitIndex)
     {
-        (kit, Name, waitsForArena) = (kitIndex, $"item_{kitIndex}", false);
+        (kit, Name) = (kitIndex, $"item_{kitIndex}");
         refresh();
     }
 
@@ -81,8 +80,12 @@ public class KitItem : Component
         }
         else if (!arena.arenaPanelOpenToUI)
         {
-            waitsForArena = true;
-            arena.RequestBattleAreaGloableData(true, false, true, RequestAreaGlobalDataSourceType.FROM_KitItem);
+            var wanted = kit;
+            arena.RequestBattleAreaGloableData(_ =>
+            {
+                // The card may show another kit by now.
+                if (!IsDestroyed && kit == wanted) OpenKitInfoPanel();
+            });
             arena.RequestArenaShopList();
         }
     }
@@ -102,7 +105,6 @@ public class KitItem : Component
     {
         picture = new BundlePicture(titleimg, neutralPicture);
         this.Listen(LanguageManager.refreshLanguage, refresh);
-        this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, (_, _) => OnArenaData());
     }
 
     protected override void OnDestroyed() => picture?.Release();
@@ -121,14 +123,6 @@ public class KitItem : Component
         (percentText.Text, Fill.FillAmount) = (progress.ToString(), progress.Ratio);
         backdrop.Sprite = progress.IsComplete ? daylight : planPaper;
         picture?.ShowKit(kit, progress.IsComplete);
-    }
-
-    private void OnArenaData()
-    {
-        if (!waitsForArena || ArenaManager.Instance.curRequestAreaGlobalDataSourceFrom != RequestAreaGlobalDataSourceType.FROM_KitItem)
-            return;
-        waitsForArena = false;
-        OpenKitInfoPanel();
     }
 
     private void OpenKitInfoPanel()

@@ -83,7 +83,7 @@ internal readonly struct KitInfoExit(Kit kit, GameState source)
         var arena = ArenaManager.Instance;
         if (!arena.arenaPanelOpenToUI) return false;
         if (Ui.IsOpenPanel(GameState.StorePanel)) Close();
-        else arena.RequestBattleAreaGloableData(true, false, true, RequestAreaGlobalDataSourceType.FROM_DEFAULT);
+        else arena.RequestBattleAreaGloableData();
         arena.arenaPanelOpenToUI = false;
         return true;
     }

@@ -102,7 +102,7 @@ public sealed class KitInfoPanel : Component, IShowsLevels
     private void Subscribe()
     {
         this.Listen(Arena.ArenaShopListCallBack, (_, _) => Levels.RefreshKitLevelStatue(kit));
-        this.Listen(Arena.AreaGloableDataRefresh, AreaGloableDataRefresh);
+        this.Listen(Arena.AreaGloableDataRefresh, () => TopItems.RefreshTopItems(kit, m_OpenSoure));
         this.Listen(LanguageManager.refreshLanguage, RefreshKitInfo);
         this.Listen(Player.OnLevelUnlock, _ => RefreshKitInfo());
         this.Listen(CumulateRechargeManager.Instance.CumlateRechargePanelClosedAction, _ => RefreshKitInfo());
@@ -135,24 +135,7 @@ public sealed class KitInfoPanel : Component, IShowsLevels
     {
         if (CharactorDataManager.Instance.GetCharactorDataByKit(kit) is not { } character || !character.IsOpen()) return;
         if (!character.isArenaCharactor() || Arena.GetArenaShopList().Count > 0) return;
-        if (Arena.m_arenaData is null)
-            Arena.RequestBattleAreaGloableData(true, false, true, RequestAreaGlobalDataSourceType.FROM_StorePanel);
+        if (Arena.m_arenaData is null) Arena.RequestBattleAreaGloableData();
         Arena.RequestArenaShopList();
-    }
-
-    private void AreaGloableDataRefresh(RemoteCallBackState state, ArenaGloableMessageParse? reply)
-    {
-        TopItems.RefreshTopItems(kit, m_OpenSoure);
-        if (Arena.curRequestAreaGlobalDataSourceFrom != RequestAreaGlobalDataSourceType.FROM_KitInfoPanel) return;
-        HomeUi.Close(GameState.ArenaBattlePanel);
-        if (state != RemoteCallBackState.SUCCESS)
-        {
-            GoToKitUI();
-        }
-        else if (reply is { code: 0 })
-        {
-            HomeUi.Close(GameState.KitInfoPanel);
-            Player.OnGoToShopStore(GoodsType.BattleAreaToken, GameState.KitInfoPanel, UIGroup.SECOND);
-        }
     }
 }

@@ -68,9 +68,9 @@ public sealed class PetHomeGetBoxPanel : Component
         else Ui.ShowUIWithInputData(GameState.PetHomeBoxRewardPanel, UIGroup.SECOND, found);
     }
 
-    private void OnWatchAdBtnClick() => WatchAdButton.OnClickWatchVideoCB(outcome =>
+    private void OnWatchAdBtnClick() => WatchAdButton.OnClickWatchVideoCB(payment =>
     {
-        if (outcome == 1) Open(GetPetHomeRadBoxReq.Video);
+        if (payment.IsMade) Open(GetPetHomeRadBoxReq.Video);
     });
 
     private void OnAdPropsBtnClick()

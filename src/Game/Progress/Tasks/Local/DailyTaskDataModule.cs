@@ -63,15 +63,13 @@ public sealed class DailyTaskDataModule : InnerSingleton<DailyTaskDataModule>
         if (GetTaskData(id) is not { NodeData.m_isFinished: false } task) return;
 
         var changes = task.RewardData.GroupBy(reward => reward.Type, reward => reward.Count)
-            .Select(goods => new GoodsChangeData { type = goods.Key, changeNum = goods.Sum(), scene = RewardScene }).ToList();
-        if (changes.Count > 0) PlayerDataManager.Instance.AddMulGoods(changes, _ => Finish(), isClaimedInCallback: true);
-        else Finish();
-
-        void Finish()
+            .Select(goods => new GoodsChangeData { type = goods.Key, changeNum = goods.Sum(), scene = RewardScene });
+        PlayerDataManager.Instance.AddMulGoods(changes, isAdded =>
         {
+            if (!isAdded) return;
             ReceiveById(id);
             onDone?.Invoke();
-        }
+        }, isClaimedInCallback: true);
     }
 
     public void ReceiveById(int id)

@@ -48,7 +48,6 @@ public sealed class TaskRoutes : Component
 
     protected override void OnCreated()
     {
-        this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, OnArenaData);
         this.Listen(Hub.OverallActivityOpenStateDataEvent, OnOpenStates);
     }
 
@@ -161,32 +160,22 @@ public sealed class TaskRoutes : Component
 
     private void RequestArena()
     {
-        awaited = DailyTaskNewType.JoinAreanTimes;
         var arena = ArenaManager.Instance;
-        if (arena.IsOpen() == ArenaOpenState.OPEN)
-            arena.RequestBattleAreaGloableData(true, false, true, RequestAreaGlobalDataSourceType.FROM_DEFAULT);
+        if (arena.IsOpen() == ArenaOpenState.OPEN) arena.RequestBattleAreaGloableData(OnArenaData);
         else if (arena.IsOpen() != ArenaOpenState.NOT_UNLOCKCITY) arena.RequestBattleAreaState(true);
     }
 
-    private void OnArenaData(RemoteCallBackState state, ArenaGloableMessageParse? reply)
+    private void OnArenaData(ArenaGloableMessageParse? season)
     {
-        if (!StopsWaitingFor(DailyTaskNewType.JoinAreanTimes) || state != RemoteCallBackState.SUCCESS || reply?.code != 0) return;
-        if (ArenaManager.Instance.IsOpen() != ArenaOpenState.OPEN) return;
+        if (IsDestroyed || season is null || ArenaManager.Instance.IsOpen() != ArenaOpenState.OPEN) return;
 
         HomeUi.Close(GameState.DailyTaskPanel, GameState.MainUI);
         ArenaManager.Instance.sourceGameState = Ui.GetCurrentState();
-        OpenOverExplore(GameState.ArenaPanel, reply);
+        OpenOverExplore(GameState.ArenaPanel, season);
     }
 
     private void OpenTowers() => TowerDataManager.Instance.Load(() =>
     {
         if (!IsDestroyed) OpenOverExplore(GameState.TowerSelectPanel, null);
     });
-
-    private bool StopsWaitingFor(DailyTaskNewType type)
-    {
-        if (awaited != type) return false;
-        awaited = DailyTaskNewType.None;
-        return true;
-    }
 }

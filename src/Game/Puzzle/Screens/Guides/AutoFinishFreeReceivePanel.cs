@@ -17,7 +17,9 @@ public sealed class AutoFinishFreeReceivePanel : Component
     {
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.auto_num, ReceivedReport, FreeProps);
         UIManager.Instance.HideUI(GameState.AutoFinishFreeReceivePanel);
-        PlayerDataManager.Instance.AddGoods(
-            GoodsType.AutoFinishLevel, FreeProps, synCallBack: (_, _) => AutoFinishGuidePanel.SetDone(), isClaimedInCallback: true);
+        PlayerDataManager.Instance.AddGoods(GoodsType.AutoFinishLevel, FreeProps, isClaimedInCallback: true, callBack: isAdded =>
+        {
+            if (isAdded) AutoFinishGuidePanel.SetDone();
+        });
     }
 }

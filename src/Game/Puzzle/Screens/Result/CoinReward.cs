@@ -53,8 +53,8 @@ internal sealed class CoinReward
     /// <param name="onDone">Gets whether the coins arrived, as do the callbacks below.</param>
     public void Claim(Action<bool> onDone) => Pay(1, ThinkingCoinsProductScene.Coins_FinishLevelScene, false, null, onDone);
 
-    public void PayTripleForVideo(Action<bool> onDone) => PayForVideo(
-        Triple, ThinkingCoinsProductScene.Coins_ADLevelFinishScene, AdsMgr.Instance.IsNeedCostAdTicket, Player.AddAdGetCoinCount, onDone);
+    public void PayTripleForVideo(bool costsAdTicket, Action<bool> onDone) => PayForVideo(
+        Triple, ThinkingCoinsProductScene.Coins_ADLevelFinishScene, costsAdTicket, Player.AddAdGetCoinCount, onDone);
 
     public void PayLottery(int factor, bool costsAdTicket, Action<bool> onDone) =>
         PayForVideo(factor, ThinkingCoinsProductScene.Coins_LotteryLevelFinishScene, costsAdTicket, Player.AddLotteryGetCoinCount, onDone);

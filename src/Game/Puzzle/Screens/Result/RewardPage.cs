@@ -89,11 +89,6 @@ public sealed class RewardPage : Component, ITicketPayer
 
     protected override void OnCreated()
     {
-        this.Listen(AdsMgr.Instance.VideoRewarded, kind =>
-        {
-            if (kind == WatchVideoRewardType.COIN_PUZZLE) reward?.PayTripleForVideo(isPaid => CollectMultiple(isPaid, CoinReward.Triple));
-            else if (kind == WatchVideoRewardType.COIN_LOTTERY) PlayLottery(AdsMgr.Instance.IsNeedCostAdTicket);
-        });
         this.Listen(VipDataManager.Instance.StateChanged, () => CallLater(Refresh, SecondsBeforeRefresh));
         this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => CallLater(Refresh, SecondsBeforeRefresh));
         this.Listen(PayMgr.Instance.AdsRemoved, OnAdsRemoved);
@@ -142,7 +137,13 @@ public sealed class RewardPage : Component, ITicketPayer
         if (!CanPay) return;
         var button = isLottery ? AdLotteryBtn : AdCoinBtn;
         button.VideoExtendParam = (int)reward!.Level;
-        button.OnClickWatchVideo();
+        button.OnClickWatchVideoCB(payment =>
+        {
+            if (!payment.IsMade) return;
+            var costsTicket = payment == VideoPayment.OwedTicket;
+            if (isLottery) PlayLottery(costsTicket);
+            else reward?.PayTripleForVideo(costsTicket, isPaid => CollectMultiple(isPaid, CoinReward.Triple));
+        });
     }
 
     private void ShowUsesLeft(Text badge, int uses)

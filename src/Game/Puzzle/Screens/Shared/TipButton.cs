@@ -111,7 +111,9 @@ public sealed class TipButton : LevelScreenPart<LevelScreen>
     {
         if (!isRefundable) return;
         isRefundable = false;
-        PlayerDataManager.Instance.AddGoods(GoodsType.Tip, 1,
-            synCallBack: (_, _) => UIManager.Instance.ShowToast(Texts.Get(TextId.TipRefunded)));
+        PlayerDataManager.Instance.AddGoods(GoodsType.Tip, 1, callBack: isAdded =>
+        {
+            if (isAdded) UIManager.Instance.ShowToast(Texts.Get(TextId.TipRefunded));
+        });
     }
 }

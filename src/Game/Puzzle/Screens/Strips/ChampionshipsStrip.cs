@@ -78,8 +78,11 @@ public sealed class ChampionshipsStrip : LevelStrip
     }
 
     /// <summary>The first one is a gift, which the guide lets the player use at once.</summary>
-    private void IntroduceProp() => PlayerDataManager.Instance.AddGoods(Prop, 1, synCallBack: (_, _) => ShowPropGuide(),
-        errorCallBack: _ => ShowGuards(), isClaimedInCallback: true);
+    private void IntroduceProp() => PlayerDataManager.Instance.AddGoods(Prop, 1, isClaimedInCallback: true, callBack: isAdded =>
+    {
+        if (isAdded) ShowPropGuide();
+        else ShowGuards();
+    });
 
     private void ShowPropGuide()
     {

@@ -10,10 +10,7 @@ namespace Brenvale.Game.Store;
 /// <summary>One row of the arena's token shop, or the way to the kits of past seasons.</summary>
 public sealed class ArenaShopItem : ShopCard
 {
-    private const RequestAreaGlobalDataSourceType Source = RequestAreaGlobalDataSourceType.FROM_StorePanel;
-
     private ArenaShopItemDataParam param = new(null);
-    private bool awaitsArenaData;
 
     public Image arenaTier = null!;
 
@@ -60,17 +57,15 @@ public sealed class ArenaShopItem : ShopCard
         {
             if (row.id == param.arenaShopItemData?.id) Init(param with { arenaShopItemData = row });
         });
-        this.Listen(Arena.AreaGloableDataRefresh, (state, _) =>
-        {
-            if (awaitsArenaData && state == RemoteCallBackState.SUCCESS && Arena.m_arenaData is not null) OpenPastSeasons();
-        });
     }
 
     private void OpenPastSeasons()
     {
-        awaitsArenaData = Arena.m_arenaData is null;
-        if (awaitsArenaData) Arena.RequestBattleAreaGloableData(true, false, true, Source);
-        else TryShow(GameState.ArenaLastSeasonsStorePanel, UIGroup.FIRST);
+        if (Arena.m_arenaData is not null) TryShow(GameState.ArenaLastSeasonsStorePanel, UIGroup.FIRST);
+        else Arena.RequestBattleAreaGloableData(season =>
+        {
+            if (season is not null && !IsDestroyed) OpenPastSeasons();
+        });
     }
 
     private void ShowPastSeasons(List<int> kits)

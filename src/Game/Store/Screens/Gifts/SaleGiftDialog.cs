@@ -71,9 +71,9 @@ public sealed class SaleGiftDialog : GiftBaseDialog
         Buy(Product, isNeedConfirm: false);
     }
 
-    public void OnAdBtnClick() => AdBtn.OnClickWatchVideoCB(result =>
+    public void OnAdBtnClick() => AdBtn.OnClickWatchVideoCB(payment =>
     {
-        if (result != 1) return;
+        if (!payment.IsMade) return;
         RequestDialogs.WhenOnline(() => Claim(isRetry: false));
         var revenue = (float)AdsMgr.Instance.GetAdRevenueValue(AdsStyles.Video);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_reward, ConfigId + SaleGiftManager.BaseThinkingValue, 1, revenue);

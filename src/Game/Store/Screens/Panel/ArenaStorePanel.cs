@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Arena;
+using Brenvale.Protocol;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
@@ -8,8 +9,6 @@ namespace Brenvale.Game.Store;
 /// <summary>The store's arena tab: the season's kit, the way to the kits of past seasons, and the rows of the token shop.</summary>
 public sealed class ArenaStorePanel : Component
 {
-    private const RequestAreaGlobalDataSourceType Source = RequestAreaGlobalDataSourceType.FROM_StorePanel;
-
     public ArenaSeasonKit Season = null!;
 
     /// <summary>The lines of two cards.</summary>
@@ -26,7 +25,6 @@ public sealed class ArenaStorePanel : Component
     protected override void OnCreated()
     {
         this.Listen(Arena.ArenaShopListCallBack, (state, _) => OnList(state));
-        this.Listen(Arena.AreaGloableDataRefresh, (state, _) => OnArenaData(state));
         this.Listen(Arena.AreanShopShowAction, ShowAdBanner);
 
         // A new week brings new limits, and a new season other prices.
@@ -40,16 +38,16 @@ public sealed class ArenaStorePanel : Component
     }
 
     /// <summary>The list's prices depend on the season, so that comes first.</summary>
-    private static void Load()
+    private void Load()
     {
-        if (Arena.m_arenaData is null) Arena.RequestBattleAreaGloableData(true, false, false, Source);
-        else Arena.RequestArenaShopList();
+        if (Arena.m_arenaData is not null) Arena.RequestArenaShopList();
+        else Arena.RequestBattleAreaGloableData(OnArenaData, new() { AlertOnFailure = false, AlertWithoutNetwork = true });
     }
 
-    private void OnArenaData(RemoteCallBackState state)
+    private void OnArenaData(ArenaGloableMessageParse? season)
     {
-        if (Arena.curRequestAreaGlobalDataSourceFrom != Source || Owner.ActiveSelf) return;
-        if (state == RemoteCallBackState.SUCCESS && Arena.m_arenaData is not null) Arena.RequestArenaShopList();
+        if (IsDestroyed) return;
+        if (season is not null) Arena.RequestArenaShopList();
         else RequestDialogs.AskToRetry(TextId.ConnectionLost, Load, Leave);
     }
 

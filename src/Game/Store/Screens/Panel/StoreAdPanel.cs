@@ -47,9 +47,9 @@ public sealed class StoreAdPanel : DataPanelBase
         var video = AdButton.Get<WatchVideoBtn>()!;
         var isBag = Goods == GoodsType.Charactor_UpLevel;
         video.RewardType = isBag ? WatchVideoRewardType.StoreAd_GetBag : WatchVideoRewardType.StoreAd_GetBook;
-        video.OnClickWatchVideoCB(result =>
+        video.OnClickWatchVideoCB(payment =>
         {
-            if (result == 1) SendAdReceiveRequest(false);
+            if (payment.IsMade) SendAdReceiveRequest(false);
         });
     }
 

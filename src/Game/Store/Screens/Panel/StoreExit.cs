@@ -42,7 +42,7 @@ internal static class StoreExit
                 Panels.ShowUI(GameState.DailyTaskPanel, UIGroup.SECOND);
                 break;
             case GameState.ArenaPanel:
-                ArenaManager.Instance.RequestBattleAreaGloableData(true, false, false, RequestAreaGlobalDataSourceType.FROM_StorePanel);
+                ArenaManager.Instance.RequestBattleAreaGloableData();
                 break;
             case GameState.FestivalMainPanel:
                 Panels.ShowUIWithInputData(GameState.FestivalMainPanel, UIGroup.FIRST, FestivalUIType.Rebate);

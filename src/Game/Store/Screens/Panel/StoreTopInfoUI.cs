@@ -69,7 +69,7 @@ public sealed class StoreTopInfoUI : Component
         GoldParent.FindDeep("AddBtn")!.SetActive(IsPaymentEnabled);
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => Refresh());
         this.Listen(UIManager.Instance.GoodsArrived, PlayAssetAnimation);
-        this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, (_, _) => Refresh());
+        this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, Refresh);
     }
 
     private void RefreshArena(ArenaManager arena)

@@ -29,11 +29,11 @@ public sealed class FortuneCompensationPanel : Component
         isPaying = true;
         PlayerDataManager.Instance.AddGoods(
             GoodsType.Coin, Coins, scene: (int)ThinkingCoinsProductScene.Coins_FortuneExchangeScene,
-            synCallBack: (_, _) =>
+            callBack: isPaid =>
             {
-                Tower.ClearExchangedFragments();
+                if (isPaid) Tower.ClearExchangedFragments();
                 Close();
-            }, errorCallBack: _ => Close(), isClaimedInCallback: true);
+            }, isClaimedInCallback: true);
     }
 
     private static void Close() => Home.HomeUi.Close(GameState.FortuneCompensationPanel);
