@@ -1,13 +1,18 @@
 using Brenvale.Game.ConfigTables;
+using Brenvale.Protocol;
 
 namespace Brenvale.Server;
 
-/// <summary>The free levels of the first cities that events borrow, by <c>Rules/LevelPool.json</c>.</summary>
+/// <summary>
+/// Chooses the models that events ask for, by <c>Rules/LevelPool.json</c>: those of the opened cities, whatever they cost there, and of as
+/// many next cities as it takes for <see cref="Models"/>. Those of kits are lent to who has built them. The player needs to own none.
+/// </summary>
 internal sealed class LevelPool
 {
-    private const int Free = 1;
+    private const int City = 1, Kit = 2;
 
-    public int[] Cities { get; set; } = [];
+    /// <summary>The models of cities from which an event chooses. It reaches farther when too few of these are fit for it.</summary>
+    public int Models { get; set; } = 60;
 
     /// <summary>Levels that are too special to be borrowed.</summary>
     public int[] LeftOut { get; set; } = [];
@@ -16,10 +21,40 @@ internal sealed class LevelPool
 
     public int MostPieces { get; set; } = 40;
 
-    public static List<LevelConfig_Level> Of(Visitor visitor) =>
-        visitor.Tables.Rows<LevelConfig_Level>().FindAll(visitor.Rules.On<LevelPool>("LevelPool").Fits);
+    /// <summary>
+    /// Lends different models: first those that the player has built or been asked for longest ago, and last those of running stairs.
+    /// </summary>
+    /// <returns>Fewer when too few are fit.</returns>
+    public static List<LevelConfig_Level> Draw(Player player, int count, Func<LevelConfig_Level, bool>? isFit = null)
+    {
+        var (near, far) = player.Rules.On<LevelPool>("LevelPool").Of(player);
+        var (used, stairs) = (UsedModels.Of(player), RunningStairs.ModelsOf(player));
+        List<LevelConfig_Level> chosen =
+        [
+            .. near.Concat(far).Where(row => isFit?.Invoke(row) != false)
+                .OrderBy(row => stairs.Contains(row.Id)).ThenBy(far.Contains).ThenBy(row => used.IndexOf(row.Id)).Take(count),
+        ];
+        UsedModels.Add(player, chosen.ConvertAll(row => row.Id));
+        return chosen;
+    }
 
-    private bool Fits(LevelConfig_Level row) =>
-        row is { Type: Free, PlayMode: Free } && Cities.Contains(row.City) && !LeftOut.Contains(row.Id)
-        && row.PieceNum >= LeastPieces && row.PieceNum <= MostPieces;
+    private (List<LevelConfig_Level> Near, List<LevelConfig_Level> Far) Of(Player player)
+    {
+        var levels = player.Tables.Rows<LevelConfig_Level>().FindAll(IsFit);
+        var near = levels.FindAll(row => row.Type == Kit && player.Save[row.NameDes + ProfileKeys.Finished] == "1");
+        var (open, lent) = (ChampionshipDeal.OpenCities(player), 0);
+        List<LevelConfig_Level> far = [];
+        var cities = player.Tables.Rows<Achievement_CityAchievement>();
+        foreach (var city in cities.OrderBy(city => !open.Contains(city.CityId)).ThenBy(city => city.OrderInUI))
+        {
+            var models = levels.FindAll(row => row.Type == City && row.City == city.CityId);
+            (open.Contains(city.CityId) || lent < Models ? near : far).AddRange(models);
+            lent += models.Count;
+        }
+
+        return (near, far);
+    }
+
+    private bool IsFit(LevelConfig_Level row) =>
+        !LeftOut.Contains(row.Id) && row.PieceNum >= LeastPieces && row.PieceNum <= MostPieces;
 }

@@ -16,6 +16,16 @@ internal sealed class ChampionshipDeal(Player player, ChampionshipPeriod period)
     public static bool IsSold(Player player, int level) =>
         Find(player, level) is { PlayMode: not Free } || InNextCity(player).Contains(level);
 
+    /// <summary>The first city, and those in which the player has built something.</summary>
+    public static HashSet<int> OpenCities(Player player)
+    {
+        var cities = player.Tables.Rows<Achievement_CityAchievement>();
+        return [.. cities.Take(1).Concat(cities.Where(city => HasBuiltIn(player, city))).Select(city => city.CityId)];
+    }
+
+    private static bool HasBuiltIn(Player player, Achievement_CityAchievement city) =>
+        StoreGoods.Numbers(player.Save[$"cityAchieveBase_{city.Id}"], ',').Exists(level => level > 0);
+
     private static LevelConfig_Level? Find(Player player, int level) =>
         player.Tables.Rows<LevelConfig_Level>().Find(row => row.Id == level);
 
@@ -43,7 +53,7 @@ internal sealed class ChampionshipDeal(Player player, ChampionshipPeriod period)
 
     private List<int> InOpenCities(int playMode)
     {
-        var cities = OpenCities();
+        var cities = OpenCities(player);
         return player.Tables.Rows<LevelConfig_Level>()
             .FindAll(row => row.Type == City && row.PlayMode == playMode && cities.Contains(row.City)).ConvertAll(row => row.Id);
     }
@@ -62,14 +72,4 @@ internal sealed class ChampionshipDeal(Player player, ChampionshipPeriod period)
         var models = KitTurns.ModelsOf(player, kit).FindAll(model => Find(player, model) is { PlayMode: not Free });
         return models.Find(model => !Unlocks.HasAll(player, [model])) is > 0 and var next ? next : models.FirstOrDefault();
     }
-
-    /// <summary>The first city, and those in which the player has built something.</summary>
-    private HashSet<int> OpenCities()
-    {
-        var cities = player.Tables.Rows<Achievement_CityAchievement>();
-        return [.. cities.Take(1).Concat(cities.Where(HasBuiltIn)).Select(city => city.CityId)];
-    }
-
-    private bool HasBuiltIn(Achievement_CityAchievement city) =>
-        StoreGoods.Numbers(player.Save[$"cityAchieveBase_{city.Id}"], ',').Exists(level => level > 0);
 }

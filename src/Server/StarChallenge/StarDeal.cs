@@ -1,6 +1,6 @@
 namespace Brenvale.Server;
 
-/// <summary>Deals a round's floors: one for each model of the kit, with other levels than the last round, small ones first.</summary>
+/// <summary>Deals a round's floors: one for each model of the kit, small levels first.</summary>
 internal sealed class StarDeal(Player player, Round round)
 {
     private const int FloorsOfRound = 100;
@@ -11,18 +11,8 @@ internal sealed class StarDeal(Player player, Round round)
     {
         var models = KitTurns.ModelsOf(player, round.Kit);
         var sizes = models.Select((_, index) => rules.Stars[Math.Min(index, rules.Stars.Length - 1)]).ToList();
-        var levels = Choose(sizes.Sum());
+        var levels = LevelPool.Draw(player, sizes.Sum()).OrderBy(row => row.PieceNum).Select(row => row.Id).ToList();
         return [.. models.Select((model, index) =>
             new StarFloor(round.Number * FloorsOfRound + index + 1, model, levels.GetRange(sizes.Take(index).Sum(), sizes[index])))];
-    }
-
-    private List<int> Choose(int count)
-    {
-        var fitting = LevelPool.Of(player);
-        if (fitting.Count == 0) return [.. Enumerable.Repeat(0, count)];
-
-        var first = (round.Number - 1) * count;
-        var chosen = Enumerable.Range(first, count).Select(index => fitting[index % fitting.Count]);
-        return [.. chosen.OrderBy(row => row.PieceNum).Select(row => row.Id)];
     }
 }

@@ -16,10 +16,10 @@ internal sealed class Tower
         (this.player, Type) = (player, type);
         Rule = IsSky ? Rules.Sky : Rules.Attribute;
         Round = round ?? (IsSky ? Calendar.RoundOf(player, ActivityOpenStateType.Tower) : ThisMonth);
-        Floors = TowerFloor.All(player, type, Rule);
         Bill = new Bill(player);
         Tickets = new TowerTickets(player, Rule, Bill);
         State = player.Note<TowerState>($"tower/{type}");
+        Floors = ReadFloors();
     }
 
     public TowerAttributeValue Type { get; }
@@ -29,7 +29,11 @@ internal sealed class Tower
     /// <summary>An attribute tower starts again with every month. It runs on the days on which it is open.</summary>
     public Round Round { get; }
 
-    public List<TowerFloor> Floors { get; }
+    /// <summary>Those of the period; none before the first one has started.</summary>
+    public List<TowerFloor> Floors { get; private set; }
+
+    /// <summary>The floor whose paid start waits for its result. A new period doesn't change it.</summary>
+    public TowerFloor? Running => State.Run is { } run ? TowerFloor.Of(player, Type, Rule, run.Floor, run.Level) : null;
 
     public TowerTickets Tickets { get; }
 
@@ -64,13 +68,15 @@ internal sealed class Tower
 
     public void Keep() => player.Keep($"tower/{Type}", State);
 
-    /// <summary>Begins at the first floor again. A floor that is being played can still be finished.</summary>
+    /// <summary>Begins at the first of new floors. A floor that is being played can still be finished.</summary>
     public void StartPeriod(int number)
     {
         State.Period = number;
         State.Floors = 0;
         State.Waiting = [];
         State.Steps = [];
+        State.Levels = TowerFloor.Deal(player, Type, Rule);
+        Floors = ReadFloors();
     }
 
     /// <summary>Begins a new month of an attribute tower, after paying what waited without a video.</summary>
@@ -104,7 +110,7 @@ internal sealed class Tower
         if (isSkipped && !State.Buildings.ContainsKey(Next!.Level)) return NetWorkErrorCode.INVALID_PARAM;
         if (!props.TrueForAll(prop => Bill.Pay(prop, 1))) return NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH;
 
-        State.Run = new() { Period = State.Period, Floor = request.towerId, IsSkipped = isSkipped };
+        State.Run = new() { Period = State.Period, Floor = request.towerId, Level = Next!.Level, IsSkipped = isSkipped };
         player.Did(PlayerAct.EnterTower);
         return NetWorkErrorCode.OK;
     }
@@ -112,8 +118,7 @@ internal sealed class Tower
     /// <summary>Books the result of the paid start, even if the tower has closed since.</summary>
     public void Finish(bool isWon)
     {
-        var run = State.Run!;
-        var floor = Floors[run.Floor - 1];
+        var (run, floor) = (State.Run!, Running!);
         State.Run = null;
         State.Last = new() { Floor = floor.Number, IsWon = isWon, Reward = isWon ? floor.Reward : floor.Reward / LostShare };
         if (!isWon || run.Period != State.Period) return;
@@ -194,6 +199,9 @@ internal sealed class Tower
         }
     }
 
+    private List<TowerFloor> ReadFloors() =>
+        [.. State.Levels.Select((level, index) => TowerFloor.Of(player, Type, Rule, index + 1, level))];
+
     private void Pay(int count)
     {
         Bill.Give(Rule.Reward, count);
@@ -207,5 +215,5 @@ internal sealed class Tower
         else State.Waiting.Remove(floor);
     }
 
-    public RankList Ranks() => TowerRanks.Of(player, Type, Round, Floors.Count);
+    public RankList Ranks() => TowerRanks.Of(player, Type, Round, Rule.Floors);
 }

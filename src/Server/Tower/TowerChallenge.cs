@@ -32,8 +32,7 @@ internal sealed class TowerChallenge(Player player, Tower tower)
 
     public Reply<TowerChallengeLevelFinishData> Book(TowerReqChallengeLevelResult request)
     {
-        if (tower.State.Run is not { } run || tower.Floors.Find(each => each.Number == run.Floor) is not { } floor)
-            return NetWorkErrorCode.INVALID_PARAM;
+        if (tower.State.Run is not { } run || tower.Running is not { } floor) return NetWorkErrorCode.INVALID_PARAM;
 
         var garden = CharacterScore.Garden(Math.Min(GrowthOf(floor), GardenGrowth));
         var team = new CharacterTeam(SharesOf(floor), Slots, garden).ScoreOf(player, request.fightList);

@@ -10,24 +10,25 @@ internal sealed record TowerFloor(int Number, int Level, int Pieces, int Propert
 {
     public int Goal => (int)MathF.Round(Pieces * PlacementScore.Share * Recommended);
 
-    /// <summary>The free levels of the first cities, small models first. An attribute tower begins with those of its property.</summary>
-    public static List<TowerFloor> All(Visitor visitor, TowerAttributeValue tower, TowerRule rule)
+    /// <summary>Chooses the levels of a new period, small ones first. An attribute tower asks for those of its property.</summary>
+    public static List<int> Deal(Player player, TowerAttributeValue tower, TowerRule rule)
     {
-        var rows = LevelPool.Of(visitor)
-            .OrderBy(row => tower != TowerAttributeValue.Activity && PropertyOf(row) != (int)tower)
-            .ThenBy(row => row.PieceNum)
-            .ToList();
-        return rows.Count == 0 ? [] : [.. Enumerable.Range(0, rule.Floors).Select(index =>
-        {
-            var row = rows[tower == TowerAttributeValue.Activity ? index * rows.Count / rule.Floors : index % rows.Count];
-            return new TowerFloor(
-                index + 1,
-                row.Id,
-                row.PieceNum,
-                tower == TowerAttributeValue.Activity ? PropertyOf(row) : (int)tower,
-                (int)(rule.Recommended * Math.Pow(1 + rule.Growth / 100.0, index)),
-                rule.FirstReward + rule.RewardStep * index);
-        })];
+        var levels = LevelPool.Draw(player, rule.Floors, row => tower == TowerAttributeValue.Activity || PropertyOf(row) == (int)tower);
+        if (levels.Count < rule.Floors) levels.AddRange(LevelPool.Draw(player, rule.Floors - levels.Count, row => !levels.Contains(row)));
+        return [.. levels.OrderBy(row => row.PieceNum).Select(row => row.Id)];
+    }
+
+    /// <param name="number">From 1.</param>
+    public static TowerFloor Of(Visitor visitor, TowerAttributeValue tower, TowerRule rule, int number, int level)
+    {
+        var row = visitor.Tables.Rows<LevelConfig_Level>().Find(row => row.Id == level) ?? new();
+        return new(
+            number,
+            level,
+            row.PieceNum,
+            tower == TowerAttributeValue.Activity ? PropertyOf(row) : (int)tower,
+            (int)(rule.Recommended * Math.Pow(1 + rule.Growth / 100.0, number - 1)),
+            rule.FirstReward + rule.RewardStep * (number - 1));
     }
 
     private static int PropertyOf(LevelConfig_Level row) => Character.Numbers(row.Tags).FirstOrDefault();

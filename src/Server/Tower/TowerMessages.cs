@@ -76,7 +76,7 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
     private static void AddBestFloor(Player viewed, OtherPlayerDataMsgData card)
     {
         var tower = new Tower(viewed, Sky);
-        card.cardList.Add(new() { type = AchievementCardType.TowerMaxLayer, curNum = tower.State.Best, maxNum = tower.Floors.Count });
+        card.cardList.Add(new() { type = AchievementCardType.TowerMaxLayer, curNum = tower.State.Best, maxNum = tower.Rule.Floors });
     }
 
     /// <param name="tellsCounts">Other replies leave the day's tickets and what a month's end pays to those that tell of them.</param>

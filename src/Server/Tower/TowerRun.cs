@@ -7,5 +7,7 @@ internal sealed class TowerRun
 
     public int Floor { get; set; }
 
+    public int Level { get; set; }
+
     public bool IsSkipped { get; set; }
 }

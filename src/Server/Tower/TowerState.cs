@@ -6,6 +6,9 @@ internal sealed class TowerState
     /// <summary>The round that the floors belong to.</summary>
     public int Period { get; set; }
 
+    /// <summary>What its floors ask for, from the first one.</summary>
+    public List<int> Levels { get; set; } = [];
+
     /// <summary>The floors that were won in it.</summary>
     public int Floors { get; set; }
 

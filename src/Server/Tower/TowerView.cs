@@ -71,7 +71,7 @@ internal static class TowerView
         return new()
         {
             id = (int)tower.Type,
-            towerMaxLevel = tower.Floors.Count,
+            towerMaxLevel = tower.Rule.Floors,
             lastChallLevel = tower.State.Floors,
             openState = (int)tower.Round.State,
             startActivityTime = tower.Round.Start.ToUnixTimeSeconds(),
@@ -94,7 +94,7 @@ internal static class TowerView
         {
             towerTypeId = tower.Type,
             openState = tower.Round.IsRunning ? 1 : 0,
-            towerMaxLevel = tower.Floors.Count,
+            towerMaxLevel = tower.Rule.Floors,
             lastChallLevel = tower.State.Floors,
             redPoint = tower.HasPlainWaiting ? 1 : 0,
             avatar = looks?.HeadName ?? "",

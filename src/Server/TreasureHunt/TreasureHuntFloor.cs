@@ -53,8 +53,7 @@ internal sealed class TreasureHuntFloor(Player player, TreasureHuntRules rules)
     {
         var owned = Character.All(player).Where(character => character.IsOwned);
         var properties = owned.Select(character => character.Row.MainProperty).ToHashSet();
-        return LevelPool.Of(player).Where(row => properties.Contains(PropertyOf(row)))
-            .OrderBy(_ => random.Next()).Take(count).Select(row => row.Id);
+        return LevelPool.Draw(player, count, row => properties.Contains(PropertyOf(row))).Select(row => row.Id);
     }
 
     internal static int PropertyOf(LevelConfig_Level row) => Character.Numbers(row.Tags).FirstOrDefault();
