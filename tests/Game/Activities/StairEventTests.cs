@@ -39,9 +39,10 @@ public sealed class StairEventTests : ActivityTest
     [Theory]
     [InlineData(Dinosaurs, Kit.DinosaurEmpire)]
     [InlineData(Christmas, Kit.Christmass)]
-    public void TheLastWinOpensTheKitAtOnceAndAfterARestart(PuzzleLevelEnterType route, Kit kit)
+    public void TheLastWinOpensTheKitAndFinishesItsModelsOnce(PuzzleLevelEnterType route, Kit kit)
     {
         var stairs = Open(route);
+        var before = Player.GetGoods(GoodsType.Coin);
         for (var stair = 0; stair < stairs.stairDatas.Count; stair++)
         {
             stairs.SetCurrentBattleStair(stair, -1);
@@ -50,12 +51,15 @@ public sealed class StairEventTests : ActivityTest
 
         Settle();
         Check();
+        var coins = Player.GetGoods(GoodsType.Coin);
+        Assert.Equal(Player.LevelsOf(kit).Sum(level => LevelCoins.For(Player.getLevelDataByID(level)!.Value.pieceNum)), coins - before);
         Game.Restart();
         Check();
+        Assert.Equal(coins, Player.GetGoods(GoodsType.Coin));
 
         void Check()
         {
-            Assert.All(Player.LevelsOf(kit), level => Assert.True(Player.GetIsUnLock(level)));
+            Assert.All(Player.LevelsOf(kit), level => Assert.True(Player.GetIsUnLock(level) && Player.GetFinishStatus(level)));
             Assert.Equal(route == Christmas ? 1 : 0, Player.GetGoods(GoodsType.PlayerCard_Christms));
         }
     }

@@ -79,7 +79,20 @@ public abstract partial class StairActivity
         var index = GetCurrentBattleStairIndex();
         if (GetStairDataByIndex(index) is not { } stair) return;
         stair.FinishLevel((int)level);
-        if (stair.IsFinished()) FinishStair(index);
+        if (!stair.IsFinished()) return;
+
+        FinishStair(index);
+        FinishKitModels();
+        LevelCoins.PayAllUnclaimed();
+    }
+
+    /// <summary>Once all stairs are won, the models of the kit that were built in them count as built in the kit, too.</summary>
+    internal void FinishKitModels()
+    {
+        if (!IsFinished()) return;
+
+        var built = stairDatas.SelectMany(stair => stair.stairLevelData).Select(level => (PuzzleName)level.Id);
+        foreach (var level in Player.LevelsOf((Kit)GetLevelKitId()).Intersect(built)) InterruptedFinish.Book(level);
     }
 
     /// <summary>True when the stair is won, and its reward card is still to turn. Only the climb towers have cards.</summary>

@@ -1,4 +1,6 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.Hub;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -30,6 +32,25 @@ internal static class InterruptedFinish
         // A login in the middle of a level has interrupted nothing.
         if (PuzzleManager.Instance.isEnterBattle) return;
 
+        CompleteStored();
+        foreach (var stairs in ActivityManagers.All<StairActivity>()) stairs.FinishKitModels();
+        LevelCoins.PayAllUnclaimed();
+    }
+
+    /// <summary>
+    /// Books the first finish of a level that was built in an event. Its coins wait for <see cref="LevelCoins.PayAllUnclaimed"/>.
+    /// </summary>
+    public static void Book(PuzzleName level)
+    {
+        if (Player.GetFinishStatus(level) || Player.getLevelDataByID(level) is not { } data) return;
+
+        Begin(level, LevelCoins.For(data.pieceNum), PuzzleManager.LevelFinish.CompletionsOf(level));
+        Player.SetFinishStatus(level, true);
+        CompleteStored();
+    }
+
+    private static void CompleteStored()
+    {
         if (stored.ReadRecord<Record>() is { } finish && Player.GetFinishStatus(finish.Level))
         {
             if (finish.CompleteCount - Player.GetLevelCompleteCount() is > 0 and var missing) Player.AddLevelCompleteCount(missing);
@@ -38,7 +59,6 @@ internal static class InterruptedFinish
         }
 
         End();
-        LevelCoins.PayAllUnclaimed();
     }
 
     private sealed record Record(PuzzleName Level, int CompleteCount);

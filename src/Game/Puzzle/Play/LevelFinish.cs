@@ -33,9 +33,13 @@ public sealed partial class PuzzleManager
             get
             {
                 if (IsWishTree || World.GetIsLevelBelongSecondWorld(Level) || IsActivityLevel || IsStarChallenge) return 0;
-                return Player.GetPuzzleCityByLevelName(Level) != City.None && play.Data?.Type == (int)LevelType.SmallKit ? 2 : 1;
+                return CompletionsOf(Level);
             }
         }
+
+        /// <summary>How much the first finish of a city's or a kit's level adds to the count of completed levels.</summary>
+        public static int CompletionsOf(PuzzleName level) =>
+            Player.GetPuzzleCityByLevelName(level) != City.None && Player.GetLevelType(level) == (int)LevelType.SmallKit ? 2 : 1;
 
         /// <summary>Sets the level's finish flag; for a first finish, after the record of what it earns.</summary>
         public void MarkFinished()
