@@ -50,10 +50,15 @@ public sealed class RankBoardTests : ServerTest
     }
 
     [Fact]
-    public async Task ResidentsFillTheBoardAndTheFirstIsToldAsItsLeader()
+    public async Task ResidentsFinishAfterDaysAndTheFirstIsToldAsTheLeader()
     {
         Write("rules/Residents.json", """{ "residents": [{ "name": "Pip", "progress": 0 }, { "name": "Mei" }, { "name": "Omar" }] }""");
         var ada = await LogIn();
+        await Call<object>(ada, RankPaths.Enter);
+        Clock.Now += TimeSpan.FromDays(2);
+        Assert.Empty((await Rows(ada)).data!.rankList);
+
+        Clock.Now += TimeSpan.FromDays(18);
         var rows = (await Rows(ada)).data!.rankList;
         var leaders = await ada.Send<List<ActRankListTop1ResDataConfig>>(
             NetMessageId.ACTIVITY_GLOBAL_ACTRANKLISTTOP1_CONFIG,

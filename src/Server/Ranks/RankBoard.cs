@@ -9,6 +9,9 @@ namespace Brenvale.Server;
 /// </summary>
 internal sealed record RankBoard(int Id, ActivityOpenStateType Activity, ActRankListType Type)
 {
+    /// <summary>Their keys let nobody finish the kit before the third day.</summary>
+    private static readonly TimeSpan fastest = TimeSpan.FromDays(2), slowest = TimeSpan.FromDays(20);
+
     private static readonly RankBoard[] All =
     [
         new(80, ActivityOpenStateType.ClimbTowerDiversified, ActRankListType.ClimbTowerDiversified),
@@ -24,19 +27,20 @@ internal sealed record RankBoard(int Id, ActivityOpenStateType Activity, ActRank
             ? Character.Numbers(kit.LevelArray).Count
             : 0;
 
-    public RankList Open(Visitor visitor)
+    /// <summary>The list as a player sees it, whose rivals have started together with the player.</summary>
+    public RankList Open(Player player)
     {
-        var levels = LevelsOf(visitor);
-        return new RankList(visitor, $"board/{Id}", period: 0, resident => ResultOf(resident, levels));
+        var (levels, start) = (LevelsOf(player), BoardEntry.Of(player, this).Start);
+        var played = start == 0 ? 0 : player.Now.ToUnixTimeMilliseconds() - start;
+        return new RankList(player, $"board/{Id}", period: 0, resident => ResultOf(resident, levels, played));
     }
 
-    /// <summary>Residents have finished the kit in earlier rounds, each in an hour to twenty days.</summary>
-    private RankResult? ResultOf(Resident resident, int levels)
+    /// <summary>Null until the resident has finished the kit.</summary>
+    private RankResult? ResultOf(Resident resident, int levels, long played)
     {
-        const double MostHours = 20 * 24;
         if (levels == 0 || resident.Rule.Progress == 0) return null;
 
-        var hours = 1 + (MostHours - 1) * resident.Draw($"board/{Id}");
-        return new(resident.UserId, levels, (long)TimeSpan.FromHours(hours).TotalMilliseconds);
+        var time = (long)(fastest + (slowest - fastest) * resident.Draw($"board/{Id}")).TotalMilliseconds;
+        return time <= played ? new(resident.UserId, levels, time) : null;
     }
 }
