@@ -58,6 +58,7 @@ public sealed class MysteryTests : ActivityTest
         TakeResult();
         Assert.False(Mystery.IsRedPoint());
         Assert.False(Panel<MysteryPanel>(GameState.MysteryPanel).SendAllBtn.Interactable);
+        Assert.True(Panel<MysteryPanel>(GameState.MysteryPanel).LevelList.Items.Exists(item => item.Resting.IsActive));
         Game.Restart();
         Assert.Equal((2, 1), (Player.GetGoods(GoodsType.MysteryToken), Done));
 

@@ -7,11 +7,16 @@ namespace Brenvale.Game.Activities.Mystery;
 /// <summary>One task of the list: what it pays and asks for, and whether it can be done.</summary>
 public sealed class MysteryTaskItem : Component
 {
+    private const float AsleepAlpha = 0.6f;
+
     public Text Title = null!;
     public Text Needs = null!;
     public GoodsTile Reward = null!;
     public SceneObject NewTag = null!;
     public SceneObject DispatchBtn = null!;
+    public Text GoText = null!;
+    public SceneObject Resting = null!;
+    public Text BackText = null!;
     public SceneObject NotOpenBtn = null!;
     public SceneObject Finished = null!;
     public SceneObject Shade = null!;
@@ -29,6 +34,7 @@ public sealed class MysteryTaskItem : Component
         Reward.ShowCopies(RewardsOf(task), (tile, reward) => tile.Show(reward.Goods, reward.Count));
         NewTag.SetActive(task.IsNew);
         DispatchBtn.SetActive(status == MysteryTaskStatus.CanDispatch);
+        ShowResting(CharactorDataManager.Instance.Owned.All(character => character.Dispatch.IsHasDispatched(task.Type)));
         NotOpenBtn.SetActive(status == MysteryTaskStatus.NotOpen);
         Finished.SetActive(status == MysteryTaskStatus.FinishDispatch);
         Shade.SetActive(status != MysteryTaskStatus.CanDispatch);
@@ -48,6 +54,15 @@ public sealed class MysteryTaskItem : Component
         ((GoodsType)task.Row.rewardID, task.Row.Raised(task.Row.rewardNumber, MysteryManager.IsVip)),
         .. GoodItemsManager.Instance.ParseGoodsTeamByIdToDic(task.Row.rewardTeamId).Select(goods => (goods.Key, goods.Value)),
     ];
+
+    /// <summary>While all characters rest the button sleeps, and tells when they are back: with the next tasks.</summary>
+    private void ShowResting(bool isResting)
+    {
+        Resting.SetActive(isResting);
+        GoText.Owner.SetActive(!isResting);
+        DispatchBtn.Get<Image>()!.Alpha = isResting ? AsleepAlpha : 1;
+        if (isResting && MysteryManager.Instance.NextTasks is { } back) Countdown.Show(BackText, back);
+    }
 
     private void OnNotOpenClick() => UIManager.Instance.ShowUIWithInputData(GameState.MysteryDispatchTipPanel, UIGroup.SECOND, Task);
 }
