@@ -51,6 +51,8 @@ internal sealed class EconomyGame : IDisposable
     /// <summary>The player's characters, as the server described them last.</summary>
     public List<CharactorInfo> Characters { get; } = [];
 
+    public AskedModels Asked { get; } = new();
+
     /// <summary>Models that were built for the first time.</summary>
     public int ModelsBuilt { get; set; }
 

@@ -19,6 +19,7 @@ internal sealed class WeekReport(EconomyGame game)
     private readonly OrderedDictionary<string, List<long>> rows = [];
     private readonly Dictionary<(GoodsType Goods, string Occupation), (long Gained, long Spent)> totals = [];
     private readonly HashSet<(OverallActivityType, int)> finishedEvents = [];
+    private readonly List<string> askedByWeek = [];
     private int modelsBefore, charactersBefore, eventsBefore;
 
     private int Characters => game.Characters.Sum(character => character.avatarUnLockList.Count);
@@ -35,6 +36,7 @@ internal sealed class WeekReport(EconomyGame game)
         Add("new models built", game.ModelsBuilt - modelsBefore);
         Add("new characters and forms", Characters - charactersBefore);
         Add("events finished", finishedEvents.Count - eventsBefore);
+        AddAskedModels();
         (modelsBefore, charactersBefore, eventsBefore) = (game.ModelsBuilt, Characters, finishedEvents.Count);
         foreach (var (name, goods) in followed)
         {
@@ -58,12 +60,24 @@ internal sealed class WeekReport(EconomyGame game)
         Console.WriteLine();
         PrintRow($"{game.Habits.Name}, by week", Enumerable.Range(1, weeks).Select(week => (long)week));
         foreach (var (name, numbers) in rows) PrintRow(name.Split('/')[^1], numbers);
+        Console.WriteLine($"\n{game.Habits.Name}: the models that events asked for (* built in the two weeks before)");
+        foreach (var (week, models) in askedByWeek.Index()) Console.WriteLine($"{week + 1}: {models}");
         Console.WriteLine($"\n{game.Habits.Name}, in all weeks together");
         foreach (var (name, goods) in followed)
         {
             PrintSources($"{name} gained", goods, flow => flow.Gained);
             PrintSources($"{name} spent", goods, flow => flow.Spent);
         }
+    }
+
+    private void AddAskedModels()
+    {
+        var asked = game.Asked.OfWeek;
+        Add("models asked by events", asked.Count);
+        Add("  built shortly before", asked.Count(model => model.IsRepeated));
+        askedByWeek.Add(string.Join("; ", asked.GroupBy(model => model.Event).Select(models =>
+            $"{models.Key}: {string.Join(" ", models.Select(model => $"{(PuzzleName)model.Level}{(model.IsRepeated ? "*" : "")}"))}")));
+        game.Asked.StartWeek();
     }
 
     private static void PrintRow(string name, IEnumerable<long> numbers) =>

@@ -23,7 +23,7 @@ internal sealed class Stairs : IHabit
         {
             stairs.FreshTicketByDate();
             if (stairs is ClimbTowerLostPiecesActivityManager album) SolvePage(album);
-            else Climb(stairs);
+            else Climb(game, stairs);
             game.Settle();
         }
 
@@ -37,7 +37,7 @@ internal sealed class Stairs : IHabit
         WishTreeActivityManager.Instance.Draw();
     }
 
-    private static void Climb(StairActivity stairs)
+    private static void Climb(EconomyGame game, StairActivity stairs)
     {
         for (var played = 0; played < LevelsADay && stairs.GetHadKeyCount() >= stairs.GetConsumeTiketCount(); played++)
         {
@@ -46,6 +46,7 @@ internal sealed class Stairs : IHabit
             var level = stairs.GetStairAllLevelDatas(stair).First(level => !stairs.StairBattleLevelIsFinished(level.Id, stair));
             stairs.SetCurrentBattleStair(stair, level.Id);
             stairs.FinishCurrentStairBattleLevel((PuzzleName)level.Id);
+            game.Asked.Ask($"{stairs.Kind}", level.Id, game.Day);
             if (stairs is ReleaseTower) DailyTaskManager.Instance.SendTaskData(DailyTaskNewType.JoinClimbTower, 1);
         }
 

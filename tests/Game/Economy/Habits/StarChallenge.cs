@@ -35,7 +35,10 @@ internal sealed class StarChallenge : IHabit
             return true;
 
         var needed = LocalModelManager.Instance.LevelConfig_Level.GetBeanById(star.levelId)!.PieceNum * SecondsPerPiece;
-        return board.todayResTime >= needed && game.Tell(CHALLENGESTAR_UPDATE_LEVEL, new ChallengeStarUpdataLevelReq(
+        if (board.todayResTime < needed) return false;
+
+        game.Asked.Ask("stars", star.levelId, game.Day);
+        return game.Tell(CHALLENGESTAR_UPDATE_LEVEL, new ChallengeStarUpdataLevelReq(
             Challenge, 0, floor.floorId, star.poolId, ChallengeStarCloseType.Won, board.todayResTime - needed, 0));
     }
 }

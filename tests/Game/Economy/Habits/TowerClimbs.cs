@@ -33,6 +33,7 @@ internal sealed class TowerClimbs : IHabit
                 TOWER_START_CHALLENGE, new TowerRequest(tower, floor.towerId))?.towerLevel is { } terms
             && game.Tell(TOWER_COST_TICKETS, new TowerStartRequest(tower, floor.towerId, 0, [])))
         {
+            game.Asked.Ask($"{tower} tower", terms.levelId, game.Day);
             var result = ScoredBuilding.Build(
                 game, new TowerReqChallengeLevelResult { towerTypeId = tower }, terms.levelId, terms.roleAddition, terms.roleCount);
             var isWon = game.Ask<TowerChallengeLevelFinishData>(TOWER_CHALLENGE_LEVEL, result)?.success;

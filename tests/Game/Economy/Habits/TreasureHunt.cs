@@ -52,8 +52,10 @@ internal sealed class TreasureHunt : IHabit
         if (game.Ask<TreasureHuntChallengeLevelData>(TREASURE_HUNT_START_CHALLENGE, request) is not { } terms) return false;
 
         var result = new TreasureHuntReqChallengeLevel { id = Hunt, pos = cell.pos };
-        return ScoredBuilding.Build(game, result, terms.levelId, $"{terms.characterMainProperty},100", 3) is not null
-            && game.Tell(TREASURE_HUNT_COST_POWER, new TreasureHuntCostPowerReqData(Hunt, cell.pos))
-            && game.Tell(TREASURE_HUNT_LEVEL_CHALLENGE, result);
+        if (ScoredBuilding.Build(game, result, terms.levelId, $"{terms.characterMainProperty},100", 3) is null
+            || !game.Tell(TREASURE_HUNT_COST_POWER, new TreasureHuntCostPowerReqData(Hunt, cell.pos))) return false;
+
+        game.Asked.Ask("hunt", terms.levelId, game.Day);
+        return game.Tell(TREASURE_HUNT_LEVEL_CHALLENGE, result);
     }
 }
