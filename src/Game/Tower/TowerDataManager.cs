@@ -103,7 +103,7 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
 
     public bool GetIsAttributeTower() => Current is not (TowerAttributeValue.None or Sky);
 
-    public bool IsTowerKit(Kit kit) =>
+    public override bool HasKit(Kit kit) =>
         LocalModelManager.Instance.TowerLevelConfig_TowerConfig.GetAllBeans().Exists(row => row.KitId == (int)kit);
 
     public override int GetLevelKitId() => base.GetLevelKitId() is > 0 and var kit

@@ -12,7 +12,7 @@ namespace Brenvale.Game.Activities.AdventureBoard;
 /// The adventure board: dice move the player over the cells of a floor, to the model at its end. The server decides every roll, and each
 /// reply is adopted before a screen gets it.
 /// </summary>
-public sealed class AdventureManager : CalendarActivity<AdventureManager>
+public sealed partial class AdventureManager : CalendarActivity<AdventureManager>
 {
     internal const string AnnouncedKey = "AdventureIsShowPopPanelTimeKey";
 
@@ -68,7 +68,7 @@ public sealed class AdventureManager : CalendarActivity<AdventureManager>
 
     public override int GetLevelKitId() => GetActivityOpenStateData() is { kitId: > 0 } record ? record.kitId : base.GetLevelKitId();
 
-    public bool IsAdventureKit(Kit kit) => kit != Kit.None
+    public override bool HasKit(Kit kit) => kit != Kit.None
         && LocalModelManager.Instance.AdventureConfig_AdventureConfig.GetAllBeans().Exists(row => row.KitId == (int)kit);
 
     /// <summary>The number under which analytics know a floor.</summary>

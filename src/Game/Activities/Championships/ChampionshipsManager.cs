@@ -89,7 +89,7 @@ public sealed partial class ChampionshipsManager : CalendarActivity<Championship
 
     public bool IsActivedAndContainCharId(int charId) => IsActivedNotDelay() && Rows.Exists(row => row.CharactorID == charId);
 
-    public bool IsChampionshipsKit(Kit kit) => kit != Kit.None && Rows.Exists(row => row.KitId == (int)kit);
+    public override bool HasKit(Kit kit) => kit != Kit.None && Rows.Exists(row => row.KitId == (int)kit);
 
     public bool IsShowPurchaseBtn() => Row is { ProductEnumId: > 0 };
 

@@ -1,14 +1,18 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The world tour: a climb tower whose cards also bring pieces of a character.</summary>
-public sealed class ClimbTowerAroundWorldActivityManager() : CardTower(
+public sealed partial class ClimbTowerAroundWorldActivityManager() : CardTower(
     new(1, ActivityOpenStateType.ClimbTowerAroundWorld, OverallActivityType.ClimbTowerAroundWorld, "AroundWorld")
     {
+        Route = PuzzleLevelEnterType.ClimbTowerAroundWorld,
+        KitMode = PlayMode.PlayMode_ClimbTowerAroundWorld,
+        KitPlace = 30,
         Tables = new AroundWorldTables(),
         Function = FunctionIdType.ClimbTower,
         StartsOnSecondDay = true,

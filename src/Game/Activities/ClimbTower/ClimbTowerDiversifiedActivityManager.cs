@@ -1,6 +1,8 @@
 using System.Collections.Immutable;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.ClimbTower;
@@ -9,6 +11,10 @@ namespace Brenvale.Game.Activities.ClimbTower;
 public sealed class ClimbTowerDiversifiedActivityManager() : ReleaseTower(
     new(80, ActivityOpenStateType.ClimbTowerDiversified, OverallActivityType.ClimbTowerDiversified, "ClimbTowerDiversified")
     {
+        Route = PuzzleLevelEnterType.ClimbTowerDiversified,
+        KitMode = PlayMode.PlayMode_ClimbTowerDiversified,
+        KitPlace = 20,
+        KitIcon = 112,
         Function = FunctionIdType.ClimbTower,
         DailyActivity = 6,
         OddKeys = ImmutableDictionary.CreateRange(
@@ -25,6 +31,10 @@ public sealed class ClimbTowerDiversifiedActivityManager() : ReleaseTower(
     private static readonly AppLocal<ClimbTowerDiversifiedActivityManager> instance = new(() => new());
 
     public static ClimbTowerDiversifiedActivityManager Instance => instance.Value;
+
+    private protected override ProductHandler KitProduct => ProductHandler.DiversifiedTowerKit;
+
+    private protected override ActRankListType RankList => ActRankListType.ClimbTowerDiversified;
 
     public override bool isAbTest => true;
 

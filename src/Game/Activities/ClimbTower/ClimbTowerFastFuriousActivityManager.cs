@@ -1,13 +1,19 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The fourth stair event, whose keys have no upper limit and come in packs, too.</summary>
-public sealed class ClimbTowerFastFuriousActivityManager()
-    : StairEvent(new(4, ActivityOpenStateType.FastFurious, OverallActivityType.FastFurious, "FastFurious"))
+public sealed partial class ClimbTowerFastFuriousActivityManager()
+    : StairEvent(new(4, ActivityOpenStateType.FastFurious, OverallActivityType.FastFurious, "FastFurious")
+    {
+        Route = PuzzleLevelEnterType.FASTFURIOUS,
+        KitMode = PlayMode.PlayMode_FastFurious,
+        KitPlace = 270,
+    })
 {
     private const int SpeedUpDays = 8;
     private const int PropsScene = 1;

@@ -1,6 +1,8 @@
 using System.Collections.Immutable;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.ClimbTower;
@@ -9,6 +11,10 @@ namespace Brenvale.Game.Activities.ClimbTower;
 public sealed class ClimbTowerFragmentActivityManager() : ReleaseTower(
     new(79, ActivityOpenStateType.ClimbTowerFragment, OverallActivityType.ClimbTowerFragment, "ClimbTowerFragment")
     {
+        Route = PuzzleLevelEnterType.ClimbTowerFragment,
+        KitMode = PlayMode.PlayMode_ClimbTowerFragmentPuzzle,
+        KitPlace = 40,
+        KitIcon = 116,
         Function = FunctionIdType.ClimbTower,
         DailyActivity = 1,
         OddKeys = ImmutableDictionary.CreateRange(
@@ -21,6 +27,10 @@ public sealed class ClimbTowerFragmentActivityManager() : ReleaseTower(
     private static readonly AppLocal<ClimbTowerFragmentActivityManager> instance = new(() => new());
 
     public static ClimbTowerFragmentActivityManager Instance => instance.Value;
+
+    private protected override ProductHandler KitProduct => ProductHandler.FragmentTowerKit;
+
+    private protected override ActRankListType RankList => ActRankListType.ClimbTowerFragment;
 
     public override bool isAbTest => false;
 

@@ -4,7 +4,7 @@ using Brenvale.Game.Activities.LimitedCollect;
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The diversified tower or the fragment tower. A release has one of them, and each has the other's place otherwise.</summary>
-public abstract class ReleaseTower : CardTower, ITicketTower, IWelfare
+public abstract partial class ReleaseTower : CardTower, ITicketTower, IWelfare
 {
     private static readonly StoredInt unconfirmedKit = new("ClimbTowerFragmentKitSuiteFaultTolerantKey");
 

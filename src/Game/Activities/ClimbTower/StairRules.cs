@@ -1,5 +1,6 @@
 using System.Collections.Immutable;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.ClimbTower;
@@ -10,6 +11,18 @@ namespace Brenvale.Game.Activities.ClimbTower;
 internal sealed record StairRules(int Id, ActivityOpenStateType OpenState, OverallActivityType Kind, string StoredKeys)
 {
     public StairTables Tables { get; init; } = new UpStairTables();
+
+    /// <summary>How its levels are entered; null for an activity without levels.</summary>
+    public PuzzleLevelEnterType? Route { get; init; }
+
+    /// <summary>How the levels of its kit are won.</summary>
+    public PlayMode KitMode { get; init; }
+
+    /// <summary>The number of the picture on its kits; null when each has its own.</summary>
+    public int? KitIcon { get; init; }
+
+    /// <summary>Its place among the activities that claim a kit.</summary>
+    public int KitPlace { get; init; } = int.MaxValue;
 
     /// <summary>The stored keys that break the pattern, by what they would be called without a beginning.</summary>
     public ImmutableDictionary<string, string> OddKeys { get; init; } = ImmutableDictionary<string, string>.Empty;

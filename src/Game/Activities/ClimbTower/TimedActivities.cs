@@ -1,3 +1,5 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Activities.ClimbTower;
@@ -5,15 +7,9 @@ namespace Brenvale.Game.Activities.ClimbTower;
 /// <summary>Finds the stair event or climb tower that a level was entered from.</summary>
 public static class TimedActivities
 {
-    public static StairActivity? Of(PuzzleLevelEnterType route) => route switch
-    {
-        PuzzleLevelEnterType.UPSTAIR => UpStairsActivityManager.Instance,
-        PuzzleLevelEnterType.FLOURISHCHANGAN => UpStairChangAnActivityManager.Instance,
-        PuzzleLevelEnterType.TROY => UpStairTroyActivityManager.Instance,
-        PuzzleLevelEnterType.FASTFURIOUS => ClimbTowerFastFuriousActivityManager.Instance,
-        PuzzleLevelEnterType.ClimbTowerFragment => ClimbTowerFragmentActivityManager.Instance,
-        PuzzleLevelEnterType.ClimbTowerAroundWorld => ClimbTowerAroundWorldActivityManager.Instance,
-        PuzzleLevelEnterType.ClimbTowerDiversified => ClimbTowerDiversifiedActivityManager.Instance,
-        _ => null,
-    };
+    // Levels ask in every frame.
+    private static readonly AppLocal<Dictionary<PuzzleLevelEnterType, StairActivity>> byRoute = new(() =>
+        ActivityManagers.All<StairActivity>().Where(stairs => stairs.Route is not null).ToDictionary(stairs => stairs.Route!.Value));
+
+    public static StairActivity? Of(PuzzleLevelEnterType route) => byRoute.Value.GetValueOrDefault(route);
 }

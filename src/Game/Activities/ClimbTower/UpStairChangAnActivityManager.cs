@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.ClimbTower;
@@ -8,10 +9,13 @@ namespace Brenvale.Game.Activities.ClimbTower;
 public sealed class UpStairChangAnActivityManager() : StairEvent(
     new(2, ActivityOpenStateType.ChangAn, OverallActivityType.None, "")
     {
+        Route = PuzzleLevelEnterType.FLOURISHCHANGAN,
+        KitMode = PlayMode.PlayMode_FlourishChangAn,
+        KitPlace = 300,
         LeastKeys = 0,
         MostKeys = MostFreeKeys,
         KeyPrices = [10, 20, 30],
-    })
+    }), ILeadingKit
 {
     private static readonly AppLocal<UpStairChangAnActivityManager> instance = new(() => new());
 

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.ClimbTower;
@@ -8,10 +9,13 @@ namespace Brenvale.Game.Activities.ClimbTower;
 public sealed class UpStairTroyActivityManager() : StairEvent(
     new(3, ActivityOpenStateType.Troy, OverallActivityType.Troy, "")
     {
+        Route = PuzzleLevelEnterType.TROY,
+        KitMode = PlayMode.PlayMode_Troy,
+        KitPlace = 290,
         LeastKeys = 0,
         MostKeys = MostFreeKeys,
         KeyPrices = [10, 20, 30],
-    })
+    }), ILeadingKit
 {
     private static readonly AppLocal<UpStairTroyActivityManager> instance = new(() => new());
 

@@ -1,6 +1,7 @@
 using System.Collections.Immutable;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.ClimbTower;
@@ -9,12 +10,15 @@ namespace Brenvale.Game.Activities.ClimbTower;
 public sealed class UpStairsActivityManager() : StairActivity(
     new(1, ActivityOpenStateType.Christmas, OverallActivityType.None, "")
     {
+        Route = PuzzleLevelEnterType.UPSTAIR,
+        KitMode = PlayMode.PlayMode_Activity,
+        KitPlace = 310,
         ResetsKeys = true,
         LeastKeys = 0,
         KeyPrices = [10, 20, 30],
         StartsOnSecondDay = true,
         OddKeys = ImmutableDictionary<string, string>.Empty.Add("CurrentUpStairKeyDataKey", "CurrentUpStairTicketDataKey"),
-    })
+    }), ILeadingKit
 {
     private static readonly AppLocal<UpStairsActivityManager> instance = new(() => new());
 

@@ -16,7 +16,7 @@ namespace Brenvale.Game.Activities.ComboChallenge;
 /// The combo challenge: runs of quick building earn likes, hearts and stars, and these open the models of a kit. It adopts each reply of
 /// the server before a screen gets it.
 /// </summary>
-public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitSeller
+public sealed partial class CombosPopManager : CalendarActivity<CombosPopManager>, IKitSeller
 {
     internal const string AnnouncedKey = "CombosPopShowPopPanelTimeKey";
 
@@ -69,7 +69,7 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
 
     public override int GetLevelKitId() => GetActivityOpenStateData() is { kitId: > 0 } record ? record.kitId : Config?.KitId ?? 0;
 
-    public bool IsCombosPopKit(Kit kit) => kit != Kit.None && Editions.Exists(edition => edition.KitId == (int)kit);
+    public override bool HasKit(Kit kit) => kit != Kit.None && Editions.Exists(edition => edition.KitId == (int)kit);
 
     /// <summary>Whether every model of the kit is won, and nothing is left that could be sold.</summary>
     public override bool IsFinished() => IsAllFinished() && !HasLeftovers;

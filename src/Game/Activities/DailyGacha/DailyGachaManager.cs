@@ -13,7 +13,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Activities.DailyGacha;
 
 /// <summary>The daily gacha: a standing draw for the regular kits and a featured one, with their characters.</summary>
-public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDailyDraw
+public sealed partial class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDailyDraw
 {
     public const int ID = 1;
     public const int Special_Package_Ticket_Num = 10;

@@ -12,7 +12,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Activities.Gacha;
 
 /// <summary>The gacha: two kits and their characters, of which a wish favours one in each round.</summary>
-public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
+public sealed partial class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
 {
     public const int ID = 64;
     private const int WishMode = 1;

@@ -13,7 +13,7 @@ namespace Brenvale.Game.Activities.Garden;
 /// The garden, whose flowers grow while the player is away: every level of a main property raises the score of its models.
 /// It adopts each reply of the server before a screen gets it.
 /// </summary>
-public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeManager>, IOpenStateReceiver
+public sealed partial class CivilizationTreeManager : InnerSingleton<CivilizationTreeManager>, IOpenStateReceiver
 {
     private const int Greenhouse = 2;
 

@@ -13,7 +13,7 @@ namespace Brenvale.Game.Activities.GraffitiRoom;
 /// The graffiti room: brushes uncover the nine cells of a wall, and a wall that is done gives the model painted on it. Each reply of the
 /// server is adopted before a screen gets it.
 /// </summary>
-public sealed class GraffitiChamberManager : CalendarActivity<GraffitiChamberManager>
+public sealed partial class GraffitiChamberManager : CalendarActivity<GraffitiChamberManager>
 {
     internal const string AnnouncedKey = "GraffitiChamberShowPopPanelTimeKey";
 
@@ -65,7 +65,7 @@ public sealed class GraffitiChamberManager : CalendarActivity<GraffitiChamberMan
 
     public override int GetLevelKitId() => GetActivityOpenStateData() is { kitId: > 0 } record ? record.kitId : Config?.KitId ?? 0;
 
-    public bool IsGraffitiChamberKit(Kit kit) => kit != Kit.None && Editions.Exists(edition => edition.KitId == (int)kit);
+    public override bool HasKit(Kit kit) => kit != Kit.None && Editions.Exists(edition => edition.KitId == (int)kit);
 
     public bool IsUnlockedAllKit() => Levels is { Count: > 0 } levels && levels.TrueForAll(level => Player.GetIsUnLock(level));
 

@@ -10,6 +10,10 @@ internal static class ActivityManagers
     /// <summary>The static Instance of every class of the game that is a <typeparamref name="T"/>.</summary>
     public static List<T> All<T>() => [.. Known<T>.Instances.Select(instance => instance.GetValue(null)).OfType<T>()];
 
+    /// <summary>The same, the one that answers for a kit before the others first.</summary>
+    public static IEnumerable<T> InOrder<T>()
+        where T : IKitPlace => All<T>().OrderBy(activity => activity.KitPlace);
+
     /// <summary>Logs a failure of one activity, which must not stop the others.</summary>
     public static void Guard(object subject, Action step)
     {

@@ -5,7 +5,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>The manager of an activity that the server's calendar opens and closes. It answers from its open-state record.</summary>
-public abstract class CalendarActivity : OverAllActivityBase, IKitCardActivity, IOpenStateReceiver
+public abstract partial class CalendarActivity : OverAllActivityBase, IKitCardActivity, IOpenStateReceiver
 {
     public abstract ActivityOpenStateType OpenStateType { get; }
 

@@ -8,7 +8,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Activities.Invite;
 
 /// <summary>Invitations: the player's own code, the friend whose code they bound, and the tasks of both.</summary>
-public sealed class InviteManager : CalendarActivity<InviteManager>
+public sealed partial class InviteManager : CalendarActivity<InviteManager>
 {
     public const int ID = 1;
     public const int CompleteLevelCount = 20;

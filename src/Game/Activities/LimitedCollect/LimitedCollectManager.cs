@@ -10,7 +10,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Activities.LimitedCollect;
 
 /// <summary>The limited collection: models and pieces won in other activities earn tokens, which open rewards along a track.</summary>
-public sealed class LimitedCollectManager : CalendarActivity<LimitedCollectManager>
+public sealed partial class LimitedCollectManager : CalendarActivity<LimitedCollectManager>
 {
     public const int ID = 4;
     public const string LimitedCollectPopTimeKey = "LimitedCollectPopTimeKey";

@@ -1,12 +1,4 @@
-using Brenvale.Game.Activities.ClimbTower;
-using Brenvale.Game.Activities.ComboChallenge;
-using Brenvale.Game.Activities.DailyGacha;
-using Brenvale.Game.Activities.Gacha;
-using Brenvale.Game.Activities.GraffitiRoom;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Activities.TravelDiary;
-using Brenvale.Game.Activities.TreasureHunt;
-using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Characters;
 using Brenvale.Protocol;
 
@@ -45,24 +37,23 @@ public static class LimitedCollectSources
     {
         internal List<int> Levels => source.kitId > 0 ? Player.GetKitLevelList((Kit)source.kitId, true) : [];
 
-        internal int NameId => RouteOf(source)?.Name ?? 0;
+        internal int NameId => ActivityOf(source)?.CollectName ?? 0;
 
-        internal bool IsRunning => RouteOf(source) is { } route
-            && route.Activity.IsActived(route.Tab == OverallActivityType.WorkShop ? Kit.None : (Kit)source.kitId);
+        internal bool IsRunning => ActivityOf(source)?.BringsTokens((Kit)source.kitId) == true;
 
         internal void GoTo()
         {
-            if (RouteOf(source) is not { } route) return;
+            if (ActivityOf(source) is not { } activity) return;
 
             var hub = OverallActivityManager.Instance;
-            if (route.Panel == GameState.NONE)
+            if (activity.CollectScreen == GameState.NONE)
             {
-                hub.OpenOverallActivityUI(route.Tab);
+                hub.OpenOverallActivityUI(activity.Kind);
                 return;
             }
 
             hub.ExitOverallActivityPanel();
-            UIManager.Instance.ShowUI(route.Panel);
+            UIManager.Instance.ShowUI(activity.CollectScreen);
         }
     }
 
@@ -70,23 +61,6 @@ public static class LimitedCollectSources
         ? Player.GetKitByPuzzleName((PuzzleName)score.id)
         : (Kit)CharactorDataManager.Instance.GetKitIdByCharactor(GoodItemsManager.Instance.GetCharactorIdByPieceId((GoodsType)score.id));
 
-    private static Route? RouteOf(LimitedCollectActivityData source) => (LimitedCollectActivityType)source.type switch
-    {
-        LimitedCollectActivityType.Gacha => new(GachaManager.Instance, TextId.LuckyDraw, Panel: GameState.GachaPanel),
-        LimitedCollectActivityType.DailyGacha => new(DailyGachaManager.Instance, TextId.DailyDraw, Panel: GameState.DailyGachaPanel),
-        LimitedCollectActivityType.TravelDiary => new(TravelDiaryManager.Instance, TextId.TravelDiaryName, OverallActivityType.TravelDiary),
-        LimitedCollectActivityType.GraffitiChamber =>
-            new(GraffitiChamberManager.Instance, TextId.GraffitiRoom, OverallActivityType.GraffitiChamber),
-        LimitedCollectActivityType.CombosPop => new(CombosPopManager.Instance, TextId.ComboChallenge, OverallActivityType.CombosPop),
-        LimitedCollectActivityType.WorkShop => new(WorkShopManager.Instance, TextId.WorkshopName, OverallActivityType.WorkShop),
-        LimitedCollectActivityType.TreasuerHunt => new(TreasureHuntManager.Instance, TextId.TreasureHunt, OverallActivityType.TreasureHunt),
-        LimitedCollectActivityType.Climb when ClimbTowerFragmentActivityManager.Instance.IsMustRealeseClimber() =>
-            new(ClimbTowerFragmentActivityManager.Instance, TextId.TowerClimb, OverallActivityType.ClimbTowerFragment),
-        LimitedCollectActivityType.Climb when ClimbTowerDiversifiedActivityManager.Instance.IsMustRealeseClimber() =>
-            new(ClimbTowerDiversifiedActivityManager.Instance, TextId.TowerClimb, OverallActivityType.ClimbTowerDiversified),
-        _ => null,
-    };
-
-    private sealed record Route(
-        IKitActivity Activity, int Name, OverallActivityType Tab = OverallActivityType.None, GameState Panel = GameState.NONE);
+    private static ICollectSource? ActivityOf(LimitedCollectActivityData source) =>
+        ActivityManagers.All<ICollectSource>().Find(activity => (int)activity.CollectSource == source.type);
 }

@@ -15,6 +15,8 @@ public sealed class ClimbTowerLostPiecesActivityManager() : StairActivity(
     new(1, ActivityOpenStateType.LostPieces, OverallActivityType.LostPieces, "")
     {
         Tables = new LostPiecesTables(),
+        KitMode = PlayMode.PlayMode_LostPieces,
+        KitPlace = 280,
         FreeKeys = 1,
         LeastKeys = 0,
         MostKeys = 1,
@@ -29,7 +31,7 @@ public sealed class ClimbTowerLostPiecesActivityManager() : StairActivity(
             KeyValuePair.Create("ParticiateCount", "ParticiateClimbTowerCount"),
             KeyValuePair.Create("CurrentUpStairIndexKey", "CurrentClimbTowerIndexKey"),
         ]),
-    }), IJigsawEvent
+    }), IJigsawEvent, ILeadingKit
 {
     private static readonly AppLocal<ClimbTowerLostPiecesActivityManager> instance = new(() => new());
 

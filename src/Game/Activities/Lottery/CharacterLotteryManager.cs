@@ -9,7 +9,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Activities.Lottery;
 
 /// <summary>The character lottery: wish for a character, then turn the cards of a board that the server deals.</summary>
-public sealed class CharacterLotteryManager : CalendarActivity<CharacterLotteryManager>
+public sealed partial class CharacterLotteryManager : CalendarActivity<CharacterLotteryManager>
 {
     private readonly AccountLocal<CharLotteryConfigData?> data = new();
     private Deadline freeCardAgain;

@@ -9,6 +9,9 @@ public sealed class ClimbTowerPuzzleModelActivityManager() : PuzzleModelActivity
     new(8, EditionBefore: 7, IsReleased: true, ActivityOpenStateType.PuzzleModel,
         OverallActivityType.PuzzleModel, VipEnterType.Puzzle)
     {
+        KitMode = PlayMode.PlayMode_LasVegasPuzzle,
+        RankList = ActRankListType.PuzzleModel,
+        KitPlace = 50,
         Poster = GameState.PuzzleModelPublicPanel,
         PosterKey = "lastPopLasVegasTimeKey",
         Tickets = CommonAnimationType.Dice,

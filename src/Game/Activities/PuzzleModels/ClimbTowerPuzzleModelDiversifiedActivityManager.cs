@@ -9,6 +9,9 @@ public sealed class ClimbTowerPuzzleModelDiversifiedActivityManager() : PuzzleMo
     new(7, EditionBefore: 6, IsReleased: false, ActivityOpenStateType.PuzzleDiversified,
         OverallActivityType.PuzzleDiversified, VipEnterType.PuzzleDiversified)
     {
+        KitMode = PlayMode.PlayMode_LasVegasPuzzleDiversified,
+        RankList = ActRankListType.PuzzleDiversified,
+        KitPlace = 10,
         Poster = GameState.PuzzleModelDiversifiedPublicPanel,
         PosterKey = "lastPopLasVegasDiversifiedTimeKey",
         Tickets = CommonAnimationType.DiceDiversifiedTicket,

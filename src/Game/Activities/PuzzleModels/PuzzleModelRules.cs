@@ -10,6 +10,14 @@ namespace Brenvale.Game.Activities.PuzzleModels;
 internal sealed record PuzzleModelRules(
     int Id, int EditionBefore, bool IsReleased, ActivityOpenStateType OpenState, OverallActivityType Kind, VipEnterType Vip)
 {
+    /// <summary>How the models of its kit are won.</summary>
+    public required PlayMode KitMode { get; init; }
+
+    public required ActRankListType RankList { get; init; }
+
+    /// <summary>Its place among the activities that claim a kit.</summary>
+    public required int KitPlace { get; init; }
+
     /// <summary>Greets the player once a day.</summary>
     public required GameState Poster { get; init; }
 

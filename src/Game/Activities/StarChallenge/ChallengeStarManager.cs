@@ -74,7 +74,7 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
 
     public bool IsUnlockAll() => Models is { Count: > 0 } models && models.TrueForAll(model => Player.GetIsUnLock(model));
 
-    public bool IsActivityKit(Kit kit) => kit != Kit.None
+    public override bool HasKit(Kit kit) => kit != Kit.None
         && LocalModelManager.Instance.LimitedChallengeConfig_LimitedChallengeConfig.GetAllBeans().Exists(row => row.KitId == (int)kit);
 
     public bool IsShowGiftInIcon() => Config is { ProductEnumId: > 0 };

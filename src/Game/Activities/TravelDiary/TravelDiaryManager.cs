@@ -14,7 +14,7 @@ namespace Brenvale.Game.Activities.TravelDiary;
 /// The travel diary: tasks pay miles, which are never spent, and miles open the models and pieces along its track. Each reply of the server
 /// is adopted before a screen gets it.
 /// </summary>
-public sealed class TravelDiaryManager : CalendarActivity<TravelDiaryManager>, IKitSeller
+public sealed partial class TravelDiaryManager : CalendarActivity<TravelDiaryManager>, IKitSeller
 {
     internal const string AnnouncedKey = "TravelDiaryIsShowPopPanelTimeKey";
 
@@ -67,7 +67,7 @@ public sealed class TravelDiaryManager : CalendarActivity<TravelDiaryManager>, I
 
     public override bool IsShowRedPoint() => base.IsShowRedPoint() && !IsFinished();
 
-    public bool IsTravelDiaryKit(Kit kit) => kit != Kit.None
+    public override bool HasKit(Kit kit) => kit != Kit.None
         && LocalModelManager.Instance.TravelDiaryConfig_TraveDiaryConfigActivityItem.GetAllBeans().Exists(row => row.KitId == (int)kit);
 
     public int GetCharactorID() => Config?.CharacterId ?? 0;

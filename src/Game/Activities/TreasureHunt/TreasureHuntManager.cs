@@ -67,7 +67,7 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
 
     public override int GetLevelKitId() => base.GetLevelKitId() is > 0 and var kit ? kit : Config?.KitId ?? 0;
 
-    public bool IsTreasureHuntKit(Kit kit) => kit != Kit.None && Editions.Exists(edition => edition.KitId == (int)kit);
+    public override bool HasKit(Kit kit) => kit != Kit.None && Editions.Exists(edition => edition.KitId == (int)kit);
 
     public bool IsUnlockAll() => Player.IsAllLevelUnLockInKit((Kit)GetLevelKitId());
 

@@ -7,7 +7,7 @@ namespace Brenvale.Game.Characters;
 /// <summary>
 /// Owns the record of every character. Lists, counts, unlocks, exchanges, favourites and offers are extension members in this folder.
 /// </summary>
-public sealed class CharactorDataManager : InnerSingleton<CharactorDataManager>
+public sealed partial class CharactorDataManager : InnerSingleton<CharactorDataManager>
 {
     public Signal EntranceChanged { get; } = new();
 

@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Home;
 
@@ -12,9 +11,7 @@ internal static class KitUnlockGuard
     private const float CityDelay = 0.2f;
 
     /// <summary>The limited-purchase feature that this version has, if any.</summary>
-    public static ILimitedPurchase? ReleasedOffers =>
-        new ILimitedPurchase[] { LimitedPurchaseManager.Instance, LimitedPurchaseDiversifiedManager.Instance }
-            .FirstOrDefault(offers => offers.IsMustRealeseLimited());
+    public static ILimitedPurchase? ReleasedOffers => KitActivities.LimitedPurchase;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 

@@ -6,7 +6,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Pets;
 
 /// <summary>The collection of pets. The server says which of them the player has.</summary>
-public sealed class PetDataManager : InnerSingleton<PetDataManager>
+public sealed partial class PetDataManager : InnerSingleton<PetDataManager>
 {
     private const int UnlockReport = 2;
     private const float DeliverySeconds = 1;

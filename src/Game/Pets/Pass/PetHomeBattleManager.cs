@@ -10,7 +10,7 @@ namespace Brenvale.Game.Pets;
 /// The pass of the pet home: tasks bring hearts, and hearts reach the levels of a track with a free and a paid row. The server counts
 /// everything; each reply is adopted before a screen gets it.
 /// </summary>
-public sealed class PetHomeBattleManager : CalendarActivity<PetHomeBattleManager>
+public sealed partial class PetHomeBattleManager : CalendarActivity<PetHomeBattleManager>
 {
     internal const string Announced = "PetHomeBattleIsShowPopPanelTimeKey";
 

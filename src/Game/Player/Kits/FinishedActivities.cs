@@ -1,8 +1,4 @@
-using Brenvale.Game.Activities.ClimbTower;
-using Brenvale.Game.Activities.Fortune;
-using Brenvale.Game.Activities.LostPieces;
-using Brenvale.Game.Activities.PuzzleModels;
-using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Activities.Hub;
 
 namespace Brenvale.Game.Player;
 
@@ -13,16 +9,11 @@ public static class FinishedActivities
     {
         public void SyncActivityData()
         {
-            IStagedActivity[] activities =
-            [
-                UpStairsActivityManager.Instance, UpStairChangAnActivityManager.Instance, UpStairTroyActivityManager.Instance,
-                ClimbTowerLostPiecesActivityManager.Instance, ClimbTowerFastFuriousActivityManager.Instance,
-                ClimbTowerPuzzleModelActivityManager.Instance, ClimbTowerPuzzleModelDiversifiedActivityManager.Instance,
-                FortuneManager.Instance, WorkShopManager.Instance, ClimbTowerAroundWorldActivityManager.Instance,
-            ];
-            foreach (var activity in activities) Load(player, activity);
-            LoadTower(player, ClimbTowerFragmentActivityManager.Instance);
-            LoadTower(player, ClimbTowerDiversifiedActivityManager.Instance);
+            foreach (var activity in ActivityManagers.All<IStagedActivity>())
+            {
+                if (activity is ITicketTower tower) LoadTower(player, tower);
+                else Load(player, activity);
+            }
         }
 
         /// <summary>Unlocks the kit's levels that were not unlocked at login.</summary>

@@ -1,3 +1,5 @@
+using Brenvale.Game.Kits;
+
 namespace Brenvale.Game.Player;
 
 /// <summary>A seller whose table decides between a store product and diamonds.</summary>
@@ -10,4 +12,10 @@ public interface IDiamondKitSeller : IKitSeller
     int GetLevelKitBuyValue();
 
     int GetLevelKitBuyGoodsId();
+
+    /// <summary>Where the diamonds go in the reports.</summary>
+    ThinkingDiamondsConsumeScene KitPaymentScene { get; }
+
+    /// <summary>Gives the kit, which has been paid for.</summary>
+    void DeliverKit();
 }

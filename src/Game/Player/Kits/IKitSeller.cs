@@ -7,6 +7,9 @@ public interface IKitSeller
 
     bool IsOverAllActived();
 
+    /// <summary>Whether it has the kit on sale, and the player still lacks a part of it.</summary>
+    bool SellsKit { get; }
+
     /// <summary>The store product of the whole kit.</summary>
     string GetCurrentProductId();
 }

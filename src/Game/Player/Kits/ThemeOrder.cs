@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Store;
 
@@ -32,15 +33,15 @@ public static class ThemeOrder
         public void ChangeThemeOrder()
         {
             var order = player.themeOrderList;
-            foreach (var stairs in KitActivities.LeadingStairEvents.Where(stairs => stairs.IsActived()))
-                MoveTo(order, stairs.GetLevelKitId() + 1, 0);
+            foreach (var leading in ActivityManagers.InOrder<ILeadingKit>().Where(leading => leading.IsActived()).Reverse())
+                MoveTo(order, leading.GetLevelKitId() + 1, 0);
 
             Refill(player.m_RecommandTheme, [.. Unfinished(player, KitType.Coin), .. Unfinished(player, KitType.Diamond)]);
             Refill(order, [.. order.OrderBy(theme => GroupOf(player, KitOf(player, theme)))]);
 
-            var leading = PutActivitiesFirst(player);
-            foreach (var kit in KitActivities.UpcomingKits()) Hide(player, kit + 1);
-            PutOffersAt(player, leading);
+            var running = PutActivitiesFirst(player);
+            foreach (var kit in ActivityManagers.All<IUpcomingKits>().SelectMany(activity => activity.UpcomingKits)) Hide(player, kit + 1);
+            PutOffersAt(player, running);
             player.m_RecommandTheme.RemoveAll(theme => theme.themeId == NeverRecommended);
         }
 
@@ -98,7 +99,8 @@ public static class ThemeOrder
     /// <summary>Answers how many places at the front the activities take.</summary>
     private static int PutActivitiesFirst(PlayerDataManager player)
     {
-        var (running, arena) = (RunningKits.All(player), ArenaManager.Instance);
+        var arena = ArenaManager.Instance;
+        List<RunningKit> running = [.. ActivityManagers.InOrder<IRunningKits>().SelectMany(activity => activity.RunningKits)];
         Refill(player.activityKitList, [.. running.Select(entry => entry.Kit)]);
         var count = player.PutFirst(running);
         if (arena.IsOpen() == ArenaOpenState.OPEN)

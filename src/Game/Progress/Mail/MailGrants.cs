@@ -1,7 +1,4 @@
-using Brenvale.Game.Activities.ClimbTower;
-using Brenvale.Game.Activities.Fortune;
-using Brenvale.Game.Activities.PuzzleModels;
-using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Kits;
 
@@ -13,12 +10,7 @@ internal static class MailGrants
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     /// <summary>Each acts only on its own keys.</summary>
-    private static IMailReceiver[] Receivers =>
-    [
-        FortuneManager.Instance, ClimbTowerFragmentActivityManager.Instance, ClimbTowerDiversifiedActivityManager.Instance,
-        ClimbTowerAroundWorldActivityManager.Instance, WorkShopManager.Instance, ClimbTowerPuzzleModelActivityManager.Instance,
-        ClimbTowerPuzzleModelDiversifiedActivityManager.Instance,
-    ];
+    private static List<IMailReceiver> Receivers => ActivityManagers.All<IMailReceiver>();
 
     public static void Apply(MessageItem mail) => mail.itemRewards.ForEach(mail.IsRepair ? Overwrite : Add);
 

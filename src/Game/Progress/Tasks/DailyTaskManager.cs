@@ -85,7 +85,7 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
     /// <summary>Reports progress to the server, unless the player has finished the type's activity.</summary>
     public void SendTaskData(DailyTaskNewType taskType, int num)
     {
-        if (TaskActivities.HubActivityOf(taskType) is { IsFinished: true }) return;
+        if (TaskActivities.HubActivityOf(taskType)?.IsFinished() == true) return;
 
         var report = new DailyTaskReqEventData(GetTaskIdByType(taskType), num, FinishedActivities);
         Send(NetMessageId.DAILYTASK_SEND_TASK_DATA, report, SendOptions.Silent, null, data => ApplyDaily(data, 0));

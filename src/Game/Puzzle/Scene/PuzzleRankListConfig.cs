@@ -1,9 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Activities.ClimbTower;
-using Brenvale.Game.Activities.PuzzleModels;
+using Brenvale.Game.Home;
 using Brenvale.Game.Profile;
-using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -20,7 +18,7 @@ public sealed class PuzzleRankListConfig : Component
         var sign = go.WithDescendants().FirstOrDefault(item => item.Layer == Layers.Find("Sign"));
         if (sign == null) return null;
         var kit = PlayerDataManager.Instance.currentKit;
-        if (RankListOf(kit) is not { } list || !list.GetCanShowMyRankOnKit(kit))
+        if (KitRankBoard.Of(kit)?.Sign is not { } list || !list.GetCanShowMyRankOnKit(kit))
         {
             sign.SetActive(false);
             return null;
@@ -37,17 +35,6 @@ public sealed class PuzzleRankListConfig : Component
     }
 
     protected override void OnDestroyed() => picture.OrNone()?.Destroy();
-
-    private static IKitRankList? RankListOf(Kit kit)
-    {
-        var (fragment, diversified) = (ClimbTowerFragmentActivityManager.Instance, ClimbTowerDiversifiedActivityManager.Instance);
-        if (fragment.IsContainsKitId(kit) && fragment.IsMustRealeseClimber()) return RankListManager.Instance;
-        if (diversified.IsContainsKitId(kit) && diversified.IsMustRealeseClimber()) return RankListManager.Instance;
-        var (model, other) = (ClimbTowerPuzzleModelActivityManager.Instance, ClimbTowerPuzzleModelDiversifiedActivityManager.Instance);
-        var isModelTower = (model.IsContainsKitId(kit) && model.IsMustRealesePuzzle())
-            || (other.IsContainsKitId(kit) && other.IsMustRealesePuzzle());
-        return isModelTower ? RankListPuzzleModelManager.Instance : null;
-    }
 
     private static void Write(SceneObject sign, string name, string text)
     {

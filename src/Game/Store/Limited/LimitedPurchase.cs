@@ -1,5 +1,6 @@
 using System.Globalization;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using static Brenvale.Game.Store.OfferUi;
 using static Brenvale.Game.Store.StoreServices;
@@ -7,8 +8,8 @@ using static Brenvale.Game.Store.StoreServices;
 namespace Brenvale.Game.Store;
 
 /// <summary>An offer that features one kit for a dated window. Each row of the table is one cycle.</summary>
-public abstract class LimitedPurchase<T>(int activityID, Kit defaultKit, PayProductEnum defaultProduct) : InnerSingleton<T>,
-    ILimitedPurchase
+public abstract partial class LimitedPurchase<T>(int activityID, Kit defaultKit, PayProductEnum defaultProduct) : InnerSingleton<T>,
+    ILimitedPurchase, IKitCard, IKitOwner, IRunningKits
     where T : LimitedPurchase<T>, new()
 {
     private const int UsualPriceRate = 200;

@@ -4,6 +4,8 @@ namespace Brenvale.Game.Store;
 public sealed class LimitedPurchaseDiversifiedManager()
     : LimitedPurchase<LimitedPurchaseDiversifiedManager>(6, Kit.Jordan, PayProductEnum.coinkitLimitedJordan)
 {
+    public override int KitPlace => 81;
+
     public override bool IsMustRealeseLimited() => false;
 
     public bool GetIsLimitedPurchaseDiversifiedKit(int kit) => Cycles.Any(row => row.KitId == kit);

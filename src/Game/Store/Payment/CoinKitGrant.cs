@@ -8,9 +8,8 @@ internal static class CoinKitGrant
 {
     public static void Grant(Purchase bought)
     {
-        ILimitedPurchase[] offers = [LimitedPurchaseManager.Instance, LimitedPurchaseDiversifiedManager.Instance];
         var kit = (Kit)bought.Row.KitId;
-        if (Array.Find(offers, offer => offer.IsMustRealeseLimited()) is { } offer && offer.curkitPayProductEnum == bought.Product)
+        if (KitActivities.LimitedPurchase is { } offer && offer.curkitPayProductEnum == bought.Product)
         {
             kit = offer.curLimitedPurchaseKit;
             OstrelMgr.Instance.SendAfData($"theme_{kit}".ToLowerInvariant(), "1");

@@ -1,21 +1,7 @@
-using Brenvale.Game.Activities.AdventureBoard;
-using Brenvale.Game.Activities.Anniversary;
-using Brenvale.Game.Activities.Championships;
-using Brenvale.Game.Activities.ClimbTower;
-using Brenvale.Game.Activities.ComboChallenge;
-using Brenvale.Game.Activities.DailyGacha;
-using Brenvale.Game.Activities.Festival;
-using Brenvale.Game.Activities.Fortune;
-using Brenvale.Game.Activities.Gacha;
-using Brenvale.Game.Activities.GraffitiRoom;
-using Brenvale.Game.Activities.StarChallenge;
-using Brenvale.Game.Activities.TravelDiary;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.TreasureHunt;
-using Brenvale.Game.Activities.Workshop;
-using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Pets;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
@@ -26,59 +12,32 @@ internal static class ProductGrants
     private const int PurchaseScene = 4;
     private const int PropsScene = 1;
 
-    private static Dictionary<ProductHandler, Action<Purchase>> Handlers => new()
-    {
-        [ProductHandler.ScreenGoods] = bought => GrantTeam(bought),
-        [ProductHandler.FullAccess] = GrantFullAccess,
-        [ProductHandler.RemoveAds] = GrantRemoveAds,
-        [ProductHandler.LimitedRemoveAds] = bought => StoreManager.Instance.PurchaseLimitBuySuccess(bought.Product),
-        [ProductHandler.Props] = GrantProps,
-        [ProductHandler.AutoFinish] = GrantAutoFinish,
-        [ProductHandler.Materials] = GrantMaterials,
-        [ProductHandler.AdTickets] = bought => GrantTeam(bought),
-        [ProductHandler.Fund] = bought => SecretDataManager.Instance.BuySuccessCallBack(bought.Product),
-        [ProductHandler.MonthCard] = _ => VipDataManager.Instance.BuyMonthCardSuccess(),
-        [ProductHandler.Subscription] = GrantSubscription,
-        [ProductHandler.Kit] = bought => PlayerData.UnLockKitLevelByKit((Kit)bought.Row.KitId),
-        [ProductHandler.CoinKit] = CoinKitGrant.Grant,
-        [ProductHandler.HuntOrCoinKit] = GrantHuntOrCoinKit,
-        [ProductHandler.SkyDropGift] = bought => PushGiftManager.Instance.BuySkyDropGiftSuccess(bought.Id),
-        [ProductHandler.StarterPack] = _ => GiftMananer.Instance.OnBuyGiftSuccess(ReturnGiftType.OneYuanGifgPackage),
-        [ProductHandler.ReturnPack] = _ => GiftMananer.Instance.OnBuyGiftSuccess(ReturnGiftType.ReturnValueGiftPackage),
-        [ProductHandler.ValuePack] = GrantValuePack,
-        [ProductHandler.PuzzleModelBooster] = _ => RunningActivities.PuzzleModelEvent?.BuySpeedUpPackageSuccess(),
-        [ProductHandler.RaceTowerBooster] = _ => ClimbTowerFastFuriousActivityManager.Instance.BuySpeedUpPackageSuccess(),
-        [ProductHandler.TowerBooster] = GrantTowerBooster,
-        [ProductHandler.TowerVouchers] = _ => RunningActivities.Tower?.BuyCardVolumeTicketSuccess(),
-        [ProductHandler.FragmentTowerKit] = bought =>
-            ClimbTowerFragmentActivityManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore),
-        [ProductHandler.DiversifiedTowerKit] = bought =>
-            ClimbTowerDiversifiedActivityManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore),
-        [ProductHandler.WorldTourKit] = bought => ClimbTowerAroundWorldActivityManager.Instance.BuyGiftSuccess(bought.Id),
-        [ProductHandler.WorldTourBooster] = _ => ClimbTowerAroundWorldActivityManager.Instance.BuySpeedUpPackageSuccess(),
-        [ProductHandler.WorldTourVouchers] = _ => ClimbTowerAroundWorldActivityManager.Instance.BuyCardVolumeTicketSuccess(),
-        [ProductHandler.FortuneBooster] = _ => FortuneManager.Instance.RecieveSpeedUpPackage(),
-        [ProductHandler.WorkshopBooster] = _ => WorkShopManager.Instance.RecieveSpeedUpPackage(),
-        [ProductHandler.WorkshopCoins] = _ => WorkShopManager.Instance.RecieveCoinPackage(),
-        [ProductHandler.WorkshopKit] = GrantWorkshopKit,
-        [ProductHandler.ComboKit] = bought => CombosPopManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore),
-        [ProductHandler.TreasureHunt] = GrantHunt,
-        [ProductHandler.TravelDiaryKit] = bought => TravelDiaryManager.Instance.BuyGiftSuccess(bought.Id),
-        [ProductHandler.ChampionshipKit] = bought => ChampionshipsManager.Instance.BuyKitSuccess(bought.Id, bought.IsRestore),
-        [ProductHandler.ChampionshipGift] = bought => ChampionshipsManager.Instance.BuyGiftSuccess(bought.Id),
-        [ProductHandler.StarChallengeKit] = bought => ChallengeStarManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore),
-        [ProductHandler.StarChallengeProps] = bought => ChallengeStarManager.Instance.BuyOtherPropsGiftSuccess(bought.Product),
-        [ProductHandler.GraffitiPaint] = GrantPaint,
-        [ProductHandler.AdventureDice] = GrantAdventureDice,
-        [ProductHandler.DailyGachaPack] = GrantDailyGachaPack,
-        [ProductHandler.GachaPet] = bought => GachaPetPack.Grant(bought.Product),
-        [ProductHandler.CharacterGift] = GrantCharacterGift,
-        [ProductHandler.Pet] = bought => PetDataManager.Instance.HandleBuyPetPackageSuccess(bought.Product, bought.IsRestore),
-        [ProductHandler.PetPass] = bought => PetHomeBattleManager.Instance.HandleBuyPetPassPackageSuccess(bought.Product, bought.IsRestore),
-        [ProductHandler.AnniversaryTime] = bought => AnniversaryManager.Instance.PurchaseLimitBuySuccess(bought.Product),
-        [ProductHandler.AnniversaryKit] = bought =>
-            FestivalManager.Instance.HandleBuyAnniversaryGiftSuccess(bought.Product, bought.IsRestore),
-    };
+    /// <summary>The products of the store itself.</summary>
+    private static ProductGrant[] Own =>
+    [
+        new(ProductHandler.ScreenGoods, bought => bought.GiveGoods()),
+        new(ProductHandler.FullAccess, GrantFullAccess),
+        new(ProductHandler.RemoveAds, GrantRemoveAds),
+        new(ProductHandler.LimitedRemoveAds, bought => StoreManager.Instance.PurchaseLimitBuySuccess(bought.Product)),
+        new(ProductHandler.Props, GrantProps),
+        new(ProductHandler.AutoFinish, GrantAutoFinish),
+        new(ProductHandler.Materials, GrantMaterials),
+        new(ProductHandler.AdTickets, bought => bought.GiveGoods()),
+        new(ProductHandler.Fund, bought => SecretDataManager.Instance.BuySuccessCallBack(bought.Product)),
+        new(ProductHandler.MonthCard, _ => VipDataManager.Instance.BuyMonthCardSuccess()),
+        new(ProductHandler.Subscription, GrantSubscription),
+        new(ProductHandler.Kit, bought => PlayerData.UnLockKitLevelByKit((Kit)bought.Row.KitId)),
+        new(ProductHandler.CoinKit, CoinKitGrant.Grant),
+        new(ProductHandler.HuntOrCoinKit, GrantHuntOrCoinKit),
+        new(ProductHandler.SkyDropGift, bought => PushGiftManager.Instance.BuySkyDropGiftSuccess(bought.Id)),
+        new(ProductHandler.StarterPack, _ => GiftMananer.Instance.OnBuyGiftSuccess(ReturnGiftType.OneYuanGifgPackage)),
+        new(ProductHandler.ReturnPack, _ => GiftMananer.Instance.OnBuyGiftSuccess(ReturnGiftType.ReturnValueGiftPackage)),
+        new(ProductHandler.ValuePack, GrantValuePack),
+    ];
+
+    /// <summary>Everything that somebody delivers, but for diamonds.</summary>
+    internal static IEnumerable<ProductGrant> All =>
+        Own.Concat(ActivityManagers.All<IProductSeller>().SelectMany(seller => seller.Products));
 
     /// <summary>Answers the diamonds that a diamond pack gave.</summary>
     public static int Grant(Purchase bought)
@@ -86,7 +45,7 @@ internal static class ProductGrants
         var handler = HandlerOf(bought.Row);
         if (handler == ProductHandler.Diamonds) return GrantDiamonds(bought);
 
-        Handlers.GetValueOrDefault(handler)?.Invoke(bought);
+        All.FirstOrDefault(grant => grant.Handler == handler)?.Give(bought);
         if (bought.Row.AfKey is { Length: > 0 } key && !bought.IsRestore) OstrelMgr.Instance.SendAfData(key, "1");
         return 0;
     }
@@ -101,12 +60,6 @@ internal static class ProductGrants
         PlayerData.SaveBuyDiamondNum(diamonds);
         if (PlayerData.GetPurchaseVoucherNum() > 0) PlayerData.SetPurchaseVoucherNum(0);
         return diamonds;
-    }
-
-    private static void GrantTeam(Purchase bought, int scene = 0)
-    {
-        foreach (var (type, count) in GoodItemsManager.Instance.ParseGoodsTeamByIdToDic(bought.Row.RewardID))
-            AddLocally(type, count, scene);
     }
 
     private static void GrantFullAccess(Purchase bought)
@@ -130,13 +83,13 @@ internal static class ProductGrants
 
     private static void GrantAutoFinish(Purchase bought)
     {
-        GrantTeam(bought, PropsScene);
+        bought.GiveGoods(PropsScene);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.auto_num, 1, bought.Row.GoodsNum);
     }
 
     private static void GrantMaterials(Purchase bought)
     {
-        GrantTeam(bought);
+        bought.GiveGoods();
         if (bought.Product is PayProductEnum.Charactor_UpLevel_Material1 or PayProductEnum.Charactor_UpStar_Material1)
             SecretDataManager.Instance.BuySuccessCallBack(bought.Product);
     }
@@ -153,56 +106,9 @@ internal static class ProductGrants
         else CoinKitGrant.Grant(bought);
     }
 
-    private static void GrantHunt(Purchase bought)
-    {
-        GrantTeam(bought);
-        TreasureHuntManager.Instance.BuyGiftSuccess(bought.Id);
-    }
-
-    private static void GrantPaint(Purchase bought)
-    {
-        GrantTeam(bought);
-        GraffitiChamberManager.Instance.BuyRefuelBagSuccess();
-    }
-
-    private static void GrantAdventureDice(Purchase bought)
-    {
-        GrantTeam(bought);
-        AdventureManager.Instance.BuyGiftSuccess();
-    }
-
-    private static void GrantDailyGachaPack(Purchase bought)
-    {
-        GrantTeam(bought);
-        DailyGachaManager.Instance.BuySpecialPackageSuccess();
-    }
-
     private static void GrantValuePack(Purchase bought)
     {
         if (bought.IsRestore) PlayerData.UnLockKitLevelByKit(GiftMananer.Instance.GetValueGifgPackageKit());
         else GiftMananer.Instance.OnBuyGiftSuccess(ReturnGiftType.ValueGifgPackage);
-    }
-
-    private static void GrantTowerBooster(Purchase bought)
-    {
-        var (delays, tickets, vouchers) = bought.Product switch
-        {
-            PayProductEnum.ClimbTowerCommonSpeedUpPackageId0 => (3, 2, 1),
-            PayProductEnum.ClimbTowerCommonSpeedUpPackageId1 => (8, 2, 3),
-            _ => (8, 4, 6),
-        };
-        RunningActivities.Tower?.BuySpeedUpPackageSuccess(delays, tickets, vouchers);
-    }
-
-    private static void GrantWorkshopKit(Purchase bought)
-    {
-        WorkShopManager.Instance.BuyWorkShopKitSuccess(bought.Id, bought.IsRestore);
-        if (!bought.IsRestore) OstrelMgr.Instance.SendAfData($"theme_{WorkShopManager.Instance.GetReportUnLockKeyWords()}", "1");
-    }
-
-    private static void GrantCharacterGift(Purchase bought)
-    {
-        GrantTeam(bought);
-        CharactorDataManager.Instance.ClearSsrCharactorGiftLeftTime();
     }
 }

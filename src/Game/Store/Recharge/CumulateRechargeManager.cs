@@ -9,7 +9,7 @@ using static Brenvale.Game.Store.StoreServices;
 namespace Brenvale.Game.Store;
 
 /// <summary>Rewards the sum of a player's purchases with the levels of a kit.</summary>
-public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeManager>, IKitCardActivity, IOpenStateReceiver
+public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRechargeManager>, IKitCardActivity, IOpenStateReceiver
 {
     public const int ActivityId = 1;
 

@@ -10,7 +10,7 @@ using static Brenvale.Game.Store.StoreServices;
 namespace Brenvale.Game.Store;
 
 /// <summary>The item shop, the funds and the mystery store.</summary>
-public sealed class SecretDataManager : InnerSingleton<SecretDataManager>, IOpenStateReceiver
+public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager>, IOpenStateReceiver
 {
     private const string NewFundsKey = "HasNewSecretTip";
     private const int KitRow = 3;

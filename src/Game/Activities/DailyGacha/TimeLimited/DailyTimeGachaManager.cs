@@ -5,7 +5,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Activities.DailyGacha;
 
 /// <summary>The time-limited gacha: the player picks a kit that returns, and draws for it with the daily gacha's tickets.</summary>
-public sealed class DailyTimeGachaManager : InnerSingleton<DailyTimeGachaManager>, IOpenStateReceiver, IDailyDraw
+public sealed partial class DailyTimeGachaManager : InnerSingleton<DailyTimeGachaManager>, IOpenStateReceiver, IDailyDraw
 {
     private const int RemoveKit = 0, AddKit = 1;
 

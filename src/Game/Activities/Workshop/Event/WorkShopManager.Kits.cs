@@ -51,12 +51,6 @@ public sealed partial class WorkShopManager
 
     public int GetLevelKitBuyValue() => DiamondConfigManager.Instance.GetDiamondCostNumById(GetLevelKitBuyGoodsId());
 
-    /// <summary>Gives the whole kit, for diamonds that were spent on its detail screen.</summary>
-    public void UnLockKitLevelByKit(Kit kit)
-    {
-        if (kit == CurKit) BuyWorkShopKitSuccess(null, false);
-    }
-
     public void BuyWorkShopKitSuccess(string? productId, bool isRestore)
     {
         PrizeBooking.UnlockMissing(Player.GetKitLevelList(CurKit));

@@ -22,4 +22,7 @@ internal sealed record ActivityKitSigns
     public string Countdown { get; init; } = "";
 
     public int BadgeText { get; init; } = TextId.KitActivityLive;
+
+    /// <summary>The number of the icon; null for that of the kit.</summary>
+    public int? Icon { get; init; }
 }

@@ -15,6 +15,9 @@ internal sealed record ActivityKitState(ActivityKitLayout Layout, bool IsRunning
 
     public int BadgeText { get; init; } = TextId.KitActivityLive;
 
+    /// <summary>The number of its picture; null for that of the kit.</summary>
+    public int? Icon { get; init; }
+
     private bool IsDone => Layout == ActivityKitLayout.Finish ? IsFinished : IsUnlocked;
 
     private bool HasMarker => (IsRunning || IsEnded) && Layout switch
@@ -35,5 +38,6 @@ internal sealed record ActivityKitState(ActivityKitLayout Layout, bool IsRunning
         HasMarker = HasMarker,
         HasIcon = !IsDone && (IsRunning || IsEnded || AlwaysHasIcon),
         BadgeText = BadgeText,
+        Icon = Icon,
     };
 }

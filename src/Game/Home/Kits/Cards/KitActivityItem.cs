@@ -40,7 +40,7 @@ public sealed class KitActivityItem : KitItem
         activityEndUpImgTxt.Text = Texts.Get(signs.IsLater ? TextId.KitLater : TextId.StoreEventEnded);
         activity.SetActive(signs.HasMarker);
         limitedImg.SetActive(signs.IsLimitedOffer);
-        KitActivityIcon.Sprite = signs.HasIcon ? ActivityKits.GetAtlasImage(kit) : null;
+        KitActivityIcon.Sprite = signs.HasIcon ? ActivityKits.GetAtlasImage(signs.Icon ?? (int)kit) : null;
         KitActivityIcon.Owner.SetActive(KitActivityIcon.Sprite != null);
     }
 }

@@ -110,8 +110,9 @@ public sealed class TaskRoutes : Component
     private static void GoToHub(DailyTaskNewType type)
     {
         var activity = TaskActivities.HubActivityOf(type);
-        if (activity is { IsRunning: true } running) OpenHub(running.Tab);
-        else if (activity is null or { IsEnded: true }) HomeUi.Toast(TextId.ActivityEnded);
+        if (activity is null) HomeUi.Toast(TextId.ActivityEnded);
+        else if (activity.IsActived()) OpenHub(activity.Kind);
+        else if (activity.IsEnd()) HomeUi.Toast(TextId.ActivityEnded);
     }
 
     private static void OpenHub(OverallActivityType tab)

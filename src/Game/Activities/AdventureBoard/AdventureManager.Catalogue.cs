@@ -1,0 +1,11 @@
+namespace Brenvale.Game.Activities.AdventureBoard;
+
+/// <summary>What the kit catalogue asks.</summary>
+public sealed partial class AdventureManager : IRunningKits
+{
+    public override int KitPlace => 140;
+
+    protected override PlayMode KitMode => PlayMode.PlayMode_Adventure;
+
+    protected override int? KitIcon => 129;
+}

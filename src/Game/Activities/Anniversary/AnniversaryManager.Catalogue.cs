@@ -1,0 +1,20 @@
+using Brenvale.Game.Activities.Festival;
+
+namespace Brenvale.Game.Activities.Anniversary;
+
+/// <summary>What the kit catalogue asks.</summary>
+public sealed partial class AnniversaryManager : IKitOwner, IRunningKits, IUpcomingKits
+{
+    public override int KitPlace => 220;
+
+    public IEnumerable<int> UpcomingKits => NotOfferedYet(KitIds);
+
+    /// <summary>Its own kits, and that of the festival's rewards for spent diamonds.</summary>
+    public override IEnumerable<RunningKit> RunningKits =>
+    [
+        .. RunningKit.Of(IsActived(), StartDate, KitIds.Where(kit => IsActived((Kit)kit))),
+        .. RunningKit.Of(FestivalManager.Instance.IsActived(), StartDate, FestivalManager.Instance.GetDiamondCostTotalKitId()),
+    ];
+
+    public override KitRun? RunOf(Kit kit) => KitIds.Contains((int)kit) ? new(IsActived(kit), IsEnd(kit)) : null;
+}

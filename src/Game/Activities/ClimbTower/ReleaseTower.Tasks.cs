@@ -1,0 +1,16 @@
+using Brenvale.Game.Progress;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>What the tasks ask.</summary>
+public abstract partial class ReleaseTower : ITaskActivity
+{
+    bool ITaskActivity.EndsItsTasks => true;
+
+    bool ITaskActivity.Counts(DailyTaskNewType type) =>
+        type == DailyTaskNewType.JoinClimbTower && IsMustRealeseClimber();
+
+    bool ITaskActivity.ShowsTask(bool isWaiting, bool isStarted) => isWaiting || IsActived();
+
+    bool ITaskActivity.IsTaskExhausted(bool isStarted) => IsActived() && IsFinished();
+}

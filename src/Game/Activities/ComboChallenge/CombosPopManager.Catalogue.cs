@@ -1,0 +1,13 @@
+namespace Brenvale.Game.Activities.ComboChallenge;
+
+/// <summary>What the kit catalogue asks.</summary>
+public sealed partial class CombosPopManager : IKitOwner, IRunningKits
+{
+    public bool SellsKit => !IsAllFinished();
+
+    public override int KitPlace => 110;
+
+    protected override PlayMode KitMode => PlayMode.PlayMode_CombosPop;
+
+    protected override int? KitIcon => 113;
+}

@@ -1,0 +1,25 @@
+using Brenvale.Game.Home;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>What the kit catalogue asks.</summary>
+public sealed partial class FortuneManager : IKitOwner, IRunningKits
+{
+    public override int KitPlace => 60;
+
+    protected override PlayMode KitMode => PlayMode.PlayMode_Fortune;
+
+    protected override int? KitIcon => 45;
+
+    /// <summary>All kits of the tower until the player has chosen one.</summary>
+    public override IEnumerable<RunningKit> RunningKits => GetSelectAssociatedIndex() >= 0
+        ? base.RunningKits
+        : RunningKit.Of(IsActived(), StartDate, GetFortuneAllKitIdList());
+
+    public override KitRun? RunOf(Kit kit) => Kit_IsFortuneKit(kit) ? new(true, IsEnd(kit)) : null;
+
+    internal override bool HasBox(Kit kit, PlayMode mode) => Kit_IsFortuneKit(kit);
+
+    private protected override ActivityKitState StateOf(Kit kit) =>
+        ActivityKitStates.Finish(IsActived(kit), IsEnd(kit), Kit_IsFinished(kit), Kit_LeftTime(kit)) with { AlwaysHasIcon = true };
+}

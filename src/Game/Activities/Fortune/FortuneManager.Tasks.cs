@@ -1,0 +1,17 @@
+using Brenvale.Game.Progress;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>What the tasks ask.</summary>
+public sealed partial class FortuneManager : ITaskActivity, IDailyTaskActivity
+{
+    bool ITaskActivity.EndsItsTasks => true;
+
+    int IDailyTaskActivity.DailyActivity => (int)DailyTaskActivityType.Fortune;
+
+    bool ITaskActivity.Counts(DailyTaskNewType type) => type == DailyTaskNewType.JoinFortune;
+
+    bool ITaskActivity.ShowsTask(bool isWaiting, bool isStarted) => isWaiting || IsActived();
+
+    bool ITaskActivity.IsTaskExhausted(bool isStarted) => IsActived() && IsFinished();
+}

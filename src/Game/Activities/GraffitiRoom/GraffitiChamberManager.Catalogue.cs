@@ -1,0 +1,11 @@
+namespace Brenvale.Game.Activities.GraffitiRoom;
+
+/// <summary>What the kit catalogue asks.</summary>
+public sealed partial class GraffitiChamberManager : IKitOwner, IRunningKits
+{
+    public override int KitPlace => 130;
+
+    protected override PlayMode KitMode => PlayMode.PlayMode_GraffitiChamber;
+
+    protected override int? KitIcon => 115;
+}

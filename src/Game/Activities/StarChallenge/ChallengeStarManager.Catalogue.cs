@@ -1,0 +1,13 @@
+namespace Brenvale.Game.Activities.StarChallenge;
+
+/// <summary>What the kit catalogue asks.</summary>
+public sealed partial class ChallengeStarManager : IRunningKits
+{
+    public bool SellsKit => IsShowGiftInIcon() && !IsUnlockAll();
+
+    public override int KitPlace => 160;
+
+    protected override PlayMode KitMode => PlayMode.PlayMode_ChallengeStar;
+
+    protected override int? KitIcon => 131;
+}

@@ -1,0 +1,13 @@
+namespace Brenvale.Game.Activities.TreasureHunt;
+
+/// <summary>What the kit catalogue asks.</summary>
+public sealed partial class TreasureHuntManager : IKitOwner, IRunningKits
+{
+    public bool SellsKit => !IsUnlockAll();
+
+    public override int KitPlace => 90;
+
+    protected override PlayMode KitMode => PlayMode.PlayMode_TreasureHunt;
+
+    protected override int? KitIcon => 126;
+}

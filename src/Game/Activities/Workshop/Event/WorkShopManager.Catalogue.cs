@@ -1,0 +1,27 @@
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Activities.Workshop;
+
+/// <summary>What the kit catalogue asks.</summary>
+public sealed partial class WorkShopManager : IKitOwner, IRunningKits
+{
+    public bool SellsKit => !IsOverAllFinished();
+
+    public ThinkingDiamondsConsumeScene KitPaymentScene => ThinkingDiamondsConsumeScene.Diamond_WorkShopBuyKit;
+
+    public void DeliverKit() => BuyWorkShopKitSuccess(null, isRestore: false);
+
+    public override int KitPlace => 70;
+
+    protected override PlayMode KitMode => PlayMode.PlayMode_WorkShop;
+
+    protected override int? KitIcon => 33;
+
+    public override KitRun? RunOf(Kit kit) => Kit_IsWorkShopKit(kit) ? new(Kit_IsActived(kit), Kit_IsEnd(kit)) : null;
+
+    internal override bool HasBox(Kit kit, PlayMode mode) => Kit_IsWorkShopKit(kit);
+
+    private protected override ActivityKitState StateOf(Kit kit) =>
+        ActivityKitStates.Finish(Kit_IsActived(kit), Kit_IsEnd(kit), Kit_IsFinished(kit), Kit_LeftTime(kit));
+}

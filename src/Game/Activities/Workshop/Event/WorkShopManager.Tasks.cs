@@ -1,0 +1,17 @@
+using Brenvale.Game.Progress;
+
+namespace Brenvale.Game.Activities.Workshop;
+
+/// <summary>What the tasks ask.</summary>
+public sealed partial class WorkShopManager : ITaskActivity, IDailyTaskActivity
+{
+    bool ITaskActivity.EndsItsTasks => true;
+
+    int IDailyTaskActivity.DailyActivity => (int)DailyTaskActivityType.WorkShop;
+
+    bool ITaskActivity.Counts(DailyTaskNewType type) => type == DailyTaskNewType.JoinWorkshop;
+
+    bool ITaskActivity.ShowsTask(bool isWaiting, bool isStarted) => isWaiting || IsActived();
+
+    bool ITaskActivity.IsTaskExhausted(bool isStarted) => IsActived() && IsFinished();
+}

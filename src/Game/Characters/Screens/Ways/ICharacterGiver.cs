@@ -1,0 +1,23 @@
+namespace Brenvale.Game.Characters;
+
+/// <summary>An activity or a shop in which a character, its pieces or its kit can be won.</summary>
+internal interface ICharacterGiver
+{
+    /// <summary>Whether a way to a character leads here.</summary>
+    bool IsBehind(CharactorGetManner manner);
+
+    /// <summary>Null for a character of which it knows nothing.</summary>
+    WayStatus? StatusOf(CharactorGetManner manner, CharactorData data);
+
+    /// <summary>Whether the way can be taken from a dialog.</summary>
+    bool IsAvailable(CharactorGetManner manner, CharactorData data, WayOrigin origin) => StatusOf(manner, data) is { IsRunning: true };
+
+    /// <summary>False while it gives another character.</summary>
+    bool ListsWay(CharactorData data) => true;
+
+    /// <summary>Whether it gives pieces of the character's second form now.</summary>
+    bool GivesSecondForm(CharactorData data) => false;
+
+    /// <summary>Whether it is running or over for the source that a table names; null for a source that is not its own.</summary>
+    (bool IsRunning, bool IsEnded)? StateOf(ActivityTypeCharacterEnum source, CharacterEnum character, Kit kit) => null;
+}

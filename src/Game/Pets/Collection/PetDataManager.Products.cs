@@ -1,0 +1,12 @@
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>What the store sells for it.</summary>
+public sealed partial class PetDataManager : IProductSeller
+{
+    IEnumerable<ProductGrant> IProductSeller.Products =>
+    [
+        new(ProductHandler.Pet, bought => this.HandleBuyPetPackageSuccess(bought.Product, bought.IsRestore)),
+    ];
+}
