@@ -124,6 +124,17 @@ public sealed class PlayTests : IDisposable
     }
 
     [Fact]
+    public void ALevelWhoseOnlyMissingPieceIsGoneIsFinishedWhenItOpens()
+    {
+        var placed = Enumerable.Range(1, 14).Select(number => $"\"A{number:00}\"");
+        Player.SetPuzzleProgress(Level, $$"""{"RamenShop":["A99",{{string.Join(',', placed)}}]}""");
+        builder.Open(Level);
+
+        App.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel));
+        Assert.True(Player.GetFinishStatus(Level));
+    }
+
+    [Fact]
     public void OnlyTheFirstCompletionEarnsCoinsAndAFinishedLevelOpensFinished()
     {
         builder.Open(Level);
