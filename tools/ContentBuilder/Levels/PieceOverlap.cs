@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brenvale.ContentBuilder.Models;
-using Brenvale.ContentBuilder.Models.Geometry;
 using Brenvale.ContentBuilder.Models.Light;
 
 namespace Brenvale.ContentBuilder.Levels;
@@ -26,7 +25,8 @@ internal static class PieceOverlap
         var insides = stage.Pieces.ToDictionary(piece => piece, piece => new Lazy<SkyLight>(() => new(LevelLight.Merge([piece]).ToTree())));
         foreach (var piece in stage.Pieces)
         {
-            var points = new Lazy<List<(Vector3 Point, Vector3 Normal)>>(() => [.. PointsOn(LevelLight.Merge([piece]))]);
+            var points = new Lazy<(Vector3 Point, Vector3 Normal)[]>(
+                () => [.. SurfacePoints.Spread(LevelLight.Merge([piece]), Samples)]);
             foreach (var other in stage.Pieces.Where(other => MayOverlap(piece, other)))
             {
                 var share = points.Value.Count(spot => insides[other].Value.IsInside(spot.Point, spot.Normal)) / (float)Samples;
@@ -40,27 +40,4 @@ internal static class PieceOverlap
             && !before[piece.Id].Contains(other.Id) && !before[other.Id].Contains(piece.Id)
             && Vector3.LessThanAll(other.Bounds.Min, piece.Bounds.Max) && Vector3.GreaterThanAll(other.Bounds.Max, piece.Bounds.Min);
     }
-
-    /// <summary>Points spread evenly over the surface.</summary>
-    private static IEnumerable<(Vector3 Point, Vector3 Normal)> PointsOn(Solid solid)
-    {
-        var places = solid.Corners.ConvertAll(corner => corner.Position);
-        var triangles = solid.Triangles.Values.SelectMany(list => list.Chunk(3))
-            .Select(triangle => (places[triangle[0]], places[triangle[1]], places[triangle[2]])).ToList();
-        var step = triangles.Sum(AreaOf) / Samples;
-        var (next, passed, random) = (step / 2, 0f, new Random(1));
-        foreach (var triangle in triangles)
-        {
-            for (passed += AreaOf(triangle); next < passed; next += step)
-            {
-                var (a, b, c) = triangle;
-                var (u, v) = (random.NextSingle(), random.NextSingle());
-                if (u + v > 1) (u, v) = (1 - u, 1 - v);
-                yield return (a + (b - a) * u + (c - a) * v, Vector3.Normalize(Vector3.Cross(b - a, c - a)));
-            }
-        }
-    }
-
-    private static float AreaOf((Vector3 A, Vector3 B, Vector3 C) triangle) =>
-        Vector3.Cross(triangle.B - triangle.A, triangle.C - triangle.A).Length() / 2;
 }

@@ -83,10 +83,15 @@ internal static class Sides
     /// <summary>Those of the named sides from which the finished model shows something of a piece, or the best of them.</summary>
     private static Side Shown(Solid piece, TriangleTree all, float pitch, Side named)
     {
-        var largest = Largest(piece);
-        var seen = Each(named).ToDictionary(side => side, side => AmountSeen(largest, all, View.From(pitch, YawOf(side), 1).Back));
+        var seen = Each(named).ToDictionary(side => side, SeenFrom);
         var most = seen.Values.Max();
         return seen.Where(pair => pair.Value >= most * EnoughIfNamed).Aggregate(Side.None, (sides, pair) => sides | pair.Key);
+
+        float SeenFrom(Side side)
+        {
+            var towardsViewer = View.From(pitch, YawOf(side), 1).Back;
+            return Surface(piece, towardsViewer).Where(spot => !all.IsBlocked(spot.Point, towardsViewer, 8)).Sum(spot => spot.Size);
+        }
     }
 
     private static Side From(Solid piece, TriangleTree all, float pitch)
@@ -117,7 +122,8 @@ internal static class Sides
 
     /// <summary>Points just above what a piece turns to the viewer, each with its size.</summary>
     private static IEnumerable<(Vector3 Point, float Size)> Surface(Solid piece, Vector3 towardsViewer) =>
-        Largest(piece).Select(triangle => (triangle.Middle + towardsViewer * Lift, Size: Vector3.Dot(triangle.Facing, towardsViewer)))
+        SurfacePoints.Spread(piece, Samples)
+            .Select(spot => (spot.Point + towardsViewer * Lift, Size: Vector3.Dot(spot.Normal, towardsViewer)))
             .Where(spot => spot.Size > 0);
 
     private static Vector3 BesideOf((Vector3 Middle, Vector3 Facing) triangle) =>
