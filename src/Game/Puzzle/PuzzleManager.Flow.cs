@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Puzzle;
@@ -33,7 +34,7 @@ public sealed partial class PuzzleManager
     public int GetSpriteNum() => PlayerDataManager.Instance.getTextureNumByID(currentLevel);
 
     /// <summary>The level shows its finished model instead of the play.</summary>
-    public bool GetIsShowFinish() => !Route.IsTimed && (isFinishPuzzle || isPreviewMode);
+    public bool GetIsShowFinish() => isFinishPuzzle || isPreviewMode;
 
     public void HandleFinishPuzzle() => new LevelFinish(this).Run();
 
@@ -61,13 +62,9 @@ public sealed partial class PuzzleManager
     /// <summary>Adds bought seconds to the clock of an activity level.</summary>
     public void AddCurrentLevelTime(float value, int addTimeType = 0)
     {
-        Route.ReportExtraTime(currentLevel, addTimeType);
+        StairPlay.Current?.ReportExtraTime(currentLevel, addTimeType);
         onAddCurrentTimeEvent.Raise(value, true);
     }
-
-    public void SetCurrentCountdownTime(float value) => _currentActivityTimeCount = value;
-
-    public float GetCurrentCountdownTime() => _currentActivityTimeCount;
 
     public void SetPieces(int ipieces) => pieceNum = ipieces;
 
@@ -94,7 +91,7 @@ public sealed partial class PuzzleManager
     /// <summary>Whole seconds since the start, or since the last complete stage.</summary>
     public int GetPuzzleTime(bool isStartCalute) => (int)App.Current.Clock.RealTime - (isStartCalute ? startPuzzleTime : lastRewardTime);
 
-    public int GetReportPuzzleState() => Reports.State;
+    public int GetReportPuzzleState() => Kind.ReportCode;
 
     public int GetReportLevelIdAndLeftPieceNum() =>
         currentLevel == PuzzleName.None ? 0 : (int)currentLevel * 10000 + currentPuzzleLeftPieceNum;

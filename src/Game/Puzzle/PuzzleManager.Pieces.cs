@@ -116,7 +116,7 @@ public sealed partial class PuzzleManager
         if (Tips is not { } tips) return;
         useTipsNum++;
         Reports.Tip(leftTime);
-        tips.Tip(keepsPiece: EnterLevelType == PuzzleLevelEnterType.ChallengeStar);
+        tips.Tip(keepsPiece: Kind.ShowsNextPiece);
     }
 
     /// <summary>Shows the tip for one slot, for the first level's guide.</summary>

@@ -80,8 +80,6 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
 
     public int currentPuzzleLeftPieceNum { get; private set; }
 
-    public float _currentActivityTimeCount { get; private set; } = -1;
-
     public bool _currentLevelTimeNewRecord { get; private set; }
 
     /// <summary>The last finish was faster than an earlier one.</summary>
@@ -109,14 +107,10 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
 
     public int lastRewardTime { get; private set; }
 
-    /// <summary>How the running level is played. They last until the player is back.</summary>
+    /// <summary>How the running level is played; between levels, as an ordinary one would be.</summary>
+    public PlayKind Kind { get; private set; } = OrdinaryPlay.Instance;
+
     public PlayOptions Options { get; private set; } = PlayOptions.Ordinary;
-
-    public PuzzlePlayMode PuzzlePlayMode => Options.Mode;
-
-    public PuzzleLevelEnterType EnterLevelType => Options.Entry;
-
-    public PuzzleLevelType PuzzleLevelType => Options.Kind;
 
     public bool isPreviewMode => Options.IsPreview;
 
@@ -163,8 +157,6 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     internal LevelReports Reports { get; }
 
     internal ShieldCounts Shields { get; }
-
-    internal EntryRoute Route => EntryRoute.Of(EnterLevelType);
 
     internal LevelData? Data => PlayerDataManager.Instance.getLevelDataByID(currentLevel);
 

@@ -54,7 +54,7 @@ public sealed class ClimbTowerTests : ActivityTest
         var level = Diversified.stairDatas[0].stairLevelData[0];
         Diversified.SetCurrentBattleStair(Diversified.GetPlayableStairIndex(), level.Id);
         var hand = new LevelHand(Game.App);
-        hand.Start((PuzzleName)level.Id, new() { Entry = PuzzleLevelEnterType.ClimbTowerDiversified });
+        hand.Start((PuzzleName)level.Id, new() { Kind = StairPlay.Of(PuzzleLevelEnterType.ClimbTowerDiversified) });
         Assert.Equal(1, Diversified.GetHadKeyCount());
 
         Hub.GetActivityOpenStateData(ActivityOpenStateType.ClimbTowerDiversified)!.openState = (int)ActivityOpenStateEnum.Ended;

@@ -29,7 +29,7 @@ public sealed class LevelRouteTests : IDisposable
     [InlineData(PuzzleLevelEnterType.ClimbTowerAroundWorld, 1)]
     public void AStairLevelGivesItsCostBackAndLeavesNoOtherTrace(PuzzleLevelEnterType route, int cost)
     {
-        builder.Open(Level, options: new() { Entry = route });
+        builder.Open(Level, options: new() { Kind = StairPlay.Of(route) });
         Assert.Equal(-cost, KeysOf(route));
 
         builder.Place("A01");
@@ -38,13 +38,13 @@ public sealed class LevelRouteTests : IDisposable
         Assert.Equal((0, false, false), (KeysOf(route), Play.IsNeedReward, Player.GetFinishStatus(Level)));
 
         builder.Leave();
-        Assert.Equal(PuzzleLevelEnterType.NONE, Play.EnterLevelType);
+        Assert.Same(OrdinaryPlay.Instance, Play.Kind);
     }
 
     [Fact]
     public void ATowerLevelThatWasSavedForAVideoIsNotPaidTwice()
     {
-        PlayOptions tower = new() { Entry = PuzzleLevelEnterType.ClimbTowerFragment };
+        PlayOptions tower = new() { Kind = StairPlay.Of(PuzzleLevelEnterType.ClimbTowerFragment) };
         builder.Open(Level, options: tower);
         builder.Place("A01");
         Play.BeginTowerVideo(WatchVideoRewardType.TIPS);
@@ -52,7 +52,7 @@ public sealed class LevelRouteTests : IDisposable
 
         builder.Open(Level, options: tower);
 
-        Assert.Equal(-1, KeysOf(tower.Entry));
+        Assert.Equal(-1, KeysOf(PuzzleLevelEnterType.ClimbTowerFragment));
         Assert.Equal(["A01"], Placed);
     }
 
@@ -64,7 +64,7 @@ public sealed class LevelRouteTests : IDisposable
         foreach (var bundle in BundleNames.ToPlay(Level)) AssetProvider.Instance.SetLevelDownLoaded(bundle);
         builder.App.Get<Desktop.LocalServer>().Stop();
 
-        Play.StartPuzzle(Level, new() { Entry = PuzzleLevelEnterType.TROY });
+        Play.StartPuzzle(Level, new() { Kind = StairPlay.Of(PuzzleLevelEnterType.TROY) });
         builder.App.RunUntil(() => Play.EnterBattleUI == GameState.NONE, seconds: 60);
 
         Assert.Equal((0, false), (KeysOf(PuzzleLevelEnterType.TROY), Play.isEnterBattle));
@@ -78,7 +78,7 @@ public sealed class LevelRouteTests : IDisposable
         Play.onStartLevel.Add(_ => starts++);
         AssetProvider.Instance.UseSimulatedPath = false;
 
-        Play.StartPuzzle(Level, new() { Entry = PuzzleLevelEnterType.TROY });
+        Play.StartPuzzle(Level, new() { Kind = StairPlay.Of(PuzzleLevelEnterType.TROY) });
         Assert.Equal((0, 0), (starts, KeysOf(PuzzleLevelEnterType.TROY)));
 
         builder.App.RunUntil(() => Play.pzCofig != null, seconds: 60);

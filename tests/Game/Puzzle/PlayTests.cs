@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 using static Brenvale.Game.Tests.Puzzle.Builder;
@@ -249,17 +250,16 @@ public sealed class PlayTests : IDisposable
         Assert.Equal((true, 182), (Play.IsNeedReward, Play.initCoinNum));
     }
 
+    public static TheoryData<PlayKind> Borrowers => [ComboPlay.Instance, SecondWorldPlay.Instance, StarPlay.Instance];
+
     [Theory]
-    [InlineData(PuzzleLevelEnterType.NONE, true, null)]
-    [InlineData(PuzzleLevelEnterType.NONE, false, SecondWorldActivityType.Default)]
-    [InlineData(PuzzleLevelEnterType.ChallengeStar, false, null)]
-    public void APlayForAnotherFeatureLeavesTheLevelsOwnProgressAlone(
-        PuzzleLevelEnterType entry, bool isComboRun, SecondWorldActivityType? score)
+    [MemberData(nameof(Borrowers))]
+    public void APlayForAnotherFeatureLeavesTheLevelsOwnProgressAlone(PlayKind kind)
     {
         const string record = """{"RamenShop":["A01"]}""";
         Player.SetPuzzleProgress(Level, record);
         Player.SetPuzzleTipCountProgress(Level, "1");
-        builder.Open(Level, options: new() { Entry = entry, IsComboRun = isComboRun, Score = score });
+        builder.Open(Level, options: new() { Kind = kind });
         Assert.Equal([0], Play.TipsCountList);
 
         builder.Place("A02", "A03");

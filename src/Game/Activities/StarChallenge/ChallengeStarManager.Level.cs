@@ -25,7 +25,7 @@ public sealed partial class ChallengeStarManager
     public bool IsTestLevel { get; set; }
 
     internal static bool IsInLevel =>
-        PuzzleManager.Instance is { isEnterBattle: true, EnterLevelType: PuzzleLevelEnterType.ChallengeStar };
+        PuzzleManager.Instance is { isEnterBattle: true, Kind: StarPlay };
 
     /// <summary>The level whose end the server does not know yet; null for none.</summary>
     internal StarAttempt? Attempt
@@ -45,13 +45,9 @@ public sealed partial class ChallengeStarManager
     {
         if (OpenStar is not (_, var star)) return;
 
-        PlayOptions options = new() { Entry = PuzzleLevelEnterType.ChallengeStar, ReturnTo = OverallActivityType.ChallengeStar };
+        PlayOptions options = new() { Kind = StarPlay.Instance, ReturnTo = OverallActivityType.ChallengeStar };
         PuzzleManager.Instance.StartPuzzle((PuzzleName)star.levelId, options);
     }
-
-    public string GetPuzzleProgress(PuzzleName level) => StarKeys.Pieces(level).Value;
-
-    public void SetPuzzleProgress(PuzzleName level, string text) => StarKeys.Pieces(level).Value = text;
 
     public bool GetSowChallengeStarDragGuide() => StarKeys.Victories.Value < GuidedVictories;
 
@@ -144,7 +140,7 @@ public sealed partial class ChallengeStarManager
 
     private void ForgetAttempt(PuzzleName level)
     {
-        SetPuzzleProgress(level, "");
+        StarKeys.Pieces(level).Value = "";
         Attempt = null;
     }
 

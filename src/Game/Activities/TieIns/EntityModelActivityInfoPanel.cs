@@ -53,8 +53,6 @@ public sealed class EntityModelActivityInfoPanel : Component
         {
             PuzzleManager.Instance.StartPuzzle(Level, new()
             {
-                Entry = PuzzleLevelEnterType.DEFAULT,
-                Kind = PuzzleLevelType.ENTITYMODEL,
                 ReturnTo = Manager.Kind,
                 IsReplay = true,
             });

@@ -25,13 +25,11 @@ public static class VideoRelief
 
     private static PuzzleManager Puzzle => PuzzleManager.Instance;
 
-    private static bool IsSecondWorld => Puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld;
+    private static bool IsSecondWorld => Puzzle.Kind is ScoredPlay;
 
     private static string LevelCoinsKey => IsSecondWorld ? CoinWorld2PuzzleKey : CoinPuzzleKey;
 
-    private static bool IsTowerLevel => Puzzle.EnterLevelType
-        is PuzzleLevelEnterType.ClimbTowerFragment or PuzzleLevelEnterType.ClimbTowerAroundWorld
-            or PuzzleLevelEnterType.ClimbTowerDiversified;
+    private static bool IsTowerLevel => Puzzle.Kind.ResumesAfterVideo;
 
     internal static void Record(WatchVideoRewardType kind, int value)
     {

@@ -24,7 +24,7 @@ internal static class VideoRewards
     public static void Grant(WatchVideoRewardType kind, bool isTicketSpent)
     {
         if (kind == PUZZLE_ENTER) UnlockAndStartLevel();
-        else if (kind == TIPS) TimedActivities.Of(PuzzleManager.Instance.EnterLevelType)?.AddWatchVideoTipsCount(1);
+        else if (kind == TIPS) StairPlay.Current?.Activity.AddWatchVideoTipsCount(1);
         else Revive(RevivedActivity(kind), isTicketSpent ? TimeFromTicket : TimeFromVideo);
 
         AdsMgr.Instance.VideoRewarded.Raise(kind);
@@ -54,7 +54,7 @@ internal static class VideoRewards
         if (TimedActivities.Of(route) is not { } activity) return;
         var puzzle = PuzzleManager.Instance;
         puzzle.AddCurrentLevelTime(activity.GetAdditionBattleTime(), timeSource);
-        if (route == puzzle.EnterLevelType && route != PuzzleLevelEnterType.UPSTAIR) activity.AddWatchVideoResurrectionCount(1);
+        if (route == StairPlay.Current?.Route && route != PuzzleLevelEnterType.UPSTAIR) activity.AddWatchVideoResurrectionCount(1);
     }
 
     private static void UnlockAndStartLevel()

@@ -126,13 +126,7 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
     public bool CanRequestAdBanner() => false;
 
     /// <summary>The running level belongs to an activity, where no ads interrupt.</summary>
-    public bool IsHideAd()
-    {
-        var puzzle = PuzzleManager.Instance;
-        return puzzle.EnterLevelType is not (PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT)
-            || puzzle.PuzzlePlayMode == PuzzlePlayMode.Combos
-            || (puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld && SecondWorldManager.Instance.GetIsActivityPuzzle());
-    }
+    public bool IsHideAd() => !PuzzleManager.Instance.Kind.AllowsAds;
 
     private static bool IsOrdinary(PlayMode mode) =>
         mode is PlayMode.PlayMode_Free or PlayMode.PlayMode_Ad or PlayMode.PlayMode_Pay or PlayMode.PlayMode_Diamond;

@@ -20,7 +20,7 @@ public static class ClimbTowerRecords
     ];
 
     /// <summary>The list of the tower from which the present level was entered.</summary>
-    private static StoredText CurrentList => PlayerKeys.TowerLevels(PuzzleManager.Instance.EnterLevelType);
+    private static StoredText CurrentList => PlayerKeys.TowerLevels(StairPlay.Current?.Route ?? PuzzleLevelEnterType.NONE);
 
     extension(PlayerDataManager player)
     {
@@ -135,5 +135,5 @@ public static class ClimbTowerRecords
 
     /// <summary>Null when the current level was not entered from a tower.</summary>
     private static int? ReportIndex() =>
-        TimedActivities.Of(PuzzleManager.Instance.EnterLevelType) is CardTower tower ? tower.GetReportIndex() : null;
+        StairPlay.Current?.Activity is CardTower tower ? tower.GetReportIndex() : null;
 }

@@ -17,7 +17,7 @@ public sealed class LevelHints
 
     public static bool CheckTriggerBattleGuide(PuzzleName level) =>
         level is not (PuzzleName.Windmill or PuzzleName.DutchCottage)
-        && PuzzleManager.Instance.PuzzlePlayMode == PuzzlePlayMode.Normal
+        && !PuzzleManager.Instance.Kind.IsGraded
         && PlayerDataManager.Instance.GetLevelCompleteCount() is >= FromCompletedLevels and <= ToCompletedLevels;
 
     public bool IsShowBattleGuide(PuzzleName level) =>

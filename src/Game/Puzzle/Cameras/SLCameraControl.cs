@@ -54,8 +54,6 @@ public sealed class SLCameraControl : OrbitCamera
         gestures = new ModelGestures(this, resets);
     }
 
-    public bool IsShowActivityWindow => Play.EnterLevelType is not (PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT);
-
     internal bool IsBigKit { get; private set; }
 
     internal override bool IsAssemblyView => !canControl || IsBigKitIn(FinishPanelModleState.Operation);
@@ -168,7 +166,7 @@ public sealed class SLCameraControl : OrbitCamera
         look.Prepare();
         DoubleRefersToEnlarge = Play.currentLevel != PuzzleName.Windmill
             && FirebaseMgr.GetFirebaseBoolean("BV_FirebaseDoubleRefersToEnlarge", true);
-        OnTheCountdownTime = IsShowActivityWindow;
+        OnTheCountdownTime = Play.Kind.HasCountdown;
         this.Listen(Play.refreshPuzzleFinishShowOrHide, RefreshPuzzleFinishShowAndHide);
         this.Listen(Play.refreshReplay, ReplayResetData);
         this.Listen(Play.onTheCountdownTimeClose, OnTheCountdownTimeClose);

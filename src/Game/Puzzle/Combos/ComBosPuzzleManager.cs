@@ -124,7 +124,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
         // A gauge that the last piece of a level has filled is explained at the next piece, and must not hold the clocks until then.
         (mode, IsGuide) = (ComBosMode.Default, false);
         clock.Restart();
-        PuzzleManager.Instance.StartPuzzle(puzzleName, new() { IsComboRun = true, ReturnTo = OverallActivityType.CombosPop });
+        PuzzleManager.Instance.StartPuzzle(puzzleName, new() { Kind = ComboPlay.Instance, ReturnTo = OverallActivityType.CombosPop });
     }
 
     public PuzzleName GetChallegeLevel() => levels.ElementAtOrDefault(nextLevelIndex);

@@ -28,7 +28,7 @@ public sealed partial class PuzzleManager
             var (player, store) = (PlayerDataManager.Instance, UserDataManager.Instance);
             if (store.GetFloat(play.currentLevelTimeKey) <= 0) store.SetFloat(play.currentLevelTimeKey, -1);
             play.isAutoFinishLevelFinishedBefore = player.GetFinishStatus(play.currentLevel);
-            if (play.PuzzlePlayMode != PuzzlePlayMode.SecondWorld) new LevelFinish(play).MarkFinished();
+            if (!play.Kind.IsBorrowed) new LevelFinish(play).MarkFinished();
             play.ClearProgress();
             StartByShare(WholeLevel, isAutoFinish: true);
         }

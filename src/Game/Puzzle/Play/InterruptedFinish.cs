@@ -44,7 +44,7 @@ internal static class InterruptedFinish
     {
         if (Player.GetFinishStatus(level) || Player.getLevelDataByID(level) is not { } data) return;
 
-        Begin(level, LevelCoins.For(data.pieceNum), PuzzleManager.LevelFinish.CompletionsOf(level));
+        Begin(level, LevelCoins.For(data.pieceNum), OrdinaryPlay.Instance.CompletionsOf(level));
         Player.SetFinishStatus(level, true);
         CompleteStored();
     }

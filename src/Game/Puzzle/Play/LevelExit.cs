@@ -5,38 +5,30 @@ public sealed partial class PuzzleManager
     /// <summary>Ends the play at once; <see cref="LevelReturn"/> follows when the home scene has loaded.</summary>
     internal sealed class LevelExit(PuzzleManager play)
     {
-        public void Run(bool isGivenUp, bool endsComboRun, bool changesState)
+        public void Run(bool isGivenUp, bool endsRun, bool changesState)
         {
-            var isCombo = play.PuzzlePlayMode == PuzzlePlayMode.Combos;
+            var kind = play.Kind;
             (play.IsNeedReward, play.AutoPieceCount) = (false, NoPieceCount);
-            if (!isCombo) play.OnPuzzleManagerExit.Raise(play.currentLevel, false);
+            if (!kind.IsPartOfRun) play.OnPuzzleManagerExit.Raise(play.currentLevel, false);
             play.isReplayThisLevel = false;
-            LeaveRoute(isGivenUp);
+            if (!play.isFinishPuzzle && kind.ReportsLeaving(isGivenUp)) play.Reports.Leave();
+            if (!play.GetIsShowFinish()) play.Shields.Save();
+            kind.OnLeft();
             Reset();
 
-            if (!isCombo || endsComboRun) play.Options = play.Options with { IsPreview = false, IsComboRun = false, Score = null };
-            if (isCombo) (endsComboRun ? play.onExitCombosMode : play.onCombosChangeLevel).Raise();
-            else if (changesState) GameApp.State.ActiveState(StateName.SelectLevelState);
+            if (kind.IsPartOfRun && !endsRun)
+            {
+                play.onCombosChangeLevel.Raise();
+            }
+            else
+            {
+                (play.Options, play.Kind) = (PlayOptions.Ordinary, OrdinaryPlay.Instance);
+                if (kind.IsPartOfRun) play.onExitCombosMode.Raise();
+                else if (changesState) GameApp.State.ActiveState(StateName.SelectLevelState);
+            }
 
             var player = PlayerDataManager.Instance;
             (player.canShowAdOnActivityLevelExit, player.onActivityLevelWatchVideoState) = (false, false);
-        }
-
-        private void LeaveRoute(bool isGivenUp)
-        {
-            var route = play.Route;
-            if (route.IsTimed)
-            {
-                route.Activity!.ResetResurrectionAndTipsCount();
-                if (route.Type == PuzzleLevelEnterType.ClimbTowerAroundWorld)
-                    play.Return.Screen = play.Return.Screen with { Group = UIGroup.SECOND };
-                if (isGivenUp && route.ReportsGivingUp) play.Reports.Leave();
-            }
-            else if (!play.isFinishPuzzle)
-            {
-                play.Reports.Leave();
-                if (!play.isPreviewMode) play.Shields.Save();
-            }
         }
 
         private void Reset()

@@ -1,6 +1,5 @@
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Mystery;
-using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
@@ -10,59 +9,57 @@ namespace Brenvale.Game.Puzzle;
 
 public sealed partial class PuzzleManager
 {
-    /// <summary>Decides what a finished level earns, and records it.</summary>
+    /// <summary>Records what a finished level earns. The kind of play chooses which of these steps it takes.</summary>
     internal sealed class LevelFinish(PuzzleManager play)
     {
+        public PuzzleManager Play => play;
+
+        public PuzzleName Level => play.currentLevel;
+
         private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-        private static SecondWorldManager World => SecondWorldManager.Instance;
+        public void Run() => play.Kind.Finish(this);
 
-        private PuzzleName Level => play.currentLevel;
-
-        private bool IsInSecondWorld => play.PuzzlePlayMode == PuzzlePlayMode.SecondWorld;
-
-        private bool IsActivityLevel => IsInSecondWorld && World.GetIsActivityPuzzle();
-
-        private bool IsStarChallenge => play.EnterLevelType == PuzzleLevelEnterType.ChallengeStar;
-
-        private bool IsWishTree => Player.GetLevelType(Level) == (int)LevelType.WishTree;
-
-        /// <summary>How much a first finish adds to the count of completed levels.</summary>
-        private int Completions
+        /// <summary>Leaves the level at once for the next one of its run.</summary>
+        public void LeaveForNext()
         {
-            get
-            {
-                if (IsWishTree || World.GetIsLevelBelongSecondWorld(Level) || IsActivityLevel || IsStarChallenge) return 0;
-                return CompletionsOf(Level);
-            }
+            play.Loading.StopListening();
+            play.ExitBattle();
         }
 
-        /// <summary>How much the first finish of a city's or a kit's level adds to the count of completed levels.</summary>
-        public static int CompletionsOf(PuzzleName level) =>
-            Player.GetPuzzleCityByLevelName(level) != City.None && Player.GetLevelType(level) == (int)LevelType.SmallKit ? 2 : 1;
+        public void Announce()
+        {
+            play.Reports.Finish();
+            DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteModels);
+            play.currentDirect = Direction.Direction_Front;
+        }
+
+        /// <summary>The order protects from kills: what the level has earned is on the disk before its pieces are gone.</summary>
+        public void Complete()
+        {
+            Announce();
+            play.isFinishPuzzle = true;
+            FixReward();
+            if (!play.Kind.IsBorrowed) MarkFinished();
+            if (play.IsNeedReward) CountFirstCompletion();
+            ReportToTasks();
+            play.Kind.OnFinished(Level);
+            play.Shields.Clear();
+            play.ClearProgress();
+            play.RefreshPuzzleFinish();
+            RecordCityAndKit(Level, isForAchievement: !play.Kind.IsBorrowed);
+            if (play.Kind.BringsKeys && Player.GetPuzzleCityByLevelName(Level) != City.None) StairEvent.OnCityLevelFinished();
+            InterruptedFinish.End();
+            PushGiftManager.Instance.AddSkyDropSuperGiftFinishModelCount();
+            play.isUseAutoFinishProps = false;
+        }
 
         /// <summary>Sets the level's finish flag; for a first finish, after the record of what it earns.</summary>
         public void MarkFinished()
         {
-            var isFirst = !Player.GetFinishStatus(Level) && play.PuzzlePlayMode == PuzzlePlayMode.Normal;
-            if (isFirst) InterruptedFinish.Begin(Level, LevelCoins.For(play.pieceNum), Completions);
+            if (!Player.GetFinishStatus(Level))
+                InterruptedFinish.Begin(Level, LevelCoins.For(play.pieceNum), play.Kind.CompletionsOf(Level));
             Player.SetFinishStatus(Level, true);
-        }
-
-        public void Run()
-        {
-            if (play.PuzzlePlayMode == PuzzlePlayMode.Combos)
-            {
-                play.Loading.StopListening();
-                play.ExitBattle();
-                return;
-            }
-
-            play.Reports.Finish();
-            DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteModels);
-            play.currentDirect = Direction.Direction_Front;
-            if (play.Route.IsTimed) FinishStairLevel();
-            else FinishOrdinaryLevel();
         }
 
         /// <summary>Does no harm when it runs twice.</summary>
@@ -84,47 +81,27 @@ public sealed partial class PuzzleManager
             Player.UpdateKitCompleteCount();
         }
 
-        private void FinishStairLevel()
+        private void FixReward()
         {
-            play.RefreshPuzzleFinish();
-            play.Route.Finish(Level);
-            if (play.Route.IsTower) play.Progress.Tower.OnFinish();
-        }
-
-        private void FinishOrdinaryLevel()
-        {
-            if (IsWishTree) play.Reports.WishTree(ActivityAction.ActivityAction_Success);
-            play.isFinishPuzzle = true;
             play.isLevelFinishedBefore = play.isUseAutoFinishProps ? play.isAutoFinishLevelFinishedBefore : Player.GetFinishStatus(Level);
             play.IsNeedReward = !play.isLevelFinishedBefore;
             play.initCoinNum = play.IsNeedReward ? LevelCoins.For(play.pieceNum) : 0;
-            var belongsToSecondWorld = World.GetIsLevelBelongSecondWorld(Level);
-            if (!IsInSecondWorld && !IsStarChallenge) MarkFinished();
-            if (play.IsNeedReward && !IsWishTree && !belongsToSecondWorld) CountFirstCompletion();
-            if (!World.isAutoOperate && !belongsToSecondWorld)
-            {
-                new FinishTaskReport(Level, play.isLevelFinishedBefore, isForServer: !IsActivityLevel && !IsStarChallenge).Send();
-            }
-
-            // The victory has to be on the disk when the pieces are gone.
-            if (IsStarChallenge) ChallengeStarManager.Instance.NoteVictory();
-            play.Shields.Clear();
-            play.ClearProgress();
-            play.RefreshPuzzleFinish();
-            var isInWorld2City = !IsActivityLevel && World.GetFinishStatus(Level);
-            RecordCityAndKit(Level, isForAchievement: IsInSecondWorld ? isInWorld2City : !IsStarChallenge);
-            if (!IsStarChallenge && Player.GetPuzzleCityByLevelName(Level) != City.None) StairEvent.OnCityLevelFinished();
-            InterruptedFinish.End();
-            PushGiftManager.Instance.AddSkyDropSuperGiftFinishModelCount();
-            play.isUseAutoFinishProps = false;
         }
 
         private void CountFirstCompletion()
         {
-            if (Completions > 0) Player.AddLevelCompleteCount(Completions);
+            if (play.Kind.CompletionsOf(Level) is not (> 0 and var completions)) return;
+            Player.AddLevelCompleteCount(completions);
             ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.asset_model);
-            var isTower = IsActivityLevel && World.GetCurActivityType() == SecondWorldActivityType.Tower;
-            if (!isTower) CurrencyVerificationManager.Instance.RequestUserCompletePercentSync(false);
+            CurrencyVerificationManager.Instance.RequestUserCompletePercentSync(false);
+        }
+
+        /// <summary>The second world counts its levels with their scores. One whose building was skipped counts for nothing.</summary>
+        private void ReportToTasks()
+        {
+            var world = SecondWorldManager.Instance;
+            if (world.isAutoOperate || world.GetIsLevelBelongSecondWorld(Level)) return;
+            new FinishTaskReport(Level, play.isLevelFinishedBefore, isForServer: !play.Kind.IsBorrowed).Send();
         }
     }
 }

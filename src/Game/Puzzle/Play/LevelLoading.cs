@@ -89,8 +89,7 @@ internal sealed class LevelLoading(PuzzleManager play)
     }
 
     private bool OffersStitching() => play.currentLevel is not (PuzzleName.Windmill or PuzzleName.DutchCottage)
-        && play.EnterLevelType is PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT
-        && play.PuzzlePlayMode != PuzzlePlayMode.Combos
+        && !play.Kind.IsBorrowed
         && !play.GetIsShowFinish()
         && play.Data is { kitIndex: Kit.None }
         && play.IsActiveForOneClickStitchingByFirebase()
@@ -101,7 +100,7 @@ internal sealed class LevelLoading(PuzzleManager play)
         StopListening();
         DeviceManager.Instance.EndCountFPS();
         UIManager.Instance.HideUI(play.PuzzleUIGameState);
-        if (play.PuzzlePlayMode == PuzzlePlayMode.Normal && !UIManager.Instance.IsOpenPanel(GameState.Loading))
+        if (!play.Kind.IsPartOfRun && !UIManager.Instance.IsOpenPanel(GameState.Loading))
             UIManager.Instance.ShowUI(GameState.Loading);
         play.Return.Start();
         CloseBundles();

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.StarChallenge;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -11,9 +10,9 @@ public sealed partial class PuzzleManager
         public TowerProgress Tower { get; } = new(play);
 
         /// <summary>This play goes on with the level's own record. A level that another feature borrows leaves it alone.</summary>
-        public bool IsOwn => IsKept && !IsStarChallenge;
+        public bool IsOwn => Stored is not null && !play.Kind.IsBorrowed;
 
-        public bool Exists => ProgressRecord.Read(play.currentLevel, Stored).Count > 0;
+        public bool Exists => Stored is { } stored && ProgressRecord.Read(play.currentLevel, stored.Value).Count > 0;
 
         /// <summary>The record of what is placed now.</summary>
         public string Record => ProgressRecord.Write(play.currentLevel, [.. PlacedSlots.Select(slot => slot.Name)]);
@@ -21,21 +20,13 @@ public sealed partial class PuzzleManager
         private IEnumerable<AssemblyController> PlacedSlots =>
             play.puzzleStepListArray.SelectMany(steps => steps).Select(step => step.assemblyController).Where(slot => slot != null);
 
-        /// <summary>Scored, combo and timed levels always begin with the first piece.</summary>
-        private bool IsKept =>
-            !play.Route.IsTimed && play.currentLevel != PuzzleName.None && play.PuzzlePlayMode == PuzzlePlayMode.Normal;
-
-        private bool IsStarChallenge => play.EnterLevelType == PuzzleLevelEnterType.ChallengeStar;
-
-        private string Stored => IsStarChallenge
-            ? ChallengeStarManager.Instance.GetPuzzleProgress(play.currentLevel)
-            : PlayerDataManager.Instance.GetPuzzleProgress(play.currentLevel);
+        /// <summary>Null when the level always begins with the first piece.</summary>
+        private StoredText? Stored => play.currentLevel == PuzzleName.None ? null : play.Kind.PiecesOf(play.currentLevel);
 
         public void Save()
         {
-            if (!IsKept || play.isUseAutoFinishProps) return;
-            if (IsStarChallenge) ChallengeStarManager.Instance.SetPuzzleProgress(play.currentLevel, Record);
-            else PlayerDataManager.Instance.SetPuzzleProgress(play.currentLevel, Record);
+            if (Stored is not { } stored || play.isUseAutoFinishProps) return;
+            stored.Value = Record;
 
             // A game that is killed never leaves its level, and would come back without its undo button.
             play.Shields.Save();
@@ -52,7 +43,8 @@ public sealed partial class PuzzleManager
 
         public void Restore()
         {
-            if (!Restore(Stored) && IsOwn) PlayerDataManager.Instance.ReSetPuzzleTipCountProgress(play.currentLevel);
+            if (Stored is not { } stored || Restore(stored.Value) || !IsOwn) return;
+            PlayerDataManager.Instance.ReSetPuzzleTipCountProgress(play.currentLevel);
         }
 
         /// <summary>False when the record holds nothing.</summary>

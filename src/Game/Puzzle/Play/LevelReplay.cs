@@ -12,6 +12,7 @@ public sealed partial class PuzzleManager
             var (player, ui) = (PlayerDataManager.Instance, UIManager.Instance);
             player.SetLevelOnEnterNotCompleteValue(play.currentLevel, true);
             play.Reports.Replay();
+            play.Kind.OnReplay(play.currentLevel);
             play.isReplay = play.isReplayThisLevel = true;
             play.isAutoFinishLevelFinishedBefore = play.isUseAutoFinishProps = false;
             play.Tips?.Cancel();

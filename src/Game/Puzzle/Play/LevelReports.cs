@@ -1,7 +1,4 @@
-using Brenvale.Game.Activities.WishTree;
 using Brenvale.Game.Kits;
-using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -30,33 +27,7 @@ internal sealed class LevelReports(PuzzleManager play)
         Tip = 4,
     }
 
-    /// <summary>The code for the kind of play that level events carry.</summary>
-    public int State => play.PuzzlePlayMode switch
-    {
-        PuzzlePlayMode.Normal when play.Route.IsTower => 4,
-        PuzzlePlayMode.Normal when play.isFromKitInfo => 3,
-        PuzzlePlayMode.Normal => play.EnterLevelType == PuzzleLevelEnterType.ChallengeStar ? 10 : 1,
-        PuzzlePlayMode.Combos => 5,
-        PuzzlePlayMode.SecondWorld when !World.GetIsActivityPuzzle() => 2,
-        PuzzlePlayMode.SecondWorld => World.GetCurActivityType() switch
-        {
-            SecondWorldActivityType.TreasureHunt => 6,
-            SecondWorldActivityType.Tower => TowerDataManager.Instance.GetIsAttributeTower() ? 8 : 7,
-            SecondWorldActivityType.Championships => 9,
-            _ => 0,
-        },
-        _ => 0,
-    };
-
-    private static SecondWorldManager World => SecondWorldManager.Instance;
-
     private int StageScene => FirstStageScene + play.currentPuzzleModeIndex;
-
-    public void SecondWorldEntry(bool isReplay)
-    {
-        if (play.PuzzlePlayMode != PuzzlePlayMode.SecondWorld || World.GetIsActivityPuzzle()) return;
-        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.level_second_enter, isReplay ? 2 : 1, World.GetIdByPuzzleName(play.currentLevel));
-    }
 
     /// <summary>The level screen has opened on the current stage.</summary>
     public void Start()
@@ -68,9 +39,10 @@ internal sealed class LevelReports(PuzzleManager play)
     /// <summary>Adds 100 to the code of a time that was not made in one go.</summary>
     public void BestTime(float before, float time, bool hasAddedTime)
     {
-        var isHelped = play.PuzzlePlayMode == PuzzlePlayMode.Normal && (play.Route.IsTower ? hasAddedTime : play.IsHaveProgress());
+        var isHelped = play.Kind.ResumesAfterVideo ? hasAddedTime : play.IsHaveProgress();
+        var code = play.Kind.ReportCode;
         ThinkingMgr.Instance.Dispatch(
-            ThinkingEventKey.level_besttime, type: play.useTipsNum, state: isHelped ? State + 100 : State, mode: (int)play.currentLevel,
+            ThinkingEventKey.level_besttime, type: play.useTipsNum, state: isHelped ? code + 100 : code, mode: (int)play.currentLevel,
             number: (int)before, f_number: time);
     }
 
@@ -91,16 +63,9 @@ internal sealed class LevelReports(PuzzleManager play)
         OstrelMgr.Instance.SendAfData("af_game_playing", "1");
     }
 
-    public void WishTree(ActivityAction action)
-    {
-        var tree = WishTreeActivityManager.Instance.GetWishTreeDataByLevelId(play.currentLevel);
-        WishTreeActivityManager.Report(tree?.Label ?? "1-0", action);
-    }
-
     public void Replay()
     {
         Send(Gameplay.Replay, play.GetPuzzleTime(true));
-        SecondWorldEntry(isReplay: true);
         Send(ReplayScene, play.isFinishPuzzle ? LevelAction.ReplayFinished : LevelAction.ReplayUnfinished, 0);
     }
 
@@ -113,7 +78,8 @@ internal sealed class LevelReports(PuzzleManager play)
     {
         if (play.Data is not { } level) return;
         var name = LanguageManager.Instance.GetInfoByLevelNameID((int)LanguageType.English, level.nameID);
+        var code = play.Kind.ReportCode;
         if (name == "") name = LanguageManager.Instance.GetInfoByLevelNameID((int)LanguageType.ChineseSimplified, level.nameID);
-        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.level_gameplay, name, (int)type, number, State, (int)play.currentLevel, bestTime);
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.level_gameplay, name, (int)type, number, code, (int)play.currentLevel, bestTime);
     }
 }

@@ -74,7 +74,7 @@ public sealed partial class PuzzleManager
             Ui.HideUI(Cover);
             Cover = GameState.NONE;
             PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.ExchangeKitPanel, play.ShowExchangeKitPanel, false);
-            var returns = play.PuzzlePlayMode != PuzzlePlayMode.Combos;
+            var returns = !play.Kind.IsPartOfRun;
             var hidesWorld = returns && Screen.State is GameState.OverallActivtyBar or GameState.ClimbTowerAroundWorldChallengePanel;
             if (hidesWorld) PlayerWorldManager.Instance.HidePlayerWorld();
             if (returns) GoBack();

@@ -1,8 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
-using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Assets;
-using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -22,10 +20,10 @@ public sealed partial class PuzzleManager
             if (name != PuzzleName.None) play.currentLevel = name;
             if (!IsOnDevice()) return;
 
-            (play.Options, play.isFromKitInfo) = (options, options.IsFromKitInfo);
-            Announce();
-            var paid = play.Route.Enter(Level);
-            if (options.Entry == PuzzleLevelEnterType.ChallengeStar) ChallengeStarManager.Instance.OnLevelStarted();
+            (play.Options, play.Kind, play.isFromKitInfo) = (options, options.Kind ?? OrdinaryPlay.Of(Level), options.IsFromKitInfo);
+            if (play.Data is { kitIndex: not Kit.None } data) Player.AddRecentPlayKit(data.kitIndex);
+            play.onStartLevel.Raise(Level);
+            var paid = play.Kind.Enter(Level);
             play.Return.Record(options);
             Reset();
             play.musicRandomValue = ChooseMusic();
@@ -44,21 +42,6 @@ public sealed partial class PuzzleManager
             return false;
         }
 
-        private void Announce()
-        {
-            if (play.Data is { kitIndex: not Kit.None } data) Player.AddRecentPlayKit(data.kitIndex);
-            if (options.IsComboRun)
-            {
-                var run = ComBosPuzzleManager.Instance;
-                run.SetComBosMode(ComBosMode.Default);
-                run.AddChallegeIndex(1);
-                run.AddCompleteLevelId(Level);
-            }
-
-            play.onStartLevel.Raise(Level);
-            play.Reports.SecondWorldEntry(isReplay: false);
-        }
-
         private void Reset()
         {
             play.ResetPlay();
@@ -69,26 +52,13 @@ public sealed partial class PuzzleManager
             play.isAutoFinishLevelFinishedBefore = play.isUseAutoFinishProps = false;
             play.isKitPuzzle = Player.GetKitPuzzleStatus(Level);
             play.PuzzleUIGameState = play.isKitPuzzle ? GameState.kitBattlePanel : GameState.BattleUI;
-            play.isFinishPuzzle = options.Mode switch
-            {
-                PuzzlePlayMode.SecondWorld => OpensFinishedInSecondWorld(),
-                PuzzlePlayMode.Normal => !options.IsReplay && options.Entry != PuzzleLevelEnterType.ChallengeStar
-                    && Player.GetFinishStatus(Level) && !play.IsHaveProgress(),
-                _ => false,
-            };
-        }
-
-        private bool OpensFinishedInSecondWorld()
-        {
-            var world = SecondWorldManager.Instance;
-            var stars = world.GetIsActivityPuzzle() ? 0 : world.GetPuzzleLevelStarNum(Level);
-            return world.isAutoOperate || stars > 2 || (stars > 0 && world.IsHaveAdExceptionData(Level));
+            play.isFinishPuzzle = !options.IsReplay && play.Kind.OpensFinished(Level);
         }
 
         /// <summary>Never the same track twice in a row, and a tower's track only in that tower.</summary>
         private int ChooseMusic()
         {
-            if (play.Route.IsTower) return play.Route.Activity!.GetLevelMusicId();
+            if (play.Kind.Music is { } own) return own;
             var count = Player.music_Map.Count;
             var id = App.Current.Rng.Range(1, count);
             if (id == play.musicRandomValue) id++;
@@ -100,13 +70,10 @@ public sealed partial class PuzzleManager
         /// <summary>A bundle could not be opened: the player gets the entry's cost back and returns.</summary>
         private void GiveUp(int paid)
         {
-            if (paid > 0) play.Route.Activity!.ChangeUpStairKeyCount(paid);
+            play.Kind.CallOff(paid);
 
-            // Only this level was to be skipped.
-            SecondWorldManager.Instance.isAutoOperate = false;
-
-            // A combo run is left by its level screen, which has not opened.
-            play.Options = options with { IsComboRun = false };
+            // A run is left by its level screen, which has not opened.
+            if (play.Kind.IsPartOfRun) play.Kind = OrdinaryPlay.Instance;
             play.ExitBattle();
             AssetProvider.ShowNoInternetAlert(true);
         }

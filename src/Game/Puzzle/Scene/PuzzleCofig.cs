@@ -8,7 +8,7 @@ namespace Brenvale.Game.Puzzle;
 /// </summary>
 public sealed class PuzzleCofig : Component
 {
-    private const float SecondWorldFadeSeconds = 0.5f;
+    private const float GradedFadeSeconds = 0.5f;
     private const PuzzleName DragonSlaying = (PuzzleName)7833;
     private const PuzzleName BattleOfTfa = (PuzzleName)7782;
     private List<AssemblyController> slots = [];
@@ -79,7 +79,7 @@ public sealed class PuzzleCofig : Component
     {
         Tips.Cancel();
         Tips.IsOff = true;
-        if (Play.PuzzlePlayMode == PuzzlePlayMode.SecondWorld) fadeInTime = fadeOutTime = SecondWorldFadeSeconds;
+        if (Play.Kind.IsGraded) fadeInTime = fadeOutTime = GradedFadeSeconds;
         FadeToShow();
     }
 
@@ -150,14 +150,14 @@ public sealed class PuzzleCofig : Component
 
     private static bool IsOpen(AssemblyController slot)
     {
-        // The star challenge asks in the middle of a drag, too, when the slots of other pieces are switched off.
-        if (Play.EnterLevelType == PuzzleLevelEnterType.ChallengeStar) slot.refreshDirection();
+        // A level that shows the next piece asks in the middle of a drag, too, when the slots of other pieces are switched off.
+        if (Play.Kind.ShowsNextPiece) slot.refreshDirection();
         return slot.Owner.IsActive && slot.packageFinish && !slot.isHaveShield();
     }
 
     private void StartPlay()
     {
-        if (Play.GetIsShowFinish() && Play.PuzzlePlayMode != PuzzlePlayMode.Combos) FadeToShow();
+        if (Play.GetIsShowFinish()) FadeToShow();
         else puzzleObj.SetActive(true);
         this.Listen(Play.refreshPuzzleFinish, HandlePuzzleFinish);
         this.Listen(Play.refreshPuzzleFinishShowOrHide, refreshPuzzleFinishShowAndHide);

@@ -49,7 +49,7 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     public PuzzleName curLevelId { get; private set; }
 
     public static SecondWorldActivityType secondWorldActivityType =>
-        PuzzleManager.Instance.Options.Score ?? SecondWorldActivityType.Default;
+        (PuzzleManager.Instance.Kind as ScoredPlay)?.Activity ?? SecondWorldActivityType.Default;
 
     public static bool isActivityPuzzle => secondWorldActivityType != SecondWorldActivityType.Default;
 
@@ -109,7 +109,8 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
         run.Pieces = PlayerDataManager.Instance.getLevelDataByID(level)?.pieceNum ?? 0;
         if (type is not (SecondWorldActivityType.Tower or SecondWorldActivityType.Championships)) Buffs.Take([]);
         if (type == SecondWorldActivityType.Default && world.IsHaveAdExceptionData(level)) StoredGrades.Load(run.Counts);
-        PuzzleManager.Instance.StartPuzzle(level, new() { Score = type, ReturnTo = ReturnFrom(type) });
+        var kind = ScoredPlay.Of(type);
+        PuzzleManager.Instance.StartPuzzle(level, new() { Kind = kind, ReturnTo = kind.ReturnTo });
     }
 
     /// <summary>Grades a placement by the seconds since the one before.</summary>
@@ -226,14 +227,6 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
 
     /// <summary>Keeps the grades while a video for the result's reward runs.</summary>
     internal void RecordGrades() => StoredGrades.Save(run.Counts);
-
-    private static ReturnScreen ReturnFrom(SecondWorldActivityType type) => type switch
-    {
-        SecondWorldActivityType.Championships => OverallActivityType.Championships,
-        SecondWorldActivityType.TreasureHunt => OverallActivityType.TreasureHunt,
-        SecondWorldActivityType.Tower => GameState.TowerMainPanel,
-        _ => GameState.SecondWorldCityPanel,
-    };
 
     private void ResetRun()
     {

@@ -118,7 +118,7 @@ public sealed class DownloadButtonPanel : Component
         Close();
         if (AssetProvider.Instance.isNotEnterLevel) return;
         PuzzleManager.Instance.StartPuzzle(puzzleName, options);
-        if (options is not null) TowerEntry.Report(options.Entry);
+        TowerEntry.Report(options?.Kind);
     }
 
     private void DownLoadFailFinish(PuzzleName puzzle)
@@ -127,7 +127,7 @@ public sealed class DownloadButtonPanel : Component
         Close();
 
         // A combo run asks whether to go on by itself.
-        if (options is not { IsComboRun: true })
+        if (options is not { Kind.IsPartOfRun: true })
             UIManager.Instance.ShowDialog(new(AssetProvider.DescribeFailure()));
     }
 }

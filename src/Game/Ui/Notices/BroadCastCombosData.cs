@@ -17,8 +17,6 @@ public sealed class BroadCastCombosData : BroadCastBaseData
 
     public string TimeStr { get; set; } = "";
 
-    public PuzzlePlayMode PlayMode { get; set; } = PuzzlePlayMode.Combos;
-
     public bool IsShowBuffer { get; set; }
 
     public override void Reset() => Type = BroadCastType.Combos;

@@ -49,10 +49,10 @@ public abstract class LevelScreenTest : IDisposable
     }
 
     /// <summary>Leaves whatever level runs, and starts another.</summary>
-    protected LevelScreen Open(PuzzleName level, PuzzleLevelEnterType route = PuzzleLevelEnterType.NONE)
+    protected LevelScreen Open(PuzzleName level, PlayKind? kind = null)
     {
         Leave();
-        return Level.Start(level, new() { Entry = route });
+        return Level.Start(level, new() { Kind = kind });
     }
 
     protected void Leave()

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
+using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
@@ -83,7 +84,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
     public void AScoredLevelOpensItsTutorialAndIsLeftThroughAQuestion()
     {
         Leave();
-        Level.Start(PuzzleName.Christmas, new() { Score = SecondWorldActivityType.Default });
+        Level.Start(PuzzleName.Christmas, new() { Kind = SecondWorldPlay.Instance });
         WaitFor(GameState.SecondWorldTutorialPanel);
         Assert.False(Panel.Clock.canUpdateTime);
         UIManager.Instance.HideUI(GameState.SecondWorldTutorialPanel);
@@ -99,7 +100,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
     [Fact]
     public void TheStarChallengeHidesItsPropsAndGuidesNewcomers()
     {
-        Open(PuzzleName.Christmas, PuzzleLevelEnterType.ChallengeStar);
+        Open(PuzzleName.Christmas, StarPlay.Instance);
         WaitForStartCountdown();
         var guide = Panel.Owner.GetBelow<ChallengeStarStrip>()!.ChallengeStarGuideObj;
         Assert.Equal((true, false, false), (guide.ActiveSelf, Panel.DrawingBtn.Owner.IsActive, Panel.TurnButtons.IsActive));
@@ -113,7 +114,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
         Leave();
         ChampionshipsManager.Instance.IsCanUseProp = true;
         ChampionshipsManager.Instance.SetPropGuideVal(1);
-        Level.Start(PuzzleName.Christmas, new() { Score = SecondWorldActivityType.Championships });
+        Level.Start(PuzzleName.Christmas, new() { Kind = ChampionshipPlay.Instance });
         Hand.Click("ChampionshipsBtnObj");
         Level.Wait(0.5f);
         Assert.Equal((true, false), (IsOpen(GameState.battlePropsBuyPanel), Panel.Clock.canUpdateTime));
@@ -136,7 +137,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
         ChampionshipsManager.Instance.SetPropGuideVal(-1);
         GuideHelper.Instance.ForceFinishModule(GuideIdType.Championships, true);
         GuideHelper.Instance.ForceFinishModule(GuideIdType.Championships_Tools, false);
-        Level.Start(PuzzleName.Christmas, new() { Score = SecondWorldActivityType.Championships });
+        Level.Start(PuzzleName.Christmas, new() { Kind = ChampionshipPlay.Instance });
         var before = Tray.Left;
         Hand.Click("ChampionshipsPropOpenPanel/BtnText");
         WaitFor(GameState.GuideForcePanel);

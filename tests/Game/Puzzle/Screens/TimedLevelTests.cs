@@ -1,4 +1,6 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Puzzle;
 using static Brenvale.Game.Puzzle.PuzzleLevelEnterType;
@@ -10,19 +12,30 @@ public sealed class TimedLevelTests : LevelScreenTest
 {
     private LevelClock Clock => Panel.Clock;
 
-    [Theory]
-    [InlineData(UPSTAIR, GameState.GiveUpPanel, GameState.ChristmasResultFailurePanel, GameState.ChristmasResultVictoryPanel)]
-    [InlineData(TROY, GameState.TroyGiveUpPanel, GameState.TroyResultFailurePanel, GameState.TroyResultVictoryPanel)]
-    [InlineData(
-        ClimbTowerFragment, GameState.ClimbTowerFramentGiveUpPanel, GameState.ClimbTowerFramentResultFailurePanel,
-        GameState.ClimbTowerFramentResultVictoryPanel)]
-    [InlineData(
-        ChallengeStar, GameState.ChallengeStarGiveUpPanel, GameState.ChallengeStarResultFailurePanel,
-        GameState.ChallengeStarResultVictoryPanel)]
-    public void EachActivityHasItsOwnScreensForGivingUpFailingAndWinning(
-        PuzzleLevelEnterType route, GameState giveUp, GameState failure, GameState victory)
+    public static TheoryData<PlayKind, GameState, GameState, GameState> Endings => new()
     {
-        Begin(route, seconds: 5);
+        { StairPlay.Of(UPSTAIR), GameState.GiveUpPanel, GameState.ChristmasResultFailurePanel, GameState.ChristmasResultVictoryPanel },
+        { Troy, GameState.TroyGiveUpPanel, GameState.TroyResultFailurePanel, GameState.TroyResultVictoryPanel },
+        {
+            Tower, GameState.ClimbTowerFramentGiveUpPanel, GameState.ClimbTowerFramentResultFailurePanel,
+            GameState.ClimbTowerFramentResultVictoryPanel
+        },
+        {
+            StarPlay.Instance, GameState.ChallengeStarGiveUpPanel, GameState.ChallengeStarResultFailurePanel,
+            GameState.ChallengeStarResultVictoryPanel
+        },
+    };
+
+    private static StairPlay Troy => StairPlay.Of(TROY);
+
+    private static StairPlay Tower => StairPlay.Of(ClimbTowerFragment);
+
+    [Theory]
+    [MemberData(nameof(Endings))]
+    public void EachActivityHasItsOwnScreensForGivingUpFailingAndWinning(
+        PlayKind kind, GameState giveUp, GameState failure, GameState victory)
+    {
+        Begin(kind, seconds: 5);
         Hand.Click("CloseBattleBtn");
         Close(giveUp);
         Panel.SetCanCanUpDateTime(true);
@@ -34,13 +47,13 @@ public sealed class TimedLevelTests : LevelScreenTest
 
         Level.FinishLevel();
         WaitFor(victory);
-        Assert.Equal(route is TROY or ClimbTowerFragment, Store.GetFloat(Play.currentLevelTimeKey) > 0);
+        Assert.Equal(kind == Troy || kind == Tower, Store.GetFloat(Play.currentLevelTimeKey) > 0);
     }
 
     [Fact]
     public void NothingMovesBeforeTheStartCountdownEnds()
     {
-        Open(PuzzleName.RamenShop, TROY);
+        Open(PuzzleName.RamenShop, Troy);
         var time = Clock.currentTime;
         Close(GameState.TheCountdownPanel);
         Level.Take(Piece("A01"));
@@ -52,7 +65,7 @@ public sealed class TimedLevelTests : LevelScreenTest
     [Fact]
     public void APieceOverItsSlotGoesBackWhenTheTimeRunsOut()
     {
-        Begin(TROY, seconds: 2);
+        Begin(Troy, seconds: 2);
         Level.Take(Piece("A01"));
         Level.HoldOver(Piece("A01"));
         WaitFor(GameState.TroyResultFailurePanel);
@@ -64,7 +77,7 @@ public sealed class TimedLevelTests : LevelScreenTest
     [Fact]
     public void ATipStopsTheCountdownForSixSeconds()
     {
-        Begin(TROY, seconds: 100);
+        Begin(Troy, seconds: 100);
         Own(GoodsType.Tip, 1);
         Hand.Click("tipBtn");
         App.RunUntil(() => Clock.tipPauseTime > 0);
@@ -79,7 +92,7 @@ public sealed class TimedLevelTests : LevelScreenTest
     [Fact]
     public void MembersGetHalfAsMuchTimeAgain()
     {
-        Open(PuzzleName.RamenShop, FASTFURIOUS);
+        Open(PuzzleName.RamenShop, StairPlay.Of(FASTFURIOUS));
         Close(GameState.TheCountdownPanel);
         Play.EndMemberCountdown();
         App.RunUntil(() => !Clock.OnTheCountdownTime);
@@ -92,12 +105,12 @@ public sealed class TimedLevelTests : LevelScreenTest
     [InlineData(WatchVideoRewardType.ClimbTower_WatchVideoRewardType, GameState.ClimbTowerFramentResultFailurePanel, 1)]
     public void ATowerLevelGoesOnWhereAVideoHasInterruptedIt(WatchVideoRewardType video, GameState opensWith, float seconds)
     {
-        Begin(ClimbTowerFragment, seconds: 100);
+        Begin(Tower, seconds: 100);
         Level.PlaceNext();
         (Clock.currentTime, Clock.activityTiming) = (50, 50);
         Play.BeginTowerVideo(video);
 
-        Open(PuzzleName.RamenShop, ClimbTowerFragment);
+        Open(PuzzleName.RamenShop, Tower);
 
         Assert.Equal((13, seconds, true), (Tray.Left, Clock.currentTime, IsOpen(opensWith)));
     }
@@ -115,9 +128,9 @@ public sealed class TimedLevelTests : LevelScreenTest
         App.Frames();
     }
 
-    private void Begin(PuzzleLevelEnterType route, float seconds)
+    private void Begin(PlayKind kind, float seconds)
     {
-        Open(PuzzleName.RamenShop, route);
+        Open(PuzzleName.RamenShop, kind);
         Close(GameState.TheCountdownPanel);
         Clock.ShowCountdown(seconds);
         Play.HoldCountdown(false);

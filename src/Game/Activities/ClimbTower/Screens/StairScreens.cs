@@ -9,7 +9,7 @@ namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>
 /// The screens of a stair event or climb tower, and how they differ from those of the others. The screens of its levels are in
-/// <see cref="ActivityRoute"/>.
+/// <see cref="StairPlay"/>.
 /// </summary>
 internal sealed record StairScreens
 {

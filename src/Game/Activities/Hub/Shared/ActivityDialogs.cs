@@ -77,7 +77,7 @@ public static class ActivityDialogs
     {
         PuzzleManager.Instance.SetEnterBattleUI(GameState.MyWorld);
         Ui.ShowUI(GameState.Loading);
-        if (PuzzleManager.Instance.PuzzlePlayMode == PuzzlePlayMode.Combos) ComBosPuzzleManager.Instance.Leave();
+        if (PuzzleManager.Instance.Kind.IsPartOfRun) ComBosPuzzleManager.Instance.Leave();
         else PuzzleManager.Instance.ExitBattle(isExitPlayMode: true);
     }
 }

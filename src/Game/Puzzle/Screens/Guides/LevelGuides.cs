@@ -49,7 +49,7 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
 
         // The player builds on and takes nothing back.
         HideUndoTipGuide();
-        if (Puzzle.PuzzlePlayMode != PuzzlePlayMode.Normal) return;
+        if (Puzzle.Kind.IsGraded) return;
         Tutorial.Hints.ChangePieceCount = 0;
         if (dueGuide == GuideIdType.None || Puzzle.GetIsShowFinish()) return;
         isGuideWaiting = true;
@@ -91,7 +91,7 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
 
     protected override void OnFrame()
     {
-        if (Puzzle.PuzzlePlayMode != PuzzlePlayMode.Normal || !MayInterrupt) return;
+        if (Puzzle.Kind.IsGraded || !MayInterrupt) return;
         tempGuideTime += App.Current.Clock.FrameTime;
         if (isGuideWaiting && tempGuideTime >= GuideDelay) DelayShowGuide();
         else if (tempGuideTime >= IdleSeconds) OnTriggerGuide();

@@ -63,8 +63,7 @@ public sealed class battlePanelGuide : battlePanel
 
     private void InitGuide()
     {
-        var isPlain = Puzzle.PuzzlePlayMode == PuzzlePlayMode.Normal && !IsOnActivity && !Puzzle.GetIsShowFinish();
-        if (!isPlain || PlayerDataManager.Instance.GetFinishStatus(Puzzle.currentLevel)) return;
+        if (Puzzle.Kind.IsBorrowed || Puzzle.GetIsShowFinish() || PlayerDataManager.Instance.GetFinishStatus(Puzzle.currentLevel)) return;
         foreach (var due in FirstLevelStep.All.Where(due => Tray.Pieces.Any(piece => piece.Part == due.Piece && !piece.IsPlaced)))
         {
             steps.Enqueue(due);

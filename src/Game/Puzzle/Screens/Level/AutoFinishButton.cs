@@ -1,8 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
-using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
-using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -22,12 +20,7 @@ public sealed class AutoFinishButton : LevelScreenPart<battlePanel>
 
     internal static int Owned => PlayerDataManager.Instance.GetGoods(GoodsType.AutoFinishLevel);
 
-    private static bool IsOrdinary => Puzzle.PuzzlePlayMode == PuzzlePlayMode.Normal && !battlePanel.IsOnActivity;
-
-    private static bool IsTower =>
-        Puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld && SecondWorldManager.Instance.GetIsActivityPuzzle()
-        && SecondWorldManager.Instance.GetCurActivityType() == SecondWorldActivityType.Tower
-        && !TowerDataManager.Instance.GetIsAttributeTower();
+    private static GameState Question => Puzzle.Kind.AutoFinishQuestion;
 
     public void Init()
     {
@@ -36,16 +29,18 @@ public sealed class AutoFinishButton : LevelScreenPart<battlePanel>
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefreshAutoFinishNumImgStatus());
         this.Listen(PayMgr.Instance.PurchaseSucceeded, On_PurchaseSuccess);
         RefreshAutoFinishNumImgStatus();
-        if (IsTower)
-        {
-            AutoFinishBtnPosObj.SetActive(TowerDataManager.Instance.GetAutoFinishPropGuide());
-            AutoFinishBtnObj.SetActive(!AutoFinishBtnPosObj.ActiveSelf);
-        }
-        else if (IsOrdinary && PlayerDataManager.Instance.IsCityUnlocked(City.Swiss))
+        if (!Puzzle.Kind.IsBorrowed && PlayerDataManager.Instance.IsCityUnlocked(City.Swiss))
         {
             AutoFinishBtnObj.SetActive(true);
             AutoFinishGuidePanel.ShowOnce();
         }
+    }
+
+    /// <summary>Shows the button, or until it is introduced only its place.</summary>
+    public void Offer(bool isIntroduced)
+    {
+        AutoFinishBtnPosObj.SetActive(!isIntroduced);
+        AutoFinishBtnObj.SetActive(isIntroduced);
     }
 
     public void RefreshAutoFinishNumImgStatus() => AutoFinishImgObj.Show(Owned);
@@ -53,9 +48,9 @@ public sealed class AutoFinishButton : LevelScreenPart<battlePanel>
     public void AutoFinishBtnClick()
     {
         if (IsPaying || Screen.HasFinished) return;
-        if (IsTower) Screen.SetCanCanUpDateTime(false);
+        if (Question != GameState.NONE) Screen.SetCanCanUpDateTime(false);
         if (Owned < 1) UIManager.Instance.ShowUI(GameState.BuyAutoFinishDialog, UIGroup.SECOND);
-        else if (IsTower) UIManager.Instance.ShowUI(GameState.TowerUsePropDialog, UIGroup.SECOND);
+        else if (Question != GameState.NONE) UIManager.Instance.ShowUI(Question, UIGroup.SECOND);
         else ShowAutoFinishPropDialog();
     }
 
@@ -96,6 +91,6 @@ public sealed class AutoFinishButton : LevelScreenPart<battlePanel>
     {
         if (product is not (ProductOrderID.autoFinishLevelProps0 or ProductOrderID.autoFinishLevelProps1)) return;
         RefreshAutoFinishNumImgStatus();
-        if (IsTower) Screen.SetCanCanUpDateTime(true);
+        if (Question != GameState.NONE) Screen.SetCanCanUpDateTime(true);
     }
 }

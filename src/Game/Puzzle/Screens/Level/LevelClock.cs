@@ -1,14 +1,11 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
-using Brenvale.Game.Kits;
-using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>Knows when the clocks of a level stand still, and counts down the time of an activity level.</summary>
 public sealed class LevelClock : LevelScreenPart<battlePanel>
 {
-    private const float SecondWorldTipPause = 3;
     private float tempTime;
     private bool isCounting;
 
@@ -47,6 +44,9 @@ public sealed class LevelClock : LevelScreenPart<battlePanel>
 
     public bool OnVideoOpen { get; private set; }
 
+    /// <summary>The countdown of a level that has one is over.</summary>
+    public bool HasRunOut => isCounting && currentTime <= 0;
+
     /// <summary>"01 : 02 : 03", "04 : 09", or the seconds of the last minute.</summary>
     public static string Format(float seconds)
     {
@@ -78,28 +78,10 @@ public sealed class LevelClock : LevelScreenPart<battlePanel>
     public void Stop()
     {
         isThisLevelFinishOnActivity = true;
-        Puzzle.SetCurrentCountdownTime(-1);
         HideCountdown();
     }
 
-    public void PauseForTip(bool isWatchVideo)
-    {
-        switch (Puzzle.PuzzlePlayMode)
-        {
-            case PuzzlePlayMode.Normal:
-                tipPauseTime = ActivityRoute.Current?.TipPause ?? 0;
-                break;
-            case PuzzlePlayMode.SecondWorld when !isWatchVideo:
-                tipPauseTime = SecondWorldTipPause;
-                SecondWorldPuzzleManager.Instance.SWSetStopUpdateTime(tipPauseTime);
-                break;
-            case PuzzlePlayMode.Combos:
-                tipPauseTime = ComBosPuzzleManager.TipsStopTime;
-                ComBosPuzzleManager.Instance.SetStopUpdateTime(tipPauseTime);
-                ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_combo_tips, 1);
-                break;
-        }
-    }
+    public void PauseForTip(bool isWatchVideo) => tipPauseTime = MathF.Max(tipPauseTime, Puzzle.Kind.PauseForTip(isWatchVideo));
 
     protected override void OnStart()
     {

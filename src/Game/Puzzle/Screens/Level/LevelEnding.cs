@@ -1,37 +1,16 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.StarChallenge;
-using Brenvale.Game.Activities.TieIns;
-using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
-using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>The two ways off the level screen: to the result of a finished level, and out of an unfinished one.</summary>
 public sealed class LevelEnding : LevelScreenPart<battlePanel>
 {
-    private const float ResultDelay = 0.3f;
+    private ResultScreen? result;
 
     public SceneObject skipButton = null!;
 
     private static UIManager Ui => UIManager.Instance;
-
-    private static ChallengeStarManager Star => ChallengeStarManager.Instance;
-
-    private static GameState Result
-    {
-        get
-        {
-            if (IsWishTree) return GameState.WishTreeResultPanel;
-            var level = PlayerDataManager.Instance.getLevelDataByID(Puzzle.currentLevel);
-            var isTieIn = level is { playMode: PlayMode.PlayMode_EntityModel } && EntityModelManager.Instance.IsOverAllActived();
-            return isTieIn ? GameState.EntityModelResultPanel : GameState.puzzleResultPanel;
-        }
-    }
-
-    private static bool IsWishTree => PlayerDataManager.Instance.GetLevelType(Puzzle.currentLevel) == (int)LevelType.WishTree;
-
-    private int SecondsLeft => (int)Screen.Clock.currentTime;
 
     public void ShowFinishedLook()
     {
@@ -41,9 +20,9 @@ public sealed class LevelEnding : LevelScreenPart<battlePanel>
         Screen.Header.ShowCounter(false);
         Screen.Drawing.Hide();
         foreach (var strip in Screen.Strips) strip.OnFinishedLook();
-        if (ActivityRoute.Current is { } route) AwaitVictory(route);
-        else if (Puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld) ShowSecondWorldResultPanel();
-        else AwaitResult();
+        result = Puzzle.Kind.Result;
+        if (result.Delay > 0) AwaitResult(result);
+        else ShowResult();
     }
 
     /// <summary>A level that is finished or finishing by itself can't be left here, since its result pays the coins.</summary>
@@ -56,73 +35,32 @@ public sealed class LevelEnding : LevelScreenPart<battlePanel>
         if (Screen.HasFinished) return;
         if (Ui.IsOpenPanel(GameState.AutoFinishGuidePanel) || Ui.IsOpenPanel(GameState.GuideForcePanel)) return;
         Screen.Held.Drop(mayPlace: false);
-        if (ActivityRoute.Current is { } route) AskToGiveUp(route);
-        else if (!Screen.Strips.Any(strip => strip.TakesExit())) Leave();
+        if (!Screen.Timed.TakesExit() && !Screen.Strips.Any(strip => strip.TakesExit())) Leave();
     }
 
-    private static void ShowSecondWorldResultPanel()
-    {
-        Ui.HideUI(GameState.BattleUI);
-        var world = SecondWorldManager.Instance;
-        var result = !world.GetIsActivityPuzzle() ? GameState.SecondWorldResultPanel : world.GetCurActivityType() switch
-        {
-            SecondWorldActivityType.TreasureHunt => GameState.TreasureHuntResultPanel,
-            SecondWorldActivityType.Tower => GameState.TowerResultPanel,
-            SecondWorldActivityType.Championships => GameState.ChampionshipsResultPanel,
-            _ => GameState.NONE,
-        };
-        if (result != GameState.NONE) Ui.ShowUI(result);
-    }
-
-    private void AwaitResult()
+    private void AwaitResult(ResultScreen next)
     {
         DeviceManager.Instance.SetShadowStatus(true);
-        Screen.Header.ShowDescription(true);
+        Screen.Header.ShowDescription(next.IsDescribed);
+        skipButton.SetActive(next.CanSkip);
+
         // The fade still covers the screen, so nobody sees the pause.
-        UIManager.Prepare(Result);
-        CallLater(ShowResultPanel, ResultDelay);
+        if (!next.KeepsLevel) UIManager.Prepare(next.Panel);
+        CallLater(ShowResult, next.Delay);
     }
 
-    private void ShowResultPanel()
+    private void ShowResult()
     {
-        Ui.HideUI(GameState.BattleUI);
-        Ui.ShowUI(Result);
-    }
-
-    private void AwaitVictory(ActivityRoute route)
-    {
-        DeviceManager.Instance.SetShadowStatus(true);
-        skipButton.SetActive(route.CanSkipDelay);
-        if (battlePanel.IsStarChallenge) Star.SetChallengeTime(SecondsLeft);
-        CallLater(ShowVictoryPanel, route.VictoryDelay);
-    }
-
-    private void ShowVictoryPanel()
-    {
-        CancelCalls(ShowVictoryPanel);
+        CancelCalls(ShowResult);
         skipButton.SetActive(false);
-        if (ActivityRoute.Current is { } route) Ui.ShowUI(route.Victory);
-    }
-
-    private void AskToGiveUp(ActivityRoute route)
-    {
-        if (Screen.Clock.OnTheCountdownTime) return;
-        if (battlePanel.IsStarChallenge)
-        {
-            Screen.SetCanCanUpDateTime(false);
-            Star.SetChallengeTime(SecondsLeft);
-            Ui.ShowUIWithInputData(route.GiveUp, UIGroup.FIRST, 1);
-            return;
-        }
-
-        var panel = Ui.ShowUI(route.GiveUp);
-        if (panel != null) panel.Get<IGiveUpPanel>()?.SetQuiteState(true);
+        if (result is not { KeepsLevel: true }) Ui.HideUI(GameState.BattleUI);
+        Ui.ShowUI(result!.Panel);
     }
 
     private void Leave()
     {
         Screen.Clock.Stop();
-        if (IsWishTree) Puzzle.Reports.WishTree(ActivityAction.ActivityAction_InitiativeExit);
+        Puzzle.Kind.OnGivenUp(Puzzle.currentLevel);
         Puzzle.ExitBattle(false, false, true);
         GuideHelper.Instance.Hints.ResetBattleGuideData();
         Ui.HideUI(GameState.BattleUI);

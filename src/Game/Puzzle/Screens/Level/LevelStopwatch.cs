@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -16,20 +15,15 @@ public sealed class LevelStopwatch : LevelScreenPart<battlePanel>
 
     private static UserDataManager Store => UserDataManager.Instance;
 
-    private static bool IsSecondWorldActivity =>
-        Puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld && SecondWorldManager.Instance.GetIsActivityPuzzle();
-
     public void Init()
     {
         this.Listen(Puzzle.OnPuzzleManagerExit, (PuzzleName _, bool _) => SaveNormalTime(gotoBackground: true));
         var (player, level) = (PlayerDataManager.Instance, Puzzle.currentLevel);
         var (hasProgress, wasFinished) = (player.IsHaveProgress(level), player.GetFinishStatus(level));
-        var lacksStars = Puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld
-            && SecondWorldManager.Instance.GetPuzzleLevelStarNum(level) <= 2;
-        isCounting = Puzzle.PuzzlePlayMode != PuzzlePlayMode.Combos && !battlePanel.IsOnActivity && !IsSecondWorldActivity
-            && (!wasFinished || hasProgress || Puzzle.isReplayThisLevel || lacksStars);
+        isCounting = Puzzle.Kind is { KeepsBestTime: true, HasCountdown: false }
+            && (!wasFinished || hasProgress || Puzzle.isReplayThisLevel || Puzzle.Kind.CanImprove(level));
 
-        if (!Puzzle.isReplayThisLevel) currentTimeNormal = IsSecondWorldActivity ? 0 : Store.GetFloat(Puzzle.currentLevelTimeKeyTemp);
+        if (!Puzzle.isReplayThisLevel) currentTimeNormal = isCounting ? Store.GetFloat(Puzzle.currentLevelTimeKeyTemp) : 0;
         else if (!hasProgress && !wasFinished) Store.SetFloat(Puzzle.currentLevelTimeKeyTemp, 0);
     }
 
@@ -68,11 +62,10 @@ public sealed class LevelStopwatch : LevelScreenPart<battlePanel>
 
     private void SaveFinishTime()
     {
-        if (ActivityRoute.Current is { KeepsBestTime: true }) CheckBestTime(Screen.Clock.activityTiming);
+        if (Puzzle.Kind is { KeepsBestTime: true, HasCountdown: true }) CheckBestTime(Screen.Clock.activityTiming);
         if (!isCounting) return;
         CheckBestTime(currentTimeNormal);
-        if (Puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld)
-            Store.SetFloat(Puzzle.currentLevelFinishTimeKey, currentTimeNormal, KeyStore.Account);
+        Puzzle.Kind.OnTimed(Puzzle.currentLevel, currentTimeNormal);
     }
 
     private void CheckBestTime(float time)

@@ -7,7 +7,10 @@ public abstract class LevelStrip : Component
 {
     protected battlePanel Screen => Owner.GetAbove<battlePanel>(withInactive: true)!;
 
-    /// <summary>The tray is built, progress restored and the clock set up. Called in every play mode.</summary>
+    /// <summary>Whether the strip belongs to a kind of play. It hears nothing of the others.</summary>
+    public abstract bool Serves(PlayKind kind);
+
+    /// <summary>The tray is built, progress restored and the clock set up.</summary>
     public virtual void OnLevelStart() { }
 
     /// <summary>A piece was placed; restored pieces don't count. For the last piece the level has been finished already.</summary>
@@ -17,6 +20,12 @@ public abstract class LevelStrip : Component
     public virtual void OnLastPiece() { }
 
     public virtual void OnUndo() { }
+
+    /// <summary>The player begins again.</summary>
+    public virtual void OnReplay() { }
+
+    /// <summary>True, after telling the player, while no piece may be taken.</summary>
+    public virtual bool HoldsTray() => false;
 
     /// <summary>A dialog, video or guide has stopped the clocks, or lets them run again.</summary>
     public virtual void OnClockSwitched(bool isRunning) { }

@@ -44,7 +44,7 @@ public sealed class ModelZoom : LevelScreenPart<battlePanel>
     {
         var camera = Puzzle.cameraControl;
         if (camera == null || Screen.Auto.IsAssembling || Screen.Held.IsBusy || ComBosPuzzleManager.Instance.IsGuide) return;
-        if (battlePanel.IsStarChallenge) camera.DoubleRefersToEnlarge = true;
+        if (Puzzle.Kind.ShowsNextPiece) camera.DoubleRefersToEnlarge = true;
         camera.HandleAMagnifyingGlassBtn();
     }
 

@@ -12,7 +12,7 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
 {
     private const float MemberBonus = 0.5f;
     private const float BonusNoticeSeconds = 2.5f;
-    private ActivityRoute? route;
+    private TimedPlay? play;
     private TowerResume? tower;
     private bool hasTimedOut;
 
@@ -22,38 +22,33 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
     /// <summary>Time was added, so a success counts as one with props.</summary>
     public bool HasAddedTime { get; private set; }
 
-    private static StairActivity? Activity => Puzzle.Route.Activity;
-
     private static ChallengeStarManager Star => ChallengeStarManager.Instance;
 
     private LevelClock Clock => Screen.Clock;
 
-    private int? TipVideosLeft => route is { Shop: not GameState.NONE } && Activity is { } activity
-        ? activity.GetMaxWatchVideoTipsCount() - activity.currentLevelWatchVideoTipsCount
-        : null;
-
     /// <summary>Brings back a tower level that a video or a purchase has interrupted.</summary>
     public void Restore()
     {
-        route = ActivityRoute.Current;
-        if (!Puzzle.Route.IsTower) return;
-        tower = new TowerResume(Clock);
+        play = Puzzle.Kind as TimedPlay;
+        if (play is not StairPlay { ResumesAfterVideo: true } stair) return;
+        tower = new TowerResume(Clock, stair.Activity);
         tower.Restore();
     }
 
     public void Init()
     {
-        if (route is null) return;
+        if (play is null) return;
         Listen();
         Clock.ShowCountdown(TimingCount());
         Clock.OnTheCountdownTime = true;
         Screen.CloseBattleBtn.Interactable = false;
+        Screen.CloseBattleBtn.Get<BackButton>()!.Enabled = false;
         Screen.ReplayBtn.Owner.SetActive(false);
         ShowTipsCount();
         if (tower is { ResumesAtFailure: true })
         {
             Clock.HideCountdown();
-            UIManager.Instance.ShowUIWithInputData(route.Failure, UIGroup.FIRST, Puzzle.currentLevel);
+            UIManager.Instance.ShowUIWithInputData(play.Failure, UIGroup.FIRST, Puzzle.currentLevel);
             return;
         }
 
@@ -65,24 +60,32 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
     /// <summary>Opens the activity's shop when the next tip would cost a video and the level allows no more of them.</summary>
     public bool SellsTipsInstead()
     {
-        if (!TipButton.CostsVideo || TipVideosLeft is null or > 0) return false;
-        UIManager.Instance.ShowUI(route!.Shop);
+        if (!TipButton.CostsVideo || play?.TipVideosLeft is null or > 0) return false;
+        UIManager.Instance.ShowUI(play.Shop);
         return true;
     }
 
     /// <param name="video">The video that has paid for it, if any.</param>
     public void OnPropGranted(WatchVideoRewardType video)
     {
-        if (battlePanel.IsStarChallenge && video != WatchVideoRewardType.NONE) Star.IsShowInterstitialAd = false;
+        if (video != WatchVideoRewardType.NONE) play?.OnVideoHelp();
         tower?.OnGranted(video);
     }
 
     public void OnPiecePlaced() => tower?.OnPiecePlaced(Screen.Tray.Left);
 
+    /// <summary>True when the level is one against the clock, which asks before it is left.</summary>
+    public bool TakesExit()
+    {
+        if (play is null) return false;
+        if (!Clock.OnTheCountdownTime) play.AskToGiveUp(Screen);
+        return true;
+    }
+
     public void SendLevelReportData()
     {
         TowerResume.ForgetLeftPieces();
-        Puzzle.Route.ReportSuccess(Puzzle.currentLevel, HasAddedTime);
+        play?.ReportSuccess(Puzzle.currentLevel, HasAddedTime);
     }
 
     /// <summary>Starts a countdown that has run out again; one that still runs grows only with <paramref name="isAdd"/>.</summary>
@@ -111,33 +114,21 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
         this.Listen(PayMgr.Instance.PurchaseSucceeded, tower.On_PurchaseSuccess);
     }
 
-    private float TimingCount()
-    {
-        if (Puzzle.GetCurrentCountdownTime() >= 0) return Puzzle.GetCurrentCountdownTime();
-        if (Puzzle.Options.Seconds is { } seconds) return seconds;
-        if (Activity is { } activity) return tower?.ResumedTime ?? activity.GetLevelTargetTime(Puzzle.currentLevel) + 1;
-        var today = Star.GetTodayLeftTime();
-        Star.SetChallengeTime(today);
-        return today + 1;
-    }
+    private float TimingCount() => Puzzle.Options.Seconds ?? tower?.ResumedTime ?? play!.SecondsFor(Puzzle.currentLevel);
 
-    private void ShowTipsCount() => AdCount.Show(TipButton.CostsVideo ? TipVideosLeft ?? 0 : 0);
+    private void ShowTipsCount() => AdCount.Show(TipButton.CostsVideo ? play?.TipVideosLeft ?? 0 : 0);
 
-    private void OnTick()
-    {
-        if (battlePanel.IsStarChallenge) Star.SetChallengeTime((int)Clock.currentTime);
-    }
+    private void OnTick() => play!.OnClock((int)Clock.currentTime);
 
     private void OnTimeOut()
     {
         Puzzle.HoldCountdown(true);
         Clock.HideCountdown();
         Screen.OnUpMove();
-        var action = hasTimedOut ? ActivityAction.ActivityAction_AddTimeFailed : ActivityAction.ActivityAction_Failed;
-        Puzzle.Route.ReportStair(Puzzle.currentLevel, action);
+        play!.OnTimeOut(Puzzle.currentLevel, hadAddedTime: hasTimedOut);
         hasTimedOut = true;
         foreach (var strip in Screen.Strips) strip.OnTimeOut();
-        UIManager.Instance.ShowUI(route!.Failure);
+        UIManager.Instance.ShowUI(play.Failure);
     }
 
     /// <summary>Members get half as much time again, but not a second time for a level that they resume.</summary>

@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
 using static Brenvale.Game.Ads.WatchVideoRewardType;
@@ -8,7 +9,7 @@ namespace Brenvale.Game.Puzzle;
 /// Saves a climb-tower level while a video or a purchase runs, so that it can be resumed if the game ends meanwhile, and discards
 /// the save as soon as the level goes on.
 /// </summary>
-internal sealed class TowerResume(LevelClock clock)
+internal sealed class TowerResume(LevelClock clock, StairActivity tower)
 {
     private const string LeftPieceKey = "ClimbTowerLevelLeftPieceKey";
     private const WatchVideoRewardType AddedTime = ClimbTower_WatchVideoRewardType;
@@ -108,8 +109,8 @@ internal sealed class TowerResume(LevelClock clock)
         _ => TowerAdType.Time,
     };
 
-    private static void Report(TowerAdType type, TowerAdStep step) => ThinkingMgr.Instance.Dispatch(
-        ThinkingEventKey.ad_request, type: (int)type, state: Puzzle.Route.Activity!.GetReportIndex(Level), number: (int)step,
+    private void Report(TowerAdType type, TowerAdStep step) => ThinkingMgr.Instance.Dispatch(
+        ThinkingEventKey.ad_request, type: (int)type, state: tower.GetReportIndex(Level), number: (int)step,
         mode: Puzzle.GetReportLevelIdAndLeftPieceNum());
 
     private bool Discard(WatchVideoRewardType video, bool isPurchase = false)

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Progress;
-using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -38,10 +37,6 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
             return shown == null ? null : shown.Get<battlePanel>();
         }
     }
-
-    public static bool IsOnActivity => Puzzle.EnterLevelType is not (PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT);
-
-    public static bool IsStarChallenge => Puzzle.EnterLevelType == PuzzleLevelEnterType.ChallengeStar;
 
     [NotStored]
     public float autoPuzzleSpeed { get; set; }
@@ -98,7 +93,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
         foreach (var strip in strips) strip.OnClockSwitched(isCan);
     }
 
-    public override void OnUpMove() => Held.Drop(mayPlace: !IsOnActivity || Clock.currentTime > 0);
+    public override void OnUpMove() => Held.Drop(mayPlace: !Clock.HasRunOut);
 
     public override void TipBtnCallBack()
     {
@@ -124,9 +119,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
 
     public override void ReplayBtnCallBack()
     {
-        if (HasFinished) return;
-        if (Puzzle.EnterLevelType == PuzzleLevelEnterType.UPSTAIR) Puzzle.SetCurrentCountdownTime(Clock.currentTime);
-        base.ReplayBtnCallBack();
+        if (!HasFinished) base.ReplayBtnCallBack();
     }
 
     /// <summary>Finishes the level as it stands; for the developers' recordings.</summary>
@@ -137,20 +130,20 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
         FinishLevel();
     }
 
-    public override bool MayAim(TrayPiece piece) =>
-        !IsStarChallenge || Puzzle.GetCurPutDownObjName() is not { Length: > 0 } expected || PartName.Match(expected, piece.Part);
+    public override bool MayAim(TrayPiece piece) => !Puzzle.Kind.ShowsNextPiece
+        || Puzzle.GetCurPutDownObjName() is not { Length: > 0 } expected || PartName.Match(expected, piece.Part);
 
     protected internal override bool MayTurn(bool isRight) =>
         m_isOpListen && !Clock.OnTheCountdownTime && !ComBosPuzzleManager.Instance.IsGuide && !Puzzle.GetIsShowFinish();
 
     protected internal override void OnPicked()
     {
-        if (!IsStarChallenge) base.OnPicked();
+        if (!Puzzle.Kind.ShowsNextPiece) base.OnPicked();
     }
 
     protected internal override void OnReturned()
     {
-        if (!IsStarChallenge) base.OnReturned();
+        if (!Puzzle.Kind.ShowsNextPiece) base.OnReturned();
         if (!InputState.Current.IsHeld()) Guides.CountReturnedPiece();
     }
 
@@ -165,18 +158,17 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
     protected internal override void OnHelpVideoWatched() => Timed.OnPropGranted(WatchVideoRewardType.HELP_PUZZLE);
 
     protected internal override AssemblyController? FindHelpTarget() =>
-        IsStarChallenge ? Puzzle.pzCofig!.GetChallengeStarTipObj() : base.FindHelpTarget();
+        Puzzle.Kind.ShowsNextPiece ? Puzzle.pzCofig!.GetChallengeStarTipObj() : base.FindHelpTarget();
 
     protected override void OnStart()
     {
-        strips = [.. Owner.GetAllBelow<LevelStrip>(withInactive: true)];
+        strips = [.. Owner.GetAllBelow<LevelStrip>(withInactive: true).Where(strip => strip.Serves(Puzzle.Kind))];
         Puzzle.ClearCurrentLevelUseOneClickStitchingAtThisTime();
         Open();
         PrepareTray();
         RestoreProgress();
         SelectFirstOpenGroup();
         this.Listen(Puzzle.OnRotatFinish, OnViewSettled);
-        if (IsOnActivity) CloseBattleBtn.Get<BackButton>()!.Enabled = false;
 
         Timed.Init();
         Stopwatch.Init();
@@ -191,10 +183,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
     protected override bool MayPick(TrayPiece piece)
     {
         if (Clock.OnTheCountdownTime || Zoom.OnCameraPinMove || Auto.IsAssembling) return false;
-        if (Puzzle.PuzzlePlayMode != PuzzlePlayMode.Combos || !ComBosPuzzleManager.Instance.GetIsCombosPremode())
-            return base.MayPick(piece);
-        UIManager.Instance.ShowToast(Texts.Get(TextId.WaitForPreview));
-        return false;
+        return !Array.Exists(strips, strip => strip.HoldsTray()) && base.MayPick(piece);
     }
 
     protected override void setSelectPuzzleLabel(int index)
@@ -209,7 +198,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
 
     protected override void refreshTipsInfo(int shieldCount)
     {
-        base.refreshTipsInfo(IsStarChallenge ? 0 : shieldCount);
+        base.refreshTipsInfo(Puzzle.Kind.ShowsNextPiece ? 0 : shieldCount);
         if (UndoBtn.Owner.ActiveSelf && !isRestoring) Guides.ShowUndoGuide();
     }
 
@@ -217,7 +206,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
     {
         // A prop that was paid for meanwhile is finishing the level behind the question.
         if (HasFinished || Auto.IsAssembling || AutoFinish.IsPaying) return;
-        if (Puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld) SecondWorldPuzzleManager.Instance.ResetCountData();
+        foreach (var strip in strips) strip.OnReplay();
         base.Replaly();
     }
 
@@ -259,7 +248,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
     private void RestoreProgress()
     {
         isRestoring = true;
-        if (IsStarChallenge || (!IsOnActivity && Puzzle.PuzzlePlayMode == PuzzlePlayMode.Normal)) Puzzle.HandlePuzzleProgress();
+        Puzzle.HandlePuzzleProgress();
         Timed.Restore();
         Puzzle.ResetPuzzleTipCount();
         isRestoring = false;

@@ -1,4 +1,6 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TieIns;
 using Brenvale.Game.Assets;
 using Brenvale.Protocol;
@@ -13,7 +15,8 @@ public sealed class ResultPlayerSetup : IPlayerSetup
     public bool TryOpen(GameState state)
     {
         // The results of activities show the level that was chosen last.
-        if (ActivityRoute.IsResult(state)) PuzzleManager.Instance.SetCurrentPuzzleName(Level);
+        TimedPlay[] kinds = [.. StairPlay.All, StarPlay.Instance];
+        if (Array.Exists(kinds, kind => kind.EndsWith(state))) PuzzleManager.Instance.SetCurrentPuzzleName(Level);
         if (state is not (GameState.puzzleResultPanel or GameState.CombosPopPreviewPanel or GameState.EntityModelResultPanel)) return false;
         AssetProvider.Instance.UseSimulatedPath = true;
         if (state == GameState.puzzleResultPanel) FinishLevel(Level);

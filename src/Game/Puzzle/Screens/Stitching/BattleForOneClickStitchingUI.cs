@@ -21,8 +21,8 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<battlePanel>
     private static int Ratio => Data.GetCurrentTableData()?.StitchingRatio ?? 0;
 
     private static bool IsOrdinaryLevel =>
-        Puzzle.currentLevel is not (PuzzleName.Windmill or PuzzleName.DutchCottage) && !battlePanel.IsOnActivity
-        && Puzzle.PuzzlePlayMode == PuzzlePlayMode.Normal && !Puzzle.GetIsShowFinish()
+        Puzzle.currentLevel is not (PuzzleName.Windmill or PuzzleName.DutchCottage) && !Puzzle.Kind.IsBorrowed
+        && !Puzzle.GetIsShowFinish()
         && PlayerDataManager.Instance.getLevelDataByID(Puzzle.currentLevel) is { kitIndex: 0 };
 
     public void OnOpen()

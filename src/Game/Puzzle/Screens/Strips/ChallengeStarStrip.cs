@@ -15,11 +15,10 @@ public sealed class ChallengeStarStrip : LevelStrip
 
     private static ChallengeStarManager Challenge => ChallengeStarManager.Instance;
 
-    private static bool IsOn => battlePanel.IsStarChallenge && PuzzleManager.Instance.currentLevel != PuzzleName.Windmill;
+    public override bool Serves(PlayKind kind) => kind is StarPlay && PuzzleManager.Instance.currentLevel != PuzzleName.Windmill;
 
     public override void OnLevelStart()
     {
-        if (!IsOn) return;
         foreach (var button in new[] { Screen.ReplayBtn, Screen.UndoBtn, Screen.DrawingBtn }) button.Owner.SetActive(false);
         Screen.Stitching.OneClickStitchingBt.SetActive(false);
         Screen.TurnButtons.SetActive(false);
@@ -45,19 +44,19 @@ public sealed class ChallengeStarStrip : LevelStrip
 
     public override void OnViewSettled()
     {
-        if (!IsOn || Screen.HasFinished || Screen.Auto.IsAssembling) return;
+        if (Screen.HasFinished || Screen.Auto.IsAssembling) return;
         Screen.SetCameraRefersToEnlarge(false);
         PuzzleManager.Instance.HandleChallengeStarFunction();
     }
 
     public override void OnIgnoredDrag(Gesture gesture)
     {
-        if (!battlePanel.IsStarChallenge || hasTimedOut || gesture.Phase != GesturePhase.Started) return;
+        if (hasTimedOut || gesture.Phase != GesturePhase.Started) return;
         if (!Challenge.GetShowRorateTips() || !LevelScreen.IsOverModel(gesture)) return;
         Challenge.AddRorateCount(1);
         UIManager.Instance.ShowToast(Texts.Get(TextId.ChallengeStarTurnHint));
     }
 
     private void RefreshGuide() =>
-        ChallengeStarGuideObj.SetActive(IsOn && putPieceCount < PiecesWithGuide && Challenge.GetSowChallengeStarDragGuide());
+        ChallengeStarGuideObj.SetActive(putPieceCount < PiecesWithGuide && Challenge.GetSowChallengeStarDragGuide());
 }

@@ -22,9 +22,10 @@ public sealed class ChampionshipsStrip : LevelStrip
 
     private static int Owned => PlayerDataManager.Instance.GetGoods(Prop);
 
+    public override bool Serves(PlayKind kind) => kind is ChampionshipPlay;
+
     public override void OnLevelStart()
     {
-        if (!SecondWorldStrip.IsPlaying(SecondWorldActivityType.Championships)) return;
         this.Listen(Championships.OnPropOpenPanelCloseAction, IntroduceProp);
         this.Listen(StoreManager.Instance.OnBuyCommonItemResDataAction, (_, _) => RefreshProp());
         this.Listen(GoodItemsManager.Instance.OnPanelCloseAction, OnPurchaseClosed);

@@ -30,32 +30,31 @@ public sealed class CombosStrip : ScoredStrip
 
     private float sinceTick;
 
-    protected override PuzzlePlayMode Mode => PuzzlePlayMode.Combos;
-
     protected override bool IsWaiting => Combos.IsGuide || Combos.GetComBosMode() is ComBosMode.Default or ComBosMode.PreviewMode;
 
     private static ComBosPuzzleManager Combos => ComBosPuzzleManager.Instance;
 
-    public override void OnLastPiece()
-    {
-        if (IsOn) Combos.SetLeftTime(Screen.Clock.currentTime);
-    }
+    public override bool Serves(PlayKind kind) => kind is ComboPlay;
+
+    public override void OnLastPiece() => Combos.SetLeftTime(Screen.Clock.currentTime);
 
     public override void OnUndo()
     {
-        if (!IsOn) return;
         Combos.AddUndoTimes(1);
         ShowUndosLeft();
     }
 
-    public override void OnClockSwitched(bool isRunning)
+    public override bool HoldsTray()
     {
-        if (IsOn) Combos.canCombosUpdateTime = isRunning;
+        if (!Combos.GetIsCombosPremode()) return false;
+        UIManager.Instance.ShowToast(Texts.Get(TextId.WaitForPreview));
+        return true;
     }
+
+    public override void OnClockSwitched(bool isRunning) => Combos.canCombosUpdateTime = isRunning;
 
     public override bool TakesExit()
     {
-        if (!IsOn) return false;
         Combos.IsGuide = false;
         AskToLeave(TextId.CombosEndRunQuestion, Run.SendResult);
         return true;

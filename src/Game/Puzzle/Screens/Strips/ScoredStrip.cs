@@ -15,19 +15,14 @@ public abstract class ScoredStrip : LevelStrip
     public SceneObject CombosPos = null!;
 
     private float opearteTime;
-
-    /// <summary>The level is played in this strip's mode.</summary>
-    protected bool IsOn { get; private set; }
-
-    protected abstract PuzzlePlayMode Mode { get; }
+    private bool hasBegun;
 
     /// <summary>The mode itself holds the placement clock.</summary>
     protected abstract bool IsWaiting { get; }
 
     public sealed override void OnLevelStart()
     {
-        IsOn = PuzzleManager.Instance.PuzzlePlayMode == Mode;
-        if (!IsOn) return;
+        hasBegun = true;
         Screen.Clock.HideCountdown();
         Screen.CloseBattleBtn.Interactable = true;
         Screen.DrawingBtn.Owner.SetActive(false);
@@ -36,7 +31,6 @@ public abstract class ScoredStrip : LevelStrip
 
     public sealed override void OnPiecePlaced(bool isLevelFinish)
     {
-        if (!IsOn) return;
         Grade(opearteTime, isLevelFinish);
         opearteTime = 0;
     }
@@ -51,7 +45,7 @@ public abstract class ScoredStrip : LevelStrip
 
     protected override void OnFrame()
     {
-        if (!IsOn || IsWaiting || Screen.Clock.IsPaused()) return;
+        if (!hasBegun || IsWaiting || Screen.Clock.IsPaused()) return;
         var seconds = App.Current.Clock.FrameTime;
         opearteTime += seconds;
         Tick(seconds);
@@ -61,7 +55,6 @@ public abstract class ScoredStrip : LevelStrip
     {
         AchievementType = grade,
         ArchievementNum = count,
-        PlayMode = Mode,
         TimeStr = seconds.ToString("f2", CultureInfo.InvariantCulture) + "s",
         Postion = CombosPos.LocalPosition,
     };

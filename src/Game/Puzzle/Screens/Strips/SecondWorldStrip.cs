@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Kits;
 using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Puzzle;
@@ -13,30 +12,19 @@ public sealed class SecondWorldStrip : ScoredStrip
     public SceneObject InfoBtnObj = null!;
     public RoleGuards Guards = null!;
 
-    private bool isActivity;
-
-    protected override PuzzlePlayMode Mode => PuzzlePlayMode.SecondWorld;
+    private ScoredPlay play = SecondWorldPlay.Instance;
 
     protected override bool IsWaiting => Guards.IsAnimating;
 
     private static SecondWorldPuzzleManager Scoring => SecondWorldPuzzleManager.Instance;
 
-    private static SecondWorldManager World2 => SecondWorldManager.Instance;
+    public override bool Serves(PlayKind kind) => kind is ScoredPlay;
 
-    /// <summary>Whether the running level belongs to this activity.</summary>
-    public static bool IsPlaying(SecondWorldActivityType activity) =>
-        PuzzleManager.Instance.PuzzlePlayMode == PuzzlePlayMode.SecondWorld && World2.GetIsActivityPuzzle()
-        && World2.GetCurActivityType() == activity;
+    public override void OnUndo() => Scoring.SWBackStep();
 
-    public override void OnUndo()
-    {
-        if (IsOn) Scoring.SWBackStep();
-    }
+    public override void OnReplay() => Scoring.ResetCountData();
 
-    public override void OnClockSwitched(bool isRunning)
-    {
-        if (IsOn) Scoring.canCombosUpdateTime = isRunning;
-    }
+    public override void OnClockSwitched(bool isRunning) => Scoring.canCombosUpdateTime = isRunning;
 
     public override void OnFinishedLook()
     {
@@ -47,25 +35,21 @@ public sealed class SecondWorldStrip : ScoredStrip
 
     public override bool TakesExit()
     {
-        if (!IsOn) return false;
-        var question = IsPlaying(SecondWorldActivityType.TreasureHunt) ? TextId.LeaveTreasureHuntLevel
-            : IsPlaying(SecondWorldActivityType.Tower) ? TextId.LeaveTowerLevel
-            : TextId.LeaveScoredLevel;
-        AskToLeave(question, Leave);
+        AskToLeave(play.LeaveQuestion, Leave);
         return true;
     }
 
     protected override void Begin()
     {
+        play = (ScoredPlay)PuzzleManager.Instance.Kind;
         Subscribe();
-        isActivity = World2.GetIsActivityPuzzle();
         Screen.SetCanCanUpDateTime(false);
         Screen.Clock.OnTheCountdownTime = true;
         if (PuzzleManager.Instance.GetIsShowFinish()) return;
 
         SecondWorldInfoObj.Owner.SetActive(true);
-        InfoBtnObj.SetActive(!isActivity);
-        if (isActivity) Screen.ReplayBtn.Owner.SetActive(false);
+        InfoBtnObj.SetActive(play.IsExplained);
+        if (!play.IsExplained) Screen.ReplayBtn.Owner.SetActive(false);
         SecondWorldInfoObj.Init(onReady: Release);
     }
 
@@ -81,17 +65,8 @@ public sealed class SecondWorldStrip : ScoredStrip
     {
         Screen.Clock.OnTheCountdownTime = false;
         Screen.SetCanCanUpDateTime(true);
-        if (!isActivity && !SecondWorldTutorialPanel.HasReadAll)
+        if (play.IsExplained && !SecondWorldTutorialPanel.HasReadAll)
             CallLater(ShowTutorialPanel, TutorialDelay);
-    }
-
-    private static void ReportGivingUp()
-    {
-        var level = PuzzleManager.Instance.currentLevel;
-        var gardenLevel = World2.GetGardenLevel(SecondWorldManager.MainPropertyOf(level));
-        ThinkingMgr.Instance.Dispatch(
-            ThinkingEventKey.level_second_result, 0, World2.GetIdByPuzzleName(level), Scoring.GetSecondWorldReportState(),
-            Scoring.GetIsTriggerBurnFalg(), 0f, gardenLevel);
     }
 
     private void Subscribe()
@@ -120,14 +95,9 @@ public sealed class SecondWorldStrip : ScoredStrip
 
     private void Leave()
     {
-        if (!isActivity)
-        {
-            ReportGivingUp();
-            UIManager.Instance.HideUI(GameState.SecondWorldTutorialPanel);
-            World2.IsThreeStarReplay = false;
-        }
-
-        World2.ResetData();
+        play.OnGivenUp(PuzzleManager.Instance.currentLevel);
+        UIManager.Instance.HideUI(GameState.SecondWorldTutorialPanel);
+        Scoring.ResetData();
         PuzzleManager.Instance.ExitBattle(false, false, true);
         UIManager.Instance.HideUI(GameState.BattleUI);
         UIManager.Instance.ShowUI(GameState.Loading);

@@ -18,20 +18,19 @@ public sealed class TimingActivitiesPanel : Component
     private static PuzzleManager Play => PuzzleManager.Instance;
 
     /// <summary>Members get an offer of their own before the clock of a climb tower starts.</summary>
-    private static bool IsMemberInTower =>
-        Play.EnterLevelType is >= PuzzleLevelEnterType.FASTFURIOUS and <= PuzzleLevelEnterType.ClimbTowerDiversified
+    private static bool GetsMemberBonus =>
+        Play.Kind.HasMemberBonus
         && (SubscriptionDataManager.Instance.IsTakeEffect() || VipDataManager.Instance.IsShowMonthTakeEffect());
 
     protected override void OnStart() => StartRoutine(Count());
 
     private IEnumerator Count()
     {
-        var isStarChallenge = Play.EnterLevelType == PuzzleLevelEnterType.ChallengeStar;
-        var seenKey = isStarChallenge ? "ChallengeCountdownTimePanelFirst" : "TheCountdownTimePanelFirst";
+        var (seenKey, text) = Play.Kind.ClockExplanation;
         if (!UserDataManager.Instance.GetBoolean(seenKey, false, KeyStore.Account))
         {
             UserDataManager.Instance.SetBoolean(seenKey, true, KeyStore.Account);
-            inforActivity.Text = Texts.Get(isStarChallenge ? TextId.ChallengeStarClockExplanation : TextId.LevelClockExplanation);
+            inforActivity.Text = Texts.Get(text);
             Explanation.SetActive(true);
             yield return Wait.Seconds(ExplanationSeconds);
             Explanation.SetActive(false);
@@ -50,7 +49,7 @@ public sealed class TimingActivitiesPanel : Component
 
         LevelSounds.Play("go");
         UIManager.Instance.HideUI(GameState.TheCountdownPanel);
-        if (IsMemberInTower) Play.EndMemberCountdown();
+        if (GetsMemberBonus) Play.EndMemberCountdown();
         else Play.HoldCountdown(false);
     }
 }

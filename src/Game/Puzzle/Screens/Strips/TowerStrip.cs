@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Progress;
-using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Puzzle;
@@ -12,19 +11,20 @@ public sealed class TowerStrip : LevelStrip
 
     public SceneObject AutoFinishPropFlyObj = null!;
 
-    private static bool IsOn =>
-        SecondWorldStrip.IsPlaying(SecondWorldActivityType.Tower) && !TowerDataManager.Instance.GetIsAttributeTower();
+    public override bool Serves(PlayKind kind) => kind is TowerPlay { IsAttributeTower: false };
 
     public override void OnLevelStart()
     {
-        if (IsOn && TowerDataManager.Instance.GetAutoFinishPropGuide())
-            UIManager.Instance.ShowUI(GameState.TowerPropOpenPanel, UIGroup.SECOND);
+        if (PuzzleManager.Instance.GetIsShowFinish()) return;
+        var isNew = TowerDataManager.Instance.GetAutoFinishPropGuide();
+        Screen.AutoFinish.Offer(isIntroduced: !isNew);
+        if (isNew) UIManager.Instance.ShowUI(GameState.TowerPropOpenPanel, UIGroup.SECOND);
     }
 
     /// <summary>Called by the panel that presents the prop, when it closes: the prop flies to its button.</summary>
     public void OnFlyAutoFinishAni()
     {
-        if (!IsOn) return;
+        if (!Serves(PuzzleManager.Instance.Kind)) return;
         AutoFinishPropFlyObj.SetActive(true);
         Animate.Position(AutoFinishPropFlyObj, Screen.AutoFinish.AutoFinishBtnPosObj.Position, FlightSeconds)
             .Ease(Ease.InOutSine).OnDone(ShowTowerPropGuide);

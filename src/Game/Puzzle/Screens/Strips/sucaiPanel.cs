@@ -8,7 +8,7 @@ namespace Brenvale.Game.Puzzle;
 public sealed class sucaiPanel : Component, IRecordingPanel
 {
     private const int TapsToReveal = 7;
-    private const float ScoredStepSeconds = 2;
+    private const float GradedStepSeconds = 2;
 
     public SceneObject Layout = null!;
     public SceneObject StartSucai = null!;
@@ -41,9 +41,9 @@ public sealed class sucaiPanel : Component, IRecordingPanel
     private void OnClickPuzzleOne()
     {
         Step(toRightSlot: true, goesOn: false);
-        if (PuzzleManager.Instance.PuzzlePlayMode != PuzzlePlayMode.SecondWorld) return;
+        if (!PuzzleManager.Instance.Kind.IsGraded) return;
         AutoOneBtn.Interactable = false;
-        CallLater(() => AutoOneBtn.Interactable = true, ScoredStepSeconds);
+        CallLater(() => AutoOneBtn.Interactable = true, GradedStepSeconds);
     }
 
     private void Step(bool toRightSlot, bool goesOn)

@@ -48,7 +48,7 @@ internal sealed class StairEntry(PuzzleLevelEnterType route, StairActivity activ
     public void Start(PuzzleName level) =>
         PuzzleManager.Instance.StartPuzzle(level, new()
         {
-            Entry = route,
+            Kind = StairPlay.Of(route),
             ReturnTo = Screens.ReturnTo(activity),
         });
 

@@ -99,5 +99,5 @@ public sealed class StairFailure : StairPanel
         else Revival.BuyProps(Screens.PropDiamonds);
     }
 
-    private void OnGiveUpClick() => Open(ActivityRoute.Of(Route)!.GiveUp, Brenvale.Game.Ui.UIGroup.FIRST);
+    private void OnGiveUpClick() => Open(StairPlay.Of(Route).GiveUp, Brenvale.Game.Ui.UIGroup.FIRST);
 }

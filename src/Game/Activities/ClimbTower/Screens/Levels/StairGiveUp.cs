@@ -29,7 +29,7 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
 
     private static PuzzleManager Puzzle => PuzzleManager.Instance;
 
-    private static GameState Failure(PuzzleLevelEnterType route) => ActivityRoute.Of(route)!.Failure;
+    private static GameState Failure(PuzzleLevelEnterType route) => StairPlay.Of(route).Failure;
 
     public void SetQuiteState(bool isOwnChoice)
     {

@@ -12,13 +12,6 @@ public sealed class StairPrize : TowerPanel
     public RewardPicture Picture = null!;
     public Text NameText = null!;
 
-    private PuzzleLevelType LevelType => Route switch
-    {
-        PuzzleLevelEnterType.ClimbTowerFragment => PuzzleLevelType.ClimbTowerFragment,
-        PuzzleLevelEnterType.ClimbTowerDiversified => PuzzleLevelType.ClimbTowerDiversified,
-        _ => PuzzleLevelType.ClimbTowerAroundWorld,
-    };
-
     internal void Show(PuzzleName won)
     {
         level = won;
@@ -35,6 +28,6 @@ public sealed class StairPrize : TowerPanel
     private void OnBuildClick()
     {
         Close();
-        PuzzleManager.Instance.StartPuzzle(level, new() { ReturnTo = Screens.ReturnTo(Tower), Kind = LevelType });
+        PuzzleManager.Instance.StartPuzzle(level, new() { ReturnTo = Screens.ReturnTo(Tower) });
     }
 }

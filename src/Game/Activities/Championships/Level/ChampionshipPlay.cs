@@ -1,0 +1,19 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.SecondWorld;
+
+namespace Brenvale.Game.Activities.Championships;
+
+/// <summary>A level of the championships.</summary>
+public sealed class ChampionshipPlay : ScoredPlay
+{
+    public static ChampionshipPlay Instance { get; } = new();
+
+    public override SecondWorldActivityType Activity => SecondWorldActivityType.Championships;
+
+    public override ReturnScreen ReturnTo => OverallActivityType.Championships;
+
+    public override ResultScreen Result => new(GameState.ChampionshipsResultPanel);
+
+    public override int ReportCode => 9;
+}

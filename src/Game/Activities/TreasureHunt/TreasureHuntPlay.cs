@@ -1,0 +1,21 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.SecondWorld;
+
+namespace Brenvale.Game.Activities.TreasureHunt;
+
+/// <summary>A level of the treasure hunt, whose scores add up.</summary>
+public sealed class TreasureHuntPlay : ScoredPlay
+{
+    public static TreasureHuntPlay Instance { get; } = new();
+
+    public override SecondWorldActivityType Activity => SecondWorldActivityType.TreasureHunt;
+
+    public override ReturnScreen ReturnTo => OverallActivityType.TreasureHunt;
+
+    public override ResultScreen Result => new(GameState.TreasureHuntResultPanel);
+
+    public override int LeaveQuestion => TextId.LeaveTreasureHuntLevel;
+
+    public override int ReportCode => 6;
+}

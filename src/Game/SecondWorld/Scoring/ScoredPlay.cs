@@ -1,0 +1,47 @@
+using Brenvale.Game.Activities.Championships;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Tower;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>A level whose score counts. The second world and three activities have such levels.</summary>
+public abstract class ScoredPlay : PlayKind
+{
+    private const float TipPause = 3;
+
+    public abstract SecondWorldActivityType Activity { get; }
+
+    /// <summary>Where the player comes back to.</summary>
+    public abstract ReturnScreen ReturnTo { get; }
+
+    /// <summary>The player can begin the level again, and its rules are explained.</summary>
+    public virtual bool IsExplained => false;
+
+    /// <summary>The text that asks whether to leave the level.</summary>
+    public virtual int LeaveQuestion => TextId.LeaveScoredLevel;
+
+    public sealed override bool IsGraded => true;
+
+    public static ScoredPlay Of(SecondWorldActivityType activity) => activity switch
+    {
+        SecondWorldActivityType.TreasureHunt => TreasureHuntPlay.Instance,
+        SecondWorldActivityType.Tower => TowerPlay.Instance,
+        SecondWorldActivityType.Championships => ChampionshipPlay.Instance,
+        _ => SecondWorldPlay.Instance,
+    };
+
+    /// <summary>The player skips the building.</summary>
+    public override bool OpensFinished(PuzzleName level) => SecondWorldManager.Instance.isAutoOperate;
+
+    /// <summary>Only this level was to be skipped.</summary>
+    public sealed override void CallOff(int paid) => SecondWorldManager.Instance.isAutoOperate = false;
+
+    /// <summary>After a video, the clocks have stood still long enough.</summary>
+    public sealed override float PauseForTip(bool isFromVideo)
+    {
+        if (isFromVideo) return 0;
+        SecondWorldPuzzleManager.Instance.SWSetStopUpdateTime(TipPause);
+        return TipPause;
+    }
+}
