@@ -105,6 +105,16 @@ public sealed class StarChallengeServerTests : DrawTest
     }
 
     [Fact]
+    public async Task SecondsThatWerePaidForJustBeforeAKillOutliveTheLevel()
+    {
+        var player = await LogIn();
+        await Purchase(player, SecondChance);
+        await player.Count(Seconds);
+        await Report(player, new() { leftTime = 0 });
+        Assert.Equal(300, (await Visit(player)).todayResTime);
+    }
+
+    [Fact]
     public async Task ATaskPaysOnceADay()
     {
         var player = await LogIn();

@@ -67,7 +67,12 @@ internal sealed class Arena
     public int Match(bool isInGuide)
     {
         if (Status != ArenaStatus.OPENING) return NetWorkErrorCode.ARENA_END;
-        if (State.Match is not null) return NetWorkErrorCode.OK;
+        if (State.Match is not null)
+        {
+            ReturnSkipCard();
+            return NetWorkErrorCode.OK;
+        }
+
         if (Tickets.Left == 0) return NetWorkErrorCode.Arnea_Challenge_EMPTY;
 
         ArenaWeek.NoteBattle(Player);
@@ -98,6 +103,16 @@ internal sealed class Arena
         return NetWorkErrorCode.OK;
     }
 
+    /// <summary>The player chooses anew whether to skip a battle that was left before it began.</summary>
+    private void ReturnSkipCard()
+    {
+        if (State.Match is not { HasSkipCard: true } match) return;
+
+        match.HasSkipCard = false;
+        Player.Goods.Add(SkipCard, 1);
+        State.UntoldGoods.Add(SkipCard);
+    }
+
     private void Join()
     {
         (State.Week, State.Round, State.Season) = (Week.Number, Week.Round, Week.Season);
@@ -125,7 +140,7 @@ internal sealed class Arena
         }
 
         ArenaWeekEnds.Close(this);
-        if (State.Match is { HasSkipCard: true }) Player.Goods.Add(SkipCard, 1);
+        ReturnSkipCard();
         State.Honor = Ranks.StartAfter(State.Honor);
         State.BestPlace = 0;
         State.WeekWins = 0;

@@ -57,6 +57,7 @@ internal static class ArenaView
             preCostTickNum = isOld ? 1 : 0,
             myArena = Own(arena, score, match.Theme, match),
             opponentArena = match.Opponent,
+            changeItemList = arena.TellGoods(),
         };
     }
 

@@ -71,7 +71,7 @@ internal sealed class StarChallenge
     /// <summary>A floor whose model the player owns by other ways has nothing left to win.</summary>
     public int Visit(List<int> ownedModels)
     {
-        state.LastGrant = 0;
+        (state.LastGrant, state.IsLastGrantUnused) = (0, false);
         foreach (var floor in state.Floors.Where(floor => ownedModels.Contains(floor.Model))) floor.Lit = floor.Levels.Count;
         return NetWorkErrorCode.OK;
     }
@@ -103,8 +103,9 @@ internal sealed class StarChallenge
         if (StoreGoods.Numbers(report.starChallInfo, '_') is [(int)ChallengeStarCloseType.Won, var floor, var star]) Win(floor, star);
         if (report.leftTime < 0) return;
 
-        time.Report(report.costSucc == 1 ? Math.Max(report.leftTime, state.LastGrant) : report.leftTime);
-        state.LastGrant = 0;
+        var isUnused = report.costSucc == 1 || state.IsLastGrantUnused;
+        time.Report(isUnused ? Math.Max(report.leftTime, state.LastGrant) : report.leftTime);
+        (state.LastGrant, state.IsLastGrantUnused) = (0, false);
     }
 
     public Reply<object> TakeVideoSeconds(ChallengeStarLookAdReq request)
@@ -147,7 +148,7 @@ internal sealed class StarChallenge
             if (ReceiptMessages.ProductOf(player, receipt.Product) is not { Handler: PackHandler } pack) continue;
 
             receipts.Claim(receipt);
-            state.LastGrant = Unpack(pack);
+            (state.LastGrant, state.IsLastGrantUnused) = (Unpack(pack), true);
         }
     }
 

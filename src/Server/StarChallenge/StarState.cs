@@ -18,4 +18,7 @@ internal sealed class StarState
 
     /// <summary>The seconds that the running level got last. They stay when the game never took the reply.</summary>
     public int LastGrant { get; set; }
+
+    /// <summary>They came at a login, so the level that a kill had ended has used none of them.</summary>
+    public bool IsLastGrantUnused { get; set; }
 }

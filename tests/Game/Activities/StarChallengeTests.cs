@@ -118,6 +118,22 @@ public sealed class StarChallengeTests : ActivityTest
     }
 
     [Fact]
+    public void ACancelledPurchaseGivesNoSecondsBackAfterAKill()
+    {
+        Open();
+        StartLevel();
+        RunOutOfTime();
+        Click("BuyBtn", "ConfirmBtn", "YesBtnObj");
+        RunOutOfTime();
+        Click("BuyBtn", "CancelBtn");
+        Game.KillHere();
+
+        Game.Restart();
+        Open();
+        Assert.Equal(0, Challenge.GetTodayLeftTime());
+    }
+
+    [Fact]
     public void WithoutAnAnswerNextCanBeTriedAgainAndAnEndedRoundLeadsHome()
     {
         Open();

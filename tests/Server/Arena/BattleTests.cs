@@ -33,10 +33,17 @@ public sealed class BattleTests : ArenaServerTest
         Assert.Equal(first.opponentArena!.userId, again.opponentArena!.userId);
         Assert.Equal(15, (await Read(ada)).arenaResource!.challengeTimeLeft);
 
-        for (var i = 0; i < 2; i++) await ada.Send<UsePackItemData>(NetMessageId.USE_PACK_ITEM, new UsePackItemRequest(SkipCard, 1));
+        // The game ended before the first battle could begin, so its card comes back with the match.
+        await UseCard();
+        var card = Assert.Single((await Match(ada)).data!.changeItemList);
+        Assert.Equal((SkipCard, 2), (card.itemId, card.itemNum));
+
+        for (var i = 0; i < 2; i++) await UseCard();
         await Fight(ada);
         Assert.Equal((14, 1), ((await Read(ada)).arenaResource!.challengeTimeLeft, await ada.Count(SkipCard)));
         Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await Fight(ada)).code);
+
+        Task UseCard() => ada.Send<UsePackItemData>(NetMessageId.USE_PACK_ITEM, new UsePackItemRequest(SkipCard, 1));
     }
 
     [Fact]

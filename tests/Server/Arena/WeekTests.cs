@@ -101,8 +101,7 @@ public sealed class WeekTests : ArenaServerTest
         var ada = await LogInWithTeam();
         await FightAll(ada);
         GoTo(day: 35, hour: 1);
-        await Match(ada);
-        var told = (await ada.Send<ArenaStateData>(NetMessageId.ARENA_STATE_MESSAGE)).data!.changeItemList;
+        var told = (await Match(ada)).data!.changeItemList;
         Assert.Contains(told, item => (item.itemId, item.itemNum) == (Token, 0));
         Assert.Contains(told, item => item.itemId == Token2 && item.itemNum > 0);
         Assert.Empty((await ada.Send<ArenaShopData>(NetMessageId.ARENA_SHOP_LIST_MESSAGE)).data!.changeItemList);

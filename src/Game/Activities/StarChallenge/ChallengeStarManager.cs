@@ -103,10 +103,14 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
     }
 
     /// <summary>A pack of seconds, tips or cards was paid for.</summary>
-    public void BuyOtherPropsGiftSuccess(PayProductEnum product) => PaidPacks.Claim<ChallengeStarBuyPropsGiftData>(
-        NetMessageId.CHALLENGESTAR_BUY_PROPS_GIFT,
-        () => new ChallengeStarBuyPropsGiftReq(ActivityId, Vip, (int)product, LeftInLevel),
-        OnPack);
+    public void BuyOtherPropsGiftSuccess(PayProductEnum product)
+    {
+        if (IsInLevel) AwaitSeconds();
+        PaidPacks.Claim<ChallengeStarBuyPropsGiftData>(
+            NetMessageId.CHALLENGESTAR_BUY_PROPS_GIFT,
+            () => new ChallengeStarBuyPropsGiftReq(ActivityId, Vip, (int)product, LeftInLevel),
+            OnPack);
+    }
 
     /// <summary>My world asks for the red points apart.</summary>
     public void UpdateActivityTaskRedPoint(int red) => GetActivityOpenStateData()?.redPoint = red;

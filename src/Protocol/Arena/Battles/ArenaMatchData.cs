@@ -15,4 +15,7 @@ public sealed class ArenaMatchData
     public int preCostTickNum;
     public ArenaBaseData? myArena;
     public ArenaBaseData? opponentArena;
+
+    /// <summary>The new counts of goods that came since the last reply, such as a skip card that comes back with the match.</summary>
+    public List<CBagItem> changeItemList = [];
 }

@@ -39,11 +39,7 @@ public sealed class ChallengeStarResultFailurePanel : Component
         Tile.ShowCopies(pack.Goods, (tile, goods) => tile.Show(goods));
     }
 
-    private void OnClickBuyProps()
-    {
-        ChallengeStarManager.Instance.AwaitSeconds();
-        pack?.Buy();
-    }
+    private void OnClickBuyProps() => pack?.Buy();
 
     private void OnClickGiveUp() =>
         UIManager.Instance.ShowUIWithInputData(GameState.ChallengeStarGiveUpPanel, UIGroup.FIRST, ChallengeStarGiveUpPanel.TimeIsOver);
