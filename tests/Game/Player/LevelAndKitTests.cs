@@ -71,7 +71,7 @@ public sealed class LevelAndKitTests : SmallWorld
         Finish(20, 21, 22, 22);
 
         Assert.Equal((4, 3, 3, 1), (all, first, Player.GetFirstWorldLevelFinishCount(), Player.afData.FinishCityCount));
-        Assert.Equal(new ProgressData(3, 15), Player.MathfProgressData());
+        Assert.Equal(new ProgressData(3, 13), Player.MathfProgressData());
     }
 
     [Fact]

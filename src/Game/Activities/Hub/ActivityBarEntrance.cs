@@ -9,6 +9,8 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>A way into the activity bar. It shows the icon of the first of its activities that wants attention.</summary>
 public abstract class ActivityBarEntrance(bool ofTieIns) : ActivityEnterBase
 {
+    private Motion? shake;
+
     public Image Icon = null!;
     public SceneObject RedPoint = null!;
 
@@ -68,6 +70,15 @@ public abstract class ActivityBarEntrance(bool ofTieIns) : ActivityEnterBase
         var featured = Featured;
         Icon.Sprite = Hub.GetMainIcon(featured?.Kind ?? IdleIcon);
         RedPoint.SetActive(featured is not null);
-        if (featured is not null) Animate.Shake(Icon.Owner, 8, 4);
+        Shake(featured is not null);
+    }
+
+    private void Shake(bool isWanted)
+    {
+        if (isWanted == shake is not null) return;
+
+        shake?.Kill();
+        Icon.Owner.LocalAngles = default;
+        shake = isWanted ? Animate.Shake(Icon.Owner, 8, 4) : null;
     }
 }

@@ -86,6 +86,7 @@ public sealed class mainPanel : Component
         this.Listen(screen.Resized, RefreshItem);
         this.Listen(PlayerDataManager.Instance.OnPlayerDataLoadFinish, LoadDataComplate);
         this.Listen(PlayerDataManager.Instance.RefreshTicketCount, _ => RefreshItem());
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, OnGoodsChanged);
         this.Listen(LanguageManager.refreshLanguage, RefreshItem);
         this.Listen(PlayerDataManager.Instance.NextCityOpened, MoveToSelectItem);
         this.Listen(PlayerDataManager.Instance.TicketBought, MainPanelRefreshItem);
@@ -108,6 +109,12 @@ public sealed class mainPanel : Component
     {
         rows.Rebuild();
         List.Show(rows);
+    }
+
+    /// <summary>The next city's header counts the photos that it needs.</summary>
+    private void OnGoodsChanged(GoodsType goods)
+    {
+        if (goods == GoodsType.Photo) RefreshItem();
     }
 
     private void LoadDataComplate()

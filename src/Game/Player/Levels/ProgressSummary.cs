@@ -9,28 +9,25 @@ public static class ProgressSummary
     extension(PlayerDataManager player)
     {
         /// <summary>
-        /// Counts the levels of both worlds and of the release's kits; one that a city and a theme list counts twice.
+        /// Counts the levels of both worlds and of the release's kits, each once.
         /// Kits of locked and coming activities and of the next version count too, so that the total always stays the same.
         /// </summary>
         public ProgressData MathfProgressData()
         {
-            var levels = Known(player, player.cityDataDic.Values.SelectMany(city => city.levelIdList)
-                .Concat(Themes(player).SelectMany(theme => LevelsOf(player, theme))));
-            var starLevels = Known(player, player.secondCityDataDic.Values.SelectMany(city => city.levelIdList));
-            var finished = levels.Count(player.GetFinishStatus)
-                + starLevels.Count(level => SecondWorldManager.Instance.GetPuzzleLevelStarNum(level) > 0);
+            var levels = player.cityDataDic.Values.Concat(player.secondCityDataDic.Values).SelectMany(city => city.levelIdList)
+                .Concat(Themes(player).SelectMany(theme => LevelsOf(player, theme)))
+                .Select(id => (PuzzleName)id).Where(player.levelDataDic.ContainsKey).ToHashSet();
+            var finished = levels.Count(level =>
+                player.GetFinishStatus(level) || SecondWorldManager.Instance.GetPuzzleLevelStarNum(level) > 0);
 
             player.SetLevelCompleteCountWithNewCalculate(finished);
-            return new ProgressData(finished, levels.Count + starLevels.Count);
+            return new ProgressData(finished, levels.Count);
         }
 
         public KitProgressData MathfKitProgressData() => new(player.kitDataDic.Values.Count(kit => kit.isUnLock), player.kitDataDic.Count);
 
         public void SetLevelAllCount() => PlayerKeys.LevelTotal.Value = player.MathfProgressData().m_allCount;
     }
-
-    private static List<PuzzleName> Known(PlayerDataManager player, IEnumerable<int> ids) =>
-        [.. ids.Select(id => (PuzzleName)id).Where(player.levelDataDic.ContainsKey)];
 
     /// <summary>
     /// Those of the catalogue and of the release, and the kit of the arena's next season. The catalogue itself stays as it is.
