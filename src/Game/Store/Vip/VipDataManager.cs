@@ -38,6 +38,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
         if (isInited) return;
         isInited = true;
         TimeManager.OnMinutesChanage.Add(_ => FreshDate());
+        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.MonthCardCountDownPanel, IsPosCountDownPanel, true);
     }
 
     public void ResetDataFromServer() => FreshDate();

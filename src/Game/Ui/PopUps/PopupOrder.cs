@@ -23,7 +23,7 @@ internal static class PopupOrder
             RankListRewardPanelPuzzleModel, DailyTaskPanel, AnniversaryPublicityPanel,
         ];
         if (SubscriptionDataManager.Instance.IsOpened()) myWorld.Add(GameState.SubscriptionGetRewardPanel);
-        myWorld.AddRange([FestivalSelfChosePanel, FestivalReceivedDiamondPanel]);
+        myWorld.AddRange([GameState.MonthCardCountDownPanel, FestivalSelfChosePanel, FestivalReceivedDiamondPanel]);
 
         GameReleaseManager.Instance.SetPopWindowSort(main, myWorld);
         main.AddRange([CharacterPromotionBuyPanel, adPanel, GameState.AdRewardReceivePanel, UnforceGuidePriorityKeyPanel]);

@@ -55,6 +55,8 @@ public sealed class VipMonthCardStoreItem : Component
         Off.SetActive(showsDiscount);
     }
 
+    private void OnShowDetails() => TryShow(GameState.MonthCardDetailPanel);
+
     private void OnBuy() => MonthCardOffer.AskToBuy(MonthCardEnterType.Shop);
 
     private void OnGetReward() => VipDailyReward.ClaimMonthCard(() => Fly(SubscriptionGetRewardPanel.DailyGoods));
