@@ -12,9 +12,12 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
     private const float RestTime = 0.07f;
     private const float HintSeconds = 6;
 
-    // In a narrow window it takes a corner above the model; beside the column of a wide one it has more room.
-    private const float CornerSize = 240;
-    private const float SideSize = 380;
+    // In a narrow window it takes the corner with the most room beside the model, between the buttons above and the tray.
+    private const float LeastSize = 240;
+    private const float MostSize = 380;
+    private const float Margin = 10;
+    private const float RoomAbove = 134;
+    private const float RoomBelow = 336;
     private bool isDragged;
     private Vector2 grip;
     private Vector3 speed;
@@ -27,7 +30,6 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
 
     /// <summary>Marks the button while the drawing is shown.</summary>
     public SceneObject DrawingOpen = null!;
-    public Vector2 startPostion = new(-230, 386);
 
     /// <summary>The player has opened a drawing before.</summary>
     public static bool WasOpened => UserDataManager.Instance.GetBoolean(HintKey, false, KeyStore.Account);
@@ -82,11 +84,39 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
     private void PutAside()
     {
         var (columnEdge, windowEdge) = (Rect!.Width / 2, PlaceOf(new Vector2(App.Current.Screen.Width, 0)).X);
-        var hasSide = windowEdge - columnEdge >= SideSize;
         var notch = SafeAreaController.Instance.IsPhoneWithEars() ? NotchShift : 0;
-        drawingsItem.Size = new Vector2(hasSide ? SideSize : CornerSize);
-        drawingsItem.AnchoredPosition =
-            new Vector2(hasSide ? columnEdge + (SideSize / 2) : startPostion.X, startPostion.Y - notch);
+        var (top, bottom) = (Rect.Height / 2 - RoomAbove - notch, RoomBelow - Rect.Height / 2);
+        if (windowEdge - columnEdge >= MostSize) Place(columnEdge + MostSize / 2, top - MostSize / 2, MostSize);
+        else PutIntoCorner(new Box2(Margin - columnEdge, bottom, 2 * (columnEdge - Margin), top - bottom));
+    }
+
+    private void PutIntoCorner(Box2 free)
+    {
+        var model = ModelArea();
+        var (left, right) = (model.Min.X - free.Min.X, free.Max.X - model.Max.X);
+        var (above, below) = (free.Max.Y - model.Max.Y, model.Min.Y - free.Min.Y);
+        var size = Math.Clamp(Math.Max(Math.Max(left, right), Math.Max(above, below)), LeastSize, MostSize);
+        Place(
+            left >= right ? free.Min.X + size / 2 : free.Max.X - size / 2,
+            above >= below || Math.Max(left, right) >= size ? free.Max.Y - size / 2 : free.Min.Y + size / 2,
+            size);
+    }
+
+    private void Place(float x, float y, float size) =>
+        (drawingsItem.Size, drawingsItem.AnchoredPosition) = (new Vector2(size), new Vector2(x, y));
+
+    /// <summary>What the whole model covers of this panel.</summary>
+    private Box2 ModelArea()
+    {
+        var camera = Puzzle.cameraControl;
+        if (camera == null || camera.cameraCam == null || camera.aroundTarget == null) return default;
+
+        var corners = ModelBounds.Corners(camera.aroundTarget!)
+            .Select(corner => PlaceOf(camera.cameraCam!.WorldToScreen(corner).AsVector2())).ToList();
+        if (corners.Count == 0) return default;
+
+        var min = corners.Aggregate(Vector2.Min);
+        return new Box2(min, corners.Aggregate(Vector2.Max) - min);
     }
 
     private void SetShown(bool isShown)
