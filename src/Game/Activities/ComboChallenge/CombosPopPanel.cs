@@ -92,7 +92,7 @@ public sealed class CombosPopPanel : EventTab
         Gauge.ShowCopies(gauges, (gauge, values) => gauge.Show(values));
         GoalText.Text = !isReady && gauges.All(gauge => gauge.Held >= gauge.Needed)
             ? Texts.Get(TextId.CombosRunsToGo, Checkpoints.Runs + 1 - data.challengesProgres)
-            : Texts.Get(TextId.CombosGoal);
+            : Texts.Get(TextId.CombosGoal, Checkpoints.Runs);
         GiftBtn.SetActive(!Combos.IsAllFinished());
         ExchangeBtn.SetActive(isReady);
         RunButtons.SetActive(!isReady);

@@ -17,6 +17,8 @@ public sealed class CombosPopResultPanel : DataPanelBase
     private CombosPopResultsSyncData result = new();
     private bool isWaiting;
 
+    public Text TitleText = null!;
+    public SceneObject Confetti = null!;
     public Text ScoreText = null!;
     public SceneObject VipObj = null!;
     public SceneObject Gift = null!;
@@ -33,9 +35,13 @@ public sealed class CombosPopResultPanel : DataPanelBase
 
     private static CombosPopManager Combos => CombosPopManager.Instance;
 
+    private static bool IsTimeOver => ComBosPuzzleManager.Instance.GetLeftTime() <= 0;
+
     public override void Init(object? data)
     {
         result = data as CombosPopResultsSyncData ?? result;
+        TitleText.Text = Texts.Get(IsTimeOver ? TextId.CombosTimeIsUp : TextId.CombosScore);
+        Confetti.SetActive(!IsTimeOver);
         foreach (var row in Owner.GetAllBelow<ComboGradeRow>(true)) row.Show(result.combosPopData);
         Animate.Int(ScoreText, () => 0, score => ScoreText.Text = Texts.Number(score), result.score, 1);
         Count(result.basePops);

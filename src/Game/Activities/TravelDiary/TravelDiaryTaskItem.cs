@@ -13,7 +13,10 @@ namespace Brenvale.Game.Activities.TravelDiary;
 /// <summary>The present task of one chain, with the way to it or its miles.</summary>
 public sealed class TravelDiaryTaskItem : Component
 {
+    private const float RestSeconds = 1;
+
     private TravelDiaryTaskMsgData task = null!;
+    private bool wasClaimable;
 
     public Text descText = null!;
     public Text mileageNumText = null!;
@@ -57,6 +60,8 @@ public sealed class TravelDiaryTaskItem : Component
         Finished.SetActive(isSale ? Diary.HasAllMiles : status == TravelDiaryTaskStatu.Completed);
         goButton.SetActive(isOnTheWay && WayTo(Type) is not null);
         ClosedButton.SetActive(isOnTheWay && WayTo(Type) is null);
+        if (wasClaimable && goButton.ActiveSelf) RestGoButton();
+        wasClaimable = receiveButton.ActiveSelf;
     }
 
     /// <summary>Null while the place is closed.</summary>
@@ -96,6 +101,14 @@ public sealed class TravelDiaryTaskItem : Component
     {
         Hub.ExitOverallActivityPanel();
         TaskRoutes.GoToPets();
+    }
+
+    /// <summary>It takes the place of "Claim", where a second tap must not leave the diary.</summary>
+    private void RestGoButton()
+    {
+        var button = goButton.Get<Button>()!;
+        button.Interactable = false;
+        CallLater(() => button.Interactable = true, RestSeconds);
     }
 
     private void GoButtonClick() => WayTo(Type)?.Invoke();

@@ -16,6 +16,7 @@ public sealed class ArenaPlayerInfoController : Component
     public PlayerAvatar Avatar = null!;
     public ArenaTierController tierImage = null!;
     public Text playerNameText = null!;
+    public Text userIdText = null!;
     public Text tierNameTxt = null!;
     public Text hornorScoreTxt = null!;
     public Text collectPercentTxt = null!;
@@ -32,6 +33,7 @@ public sealed class ArenaPlayerInfoController : Component
         Avatar.Show(data.avatar, data.avatarFrame);
         Avatar.Get<Button>()!.Enabled = $"{userID}" != ProfileUi.MyId;
         playerNameText.Text = data.name;
+        userIdText.Text = $"ID {userID}";
         var tier = Arena.ComputerTierByHonorScore(data.score);
         tierImage.SetData(tier);
         tierNameTxt.Text = Arena.GetTierNameById(tier);

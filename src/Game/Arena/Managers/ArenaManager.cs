@@ -1,4 +1,5 @@
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
@@ -15,7 +16,9 @@ public sealed partial class ArenaManager : InnerSingleton<ArenaManager>
     public const int Id = 23;
 
     public const int IdNextSeason = 24;
-    public const int UnLockCityNum = 3;
+
+    /// <summary>The city whose first models open the arena.</summary>
+    public const City CityToUnlock = City.Jeju;
 
     private const string Module = "Guide_Arena";
 
@@ -83,7 +86,7 @@ public sealed partial class ArenaManager : InnerSingleton<ArenaManager>
     {
         ArenaOpenState.CLIENT_VERSION_ISTOOLOW => Texts.Get(TextId.DailyDrawUpdate),
         ArenaOpenState.REMOTE_NOTOPNE => Texts.Get(TextId.ComingSoon),
-        ArenaOpenState.NOT_UNLOCKCITY => Texts.Get(TextId.ArenaLocked, UnLockCityNum),
+        ArenaOpenState.NOT_UNLOCKCITY => Texts.Get(TextId.ArenaLocked, CityLook.NameOf(CityToUnlock)),
         _ => "",
     };
 

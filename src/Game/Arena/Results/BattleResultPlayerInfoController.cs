@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Profile;
 using Brenvale.Protocol;
 
@@ -15,6 +16,7 @@ public sealed class BattleResultPlayerInfoController : Component
     public RewardPicture puzzleImg = null!;
     public Text puzzleNameTxt = null!;
     public Image RarityImg = null!;
+    public TagController ModelTag = null!;
     public SceneObject CharacterCard = null!;
     public CharacterPortrait charactorImg = null!;
     public Text charactorNameTxt = null!;
@@ -58,6 +60,8 @@ public sealed class BattleResultPlayerInfoController : Component
         puzzleNameTxt.Text = LevelNames.Of(model);
         RarityImg.Sprite = RarityManager.Instance.GetRaritySpriteByPuzzleName(model);
         RarityImg.Enabled = RarityImg.Sprite != null;
+        if (LevelTagManager.Instance.GetLevelTagsByLevelId(model) is [var tag, ..]) ModelTag.SetData(tag);
+        else ModelTag.Hide();
     }
 
     private void ShowCharacter(MatchScoreData side)

@@ -10,7 +10,7 @@ internal static class ArenaEntry
 {
     /// <summary>What the player has to do before the arena opens; empty when nothing is left.</summary>
     public static string Condition =>
-        Arena.IsOpen() == ArenaOpenState.NOT_UNLOCKCITY ? Texts.Get(TextId.ArenaLocked, ArenaLevels.CityToUnlock) : "";
+        Arena.IsOpen() is ArenaOpenState.NOT_UNLOCKCITY and var state ? Arena.GetOpenConditionDesc(state) : "";
 
     private static ArenaManager Arena => ArenaManager.Instance;
 

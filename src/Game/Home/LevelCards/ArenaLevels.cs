@@ -6,9 +6,6 @@ namespace Brenvale.Game.Home;
 /// <summary>The levels that the arena's shop sells.</summary>
 internal static class ArenaLevels
 {
-    /// <summary>The number of the city with which the arena opens.</summary>
-    public const int CityToUnlock = 3;
-
     private static ArenaManager Arena => ArenaManager.Instance;
 
     public static int PriceOf(PuzzleName level) => Arena.GetArenaShopPriceNum((int)level, ArenaBuyType.KitLevel, CharactorLevel.None);
@@ -21,7 +18,7 @@ internal static class ArenaLevels
     public static bool RequireShop()
     {
         if (Arena.IsOpen() == ArenaOpenState.OPEN) return true;
-        HomeUi.Tell(Texts.Get(TextId.ArenaLocked, CityToUnlock));
+        HomeUi.Tell(Arena.GetOpenConditionDesc(ArenaOpenState.NOT_UNLOCKCITY));
         return false;
     }
 

@@ -20,6 +20,7 @@ public sealed class BuildOperateUiControl : Component
     private const float FlyingFlagDistance = 160;
     private const float SelectSeconds = 0.5f;
     private const float DropSeconds = 0.8f;
+    private const float TurnBackSeconds = 0.7f;
 
     private Vector3? grabbed;
     private Vector2 dragOffset;
@@ -187,5 +188,13 @@ public sealed class BuildOperateUiControl : Component
 
         view.SetLastTransformAndDistance(view.Owner);
         view.ResetSceneToStartStatusWithAni(resetControl: true, isOnlyResetLastAngle: true);
+        ShowPieceControls(false);
+        CallLater(() => ShowPieceControls(true), TurnBackSeconds);
+    }
+
+    /// <summary>They would swing about the piece while the camera turns.</summary>
+    private static void ShowPieceControls(bool areShown)
+    {
+        if (Scene is { IsEditing: true } scene) scene.Controls.Owner.SetActive(areShown);
     }
 }

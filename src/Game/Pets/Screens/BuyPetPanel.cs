@@ -35,7 +35,7 @@ public sealed class BuyPetPanel : PetPanel
     protected override void OnStart()
     {
         base.OnStart();
-        this.Listen(Pets.BuyPetPackageSuccess, _ => Close());
+        this.Listen(Pets.BuyPetPackageSuccess, _ => OnBought());
         if (Pet is null) return;
         PetLoadManager.Instance.LoadPetAndInstantiate(Pet.m_PetId, Place, Stand, "UI", (_, _, _) => Loading.SetActive(false));
     }
@@ -44,6 +44,12 @@ public sealed class BuyPetPanel : PetPanel
 
     /// <summary>The panel also shows pets that the player has already.</summary>
     private static bool IsForSale(PetData pet) => pet.IsSold && !pet.IsUnLock;
+
+    private void OnBought()
+    {
+        CharactorDataManager.Instance.EntranceChanged.Raise();
+        Close();
+    }
 
     private void OnBuy()
     {

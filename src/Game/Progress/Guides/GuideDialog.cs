@@ -18,6 +18,9 @@ public sealed partial class GuideDialog : Component
     // The hand or the head needs this much between the bubble and the target.
     private const float Clearance = 130;
 
+    // Taps don't count while a message is typed, so long ones are typed faster.
+    private const float MostTypingSeconds = 1;
+
     private Vector2 wanted;
 
     public Text msg = null!;
@@ -80,6 +83,7 @@ public sealed partial class GuideDialog : Component
     private IEnumerator AnimMesString(float interval, string message)
     {
         var plain = TryRemoveColorStr(message);
+        interval = MathF.Min(interval, MostTypingSeconds / MathF.Max(plain.Length, 1));
         IsTyping = true;
         for (var typed = 0f; typed < plain.Length; typed += App.Current.Clock.FrameTime / interval)
         {

@@ -23,7 +23,7 @@ internal static class GuideEvidence
         GuideIdType.CorePlayPuzzle => Player.GetFinishStatus(PuzzleName.Windmill),
         GuideIdType.CorePlayScale => Player.IsFinishScaleSceneGuild() && Player.IsFinishDragSceneGuild(),
         GuideIdType.CorePlayMap => DrawingPanel.WasOpened,
-        GuideIdType.CharacterUp2 => Characters.Exists(character => character.CurrentLevel > 1),
+        GuideIdType.CharacterUp1 or GuideIdType.CharacterUp2 => Characters.Exists(character => character.CurrentLevel > 1),
         GuideIdType.CharacterUpStar => Characters.Exists(character => character.StarLevel + character.StarSubLevel > 0),
         GuideIdType.KitGet => Player.GetKitIsGuide(PuzzleName.Japan1),
         GuideIdType.Kit2Get => Player.GetKitIsGuide(PuzzleName.RamenShop),

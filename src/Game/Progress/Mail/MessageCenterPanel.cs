@@ -87,8 +87,11 @@ public sealed class MessageCenterPanel : Component
 
     private void OnClaimed(List<int> ids, int code)
     {
+        // Mails without a reward have no other way to be done with "Claim all".
+        var isAll = !mMessageContent.Owner.ActiveSelf;
+        if (isAll && code == NetWorkErrorCode.OK) allMessage.ForEach(mail => mail.MarkRead());
         RefreshList();
-        if (mMessageContent.Owner.ActiveSelf)
+        if (!isAll)
         {
             mMessageContent.OnClaimed(ids, code);
             return;

@@ -12,6 +12,15 @@ internal static class ClimbTowerTexts
         return $"{Texts.Get(TextId.StairHint, 3, 1)}\n{Texts.Get(TextId.ClimbHint, tower.stairDatas.Count, prize)}";
     }
 
+    /// <summary>Names what a turned card has brought.</summary>
+    public static string Describe(TurnedCard card) => card.Type switch
+    {
+        ClimbTowerRewardType.COIN => NameOf(GoodsType.Coin, card.Count),
+        ClimbTowerRewardType.CHARACTERFRAGMENT => NameOf(ClimbTowerAroundWorldActivityManager.Instance.PieceGoods, card.Count),
+        ClimbTowerRewardType.FRAGMENT => Texts.Get(TextId.StairCardOfPair, LevelNames.Of((PuzzleName)card.Id)),
+        _ => Texts.Get(TextId.StairCardEmpty),
+    };
+
     public static string[] TroyRules(string kit) => Numbered(
         Texts.Get(TextId.TroyRuleModels, StairBattleData.LevelCount),
         Texts.Get(TextId.StairRuleClimb),
@@ -40,6 +49,9 @@ internal static class ClimbTowerTexts
 
     public static string[] TourRules(string kit) =>
         Rules(Texts.Get(TextId.TourRuleTop, kit, ClimbTowerAroundWorldActivityManager.Instance.CharacterName));
+
+    private static string NameOf(GoodsType goods, int count) =>
+        $"{GoodItemsManager.Instance.GetIconName(goods)} {Texts.Times(count)}";
 
     private static string[] Numbered(params string[] rules) => [.. rules.Select((rule, index) => $"{index + 1}. {rule}")];
 

@@ -16,6 +16,7 @@ public sealed class EndlessGiftBagPanel : Component
     /// <summary>Hidden; every bag is a copy of it.</summary>
     public EndlessGiftBagItem Bag = null!;
     public ScrollView scrollRect = null!;
+    public Text Title = null!;
 
     private int shownNext = -1;
 
@@ -24,8 +25,10 @@ public sealed class EndlessGiftBagPanel : Component
     /// <summary>Bags are sold while the first tab runs; later it shows only one that is free or paid for.</summary>
     public void IntGiftBagData()
     {
-        var bags = Festival.Data.springGifts;
-        Owner.SetActive(Festival.IsTab1Actived() || bags.Exists(bag => bag.state == SpringGiftState.CanGet));
+        var isSelling = Festival.IsTab1Actived();
+        var bags = Festival.Data.springGifts.FindAll(bag => isSelling || bag.state == SpringGiftState.CanGet);
+        Owner.SetActive(bags.Count > 0);
+        Title.Text = Texts.Get(isSelling ? TextId.FestivalBags : TextId.FestivalLastBag);
         var next = bags.FindIndex(bag => bag.state is SpringGiftState.CanBuy or SpringGiftState.CanGet);
         var count = next < 0 ? bags.Count : Math.Min(FirstShown + next / 2 * 2, bags.Count);
         Bag.ShowCopies(bags.Take(count).Index(), (cell, bag) =>

@@ -80,6 +80,8 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
 
     protected override bool RemindsOfEnd => false;
 
+    protected override string? NextEditionSwitch => CloudDataKey.IsHaveNewWorkShop;
+
     private static WorkShopConfig_WorkShopActivityItem? Season =>
         LocalModelManager.Instance.WorkShopConfig_WorkShopActivityItem.GetBeanById(WorkShopResData.Id);
 

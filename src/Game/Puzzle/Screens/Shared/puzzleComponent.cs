@@ -20,8 +20,8 @@ public sealed class puzzleComponent(string name, ScrollView strip, TrayLabel lab
 
     public int Left => Pieces.Count(piece => !piece.IsPlaced);
 
-    /// <summary>What locked pieces and labels call a group: "A" is the whole, "B" its first part "A-1", and so on.</summary>
-    public static string CaptionOf(string name) => name is [>= 'B' and <= 'K' and var letter] ? $"A-{letter - 'A'}" : name;
+    /// <summary>What locked pieces and labels call a group: "A" is the whole, "B" its part "1", and so on.</summary>
+    public static string CaptionOf(string name) => name is [>= 'B' and <= 'K' and var letter] ? $"{letter - 'A'}" : name;
 
     public void setPuzzleResult(bool isComplete) => puzzleResult = isComplete;
 

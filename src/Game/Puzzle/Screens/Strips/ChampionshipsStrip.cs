@@ -67,6 +67,8 @@ public sealed class ChampionshipsStrip : LevelStrip
     {
         var offer = new CommonBuyGoodsData(
             (int)Prop, GoodItemsManager.Instance.GetGoodBuyType(Prop), Championships.GetBuyPriceByGoodId((int)Prop));
+        BroadCastManager.Instance.Forget(BroadCastType.SecondWorld);
+        BroadCastManager.Instance.HideCurBroadUI();
         UIManager.Instance.ShowUIWithInputData(GameState.battlePropsBuyPanel, UIGroup.SECOND, offer);
         Screen.SetCanCanUpDateTime(false);
     }

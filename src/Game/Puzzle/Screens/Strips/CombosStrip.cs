@@ -81,6 +81,11 @@ public sealed class CombosStrip : ScoredStrip
     {
         Combos.AddComBosCount(seconds);
         Combos.AddPieceCount(1);
+        if (!isLevelFinish) return;
+
+        // The guide to burning waits for the next level, or the result would cover it.
+        Combos.IsGuide = false;
+        Combos.SetComBosMode(ComBosMode.Default);
     }
 
     protected override void Tick(float seconds)
@@ -92,6 +97,7 @@ public sealed class CombosStrip : ScoredStrip
         ShowTime();
         if (Screen.Clock.currentTime > 0) return;
 
+        Combos.SetLeftTime(0);
         PuzzleManager.Instance.HoldCountdown(true);
         Screen.OnUpMove();
         Run.SendResult();

@@ -76,5 +76,6 @@ public sealed class TowerBoard : StairBoard
         if (Tower.IsFinished() && Tower is ClimbTowerAroundWorldActivityManager) Open(GameState.ClimbTowerAroundWorldToGetPlayerPanel);
         if (card.Type is ClimbTowerRewardType.LEVEL)
             HomeUi.Open<StairPrize>(Screens.Prize, UIGroup.SECOND).OrNone()?.Show((PuzzleName)card.Id);
+        else Ui.ShowToast(ClimbTowerTexts.Describe(card));
     }
 }
