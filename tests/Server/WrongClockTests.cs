@@ -1,8 +1,3 @@
-using System.Text;
-using Brenvale.Protocol;
-using Microsoft.Data.Sqlite;
-using static Brenvale.Protocol.NetMessageId;
-
 namespace Brenvale.Server.Tests;
 
 /// <summary>A player who takes whatever any feature gives for nothing, with a clock that goes wrong and back.</summary>
@@ -48,36 +43,18 @@ public sealed class WrongClockTests : DrawTest
     private async Task<List<int>> Take(TestPlayer player)
     {
         const int numbers = 3;
-        await player.Send<object>(PLAYER_GOODS_GOBAL);
-        var events = Enum.GetValues<ActivityOpenStateType>().Select(type => new OverAllActivityOpenStateReqDataConfig(1, (int)type));
-        await Ask<object>(player, ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, new OverAllActivityOpenStateReqData { actList = [.. events] });
-        using var data = new SqliteConnection($"Data Source={Folder}/data/server.db;Pooling=False;Mode=ReadOnly");
-        data.Open();
-        var (gifts, before) = (new List<int>(), GoodsOf(player, data));
+        using var walk = new MessageWalk(Folder);
+        await MessageWalk.Visit(player);
+        var gifts = new List<int>();
         for (var number = 0; number < numbers; number++)
         {
-            var request = Encoding.UTF8.GetBytes($$"""
-                {"id":{{number}},"type":{{number}},"taskId":{{number}},"configId":{{number}},"shopId":{{number}},"towerTypeId":7}
-                """);
-            foreach (var message in NetMessagePaths.All.Keys)
+            foreach (var message in MessageWalk.Messages)
             {
-                await player.Send<object>(message, request);
-                var after = GoodsOf(player, data);
-                if (after.Any(goods => goods.Value > before.GetValueOrDefault(goods.Key))
-                    && before.All(goods => after[goods.Key] >= goods.Value)) gifts.Add(message);
-                before = after;
+                var changes = (await walk.Send(player, message, MessageWalk.Ask(number))).Values;
+                if (changes.Count > 0 && changes.All(change => change > 0)) gifts.Add(message);
             }
         }
 
         return gifts;
-    }
-
-    private static Dictionary<int, int> GoodsOf(TestPlayer player, SqliteConnection data)
-    {
-        using var command = new SqliteCommand($"SELECT type, count FROM goods WHERE user_id = {player.Login.UserId}", data);
-        using var reader = command.ExecuteReader();
-        var goods = new Dictionary<int, int>();
-        while (reader.Read()) goods[reader.GetInt32(0)] = reader.GetInt32(1);
-        return goods;
     }
 }

@@ -128,10 +128,11 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
         });
     }
 
+    /// <summary>Mostly lets days pass; sometimes the clock was ahead, and goes back.</summary>
     private Move SkipDays()
     {
-        var days = Pick([1, 1, 2, 7, 31]);
-        return new($"let {days} days pass", () => TimeManager.Skip(TimeSpan.FromDays(days)));
+        var days = Pick([1, 1, 2, 7, 31, -2, -20]);
+        return new($"move the clock by {days} days", () => TimeManager.Skip(TimeSpan.FromDays(days)));
     }
 
     /// <summary>Lets battles, films and clocks come to their end.</summary>
