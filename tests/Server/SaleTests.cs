@@ -64,6 +64,9 @@ public sealed class SaleTests : DrawTest
                     if (await IsPaid(message, new(price) { [goods] = count - 1 })) faults.Add($"{message} takes less of {goods}");
                 }
 
+                // What a draw brings is no choice of the player's.
+                if (message == DAILY_GACHA_HUNCH_ITEM) continue;
+
                 var full = changes.Where(goods => goods.Value > 0).ToDictionary(goods => goods.Key, _ => GoodsLedger.Most);
                 if (full.Count > 0 && await IsPaid(message, price.Concat(full).ToDictionary())) faults.Add($"{message} gives nothing");
             }

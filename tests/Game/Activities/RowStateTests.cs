@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.GraffitiRoom;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.StarChallenge;
@@ -19,6 +20,13 @@ public sealed class RowStateTests : IDisposable
     /// <summary>Each shows a record in one of three states, and answers its marks for "ready" and "taken".</summary>
     private static readonly Dictionary<string, Func<int, (SceneObject Ready, SceneObject Taken)>> rows = new()
     {
+        ["festival's task"] = state =>
+        {
+            var row = Row<FestivalCollectTaskItem>("prefab/UI/Activity/Festival/FestivalCollectTaskItem");
+            var status = (FestivalTaskStatus)state;
+            row.RefreshUI(new(new(1, FestivalCollectTaskType.UnlockKit, "110", status, 17900, [new() { itemId = 2, itemNum = 1 }])));
+            return (row.receiveBtn.Owner, row.alreadyGotImg);
+        },
         ["step of a track"] = state =>
         {
             var row = Row<RewardTrackStep>("prefab/Parts/RewardTrack");

@@ -177,6 +177,23 @@ public sealed class TowerPlayTests : IDisposable
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.TowerPiggyBankPanel));
     }
 
+    [Theory]
+    [InlineData(400, 0, TextId.PiggyBankFree)]
+    [InlineData(1000, 20, TextId.PiggyBankPaid)]
+    public void ThePiggyBankSaysWhatIsMissingAndWhatItCosts(int coins, int price, int tip)
+    {
+        game.Open(GameState.TowerPiggyBankPanel);
+        UIManager.Instance.HideUI(GameState.TowerPiggyBankPanel);
+        Towers.CurrentTower!.piggyBank = new() { scopeGold = 1000, gold = coins, needDiamondSum = price };
+        UIManager.Instance.ShowUI(GameState.TowerPiggyBankPanel, UIGroup.SECOND);
+        game.App.Run(1);
+
+        var bank = game.App.World.FindComponent<TowerPiggyBankPanel>()!;
+        var left = coins == 1000 ? Texts.Get(TextId.PiggyBankFull) : Texts.Get(TextId.PiggyBankLeft, 1000 - coins);
+        Assert.Equal((left, Texts.Get(tip)), (bank.LeftCoinNumText.Text, bank.TipsInfoText.Text));
+        Assert.Equal(price == 0, bank.FreeBtn.Owner.ActiveSelf);
+    }
+
     [Fact]
     public void ADeclinedGiftFliesToItsEntranceInTheTower()
     {
