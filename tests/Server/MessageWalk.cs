@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;
@@ -9,10 +10,8 @@ namespace Brenvale.Server.Tests;
 /// <summary>Sends any message of the server, and tells what that changed in the player's goods.</summary>
 internal sealed class MessageWalk : IDisposable
 {
-    private static readonly string[] numbered =
-    [
-        "id", "type", "taskId", "taskType", "configId", "shopId", "shopConfigId", "secretId", "giftId", "levelId", "rewardId",
-    ];
+    /// <summary>The records of the requests, by path.</summary>
+    private static readonly Dictionary<string, Type?> records = FindRecords();
 
     private readonly SqliteConnection data;
     private readonly List<int> kinds;
@@ -39,12 +38,25 @@ internal sealed class MessageWalk : IDisposable
         Assert.Equal(0, states.code);
     }
 
-    /// <summary>A request with a small number in every field that may name something.</summary>
-    public static string Ask(int number, bool saysVip = false)
+    /// <summary>A request with the same number in every field that may name something.</summary>
+    public string Ask(int message, int number, bool saysVip = false)
     {
-        var fields = string.Join(',', numbered.Select(field => $"\"{field}\":{number}"));
-        var vip = saysVip ? "\"isVip\":1,\"vip\":true" : "\"isVip\":0,\"vip\":false";
-        return $"{{{fields},{vip},\"towerTypeId\":7,\"num\":1}}";
+        var record = records.GetValueOrDefault("checkorder/" + NetMessagePaths.Of(message));
+        var fields = record?.GetProperties().Select(field => (field.Name, Type: field.PropertyType))
+            .Concat(record.GetFields().Select(field => (field.Name, Type: field.FieldType))) ?? [];
+        return $"{{{string.Join(',', fields.Select(field => $"\"{field.Name}\":{ValueOf(field.Name, field.Type)}"))}}}";
+
+        string ValueOf(string name, Type type) => name.ToUpperInvariant() switch
+        {
+            "VIP" or "ISVIP" => type == typeof(bool) ? saysVip ? "true" : "false" : saysVip ? "1" : "0",
+            "COSTADS" => "0",
+            "TOWERTYPEID" => "7",
+            _ => type == typeof(bool) ? "false"
+                : type == typeof(string) ? "\"\""
+                : type.IsPrimitive || type.IsEnum ? $"{number}"
+                : type.IsAssignableTo(typeof(System.Collections.IEnumerable)) ? "[]"
+                : "null",
+        };
     }
 
     public async Task<Dictionary<int, int>> Send(TestPlayer player, int message, object request)
@@ -68,6 +80,15 @@ internal sealed class MessageWalk : IDisposable
         var sql = $"DELETE FROM goods WHERE user_id = {player.Login.UserId}; INSERT INTO goods (user_id, type, count) VALUES {rows}";
         using var command = new SqliteCommand(sql, data);
         command.ExecuteNonQuery();
+    }
+
+    private static Dictionary<string, Type?> FindRecords()
+    {
+        const BindingFlags hidden = BindingFlags.NonPublic | BindingFlags.Instance;
+        var routes = new MessageRoutes(new GameServerOptions { DataFolder = "" });
+        var known = (Dictionary<string, MessageRoute>)typeof(MessageRoutes).GetField("routes", hidden)!.GetValue(routes)!;
+        var record = typeof(MessageRoute).GetField("record", hidden)!;
+        return known.ToDictionary(route => route.Key, route => (Type?)record.GetValue(route.Value));
     }
 
     private Dictionary<int, int> GoodsOf(TestPlayer player)

@@ -134,6 +134,7 @@ public sealed class PetHomeServerTests : ServerTest
         Assert.Equal(0, (await player.Send<BuySkyItemResData>(PETHOME_BUY_SKY_ITEM, new BuySkyItemReq(2))).code);
         Assert.Equal(72, (await player.Send<BuySkyItemResData>(PETHOME_BUY_SKY_ITEM, new BuySkyItemReq(2))).code);
         Assert.Equal((0, 2), await SetSky(player, 2));
+        Assert.Equal(2, (await Open(player)).skyId);
 
         Assert.Equal(73, (await player.Send<PetHomeConfigResData>(PETHOME_SEND_GIFT, new SendGiftReq(1, Hamster))).code);
         Assert.Equal(0, (await player.Send<PetHomeConfigResData>(PETHOME_BUY_GIFT, new BuyGiftReq(1, 5))).code);

@@ -50,7 +50,7 @@ public sealed class WrongClockTests : DrawTest
         {
             foreach (var message in MessageWalk.Messages)
             {
-                var changes = (await walk.Send(player, message, MessageWalk.Ask(number))).Values;
+                var changes = (await walk.Send(player, message, walk.Ask(message, number))).Values;
                 if (changes.Count > 0 && changes.All(change => change > 0)) gifts.Add(message);
             }
         }
