@@ -11,7 +11,7 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     private const float Opening = 2;
     private const float Fading = 0.6f;
     private const float LongList = 1.25f;
-    private const int MostTabs = 4;
+    private const int MostTabs = 16;
 
     // When the picture is taken of panels that close by themselves, or that begin with a long animation.
     private static readonly Dictionary<GameState, float> OwnTimes = new()
@@ -51,9 +51,19 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     private static bool IsLong(ScrollView? list) =>
         list is { Vertical: true, Content: { } content } && content.ScreenArea.Height > LongList * list.Rect!.ScreenArea.Height;
 
-    /// <summary>The first tab is open already. Skipping counts as a tab, because it shows the prizes of a draw.</summary>
-    private static List<SceneObject> OtherTabs(List<SceneObject> controls) =>
-        [.. PanelTour.TabsAmong(controls).Skip(1).Take(MostTabs), .. controls.Where(control => control.Name == "SkipObj")];
+    /// <summary>
+    /// Also those for which a strip has to be scrolled. The first tab is open already. Skipping counts as a tab, because it shows the
+    /// prizes of a draw.
+    /// </summary>
+    private List<SceneObject> OtherTabs(List<SceneObject> controls)
+    {
+        var tabs = PanelTour.TabsAmong(controls).ToList();
+        var strips = tabs.Select(tab => tab.GetAbove<ScrollView>()).OfType<ScrollView>().ToHashSet();
+        var inStrips = app.World.FindComponents<Control>().Select(control => control.Owner)
+            .Where(item => item.IsActive && item.GetAbove<ScrollView>() is { } strip && strips.Contains(strip));
+        var others = tabs.Union(PanelTour.TabsAmong(inStrips)).Skip(1).Take(MostTabs);
+        return [.. others, .. controls.Where(control => control.Name == "SkipObj")];
+    }
 
     private void OpenAndSave(GameState state, string folder)
     {
@@ -95,11 +105,22 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
         SavePage(state, folder, $"{state}");
         foreach (var (index, tab) in OtherTabs(hand.Sight.FindTouchable()).Index())
         {
-            if (tab == null || !hand.Sight.CanTouch(tab)) continue;
+            if (tab == null) continue;
+            if (!hand.Sight.CanTouch(tab)) ScrollTo(tab);
+            if (!hand.Sight.CanTouch(tab)) continue;
             hand.Click(tab);
             Settle(state, Opening);
             SavePage(state, folder, $"{state}+{index + 1}");
         }
+    }
+
+    private void ScrollTo(SceneObject tab)
+    {
+        if (tab.GetAbove<ScrollView>() is not { Content: { } content } strip) return;
+        var place = (tab.Rect!.ScreenArea.Centre - content.ScreenArea.Min) / content.ScreenArea.Size;
+        if (strip.Horizontal) strip.HorizontalPosition = place.X;
+        if (strip.Vertical) strip.VerticalPosition = place.Y;
+        wait(Fading);
     }
 
     /// <summary>A page with a long list gets a second picture, of the list's end.</summary>
