@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Arena;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Protocol;

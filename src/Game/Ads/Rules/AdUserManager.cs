@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.SecondWorld;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Ads;

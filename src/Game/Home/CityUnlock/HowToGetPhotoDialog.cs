@@ -1,8 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Arena;
 using Brenvale.Game.Assets;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Home;
 

@@ -6,7 +6,6 @@ using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tower;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Home;
 

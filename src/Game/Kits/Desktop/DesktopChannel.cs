@@ -1,7 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Store;
-
 using Brenvale.Game.Ads;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Kits;
 

@@ -1,6 +1,5 @@
 using Brenvale.Game.Activities.TieIns;
 using Brenvale.Game.Activities.WishTree;
-using Brenvale.Game.Kits;
 using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Puzzle;

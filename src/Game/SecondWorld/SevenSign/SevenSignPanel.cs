@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Mystery;
-using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;

@@ -3,7 +3,6 @@ using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.Pets;

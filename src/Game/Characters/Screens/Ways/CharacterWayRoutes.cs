@@ -5,7 +5,6 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Home;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Characters;
 

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Gacha;
-using Brenvale.Game.Arena;
 using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Characters;

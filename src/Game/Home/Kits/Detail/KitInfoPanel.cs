@@ -4,7 +4,6 @@ using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Home;
 

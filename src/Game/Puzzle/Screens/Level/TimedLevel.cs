@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Ads;
-using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Puzzle;
