@@ -59,19 +59,6 @@ public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManag
 
     protected override void InitSingleton() => BuildLevels();
 
-    private static void AdoptGoods(List<CBagItem> totals, int coinScene = 0)
-    {
-        foreach (var item in totals)
-        {
-            var goods = (GoodsType)item.itemId;
-            PlayerDataManager.Instance.SetGoods(goods, item.itemNum, goods == GoodsType.Coin ? coinScene : 0);
-        }
-    }
-
-    /// <summary>After a payment that was refused for lack of goods.</summary>
-    private static void AdoptTrueCounts(NetReply reply) =>
-        reply.TrueCounts.ForEach(item => PlayerDataManager.Instance.SetGoods((GoodsType)item.type, item.values));
-
     private void Adopt(ListCityData data)
     {
         if (data.cityData is not { } list) return;

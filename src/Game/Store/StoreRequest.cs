@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Protocol;
-using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
@@ -23,12 +22,4 @@ internal static class StoreRequest
     /// <summary>Raises an event with SUCCESS and the reply, or with FAILED when there is none.</summary>
     public static void Announce<TReply>(this Signal<RemoteCallBackState, TReply?> answered, TReply? reply)
         where TReply : class => answered.Raise(reply is null ? RemoteCallBackState.FAILED : RemoteCallBackState.SUCCESS, reply);
-
-    /// <summary>Adopts new totals of goods.</summary>
-    /// <param name="sceneOf">The analytics scene for each kind.</param>
-    public static void Apply(List<CBagItem>? totals, Func<GoodsType, int>? sceneOf = null)
-    {
-        foreach (var item in totals ?? [])
-            PlayerData.SetGoods((GoodsType)item.itemId, item.itemNum, sceneOf?.Invoke((GoodsType)item.itemId) ?? 0);
-    }
 }

@@ -18,7 +18,6 @@ public sealed partial class TowerDataManager
     public void Load(Action? then = null) => Send<TowerConfigData>(NetMessageId.TOWER_GLOBAL_CONFIG, null, reply =>
     {
         towers.Value = reply;
-        Adopt(reply.changeItemList);
         var sky = reply.wanTowerData;
         GetActivityOpenStateData()?.redPoint = sky.redPoint;
         SetTicketOffer(Sky, sky.ticketsBuySum, sky.totalTicketsSum, reply.freeItemList);
@@ -32,7 +31,6 @@ public sealed partial class TowerDataManager
         Send<TowerOneData>(NetMessageId.TOWER_ONE_TOWER_DATA, new TowerRequest(tower), reply =>
         {
             known.Value[tower] = reply;
-            Adopt(reply.changeItemList);
             AchievementDataManager.Instance.UpdateTowerAchievementDatasByServer(reply.towerAchieveList);
             SetTicketOffer(tower, reply.ticketsBuySum, reply.totalTicketsSum, reply.freeItemList);
             then?.Invoke();
@@ -42,7 +40,6 @@ public sealed partial class TowerDataManager
     public void BuyTicket(TowerAttributeValue tower, Action<TowerBuyTicketData> then) =>
         Send<TowerBuyTicketData>(NetMessageId.TOWER_BUY_TICKETS, new TowerRequest(tower), reply =>
         {
-            Adopt(reply.changeItemList);
             SetTicketOffer(tower, reply.ticketsBuySum, reply.totalTicketsSum, reply.freeItemList);
             then(reply);
         });
@@ -68,7 +65,6 @@ public sealed partial class TowerDataManager
             Current, floor.towerId, SecondWorldManager.Instance.isAutoOperate ? 1 : 0, [.. buffs.Items.Select(prop => (int)prop)]);
         Send<TowerCostPowerData>(NetMessageId.TOWER_COST_TICKETS, request, reply =>
         {
-            Adopt(reply.changeItemList);
             (UsesAutoFinish, LastResult) = (false, null);
             DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinTower);
             SecondWorldPuzzleManager.Instance.StartPuzzle(
@@ -91,7 +87,6 @@ public sealed partial class TowerDataManager
             LastResult = reply.Data;
             if (reply.IsOk)
             {
-                Adopt(reply.Data.changeItemList);
                 TowerReports.ReportFloor(reply.Data, Floor);
             }
 
@@ -129,7 +124,6 @@ public sealed partial class TowerDataManager
     /// <summary>Reads the token exchange. Models of taken steps are unlocked again if this device has missed them.</summary>
     public void LoadSteps(Action<TowerScoreListData> then) => Send<TowerScoreListData>(NetMessageId.TOWER_SCORE_LIST, null, reply =>
     {
-        Adopt(reply.changeItemList);
         UnlockModels(reply.towerScoreList);
         then(reply);
     });
@@ -138,7 +132,6 @@ public sealed partial class TowerDataManager
     public void TakeStep(int step, Action<TowerScoreListData> then) =>
         Send<TowerScoreListData>(NetMessageId.TOWER_SCORE_RECEIVE, new TowerReceiveScoreReqData(step), reply =>
         {
-            Adopt(reply.changeItemList);
             CurrentTower?.redBool = reply.redBool;
             UnlockModels(reply.towerScoreList);
             then(reply);
@@ -147,7 +140,6 @@ public sealed partial class TowerDataManager
     public void OpenPiggyBank(Action<ReceivePiggyBankResData> then) =>
         Send<ReceivePiggyBankResData>(NetMessageId.TOWER_GET_PIGGY_BANK, new TowerRequest(Current), reply =>
         {
-            Adopt(reply.changeItemList);
             CurrentTower?.piggyBank = reply.piggyBank;
             then(reply);
         });
@@ -166,7 +158,6 @@ public sealed partial class TowerDataManager
 
     private Action<TowerRewardPaid> Adopting(Action<TowerRewardPaid> then) => paid =>
     {
-        Adopt(paid.changeItemList);
         if (CurrentTower is { } tower)
         {
             (tower.lostRedPoint, tower.lostAllReward, tower.redBool) = (paid.lostRedPoint, paid.allRewardFlag, paid.redPoint > 0);

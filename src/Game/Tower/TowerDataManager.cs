@@ -143,15 +143,12 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
     /// <summary>Takes over what the end of a round has paid.</summary>
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
-        Adopt(record.changeItemList);
         AchievementDataManager.Instance.UpdateTowerAchievementDatasByServer(record.towerAchieveList);
         OnRefreshEntranceAction.Raise();
     }
 
     private static FunctionIdType FunctionOf(TowerAttributeValue tower) =>
         tower == Sky ? FunctionIdType.Tower : FunctionIdType.RwTower + (tower - TowerAttributeValue.RW);
-
-    private static void Adopt(List<CBagItem> totals) => totals.ForEach(item => Player.SetGoods((GoodsType)item.itemId, item.itemNum));
 
     private static void Unlock(int level)
     {

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>How far a player is with one arena badge.</summary>
-public sealed class ArenaAchievementData
+public sealed class ArenaAchievementData : IGoodsTotals
 {
     public int id;
     public int userCurrent;
@@ -16,4 +16,6 @@ public sealed class ArenaAchievementData
 
     /// <summary>After a claim, the new totals of the goods that it paid.</summary>
     public List<CBagItem> totalItemList = [];
+
+    List<CBagItem> IGoodsTotals.changeItemList => totalItemList;
 }

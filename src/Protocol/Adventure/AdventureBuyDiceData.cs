@@ -1,11 +1,11 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The answer to a purchase of dice: the new totals and the next prices.</summary>
-public sealed class AdventureBuyDiceData
+public sealed class AdventureBuyDiceData : IGoodsTotals
 {
     public int redPoint;
     public int type;
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 
     /// <summary>The dice that were bought singly so far.</summary>
     public int buyCount;

@@ -1,12 +1,12 @@
 namespace Brenvale.Protocol;
 
 /// <summary>What every answer of the adventure board to a roll or a visit tells, with its wheel.</summary>
-public abstract class AdventureReply : TurntableState
+public abstract class AdventureReply : TurntableState, IGoodsTotals
 {
     public int redPoint;
 
     /// <summary>New totals.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 
     /// <summary>The free rolls that are left today.</summary>
     public int freeDice;

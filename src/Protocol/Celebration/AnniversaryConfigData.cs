@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The player's whole state in the arena's celebration.</summary>
-public sealed class AnniversaryConfigData : AnniversaryArenaData
+public sealed class AnniversaryConfigData : AnniversaryArenaData, IGoodsTotals
 {
     /// <summary>The kits of the arena, the festival and the daily gacha; empty while it does not run.</summary>
     public List<int> kitIds = [];
@@ -12,7 +12,7 @@ public sealed class AnniversaryConfigData : AnniversaryArenaData
     public List<SpringRewardItemData> taskRewardList = [];
 
     /// <summary>The new counts of the goods that changed.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 
     /// <summary>The levels and cards of all celebrations.</summary>
     public List<SpringRewardItemData> wonRewards = [];

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>How a model of the championships is scored.</summary>
-public sealed class ChampionshipsChallengeLevelData
+public sealed class ChampionshipsChallengeLevelData : IGoodsTotals
 {
     public int levelId;
 
@@ -24,5 +24,5 @@ public sealed class ChampionshipsChallengeLevelData
     /// <summary>The chance of a prop that doubles points, in percent.</summary>
     public int doubleScoreCount;
     public List<BuyGoodsPrice> buyGoodPriceList = [];
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>A championship as its page shows it. A ranking period has its own models, bonuses and places.</summary>
-public sealed class ChampionshipsConfigData
+public sealed class ChampionshipsConfigData : IGoodsTotals
 {
     /// <summary>The row of the championship that runs.</summary>
     public int id;
@@ -28,7 +28,7 @@ public sealed class ChampionshipsConfigData
     public int isScoreRedBool;
 
     /// <summary>New counts of goods.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
     public List<ChampionshipsModel> champShipModel = [];
 
     /// <summary>Coins that the player has just got for materials that are of no more use.</summary>

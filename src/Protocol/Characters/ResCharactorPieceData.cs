@@ -1,8 +1,8 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The goods after a purchase of pieces.</summary>
-public class ResCharactorPieceData
+public class ResCharactorPieceData : IGoodsTotals
 {
     public long coin;
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

@@ -1,8 +1,8 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The piece that a trade gave, and the new counts.</summary>
-public class UniversalCharPieceExchangeData
+public class UniversalCharPieceExchangeData : IGoodsTotals
 {
     public CBagItem? rewardItem;
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>What a combo run has earned.</summary>
-public class CombosPopResultsSyncData
+public class CombosPopResultsSyncData : IGoodsTotals
 {
     public int score;
     public List<CombosPopItemData> basePops = [];
@@ -12,5 +12,5 @@ public class CombosPopResultsSyncData
     public CombosPopGiftContent giftData = new();
 
     /// <summary>The new counts of likes, hearts and stars.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The player's whole state in the festival; times are milliseconds. All its replies carry it, refusals too.</summary>
-public class FestivalConfigData
+public class FestivalConfigData : IGoodsTotals
 {
     public int id;
     public ActivityOpenStateEnum openState;
@@ -34,7 +34,7 @@ public class FestivalConfigData
     public int giftRedPoint;
 
     /// <summary>The new totals of the goods that changed.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 
     /// <summary>How often each offer can still be bought.</summary>
     public List<SpringEventGiftData> surplusSumList = [];

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The whole state of the player's garden; additions are percent.</summary>
-public sealed class CivilizationTreeGlobalData
+public sealed class CivilizationTreeGlobalData : IGoodsTotals
 {
     public int diamond;
     public int openState;
@@ -58,6 +58,9 @@ public sealed class CivilizationTreeGlobalData
 
     /// <summary>The new counts of the goods that this reply changed.</summary>
     public List<CBagItem> totalItemList = [];
+
+    List<CBagItem> IGoodsTotals.changeItemList => totalItemList;
+
     public List<CivilizationTreeGlobalMainProperData> mainProperDataList = [];
 
     /// <summary>1 for the garden, 2 for the greenhouse.</summary>

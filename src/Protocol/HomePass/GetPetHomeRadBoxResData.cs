@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>What was in a box of the island, and when the next one comes.</summary>
-public sealed class GetPetHomeRadBoxResData
+public sealed class GetPetHomeRadBoxResData : IGoodsTotals
 {
     /// <summary>The boxes of a day.</summary>
     public int totalGiftSum;
@@ -14,7 +14,7 @@ public sealed class GetPetHomeRadBoxResData
 
     /// <summary>Above 0 when a box stands on the island.</summary>
     public int randomGiftStatus;
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
     public List<CBagItem> awardList = [];
     public List<SmallHouseModeItem> roomModeList = [];
     public List<SmallHouseModeItem> roomGroundList = [];

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The hearts, tasks and rewards of the pass, which every reply about it carries.</summary>
-public class HomeBattleState
+public class HomeBattleState : IGoodsTotals
 {
     public int heartToken;
 
@@ -16,5 +16,5 @@ public class HomeBattleState
     public List<HomeBattleTokenRewardData> bonusList = [];
 
     /// <summary>The new counts of the goods that the request changed.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The player's whole state in the limited collection; times are milliseconds.</summary>
-public sealed class LimitedCollectConfigData
+public sealed class LimitedCollectConfigData : IGoodsTotals
 {
     public int activityId;
 
@@ -13,7 +13,7 @@ public sealed class LimitedCollectConfigData
     public long resTimes;
 
     /// <summary>The new counts of the goods that this reply paid.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 
     /// <summary>The tokens received so far; below 0 when the reply does not tell.</summary>
     public int totalScore = -1;

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The whole state of the character lottery. Stamps are milliseconds.</summary>
-public sealed class CharLotteryConfigData
+public sealed class CharLotteryConfigData : IGoodsTotals
 {
     public const int Id = 9;
 
@@ -22,7 +22,7 @@ public sealed class CharLotteryConfigData
     public int wishCharId;
     public List<CharLotteryCharacterData> luckChars = [];
     public List<CharLotteryItemData> luckPoolItems = [];
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 
     /// <summary>The cards that this draw turned; the next two fields echo its request.</summary>
     public List<int> selPoolId = [];

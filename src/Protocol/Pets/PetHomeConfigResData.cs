@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>A whole pet home: the own one, or that of a visited player. Every reply about a home carries all of it.</summary>
-public sealed partial class PetHomeConfigResData
+public sealed partial class PetHomeConfigResData : IGoodsTotals
 {
     /// <summary>The level before this request; differs from <see cref="homeLevel"/> only when the request has raised it.</summary>
     public int beforeHomeLevel;
@@ -32,7 +32,7 @@ public sealed partial class PetHomeConfigResData
     public List<FurnitureStateDate> furnitureStateDateList = [];
 
     /// <summary>The new counts of the goods that this reply changed.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 
     /// <summary>After a pet has moved: 1 when it was invited, 2 when it was sent away.</summary>
     public int type;

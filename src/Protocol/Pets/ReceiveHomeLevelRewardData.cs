@@ -1,10 +1,10 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The rewards of the levels after one was taken, or refused.</summary>
-public sealed class ReceiveHomeLevelRewardData
+public sealed class ReceiveHomeLevelRewardData : IGoodsTotals
 {
     public int level;
     public List<HomeLevelReward> homeLevelRewardList = [];
     public List<FurnitureStateDate> furnitureStateDateList = [];
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

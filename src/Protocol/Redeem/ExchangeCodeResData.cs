@@ -1,8 +1,8 @@
 namespace Brenvale.Protocol;
 
 /// <summary>What a code gave, and the player's new counts.</summary>
-public class ExchangeCodeResData
+public class ExchangeCodeResData : IGoodsTotals
 {
     public List<CDKReward> rewardList = [];
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The result of a scored level.</summary>
-public class ChallengeLevelData : TurntableState
+public class ChallengeLevelData : TurntableState, IGoodsTotals
 {
     public int cityId;
     public int levelId;
@@ -34,5 +34,5 @@ public class ChallengeLevelData : TurntableState
     public int isBreaking;
 
     /// <summary>New totals.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

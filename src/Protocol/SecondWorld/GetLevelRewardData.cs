@@ -1,14 +1,14 @@
 namespace Brenvale.Protocol;
 
 /// <summary>What is left of a result's rewards after one was taken.</summary>
-public class GetLevelRewardData
+public class GetLevelRewardData : IGoodsTotals
 {
     public int cityId;
     public int levelId;
     public GetLevelRewardType type;
 
     /// <summary>New totals.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
     public int isVip;
 
     /// <summary>The coins are still to be taken.</summary>

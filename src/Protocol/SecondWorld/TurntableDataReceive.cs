@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>What a spin won, and the wheel after it.</summary>
-public class TurntableDataReceive : TurntableState
+public class TurntableDataReceive : TurntableState, IGoodsTotals
 {
     /// <summary>The slot that was hit.</summary>
     public int turntableId;
@@ -10,5 +10,5 @@ public class TurntableDataReceive : TurntableState
     public List<CBagItem> rewardList = [];
 
     /// <summary>New totals.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

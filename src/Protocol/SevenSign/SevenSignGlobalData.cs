@@ -1,13 +1,13 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The tasks and boxes of a player's first days, and what a claim gave.</summary>
-public class SevenSignGlobalData
+public class SevenSignGlobalData : IGoodsTotals
 {
     public List<SevenSignTaskInfo> sevenTaskInfo = [];
     public List<SevenSignBoxInfo> sevenTaskBox = [];
 
     /// <summary>New totals.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 
     /// <summary>What the claim gave. A model that was owned already stands here by its level, with the coins for it.</summary>
     public List<CBagItem> itemList = [];

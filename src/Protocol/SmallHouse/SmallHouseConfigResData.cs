@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>A room and all that can stand in it.</summary>
-public sealed class SmallHouseConfigResData
+public sealed class SmallHouseConfigResData : IGoodsTotals
 {
     public SmallHouseItemData? curRoom;
     public List<DecorateServerBagData> myDecorateList = [];
@@ -13,5 +13,5 @@ public sealed class SmallHouseConfigResData
     public List<SmallHouseModeItem> roomGroundList = [];
 
     /// <summary>The new counts of the goods that this reply changed.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>What every reply of the star challenge tells.</summary>
-public class ChallengeStarState
+public class ChallengeStarState : IGoodsTotals
 {
     public const int Id = 4;
 
@@ -25,4 +25,6 @@ public class ChallengeStarState
 
     /// <summary>New counts of goods.</summary>
     public List<CBagItem> bagItemList = [];
+
+    List<CBagItem> IGoodsTotals.changeItemList => bagItemList;
 }

@@ -1,9 +1,9 @@
 namespace Brenvale.Protocol;
 
 /// <summary>What an exchange in the arena shop or the mystery store changed.</summary>
-public class ArenaShopExchangeData
+public class ArenaShopExchangeData : IGoodsTotals
 {
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
     public CharactorInfo? charactor;
     public int shopConfigId;
     public ArenaShopBuyCount arenaShopBuyCount = new();

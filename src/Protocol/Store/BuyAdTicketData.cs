@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The new totals after ad tickets were bought.</summary>
-public class BuyAdTicketData
+public class BuyAdTicketData : IGoodsTotals
 {
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

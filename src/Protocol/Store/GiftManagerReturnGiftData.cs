@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The new totals after the return pack was claimed.</summary>
-public class GiftManagerReturnGiftData
+public class GiftManagerReturnGiftData : IGoodsTotals
 {
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

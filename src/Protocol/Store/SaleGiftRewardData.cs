@@ -1,9 +1,9 @@
 namespace Brenvale.Protocol;
 
 /// <summary>What a sale gift gave, and the new totals.</summary>
-public class SaleGiftRewardData
+public class SaleGiftRewardData : IGoodsTotals
 {
     public int id;
     public List<SaleGiftRewardItemData> rewardList = [];
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

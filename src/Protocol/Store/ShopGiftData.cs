@@ -1,8 +1,8 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The funds, or the one that was claimed.</summary>
-public class ShopGiftData
+public class ShopGiftData : IGoodsTotals
 {
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
     public List<GiftTypeData> giftType = [];
 }

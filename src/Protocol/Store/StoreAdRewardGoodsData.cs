@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The new totals after the coins of an ad rule were paid.</summary>
-public class StoreAdRewardGoodsData
+public class StoreAdRewardGoodsData : IGoodsTotals
 {
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

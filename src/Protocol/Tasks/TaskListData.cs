@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The daily or the weekly tasks, as every task message answers. Goods are new totals.</summary>
-public sealed class TaskListData
+public sealed class TaskListData : IGoodsTotals
 {
     /// <summary>The task or gift box that was claimed.</summary>
     public int currentId;
@@ -28,7 +28,10 @@ public sealed class TaskListData
     public List<CBagItem> exchangeItem = [];
     public List<CBagItem> exchangeNeed = [];
     public List<CBagItem> bagItemList = [];
-    public List<CBagItem> changeItemList = [];
+
+    List<CBagItem> IGoodsTotals.changeItemList => [.. bagItemList, .. changeItemList];
+
+    public List<CBagItem> changeItemList { get; set; } = [];
 
     /// <summary>How many exchanges a week allows.</summary>
     public int exchangeNum;

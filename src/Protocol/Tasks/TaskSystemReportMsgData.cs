@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The day's tasks and the travel diary's after a task event.</summary>
-public sealed class TaskSystemReportMsgData
+public sealed class TaskSystemReportMsgData : IGoodsTotals
 {
     public bool redDot;
     public int refreshTimeLeft;
@@ -11,5 +11,5 @@ public sealed class TaskSystemReportMsgData
     public TraveFinishEventData finishEventResponse = new();
 
     /// <summary>New totals of goods that the report has changed.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

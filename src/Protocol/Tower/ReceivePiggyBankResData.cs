@@ -2,4 +2,4 @@ namespace Brenvale.Protocol;
 
 /// <summary>An opened piggy bank.</summary>
 public sealed record ReceivePiggyBankResData(
-    TowerAttributeValue towerTypeId, PiggyBank piggyBank, List<CBagItem> changeItemList, List<CBagItem> receivedItemList);
+    TowerAttributeValue towerTypeId, PiggyBank piggyBank, List<CBagItem> changeItemList, List<CBagItem> receivedItemList) : IGoodsTotals;

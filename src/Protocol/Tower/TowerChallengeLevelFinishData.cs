@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The result of a floor.</summary>
-public sealed class TowerChallengeLevelFinishData
+public sealed class TowerChallengeLevelFinishData : IGoodsTotals
 {
     public TowerAttributeValue towerTypeId;
     public int towerId;
@@ -18,5 +18,5 @@ public sealed class TowerChallengeLevelFinishData
     /// <summary>What a video brings in an attribute tower.</summary>
     public int adsTowerGold;
     public int rewardItemId;
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>All towers, with the prices of tickets and props.</summary>
-public sealed class TowerConfigData
+public sealed class TowerConfigData : IGoodsTotals
 {
     public WanTowerData wanTowerData = new();
 
@@ -14,5 +14,5 @@ public sealed class TowerConfigData
     public int attribTotalTicketsSum;
     public int attribTicketsBuySum;
     public List<BuyGoodsPrice> buyGoodPriceList = [];
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

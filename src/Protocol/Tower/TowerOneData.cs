@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>One tower. Times are seconds, the time left is milliseconds.</summary>
-public sealed class TowerOneData
+public sealed class TowerOneData : IGoodsTotals
 {
     public int id;
     public TowerAttributeValue towerTypeId;
@@ -15,7 +15,7 @@ public sealed class TowerOneData
 
     /// <summary>What the next ticket costs.</summary>
     public List<CBagItem> freeItemList = [];
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 
     /// <summary>The first three players.</summary>
     public List<TowerRankListItemData> towerRankData = [];

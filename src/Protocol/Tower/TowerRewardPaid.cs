@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>Rewards of floors that were paid.</summary>
-public sealed class TowerRewardPaid
+public sealed class TowerRewardPaid : IGoodsTotals
 {
     public TowerAttributeValue towerTypeId;
     public int towerId;
@@ -22,7 +22,7 @@ public sealed class TowerRewardPaid
 
     /// <summary>1 when no reward waits any more.</summary>
     public int allRewardFlag;
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
     public PiggyBank? piggyBank;
     public GetTowerLevelRewardType type;
 }

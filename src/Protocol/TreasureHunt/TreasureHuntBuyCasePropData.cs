@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>Energy, a hammer or an eye for diamonds; after a purchase also what was bought.</summary>
-public sealed class TreasureHuntBuyCasePropData
+public sealed class TreasureHuntBuyCasePropData : IGoodsTotals
 {
     /// <summary>The goods team that is sold.</summary>
     public int caseGoodsId;
@@ -11,7 +11,7 @@ public sealed class TreasureHuntBuyCasePropData
     public List<CBagItem> consumeItemList = [];
 
     /// <summary>The new totals.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 
     /// <summary>The energy in one.</summary>
     public int energySum;

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The level in a challenge cell, and how it is scored.</summary>
-public sealed class TreasureHuntChallengeLevelData
+public sealed class TreasureHuntChallengeLevelData : IGoodsTotals
 {
     public int levelId;
 
@@ -23,5 +23,5 @@ public sealed class TreasureHuntChallengeLevelData
 
     /// <summary>Only characters of this main property can come.</summary>
     public int characterMainProperty;
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

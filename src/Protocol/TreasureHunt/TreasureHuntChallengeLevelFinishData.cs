@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>A challenge after an attempt.</summary>
-public sealed class TreasureHuntChallengeLevelFinishData
+public sealed class TreasureHuntChallengeLevelFinishData : IGoodsTotals
 {
     public int levelId;
     public int totalScore;
@@ -12,7 +12,7 @@ public sealed class TreasureHuntChallengeLevelFinishData
 
     /// <summary>The best building by hand, in thousandths.</summary>
     public int operateScore;
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
     public List<TreasureHuntCaseUpdateData> caseDataList = [];
     public int openState;
 }

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The whole hunt of a player. Only the two reward lists tell what the request has given.</summary>
-public sealed class TreasureHuntConfigData
+public sealed class TreasureHuntConfigData : IGoodsTotals
 {
     public int id;
 
@@ -25,6 +25,8 @@ public sealed class TreasureHuntConfigData
 
     /// <summary>The totals of energy, props and coins.</summary>
     public List<CBagItem> bagItemList = [];
+
+    List<CBagItem> IGoodsTotals.changeItemList => bagItemList;
 
     /// <summary>The props on offer.</summary>
     public List<TreasureHuntBuyCasePropData> caseGoodsIdList = [];

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The whole state of the workshop, which every reply carries.</summary>
-public sealed class WorkShopResData
+public sealed class WorkShopResData : IGoodsTotals
 {
     public const int Id = 9;
 
@@ -26,12 +26,15 @@ public sealed class WorkShopResData
     public int wasteResourcesGold;
 
     /// <summary>New counts of goods.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 
     /// <summary>Seconds.</summary>
     public long startActivityTime;
     public long endActivityTime;
     public List<CBagItem> userFragmentList = [];
+
+    List<CBagItem> IGoodsTotals.changeItemList => [.. changeItemList, .. userFragmentList];
+
     public List<WorkShopConvertConfig> workShopConvertConfig = [];
 
     /// <summary>How many tickets are sold for diamonds a day, and how many of them are left.</summary>

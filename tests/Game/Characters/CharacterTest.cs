@@ -50,7 +50,6 @@ public abstract class CharacterTest : IDisposable
             var request = new CharactorUnLockDataRequestData { charId = character.Id, unLockType = 0 };
             var unlock = Ask<CharactorUnLockDataResponseData>(NetMessageId.CHARACTOR_UNLOCK, request).Data!;
             character.UpdateInfo(unlock.charactor!);
-            CharactorExchanges.SetGoods(unlock.changeItemList);
         }
     }
 

@@ -122,6 +122,27 @@ public sealed class TypedMessageTests : IDisposable
         Assert.Empty(replies);
     }
 
+    [Theory]
+    [InlineData("{'code':0,'data':{'changeItemList':[{'itemId':2,'itemNum':30}]}}", 20)]
+    [InlineData("{'code':218,'data':{'changeItemList':[{'itemId':2,'itemNum':30}]}}", 20)]
+    [InlineData("{'code':70,'data':[{'type':2,'values':30}]}", null)]
+    public void NewCountsAreInForceBeforeTheCallbackAndWithoutOne(string body, int? gain)
+    {
+        var player = PlayerDataManager.Instance;
+        var (gone, heard) = (new SceneObject("Panel"), new List<(int Coins, int? Gain)>());
+        server.Say(200, body.Replace('\'', '"'));
+        foreach (var owner in new[] { gone, null })
+        {
+            player.SetGoods(GoodsType.Coin, 10);
+            NetWorkManager.Instance.Send<Basket>(NetMessageId.CIVILIZATIONTREE_RECEIVEFRUIT_CONFIG, null,
+                reply => heard.Add((player.GetGoods(GoodsType.Coin), reply.Data?.changeItemList[0].Gain)), new() { Owner = owner });
+            if (owner is not null) gone.DestroyNow();
+            game.App.RunUntil(() => player.GetGoods(GoodsType.Coin) == 30);
+        }
+
+        Assert.Equal([(30, gain)], heard);
+    }
+
     [Fact]
     public void ThePlayerCountsAsLoadedOnceThatRequestIsOver()
     {
@@ -140,4 +161,6 @@ public sealed class TypedMessageTests : IDisposable
         NetWorkManager.Instance.Send<Harvest>(NetMessageId.CIVILIZATIONTREE_RECEIVEFRUIT_CONFIG, new Harvest(1), replies.Add, options);
 
     private sealed record Harvest(int fruit);
+
+    private sealed record Basket(List<CBagItem> changeItemList) : IGoodsTotals;
 }

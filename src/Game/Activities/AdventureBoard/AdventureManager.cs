@@ -102,7 +102,7 @@ public sealed partial class AdventureManager : CalendarActivity<AdventureManager
     public void Trade(int shopId, Action<NetReply<AdventureShopData>> onReply) => this.Ask<AdventureShopData>(
         NetMessageId.ADVENTURE_SHOP_EXCHANGE, new AdventureShopExchangeReqData(ActivityId, shopId), reply =>
         {
-            if (reply.IsOk) AdoptGoods(reply.Data.changeItemList);
+            if (reply.IsOk) UpdateGoodsNum.Raise(false);
             onReply(reply);
         });
 
@@ -124,29 +124,31 @@ public sealed partial class AdventureManager : CalendarActivity<AdventureManager
             {
                 Latest?.allGiftList = reply.Data.allGiftList;
                 GetActivityOpenStateData()?.redPoint = reply.Data.redPoint;
-                AdoptGoods(reply.Data.changeItemList, coins: ThinkingCoinsConsumeScene.Coins_AdventureGift);
+                UpdateGoodsNum.Raise(false);
             }
 
             onReply(reply);
-        });
+        }, new((int)ThinkingCoinsConsumeScene.Coins_AdventureGift));
 
     /// <summary>Spins the wheel of the last cell, also after the end of the event: its first spin was won.</summary>
     internal void Spin(ReqTurntableDataReceive request, Action<NetReply<TurntableDataReceive>> onReply) =>
         NetWorkManager.Instance.Send<TurntableDataReceive>(NetMessageId.WORLD2_TURNTABLE_DATARECEIVE, request, reply =>
         {
-            foreach (var count in reply.TrueCounts) DrawGoods.Adopt((GoodsType)count.type, count.values);
             if (reply.IsOk)
             {
                 if (Latest is { } wheel)
                     (wheel.turntableData, wheel.buttonType, wheel.consumeRewardList) =
                         (reply.Data.turntableData, reply.Data.buttonType, reply.Data.consumeRewardList);
-                AdoptGoods(
-                    reply.Data.changeItemList, ThinkingDiamondsConsumeScene.Diamond_AdventBuyTurnTable,
-                    ThinkingCoinsConsumeScene.Coins_AdventBuyTurnTable);
+                UpdateGoodsNum.Raise(false);
             }
 
             onReply(reply);
-        }, ActivityDialogs.Quiet with { AlertOnFailure = true });
+        }, ActivityDialogs.Quiet with
+        {
+            AlertOnFailure = true,
+            Scenes = new(
+                (int)ThinkingCoinsConsumeScene.Coins_AdventBuyTurnTable, (int)ThinkingDiamondsConsumeScene.Diamond_AdventBuyTurnTable),
+        });
 
     /// <summary>The sprint bag's goods are booked already.</summary>
     public void BuyGiftSuccess()
@@ -180,12 +182,13 @@ public sealed partial class AdventureManager : CalendarActivity<AdventureManager
             {
                 Data?.riskTourismComeonPack = reply.Data.riskTourismComeonPack;
                 GetActivityOpenStateData()?.redPoint = reply.Data.redPoint;
-                AdoptGoods(reply.Data.changeItemList, ThinkingDiamondsConsumeScene.Diamond_AdventureBuyDice,
-                    type == SingleDice ? ThinkingCoinsConsumeScene.Coins_AdventureBuyDice : 0);
+                UpdateGoodsNum.Raise(false);
             }
 
             onReply(reply);
-        });
+        }, new(
+            type == SingleDice ? (int)ThinkingCoinsConsumeScene.Coins_AdventureBuyDice : 0,
+            (int)ThinkingDiamondsConsumeScene.Diamond_AdventureBuyDice));
 
     private void Adopt(AdventureRollData roll)
     {
@@ -205,20 +208,7 @@ public sealed partial class AdventureManager : CalendarActivity<AdventureManager
         latest.Value = reply;
         GetActivityOpenStateData()?.redPoint = reply.redPoint;
         if (reply.rollFinished == 1) UnlockModelsBelow(FloorCount + 1);
-        DrawGoods.Adopt(reply.changeItemList);
         UpdateGoodsNum.Raise(isFromRoll);
-    }
-
-    private void AdoptGoods(
-        List<CBagItem> totals, ThinkingDiamondsConsumeScene diamonds = 0, ThinkingCoinsConsumeScene coins = 0)
-    {
-        DrawGoods.Adopt(totals, goods => goods switch
-        {
-            GoodsType.Diamond => (int)diamonds,
-            GoodsType.Coin => (int)coins,
-            _ => 0,
-        });
-        UpdateGoodsNum.Raise(false);
     }
 
     /// <summary>The server has given the model of each floor that is done, also when its reward was never seen.</summary>

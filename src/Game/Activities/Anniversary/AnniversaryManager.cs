@@ -90,7 +90,6 @@ public sealed partial class AnniversaryManager : CalendarActivity<AnniversaryMan
 
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
-        DrawGoods.Adopt(record.changeItemList);
         if (record.celebration is { } state) Adopt(state);
     }
 
@@ -133,14 +132,12 @@ public sealed partial class AnniversaryManager : CalendarActivity<AnniversaryMan
             {
                 if (reply.Data is { } state) Adopt(state);
                 if (!asker.IsDestroyed) onReply(reply);
-            }, ActivityDialogs.Quiet);
+            }, ActivityDialogs.Quiet with { Scenes = new(ArenaCoins) });
         });
 
     private void Adopt(AnniversaryConfigData state)
     {
         data.Value = state;
-        foreach (var item in state.changeItemList)
-            Player.SetGoods((GoodsType)item.itemId, item.itemNum, (GoodsType)item.itemId == GoodsType.Coin ? ArenaCoins : 0);
         state.wonRewards.ForEach(FestivalRewards.Unlock);
         Adopt((AnniversaryArenaData)state);
     }

@@ -69,7 +69,6 @@ public sealed partial class ChampionshipsManager
             [.. play.GetBurnCombosCount().Zip(play.GetBurnCombosDoubleCount(), (all, doubled) => all + doubled)]);
         Send<ChampionshipsChallengeLevelFinishData>(NetMessageId.CHAMPSHIP_CHALLENGE_RESULT, report, result =>
         {
-            DrawGoods.Adopt(result.changeItemList);
             Data?.champShipModel = result.champShipModel;
             ChampionshipReports.Played(result, this);
         }, onReply);

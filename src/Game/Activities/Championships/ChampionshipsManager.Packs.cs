@@ -86,7 +86,6 @@ public sealed partial class ChampionshipsManager
         {
             PackOrders.Remove(product);
             Data?.unclaimedPack = 0;
-            DrawGoods.Adopt(reply.Data.changeItemList);
             var models = reply.Data.champShipRewardList.FindAll(each => each.type == ChampionshipsGiftRewardItem.Level)
                 .ConvertAll(each => each.typeId);
             models.ForEach(Unlock);

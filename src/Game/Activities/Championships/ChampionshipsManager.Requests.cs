@@ -19,7 +19,8 @@ public sealed partial class ChampionshipsManager
     public void RequestActivityConfig(Action<NetReply<ChampionshipsConfigData>> onReply)
     {
         var known = (Data?.modelList ?? []).FindAll(level => Player.GetIsUnLock((PuzzleName)level));
-        Send<ChampionshipsConfigData>(NetMessageId.CHAMPSHIP_GLOBAL_CONFIG, new ChampionshipsConfigReq(ActivityId, known), Adopt, onReply);
+        Send<ChampionshipsConfigData>(NetMessageId.CHAMPSHIP_GLOBAL_CONFIG, new ChampionshipsConfigReq(ActivityId, known), Adopt, onReply,
+            ThinkingCoinsProductScene.Coins_ChampionshipsMatChange);
     }
 
     public void RequestTokenConfigData(Action<NetReply<ChampionshipsTokenData>> onReply) =>
@@ -31,12 +32,11 @@ public sealed partial class ChampionshipsManager
             NetMessageId.CHAMPSHIP_TOKEN_REWARD, new ChampionshipsTokenRewardReq(ActivityId, id), claimed =>
             {
                 Take(claimed.tokenTaskList.SelectMany(step => step.tokenRewardList.boxDataList));
-                Adopt(claimed.changeItemList, ThinkingCoinsProductScene.Coins_ChampionshipsToken);
                 tokens.Value = claimed;
                 Data?.isScoreRedBool = claimed.redPoint;
                 GetActivityOpenStateData()?.redPoint = claimed.redPoint;
                 ChampionshipReports.StepClaimed(claimed, Data?.roomId ?? 0);
-            }, onReply);
+            }, onReply, ThinkingCoinsProductScene.Coins_ChampionshipsToken);
 
     public void RequestRankConfigData(Action<NetReply<ChampionshipsRankConfigDataList>> onReply) =>
         Send(NetMessageId.CHAMPSHIP_RANK_CONFIG, Plain, _ => { }, onReply);
@@ -46,22 +46,15 @@ public sealed partial class ChampionshipsManager
         Send<ChampionshipsRankRewardData>(NetMessageId.CHAMPSHIP_RECEIVE_RANK_REWARD, Plain, claimed =>
         {
             Take(claimed.rankRewardList.boxDataList);
-            Adopt(claimed.changeItemList, ThinkingCoinsProductScene.Coins_ChampionshipsRank);
             Data?.rankRewardList = null;
             if (claimed.rankRewardList.boxDataList.Count > 0) ChampionshipReports.PlaceClaimed(Data);
-        }, onReply);
+        }, onReply, ThinkingCoinsProductScene.Coins_ChampionshipsRank);
 
     /// <summary>Exchanges materials for a model of the kit.</summary>
     public void RequestPieceExchangeData(PuzzleName level, Action<NetReply<ChampionshipsPieceExchangeData>> onReply) =>
         Send<ChampionshipsPieceExchangeData>(
-            NetMessageId.CHAMPSHIP_PIECE_EXCHANGE, new ChampionshipsLevelReq(ActivityId, (int)level), exchanged =>
-            {
-                DrawGoods.Adopt(exchanged.changeItemList);
-                Unlock(exchanged.levelId);
-            }, onReply);
-
-    private static void Adopt(List<CBagItem> totals, ThinkingCoinsProductScene scene) =>
-        DrawGoods.Adopt(totals, goods => goods == GoodsType.Coin ? (int)scene : 0);
+            NetMessageId.CHAMPSHIP_PIECE_EXCHANGE, new ChampionshipsLevelReq(ActivityId, (int)level),
+            exchanged => Unlock(exchanged.levelId), onReply);
 
     /// <summary>Unlocks a model that the player has won, unless it is unlocked.</summary>
     private static void Unlock(int model)
@@ -72,9 +65,6 @@ public sealed partial class ChampionshipsManager
     private void Adopt(ChampionshipsConfigData visit)
     {
         if (visit.tokenRewardList is { } late) Take(late.boxDataList);
-        var coins = Player.GetGoods(GoodsType.Coin) + visit.goldNum;
-        DrawGoods.Adopt(GoodsType.Coin, coins, (int)ThinkingCoinsProductScene.Coins_ChampionshipsMatChange);
-        Adopt(visit.changeItemList, ThinkingCoinsProductScene.Coins_ChampionshipsToken);
         visit.modelList.ForEach(Unlock);
         data.Value = visit;
         UpdateActivityOpenSate(visit.openState);
@@ -87,7 +77,8 @@ public sealed partial class ChampionshipsManager
     /// <summary>Until the player has opened the boxes, the counters leave out what is in them.</summary>
     private void Take(IEnumerable<ChampionshipsBoxData> boxes) => unopened.Value = [.. boxes];
 
-    private void Send<T>(int message, object request, Action<T> adopt, Action<NetReply<T>> onReply) =>
+    private void Send<T>(
+        int message, object request, Action<T> adopt, Action<NetReply<T>> onReply, ThinkingCoinsProductScene coins = 0) =>
         this.Ask<T>(message, request, reply =>
         {
             // A step that was claimed before comes with the newest list.
@@ -98,5 +89,5 @@ public sealed partial class ChampionshipsManager
             }
 
             onReply(reply);
-        });
+        }, new((int)coins));
 }

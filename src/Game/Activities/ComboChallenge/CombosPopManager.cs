@@ -180,7 +180,6 @@ public sealed partial class CombosPopManager : CalendarActivity<CombosPopManager
         NetWorkManager.Instance.Send<CombosPopResultsSyncData>(
             NetMessageId.COMBOSPOP_RESULTSSYNC_CONFIG, result, reply =>
             {
-                if (reply.IsOk) DrawGoods.Adopt(reply.Data.changeItemList);
                 if (reply.IsRefused) openRun.Remove();
                 onReply(reply);
             }, ActivityDialogs.Quiet);
@@ -207,11 +206,7 @@ public sealed partial class CombosPopManager : CalendarActivity<CombosPopManager
     public void TakeVideoStars(VideoPayment payment, Action<NetReply<CombosPopAdGetStarData>> onReply)
     {
         var request = new CombosPopAdGetStarReqData(ActivityId, payment.CostAds);
-        this.Ask<CombosPopAdGetStarData>(NetMessageId.COMBOSPOP_AD_GETSTAR, request, reply =>
-        {
-            if (reply.Data is { } stars) DrawGoods.Adopt(stars.changeItemList);
-            onReply(reply);
-        });
+        this.Ask(NetMessageId.COMBOSPOP_AD_GETSTAR, request, onReply);
     }
 
     private void Change(

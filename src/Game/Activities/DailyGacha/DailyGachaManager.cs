@@ -170,7 +170,7 @@ public sealed partial class DailyGachaManager : CalendarActivity<DailyGachaManag
     public void RequestFreeTickets() => this.Request<BuyTicketData>(NetMessageId.DAILY_GACHA_FREE_RECEIVE, null, counts =>
     {
         Data?.tenTickFlag = 1;
-        DrawGoods.Adopt([counts.tickItem]);
+        GoodsTotals.Adopt([counts.tickItem]);
         DrawGoods.Adopt(GoodsType.Diamond, counts.diamond);
         TicketsGained.Raise(Free_Gift_Ticket_Num);
     }, _ => RequestState(showLoading: false, offersRetry: false));

@@ -19,7 +19,7 @@ public sealed class DrawFlow<TData>(IDrawActivity activity, Action<TData> adopt)
 
         IsDrawing = true;
         activity.Request<TData>(activity.Setup.DrawMessage, new HunchItemReqData(type, costAds ? 1 : 0), OnDrawn,
-            _ => onFailed?.Invoke(), onAnswered: () => IsDrawing = false);
+            _ => onFailed?.Invoke(), onAnswered: () => IsDrawing = false, scenes: new(Tips: activity.Setup.TipsScene));
 
         void OnDrawn(TData state)
         {

@@ -13,12 +13,6 @@ public static class DrawGoods
         if (count >= 0 && count != CountOf(goods)) PlayerDataManager.Instance.SetGoods(goods, (int)Math.Min(count, int.MaxValue), scene);
     }
 
-    /// <param name="sceneOf">Why some goods changed, for analytics.</param>
-    public static void Adopt(IEnumerable<CBagItem> totals, Func<GoodsType, int>? sceneOf = null)
-    {
-        foreach (var total in totals) Adopt((GoodsType)total.itemId, total.itemNum, sceneOf?.Invoke((GoodsType)total.itemId) ?? 0);
-    }
-
     /// <summary>The tickets, coins, diamonds and levels of a gacha's state.</summary>
     public static void Adopt(DrawData state, GoodsType ticket)
     {

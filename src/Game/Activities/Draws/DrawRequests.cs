@@ -10,12 +10,13 @@ public static class DrawRequests
     {
         /// <summary>Offers to send the same request again after a failure. Exactly one of the two callbacks runs in the end.</summary>
         /// <param name="onFailed">Gets the last reply after its dialog was closed. The end dialog leads away by itself.</param>
-        /// <param name="onTooPoor">Replaces the dialog for missing goods; the server's counts have been adopted.</param>
+        /// <param name="onTooPoor">Replaces the dialog for missing goods.</param>
         /// <param name="onAnswered">Runs at each reply, before any dialog about it, and when nothing was sent.</param>
         /// <param name="offersRetry">False for a request that the player has not made, and need not hear of when it is lost.</param>
         public void Request<TData>(
             int message, object? request, Action<TData> onOk, Action<NetReply<TData>>? onFailed = null,
-            Action? onTooPoor = null, Action? onAnswered = null, bool showLoading = true, bool offersRetry = true)
+            Action? onTooPoor = null, Action? onAnswered = null, bool showLoading = true, bool offersRetry = true,
+            GoodsScenes? scenes = null)
         {
             if (!activity.IsRunning)
             {
@@ -30,7 +31,11 @@ public static class DrawRequests
             CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
             {
                 done();
-                NetWorkManager.Instance.Send<TData>(message, request, OnReply, ActivityDialogs.Quiet with { ShowLoading = showLoading });
+                NetWorkManager.Instance.Send<TData>(message, request, OnReply, ActivityDialogs.Quiet with
+                {
+                    ShowLoading = showLoading,
+                    Scenes = scenes,
+                });
             });
 
             void OnReply(NetReply<TData> reply)
@@ -40,7 +45,7 @@ public static class DrawRequests
                 else if (activity.Setup.EndCodes.Contains(reply.Code)) activity.ShowEnded();
                 else if (activity.Setup.QuietCodes.Contains(reply.Code)) onFailed?.Invoke(reply);
                 else if (reply.Code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
-                    TellTooPoor(reply, onTooPoor, () => onFailed?.Invoke(reply));
+                    TellTooPoor(onTooPoor, () => onFailed?.Invoke(reply));
                 else if (offersRetry || reply.IsRefused) ActivityDialogs.Accept(reply, () => GiveUp(reply));
                 else GiveUp(reply);
             }
@@ -53,9 +58,8 @@ public static class DrawRequests
         }
     }
 
-    private static void TellTooPoor(NetReply reply, Action? onTooPoor, Action onClosed)
+    private static void TellTooPoor(Action? onTooPoor, Action onClosed)
     {
-        foreach (var count in reply.TrueCounts) DrawGoods.Adopt((GoodsType)count.type, count.values);
         if (onTooPoor is null) ActivityDialogs.Tell(Texts.Get(TextId.GoodsTooFew), onClosed);
         else onTooPoor();
     }

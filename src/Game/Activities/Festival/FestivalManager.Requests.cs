@@ -11,11 +11,11 @@ public sealed partial class FestivalManager
     public void LoadDataFromServer()
     {
         if (IsActived() || IsShowFestivalPurchaseLimitItem())
-            Send<FestivalConfigData>(NetMessageId.FESTIVAL_GLOBAL_CONFIG, StateRequest, default, null, SendOptions.Silent);
+            Send<FestivalConfigData>(NetMessageId.FESTIVAL_GLOBAL_CONFIG, StateRequest, null, null, SendOptions.Silent);
     }
 
     public void RequestActivityGlobalData(Component asker, Action<NetReply<FestivalConfigData>> onReply) =>
-        Send(NetMessageId.FESTIVAL_GLOBAL_CONFIG, StateRequest, default, onReply, By(asker));
+        Send(NetMessageId.FESTIVAL_GLOBAL_CONFIG, StateRequest, null, onReply, By(asker));
 
     /// <summary>Claims today's diamonds of some cards.</summary>
     public void RequestReceieveGift(Component asker, List<int> cards, Action<NetReply<FestivalConfigData>> onReply) =>
@@ -58,7 +58,7 @@ public sealed partial class FestivalManager
 
     private static SendOptions By(Component? asker) => ActivityDialogs.Quiet with { Owner = asker };
 
-    private void Send<T>(int message, object request, FestivalScenes scenes, Action<NetReply<T>>? onReply, SendOptions options)
+    private void Send<T>(int message, object request, GoodsScenes? scenes, Action<NetReply<T>>? onReply, SendOptions options)
         where T : FestivalConfigData =>
         // A purchase's counts must reach the server first, or the reply would take its goods away again.
         CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
@@ -66,9 +66,9 @@ public sealed partial class FestivalManager
             done();
             NetWorkManager.Instance.Send<T>(message, request, reply =>
             {
-                if (reply.Data is { } state) Adopt(state, scenes);
+                if (reply.Data is { } state) Adopt(state);
                 if (reply.IsOk) FestivalReports.Received(reply.Data);
                 if (options.Owner is not { IsDestroyed: true }) onReply?.Invoke(reply);
-            }, options with { Owner = null });
+            }, options with { Owner = null, Scenes = scenes });
         });
 }

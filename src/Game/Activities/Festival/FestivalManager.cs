@@ -102,8 +102,7 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
 
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
-        record.changeItemList.ForEach(item => Player.SetGoods((GoodsType)item.itemId, item.itemNum));
-        if (record.festival is { } state) Adopt(state, default);
+        if (record.festival is { } state) Adopt(state);
     }
 
     internal static List<T> Rows<T>(string? ids, Func<int, T?> find)
@@ -132,12 +131,9 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
         OnRefreshEntranceAction.Raise();
     }
 
-    private void Adopt(FestivalConfigData state, FestivalScenes scenes)
+    private void Adopt(FestivalConfigData state)
     {
-        // The new state counts the diamonds that this reply took, so they are booked on the old one.
-        foreach (var item in state.changeItemList) Player.SetGoods((GoodsType)item.itemId, item.itemNum, scenes.Of((GoodsType)item.itemId));
         data.Value = state;
-
         state.wonRewards.ForEach(FestivalRewards.Unlock);
         OnRefreshEntranceAction.Raise();
     }

@@ -147,7 +147,6 @@ public sealed partial class CivilizationTreeManager : InnerSingleton<Civilizatio
                 treeId.Value = reply.Data.id;
                 OpenState?.canUpTree = 0;
                 foreach (var flower in reply.Data.oldItemList) DrawGoods.Adopt((GoodsType)flower.itemId, 0);
-                DrawGoods.Adopt(reply.Data.newItemList);
                 ThinkingMgr.Instance.Dispatch(ThinkingEventKey.garden_phase2, 1);
                 RefreshRedPoints();
             }
@@ -165,7 +164,6 @@ public sealed partial class CivilizationTreeManager : InnerSingleton<Civilizatio
         Action<CivilizationTreeGlobalData>? onOk = null, ThinkingDiamondsConsumeScene scene = 0, SendOptions? options = null) =>
         Ask<CivilizationTreeGlobalData>(message, request, reply =>
         {
-            foreach (var count in reply.TrueCounts) DrawGoods.Adopt((GoodsType)count.type, count.values);
             if (reply.IsOk)
             {
                 onOk?.Invoke(reply.Data);
@@ -195,7 +193,6 @@ public sealed partial class CivilizationTreeManager : InnerSingleton<Civilizatio
     {
         (Data, treeId.Value) = (reply, reply.id);
         stateEnd.Value = Deadline.In(TimeSpan.FromMilliseconds(reply.stateTime));
-        DrawGoods.Adopt(reply.totalItemList);
         DrawGoods.Adopt(GoodsType.Diamond, reply.diamond, (int)scene);
         if (OpenState is { } state)
         {

@@ -56,6 +56,9 @@ internal sealed class OpenStates
         records.Value[type] = record;
         OverallActivityManager.Instance.SetActivityLocalOpenState(type, record.activityId, record.openState);
         RoundRewards.Keep(record);
-        foreach (var receiver in receivers.Where(each => each.OpenStateType == type)) receiver.ApplyOpenState(record);
+        var concerned = receivers.FindAll(receiver => receiver.OpenStateType == type);
+        var scenes = concerned.Select(receiver => receiver.PayoutScenes).FirstOrDefault(each => each is not null);
+        GoodsTotals.Adopt(record.changeItemList, scenes);
+        concerned.ForEach(receiver => receiver.ApplyOpenState(record));
     }
 }

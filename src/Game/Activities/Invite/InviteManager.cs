@@ -169,7 +169,6 @@ public sealed partial class InviteManager : CalendarActivity<InviteManager>
 
     private void Apply(ResGetInviteData data)
     {
-        foreach (var item in data.changeItemList) Player.SetGoods((GoodsType)item.itemId, item.itemNum);
         if (data.taskRewardModel > 0) Player.SetUnLockState((PuzzleName)data.taskRewardModel, true);
         State.bindTaskList.Concat(State.inviteTaskList).FirstOrDefault(task => task.id == data.id)?.isReceive = InviteTaskData.Claimed;
         UpdateRedPoint();

@@ -16,8 +16,7 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
     public const string LimitedCollectPopTimeKey = "LimitedCollectPopTimeKey";
 
     private const string HadOpenedKey = "HadLimitedCollectActOpenKey_4";
-    private const int CoinScene = 47;
-    private const int TipScene = 32;
+    private static readonly GoodsScenes scenes = new(Coins: 47, Tips: 32);
 
     private readonly AccountLocal<LimitedCollectConfigData?> configData = new();
     private readonly AccountLocal<bool> isTotalScoreWillChanged = new();
@@ -68,7 +67,7 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
         if (ConfigData?.endTime != record.endTime) ConfigData = null;
-        record.changeItemList.ForEach(Adopt);
+        record.changeItemList.ForEach(LimitedCollectReports.Gained);
         IsTotalScoreWillChanged = record.redPoint > 0;
     }
 
@@ -123,13 +122,6 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
             OnLimitedCollectGetRewardAction.Raise(reply);
         });
 
-    private static void Adopt(CBagItem item)
-    {
-        var goods = (GoodsType)item.itemId;
-        LimitedCollectReports.Gained(goods, item.itemNum - Player.GetGoods(goods));
-        Player.SetGoods(goods, item.itemNum, goods switch { GoodsType.Coin => CoinScene, GoodsType.Tip => TipScene, _ => 0 });
-    }
-
     private static void Unlock(int id)
     {
         if (Player.getLevelDataByID(id) is not null && !Player.GetIsUnLock((PuzzleName)id)) Player.SetUnLockState((PuzzleName)id, true);
@@ -143,14 +135,14 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
         {
             if (reply.Data is { } data) Apply(data);
             then(reply);
-        }, ActivityDialogs.Quiet with { ShowLoading = showsLoading });
+        }, ActivityDialogs.Quiet with { ShowLoading = showsLoading, Scenes = scenes });
     }
 
     private void Apply(LimitedCollectConfigData data)
     {
         (ConfigData, IsTotalScoreWillChanged) = (data, false);
         if (data.totalScore >= 0) Player.SetGoods(GoodsType.LimitedCollect_Token, data.totalScore);
-        data.changeItemList.ForEach(Adopt);
+        data.changeItemList.ForEach(LimitedCollectReports.Gained);
         foreach (var target in data.collectRewardList)
         {
             if (target is { exchageType: LimitedCollectRewardType.Level, taskStatus: LimitedCollectTaskStatus.Exchanged })

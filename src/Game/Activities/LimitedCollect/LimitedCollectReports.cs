@@ -24,10 +24,10 @@ internal static class LimitedCollectReports
         Analytics.Dispatch(ThinkingEventKey.collection_reward, type, place, buffLevel, data.modelAndCrystal.Count);
     }
 
-    public static void Gained(GoodsType goods, int count)
+    public static void Gained(CBagItem total)
     {
-        if (goods == GoodsType.DailyGacha_Ticket && count > 0)
-            Analytics.Dispatch(ThinkingEventKey.system_gacha_ticket, TicketSource, count);
+        if (total is { itemId: (int)GoodsType.DailyGacha_Ticket, Gain: > 0 })
+            Analytics.Dispatch(ThinkingEventKey.system_gacha_ticket, TicketSource, total.Gain);
     }
 
     public static void Buffs(LimitedCollectConfigData data)

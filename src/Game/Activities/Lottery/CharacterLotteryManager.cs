@@ -65,7 +65,8 @@ public sealed partial class CharacterLotteryManager : CalendarActivity<Character
 
     /// <summary>Asks for the state without a loading panel or a dialog.</summary>
     public void Refresh() => NetWorkManager.Instance.Send<CharLotteryConfigData>(
-        NetMessageId.CHAR_LOTTERY_GLOBAL_CONFIG, null, reply => Adopt(reply.Data), SendOptions.Silent);
+        NetMessageId.CHAR_LOTTERY_GLOBAL_CONFIG, null, reply => Adopt(reply.Data),
+        SendOptions.Silent with { Scenes = LotteryBooking.Scenes });
 
     public void Wish(int character, Action onDone) =>
         Send(NetMessageId.CHAR_LOTTERY_MAKE_WISH, new CharLotteryMakeWishReqData(character), _ => onDone(), dealt =>
@@ -104,13 +105,13 @@ public sealed partial class CharacterLotteryManager : CalendarActivity<Character
         CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
         {
             done();
-            NetWorkManager.Instance.Send<CharLotteryConfigData>(message, request, OnReply, ActivityDialogs.Quiet);
+            NetWorkManager.Instance.Send<CharLotteryConfigData>(
+                message, request, OnReply, ActivityDialogs.Quiet with { Scenes = LotteryBooking.Scenes });
         });
 
         void OnReply(NetReply<CharLotteryConfigData> reply)
         {
             if (reply.IsOk) onOk?.Invoke(reply.Data);
-            foreach (var count in reply.TrueCounts) DrawGoods.Adopt((GoodsType)count.type, count.values);
             Adopt(reply.Data);
             Tell(reply, () => onDone(reply));
         }

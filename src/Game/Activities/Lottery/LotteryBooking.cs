@@ -11,7 +11,8 @@ internal static class LotteryBooking
     private const int DiamondsGained = (int)ThinkingDiamondsProductScene.Diamonds_CharacterLottery;
     private const int DiamondsSpent = (int)ThinkingDiamondsConsumeScene.Diamond_CharacterLottery;
     private const int CoinsGained = (int)ThinkingCoinsProductScene.Coins_CharacterLottery;
-    private const int TipsGained = (int)ThinkingTipsProductScene.Tips_CharacterLottery;
+
+    public static readonly GoodsScenes Scenes = new(CoinsGained, Tips: (int)ThinkingTipsProductScene.Tips_CharacterLottery);
 
     public static void BookDraw(CharLotteryConfigData data, int price)
     {
@@ -27,7 +28,6 @@ internal static class LotteryBooking
 
     public static void AdoptCounts(CharLotteryConfigData data)
     {
-        DrawGoods.Adopt(data.changeItemList, goods => goods == GoodsType.Coin ? CoinsGained : goods == GoodsType.Tip ? TipsGained : 0);
         DrawGoods.Adopt(GoodsType.Diamond, data.diamond,
             data.diamond > DrawGoods.CountOf(GoodsType.Diamond) ? DiamondsGained : DiamondsSpent);
         DrawGoods.Adopt(GoodsType.Coin, data.coin, CoinsGained);

@@ -125,7 +125,6 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
         {
             if (reply.IsOk)
             {
-                DrawGoods.Adopt(reply.Data.baseItemList);
                 nextTasks.Value = Deadline.In(TimeSpan.FromMilliseconds(reply.Data.leftTimeInMsec));
                 reply.Data.secretList.ForEach(Adopt);
                 ChangeMysteryLevelUnlockStatus();
@@ -180,7 +179,6 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
         {
             if (reply.IsOk)
             {
-                DrawGoods.Adopt(reply.Data.changeItemList);
                 if (reply.Data.battleItem is { } kind) Adopt(kind);
                 reply.Data.secretRewards.ForEach(reward => Tasks.Find(reply.Data.secretId, reward.id)?.MarkSeen());
                 Report(reply.Data, state);

@@ -58,14 +58,7 @@ public sealed class AnniversarySignManager : CalendarActivity<AnniversarySignMan
         {
             if (reply is { IsOk: true, Data: { } signed }) Receive(signed);
             onReply(reply);
-        });
-
-    private static int SceneOf(GoodsType type) => type switch
-    {
-        GoodsType.Coin or GoodsType.CoinMul => CoinScene,
-        GoodsType.Delay => DelayScene,
-        _ => 0,
-    };
+        }, new(CoinScene, Delays: DelayScene));
 
     private void Adopt(AnniversaryGetSignData state)
     {
@@ -76,8 +69,6 @@ public sealed class AnniversarySignManager : CalendarActivity<AnniversarySignMan
 
     private void Receive(AnniversarySignData signed)
     {
-        foreach (var item in signed.changeItemList)
-            PlayerDataManager.Instance.SetGoods((GoodsType)item.itemId, item.itemNum, SceneOf((GoodsType)item.itemId));
         foreach (var day in Days.Where(day => signed.rewardIDS.Contains(day.RewardID)))
         {
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.sevenday, day.Id, RewardOf(day.RewardID)?.count ?? 0);

@@ -120,7 +120,6 @@ public sealed partial class ChallengeStarManager
 
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
-        DrawGoods.Adopt(record.changeItemList);
         record.starModels.ForEach(Unlock);
         if (reported.Value is not { } told || told != Attempt) return;
 

@@ -220,12 +220,10 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
     /// <summary>Refusals tell time and goods, too. Their floors may show what was undone.</summary>
     private void Adopt(NetReply reply, ChallengeStarState? news)
     {
-        foreach (var count in reply.TrueCounts) DrawGoods.Adopt((GoodsType)count.type, count.values);
         if (news is null) return;
 
         state.Value = news;
         if (news is ChallengeStarBoard floors && (reply.IsOk || reply.Code == NetWorkErrorCode.STAR_LIT_BEFORE)) Adopt(floors);
-        DrawGoods.Adopt(news.bagItemList);
         UpdateActivityOpenSate(news.openState);
         UpdateActivityTaskRedPoint(Math.Max(news.timeRedPoint, news.taskRedPoint));
         Changed.Raise();

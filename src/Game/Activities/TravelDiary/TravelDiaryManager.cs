@@ -150,7 +150,6 @@ public sealed partial class TravelDiaryManager : CalendarActivity<TravelDiaryMan
             if (reply.IsOk || reply.Code == NetWorkErrorCode.USER_TRAVELDIARY_REWARD_HAS_EXCHANGED)
             {
                 if (Data?.travelRewardedSet is { } taken && !taken.Contains(reward.Id)) taken.Add(reward.Id);
-                if (reply.Data is { } won) DrawGoods.Adopt(won.bagItems);
                 UnlockTaken();
                 if (!reward.IsPieces) DiaryReports.ModelTaken(reward);
                 NoteChange();

@@ -124,7 +124,7 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
         this.Ask<TreasureHuntBuyCasePropData>(
             NetMessageId.TREASURE_HUNT_BUY_CASEPROP, new TreasureHuntBuyCasePropReqData(ActivityId, offer.caseGoodsId, count), reply =>
             {
-                AdoptGoods(reply.Data?.changeItemList);
+                UpdateGoodsNum.Raise();
                 if (reply.IsOk) TreasureHuntReports.Bought(reply.Data, count);
                 onReply(reply);
             });
@@ -156,7 +156,7 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
     private void AskShop(int message, object request, Action<NetReply<SelectShopData>> onReply) =>
         this.Ask<SelectShopData>(message, request, reply =>
         {
-            AdoptGoods(reply.Data?.changeItemList);
+            UpdateGoodsNum.Raise();
             onReply(reply);
         });
 
@@ -177,14 +177,6 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
         if (hunt.vipRewardList.Count > 0) ActivityVipGifts.Instance.GetVip(VipEnterType.TreasureHunt);
         PrizeBooking.UnlockMissing(
             [.. hunt.rewardList.Where(reward => reward.type == TreasureHuntCaseRewardData.Level).Select(reward => reward.rewardId)]);
-        AdoptGoods(hunt.bagItemList);
-    }
-
-    private void AdoptGoods(List<CBagItem>? totals)
-    {
-        if (totals is null) return;
-
-        DrawGoods.Adopt(totals);
         UpdateGoodsNum.Raise();
     }
 }

@@ -11,8 +11,6 @@ public sealed class AdRewardReceivePanel : Component
     public WatchVideoBtn watchAdButton = null!;
     public Text rewardNumText = null!;
 
-    private Dictionary<int, int> ownedBefore = [];
-
     private static UIManager Ui => UIManager.Instance;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
@@ -33,9 +31,7 @@ public sealed class AdRewardReceivePanel : Component
 
     private void WatchResultCallBack(VideoPayment payment)
     {
-        if (!payment.IsMade) return;
-        ownedBefore = Gift.Chunk(2).Select(pair => pair[0]).Distinct().ToDictionary(id => id, id => Player.GetGoods((GoodsType)id));
-        RequestAdRewardData(isRetry: false);
+        if (payment.IsMade) RequestAdRewardData(isRetry: false);
     }
 
     private void RequestAdRewardData(bool isRetry) => RequestDialogs.WhenOnline(
@@ -61,6 +57,6 @@ public sealed class AdRewardReceivePanel : Component
             totals.ConvertAll(item => Ui.GetAnimationTypeByGoodsType((GoodsType)item.itemId)),
             totals.ConvertAll(item => (GoodsType)item.itemId == GoodsType.Coin ? bar.GetCoinPos() : bar.GetPlayerIconPos()),
             UIGroup.SECOND,
-            numArr: totals.ConvertAll(item => item.itemNum - ownedBefore.GetValueOrDefault(item.itemId)));
+            numArr: totals.ConvertAll(item => item.Gain));
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class ArenaManager
     /// <param name="uuid">The same for every attempt to spend the same goods.</param>
     public void RequestUsePackItem(GoodsType useItemId, int useNum, string uuid) => Send<UsePackItemParse, UsePackItemData>(
         NetMessageId.USE_PACK_ITEM, new UsePackItemRequest((int)useItemId, useNum), UsePackItemCallBack,
-        reply => Adopt(reply?.data?.changeItemList ?? []), new() { AlertOnFailure = false, Uuid = uuid });
+        _ => { }, new() { AlertOnFailure = false, Uuid = uuid });
 
     public void RequestArenaResultData(bool isGuider) => Send<ArenaRequestArenaResultDataParse, ArenaMatchResultData>(
         NetMessageId.ARENA_BATTLE_RESULT_MESSAGE, isGuider, ArenaRefreshBattleResultData, reply =>

@@ -16,33 +16,27 @@ public sealed partial class ArenaManager
     /// <summary>Asks for places of the running week, from 0, both ends included.</summary>
     public void RequestArenaeRankListData(int start, int end) => Send<ArenaRankDataParse, ArenaRankContentData>(
         NetMessageId.ARENA_RANKLIST_MESSAGE, new ArenaRankPageRequest(start, end), ArenaRankListCallBack,
-        reply => Adopt(reply?.data?.changeItemList ?? [], WeekRewardCoins), new());
+        _ => { }, new());
 
     /// <summary>Asks for places of the last week that was counted.</summary>
     public void RequestArenaLastSeasonRankListData(int start, int end) => Send<ArenaLastRankResData, ArenaLastRankData>(
         NetMessageId.ARENA_NEW_LAST_SEASON_RANKLIST_MESSAGE, new ArenaLastRankPageRequest(start, end, serverArenaId - 1),
-        ArenaLastSeasonnRankListCallBack, reply =>
-        {
-            TakeLikes(reply?.data?.leftLikeNum);
-            Adopt(reply?.data?.changeItemList ?? [], WeekRewardCoins);
-        }, new());
+        ArenaLastSeasonnRankListCallBack,
+        reply => TakeLikes(reply?.data?.leftLikeNum), new());
 
     /// <param name="retry">Sends the last like again, which counts once.</param>
     public void RequestLike(string userId, bool retry) => Send<ArenaLikeResData, ArenaLikeData>(
-        NetMessageId.ARENA_LIKE, new ArenaLikeReqData(userId), ArenaLikeResDataAction, reply =>
-        {
-            TakeLikes(reply?.data?.leftLikeNum);
-            Adopt(reply?.data?.changeItemList ?? [], (int)ThinkingCoinsProductScene.Coins_AreanLike);
-        }, Business(ref likeUuid, retry));
+        NetMessageId.ARENA_LIKE, new ArenaLikeReqData(userId), ArenaLikeResDataAction,
+        reply => TakeLikes(reply?.data?.leftLikeNum),
+        Business(ref likeUuid, retry) with { Scenes = new((int)ThinkingCoinsProductScene.Coins_AreanLike) });
 
     /// <summary>Claims the prize for last week's place. A refusal counts as a failure, but has its reply.</summary>
     public void RequestLastRankRewarded(bool retry) => Send<ArenaLastRankRewardResData, ArenaLastRankRewardData>(
         NetMessageId.ARENA_GET_LAST_RANK_REWARD, new object(), null, reply =>
         {
             var isPaid = reply is { code: 0 };
-            if (isPaid) Adopt(reply!.data?.changeItemList ?? [], (int)ThinkingCoinsProductScene.Coins_ArenaFirstReward);
             ArenaLastRankRewardResDataAction.Raise(isPaid ? RemoteCallBackState.SUCCESS : RemoteCallBackState.FAILED, reply);
-        }, Business(ref prizeUuid, retry));
+        }, Business(ref prizeUuid, retry) with { Scenes = new((int)ThinkingCoinsProductScene.Coins_ArenaFirstReward) });
 
     public void RequestSuccessTip(ArenaSuccessTipRequestmData request) =>
         Send<ArenaSuccessTipData, List<ArenaSuccessTipItemData>>(

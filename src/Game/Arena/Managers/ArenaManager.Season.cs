@@ -9,7 +9,8 @@ namespace Brenvale.Game.Arena;
 /// <summary>Asks for the season, and takes over what the server tells. The server decides every count.</summary>
 public sealed partial class ArenaManager
 {
-    private const int WeekRewardCoins = (int)ThinkingCoinsProductScene.Coins_ArenaSettlementReward;
+    /// <summary>Any reply may be the first after a week whose reward has been paid.</summary>
+    private static readonly GoodsScenes weekReward = new((int)ThinkingCoinsProductScene.Coins_ArenaSettlementReward);
 
     /// <summary>Asks for the state of the season only, in the background.</summary>
     public void RequestBattleAreaState(bool isHideLoading) => Send<ArenaRequestStateParse, ArenaStateData>(
@@ -47,7 +48,6 @@ public sealed partial class ArenaManager
         lowestVersion.Value = state.version;
         SetLeftTicketCount(state.challengeTimeLeft);
         MarkBadges(state.achievementId);
-        Adopt(state.changeItemList, WeekRewardCoins);
     }
 
     private void Apply(ArenaGloableMessageParse reply)
@@ -60,7 +60,6 @@ public sealed partial class ArenaManager
         MarkBadges(data.achievementId);
         if (data.newSeason) StartSeason(data.seasonId);
         else SetIsArenaSeasonStartExchangeTip(false);
-        Adopt(data.changeItemList, WeekRewardCoins);
         if (data.arenaResource is { } resource) Apply(resource);
         if (data.arena is { } own) Apply(own);
         SetCurrentRank(data.currentRank);
@@ -117,24 +116,17 @@ public sealed partial class ArenaManager
         SetShowSkipBattleDetailAnimationDialog(false);
     }
 
-    /// <summary>Takes over the counts after a purchase, and tells those who show tokens.</summary>
-    public void AdoptPurchase(List<CBagItem>? totals)
+    /// <summary>Tells those who show tokens that a purchase has changed them.</summary>
+    public void AnnounceTokens()
     {
-        Adopt(totals ?? []);
         SetCurrentTokens(GetCurrentTokens());
         SetToken2(GetToken2());
     }
 
-    private static void Adopt(List<CBagItem> totals, int coinScene = 0) =>
-        totals.ForEach(item => Adopt((GoodsType)item.itemId, item.itemNum, coinScene));
-
     private static void Adopt(CBagItem? total)
     {
-        if (total is not null) Adopt((GoodsType)total.itemId, total.itemNum, 0);
+        if (total is not null) GoodsTotals.Adopt([total]);
     }
-
-    private static void Adopt(GoodsType type, int count, int coinScene) =>
-        Player.SetGoods(type, count, type == GoodsType.Coin ? coinScene : 0);
 
     /// <summary>Sends a request. Its event gets every readable reply; an empty or unreadable one counts as a failure.</summary>
     /// <param name="answered">Null for an event that <paramref name="apply"/> raises.</param>
@@ -144,13 +136,11 @@ public sealed partial class ArenaManager
         where TReply : MessageDataTemplate<TData>, new() =>
         NetWorkManager.Instance.Send<TData>(message, request, reply =>
         {
-            // Only the reward for a week that was paid before tells of coins that the player may not have seen.
-            foreach (var goods in reply.TrueCounts) Adopt((GoodsType)goods.type, goods.values, WeekRewardCoins);
             var record = reply.IsOk || reply.IsRefused
                 ? new TReply { code = reply.Code, data = reply.Data, message = reply.Message }
                 : null;
             if (record is null) LostReplies.Note();
             apply(record);
             answered?.Raise(record is null ? RemoteCallBackState.FAILED : RemoteCallBackState.SUCCESS, record);
-        }, options);
+        }, options with { Scenes = options.Scenes ?? weekReward });
 }

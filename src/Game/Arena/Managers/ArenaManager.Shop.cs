@@ -38,7 +38,6 @@ public sealed partial class ArenaManager
                 return;
             }
 
-            Adopt(shop.changeItemList, WeekRewardCoins);
             shopRows.Value = shop.arenaShopList;
             shopWeekEnd.Value = Deadline.In(TimeSpan.FromMilliseconds(shop.leftTimeOfWeek));
             arenaShopList.ForEach(Remember);
@@ -56,7 +55,7 @@ public sealed partial class ArenaManager
         NetMessageId.ARENA_TOKEN_EXCHANGE_TOKEN2_MESSAGE, new ArenaTokenExchangeToken2Req(number),
         ArenaTokenExchangeToken2CallBack, reply =>
         {
-            if (reply is { code: 0 }) AdoptPurchase(reply.data?.changeCBagItemList);
+            if (reply is { code: 0 }) AnnounceTokens();
         }, Business(ref swapUuid, retry));
 
     /// <summary>The first row that sells an item, which for a character also has to sell that form.</summary>
@@ -160,7 +159,7 @@ public sealed partial class ArenaManager
         }
 
         UpdateShopListItem(reply?.data?.arenaShopClient);
-        AdoptPurchase(reply?.data?.changeItemList);
+        AnnounceTokens();
     }
 
     private bool IsPast(int arenaId) => arenaId > 0 && arenaId < serverArenaId;

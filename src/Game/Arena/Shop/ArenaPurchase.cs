@@ -33,8 +33,7 @@ internal static class ArenaPurchase
         else if (type == ArenaShopItemType.Charactor_First) UnlockCharacter(row.ItemID, CharactorLevel.First, bought.charactor);
         else if (type == ArenaShopItemType.Charactor_Second) UnlockCharacter(row.ItemID, CharactorLevel.Second, bought.charactor);
 
-        // An unlock takes its pieces from the local count, which the server's totals then correct.
-        Arena.AdoptPurchase(bought.changeItemList);
+        Arena.AnnounceTokens();
         if (type == ArenaShopItemType.KitLevel) ReportLevel(row.Id);
     }
 

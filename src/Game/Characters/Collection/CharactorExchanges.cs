@@ -31,7 +31,7 @@ public static class CharactorExchanges
                 else if (reply.Code == NetWorkErrorCode.EXCHANGE_CHARACTOR_ERROR_4) Tell(Texts.Get(TextId.CharacterNeedsPieces));
                 else if (reply.Code == NetWorkErrorCode.EXCHANGE_CHARACTOR_ERROR_2) Tell(Texts.Get(TextId.CharacterCannotUnlock));
                 else Fail(reply, onFailure);
-            }, new() { AlertOnFailure = false });
+            }, new() { AlertOnFailure = false, Scenes = new((int)ThinkingCoinsConsumeScene.Coins_BuyCharactorScene) });
         }
 
         /// <summary>Takes the guide's gift, which is the first character; for any other id nothing happens.</summary>
@@ -73,16 +73,17 @@ public static class CharactorExchanges
             if (manager.GetCharactorDataById(id) is null) return;
 
             var request = new CharactorPieceExchangeReqData { charactorId = id, iaaConfigId = iaaConfigId };
+            var scene = iaaConfigId >= 1 ? ThinkingCoinsConsumeScene.Coins_LimitedTimeBuyRole : ThinkingCoinsConsumeScene.Coins_BuyRole;
             Net.Send<ResCharactorPieceData>(NetMessageId.GOLD_EXCHANGE_CHARACTOR_PIECE, request, reply =>
             {
                 if (reply.IsOk)
                 {
-                    TakePurchase(reply.Data, isOffer: iaaConfigId >= 1);
+                    TakePurchase(reply.Data, scene);
                     onSuccess?.Invoke(id);
                 }
                 else if (reply.Code == NetWorkErrorCode.ARNEA_TOKEN_NOT_ENOUGHT) onFailure?.Invoke(reply);
                 else Fail(reply, _ => onFailure?.Invoke(reply));
-            }, Options(Ledger.GetGuid(isRetry)));
+            }, Options(Ledger.GetGuid(isRetry)) with { Scenes = new((int)scene) });
         }
 
         /// <summary>Asks for the sign-in's free pieces. Every answer, also a refusal, goes to the caller, who applies it.</summary>
@@ -103,16 +104,13 @@ public static class CharactorExchanges
         public void RequestUnivPieceExchangePiece(int charId, int type, int costItemId, bool isRetry = false)
         {
             var request = new UniversalCharPieceExchangeReqData { costItemId = costItemId, charId = charId, type = type };
-            Net.Send<UniversalCharPieceExchangeData>(NetMessageId.UNIV_PIECE_EXCHANGE_PIECE, request, reply =>
-            {
-                SetGoods(reply.Data?.changeItemList ?? []);
-                manager.OnUnivPieceExchangePieceAct.Raise(reply);
-            }, new() { AlertOnFailure = false, Uuid = Ledger.GetGuid(isRetry) });
+            Net.Send<UniversalCharPieceExchangeData>(
+                NetMessageId.UNIV_PIECE_EXCHANGE_PIECE, request, manager.OnUnivPieceExchangePieceAct.Raise,
+                new() { AlertOnFailure = false, Uuid = Ledger.GetGuid(isRetry) });
         }
 
         private void FinishUnlock(CharactorUnLockDataResponseData unlock, CharactorLevel form, bool wasLocked, Action<int>? onSuccess)
         {
-            SetGoods(unlock.changeItemList, ThinkingCoinsConsumeScene.Coins_BuyCharactorScene);
             if (unlock.charactor is not { } info || manager.GetCharactorDataById(info.id) is not { } data) return;
 
             // The device's flag makes a double tap count once. The record can't tell: any other reply may have brought the form first.
@@ -123,7 +121,7 @@ public static class CharactorExchanges
 
         private void TakeGift(CharactorData data, CharactorFreeExchangeData gift, CharactorLevel form, bool onlyPieces)
         {
-            if (gift.item is { itemNum: >= 0 } item) SetGoods([item]);
+            if (gift.item is { } item) GoodsTotals.Adopt([item]);
             if (onlyPieces) data.SetCharactorUnlockGuideFinished();
             else if (gift.charResp is not null) manager.UpdateCharactorDataFromFreeExchangeData(gift.charResp, data.Id, form);
         }
@@ -141,13 +139,6 @@ public static class CharactorExchanges
         }
     }
 
-    /// <summary>Sets the new counts of a reply.</summary>
-    internal static void SetGoods(List<CBagItem> counts, ThinkingCoinsConsumeScene coinScene = 0)
-    {
-        foreach (var item in counts)
-            Player.SetGoods((GoodsType)item.itemId, item.itemNum, item.itemId == (int)GoodsType.Coin ? (int)coinScene : 0);
-    }
-
     private static SendOptions Options(string uuid) => new() { AlertOnFailure = false, AlertWithoutNetwork = true, Uuid = uuid };
 
     private static CharactorLevel NextForm(CharactorData data) =>
@@ -155,10 +146,8 @@ public static class CharactorExchanges
         : !data.IsUnLockedByLevel(CharactorLevel.Second) ? CharactorLevel.Second
         : CharactorLevel.None;
 
-    private static void TakePurchase(ResCharactorPieceData purchase, bool isOffer)
+    private static void TakePurchase(ResCharactorPieceData purchase, ThinkingCoinsConsumeScene scene)
     {
-        var scene = isOffer ? ThinkingCoinsConsumeScene.Coins_LimitedTimeBuyRole : ThinkingCoinsConsumeScene.Coins_BuyRole;
-        SetGoods(purchase.changeItemList);
         Player.SetGoods(GoodsType.Coin, (int)purchase.coin, (int)scene);
         HomeEntrances.Instance.Changed.Raise();
         HomeEntrances.Instance.GiftsChanged.Raise();

@@ -117,7 +117,6 @@ public sealed class CharactorStarLevelManager : InnerSingleton<CharactorStarLeve
 
         adopted = outcome;
         UpdateRecord(outcome);
-        CharactorExchanges.SetGoods(outcome.changeItemList, coinScene);
         PlayerDataManager.Instance.SetGoods(GoodsType.Coin, (int)outcome.coin, (int)coinScene);
     }
 

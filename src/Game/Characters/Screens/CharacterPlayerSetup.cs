@@ -85,7 +85,6 @@ public sealed class CharacterPlayerSetup : IPlayerSetup
             NetWorkManager.Instance.Send<CharactorUnLockDataResponseData>(NetMessageId.CHARACTOR_UNLOCK, request, reply =>
             {
                 if (reply.Data?.charactor is { } info) data.UpdateInfo(info);
-                CharactorExchanges.SetGoods(reply.Data?.changeItemList ?? []);
             }, SendOptions.Silent));
     }
 

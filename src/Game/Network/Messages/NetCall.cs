@@ -87,16 +87,25 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
     {
         var envelope = JsonSerializer.Deserialize<Envelope>(text, WireJson.Options) ?? throw new JsonException("The reply is null.");
         var isOk = envelope.code == NetWorkErrorCode.OK;
-        var tellsCounts = envelope.code is NetWorkErrorCode.USER_RESOURCE_NOTENOUGH or NetWorkErrorCode.Arnea_WEEK_REWARDED;
+        var data = isOk && needsData ? ReadData<TData>(envelope) : TryReadData<TData>(envelope);
         return new()
         {
             Failure = isOk ? NetFailure.None : NetFailure.Refused,
             Code = envelope.code,
             Message = envelope.message ?? "",
-            Data = isOk && needsData ? ReadData<TData>(envelope) : TryReadData<TData>(envelope),
-            TrueCounts = (tellsCounts ? TryReadData<List<GoodsSynInitItem>>(envelope) : null) ?? [],
+            Data = data,
+            Totals = (data as IGoodsTotals)?.changeItemList ?? ReadCorrection(envelope),
             Resend = Send,
         };
+    }
+
+    /// <summary>Some refusals list the true counts of the goods that were short.</summary>
+    private static List<CBagItem> ReadCorrection(Envelope envelope)
+    {
+        if (envelope.code is not (NetWorkErrorCode.USER_RESOURCE_NOTENOUGH or NetWorkErrorCode.Arnea_WEEK_REWARDED)) return [];
+
+        var counts = TryReadData<List<GoodsSynInitItem>>(envelope) ?? [];
+        return counts.ConvertAll(count => new CBagItem { itemId = count.type, itemNum = count.values });
     }
 
     private static T ReadData<T>(Envelope envelope) =>
@@ -117,9 +126,14 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
 
     private void Fail(NetFailure failure, string message = "") => Deliver(new() { Failure = failure, Message = message, Resend = Send });
 
+    /// <summary>The new counts and what the callback stores survive a kill together or not at all, also when the caller has gone.</summary>
     private void Deliver(NetReply<TData> reply)
     {
-        if (options.Owner is not { IsDestroyed: true }) onReply.Raise(reply);
+        App.Current.Get<ServerSdk>().SaveTogether(() =>
+        {
+            GoodsTotals.Adopt(reply.Totals, options.Scenes);
+            if (options.Owner is not { IsDestroyed: true }) onReply.Raise(reply);
+        });
         NetWorkManager.OnReplied.Raise(request, reply);
     }
 

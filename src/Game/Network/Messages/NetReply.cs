@@ -16,8 +16,8 @@ public class NetReply
     /// <summary>The server's message, or the description of the failure.</summary>
     public string Message { get; init; } = "";
 
-    /// <summary>The server's counts of goods, when a refusal lists them: with code 70 those that were short.</summary>
-    public List<GoodsSynInitItem> TrueCounts { get; init; } = [];
+    /// <summary>The player's new counts of goods, which are in force before the callback runs.</summary>
+    internal List<CBagItem> Totals { get; init; } = [];
 
     public virtual bool IsOk => Failure == NetFailure.None;
 

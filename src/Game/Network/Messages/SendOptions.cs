@@ -34,6 +34,9 @@ public sealed record SendOptions
 
     public int TimeoutSeconds { get; init; } = 15;
 
+    /// <summary>Why the request changes goods, for the reports.</summary>
+    public GoodsScenes? Scenes { get; init; }
+
     /// <summary>The callback is skipped if this was destroyed meanwhile.</summary>
     public EngineObject? Owner { get; init; }
 }

@@ -23,7 +23,6 @@ public sealed partial class PetHomeManager
             (home.totalGiftSum, home.surplusGiftSum, home.surplusTime) = (box.totalGiftSum, box.surplusGiftSum, box.surplusTime);
             home.randomGiftStatus = box.randomGiftStatus;
             WaitForBox();
-            AdoptGoods(box.changeItemList);
             SmallHouseManager.Instance.UpdateHouseBuildAndGroundState(box.roomModeList, box.roomGroundList);
             if (box.awardList.Count > 0) PassReports.BoxOpened(box.totalGiftSum - box.surplusGiftSum);
         });

@@ -80,7 +80,6 @@ public sealed partial class PetHomeManager
         Change(NetMessageId.PETHOME_MAKE_FURNITURE, new MakeFurnitureReq(id), then, (home, made) =>
         {
             home.furnitureStateDateList = made.furnitureStateDateList;
-            AdoptGoods(made.changeItemList);
             SmallHouseManager.Instance.UpdateHouseBuildAndGroundState(made.roomModeList, made.roomGroundList);
             if (made.furnitureData.state == (int)FurnitureState.Synthesized) GetFurnitureById(id)?.IsShowNewTag = true;
             ReportFurniture();
@@ -100,7 +99,6 @@ public sealed partial class PetHomeManager
         {
             home.furnitureStateDateList = bought.furnitureStateDateList;
             home.homeLevelRewardList = bought.homeLevelRewardList;
-            AdoptGoods(bought.changeItemList);
         });
 
     private static int OrderOf(FurnitureState state) => state switch

@@ -71,7 +71,6 @@ public sealed partial class PetHomeManager
         {
             home.homeLevelRewardList = taken.homeLevelRewardList;
             home.furnitureStateDateList = taken.furnitureStateDateList;
-            AdoptGoods(taken.changeItemList);
             foreach (var item in taken.changeItemList.Where(item => GetFurnitureByDrawPapeId(item.itemId) is not null))
                 ThinkingMgr.Instance.Dispatch(ThinkingEventKey.island_blueprint, item.itemId, PlanReceived, -1);
         });

@@ -74,7 +74,6 @@ public sealed partial class PetHomeManager
         Change(NetMessageId.PETHOME_BUY_SKY_ITEM, new BuySkyItemReq(skyId), then, (_, bought) =>
         {
             var wasOwned = GetSkyById(skyId) is { IsOwned: true };
-            AdoptGoods(bought.changeItemList);
             if (!wasOwned && GetSkyById(skyId) is { IsOwned: true } sky) sky.IsShowNewTag = true;
         });
 }

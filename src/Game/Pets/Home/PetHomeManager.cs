@@ -60,7 +60,6 @@ public sealed partial class PetHomeManager : KeptSingleton<PetHomeManager>, IKee
         record.Value = home;
         PlayerDataManager.Instance.SetGoods(GoodsType.PetHomeToken, home.homeToken);
         ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_smile, home.homeToken);
-        AdoptGoods(home.changeItemList);
         PetDataManager.Instance.UpdatePetDataFromServer(home.petList);
         if (home.charactorList.Count > 0) CharactorDataManager.Instance.UpdateBaseAttriInfo(home.charactorList);
         if (home.decorateRes.myDecorateList.Count > 0) AdoptDecorations(home, home.decorateRes);
@@ -68,11 +67,6 @@ public sealed partial class PetHomeManager : KeptSingleton<PetHomeManager>, IKee
         ReportFurniture();
         WaitForBox();
         TellChange();
-    }
-
-    private static void AdoptGoods(List<CBagItem> counts)
-    {
-        foreach (var item in counts) PlayerDataManager.Instance.SetGoods((GoodsType)item.itemId, item.itemNum);
     }
 
     /// <summary>Sends a message whose reply carries the home. The panels that listen tell of failures.</summary>

@@ -14,7 +14,6 @@ public sealed partial class SmallHouseManager
         {
             if (reply.Data is { } house)
             {
-                AdoptGoods(house.changeItemList);
                 PetHomeManager.Instance.UpdateDecorateBagData(house.myDecorateList);
                 UpdateHouseBuildAndGroundState(house.roomModeList, house.roomGroundList);
                 Adopt(house.curRoom);
@@ -28,7 +27,6 @@ public sealed partial class SmallHouseManager
         {
             if (reply.Data is { } made)
             {
-                AdoptGoods(made.changeItemList);
 
                 // What was just made comes first in its tray.
                 if (reply.IsOk) Data.FindModel(modelId)?.HaveNewTag = true;
@@ -90,11 +88,6 @@ public sealed partial class SmallHouseManager
 
     private static void Send<T>(int message, object request, Action<NetReply<T>> then) =>
         NetWorkManager.Instance.Send(message, request, then, new() { OfferRetry = true });
-
-    private static void AdoptGoods(List<CBagItem> counts)
-    {
-        foreach (var item in counts) PlayerDataManager.Instance.SetGoods((GoodsType)item.itemId, item.itemNum);
-    }
 
     private void Finish(NetReply reply, SmallHouseItemData? room, Action<int?> then)
     {

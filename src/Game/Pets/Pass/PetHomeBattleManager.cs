@@ -60,7 +60,6 @@ public sealed partial class PetHomeBattleManager : CalendarActivity<PetHomeBattl
     /// <summary>Takes over the goods that the end of a season has paid, and brings a new season's first box.</summary>
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
-        DrawGoods.Adopt(record.changeItemList);
         if (record.randomGiftStatus > 0) PetHomeManager.Instance.FetchNewBox();
     }
 
@@ -171,7 +170,6 @@ public sealed partial class PetHomeBattleManager : CalendarActivity<PetHomeBattl
         var before = State;
         season.Value = (Round, news);
         GetActivityOpenStateData()?.redPoint = news.redPoint;
-        DrawGoods.Adopt(news.changeItemList);
         DrawGoods.Adopt(GoodsType.PetHomeBattleToken, news.heartToken);
         if (before is not null && ReachedLevel(news) > ReachedLevel(before)) PassReports.Level(ReachedLevel(news), news.heartToken);
         Changed.Raise();

@@ -39,7 +39,6 @@ public sealed class ExchangeCodePanel : Component
 
     private void OnReply(NetReply<ExchangeCodeResData> reply)
     {
-        foreach (var item in reply.Data?.changeItemList ?? []) Me.SetGoods((GoodsType)item.itemId, item.itemNum);
         if (reply.IsOk)
         {
             foreach (var level in reply.Data.rewardList.Where(reward => reward is { rewardType: LevelReward, typeIdToId: < 1 }))

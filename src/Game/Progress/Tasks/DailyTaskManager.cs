@@ -36,7 +36,7 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
     /// <summary>Where tokens fly to, in the world.</summary>
     public Vector3 TokenIconPos { get; set; }
 
-    private static SendOptions ClaimOptions => new() { AlertWithoutNetwork = true };
+    private static SendOptions WeeklyOptions => ClaimFor(GiftRewardScene);
 
     private List<int> FinishedActivities => TaskActivities.GetFinishedActivityList(
         type => TasksOf(type).Any(task => task.OpenStatus == ActivityOpenStateEnum.Started));
@@ -68,19 +68,19 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
         RequestList(true, isShowLoading, onReply);
 
     public void GetActivityTaskReward(int taskId, Action<NetReply>? onReply = null) => Send(
-        NetMessageId.DAILYTASK_GET_TASK_REWARD, new DailyTaskReqGetReward(taskId, FinishedActivities), ClaimOptions, onReply,
-        data => ApplyDaily(data, DailyRewardScene));
+        NetMessageId.DAILYTASK_GET_TASK_REWARD, new DailyTaskReqGetReward(taskId, FinishedActivities),
+        ClaimFor(DailyRewardScene), onReply, ApplyDaily);
 
     public void GetActivityGiftReward(int giftId, Action<NetReply>? onReply = null) => Send(
         NetMessageId.DAILYTASK_GET_GIFT_REWARD,
-        new DailyTaskGiftReqGetReward(giftId, PlayerDataManager.Instance.IsVipInEffect(), FinishedActivities), ClaimOptions, onReply,
-        data => ApplyDaily(data, GiftRewardScene));
+        new DailyTaskGiftReqGetReward(giftId, PlayerDataManager.Instance.IsVipInEffect(), FinishedActivities),
+        ClaimFor(GiftRewardScene), onReply, ApplyDaily);
 
     public void RequestWeeklyTaskReward(int taskId, Action<NetReply>? onReply = null) => Send(
-        NetMessageId.WEEKLYTASK_GET_REWARD, new DailyTaskReqGetReward(taskId, FinishedActivities), ClaimOptions, onReply, ApplyWeekly);
+        NetMessageId.WEEKLYTASK_GET_REWARD, new DailyTaskReqGetReward(taskId, FinishedActivities), WeeklyOptions, onReply, ApplyWeekly);
 
     public void RequestWeeklyExchangeItem(int id, Action<NetReply>? onReply = null) =>
-        Send(NetMessageId.WEEKLYTASK_EXCHANGE_ITEM, new WeeklyTaskExchangeReqData(id), ClaimOptions, onReply, ApplyWeekly);
+        Send(NetMessageId.WEEKLYTASK_EXCHANGE_ITEM, new WeeklyTaskExchangeReqData(id), WeeklyOptions, onReply, ApplyWeekly);
 
     /// <summary>Reports progress to the server, unless the player has finished the type's activity.</summary>
     public void SendTaskData(DailyTaskNewType taskType, int num)
@@ -88,7 +88,7 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
         if (TaskActivities.HubActivityOf(taskType)?.IsFinished() == true) return;
 
         var report = new DailyTaskReqEventData(GetTaskIdByType(taskType), num, FinishedActivities);
-        Send(NetMessageId.DAILYTASK_SEND_TASK_DATA, report, SendOptions.Silent, null, data => ApplyDaily(data, 0));
+        Send(NetMessageId.DAILYTASK_SEND_TASK_DATA, report, SendOptions.Silent, null, ApplyDaily);
     }
 
     public void AddDailyTaskCount(DailyTaskNewType type) => AddTaskFinishCount(type, 1);
@@ -153,6 +153,8 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
         WeeklyTaskRedDotNum = 0;
     }
 
+    private static SendOptions ClaimFor(int coinScene) => new() { AlertWithoutNetwork = true, Scenes = new(coinScene) };
+
     private void RefreshAfterMidnight()
     {
         if (dayEnd is { IsOver: true }) RequestLists();
@@ -176,7 +178,7 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
         {
             taskHandler.Clear(isWeekly);
             if (isWeekly) ApplyWeekly(weeklyList = data);
-            else ApplyDaily(data, 0);
+            else ApplyDaily(data);
         });
 
     /// <summary>A refusal carries the list too, and corrects what the player sees.</summary>
@@ -186,6 +188,7 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
             if (reply.Data is { } data)
             {
                 apply(data);
+                TaskRewards.ReportTickets(data);
                 (DailyTaskRedDotNum, WeeklyTaskRedDotNum) = (data.dailyRedDotNum, data.weeklyRedDotNum);
                 foreach (var task in taskHandler.All) _taskFinishedNumDict[task.TaskId] = task.TaskProgress;
                 PostRefreshIcon();
@@ -195,13 +198,12 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
             onReply?.Invoke(reply);
         }, options);
 
-    private void ApplyDaily(TaskListData data, int coinScene)
+    private void ApplyDaily(TaskListData data)
     {
         taskHandler.Apply(isWeekly: false, data.dayTasks);
         taskHandler.Apply(isWeekly: true, data.weekTasks);
         giftHandler.SetGiftStatueFromServer(data.finishTaskRewardGiftIds, data.finishTaskCount);
         (needShowRedPoint, dayEnd) = (data.redDot, EndOf(data));
-        TaskRewards.Adopt(data.bagItemList, coinScene);
     }
 
     private void ApplyWeekly(TaskListData data)
@@ -209,6 +211,5 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
         taskHandler.Apply(isWeekly: true, data.dayTasks);
         tokenHandler.SetTokenStatusFromServer(data.tokenDatas);
         (needShowWeeklyRedPoint, weekEnd) = (data.redDot, EndOf(data));
-        TaskRewards.Adopt(data.bagItemList.Concat(data.changeItemList), GiftRewardScene);
     }
 }

@@ -18,18 +18,10 @@ internal static class TaskRewards
 
     public static Sprite? IconOf(GoodsType type) => IconManager.Instance.GetSpriteByIconId(GoodItemsManager.Instance.GetIconId(type));
 
-    /// <param name="totals">The new counts, not the gains.</param>
-    public static void Adopt(IEnumerable<CBagItem> totals, int coinScene)
+    public static void ReportTickets(IGoodsTotals reply)
     {
-        foreach (var item in totals)
-        {
-            var type = (GoodsType)item.itemId;
-            var gain = item.itemNum - Player.GetGoods(type);
-            if (gain == 0) continue;
-            if (type == GoodsType.DailyGacha_Ticket && gain > 0)
-                ThinkingMgr.Instance.Dispatch(ThinkingEventKey.system_gacha_ticket, TicketFromTasks, gain);
-            Player.SetGoods(type, item.itemNum, type == GoodsType.Coin ? coinScene : 0);
-        }
+        foreach (var tickets in reply.changeItemList.Where(total => total is { itemId: (int)GoodsType.DailyGacha_Ticket, Gain: > 0 }))
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.system_gacha_ticket, TicketFromTasks, tickets.Gain);
     }
 
     /// <summary>Shows nothing without the top bar.</summary>

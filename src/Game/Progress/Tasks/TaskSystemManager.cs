@@ -64,7 +64,6 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
         if (reply.IsOk)
         {
             lastReport.Value = reply.Data;
-            DrawGoods.Adopt(reply.Data.changeItemList);
             TravelDiaryManager.Instance.HandleTaskSystemReportDataSuccess(reply.Data.finishEventResponse);
         }
 

@@ -36,12 +36,11 @@ public sealed partial class SecondWorldManager
         {
             if (reply.Data is { } data) Adopt(data);
             onReply(reply);
-        }, Quiet);
+        }, Quiet with { Scenes = new(CoinsOfGift) });
     }
 
     private void Adopt(CityGiftPackData data)
     {
-        AdoptGoods(data.changeItemList, CoinsOfGift);
         SetGifts(data.cityId, data.starGifts);
         if (data.receiveItemList.Count > 0)
             SevenSignManager.Instance.UpdateTaskCount(SevenSignTaskType.OpenSecondWorldCity, data.giftId);

@@ -40,17 +40,13 @@ public sealed partial class SecondWorldManager
 
     /// <summary>Opens a city of the first world by the message that only knows those.</summary>
     public void SendUnlockNormalCity(int cityId, SendOptions options) => NetWorkManager.Instance.Send<UnlockSecondCityData>(
-        NetMessageId.WORLD2_UNLOCK_NORMAL_CITY, new ReqUnlockSecondCity { cityId = cityId }, reply =>
-        {
-            if (reply.IsOk) AdoptGoods(reply.Data.changeItemList);
-            OnUnlockFirstCityAction.Raise(reply.State, reply.Data);
-        }, options);
+        NetMessageId.WORLD2_UNLOCK_NORMAL_CITY, new ReqUnlockSecondCity { cityId = cityId },
+        reply => OnUnlockFirstCityAction.Raise(reply.State, reply.Data), options);
 
     private void OnReply(ReqUnlockSecondCity request, NetReply<UnlockSecondCityData> reply)
     {
         IsUnlockingCity = false;
         if (reply.Failure == NetFailure.NoNetwork) return;
-        foreach (var item in reply.Data?.changeItemList ?? []) PlayerDataManager.Instance.SetGoods((GoodsType)item.itemId, item.itemNum);
         if (reply.Code == TooFewPhotos)
         {
             UIManager.Instance.ShowDialog(new(Texts.Get(TextId.CityPhotosShort)));

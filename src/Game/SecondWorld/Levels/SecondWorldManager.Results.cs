@@ -71,10 +71,9 @@ public sealed partial class SecondWorldManager
         };
         NetWorkManager.Instance.Send<GetLevelRewardData>(NetMessageId.WORLD2_GET_LEVEL_REWARD, request, reply =>
         {
-            AdoptTrueCounts(reply);
             if (reply.Data is { } data) AdoptReward(data);
             onReply(reply);
-        }, Quiet);
+        }, Quiet with { Scenes = new(type == GetLevelRewardType.AdCoin ? CoinsOfVideo : CoinsOfLevel) });
     }
 
     private void Adopt(ChallengeLevelData result, bool isSkipped)
@@ -87,7 +86,6 @@ public sealed partial class SecondWorldManager
         if (!isSkipped) SevenSignManager.Instance.AddTaskFinishCount(SevenSignTaskType.JoinSecondWorldLevel, 1);
         if (result.newStar > 0) Finish((PuzzleName)result.levelId, isSkipped);
         Report(result);
-        AdoptGoods(result.changeItemList);
     }
 
     private void Finish(PuzzleName level, bool isSkipped)
@@ -128,7 +126,6 @@ public sealed partial class SecondWorldManager
 
     private void AdoptReward(GetLevelRewardData data)
     {
-        AdoptGoods(data.changeItemList, data.type == GetLevelRewardType.AdCoin ? CoinsOfVideo : CoinsOfLevel);
         if (lastResult is { } last && last.levelId == data.levelId) (last.getCoin, last.getBox) = (data.getCoin, data.getBox);
     }
 }

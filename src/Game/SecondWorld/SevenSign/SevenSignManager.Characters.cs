@@ -61,7 +61,6 @@ public sealed partial class SevenSignManager
     {
         State.IsAskingForPieces = false;
         if (reply.Data is not { } data) return;
-        foreach (var item in data.changeItemList) Player.SetGoods((GoodsType)item.itemId, item.itemNum);
         if (data.itemList.Count > 0) givenPieces.Value = string.Join('_', data.itemList.Select(item => item.itemId));
     }
 

@@ -87,11 +87,11 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
         });
     }
 
-    /// <summary>Takes what the server paid when the days ended.</summary>
+    public GoodsScenes PayoutScenes { get; } = new((int)ThinkingCoinsProductScene.Coins_SevenSign);
+
     public void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
         State.HasRedPoint = record.redPoint > 0;
-        record.changeItemList.ForEach(Adopt);
         ShowNews();
         AskForPieces();
     }
@@ -114,12 +114,6 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
         modelSum = Player.getLevelDataByID(level)?.pieceNum ?? 0,
     };
 
-    private static void Adopt(CBagItem item)
-    {
-        var goods = (GoodsType)item.itemId;
-        Player.SetGoods(goods, item.itemNum, goods == GoodsType.Coin ? (int)ThinkingCoinsProductScene.Coins_SevenSign : 0);
-    }
-
     private static void Unlock(int level)
     {
         if (Player.getLevelDataByID(level) is not null && !Player.GetIsUnLock((PuzzleName)level, true, false))
@@ -136,7 +130,7 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
             ShowNews();
             AskForPieces();
             onReply?.Invoke(reply);
-        }, options);
+        }, options with { Scenes = PayoutScenes });
 
     private void Adopt(SevenSignGlobalData data)
     {
@@ -146,7 +140,6 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
             State.Tasks.Find(known => known.Id == task.id)?.Adopt(task);
         foreach (var box in data.sevenTaskBox) State.Boxes.Find(known => known.Id == box.id)?.Adopt(box);
         foreach (var box in State.Boxes.Where(box => box.TaskStatus == SevenSignStatus.Received)) box.RewardLevelList.ForEach(Unlock);
-        data.changeItemList.ForEach(Adopt);
         Refreshed.Raise();
     }
 }

@@ -6,9 +6,7 @@ namespace Brenvale.Game.SecondWorld;
 /// <summary>The wheel that the player has won and not finished; there is one at the most.</summary>
 public sealed partial class SecondWorldManager
 {
-    private const int CoinsOfWheel = 34;
-    private const int DiamondsOfWheel = 29;
-    private const int TipsOfWheel = 33;
+    private static readonly GoodsScenes wheelScenes = new(Coins: 34, Diamonds: 29, Tips: 33);
 
     /// <summary>A spin of the second world's wheel was answered.</summary>
     public Signal<NetReply<TurntableDataReceive>> OnTurntableDataReceiveAction { get; } = new();
@@ -30,16 +28,15 @@ public sealed partial class SecondWorldManager
     internal void SendTurntableDataReceiveReq(ReqTurntableDataReceive request, Action<NetReply<TurntableDataReceive>> onReply) =>
         NetWorkManager.Instance.Send<TurntableDataReceive>(NetMessageId.WORLD2_TURNTABLE_DATARECEIVE, request, reply =>
         {
-            AdoptTrueCounts(reply);
             if (reply.IsOk)
             {
                 if (Wheel.buttonType == TurntableButton.PaidOrVideo) Report(Subject.Wheel, wheelVideo.Value, Stage.Spun);
-                Adopt(reply.Data);
+                KeepWheel(reply.Data);
             }
 
             OnTurntableDataReceiveAction.Raise(reply);
             onReply(reply);
-        }, Quiet with { AlertOnFailure = true });
+        }, Quiet with { AlertOnFailure = true, Scenes = wheelScenes });
 
     internal void SendDeleteTurntableDataReq(Action<NetReply> onReply) =>
         NetWorkManager.Instance.Send(NetMessageId.WORLD2_DELETE_TURNTABLE, new { }, reply =>
@@ -47,21 +44,6 @@ public sealed partial class SecondWorldManager
             if (reply.IsOk) Wheel = new();
             onReply(reply);
         }, Quiet);
-
-    private void Adopt(TurntableDataReceive spin)
-    {
-        KeepWheel(spin);
-        foreach (var item in spin.changeItemList)
-        {
-            AdoptGoods([item], (GoodsType)item.itemId switch
-            {
-                GoodsType.Diamond => DiamondsOfWheel,
-                GoodsType.Coin => CoinsOfWheel,
-                GoodsType.Tip => TipsOfWheel,
-                _ => 0,
-            });
-        }
-    }
 
     private void TakeWheel(ChallengeLevelData result)
     {

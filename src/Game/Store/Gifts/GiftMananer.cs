@@ -151,8 +151,7 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
             {
                 if (reply is { code: NetWorkErrorCode.OK })
                 {
-                    RecieveGiftByGiftType(ReturnGiftType.ReturnGiftPackage);
-                    StoreRequest.Apply(reply.data?.changeItemList);
+                    HandOver(ReturnGiftType.ReturnGiftPackage, addsGoods: false);
                 }
 
                 if (reply is { code: NetWorkErrorCode.OK or NetWorkErrorCode.COMBOS_QIRIGIFT_ERROR })
@@ -164,15 +163,15 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
                 OnReturnGiftResDataAction.Announce(reply);
             });
 
-    /// <summary>Adds a pack's goods on this device; the server books them by itself.</summary>
-    public void RecieveGiftByGiftType(ReturnGiftType type)
+    /// <param name="addsGoods">False when a reply has brought the new counts.</param>
+    private void HandOver(ReturnGiftType type, bool addsGoods)
     {
         if (GetGiftByType(type)?.FindAll(prize => prize._isItemEnable) is not { } prizes) return;
         var changes = prizes.Where(prize => prize.Goods != 0).GroupBy(prize => prize.Goods)
             .Select(kind =>
             new GoodsChangeData { type = kind.Key, changeNum = kind.Sum(prize => prize._itemNum), scene = kind.First().Scene })
             .ToList();
-        changes.ForEach(change => AddLocally(change.type, change.changeNum, change.scene));
+        if (addsGoods) changes.ForEach(change => AddLocally(change.type, change.changeNum, change.scene));
         prizes.ForEach(prize => prize.HandOver());
         onRecieveCallBack.Raise(type);
 
@@ -193,7 +192,7 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
         if (bought is null) return;
 
         bought.IsSet = true;
-        RecieveGiftByGiftType(type);
+        HandOver(type, addsGoods: true);
         if (type == ReturnGiftType.OneYuanGifgPackage) ShowStarterPrizes();
         if (type != ReturnGiftType.ValueGifgPackage) return;
         if (Panels.IsOpenPanel(GameState.MyWorld)) TryShow(GameState.ValueGiftRewardPanel);

@@ -125,13 +125,13 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
     internal static void ClaimPaid(int configId) =>
         CurrencyVerificationManager.Instance.Queue.Enqueue(done => Claim(configId, SendOptions.Silent, _ => done()));
 
-    private static void Claim(int configId, SendOptions options, Action<SaleGiftRewardResData?> onReply) =>
+    private static void Claim(int configId, SendOptions options, Action<SaleGiftRewardResData?> onReply)
+    {
+        var scene = BaseThinkingValue + configId;
         StoreRequest.Send<SaleGiftRewardResData, SaleGiftRewardData>(
-            NetMessageId.SALE_GIFT_REWARD_DATA, new SaleGiftRewardReqData { id = configId }, options, reply =>
-            {
-                StoreRequest.Apply(reply?.data?.changeItemList, type => type <= GoodsType.Tip ? BaseThinkingValue + configId : 0);
-                onReply(reply);
-            });
+            NetMessageId.SALE_GIFT_REWARD_DATA, new SaleGiftRewardReqData { id = configId },
+            options with { Scenes = new(scene, scene, scene) }, onReply);
+    }
 
     /// <summary>Every gift whose place pushes the product, up to the first gift that has it as its own.</summary>
     private IEnumerable<SaleGiftData> BoughtWith(PayProductEnum product, string productId)

@@ -26,7 +26,6 @@ internal static class MysteryExchange
 
     public static void Receive(int shopId, ArenaRequestShopExchangeParse? reply)
     {
-        StoreRequest.Apply(reply?.data?.changeItemList);
         if (reply is { code: NetWorkErrorCode.OK, data: { } data }) HandOver(shopId, data);
         else if (RefusalText(reply?.code) is { } text) Alert(Texts.Get(text));
         else OfferRetry(shopId);

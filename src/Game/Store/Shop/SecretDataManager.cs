@@ -105,7 +105,7 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
         NetMessageId.SELECT_SHOP_MESSAGE, new SelectShopReqData { type = type }, StoreRequest.Options(isRetry), reply =>
         {
             if (reply?.code != NetWorkErrorCode.OK) reply = null;
-            if (reply is not null) Apply(reply.data!.changeItemList);
+            if (reply is not null) UpdateGoodsNum.Raise();
             SelectShopResDataAction.Announce(reply);
         });
 
@@ -114,12 +114,12 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
         StoreRequest.Send<SelectShopResData, SelectShopData>(
             NetMessageId.BUY_SHOP_MESSAGE,
             new BuyShopReqData { id = id },
-            StoreRequest.Options(isRetry) with { AlertWithoutNetwork = true, OfferRetry = true },
+            StoreRequest.Options(isRetry) with { AlertWithoutNetwork = true, OfferRetry = true, Scenes = StoreScenes.ShopRow },
             reply =>
             {
                 if (reply is not null && RefusalText(reply, (GoodsType)consumeGoodsId) is { } text) ShowErrorDialog(text);
                 if (reply is { data: null }) return;
-                if (reply is not null) Apply(reply.data.changeItemList, StoreScenes.ShopRow);
+                if (reply is not null) UpdateGoodsNum.Raise();
                 BuyShopResDataAction.Announce(reply);
             });
 
@@ -127,7 +127,7 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
         NetMessageId.BUY_SHOPGIFT_SELECT, null, StoreRequest.Options(isRetry), reply =>
         {
             if (reply?.code != NetWorkErrorCode.OK) reply = null;
-            if (reply is not null) Apply(reply.data!.changeItemList);
+            if (reply is not null) UpdateGoodsNum.Raise();
             ShopGiftResDataAction.Announce(reply);
         });
 
@@ -135,7 +135,6 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
         NetMessageId.BUY_SHOPGIFT, new BuyShopGiftReqData { id = id }, StoreRequest.Options(isRetry), reply =>
         {
             var wasClaimed = reply?.code == NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR;
-            StoreRequest.Apply(reply?.data?.changeItemList);
             if (wasClaimed || reply is not { data: null }) BuyShopGiftResDataAction.Announce(reply);
             if (wasClaimed) ShowErrorDialog(Texts.Get(TextId.ShopAlreadyClaimed));
         });
@@ -171,10 +170,4 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
         [var format, var name] => Texts.Get(format, Texts.Get(name)),
         _ => null,
     };
-
-    private void Apply(List<CBagItem> totals, Func<GoodsType, int>? sceneOf = null)
-    {
-        StoreRequest.Apply(totals, sceneOf);
-        UpdateGoodsNum.Raise();
-    }
 }

@@ -51,10 +51,10 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
         StoreRequest.Send<StoreAdReceiveResData, StoreAdGlobalData>(
             NetMessageId.STORE_AD_RECEIVE_MESSAGE,
             new StoreAdReceiveReqData { shopId = shopId, type = type, costAds = isCostAds ? 1 : 0 },
-            StoreRequest.Options(isRetry),
+            StoreRequest.Options(isRetry) with { Scenes = StoreScenes.AdShop(ClaimedBy(shopId)) },
             reply =>
             {
-                if (reply is not null) OnAdShopClaim(shopId, reply);
+                if (reply is not null) OnAdShopClaim(reply);
                 StoreAdReceiveResDataAction.Announce(reply);
             });
 
@@ -62,23 +62,15 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
         StoreRequest.Send<StoreAdRewardGoodsResData, StoreAdRewardGoodsData>(
             NetMessageId.STORE_AD_REWARD_GOODS,
             new StoreAdRewardGoodsReqData { id = configId },
-            StoreRequest.Options(isRetry) with { ShowLoading = isShowLoading },
-            reply =>
-            {
-                StoreRequest.Apply(reply?.data?.changeItemList, StoreScenes.VideoCoins);
-                StoreAdRewardGoodsResDataAction.Announce(reply);
-            });
+            StoreRequest.Options(isRetry) with { ShowLoading = isShowLoading, Scenes = StoreScenes.VideoCoins },
+            StoreAdRewardGoodsResDataAction.Announce);
 
     public void RequestCostAdTicketData(int type, int scene, int num, bool isRetry, bool isHadNoNetWorkAlert = true) =>
         StoreRequest.Send<CostAdTicketResData, CostAdTicketData>(
             NetMessageId.COST_ADS_ITEM,
             new CostAdTicketReqData { type = type, scene = scene, num = num },
             StoreRequest.Options(isRetry) with { AlertWithoutNetwork = isHadNoNetWorkAlert },
-            reply =>
-            {
-                StoreRequest.Apply(reply?.data?.changeItemList);
-                OnCostAdTicketResDataAction.Announce(reply);
-            });
+            OnCostAdTicketResDataAction.Announce);
 
     public void RequestBuyAdTicketResData(
         int num, bool isRetry, bool isShowLoading = true, bool isHadNoNetWorkAlert = true, Action? onNoNetworkAlertCallBack = null)
@@ -89,13 +81,10 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
             ShowLoading = isShowLoading,
             AlertWithoutNetwork = isHadNoNetWorkAlert,
             OnAlertClosed = onNoNetworkAlertCallBack,
+            Scenes = StoreScenes.AdTickets,
         };
         StoreRequest.Send<BuyAdTicketResData, BuyAdTicketData>(
-            NetMessageId.BUY_ADS_ITEM, new BuyAdTicketReqData { num = num }, options, reply =>
-            {
-                StoreRequest.Apply(reply?.data?.changeItemList, StoreScenes.AdTickets);
-                OnBuyAdTicketResDataAction.Announce(reply);
-            });
+            NetMessageId.BUY_ADS_ITEM, new BuyAdTicketReqData { num = num }, options, OnBuyAdTicketResDataAction.Announce);
     }
 
     /// <param name="isRetry">Retries with the same uuid, so the server books it only once.</param>
@@ -103,12 +92,8 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
         StoreRequest.Send<BuyItemRes, BuyItemResData>(
             NetMessageId.SHOP_BUY_ITEM,
             new BuyItemReq { itemId = itemId, itemNum = itemNum },
-            StoreRequest.Options(isRetry) with { AlertWithoutNetwork = true },
-            reply =>
-            {
-                StoreRequest.Apply(reply?.data?.changeItemList, type => StoreScenes.Item(type, itemId, buyPropItemType));
-                OnBuyCommonItemResDataAction.Announce(reply);
-            });
+            StoreRequest.Options(isRetry) with { AlertWithoutNetwork = true, Scenes = StoreScenes.Item(itemId, buyPropItemType) },
+            OnBuyCommonItemResDataAction.Announce);
 
     /// <summary>Replaces the rows that sell the same goods; an empty shop takes all rows.</summary>
     public void UpdateStoreAdGlobalDataWithItemList(List<StoreAdItem> items)
@@ -125,12 +110,11 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
         }
     }
 
-    private void OnAdShopClaim(int shopId, StoreAdReceiveResData reply)
+    private GoodsType ClaimedBy(int shopId) => (GoodsType)(adShop.Value?.itemList.Find(row => row.id == shopId)?.goodsId ?? 0);
+
+    private void OnAdShopClaim(StoreAdReceiveResData reply)
     {
         if (reply.code == NetWorkErrorCode.OK) DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinStoreWatchAd);
-        if (reply.data is not { } data) return;
-        var claimed = (GoodsType)(data.itemList.FirstOrDefault()?.goodsId ?? 0);
-        StoreRequest.Apply(data.changeItemList, type => StoreScenes.AdShop(type, claimed));
-        UpdateStoreAdGlobalDataWithItemList(data.itemList);
+        if (reply.data is { } data) UpdateStoreAdGlobalDataWithItemList(data.itemList);
     }
 }

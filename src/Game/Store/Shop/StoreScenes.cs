@@ -3,24 +3,23 @@ using static Brenvale.Game.Kits.ThinkingDiamondsConsumeScene;
 
 namespace Brenvale.Game.Store;
 
-/// <summary>Under which analytics scene the store reports a change of each kind of goods; 0 is none.</summary>
+/// <summary>Under which scenes the store reports changes of goods.</summary>
 internal static class StoreScenes
 {
-    public static int VideoCoins(GoodsType type) => type == GoodsType.Coin ? (int)ThinkingCoinsProductScene.Coins_WatchAdGet : 0;
+    public static GoodsScenes VideoCoins { get; } = new((int)ThinkingCoinsProductScene.Coins_WatchAdGet);
 
-    public static int AdTickets(GoodsType type) => type == GoodsType.Diamond ? (int)Diamond_BuyAdsTicket : 0;
+    public static GoodsScenes AdTickets { get; } = new(Diamonds: (int)Diamond_BuyAdsTicket);
 
-    public static int ShopRow(GoodsType type) => type == GoodsType.Coin ? (int)ThinkingCoinsConsumeScene.Coins_Props : 0;
+    public static GoodsScenes ShopRow { get; } = new((int)ThinkingCoinsConsumeScene.Coins_Props);
 
-    public static int AdShop(GoodsType type, GoodsType claimed) => (type, claimed) switch
+    public static GoodsScenes AdShop(GoodsType claimed) => new(Diamonds: claimed switch
     {
-        (GoodsType.Diamond, GoodsType.Charactor_UpStar) => (int)Diamond_StoreAdBook,
-        (GoodsType.Diamond, GoodsType.Charactor_UpLevel) => (int)Diamond_StoreAdBag,
+        GoodsType.Charactor_UpStar => (int)Diamond_StoreAdBook,
+        GoodsType.Charactor_UpLevel => (int)Diamond_StoreAdBag,
         _ => 0,
-    };
+    });
 
-    public static int Item(GoodsType type, int itemId, BuyPropItemType place) =>
-        type == GoodsType.Diamond ? (int)DiamondsFor((GoodsType)itemId, place) : 0;
+    public static GoodsScenes Item(int itemId, BuyPropItemType place) => new(Diamonds: (int)DiamondsFor((GoodsType)itemId, place));
 
     private static ThinkingDiamondsConsumeScene DiamondsFor(GoodsType item, BuyPropItemType place) => (item, place) switch
     {

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The outcome of a like.</summary>
-public sealed class ArenaLikeData
+public sealed class ArenaLikeData : IGoodsTotals
 {
     /// <summary>The refusal when all likes of the day are given.</summary>
     public const int NoneLeft = 125;
@@ -10,6 +10,6 @@ public sealed class ArenaLikeData
 
     /// <summary>The likes that this player has now.</summary>
     public int toUserLikeNum;
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
     public int leftLikeNum;
 }

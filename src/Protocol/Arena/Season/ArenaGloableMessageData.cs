@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The player's whole season in the arena, with the state of the arena's celebration. Times are milliseconds.</summary>
-public sealed class ArenaGloableMessageData : AnniversaryArenaData
+public sealed class ArenaGloableMessageData : AnniversaryArenaData, IGoodsTotals
 {
     public ArenaBaseData? arena;
     public ArenaResourceData? arenaResource;
@@ -50,7 +50,7 @@ public sealed class ArenaGloableMessageData : AnniversaryArenaData
     public List<CBagItem> preRewardItemList = [];
 
     /// <summary>The new counts of what the end of a week has changed.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 
     /// <summary>Last week's winner.</summary>
     public string firstRoleName = "";

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>What the state of every gacha holds. A reply always carries the whole state.</summary>
-public abstract class DrawData
+public abstract class DrawData : IGoodsTotals
 {
     public int id;
 
@@ -28,5 +28,5 @@ public abstract class DrawData
     public List<HunchItem> hunchItemList = [];
 
     /// <summary>The new total of every kind of goods that the request touched.</summary>
-    public List<CBagItem> changeItemList = [];
+    public List<CBagItem> changeItemList { get; set; } = [];
 }

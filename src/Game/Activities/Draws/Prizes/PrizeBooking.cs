@@ -9,17 +9,17 @@ public static class PrizeBooking
 {
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    /// <param name="totals">The server's counts after the draw; they override the local ones.</param>
+    /// <param name="totals">The counts after the draw, which are in force already.</param>
     public static List<Prize> Book(DrawSetup setup, IEnumerable<HunchItem> items, IEnumerable<CBagItem> totals)
     {
         var prizes = items.Select(item => new Prize(setup, item)).ToList();
+        var owned = totals.GroupBy(total => (GoodsType)total.itemId).ToDictionary(kind => kind.Key, kind => kind.First().replaced);
         foreach (var prize in prizes)
         {
             if (prize.IsLevel) BookLevel(prize);
-            else if (prize.Character is { } character) BookPiece(prize, character);
+            else if (prize.Character is { } character) BookPiece(prize, character, owned);
         }
 
-        DrawGoods.Adopt(totals, goods => goods == GoodsType.Tip ? setup.TipsScene : 0);
         var levels = prizes.Where(prize => prize is { IsLevel: true, IsNew: true }).Select(prize => (int)prize.Level).ToList();
         if (levels.Count > 0) LimitedCollectManager.Instance.SendGetPuzzle(levels);
         return prizes;
@@ -42,14 +42,13 @@ public static class PrizeBooking
         if (prize.BecameCrystal) RepeatGuide.Crystal.Arm();
     }
 
-    private static void BookPiece(Prize prize, CharactorData character)
+    /// <param name="owned">The counts before this prize, of the kinds that the draw has changed.</param>
+    private static void BookPiece(Prize prize, CharactorData character, Dictionary<GoodsType, int> owned)
     {
-        var isSurplus = character.isLevelCharactor
-            ? character.IsUnLockedByLevel(prize.Form) || character.GetHadPieceCount(prize.Form) >= character.GetNeedPieceCount(prize.Form)
-            : character.IsUnLocked() || character.IsCanUnLock();
-        if (isSurplus) RepeatGuide.Piece.Arm();
+        prize.Before = owned.TryGetValue(prize.Goods, out var count) ? count : Player.GetGoods(prize.Goods);
+        owned[prize.Goods] = prize.Before + prize.Item.typeValue;
 
-        prize.Before = Player.GetGoods(prize.Goods);
-        Player.SetGoods(prize.Goods, prize.Before + prize.Item.typeValue);
+        var isUnlocked = character.isLevelCharactor ? character.IsUnLockedByLevel(prize.Form) : character.IsUnLocked();
+        if (isUnlocked || prize.Before >= character.GetNeedPieceCount(prize.Form)) RepeatGuide.Piece.Arm();
     }
 }

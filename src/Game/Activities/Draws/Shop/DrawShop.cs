@@ -27,9 +27,8 @@ public static class DrawShop
             {
                 DrawGoods.Adopt(GoodsType.Coin, bought.coin, coinScene);
                 DrawGoods.Adopt(GoodsType.Diamond, bought.diamond, setup.DiamondsSpentScene);
-                DrawGoods.Adopt(bought.changeItemList);
                 onBought();
-            }, _ => onFailed(), () => OfferCurrency(offer));
+            }, _ => onFailed(), () => OfferCurrency(offer), scenes: new(coinScene, setup.DiamondsSpentScene));
         }
     }
 

@@ -28,7 +28,7 @@ public sealed class TicketPurchase(IDrawActivity activity)
         void OnBought(BuyTicketData counts)
         {
             DrawGoods.Adopt(GoodsType.Diamond, counts.diamond, activity.Setup.DiamondsSpentScene);
-            DrawGoods.Adopt([counts.tickItem]);
+            GoodsTotals.Adopt([counts.tickItem]);
             HomeUi.PlaySound("buy");
             onBought();
         }

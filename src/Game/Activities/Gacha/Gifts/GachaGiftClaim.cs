@@ -29,7 +29,7 @@ internal static class GachaGiftClaim
         {
             CloseChoice(false);
             if (reply.IsRefused) onRefused();
-        });
+        }, scenes: new(Tips: Gacha.Setup.TipsScene));
 
     private static void Receive(GachaGiftLook look, List<CBagItem> choice, GiftRewardData reward)
     {

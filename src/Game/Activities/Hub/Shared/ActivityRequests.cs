@@ -5,25 +5,12 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>Sends the requests of a timed activity.</summary>
 internal static class ActivityRequests
 {
-    /// <summary>
-    /// Asks the server, unless the activity has ended: then the player is told so and led home. A refusal for too few goods corrects
-    /// their counts.
-    /// </summary>
-    public static void Ask<T>(this CalendarActivity activity, int message, object request, Action<NetReply<T>> onReply)
+    /// <summary>Asks the server, unless the activity has ended: then the player is told so and led home.</summary>
+    public static void Ask<T>(
+        this CalendarActivity activity, int message, object request, Action<NetReply<T>> onReply, GoodsScenes? scenes = null)
     {
-        if (!activity.IsActived())
-        {
-            ActivityDialogs.ShowEnded();
-            return;
-        }
-
-        Send<T>(message, request, OnReply, ActivityDialogs.Quiet);
-
-        void OnReply(NetReply<T> reply)
-        {
-            foreach (var count in reply.TrueCounts) DrawGoods.Adopt((GoodsType)count.type, count.values);
-            onReply(reply);
-        }
+        if (activity.IsActived()) Send(message, request, onReply, ActivityDialogs.Quiet with { Scenes = scenes });
+        else ActivityDialogs.ShowEnded();
     }
 
     /// <summary>A purchase's counts reach the server first, or the reply would take its goods away again.</summary>

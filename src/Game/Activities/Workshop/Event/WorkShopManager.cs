@@ -138,7 +138,10 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
     public void RequestConsumeTickets(WorkShopTicketType type, Action<NetReply<WorkShopResData>> onDone)
     {
         // Only one round's report is kept, so the last one has to arrive before the next round is paid.
-        if (!HasReport) Send(NetMessageId.WORKSHOP_CONSUME_TICKETS, new ConsumeTicketsReq(ActivityId, type), onDone);
+        var scenes = new GoodsScenes(type == WorkShopTicketType.Coins ? CoinsForTickets : 0);
+        if (!HasReport) Send(
+            NetMessageId.WORKSHOP_CONSUME_TICKETS, new ConsumeTicketsReq(ActivityId, type), onDone,
+            ActivityDialogs.Quiet with { Scenes = scenes });
         else SendReport(reply =>
         {
             if (HasReport) onDone(reply);
@@ -261,9 +264,6 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
 
         data.Value = reply;
         leftoverCoins.Value += reply.wasteResourcesGold;
-        DrawGoods.Adopt(reply.changeItemList,
-            goods => goods == GoodsType.Coin && reply.ticketsType == WorkShopTicketType.Coins ? CoinsForTickets : 0);
-        DrawGoods.Adopt(reply.userFragmentList);
         UpdateActivityOpenSate(reply.openState);
         Changed.Raise();
         WorkShopManager.Instance.Changed.Raise();
