@@ -126,15 +126,21 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
 
     private void Fail(NetFailure failure, string message = "") => Deliver(new() { Failure = failure, Message = message, Resend = Send });
 
-    /// <summary>The new counts and what the callback stores survive a kill together or not at all, also when the caller has gone.</summary>
+    /// <summary>New counts and what the callback stores survive a kill together or not at all.</summary>
     private void Deliver(NetReply<TData> reply)
     {
-        App.Current.Get<ServerSdk>().SaveTogether(() =>
+        if (reply.Totals.Count == 0) Answer(reply);
+        else App.Current.Get<ServerSdk>().SaveTogether(() =>
         {
             GoodsTotals.Adopt(reply.Totals, options.Scenes);
-            if (options.Owner is not { IsDestroyed: true }) onReply.Raise(reply);
+            Answer(reply);
         });
         NetWorkManager.OnReplied.Raise(request, reply);
+    }
+
+    private void Answer(NetReply<TData> reply)
+    {
+        if (options.Owner is not { IsDestroyed: true }) onReply.Raise(reply);
     }
 
     private sealed record Envelope(int code, string? message = null, JsonElement? data = null);

@@ -348,7 +348,7 @@ public sealed class GachaDrawTests : GachaTest
         var piece = CharactorDataManager.Instance.GetPieceGoodsTypeByCharactorId(Gacha.Chars[0], CharactorLevel.Second);
         var item = new HunchItem { type = (int)GachaRewardType.Character1SecondPiece, typeId = (int)piece, typeValue = 1, isNew = 1 };
         Player.SetGoods(piece, 3);
-        Gacha.ShowResults(PrizeBooking.Book(Gacha.Setup, [item, item], [new() { itemId = (int)piece, itemNum = 5 }]));
+        Gacha.ShowResults(PrizeBooking.Book(Gacha.Setup, [item, item], [new() { itemId = (int)piece, itemNum = 5, replaced = 3 }]));
 
         Assert.Equal(["4/20", "5/20"], CloseResults());
     }
