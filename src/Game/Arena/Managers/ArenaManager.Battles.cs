@@ -50,7 +50,6 @@ public sealed partial class ArenaManager
             {
                 if (reply is not { code: 0, data: { } match }) return;
 
-                Adopt(match.changeItemList, WeekRewardCoins);
                 DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinAreanTimes);
                 ChangeLeftTicketCount(-1);
                 (HadCostTikectBefore, HadPlayedArena) = (match.preCostTickNum == 1, true);
