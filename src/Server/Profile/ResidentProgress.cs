@@ -90,7 +90,8 @@ internal sealed class ResidentProgress
         var owned = Reached(Character.All(resident).OrderBy(character => Draw($"character{character.Row.Id}")));
         foreach (var character in owned)
         {
-            character.State.Level = Math.Max(1, (int)(share * character.Rules.MaxLevel / 2));
+            character.State.Level = Math.Max(1, (int)(share * share * character.Rules.MaxLevel));
+            character.State.StarStep = character.State.Level / character.Rules.LevelsPerStar / 2 * CharacterState.StepsPerStar;
             character.State.Forms.Add(0);
             if (character.HasForm(1) && share > Draw($"form{character.Row.Id}")) character.State.Forms.Add(1);
             character.Save();

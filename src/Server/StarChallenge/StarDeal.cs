@@ -13,6 +13,6 @@ internal sealed class StarDeal(Player player, Round round)
         var sizes = models.Select((_, index) => rules.Stars[Math.Min(index, rules.Stars.Length - 1)]).ToList();
         var levels = LevelPool.Draw(player, sizes.Sum()).OrderBy(row => row.PieceNum).Select(row => row.Id).ToList();
         return [.. models.Select((model, index) =>
-            new StarFloor(round.Number * FloorsOfRound + index + 1, model, levels.GetRange(sizes.Take(index).Sum(), sizes[index])))];
+            new StarFloor(round.Number * FloorsOfRound + index + 1, model, [.. levels.Skip(sizes.Take(index).Sum()).Take(sizes[index])]))];
     }
 }
