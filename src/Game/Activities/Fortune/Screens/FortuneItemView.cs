@@ -6,16 +6,21 @@ namespace Brenvale.Game.Activities.Fortune;
 /// <summary>One reward of the tower, with its count.</summary>
 public sealed class FortuneItemView : Component
 {
+    private int shown;
+
     public RewardPicture Icon = null!;
     public Text Count = null!;
     public Text? Chance;
 
     public void Show(FortuneItemData item)
     {
+        shown = item.ItemId;
         if (item.ItemType == FortuneItemType.Puzzle) Icon.ShowLevel((PuzzleName)item.ItemId);
         else Icon.Show(FortunePictures.Of(item.ItemId));
         Count.Text = item.IsBomb || item.ItemType == FortuneItemType.Puzzle ? "" : Texts.Times(item.ItemCount);
     }
+
+    public void OnShowName() => UIManager.Instance.ShowToast(FortuneTexts.Fragment(shown));
 
     public void ShowChance(FortuneItemData item)
     {

@@ -15,5 +15,16 @@ internal static class FortuneTexts
     /// <param name="floorId">From 0.</param>
     public static string Floor(int floorId) => Texts.Get(TextId.FortuneFloor, floorId + 1);
 
+    /// <summary>The name of a fragment; empty for anything else.</summary>
+    public static string Fragment(int id) => (FragmentType)id switch
+    {
+        FragmentType.Fortune_Cmn1_SilverCoin => Texts.Get(TextId.FortuneCoinName),
+        FragmentType.Fortune_Cmn2_Stamp => Texts.Get(TextId.FortuneStampName),
+        FragmentType.Fortune_Cmn3_Balloon => Texts.Get(TextId.FortuneBalloonName),
+        FragmentType.Fortune_Special_Frag => Texts.Get(TextId.FortuneKeyName),
+        FragmentType.Fortune_Special_RareFrag => Texts.Get(TextId.FortuneCrownName),
+        _ => "",
+    };
+
     public static string Character(CharactorLevel form) => Tower.Charactor?.GetName(form) ?? "";
 }
