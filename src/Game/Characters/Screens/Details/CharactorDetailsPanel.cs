@@ -76,7 +76,6 @@ public sealed class CharactorDetailsPanel : DataPanelBase
         if (selected == currentSelectDetailsUpEnum || currentData is null) return;
         CharactorKnowledgeManager.CurCharacterDetailsUpEnum = currentSelectDetailsUpEnum = selected;
         ButtonOf(selected).Get<Toggle>()!.IsOn = true;
-        tabs.ForEach(tab => tab.Owner.SetActive(tab.Kind == selected));
         ShowTabArea();
         Refresh();
         guides.OnTabShown();
@@ -91,7 +90,7 @@ public sealed class CharactorDetailsPanel : DataPanelBase
         lockState.SetActive(!currentData.IsUnLocked() && !currentData.IsCanUnLock());
         Arrows.SetActive(currentData.IsUnLocked() && Characters.UnLockCharactorCount > 1);
         archivesRedDot.SetActive(currentData.IsUnLocked() && !currentData.IsHadGetOpenInfoReward());
-        foreach (var tab in tabs.Where(tab => tab.Kind == currentSelectDetailsUpEnum)) tab.RefreshCharactorInfo();
+        ShowTab();
         buttons.ForEach(button => button.RefreshRedPointStatu(currentData, currentSelectDetailsUpEnum));
         Upgrades.OnBuyLevelItemsSuccessAction.Raise();
         CharactorDataManager.Instance.EntranceChanged.Raise();
@@ -162,6 +161,17 @@ public sealed class CharactorDetailsPanel : DataPanelBase
         ShowTabArea();
         CharactorStarLevelManager.OnLevelOrStarChangeAction.Raise(currentData.Id);
         guides.OnLoaded();
+    }
+
+    /// <summary>Of a character that is not owned nothing is known before the server's record has come.</summary>
+    private void ShowTab()
+    {
+        foreach (var tab in tabs)
+        {
+            var isShown = tab.Kind == currentSelectDetailsUpEnum && currentData.MaxLevel > 0;
+            tab.Owner.SetActive(isShown);
+            if (isShown) tab.RefreshCharactorInfo();
+        }
     }
 
     /// <summary>Knowledge and star road put their own picture in the figure's place.</summary>

@@ -12,12 +12,11 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
     private const float RestTime = 0.07f;
     private const float HintSeconds = 6;
 
-    // In a narrow window it takes the corner with the most room beside the model, between the buttons above and the tray.
+    // In a narrow window it takes the upper corner with more room beside the model.
     private const float LeastSize = 240;
     private const float MostSize = 380;
     private const float Margin = 10;
     private const float RoomAbove = 134;
-    private const float RoomBelow = 336;
     private bool isDragged;
     private Vector2 grip;
     private Vector3 speed;
@@ -85,21 +84,17 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
     {
         var (columnEdge, windowEdge) = (Rect!.Width / 2, PlaceOf(new Vector2(App.Current.Screen.Width, 0)).X);
         var notch = SafeAreaController.Instance.IsPhoneWithEars() ? NotchShift : 0;
-        var (top, bottom) = (Rect.Height / 2 - RoomAbove - notch, RoomBelow - Rect.Height / 2);
+        var top = Rect.Height / 2 - RoomAbove - notch;
         if (windowEdge - columnEdge >= MostSize) Place(columnEdge + MostSize / 2, top - MostSize / 2, MostSize);
-        else PutIntoCorner(new Box2(Margin - columnEdge, bottom, 2 * (columnEdge - Margin), top - bottom));
+        else PutIntoCorner(columnEdge - Margin, top);
     }
 
-    private void PutIntoCorner(Box2 free)
+    private void PutIntoCorner(float edge, float top)
     {
         var model = ModelArea();
-        var (left, right) = (model.Min.X - free.Min.X, free.Max.X - model.Max.X);
-        var (above, below) = (free.Max.Y - model.Max.Y, model.Min.Y - free.Min.Y);
-        var size = Math.Clamp(Math.Max(Math.Max(left, right), Math.Max(above, below)), LeastSize, MostSize);
-        Place(
-            left >= right ? free.Min.X + size / 2 : free.Max.X - size / 2,
-            above >= below || Math.Max(left, right) >= size ? free.Max.Y - size / 2 : free.Min.Y + size / 2,
-            size);
+        var (left, right) = (model.Min.X + edge, edge - model.Max.X);
+        var size = Math.Clamp(Math.Max(top - model.Max.Y, Math.Max(left, right)), LeastSize, MostSize);
+        Place(left >= right ? size / 2 - edge : edge - size / 2, top - size / 2, size);
     }
 
     private void Place(float x, float y, float size) =>
