@@ -75,7 +75,7 @@ public sealed partial class PuzzleManager
     public void SetNewRecord(bool isNew, bool beatsEarlier = false) => (_currentLevelTimeNewRecord, HasBeatenTime) = (isNew, beatsEarlier);
 
     /// <summary>Says what the result screen has to pay for this finish.</summary>
-    public void SetReward(int coins, bool isNeeded) => (initCoinNum, IsNeedReward) = (coins, isNeeded);
+    public void SetReward(LevelReward reward) => Reward = reward;
 
     /// <summary>The kit's detail screen goes on with the guide that has led into its level.</summary>
     public void SetKitInfoFromGuide(bool isFromGuide) => isKitInfoFromGuide = isFromGuide;

@@ -97,10 +97,8 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     /// <summary>How many pieces the running automatic assembly places, when it goes by count.</summary>
     public int AutoPieceCount { get; private set; } = NoPieceCount;
 
-    // The outcome.
-    public bool isLevelFinishedBefore { get; private set; }
-
-    public int initCoinNum { get; private set; }
+    /// <summary>What the last finish has earned.</summary>
+    public LevelReward Reward { get; private set; } = LevelReward.None;
 
     // Whole seconds since the game started.
     public int startPuzzleTime { get; private set; }
@@ -113,9 +111,6 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     public PlayOptions Options { get; private set; } = PlayOptions.Ordinary;
 
     public bool isPreviewMode => Options.IsPreview;
-
-    /// <summary>The last finish earned the coins of a first completion.</summary>
-    public bool IsNeedReward { get; private set; }
 
     /// <summary>The placed pieces of each stage, in the order of placing.</summary>
     public List<List<PuzzleStepInfo>> puzzleStepListArray { get; } = [];

@@ -45,10 +45,6 @@ public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManag
 
     public void ResetData() => SecondWorldPuzzleManager.Instance.ResetData();
 
-    public bool GetIsActivityPuzzle() => SecondWorldPuzzleManager.isActivityPuzzle;
-
-    public SecondWorldActivityType GetCurActivityType() => SecondWorldPuzzleManager.secondWorldActivityType;
-
     /// <summary>Asks how far the player has come. Until then only the first city is open.</summary>
     public void SendGetCityListReq(SendOptions options) =>
         NetWorkManager.Instance.Send<ListCityData>(NetMessageId.WORLD2_GETCITY_LIST, new ReqGetCityById(), reply =>

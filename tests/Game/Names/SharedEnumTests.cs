@@ -34,7 +34,7 @@ public sealed class SharedEnumTests
         PetGetManner -1..9 11..16, PetGiftBuyType 0..2, PetHomeBattleTaskType 0..14, PetHomeCameraEditMode 0..2, PetHomeEditMode 0..2,
         PetHomeJumpFuncType 0..1, PetHomeLevelRewardType 0..5, PetRarityLevel -1..3, PlatFormType 1..6, PlayMode 0..37,
         PlayerHierarchy 0..8, PlayerIcon 0..169, PlayerIconBg 0..111, PoolName -1..10, PoolTag -1..2, PopWindowType 1..25,
-        ProductHierarchy 0..6, PropType 1..4, PurchaseAction 0..3, PurchaseEnterType 0..6, PushScene 0..8, PuzzleLevelEnterType -1..8,
+        ProductHierarchy 0..6, PropType 1..4, PurchaseAction 0..3, PurchaseEnterType 0..6, PushScene 0..8, PuzzleLevelEnterType -1 1..7,
         PuzzleName 0..9038, RarityLevel -1..3, ReleaseChannelType 1..4, RemoteCallBackState 0..1, ReportType 0..4,
         RequestOperateState -1..0 2,
         ResourcePriority 0..2, ResourceTag 0..1, ReturnGiftType 0..4, SaleGiftActiveType 0..9, SaleGiftBuyType 0..5,

@@ -35,7 +35,7 @@ public sealed class LevelRouteTests : IDisposable
         builder.Place("A01");
         Assert.Equal("", Player.GetPuzzleProgress(Level));
         builder.PlaceAll();
-        Assert.Equal((0, false, false), (KeysOf(route), Play.IsNeedReward, Player.GetFinishStatus(Level)));
+        Assert.Equal((0, false, false), (KeysOf(route), Play.Reward.IsDue, Player.GetFinishStatus(Level)));
 
         builder.Leave();
         Assert.Same(OrdinaryPlay.Instance, Play.Kind);

@@ -143,7 +143,7 @@ public sealed class PlayTests : IDisposable
         builder.PlaceAll();
 
         // A kit level that stands in a city counts for both.
-        Assert.Equal((true, 14 * 3 + 140, completed + 2), (Play.IsNeedReward, Play.initCoinNum, Player.GetLevelCompleteCount()));
+        Assert.Equal((true, 14 * 3 + 140, completed + 2), (Play.Reward.IsDue, Play.Reward.Coins, Player.GetLevelCompleteCount()));
         Assert.Equal("", Player.GetPuzzleProgress(Level));
         App.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel));
         App.RunUntilIdle();
@@ -159,7 +159,7 @@ public sealed class PlayTests : IDisposable
         App.Run(2);
         Assert.True(Play.currentCamera.IsOrthographic);
         builder.PlaceAll();
-        Assert.Equal((false, 0, completed + 2), (Play.IsNeedReward, Play.initCoinNum, Player.GetLevelCompleteCount()));
+        Assert.Equal((false, 0, completed + 2), (Play.Reward.IsDue, Play.Reward.Coins, Player.GetLevelCompleteCount()));
     }
 
     [Fact]
@@ -247,7 +247,7 @@ public sealed class PlayTests : IDisposable
 
         App.RunUntil(() => ends > 0, seconds: 60);
 
-        Assert.Equal((true, 182), (Play.IsNeedReward, Play.initCoinNum));
+        Assert.Equal((true, 182), (Play.Reward.IsDue, Play.Reward.Coins));
     }
 
     public static TheoryData<PlayKind> Borrowers => [ComboPlay.Instance, SecondWorldPlay.Instance, StarPlay.Instance];
@@ -313,7 +313,7 @@ public sealed class PlayTests : IDisposable
 
         Play.StartAutoPuzzle(100);
         App.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel), seconds: 60);
-        Assert.Equal((1, true), (finishes, Play.IsNeedReward));
+        Assert.Equal((1, true), (finishes, Play.Reward.IsDue));
     }
 
     [Fact]

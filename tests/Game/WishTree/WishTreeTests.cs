@@ -34,7 +34,7 @@ public sealed class WishTreeTests : ActivityTest
         Share("ShareButton");
         Assert.Equal(coins + OneTreeCoins, Coins);
 
-        var reward = PuzzleManager.Instance.initCoinNum;
+        var reward = PuzzleManager.Instance.Reward.Coins;
         Click("ClaimBtn");
         Settle(3);
         Assert.Equal(coins + OneTreeCoins + reward, Coins);

@@ -19,6 +19,8 @@ public sealed partial class StairPlay
 
     public override bool ReportsLeaving(bool isGivenUp) => isGivenUp && ReportEvents != 0;
 
+    public override int ReportIndexOf(PuzzleName level) => Activity.GetReportIndex(level);
+
     public override void OnTimeOut(PuzzleName level, bool hadAddedTime) =>
         Report(level, hadAddedTime ? ActivityAction.ActivityAction_AddTimeFailed : ActivityAction.ActivityAction_Failed);
 

@@ -42,7 +42,7 @@ public sealed class EntityModelResultPanel : ModelResultPanel
     /// <summary>A fixed amount takes the place of the coins that other levels pay.</summary>
     private void PayFirstFinish()
     {
-        var coins = Play is { IsNeedReward: true, initCoinNum: > 0 } ? FirstFinishCoins : LevelCoins.GetUnclaimed(Level);
+        var coins = Play.Reward is { IsDue: true, Coins: > 0 } ? FirstFinishCoins : LevelCoins.GetUnclaimed(Level);
         Reward.SetActive(coins > 0);
         if (coins == 0) return;
 

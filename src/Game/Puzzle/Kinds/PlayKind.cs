@@ -1,3 +1,5 @@
+using Brenvale.Game.SecondWorld;
+
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>
@@ -69,6 +71,9 @@ public abstract class PlayKind
 
     /// <summary>How much a first finish adds to the count of completed levels.</summary>
     public virtual int CompletionsOf(PuzzleName level) => 0;
+
+    /// <summary>The task system is told of a finished model. The second world counts its levels with their scores.</summary>
+    public virtual bool CountsForTasks(PuzzleName level) => !SecondWorldManager.Instance.GetIsLevelBelongSecondWorld(level);
 
     /// <summary>The model is complete. What must survive a kill is stored here, before the pieces are cleared.</summary>
     public virtual void OnFinished(PuzzleName level) { }

@@ -33,6 +33,9 @@ public abstract class TimedPlay : PlayKind
     /// <summary>The seconds with which the countdown begins.</summary>
     public abstract float SecondsFor(PuzzleName level);
 
+    /// <summary>The level's number in reports.</summary>
+    public virtual int ReportIndexOf(PuzzleName level) => 0;
+
     /// <summary>The countdown has shown a new second, or stops here.</summary>
     public virtual void OnClock(int secondsLeft) { }
 

@@ -37,7 +37,7 @@ internal static class LevelCoins
     /// <param name="onDone">Gets whether the coins arrived; otherwise they stay unclaimed.</param>
     public static void Pay(PuzzleName level, int coins, ThinkingCoinsProductScene scene, bool costsAdTicket, Action<bool> onDone)
     {
-        PuzzleManager.Instance.SetReward(PuzzleManager.Instance.initCoinNum, isNeeded: false);
+        PuzzleManager.Instance.SetReward(PuzzleManager.Instance.Reward with { IsDue = false });
         var unclaimed = GetUnclaimed(level);
         var flag = new AddGoodsFlagData(LevelRewardFlag, (int)level, isCanRewardMulty: 0);
         PlayerDataManager.Instance.AddGoods(

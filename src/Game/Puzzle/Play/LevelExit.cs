@@ -8,7 +8,7 @@ public sealed partial class PuzzleManager
         public void Run(bool isGivenUp, bool endsRun, bool changesState)
         {
             var kind = play.Kind;
-            (play.IsNeedReward, play.AutoPieceCount) = (false, NoPieceCount);
+            (play.Reward, play.AutoPieceCount) = (LevelReward.None, NoPieceCount);
             if (!kind.IsPartOfRun) play.OnPuzzleManagerExit.Raise(play.currentLevel, false);
             play.isReplayThisLevel = false;
             if (!play.isFinishPuzzle && kind.ReportsLeaving(isGivenUp)) play.Reports.Leave();
@@ -39,7 +39,7 @@ public sealed partial class PuzzleManager
             play.ResetPlay();
             (play.currentLevel, play.currentPuzzleModeName) = (PuzzleName.None, "");
             play.isEnterBattle = play.isReplay = false;
-            play.initCoinNum = play.pieceNum = play.startPuzzleTime = play.lastRewardTime = 0;
+            play.pieceNum = play.startPuzzleTime = play.lastRewardTime = 0;
             play.pzCofig = null;
             play.cameraControl = null;
             play.currentCamera = null;

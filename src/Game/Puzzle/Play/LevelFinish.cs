@@ -2,7 +2,6 @@ using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
-using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Puzzle;
@@ -39,10 +38,11 @@ public sealed partial class PuzzleManager
         {
             Announce();
             play.isFinishPuzzle = true;
-            FixReward();
+            var isFirst = !(play.isUseAutoFinishProps ? play.isAutoFinishLevelFinishedBefore : Player.GetFinishStatus(Level));
+            play.Reward = isFirst ? new(LevelCoins.For(play.pieceNum), IsDue: true) : LevelReward.None;
             if (!play.Kind.IsBorrowed) MarkFinished();
-            if (play.IsNeedReward) CountFirstCompletion();
-            ReportToTasks();
+            if (isFirst) CountFirstCompletion();
+            if (play.Kind.CountsForTasks(Level)) new FinishTaskReport(Level, isRepeat: !isFirst, isForServer: !play.Kind.IsBorrowed).Send();
             play.Kind.OnFinished(Level);
             play.Shields.Clear();
             play.ClearProgress();
@@ -81,27 +81,12 @@ public sealed partial class PuzzleManager
             Player.UpdateKitCompleteCount();
         }
 
-        private void FixReward()
-        {
-            play.isLevelFinishedBefore = play.isUseAutoFinishProps ? play.isAutoFinishLevelFinishedBefore : Player.GetFinishStatus(Level);
-            play.IsNeedReward = !play.isLevelFinishedBefore;
-            play.initCoinNum = play.IsNeedReward ? LevelCoins.For(play.pieceNum) : 0;
-        }
-
         private void CountFirstCompletion()
         {
             if (play.Kind.CompletionsOf(Level) is not (> 0 and var completions)) return;
             Player.AddLevelCompleteCount(completions);
             ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.asset_model);
             CurrencyVerificationManager.Instance.RequestUserCompletePercentSync(false);
-        }
-
-        /// <summary>The second world counts its levels with their scores. One whose building was skipped counts for nothing.</summary>
-        private void ReportToTasks()
-        {
-            var world = SecondWorldManager.Instance;
-            if (world.isAutoOperate || world.GetIsLevelBelongSecondWorld(Level)) return;
-            new FinishTaskReport(Level, play.isLevelFinishedBefore, isForServer: !play.Kind.IsBorrowed).Send();
         }
     }
 }

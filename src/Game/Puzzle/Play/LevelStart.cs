@@ -48,7 +48,7 @@ public sealed partial class PuzzleManager
             play.isEnterBattle = true;
             play.isReplay = false;
             play.pieceNum = 0;
-            play.initCoinNum = 0;
+            play.Reward = LevelReward.None;
             play.isAutoFinishLevelFinishedBefore = play.isUseAutoFinishProps = false;
             play.isKitPuzzle = Player.GetKitPuzzleStatus(Level);
             play.PuzzleUIGameState = play.isKitPuzzle ? GameState.kitBattlePanel : GameState.BattleUI;

@@ -34,6 +34,9 @@ public abstract class ScoredPlay : PlayKind
     /// <summary>The player skips the building.</summary>
     public override bool OpensFinished(PuzzleName level) => SecondWorldManager.Instance.isAutoOperate;
 
+    public sealed override bool CountsForTasks(PuzzleName level) =>
+        !SecondWorldManager.Instance.isAutoOperate && base.CountsForTasks(level);
+
     /// <summary>Only this level was to be skipped.</summary>
     public sealed override void CallOff(int paid) => SecondWorldManager.Instance.isAutoOperate = false;
 

@@ -36,7 +36,7 @@ internal sealed class Building : IHabit
         game.Asked.Build((int)level, game.Day);
         if (isNew)
         {
-            LevelCoins.Pay(level, play.initCoinNum, ThinkingCoinsProductScene.Coins_FinishLevelScene, costsAdTicket: false, _ => { });
+            LevelCoins.Pay(level, play.Reward.Coins, ThinkingCoinsProductScene.Coins_FinishLevelScene, costsAdTicket: false, _ => { });
             game.ModelsBuilt++;
         }
 

@@ -24,7 +24,7 @@ public sealed class AutoFlightTests : LevelScreenTest
         WaitFor(GameState.puzzleResultPanel);
 
         Assert.Equal((1, -1f), (Player.GetGoods(GoodsType.AutoFinishLevel), Store.GetFloat(Play.currentLevelTimeKey)));
-        Assert.True(Play.IsNeedReward);
+        Assert.True(Play.Reward.IsDue);
     }
 
     [Fact]
@@ -35,7 +35,7 @@ public sealed class AutoFlightTests : LevelScreenTest
         Panel.AutoFinish.Assemble();
         Answer(yes: true);
         WaitFor(GameState.puzzleResultPanel);
-        Assert.True(Play.IsNeedReward);
+        Assert.True(Play.Reward.IsDue);
     }
 
     [Fact]

@@ -207,7 +207,7 @@ public sealed class DraggingTests : LevelScreenTest
         WaitFor(GameState.puzzleResultPanel);
 
         Assert.False(IsOpen(GameState.BattleUI));
-        Assert.Equal(14 * 3 + 140, Play.initCoinNum);
+        Assert.Equal(14 * 3 + 140, Play.Reward.Coins);
     }
 
     [Fact]

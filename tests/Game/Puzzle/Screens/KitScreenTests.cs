@@ -43,7 +43,7 @@ public sealed class KitScreenTests : LevelScreenTest
             Level.Wait(1);
         }
 
-        Assert.Equal(Play.initCoinNum, LevelCoins.GetUnclaimed(PuzzleName.Showa));
+        Assert.Equal(Play.Reward.Coins, LevelCoins.GetUnclaimed(PuzzleName.Showa));
     }
 
     [Fact]

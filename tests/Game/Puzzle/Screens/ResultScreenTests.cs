@@ -15,7 +15,7 @@ public sealed class ResultScreenTests : LevelScreenTest
 
     private static int Coins => Player.GetGoods(GoodsType.Coin);
 
-    private static int Owed => Play.initCoinNum;
+    private static int Owed => Play.Reward.Coins;
 
     private static int Relief => Store.GetInt(VideoRelief.CoinPuzzleKey, 0, KeyStore.Account);
 

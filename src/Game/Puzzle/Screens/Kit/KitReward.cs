@@ -14,10 +14,10 @@ public sealed class KitReward : LevelScreenPart<kitBattlePanel>
 
     public void PayOwed()
     {
-        if (!Puzzle.IsNeedReward) return;
-        RewardCoins.Text = "+" + Texts.Number(Puzzle.initCoinNum);
-        LevelCoins.SetUnclaimed(Puzzle.currentLevel, Puzzle.initCoinNum); // if the payment fails, the next start pays them
-        LevelCoins.Pay(Puzzle.currentLevel, Puzzle.initCoinNum, ThinkingCoinsProductScene.Coins_FinishLevelScene, false, isPaid =>
+        if (Puzzle.Reward is not { IsDue: true, Coins: var coins }) return;
+        RewardCoins.Text = "+" + Texts.Number(coins);
+        LevelCoins.SetUnclaimed(Puzzle.currentLevel, coins); // if the payment fails, the next start pays them
+        LevelCoins.Pay(Puzzle.currentLevel, coins, ThinkingCoinsProductScene.Coins_FinishLevelScene, false, isPaid =>
         {
             if (isPaid && !IsDestroyed) CallLater(Show, ShowDelay);
         });

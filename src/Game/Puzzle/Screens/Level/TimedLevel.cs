@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Store;
@@ -29,8 +28,8 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
     public void Restore()
     {
         play = Puzzle.Kind as TimedPlay;
-        if (play is not StairPlay { ResumesAfterVideo: true } stair) return;
-        tower = new TowerResume(Clock, stair.Activity);
+        if (play is not { ResumesAfterVideo: true }) return;
+        tower = new TowerResume(Clock, play);
         tower.Restore();
     }
 

@@ -1,4 +1,3 @@
-using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
 using static Brenvale.Game.Ads.WatchVideoRewardType;
@@ -9,7 +8,7 @@ namespace Brenvale.Game.Puzzle;
 /// Saves a climb-tower level while a video or a purchase runs, so that it can be resumed if the game ends meanwhile, and discards
 /// the save as soon as the level goes on.
 /// </summary>
-internal sealed class TowerResume(LevelClock clock, StairActivity tower)
+internal sealed class TowerResume(LevelClock clock, TimedPlay play)
 {
     private const string LeftPieceKey = "ClimbTowerLevelLeftPieceKey";
     private const WatchVideoRewardType AddedTime = ClimbTower_WatchVideoRewardType;
@@ -110,7 +109,7 @@ internal sealed class TowerResume(LevelClock clock, StairActivity tower)
     };
 
     private void Report(TowerAdType type, TowerAdStep step) => ThinkingMgr.Instance.Dispatch(
-        ThinkingEventKey.ad_request, type: (int)type, state: tower.GetReportIndex(Level), number: (int)step,
+        ThinkingEventKey.ad_request, type: (int)type, state: play.ReportIndexOf(Level), number: (int)step,
         mode: Puzzle.GetReportLevelIdAndLeftPieceNum());
 
     private bool Discard(WatchVideoRewardType video, bool isPurchase = false)

@@ -19,10 +19,10 @@ internal sealed class CoinReward
         (Level, this.onPaying) = (level, onPaying);
         var row = LocalModelManager.Instance.LevelConfig_Level.GetBeanById((int)level);
         IsInterruptedVideo = row is not null && !Play.isPreviewMode && HasVideoRecord(level);
-        if (IsInterruptedVideo) Play.SetReward(LevelCoins.For(row!.PieceNum), Play.IsNeedReward);
+        if (IsInterruptedVideo) Play.SetReward(Play.Reward with { Coins = LevelCoins.For(row!.PieceNum) });
         else if (Player.LotteryGetCoinInitCount >= Player.showAdRewardCoinCount) Player.AddAdRewardCoinCount(1);
         if (!Play.isPreviewMode) SyncUnclaimed();
-        Coins = Play.initCoinNum;
+        Coins = Play.Reward.Coins;
     }
 
     public PuzzleName Level { get; }
@@ -65,7 +65,7 @@ internal sealed class CoinReward
     /// <summary>For exits that skip the reward page; they go on whether the payment worked or not.</summary>
     public void PayOwed(Action goOn)
     {
-        if (Coins > 0 && (Play.IsNeedReward || IsInterruptedVideo))
+        if (Coins > 0 && (Play.Reward.IsDue || IsInterruptedVideo))
             Pay(1, ThinkingCoinsProductScene.Coins_ADLevelFinishScene, false, null, _ => goOn());
         else if (!IsBooked) goOn();
     }
@@ -94,8 +94,8 @@ internal sealed class CoinReward
     /// <summary>Coins that stay unclaimed are offered again by the level's next result, or paid at the next login.</summary>
     private void SyncUnclaimed()
     {
-        if (Play.initCoinNum > 0) LevelCoins.SetUnclaimed(Level, Play.initCoinNum);
-        else if (LevelCoins.GetUnclaimed(Level) is > 0 and var coins) Play.SetReward(coins, isNeeded: true);
+        if (Play.Reward.Coins > 0) LevelCoins.SetUnclaimed(Level, Play.Reward.Coins);
+        else if (LevelCoins.GetUnclaimed(Level) is > 0 and var coins) Play.SetReward(new(coins, IsDue: true));
     }
 
     private void PayForVideo(int factor, ThinkingCoinsProductScene scene, bool costsAdTicket, Action<int> addUses, Action<bool> onDone)
