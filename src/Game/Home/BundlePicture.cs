@@ -10,9 +10,13 @@ public sealed class BundlePicture(Image image, Sprite? neutral = null)
     private const float FadeTime = 0.15f;
     private const float LoadingAlpha = 0.2f;
 
+    /// <summary>The light in which the grey picture of a model looks like its blueprint.</summary>
+    private static readonly Color planLight = new(0.66f, 0.84f, 0.98f);
+
     private string wanted = "";
     private string held = "";
     private int request;
+    private bool isPlan;
 
     /// <param name="sprite">The sprite's name, if it is not the bundle's.</param>
     public void Show(string bundle, string? sprite = null)
@@ -34,6 +38,7 @@ public sealed class BundlePicture(Image image, Sprite? neutral = null)
         request++;
         if (image == null) return;
         Animate.Kill(image);
+        ShowAsPlan(false);
         (image.Sprite, image.Alpha) = (neutral, neutral == null ? 0 : LoadingAlpha);
     }
 
@@ -48,6 +53,14 @@ public sealed class BundlePicture(Image image, Sprite? neutral = null)
         // After a failure the next Show asks again.
         if (sprite == null) wanted = "";
         else (held, image.Sprite) = (bundle, sprite);
+        ShowAsPlan(held.EndsWith("_gray", StringComparison.Ordinal) && !held.StartsWith("Charactor", StringComparison.OrdinalIgnoreCase));
         if (image.Sprite != null) Animate.Fade(image, 1, FadeTime);
+    }
+
+    private void ShowAsPlan(bool isShown)
+    {
+        if (isShown == isPlan) return;
+        isPlan = isShown;
+        image.Color = (isPlan ? planLight : Color.White) with { A = image.Alpha };
     }
 }
