@@ -8,15 +8,15 @@ public sealed partial class SecondWorldManager : ICharacterGiver
     bool ICharacterGiver.IsBehind(CharactorGetManner manner) => manner == CharactorGetManner.SecondWorldCityGift;
 
     WayStatus? ICharacterGiver.StatusOf(CharactorGetManner manner, CharactorData data) =>
-        this.GetSecondWorldIsUnlock() ? new(false, HasGiftCity(data)) : new(true, false);
+        GetSecondWorldIsUnlock() ? new(false, HasGiftCity(data)) : new(true, false);
 
     bool ICharacterGiver.IsAvailable(CharactorGetManner manner, CharactorData data, WayOrigin origin) =>
-        this.GetSecondWorldIsUnlock();
+        GetSecondWorldIsUnlock();
 
     (bool IsRunning, bool IsEnded)? ICharacterGiver.StateOf(ActivityTypeCharacterEnum source, CharacterEnum character, Kit kit) =>
-        source == ActivityTypeCharacterEnum.SecondWorldCityGift ? (this.GetSecondWorldIsUnlock(), !this.GetSecondWorldIsUnlock()) : null;
+        source == ActivityTypeCharacterEnum.SecondWorldCityGift ? (GetSecondWorldIsUnlock(), !GetSecondWorldIsUnlock()) : null;
 
     private bool HasGiftCity(CharactorData data) =>
         data.Ways.FirstOrDefault(way => way.Manner == CharactorGetManner.SecondWorldCityGift) is not { } gift
-        || gift.Values.Intersect(this.GetCityList()).Any();
+        || gift.Values.Intersect(GetCityList()).Any();
 }

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
-using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 
 namespace Brenvale.Game.Tests.Activities;

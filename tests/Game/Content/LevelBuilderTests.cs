@@ -3,7 +3,6 @@ using Brenvale.ContentBuilder;
 using Brenvale.ContentBuilder.Levels;
 using Brenvale.ContentBuilder.Tables;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Tests.Content;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brenvale.ContentBuilder.Models;
-using Brenvale.ContentBuilder.Models.Geometry;
 using Brenvale.ContentBuilder.Models.Light;
 using Brenvale.Engine;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Models.Recipes;
 using Brenvale.ContentBuilder.Models.Studio;
 

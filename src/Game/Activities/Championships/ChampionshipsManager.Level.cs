@@ -1,4 +1,3 @@
-using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;

@@ -1,4 +1,3 @@
-using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Kits;
 using Brenvale.Protocol;

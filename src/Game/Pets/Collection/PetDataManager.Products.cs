@@ -7,6 +7,6 @@ public sealed partial class PetDataManager : IProductSeller
 {
     IEnumerable<ProductGrant> IProductSeller.Products =>
     [
-        new(ProductHandler.Pet, bought => this.HandleBuyPetPackageSuccess(bought.Product, bought.IsRestore)),
+        new(ProductHandler.Pet, bought => HandleBuyPetPackageSuccess(bought.Product, bought.IsRestore)),
     ];
 }

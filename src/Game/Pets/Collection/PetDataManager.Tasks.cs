@@ -7,6 +7,6 @@ public sealed partial class PetDataManager : ITaskActivity
 {
     bool ITaskActivity.Counts(DailyTaskNewType type) => type == DailyTaskNewType.SendPetGift;
 
-    bool ITaskActivity.ShowsTask(bool isWaiting, bool isStarted) => this.GetAllUnlockPetDatas().Count > 0
+    bool ITaskActivity.ShowsTask(bool isWaiting, bool isStarted) => GetAllUnlockPetDatas().Count > 0
         && GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.PetHome);
 }

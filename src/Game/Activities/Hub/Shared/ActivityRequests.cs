@@ -1,5 +1,3 @@
-using Brenvale.Game.Activities.Draws;
-
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>Sends the requests of a timed activity.</summary>
