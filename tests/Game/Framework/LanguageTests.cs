@@ -102,6 +102,12 @@ public sealed class LanguageTests : IDisposable
     [InlineData(LanguageType.English, 21, "21 tickets")]
     [InlineData(LanguageType.French, 0, "0 ticket")]
     [InlineData(LanguageType.French, 2, "2 tickets")]
+    [InlineData(LanguageType.Russian, 21, "21 билет")]
+    [InlineData(LanguageType.Russian, 3, "3 билета")]
+    [InlineData(LanguageType.Russian, 12, "12 билетов")]
+    [InlineData(LanguageType.Russian, 1000, "1\u00A0000 билетов")]
+    [InlineData(LanguageType.Arabic, 3, "3 تذاكر")]
+    [InlineData(LanguageType.Arabic, 20, "20 تذكرة")]
     public void WordsAgreeWithTheirNumber(LanguageType language, int count, string text)
     {
         GameStart.Open(app);

@@ -32,7 +32,7 @@ internal static partial class TextFaults
         return open.TryPeek(out var left) ? left : null;
     }
 
-    [GeneratedRegex(@"\{(?<value>\d+)(:[^{}|]+\|[^{}|]+)?\}")]
+    [GeneratedRegex(@"\{(?<value>\d+)(:[^{}|]+(\|[^{}|]+){1,2})?\}")]
     private static partial Regex Placeholder();
 
     [GeneratedRegex("</?(?<name>[a-z]+)[^>]*>")]

@@ -5,6 +5,7 @@ namespace Brenvale.Game.Framework;
 /// <summary>
 /// Fills whole numbers into texts with a separator between thousands, unless the placeholder has a format of its own.
 /// "{0:model|models}" is the word that goes with the number, and "{0:d'|de }{0}" elides the French word before a name.
+/// Languages with more plurals write three: "{0:модель|модели|моделей}".
 /// </summary>
 internal sealed class GroupedNumbers : IFormatProvider, ICustomFormatter
 {
@@ -17,6 +18,7 @@ internal sealed class GroupedNumbers : IFormatProvider, ICustomFormatter
     public string Format(string? format, object? arg, IFormatProvider? formatProvider) => arg switch
     {
         _ when format?.Split('|') is [var one, var several] => TakesFirst(arg) ? one : several,
+        _ when format?.Split('|') is { Length: 3 } forms => forms[PluralForm.Of($"{arg}", LanguageManager.Instance.Culture)],
         int or long when string.IsNullOrEmpty(format) => Texts.Number(Convert.ToInt64(arg, CultureInfo.InvariantCulture)),
         IFormattable formattable => formattable.ToString(format, LanguageManager.Instance.Culture),
         _ => $"{arg}",
