@@ -73,10 +73,10 @@ public sealed class MysteryTests : ActivityTest
 
     [Theory]
     [InlineData(5, "", "Level 5")]
-    [InlineData(0, "1_0", "Stars: 1")]
-    [InlineData(0, "0_4", "Sparks: 4")]
-    [InlineData(0, "1_3", "Stars: 1, sparks: 3")]
-    [InlineData(7, "2_0", "Level 7, stars: 2")]
+    [InlineData(0, "1_0", "1 star")]
+    [InlineData(0, "0_4", "4 sparks")]
+    [InlineData(0, "1_3", "1 star, 3 sparks")]
+    [InlineData(7, "2_0", "Level 7, 2 stars")]
     public void ATaskNamesOnlyWhatItAsksFor(int level, string stars, string words) =>
         Assert.Equal(words, MysteryWords.NeedsOf(new() { dispatchRoleLevel = level, dispatchRoleStar = stars }));
 
