@@ -8,6 +8,9 @@ public sealed class LevelPoolTests : DrawTest
 {
     private const int Kyoto = 1002, KitModel = 286;
 
+    /// <summary>The models of its first stairs, which the player builds there.</summary>
+    private static readonly int[] FirstOfWorldTour = [57, 6, 26, 136, 130, 134];
+
     /// <summary>The second day of a month in which the Sky Tower begins.</summary>
     public LevelPoolTests() => Clock.Now = new DateTimeOffset(2024, 1, 22, 10, 0, 0, TimeSpan.Zero);
 
@@ -23,7 +26,7 @@ public sealed class LevelPoolTests : DrawTest
         Assert.Equal(science, await Floors(ada, TowerAttributeValue.KJ));
 
         var sky = await Floors(ada, TowerAttributeValue.Activity);
-        Assert.Equal(20, sky.Except(science).Count());
+        Assert.Equal(20, sky.Except(science).Except(FirstOfWorldTour).Count());
         SkipDays(28);
         Assert.NotEqual(sky, await Floors(ada, TowerAttributeValue.Activity));
     }

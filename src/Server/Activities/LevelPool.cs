@@ -22,28 +22,30 @@ internal sealed class LevelPool
     public int MostPieces { get; set; } = 40;
 
     /// <summary>
-    /// Lends different models: first those that the player has built or been asked for longest ago, and last those of running stairs.
+    /// Lends different models. Those that the player has built lately come last, before them those that stairs are about to ask for, and
+    /// before these what was lent lately.
     /// </summary>
     /// <returns>Fewer when too few are fit.</returns>
     public static List<LevelConfig_Level> Draw(Player player, int count, Func<LevelConfig_Level, bool>? isFit = null)
     {
         var (near, far) = player.Rules.On<LevelPool>("LevelPool").Of(player);
-        var (used, stairs) = (UsedModels.Of(player), RunningStairs.ModelsOf(player));
-        List<LevelConfig_Level> chosen =
-        [
-            .. near.Concat(far).Where(row => isFit?.Invoke(row) != false)
-                .OrderBy(row => stairs.Contains(row.Id)).ThenBy(far.Contains).ThenBy(row => used.IndexOf(row.Id)).Take(count),
-        ];
-        UsedModels.Add(player, chosen.ConvertAll(row => row.Id));
+        var (used, stairs) = (UsedModels.Of(player), StairModels.ToCome(player, UsedModels.Memory));
+        var chosen = near.Concat(far).Where(row => isFit?.Invoke(row) != false)
+            .OrderBy(row => UsedModels.Recent(player, used.Built, row.Id))
+            .ThenBy(row => stairs.Contains(row.Id))
+            .ThenBy(row => UsedModels.Recent(player, used.Lent, row.Id))
+            .ThenBy(far.Contains)
+            .Take(count).ToList();
+        foreach (var row in chosen) used.Lent[row.Id] = DailyAllowance.DayOf(player.Now);
+        used.Keep(player);
         return chosen;
     }
 
     private (List<LevelConfig_Level> Near, List<LevelConfig_Level> Far) Of(Player player)
     {
         var levels = player.Tables.Rows<LevelConfig_Level>().FindAll(IsFit);
-        var near = levels.FindAll(row => row.Type == Kit && player.Save[row.NameDes + ProfileKeys.Finished] == "1");
         var (open, lent) = (ChampionshipDeal.OpenCities(player), 0);
-        List<LevelConfig_Level> far = [];
+        var (near, far) = (new List<LevelConfig_Level>(), new List<LevelConfig_Level>());
         var cities = player.Tables.Rows<Achievement_CityAchievement>();
         foreach (var city in cities.OrderBy(city => !open.Contains(city.CityId)).ThenBy(city => city.OrderInUI))
         {
@@ -52,6 +54,7 @@ internal sealed class LevelPool
             lent += models.Count;
         }
 
+        near.AddRange(levels.Where(row => row.Type == Kit && player.Save[row.NameDes + ProfileKeys.Finished] == "1"));
         return (near, far);
     }
 

@@ -1,17 +1,44 @@
 namespace Brenvale.Server;
 
-/// <summary>Notes the models that a player has built or been asked for by events, so that the next ones are others.</summary>
-internal sealed class UsedModels : IActCounter
+/// <summary>The models that a player has built, and those that events have asked for, so that the next ones are others.</summary>
+internal sealed class UsedModels
 {
-    private const string Name = "usedModels";
+    /// <summary>The days after which a model is welcome again.</summary>
+    public const int Memory = 14;
 
-    /// <summary>Each once, the latest last.</summary>
-    public static List<int> Of(Player player) => player.Note<List<int>>(Name);
+    private const string Name = "modelDays";
 
-    public static void Add(Player player, List<int> models) => player.Keep(Name, Of(player).Except(models).Concat(models).ToList());
+    /// <summary>The day on which each was built last.</summary>
+    public Dictionary<int, int> Built { get; set; } = [];
 
-    public void Count(Player player, PlayerAct act, int amount, int subject)
+    /// <summary>The day on which each was lent last. The player may never come so far as to build it.</summary>
+    public Dictionary<int, int> Lent { get; set; } = [];
+
+    /// <summary>The game alone counts what is won in stairs. It is noted here when it is seen first.</summary>
+    public HashSet<int> WonInStairs { get; set; } = [];
+
+    public static UsedModels Of(Player player)
     {
-        if (act == PlayerAct.FinishModel && subject > 0) Add(player, [subject]);
+        var used = player.Note<UsedModels>(Name);
+        foreach (var model in StairModels.Won(player).Where(used.WonInStairs.Add)) used.Built[model] = DailyAllowance.DayOf(player.Now);
+        return used;
+    }
+
+    /// <summary>0 for a day that is long ago.</summary>
+    public static int Recent(Player player, Dictionary<int, int> days, int model) =>
+        days.TryGetValue(model, out var day) && DailyAllowance.DayOf(player.Now) - day < Memory ? day : 0;
+
+    public void Keep(Player player) => player.Keep(Name, this);
+
+    internal sealed class Counter : IActCounter
+    {
+        public void Count(Player player, PlayerAct act, int amount, int subject)
+        {
+            if (act != PlayerAct.FinishModel || subject <= 0) return;
+
+            var used = player.Note<UsedModels>(Name);
+            used.Built[subject] = DailyAllowance.DayOf(player.Now);
+            used.Keep(player);
+        }
     }
 }
