@@ -123,16 +123,11 @@ public sealed partial class AnniversaryManager : CalendarActivity<AnniversaryMan
     private static Deadline Until(long milliseconds) => milliseconds > 0 ? Deadline.In(TimeSpan.FromMilliseconds(milliseconds)) : default;
 
     private void Send(int message, object request, Component asker, Action<NetReply<AnniversaryConfigData>> onReply) =>
-        // A purchase's counts must reach the server first, or the reply would take its goods away again.
-        CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
+        NetWorkManager.Instance.Send<AnniversaryConfigData>(message, request, reply =>
         {
-            done();
-            NetWorkManager.Instance.Send<AnniversaryConfigData>(message, request, reply =>
-            {
-                if (reply.Data is { } state) Adopt(state);
-                if (!asker.IsDestroyed) onReply(reply);
-            }, ActivityDialogs.Quiet with { Scenes = new(ArenaCoins) });
-        });
+            if (reply.Data is { } state) Adopt(state);
+            if (!asker.IsDestroyed) onReply(reply);
+        }, ActivityDialogs.Quiet with { Scenes = new(ArenaCoins) });
 
     private void Adopt(AnniversaryConfigData state)
     {

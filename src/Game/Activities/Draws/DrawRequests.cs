@@ -27,15 +27,10 @@ public static class DrawRequests
 
             LostReplies.CatchUp();
 
-            // A purchase's counts must reach the server first, or the reply would take its goods away again.
-            CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
+            NetWorkManager.Instance.Send<TData>(message, request, OnReply, ActivityDialogs.Quiet with
             {
-                done();
-                NetWorkManager.Instance.Send<TData>(message, request, OnReply, ActivityDialogs.Quiet with
-                {
-                    ShowLoading = showLoading,
-                    Scenes = scenes,
-                });
+                ShowLoading = showLoading,
+                Scenes = scenes,
             });
 
             void OnReply(NetReply<TData> reply)

@@ -60,15 +60,10 @@ public sealed partial class FestivalManager
 
     private void Send<T>(int message, object request, GoodsScenes? scenes, Action<NetReply<T>>? onReply, SendOptions options)
         where T : FestivalConfigData =>
-        // A purchase's counts must reach the server first, or the reply would take its goods away again.
-        CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
+        NetWorkManager.Instance.Send<T>(message, request, reply =>
         {
-            done();
-            NetWorkManager.Instance.Send<T>(message, request, reply =>
-            {
-                if (reply.Data is { } state) Adopt(state);
-                if (reply.IsOk) FestivalReports.Received(reply.Data);
-                if (options.Owner is not { IsDestroyed: true }) onReply?.Invoke(reply);
-            }, options with { Owner = null, Scenes = scenes });
-        });
+            if (reply.Data is { } state) Adopt(state);
+            if (reply.IsOk) FestivalReports.Received(reply.Data);
+            if (options.Owner is not { IsDestroyed: true }) onReply?.Invoke(reply);
+        }, options with { Owner = null, Scenes = scenes });
 }

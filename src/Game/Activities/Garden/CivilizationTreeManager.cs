@@ -181,12 +181,7 @@ public sealed partial class CivilizationTreeManager : InnerSingleton<Civilizatio
             return;
         }
 
-        // A purchase's counts must reach the server first, or the reply would take its diamonds away again.
-        CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
-        {
-            done();
-            NetWorkManager.Instance.Send(message, request, onReply, options ?? ActivityDialogs.Quiet);
-        });
+        NetWorkManager.Instance.Send(message, request, onReply, options ?? ActivityDialogs.Quiet);
     }
 
     private void Adopt(CivilizationTreeGlobalData reply, ThinkingDiamondsConsumeScene scene)

@@ -31,7 +31,7 @@ internal sealed class OpenStates
             requests--;
             if (reply.IsOk) Apply(reply.Data);
             onDone(reply.State);
-        }, SendOptions.Silent with { ShowLoading = isShowLoading });
+        }, SendOptions.Silent with { ShowLoading = isShowLoading, InTurn = true });
     }
 
     /// <summary>Each record is read by itself, so that an unreadable one loses only its activity.</summary>

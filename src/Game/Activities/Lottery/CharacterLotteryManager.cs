@@ -100,13 +100,8 @@ public sealed partial class CharacterLotteryManager : CalendarActivity<Character
             return;
         }
 
-        // A purchase's counts must reach the server first, or the reply would take its diamonds away again.
-        CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
-        {
-            done();
-            NetWorkManager.Instance.Send<CharLotteryConfigData>(
-                message, request, OnReply, ActivityDialogs.Quiet with { Scenes = LotteryBooking.Scenes });
-        });
+        NetWorkManager.Instance.Send<CharLotteryConfigData>(
+            message, request, OnReply, ActivityDialogs.Quiet with { Scenes = LotteryBooking.Scenes });
 
         void OnReply(NetReply<CharLotteryConfigData> reply)
         {

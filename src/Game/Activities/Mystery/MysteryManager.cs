@@ -120,7 +120,7 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
         if (!IsActived()) return;
 
         var request = new MysteryConfigReqData([MysteryLevelHandler.LevelType, MysteryLevelHandler.StarType], ConfigId);
-        ActivityRequests.Send<MysteryConfigData>(NetMessageId.MYSTERY_GLOBAL_CONFIG, request, reply =>
+        NetWorkManager.Instance.Send<MysteryConfigData>(NetMessageId.MYSTERY_GLOBAL_CONFIG, request, reply =>
         {
             if (reply.IsOk)
             {
@@ -174,7 +174,7 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
     }
 
     private void Dispatch(int message, object request, int state, Action<NetReply<MysteryDispatchData>> onReply) =>
-        ActivityRequests.Send<MysteryDispatchData>(message, request, reply =>
+        NetWorkManager.Instance.Send<MysteryDispatchData>(message, request, reply =>
         {
             if (reply.IsOk)
             {

@@ -195,16 +195,11 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
 
     private void Send<T>(int message, object request, Action<NetReply<T>> onReply)
         where T : ChallengeStarState =>
-        // A purchase's counts must reach the server first, or the reply would take its goods away again.
-        CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
+        NetWorkManager.Instance.Send<T>(message, request, reply =>
         {
-            done();
-            NetWorkManager.Instance.Send<T>(message, request, reply =>
-            {
-                Adopt(reply, reply.Data);
-                onReply(reply);
-            }, ActivityDialogs.Quiet);
-        });
+            Adopt(reply, reply.Data);
+            onReply(reply);
+        }, ActivityDialogs.Quiet);
 
     /// <summary>The model of a floor that has just been completed is unlocked when the tab hands it over.</summary>
     private void Adopt(ChallengeStarBoard floors)

@@ -95,7 +95,7 @@ public sealed partial class TravelDiaryManager : CalendarActivity<TravelDiaryMan
         if (Data is null) Refresh();
     }
 
-    public void Query(Action<NetReply<TraveDiaryConfigData>> onReply, SendOptions options) => ActivityRequests.Send<TraveDiaryConfigData>(
+    public void Query(Action<NetReply<TraveDiaryConfigData>> onReply, SendOptions options) => NetWorkManager.Instance.Send<TraveDiaryConfigData>(
         NetMessageId.TRAVEL_GLOBAL_CONFIG, new TravelDiaryConfigReqData(ActivityId), reply =>
         {
             if (reply.IsOk)
@@ -168,7 +168,7 @@ public sealed partial class TravelDiaryManager : CalendarActivity<TravelDiaryMan
 
         var isRepeated = false;
         var report = new TraveDiaryReqEventData(1, (int)TravelDiaryTaskType.PerDayJoinFortune, 0, ActivityId);
-        ActivityRequests.Send<TraveFinishEventData>(NetMessageId.TRAVEL_SEND_TASK_DATA, report, reply =>
+        NetWorkManager.Instance.Send<TraveFinishEventData>(NetMessageId.TRAVEL_SEND_TASK_DATA, report, reply =>
         {
             if (reply.IsOk) HandleTaskSystemReportDataSuccess(reply.Data);
             if (reply.IsOk || reply.IsRefused || isRepeated) return;

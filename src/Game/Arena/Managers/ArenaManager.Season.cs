@@ -142,5 +142,5 @@ public sealed partial class ArenaManager
             if (record is null) LostReplies.Note();
             apply(record);
             answered?.Raise(record is null ? RemoteCallBackState.FAILED : RemoteCallBackState.SUCCESS, record);
-        }, options with { Scenes = options.Scenes ?? weekReward });
+        }, options with { Scenes = options.Scenes ?? weekReward, InTurn = true });
 }

@@ -139,7 +139,8 @@ public static class CharactorExchanges
         }
     }
 
-    private static SendOptions Options(string uuid) => new() { AlertOnFailure = false, AlertWithoutNetwork = true, Uuid = uuid };
+    private static SendOptions Options(string uuid) =>
+        new() { AlertOnFailure = false, AlertWithoutNetwork = true, Uuid = uuid, InTurn = true };
 
     private static CharactorLevel NextForm(CharactorData data) =>
         !data.isLevelCharactor || !data.IsUnLockedByLevel(CharactorLevel.First) ? CharactorLevel.First

@@ -27,6 +27,7 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
         message.isAutoHideLoading = options.HideLoading ?? options.ShowLoading;
         message.isCommonFailedAlert = options.AlertOnFailure;
         message.isRetry = options.OfferRetry;
+        message.isInTurn = options.InTurn || typeof(TData).IsAssignableTo(typeof(IGoodsTotals));
         message.isHadNoNetWorkAlert = options.AlertWithoutNetwork;
         message.onFiledAlertCallBack = message.onNoNetworkAlertCallBack = options.OnAlertClosed;
         message.readAhead = ReadAhead;

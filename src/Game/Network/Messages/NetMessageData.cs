@@ -56,6 +56,9 @@ public sealed class NetMessageData : IPoolObj
     /// <summary>Asks the player to try again after a failure.</summary>
     public bool isRetry;
 
+    /// <summary>Waits until the changes of goods before it have been answered, and lets later ones wait.</summary>
+    public bool isInTurn;
+
     public bool isTest;
 
     /// <summary>Without any network, says so and sends nothing.</summary>
@@ -86,6 +89,6 @@ public sealed class NetMessageData : IPoolObj
         content = error = uuid = "";
         (messageId, responseCode, timeout) = (-1, -1, 15);
         isShowLoading = isAutoHideLoading = isInvokeCallBack = isCommonFailedAlert = true;
-        isLoadingShowBg = isRetry = isTest = isHadNoNetWorkAlert = false;
+        isLoadingShowBg = isRetry = isInTurn = isTest = isHadNoNetWorkAlert = false;
     }
 }

@@ -69,10 +69,30 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
             return;
         }
 
-        StartRoutine(Run(messageData));
+        Cover(messageData);
+        if (!messageData.isInTurn)
+        {
+            StartRoutine(Run(messageData));
+            return;
+        }
+
+        // What one account has sent must not count for another.
+        var account = AccountValues.Current;
+        CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
+        {
+            if (account == AccountValues.Current)
+            {
+                StartRoutine(Run(messageData, done));
+                return;
+            }
+
+            Uncover(messageData);
+            Drop(messageData, NetFailure.NotLoggedIn);
+            done();
+        });
     }
 
-    private IEnumerator Run(NetMessageData message)
+    private IEnumerator Run(NetMessageData message, Action? onAnswered = null)
     {
         var isLoadingPlayer = message.messageId == NetMessageId.PLAYER_GOODS_GOBAL;
         if (isLoadingPlayer) m_isInitResourceLoaded = false;
@@ -82,27 +102,45 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
         if (!LoginHeaders.AddTo(request))
         {
             Log.Warning("<color=red>Userinfo is error</color>");
+            Uncover(message);
             Drop(message, NetFailure.NotLoggedIn);
+            onAnswered?.Invoke();
             yield break;
         }
 
         var questions = CurrencyVerificationManager.Instance.Dialogs;
         AddHeaders(request, message);
         NetLog.Sent(url, message.content);
-        if (message.isShowLoading)
-            UIManager.Instance.ShowUIWithInputData(GameState.NetLoadingPanel, UIGroup.SECOND, message.isLoadingShowBg);
-        var isCovering = message is { isShowLoading: true, isAutoHideLoading: true };
-        if (isCovering) covering++;
         waiting++;
         yield return request.Send();
         waiting--;
-        if (isCovering) covering--;
-
         m_isInitResourceLoaded |= isLoadingPlayer;
+        Uncover(message);
+        try
+        {
+            Finish(message, request, questions);
+        }
+        finally
+        {
+            // No dialog about the reply holds up the others.
+            onAnswered?.Invoke();
+        }
+    }
 
-        // Another message may still wait behind the panel, such as a purchase that must not be made twice.
+    /// <summary>The panel takes the taps from the start, also while the message waits for its turn.</summary>
+    private void Cover(NetMessageData message)
+    {
+        if (!message.isShowLoading) return;
+
+        UIManager.Instance.ShowUIWithInputData(GameState.NetLoadingPanel, UIGroup.SECOND, message.isLoadingShowBg);
+        if (message.isAutoHideLoading) covering++;
+    }
+
+    /// <summary>Another message may still wait behind the panel, such as a purchase that must not be made twice.</summary>
+    private void Uncover(NetMessageData message)
+    {
+        if (message is { isShowLoading: true, isAutoHideLoading: true }) covering--;
         if (message.isAutoHideLoading && covering == 0) UIManager.Instance.HideUI(GameState.NetLoadingPanel);
-        Finish(message, request, questions);
     }
 
     private void AddHeaders(WebRequest request, NetMessageData message)

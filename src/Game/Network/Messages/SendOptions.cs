@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Network;
 
@@ -33,6 +34,12 @@ public sealed record SendOptions
     public string? Uuid { get; init; }
 
     public int TimeoutSeconds { get; init; } = 15;
+
+    /// <summary>
+    /// Waits for the changes of goods that are under way: replies out of order would leave a stale count. A request whose reply is an
+    /// <see cref="IGoodsTotals"/> waits without it.
+    /// </summary>
+    public bool InTurn { get; init; }
 
     /// <summary>Why the request changes goods, for the reports.</summary>
     public GoodsScenes? Scenes { get; init; }

@@ -34,11 +34,10 @@ internal sealed class DailyGoodsSync
     }
 
     /// <summary>Adopts the server's counts in the background, after the changes that are under way.</summary>
-    public static void FetchCounts(Action<NetReply<GoodsDailySynSubData>>? onReply = null) => Ledger.Queue.Enqueue(
-        done => NetWorkManager.Instance.Send<GoodsDailySynSubData>(NetMessageId.DAILY_SYN_GOODS_DATA, new { }, reply =>
+    public static void FetchCounts(Action<NetReply<GoodsDailySynSubData>>? onReply = null) =>
+        NetWorkManager.Instance.Send<GoodsDailySynSubData>(NetMessageId.DAILY_SYN_GOODS_DATA, new { }, reply =>
         {
-            done();
             if (reply.IsOk) reply.Data.itemList.ForEach(item => PlayerDataManager.Instance.SetGoods((GoodsType)item.itemId, item.itemNum));
             onReply?.Invoke(reply);
-        }, SendOptions.Silent));
+        }, SendOptions.Silent with { InTurn = true });
 }

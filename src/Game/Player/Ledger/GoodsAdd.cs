@@ -18,15 +18,8 @@ internal sealed class GoodsAdd(GoodsSynOperateData operation)
         Send();
     }
 
-    private void Send() => Ledger.Queue.Enqueue(done => NetWorkManager.Instance.Send<GoodsSynInitSubData>(
-        NetMessageId.PLAYER_GOODS_SYNGOODS,
-        Body(),
-        reply =>
-        {
-            done();
-            Receive(reply);
-        },
-        new SendOptions { Uuid = operation.uuid, AlertOnFailure = false }));
+    private void Send() => NetWorkManager.Instance.Send<GoodsSynInitSubData>(
+        NetMessageId.PLAYER_GOODS_SYNGOODS, Body(), Receive, new() { Uuid = operation.uuid, AlertOnFailure = false, InTurn = true });
 
     private GoodsSynAddSubData Body() => new()
     {

@@ -121,9 +121,7 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
         foreach (var gift in BoughtWith(product, productId)) ClaimPaid(gift.id);
     }
 
-    /// <summary>Claims a paid gift in turn with the other changes of goods, whose counts its reply would overwrite otherwise.</summary>
-    internal static void ClaimPaid(int configId) =>
-        CurrencyVerificationManager.Instance.Queue.Enqueue(done => Claim(configId, SendOptions.Silent, _ => done()));
+    internal static void ClaimPaid(int configId) => Claim(configId, SendOptions.Silent, _ => { });
 
     private static void Claim(int configId, SendOptions options, Action<SaleGiftRewardResData?> onReply)
     {

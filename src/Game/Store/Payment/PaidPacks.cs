@@ -21,9 +21,5 @@ internal static class PaidPacks
 
     /// <summary>In turn with the other changes of goods, whose counts the reply would overwrite otherwise.</summary>
     private static void Send<T>(int message, object request, Action<NetReply<T>> onReply) =>
-        CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
-        {
-            done();
-            NetWorkManager.Instance.Send(message, request, onReply, new() { AlertOnFailure = false });
-        });
+        NetWorkManager.Instance.Send(message, request, onReply, new() { AlertOnFailure = false });
 }

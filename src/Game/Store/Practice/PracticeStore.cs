@@ -69,23 +69,17 @@ public sealed class PracticeStore : AppPart
         if (receiver == "" || isBuying) return;
 
         Settlements.Resend();
-        AfterQueuedChanges(() => NetWorkManager.Instance.Send<ReceiptListData>(NetMessageId.RECEIPT_LIST, null, reply =>
+        NetWorkManager.Instance.Send<ReceiptListData>(NetMessageId.RECEIPT_LIST, null, reply =>
         {
             if (!reply.IsOk || isBuying) return;
 
             reply.Data.unclaimedGifts.ForEach(SaleGiftManager.ClaimPaid);
             DeliverInTurn(new(reply.Data.open.Where(receipt => !Settlements.IsPending(receipt.orderId))));
-        }, options));
+        }, options with { InTurn = true });
     }
 
-    private static void AfterQueuedChanges(Action next) => CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
-    {
-        done();
-        next();
-    });
-
     /// <summary>A grant adds to the counts on the device, so each waits for the totals that the one before brings.</summary>
-    private void DeliverInTurn(Queue<ReceiptData> open) => AfterQueuedChanges(() =>
+    private void DeliverInTurn(Queue<ReceiptData> open) => CurrencyVerificationManager.Instance.Queue.After(() =>
     {
         if (!open.TryDequeue(out var receipt)) return;
 

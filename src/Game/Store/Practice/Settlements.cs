@@ -32,15 +32,10 @@ internal static class Settlements
     public static void Send(ReceiptSettlement settlement)
     {
         var account = UserData.GetUserId();
-        CurrencyVerificationManager.Instance.Queue.Enqueue(done => NetWorkManager.Instance.Send<List<GoodsSynInitItem>>(
-            NetMessageId.RECEIPT_SETTLE,
-            settlement,
-            reply =>
-            {
-                if (account == UserData.GetUserId()) Receive(settlement, reply);
-                done();
-            },
-            SendOptions.Silent));
+        NetWorkManager.Instance.Send<List<GoodsSynInitItem>>(NetMessageId.RECEIPT_SETTLE, settlement, reply =>
+        {
+            if (account == UserData.GetUserId()) Receive(settlement, reply);
+        }, SendOptions.Silent with { InTurn = true });
     }
 
     private static void Receive(ReceiptSettlement settlement, NetReply<List<GoodsSynInitItem>> reply)

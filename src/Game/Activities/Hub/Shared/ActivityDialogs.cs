@@ -8,7 +8,7 @@ namespace Brenvale.Game.Activities.Hub;
 public static class ActivityDialogs
 {
     /// <summary>For requests whose reply goes through <see cref="Accept"/>: a loading panel, and no dialog of the network layer.</summary>
-    public static SendOptions Quiet => new() { AlertOnFailure = false };
+    public static SendOptions Quiet => new() { AlertOnFailure = false, InTurn = true };
 
     private static OverallActivityManager Hub => OverallActivityManager.Instance;
 

@@ -247,16 +247,11 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
     }
 
     private void Send(int message, object request, Action<NetReply<WorkShopResData>> onDone, SendOptions? options = null) =>
-        // A purchase's counts must reach the server first, or the reply would take its goods away again.
-        CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
+        NetWorkManager.Instance.Send<WorkShopResData>(message, request, reply =>
         {
-            done();
-            NetWorkManager.Instance.Send<WorkShopResData>(message, request, reply =>
-            {
-                Adopt(reply.Data);
-                onDone(reply);
-            }, options ?? ActivityDialogs.Quiet);
-        });
+            Adopt(reply.Data);
+            onDone(reply);
+        }, options ?? ActivityDialogs.Quiet);
 
     private void Adopt(WorkShopResData? reply)
     {
