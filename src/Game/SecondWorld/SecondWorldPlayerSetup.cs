@@ -77,7 +77,7 @@ public sealed class SecondWorldPlayerSetup : IPlayerSetup
     private static void Unlock(int city)
     {
         const int SecondWorld = 2;
-        World.SendUnlockSecondWroldCity(SecondWorld, city, isRetry: false, isShowLoading: false, false, false);
+        World.SendUnlockSecondWroldCity(SecondWorld, city);
         App.Current.RunUntil(() => !World.IsUnlockingCity);
         World.SetCityLockStatue(city);
     }

@@ -6,10 +6,11 @@ namespace Brenvale.Game.Store;
 /// <summary>The form that all messages of the store share: refusals reach the listeners as replies, with their code.</summary>
 internal static class StoreRequest
 {
+    /// <summary>For what the player has chosen: without an answer the player is asked to try again.</summary>
+    public static SendOptions Chosen => Quiet with { OfferRetry = true, RetryText = TextId.NoConnection };
+
     /// <summary>Shows the loading panel and no dialog.</summary>
-    /// <param name="isRetry">Takes the uuid that the calling method used last, so the server books the request once.</param>
-    public static SendOptions Options(bool isRetry, [System.Runtime.CompilerServices.CallerMemberName] string caller = "") =>
-        new() { AlertOnFailure = false, Uuid = CurrencyVerifiWebRequestManager.Instance.GetGuid(isRetry, member: caller) };
+    public static SendOptions Quiet => new() { AlertOnFailure = false };
 
     /// <param name="onReply">Given null when no readable answer came.</param>
     public static void Send<TReply, TData>(int messageId, object? request, SendOptions options, Action<TReply?> onReply)

@@ -52,8 +52,8 @@ public sealed class ShopTests : ArenaTest
         Arena.RequestArenaShopList();
         Game.App.RunUntilIdle();
         var photos = Player.GetGoods(GoodsType.Photo);
-        Arena.RequestShopExchange(Arena.arenaShopList.Find(row => row.itemID == (int)GoodsType.Photo)!.id, retry: false);
-        Arena.RequestTokenExchangeToken2(10, retry: false);
+        Arena.RequestShopExchange(Arena.arenaShopList.Find(row => row.itemID == (int)GoodsType.Photo)!.id);
+        Arena.RequestTokenExchangeToken2(10);
         Game.App.RunUntilIdle();
 
         Assert.Equal((photos + 1, 20, 10), (Player.GetGoods(GoodsType.Photo), Arena.GetCurrentTokens(), Arena.GetToken2()));

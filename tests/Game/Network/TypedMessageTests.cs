@@ -144,6 +144,25 @@ public sealed class TypedMessageTests : IDisposable
     }
 
     [Fact]
+    public void ChangesOfGoodsAreSentInTurnAndNoQuestionHoldsUpTheNext()
+    {
+        var heard = new List<int>();
+        SendChange(1, new() { OfferRetry = true });
+        SendChange(2, SendOptions.Silent);
+        game.App.Run(1);
+        Assert.Single(server.Requests);
+
+        server.Say(502, "");
+        game.App.RunUntil(() => heard.Count > 0);
+        Assert.Equal((2, Texts.Get(TextId.RequestFailed)), (heard[0], game.Question));
+        game.Answer(yes: false);
+        Assert.Equal([2, 1], heard);
+
+        void SendChange(int number, SendOptions options) => NetWorkManager.Instance.Send<Basket>(
+            NetMessageId.CIVILIZATIONTREE_RECEIVEFRUIT_CONFIG, null, _ => heard.Add(number), options);
+    }
+
+    [Fact]
     public void ThePlayerCountsAsLoadedOnceThatRequestIsOver()
     {
         server.Say(502, "");

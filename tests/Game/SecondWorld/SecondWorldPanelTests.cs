@@ -61,7 +61,7 @@ public sealed class SecondWorldPanelTests : IDisposable
     [Fact]
     public void ACityThatTheServerRefusesNamesItsConditionsAsTheReason()
     {
-        World.SendUnlockSecondWroldCity(2, (int)City.Kochi, isRetry: false, false, false, false);
+        World.SendUnlockSecondWroldCity(2, (int)City.Kochi);
         game.App.RunUntilIdle();
         var message = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.bodyInfoText.Text;
         Assert.Equal("Not everything that Kochi asks for is done yet.", message);
@@ -155,7 +155,7 @@ public sealed class SecondWorldPanelTests : IDisposable
     {
         Player.AddGoods(GoodsType.Photo, 500);
         game.App.RunUntilIdle();
-        World.SendUnlockSecondWroldCity(1, (int)FirstWorldLocks.Next, false, false, false, false);
+        World.SendUnlockSecondWroldCity(1, (int)FirstWorldLocks.Next);
         game.App.RunUntilIdle();
     }
 

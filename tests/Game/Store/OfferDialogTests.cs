@@ -179,7 +179,7 @@ public sealed class OfferDialogTests : StoreTest
     {
         StayAway();
         var coins = Owned(GoodsType.Coin);
-        GiftMananer.Instance.RequestReturnGiftResData(isRetry: false);
+        GiftMananer.Instance.RequestReturnGiftResData();
         Settle();
         Assert.Equal((coins + 3000, coins + 3000), (Owned(GoodsType.Coin), OnServer(GoodsType.Coin)));
         Assert.True(GiftMananer.Instance.IsGetReturnGiftPackage());

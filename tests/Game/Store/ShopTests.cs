@@ -72,7 +72,7 @@ public sealed class ShopTests : StoreTest
         var store = StoreManager.Instance;
         Give(GoodsType.Diamond, 10);
         store.RequestStoreAdGlobalData(false);
-        store.RequestBuyAdTicketResData(1, false);
+        store.RequestBuyAdTicketResData(1);
         Settle();
 
         List<int> codes = [];
@@ -114,7 +114,7 @@ public sealed class ShopTests : StoreTest
         var diamonds = Owned(GoodsType.Diamond);
         int Order(int count) => Ask<object>(NetMessageId.SHOP_BUY_ITEM, new BuyItemReq { itemId = (int)Prop, itemNum = count }).Code;
 
-        StoreManager.Instance.RequestBuyCommonItemData((int)Prop, 2, false, BuyPropItemType.AttributeTower);
+        StoreManager.Instance.RequestBuyCommonItemData((int)Prop, 2, BuyPropItemType.AttributeTower);
         Settle();
         Assert.Equal((2, diamonds - 40), (Owned(Prop), Owned(GoodsType.Diamond)));
         Assert.Equal(NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, Order(9999));

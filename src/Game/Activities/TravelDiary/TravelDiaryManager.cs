@@ -95,8 +95,9 @@ public sealed partial class TravelDiaryManager : CalendarActivity<TravelDiaryMan
         if (Data is null) Refresh();
     }
 
-    public void Query(Action<NetReply<TraveDiaryConfigData>> onReply, SendOptions options) => NetWorkManager.Instance.Send<TraveDiaryConfigData>(
-        NetMessageId.TRAVEL_GLOBAL_CONFIG, new TravelDiaryConfigReqData(ActivityId), reply =>
+    public void Query(Action<NetReply<TraveDiaryConfigData>> onReply, SendOptions options) =>
+        NetWorkManager.Instance.Send<TraveDiaryConfigData>(
+            NetMessageId.TRAVEL_GLOBAL_CONFIG, new TravelDiaryConfigReqData(ActivityId), reply =>
         {
             if (reply.IsOk)
             {

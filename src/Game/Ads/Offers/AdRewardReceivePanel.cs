@@ -31,17 +31,14 @@ public sealed class AdRewardReceivePanel : Component
 
     private void WatchResultCallBack(VideoPayment payment)
     {
-        if (payment.IsMade) RequestAdRewardData(isRetry: false);
+        if (payment.IsMade) RequestDialogs.WhenOnline(
+            () => StoreManager.Instance.RequestStoreAdRewardGoodsData((int)IaaConfigType.AdPop), OnCloseBtnClick);
     }
-
-    private void RequestAdRewardData(bool isRetry) => RequestDialogs.WhenOnline(
-        () => StoreManager.Instance.RequestStoreAdRewardGoodsData((int)IaaConfigType.AdPop, isRetry), OnCloseBtnClick);
 
     private void OnClaimed(RemoteCallBackState state, StoreAdRewardGoodsResData? reply)
     {
         if (reply is { code: not NetWorkErrorCode.OK }) AdDialogs.TellCode(reply.code, OnCloseBtnClick);
-        else if (reply?.data?.changeItemList is not { Count: > 0 } totals)
-            RequestDialogs.AskToRetry(TextId.NoConnection, () => RequestAdRewardData(isRetry: true), OnCloseBtnClick);
+        else if (reply?.data?.changeItemList is not { } totals) OnCloseBtnClick();
         else
         {
             Player.AddDailyPopAdPanelCount(1);

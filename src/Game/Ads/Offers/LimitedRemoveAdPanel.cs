@@ -38,7 +38,7 @@ public sealed class LimitedRemoveAdPanel : Component
         else PayMgr.Instance.BuyProduct(Product, PurchaseEnterType.None, true, true);
     }
 
-    public void OnRetryBtnClick() => RequestRemoveAdData(isRetry: false);
+    public void OnRetryBtnClick() => RequestRemoveAdData();
 
     public void OnCloseBtnClick() => Ui.HideOwn(GameState.LimitedRemoveAdPanel, this);
 
@@ -71,17 +71,16 @@ public sealed class LimitedRemoveAdPanel : Component
         Animate.Call(SecondsForBooking, () =>
         {
             Ui.HideUI(GameState.NetLoadingPanel);
-            RequestRemoveAdData(isRetry: false);
+            RequestRemoveAdData();
         });
     }
 
-    private void RequestRemoveAdData(bool isRetry) =>
-        RequestDialogs.WhenOnline(() => Store.RequestStoreRemoveAdsData((int)IaaConfigType.EffectiveTimeAdPop, isRetry), OnCloseBtnClick);
+    private void RequestRemoveAdData() =>
+        RequestDialogs.WhenOnline(() => Store.RequestStoreRemoveAdsData(StoreRequest.Chosen), OnCloseBtnClick);
 
     private void OnExpiryKnown(RemoteCallBackState state, StoreRemoveAdsResData? reply)
     {
-        if (state != RemoteCallBackState.SUCCESS || reply is null)
-            RequestDialogs.AskToRetry(TextId.NoConnection, () => RequestRemoveAdData(true), UpdateBtnStatus);
+        if (reply is null) UpdateBtnStatus();
         else if (reply.code == NetWorkErrorCode.OK) OnCloseBtnClick();
         else AdDialogs.TellCode(reply.code, UpdateBtnStatus);
     }

@@ -50,7 +50,7 @@ public sealed class AdPropsBuyPanel : DataPanelBase
     public void OnClickExchangeTicket()
     {
         if (ticketInputField.Text == "") return;
-        if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) >= Price) RequestBuyAdTicket(retry: false);
+        if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) >= Price) Store.RequestBuyAdTicketResData(curTicketNum);
         else OfferDiamonds();
     }
 
@@ -71,13 +71,10 @@ public sealed class AdPropsBuyPanel : DataPanelBase
     private void OfferDiamonds() => UserClassifyManager.Instance.ShowBuyDiamondDialog(
         Price, null, () => Ui.HideUI(GameState.BuyDiamondDialog), null, PushScene.Fortune_BuyDiamond, UIGroup.SECOND, true);
 
-    private void RequestBuyAdTicket(bool retry) => Store.RequestBuyAdTicketResData(curTicketNum, retry);
-
     private void OnBought(RemoteCallBackState state, BuyAdTicketResData? reply)
     {
-        if (state != RemoteCallBackState.SUCCESS || reply is null)
-            RequestDialogs.AskToRetry(TextId.NoConnection, () => RequestBuyAdTicket(retry: true));
-        else if (reply.code == NotEnoughDiamonds) AdDialogs.Tell(TextId.NotEnough);
+        if (reply is null) return;
+        if (reply.code == NotEnoughDiamonds) AdDialogs.Tell(TextId.NotEnough);
         else if (reply.code != NetWorkErrorCode.OK) AdDialogs.TellCode(reply.code);
         else
         {

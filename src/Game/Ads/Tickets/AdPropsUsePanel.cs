@@ -55,7 +55,7 @@ public sealed class AdPropsUsePanel : DataPanelBase
     {
         if (offer is null || isCharging) return;
         if (Tickets <= 0) AdPropsBuyPanel.Show();
-        else if (offer.IsNeedCostTicket) RequestCostAdTicketData(isRetry: false);
+        else if (offer.IsNeedCostTicket) RequestCostAdTicketData();
         else RequestDialogs.WhenOnline(() => LeaveChargeToFeature(offer), Close);
     }
 
@@ -77,11 +77,11 @@ public sealed class AdPropsUsePanel : DataPanelBase
 
     private static void CountDailyTask() => DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.WatchVideoAd);
 
-    private void RequestCostAdTicketData(bool isRetry) => RequestDialogs.WhenOnline(
+    private void RequestCostAdTicketData() => RequestDialogs.WhenOnline(
         () =>
         {
             isCharging = true;
-            StoreManager.Instance.RequestCostAdTicketData(TicketForVideo, (int)offer!.VideoRewardType, 1, isRetry);
+            StoreManager.Instance.RequestCostAdTicketData(TicketForVideo, (int)offer!.VideoRewardType, 1);
         },
         Close);
 
@@ -97,9 +97,8 @@ public sealed class AdPropsUsePanel : DataPanelBase
         if (!isCharging) return;
         isCharging = false;
         RefreshUi();
-        if (state != RemoteCallBackState.SUCCESS || reply is null)
-            RequestDialogs.AskToRetry(TextId.NoConnection, () => RequestCostAdTicketData(isRetry: true));
-        else if (reply.code == NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH) AdDialogs.Tell(TextId.NotEnough);
+        if (reply is null) return;
+        if (reply.code == NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH) AdDialogs.Tell(TextId.NotEnough);
         else if (reply.code != NetWorkErrorCode.OK) AdDialogs.TellCode(reply.code);
         else
         {

@@ -67,7 +67,7 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
     {
         LoadSeason();
         return Ask(
-            Arena.ArenaMatchOpponentData, () => Arena.RequestMatchOpponentBattle(false, false, false)).data!;
+            Arena.ArenaMatchOpponentData, () => Arena.RequestMatchOpponentBattle(false, false)).data!;
     }
 
     internal static ArenaMatchResultData Fight()

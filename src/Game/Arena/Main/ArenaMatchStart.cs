@@ -24,14 +24,14 @@ public sealed class ArenaMatchStart : Component
             ArenaDialogs.Tell(TextId.ArenaChooseName, TextId.ChangeName, () => Ui.ShowUI(GameState.ChangeNameDialog, UIGroup.SECOND));
         else if (Arena.Season is { LeftTicketCount: < 1 })
             HomeUi.Find<ArenaPanel>(GameState.ArenaPanel).OrNone()?.Tickets.ShowBuyPlayCount();
-        else RequestMatchOpponentData(retry: false);
+        else RequestMatchOpponentData();
     }
 
     protected override void OnStart() =>
         this.Listen(Arena.ArenaMatchOpponentData, OnMatched);
 
-    private static void RequestMatchOpponentData(bool retry) =>
-        Arena.RequestMatchOpponentBattle(!Arena.GetIsFinishedNewPlayerGuide(), VipDataManager.Instance.IsVip(), retry);
+    private static void RequestMatchOpponentData() =>
+        Arena.RequestMatchOpponentBattle(!Arena.GetIsFinishedNewPlayerGuide(), VipDataManager.Instance.IsVip());
 
     private static void OnMatched(RemoteCallBackState state, ArenaRequestMatchDataParse? reply)
     {
@@ -52,8 +52,8 @@ public sealed class ArenaMatchStart : Component
             case NetWorkErrorCode.CHEAT:
                 Ui.ShowUI(GameState.DataExceptionDialog, UIGroup.SECOND);
                 break;
-            default:
-                RequestDialogs.AskToRetry(TextId.ConnectionLost, () => RequestMatchOpponentData(retry: true));
+            case not null:
+                RequestDialogs.AskToRetry(TextId.ConnectionLost, RequestMatchOpponentData);
                 break;
         }
     }

@@ -13,7 +13,6 @@ public sealed partial class ArenaManager
     private const int TicketCoinScene = 12;
     private const int OpponentCoinScene = 13;
 
-    private string matchUuid = "";
 
     /// <summary>The match came back, and its ticket had been spent before.</summary>
     public bool HadCostTikectBefore;
@@ -41,8 +40,7 @@ public sealed partial class ArenaManager
                 Player.SetGoods(GoodsType.Diamond, counts.diamond, -1);
         }, new());
 
-    /// <param name="retry">Sends the last request again, which counts once.</param>
-    public void RequestMatchOpponentBattle(bool isGuilder, bool isVip, bool retry)
+    public void RequestMatchOpponentBattle(bool isGuilder, bool isVip)
     {
         HadCostTikectBefore = false;
         Send<ArenaRequestMatchDataParse, ArenaMatchData>(
@@ -53,7 +51,7 @@ public sealed partial class ArenaManager
                 DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinAreanTimes);
                 ChangeLeftTicketCount(-1);
                 (HadCostTikectBefore, HadPlayedArena) = (match.preCostTickNum == 1, true);
-            }, Business(ref matchUuid, retry));
+            }, Business);
     }
 
     public void RequestRefreshOpponentData() => Send<ArenaRequestRefreshOpponentParse, ArenaSwitchOpponentData>(
@@ -131,11 +129,7 @@ public sealed partial class ArenaManager
         if (result.win) AddEverySeasonFirstStepWinTimes();
     }
 
-    /// <summary>For requests whose screens tell the player of failures.</summary>
-    /// <param name="last">The uuid of the last attempt, which a retry repeats.</param>
-    private static SendOptions Business(ref string last, bool retry)
-    {
-        if (!retry || last == "") last = U2Utils.GetGuid();
-        return new() { AlertOnFailure = false, AlertWithoutNetwork = true, Uuid = last };
-    }
+    /// <summary>For what the player has chosen: without an answer the player is asked to try again.</summary>
+    private static SendOptions Business =>
+        new() { AlertOnFailure = false, AlertWithoutNetwork = true, OfferRetry = true, RetryText = TextId.ConnectionLost };
 }

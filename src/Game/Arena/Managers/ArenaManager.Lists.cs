@@ -8,8 +8,6 @@ namespace Brenvale.Game.Arena;
 /// <summary>Rank lists, likes, the prize for a place, and help with winning.</summary>
 public sealed partial class ArenaManager
 {
-    private string likeUuid = "", prizeUuid = "";
-
     /// <summary>The places that a list loads at the most.</summary>
     public int maxRetentionOfPlayerData = 100;
 
@@ -24,19 +22,22 @@ public sealed partial class ArenaManager
         ArenaLastSeasonnRankListCallBack,
         reply => TakeLikes(reply?.data?.leftLikeNum), new());
 
-    /// <param name="retry">Sends the last like again, which counts once.</param>
-    public void RequestLike(string userId, bool retry) => Send<ArenaLikeResData, ArenaLikeData>(
+    public void RequestLike(string userId) => Send<ArenaLikeResData, ArenaLikeData>(
         NetMessageId.ARENA_LIKE, new ArenaLikeReqData(userId), ArenaLikeResDataAction,
         reply => TakeLikes(reply?.data?.leftLikeNum),
-        Business(ref likeUuid, retry) with { Scenes = new((int)ThinkingCoinsProductScene.Coins_AreanLike) });
+        Business with { RetryText = TextId.NoNetwork, Scenes = new((int)ThinkingCoinsProductScene.Coins_AreanLike) });
 
     /// <summary>Claims the prize for last week's place. A refusal counts as a failure, but has its reply.</summary>
-    public void RequestLastRankRewarded(bool retry) => Send<ArenaLastRankRewardResData, ArenaLastRankRewardData>(
+    public void RequestLastRankRewarded() => Send<ArenaLastRankRewardResData, ArenaLastRankRewardData>(
         NetMessageId.ARENA_GET_LAST_RANK_REWARD, new object(), null, reply =>
         {
             var isPaid = reply is { code: 0 };
             ArenaLastRankRewardResDataAction.Raise(isPaid ? RemoteCallBackState.SUCCESS : RemoteCallBackState.FAILED, reply);
-        }, Business(ref prizeUuid, retry) with { Scenes = new((int)ThinkingCoinsProductScene.Coins_ArenaFirstReward) });
+        }, Business with
+        {
+            RetryText = TextId.RequestFailed,
+            Scenes = new((int)ThinkingCoinsProductScene.Coins_ArenaFirstReward),
+        });
 
     public void RequestSuccessTip(ArenaSuccessTipRequestmData request) =>
         Send<ArenaSuccessTipData, List<ArenaSuccessTipItemData>>(

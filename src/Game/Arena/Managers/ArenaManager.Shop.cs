@@ -20,7 +20,6 @@ public sealed partial class ArenaManager
 
     private readonly AccountLocal<List<ArenaShopItemData>> shopRows = new(() => []);
     private readonly AccountLocal<Deadline> shopWeekEnd = new();
-    private string exchangeUuid = "", swapUuid = "";
 
     public List<ArenaShopItemData> arenaShopList => shopRows.Value;
 
@@ -44,19 +43,18 @@ public sealed partial class ArenaManager
             ArenaShopListCallBack.Raise(RemoteCallBackState.SUCCESS, reply);
         }, new() { AlertOnFailure = false, AlertWithoutNetwork = true });
 
-    /// <param name="retry">Sends the last purchase again, which counts once.</param>
-    public void RequestShopExchange(int shopConfigId, bool retry) => Send<ArenaRequestShopExchangeParse, ArenaShopExchangeData>(
+    public void RequestShopExchange(int shopConfigId) => Send<ArenaRequestShopExchangeParse, ArenaShopExchangeData>(
         NetMessageId.ARENA_NEW_SHOP_EXCHANGE_MESSAGE,
         new ArenaRequestShopExchangeReq(shopConfigId, GetIsDownGradeByShopId(shopConfigId) == NoGroup ? 0 : 1),
-        ArenaShopExchangeCallBack, reply => Apply(shopConfigId, reply), Business(ref exchangeUuid, retry));
+        ArenaShopExchangeCallBack, reply => Apply(shopConfigId, reply), Business);
 
     /// <summary>Swaps tokens for as many of past seasons.</summary>
-    public void RequestTokenExchangeToken2(int number, bool retry) => Send<ArenaRequestTokenExchangeToken2Parse, TokenExchangeToken2Res>(
+    public void RequestTokenExchangeToken2(int number) => Send<ArenaRequestTokenExchangeToken2Parse, TokenExchangeToken2Res>(
         NetMessageId.ARENA_TOKEN_EXCHANGE_TOKEN2_MESSAGE, new ArenaTokenExchangeToken2Req(number),
         ArenaTokenExchangeToken2CallBack, reply =>
         {
             if (reply is { code: 0 }) AnnounceTokens();
-        }, Business(ref swapUuid, retry));
+        }, Business);
 
     /// <summary>The first row that sells an item, which for a character also has to sell that form.</summary>
     public ArenaShop_ArenaShop? GetArenaShopArenaShop(int itemID, ArenaBuyType arenaBuyType, CharactorLevel charactorLevel) =>

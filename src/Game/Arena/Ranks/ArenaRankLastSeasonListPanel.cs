@@ -11,19 +11,13 @@ namespace Brenvale.Game.Arena;
 public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
 {
     private bool isFromGuide;
-    private string liked = "";
-    private int coinsBefore;
 
     /// <summary>Those of the first three, in their order.</summary>
     public List<ArenaLikeButton> Likes = [];
 
     public override void Init(object? data) => isFromGuide = data is true;
 
-    public void Like(string userId)
-    {
-        (liked, coinsBefore) = (userId, PlayerDataManager.Instance.GetGoods(GoodsType.Coin));
-        Arena.RequestLike(userId, retry: false);
-    }
+    public void Like(string userId) => Arena.RequestLike(userId);
 
     protected override void OnCreated()
     {
@@ -64,11 +58,8 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
 
     private void OnLiked(RemoteCallBackState state, ArenaLikeResData? reply)
     {
-        if (state != RemoteCallBackState.SUCCESS || reply is null)
-        {
-            RequestDialogs.AskToRetry(TextId.NoNetwork, () => Arena.RequestLike(liked, retry: true));
-        }
-        else if (reply.code == ArenaLikeData.NoneLeft) HomeUi.Toast(TextId.ArenaNoLikes);
+        if (reply is null) return;
+        if (reply.code == ArenaLikeData.NoneLeft) HomeUi.Toast(TextId.ArenaNoLikes);
         else if (reply is { code: 0, data: { } like }) Take(like);
         else Tell(Texts.Failure(reply.code));
     }
@@ -82,8 +73,8 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
         Tell(Texts.Get(TextId.ArenaLiked, most, like.leftLikeNum));
 
         // After the dialog, which would cover the flight.
-        var gained = PlayerDataManager.Instance.GetGoods(GoodsType.Coin) - coinsBefore;
-        if (gained > 0) OfferUi.Fly([new(GoodsType.Coin, gained)]);
+        if (like.changeItemList.Find(total => total is { itemId: (int)GoodsType.Coin, Gain: > 0 }) is { } coins)
+            OfferUi.Fly([new(GoodsType.Coin, coins.Gain)]);
     }
 
     private void OnCloseBtnCallBack() => Ui.HideUI(GameState.ArenaRankLastSeasonListPanel);

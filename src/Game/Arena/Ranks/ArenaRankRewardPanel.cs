@@ -48,23 +48,17 @@ public sealed class ArenaRankRewardPanel : DataPanelBase
         RoleImage.Show(picture, picture);
     }
 
-    private void OnReceiveBtnClickCallback() => Claim(isRetry: false);
-
-    private void Claim(bool isRetry)
+    private void OnReceiveBtnClickCallback()
     {
         if (isClaiming) return;
 
         isClaiming = true;
-        Arena.RequestLastRankRewarded(isRetry);
+        Arena.RequestLastRankRewarded();
     }
 
     private void OnClaimed(RemoteCallBackState state, ArenaLastRankRewardResData? reply)
     {
-        if (reply is null)
-        {
-            isClaiming = false;
-            RequestDialogs.AskToRetry(TextId.RequestFailed, () => Claim(isRetry: true));
-        }
+        if (reply is null) isClaiming = false;
         else if (state == RemoteCallBackState.SUCCESS) ShowPaid();
         else
         {

@@ -62,7 +62,7 @@ public abstract class ArenaBuyDialog : DataPanelBase
     protected virtual void OnClickBuyKit()
     {
         if (IsSwapOffered()) OfferSwap();
-        else Buy(isRetry: false);
+        else Buy();
     }
 
     protected void TellConditions(Action? then = null) => ArenaDialogs.Tell(TextId.ArenaConditionsNotMet, then: then);
@@ -90,20 +90,20 @@ public abstract class ArenaBuyDialog : DataPanelBase
         SwapFrom.Text = SwapTo.Text = Texts.Number(tokensToSwap);
     }
 
-    private void Buy(bool isRetry)
+    private void Buy()
     {
         hasAsked = true;
-        Arena.RequestShopExchange(ShopId, isRetry);
+        Arena.RequestShopExchange(ShopId);
     }
 
     private void OfferSwap()
     {
         var (tokens, classicTokens) = (Texts.Get(TextId.ArenaTokens), Texts.Get(TextId.ArenaClassicTokens));
         HomeUi.Ask(Texts.Get(TextId.ArenaSwapQuestion, tokens, tokensToSwap, classicTokens, tokensToSwap),
-            () => SendSwap(isRetry: false), yesText: Texts.Get(TextId.StoreExchange), height: 140);
+            SendSwap, yesText: Texts.Get(TextId.StoreExchange), height: 140);
     }
 
-    private void SendSwap(bool isRetry) => Arena.RequestTokenExchangeToken2(tokensToSwap, isRetry);
+    private void SendSwap() => Arena.RequestTokenExchangeToken2(tokensToSwap);
 
     private void OnExchange(RemoteCallBackState state, ArenaRequestShopExchangeParse? reply)
     {
@@ -119,14 +119,14 @@ public abstract class ArenaBuyDialog : DataPanelBase
 
         Describe();
         if (RefusalText(reply?.code) is { } text) ArenaDialogs.Tell(text, then: OnClickClose);
-        else RequestDialogs.AskToRetry(TextId.ConnectionLost, () => Buy(isRetry: true));
+        else if (reply is not null) RequestDialogs.AskToRetry(TextId.ConnectionLost, Buy);
     }
 
     private void OnSwap(RemoteCallBackState state, ArenaRequestTokenExchangeToken2Parse? reply)
     {
         if (state == RemoteCallBackState.SUCCESS && reply is { code: NetWorkErrorCode.OK }) Describe();
         else if (RefusalText(reply?.code) is { } text) ArenaDialogs.Tell(text);
-        else RequestDialogs.AskToRetry(TextId.ConnectionLost, () => SendSwap(isRetry: true));
+        else if (reply is not null) RequestDialogs.AskToRetry(TextId.ConnectionLost, SendSwap);
     }
 
     private void OnTierDesBtnClick() =>

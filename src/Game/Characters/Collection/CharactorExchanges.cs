@@ -13,8 +13,6 @@ public static class CharactorExchanges
 
     private static NetWorkManager Net => NetWorkManager.Instance;
 
-    private static CurrencyVerifiWebRequestManager Ledger => CurrencyVerifiWebRequestManager.Instance;
-
     extension(CharactorDataManager manager)
     {
         /// <summary>Pays for the next form of a character and opens its reveal.</summary>
@@ -36,7 +34,7 @@ public static class CharactorExchanges
 
         /// <summary>Takes the guide's gift, which is the first character; for any other id nothing happens.</summary>
         public void ExchangeCharactorOrPieceFree_ToServer(
-            int id, Action<int>? onSuccess = null, Action<string>? onFailure = null, bool isRetry = false)
+            int id, Action<int>? onSuccess = null, Action<string>? onFailure = null)
         {
             if (manager.GetCharactorDataById(id) is not { characterEnum: CharacterEnum.LILI } data) return;
 
@@ -54,7 +52,7 @@ public static class CharactorExchanges
                 if (isRepeat) TellGiftTaken(data);
                 else Fail(reply, onFailure);
                 if (reply.IsRefused) onFailure?.Invoke(reply.Message);
-            }, Options(Ledger.GetGuid(isRetry)));
+            }, Chosen);
         }
 
         public void UpdateCharactorDataFromFreeExchangeData(CharactorInfo? charResp, int id, CharactorLevel form)
@@ -68,7 +66,7 @@ public static class CharactorExchanges
         /// <summary>Buys the missing pieces. <paramref name="onFailure"/> also runs when coins lack, without a dialog.</summary>
         /// <param name="iaaConfigId">The offer, or -1 for the full price.</param>
         public void ExchangeCharactorPiece_ToServer(
-            int id, int iaaConfigId, Action<int>? onSuccess = null, Action<NetReply>? onFailure = null, bool isRetry = false)
+            int id, int iaaConfigId, Action<int>? onSuccess = null, Action<NetReply>? onFailure = null)
         {
             if (manager.GetCharactorDataById(id) is null) return;
 
@@ -83,30 +81,30 @@ public static class CharactorExchanges
                 }
                 else if (reply.Code == NetWorkErrorCode.ARNEA_TOKEN_NOT_ENOUGHT) onFailure?.Invoke(reply);
                 else Fail(reply, _ => onFailure?.Invoke(reply));
-            }, Options(Ledger.GetGuid(isRetry)) with { Scenes = new((int)scene) });
+            }, Chosen with { Scenes = new((int)scene) });
         }
 
         /// <summary>Asks for the sign-in's free pieces. Every answer, also a refusal, goes to the caller, who applies it.</summary>
         public void FreeReceiveCharactorPiece_ToServer(
-            int type, Action<NetReply<FreeReceivedCharactorPieceData>> onSuccess, Action<string>? onFailure = null, bool isRetry = false)
+            int type, Action<NetReply<FreeReceivedCharactorPieceData>> onSuccess, Action<string>? onFailure = null)
         {
             var request = new FreeReceivedCharactorPieceReqData { type = type };
             Net.Send<FreeReceivedCharactorPieceData>(NetMessageId.SEVEN_SIGN_RECEIVE_CHARACTOR_PIECE, request, reply =>
             {
                 if (reply.IsOk || reply.IsRefused) onSuccess(reply);
                 else onFailure?.Invoke("");
-            }, Options(Ledger.GetGuid(isRetry)));
+            }, Chosen);
         }
 
         /// <summary>
         /// Trades universal pieces; the outcome is raised as <see cref="CharactorDataManager.OnUnivPieceExchangePieceAct"/>.
         /// </summary>
-        public void RequestUnivPieceExchangePiece(int charId, int type, int costItemId, bool isRetry = false)
+        public void RequestUnivPieceExchangePiece(int charId, int type, int costItemId)
         {
             var request = new UniversalCharPieceExchangeReqData { costItemId = costItemId, charId = charId, type = type };
             Net.Send<UniversalCharPieceExchangeData>(
                 NetMessageId.UNIV_PIECE_EXCHANGE_PIECE, request, manager.OnUnivPieceExchangePieceAct.Raise,
-                new() { AlertOnFailure = false, Uuid = Ledger.GetGuid(isRetry) });
+                new() { AlertOnFailure = false });
         }
 
         private void FinishUnlock(CharactorUnLockDataResponseData unlock, CharactorLevel form, bool wasLocked, Action<int>? onSuccess)
@@ -139,8 +137,7 @@ public static class CharactorExchanges
         }
     }
 
-    private static SendOptions Options(string uuid) =>
-        new() { AlertOnFailure = false, AlertWithoutNetwork = true, Uuid = uuid, InTurn = true };
+    private static SendOptions Chosen => new() { AlertOnFailure = false, AlertWithoutNetwork = true, InTurn = true };
 
     private static CharactorLevel NextForm(CharactorData data) =>
         !data.isLevelCharactor || !data.IsUnLockedByLevel(CharactorLevel.First) ? CharactorLevel.First

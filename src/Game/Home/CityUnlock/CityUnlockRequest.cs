@@ -4,7 +4,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Home;
 
-/// <summary>Asks the server to unlock a city of the first world, once at a time, and offers to try again when that fails.</summary>
+/// <summary>Asks the server to unlock a city of the first world, once at a time.</summary>
 public sealed class CityUnlockRequest : Component
 {
     private const int FirstWorld = 1;
@@ -21,19 +21,14 @@ public sealed class CityUnlockRequest : Component
         if (SecondWorldManager.Instance.IsUnlockingCity) return;
         (city, onUnlocked) = (wanted, unlocked);
         UserDataManager.Instance.SetInt(RequestedKey, (int)city, KeyStore.Account);
-        Send(isRetry: false);
+        SecondWorldManager.Instance.SendUnlockSecondWroldCity(FirstWorld, (int)city);
     }
 
     protected override void OnCreated() =>
         this.Listen(SecondWorldManager.Instance.OnUnlockSecondWorldCityAction, OnReply);
 
-    private void Send(bool isRetry) =>
-        SecondWorldManager.Instance.SendUnlockSecondWroldCity(FirstWorld, (int)city, isRetry, true, true, false);
-
     private void OnReply(RemoteCallBackState state, UnlockSecondCityData? reply)
     {
-        if (onUnlocked is null) return;
-        if (state == RemoteCallBackState.SUCCESS) onUnlocked();
-        else RequestDialogs.AskToRetry(TextId.ConnectionLost, () => Send(isRetry: true));
+        if (state == RemoteCallBackState.SUCCESS) onUnlocked?.Invoke();
     }
 }

@@ -105,7 +105,7 @@ internal static class ActivityLevelRoutes
 
         void Exchange()
         {
-            if (shop.IsMysteryStoreActived()) shop.RequestShopExchange(shop.GetSecretShopIdByLevelId(level), false);
+            if (shop.IsMysteryStoreActived()) shop.RequestShopExchange(shop.GetSecretShopIdByLevelId(level));
             else LeaveEndedKit();
         }
     }

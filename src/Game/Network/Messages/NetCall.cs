@@ -27,6 +27,7 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
         message.isAutoHideLoading = options.HideLoading ?? options.ShowLoading;
         message.isCommonFailedAlert = options.AlertOnFailure;
         message.isRetry = options.OfferRetry;
+        message.retryText = options.RetryText;
         message.isInTurn = options.InTurn || typeof(TData).IsAssignableTo(typeof(IGoodsTotals));
         message.isHadNoNetWorkAlert = options.AlertWithoutNetwork;
         message.onFiledAlertCallBack = message.onNoNetworkAlertCallBack = options.OnAlertClosed;
@@ -62,7 +63,8 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
         {
             Log.Error($"The reply to message {messageId} cannot be read: {error.Message}");
             void Tell() => Fail(NetFailure.Unreadable, error.Message);
-            if (options.AlertOnFailure) RequestDialogs.TellAfter(Tell, Texts.Get(TextId.RequestFailed), options.OnAlertClosed);
+            if (options.OfferRetry) RequestDialogs.AskToRetry(options.RetryText, Send, Tell);
+            else if (options.AlertOnFailure) RequestDialogs.TellAfter(Tell, Texts.Get(TextId.RequestFailed), options.OnAlertClosed);
             else Tell();
             return;
         }

@@ -56,6 +56,9 @@ public sealed class NetMessageData : IPoolObj
     /// <summary>Asks the player to try again after a failure.</summary>
     public bool isRetry;
 
+    /// <summary>What that question says.</summary>
+    public int retryText = TextId.RequestFailed;
+
     /// <summary>Waits until the changes of goods before it have been answered, and lets later ones wait.</summary>
     public bool isInTurn;
 
@@ -87,7 +90,7 @@ public sealed class NetMessageData : IPoolObj
         onNotSent = null;
         readAhead = null;
         content = error = uuid = "";
-        (messageId, responseCode, timeout) = (-1, -1, 15);
+        (messageId, responseCode, timeout, retryText) = (-1, -1, 15, TextId.RequestFailed);
         isShowLoading = isAutoHideLoading = isInvokeCallBack = isCommonFailedAlert = true;
         isLoadingShowBg = isRetry = isInTurn = isTest = isHadNoNetWorkAlert = false;
     }

@@ -198,7 +198,7 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
     }
 
     private void AskToRetry(NetMessageData message, FailureDialogs questions) => questions.Ask(
-        Texts.Get(TextId.RequestFailed),
+        Texts.Get(message.retryText),
         () => Send(message),
         () =>
         {

@@ -24,6 +24,9 @@ public sealed record SendOptions
     /// <summary>Asks the player to try again when no answer came; the callback gets the failure only if the player declines.</summary>
     public bool OfferRetry { get; init; }
 
+    /// <summary>What that question says.</summary>
+    public int RetryText { get; init; } = TextId.RequestFailed;
+
     /// <summary>Without any network, says so and sends nothing.</summary>
     public bool AlertWithoutNetwork { get; init; }
 

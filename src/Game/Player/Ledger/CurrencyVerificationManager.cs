@@ -43,8 +43,7 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
     }
 
     /// <summary>Sends what the device knows and adopts the server's answer, which ends the login load.</summary>
-    public void SynGoodsDataToServer(bool isTryAgain = false) =>
-        LoginSync.Send(CurrencyVerifiWebRequestManager.Instance.GetGuid(isTryAgain));
+    public void SynGoodsDataToServer() => LoginSync.Send();
 
     public List<int> GetNeedSyncKitLevelList() => LoginSyncRequest.SyncedKitLevels();
 
@@ -62,32 +61,31 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
         new ItemPurchase(request, goodsId, callBack).Start();
 
     /// <summary>Claims the daily reward of the month card or the subscription.</summary>
-    public void RequestVipMonetarySync(Action<string>? onFinish, Action<int>? onFailure, bool retry = false)
+    public void RequestVipMonetarySync(Action<string>? onFinish, Action<Action>? onFailure)
     {
         var zone = string.Create(CultureInfo.InvariantCulture, $"GMT{App.Current.Clock.Now.Offset.Hours:+0;-0}");
         var claim = new SendVipUserDiamondData { timezone = zone, initDiamond = Diamonds };
-        Claim(HttpUrlConfig.vipMonetarySyncUrl, claim, onFinish, onFailure, retry);
+        Claim(HttpUrlConfig.vipMonetarySyncUrl, claim, onFinish, onFailure);
     }
 
-    public void RequestCityAchievementMonetarySync(Action<string>? onFinish, Action<int>? onFailure, int id, bool retry = false)
+    public void RequestCityAchievementMonetarySync(Action<string>? onFinish, Action<Action>? onFailure, int id)
     {
         var claim = new SendCityAchievementUserDiamondData { id = id, initDiamond = Diamonds };
-        Claim(HttpUrlConfig.cityAchievementMonetarySyncUrl, claim, onFinish, onFailure, retry);
+        Claim(HttpUrlConfig.cityAchievementMonetarySyncUrl, claim, onFinish, onFailure);
     }
 
-    public void RequestSysAchievementMonetarySync(Action<string>? onFinish, Action<int>? onFailure, string id, bool retry = false)
+    public void RequestSysAchievementMonetarySync(Action<string>? onFinish, Action<Action>? onFailure, string id)
     {
         var claim = new SendSysAchievementUserDiamondData { id = id, initDiamond = Diamonds };
-        Claim(HttpUrlConfig.sysAchievementMonetarySyncUrl, claim, onFinish, onFailure, retry);
+        Claim(HttpUrlConfig.sysAchievementMonetarySyncUrl, claim, onFinish, onFailure);
     }
 
     /// <summary>Tells the server how far the player has come, for others to see.</summary>
-    public void RequestUserCompletePercentSync(bool retry = false) => CurrencyVerifiWebRequestManager.Instance.PostMsgMonetarySyncToServer(
+    public void RequestUserCompletePercentSync() => CurrencyVerifiWebRequestManager.Instance.PostMsgMonetarySyncToServer(
         ProgressReport.Of(Player),
         reply => U2Utils.DebugLog("Progress summary: ", reply),
-        code => U2Utils.DebugLog("Progress summary failed: ", code),
-        HttpUrlConfig.userCompletePercentSyncUrl + HttpUrlConfig.UserCompletePercentSyncUrl,
-        retry);
+        null,
+        HttpUrlConfig.userCompletePercentSyncUrl + HttpUrlConfig.UserCompletePercentSyncUrl);
 
     /// <summary>The members of a reward's reply and of its "data" in one map.</summary>
     public Dictionary<string, object?> DeserializeUserData(string reply) => VerifiedReply.Flatten(reply);
@@ -114,7 +112,7 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
         }));
     }
 
-    private static void Claim(string path, object claim, Action<string>? onFinish, Action<int>? onFailure, bool retry) =>
+    private static void Claim(string path, object claim, Action<string>? onFinish, Action<Action>? onFailure) =>
         CurrencyVerifiWebRequestManager.Instance.PostMsgMonetarySyncToServer(
-            claim, onFinish, onFailure, HttpUrlConfig.currencyVerificationUrl + path, retry, isLoading: true);
+            claim, onFinish, onFailure, HttpUrlConfig.currencyVerificationUrl + path, isLoading: true);
 }

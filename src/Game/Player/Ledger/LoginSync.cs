@@ -23,12 +23,12 @@ internal static class LoginSync
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    public static void Send(string uuid)
+    public static void Send()
     {
         var request = LoginSyncRequest.Build();
         LoginShares.Send(request);
         NetWorkManager.Instance.Send<GoodsSynInitSubData>(
-            NetMessageId.PLAYER_GOODS_GOBAL, request, Receive, new SendOptions { Uuid = uuid, AlertOnFailure = false });
+            NetMessageId.PLAYER_GOODS_GOBAL, request, Receive, new SendOptions { AlertOnFailure = false });
     }
 
     private static void Receive(NetReply<GoodsSynInitSubData> reply)

@@ -59,7 +59,7 @@ public static class LoginLoad
         }
 
         /// <summary>Asks the server what the player owns; its reply ends the login load.</summary>
-        public void SynServerData() => CurrencyVerificationManager.Instance.SynGoodsDataToServer(false);
+        public void SynServerData() => CurrencyVerificationManager.Instance.SynGoodsDataToServer();
 
         /// <summary>The end of the login load, once the server's state has been applied.</summary>
         public void InitDataFinishEnterGame()

@@ -19,13 +19,13 @@ public static class AchievementClaims
             switch (manager.GetCurAchieveData())
             {
                 case CityAchievement { IsReward: true } city:
-                    manager.ClaimCity(city, isRetry: false);
+                    manager.ClaimCity(city);
                     break;
                 case SysAchievement { CanReceive: true } badge:
                     new BadgeClaim(badge).Send();
                     break;
                 case SysAchievement { IsReward: true } counter:
-                    manager.ClaimCounter(counter, isRetry: false);
+                    manager.ClaimCounter(counter);
                     break;
             }
         }
@@ -52,28 +52,26 @@ public static class AchievementClaims
             manager.OnGetAchieveRewardCallBack.Raise();
         }
 
-        private void ClaimCity(CityAchievement city, bool isRetry)
+        private void ClaimCity(CityAchievement city)
         {
-            void Retry() => manager.ClaimCity(city, isRetry: true);
             AfterSaving(() => Ledger.RequestCityAchievementMonetarySync(reply =>
             {
-                if (!Grant(reply, isCity: true, Retry)) return;
+                if (!Grant(reply, isCity: true, () => manager.ClaimCity(city))) return;
                 city.IsReward = false;
                 CityAchievements.RecordClaim(city.Id);
                 manager.PopUps.Remove(city.Id);
                 manager.AnnounceClaim();
-            }, _ => OfferRetry(Retry), city.Id, isRetry));
+            }, OfferRetry, city.Id));
         }
 
-        private void ClaimCounter(SysAchievement counter, bool isRetry)
+        private void ClaimCounter(SysAchievement counter)
         {
-            void Retry() => manager.ClaimCounter(counter, isRetry: true);
             AfterSaving(() => Ledger.RequestSysAchievementMonetarySync(reply =>
             {
-                if (!Grant(reply, isCity: false, Retry)) return;
+                if (!Grant(reply, isCity: false, () => manager.ClaimCounter(counter))) return;
                 manager.AddSysAchieveRewardIds(counter);
                 manager.AnnounceClaim();
-            }, _ => OfferRetry(Retry), $"{counter.Id}_{(int)counter.LevelToClaim}", isRetry));
+            }, OfferRetry, $"{counter.Id}_{(int)counter.LevelToClaim}"));
         }
     }
 

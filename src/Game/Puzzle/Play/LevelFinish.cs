@@ -86,7 +86,7 @@ public sealed partial class PuzzleManager
             if (play.Kind.CompletionsOf(Level) is not (> 0 and var completions)) return;
             Player.AddLevelCompleteCount(completions);
             ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.asset_model);
-            CurrencyVerificationManager.Instance.RequestUserCompletePercentSync(false);
+            CurrencyVerificationManager.Instance.RequestUserCompletePercentSync();
         }
     }
 }

@@ -14,27 +14,21 @@ public sealed partial class SecondWorldManager
     public Signal<RemoteCallBackState, UnlockSecondCityData?> OnUnlockFirstCityAction { get; } = new();
     public City CurCityIdWantUnlock;
 
-    private string? unlockUuid;
-
     /// <summary>True while the message is on its way.</summary>
     public bool IsUnlockingCity { get; private set; }
 
     /// <param name="type">1 for a city of the first world, 2 for one of the second.</param>
-    /// <param name="isRetry">Sends the last request's uuid again, so that the server counts it once.</param>
-    public void SendUnlockSecondWroldCity(
-        int type, int cityId, bool isRetry, bool isShowLoading, bool isHadNoNetWorkAlert, bool isCommonFailedAlert,
-        Action? onNoNetworkAlertCallBack = null)
+    /// <summary>Without an answer, the player is asked to try again.</summary>
+    public void SendUnlockSecondWroldCity(int type, int cityId)
     {
-        if (!isRetry || unlockUuid is null) unlockUuid = Guid.NewGuid().ToString();
         IsUnlockingCity = true;
         var request = new ReqUnlockSecondCity { type = type, cityId = cityId };
         NetWorkManager.Instance.Send<UnlockSecondCityData>(NetMessageId.WORLD2_UNLOCK_CITY, request, reply => OnReply(request, reply), new()
         {
-            Uuid = unlockUuid,
-            ShowLoading = isShowLoading,
-            AlertWithoutNetwork = isHadNoNetWorkAlert,
-            AlertOnFailure = isCommonFailedAlert,
-            OnAlertClosed = onNoNetworkAlertCallBack,
+            AlertWithoutNetwork = true,
+            AlertOnFailure = false,
+            OfferRetry = true,
+            RetryText = TextId.ConnectionLost,
         });
     }
 
@@ -53,9 +47,10 @@ public sealed partial class SecondWorldManager
             return;
         }
 
-        if (reply.IsRefused && request.type == SecondWorldCity)
+        if (reply.IsRefused)
         {
-            ExplainRefusal((City)request.cityId);
+            if (request.type == SecondWorldCity) ExplainRefusal((City)request.cityId);
+            else RequestDialogs.AskToRetry(TextId.ConnectionLost, () => SendUnlockSecondWroldCity(request.type, request.cityId));
             return;
         }
 

@@ -44,7 +44,7 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
 
     public void OnUnLockBtnCallBack()
     {
-        if (!World.IsUnlockingCity) Send(isRetry: false);
+        if (!World.IsUnlockingCity) World.SendUnlockSecondWroldCity(UnlockByTicket, (int)_curCity);
     }
 
     public void OnClickGetTicket() => Ui.ShowUI(GameState.TicketsRunOuDialog, UIGroup.SECOND);
@@ -58,9 +58,6 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
         this.Listen(World.OnUnlockSecondWorldCityAction, OnUnlocked);
     }
 
-    private void Send(bool isRetry) =>
-        World.SendUnlockSecondWroldCity(UnlockByTicket, (int)_curCity, isRetry, true, true, false);
-
     private void Refresh()
     {
         var conditions = World.GetCityUnLockCondition((int)_curCity);
@@ -71,7 +68,6 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
 
     private void OnUnlocked(RemoteCallBackState state, UnlockSecondCityData? city)
     {
-        if (city is null) RequestDialogs.AskToRetry(TextId.ConnectionLost, () => Send(isRetry: true));
         if (city?.cityId != (int)_curCity) return;
         World.SetCityLockStatue(city.cityId);
         PlayerKeys.Tickets.Value = --Player.CurrentTheTicketCount;

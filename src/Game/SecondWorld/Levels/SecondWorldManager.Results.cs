@@ -99,7 +99,7 @@ public sealed partial class SecondWorldManager
             var isKitLevel = player.getLevelDataByID(level) is { Type: (int)LevelType.SmallKit, cityIndex: not City.None };
             player.AddLevelCompleteCount(isKitLevel ? 2 : 1);
             ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.asset_model);
-            CurrencyVerificationManager.Instance.RequestUserCompletePercentSync(false);
+            CurrencyVerificationManager.Instance.RequestUserCompletePercentSync();
         }
 
         var city = player.GetPuzzleCityByLevelName(level);

@@ -135,18 +135,11 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
         && PlayerData.GetEnterMyWorldTimes() >= ShowReturnGiftValueTimes && TryShow(GameState.ReturnValueGiftPackagePanel) != null;
 
     /// <summary>Claims the free pack, and takes it over before the screen hears of it.</summary>
-    public void RequestReturnGiftResData(
-        bool isRetry, bool isShowLoading = true, bool isHadNoNetWorkAlert = true, Action? onNoNetworkAlertCallBack = null) =>
+    public void RequestReturnGiftResData() =>
         StoreRequest.Send<GiftManagerReturnGiftResData, GiftManagerReturnGiftData>(
             NetMessageId.SYSTEM_RETURN_GIFT,
             null,
-            StoreRequest.Options(isRetry) with
-            {
-                ShowLoading = isShowLoading,
-                HideLoading = true,
-                AlertWithoutNetwork = isHadNoNetWorkAlert,
-                OnAlertClosed = onNoNetworkAlertCallBack,
-            },
+            StoreRequest.Chosen with { AlertWithoutNetwork = true, RetryText = TextId.ConnectionLost },
             reply =>
             {
                 if (reply is { code: NetWorkErrorCode.OK })

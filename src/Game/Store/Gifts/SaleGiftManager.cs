@@ -41,14 +41,14 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.SaleGiftDialog, this.IsShowSaleGiftPanel, true);
     }
 
-    public void LoadDataFromServer() => RequestSaleGiftConfigData(false);
+    public void LoadDataFromServer() => RequestSaleGiftConfigData();
 
     public SaleGiftResData? GetLastStoreConfigData() => cache.ReadRecord<SaleGiftResData>();
 
     public SaleGiftData? GetSaleGiftDataById(int configId) => Gifts.Find(gift => gift.id == configId);
 
-    public void RequestSaleGiftConfigData(bool isRetry) => StoreRequest.Send<SaleGiftResData, SaleGiftConfigData>(
-        NetMessageId.SALE_GIFT_CONFIG_DATA, null, StoreRequest.Options(isRetry) with { ShowLoading = false }, reply =>
+    public void RequestSaleGiftConfigData() => StoreRequest.Send<SaleGiftResData, SaleGiftConfigData>(
+        NetMessageId.SALE_GIFT_CONFIG_DATA, null, StoreRequest.Quiet with { ShowLoading = false }, reply =>
         {
             if (reply?.data is { configList.Count: > 0 } data)
             {
@@ -59,8 +59,8 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
             OnSaleGiftResDataAction.Announce(reply);
         });
 
-    public void RequestSaleGiftRewardData(int configId, bool isRetry) =>
-        Claim(configId, StoreRequest.Options(isRetry), reply =>
+    public void RequestSaleGiftRewardData(int configId) =>
+        Claim(configId, StoreRequest.Chosen, reply =>
         {
             if (reply is { code: NetWorkErrorCode.OK } && GetSaleGiftDataById(configId) is { } gift)
             {

@@ -28,7 +28,8 @@ internal static class MysteryExchange
     {
         if (reply is { code: NetWorkErrorCode.OK, data: { } data }) HandOver(shopId, data);
         else if (RefusalText(reply?.code) is { } text) Alert(Texts.Get(text));
-        else OfferRetry(shopId);
+        else if (reply is not null) RequestDialogs.AskToRetry(
+            TextId.ConnectionLost, () => SecretDataManager.Instance.RequestShopExchange(shopId));
     }
 
     private static int? RefusalText(int? code) => code switch
@@ -40,9 +41,6 @@ internal static class MysteryExchange
             or NetWorkErrorCode.USER_RESOURCE_NOTENOUGH => TextId.ShopTooFewGoods,
         _ => null,
     };
-
-    private static void OfferRetry(int shopId) => CurrencyVerificationManager.Instance.ShowCommonRetryDialog(
-        "", Texts.Get(TextId.Retry), Texts.Get(TextId.ConnectionLost), () => SecretDataManager.Instance.RequestShopExchange(shopId, true));
 
     private static void HandOver(int shopId, ArenaShopExchangeData data)
     {

@@ -101,8 +101,8 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
 
     public void ShowErrorDialog(string text) => Alert(text);
 
-    public void RequestSelectShopData(int type, bool isRetry = false) => StoreRequest.Send<SelectShopResData, SelectShopData>(
-        NetMessageId.SELECT_SHOP_MESSAGE, new SelectShopReqData { type = type }, StoreRequest.Options(isRetry), reply =>
+    public void RequestSelectShopData(int type) => StoreRequest.Send<SelectShopResData, SelectShopData>(
+        NetMessageId.SELECT_SHOP_MESSAGE, new SelectShopReqData { type = type }, StoreRequest.Quiet, reply =>
         {
             if (reply?.code != NetWorkErrorCode.OK) reply = null;
             if (reply is not null) UpdateGoodsNum.Raise();
@@ -110,11 +110,11 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
         });
 
     /// <param name="consumeGoodsId">What the row is paid with, for the text of a refusal.</param>
-    public void RequestBuyShopData(int id, int consumeGoodsId, bool isRetry = false) =>
+    public void RequestBuyShopData(int id, int consumeGoodsId) =>
         StoreRequest.Send<SelectShopResData, SelectShopData>(
             NetMessageId.BUY_SHOP_MESSAGE,
             new BuyShopReqData { id = id },
-            StoreRequest.Options(isRetry) with { AlertWithoutNetwork = true, OfferRetry = true, Scenes = StoreScenes.ShopRow },
+            StoreRequest.Quiet with { AlertWithoutNetwork = true, OfferRetry = true, Scenes = StoreScenes.ShopRow },
             reply =>
             {
                 if (reply is not null && RefusalText(reply, (GoodsType)consumeGoodsId) is { } text) ShowErrorDialog(text);
@@ -123,29 +123,29 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
                 BuyShopResDataAction.Announce(reply);
             });
 
-    public void RequestBuyShopGiftSelectData(bool isRetry = false) => StoreRequest.Send<ShopGiftResData, ShopGiftData>(
-        NetMessageId.BUY_SHOPGIFT_SELECT, null, StoreRequest.Options(isRetry), reply =>
+    public void RequestBuyShopGiftSelectData() => StoreRequest.Send<ShopGiftResData, ShopGiftData>(
+        NetMessageId.BUY_SHOPGIFT_SELECT, null, StoreRequest.Quiet, reply =>
         {
             if (reply?.code != NetWorkErrorCode.OK) reply = null;
             if (reply is not null) UpdateGoodsNum.Raise();
             ShopGiftResDataAction.Announce(reply);
         });
 
-    public void RequestBuyShopGiftData(int id, bool isRetry = false) => StoreRequest.Send<ShopGiftResData, ShopGiftData>(
-        NetMessageId.BUY_SHOPGIFT, new BuyShopGiftReqData { id = id }, StoreRequest.Options(isRetry), reply =>
+    public void RequestBuyShopGiftData(int id) => StoreRequest.Send<ShopGiftResData, ShopGiftData>(
+        NetMessageId.BUY_SHOPGIFT, new BuyShopGiftReqData { id = id }, StoreRequest.Quiet, reply =>
         {
             var wasClaimed = reply?.code == NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR;
             if (wasClaimed || reply is not { data: null }) BuyShopGiftResDataAction.Announce(reply);
             if (wasClaimed) ShowErrorDialog(Texts.Get(TextId.ShopAlreadyClaimed));
         });
 
-    public void RequestShopExchange(int shopId, bool isRetry = false)
+    public void RequestShopExchange(int shopId)
     {
         CurSecretShopId = shopId;
         StoreRequest.Send<ArenaRequestShopExchangeParse, ArenaShopExchangeData>(
             NetMessageId.SHOP_EXCHANGE_MESSAGE,
             new ShopExchangeReqData { id = shopId },
-            StoreRequest.Options(isRetry) with { AlertWithoutNetwork = true },
+            StoreRequest.Chosen with { AlertWithoutNetwork = true, RetryText = TextId.ConnectionLost },
             reply =>
             {
                 ShopExchangeCallBack.Announce(reply);

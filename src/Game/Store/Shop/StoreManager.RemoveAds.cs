@@ -40,11 +40,11 @@ public sealed partial class StoreManager
 
     public void LoadLimitedRemoveAdDataFromServer()
     {
-        if (!NeedsNoOffer) RequestStoreRemoveAdsData(0, false);
+        if (!NeedsNoOffer) RequestStoreRemoveAdsData(StoreRequest.Quiet);
     }
 
-    public void RequestStoreRemoveAdsData(int configId, bool isRetry) => StoreRequest.Send<StoreRemoveAdsResData, StoreRemoveAdsData>(
-        NetMessageId.REMOVEADS_QUERYDATA, null, StoreRequest.Options(isRetry), reply =>
+    internal void RequestStoreRemoveAdsData(SendOptions options) => StoreRequest.Send<StoreRemoveAdsResData, StoreRemoveAdsData>(
+        NetMessageId.REMOVEADS_QUERYDATA, null, options, reply =>
         {
             if (reply is { code: NetWorkErrorCode.OK, data: { } data } && (removeAdExpireTime = data.adsExpireTime) > 0)
             {
@@ -66,7 +66,7 @@ public sealed partial class StoreManager
     public void PurchaseLimitBuySuccess(PayProductEnum product)
     {
         if (product != PayProductEnum.Removeadslimit) return;
-        if (!OnLimitedRemoveAdProductBuySuccess.HasListeners) RequestStoreRemoveAdsData(0, false);
+        if (!OnLimitedRemoveAdProductBuySuccess.HasListeners) RequestStoreRemoveAdsData(StoreRequest.Quiet);
         else OnLimitedRemoveAdProductBuySuccess.Raise(product);
     }
 

@@ -47,52 +47,44 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
                 callback?.Invoke(state, reply);
             });
 
-    public void RequestStoreAdReceiveGoodsData(int shopId, int type, bool isCostAds, bool isRetry = false) =>
+    public void RequestStoreAdReceiveGoodsData(int shopId, int type, bool isCostAds) =>
         StoreRequest.Send<StoreAdReceiveResData, StoreAdGlobalData>(
             NetMessageId.STORE_AD_RECEIVE_MESSAGE,
             new StoreAdReceiveReqData { shopId = shopId, type = type, costAds = isCostAds ? 1 : 0 },
-            StoreRequest.Options(isRetry) with { Scenes = StoreScenes.AdShop(ClaimedBy(shopId)) },
+            StoreRequest.Chosen with { Scenes = StoreScenes.AdShop(ClaimedBy(shopId)) },
             reply =>
             {
                 if (reply is not null) OnAdShopClaim(reply);
                 StoreAdReceiveResDataAction.Announce(reply);
             });
 
-    public void RequestStoreAdRewardGoodsData(int configId, bool isRetry = false, bool isShowLoading = true) =>
+    public void RequestStoreAdRewardGoodsData(int configId) =>
         StoreRequest.Send<StoreAdRewardGoodsResData, StoreAdRewardGoodsData>(
             NetMessageId.STORE_AD_REWARD_GOODS,
             new StoreAdRewardGoodsReqData { id = configId },
-            StoreRequest.Options(isRetry) with { ShowLoading = isShowLoading, Scenes = StoreScenes.VideoCoins },
+            StoreRequest.Chosen with { Scenes = StoreScenes.VideoCoins },
             StoreAdRewardGoodsResDataAction.Announce);
 
-    public void RequestCostAdTicketData(int type, int scene, int num, bool isRetry, bool isHadNoNetWorkAlert = true) =>
+    public void RequestCostAdTicketData(int type, int scene, int num) =>
         StoreRequest.Send<CostAdTicketResData, CostAdTicketData>(
             NetMessageId.COST_ADS_ITEM,
             new CostAdTicketReqData { type = type, scene = scene, num = num },
-            StoreRequest.Options(isRetry) with { AlertWithoutNetwork = isHadNoNetWorkAlert },
+            StoreRequest.Chosen with { AlertWithoutNetwork = true },
             OnCostAdTicketResDataAction.Announce);
 
-    public void RequestBuyAdTicketResData(
-        int num, bool isRetry, bool isShowLoading = true, bool isHadNoNetWorkAlert = true, Action? onNoNetworkAlertCallBack = null)
+    public void RequestBuyAdTicketResData(int num)
     {
         buyAdTicketsNum = num;
-        var options = StoreRequest.Options(isRetry) with
-        {
-            ShowLoading = isShowLoading,
-            AlertWithoutNetwork = isHadNoNetWorkAlert,
-            OnAlertClosed = onNoNetworkAlertCallBack,
-            Scenes = StoreScenes.AdTickets,
-        };
+        var options = StoreRequest.Chosen with { AlertWithoutNetwork = true, Scenes = StoreScenes.AdTickets };
         StoreRequest.Send<BuyAdTicketResData, BuyAdTicketData>(
             NetMessageId.BUY_ADS_ITEM, new BuyAdTicketReqData { num = num }, options, OnBuyAdTicketResDataAction.Announce);
     }
 
-    /// <param name="isRetry">Retries with the same uuid, so the server books it only once.</param>
-    public void RequestBuyCommonItemData(int itemId, int itemNum, bool isRetry, BuyPropItemType buyPropItemType = BuyPropItemType.None) =>
+    public void RequestBuyCommonItemData(int itemId, int itemNum, BuyPropItemType buyPropItemType = BuyPropItemType.None) =>
         StoreRequest.Send<BuyItemRes, BuyItemResData>(
             NetMessageId.SHOP_BUY_ITEM,
             new BuyItemReq { itemId = itemId, itemNum = itemNum },
-            StoreRequest.Options(isRetry) with { AlertWithoutNetwork = true, Scenes = StoreScenes.Item(itemId, buyPropItemType) },
+            StoreRequest.Chosen with { AlertWithoutNetwork = true, Scenes = StoreScenes.Item(itemId, buyPropItemType) },
             OnBuyCommonItemResDataAction.Announce);
 
     /// <summary>Replaces the rows that sell the same goods; an empty shop takes all rows.</summary>

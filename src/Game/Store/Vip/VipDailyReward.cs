@@ -25,9 +25,9 @@ public static class VipDailyReward
     }
 
     /// <param name="onTotals">Given the server's totals, also when the reward had been taken before.</param>
-    public static void Claim(Action<RewardedGoodsData> onTotals, bool isRetry = false)
+    public static void Claim(Action<RewardedGoodsData> onTotals)
     {
-        Ledger.RequestVipMonetarySync(OnReply, _ => OfferRetry(), isRetry);
+        Ledger.RequestVipMonetarySync(OnReply, OfferRetry);
 
         void OnReply(string text)
         {
@@ -35,10 +35,10 @@ public static class VipDailyReward
             if (reply.code is NetWorkErrorCode.OK or NetWorkErrorCode.VIP_REWARD_FAIL or NetWorkErrorCode.USER_REQUEST_REPEAT)
                 onTotals(reply.data);
             else
-                OfferRetry();
+                OfferRetry(() => Claim(onTotals));
         }
 
-        void OfferRetry() => Ledger.ShowCommonRetryDialog(
-            Texts.Get(TextId.Cancel), Texts.Get(TextId.Retry), Texts.Get(TextId.ConnectionLost), () => Claim(onTotals, true));
+        void OfferRetry(Action retry) => Ledger.ShowCommonRetryDialog(
+            Texts.Get(TextId.Cancel), Texts.Get(TextId.Retry), Texts.Get(TextId.ConnectionLost), retry);
     }
 }

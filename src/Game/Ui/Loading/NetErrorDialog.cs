@@ -21,7 +21,7 @@ public sealed class NetErrorDialog : DataPanelBase
     public void OnOkBtnClick()
     {
         UIManager.Instance.HideUI(GameState.NetErrorDialog);
-        CurrencyVerificationManager.Instance.SynGoodsDataToServer(true);
+        CurrencyVerificationManager.Instance.SynGoodsDataToServer();
     }
 
     protected override void OnStart()

@@ -32,7 +32,7 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
     public void OnItemClick(CharactorLevel form)
     {
         if (CharacterUi.CountOf(Cost) < CharactorUnivPieceExchangeItem.NeedOf(form)) ShowSources();
-        else RequestExchangeReward(form, isRetry: false);
+        else RequestExchangeReward(form);
     }
 
     protected override void OnCreated() => this.Listen(Characters.OnUnivPieceExchangePieceAct, OnUnivPieceExchangePieceAct);
@@ -47,10 +47,10 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
 
     private void ShowSources() => CharacterUi.Open(GameState.CharacterHowToGetUnivPieceDialog, new List<int> { (int)Cost, currentData.Id });
 
-    private void RequestExchangeReward(CharactorLevel form, bool isRetry) => RequestDialogs.WhenOnline(() =>
+    private void RequestExchangeReward(CharactorLevel form) => RequestDialogs.WhenOnline(() =>
     {
         requested = form;
-        Characters.RequestUnivPieceExchangePiece(currentData.Id, TypeOf(form), (int)Cost, isRetry);
+        Characters.RequestUnivPieceExchangePiece(currentData.Id, TypeOf(form), (int)Cost);
     });
 
     private void OnUnivPieceExchangePieceAct(NetReply<UniversalCharPieceExchangeData> reply)
@@ -62,7 +62,11 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
 
         if (reply.IsOk) ShowReward(form);
         else if (reply.IsRefused) Explain(reply.Code);
-        else RequestDialogs.AskToRetry(TextId.NoConnection, () => RequestExchangeReward(form, isRetry: true));
+        else RequestDialogs.AskToRetry(TextId.NoConnection, () =>
+        {
+            requested = form;
+            reply.SendAgain();
+        });
     }
 
     private void ShowReward(CharactorLevel form)

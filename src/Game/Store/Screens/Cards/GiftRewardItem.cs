@@ -63,7 +63,7 @@ public sealed class GiftRewardItem : Component
 
     public void OnBtnClick()
     {
-        if (IsClaimWaiting) SecretDataManager.Instance.RequestBuyShopGiftData(id, false);
+        if (IsClaimWaiting) SecretDataManager.Instance.RequestBuyShopGiftData(id);
         else if (data.type == NotBought) Buy(payProductEnum);
     }
 

@@ -17,7 +17,7 @@ public sealed class ReturnGiftPanel : Component
 
     public void OnReceiveBtnCallBack()
     {
-        if (IsOnline) Gifts.RequestReturnGiftResData(isRetry: false);
+        if (IsOnline) Gifts.RequestReturnGiftResData();
         else Tell(Texts.Get(TextId.NoNetwork));
     }
 
@@ -33,8 +33,8 @@ public sealed class ReturnGiftPanel : Component
 
     private void OnReply(RemoteCallBackState state, GiftManagerReturnGiftResData? reply)
     {
-        if (reply is null) RequestDialogs.AskToRetry(TextId.ConnectionLost, () => Gifts.RequestReturnGiftResData(isRetry: true));
-        else if (reply.code == NetWorkErrorCode.COMBOS_QIRIGIFT_ERROR) Finish(Texts.Get(TextId.ShopAlreadyClaimed));
+        if (reply is null) return;
+        if (reply.code == NetWorkErrorCode.COMBOS_QIRIGIFT_ERROR) Finish(Texts.Get(TextId.ShopAlreadyClaimed));
         else if (reply.code != NetWorkErrorCode.OK) TellCode(reply.code);
         else
         {

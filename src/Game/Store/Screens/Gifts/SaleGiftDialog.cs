@@ -62,7 +62,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
         if (gift is null) return;
         if (Currency != 0)
         {
-            RequestDialogs.WhenOnline(() => Claim(isRetry: false));
+            RequestDialogs.WhenOnline(Claim);
             return;
         }
 
@@ -74,7 +74,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
     public void OnAdBtnClick() => AdBtn.OnClickWatchVideoCB(payment =>
     {
         if (!payment.IsMade) return;
-        RequestDialogs.WhenOnline(() => Claim(isRetry: false));
+        RequestDialogs.WhenOnline(Claim);
         var revenue = (float)AdsMgr.Instance.GetAdRevenueValue(AdsStyles.Video);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_reward, ConfigId + SaleGiftManager.BaseThinkingValue, 1, revenue);
     });
@@ -103,7 +103,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
     {
         if (BuyType == SaleGiftBuyType.HierarchyIap) ProductPush.BuySuccessProductItem(IdOf(Product), (PushScene)gift!.buyVar);
         if (replies is null) Close();
-        else Claim(isRetry: false);
+        else Claim();
     }
 
     private void RecordShowing(SaleGiftPanelData data, int minutes)
@@ -167,12 +167,12 @@ public sealed class SaleGiftDialog : GiftBaseDialog
 
     private void Lock(bool isLocked) => CloseBtn.Interactable = BuyBtn.Get<Button>()!.Interactable = !isLocked;
 
-    private void Claim(bool isRetry)
+    private void Claim()
     {
         if (TryOfferCurrency()) return;
         AwaitReply();
         Lock(true);
-        Gifts.RequestSaleGiftRewardData(ConfigId, isRetry);
+        Gifts.RequestSaleGiftRewardData(ConfigId);
     }
 
     private bool TryOfferCurrency()
@@ -187,8 +187,8 @@ public sealed class SaleGiftDialog : GiftBaseDialog
     {
         if (reply?.data is { } answered && answered.id != ConfigId) return;
         StopWaiting(isLocked: reply?.code == NetWorkErrorCode.OK);
-        if (reply is null) RequestDialogs.AskToRetry(TextId.NoConnection, () => Claim(isRetry: true));
-        else if (reply.code == NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH) TryOfferCurrency();
+        if (reply is null) return;
+        if (reply.code == NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH) TryOfferCurrency();
         else if (reply.code != NetWorkErrorCode.OK) TellCode(reply.code);
         else
         {

@@ -77,9 +77,8 @@ public sealed class StoreAdOffers : Component
 
     private static void OnTicketsBought(RemoteCallBackState state, BuyAdTicketResData? reply)
     {
-        if (reply is null)
-            RequestDialogs.AskToRetry(TextId.NoConnection, () => Shop.RequestBuyAdTicketResData(Shop.GetBuyAdTicketNum(), true));
-        else if (reply.code == TooFewDiamonds) OfferDiamonds(Shop.GetAdTicketPrice() * Shop.GetBuyAdTicketNum());
+        if (reply is null) return;
+        if (reply.code == TooFewDiamonds) OfferDiamonds(Shop.GetAdTicketPrice() * Shop.GetBuyAdTicketNum());
         else if (reply.code != NetWorkErrorCode.OK) TellCode(reply.code);
         else
         {

@@ -10,7 +10,6 @@ namespace Brenvale.Game.Store;
 public sealed class StoreAdPanel : DataPanelBase
 {
     private StoreAdPanelData? data;
-    private bool isCostAds;
 
     public Image Picture = null!;
     public Text ContentText = null!;
@@ -61,8 +60,8 @@ public sealed class StoreAdPanel : DataPanelBase
 
     public void SendAdReceiveRequest(bool isCostAds)
     {
-        this.isCostAds = isCostAds;
-        RequestDialogs.WhenOnline(() => Send(isRetry: false));
+        RequestDialogs.WhenOnline(() =>
+            StoreManager.Instance.RequestStoreAdReceiveGoodsData(data!.ShopId, isCostAds ? 1 : 0, isCostAds));
     }
 
     public void CloseUi() => Panels.HideOwn(GameState.StoreAdPanel, this);
@@ -73,14 +72,11 @@ public sealed class StoreAdPanel : DataPanelBase
         this.Listen(StoreManager.Instance.OnBuyAdTicketResDataAction, (_, _) => RefreshAdTicket());
     }
 
-    private void Send(bool isRetry) =>
-        StoreManager.Instance.RequestStoreAdReceiveGoodsData(data!.ShopId, isCostAds ? 1 : 0, isCostAds, isRetry);
-
     private void OnClaimed(RemoteCallBackState state, StoreAdReceiveResData? reply)
     {
         RefreshAdTicket();
-        if (reply is null) RequestDialogs.AskToRetry(TextId.NoConnection, () => Send(isRetry: true));
-        else if (reply.code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH) Tell(Texts.Get(TextId.StoreNeedMore, NameOf(GoodsType.AdTicket)));
+        if (reply is null) return;
+        if (reply.code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH) Tell(Texts.Get(TextId.StoreNeedMore, NameOf(GoodsType.AdTicket)));
         else if (reply.code == NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR) Tell(Texts.Get(TextId.TicketsSoldOut), CloseUi);
         else if (reply.code != NetWorkErrorCode.OK) TellCode(reply.code, CloseUi);
         else if (reply.data?.itemList.Find(item => item.id == data!.ShopId) is { } row)

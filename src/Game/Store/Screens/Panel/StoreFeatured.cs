@@ -36,7 +36,7 @@ public sealed class StoreFeatured : Component
         this.Listen(PayMgr.Instance.FullAccessBought, OnLastingProductBought);
         this.Listen(PayMgr.Instance.AdsRemoved, OnLastingProductBought);
         this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => OnSubscriptionChanged());
-        Shop.RequestBuyShopGiftSelectData(false);
+        Shop.RequestBuyShopGiftSelectData();
         ShowOpenOffers();
 
         if (!VipDataManager.Instance.IsShowMonthTakeEffect()) UserData.SetInt(ReminderKey, 0);
@@ -98,7 +98,7 @@ public sealed class StoreFeatured : Component
     private void OnFundClaimed(RemoteCallBackState state, ShopGiftResData? reply)
     {
         // The refusal does not name its fund, so the list is read again.
-        if (reply?.code == NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR) Shop.RequestBuyShopGiftSelectData(false);
+        if (reply?.code == NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR) Shop.RequestBuyShopGiftSelectData();
         if (reply is not { code: 0, data: { } claimed }) return;
         foreach (var entry in claimed.giftType) funds.Find(card => card.id == entry.id).OrNone()?.BuySuccessCallBack(entry);
         UpdateGiftRedPoint();

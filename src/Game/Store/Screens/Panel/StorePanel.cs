@@ -89,7 +89,7 @@ public sealed class StorePanel : Component
     public void SendShopSelectReceiveRequest(int type)
     {
         retryObj.SetActive(false);
-        RequestDialogs.WhenOnline(() => SecretDataManager.Instance.RequestSelectShopData(type, false), () => OfferReload(true));
+        RequestDialogs.WhenOnline(() => SecretDataManager.Instance.RequestSelectShopData(type), () => OfferReload(true));
     }
 
     public void RefreshPrice() => Owner.GetAllBelow<PriceLabel>().ForEach(price => price.Refresh());
@@ -107,7 +107,7 @@ public sealed class StorePanel : Component
         this.Listen(SecretDataManager.Instance.SelectShopResDataAction, OnShopList);
         this.Listen(StoreManager.Instance.RedPointChanged, RefreshRedDots);
         this.Listen(PayMgr.Instance.ProductsReceived, () => HideIfOpen(GameState.Loading));
-        if (CurrentTab != TabType.CoinAndProp) SecretDataManager.Instance.RequestSelectShopData(PropsShop.Type, false);
+        if (CurrentTab != TabType.CoinAndProp) SecretDataManager.Instance.RequestSelectShopData(PropsShop.Type);
         HideClosedOffers();
         if (CurrentTab == TabType.None) ShowTabScrollView(TabType.SubOrVip);
         StoreManager.Instance.RedPointChanged.Raise();

@@ -37,7 +37,8 @@ public partial class CommonPropsBuyPanel
     }
 
     /// <summary>Sends the purchase, which the player can pay.</summary>
-    protected virtual void Buy(int count) => RequestBuy(isRetry: false);
+    protected virtual void Buy(int count) => RequestDialogs.WhenOnline(
+        () => StoreManager.Instance.RequestBuyCommonItemData(m_buyGoodsPrice.GoodsId, curTicketNum, ItemType));
 
     /// <summary>Lets the bought goods fly, and closes the dialog.</summary>
     protected void OnDone()
@@ -46,22 +47,12 @@ public partial class CommonPropsBuyPanel
         OnClickClose();
     }
 
-    private void RequestBuy(bool isRetry)
-    {
-        RequestDialogs.WhenOnline(() =>
-            StoreManager.Instance.RequestBuyCommonItemData(m_buyGoodsPrice.GoodsId, curTicketNum, isRetry, ItemType));
-    }
-
     private void OnBuyGiftResAction(RemoteCallBackState state, BuyItemRes? resData)
     {
-        if (state != RemoteCallBackState.SUCCESS || resData is null)
+        switch (resData?.code)
         {
-            RequestDialogs.AskToRetry(TextId.NoConnection, () => RequestBuy(isRetry: true));
-            return;
-        }
-
-        switch (resData.code)
-        {
+            case null:
+                break;
             case 0:
                 OnDone();
                 break;
@@ -69,7 +60,7 @@ public partial class CommonPropsBuyPanel
                 OfferCurrency();
                 break;
             default:
-                var text = Texts.Failure(resData.code);
+                var text = Texts.Failure(resData!.code);
                 UIManager.Instance.ShowDialog(new(text));
                 break;
         }
