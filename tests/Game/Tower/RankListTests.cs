@@ -117,6 +117,11 @@ public sealed class RankListTests : HomeTest
     [Fact]
     public void TheBoardShowsWinnersOnThePodiumAndLoadsFurtherPlayersWhenTheListEnds()
     {
+        Board.OnStartActivityLevel();
+        Settle();
+
+        // By then all residents have finished the kit, too.
+        TimeManager.Skip(TimeSpan.FromDays(20));
         Board.OpenRankList(0, RankBoard.maxShowEveryTime, BoardKit);
         Settle();
         var list = Panel<RecyclingList>(GameState.RankListPanel);
