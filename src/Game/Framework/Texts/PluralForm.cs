@@ -15,7 +15,7 @@ internal static class PluralForm
     /// <summary>21 модель, 2 to 4 модели, 5 to 20 моделей.</summary>
     private static int Russian(int end) => (end % 100, end % 10) switch
     {
-        (> 10 and < 15, _) => 2,
+        (11 or 12 or 13 or 14, _) => 2,
         (_, 1) => 0,
         (_, > 1 and < 5) => 1,
         _ => 2,
