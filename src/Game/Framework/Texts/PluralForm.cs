@@ -13,13 +13,17 @@ internal static class PluralForm
     }
 
     /// <summary>21 модель, 2 to 4 модели, 5 to 20 моделей.</summary>
-    private static int Russian(int end) => (end % 100, end % 10) switch
+    private static int Russian(int end)
     {
-        (11 or 12 or 13 or 14, _) => 2,
-        (_, 1) => 0,
-        (_, > 1 and < 5) => 1,
-        _ => 2,
-    };
+        if (end % 100 is > 10 and < 15) return 2;
+
+        return (end % 10) switch
+        {
+            1 => 0,
+            > 1 and < 5 => 1,
+            _ => 2,
+        };
+    }
 
     /// <summary>1 and 100 يوم, 2 to 10 أيام, 11 to 99 يومًا.</summary>
     private static int Arabic(int end) => (end % 100) switch
