@@ -149,8 +149,11 @@ public sealed class TypedMessageTests : IDisposable
         var heard = new List<int>();
         SendChange(1, new() { OfferRetry = true });
         SendChange(2, SendOptions.Silent);
-        game.App.Run(1);
-        Assert.Single(server.Requests);
+
+        // This request changes no goods, so it arrives while the second change still waits for the first.
+        NetWorkManager.Instance.Send<Harvest>(NetMessageId.PLAYER_GOODS_GOBAL, null, replies.Add, SendOptions.Silent);
+        game.App.RunUntil(() => server.Requests.Count > 1);
+        Assert.Single(server.HeadersOf(NetWorkManager.Instance.GetApiByMessageId(NetMessageId.CIVILIZATIONTREE_RECEIVEFRUIT_CONFIG)));
 
         server.Say(502, "");
         game.App.RunUntil(() => heard.Count > 0);

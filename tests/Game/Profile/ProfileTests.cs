@@ -76,6 +76,8 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
     [Fact]
     public void AVisitGoesOnWhenAnotherDownloadFails()
     {
+        // Playing the first level fetches the next ones ahead, and she shows one of those.
+        AssetProvider.Instance.setLevelNoDownload(BundleNames.Scene(PuzzleName.DutchCottage));
         Visit("Wanjiru", isFailing: true);
         Assert.Equal((StateName.OtherPlayerInfoLevelState, PuzzleName.DutchCottage), (SceneKind.State, SceneKind.Level));
     }
