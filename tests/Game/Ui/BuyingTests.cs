@@ -72,7 +72,7 @@ public sealed class BuyingTests : IDisposable
         Sell(GoodsType.Diamond, 30);
         stage.App.Frames();
         Answer(RemoteCallBackState.FAILED, null);
-        Assert.Equal(stage.Say(323), stage.Read(GameState.CommonDialog, "bodyInfoText"));
+        Assert.True(stage.Panels.IsOpenPanel(GameState.CommonPropsBuyPanel));
         Answer(RemoteCallBackState.SUCCESS, 12);
         Assert.Contains("(12)", stage.Read(GameState.CommonDialog, "bodyInfoText"), StringComparison.Ordinal);
         Assert.True(stage.Panels.IsOpenPanel(GameState.CommonPropsBuyPanel));

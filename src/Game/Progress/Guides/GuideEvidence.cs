@@ -18,12 +18,15 @@ internal static class GuideEvidence
 
     private static List<CharactorData> Characters => CharactorDataManager.Instance.allCharactorDatas;
 
+    private static bool HasLevelledUp => Characters.Exists(character => character.CurrentLevel > 1);
+
     public static bool ShowsFinished(GuideIdType guide) => guide switch
     {
         GuideIdType.CorePlayPuzzle => Player.GetFinishStatus(PuzzleName.Windmill),
         GuideIdType.CorePlayScale => Player.IsFinishScaleSceneGuild() && Player.IsFinishDragSceneGuild(),
         GuideIdType.CorePlayMap => DrawingPanel.WasOpened,
-        GuideIdType.CharacterUp1 or GuideIdType.CharacterUp2 => Characters.Exists(character => character.CurrentLevel > 1),
+        GuideIdType.CharacterUp1 => SecondWorldManager.Instance.isCanShowCharacterUpgradeGuide() && HasLevelledUp,
+        GuideIdType.CharacterUp2 => HasLevelledUp,
         GuideIdType.CharacterUpStar => Characters.Exists(character => character.StarLevel + character.StarSubLevel > 0),
         GuideIdType.KitGet => Player.GetKitIsGuide(PuzzleName.Japan1),
         GuideIdType.Kit2Get => Player.GetKitIsGuide(PuzzleName.RamenShop),

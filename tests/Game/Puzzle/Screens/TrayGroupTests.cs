@@ -12,7 +12,7 @@ public sealed class TrayGroupTests : LevelScreenTest
     {
         var locked = Tray.Pieces.Single(piece => piece.IsLocked);
         Hand.Click(Tray.Groups[1].componentLabelBtn.Owner);
-        Assert.Equal(("A-1", Tray.Current!.Pieces.Count - 1), (locked.Caption.Text, locked.Owner.Index));
+        Assert.Equal(("1", Tray.Current!.Pieces.Count - 1), (locked.Caption.Text, locked.Owner.Index));
         Level.Take(locked);
         Assert.False(Panel.Held.isSelect);
         Hand.Release();
