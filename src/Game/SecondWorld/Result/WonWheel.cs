@@ -6,6 +6,7 @@ namespace Brenvale.Game.SecondWorld;
 /// <summary>A star of the result flies to a picture of the wheel that it has won, and opens the wheel.</summary>
 public sealed class WonWheel : Component
 {
+    private const float SecondsBefore = 2.1f;
     private const float SecondsToSeeIt = 0.7f;
     private const float SecondsOfFlight = 0.4f;
 
@@ -18,17 +19,27 @@ public sealed class WonWheel : Component
 
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
-    /// <summary>Opens the wheel that the last result has won, once; false without one.</summary>
-    public bool TryOpen(PuzzleName wonBy)
+    public void Offer(PuzzleName wonBy)
     {
-        if (!World.canShowTurnTable) return false;
+        level = wonBy;
+        Owner.SetActive(false);
+        if (World.canShowTurnTable) CallLater(ShowWhenFree, SecondsBefore);
+    }
+
+    /// <summary>Waits while another panel is open over the result.</summary>
+    private void ShowWhenFree()
+    {
+        if (!World.canShowTurnTable) return;
+        if (UIManager.Instance.GetCurrentStateWithoutNotices() != GameState.SecondWorldResultPanel)
+        {
+            CallLater(ShowWhenFree, SecondsBefore);
+            return;
+        }
 
         World.canShowTurnTable = false;
-        level = wonBy;
         Owner.SetActive(true);
         StarFlyObj.Position = LastStar!.Position;
         Animate.Position(StarFlyObj, Picture.Position, SecondsOfFlight).Delay(SecondsToSeeIt).OnDone(Open);
-        return true;
     }
 
     private void Open()
