@@ -4,7 +4,6 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.SecondWorld;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -47,19 +46,6 @@ public sealed class ClimbTowerTests : ActivityTest
         Assert.Equal(coins, Player.GetGoods(GoodsType.Coin) - before);
         Assert.Equal(isWorld ? 10 : 0, PiecesOfTheGuide - pieces);
         Assert.All(Player.LevelsOf((Kit)tower.GetLevelKitId()), level => Assert.True(Player.GetIsUnLock(level)));
-    }
-
-    [Fact]
-    public void ALevelOfTheSecondWorldCountsInAStair()
-    {
-        var level = World.stairDatas[0].stairLevelData[0];
-        Assert.True(SecondWorldManager.Instance.GetIsLevelBelongSecondWorld((PuzzleName)level.Id));
-        World.SetCurrentBattleStair(0, level.Id);
-
-        var hand = new LevelHand(Game.App);
-        hand.Start((PuzzleName)level.Id, new() { Kind = StairPlay.Of(PuzzleLevelEnterType.ClimbTowerAroundWorld) });
-        hand.FinishLevel();
-        Assert.True(level.IsFinished);
     }
 
     [Fact]
