@@ -78,7 +78,7 @@ internal sealed class Lottery(Player player, Round round)
             luckChars = Characters.ConvertAll(id => new CharLotteryCharacterData(id, State.Wishes.GetValueOrDefault(id), rules.Wishes)),
             luckPoolItems = Board.ConvertAll(card => new CharLotteryItemData(
                 card.Id, State.Turned.Contains(card.Id) ? 1 : 0, card.Goods, card.GoodsNum, PriceOf(LotteryDrawType.One))),
-            changeItemList = bill.Totals,
+            changeItemList = [.. bill.Totals.Where(total => total.itemId != Goods.Diamond)],
             selPoolId = turned ?? [],
             index = request?.index ?? -1,
             type = request?.type ?? default,

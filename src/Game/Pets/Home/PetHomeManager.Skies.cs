@@ -73,7 +73,7 @@ public sealed partial class PetHomeManager
     public void RequestBuySkyItem(int skyId, Action<NetReply<BuySkyItemResData>> then) =>
         Change(NetMessageId.PETHOME_BUY_SKY_ITEM, new BuySkyItemReq(skyId), then, (_, bought) =>
         {
-            var wasOwned = GetSkyById(skyId) is { IsOwned: true };
-            if (!wasOwned && GetSkyById(skyId) is { IsOwned: true } sky) sky.IsShowNewTag = true;
+            var isNew = bought.changeItemList.Exists(total => total.Gain > 0);
+            if (isNew && GetSkyById(skyId) is { IsOwned: true } sky) sky.IsShowNewTag = true;
         });
 }
