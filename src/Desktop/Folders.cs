@@ -11,7 +11,8 @@ internal static class Folders
     private const int NeededBytes = 1 << 20;
 
     /// <summary>Beside the program once it is packaged, among the build's results while it is being made.</summary>
-    public static string? FindContent() => FindAbove(ContentName);
+    /// <remarks>Where capitals don't count, the build has another folder of that name.</remarks>
+    public static string? FindContent() => Path.GetDirectoryName(FindAbove(ContentName + "/bundles.json"));
 
     /// <summary>The content's source folder; null outside of the repository.</summary>
     public static string? FindSource() => Path.GetDirectoryName(FindAbove(ContentName + "/Content.csproj"));
