@@ -11,7 +11,7 @@ internal static class Folders
     private const int NeededBytes = 1 << 20;
 
     /// <summary>Beside the program once it is packaged, among the build's results while it is being made.</summary>
-    /// <remarks>Where capitals don't count, the build has another folder of that name.</remarks>
+    // A file in it is looked for, since the build also makes a folder "Content", which is the same to some systems.
     public static string? FindContent() => Path.GetDirectoryName(FindAbove(ContentName + "/bundles.json"));
 
     /// <summary>The content's source folder; null outside of the repository.</summary>

@@ -18,7 +18,7 @@ public sealed partial class OverAllActivityOpenStateRetDataConfig
     /// <summary>Above 0: the client version from which the activity is hidden.</summary>
     public int version;
 
-    /// <summary>New counts of goods, for the activities that take them over.</summary>
+    /// <summary>New counts of goods, which the game takes over before the activity reads its record.</summary>
     public List<CBagItem> changeItemList = [];
 
     /// <summary>What the player got because a round had ended, with the round as the id. It is told until the game knows it.</summary>

@@ -11,7 +11,6 @@ public sealed partial class ClimbTowerFastFuriousActivityManager()
     : StairEvent(new(4, ActivityOpenStateType.FastFurious, OverallActivityType.FastFurious, "FastFurious")
     {
         Route = PuzzleLevelEnterType.FASTFURIOUS,
-        KitMode = PlayMode.PlayMode_FastFurious,
         KitPlace = 270,
     })
 {

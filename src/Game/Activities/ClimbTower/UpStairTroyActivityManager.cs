@@ -10,7 +10,6 @@ public sealed class UpStairTroyActivityManager() : StairEvent(
     new(3, ActivityOpenStateType.Troy, OverallActivityType.Troy, "")
     {
         Route = PuzzleLevelEnterType.TROY,
-        KitMode = PlayMode.PlayMode_Troy,
         KitPlace = 290,
         LeastKeys = 0,
         MostKeys = MostFreeKeys,

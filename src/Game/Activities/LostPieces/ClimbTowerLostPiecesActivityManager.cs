@@ -15,7 +15,6 @@ public sealed class ClimbTowerLostPiecesActivityManager() : StairActivity(
     new(1, ActivityOpenStateType.LostPieces, OverallActivityType.LostPieces, "")
     {
         Tables = new LostPiecesTables(),
-        KitMode = PlayMode.PlayMode_LostPieces,
         KitPlace = 280,
         FreeKeys = 1,
         LeastKeys = 0,

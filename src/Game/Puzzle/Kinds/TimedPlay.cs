@@ -36,7 +36,7 @@ public abstract class TimedPlay : PlayKind
     /// <summary>The level's number in reports.</summary>
     public virtual int ReportIndexOf(PuzzleName level) => 0;
 
-    /// <summary>The countdown has shown a new second, or stops here.</summary>
+    /// <summary>The countdown has shown a new second.</summary>
     public virtual void OnClock(int secondsLeft) { }
 
     public virtual void OnTimeOut(PuzzleName level, bool hadAddedTime) { }
