@@ -81,6 +81,20 @@ public sealed class TypedMessageTests : IDisposable
         Assert.Equal($"{NetWorkManager.Instance.GetCurrentVersionNum()}", sent[0]["version"]);
     }
 
+    [Theory]
+    [InlineData(200, "<html>")]
+    [InlineData(502, "")]
+    public void AnotherLoginEndsTheQuestionOfAFailedMessage(int status, string body)
+    {
+        server.Say(status, body);
+        Send(new() { OfferRetry = true });
+        game.App.RunUntil(() => game.Question != "");
+        CurrencyVerificationManager.Instance.EndQuestions();
+
+        Assert.False(Assert.Single(replies).IsOk);
+        if (status == 200) game.App.ExpectError("cannot be read");
+    }
+
     [Fact]
     public void EachOfTwoFailedMessagesAsksForItself()
     {

@@ -11,6 +11,8 @@ public abstract partial class CalendarActivity : OverAllActivityBase, IKitCardAc
 
     public virtual int ActivityId => OpenStateRequest.DefaultIdOf(OpenStateType);
 
+    public virtual GoodsScenes? PayoutScenes => null;
+
     /// <summary>The number of the round, for stored keys that start again with each; 0 before the server has answered.</summary>
     public int Round => GetActivityOpenStateData()?.round ?? 0;
 

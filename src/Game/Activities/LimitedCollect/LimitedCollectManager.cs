@@ -16,7 +16,6 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
     public const string LimitedCollectPopTimeKey = "LimitedCollectPopTimeKey";
 
     private const string HadOpenedKey = "HadLimitedCollectActOpenKey_4";
-    private static readonly GoodsScenes scenes = new(Coins: 47, Tips: 32);
 
     private readonly AccountLocal<LimitedCollectConfigData?> configData = new();
     private readonly AccountLocal<bool> isTotalScoreWillChanged = new();
@@ -29,6 +28,8 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
     public override OverallActivityType Kind => OverallActivityType.LimitedCollect;
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.LimitedCollect;
+
+    public override GoodsScenes PayoutScenes { get; } = new(Coins: 47, Tips: 32);
 
     public int KitId => GetLeftTime() > 0 ? GetLevelKitId() : 0;
 
@@ -135,7 +136,7 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
         {
             if (reply.Data is { } data) Apply(data);
             then(reply);
-        }, ActivityDialogs.Quiet with { ShowLoading = showsLoading, Scenes = scenes });
+        }, ActivityDialogs.Quiet with { ShowLoading = showsLoading, Scenes = PayoutScenes });
     }
 
     private void Apply(LimitedCollectConfigData data)

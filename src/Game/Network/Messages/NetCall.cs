@@ -12,11 +12,13 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
     private readonly string uuid = options.Uuid ?? U2Utils.GetGuid();
     private object? account;
     private AccountSession? login;
+    private FailureDialogs? questions;
     private NetReply<TData>? readAhead;
 
     public void Send()
     {
         (account, login) = (AccountValues.Current, App.Current.Get<ServerSdk>().Session);
+        questions = CurrencyVerificationManager.Instance.Dialogs;
         var message = ObjectPool<NetMessageData>.Instance.Get();
         message.messageId = messageId;
         message.content = content;
@@ -63,7 +65,7 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
         {
             Log.Error($"The reply to message {messageId} cannot be read: {error.Message}");
             void Tell() => Fail(NetFailure.Unreadable, error.Message);
-            if (options.OfferRetry) RequestDialogs.AskToRetry(options.RetryText, Send, Tell);
+            if (options.OfferRetry) questions!.Ask(Texts.Get(options.RetryText), Send, Tell, Texts.Get(TextId.Retry));
             else if (options.AlertOnFailure) RequestDialogs.TellAfter(Tell, Texts.Get(TextId.RequestFailed), options.OnAlertClosed);
             else Tell();
             return;

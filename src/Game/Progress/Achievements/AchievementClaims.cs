@@ -78,13 +78,12 @@ public static class AchievementClaims
     internal static void OfferRetry(Action retry) =>
         Ledger.ShowCommonRetryDialog(Texts.Get(TextId.Cancel), Texts.Get(TextId.Retry), Texts.Get(TextId.ConnectionLost), retry);
 
-    internal static void SetGoods(GoodsType type, int total, bool isCity) => PlayerDataManager.Instance.SetGoods(type, total, type switch
+    private static void SetGoods(GoodsType type, int total, bool isCity) => PlayerDataManager.Instance.SetGoods(type, total, type switch
     {
         GoodsType.Diamond when isCity => (int)ThinkingDiamondsProductScene.Diamonds_CityAchievementScene,
         GoodsType.Diamond => (int)ThinkingDiamondsProductScene.Diamonds_SysAchievementScene,
-        GoodsType.Coin when isCity => (int)ThinkingCoinsProductScene.Coins_CityAchievement,
-        GoodsType.Coin => (int)ThinkingCoinsProductScene.Coins_SysAchievement,
-        _ => 0,
+        _ when isCity => (int)ThinkingCoinsProductScene.Coins_CityAchievement,
+        _ => (int)ThinkingCoinsProductScene.Coins_SysAchievement,
     });
 
     /// <summary>Adopts the server's totals, so that a claim that was paid before adds nothing.</summary>

@@ -1,3 +1,4 @@
+using Brenvale.Game.Kits;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Progress;
@@ -5,11 +6,14 @@ namespace Brenvale.Game.Progress;
 /// <summary>One claim of an arena or tower badge.</summary>
 internal sealed class BadgeClaim(SysAchievement badge)
 {
+    private static readonly GoodsScenes scenes = new(
+        (int)ThinkingCoinsProductScene.Coins_SysAchievement, (int)ThinkingDiamondsProductScene.Diamonds_SysAchievementScene);
+
     private static AchievementDataManager Manager => AchievementDataManager.Instance;
 
     public void Send()
     {
-        var (network, options) = (NetWorkManager.Instance, new SendOptions { AlertOnFailure = false });
+        var (network, options) = (NetWorkManager.Instance, new SendOptions { AlertOnFailure = false, Scenes = scenes });
         if (badge.IsArena)
             network.Send<ArenaAchievementData>(NetMessageId.ARENA_RECEIVE_ACHIEVEMENT, new ArenaAchievementRequest(badge.Id),
                 OnArena, options);
@@ -24,29 +28,23 @@ internal sealed class BadgeClaim(SysAchievement badge)
             // The reply may describe the next badge of the ladder instead.
             Manager.StoreWins(badge.Id, 1, SysAchievement.Settled);
             Manager.Apply(data);
-            return data.totalItemList;
         });
         Manager.ReceiveAchievementCallBack.Raise(reply);
     }
 
     private void OnTower(NetReply<TowerAchieveReceiveData> reply)
     {
-        Settle(reply, NetWorkErrorCode.TOWER_SCORE_REPEAT, data =>
-        {
-            Manager.UpdateTowerAchievementDatasByServer(data.towerAchieveList);
-            return data.changItemList;
-        });
+        Settle(reply, NetWorkErrorCode.TOWER_SCORE_REPEAT, data => Manager.UpdateTowerAchievementDatasByServer(data.towerAchieveList));
         Manager.ReceiveTowerAchievementCallBack.Raise(reply);
     }
 
-    /// <param name="apply">Updates the records, and gives the new totals of the goods.</param>
-    private void Settle<T>(NetReply<T> reply, int repeatCode, Func<T, List<CBagItem>> apply)
+    private void Settle<T>(NetReply<T> reply, int repeatCode, Action<T> updateRecords)
         where T : class
     {
         if ((reply.IsOk || reply.Code == repeatCode) && reply.Data is { } data)
         {
             Badges.MarkShown(badge);
-            foreach (var item in apply(data)) AchievementClaims.SetGoods((GoodsType)item.itemId, item.itemNum, isCity: false);
+            updateRecords(data);
             CityAchievements.RecordClaim(badge.Id);
             Manager.PopUps.Remove(badge.Id);
             Manager.AnnounceClaim();
