@@ -36,6 +36,10 @@ public sealed class ClimbTowerDiversifiedActivityManager() : ReleaseTower(
 
     private protected override ActRankListType RankList => ActRankListType.ClimbTowerDiversified;
 
+    private protected override GoodsType KeyGoods => GoodsType.ClimbTowerDiversifiedTicket;
+
+    private protected override GoodsType TicketGoods => GoodsType.ClimbTowerDiversifiedFlipCardsVouchers;
+
     public override bool isAbTest => true;
 
     public override VipEnterType VipType => VipEnterType.ClimbTowerDiversified;

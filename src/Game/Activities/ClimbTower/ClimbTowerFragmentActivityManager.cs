@@ -32,6 +32,10 @@ public sealed class ClimbTowerFragmentActivityManager() : ReleaseTower(
 
     private protected override ActRankListType RankList => ActRankListType.ClimbTowerFragment;
 
+    private protected override GoodsType KeyGoods => GoodsType.ClimbTowerFramentTicket;
+
+    private protected override GoodsType TicketGoods => GoodsType.ClimbTowerFlipCardsVouchers;
+
     public override bool isAbTest => false;
 
     public override VipEnterType VipType => VipEnterType.Climb;

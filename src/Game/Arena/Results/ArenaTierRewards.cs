@@ -18,6 +18,6 @@ internal static class ArenaTierRewards
     {
         var goods = GoodItemsManager.Instance.ParseGoodsTeamByIdToList(reward.TierReward);
         var winsFrame = reward.TierId is >= FirstPlace and <= ThirdPlace;
-        return winsFrame && GoodsTeams.NextArenaFrame() is { } frame ? [.. goods, new(frame, 1)] : goods;
+        return winsFrame && ArenaFrames.Next() is { } frame ? [.. goods, new(frame, 1)] : goods;
     }
 }
