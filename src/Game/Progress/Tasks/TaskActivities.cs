@@ -23,6 +23,10 @@ internal static class TaskActivities
         ? activity as CalendarActivity
         : null;
 
+    /// <summary>The activity with a tab that the server asks about tasks of a type; none for other types.</summary>
+    public static CalendarActivity? TimedActivityOf(DailyTaskNewType type) =>
+        Of(type) is { EndsItsTasks: false } and CalendarActivity { Kind: not OverallActivityType.None } activity ? activity : null;
+
     /// <summary>
     /// The first task of each type that the player cannot do any more. Ad tasks that this channel hides are among them, or they
     /// would light a red dot that nothing clears.

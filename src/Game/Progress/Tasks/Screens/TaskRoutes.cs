@@ -1,10 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.AdventureBoard;
-using Brenvale.Game.Activities.ComboChallenge;
-using Brenvale.Game.Activities.GraffitiRoom;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Mystery;
-using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Home;
 using Brenvale.Game.Pets;
@@ -53,21 +49,8 @@ public sealed class TaskRoutes : Component
 
     protected override void OnDestroyed()
     {
-        if (TimedOf(awaited) is not null) HideLoading();
+        if (TaskActivities.TimedActivityOf(awaited) is not null) HideLoading();
     }
-
-    private static (ActivityOpenStateType Kind, OverallActivityType Tab, bool IsActive)? TimedOf(DailyTaskNewType type) => type switch
-    {
-        DailyTaskNewType.JoinGraffitiChamber =>
-            (ActivityOpenStateType.GraffitiChamber, OverallActivityType.GraffitiChamber, GraffitiChamberManager.Instance.IsActived()),
-        DailyTaskNewType.JoinCombos =>
-            (ActivityOpenStateType.CombosPop, OverallActivityType.CombosPop, CombosPopManager.Instance.IsActived()),
-        DailyTaskNewType.JoinHunt =>
-            (ActivityOpenStateType.TreasureHunt, OverallActivityType.TreasureHunt, TreasureHuntManager.Instance.IsActived()),
-        DailyTaskNewType.JoinAdventure =>
-            (ActivityOpenStateType.Adventure, OverallActivityType.Adventure, AdventureManager.Instance.IsActived()),
-        _ => null,
-    };
 
     private static void LeaveHome() =>
         HomeUi.Close(GameState.DailyTaskPanel, GameState.MainUI, GameState.MyWorld, GameState.WorldChoicePanel);
@@ -133,10 +116,10 @@ public sealed class TaskRoutes : Component
 
     private void TryOpenActivity(DailyTaskNewType type)
     {
-        if (TimedOf(type) is not { } activity) return;
+        if (TaskActivities.TimedActivityOf(type) is not { } activity) return;
 
-        if (Hub.GetActivityOpenStateData(activity.Kind) is not { } record) RequestOpenStates(type);
-        else if ((ActivityOpenStateEnum)record.openState == ActivityOpenStateEnum.Started && activity.IsActive) OpenHub(activity.Tab);
+        if (activity.GetActivityOpenStateData() is not { } record) RequestOpenStates(type);
+        else if ((ActivityOpenStateEnum)record.openState == ActivityOpenStateEnum.Started && activity.IsActived()) OpenHub(activity.Kind);
     }
 
     private void RequestOpenStates(DailyTaskNewType type) => RequestDialogs.WhenOnline(() =>
@@ -150,13 +133,13 @@ public sealed class TaskRoutes : Component
     private void OnOpenStates(RemoteCallBackState state)
     {
         var type = awaited;
-        if (TimedOf(type) is not { } activity) return;
+        if (TaskActivities.TimedActivityOf(type) is not { } activity) return;
 
         awaited = DailyTaskNewType.None;
         CancelCalls(HideLoading);
         HideLoading();
         if (state != RemoteCallBackState.SUCCESS) RequestDialogs.AskToRetry(TextId.GoodsPaymentFailed, () => RequestOpenStates(type));
-        else if (activity.IsActive) OpenHub(activity.Tab);
+        else if (activity.IsActived()) OpenHub(activity.Kind);
     }
 
     private void RequestArena()
