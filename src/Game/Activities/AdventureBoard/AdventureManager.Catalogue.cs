@@ -1,7 +1,9 @@
+using Brenvale.Game.Activities.Championships;
+
 namespace Brenvale.Game.Activities.AdventureBoard;
 
 /// <summary>What the kit catalogue asks.</summary>
-public sealed partial class AdventureManager : IRunningKits
+public sealed partial class AdventureManager : IPuzzleGiver, IRunningKits
 {
     public override int KitPlace => 140;
 

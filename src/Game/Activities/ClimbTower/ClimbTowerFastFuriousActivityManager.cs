@@ -11,6 +11,7 @@ public sealed partial class ClimbTowerFastFuriousActivityManager()
     : StairEvent(new(4, ActivityOpenStateType.FastFurious, OverallActivityType.FastFurious, "FastFurious")
     {
         Route = PuzzleLevelEnterType.FASTFURIOUS,
+        KitMode = PlayMode.PlayMode_FastFurious,
         KitPlace = 270,
     })
 {

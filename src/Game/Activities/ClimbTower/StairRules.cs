@@ -15,8 +15,8 @@ internal sealed record StairRules(int Id, ActivityOpenStateType OpenState, Overa
     /// <summary>How its levels are entered; null for an activity without levels.</summary>
     public PuzzleLevelEnterType? Route { get; init; }
 
-    /// <summary>How the levels of a tower's kits are won; the stair events know theirs by the kit.</summary>
-    public PlayMode KitMode { get; init; }
+    /// <summary>How the levels of its kits are won.</summary>
+    public required PlayMode KitMode { get; init; }
 
     /// <summary>The number of the picture on its kits; null when each has its own.</summary>
     public int? KitIcon { get; init; }

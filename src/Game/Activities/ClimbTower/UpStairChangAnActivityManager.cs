@@ -10,6 +10,7 @@ public sealed class UpStairChangAnActivityManager() : StairEvent(
     new(2, ActivityOpenStateType.ChangAn, OverallActivityType.None, "")
     {
         Route = PuzzleLevelEnterType.FLOURISHCHANGAN,
+        KitMode = PlayMode.PlayMode_FlourishChangAn,
         KitPlace = 300,
         LeastKeys = 0,
         MostKeys = MostFreeKeys,

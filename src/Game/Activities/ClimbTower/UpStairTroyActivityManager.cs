@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
 using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
@@ -10,6 +11,7 @@ public sealed class UpStairTroyActivityManager() : StairEvent(
     new(3, ActivityOpenStateType.Troy, OverallActivityType.Troy, "")
     {
         Route = PuzzleLevelEnterType.TROY,
+        KitMode = PlayMode.PlayMode_Troy,
         KitPlace = 290,
         LeastKeys = 0,
         MostKeys = MostFreeKeys,
@@ -21,4 +23,10 @@ public sealed class UpStairTroyActivityManager() : StairEvent(
     public static UpStairTroyActivityManager Instance => instance.Value;
 
     protected override int KeyScene => 16;
+
+    private protected override void OpenFromKit()
+    {
+        HomeUi.Close(GameState.MainUI);
+        base.OpenFromKit();
+    }
 }

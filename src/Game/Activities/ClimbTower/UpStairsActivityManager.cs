@@ -11,6 +11,7 @@ public sealed class UpStairsActivityManager() : StairActivity(
     new(1, ActivityOpenStateType.Christmas, OverallActivityType.None, "")
     {
         Route = PuzzleLevelEnterType.UPSTAIR,
+        KitMode = PlayMode.PlayMode_Activity,
         KitPlace = 310,
         ResetsKeys = true,
         LeastKeys = 0,

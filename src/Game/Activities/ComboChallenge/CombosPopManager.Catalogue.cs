@@ -1,7 +1,9 @@
+using Brenvale.Game.Activities.Championships;
+
 namespace Brenvale.Game.Activities.ComboChallenge;
 
 /// <summary>What the kit catalogue asks.</summary>
-public sealed partial class CombosPopManager : IKitOwner, IRunningKits
+public sealed partial class CombosPopManager : IKitOwner, IPuzzleGiver, IRunningKits
 {
     public bool SellsKit => !IsAllFinished();
 

@@ -31,6 +31,14 @@ public static class DailyGachaRoutes
         return timed.IsCurrentCharactorCanOpenInTimeUp(character.Id) && Ui.ShowUI(timed.Screen) != null;
     }
 
+    /// <summary>Leaves the kit detail screen, to which the gacha returns.</summary>
+    internal static void OpenFromKit(GameState screen)
+    {
+        DailyGachaManager.Instance.Origin.SetFromKitAndUI(PlayerDataManager.Instance.currentKit, GameState.KitInfoPanel);
+        Ui.ShowUI(screen);
+        HomeUi.Close(GameState.KitInfoPanel);
+    }
+
     /// <summary>Leaves a screen of the time-limited gacha.</summary>
     internal static void BackToDaily(params ReadOnlySpan<GameState> leaving)
     {

@@ -1,9 +1,10 @@
+using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Activities.Fortune;
 
 /// <summary>What the kit catalogue asks.</summary>
-public sealed partial class FortuneManager : IKitOwner, IRunningKits
+public sealed partial class FortuneManager : IKitOwner, IPuzzleGiver, IRunningKits
 {
     public override int KitPlace => 60;
 
@@ -19,6 +20,9 @@ public sealed partial class FortuneManager : IKitOwner, IRunningKits
     public override KitRun? RunOf(Kit kit) => Kit_IsFortuneKit(kit) ? new(true, IsEnd(kit)) : null;
 
     internal override bool HasBox(Kit kit, PlayMode mode) => Kit_IsFortuneKit(kit);
+
+    /// <summary>While it runs, the kit detail screen offers the model itself.</summary>
+    private protected override LevelRoute RouteOf(LevelEntry entry) => LevelRoute.To(this, entry.Kit, () => { });
 
     private protected override ActivityKitState StateOf(Kit kit) =>
         ActivityKitStates.Finish(IsActived(kit), IsEnd(kit), Kit_IsFinished(kit), Kit_LeftTime(kit)) with { AlwaysHasIcon = true };

@@ -1,7 +1,9 @@
+using Brenvale.Game.Activities.Championships;
+
 namespace Brenvale.Game.Activities.GraffitiRoom;
 
 /// <summary>What the kit catalogue asks.</summary>
-public sealed partial class GraffitiChamberManager : IKitOwner, IRunningKits
+public sealed partial class GraffitiChamberManager : IKitOwner, IPuzzleGiver, IRunningKits
 {
     public override int KitPlace => 130;
 

@@ -11,10 +11,11 @@ namespace Brenvale.Game.Activities.LostPieces;
 /// The lost pieces: stairs of jigsaws. One jigsaw of a stair is free, the others cost a video; a solved stair opens its gift, and the way
 /// up takes the key of the day.
 /// </summary>
-public sealed class ClimbTowerLostPiecesActivityManager() : StairActivity(
+public sealed partial class ClimbTowerLostPiecesActivityManager() : StairActivity(
     new(1, ActivityOpenStateType.LostPieces, OverallActivityType.LostPieces, "")
     {
         Tables = new LostPiecesTables(),
+        KitMode = PlayMode.PlayMode_LostPieces,
         KitPlace = 280,
         FreeKeys = 1,
         LeastKeys = 0,

@@ -1,7 +1,9 @@
+using Brenvale.Game.Activities.Championships;
+
 namespace Brenvale.Game.Activities.StarChallenge;
 
 /// <summary>What the kit catalogue asks.</summary>
-public sealed partial class ChallengeStarManager : IRunningKits
+public sealed partial class ChallengeStarManager : IPuzzleGiver, IRunningKits
 {
     public bool SellsKit => IsShowGiftInIcon() && !IsUnlockAll();
 

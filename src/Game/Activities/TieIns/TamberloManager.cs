@@ -5,7 +5,7 @@ using Brenvale.Game.Progress;
 namespace Brenvale.Game.Activities.TieIns;
 
 /// <summary>The second tie-in, whose level a redeem code unlocks.</summary>
-public sealed class TamberloManager() : TieInManager(2, "Tamberlo_")
+public sealed partial class TamberloManager() : TieInManager(2, "Tamberlo_")
 {
     private const int FirstPopCount = 4;
     private const int PerDayPopFirstCount = 3;

@@ -1,7 +1,9 @@
+using Brenvale.Game.Activities.Championships;
+
 namespace Brenvale.Game.Activities.TreasureHunt;
 
 /// <summary>What the kit catalogue asks.</summary>
-public sealed partial class TreasureHuntManager : IKitOwner, IRunningKits
+public sealed partial class TreasureHuntManager : IKitOwner, IPuzzleGiver, IRunningKits
 {
     public bool SellsKit => !IsUnlockAll();
 

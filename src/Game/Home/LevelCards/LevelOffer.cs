@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Store;
 
@@ -35,7 +36,7 @@ public readonly record struct LevelOffer(LevelBadge Badge, int Price = 0, bool I
 
     private static LevelOffer OfActivity(PuzzleName level, LevelData data) => data.playMode switch
     {
-        _ when PieceExchange.EventOf(data.playMode) is { } pieces && PieceExchange.IsRunning(pieces, data.kitIndex) =>
+        _ when PuzzleModelActivity.Of(data.playMode) is { } pieces && pieces.IsActived(data.kitIndex) =>
             new(LevelBadge.Pieces, pieces.GetKitLevelExchangePiecesNumber(level)),
         PlayMode.PlayMode_TravelDiary when !TravelDiaryManager.Instance.IsEnd(data.kitIndex) =>
             new(LevelBadge.Mileage, TravelDiaryManager.Instance.GetModelDataByPuzzleName(level)?.LevelExchangeNum ?? UnknownMileage),

@@ -1,0 +1,39 @@
+using Brenvale.Game.Home;
+
+namespace Brenvale.Game.Activities.Festival;
+
+/// <summary>How the player gets to its models.</summary>
+public sealed partial class FestivalManager
+{
+    internal override LevelRoute? RouteTo(LevelEntry entry) => entry.Data.playMode switch
+    {
+        PlayMode.PlayMode_Anniversary => LevelRoute.To(this, entry.Kit, LeaveKitForRewards) with { Name = TextId.KitFestival },
+        PlayMode.PlayMode_LimitedTimeGift =>
+            new(IsEnd(), () => this.IsShowAnniversaryGiftEntrance(), LeaveKitForPack) { Name = TextId.ValuePack },
+        PlayMode.PlayMode_CumulateRecharge => LevelRoute.To(this, Kit.None, OpenRewards) with { Name = TextId.DiamondRewards },
+        _ => null,
+    };
+
+    private void OpenRewards()
+    {
+        if (LevelEntry.IsOnKitDetail) SetFromKitAndUI(Player.currentKit, GameState.KitInfoPanel);
+        else SetFromKitAndUI(Kit.None, GameState.KitUI);
+        this.ShowFestivalUIByType(FestivalUIType.Rebate);
+    }
+
+    private void LeaveKitForRewards()
+    {
+        SetFromKitAndUI(Player.currentKit, GameState.KitInfoPanel);
+        this.ShowFestivalUIByType(FestivalUIType.Rebate);
+        HomeUi.Close(GameState.KitInfoPanel);
+    }
+
+    private void LeaveKitForPack()
+    {
+        var ui = UIManager.Instance;
+        if (!ui.IsOpenPanel(GameState.MainUI) && !ui.IsOpenPanel(GameState.MyWorld)) ui.ShowUI(GameState.MyWorld);
+        SetFromKitAndUI(Player.currentKit, GameState.KitInfoPanel);
+        this.ShowAnniversaryGiftPanel();
+        HomeUi.Close(GameState.KitInfoPanel, GameState.KitUI, GameState.KitCategoryPanel);
+    }
+}
