@@ -28,6 +28,13 @@ public sealed class ChampionshipServerTests : DrawTest
         Assert.Equal((first.score / 100, 2), (tokens.tokenNum, await player.FinishedModels()));
     }
 
+    [Fact]
+    public async Task SomeResidentsHaveScoredWhenAChampionshipBegins()
+    {
+        Clock.Now = Clock.Now.AddHours(-10).AddMinutes(1);
+        Assert.InRange((await Visit(await LogInWithCharacter())).champRankList.Count, 3, 18);
+    }
+
     public static TheoryData<Action<ChampionshipsReqChallengeLevelReq>> Forgeries => new(
         report => report.good = 40,
         report => report.fightList = [2],

@@ -7,6 +7,9 @@ internal sealed class ChampionshipRoom
 {
     private const double Weakest = 0.3, Spread = 1;
 
+    /// <summary>The share of residents who play as soon as a day begins, so that no ranking starts empty.</summary>
+    private const double Early = 0.35;
+
     private readonly Player player;
     private readonly ChampionshipPeriod period;
     private readonly HashSet<int> opponents;
@@ -46,12 +49,15 @@ internal sealed class ChampionshipRoom
         };
     }
 
+    private double TimeOfDay(Resident resident, int day) =>
+        Math.Max(resident.Draw($"{Subject}/{day}") - Early, 0) / (1 - Early) * 0.9;
+
     private RankResult? Play(Resident resident)
     {
         if (!opponents.Contains(resident.UserId)) return null;
 
         var days = (period.End - period.Start).Days;
-        var times = Enumerable.Range(0, days).Select(day => period.Start.AddDays(day + resident.Draw($"{Subject}/{day}") * 0.9));
+        var times = Enumerable.Range(0, days).Select(day => period.Start.AddDays(day + TimeOfDay(resident, day)));
         var played = times.Where(time => time <= player.Now).ToList();
         if (played.Count == 0) return null;
 

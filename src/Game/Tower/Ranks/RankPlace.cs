@@ -16,6 +16,10 @@ public sealed class RankPlace : Component
     public Text? Score;
     public Text? Time;
 
+    /// <summary>What a place shows only when somebody has taken it.</summary>
+    public SceneObject? Taken;
+    public Text? FreeNumber;
+
     // Only the arena's lists have these two.
     public ArenaTierController? Tier;
     public List<ArenaBadge> Badges = [];
@@ -28,6 +32,8 @@ public sealed class RankPlace : Component
     {
         player = shown;
         Get<Button>()?.Enabled = shown is { IsOwn: false, UserId: not "" };
+        Taken.OrNone()?.SetActive(shown is not { UserId: "", Name: "" });
+        FreeNumber.OrNone()?.Text = $"{shown.Place}";
         Place.OrNone()?.Text = shown.PlaceText ?? (shown.Place > 0 ? $"{shown.Place}" : "–");
         Score.OrNone()?.Text = shown.Score;
         Time.OrNone()?.Text = shown.Time;

@@ -18,7 +18,7 @@ public sealed class ChampionshipRanks : Component
 
     public static string Score(int score) => score < 1 ? "0" : Texts.Labelled(TextId.HonorPoints, score);
 
-    /// <summary>Places that nobody has taken yet are shown without a name.</summary>
+    /// <summary>Places that nobody has taken yet show only their number.</summary>
     public void Show(List<ChampionshipsRank> ranks, ChampionshipsRank? own)
     {
         var free = Enumerable.Range(ranks.Count + 1, Math.Max(Places - ranks.Count, 0))

@@ -14,6 +14,8 @@ public sealed class ChampionshipsLevelItem : Component
     public Text levelNameText = null!;
     public Text scoreText = null!;
     public SceneObject lockImage = null!;
+    public SceneObject PlaySign = null!;
+    public SceneObject WaysSign = null!;
 
     private static UIManager Ui => UIManager.Instance;
 
@@ -26,6 +28,8 @@ public sealed class ChampionshipsLevelItem : Component
         levelNameText.Text = LevelNames.Of(level);
         scoreText.Text = ChampionshipRanks.Score(model.score);
         lockImage.SetActive(!IsUnlocked);
+        PlaySign.SetActive(IsUnlocked);
+        WaysSign.SetActive(!IsUnlocked);
         levelImage.ShowLevel(level, isGray: !IsUnlocked);
     }
 
