@@ -5,11 +5,11 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.TreasureHunt;
 
-/// <summary>One cell of the sea chart: fog, and what lies below it.</summary>
+/// <summary>One cell of the sea chart: what lies there, and until it is opened, a mark of its own and the fog that one can lift.</summary>
 public sealed class TreasureHuntGridItem : Component
 {
     private const string Doors = "TextureUI/Activity/TreasureHunt/TreasureHuntLevel/TH_";
-    private const float DeepShade = 0.55f, LightShade = 0.2f;
+    private const int Marks = 7;
     private const float FogSeconds = 0.5f, SinkSeconds = 0.7f;
 
     public Image iconImage = null!;
@@ -17,7 +17,8 @@ public sealed class TreasureHuntGridItem : Component
     public SceneObject obstacleParentObj = null!;
     public Text resPropsNumText = null!;
     public PanelGroup closeObj = null!;
-    public Image maskObj = null!;
+    public Image MarkImage = null!;
+    public SceneObject FogObj = null!;
     public SceneObject disableObj = null!;
     public SceneObject perspectiveObj = null!;
     public SceneObject doorArrow = null!;
@@ -60,8 +61,8 @@ public sealed class TreasureHuntGridItem : Component
         closeObj.Alpha = 1;
         closeObj.Owner.SetActive(
             state is TreasureHuntGridStatus.CanNotOpen or TreasureHuntGridStatus.CanOpen or TreasureHuntGridStatus.BeLocked);
-        maskObj.Owner.SetActive(state is TreasureHuntGridStatus.CanNotOpen or TreasureHuntGridStatus.CannotOpenPerspective);
-        maskObj.Alpha = state == TreasureHuntGridStatus.CanNotOpen ? DeepShade : LightShade;
+        FogObj.SetActive(state == TreasureHuntGridStatus.CanOpen);
+        MarkImage.Sprite = Resources.Load<Sprite>($"hunt/mark_{cell.pos % Marks}");
         disableObj.SetActive(state is TreasureHuntGridStatus.BeLocked or TreasureHuntGridStatus.BeLockedPerspective);
         perspectiveObj.SetActive(state is TreasureHuntGridStatus.CannotOpenPerspective or TreasureHuntGridStatus.CanOpenPerspective
             or TreasureHuntGridStatus.BeLockedPerspective);
@@ -91,6 +92,7 @@ public sealed class TreasureHuntGridItem : Component
     private void LiftFog()
     {
         closeObj.Owner.SetActive(true);
+        FogObj.SetActive(true);
         HomeUi.PlaySound("whoosh");
         Animate.Fade(closeObj, 0, FogSeconds).OnDone(() => closeObj.Owner.SetActive(false));
     }
