@@ -92,8 +92,8 @@ public sealed class TowerTokenExchange : DataPanelBase
     private void OnGotoKitDetailsBtnClick()
     {
         PlayerDataManager.Instance.currentKit = (Kit)Towers.GetLevelKitId();
-        HomeUi.Close(GameState.TowerTokenExchange, GameState.TowerMainPanel, GameState.TowerSelectPanel);
-        HomeUi.Open<KitInfoPanel>(GameState.KitInfoPanel).OrNone()?.SetEnterSource(GameState.TowerMainPanel);
+        HomeUi.Close(GameState.TowerTokenExchange, GameState.TowerMainPanel);
+        UIManager.Instance.GoTo(GameState.KitInfoPanel);
     }
 
     private void OnCloseBtnClick() => UIManager.Instance.HideUI(GameState.TowerTokenExchange);

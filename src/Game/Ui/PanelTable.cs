@@ -17,5 +17,6 @@ public static class PanelTable
         Enum.Parse<GameState>(cells[0]),
         cells[1],
         cells[2] == "" ? null : Enum.Parse<AdapterScreen>(cells[2]),
-        cells[3] == "" ? PanelTraits.None : Enum.Parse<PanelTraits>(cells[3].Replace(' ', ',')));
+        cells[3] == "" ? PanelTraits.None : Enum.Parse<PanelTraits>(cells[3].Replace(' ', ',')),
+        cells.Length > 4 ? Enum.Parse<GameState>(cells[4]) : GameState.NONE);
 }

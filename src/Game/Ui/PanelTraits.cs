@@ -13,4 +13,6 @@ public enum PanelTraits
     Passing = 32, // forgotten when the player goes back to the screen before
     NoCheatCheck = 64, // shown even to a player with the cheat flag
     FitsOnlyTablets = 128, // on smaller screens the layer keeps its scale
+    Screen = 256, // the player can leave it and come back; other panels are dialogs of the screen below them
+    StaysBelow = 512, // stays open below the screen for which the player leaves it
 }

@@ -13,7 +13,9 @@ public sealed partial class UIManager
     /// <param name="force">Destroys the panel inside this call instead of at the end of the frame.</param>
     public void HideUI(GameState state = GameState.NONE, bool force = false)
     {
-        if (state != GameState.NONE) RemoveStateUI(state, force);
+        if (state == GameState.NONE) return;
+        RemoveStateUI(state, force);
+        trail.Forget(state, UIStateList);
     }
 
     /// <summary>Closes a panel after its callbacks, unless they have opened a new one under the same state.</summary>

@@ -17,9 +17,6 @@ public sealed partial class UIManager
     /// <summary>The latest screen; loading covers and notices don't count.</summary>
     public GameState CurrentStateHasNoLoading { get; private set; }
 
-    /// <summary>Where the panel of a kit was opened from.</summary>
-    public GameState KitInfoPanelParentUi { get; set; }
-
     public GameState GetCurrentState() => UIStateList.LastOrDefault();
 
     /// <summary>

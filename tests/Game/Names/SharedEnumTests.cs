@@ -6,7 +6,7 @@ public sealed class SharedEnumTests
     private const string Kept = """
         AchievementCardType 0..14, AchievementEnterType -1..3, AchievementFromScene -1..4, AchievementType 1..2, ActRankListType -1 1..5,
         ActivityAction 0..13, ActivityIdentifierType 0 10000 20000, ActivityScene 0..3, ActivityTypeCharacterEnum -1..7 9 11..16,
-        AdUserType 1..4, AdapterScreen 0..5, AdsStyles 1..4, AfReportType 0..213, AnniversaryUIScrollType 0..1, AnniversaryUIType 0..1,
+        AdUserType 1..4, AdapterScreen 0..5, AdsStyles 1..4, AfReportType 0..213, AnniversaryUIType 0..1,
         ArenaOpenState -3..-1 1, ArenaStatus 0..2, BroadCastType -1..3, BuildBtnTypeEnum -1..2, BuyPropItemType 0..2,
         CGVideoShowType 0..1, CGVideoType 0..4, CTreeMainPropertiesType 0..7, CharacterEnum 0..168, CharacterGuideType 0..1,
         CharactorConstellation 1..12, CharactorEnterType -1..6, CharactorGetManner -1..9 11..17, CharactorLevel -1..1,

@@ -25,14 +25,11 @@ public sealed class AnniversaryLevelExchange : Component
 
     private static Kit Kit => (Kit)Festival.GetDiamondCostTotalKitId();
 
-    /// <summary>The kit's details lead back to the hub from which they were opened.</summary>
     public void OnGoToKitDetailsBtnClick()
     {
         Report();
         PlayerDataManager.Instance.currentKit = Kit;
-        (Festival.IsOpenFestival, Festival.FromFestivalUiType) = (!IsInParade, FestivalUIType.Rebate);
-        AnniversaryManager.Instance.IsOpenFromAnniversary = IsInParade;
-        LeaveFor(GameState.KitInfoPanel);
+        UIManager.Instance.GoTo(GameState.KitInfoPanel);
     }
 
     public void OnGotoGachaBtnClick()
@@ -47,7 +44,7 @@ public sealed class AnniversaryLevelExchange : Component
         GachaManager.Instance.Origin.EnterRecordFromUI(IsInParade
             ? ShowGachaFromUIType.From_AnniversaryMainPanel
             : ShowGachaFromUIType.From_FestivalCollectTask);
-        LeaveFor(GameState.GachaPanel);
+        UIManager.Instance.GoTo(GameState.GachaPanel);
     }
 
     protected override void OnCreated() => this.Listen(Festival.OnRefreshEntranceAction, Refresh);
@@ -55,12 +52,6 @@ public sealed class AnniversaryLevelExchange : Component
     protected override void OnStart() => Refresh();
 
     private static void Report() => ThinkingMgr.Instance.Dispatch(ThinkingEventKey.aniversary_second_click, ReportNumber);
-
-    private static void LeaveFor(GameState screen)
-    {
-        HomeUi.Close(GameState.AnniversaryMainPanel, GameState.FestivalMainPanel);
-        UIManager.Instance.ShowUI(screen);
-    }
 
     private void Refresh()
     {

@@ -11,7 +11,7 @@ namespace Brenvale.Game.Activities.Anniversary;
 /// The celebration's parade: its offers, the ways to the arena and to the draws, and the rewards for spent diamonds. What is finished
 /// sinks to the bottom. After the end it sells a few more days.
 /// </summary>
-public sealed class AnniversaryMainPanel : DataPanelBase
+public sealed class AnniversaryMainPanel : DataPanelBase, IReopens
 {
     public Text ActivityTitleText = null!;
     public Text ActivityTimeText = null!;
@@ -28,12 +28,27 @@ public sealed class AnniversaryMainPanel : DataPanelBase
     public Text CutDownTimeText = null!;
     public Text BuyBtnText = null!;
 
-    private AnniversaryUIScrollType wanted;
+    private float? wanted;
     private bool hasEnded;
 
     private static AnniversaryManager Anniversary => AnniversaryManager.Instance;
 
     private static GachaManager Gacha => GachaManager.Instance;
+
+    Func<bool> IReopens.Reopener
+    {
+        get
+        {
+            var tab = AnniversaryTabObj.IsOn ? AnniversaryUIType.Anniversary : AnniversaryUIType.Gacha;
+            var position = ScrollViewObj.VerticalPosition;
+            return () =>
+            {
+                Anniversary.ShowAnniversaryUIByType(tab);
+                HomeUi.Find<AnniversaryMainPanel>(GameState.AnniversaryMainPanel).OrNone()?.wanted = position;
+                return true;
+            };
+        }
+    }
 
     /// <param name="data">The tab.</param>
     public override void Init(object? data)
@@ -44,9 +59,6 @@ public sealed class AnniversaryMainPanel : DataPanelBase
         PriceLabel.Show(BuyBtnText, PayProductEnum.AnniversaryAddTime);
         this.OpenInSteps(() => Open(tab), ShowOffers, ScrollToWanted);
     }
-
-    /// <summary>Shows an entry as soon as the list has been laid out.</summary>
-    public void SetScrollType(AnniversaryUIScrollType entry) => wanted = entry;
 
     public override void Reset()
     {
@@ -134,8 +146,7 @@ public sealed class AnniversaryMainPanel : DataPanelBase
 
     private void ScrollToWanted()
     {
-        if (wanted == AnniversaryUIScrollType.DiamondConsume)
-            ScrollViewObj.Get<ScrollToSelectItem>()!.GenterToSelectedCenterNoTween(DiamondConsumeObj);
-        wanted = AnniversaryUIScrollType.None;
+        if (wanted is { } position) ScrollViewObj.VerticalPosition = position;
+        wanted = null;
     }
 }

@@ -8,19 +8,15 @@ public sealed partial class AnniversaryManager
 {
     private (Kit Kit, GameState Screen) origin;
 
-    /// <summary>The detail screen of a kit leads back to the hub, once.</summary>
-    public bool IsOpenFromAnniversary;
-
     /// <summary>Remembers the screen to which the hub leads back; the details of a kit that are open come first.</summary>
     public void EnterRecordFromUI(ShowAnniversaryFromUIType from) => origin = UIManager.Instance.IsOpenPanel(GameState.KitInfoPanel)
         ? (PlayerDataManager.Instance.currentKit, GameState.KitInfoPanel)
         : (Kit.None, ScreenOf(from));
 
-    public void ShowAnniversaryUIByType(AnniversaryUIType tab, AnniversaryUIScrollType scroll = AnniversaryUIScrollType.None)
+    public void ShowAnniversaryUIByType(AnniversaryUIType tab)
     {
         HomeUi.Close(GameState.MainUI);
         UIManager.Instance.ShowUIWithInputData(GameState.AnniversaryMainPanel, UIGroup.FIRST, tab);
-        HomeUi.Find<AnniversaryMainPanel>(GameState.AnniversaryMainPanel).OrNone()?.SetScrollType(scroll);
     }
 
     /// <summary>Opens the screen from which the player came, else my world. The hub closes itself.</summary>

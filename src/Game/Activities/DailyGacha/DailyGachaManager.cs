@@ -29,11 +29,6 @@ public sealed partial class DailyGachaManager : CalendarActivity<DailyGachaManag
     private List<int> kitIds;
     private List<int> chars;
 
-    /// <summary>Set when a gacha screen opens the kit screen, which clears it and leads back.</summary>
-    public bool IsOpenFromDailyGacha;
-
-    public bool IsOpenFromTimeGacha;
-
     public DailyGachaManager()
     {
         var row = LocalModelManager.Instance.DailyGacha_dailyGachaConfig.GetBeanById(ID);

@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Anniversary;
+using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Home;
@@ -30,6 +31,14 @@ public sealed class DrawOrigin
     }
 
     public void SetFromKitAndUI(Kit kit, GameState screen) => (fromKit, fromUI) = (kit, screen);
+
+    /// <summary>Forgets the screens that have opened a gacha to which the player has not returned.</summary>
+    public static void ForgetUnused()
+    {
+        if (Ui.IsOpenPanel(GameState.KitInfoPanel)) return;
+        if (!Ui.IsOpenPanel(GameState.GachaPanel)) GachaManager.Instance.Origin.Forget();
+        if (!DailyGachaRoutes.IsOpen) DailyGachaManager.Instance.Origin.Forget();
+    }
 
     public void Forget()
     {

@@ -7,11 +7,6 @@ public sealed partial class FestivalManager
 {
     private (Kit Kit, GameState Screen) origin;
 
-    /// <summary>The detail screen of a kit leads back to the tab <see cref="FromFestivalUiType"/>, once.</summary>
-    public bool IsOpenFestival;
-
-    public FestivalUIType FromFestivalUiType;
-
     /// <summary>Remembers the screen to which the hub leads back.</summary>
     public void SetFromKitAndUI(Kit kit, GameState screen) => origin = (kit, screen);
 

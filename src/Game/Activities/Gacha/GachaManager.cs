@@ -17,9 +17,6 @@ public sealed partial class GachaManager : CalendarActivity<GachaManager>, IDraw
     public const int ID = 64;
     private const int WishMode = 1;
 
-    /// <summary>The kit screen was opened from the gacha, and returns to it.</summary>
-    public bool IsOpenFromGacha;
-
     /// <summary>Set by the pet's unlock screen before it opens the gacha, which then offers the pet pack once.</summary>
     public bool IsOpenBuyPet;
 

@@ -82,8 +82,10 @@ public abstract class OverAllActivityBase
         if (GetLevelKitId() <= 0) return;
 
         PlayerDataManager.Instance.currentKit = (Kit)GetLevelKitId();
-        ExitOverAllActivity();
-        UIManager.Instance.ShowUI(GameState.KitInfoPanel);
-        Hub.SetKitInfoPanelType(Kind);
+        UIManager.Instance.GoTo(() =>
+        {
+            ExitOverAllActivity();
+            UIManager.Instance.ShowUI(GameState.KitInfoPanel);
+        });
     }
 }

@@ -5,7 +5,7 @@ using Brenvale.Game.Kits;
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>The screen with a tab for every running activity; the selected one shows its panel and its top strip.</summary>
-public sealed class OverallActivityBar : Component
+public sealed class OverallActivityBar : Component, IReopens
 {
     private const string Templates = "prefab/UI/OverallActivity/";
     private const int ReportedPosition = 9;
@@ -27,6 +27,20 @@ public sealed class OverallActivityBar : Component
     private bool hasEnded;
 
     private static OverallActivityManager Hub => OverallActivityManager.Instance;
+
+    Func<bool> IReopens.Reopener
+    {
+        get
+        {
+            var activity = selected;
+            return () =>
+            {
+                if (activity?.IsOverAllActived() != true) return false;
+                Hub.OpenOverallActivityUI(activity.Kind);
+                return true;
+            };
+        }
+    }
 
     /// <summary>Shows a panel inside the tab of an activity; null when that is not the selected one.</summary>
     public SceneObject? ShowUiFromActivity(GameState state, OverallActivityType activityType, string path, object? data = null)
@@ -82,7 +96,6 @@ public sealed class OverallActivityBar : Component
         isBuilt = true;
         var running = ShowTabs();
         var wanted = Hub.GetOverallActivitySortType(Hub.ToggleShowID);
-        Hub.SetKitInfoPanelType(OverallActivityType.None);
         Select(running.Find(activity => activity.Kind == wanted) ?? running.FirstOrDefault());
     }
 

@@ -46,9 +46,6 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     /// <summary>A guide runs inside the bar, which ignores tab changes and closing meanwhile.</summary>
     public bool IsGuideState { get; private set; }
 
-    /// <summary>The tab to which the kit detail screen returns.</summary>
-    public OverallActivityType KitInfoExitType { get; private set; } = OverallActivityType.None;
-
     public void Init()
     {
         OverallActivityTypeSortDic = GameReleaseManager.Instance.GetOverAllActivityTypeDic();
@@ -92,10 +89,6 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     }
 
     public OverallActivityType GetCurrActivityType() => CurrentActivityType;
-
-    public void SetKitInfoPanelType(OverallActivityType kind) => KitInfoExitType = kind;
-
-    public OverallActivityType GetKitInfoPanelType() => KitInfoExitType;
 
     public void SetActivityEnterType(OpenActivityType type) => openActivityType = type;
 

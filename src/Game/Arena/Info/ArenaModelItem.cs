@@ -25,6 +25,6 @@ public sealed class ArenaModelItem : Component
     {
         HomeUi.Close(GameState.ArenaChangeModelPanel);
         PlayerDataManager.Instance.currentKit = dataId;
-        HomeUi.Open<KitInfoPanel>(GameState.KitInfoPanel).OrNone()?.SetEnterSource(GameState.ArenaPanel);
+        UIManager.Instance.GoTo(GameState.KitInfoPanel);
     }
 }

@@ -54,7 +54,7 @@ public sealed class ArenaTaskTrack : Component
     private void OnClickGoToTaskKit()
     {
         PlayerDataManager.Instance.currentKit = (Kit)Celebration.GetArenaKitId();
-        HomeUi.Open<KitInfoPanel>(GameState.KitInfoPanel).OrNone()?.SetEnterSource(GameState.ArenaPanel);
+        UIManager.Instance.GoTo(GameState.KitInfoPanel);
     }
 
     private void OnClickGoDelay()

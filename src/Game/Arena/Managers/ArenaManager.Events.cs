@@ -35,7 +35,6 @@ public sealed partial class ArenaManager
 
     // Screens raise the others when they close or have done their part.
     public Signal OnArenaShopExchangeSuccessAction { get; } = new();
-    public Signal AreanShopShowAction { get; } = new();
     public Signal<bool> ArenaGuidePanelClosed { get; } = new();
     public Signal<BattleResultRewardData> ArenaBattleResultRewardPanelClosed { get; } = new();
     public Signal<bool> ArenaBattleResultPanelClosed { get; } = new();

@@ -36,9 +36,6 @@ public sealed partial class ArenaManager : InnerSingleton<ArenaManager>
     /// <summary>The screen that the arena returns to.</summary>
     public GameState sourceGameState;
 
-    /// <summary>A kit was opened from the arena's shop.</summary>
-    public bool arenaPanelOpenToUI;
-
     /// <summary>The last good reply with the player's season.</summary>
     public ArenaGloableMessageParse? m_arenaData
     {

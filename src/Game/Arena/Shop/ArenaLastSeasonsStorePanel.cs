@@ -33,9 +33,5 @@ public sealed class ArenaLastSeasonsStorePanel : Component
 
     private void OnClickArenaTierTipBtn() => HomeUi.Tell(Arena.DescribeTiers(), Texts.Get(TextId.KitUnderstood));
 
-    private void OnCloseBtnCallBack()
-    {
-        Arena.AreanShopShowAction.Raise();
-        HomeUi.Close(GameState.ArenaLastSeasonsStorePanel);
-    }
+    private void OnCloseBtnCallBack() => HomeUi.Close(GameState.ArenaLastSeasonsStorePanel);
 }

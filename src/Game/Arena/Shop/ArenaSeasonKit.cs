@@ -44,7 +44,7 @@ public sealed class ArenaSeasonKit : Component
         if (Kit < 0) return;
 
         PlayerDataManager.Instance.currentKit = Kit;
-        HomeUi.Open<KitInfoPanel>(GameState.KitInfoPanel).OrNone()?.SetEnterSource(GameState.StorePanel);
+        UIManager.Instance.GoTo(GameState.KitInfoPanel);
     }
 
     private void OnHelpBtnCallBack() => UIManager.Instance.ShowUI(GameState.ArenaStoreHelpPanel, UIGroup.SECOND);

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Activities.TieIns;
@@ -131,7 +132,7 @@ public sealed class BottomPanel : Component
     protected override void OnStart()
     {
         hasStarted = true;
-        KitInfoExit.ForgetOpeners();
+        DrawOrigin.ForgetUnused();
         RefreshExploreLockStatus();
         RefreshExploreRedPoint();
         RefreshInfo();

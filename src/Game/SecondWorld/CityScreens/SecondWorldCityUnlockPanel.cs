@@ -91,8 +91,7 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
                 break;
             case CityConditionKind.Kit:
                 Player.currentKit = (Kit)condition.Id;
-                HomeUi.Open<KitInfoPanel>(GameState.KitInfoPanel).OrNone()?.SetEnterSource(GameState.SecondWorldPanel);
-                HomeUi.Close(GameState.SecondWorldPanel);
+                Ui.GoTo(GameState.KitInfoPanel);
                 break;
             default:
                 World.OnMovePanelToCityAction.Raise(condition.Id);

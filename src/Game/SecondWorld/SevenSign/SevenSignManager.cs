@@ -15,9 +15,6 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
 
     private readonly AccountLocal<SevenSignProgress> progress = new(() => new());
 
-    /// <summary>The kit's screen was opened from the seven days, and leads back there.</summary>
-    public bool IsFromSevenSign;
-
     public Signal EntranceChanged { get; } = new();
 
     /// <summary>The server has told of new counts or states.</summary>

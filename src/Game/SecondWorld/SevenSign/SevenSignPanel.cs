@@ -45,9 +45,7 @@ public sealed class SevenSignPanel : Component
     public void OnGotoKitBtnClick()
     {
         PlayerDataManager.Instance.currentKit = Sign.CurrentActivityKit;
-        Ui.HideUI(GameState.SevenSignPanel);
-        Ui.ShowUI(GameState.KitInfoPanel);
-        Sign.IsFromSevenSign = true;
+        Ui.GoTo(GameState.KitInfoPanel);
     }
 
     public void Explain(SceneObject reward, GoodsType goods) =>

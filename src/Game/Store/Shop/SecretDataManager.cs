@@ -84,8 +84,7 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
     {
         AddMysteryStoreKitId(kitId);
         PlayerData.SetCurrentKit((Kit)kitId);
-        Panels.KitInfoPanelParentUi = GameState.StorePanel;
-        Panels.Show<KitInfoPanel>(GameState.KitInfoPanel, UIGroup.FIRST)?.SetEnterSource(GameState.StorePanel);
+        Panels.GoTo(GameState.KitInfoPanel);
     }
 
     public int GetSecretShopIdByLevelId(PuzzleName level) => GetShopConfigSecretShop((int)level, ArenaBuyType.KitLevel)?.Id ?? 0;

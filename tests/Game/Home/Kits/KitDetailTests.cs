@@ -1,6 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Gacha;
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
@@ -59,16 +57,6 @@ public sealed class KitDetailTests : KitTest
 
         TimeManager.Skip(TimeSpan.FromDays(31));
         Click("YesBtnObj");
-
-        Assert.True(UIManager.Instance.IsOpenPanel(GameState.MyWorld));
-    }
-
-    [Fact]
-    public void ClosingLeadsHomeWhenTheScreenThatOpenedItIsGone()
-    {
-        OpenKit(Kit.Showa, GameState.CharactorsPanel);
-
-        Click("closeBtn");
 
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.MyWorld));
     }
@@ -188,43 +176,16 @@ public sealed class KitDetailTests : KitTest
         Assert.Equal(1, Detail.inventoryTransform.VerticalPosition, 0.01f);
     }
 
-    [Theory]
-    [InlineData(GameState.NONE, true)]
-    [InlineData(GameState.KitCategoryPanel, false)]
-    [InlineData(GameState.ArenaPanel, false)]
-    public void OnlyAKitWithoutAnOpenerClosesToTheKitList(GameState source, bool showsList)
-    {
-        OpenKit(Kit.Showa, source);
-
-        Click("closeBtn");
-
-        Assert.Equal((false, showsList), (Ui.IsOpenPanel(GameState.KitInfoPanel), Ui.IsOpenPanel(GameState.KitUI)));
-    }
-
-    /// <summary>The player has left that kit for a level, and from there for another screen.</summary>
-    [Fact]
-    public void AKitOfTheCatalogueDoesNotCloseToAnEventThatHasOpenedAnotherOne()
-    {
-        OverallActivityManager.Instance.SetKitInfoPanelType(OverallActivityType.CombosPop);
-        GachaManager.Instance.IsOpenFromGacha = true;
-        Click("KitBtn");
-        OpenKit(Kit.Showa, GameState.KitCategoryPanel);
-
-        Click("closeBtn");
-
-        Assert.Equal(GameState.KitCategoryPanel, Ui.GetCurrentState());
-    }
-
     [Fact]
     public void TheTopBarShowsTheGoodsOfTheShopThatOpenedTheKit()
     {
-        OpenKit(Kit.MarsColony, GameState.StorePanel);
+        SecretDataManager.Instance.OpenKit((int)Kit.MarsColony);
+        Settle();
         Assert.Equal((true, true), (Detail.TopItems.MysteryTokenParentObj.ActiveSelf, Detail.TopItems.AddCoinObj.ActiveSelf));
         Own(GoodsType.Coin, 77);
         Assert.Equal("77", Detail.TopItems.coinText.Text);
 
-        ArenaManager.Instance.arenaPanelOpenToUI = true;
-        OpenKit(Kit.Showa);
+        OpenKit(Player.kitDataDic.Keys.First(ArenaManager.Instance.IsContainsKitId));
         Assert.Equal((true, false), (Sees("ArenaTierParentObj"), Detail.TopItems.AddCoinObj.ActiveSelf));
     }
 

@@ -23,11 +23,11 @@ public abstract class KitTest : HomeTest
         }
     }
 
-    protected void OpenKit(Kit kit, GameState source = GameState.NONE)
+    protected void OpenKit(Kit kit)
     {
         Player.currentKit = kit;
         Ui.HideUI(GameState.MyWorld);
-        Ui.ShowUI(GameState.KitInfoPanel)!.Get<KitInfoPanel>()!.SetEnterSource(source);
+        Ui.ShowUI(GameState.KitInfoPanel);
         Settle();
     }
 

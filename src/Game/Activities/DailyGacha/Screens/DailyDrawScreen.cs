@@ -31,9 +31,6 @@ public abstract class DailyDrawScreen : Component
 
     protected abstract GameState DetailsPanel { get; }
 
-    /// <summary>The flag that leads back here from the kit screen.</summary>
-    protected abstract ref bool ReturnsFromKit { get; }
-
     /// <summary>Fills the cards and starts the carousel.</summary>
     protected abstract void ShowKits();
 
@@ -124,9 +121,7 @@ public abstract class DailyDrawScreen : Component
 
     protected void OnKitDetailBtnCallBack()
     {
-        var kit = Carousel.ShownKit;
-        ReturnsFromKit = true;
-        HomeUi.Close(GameState.DailyTimeGachaPanel, GameState.DailyGachaPanel);
-        OfferUi.OpenKit(kit);
+        PlayerDataManager.Instance.currentKit = Carousel.ShownKit;
+        Ui.GoTo(GameState.KitInfoPanel);
     }
 }

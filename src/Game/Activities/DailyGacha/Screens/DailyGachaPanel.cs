@@ -8,8 +8,6 @@ namespace Brenvale.Game.Activities.DailyGacha;
 /// <summary>The daily gacha's main screen, with its free draws, the package's sale and the way to the time-limited gacha.</summary>
 public sealed class DailyGachaPanel : DailyDrawScreen
 {
-    private bool isJumpToTimeUi;
-
     public SceneObject OpenFlagObj = null!;
     public SceneObject TimeUpRedPointObj = null!;
     public SceneObject TimeDiscountBtn = null!;
@@ -20,11 +18,6 @@ public sealed class DailyGachaPanel : DailyDrawScreen
     protected override GameState State => GameState.DailyGachaPanel;
 
     protected override GameState DetailsPanel => GameState.DailyGachaDetailsPanel;
-
-    protected override ref bool ReturnsFromKit => ref Daily.IsOpenFromDailyGacha;
-
-    /// <summary>Goes on to the time-limited gacha once the state has come, unless a dialog greets the player.</summary>
-    public void WillJumpToTimeGachaUi() => isJumpToTimeUi = true;
 
     protected override void ShowKits()
     {
@@ -55,7 +48,7 @@ public sealed class DailyGachaPanel : DailyDrawScreen
         ShowKits();
         if (!Daily.IsVersionAllowed) ActivityDialogs.Tell(Texts.Get(TextId.DailyDrawUpdate), GiveUp);
         else if (Daily.Data is { tenTickFlag: 0 }) OfferGift();
-        else if (!ShowGetPlayerPanel() && isJumpToTimeUi) OnTimeUpBtnCallBack();
+        else ShowGetPlayerPanel();
     }
 
     protected override void OnResultsClosed(DrawType type)

@@ -14,8 +14,6 @@ public sealed class DailyTimeGachaPanel : DailyDrawScreen
 
     protected override GameState DetailsPanel => GameState.DailyTimeGachaDetailsPanel;
 
-    protected override ref bool ReturnsFromKit => ref Daily.IsOpenFromTimeGacha;
-
     protected override void ShowKits()
     {
         Carousel.Featured.InitData(Timed.TimeUpCurKit, Timed.TimeCharId);

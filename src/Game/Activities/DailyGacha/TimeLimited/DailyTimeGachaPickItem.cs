@@ -65,8 +65,7 @@ public sealed class DailyTimeGachaPickItem : Component
 
     private void OnLookBtnCallBack()
     {
-        DailyGachaManager.Instance.IsOpenFromTimeGacha = true;
-        UIManager.Instance.HideAllUI();
-        OfferUi.OpenKit((Kit)curData.themeId);
+        Player.currentKit = (Kit)curData.themeId;
+        UIManager.Instance.GoTo(GameState.KitInfoPanel);
     }
 }

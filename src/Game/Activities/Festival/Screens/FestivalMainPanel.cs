@@ -9,7 +9,7 @@ namespace Brenvale.Game.Activities.Festival;
 /// The festival's street at dusk. The first tab has the daily gifts, the gift bags and the diamond cards, and closes earlier; the second
 /// one has the tasks and the reward tracks.
 /// </summary>
-public sealed class FestivalMainPanel : DataPanelBase
+public sealed class FestivalMainPanel : DataPanelBase, IReopens
 {
     private const float SecondsToBox = 1;
 
@@ -32,6 +32,20 @@ public sealed class FestivalMainPanel : DataPanelBase
     private bool wasBoxOffered;
 
     private static FestivalManager Festival => FestivalManager.Instance;
+
+    Func<bool> IReopens.Reopener
+    {
+        get
+        {
+            var tab = current;
+            return () =>
+            {
+                if (!Festival.IsActived()) return false;
+                Festival.ShowFestivalUIByType(tab);
+                return true;
+            };
+        }
+    }
 
     public override void Init(object? data)
     {

@@ -32,12 +32,12 @@ internal static class FestivalRoutes
     public static void OfferCoins() =>
         Ui.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)?.Init(coinNum: CoinPack, diamondNum: CoinPackDiamonds);
 
-    /// <summary>Closes the hub before another screen opens.</summary>
-    public static void LeaveFor(Action open)
+    /// <summary>Leaves the hub for a screen that opens in its own way.</summary>
+    public static void LeaveFor(Action open) => Ui.GoTo(() =>
     {
         HomeUi.Close(GameState.FestivalMainPanel);
         open();
-    }
+    });
 
     public static void GoToFortuneTower()
     {
@@ -94,6 +94,6 @@ internal static class FestivalRoutes
         }
 
         PlayerDataManager.Instance.currentKit = kit;
-        HomeUi.Open<KitInfoPanel>(GameState.KitInfoPanel).OrNone()?.SetEnterSource(GameState.FestivalMainPanel);
+        Ui.GoTo(GameState.KitInfoPanel);
     }
 }

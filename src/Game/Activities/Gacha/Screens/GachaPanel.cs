@@ -70,9 +70,7 @@ public sealed class GachaPanel : Component
     private static void OpenKit(Kit kit)
     {
         PlayerDataManager.Instance.currentKit = kit;
-        Ui.HideUI(GameState.GachaPanel);
-        Ui.ShowUI(GameState.KitInfoPanel);
-        Gacha.IsOpenFromGacha = true;
+        Ui.GoTo(GameState.KitInfoPanel);
     }
 
     private void OnLoaded()

@@ -80,7 +80,7 @@ internal static class CharacterWayRoutes
     {
         HomeUi.Close(GameState.KitInfoPanel);
         Player.currentKit = (Kit)data.MannerData;
-        HomeUi.Open<KitInfoPanel>(GameState.KitInfoPanel).OrNone()?.SetEnterSource(GameState.CharactorsPanel);
+        Ui.GoTo(GameState.KitInfoPanel);
     }
 
     /// <param name="close">Runs once the arena has answered, before the store opens.</param>

@@ -43,8 +43,6 @@ public class KitItem : Component
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    private static UIManager Ui => UIManager.Instance;
-
     public static SceneObject TemplateOf(bool isActivity) =>
         Resources.Load<SceneObject>(isActivity ? "prefab/UI/Kit/kitActivityItem" : "prefab/UI/Kit/kitShowItem")!;
 
@@ -77,17 +75,16 @@ public class KitItem : Component
         if (!arena.IsContainsKitId(kit))
         {
             OpenKitInfoPanel();
+            return;
         }
-        else if (!arena.arenaPanelOpenToUI)
+
+        var wanted = kit;
+        arena.RequestBattleAreaGloableData(_ =>
         {
-            var wanted = kit;
-            arena.RequestBattleAreaGloableData(_ =>
-            {
-                // The card may show another kit by now.
-                if (!IsDestroyed && kit == wanted) OpenKitInfoPanel();
-            });
-            arena.RequestArenaShopList();
-        }
+            // The card may show another kit by now.
+            if (!IsDestroyed && kit == wanted) OpenKitInfoPanel();
+        });
+        arena.RequestArenaShopList();
     }
 
     public void OnClickBuyKitCallBack()
@@ -127,17 +124,8 @@ public class KitItem : Component
 
     private void OpenKitInfoPanel()
     {
-        var source = Ui.GetCurrentState() switch
-        {
-            GameState.GuideForcePanel when Ui.IsContainSomeUi(GameState.KitCategoryPanel) => GameState.KitCategoryPanel,
-            GameState.KitCategoryPanel => GameState.KitCategoryPanel,
-            GameState.ArenaLastSeasonsStorePanel => GameState.ArenaPanel,
-            _ => GameState.NONE,
-        };
         if (kit == Kit.EightyDaysAroundWorld && redDot.ActiveSelf)
             ClimbTowerAroundWorldActivityManager.Instance.SetEnterKitInfoWithRedPointStatus(true);
-        HomeUi.Close(GameState.KitUI);
-        HomeUi.Open<KitInfoPanel>(GameState.KitInfoPanel).OrNone()?.SetEnterSource(source);
-        if (source == GameState.KitCategoryPanel) Ui.KitInfoPanelParentUi = source;
+        UIManager.Instance.GoTo(GameState.KitInfoPanel);
     }
 }

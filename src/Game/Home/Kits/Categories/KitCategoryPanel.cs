@@ -6,7 +6,7 @@ using Brenvale.Game.Tower;
 namespace Brenvale.Game.Home;
 
 /// <summary>The kits tab: a shelf of recommended kits above one card for each category.</summary>
-public sealed class KitCategoryPanel : Component
+public sealed class KitCategoryPanel : Component, IReopens
 {
     private const int MostRecommended = 18;
     private const int CardsInSight = 3;
@@ -24,6 +24,12 @@ public sealed class KitCategoryPanel : Component
     private GuideIdType _fromGuideIdType = GuideIdType.None;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    Func<bool> IReopens.Reopener => () =>
+    {
+        Player.SetFromKitInfoToKitUi(true);
+        return UIManager.Instance.ShowUI(GameState.KitCategoryPanel) != null;
+    };
 
     private KitCategoryGuides Guides => Get<KitCategoryGuides>()!;
 
@@ -56,6 +62,10 @@ public sealed class KitCategoryPanel : Component
     {
         Player.RefreshThemeData();
         this.Listen(LanguageManager.refreshLanguage, ShowCount);
+        this.Listen(UIManager.OnUIHideChanged, (_, closed) =>
+        {
+            if (closed is GameState.KitUI or GameState.KitInfoPanel) CloseFromKitUi();
+        });
     }
 
     protected override void OnStart()

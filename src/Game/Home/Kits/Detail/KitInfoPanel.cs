@@ -8,7 +8,7 @@ using Brenvale.Game.Store;
 namespace Brenvale.Game.Home;
 
 /// <summary>One kit, opened: the whole model, its levels and the ways to buy it. It shows the player data's current kit.</summary>
-public sealed class KitInfoPanel : Component, IShowsLevels
+public sealed class KitInfoPanel : Component, IShowsLevels, IReopens
 {
     private const float ScrollTime = 0.1f;
 
@@ -24,18 +24,28 @@ public sealed class KitInfoPanel : Component, IShowsLevels
 
     public Kit kit { get; private set; }
 
-    /// <summary>The screen that closing leads back to; none means the kit list.</summary>
-    public GameState m_OpenSoure { get; private set; }
-
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     private static ArenaManager Arena => ArenaManager.Instance;
 
     private KitInfoGuide Guide => Get<KitInfoGuide>()!;
 
-    private ScrollMemory Memory => new($"{(int)kit}brenValeKitInfoPanelScrollPos", inventoryTransform);
+    private static UIManager Ui => UIManager.Instance;
 
-    public void SetEnterSource(GameState source) => m_OpenSoure = source;
+    Func<bool> IReopens.Reopener
+    {
+        get
+        {
+            var shown = kit;
+            return () =>
+            {
+                Player.currentKit = shown;
+                return Ui.ShowUI(GameState.KitInfoPanel) != null;
+            };
+        }
+    }
+
+    private ScrollMemory Memory => new($"{(int)kit}brenValeKitInfoPanelScrollPos", inventoryTransform);
 
     public void GoToLevel(PuzzleName level)
     {
@@ -49,7 +59,7 @@ public sealed class KitInfoPanel : Component, IShowsLevels
         kit = Player.currentKit;
         CheckAndRequestArenaShopListData();
         RankList.Show(kit);
-        TopItems.RefreshTopItems(kit, m_OpenSoure);
+        TopItems.RefreshTopItems(kit);
         if (Player.GetKitDataById(kit) is not { } data) return;
         KitName.Text = Texts.Get(data.kitNameID);
         bk.Show(data);
@@ -64,15 +74,14 @@ public sealed class KitInfoPanel : Component, IShowsLevels
         if (Player.GetKitDataById(kit) is { } data) WholeModelLevel.Enter(data.kitPuzzleName);
     }
 
-    public void OnClickCloseCallBack() => new KitInfoExit(kit, m_OpenSoure).Leave();
-
-    public void GoToKitUI() => new KitInfoExit(kit, m_OpenSoure).GoToKitUI();
+    /// <summary>A kit that no screen has led to is left for its list.</summary>
+    public void OnClickCloseCallBack() => Ui.Back(GameState.KitInfoPanel, () => kitPanel.ShowWith(kit));
 
     /// <summary>Leaves the coin-kit offer and this screen for the kit list.</summary>
     public void OnClickCheatPanelYesCallBack()
     {
         HomeUi.Close(GameState.BuyCoinKitPanel, GameState.KitInfoPanel);
-        KitInfoExit.ShowKitList(kit);
+        kitPanel.ShowWith(kit);
     }
 
     protected override void OnStart()
@@ -91,17 +100,14 @@ public sealed class KitInfoPanel : Component, IShowsLevels
 
     protected override void OnDestroyed()
     {
-        // When this screen is opened again, the flags already belong to its successor.
-        if (UIManager.Instance.OrNone()?.IsOpenPanel(GameState.KitInfoPanel) == true) return;
-        UIManager.Instance.OrNone()?.KitInfoPanelParentUi = GameState.NONE;
-        Player.SetFromExchange(false);
-        Arena.arenaPanelOpenToUI = false;
+        // When this screen is opened again, the flag already belongs to its successor.
+        if (Ui.OrNone()?.IsOpenPanel(GameState.KitInfoPanel) != true) Player.SetFromExchange(false);
     }
 
     private void Subscribe()
     {
         this.Listen(Arena.ArenaShopListCallBack, (_, _) => Levels.RefreshKitLevelStatue(kit));
-        this.Listen(Arena.AreaGloableDataRefresh, () => TopItems.RefreshTopItems(kit, m_OpenSoure));
+        this.Listen(Arena.AreaGloableDataRefresh, () => TopItems.RefreshTopItems(kit));
         this.Listen(LanguageManager.refreshLanguage, RefreshKitInfo);
         this.Listen(Player.OnLevelUnlock, _ => RefreshKitInfo());
         this.Listen(CumulateRechargeManager.Instance.CumlateRechargePanelClosedAction, _ => RefreshKitInfo());
@@ -116,7 +122,7 @@ public sealed class KitInfoPanel : Component, IShowsLevels
         PuzzleManager.Instance.SetKitInfoFromGuide(false);
         if (isAfterGuide && CoinKitOffer.IsEverSoldWhole(kit))
         {
-            UIManager.Instance.ShowToast(LanguageManager.WithLines(Texts.Get(TextId.KitGuideDone)));
+            Ui.ShowToast(LanguageManager.WithLines(Texts.Get(TextId.KitGuideDone)));
         }
         else if (!CoinKitOffer.ShowBuyKitPanel(kit) && !Guide.isGuide)
         {

@@ -25,11 +25,10 @@ public sealed class KitTopBar : Component
 
     private static ArenaManager Arena => ArenaManager.Instance;
 
-    public void RefreshTopItems(Kit kit, GameState source)
+    public void RefreshTopItems(Kit kit)
     {
-        var isArena = Arena.arenaPanelOpenToUI || Arena.IsContainsKitId(kit);
-        var isMystery = source == GameState.StorePanel || UIManager.Instance.KitInfoPanelParentUi == GameState.StorePanel
-            || SecretDataManager.Instance.CurMysteryStoreKitId.Contains((int)kit);
+        var isArena = Arena.IsContainsKitId(kit);
+        var isMystery = SecretDataManager.Instance.CurMysteryStoreKitId.Contains((int)kit);
         foreach (var item in (SceneObject[])[ArenaTokenParentObj, ArenaToken2ParentObj, ArenaTierParentObj]) item.SetActive(isArena);
         AddCoinObj.SetActive(!isArena);
         AddDiamondObj.SetActive(!isArena);

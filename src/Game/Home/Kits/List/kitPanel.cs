@@ -5,7 +5,7 @@ using Brenvale.Game.Tower;
 namespace Brenvale.Game.Home;
 
 /// <summary>The shelves of one category: its kits, then its single levels. The panel's input is the category.</summary>
-public sealed class kitPanel : DataPanelBase, IShowsLevels
+public sealed class kitPanel : DataPanelBase, IShowsLevels, IReopens
 {
     private const int MostRowsAboveShelf = 2;
 
@@ -21,6 +21,23 @@ public sealed class kitPanel : DataPanelBase, IShowsLevels
     private PuzzleName wantedLevel;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    Func<bool> IReopens.Reopener
+    {
+        get
+        {
+            var category = kitClassification;
+            return () => ShowAtCurrentKit(category);
+        }
+    }
+
+    /// <summary>Opens the list that holds a kit above the categories.</summary>
+    public static void ShowWith(Kit kit)
+    {
+        HomeUi.Close(GameState.StorePanel, GameState.ArenaPanel);
+        KitCategoryPanel.FindOrOpen();
+        ShowAtCurrentKit(Player.GetKitDataById(kit)?.classification ?? KitClassification.World_Interest);
+    }
 
     public override void Init(object? data)
     {
@@ -40,7 +57,7 @@ public sealed class kitPanel : DataPanelBase, IShowsLevels
     public void OnBackBtnClickCallback()
     {
         UIManager.Instance.HideUI(GameState.KitUI);
-        KitCategoryPanel.FindOrOpen().OrNone()?.CloseFromKitUi();
+        KitCategoryPanel.FindOrOpen();
     }
 
     protected override void OnStart()
@@ -61,6 +78,12 @@ public sealed class kitPanel : DataPanelBase, IShowsLevels
     {
         Player.SetFromKitInfoToKitUi(false);
         Player.SetFromSingleLevelToKitUi(false);
+    }
+
+    private static bool ShowAtCurrentKit(KitClassification category)
+    {
+        Player.SetFromKitInfoToKitUi(true);
+        return UIManager.Instance.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, category) != null;
     }
 
     private void ShowRows(KitListRows list)

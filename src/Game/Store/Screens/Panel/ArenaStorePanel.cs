@@ -16,16 +16,15 @@ public sealed class ArenaStorePanel : Component
 
     private static ArenaManager Arena => ArenaManager.Instance;
 
-    public void InitData()
-    {
-        Arena.arenaPanelOpenToUI = false;
-        RequestDialogs.WhenOnline(Load, Leave);
-    }
+    public void InitData() => RequestDialogs.WhenOnline(Load, Leave);
 
     protected override void OnCreated()
     {
         this.Listen(Arena.ArenaShopListCallBack, (state, _) => OnList(state));
-        this.Listen(Arena.AreanShopShowAction, ShowAdBanner);
+        this.Listen(UIManager.OnUIHideChanged, (_, closed) =>
+        {
+            if (closed is GameState.KitInfoPanel or GameState.ArenaLastSeasonsStorePanel) ShowAdBanner();
+        });
 
         // A new week brings new limits, and a new season other prices.
         NewDayReload.Add(this, () => Arena.RenewSeason(Arena.RequestArenaShopList));

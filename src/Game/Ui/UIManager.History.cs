@@ -1,0 +1,95 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Leaving a screen for another one, and coming back.</summary>
+public sealed partial class UIManager
+{
+    private readonly ScreenTrail trail = new();
+
+    // Calls inside another one's action are part of the same step.
+    private bool isLeaving;
+
+    /// <summary>The screen that the player is on, below its dialogs.</summary>
+    public GameState CurrentScreen => UIStateList.FindLast(state => Has(PanelTable.Of(state), PanelTraits.Screen));
+
+    /// <summary>Leaves the current screen for another one, which leads back to it.</summary>
+    public SceneObject? GoTo(GameState screen, object? data = null, UIGroup group = UIGroup.FIRST)
+    {
+        SceneObject? shown = null;
+        GoTo(() =>
+        {
+            var current = CurrentScreen;
+            shown = ShowUIWithInputData(screen, group, data);
+            if (current != screen && !Has(PanelTable.Of(current), PanelTraits.StaysBelow)) HideUI(current);
+        });
+        return shown;
+    }
+
+    /// <summary>Leaves the current screen for one that opens in its own way. The action closes what shall not stay open below.</summary>
+    public void GoTo(Action open)
+    {
+        var current = CurrentScreen;
+        if (isLeaving || current == GameState.NONE)
+        {
+            open();
+            return;
+        }
+
+        var panel = GetObjByGameState(current);
+        var left = new LeftScreen(current, ReopenerOf(current));
+        trail.Add(left);
+        isLeaving = true;
+        try
+        {
+            open();
+        }
+        finally
+        {
+            isLeaving = false;
+            left.Next = CurrentScreen;
+            if (left.Next == GameState.NONE || GetObjByGameState(left.Next) == panel) trail.Remove(left);
+        }
+    }
+
+    /// <summary>Closes a screen and shows the one that was left for it.</summary>
+    /// <param name="otherwise">What to do when there is none; usually what lies below is in sight then, or else my world opens.</param>
+    public void Back(GameState screen, Action? otherwise = null)
+    {
+        var before = trail.TakeBefore(screen);
+        HideUI(screen);
+        while (before is not null)
+        {
+            if (UIStateList.Contains(before.State) || Reopen(before)) return;
+            before = trail.TakeBefore(before.State);
+        }
+
+        if (otherwise is null) CheckHandleHideAllUI();
+        else otherwise();
+    }
+
+    /// <summary>Shows a screen in the place of another one, to which the player does not come back.</summary>
+    public SceneObject? Replace(GameState screen, GameState next)
+    {
+        trail.Replace(screen, next);
+        var shown = ShowUI(next);
+        HideUI(screen);
+        return shown;
+    }
+
+    private Func<bool> ReopenerOf(GameState screen)
+    {
+        if (GetObjByGameState(screen)?.Get<IReopens>() is { } own) return own.Reopener;
+
+        var layer = GetObjByGameState(screen)?.Parent;
+        var group = (UIGroup)Math.Max(uiCanvasList.FindIndex(canvas => canvas.Owner == layer), 0);
+        return () => ShowUI(screen, group) != null;
+    }
+
+    private bool Reopen(LeftScreen screen)
+    {
+        var below = PanelTable.Of(screen.State)?.Below ?? GameState.NONE;
+        if (below != GameState.NONE && CurrentScreen == GameState.NONE) ShowUI(below);
+        return screen.Reopen();
+    }
+}

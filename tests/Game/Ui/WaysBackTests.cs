@@ -1,0 +1,100 @@
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game.Tests.Home;
+
+namespace Brenvale.Game.Tests.Ui;
+
+/// <summary>
+/// Walks the ways into a kit's details and back. A way begins in my world and names the panels to open and the buttons to click;
+/// behind the colon are the screen that it ends on and those to which the back key leads from there.
+/// </summary>
+public sealed class WaysBackTests() : HomeTest(PlayerStage.Rich)
+{
+    private const int MostPopUps = 5;
+
+    private const string WaysToKits = """
+        KitCategoryPanel KitCategoryPanel/box: KitInfoPanel < KitCategoryPanel
+        KitCategoryPanel World_Interest kitPanel/box: KitInfoPanel < KitUI < KitCategoryPanel
+        KitCategoryPanel PlayButton hit_Showa/m_bg: KitInfoPanel < KitUI < KitCategoryPanel
+        KitCategoryPanel SearchBtn m_GoldKitBtn hit_Showa/m_bg: KitInfoPanel < KitUI < KitCategoryPanel
+        ExchangeKitPanel yesBtn: KitInfoPanel < KitUI < KitCategoryPanel
+        StorePanel ArenaTab ArenaDownExchangePanel/CloseBtn Season/button: KitInfoPanel < StorePanel < MyWorld
+        StorePanel ArenaLastSeasonsStorePanel ArenaLastSeasonsStorePanel/box: KitInfoPanel < ArenaLastSeasonsStorePanel < StorePanel
+        ArenaPanel btnChangeModel Row/button: KitInfoPanel < ArenaPanel < ExplorePanel
+        ExplorePanel TowerSelectPanel TowerMainPanel TokenBtn Body/box: KitInfoPanel < TowerSelectPanel < ExplorePanel
+        SevenSignPanel SevenSignPanel/KitBtn: KitInfoPanel < SevenSignPanel < MyWorld
+        FestivalMainPanel Anniversary1TabObj Diamonds/KitDetailBtn: KitInfoPanel < FestivalMainPanel < MyWorld
+        OverallActivtyBar KitCard/KitBtn: KitInfoPanel < OverallActivtyBar < MyWorld
+        GachaPanel KitDetailBtn: KitInfoPanel < GachaPanel < MyWorld
+        DailyGachaPanel KitDetailBtn: KitInfoPanel < DailyGachaPanel < MyWorld
+        DailyTimeGachaPanel KitDetailBtn: KitInfoPanel < DailyTimeGachaPanel < DailyGachaPanel < MyWorld
+        DailyTimeGachaPickPanel LookBtn: KitInfoPanel < DailyTimeGachaPickPanel < DailyGachaPanel < MyWorld
+        """;
+
+    [Theory]
+    [InlineData(WaysToKits)]
+    public void TheBackKeyLeadsWhereThePlayerCameFrom(string ways)
+    {
+        var wrong = ways.Split('\n').Select(way => (Expected: way, Seen: Walk(way))).Where(way => way.Seen != way.Expected).ToList();
+        Assert.True(wrong.Count == 0, string.Join('\n', wrong));
+    }
+
+    private string Walk(string way)
+    {
+        Ui.HideAllUI();
+        Ui.ShowUI(GameState.MyWorld);
+        Settle(1);
+        DismissPopUps();
+        var (steps, screens) = way.Split(": ") is [var first, var last] ? (first, last) : (way, "");
+        try
+        {
+            foreach (var step in steps.Split(' ')) Take(step);
+        }
+        catch (InvalidOperationException error)
+        {
+            return $"{steps}: {error.Message}";
+        }
+
+        DismissPopUps();
+        var seen = new List<GameState> { Ui.CurrentScreen };
+        while (seen.Count < screens.Split(" < ").Length)
+        {
+            Game.Hand.Key(Key.Back);
+            Settle(1.5f);
+            DismissPopUps();
+            seen.Add(Ui.CurrentScreen);
+        }
+
+        return $"{steps}: {string.Join(" < ", seen)}";
+    }
+
+    private void Take(string step)
+    {
+        if (!Enum.TryParse<GameState>(step, out var panel))
+        {
+            Click(step);
+            Settle(1);
+            return;
+        }
+
+        PreparedPlayers.Open(panel);
+        Settle(1.5f);
+        DismissPopUps(above: panel);
+    }
+
+    private void DismissPopUps(GameState above = GameState.MyWorld)
+    {
+        for (var i = 0; i < MostPopUps && PopUp() is { } popUp && popUp != above; i++)
+        {
+            if (popUp == GameState.CommonDialog) Click("YesBtnObj");
+            else Game.Hand.Key(Key.Back);
+            Settle(1);
+        }
+    }
+
+    private static GameState? PopUp()
+    {
+        var top = Ui.GetCurrentStateWithoutNotices();
+        return top == Ui.CurrentScreen || top == GameState.FunctionEnterPanel ? null : top;
+    }
+}
