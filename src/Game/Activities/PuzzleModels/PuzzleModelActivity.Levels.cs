@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Activities.PuzzleModels;
