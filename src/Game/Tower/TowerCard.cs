@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Home;
 using Brenvale.Game.Profile;
-using Brenvale.Game.SecondWorld;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tower;
@@ -63,14 +62,9 @@ public sealed class TowerCard : Component
 
     internal void OnOpen()
     {
-        if (!IsUnlocked) HomeUi.Tell(Condition());
+        if (!IsUnlocked) HomeUi.Tell(Towers.ConditionOf(tower));
         else if (IsSky && !(Towers.IsActived() || Towers.IsEnd())) HomeUi.Tell(Texts.Get(TextId.TowerNotOpen));
         else if (!IsSky && Shade.ActiveSelf) HomeUi.Tell(Texts.Get(TextId.TowerClosedToday));
         else UIManager.Instance.ShowUIWithInputData(GameState.TowerMainPanel, UIGroup.FIRST, tower);
     }
-
-    private string Condition() => Texts.Get(
-        TextId.ExploreTowerLocked,
-        Texts.Get(TextId.SecondWorld),
-        SecondWorldManager.Instance.GetIdByCityId(Towers.GetUnlockNeedNum(tower)));
 }

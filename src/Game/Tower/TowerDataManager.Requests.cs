@@ -67,8 +67,7 @@ public sealed partial class TowerDataManager
         {
             (UsesAutoFinish, LastResult) = (false, null);
             DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinTower);
-            SecondWorldPuzzleManager.Instance.StartPuzzle(
-                (PuzzleName)floor.levelId, SecondWorldActivityType.Tower, new(0, floor.goalScore));
+            SecondWorldPuzzleManager.Instance.StartPuzzle((PuzzleName)floor.levelId, TowerPlay.Instance, new(0, floor.goalScore));
         });
     }
 

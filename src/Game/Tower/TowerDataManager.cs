@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
+using Brenvale.Game.SecondWorld;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tower;
@@ -101,6 +102,12 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
     /// <summary>The city that opens a tower.</summary>
     public int GetUnlockNeedNum(TowerAttributeValue tower) => GuideHelper.Instance.GetUnlockNeedNum(FunctionOf(tower));
 
+    /// <summary>What opens a tower, as dialogs tell it.</summary>
+    public string ConditionOf(TowerAttributeValue tower) => ConditionOf(FunctionOf(tower));
+
+    /// <summary>The same for the towers as a whole.</summary>
+    public string EntranceCondition => ConditionOf(FunctionIdType.TowerEntrance);
+
     public bool GetIsAttributeTower() => Current is not (TowerAttributeValue.None or Sky);
 
     public override bool HasKit(Kit kit) =>
@@ -146,6 +153,11 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
         AchievementDataManager.Instance.UpdateTowerAchievementDatasByServer(record.towerAchieveList);
         OnRefreshEntranceAction.Raise();
     }
+
+    private static string ConditionOf(FunctionIdType function) => Texts.Get(
+        TextId.ExploreTowerLocked,
+        Texts.Get(TextId.SecondWorld),
+        SecondWorldManager.Instance.GetIdByCityId(GuideHelper.Instance.GetUnlockNeedNum(function)));
 
     private static FunctionIdType FunctionOf(TowerAttributeValue tower) =>
         tower == Sky ? FunctionIdType.Tower : FunctionIdType.RwTower + (tower - TowerAttributeValue.RW);

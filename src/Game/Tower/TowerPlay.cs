@@ -8,7 +8,7 @@ public sealed class TowerPlay : ScoredPlay
 {
     public static TowerPlay Instance { get; } = new();
 
-    public override SecondWorldActivityType Activity => SecondWorldActivityType.Tower;
+    public override bool SetsBuffs => true;
 
     public bool IsAttributeTower => TowerDataManager.Instance.GetIsAttributeTower();
 

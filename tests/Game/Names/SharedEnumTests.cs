@@ -38,7 +38,7 @@ public sealed class SharedEnumTests
         PuzzleName 0..9038, RarityLevel -1..3, ReleaseChannelType 1..4, RemoteCallBackState 0..1, ReportType 0..4,
         RequestOperateState -1..0 2,
         ResourcePriority 0..2, ResourceTag 0..1, ReturnGiftType 0..4, SaleGiftActiveType 0..9, SaleGiftBuyType 0..5,
-        SaleGiftRewardModelType 0..1, SaleGiftShowScene 0..5, SecondWorldActivityType 0..3, SecondWorldComBoType 0..4,
+        SaleGiftRewardModelType 0..1, SaleGiftShowScene 0..5, SecondWorldComBoType 0..4,
         SendESVLevel 153..156, SevenSignTaskType 0..10, ShowAnniversaryFromUIType 0..6, ShowGachaFromUIType 0..8, StateName -1 1..12,
         SubscriptionEnterType -1..2, SysAchievementLevel 0..3,
         SysAchievementName 1..9 601010 601020 601030 1001000..1001003 2002000..2002003 3003000 4003000 5003000, TabType -1..5,

@@ -46,7 +46,7 @@ public sealed partial class ChampionshipsManager
         play.Buffs.UpgradeRate = started.effectCount + (hasPack ? PackComboChance : 0);
         play.Buffs.DoubleRate = started.doubleScoreCount + (hasPack ? PackDoubleChance : 0);
         IsCanUseProp = true;
-        play.StartPuzzle((PuzzleName)started.levelId, SecondWorldActivityType.Championships);
+        play.StartPuzzle((PuzzleName)started.levelId, ChampionshipPlay.Instance);
     }
 
     /// <summary>Reports the finished model. Placements that counted double are told twice.</summary>

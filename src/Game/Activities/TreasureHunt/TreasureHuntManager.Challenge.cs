@@ -35,7 +35,7 @@ public sealed partial class TreasureHuntManager
             {
                 if (started.firstFight > 0) CountEnergy();
                 TreasureHuntReports.Used(TreasureHuntUseType.None, Floor);
-                Scoring.StartPuzzle((PuzzleName)started.levelId, SecondWorldActivityType.TreasureHunt, Target);
+                Scoring.StartPuzzle((PuzzleName)started.levelId, TreasureHuntPlay.Instance, Target);
             }
 
             onReply(reply);

@@ -9,8 +9,6 @@ public sealed class TreasureHuntPlay : ScoredPlay
 {
     public static TreasureHuntPlay Instance { get; } = new();
 
-    public override SecondWorldActivityType Activity => SecondWorldActivityType.TreasureHunt;
-
     public override ReturnScreen ReturnTo => OverallActivityType.TreasureHunt;
 
     public override ResultScreen Result => new(GameState.TreasureHuntResultPanel);

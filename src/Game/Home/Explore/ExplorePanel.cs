@@ -4,7 +4,6 @@ using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
-using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Home;
@@ -26,10 +25,6 @@ public sealed class ExplorePanel : Component
 
     private static CivilizationTreeManager Tree => CivilizationTreeManager.Instance;
 
-    private static string TowerCondition => Texts.Get(
-        TextId.ExploreTowerLocked, Texts.Get(TextId.SecondWorld),
-        SecondWorldManager.Instance.GetIdByCityId(GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.TowerEntrance)));
-
     private static string GardenCondition => Texts.Get(
         TextId.ExploreGardenLocked, Texts.Get(TextId.Garden), GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.CivilizationTree));
 
@@ -38,7 +33,7 @@ public sealed class ExplorePanel : Component
     public void OnClickTowerBtn()
     {
         if (Towers.IsFunctionUnlock()) Towers.OpenSelectScreen();
-        else HomeUi.Tell(TowerCondition);
+        else HomeUi.Tell(Towers.EntranceCondition);
     }
 
     public void OnClickMysteryBtn() => JumpToMystery(MysteryPanelFromType.Level);
@@ -85,7 +80,7 @@ public sealed class ExplorePanel : Component
 
     public void RefreshTowerInfo()
     {
-        Tower.ShowWay(Towers.IsFunctionUnlock(), TowerCondition);
+        Tower.ShowWay(Towers.IsFunctionUnlock(), Towers.EntranceCondition);
         Tower.New.SetActive(Towers.IsFunctionUnlock() && Towers.IsShowNewIcon());
         Tower.RedDot.SetActive(Towers.IsShowTowerRedPoint());
         if (Towers.IsActived()) Tower.Note.Text = Towers.GetPosterTime();

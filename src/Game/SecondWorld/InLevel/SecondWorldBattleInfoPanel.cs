@@ -31,15 +31,15 @@ public sealed class SecondWorldBattleInfoPanel : Component
     /// <param name="onReady">Runs when the level may begin: after the greeting of a second-world level, otherwise at once.</param>
     public void Init(Action onReady)
     {
-        var isActivity = SecondWorldPuzzleManager.isActivityPuzzle;
+        var hasStars = PuzzleManager.Instance.Kind is ScoredPlay { HasStars: true };
         target = Scoring.GetCurScoreData();
-        bar = isActivity ? GoalBar : StarBar;
-        StarBar.Owner.SetActive(!isActivity);
-        GoalBar.Owner.SetActive(isActivity && target is { goalScore: > 0 });
-        bar.Init(isActivity ? [target?.goalScore ?? 0] : World.GetStarNeedByPuzzle(PuzzleManager.Instance.currentLevel), Carried);
+        bar = hasStars ? StarBar : GoalBar;
+        StarBar.Owner.SetActive(hasStars);
+        GoalBar.Owner.SetActive(!hasStars && target is { goalScore: > 0 });
+        bar.Init(hasStars ? World.GetStarNeedByPuzzle(PuzzleManager.Instance.currentLevel) : [target?.goalScore ?? 0], Carried);
         ShowScore(0);
-        if (isActivity) onReady();
-        else Greeting.Play(CharactorDataManager.Instance.GetCharactorDataById(World.GetFirstCharacterId()), onReady);
+        if (hasStars) Greeting.Play(CharactorDataManager.Instance.GetCharactorDataById(World.GetFirstCharacterId()), onReady);
+        else onReady();
     }
 
     protected override void OnCreated()

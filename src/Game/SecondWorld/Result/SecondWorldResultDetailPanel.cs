@@ -44,7 +44,7 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
         Picture.OrNone()?.ShowLevel(level);
         var (normal, burning) = (Scoring.GetNormalCombosCount(), Scoring.GetBurnCombosCount());
         for (var i = 0; i < Counts.Count; i++) Counts[i].Text = $"{normal[i + 1] + burning[i + 1]}";
-        Time.SetActive(!SecondWorldPuzzleManager.isActivityPuzzle);
+        Time.SetActive(PuzzleManager.Instance.Kind.KeepsBestTime);
         TimeTotalTimeText.Text = NewRecordBadge.Format(DescriptionPage.SecondsOf(level));
         OperateScoreText.Text = Texts.Number(result.operateScore);
         OperateNewRecord.SetActive(result is { isBreaking: 1, oldStar: >= 0 });

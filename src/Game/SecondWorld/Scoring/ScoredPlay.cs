@@ -1,7 +1,4 @@
-using Brenvale.Game.Activities.Championships;
-using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.SecondWorld;
 
@@ -10,10 +7,14 @@ public abstract class ScoredPlay : PlayKind
 {
     private const float TipPause = 3;
 
-    public abstract SecondWorldActivityType Activity { get; }
-
     /// <summary>Where the player comes back to.</summary>
     public abstract ReturnScreen ReturnTo { get; }
+
+    /// <summary>The score wins stars; in the other levels it is shown against a goal.</summary>
+    public virtual bool HasStars => false;
+
+    /// <summary>The feature sets the level's buffs before its start.</summary>
+    public virtual bool SetsBuffs => false;
 
     /// <summary>The player can begin the level again, and its rules are explained.</summary>
     public virtual bool IsExplained => false;
@@ -22,14 +23,6 @@ public abstract class ScoredPlay : PlayKind
     public virtual int LeaveQuestion => TextId.LeaveScoredLevel;
 
     public sealed override bool IsGraded => true;
-
-    public static ScoredPlay Of(SecondWorldActivityType activity) => activity switch
-    {
-        SecondWorldActivityType.TreasureHunt => TreasureHuntPlay.Instance,
-        SecondWorldActivityType.Tower => TowerPlay.Instance,
-        SecondWorldActivityType.Championships => ChampionshipPlay.Instance,
-        _ => SecondWorldPlay.Instance,
-    };
 
     /// <summary>The player skips the building.</summary>
     public override bool OpensFinished(PuzzleName level) => SecondWorldManager.Instance.isAutoOperate;

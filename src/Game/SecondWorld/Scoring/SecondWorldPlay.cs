@@ -10,7 +10,7 @@ public sealed class SecondWorldPlay : ScoredPlay
 
     public static SecondWorldPlay Instance { get; } = new();
 
-    public override SecondWorldActivityType Activity => SecondWorldActivityType.Default;
+    public override bool HasStars => true;
 
     public override ReturnScreen ReturnTo => GameState.SecondWorldCityPanel;
 

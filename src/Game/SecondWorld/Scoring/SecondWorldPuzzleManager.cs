@@ -6,7 +6,7 @@ namespace Brenvale.Game.SecondWorld;
 
 /// <summary>
 /// The scored level that is played: quick placements earn more, and five of them in a row start burning mode once a level.
-/// The second world uses it, and the activities of <see cref="SecondWorldActivityType"/>.
+/// Every <see cref="ScoredPlay"/> uses it.
 /// </summary>
 public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleManager>
 {
@@ -46,11 +46,6 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     public ScoreBuffs Buffs { get; } = new();
 
     public PuzzleName curLevelId { get; private set; }
-
-    public static SecondWorldActivityType secondWorldActivityType =>
-        (PuzzleManager.Instance.Kind as ScoredPlay)?.Activity ?? SecondWorldActivityType.Default;
-
-    public static bool isActivityPuzzle => secondWorldActivityType != SecondWorldActivityType.Default;
 
     public SecondWorldMode mode { get; private set; } = SecondWorldMode.NormalMode;
 
@@ -96,19 +91,18 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
 
     public void SecondWorldPuzzleExit() => ResetData();
 
-    /// <param name="type">An activity sets its buffs before.</param>
+    /// <param name="kind">That of the second world if it is left out.</param>
     /// <param name="target">What the score is shown against, for activities with a goal.</param>
-    public void StartPuzzle(
-        PuzzleName level, SecondWorldActivityType type = SecondWorldActivityType.Default, SecondWorldActivityScoreData? target = null)
+    public void StartPuzzle(PuzzleName level, ScoredPlay? kind = null, SecondWorldActivityScoreData? target = null)
     {
+        kind ??= SecondWorldPlay.Instance;
         if (level == PuzzleName.None) return;
         var world = SecondWorldManager.Instance;
         ResetRun();
         (curLevelId, this.target, world.lastLevelId) = (level, target, (int)level);
         run.Pieces = PlayerDataManager.Instance.getLevelDataByID(level)?.pieceNum ?? 0;
-        if (type is not (SecondWorldActivityType.Tower or SecondWorldActivityType.Championships)) Buffs.Take([]);
-        if (type == SecondWorldActivityType.Default && world.IsHaveAdExceptionData(level)) StoredGrades.Load(run.Counts);
-        var kind = ScoredPlay.Of(type);
+        if (!kind.SetsBuffs) Buffs.Take([]);
+        if (kind.HasStars && world.IsHaveAdExceptionData(level)) StoredGrades.Load(run.Counts);
         PuzzleManager.Instance.StartPuzzle(level, new() { Kind = kind, ReturnTo = kind.ReturnTo });
     }
 

@@ -9,7 +9,7 @@ public sealed class ChampionshipPlay : ScoredPlay
 {
     public static ChampionshipPlay Instance { get; } = new();
 
-    public override SecondWorldActivityType Activity => SecondWorldActivityType.Championships;
+    public override bool SetsBuffs => true;
 
     public override ReturnScreen ReturnTo => OverallActivityType.Championships;
 
