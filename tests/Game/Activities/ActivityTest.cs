@@ -1,6 +1,10 @@
 using System.Text.Json;
+using Brenvale.Desktop;
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Assets;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Home;
 using Brenvale.Protocol;
 
@@ -54,6 +58,26 @@ public abstract class ActivityTest : HomeTest
     {
         TimeManager.Skip(time - TimeManager.Now);
         Settle(1.5f);
+    }
+
+    /// <summary>Starts a level whose files are gone when it opens, and waits until the player is back on the activity's tab.</summary>
+    protected void FailToOpen(Action start)
+    {
+        var (play, files, server) = (PuzzleManager.Instance, AssetProvider.Instance, Game.App.Get<LocalServer>());
+        Game.App.Get<GameWatch>().Allow(".bundle");
+        play.onStartLevel.Add(level =>
+        {
+            files.UseSimulatedPath = false;
+            foreach (var bundle in BundleNames.ToPlay(level)) files.SetLevelDownLoaded(bundle);
+            server.Stop();
+        });
+        start();
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 60);
+        files.UseSimulatedPath = true;
+        server.Start();
+        Click("YesBtnObj");
+        Settle(5);
+        Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar));
     }
 
     protected void OpenCollection() => Open(OverallActivityType.LimitedCollect);

@@ -69,6 +69,15 @@ public sealed class CombosTests : ActivityTest
     }
 
     [Fact]
+    public void ARunWhoseModelCannotBeOpenedCostsNoEntry()
+    {
+        Open(OverallActivityType.CombosPop);
+        var entries = State.freeTicketTimes;
+        FailToOpen(() => Click("ChallengeBtn"));
+        Assert.Equal(entries, State.freeTicketTimes);
+    }
+
+    [Fact]
     public void ARunThatFinishesItsLastLevelLeadsBackToTheTab()
     {
         StartRun();

@@ -85,6 +85,14 @@ public sealed class StarChallengeTests : ActivityTest
     }
 
     [Fact]
+    public void ALevelThatCannotBeOpenedWasNeverBegun()
+    {
+        Open();
+        FailToOpen(() => Click("StartBtn"));
+        Assert.Equal((false, DayTime), (Challenge.IsInterrupted, Challenge.GetTodayLeftTime()));
+    }
+
+    [Fact]
     public void ATabThatIsLeftOpenOverMidnightHasTheNewDaysTime()
     {
         Open();

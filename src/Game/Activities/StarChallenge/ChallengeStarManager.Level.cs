@@ -63,6 +63,13 @@ public sealed partial class ChallengeStarManager
         StarReports.Started(star.poolId, GetTodayLeftTime());
     }
 
+    /// <summary>The level could not be opened. One that was interrupted before stays so.</summary>
+    public void OnLevelCalledOff()
+    {
+        IsTestLevel = false;
+        if (!StarKeys.Pieces(PuzzleManager.Instance.currentLevel).IsStored) Attempt = null;
+    }
+
     /// <summary>Keeps what the running level's clock shows.</summary>
     public void SetChallengeTime(int seconds)
     {

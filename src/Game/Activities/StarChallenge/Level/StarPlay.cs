@@ -29,6 +29,8 @@ public sealed class StarPlay : TimedPlay
         return 0;
     }
 
+    public override void CallOff(int paid) => Star.OnLevelCalledOff();
+
     public override float SecondsFor(PuzzleName level)
     {
         var today = Star.GetTodayLeftTime();
