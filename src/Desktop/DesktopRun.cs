@@ -8,7 +8,6 @@ using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
-using Brenvale.Server;
 
 namespace Brenvale.Desktop;
 
@@ -57,6 +56,7 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         SavesPower = IsPlayed,
         SkipsIncompleteFrames = IsPlayed,
         HasSound = IsPlayed,
+        TellFailure = () => FailureReport.Show(StartFailure.MissingGraphics, options),
     };
 
     private bool StartsAtPlace => options is { Open: not null } or { Level: not null };
@@ -102,14 +102,7 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         if (options.Channel is { } channel) KitSettings.Channel = channel;
         // Nobody answers the game's first question before a picture is taken, or before a script begins somewhere inside the game.
         if (options.Capture is not null || (options.Script is not null && StartsAtPlace)) app.Get<DesktopKits>().Consent ??= false;
-        try
-        {
-            Open();
-        }
-        catch (Exception problem)
-        {
-            throw problem is NewerDataException ? StartFailure.NewerSave : new StartFailure(problem.Message, problem);
-        }
+        Open();
     }
 
     /// <summary>The first scene asks the server for the time, which it does with the first frame.</summary>

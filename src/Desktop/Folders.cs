@@ -19,8 +19,10 @@ internal static class Folders
 
     public static string? FindContentBuilder() => FindAbove("bin/ContentBuilder/debug/Brenvale.ContentBuilder.dll");
 
+    /// <summary>The folder may not exist yet.</summary>
     public static string FindData() =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
             "Brenvale");
 
     /// <summary>Throws where nothing can be saved, so that nobody plays for nothing.</summary>

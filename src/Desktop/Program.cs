@@ -18,11 +18,9 @@ try
 {
     return Play();
 }
-catch (StartFailure failure)
+catch (Exception problem)
 {
-    Console.Error.WriteLine($"Brenvale can't start: {failure.Message}\n{failure.InnerException}");
-    if (options is { IsHeadless: false, Capture: null, Script: null })
-        MessageWindow.Show("Brenvale", "Brenvale can't start", failure.Message);
+    FailureReport.Show(problem, options);
     return 1;
 }
 

@@ -1,3 +1,5 @@
+using Brenvale.Server;
+
 namespace Brenvale.Desktop;
 
 /// <summary>Ends a start that can't succeed. The player reads its message, in English only: the texts may be what is missing.</summary>
@@ -5,15 +7,27 @@ namespace Brenvale.Desktop;
 internal sealed class StartFailure(string reason, Exception? cause = null) : Exception(reason, cause)
 {
     private const string Reassurance = "\n\nYour saved game is safe.";
+    private const string DamagedFiles = "Files of the game are damaged or missing. Please install it again." + Reassurance;
 
     public static StartFailure MissingContent =>
         new("The folder \"content\" is missing, which belongs beside the program. Please install the game again." + Reassurance);
 
-    public static StartFailure DamagedContent => new("Files of the game are damaged. Please install it again." + Reassurance);
+    public static StartFailure DamagedContent => new(DamagedFiles);
 
-    public static StartFailure NewerSave =>
-        new("Your game was saved by a newer version. Please install the newest version." + Reassurance);
+    public static StartFailure MissingGraphics =>
+        new("Its window needs a graphics card with OpenGL 3.3. Please install the newest driver of your graphics card.");
 
-    public static StartFailure LockedData(string folder, Exception cause) =>
-        new($"The game can't save anything in its folder:\n{folder}\n\nIs the disk full, or the folder protected?", cause);
+    /// <param name="place">The folder, or the system's words about it.</param>
+    public static StartFailure LockedData(string place, Exception cause) =>
+        new($"The game can't save anything in its folder:\n{place}\n\nIs the disk full, or the folder protected?", cause);
+
+    /// <summary>Describes any problem that ended the game.</summary>
+    public static StartFailure Of(Exception problem) => problem switch
+    {
+        StartFailure known => known,
+        NewerDataException => new("Your game was saved by a newer version. Please install the newest version." + Reassurance, problem),
+        UnauthorizedAccessException => LockedData(problem.Message, problem),
+        DllNotFoundException or FileNotFoundException => new(DamagedFiles, problem),
+        _ => new($"An unexpected problem ended the game:\n{problem.Message}\n\nIf that happens again, please install it anew.", problem),
+    };
 }

@@ -189,7 +189,9 @@ public sealed class ScriptCommands
     {
         if (app.Get<Web>().IsBusy || app.Get<BackgroundWork>().IsBusy) app.Get<MainThread>().WaitForPost(TimeSpan.FromSeconds(LongFrame));
         window?.FeedInput();
-        app.Step(LongFrame);
+        // A recording needs a player's frames: longer ones would change the rhythm.
+        if (recording is null) app.Step(LongFrame);
+        else app.Run(LongFrame);
     }
 
     private void Watch()

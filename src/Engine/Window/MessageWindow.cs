@@ -25,10 +25,16 @@ public static class MessageWindow
     /// <summary>Waits until the player has closed it.</summary>
     public static void Show(string title, string heading, string text)
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.HighDpiWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint);
-        Raylib.InitWindow(Width, Height, title);
-        if (!Raylib.IsWindowReady()) return;
+        try
+        {
+            const ConfigFlags flags = ConfigFlags.HighDpiWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint;
+            GraphicsWindow.Open(Width, Height, title, flags, ShowPlainly);
+        }
+        catch (DllNotFoundException)
+        {
+            ShowPlainly();
+            return;
+        }
 
         const string close = "Close";
         var font = LoadFont(heading + text + close);
@@ -47,6 +53,8 @@ public static class MessageWindow
         }
 
         Raylib.CloseWindow();
+
+        void ShowPlainly() => SystemDialog.Show(title, $"{heading}\n\n{text}");
     }
 
     private static bool IsPointedAt() => Raylib.CheckCollisionPointRec(Raylib.GetMousePosition(), button);

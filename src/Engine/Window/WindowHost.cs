@@ -37,10 +37,7 @@ public sealed class WindowHost : IDisposable
             () => Start(start), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         // The drawing library looks through all fonts of the system when it starts: better while the window opens.
         _ = Task.Run(static () => SKFontManager.Default.FontFamilyCount);
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(FlagsOf(options));
-        Raylib.InitWindow(width, height, app.Options.Name);
-        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window can be opened here.");
+        GraphicsWindow.Open(width, height, app.Options.Name, FlagsOf(options), options.TellFailure);
         if (File.Exists(options.Splash)) ShowSplash(options.Splash);
         if (File.Exists(options.Icon)) SetIcon(options.Icon);
         // Escape is the game's back key.

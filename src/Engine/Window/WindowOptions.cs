@@ -22,4 +22,7 @@ public sealed record WindowOptions
     public bool SkipsIncompleteFrames { get; init; }
 
     public bool HasSound { get; init; } = true;
+
+    /// <summary>Says that the system can't draw the window; then the process ends.</summary>
+    public Action TellFailure { get; init; } = () => { };
 }

@@ -115,7 +115,12 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(0.25f, Music(sound).Volume);
         app.Run(1);
         Assert.Equal(0.25f, Music(sound).Volume);
-        app.Run((float)Resources.Load<AudioClip>("Sound/Effect/win")!.Length - 1);
+
+        // A shorter tune over it doesn't bring the music back early.
+        sound.PlaySound("lose");
+        app.Run(1.2f);
+        Assert.Equal(0.25f, Music(sound).Volume);
+        app.Run((float)Resources.Load<AudioClip>("Sound/Effect/win")!.Length - 2.2f);
         Assert.Equal(1, Music(sound).Volume);
     }
 

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Assets;
 public sealed class AssetBundleManager : AppPart
 {
     /// <summary>The most bytes of bundles that stay open by <see cref="KeepRecent"/>: two tracks of music and some pictures.</summary>
-    public const int MostRecentBytes = 12 << 20;
+    public const int MostRecentBytes = 16 << 20;
 
     private readonly List<string> recent = [];
     private readonly Dictionary<string, (Bundle Bundle, int Uses)> open = [];

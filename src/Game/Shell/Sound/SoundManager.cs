@@ -13,7 +13,10 @@ public sealed class SoundManager : Component
     // From this length on, a sound is a tune of its own.
     private const float TuneSeconds = 1.9f;
     private const float VolumeBehindTune = 0.25f;
-    private const float ReturnSeconds = 1.2f;
+    private const float ReturnSeconds = 0.8f;
+
+    // The end of a tune's reverb can't be heard any more.
+    private const float SilentSeconds = 0.6f;
 
     /// <summary>The folder of the sound effects, also of those that controls name.</summary>
     public const string EffectFolder = "Sound/Effect/";
@@ -24,6 +27,7 @@ public sealed class SoundManager : Component
     private readonly Dictionary<string, double> positions = [];
     private SoundState state = SoundState.STOP;
     private bool OnInterstitialAdShowing;
+    private float tuneEnd;
 
     public AudioSource? musicBg;
     public AudioSource? soundEffect;
@@ -201,13 +205,15 @@ public sealed class SoundManager : Component
         if (clip != null && clip.Length > TuneSeconds) MakeRoom((float)clip.Length);
     }
 
-    /// <summary>Lowers the music for a tune, which may be in another key and metre.</summary>
+    /// <summary>Lowers the music for a tune, which may be in another key and metre, until the last one is over.</summary>
     private void MakeRoom(float seconds)
     {
         if (musicBg == null) return;
+        var now = App.Current.Clock.RealTime;
+        tuneEnd = Math.Max(tuneEnd, now + seconds - SilentSeconds);
         Animate.Kill(musicBg);
         musicBg.Volume = VolumeBehindTune;
         Animate.Float(musicBg, () => musicBg.Volume, volume => musicBg.Volume = volume, 1, ReturnSeconds)
-            .Delay(seconds - ReturnSeconds).Unscaled();
+            .Delay(tuneEnd - ReturnSeconds - now).Unscaled();
     }
 }
