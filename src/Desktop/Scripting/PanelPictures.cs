@@ -126,17 +126,23 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     /// <summary>A page with a long list gets a second picture, of the list's end.</summary>
     private void SavePage(GameState state, string folder, string label)
     {
-        capture(FileOf(folder, label));
+        Capture(folder, label);
         if (new Sight(app).FindTouchable().Select(control => control.Get<ScrollView>()).FirstOrDefault(IsLong) is not { } list) return;
 
         var start = list.VerticalPosition;
         list.VerticalPosition = 0;
         Settle(state, Opening);
-        capture(FileOf(folder, $"{label}-end"));
+        Capture(folder, $"{label}-end");
 
         // Some tabs are rows of the list.
         list.VerticalPosition = start;
         wait(Fading);
+    }
+
+    private void Capture(string folder, string label)
+    {
+        capture(FileOf(folder, label));
+        app.Get<ScreenInspector>().LookForUnreadableTexts();
     }
 
     /// <summary>The numbered folders keep the order, and leave the file's name to the label.</summary>

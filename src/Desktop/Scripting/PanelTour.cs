@@ -123,6 +123,9 @@ internal sealed class PanelTour(App app, Action<float> wait)
     {
         GoHome();
         TimeManager.Skip(TimeSpan.FromDays(days));
+
+        // The game asks for the day's events a moment after the day has begun.
+        wait(Pause);
         app.RunUntilIdle();
     }
 }

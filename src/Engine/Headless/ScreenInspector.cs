@@ -16,6 +16,12 @@ public sealed partial class ScreenInspector : AppPart
 
     public IReadOnlyCollection<string> Faults => faults;
 
+    /// <summary>Also looks for texts that can't be read for what lies over them. Call it when nothing moves.</summary>
+    public void LookForUnreadableTexts()
+    {
+        foreach (var (text, fault) in new UnreadableTexts(App).Find()) Report(text, fault);
+    }
+
     protected override void OnStart() => App.Each(FramePhase.End, Look);
 
     private void Look()

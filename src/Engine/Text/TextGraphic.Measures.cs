@@ -5,6 +5,7 @@ namespace Brenvale.Engine;
 /// <summary>The measurements of a text: computed on demand and cached until it changes.</summary>
 public abstract partial class TextGraphic
 {
+    private const float CapitalHeight = 0.7f;
     private ShapedText? shaped;
     private TextLayout? shown;
     private TextLayout? wished;
@@ -35,6 +36,12 @@ public abstract partial class TextGraphic
             return new Box2(area.Centre - size / 2 - margin, size + margin * 2);
         }
     }
+
+    /// <summary>The place of each letter between the base line and the height of a capital, in the object's own space.</summary>
+    internal IEnumerable<Box2> LetterBoxes =>
+        from glyph in Glyphs
+        where !char.IsWhiteSpace(Shaped.Characters[glyph.Glyph.Index])
+        select new Box2(UpperLeft + glyph.Position, new Vector2(glyph.Width, glyph.Size * CapitalHeight));
 
     internal TextLayout Layout => BestFit ? Fit(Shaped) : Arrange(ref shown, Shaped, new TextSize(FontSize), LineWidth);
 

@@ -14,11 +14,31 @@ public sealed class ScreenInspectorTests
     public void AFaultOnTheScreenIsFound(string markup, string words)
     {
         using var stage = new PanelStage();
+        Show(stage, markup);
+        stage.App.ExpectError(words);
+    }
+
+    [Theory]
+    [InlineData("""<text size="300 40" text="Name"/><text size="300 40" text="Price"/>""", "lies over")]
+    [InlineData("""<text size="300 40" text="Name of it"/><box color="#FF0000" size="40 40"/>""", "is covered in part")]
+    [InlineData("""<image sprite="icons/gift" size="60 60"/><text at="centre 60 0" text="Many coins"/>""", "runs onto the picture")]
+    [InlineData("""<text size="300 40" text="Name"/><box color="#FF0000" size="300 90"/><text size="300 40" text="Price"/>""", null)]
+    [InlineData("""<text size="300 40" text="9.99"><box color="#FF0000" size="90 4"/></text>""", null)]
+    [InlineData("""<image sprite="icons/gift" size="60 60"/><text text="Coin"/>""", null)]
+    public void AnUnreadableTextIsFound(string markup, string? words)
+    {
+        using var stage = new PanelStage();
+        Show(stage, markup);
+        stage.App.Get<ScreenInspector>().LookForUnreadableTexts();
+        if (words is not null) stage.App.ExpectError(words);
+    }
+
+    private static void Show(PanelStage stage, string markup)
+    {
         var bundle = new MemoryStream();
         BundleFile.Write(bundle, [("prefab/Faulty.xml", System.Text.Encoding.UTF8.GetBytes($"""<panel fill="true">{markup}</panel>"""))]);
         Bundle.Open(bundle.ToArray(), "faulty");
         Resources.Load<SceneObject>("prefab/Faulty")!.Copy(stage.Panels.uiCanvasList[0].Owner);
         stage.App.Run(2);
-        stage.App.ExpectError(words);
     }
 }
