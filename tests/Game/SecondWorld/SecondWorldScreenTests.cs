@@ -160,7 +160,7 @@ public sealed class SecondWorldScreenTests : IDisposable
         Hand.Click("ClaimBtn");
         game.App.RunUntilIdle();
 
-        // The wheel would open over the result.
+        // The wheel would open before the level is left.
         World.canShowTurnTable = false;
         game.App.Run(2);
     }

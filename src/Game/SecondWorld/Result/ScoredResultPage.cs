@@ -33,6 +33,10 @@ public sealed class ScoredResultPage : Component
     public CoinFlight Flight = null!;
     public WonWheel Wheel = null!;
 
+    /// <summary>The coins that the close button pays while a ticket for more is offered.</summary>
+    public SceneObject PlainCoins = null!;
+    public Text PlainCoinsText = null!;
+
     private ChallengeLevelData result = new();
 
     private static SecondWorldManager World => SecondWorldManager.Instance;
@@ -64,7 +68,6 @@ public sealed class ScoredResultPage : Component
         Refresh(isInterrupted);
         LevelSounds.Play(isWon ? "reward" : "lose");
         CallLater(TryShowGuide, 1);
-        Wheel.Offer(Level);
     }
 
     /// <summary>Takes a reward. Only its own reply answers it, and a repeat after a failure is the same request.</summary>
@@ -89,7 +92,7 @@ public sealed class ScoredResultPage : Component
     public void OnCloseBtnCallBack()
     {
         if (UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel)) return;
-        if (!HasRewards) Panel.ExitBattleing(Coins.AllowsInterstitial);
+        if (!HasRewards) Close();
         else Take(GetLevelRewardType.All, isVip: false, costAds: false, data => Coins.ShowPaid(data, () => ShowBox(data, Close)));
     }
 
@@ -104,6 +107,8 @@ public sealed class ScoredResultPage : Component
         Coins.Show(result, isInterrupted);
         Box.Show(result.getBox, result.boxType);
         EndBackObj.SetActive(!result.getCoin);
+        PlainCoins.SetActive(result.getCoin && !Coins.Normal.ActiveSelf);
+        PlainCoinsText.Text = Texts.Number(result.coin);
     }
 
     protected override void OnCreated() =>
@@ -115,7 +120,13 @@ public sealed class ScoredResultPage : Component
         if (closed is GameState.SecondWorldTurnTablePanel or GameState.TreasureBoxRewardPanel) Flight.ShowPurse();
     }
 
-    private void Close() => Panel.ExitBattleing(Coins.AllowsInterstitial);
+    /// <summary>The result has been read, so now a won wheel may open over it; the level is left when that closes.</summary>
+    private void Close()
+    {
+        if (!Wheel.TryOpen(Level, Leave)) Leave();
+    }
+
+    private void Leave() => Panel.ExitBattleing(Coins.AllowsInterstitial);
 
     /// <summary>The player does not want to repeat the last request on the way out.</summary>
     private void OnGivenUp(GetLevelRewardType type)

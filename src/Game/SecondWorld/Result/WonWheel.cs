@@ -6,7 +6,6 @@ namespace Brenvale.Game.SecondWorld;
 /// <summary>A star of the result flies to a picture of the wheel that it has won, and opens the wheel.</summary>
 public sealed class WonWheel : Component
 {
-    private const float SecondsBefore = 2.1f;
     private const float SecondsToSeeIt = 0.7f;
     private const float SecondsOfFlight = 0.4f;
 
@@ -15,37 +14,26 @@ public sealed class WonWheel : Component
     public SceneObject StarFlyObj = null!;
     public SceneObject Picture = null!;
 
-    private PuzzleName level;
-
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
-    public void Offer(PuzzleName wonBy)
+    /// <summary>Opens the wheel that the last result has won, once; false without one. Another tap meanwhile changes nothing.</summary>
+    /// <param name="onClosed">Runs when the player has left the wheel.</param>
+    public bool TryOpen(PuzzleName level, Action onClosed)
     {
-        level = wonBy;
-        Owner.SetActive(false);
-        if (World.canShowTurnTable) CallLater(ShowWhenFree, SecondsBefore);
-    }
-
-    /// <summary>Waits while another panel is open over the result.</summary>
-    private void ShowWhenFree()
-    {
-        if (!World.canShowTurnTable) return;
-        if (UIManager.Instance.GetCurrentStateWithoutNotices() != GameState.SecondWorldResultPanel)
-        {
-            CallLater(ShowWhenFree, SecondsBefore);
-            return;
-        }
+        if (Owner.ActiveSelf) return true;
+        if (!World.canShowTurnTable) return false;
 
         World.canShowTurnTable = false;
         Owner.SetActive(true);
         StarFlyObj.Position = LastStar!.Position;
-        Animate.Position(StarFlyObj, Picture.Position, SecondsOfFlight).Delay(SecondsToSeeIt).OnDone(Open);
+        Animate.Position(StarFlyObj, Picture.Position, SecondsOfFlight).Delay(SecondsToSeeIt).OnDone(() => Open(new(level, onClosed)));
+        return true;
     }
 
-    private void Open()
+    private void Open(SecondWorldTurntable wheel)
     {
         LevelSounds.Play("star");
         Owner.SetActive(false);
-        UIManager.Instance.ShowUIWithInputData(GameState.SecondWorldTurnTablePanel, UIGroup.SECOND, new SecondWorldTurntable(level));
+        UIManager.Instance.ShowUIWithInputData(GameState.SecondWorldTurnTablePanel, UIGroup.SECOND, wheel);
     }
 }

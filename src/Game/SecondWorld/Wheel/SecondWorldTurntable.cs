@@ -5,7 +5,8 @@ namespace Brenvale.Game.SecondWorld;
 
 /// <summary>The wheel that the second world's results bring.</summary>
 /// <param name="level">The level that brought it; none for a wheel that was left unfinished.</param>
-public sealed class SecondWorldTurntable(PuzzleName level = PuzzleName.None) : ITurntable
+/// <param name="onClosed">Runs when the player has left the wheel.</param>
+public sealed class SecondWorldTurntable(PuzzleName level = PuzzleName.None, Action? onClosed = null) : ITurntable
 {
     private const int Kind = 1;
     private const int Unfinished = -1;
@@ -47,5 +48,6 @@ public sealed class SecondWorldTurntable(PuzzleName level = PuzzleName.None) : I
     public void OnClosed()
     {
         if (World.GetLevelData(level) is not { getCoin: true }) World.ClearExceptionLevelData(true, (int)level);
+        onClosed?.Invoke();
     }
 }
