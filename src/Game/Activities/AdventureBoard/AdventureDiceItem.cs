@@ -15,17 +15,21 @@ public sealed class AdventureDiceItem : Component
     public SceneObject Station = null!;
     public Image SubItemImg = null!;
     public Text ScoreNumText = null!;
-    public Sprite? NormalSprite;
+
+    /// <summary>The colours of the fields, which take turns along the way.</summary>
+    public List<Sprite> NormalSprites = [];
+
     public Sprite? EventSprite;
     public Sprite? MoveSprite;
 
     private bool hasEvent;
-    private bool isFirst;
+    private int index;
 
-    public void Show(DiceItem cell, bool isFirst, bool isUsed)
+    /// <param name="index">Its place on the way, from 0.</param>
+    public void Show(DiceItem cell, int index, bool isUsed)
     {
         Owner.SetActive(true);
-        this.isFirst = isFirst;
+        this.index = index;
         hasEvent = cell.ItemEventType != DiceFloorEventType.Normal && !isUsed;
         Animate.Kill(SubItemImg.Owner);
         SubItemImg.Owner.LocalPosition = default;
@@ -34,14 +38,14 @@ public sealed class AdventureDiceItem : Component
         SubItemImg.Sprite = IconManager.Instance.GetSpriteByIconId(cell.IconId);
         ScoreNumText.Text = "+" + Texts.Number(cell.ItemScore);
         ScoreNumText.Owner.SetActive(false);
-        Station.SetActive(isFirst);
+        Station.SetActive(index == 0);
         Light(false);
     }
 
     public void Light(bool isOn)
     {
-        Plate.Owner.SetActive(!isFirst);
-        Plate.Sprite = isOn ? MoveSprite : hasEvent ? EventSprite : NormalSprite;
+        Plate.Owner.SetActive(index > 0);
+        Plate.Sprite = isOn ? MoveSprite : hasEvent ? EventSprite : NormalSprites[index % NormalSprites.Count];
     }
 
     public void PopScore(float delay) => CallLater(PopScore, delay);

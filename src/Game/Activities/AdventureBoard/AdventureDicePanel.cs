@@ -28,7 +28,7 @@ public sealed class AdventureDicePanel : Component
         {
             if (DiceItemParent.FindChild($"DiceItem_{cells[i].ItemIndex}")?.Get<AdventureDiceItem>() is not { } item) continue;
 
-            item.Show(cells[i], isFirst: i == 0, isUsed: spent.Contains(i));
+            item.Show(cells[i], i, isUsed: spent.Contains(i));
             way.Add(item);
         }
 
