@@ -21,6 +21,7 @@ public sealed class MysteryGoBattlePanel : DataPanelBase, IListRows
 
     public Text Title = null!;
     public Text Needs = null!;
+    public RewardPicture PlacePicture = null!;
     public MysteryReward Reward = null!;
     public List<SelectedItem> Places = [];
     public RecyclingList Cards = null!;
@@ -53,7 +54,8 @@ public sealed class MysteryGoBattlePanel : DataPanelBase, IListRows
     protected override void OnStart()
     {
         this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => Refresh());
-        Title.Text = MysteryWords.TitleOf(task.Id);
+        Title.Text = Texts.Get(TextId.LabelledValue, MysteryWords.TitleOf(task.Id), LevelNames.Of(MysteryPlaces.Of(task)));
+        PlacePicture.ShowLevel(MysteryPlaces.Of(task));
         Needs.Text = $"{Texts.Get(TextId.MysteryNeeds)} {MysteryWords.NeedsOf(task.Row)}";
         Refresh();
         CallLater(ShowGuide, GuideDelay);

@@ -10,6 +10,8 @@ public sealed class MysteryTaskItem : Component
     private const float AsleepAlpha = 0.6f;
 
     public Text Title = null!;
+    public RewardPicture PlacePicture = null!;
+    public Text PlaceName = null!;
     public Text Needs = null!;
     public GoodsTile Reward = null!;
     public SceneObject NewTag = null!;
@@ -28,6 +30,8 @@ public sealed class MysteryTaskItem : Component
         Task = task;
         var status = task.TaskStatus;
         Title.Text = MysteryWords.TitleOf(task.Id);
+        PlaceName.Text = LevelNames.Of(MysteryPlaces.Of(task));
+        PlacePicture.ShowLevel(MysteryPlaces.Of(task));
         Needs.Text = status == MysteryTaskStatus.NotOpen
             ? MysteryWords.MissingFor(task, CharactorDataManager.Instance.UnLockCharactorCount)
             : MysteryWords.NeedsOf(task.Row);
