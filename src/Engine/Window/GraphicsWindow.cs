@@ -6,8 +6,8 @@ namespace Brenvale.Engine;
 /// <summary>Opens the process's window.</summary>
 internal static unsafe class GraphicsWindow
 {
-    // No OpenGL, too old a version, or no usable kind of pixels. Other errors are harmless.
-    private static readonly string[] fatalErrors = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
+    // No OpenGL, too old a version, no usable kind of pixels, or a failure of OpenGL on Windows. Other errors are harmless.
+    private static readonly string[] fatalErrors = ["Error: 65542", "Error: 65543", "Error: 65545", "WGL: "];
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     private delegate void LogCallback(int level, nint text, nint arguments);
@@ -22,7 +22,7 @@ internal static unsafe class GraphicsWindow
         {
             var line = Logging.GetLogMessage(text, arguments);
             Console.Error.WriteLine(line);
-            if (Array.Exists(fatalErrors, error => line.StartsWith(error, StringComparison.Ordinal))) Fail(tellFailure);
+            if (Array.Exists(fatalErrors, error => line.Contains(error, StringComparison.Ordinal))) Fail(tellFailure);
         };
         Raylib.SetTraceLogCallback((delegate* unmanaged[Cdecl]<int, sbyte*, sbyte*, void>)Marshal.GetFunctionPointerForDelegate(log));
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
