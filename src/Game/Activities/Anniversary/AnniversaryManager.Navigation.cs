@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Activities.Anniversary;

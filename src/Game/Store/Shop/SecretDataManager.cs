@@ -3,7 +3,6 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Home;
 using Brenvale.Protocol;
 using static Brenvale.Game.Store.StoreServices;
 

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
-using Brenvale.Game.Home;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 

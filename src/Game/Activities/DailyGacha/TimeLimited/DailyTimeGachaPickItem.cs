@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.DailyGacha;

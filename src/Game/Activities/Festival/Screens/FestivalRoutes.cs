@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Gacha;
