@@ -6,6 +6,7 @@ using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
@@ -94,7 +95,10 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     /// <summary>A repeatable game does without: it begins at the same time again and again.</summary>
     private void RememberTime()
     {
-        if (options.Seed is null) app.Get<ClockMemory>();
+        if (options.Seed is not null) return;
+
+        var memory = app.Get<ClockMemory>();
+        if (AttributionCounts.FirstStart is > 0 and var first) memory.Saw(DateTimeOffset.FromUnixTimeMilliseconds(first));
     }
 
     private void Start()

@@ -97,6 +97,31 @@ public sealed class ChampionshipServerTests : DrawTest
     }
 
     [Fact]
+    public async Task APeriodThatAClockAheadHasCountedIsCountedAgainOnlyForNewScores()
+    {
+        var player = await LogInWithCharacter();
+        var model = (await Visit(player)).champShipModel[0].modelId;
+        await Play(player, model);
+        SkipDays(6);
+        Assert.False((await ClaimAfterVisit()).IsEmpty());
+
+        SkipDays(-6);
+        Assert.True((await ClaimAfterVisit()).IsEmpty());
+        SkipDays(3);
+        Assert.True((await ClaimAfterVisit()).IsEmpty());
+
+        await Play(player, (await Visit(player)).champShipModel[0].modelId);
+        SkipDays(3);
+        Assert.False((await ClaimAfterVisit()).IsEmpty());
+
+        async Task<ChampionshipsAutoRewardData> ClaimAfterVisit()
+        {
+            await Visit(player);
+            return (await Claim(player)).rankRewardList;
+        }
+    }
+
+    [Fact]
     public async Task AModelOfTheLastPeriodScoresNoMore()
     {
         var player = await LogInWithCharacter();

@@ -9,6 +9,7 @@ public sealed class TowerTests : ServerTest
     private const int FloorTaken = 315, OnlyVideosLeft = 334, BankOpened = 336;
     private const int Monday = 0, Wednesday = 2;
     private const int Character = 1, FewestPieces = 12;
+    private const string EasyFloors = "\"recommended\": 1000";
 
     public TowerTests()
     {
@@ -156,6 +157,36 @@ public sealed class TowerTests : ServerTest
             Assert.Equal(0, reply.code);
             return reply.data!.towerScoreList.Find(taken => taken.id == step)!.towerAwardList.Select(reward => reward.goodId);
         }
+    }
+
+    /// <summary>The Sky Tower's round ends while the clock is ahead, and the attribute towers' month, too.</summary>
+    [Theory]
+    [InlineData(Sky)]
+    [InlineData(Science)]
+    public async Task ATowerGoesOnWhenTheClockWasAheadForAWhile(TowerAttributeValue type)
+    {
+        const int Month = 28;
+        var rules = File.ReadAllText(Path.Combine(Folder, "rules/Tower.json"));
+        Write("rules/Tower.json", rules.Replace("\"recommended\": 6000", EasyFloors).Replace("\"recommended\": 9000", EasyFloors));
+        var ada = await LogInWithCharacter();
+        GoTo(Wednesday);
+        if (type == Science) Clock.Now += TimeSpan.FromDays(Month);
+        await Start(ada, type, 1);
+        await Finish(ada, type);
+        await Take(ada, type, 1, GetTowerLevelRewardType.Normal);
+        await Start(ada, type, 2);
+
+        if (type == Sky) Clock.Now += TimeSpan.FromDays(Month - 4);
+        await ada.Send<object>(
+            NetMessageId.ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG,
+            new OverAllActivityOpenStateReqData { actList = [new(7, (int)ActivityOpenStateType.Tower)] });
+        GoTo(Wednesday);
+        await Read(ada, type);
+
+        var waiting = await ada.Send<LostRewardListResData>(NetMessageId.TOWER_LOST_REWARD_LIST, new LostRewardListReq(type, 0, 10));
+        Assert.Equal(LostTowerLevel.Video, Assert.Single(waiting.data!.towerLevelList).status);
+        await Finish(ada, type);
+        Assert.Equal(0, await Start(ada, type, 3));
     }
 
     [Fact]

@@ -39,6 +39,25 @@ public sealed class WrongClockTests : DrawTest
         Assert.NotEmpty(await Take(player));
     }
 
+    [Fact]
+    public async Task AMonthCardThatWasBoughtAheadLastsOneMonthHoweverOftenTheClockIsSetBack()
+    {
+        var player = await LogIn();
+        SkipDays(60);
+        Assert.Equal(0, await Purchase(player, MonthCard));
+        SkipDays(-60);
+        Assert.Equal(0, await DailyReward());
+
+        SkipDays(90);
+        await player.Count(Diamonds);
+        SkipDays(-61);
+        Assert.Equal(0, await DailyReward());
+        SkipDays(1);
+        Assert.NotEqual(0, await DailyReward());
+
+        async Task<int> DailyReward() => (await player.Post("checkorder/resource/operation?operation=10003")).code;
+    }
+
     /// <summary>Sends every message with some small numbers, and answers those that gave something and took nothing.</summary>
     private async Task<List<int>> Take(TestPlayer player)
     {

@@ -11,6 +11,7 @@ namespace Brenvale.Engine;
 internal sealed class SteadyTime(DateTimeOffset first, DateTimeOffset latest, TimeSpan lead)
 {
     private static readonly TimeSpan day = TimeSpan.FromDays(1);
+    private static readonly DateTimeOffset release = new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero);
     private static readonly TimeSpan longestAbsence = TimeSpan.FromDays(365);
     private readonly Lock gate = new();
 
@@ -22,15 +23,26 @@ internal sealed class SteadyTime(DateTimeOffset first, DateTimeOffset latest, Ti
         }
     }
 
+    public void Saw(DateTimeOffset earlier)
+    {
+        lock (gate)
+        {
+            if (earlier < first) first = earlier;
+        }
+    }
+
     public DateTimeOffset Correct(DateTimeOffset device)
     {
         lock (gate)
         {
             if (IsRightAgain(device)) lead = TimeSpan.Zero;
-            if (device + lead < latest && (device < first || latest - device - lead < day)) lead = latest - device;
+            if (device + lead < latest && (IsTooEarly(device) || latest - device - lead < day)) lead = latest - device;
             return latest = device + lead;
         }
     }
+
+    /// <summary>The first start of all may have had an empty clock.</summary>
+    private bool IsTooEarly(DateTimeOffset device) => device < first || device < release;
 
     /// <summary>A device that stood years behind and comes back needs no lead, even if the latest time was still ahead of it.</summary>
     private bool IsRightAgain(DateTimeOffset device) =>

@@ -10,6 +10,9 @@ public sealed class ClockMemory : AppPart
     private SteadyTime time = null!;
     private (DateTimeOffset First, DateTimeOffset Latest, TimeSpan Lead) written;
 
+    /// <summary>Tells of an earlier time, such as the first start of a game that did not have this memory yet.</summary>
+    public void Saw(DateTimeOffset earlier) => time.Saw(earlier);
+
     protected override void OnStart()
     {
         time = Read() ?? new(App.Clock.DeviceTime, App.Clock.DeviceTime, TimeSpan.Zero);

@@ -55,6 +55,11 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
     {
     }
 
+    /// <summary>Runs when a closed round goes on, since only a clock that was ahead had ended it.</summary>
+    protected virtual void ReopenRound(Player player)
+    {
+    }
+
     private void Close(Player player, string name, LastRound last)
     {
         var token = TokenOf(player);
@@ -63,10 +68,10 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
         player.Keep(name, last with { IsClosed = true, Tokens = tokens + (int)(player.Goods.Gained(token) - gained) });
     }
 
-    /// <summary>The clock was ahead of the round's end, and is back.</summary>
     private void Reopen(Player player, string name, LastRound last)
     {
         if (TokenOf(player) is > 0 and var token) player.Goods.Set(token, last.Tokens);
+        ReopenRound(player);
         player.Keep(name, last with { IsClosed = false });
     }
 

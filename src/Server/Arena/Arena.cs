@@ -19,7 +19,8 @@ internal sealed class Arena
         Week = ArenaWeek.Now(player);
         State = player.Note<ArenaState>(Name);
         Tickets = new ArenaTickets(player);
-        if (State.Week > 0 && !CurrentWeek.Holds(State.Week)) StartWeek();
+        if (State.Week > Week.Number) ReturnToWeek();
+        if (State.Week > 0 && State.Week < Week.Number) StartWeek();
     }
 
     public Player Player { get; }
@@ -128,17 +129,21 @@ internal sealed class Arena
         return told;
     }
 
+    /// <summary>
+    /// The clock was ahead. Battles of that time count in the week in which it was set back; without any, that week is already over for the
+    /// player, and the next one has yet to come.
+    /// </summary>
+    private void ReturnToWeek()
+    {
+        var hasFought = State.BestPlace > 0;
+        var week = ArenaWeek.Of(Player, CurrentWeek.AtSetBack + (hasFought ? 0 : 1));
+        (State.Week, State.Round, State.Season) = (week.Number, week.Round, week.Season);
+        if (hasFought) ArenaList.Of(Player, week).Enter(new(Player.UserId, State.Honor, Player.SetBack.ToUnixTimeMilliseconds()));
+    }
+
     private void StartWeek()
     {
         var before = Player.Goods.All().ToDictionary(goods => goods.type, goods => goods.values);
-        if (State.Week > Week.Number)
-        {
-            // The honor of a clock that was ahead counts in the week in which it was set back.
-            State.Week = CurrentWeek.AtSetBack;
-            var list = ArenaList.Of(Player, ArenaWeek.Of(Player, State.Week));
-            list.Enter(new(Player.UserId, State.Honor, Player.SetBack.ToUnixTimeMilliseconds()));
-        }
-
         ArenaWeekEnds.Close(this);
         ReturnSkipCard();
         State.Honor = Ranks.StartAfter(State.Honor);

@@ -17,7 +17,8 @@ internal static class ArenaWeekEnds
         TakeReward(arena);
         TakePrize(arena);
         var week = ArenaWeek.Of(player, state.Week);
-        var place = ArenaList.Of(player, week).PlaceOf(player.UserId);
+        // The list may still have the battles of a week that was paid before, when the clock was ahead.
+        var place = state.BestPlace == 0 ? 0 : ArenaList.Of(player, week).PlaceOf(player.UserId);
         state.LastWeek = new() { Week = state.Week, Honor = state.Honor, Place = arena.Rules.PrizePlace(place), IsRewarded = place == 0 };
         if (week.IsLast && place > 0) ArenaBadges.AwardPlace(player, place);
     }

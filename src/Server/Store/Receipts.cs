@@ -5,9 +5,12 @@ internal sealed class Receipts(Player player)
 {
     /// <summary>Oldest first.</summary>
     public List<Receipt> All() => player.Data.Rows(
-        $"SELECT order_id, product, cents, made, rounds, claimed FROM receipts WHERE user_id = {player.UserId} ORDER BY rowid",
+        $"""
+        SELECT order_id, product, cents, iif(made > {player.Now.ToUnixTimeMilliseconds()}, coalesce(set_back, made), made), rounds, claimed
+        FROM receipts WHERE user_id = {player.UserId} ORDER BY rowid
+        """,
         row => new Receipt(
-            row.GetString(0), row.GetInt32(1), row.GetInt32(2), player.Past(DateTimeOffset.FromUnixTimeMilliseconds(row.GetInt64(3))),
+            row.GetString(0), row.GetInt32(1), row.GetInt32(2), DateTimeOffset.FromUnixTimeMilliseconds(row.GetInt64(3)),
             row.GetInt32(4), row.GetInt32(5) == 1));
 
     public List<Receipt> Of(int product) => All().FindAll(receipt => receipt.Product == product);

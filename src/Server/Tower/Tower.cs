@@ -79,6 +79,11 @@ internal sealed class Tower
         Floors = ReadFloors();
     }
 
+    /// <summary>The floors are over, but <see cref="ReopenPeriod"/> can go on with them.</summary>
+    public void ClosePeriod() => (State.Period, State.Waiting, State.LeftWaiting) = (0, [], State.Waiting);
+
+    public void ReopenPeriod() => (State.Period, State.Waiting) = (Round.Number, State.LeftWaiting);
+
     /// <summary>Begins a new month of an attribute tower, after paying what waited without a video.</summary>
     public void StartMonth()
     {
@@ -195,7 +200,8 @@ internal sealed class Tower
             var now = player.Now.UtcDateTime;
             var start = new DateTimeOffset(now.Year, now.Month, 1, 0, 0, 0, TimeSpan.Zero);
             var isOpen = OpenDays.Contains(((int)now.DayOfWeek + 6) % 7 + 1);
-            return new(now.Year * 12 + now.Month, isOpen, start, start.AddMonths(1), start.AddMonths(1), Kit: 0);
+            var (number, numberAtSetBack) = CurrentPeriod.Of(player, time => time.Year * 12 + time.Month);
+            return new(number, isOpen, start, start.AddMonths(1), start.AddMonths(1), Kit: 0) { NumberAtSetBack = numberAtSetBack };
         }
     }
 

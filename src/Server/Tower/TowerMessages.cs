@@ -64,7 +64,14 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
         exchange.Reached.ForEach(exchange.Pay);
         if (BadgeFor(tower, tower.Ranks().PlaceOf(player.UserId)) is > 0 and var badge) Badge.Award(player, badge);
         player.Goods.Set(tower.Rule.Reward, 0);
-        (tower.State.Period, tower.State.Waiting) = (0, []);
+        tower.ClosePeriod();
+        tower.Keep();
+    }
+
+    protected override void ReopenRound(Player player)
+    {
+        var tower = new Tower(player, Sky);
+        tower.ReopenPeriod();
         tower.Keep();
     }
 

@@ -24,6 +24,9 @@ internal sealed class TowerState
     /// <summary>What still waits on won floors: 1 is the plain reward, 2 as much again for a video.</summary>
     public SortedDictionary<int, int> Waiting { get; set; } = [];
 
+    /// <summary>What still waited at the end of the round.</summary>
+    public SortedDictionary<int, int> LeftWaiting { get; set; } = [];
+
     public BestBuildings Buildings { get; set; } = [];
 
     /// <summary>The coins in the piggy bank.</summary>

@@ -19,6 +19,7 @@ public sealed class ClockMemoryTests : IDisposable
     [InlineData("1 -20000 -19999.9 1.2", "1 1 1.1 1.2")] // empty, then right
     [InlineData("1 -20000 -19999 1.5 1.7 3", "1 1 2 2 2.2 3")] // empty for longer, then right
     [InlineData("0 9 -20000 1", "0 9 9 1")] // ahead, then empty, then right
+    [InlineData("-20600 0 -20599 0.1", "-20600 0 0 0.1")] // empty at each start, then set
     public void AWrongClockIsCorrectedWhereItCanOnlyBeWrong(string device, string game)
     {
         var times = Days(device).Select(day =>
@@ -29,6 +30,17 @@ public sealed class ClockMemoryTests : IDisposable
         });
 
         Assert.Equal(Days(game), times.Select(day => Math.Round(day, 3)));
+    }
+
+    [Fact]
+    public void ASaveThatIsOlderThanTheMemoryBelievesAClockThatWasAheadAtItsFirstStart()
+    {
+        foreach (var day in new[] { 60, 0.1, 1 })
+        {
+            using var app = new App(new AppOptions { DataFolder = folder, Calendar = new FixedTime(start.AddDays(day)) });
+            app.Get<ClockMemory>().Saw(start.AddDays(-100));
+            Assert.Equal(start.AddDays(day), app.Clock.UtcNow);
+        }
     }
 
     [Fact]

@@ -95,6 +95,29 @@ public sealed class WeekTests : ArenaServerTest
             ada.Send<ArenaLikeData>(NetMessageId.ARENA_LIKE, new ArenaLikeReqData($"{user}"));
     }
 
+    /// <param name="weeks">By which the clock is ahead for a while.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public async Task AWeekThatAClockAheadHasPaidIsPaidAgainOnlyForNewBattles(int weeks)
+    {
+        var ada = await LogInWithTeam();
+        await FightAll(ada);
+        GoTo(day: 7 * weeks, hour: 1);
+        Assert.Equal(0, await TakeReward());
+
+        GoTo(day: 1, hour: 1);
+        Assert.NotEqual(0, await TakeReward());
+        GoTo(day: 7, hour: 1);
+        Assert.NotEqual(0, await TakeReward());
+
+        await FightAll(ada);
+        GoTo(day: 14, hour: 1);
+        Assert.Equal(0, await TakeReward());
+
+        async Task<int> TakeReward() => (await ada.Send<object>(NetMessageId.ARENA_RESULT_RESULT_MESSAGE)).code;
+    }
+
     [Fact]
     public async Task WhatTheEndOfAWeekChangesIsToldOnceWhicheverRequestEndsIt()
     {

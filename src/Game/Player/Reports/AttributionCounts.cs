@@ -9,7 +9,8 @@ public static class AttributionCounts
 {
     private static OstrelMgr Reporter => OstrelMgr.Instance;
 
-    private static long FirstStart =>
+    /// <summary>The timestamp of the first start on this device; 0 before it.</summary>
+    public static long FirstStart =>
         long.TryParse(AttributionKeys.FirstStart.Value, CultureInfo.InvariantCulture, out var stamp) ? stamp : 0;
 
     extension(PlayerDataManager player)
