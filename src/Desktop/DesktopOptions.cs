@@ -20,7 +20,7 @@ public sealed record DesktopOptions
           --capture FILE.png     saves a picture of the window and ends
           --after SECONDS        when the picture is taken (1)
           --script FILE          plays the commands of a file ("-": of the input) with the real mouse; "help" lists them
-          --days N               starts that many days ahead of today
+          --days N               starts that many days ahead of today, or behind it (-20)
           --seed N               makes a script repeatable: fixed random numbers and date, and with --headless no delay in replies
           --content FOLDER       the built content
           --data FOLDER          where settings and saves are kept
@@ -129,8 +129,8 @@ public sealed record DesktopOptions
                 Server = Uri.TryCreate(value, UriKind.Absolute, out var address) && ServerHosts.IsAllowed(address) ? address : null;
                 return Server is not null;
             case "--days":
-                Days = double.TryParse(value, CultureInfo.InvariantCulture, out var days) ? days : -1;
-                return Days is >= 0 and <= MostDays;
+                Days = double.TryParse(value, CultureInfo.InvariantCulture, out var days) ? days : double.NaN;
+                return Days is >= -MostDays and <= MostDays;
             case "--after":
                 After = float.TryParse(value, CultureInfo.InvariantCulture, out var seconds) ? seconds : -1;
                 return After >= 0;

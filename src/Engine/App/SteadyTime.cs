@@ -44,7 +44,10 @@ internal sealed class SteadyTime(DateTimeOffset first, DateTimeOffset latest, Ti
     /// <summary>The first start of all may have had an empty clock.</summary>
     private bool IsTooEarly(DateTimeOffset device) => device < first || device < release;
 
-    /// <summary>A device that stood years behind and comes back needs no lead, even if the latest time was still ahead of it.</summary>
+    /// <summary>
+    /// The device has passed the latest time, has come within a day of it from further away, or would be a year ahead with the lead of an
+    /// empty clock.
+    /// </summary>
     private bool IsRightAgain(DateTimeOffset device) =>
         device >= latest
         || (lead >= day && latest - device < day)

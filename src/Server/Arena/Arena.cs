@@ -77,7 +77,8 @@ internal sealed class Arena
         if (Tickets.Left == 0) return NetWorkErrorCode.Arnea_Challenge_EMPTY;
 
         ArenaWeek.NoteBattle(Player);
-        if (State.Week == 0) Join();
+        if (State.Week == 0) State.BestRankOfWeek = State.BestRankOfSeason = Rank;
+        (State.Week, State.Round, State.Season) = (Week.Number, Week.Round, Week.Season);
         State.MatchRound = Week.Round;
         State.IsNewWeek = false;
         var isFirst = isInGuide && State.Battles == 0;
@@ -112,12 +113,6 @@ internal sealed class Arena
         match.HasSkipCard = false;
         Player.Goods.Add(SkipCard, 1);
         State.UntoldGoods.Add(SkipCard);
-    }
-
-    private void Join()
-    {
-        (State.Week, State.Round, State.Season) = (Week.Number, Week.Round, Week.Season);
-        State.BestRankOfWeek = State.BestRankOfSeason = Rank;
     }
 
     /// <summary>The new counts of what the end of a week has changed. Any request may end one, but few replies tell counts.</summary>

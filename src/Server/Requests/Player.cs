@@ -26,7 +26,7 @@ internal sealed class Player : Visitor
 
     /// <summary>When the account was made.</summary>
     public DateTimeOffset Joined =>
-        DateTimeOffset.FromUnixTimeMilliseconds(Data.Value<long>($"SELECT created FROM accounts WHERE user_id = {UserId}"));
+        Past(DateTimeOffset.FromUnixTimeMilliseconds(Data.Value<long>($"SELECT created FROM accounts WHERE user_id = {UserId}")));
 
     /// <summary>What the player owns.</summary>
     public GoodsLedger Goods { get; }

@@ -19,6 +19,7 @@ internal sealed class KillTrial
         + "try CommonRewardInfoPanel/Shade; wait 1";
     private const string Home = $"until MyWorld 600; {CloseGreetings}";
     private const string FirstLevel = "until AgreeBtn 600; click AgreeBtn; until BattleUI 600; wait 3";
+    private static readonly int[] wrongDays = [0, 1, 8, 30];
     private static readonly TimeSpan pause = TimeSpan.FromMinutes(20);
     private static readonly TimeSpan aimedDelay = TimeSpan.FromMilliseconds(20);
     private readonly KillScene scene;
@@ -81,8 +82,8 @@ internal sealed class KillTrial
     }
 
     /// <summary>Closes the game, lets its executable play until it is killed, and opens the game again.</summary>
-    /// <param name="afterKill">Gets a way to start the executable once more.</param>
-    private List<string[]> Run(TestGame game, Action<GameProcess> waitForKill, Action<Func<GameProcess>> afterKill)
+    /// <param name="afterKill">Gets a way to start the executable once more, with a clock that is some days behind.</param>
+    private List<string[]> Run(TestGame game, Action<GameProcess> waitForKill, Action<Func<int, GameProcess>> afterKill)
     {
         List<string[]> shown = [];
         var ahead = game.App.Clock.UtcNow - new AppOptions().StartTime;
@@ -92,7 +93,7 @@ internal sealed class KillTrial
             waitForKill(process);
             process.Kill();
             shown = process.Shown;
-            if (shown.Count > 0) afterKill(() => new GameProcess(folder, ahead + 2 * pause, Landing, ""));
+            if (shown.Count > 0) afterKill(days => new(folder, ahead + 2 * pause - TimeSpan.FromDays(days), days > 0 ? Home : Landing, ""));
         });
         Play(game, $"{CloseGreetings}; {scene.Page}");
         return shown;
@@ -134,14 +135,15 @@ internal sealed class KillTrial
 
     /// <summary>
     /// In half of the trials the executable itself makes the next start, and gives what my world then shows. In a quarter that start is
-    /// killed on its way.
+    /// killed on its way, mostly with a clock that was set back for it. It must change nothing.
     /// </summary>
-    private string[]? SometimesStartAgain(Func<GameProcess> start, Random random)
+    private string[]? SometimesStartAgain(Func<int, GameProcess> start, Random random)
     {
         var choice = random.Next(4);
         if (choice == 0) return null;
-        using var next = start();
-        if (choice == 1 || scene.IsFirstStart)
+        var isKilled = choice == 1 || scene.IsFirstStart;
+        using var next = start(isKilled ? wrongDays[random.Next(wrongDays.Length)] : 0);
+        if (isKilled)
         {
             Thread.Sleep(startLength * (0.5 + random.NextDouble() / 2));
             next.Kill();

@@ -97,9 +97,11 @@ public sealed class WeekTests : ArenaServerTest
 
     /// <param name="weeks">By which the clock is ahead for a while.</param>
     [Theory]
-    [InlineData(1)]
-    [InlineData(3)]
-    public async Task AWeekThatAClockAheadHasPaidIsPaidAgainOnlyForNewBattles(int weeks)
+    [InlineData(1, false)]
+    [InlineData(3, false)]
+    [InlineData(1, true)]
+    [InlineData(3, true)]
+    public async Task AWeekThatAClockAheadHasPaidIsPaidAgainOnlyForNewBattles(int weeks, bool fightsAgain)
     {
         var ada = await LogInWithTeam();
         await FightAll(ada);
@@ -108,8 +110,9 @@ public sealed class WeekTests : ArenaServerTest
 
         GoTo(day: 1, hour: 1);
         Assert.NotEqual(0, await TakeReward());
+        if (fightsAgain) await FightAll(ada);
         GoTo(day: 7, hour: 1);
-        Assert.NotEqual(0, await TakeReward());
+        Assert.Equal(fightsAgain, await TakeReward() == 0);
 
         await FightAll(ada);
         GoTo(day: 14, hour: 1);
