@@ -34,6 +34,13 @@ public sealed class TreasureHuntTests : ActivityTest
     }
 
     [Fact]
+    public void TheKitOfTheEventThatStartedLastIsAmongTheFirstOfTheCatalogue()
+    {
+        Player.RefreshThemeData();
+        Assert.Contains(Hunt.GetLevelKitId(), Player.themeDataDic.Values.Take(4).Select(theme => (int)theme.kitId));
+    }
+
+    [Fact]
     public void TheHeadPromisesCoinsWhereThePlayerHasTheModel()
     {
         Open(OverallActivityType.TreasureHunt);

@@ -27,8 +27,6 @@ public sealed partial class FortuneManager
 
     public override int GetLevelKitId() => MetaData.KitId;
 
-    public override int GetActivityThemeId() => GetLevelKitId() + 1;
-
     public bool IsKitBelongCurFortune(Kit kit) => GetFortuneAllKitIdList().Contains((int)kit);
 
     /// <summary>Before the choice all kits of the tower count as running.</summary>

@@ -87,7 +87,7 @@ public abstract partial class CalendarActivity : OverAllActivityBase, IKitCardAc
 
     public virtual bool IsShowRankList(Kit kit) => false;
 
-    public virtual int GetActivityThemeId() => 0;
+    public virtual int GetActivityThemeId() => GetLevelKitId() + 1;
 
     public TimeSpan LeftTime() => End?.Left ?? TimeSpan.Zero;
 
