@@ -3,7 +3,7 @@ namespace Brenvale.Game.Tower;
 /// <summary>What the kit catalogue asks.</summary>
 public sealed partial class TowerDataManager : IKitOwner, IRunningKits
 {
-    public override int KitPlace => 100;
+    public override int KitPlace => 70;
 
     protected override PlayMode KitMode => PlayMode.PlayMode_Tower;
 

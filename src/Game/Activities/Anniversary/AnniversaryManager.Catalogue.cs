@@ -5,7 +5,7 @@ namespace Brenvale.Game.Activities.Anniversary;
 /// <summary>What the kit catalogue asks.</summary>
 public sealed partial class AnniversaryManager : IKitOwner, IRunningKits, IUpcomingKits
 {
-    public override int KitPlace => 220;
+    public override int KitPlace => 30;
 
     public IEnumerable<int> UpcomingKits => NotOfferedYet(KitIds);
 

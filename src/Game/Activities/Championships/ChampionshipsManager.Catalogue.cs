@@ -7,7 +7,7 @@ public sealed partial class ChampionshipsManager : IRunningKits
 {
     public bool SellsKit => IsShowPurchaseBtn() && !IsUnlockAllLevel();
 
-    public override int KitPlace => 150;
+    public override int KitPlace => 280;
 
     protected override PlayMode KitMode => PlayMode.PlayMode_Championships;
 

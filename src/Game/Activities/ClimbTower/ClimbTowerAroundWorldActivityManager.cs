@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
@@ -12,11 +13,11 @@ public sealed partial class ClimbTowerAroundWorldActivityManager() : CardTower(
     {
         Route = PuzzleLevelEnterType.ClimbTowerAroundWorld,
         KitMode = PlayMode.PlayMode_ClimbTowerAroundWorld,
-        KitPlace = 30,
+        KitPlace = 140,
         Tables = new AroundWorldTables(),
         Function = FunctionIdType.ClimbTower,
         StartsOnSecondDay = true,
-        DailyActivity = 5,
+        DailyActivity = DailyTaskActivityType.ClimbTowerAroundWorldActivity,
     })
 {
     private static readonly AppLocal<ClimbTowerAroundWorldActivityManager> instance = new(() => new());

@@ -1,6 +1,7 @@
 using System.Collections.Immutable;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
@@ -13,10 +14,10 @@ public sealed class ClimbTowerDiversifiedActivityManager() : ReleaseTower(
     {
         Route = PuzzleLevelEnterType.ClimbTowerDiversified,
         KitMode = PlayMode.PlayMode_ClimbTowerDiversified,
-        KitPlace = 20,
+        KitPlace = 200,
         KitIcon = 112,
         Function = FunctionIdType.ClimbTower,
-        DailyActivity = 6,
+        DailyActivity = DailyTaskActivityType.ClimbTowerDiversifiedActivity,
         OddKeys = ImmutableDictionary.CreateRange(
         [
             KeyValuePair.Create("CardVolumeBuyCountDataKey", "ClimbTowerDiversifiedtCardVolumeBuyCountDataKey"),

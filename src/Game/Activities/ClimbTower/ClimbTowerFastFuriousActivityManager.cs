@@ -12,7 +12,7 @@ public sealed partial class ClimbTowerFastFuriousActivityManager()
     {
         Route = PuzzleLevelEnterType.FASTFURIOUS,
         KitMode = PlayMode.PlayMode_FastFurious,
-        KitPlace = 270,
+        KitPlace = 220,
     })
 {
     private const int SpeedUpDays = 8;

@@ -1,6 +1,7 @@
 using System.Collections.Immutable;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
@@ -13,10 +14,10 @@ public sealed class ClimbTowerFragmentActivityManager() : ReleaseTower(
     {
         Route = PuzzleLevelEnterType.ClimbTowerFragment,
         KitMode = PlayMode.PlayMode_ClimbTowerFragmentPuzzle,
-        KitPlace = 40,
+        KitPlace = 190,
         KitIcon = 116,
         Function = FunctionIdType.ClimbTower,
-        DailyActivity = 1,
+        DailyActivity = DailyTaskActivityType.ClimbTowerFragmentActivity,
         OddKeys = ImmutableDictionary.CreateRange(
         [
             KeyValuePair.Create("DailyTicketBuyCountKey", "ClimbTowerFragmentDailyTicketBuyCounptKey"),

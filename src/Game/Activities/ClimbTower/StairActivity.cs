@@ -34,8 +34,7 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
 
     public override int ActivityId => rules.Id;
 
-    /// <summary>Its number in the daily tasks; 0 for none.</summary>
-    public int DailyActivity => rules.DailyActivity;
+    public DailyTaskActivityType DailyActivity => rules.DailyActivity;
 
     internal StairTables Tables => rules.Tables;
 
@@ -115,7 +114,7 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
         if (!IsFinished()) return;
         Player.SyncActivityKitData((Kit)GetLevelKitId());
         OnKitGiven();
-        if (DailyActivity != 0) DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteActivity, DailyActivity);
+        if (DailyActivity != DailyTaskActivityType.None) DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteActivity, DailyActivity);
         App.Current.Get<Settings>().SaveAgainstKill();
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections.Immutable;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
@@ -48,6 +49,6 @@ internal sealed record StairRules(int Id, ActivityOpenStateType OpenState, Overa
 
     public FunctionIdType? Function { get; init; }
 
-    /// <summary>Its number in the daily tasks and their events; 0 for none.</summary>
-    public int DailyActivity { get; init; }
+    /// <summary>What the daily tasks on the device call it.</summary>
+    public DailyTaskActivityType DailyActivity { get; init; }
 }

@@ -11,7 +11,7 @@ public sealed class UpStairChangAnActivityManager() : StairEvent(
     {
         Route = PuzzleLevelEnterType.FLOURISHCHANGAN,
         KitMode = PlayMode.PlayMode_FlourishChangAn,
-        KitPlace = 300,
+        KitPlace = 250,
         LeastKeys = 0,
         MostKeys = MostFreeKeys,
         KeyPrices = [10, 20, 30],

@@ -12,7 +12,7 @@ public sealed class UpStairTroyActivityManager() : StairEvent(
     {
         Route = PuzzleLevelEnterType.TROY,
         KitMode = PlayMode.PlayMode_Troy,
-        KitPlace = 290,
+        KitPlace = 240,
         LeastKeys = 0,
         MostKeys = MostFreeKeys,
         KeyPrices = [10, 20, 30],

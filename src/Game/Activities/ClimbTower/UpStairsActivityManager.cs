@@ -12,7 +12,7 @@ public sealed class UpStairsActivityManager() : StairActivity(
     {
         Route = PuzzleLevelEnterType.UPSTAIR,
         KitMode = PlayMode.PlayMode_Activity,
-        KitPlace = 310,
+        KitPlace = 260,
         ResetsKeys = true,
         LeastKeys = 0,
         KeyPrices = [10, 20, 30],

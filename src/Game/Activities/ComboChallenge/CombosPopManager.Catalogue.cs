@@ -7,7 +7,7 @@ public sealed partial class CombosPopManager : IKitOwner, IPuzzleGiver, IRunning
 {
     public bool SellsKit => !IsAllFinished();
 
-    public override int KitPlace => 110;
+    public override int KitPlace => 80;
 
     protected override PlayMode KitMode => PlayMode.PlayMode_CombosPop;
 

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Activities.DailyGacha;
 /// <summary>What the kit catalogue asks.</summary>
 public sealed partial class DailyGachaManager : IKitOwner, IRunningKits, IUpcomingKits
 {
-    public override int KitPlace => 180;
+    public override int KitPlace => 50;
 
     protected override PlayMode KitMode => PlayMode.PlayMode_DailyGacha;
 

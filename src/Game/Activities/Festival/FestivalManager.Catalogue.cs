@@ -7,7 +7,7 @@ public sealed partial class FestivalManager : IRunningKits
 {
     private const int GiftKit = 72;
 
-    public override int KitPlace => 210;
+    public override int KitPlace => 320;
 
     public override IEnumerable<RunningKit> RunningKits => RunningKit.Of(this.IsShowAnniversaryGiftEntrance(), StartDate, GiftKit);
 

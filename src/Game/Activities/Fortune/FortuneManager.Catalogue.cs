@@ -6,7 +6,7 @@ namespace Brenvale.Game.Activities.Fortune;
 /// <summary>What the kit catalogue asks.</summary>
 public sealed partial class FortuneManager : IKitOwner, IPuzzleGiver, IRunningKits
 {
-    public override int KitPlace => 60;
+    public override int KitPlace => 180;
 
     protected override PlayMode KitMode => PlayMode.PlayMode_Fortune;
 

@@ -7,7 +7,7 @@ public sealed partial class FortuneManager : ITaskActivity, IDailyTaskActivity
 {
     bool ITaskActivity.EndsItsTasks => true;
 
-    int IDailyTaskActivity.DailyActivity => (int)DailyTaskActivityType.Fortune;
+    DailyTaskActivityType IDailyTaskActivity.DailyActivity => DailyTaskActivityType.Fortune;
 
     bool ITaskActivity.Counts(DailyTaskNewType type) => type == DailyTaskNewType.JoinFortune;
 

@@ -9,7 +9,6 @@ namespace Brenvale.Game.Activities.Fortune;
 /// <summary>What tasks and analytics learn of rides.</summary>
 internal static class FortuneReports
 {
-    private const int DailyActivity = 2;
     private const int ByVideo = 4;
     private const int ByPurchase = 8;
 
@@ -92,7 +91,7 @@ internal static class FortuneReports
     private static void CountForTasks()
     {
         DailyTaskManager.Instance.SendTaskData(DailyTaskNewType.JoinFortune, 1);
-        DailyTaskDataModule.Instance.Count(DailyTaskType.GoOnActivity, DailyActivity);
+        DailyTaskDataModule.Instance.Count(DailyTaskType.GoOnActivity, DailyTaskActivityType.Fortune);
     }
 
     private static int OwnedOf(int fragment, OrderedDictionary<int, int> storage) => FragmentManager.Instance.IsCharactorFrag(fragment)

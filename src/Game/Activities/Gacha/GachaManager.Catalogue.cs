@@ -5,7 +5,7 @@ namespace Brenvale.Game.Activities.Gacha;
 /// <summary>What the kit catalogue asks.</summary>
 public sealed partial class GachaManager : IKitOwner, IRunningKits, IUpcomingKits
 {
-    public override int KitPlace => 170;
+    public override int KitPlace => 10;
 
     protected override PlayMode KitMode => PlayMode.PlayMode_Gacha;
 

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Activities.GraffitiRoom;
 /// <summary>What the kit catalogue asks.</summary>
 public sealed partial class GraffitiChamberManager : IKitOwner, IPuzzleGiver, IRunningKits
 {
-    public override int KitPlace => 130;
+    public override int KitPlace => 100;
 
     protected override PlayMode KitMode => PlayMode.PlayMode_GraffitiChamber;
 

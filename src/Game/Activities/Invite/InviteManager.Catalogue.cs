@@ -5,7 +5,7 @@ namespace Brenvale.Game.Activities.Invite;
 /// <summary>What the kit catalogue asks.</summary>
 public sealed partial class InviteManager : IKitOwner, IRunningKits, IUpcomingKits
 {
-    public override int KitPlace => 240;
+    public override int KitPlace => 20;
 
     protected override PlayMode KitMode => PlayMode.PlayMode_Invite;
 

@@ -14,7 +14,6 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
     /// <summary>The diamonds for which a jigsaw solves itself.</summary>
     public const int skipLevelNeedCrystal = 15;
 
-    private const int DailyActivity = 4;
     private readonly Dictionary<JigsawPuzzleEnumName, JigsawRecord> records = [];
     private readonly JigsawLoading loading = new();
 
@@ -149,7 +148,7 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
     {
         OstrelMgr.Instance.SendAfData("event_jigsaw_enter", "1");
         OstrelMgr.Instance.SendAfData("af_activity_enter", "1");
-        DailyTaskDataModule.Instance.Count(DailyTaskType.GoOnActivity, DailyActivity);
+        DailyTaskDataModule.Instance.Count(DailyTaskType.GoOnActivity, DailyTaskActivityType.ClimbTowerLostPiecesActivity);
     }
 
     private static void Open()

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Activities.LimitedCollect;
 /// <summary>What the kit catalogue asks.</summary>
 public sealed partial class LimitedCollectManager : IKitOwner, IRunningKits, IUpcomingKits
 {
-    public override int KitPlace => 230;
+    public override int KitPlace => 40;
 
     protected override PlayMode KitMode => PlayMode.PlayMode_LimitedCollect;
 

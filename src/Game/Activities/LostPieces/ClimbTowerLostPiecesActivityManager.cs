@@ -16,7 +16,7 @@ public sealed partial class ClimbTowerLostPiecesActivityManager() : StairActivit
     {
         Tables = new LostPiecesTables(),
         KitMode = PlayMode.PlayMode_LostPieces,
-        KitPlace = 280,
+        KitPlace = 230,
         FreeKeys = 1,
         LeastKeys = 0,
         MostKeys = 1,

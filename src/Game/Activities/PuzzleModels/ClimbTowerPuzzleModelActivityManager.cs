@@ -11,7 +11,7 @@ public sealed class ClimbTowerPuzzleModelActivityManager() : PuzzleModelActivity
     {
         KitMode = PlayMode.PlayMode_LasVegasPuzzle,
         RankList = ActRankListType.PuzzleModel,
-        KitPlace = 50,
+        KitPlace = 210,
         Poster = GameState.PuzzleModelPublicPanel,
         PosterKey = "lastPopLasVegasTimeKey",
         Tickets = CommonAnimationType.Dice,

@@ -11,7 +11,7 @@ public sealed class ClimbTowerPuzzleModelDiversifiedActivityManager() : PuzzleMo
     {
         KitMode = PlayMode.PlayMode_LasVegasPuzzleDiversified,
         RankList = ActRankListType.PuzzleDiversified,
-        KitPlace = 10,
+        KitPlace = 130,
         Poster = GameState.PuzzleModelDiversifiedPublicPanel,
         PosterKey = "lastPopLasVegasDiversifiedTimeKey",
         Tickets = CommonAnimationType.DiceDiversifiedTicket,

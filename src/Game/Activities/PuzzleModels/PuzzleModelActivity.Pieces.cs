@@ -9,7 +9,6 @@ public abstract partial class PuzzleModelActivity
     private const int TicketsOfPack = 8;
     private const int PiecesOfPack = 240;
     private const int SpeedUpDays = 14;
-    private const int DailyActivity = 4;
 
     private readonly StoredInt pieces;
     private readonly StoredInt piecesBefore;
@@ -79,7 +78,7 @@ public abstract partial class PuzzleModelActivity
     /// <summary>The player has every model: reports it, and counts it among the day's tasks.</summary>
     internal void ReportAllModelsWon()
     {
-        DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteActivity, DailyActivity);
+        DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteActivity, DailyTaskActivityType.ClimbTowerLostPiecesActivity);
         ReportKitCompleted();
     }
 

@@ -5,5 +5,6 @@ namespace Brenvale.Game.Activities.PuzzleModels;
 /// <summary>What the tasks ask.</summary>
 public abstract partial class PuzzleModelActivity : IDailyTaskActivity
 {
-    int IDailyTaskActivity.DailyActivity => IsMustRealesePuzzle() ? (int)DailyTaskActivityType.ClimbTowerLostPiecesActivity : 0;
+    DailyTaskActivityType IDailyTaskActivity.DailyActivity =>
+        IsMustRealesePuzzle() ? DailyTaskActivityType.ClimbTowerLostPiecesActivity : DailyTaskActivityType.None;
 }

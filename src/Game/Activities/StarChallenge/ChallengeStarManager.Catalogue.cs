@@ -7,7 +7,7 @@ public sealed partial class ChallengeStarManager : IPuzzleGiver, IRunningKits
 {
     public bool SellsKit => IsShowGiftInIcon() && !IsUnlockAll();
 
-    public override int KitPlace => 160;
+    public override int KitPlace => 290;
 
     protected override PlayMode KitMode => PlayMode.PlayMode_ChallengeStar;
 

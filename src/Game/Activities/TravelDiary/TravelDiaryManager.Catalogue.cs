@@ -5,7 +5,7 @@ public sealed partial class TravelDiaryManager : IKitOwner, IRunningKits
 {
     public bool SellsKit => IsShowGiftInIcon() && !PlayerDataManager.Instance.IsAllLevelUnLockInKit((Kit)GetLevelKitId());
 
-    public override int KitPlace => 120;
+    public override int KitPlace => 110;
 
     protected override PlayMode KitMode => PlayMode.PlayMode_TravelDiary;
 

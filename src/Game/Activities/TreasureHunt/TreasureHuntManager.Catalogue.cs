@@ -7,7 +7,7 @@ public sealed partial class TreasureHuntManager : IKitOwner, IPuzzleGiver, IRunn
 {
     public bool SellsKit => !IsUnlockAll();
 
-    public override int KitPlace => 90;
+    public override int KitPlace => 60;
 
     protected override PlayMode KitMode => PlayMode.PlayMode_TreasureHunt;
 

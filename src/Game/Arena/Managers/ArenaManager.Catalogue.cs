@@ -6,7 +6,7 @@ namespace Brenvale.Game.Arena;
 /// <summary>What the kit catalogue asks.</summary>
 public sealed partial class ArenaManager : IKitCard, IKitOwner, IRankedKit
 {
-    public int KitPlace => 260;
+    public int KitPlace => 120;
 
     public KitRun? RunOf(Kit kit)
     {

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Store;
 /// <summary>What the kit catalogue asks.</summary>
 public abstract partial class LimitedPurchase<T>
 {
-    public virtual int KitPlace => 80;
+    public virtual int KitPlace => 150;
 
     public IEnumerable<RunningKit> RunningKits
     {

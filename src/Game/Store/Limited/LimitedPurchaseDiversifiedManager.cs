@@ -4,7 +4,7 @@ namespace Brenvale.Game.Store;
 public sealed class LimitedPurchaseDiversifiedManager()
     : LimitedPurchase<LimitedPurchaseDiversifiedManager>(6, Kit.Jordan, PayProductEnum.coinkitLimitedJordan)
 {
-    public override int KitPlace => 81;
+    public override int KitPlace => 160;
 
     public override bool IsMustRealeseLimited() => false;
 

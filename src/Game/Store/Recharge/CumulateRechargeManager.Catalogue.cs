@@ -5,7 +5,7 @@ namespace Brenvale.Game.Store;
 /// <summary>What the kit catalogue asks.</summary>
 public sealed partial class CumulateRechargeManager : IKitCard, IKitOwner
 {
-    public int KitPlace => 208;
+    public int KitPlace => 90;
 
     public KitRun? RunOf(Kit kit) => IsCurKit(kit) ? new(IsActived(kit), IsEnd(kit)) : null;
 

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Store;
 /// <summary>What the kit catalogue asks.</summary>
 public sealed partial class SecretDataManager : IKitCard, IRunningKits, IUpcomingKits
 {
-    public int KitPlace => 200;
+    public int KitPlace => 310;
 
     public IEnumerable<int> UpcomingKits =>
         IsMysteryStoreActived() || IsMysteryStoreEnd() ? [] : CurMysteryStoreKitId.Where(kit => kit > 0);

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Activities.DailyGacha;
 /// <summary>What the kit catalogue asks.</summary>
 public sealed partial class DailyTimeGachaManager : IKitCard, IRunningKits
 {
-    public int KitPlace => 190;
+    public int KitPlace => 300;
 
     public IEnumerable<RunningKit> RunningKits => RunningKit.Of(IsRunning, Period.StartDate, TimeUpCurKit);
 

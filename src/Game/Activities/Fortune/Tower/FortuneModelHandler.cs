@@ -8,8 +8,6 @@ namespace Brenvale.Game.Activities.Fortune;
 /// <summary>The models of the tower's kit, in the order in which they are won.</summary>
 public sealed class FortuneModelHandler(FortuneTowerConfig_ActivityItem row)
 {
-    private const int DailyActivity = 2;
-
     public FortuneTowerConfig_ActivityItem Row { get; } = row;
 
     public IReadOnlyList<FortuneModelData> Models { get; } =
@@ -62,7 +60,7 @@ public sealed class FortuneModelHandler(FortuneTowerConfig_ActivityItem row)
         PlayerDataManager.Instance.SetUnLockState(level, true);
         if (level != Models[^1].Level) return;
 
-        DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteActivity, DailyActivity);
+        DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteActivity, DailyTaskActivityType.Fortune);
         ReportKit();
     }
 

@@ -12,7 +12,7 @@ public sealed partial class WorkShopManager : IKitOwner, IRunningKits
 
     public void DeliverKit() => BuyWorkShopKitSuccess(null, isRestore: false);
 
-    public override int KitPlace => 70;
+    public override int KitPlace => 170;
 
     protected override PlayMode KitMode => PlayMode.PlayMode_WorkShop;
 

@@ -10,7 +10,6 @@ namespace Brenvale.Game.Activities.Workshop;
 /// <summary>What the catalogue, the store, mails and the welfare ask of the workshop.</summary>
 public sealed partial class WorkShopManager
 {
-    private const int DailyActivity = 3;
     private const int CoinsForTickets = (int)ThinkingCoinsConsumeScene.Coins_WorkShopTicket;
     private const int CoinPackage = 32000;
     private const int RoundsOfBoughtKit = 100;
@@ -19,8 +18,6 @@ public sealed partial class WorkShopManager
 
     /// <summary>The kit of the table before the server has told it.</summary>
     public override int GetLevelKitId() => base.GetLevelKitId() is > 0 and var kit ? kit : Season?.KitId ?? 0;
-
-    public override int GetActivityThemeId() => GetLevelKitId() + 1;
 
     public bool IsFirstParticipation() => WorkShopKeys.VisitCount.Value == 0;
 

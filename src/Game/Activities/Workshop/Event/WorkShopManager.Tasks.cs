@@ -7,7 +7,7 @@ public sealed partial class WorkShopManager : ITaskActivity, IDailyTaskActivity
 {
     bool ITaskActivity.EndsItsTasks => true;
 
-    int IDailyTaskActivity.DailyActivity => (int)DailyTaskActivityType.WorkShop;
+    DailyTaskActivityType IDailyTaskActivity.DailyActivity => DailyTaskActivityType.WorkShop;
 
     bool ITaskActivity.Counts(DailyTaskNewType type) => type == DailyTaskNewType.JoinWorkshop;
 

@@ -224,7 +224,7 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
     {
         Instance.SendAfData("enter");
         OstrelMgr.Instance.SendAfData("af_activity_enter", "1");
-        DailyTaskDataModule.Instance.Count(DailyTaskType.GoOnActivity, DailyActivity);
+        DailyTaskDataModule.Instance.Count(DailyTaskType.GoOnActivity, DailyTaskActivityType.WorkShop);
         DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinWorkshop);
         Hub.ExitOverallActivityPanel();
         GameApp.State.ActiveState(StateName.CouplecardState);
@@ -239,7 +239,7 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_workshop_exchange, IsFinished() ? 1 : 0, coins, UnlockedCount);
         if (IsFinished())
         {
-            DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteActivity, DailyActivity);
+            DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteActivity, DailyTaskActivityType.WorkShop);
             OstrelMgr.Instance.SendAfData($"theme_{GetReportKeyWords()}", "1");
         }
 

@@ -19,7 +19,7 @@ internal static class DailyTaskDataFactory
         };
 
     public static (bool IsOpen, bool IsFinished) StateOf(DailyTaskActivityType type) =>
-        type != DailyTaskActivityType.None && Activities.Find(each => each.DailyActivity == (int)type) is { } activity
+        type != DailyTaskActivityType.None && Activities.Find(each => each.DailyActivity == type) is { } activity
             ? (activity.IsActived(), activity.IsFinished())
             : default;
 }

@@ -33,9 +33,9 @@ public sealed class DailyTaskDataModule : InnerSingleton<DailyTaskDataModule>
 
     /// <summary>Moves the tasks of a kind on.</summary>
     /// <param name="activity">The activity that was joined or finished.</param>
-    public void Count(DailyTaskType kind, int activity = 0)
+    public void Count(DailyTaskType kind, DailyTaskActivityType activity = DailyTaskActivityType.None)
     {
-        foreach (var task in m_baseTaskDatas.Values.Where(task => task.Kind == kind)) task.OnCounted(activity);
+        foreach (var task in m_baseTaskDatas.Values.Where(task => task.Kind == kind)) task.OnCounted((int)activity);
         OnSaveData();
     }
 
