@@ -1,5 +1,3 @@
-using Brenvale.Engine;
-using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Characters;
@@ -17,12 +15,5 @@ public static class CharacterShortcuts
             CharacterGuideType characterGuideType = CharacterGuideType.Default) =>
             ui.Show<CharactorsPanel>(GameState.CharactorsPanel, UIGroup.FIRST)
                 ?.InitByEnterType(type, charactorId, showHand, fromScene, characterGuideType);
-
-        /// <param name="goBack">Opens the screen that has given way to the gallery; null when that lies behind it.</param>
-        public void ShowCharactorsPanelWithWayBack(int charactorId, Action? goBack)
-        {
-            ui.ShowCharactorsPanelByEnterType(charactorId);
-            HomeUi.Find<CharactorsPanel>(GameState.CharactorsPanel).OrNone()?.GoBack = goBack;
-        }
     }
 }

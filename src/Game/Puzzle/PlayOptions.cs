@@ -11,8 +11,8 @@ public sealed record PlayOptions
     /// <summary>The countdown of a level against the clock; null for the time that its activity gives it.</summary>
     public float? Seconds { get; init; }
 
-    /// <summary>Where the player comes back to; null for the screen from which the level is started.</summary>
-    public ReturnScreen? ReturnTo { get; init; }
+    /// <summary>Opens a screen when the level is left; null for the one from which it is started.</summary>
+    public Action? LeadsTo { get; init; }
 
     /// <summary>Begins from the first piece, although the level is finished.</summary>
     public bool IsReplay { get; init; }

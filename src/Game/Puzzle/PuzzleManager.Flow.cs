@@ -17,10 +17,8 @@ public sealed partial class PuzzleManager
         PlayerDataManager.Instance.SetLastLevel(name);
     }
 
-    /// <summary>Makes the running level return to another screen than <see cref="PlayOptions.ReturnTo"/> has said at its start.</summary>
-    public void SetEnterBattleUI(GameState value, UIGroup uiGroup = UIGroup.FIRST) => Return.Screen = new(value, uiGroup);
-
-    public void SetEnterCharactorId(int charactorId) => Return.CharacterId = charactorId;
+    /// <summary>Makes the running level lead to another screen than the one that it was started from, to which that leads back.</summary>
+    public void LeadTo(Action open) => Return.Destination = open;
 
     /// <summary>Starts a level, after its download if it needs one; does nothing while another one runs.</summary>
     /// <param name="name">None for the level that <see cref="SetCurrentPuzzleName"/> has chosen.</param>

@@ -120,11 +120,6 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     /// <summary>For each stage, how many pieces are missing beneath placed ones.</summary>
     public IReadOnlyList<int> TipsCountList => Shields.Counts;
 
-    /// <summary>The screen that the level returns to.</summary>
-    public GameState EnterBattleUI => Return.Screen.State;
-
-    public int enterCharactorId => Return.CharacterId;
-
     public string currentLevelTimeKey => currentLevel + "_currentLevelTimeKey";
 
     public string currentLevelTimeKeyTemp => currentLevel + "_currentLevelTimeKeyTemp";

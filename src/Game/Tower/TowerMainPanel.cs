@@ -9,7 +9,7 @@ namespace Brenvale.Game.Tower;
 
 /// <summary>One tower: its storeys from the street to the roof, and the ways to its tickets, rewards and ranking.</summary>
 /// <remarks>Its data is the <see cref="TowerAttributeValue"/>.</remarks>
-public sealed class TowerMainPanel : DataPanelBase, IListRows
+public sealed class TowerMainPanel : DataPanelBase, IListRows, IReopens
 {
     private const float StoreyBelowTop = 300;
 
@@ -43,12 +43,13 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows
     [NotStored]
     public bool IsAfterLevel { get; set; }
 
-    /// <summary>Returns to the tower whose floor was just played.</summary>
-    public static void OpenAfterLevel()
+    /// <summary>Only a level leads back to it, so that is the tower whose floor was just played.</summary>
+    Func<bool> IReopens.Reopener => () =>
     {
         var panel = UIManager.Instance.ShowUIWithInputData(GameState.TowerMainPanel, UIGroup.FIRST, Towers.Current);
         panel?.Get<TowerMainPanel>()?.IsAfterLevel = true;
-    }
+        return panel != null;
+    };
 
     int IListRows.Count => Floors.Count + 2;
 

@@ -12,8 +12,6 @@ public sealed class TowerPlay : ScoredPlay
 
     public bool IsAttributeTower => TowerDataManager.Instance.GetIsAttributeTower();
 
-    public override ReturnScreen ReturnTo => GameState.TowerMainPanel;
-
     public override ResultScreen Result => new(GameState.TowerResultPanel);
 
     public override int LeaveQuestion => TextId.LeaveTowerLevel;

@@ -15,4 +15,5 @@ public enum PanelTraits
     FitsOnlyTablets = 128, // on smaller screens the layer keeps its scale
     Screen = 256, // the player can leave it and come back; other panels are dialogs of the screen below them
     StaysBelow = 512, // stays open below the screen for which the player leaves it
+    NotAfterLevels = 1024, // a level that was started from it leads back to the screen before
 }

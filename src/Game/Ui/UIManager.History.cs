@@ -58,14 +58,37 @@ public sealed partial class UIManager
     {
         var before = trail.TakeBefore(screen);
         HideUI(screen);
-        while (before is not null)
-        {
-            if (UIStateList.Contains(before.State) || Reopen(before)) return;
-            before = trail.TakeBefore(before.State);
-        }
-
+        if (ShowFirst(before)) return;
         if (otherwise is null) CheckHandleHideAllUI();
         else otherwise();
+    }
+
+    /// <summary>Notes the current screen before all panels close for a level.</summary>
+    public void LeaveForLevel()
+    {
+        if (CurrentScreen is not (not GameState.NONE and var current)) return;
+
+        // An earlier level that has led to no screen.
+        trail.TakeBefore(GameState.NONE);
+        trail.Add(new(current, ReopenerOf(current)));
+    }
+
+    /// <summary>Shows the screen from which the player has gone into a level.</summary>
+    /// <param name="destination">Opens another one instead, which leads back to that.</param>
+    public void ComeBackFromLevel(Action? destination = null)
+    {
+        var before = trail.TakeBefore(GameState.NONE);
+        if (destination is not null)
+        {
+            destination();
+            if (before is null || CurrentScreen == GameState.NONE) return;
+            before.Next = CurrentScreen;
+            trail.Add(before);
+            return;
+        }
+
+        while (Has(PanelTable.Of(before?.State ?? GameState.NONE), PanelTraits.NotAfterLevels)) before = trail.TakeBefore(before!.State);
+        if (!ShowFirst(before)) ShowUI(GameState.MyWorld);
     }
 
     /// <summary>Shows a screen in the place of another one, to which the player does not come back.</summary>
@@ -84,6 +107,17 @@ public sealed partial class UIManager
         var layer = GetObjByGameState(screen)?.Parent;
         var group = (UIGroup)Math.Max(uiCanvasList.FindIndex(canvas => canvas.Owner == layer), 0);
         return () => ShowUI(screen, group) != null;
+    }
+
+    /// <summary>Shows the first screen on the way back that still makes sense.</summary>
+    private bool ShowFirst(LeftScreen? before)
+    {
+        for (; before is not null; before = trail.TakeBefore(before.State))
+        {
+            if (UIStateList.Contains(before.State) || Reopen(before)) return true;
+        }
+
+        return false;
     }
 
     private bool Reopen(LeftScreen screen)

@@ -37,7 +37,7 @@ internal sealed class Builder(PlayerStage stage = PlayerStage.Rich) : IDisposabl
     public void Leave()
     {
         Play.ExitBattle();
-        App.RunUntil(() => Play.EnterBattleUI == GameState.NONE);
+        App.RunUntil(() => UIManager.Instance.CurrentScreen != GameState.NONE);
         App.Frames(2);
     }
 

@@ -65,7 +65,7 @@ public sealed class LevelRouteTests : IDisposable
         builder.App.Get<Desktop.LocalServer>().Stop();
 
         Play.StartPuzzle(Level, new() { Kind = StairPlay.Of(PuzzleLevelEnterType.TROY) });
-        builder.App.RunUntil(() => Play.EnterBattleUI == GameState.NONE, seconds: 60);
+        builder.App.RunUntil(() => UIManager.Instance.CurrentScreen != GameState.NONE, seconds: 60);
 
         Assert.Equal((0, false), (KeysOf(PuzzleLevelEnterType.TROY), Play.isEnterBattle));
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.Loading));
@@ -86,29 +86,19 @@ public sealed class LevelRouteTests : IDisposable
         Assert.Equal((1, -150, Level), (starts, KeysOf(PuzzleLevelEnterType.TROY), Play.currentLevel));
     }
 
-    [Theory]
-    [InlineData(GameState.KitUI, GameState.NONE, GameState.KitUI)]
-    [InlineData(GameState.MyWorld, GameState.NONE, GameState.MyWorld)]
-    [InlineData(GameState.MyWorld, GameState.SevenSignPanel, GameState.SevenSignPanel)]
-    public void ALevelReturnsToWhereItWasEnteredFromOrToItsCallersChoice(GameState from, GameState chosen, GameState expected)
-    {
-        builder.Game.Open(from);
-        builder.Open(Level, options: new() { ReturnTo = chosen == GameState.NONE ? null : chosen });
-        builder.Leave();
-
-        Assert.True(UIManager.Instance.IsOpenPanel(expected));
-        Assert.False(UIManager.Instance.IsOpenPanel(GameState.BattleUI));
-    }
-
     [Fact]
-    public void ALevelWonInTheArenaLeadsBackToTheSeason()
+    public void AScreenThatIsChosenInALevelLeadsBackToWhereTheLevelWasStarted()
     {
-        builder.Game.Open(GameState.ArenaPanel);
-        builder.Open(Level, options: new() { ReturnTo = GameState.ArenaPanel });
+        var ui = UIManager.Instance;
+        builder.Game.Open(GameState.KitInfoPanel);
+        builder.Open(Level);
+        Play.LeadTo(() => ui.ShowUI(GameState.StorePanel));
         builder.Leave();
+        Assert.Equal(GameState.StorePanel, ui.CurrentScreen);
 
-        var arena = UIManager.Instance.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!;
-        Assert.Equal(ArenaManager.Instance.GetArenaName(), arena.SeasonView.rewardTitleText.Text);
+        ui.Back(GameState.StorePanel);
+
+        Assert.Equal(GameState.KitInfoPanel, ui.CurrentScreen);
     }
 
     [Fact]

@@ -110,6 +110,7 @@ public sealed class TowerPlayTests : IDisposable
     [InlineData(1, GameState.CivilizationTreePanel)]
     public void TheWaysToABetterScoreLeadBackToTheTower(int way, GameState place)
     {
+        game.Open(GameState.TowerMainPanel);
         game.Open(GameState.TowerResultPanel);
         UIManager.Instance.ShowUI(GameState.TowerUpDialogPanel, UIGroup.SECOND);
         game.App.Run(1);

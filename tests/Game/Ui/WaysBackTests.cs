@@ -1,12 +1,13 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Home;
 
 namespace Brenvale.Game.Tests.Ui;
 
 /// <summary>
-/// Walks the ways into a kit's details and back. A way begins in my world and names the panels to open and the buttons to click;
-/// behind the colon are the screen that it ends on and those to which the back key leads from there.
+/// Walks the ways into a kit's details and the levels, and back. A way begins in my world and names the panels to open and the
+/// buttons to click; behind the colon are the screen that it ends on and those to which the back key leads from there.
 /// </summary>
 public sealed class WaysBackTests() : HomeTest(PlayerStage.Rich)
 {
@@ -31,8 +32,23 @@ public sealed class WaysBackTests() : HomeTest(PlayerStage.Rich)
         DailyTimeGachaPickPanel LookBtn: KitInfoPanel < DailyTimeGachaPickPanel < DailyGachaPanel < MyWorld
         """;
 
+    private const string WaysToLevels = """
+        MainUI RomeWishingFountain leave: MainUI < WorldChoicePanel
+        KitCategoryPanel KitCategoryPanel/box KitImgBtn leave: KitInfoPanel < KitCategoryPanel
+        OverallActivtyBar Toggle_Item_5 Start leave: OverallActivtyBar < MyWorld
+        SevenSignPanel SevenSignRewardPanel PlayBtn leave: SevenSignPanel < MyWorld
+        ArenaPanel AnniversaryLevelRewardPanel InLevelBtn leave: ArenaPanel < ExplorePanel
+        AnniversaryMainPanel AnniversaryLevelRewardPanel InLevelBtn leave: MyWorld
+        FestivalMainPanel CommonLevelRewardPanel InLevelBtn leave: FestivalMainPanel < MyWorld
+        StorePanel CommonLevelRewardPanel InLevelBtn leave: MyWorld
+        SecondWorldPanel CommonLevelRewardPanel InLevelBtn leave: SecondWorldPanel < WorldChoicePanel
+        ExplorePanel TowerSelectPanel TowerMainPanel CommonLevelRewardPanel InLevelBtn leave: TowerMainPanel < TowerSelectPanel
+        CumulateRechargeRewardPanel InLevelBtn leave: KitInfoPanel < MyWorld
+        """;
+
     [Theory]
     [InlineData(WaysToKits)]
+    [InlineData(WaysToLevels)]
     public void TheBackKeyLeadsWhereThePlayerCameFrom(string ways)
     {
         var wrong = ways.Split('\n').Select(way => (Expected: way, Seen: Walk(way))).Where(way => way.Seen != way.Expected).ToList();
@@ -70,6 +86,15 @@ public sealed class WaysBackTests() : HomeTest(PlayerStage.Rich)
 
     private void Take(string step)
     {
+        if (step == "leave")
+        {
+            Game.App.RunUntil(() => Ui.IsOpenPanel(PuzzleManager.Instance.PuzzleUIGameState));
+            PuzzleManager.Instance.ExitBattle();
+            Game.App.RunUntil(() => Ui.CurrentScreen != GameState.NONE);
+            Settle(1);
+            return;
+        }
+
         if (!Enum.TryParse<GameState>(step, out var panel))
         {
             Click(step);

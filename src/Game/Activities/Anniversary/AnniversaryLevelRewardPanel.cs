@@ -21,9 +21,6 @@ public sealed class AnniversaryLevelRewardPanel : LevelRewardPanel
     public override void OnClickInLevelBtn()
     {
         OnClickGetRewardBtn();
-        if (_rewardId == PuzzleName.None) return;
-
-        var isInArena = UIManager.Instance.IsOpenPanel(GameState.ArenaPanel);
-        PuzzleManager.Instance.StartPuzzle(_rewardId, new() { ReturnTo = isInArena ? GameState.ArenaPanel : GameState.MyWorld });
+        if (_rewardId != PuzzleName.None) PuzzleManager.Instance.StartPuzzle(_rewardId);
     }
 }

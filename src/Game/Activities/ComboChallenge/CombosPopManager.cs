@@ -115,7 +115,7 @@ public sealed partial class CombosPopManager : CalendarActivity<CombosPopManager
         });
     }
 
-    internal WonModel WonModelOf(PuzzleName level) => new(level, GoOnAfterModel) { ReturnTo = Kind };
+    internal WonModel WonModelOf(PuzzleName level) => new(level, GoOnAfterModel) { CanBuildNow = true };
 
     public void GiveUp(Action<NetReply<CombosPopGlobalData>> onReply) => Change(NetMessageId.COMBOSPOP_GIVEUP_CONFIG, Asked, onReply);
 

@@ -34,9 +34,6 @@ public sealed partial class CivilizationTreeManager : InnerSingleton<Civilizatio
 
     public bool IsGreenhouse => _curTreeId == Greenhouse;
 
-    /// <summary>The garden closes onto the screen that opened it, instead of my world.</summary>
-    public bool isNeedBackToFromSourcePanel { get; set; }
-
     /// <summary>When the garden's present state ends by itself.</summary>
     public Deadline StateEnd => stateEnd.Value;
 

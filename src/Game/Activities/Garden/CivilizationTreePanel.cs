@@ -26,10 +26,6 @@ public sealed class CivilizationTreePanel : Component
     public WatchVideoBtn VideoBtn = null!;
     public Text VideosLeft = null!;
 
-    /// <summary>Opens the screen that gave way to the garden; null when that lies behind it.</summary>
-    [NotStored]
-    public Action? GoBack { get; set; }
-
     private static CivilizationTreeManager Garden => CivilizationTreeManager.Instance;
 
     private static CivilizationTreeGlobalData? Data => Garden.GetCivilizationTreeGlobalData();
@@ -171,9 +167,11 @@ public sealed class CivilizationTreePanel : Component
         }
 
         GardenReports.Pressed(GardenButton.Character);
-        var goBack = GoBack;
-        Ui.HideUI(GameState.CivilizationTreePanel);
-        Ui.ShowCharactorsPanelWithWayBack(0, () => Ui.ShowCivilizationTreeWithWayBack(goBack));
+        Ui.GoTo(() =>
+        {
+            Ui.HideUI(GameState.CivilizationTreePanel);
+            Ui.ShowCharactorsPanelByEnterType();
+        });
     }
 
     private void OnClickVideo() => VideoBtn.OnClickWatchVideoCB(payment =>
@@ -189,10 +187,6 @@ public sealed class CivilizationTreePanel : Component
 
     private void OnClickBack()
     {
-        if (Ui.IsOpenPanel(GameState.GuideForcePanel)) return;
-
-        Ui.HideUI(GameState.CivilizationTreePanel);
-        if (GoBack is not null) GoBack();
-        else if (!Garden.isNeedBackToFromSourcePanel && !Ui.IsOpenPanel(GameState.ExplorePanel)) Ui.ShowUI(GameState.MyWorld);
+        if (!Ui.IsOpenPanel(GameState.GuideForcePanel)) Ui.Back(GameState.CivilizationTreePanel);
     }
 }

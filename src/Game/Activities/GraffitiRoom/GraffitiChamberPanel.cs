@@ -159,7 +159,7 @@ public sealed class GraffitiChamberPanel : EventTab
         GameState.GraffitiChamberRewardPanel, UIGroup.SECOND, new WonModel(level, () => Ui.ShowUIWithInputData(
             GameState.GraffitiChamberRewardKitPanel, UIGroup.SECOND, CollectionProgress.Of(level) with { OnClosed = Load }))
         {
-            ReturnTo = OverallActivityType.GraffitiChamber,
+            CanBuildNow = true,
         });
 
     private void OnComeOnGiftBtnClick() => GraffitiOffers.SellPack();

@@ -30,7 +30,7 @@ public sealed class GraffitiPlayerSetup()
             Texts.Get(TextId.GiftNumber, 2), "", Brushes(1), Brushes(3), 1000, (_, _) => { }),
         GameState.GraffitiChamberRewardPanel => new WonModel(PuzzleName.PaintersHillPinkHouse, () => { })
         {
-            ReturnTo = OverallActivityType.GraffitiChamber,
+            CanBuildNow = true,
         },
         GameState.GraffitiChamberRewardKitPanel => CollectionProgress.Of(PuzzleName.PaintersHillPinkHouse),
         _ => null,

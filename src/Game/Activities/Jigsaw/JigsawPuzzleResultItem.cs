@@ -42,8 +42,7 @@ public sealed class JigsawPuzzleResultItem : Component
     private void GoToActivityPanel()
     {
         ExiteBattlePanel?.Invoke(false);
-        if (!IsOpen) return;
-        OverallActivityManager.Instance.SetToggleChange(Event!.Kind, false);
-        PuzzleManager.Instance.SetEnterBattleUI(GameState.OverallActivtyBar);
+        if (IsOpen && Event is { } activity)
+            PuzzleManager.Instance.LeadTo(() => OverallActivityManager.Instance.OpenOverallActivityUI(activity.Kind));
     }
 }

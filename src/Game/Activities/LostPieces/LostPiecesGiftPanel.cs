@@ -35,7 +35,7 @@ public sealed class LostPiecesGiftPanel : Component
     private void OnBuildClick()
     {
         Close();
-        PuzzleManager.Instance.StartPuzzle(prize!.Level, new() { ReturnTo = Lost.Kind });
+        PuzzleManager.Instance.StartPuzzle(prize!.Level);
     }
 
     private void Close() => UIManager.Instance.HideOwn(GameState.LostPiecesGiftPanel, this);

@@ -6,7 +6,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Activities.Mystery;
 
 /// <summary>The day's tasks, a tab for each kind.</summary>
-public sealed class MysteryPanel : DataPanelBase
+public sealed class MysteryPanel : DataPanelBase, IReopens
 {
     private const float GuideDelay = 0.3f;
 
@@ -23,6 +23,15 @@ public sealed class MysteryPanel : DataPanelBase
     private static MysteryManager Mystery => MysteryManager.Instance;
 
     private static UIManager Ui => UIManager.Instance;
+
+    Func<bool> IReopens.Reopener
+    {
+        get
+        {
+            var tab = shownKind == MysteryLevelHandler.StarType ? MysteryPanelFromType.Star : MysteryPanelFromType.Level;
+            return () => Ui.ShowUIWithInputData(GameState.MysteryPanel, UIGroup.SECOND, tab) != null;
+        }
+    }
 
     private MysteryScrollPanel ShownList => shownKind == MysteryLevelHandler.StarType ? StarList : LevelList;
 

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
 using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
@@ -44,8 +43,7 @@ public sealed partial class ChallengeStarManager
     {
         if (OpenStar is not (_, var star)) return;
 
-        PlayOptions options = new() { Kind = StarPlay.Instance, ReturnTo = OverallActivityType.ChallengeStar };
-        PuzzleManager.Instance.StartPuzzle((PuzzleName)star.levelId, options);
+        PuzzleManager.Instance.StartPuzzle((PuzzleName)star.levelId, new() { Kind = StarPlay.Instance });
     }
 
     public bool GetSowChallengeStarDragGuide() => StarKeys.Victories.Value < GuidedVictories;

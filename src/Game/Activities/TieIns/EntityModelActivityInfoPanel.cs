@@ -53,7 +53,6 @@ public sealed class EntityModelActivityInfoPanel : Component
         {
             PuzzleManager.Instance.StartPuzzle(Level, new()
             {
-                ReturnTo = Manager.Kind,
                 IsReplay = true,
             });
             UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);

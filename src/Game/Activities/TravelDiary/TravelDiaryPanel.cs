@@ -89,7 +89,7 @@ public sealed class TravelDiaryPanel : Component
         if (Diary.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
     })
     {
-        ReturnTo = OverallActivityType.TravelDiary,
+        CanBuildNow = true,
     };
 
     private void OnGiftBtnClick() => Ui.ShowUI(GameState.TravelDiaryBuyGiftPanel, UIGroup.SECOND);

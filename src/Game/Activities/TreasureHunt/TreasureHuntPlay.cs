@@ -1,4 +1,3 @@
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 
@@ -8,8 +7,6 @@ namespace Brenvale.Game.Activities.TreasureHunt;
 public sealed class TreasureHuntPlay : ScoredPlay
 {
     public static TreasureHuntPlay Instance { get; } = new();
-
-    public override ReturnScreen ReturnTo => OverallActivityType.TreasureHunt;
 
     public override ResultScreen Result => new(GameState.TreasureHuntResultPanel);
 

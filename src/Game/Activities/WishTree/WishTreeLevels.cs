@@ -19,6 +19,6 @@ internal static class WishTreeLevels
         if (manager.IsFinished() || !tree.IsUnlock) return;
 
         WishTreeActivityManager.Report(tree.Label, ActivityAction.ActivityAction_Enter);
-        PuzzleManager.Instance.StartPuzzle(tree.Level, new() { ReturnTo = GameState.WishTreeActivityPanel });
+        PuzzleManager.Instance.StartPuzzle(tree.Level);
     }
 }

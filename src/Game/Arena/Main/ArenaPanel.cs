@@ -10,7 +10,7 @@ namespace Brenvale.Game.Arena;
 
 /// <summary>The arena's main screen: the season, the player's standing in it, and the ways to a battle, the lists and the shop.</summary>
 /// <remarks>Its data is the reply with the player's season, which every screen that leads here has asked for.</remarks>
-public sealed class ArenaPanel : DataPanelBase
+public sealed class ArenaPanel : DataPanelBase, IReopens
 {
     public ArenaSeasonView SeasonView = null!;
     public ArenaStanding playerInfoLayout = null!;
@@ -32,6 +32,13 @@ public sealed class ArenaPanel : DataPanelBase
     private static ArenaManager Arena => ArenaManager.Instance;
 
     private static UIManager Ui => UIManager.Instance;
+
+    Func<bool> IReopens.Reopener => () =>
+    {
+        if (Arena.IsOpen() != ArenaOpenState.OPEN) return false;
+        ArenaEntry.Request(season => Ui.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, season));
+        return true;
+    };
 
     public override void Init(object? data)
     {

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.Pets;
@@ -84,7 +85,7 @@ public sealed class ArenaSuccessTipController : Component
         Close();
         if (m_type == SuccessTip.City) Ui.ShowUI(GameState.WorldChoicePanel);
         else if (m_type == SuccessTip.Kit) Ui.ShowUI(GameState.KitCategoryPanel);
-        else if (m_type == SuccessTip.Garden) Ui.ShowAchievementByEnterType(1, AchievementEnterType.CivilizationTree, 0, false);
+        else if (m_type == SuccessTip.Garden) Ui.ShowCivilizationTree();
         else if (m_type == SuccessTip.Charactor) Ui.ShowCharactorsPanelByEnterType();
     }
 

@@ -47,7 +47,7 @@ public sealed class ExplorePanel : Component
 
     public void OnClickGardenBtn()
     {
-        if (Tree.IsActived(Kit.None)) Ui.ShowAchievementByEnterType(0, AchievementEnterType.CivilizationTree, 0, true);
+        if (Tree.IsActived(Kit.None)) Ui.ShowCivilizationTree();
         else HomeUi.Tell(GardenCondition);
     }
 

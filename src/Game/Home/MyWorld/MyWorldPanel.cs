@@ -56,7 +56,7 @@ public sealed class MyWorldPanel : Component
     {
         if (!int.TryParse(LevelIdText.Text, CultureInfo.InvariantCulture, out var level) || level <= 0) return;
         ChallengeStarManager.Instance.IsTestLevel = true;
-        PlayOptions test = new() { Kind = StarPlay.Instance, Seconds = TestLevelSeconds, ReturnTo = GameState.MyWorld };
+        PlayOptions test = new() { Kind = StarPlay.Instance, Seconds = TestLevelSeconds };
         PuzzleManager.Instance.StartPuzzle((PuzzleName)level, test);
     }
 

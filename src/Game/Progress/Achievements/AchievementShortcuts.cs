@@ -8,17 +8,14 @@ public static class AchievementShortcuts
 {
     extension(UIManager ui)
     {
-        /// <param name="isNeedBackToFromSourcePanel">Only for the tree: it closes onto the panel that opened it.</param>
         public void ShowAchievementByEnterType(
             int charactorId = 0,
             AchievementEnterType type = AchievementEnterType.City,
-            int achievementId = 0,
-            bool isNeedBackToFromSourcePanel = false)
+            int achievementId = 0)
         {
             switch (type)
             {
                 case AchievementEnterType.CivilizationTree:
-                    CivilizationTreeManager.Instance.isNeedBackToFromSourcePanel = isNeedBackToFromSourcePanel;
                     ui.ShowCivilizationTree();
                     break;
                 case AchievementEnterType.Charactor:

@@ -124,7 +124,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
         // A gauge that the last piece of a level has filled is explained at the next piece, and must not hold the clocks until then.
         (mode, IsGuide) = (ComBosMode.Default, false);
         clock.Restart();
-        PuzzleManager.Instance.StartPuzzle(puzzleName, new() { Kind = ComboPlay.Instance, ReturnTo = OverallActivityType.CombosPop });
+        PuzzleManager.Instance.StartPuzzle(puzzleName, new() { Kind = ComboPlay.Instance });
     }
 
     public PuzzleName GetChallegeLevel() => levels.ElementAtOrDefault(nextLevelIndex);
@@ -245,10 +245,9 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
             CompletesOnAnyTouch = isHideHand,
         });
 
-    /// <summary>Ends the run and goes back to the activity, or to my world when its round has ended meanwhile.</summary>
+    /// <summary>Ends the run and goes back to the activity.</summary>
     public void Leave()
     {
-        if (!CombosPopManager.Instance.IsActived()) PuzzleManager.Instance.SetEnterBattleUI(GameState.MyWorld);
         var ui = UIManager.Instance;
         foreach (var state in new[] { GameState.BattleUI, GameState.CombosPopResultPanel }.Where(ui.IsOpenPanel)) ui.HideUI(state);
         if (ui.IsOpenPanel(GameState.OverallActivtyBar))

@@ -24,7 +24,8 @@ public sealed partial class PuzzleManager
             if (play.Data is { kitIndex: not Kit.None } data) Player.AddRecentPlayKit(data.kitIndex);
             play.onStartLevel.Raise(Level);
             var paid = play.Kind.Enter(Level);
-            play.Return.Record(options);
+            play.Return.Destination = options.LeadsTo;
+            UIManager.Instance.LeaveForLevel();
             Reset();
             play.musicRandomValue = ChooseMusic();
 

@@ -3,7 +3,6 @@ using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
-using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
@@ -48,16 +47,17 @@ public sealed class CharacterChoiceGuidePanel : DataPanelBase
     private void OnGardenBtnClickCallBack()
     {
         OnCloseBtnCallBack();
-        UIManager.Instance.ShowAchievementByEnterType(
-            type: AchievementEnterType.CivilizationTree, isNeedBackToFromSourcePanel: true);
+        UIManager.Instance.ShowCivilizationTree();
     }
 
     private static void GoToCharacter(int character)
     {
         var isAfterLevel = UIManager.Instance.IsOpenPanel(GameState.SecondWorldResultPanel);
-        if (isAfterLevel) UpScoreDialog.LeaveLevel();
         HomeUi.Close(GameState.CharacterChoiceGuidePanel, GameState.CharacterChoicePanel);
-        UIManager.Instance.ShowCharactorsPanelWithWayBack(character, isAfterLevel ? PuzzleManager.LevelReturn.ShowSecondWorld : null);
+        if (isAfterLevel) UpScoreDialog.LeaveLevelFor(ShowCharacter);
+        else ShowCharacter();
+
+        void ShowCharacter() => UIManager.Instance.ShowCharactorsPanelByEnterType(character);
     }
 
     private void ShowGarden(CTreeMainPropertiesType property, int level, int recommended)

@@ -84,10 +84,11 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
         switch (condition.Kind)
         {
             case CityConditionKind.Character:
-                var city = new CityPanelInfo { cityId = (int)_curCity };
-                Ui.ShowCharactorsPanelWithWayBack(
-                    condition.Id, () => Ui.ShowUIWithInputData(GameState.SecondWorldPanel, UIGroup.FIRST, city));
-                HomeUi.Close(GameState.SecondWorldPanel);
+                Ui.GoTo(() =>
+                {
+                    HomeUi.Close(GameState.SecondWorldPanel);
+                    Ui.ShowCharactorsPanelByEnterType(condition.Id);
+                });
                 break;
             case CityConditionKind.Kit:
                 Player.currentKit = (Kit)condition.Id;

@@ -6,7 +6,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.SecondWorld;
 
 /// <summary>The second world's screen: all its cities with their levels in one list.</summary>
-public sealed class SecondWorldPanel : DataPanelBase
+public sealed class SecondWorldPanel : DataPanelBase, IReopens
 {
     /// <summary>How far below the upper edge the row of a level comes to stand that the player returns from.</summary>
     private const float LevelOffset = 500;
@@ -24,6 +24,10 @@ public sealed class SecondWorldPanel : DataPanelBase
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
     private static UIManager Ui => UIManager.Instance;
+
+    /// <summary>It opens at the level that was played last.</summary>
+    Func<bool> IReopens.Reopener => () => Ui.ShowUIWithInputData(
+        GameState.SecondWorldPanel, UIGroup.FIRST, new CityPanelInfo { levelId = World.lastLevelId }) != null;
 
     /// <param name="data">A <see cref="CityPanelInfo"/>; without one the list opens at the last open city.</param>
     public override void Init(object? data) => target = data as CityPanelInfo ?? target;

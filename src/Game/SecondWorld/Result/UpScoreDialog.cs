@@ -15,32 +15,19 @@ public sealed class UpScoreDialog : Component
     /// <summary>Says what the garden does for the score.</summary>
     public Text GardenText = null!;
 
-    /// <summary>Opens the screen that the level was started from.</summary>
-    private Action GoBack => State == GameState.TowerUpDialogPanel
-        ? PuzzleManager.LevelReturn.ShowTower
-        : PuzzleManager.LevelReturn.ShowSecondWorld;
-
-    /// <summary>Ends the level whose result is shown, and leaves the way free for another screen.</summary>
-    internal static void LeaveLevel()
+    /// <summary>Ends the level whose result is shown, and opens another screen than the one that it was started from.</summary>
+    internal static void LeaveLevelFor(Action open)
     {
-        PuzzleManager.Instance.SetEnterBattleUI(GameState.UpDialogJumpEmptPanel);
+        PuzzleManager.Instance.LeadTo(open);
         UIManager.Instance.SetCurrentSelectMainPanel(GameState.NONE);
         HomeUi.Close(
             GameState.SecondWorldResultPanel, GameState.TowerResultPanel, GameState.UpScoreDialog, GameState.TowerUpDialogPanel);
         SecondWorldResultPanel.EndLevel();
     }
 
-    private void OnItem1GoBtnCallBack()
-    {
-        LeaveLevel();
-        UIManager.Instance.ShowCharactorsPanelWithWayBack(0, GoBack);
-    }
+    private void OnItem1GoBtnCallBack() => LeaveLevelFor(() => UIManager.Instance.ShowCharactorsPanelByEnterType());
 
-    private void OnItem2GoBtnCallBack()
-    {
-        LeaveLevel();
-        UIManager.Instance.ShowCivilizationTreeWithWayBack(GoBack);
-    }
+    private void OnItem2GoBtnCallBack() => LeaveLevelFor(() => UIManager.Instance.ShowCivilizationTree());
 
     private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(State);
 }

@@ -7,9 +7,6 @@ public abstract class ScoredPlay : PlayKind
 {
     private const float TipPause = 3;
 
-    /// <summary>Where the player comes back to.</summary>
-    public abstract ReturnScreen ReturnTo { get; }
-
     /// <summary>The score wins stars; in the other levels it is shown against a goal.</summary>
     public virtual bool HasStars => false;
 

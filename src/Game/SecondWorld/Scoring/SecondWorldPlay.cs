@@ -12,8 +12,6 @@ public sealed class SecondWorldPlay : ScoredPlay
 
     public override bool HasStars => true;
 
-    public override ReturnScreen ReturnTo => GameState.SecondWorldCityPanel;
-
     public override ResultScreen Result => new(GameState.SecondWorldResultPanel);
 
     public override bool IsExplained => true;

@@ -103,7 +103,7 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
         run.Pieces = PlayerDataManager.Instance.getLevelDataByID(level)?.pieceNum ?? 0;
         if (!kind.SetsBuffs) Buffs.Take([]);
         if (kind.HasStars && world.IsHaveAdExceptionData(level)) StoredGrades.Load(run.Counts);
-        PuzzleManager.Instance.StartPuzzle(level, new() { Kind = kind, ReturnTo = kind.ReturnTo });
+        PuzzleManager.Instance.StartPuzzle(level, new() { Kind = kind });
     }
 
     /// <summary>Grades a placement by the seconds since the one before.</summary>

@@ -28,11 +28,10 @@ public sealed class SevenSignRewardPanel : DataPanelBase
 
     public void OnClickGetRewardBtn() => UIManager.Instance.HideUI(GameState.SevenSignRewardPanel);
 
-    /// <summary>The level returns to the seven days.</summary>
     public void OnClickInLevelBtn()
     {
         if (_rewardId == PuzzleName.None) return;
         OnClickGetRewardBtn();
-        PuzzleManager.Instance.StartPuzzle(_rewardId, new() { ReturnTo = GameState.SevenSignPanel });
+        PuzzleManager.Instance.StartPuzzle(_rewardId);
     }
 }

@@ -38,15 +38,23 @@ internal static class SevenSignRoutes
             return;
         }
 
-        HomeUi.Close(GameState.SevenSignPanel);
+        Ui.GoTo(() =>
+        {
+            HomeUi.Close(GameState.SevenSignPanel);
+            Open(type);
+        });
+    }
+
+    private static void Open(SevenSignTaskType type)
+    {
         switch (type)
         {
             case SevenSignTaskType.JoinCivilizationTree:
                 HomeUi.Close(GameState.MyWorld, GameState.MainUI);
-                Ui.ShowAchievementByEnterType(1, AchievementEnterType.CivilizationTree);
+                Ui.ShowCivilizationTree();
                 break;
             case SevenSignTaskType.UpLevelCharactor or SevenSignTaskType.UpStarCharactor or SevenSignTaskType.TwoCharactorUpLevel:
-                Ui.ShowCharactorsPanelWithWayBack(0, () => Ui.ShowUI(GameState.SevenSignPanel));
+                Ui.ShowCharactorsPanelByEnterType();
                 break;
             case SevenSignTaskType.JoinDailyGacha:
                 Ui.ShowUI(GameState.DailyGachaPanel);

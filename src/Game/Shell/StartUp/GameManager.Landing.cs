@@ -42,7 +42,7 @@ public sealed partial class GameManager
     private static void StartFirstLevel()
     {
         UIManager.Instance.SetCurrentSelectMainPanel(GameState.MainUI);
-        PuzzleManager.Instance.StartPuzzle(PuzzleName.Windmill);
+        PuzzleManager.Instance.StartPuzzle(PuzzleName.Windmill, new() { LeadsTo = () => UIManager.Instance.ShowUI(GameState.MainUI) });
     }
 
     private void EnterMyWorld()

@@ -19,9 +19,10 @@ public sealed class CumulateRechargeRewardPanel : LevelRewardPanel
     public override void OnClickInLevelBtn()
     {
         if (level == PuzzleName.None) return;
-        PlayerData.currentKit = (Kit)CumulateRechargeManager.Instance.GetLevelKitId();
         Panels.HideUI(GameState.CumulateRechargeRewardPanel);
         HideIfOpen(GameState.CumulateRechargePanel);
-        PuzzleManager.Instance.StartPuzzle(level, new() { ReturnTo = GameState.KitInfoPanel });
+        PuzzleManager.Instance.StartPuzzle(level, new() { LeadsTo = ShowKit });
     }
+
+    private static void ShowKit() => OfferUi.OpenKit((Kit)CumulateRechargeManager.Instance.GetLevelKitId());
 }

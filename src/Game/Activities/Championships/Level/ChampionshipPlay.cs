@@ -1,4 +1,3 @@
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 
@@ -10,8 +9,6 @@ public sealed class ChampionshipPlay : ScoredPlay
     public static ChampionshipPlay Instance { get; } = new();
 
     public override bool SetsBuffs => true;
-
-    public override ReturnScreen ReturnTo => OverallActivityType.Championships;
 
     public override ResultScreen Result => new(GameState.ChampionshipsResultPanel);
 

@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
@@ -191,10 +190,6 @@ internal sealed record StairScreens
 
     /// <summary>The activity's number in reports.</summary>
     public int ReportNumber { get; init; } = 6;
-
-    /// <summary>Where its levels lead back to: the board, unless that is the activity's tab.</summary>
-    public ReturnScreen ReturnTo(StairActivity activity) =>
-        activity.Kind == OverallActivityType.None || Board == ClimbTowerAroundWorldChallengePanel ? Board : activity.Kind;
 
     public static StairScreens Of(PuzzleLevelEnterType route) => All[route];
 }

@@ -52,10 +52,8 @@ internal static class FestivalRoutes
     {
         if (task.Character is not { } character) LeaveFor(() => OpenKit(task.Kit));
         else if (WayTo(task.Data.taskType, character) is { } way) Follow(way, character);
-        else LeaveFor(() => Ui.ShowCharactorsPanelWithWayBack(character.Id, ShowTasks));
+        else LeaveFor(() => Ui.ShowCharactorsPanelByEnterType(character.Id));
     }
-
-    private static void ShowTasks() => FestivalManager.Instance.ShowFestivalUIByType(FestivalUIType.Rebate);
 
     /// <summary>The draws lead back to the tasks. The hub stays open until the arena has answered.</summary>
     private static void Follow(CharactorWay way, CharactorData character)

@@ -5,6 +5,6 @@ namespace Brenvale.Game.Activities.Hub;
 /// <param name="OnTaken">Runs when the player goes on without building it.</param>
 public sealed record WonModel(PuzzleName Level, Action OnTaken)
 {
-    /// <summary>The tab to which the player returns after building it at once; none when that is not offered.</summary>
-    public OverallActivityType ReturnTo { get; init; } = OverallActivityType.None;
+    /// <summary>The player is offered to build it at once.</summary>
+    public bool CanBuildNow { get; init; }
 }

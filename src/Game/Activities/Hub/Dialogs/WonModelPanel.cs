@@ -16,7 +16,7 @@ public sealed class WonModelPanel : DrawPanel<WonModel>
     {
         LevelRewardIcon.ShowLevel(Data.Level);
         LevelNameTxt.Text = LevelNames.Of(Data.Level);
-        PlayBtn.SetActive(Data.ReturnTo != OverallActivityType.None);
+        PlayBtn.SetActive(Data.CanBuildNow);
         HomeUi.PlaySound("unlock");
     }
 
@@ -30,6 +30,6 @@ public sealed class WonModelPanel : DrawPanel<WonModel>
     private void OnClickInLevelBtn()
     {
         Close();
-        PuzzleManager.Instance.StartPuzzle(Data.Level, new() { ReturnTo = Data.ReturnTo });
+        PuzzleManager.Instance.StartPuzzle(Data.Level);
     }
 }

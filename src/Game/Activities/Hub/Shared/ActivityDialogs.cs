@@ -75,7 +75,7 @@ public static class ActivityDialogs
     /// <summary>My world opens when the level has gone; it could start no other level before.</summary>
     private static void LeaveLevel()
     {
-        PuzzleManager.Instance.SetEnterBattleUI(GameState.MyWorld);
+        PuzzleManager.Instance.LeadTo(() => Ui.ShowUI(GameState.MyWorld));
         Ui.ShowUI(GameState.Loading);
         if (PuzzleManager.Instance.Kind.IsPartOfRun) ComBosPuzzleManager.Instance.Leave();
         else PuzzleManager.Instance.ExitBattle(isExitPlayMode: true);

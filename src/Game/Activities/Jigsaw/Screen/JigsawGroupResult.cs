@@ -79,13 +79,10 @@ public sealed class JigsawGroupResult : Component
 
         if (!PlayerDataManager.Instance.GetIsUnlockLevelAndCity(Model)) return;
         goesToLevel = true;
-        if (JigsawPuzzleManager.EventOf(jigsaw) is { } activity)
+        PuzzleManager.Instance.StartPuzzle(Model, JigsawPuzzleManager.EventOf(jigsaw) is not { } activity ? null : new()
         {
-            OverallActivityManager.Instance.SetToggleChange(activity.Kind, false);
-            PuzzleManager.Instance.SetEnterBattleUI(GameState.OverallActivtyBar);
-        }
-
-        PuzzleManager.Instance.StartPuzzle(Model);
+            LeadsTo = () => OverallActivityManager.Instance.OpenOverallActivityUI(activity.Kind),
+        });
     }
 
     private void OnStartLevel(PuzzleName level)

@@ -8,7 +8,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Characters;
 
 /// <summary>The gallery: the cards of all characters, or those of one main property above its poster.</summary>
-public sealed class CharactorsPanel : Component, IListRows
+public sealed class CharactorsPanel : Component, IListRows, IReopens
 {
     public SceneObject Tabs = null!;
     public RecyclingList Cards = null!;
@@ -25,9 +25,18 @@ public sealed class CharactorsPanel : Component, IListRows
     private AchievementFromScene m_fromScene = AchievementFromScene.NONE;
     private CharacterGuideType characterGuideType;
 
-    /// <summary>Opens the screen that gave way to the gallery; null when that lies behind it.</summary>
-    [NotStored]
-    public Action? GoBack { get; set; }
+    Func<bool> IReopens.Reopener
+    {
+        get
+        {
+            var (tab, character) = (enterType, curCharactorIndex);
+            return () =>
+            {
+                Ui.ShowCharactorsPanelByEnterType(character, tab);
+                return true;
+            };
+        }
+    }
 
     int IListRows.Count => CardRows + (enterType == CharactorEnterType.CharactorAll ? 0 : 1);
 
@@ -87,9 +96,7 @@ public sealed class CharactorsPanel : Component, IListRows
     public void onClickClose()
     {
         if (Ui.IsOpenPanel(GameState.GuideForcePanel)) return;
-        Ui.HideUI(GameState.CharactorsPanel);
-        if (GoBack is not null) GoBack();
-        else Ui.CheckHandleHideAllUI();
+        Ui.Back(GameState.CharactorsPanel);
         GuideHelper.Instance.OnCharactorListPanelClose.Raise();
         HomeEntrances.Instance.GiftsChanged.Raise();
     }

@@ -132,27 +132,13 @@ public sealed class CharacterDialogSublimation : CharacterDialog
         else OpenLevel();
     }
 
-    /// <summary>A level that was chosen in a kit returns to that kit.</summary>
-    private void OpenLevel()
-    {
-        var isFromKit = kit != Kit.None && Ui.GetCurrentSelectMainPanel() is GameState.KitUI or GameState.KitInfoPanel;
-        OnClickGoToLevel?.Invoke();
-        if (!isFromKit) return;
-        PlayerDataManager.Instance.currentKit = kit;
-        Puzzle.SetEnterBattleUI(GameState.KitInfoPanel);
-        Ui.SetCurrentSelectMainPanel(GameState.KitInfoPanel);
-    }
+    private void OpenLevel() => OnClickGoToLevel?.Invoke();
+
+    private void ShowInGallery() => Ui.ShowCharactorsPanelByEnterType(character.Id);
 
     private void GoToGallery()
     {
-        if (!Puzzle.isEnterBattle)
-        {
-            Ui.ShowCharactorsPanelByEnterType(character.Id);
-            return;
-        }
-
-        Puzzle.SetEnterCharactorId(character.Id);
-        Puzzle.SetEnterBattleUI(GameState.CharactorsPanel);
-        Ui.SetCurrentSelectMainPanel(GameState.CharactorsPanel);
+        if (Puzzle.isEnterBattle) Puzzle.LeadTo(ShowInGallery);
+        else ShowInGallery();
     }
 }

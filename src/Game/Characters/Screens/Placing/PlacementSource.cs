@@ -50,28 +50,10 @@ internal sealed class PlacementSource(ActivityTypeCharacterEnum source, Characto
         else CharacterWayRoutes.Open(character.Ways.FirstOrDefault(way => way.Manner == Manner) ?? new(Manner, [], 0), character);
     }
 
-    /// <summary>Makes the running level return to the activity.</summary>
+    /// <summary>Makes the running level lead to the activity.</summary>
     public void PrepareReturn()
     {
-        switch (Manner)
-        {
-            case CharactorGetManner.NONE:
-                return;
-            case CharactorGetManner.Direct_Purchase:
-                HomeUi.Close(GameState.puzzleResultPanel);
-                return;
-            case CharactorGetManner.DailyGaCha:
-                var isTimed = source == ActivityTypeCharacterEnum.TimeUp;
-                PuzzleManager.Instance.SetEnterBattleUI(isTimed ? Timed.Screen : GameState.DailyGachaPanel);
-                return;
-            case CharactorGetManner.SecondWorldCityGift:
-                UIManager.Instance.HideAllUI();
-                break;
-            case not CharactorGetManner.ArenaShop:
-                PuzzleManager.Instance.SetEnterBattleUI(CharacterWayRoutes.PanelOf(Manner));
-                break;
-        }
-
-        GotoActivityCenter();
+        if (Manner == CharactorGetManner.Direct_Purchase) HomeUi.Close(GameState.puzzleResultPanel);
+        else if (Manner != CharactorGetManner.NONE) PuzzleManager.Instance.LeadTo(GotoActivityCenter);
     }
 }

@@ -16,18 +16,6 @@ internal static class CharacterWayRoutes
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    public static GameState PanelOf(CharactorGetManner manner) => manner switch
-    {
-        CharactorGetManner.Direct_Purchase => GameState.KitInfoPanel,
-        CharactorGetManner.GaCha => GameState.GachaPanel,
-        CharactorGetManner.DailyGaCha => GameState.DailyGachaPanel,
-        CharactorGetManner.UnlockLevel => GameState.MainUI,
-        CharactorGetManner.SecondWorldCityGift => GameState.SecondWorldPanel,
-        CharactorGetManner.SevenSign => GameState.SevenSignPanel,
-        CharactorGetManner.Tower => GameState.TowerSelectPanel,
-        _ => ActivityOf(manner) is null ? GameState.StorePanel : GameState.OverallActivtyBar,
-    };
-
     /// <param name="from">The screen to which the store and the kit go back.</param>
     public static void Open(CharactorWay way, CharactorData data, GameState from = GameState.NONE)
     {

@@ -62,7 +62,7 @@ public sealed class HomeWorldButton : Component
         // The player comes to see the model, which a pop-up would cover.
         PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MyWorld, true);
         UIManager.Instance.SetCurrentSelectMainPanel(GameState.MyWorld);
-        PuzzleManager.Instance.SetEnterBattleUI(GameState.MyWorld, UIGroup.FIRST);
+        PuzzleManager.Instance.LeadTo(() => UIManager.Instance.ShowUI(GameState.MyWorld));
         Panel.ExitBattleing(CloudMgr.Instance.GetBoolValue("IsShowInterstitialOnGoToMyWorld", false));
         var player = PlayerDataManager.Instance;
         LevelSounds.Manager.OrNone()?.PlaySoundBg(player.GetCurrentMusicPath(player.CityGetLastUnlockCity()));

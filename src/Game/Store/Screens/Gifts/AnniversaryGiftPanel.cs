@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
-using Brenvale.Game.Puzzle;
 using static Brenvale.Game.Store.OfferUi;
 using static Brenvale.Game.Store.StoreServices;
 
@@ -32,7 +31,6 @@ public sealed class AnniversaryGiftPanel : GiftBaseDialog
     public void OnClickGotoBtn()
     {
         Leave();
-        PuzzleManager.Instance.SetEnterBattleUI(GameState.KitInfoPanel);
         OpenKit(PackKit);
     }
 

@@ -46,11 +46,7 @@ internal sealed class StairEntry(PuzzleLevelEnterType route, StairActivity activ
 
     /// <summary>Goes on with a level that a video or a purchase had interrupted, without a key.</summary>
     public void Start(PuzzleName level) =>
-        PuzzleManager.Instance.StartPuzzle(level, new()
-        {
-            Kind = StairPlay.Of(route),
-            ReturnTo = Screens.ReturnTo(activity),
-        });
+        PuzzleManager.Instance.StartPuzzle(level, new() { Kind = StairPlay.Of(route) });
 
     /// <summary>Sells a key, or says that today's are sold out. Where a dialog does that, the player goes on from the board.</summary>
     public void OfferKey(Action onBought)

@@ -28,6 +28,6 @@ public sealed class StairPrize : TowerPanel
     private void OnBuildClick()
     {
         Close();
-        PuzzleManager.Instance.StartPuzzle(level, new() { ReturnTo = Screens.ReturnTo(Tower) });
+        PuzzleManager.Instance.StartPuzzle(level);
     }
 }

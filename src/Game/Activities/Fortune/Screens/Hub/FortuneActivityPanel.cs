@@ -184,5 +184,5 @@ public sealed class FortuneActivityPanel : Component
 
     /// <summary>Shows the first model of the kit.</summary>
     private void OnPreviewBtn() =>
-        PuzzleManager.Instance.StartPuzzle(Tower.ModelHandler.Models[0].Level, new() { IsPreview = true, ReturnTo = Tower.Kind });
+        PuzzleManager.Instance.StartPuzzle(Tower.ModelHandler.Models[0].Level, new() { IsPreview = true });
 }

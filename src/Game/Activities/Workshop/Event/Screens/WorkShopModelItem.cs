@@ -59,7 +59,7 @@ public sealed class WorkShopModelItem : Component
 
     private static int Missing(CBagItem part) => Math.Max(part.itemNum - DrawGoods.CountOf((GoodsType)part.itemId), 0);
 
-    private void OnClickBuild() => PuzzleManager.Instance.StartPuzzle(Level, new() { ReturnTo = OverallActivityType.WorkShop });
+    private void OnClickBuild() => PuzzleManager.Instance.StartPuzzle(Level);
 
     private void OnClickUnlock() => Trade(flowerCoins: 0);
 

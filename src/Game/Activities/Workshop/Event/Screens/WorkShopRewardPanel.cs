@@ -30,6 +30,6 @@ public sealed class WorkShopRewardPanel : Component
     private void OnClickBuild()
     {
         UIManager.Instance.HideUI(GameState.WorkShopRewardPanel);
-        PuzzleManager.Instance.StartPuzzle(level, new() { ReturnTo = OverallActivityType.WorkShop });
+        PuzzleManager.Instance.StartPuzzle(level);
     }
 }
