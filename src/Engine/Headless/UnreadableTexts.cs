@@ -78,14 +78,14 @@ internal sealed class UnreadableTexts
         return light <= Visible;
     }
 
-    /// <summary>A picture beside the words, under whose end it lies. Words in the middle of a picture belong there.</summary>
+    /// <summary>A picture that begins under the end of the words. Words in its middle, or below it, belong there.</summary>
     private SceneObject? FindPictureBehind(Letters text)
     {
         if (!text.Text.Text.Any(char.IsLetter)) return null;
         var behind = text.Boxes.Select(box => FindBehind(text, box.Centre)).OfType<SceneObject>().Distinct();
         return behind.FirstOrDefault(item => item.Parent == text.Text.Owner.Parent
             && item.Get<Image>() is { Kind: ImageKind.Simple, Sprite: not null }
-            && !item.Rect!.ScreenArea.Contains(text.Area.Centre));
+            && item.Rect!.ScreenArea is var area && (text.Area.Centre.X < area.Min.X || text.Area.Centre.X > area.Max.X));
     }
 
     private SceneObject? FindBehind(Letters text, Vector2 point)

@@ -10,6 +10,7 @@ public abstract partial class TextGraphic
     private TextLayout? shown;
     private TextLayout? wished;
     private TextLayout? fitted;
+    private TextLayout? even;
     private Vector2 fittedBox;
     private int fontVersion;
 
@@ -43,7 +44,28 @@ public abstract partial class TextGraphic
         where !char.IsWhiteSpace(Shaped.Characters[glyph.Glyph.Index])
         select new Box2(UpperLeft + glyph.Position, new Vector2(glyph.Width, glyph.Size * CapitalHeight));
 
-    internal TextLayout Layout => BestFit ? Fit(Shaped) : Arrange(ref shown, Shaped, new TextSize(FontSize), LineWidth);
+    internal TextLayout Layout
+    {
+        get
+        {
+            if (!BestFit) return Arrange(ref shown, Shaped, new TextSize(FontSize), LineWidth);
+            var own = Fit(Shaped);
+            return LargestSizeInRow >= own.Size.Size ? own : Arrange(ref even, Shaped, ScaledSize(LargestSizeInRow), LineWidth);
+        }
+    }
+
+    /// <summary>The largest size at which the text fits its box.</summary>
+    internal float FittedSize => Fit(Shaped).Size.Size;
+
+    /// <summary>The size that the texts of its row share; see <see cref="EvenTextSizes"/>.</summary>
+    internal float LargestSizeInRow
+    {
+        get;
+        set => Change(ref field, value);
+    } = float.PositiveInfinity;
+
+    /// <summary>Whether the words are read from the right.</summary>
+    internal bool BeginsAtRight => Shaped.BeginsAtRight;
 
     /// <summary>The box that holds the text, in the object's own space.</summary>
     private protected virtual Box2 Box => Rect!.Area;
@@ -61,7 +83,7 @@ public abstract partial class TextGraphic
 
     private TextLayout WishedLayout => Arrange(ref shown, Shaped, WishedSize, LineWidth);
 
-    private TextSize WishedSize => BestFit ? FittedSize(LargestSize) : new TextSize(FontSize);
+    private TextSize WishedSize => BestFit ? ScaledSize(LargestSize) : new TextSize(FontSize);
 
     private bool HasEvenLines => IsBalanced || Alignment is Alignment.UpperCentre or Alignment.Centre or Alignment.LowerCentre;
 
@@ -81,6 +103,8 @@ public abstract partial class TextGraphic
         return last == lines.Count - 1 && end == lines[last].End ? text.Length : candidate.Styled.SourceOf(end);
     }
 
+    internal bool IsLike(TextGraphic other) => BestFit && other.BestFit && Font == other.Font && LargestSize == other.LargestSize;
+
     /// <summary>Where the lines of another text would begin in this box.</summary>
     internal List<int> FindLineStarts(string text) => [.. ArrangeOther(Shape(text)).Lines.Select(line => line.Start)];
 
@@ -99,6 +123,7 @@ public abstract partial class TextGraphic
     {
         if (fitted is not null && ReferenceEquals(fitted.Text, text) && fittedBox == Box.Size) return fitted;
         fittedBox = Box.Size;
+        App.Current.Get<EvenTextSizes>().Add(this);
         return fitted = FindFit(text, HasEvenLines);
     }
 
@@ -116,11 +141,11 @@ public abstract partial class TextGraphic
 
         return best;
 
-        TextLayout ArrangeAt(int size) => new(text, new LineSetting(FittedSize(size), LineWidth, LineSpacing, isBalanced));
+        TextLayout ArrangeAt(int size) => new(text, new LineSetting(ScaledSize(size), LineWidth, LineSpacing, isBalanced));
     }
 
     private bool Fits(TextLayout layout) =>
         !layout.CutsWords && layout.Height <= Box.Height + 0.01f && layout.Width <= Box.Width + 0.01f;
 
-    private TextSize FittedSize(float size) => new(size, size / MathF.Max(FontSize, 1));
+    private TextSize ScaledSize(float size) => new(size, size / MathF.Max(FontSize, 1));
 }

@@ -19,9 +19,11 @@ public abstract partial class TextGraphic
     }
 
     /// <summary>
-    /// A caption or a name with a value or a badge after it stays where the screen has it, and so does the name of the picture before it.
+    /// A caption or a name with a value or a badge after it stays where the screen has it, and so do the name of the picture before it and
+    /// words whose box ends at a picture or below it.
     /// </summary>
-    private bool StaysAtLeft => IsBeside(Rect!, IsTextAfter) || (IsBeside(Rect!, IsPictureBefore) && !IsWithSentence);
+    private bool StaysAtLeft => IsBeside(Rect!, IsTextAfter) || IsBeside(Rect!, IsPictureAfter)
+        || (IsBeside(Rect!, IsPictureBefore) && !IsWithSentence);
 
     /// <summary>Sentences begin at the right, and so does a name above one.</summary>
     private bool IsWithSentence => Owner.Parent!.Children.Any(item => item.Get<TextGraphic>() is { IsSentence: true });
@@ -40,12 +42,22 @@ public abstract partial class TextGraphic
         item.Rect is { } other && item.Get<Control>() == null && IsInLine(rect, other)
         && CentreOf(other).X - CentreOf(rect).X > other.Width / 2 && item.GetBelow<TextGraphic>() != null;
 
-    private static bool IsPictureBefore(UiRect rect, SceneObject item)
+    private static bool IsPictureBefore(UiRect rect, SceneObject item) =>
+        IsPictureInLine(rect, item) && Gap(item.Rect!, rect) is > -1 and < LargestGap;
+
+    /// <summary>A picture that begins left of the middle lies behind the text. A button has to lie over its box.</summary>
+    private static bool IsPictureAfter(UiRect rect, SceneObject item)
     {
-        if (item.Rect is not { } other || !IsInLine(rect, other) || item.GetBelow<Graphic>() is not (Image or RawImage)) return false;
-        var gap = CentreOf(rect).X - CentreOf(other).X - (rect.Width + other.Width) / 2;
-        return gap is > -1 and < LargestGap;
+        if (!IsPictureInLine(rect, item)) return false;
+        var gap = Gap(rect, item.Rect!);
+        return gap > -rect.Width / 2 && gap < (item.GetBelow<Control>() == null ? LargestGap : 0);
     }
+
+    private static bool IsPictureInLine(UiRect rect, SceneObject item) =>
+        item.Rect is { } other && IsInLine(rect, other) && item.GetBelow<Graphic>() is Image or RawImage;
+
+    /// <summary>The room between the right edge of one and the left edge of the other.</summary>
+    private static float Gap(UiRect left, UiRect right) => CentreOf(right).X - CentreOf(left).X - (left.Width + right.Width) / 2;
 
     private static bool IsInLine(UiRect rect, UiRect other) =>
         MathF.Abs(CentreOf(other).Y - CentreOf(rect).Y) < (other.Height + rect.Height) / 2 - 1;

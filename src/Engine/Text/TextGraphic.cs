@@ -59,7 +59,7 @@ public abstract partial class TextGraphic : Graphic, IPreferredSize
     {
         get;
         set => Rearrange(ref field, value);
-    } = 10;
+    } = 16;
 
     public float LargestSize
     {

@@ -26,6 +26,9 @@ public sealed partial class ScreenOrder : AppPart
         canvases = App.Get<Canvases>();
         App.Get<LayoutQueue>();
         App.Each(FramePhase.Layout, Refresh);
+
+        // Texts are fitted as soon as they are listed.
+        App.Get<EvenTextSizes>();
     }
 
     /// <summary>Lists everything again, as it stands now.</summary>

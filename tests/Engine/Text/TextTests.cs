@@ -8,6 +8,38 @@ public sealed class TextTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
+    [Fact]
+    public void TheTextsOfARowShrinkTogether()
+    {
+        var row = stage.Add<RowLayout>("Row", 400, 60);
+        var texts = Array.ConvertAll(["Play", "Congratulations"], words =>
+        {
+            var text = stage.Add<Text>("Label", 60, 30, stage.Add<Image>("Button", 100, 60, row.Owner).Owner);
+            (text.Text, text.BestFit, text.SmallestSize) = (words, true, 4);
+            return text;
+        });
+
+        stage.App.Frames(2);
+        Assert.Equal(texts[1].ShownSize, texts[0].ShownSize);
+        texts[1].Text = "Stop";
+        stage.App.Frames(2);
+        Assert.True(texts[0].ShownSize > 20);
+    }
+
+    [Theory]
+    [InlineData("en", "Your team", true)]
+    [InlineData("ar", "فريقك", false)]
+    public void ACaptionStandsWhereItsValueIsReadAfterIt(string language, string words, bool isLeft)
+    {
+        stage.App.Get<FontBook>().Language = language;
+        var row = stage.Add<RowLayout>("Row", 400, 60);
+        var caption = stage.Add<Text>("Caption", 100, 40, row.Owner);
+        var value = stage.Add<Text>("Value", 100, 40, row.Owner);
+        (caption.Text, value.Text) = (words, "4,000");
+        stage.App.Frames(2);
+        Assert.Equal(isLeft, caption.Owner.LocalPosition.X < value.Owner.LocalPosition.X);
+    }
+
     [Theory]
     [InlineData("Collect your reward now", 28)]
     [InlineData("领取奖励，开始新的一天！", 50)]

@@ -36,6 +36,9 @@ public abstract class LayoutGroup : Component
 
     internal override bool NeedsRect => true;
 
+    /// <summary>Whether the first child stands at the right now.</summary>
+    protected virtual bool RunsLeft => FromRight;
+
     protected Vector2 Inner => Rect!.Size - Frame;
 
     private Vector2 Frame => Padding.Size;
@@ -65,7 +68,7 @@ public abstract class LayoutGroup : Component
     /// <summary>Puts a child at a place inside the padding, measured from the upper corner where the group begins.</summary>
     protected void Place(UiRect child, Vector2 corner, Vector2 size)
     {
-        if (FromRight) corner.X = Inner.X - corner.X - size.X;
+        if (RunsLeft) corner.X = Inner.X - corner.X - size.X;
         child.TakePlace(corner + new Vector2(Padding.Left, Padding.Top), size);
     }
 
@@ -73,7 +76,7 @@ public abstract class LayoutGroup : Component
     protected Vector2 Margin(Vector2 used)
     {
         var parts = Alignment.ToParts();
-        if (FromRight) parts.X = 1 - parts.X;
+        if (RunsLeft) parts.X = 1 - parts.X;
         return (Inner - used) * parts;
     }
 
