@@ -6,38 +6,38 @@ namespace Brenvale.Game.Tests.Home;
 public sealed class OpenedDotTests : HomeTest
 {
     /// <summary>The dots of all entrances but the open tab's.</summary>
-    private List<Image> Dots =>
-        [.. Game.App.World.FindComponents<OpenedDot>().Where(dot => dot.Get<Button>()!.Interactable).Select(dot => dot.Dot.Get<Image>()!)];
+    private List<RedDot> Dots =>
+        [.. Game.App.World.FindComponents<OpenedDot>().Where(dot => dot.Get<Button>()!.Interactable).Select(dot => dot.Dot)];
 
-    private Image MailDot => Game.Hand.Sight.Find("MailEnter").FindDeep("redPointObj")!.Get<Image>()!;
+    private RedDot MailDot => Game.Hand.Sight.Find("MailEnter").FindDeep("redPointObj")!.Get<RedDot>()!;
 
     [Fact]
-    public void ADotTurnsPaleAtItsOpenedEntranceAndIsBrightWhenItComesAnew()
+    public void ADotTurnsQuietAtItsOpenedEntranceAndIsBrightWhenItComesAnew()
     {
-        Assert.Equal(1, MailDot.Alpha);
+        Assert.False(MailDot.LooksQuiet);
 
         Click("MailEnter", "CloseBtn");
         Assert.True(MailDot.Owner.ActiveSelf);
-        Assert.True(MailDot.Alpha < 1);
+        Assert.True(MailDot.LooksQuiet);
 
         Dots.ForEach(dot => dot.Owner.SetActive(false));
         Settle(6);
         MailDot.Owner.SetActive(true);
         Settle();
-        Assert.Equal(1, MailDot.Alpha);
+        Assert.False(MailDot.LooksQuiet);
     }
 
     [Fact]
     public void OnlyFourDotsAreBrightAndTheNextFollowsWhenOneIsCleared()
     {
         var dots = Dots;
-        dots.ForEach(dot => dot.Owner.SetActive(true));
+        dots.ForEach(dot => dot.Show(isNeeded: true, isPrize: true));
         Settle();
-        var waiting = dots.FindAll(dot => dot.Alpha < 1);
+        var waiting = dots.FindAll(dot => dot.LooksQuiet);
         Assert.Equal(dots.Count - 4, waiting.Count);
 
         dots.Except(waiting).First().Owner.SetActive(false);
         Settle();
-        Assert.Single(waiting, dot => dot.Alpha == 1);
+        Assert.Single(waiting, dot => !dot.LooksQuiet);
     }
 }

@@ -85,6 +85,8 @@ public sealed partial class ChampionshipsManager : CalendarActivity<Championship
 
     public override bool IsShowRedPoint() => base.IsShowRedPoint() || (IsActived() && !ChampionshipKeys.HasEntered.Value);
 
+    public override bool IsPrizeWaiting => base.IsShowRedPoint();
+
     public bool IsActivedByCharId(int charId) => IsActivedNotDelay() && charId == GetCharacterId;
 
     public bool IsActivedAndContainCharId(int charId) => IsActivedNotDelay() && Rows.Exists(row => row.CharactorID == charId);

@@ -90,6 +90,8 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
 
     public override bool IsShowRedPoint() => IsUnderWay && GetHadKeyCount() >= GetConsumeTiketCount();
 
+    public override bool IsPrizeWaiting => false;
+
     public bool IsContainsKitId(Kit kit) => Tables.Activities().Exists(row => row.KitId == (int)kit);
 
     public override bool IsShowRankList(Kit kit) => Tables.Activities().Find(row => row.KitId == (int)kit) is { HasRankList: true };

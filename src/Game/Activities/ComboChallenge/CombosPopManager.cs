@@ -69,6 +69,8 @@ public sealed partial class CombosPopManager : CalendarActivity<CombosPopManager
 
     public override int GetLevelKitId() => GetActivityOpenStateData() is { kitId: > 0 } record ? record.kitId : Config?.KitId ?? 0;
 
+    public override bool IsPrizeWaiting => Data is { levelExchangeStatus: CombosExchangeStatus.Ready };
+
     public override bool HasKit(Kit kit) => kit != Kit.None && Editions.Exists(edition => edition.KitId == (int)kit);
 
     /// <summary>Whether every model of the kit is won, and nothing is left that could be sold.</summary>

@@ -105,6 +105,8 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
         IsActived()
         && (HasOpenRide || (!IsFinished() && !IsOnlyWheelLeft() && HasFreeRide) || TurnTableManager.Instance.IsShowFreeTicketRedPiont());
 
+    public override bool IsPrizeWaiting => false;
+
     /// <summary>The tower has given all that it has; only pieces of heads are missing, which the wheel gives.</summary>
     public bool IsOnlyWheelLeft() =>
         TurnTableManager.Instance.IsPlayable && IsExchangeAllKitLevel() && Charactor?.IsAllLevelUnLocked() == true;

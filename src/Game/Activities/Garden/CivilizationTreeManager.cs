@@ -71,6 +71,9 @@ public sealed partial class CivilizationTreeManager : InnerSingleton<Civilizatio
 
     public bool IsRedPoint() => IsActived() && (OpenState is { redPoint: 1 } or { canUpTree: 1 } || IsRipe);
 
+    /// <summary>Whether the flowers can be picked.</summary>
+    public bool IsPrizeWaiting => IsActived() && (Data is { civilizationTreeStateType: CTreeStateType.OnHookFinish } || IsRipe);
+
     /// <summary>True while a step of the guide is still to come.</summary>
     public bool GetCivilizationTreeGuide(int step) => GardenGuide.LastStep.Value < step;
 

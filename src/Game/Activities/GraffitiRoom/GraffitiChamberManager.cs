@@ -65,6 +65,8 @@ public sealed partial class GraffitiChamberManager : CalendarActivity<GraffitiCh
 
     public override int GetLevelKitId() => GetActivityOpenStateData() is { kitId: > 0 } record ? record.kitId : Config?.KitId ?? 0;
 
+    public override bool IsPrizeWaiting => Data?.giftData.Exists(gift => gift.openGiftState == OpenGiftState.CanReceive) == true;
+
     public override bool HasKit(Kit kit) => kit != Kit.None && Editions.Exists(edition => edition.KitId == (int)kit);
 
     public bool IsUnlockedAllKit() => Levels is { Count: > 0 } levels && levels.TrueForAll(level => Player.GetIsUnLock(level));

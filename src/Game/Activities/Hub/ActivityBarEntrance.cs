@@ -12,7 +12,7 @@ public abstract class ActivityBarEntrance(bool ofTieIns) : ActivityEnterBase
     private Motion? shake;
 
     public Image Icon = null!;
-    public SceneObject RedPoint = null!;
+    public RedDot RedPoint = null!;
 
     protected static OverallActivityManager Hub => OverallActivityManager.Instance;
 
@@ -24,7 +24,9 @@ public abstract class ActivityBarEntrance(bool ofTieIns) : ActivityEnterBase
     /// <summary>Whose icon it shows while no activity wants attention.</summary>
     protected virtual OverallActivityType IdleIcon => OverallActivityType.None;
 
-    private OverAllActivityBase? Featured => Hub.RunningActivities(ofTieIns).Find(activity => activity.WantsAttention);
+    private IEnumerable<OverAllActivityBase> Waiting => Hub.RunningActivities(ofTieIns).Where(activity => activity.WantsAttention);
+
+    private OverAllActivityBase? Featured => Waiting.FirstOrDefault();
 
     public override bool IsShow()
     {
@@ -69,7 +71,7 @@ public abstract class ActivityBarEntrance(bool ofTieIns) : ActivityEnterBase
         if (!Owner.IsActive) return;
         var featured = Featured;
         Icon.Sprite = Hub.GetMainIcon(featured?.Kind ?? IdleIcon);
-        RedPoint.SetActive(featured is not null);
+        RedPoint.Show(featured is not null, isPrize: Waiting.Any(activity => activity.IsPrizeWaiting));
         Shake(featured is not null);
     }
 

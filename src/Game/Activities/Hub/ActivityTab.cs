@@ -8,7 +8,7 @@ public sealed class ActivityTab : Component
     public Image Icon = null!;
     public Text Label = null!;
     public SceneObject Mark = null!;
-    public SceneObject RedPoint = null!;
+    public RedDot RedPoint = null!;
     public Color SelectedColor = new(60 / 255f, 79 / 255f, 99 / 255f);
 
     private Action? onClick;
@@ -30,7 +30,7 @@ public sealed class ActivityTab : Component
         Mark.SetActive(isSelected);
         Get<Button>()!.Enabled = !isSelected;
         Label.Color = isSelected ? SelectedColor : Color.White;
-        RedPoint.SetActive(Activity.IsShowRedPoint());
+        RedPoint.Show(Activity.IsShowRedPoint(), Activity.IsPrizeWaiting);
     }
 
     private void OnClick() => onClick?.Invoke();

@@ -35,6 +35,9 @@ public abstract class OverAllActivityBase
 
     public virtual bool IsShowRedPoint() => false;
 
+    /// <summary>Whether its red dot stands for something to collect. Otherwise one can only play.</summary>
+    public virtual bool IsPrizeWaiting => IsShowRedPoint();
+
     public virtual bool IsShowMainIcon() => IsOverAllActived();
 
     /// <summary>True in its last days, unless the player has been reminded today.</summary>

@@ -61,8 +61,10 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
 
     public override bool IsShowRedPoint() => IsActived() && (
         !UserDataManager.Instance.GetBoolean(HadOpenedKey, false, KeyStore.Account)
-        || IsTotalScoreWillChanged
-        || (ConfigData is null ? base.IsShowRedPoint() : GetCollectScoreCanReceive() > 0 || IsCanShowTaskRewardedRedPoint()));
+        || IsTotalScoreWillChanged || IsPrizeWaiting);
+
+    public override bool IsPrizeWaiting =>
+        ConfigData is null ? base.IsShowRedPoint() : GetCollectScoreCanReceive() > 0 || IsCanShowTaskRewardedRedPoint();
 
     /// <summary>Takes what the server paid at the end of a round, and forgets the state of another round.</summary>
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)

@@ -64,6 +64,8 @@ public sealed partial class ClimbTowerLostPiecesActivityManager() : StairActivit
     /// <summary>Nothing to do only between a taken gift and the next key.</summary>
     public override bool IsShowRedPoint() => IsUnderWay && (!isGiftTaken.IsSet || GetHadKeyCount() > 0);
 
+    public override bool IsPrizeWaiting => IsUnderWay && !isGiftTaken.IsSet;
+
     /// <summary>True when the jigsaw costs a video.</summary>
     public bool IsStairBattleLevelVedioIn(int levelId) => LevelOf(levelId) is { IsUnlocked: false, IsFinished: false };
 

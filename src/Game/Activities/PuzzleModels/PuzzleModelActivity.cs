@@ -118,6 +118,8 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
 
     public override bool IsShowRedPoint() => IsActived() && !IsFinished() && !IsTodayAcitvityIsFinished();
 
+    public override bool IsPrizeWaiting => false;
+
     /// <summary>The button moves until a VIP player has taken the gift.</summary>
     public override bool IsPlayOnlyVipEffect() => !IsVip || !ActivityVipGifts.Instance.IsHadGetVip(rules.Vip);
 

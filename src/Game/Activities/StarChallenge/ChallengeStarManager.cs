@@ -71,6 +71,8 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
 
     public override bool IsShowRedPoint() => base.IsShowRedPoint() && !IsFinished();
 
+    public override bool IsPrizeWaiting => State is { taskRedPoint: 1 };
+
     public bool IsUnlockAll() => Models is { Count: > 0 } models && models.TrueForAll(model => Player.GetIsUnLock(model));
 
     public override bool HasKit(Kit kit) => kit != Kit.None

@@ -46,6 +46,8 @@ public abstract class TieInManager(int activityId, string keyPrefix) : OverAllAc
 
     public override bool IsShowRedPoint() => Get(EnteredKey) != 1;
 
+    public override bool IsPrizeWaiting => false;
+
     public override bool IsPlayOnlyVipEffect() => IsVip;
 
     public override bool IsEntityModel() => true;

@@ -67,6 +67,8 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
 
     public override int GetLevelKitId() => base.GetLevelKitId() is > 0 and var kit ? kit : Config?.KitId ?? 0;
 
+    public override bool IsPrizeWaiting => false;
+
     public override bool HasKit(Kit kit) => kit != Kit.None && Editions.Exists(edition => edition.KitId == (int)kit);
 
     public bool IsUnlockAll() => Player.IsAllLevelUnLockInKit((Kit)GetLevelKitId());

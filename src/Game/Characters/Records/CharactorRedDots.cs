@@ -64,8 +64,10 @@ public static class CharactorRedDots
     extension(CharactorDataManager manager)
     {
         /// <summary>The dot of the gallery's entrance.</summary>
-        public bool IsAllCharactorDatasRedPoint() =>
-            manager.IsHadCanUnlockCharactor() || manager.IsHandCharactorCanGetOpenInfoReward() || manager.IsShowUpLevelOrStarRedPoint();
+        public bool IsAllCharactorDatasRedPoint() => manager.IsPrizeWaiting() || manager.IsShowUpLevelOrStarRedPoint();
+
+        /// <summary>A character or the gift for reading a story can be taken.</summary>
+        public bool IsPrizeWaiting() => manager.IsHadCanUnlockCharactor() || manager.IsHandCharactorCanGetOpenInfoReward();
 
         public bool IsHadCanUnlockCharactor() => manager.allCharactorDatas.Exists(data => data.IsOpen() && data.GetManner switch
         {

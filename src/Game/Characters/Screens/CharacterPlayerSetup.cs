@@ -71,10 +71,15 @@ public sealed class CharacterPlayerSetup : IPlayerSetup
         {
             if (levels > 0) CharactorStarLevelManager.Instance.UpdateCharactorLevel(levels, (int)character, SendOptions.Silent);
             if (subStars > 0) CharactorStarLevelManager.Instance.UpdateCharactorStar(subStars, (int)character, SendOptions.Silent);
+            if (HasReadStory(character)) CharacterUi.RecordOf(character)?.RecordHadGetOpenInfoReward(CharactorLevel.First);
         }
 
         App.Current.RunUntilIdle();
     }
+
+    /// <summary>A veteran has left some stories, with their coins, for later.</summary>
+    private static bool HasReadStory(CharacterEnum character) =>
+        character is not (CharacterEnum.LILI or CharacterEnum.COWBOY or CharacterEnum.PNC);
 
     /// <summary>Unlocks the first form on the server, without its reveal, and leaves some pieces over.</summary>
     private static void Unlock(CharactorData data)

@@ -113,13 +113,18 @@ public sealed class BottomPanel : Component
 
     /// <summary>Refreshes the red dot of the kits.</summary>
     public void RefreshVersionUpdate() => kitBtn.ShowRedDot(
-        TamberloManager.Instance.IsShowThemeRedDot() || CharacterSublimationManager.Instance.IsRedDotByAllKit());
+        TamberloManager.Instance.IsShowThemeRedDot() || CharacterSublimationManager.Instance.IsRedDotByAllKit(), isPrize: false);
 
     public void RefreshExploreLockStatus() => exploreBtn.SetLocked(!IsExploreUnlocked);
 
-    public void RefreshExploreRedPoint() => exploreBtn.ShowRedDot(IsExploreUnlocked && (
-        CivilizationTreeManager.Instance.IsRedPoint() || TowerDataManager.Instance.IsShowTowerRedPoint()
-        || MysteryManager.Instance.IsRedPoint() || ArenaEntry.HasRedPoint(needsOpenArena: false)));
+    public void RefreshExploreRedPoint()
+    {
+        var isPrize = CivilizationTreeManager.Instance.IsPrizeWaiting || TowerDataManager.Instance.IsShowTowerRedPoint()
+            || ArenaEntry.IsPrizeWaiting;
+        var isNeeded = isPrize || CivilizationTreeManager.Instance.IsRedPoint() || MysteryManager.Instance.IsRedPoint()
+            || ArenaEntry.HasRedPoint(needsOpenArena: false);
+        exploreBtn.ShowRedDot(IsExploreUnlocked && isNeeded, isPrize);
+    }
 
     protected override void OnEnabled()
     {

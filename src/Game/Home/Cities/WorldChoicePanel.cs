@@ -72,7 +72,7 @@ public sealed class WorldChoicePanel : Component
         secondWorldBtn.New.SetActive(stars == 0);
     }
 
-    private void RefreshRedDotVisible() => secondWorldBtn.RedDot.SetActive(SecondWorld.IsHaveGiftReward(-1));
+    private void RefreshRedDotVisible() => secondWorldBtn.RedDot.Owner.SetActive(SecondWorld.IsHaveGiftReward(-1));
 
     private void ShowGuide()
     {

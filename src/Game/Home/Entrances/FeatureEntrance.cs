@@ -6,13 +6,16 @@ namespace Brenvale.Game.Home;
 /// <summary>The usual entrance: shown while its feature is open, with a red dot, and a tap opens one panel.</summary>
 public abstract class FeatureEntrance : ActivityEnterBase
 {
-    public SceneObject redPointObj = null!;
+    public RedDot redPointObj = null!;
 
     protected abstract GameState Panel { get; }
 
     protected virtual bool IsOpen => true;
 
     protected virtual bool HasRedPoint => false;
+
+    /// <summary>Whether the red dot stands for something to collect.</summary>
+    protected virtual bool IsPrizeWaiting => HasRedPoint;
 
     /// <summary>The finished models before which it stays hidden, so that a new player finds one thing after the other.</summary>
     protected virtual int ModelsNeeded => OfferPacing.ModelsOfNewPlayers;
@@ -28,7 +31,7 @@ public abstract class FeatureEntrance : ActivityEnterBase
 
     public virtual void OnRefresh()
     {
-        redPointObj.SetActive(HasRedPoint);
+        redPointObj.Show(HasRedPoint, IsPrizeWaiting);
         Owner.SetActive(IsOpen && PlayerDataManager.Instance.finishLevelNum >= ModelsNeeded);
     }
 

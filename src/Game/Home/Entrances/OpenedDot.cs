@@ -1,10 +1,9 @@
-using System.Numerics;
 using Brenvale.Engine;
 
 namespace Brenvale.Game.Home;
 
 /// <summary>
-/// Makes an entrance's red dot small and pale once the player has opened the entrance and left something there. When the dot has been
+/// Makes an entrance's red dot quiet once the player has opened the entrance and left something there. When the dot has been
 /// cleared and comes on again, it is as bright as before. Only a few dots are bright at a time; the others wait for their turn.
 /// </summary>
 public sealed class OpenedDot : Component
@@ -15,14 +14,10 @@ public sealed class OpenedDot : Component
     /// <summary>Replies to a login may come late, so a dot that is off for a moment has not been cleared.</summary>
     private const int ChecksUntilCleared = 8;
 
-    private const float PaleAlpha = 0.6f;
-    private const float PaleSize = 0.6f;
-
     private static readonly AppLocal<HashSet<OpenedDot>> bright = new(() => []);
 
-    public SceneObject Dot = null!;
+    public RedDot Dot = null!;
 
-    private Vector2 brightSize;
     private int checksWithoutDot;
 
     private StoredBool IsOpened => new($"OpenedWithDot{Owner.Name}", KeyStore.Account);
@@ -31,7 +26,6 @@ public sealed class OpenedDot : Component
 
     protected override void OnStart()
     {
-        brightSize = Dot.Rect!.SizeDelta;
         Check();
         CallLater(Check, CheckTime, every: CheckTime);
     }
@@ -40,7 +34,7 @@ public sealed class OpenedDot : Component
 
     private void Remember()
     {
-        if (!Dot.ActiveSelf) return;
+        if (!Dot.Owner.ActiveSelf) return;
 
         IsOpened.Value = true;
         bright.Value.Remove(this);
@@ -51,12 +45,11 @@ public sealed class OpenedDot : Component
         // The tab of the open screen can't be pressed, and never has a dot.
         if (!Owner.IsActive || !Get<Button>()!.Interactable) return;
 
-        checksWithoutDot = Dot.ActiveSelf ? 0 : checksWithoutDot + 1;
+        var isOn = Dot.Owner.ActiveSelf;
+        checksWithoutDot = isOn ? 0 : checksWithoutDot + 1;
         var opened = IsOpened;
         if (checksWithoutDot >= ChecksUntilCleared && opened.Value) opened.Value = false;
-        var isPale = !TakeTurn(Dot.ActiveSelf && !opened.Value) && Dot.ActiveSelf;
-        Dot.Rect!.SizeDelta = isPale ? brightSize * PaleSize : brightSize;
-        Dot.Get<Image>()!.Alpha = isPale ? PaleAlpha : 1;
+        Dot.IsSetBack = !TakeTurn(isOn && !Dot.IsQuiet && !opened.Value) && isOn;
     }
 
     /// <summary>Whether a new dot may be bright now. It then stays so until it is opened or cleared.</summary>

@@ -12,6 +12,10 @@ internal static class ArenaEntry
     public static string Condition =>
         Arena.IsOpen() is ArenaOpenState.NOT_UNLOCKCITY and var state ? Arena.GetOpenConditionDesc(state) : "";
 
+    /// <summary>Whether its season has a prize for the player now.</summary>
+    public static bool IsPrizeWaiting =>
+        Arena.GetArenaState() == ArenaStatus.OPENING && Arena.IsRedPointOfArenaTask(Arena.GetArenaTokenTasks());
+
     private static ArenaManager Arena => ArenaManager.Instance;
 
     /// <param name="needsOpenArena">Whether rewards count only once the player may enter the arena.</param>

@@ -60,12 +60,12 @@ public sealed class ExplorePanel : Component
         Mystery.ShowWay(isOpen, MysteryManager.Instance.GetOpenConditionDesc(state));
     }
 
-    public void RefreshMysteryRedPoint() => Mystery.RedDot.SetActive(MysteryManager.Instance.IsRedPoint());
+    public void RefreshMysteryRedPoint() => Mystery.RedDot.Show(MysteryManager.Instance.IsRedPoint(), isPrize: false);
 
     public void RefreshCivilizationTreeLockState()
     {
         Garden.ShowWay(Tree.IsActived(Kit.None), GardenCondition);
-        Garden.RedDot.SetActive(Tree.IsRedPoint());
+        Garden.RedDot.Show(Tree.IsRedPoint(), Tree.IsPrizeWaiting);
         Garden.Title.Text = Texts.Get(Tree.IsGreenhouse ? TextId.Greenhouse : TextId.Garden);
     }
 
@@ -76,13 +76,13 @@ public sealed class ExplorePanel : Component
         if (state == ArenaOpenState.OPEN) ArenaManager.Instance.ReportAreanOpen();
     }
 
-    public void RefreshArenaRedPoint() => Arena.RedDot.SetActive(ArenaEntry.HasRedPoint(needsOpenArena: true));
+    public void RefreshArenaRedPoint() => Arena.RedDot.Show(ArenaEntry.HasRedPoint(needsOpenArena: true), ArenaEntry.IsPrizeWaiting);
 
     public void RefreshTowerInfo()
     {
         Tower.ShowWay(Towers.IsFunctionUnlock(), Towers.EntranceCondition);
         Tower.New.SetActive(Towers.IsFunctionUnlock() && Towers.IsShowNewIcon());
-        Tower.RedDot.SetActive(Towers.IsShowTowerRedPoint());
+        Tower.RedDot.Owner.SetActive(Towers.IsShowTowerRedPoint());
         if (Towers.IsActived()) Tower.Note.Text = Towers.GetPosterTime();
     }
 

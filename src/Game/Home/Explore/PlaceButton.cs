@@ -9,7 +9,7 @@ public sealed class PlaceButton : Component
     public Text Title = null!;
     public Text Note = null!;
     public SceneObject Lock = null!;
-    public SceneObject RedDot = null!;
+    public RedDot RedDot = null!;
     public SceneObject New = null!;
     public Sprite? openPicture;
     public Sprite? lockedPicture;

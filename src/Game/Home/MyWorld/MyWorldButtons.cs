@@ -13,10 +13,10 @@ public sealed class MyWorldButtons : Component
 {
     private const int TicksPerTip = 3;
 
-    public SceneObject charactorsRedPointObj = null!;
+    public RedDot charactorsRedPointObj = null!;
     public SceneObject dailyGachaBtnObj = null!;
     public SceneObject dailyGachaRedPointObj = null!;
-    public SceneObject pethomeRedPointObj = null!;
+    public RedDot pethomeRedPointObj = null!;
     public SceneObject petLockObj = null!;
     public SceneObject sevenSignBtnObj = null!;
     public SceneObject sevenSignRedPointObj = null!;
@@ -68,10 +68,11 @@ public sealed class MyWorldButtons : Component
 
     private void Refresh()
     {
-        charactorsRedPointObj.SetActive(CharactorDataManager.Instance.IsAllCharactorDatasRedPoint());
+        var characters = CharactorDataManager.Instance;
+        charactorsRedPointObj.Show(characters.IsAllCharactorDatasRedPoint(), characters.IsPrizeWaiting());
         dailyGachaRedPointObj.SetActive(DailyGachaManager.Instance.IsRedPoint());
         dailyGachaBtnObj.SetActive(DailyGachaManager.Instance.IsActived(Kit.None));
-        pethomeRedPointObj.SetActive(PetHomeManager.Instance.IsShowRedPointOnEnterance());
+        pethomeRedPointObj.Show(PetHomeManager.Instance.IsShowRedPointOnEnterance(), PetHomeManager.Instance.IsPrizeWaiting());
         petLockObj.SetActive(!PetHomeManager.Instance.IsFunctionUnlock());
         RefreshSevenSign();
     }

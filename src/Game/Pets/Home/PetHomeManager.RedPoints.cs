@@ -25,6 +25,8 @@ public sealed partial class PetHomeManager
         IsShowSkyRedPoint() || GetIsShowBuildRedPoint() || IsHaveDecorateNewTag();
 
     /// <summary>For the way to the island.</summary>
-    public bool IsShowRedPointOnEnterance() => IsFunctionUnlock() && (IsHavePetTokenCanReceiveAndReachMax() || IsShowPetRedPoint()
-        || IsShowRedPointInBuild() || IsHavePetCanInteractive() || SmallHouseManager.Instance.IsShowRedPoint() || IsBoxThere);
+    public bool IsShowRedPointOnEnterance() => IsFunctionUnlock() && (IsPrizeWaiting() || IsShowPetRedPoint()
+        || IsShowRedPointInBuild() || IsHavePetCanInteractive() || SmallHouseManager.Instance.IsShowRedPoint());
+
+    public bool IsPrizeWaiting() => IsHavePetTokenCanReceiveAndReachMax() || IsBoxThere;
 }

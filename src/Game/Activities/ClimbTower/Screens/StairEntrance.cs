@@ -24,6 +24,8 @@ public sealed class StairEntrance : FeatureEntrance
 
     protected override bool HasRedPoint => Activity.IsShowRedPoint();
 
+    protected override bool IsPrizeWaiting => Activity.IsPrizeWaiting;
+
     private StairActivity Activity => TimedActivities.Of(Route)!;
 
     private StairScreens Screens => StairScreens.Of(Route);

@@ -116,6 +116,8 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
         ? base.IsShowRedPoint()
         : IsActived() && !IsFinished() && (FreeTickets > 0 || Models.Exists(CanTrade));
 
+    public override bool IsPrizeWaiting => Data is not null && IsShowRedPoint() && Models.Exists(CanTrade);
+
     public override int GetActivityLanguageId() => TextId.WorkshopName;
 
     public bool IsOwned(WorkShopLevel model) => Player.GetIsUnLock((PuzzleName)model.levelId);

@@ -29,7 +29,7 @@ public sealed class CharacterCardView : Component
     public Text m_LevelText = null!;
     public Text KnowledgeLevelText = null!;
     public CharactorStars m_StarsObj = null!;
-    public SceneObject m_redObj = null!;
+    public RedDot m_redObj = null!;
     public SceneObject ps = null!;
 
     private static ArenaManager Arena => ArenaManager.Instance;
@@ -47,7 +47,8 @@ public sealed class CharacterCardView : Component
         RarityImg.Sprite = CharacterUi.RarityOf(data);
         m_SpecialImg.SetData(data.SpecailId);
         m_roleNameTxt.Text = data.GetName();
-        m_redObj.SetActive(HasRedDot(data, screen));
+        var hasPrize = HasPrize(data, screen);
+        m_redObj.Show(hasPrize || data.IsCanUpLevelOrStar(), hasPrize);
         ShowLock(data);
         ShowPrice(data);
         ShowSecondPieces(data);
@@ -56,9 +57,10 @@ public sealed class CharacterCardView : Component
 
     public void playUnlockAnimation() => ps.SetActive(true);
 
-    private static bool HasRedDot(CharactorData data, CharactorOpenFromEnum screen)
+    /// <summary>The character itself, or the gift for reading its story.</summary>
+    private static bool HasPrize(CharactorData data, CharactorOpenFromEnum screen)
     {
-        if (data.IsCanUpLevelOrStar() || (data.IsUnLocked() && !data.IsHadGetOpenInfoReward())) return true;
+        if (data.IsUnLocked() && !data.IsHadGetOpenInfoReward()) return true;
         if (data.GetManner == CharactorGetManner.Arena)
             return screen == CharactorOpenFromEnum.KitInfo ? Arena.IsHadRedDotOfCharactor(data.Id) : Arena.IsCanUnlockCharactor(data.Id);
         return data.characterEnum == CharacterEnum.LILI ? data.GetCanUnlockByFinishPuzzleCount() && !data.IsUnLocked() : data.IsCanUnLock();
