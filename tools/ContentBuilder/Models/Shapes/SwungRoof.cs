@@ -17,7 +17,15 @@ internal sealed class SwungRoof(Vector3 size, Vector2 top, float lift, int ribs,
             solid.Append(slope, Matrix4x4.CreateRotationY(MathF.PI / 2 * side), Vector3.One);
         }
 
+        AddLid(solid);
         return solid;
+    }
+
+    /// <summary>Closes the top, so that nobody looks through the roof before the next storey stands on it.</summary>
+    private void AddLid(Solid solid)
+    {
+        var (x, y, z) = (top.X / 2, size.Y, top.Y / 2);
+        solid.AddFace(Vector3.UnitY, 0.75f, new(-x, y, -z), new(x, y, -z), new(x, y, z), new(-x, y, z));
     }
 
     private Solid Slope(bool isEnd)
