@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Ads;
-using Brenvale.Game.Arena;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Puzzle;
 using static Brenvale.Game.Tests.Puzzle.Builder;

@@ -18,13 +18,13 @@ public sealed partial class FestivalManager
     {
         if (LevelEntry.IsOnKitDetail) SetFromKitAndUI(Player.currentKit, GameState.KitInfoPanel);
         else SetFromKitAndUI(Kit.None, GameState.KitUI);
-        this.ShowFestivalUIByType(FestivalUIType.Rebate);
+        ShowFestivalUIByType(FestivalUIType.Rebate);
     }
 
     private void LeaveKitForRewards()
     {
         SetFromKitAndUI(Player.currentKit, GameState.KitInfoPanel);
-        this.ShowFestivalUIByType(FestivalUIType.Rebate);
+        ShowFestivalUIByType(FestivalUIType.Rebate);
         HomeUi.Close(GameState.KitInfoPanel);
     }
 
