@@ -14,7 +14,8 @@ public sealed class TowerCard : Component
     public Image TowerPicture = null!;
     public Text FloorsText = null!;
     public Text Note = null!;
-    public SceneObject Shade = null!;
+    public SceneObject Moon = null!;
+    public Color ClosedTint;
     public SceneObject Lock = null!;
     public SceneObject RedDot = null!;
     public SceneObject NewMark = null!;
@@ -25,7 +26,7 @@ public sealed class TowerCard : Component
     private bool IsSky => tower == TowerAttributeValue.Activity;
 
     /// <summary>It can be entered now.</summary>
-    internal bool IsOpen => IsUnlocked && !Shade.ActiveSelf;
+    internal bool IsOpen => IsUnlocked && !Moon.ActiveSelf;
 
     private bool IsUnlocked => IsSky ? Towers.IsActTowerFunctionUnlock() : Towers.IsAttributeTowerUnlock(tower);
 
@@ -37,7 +38,7 @@ public sealed class TowerCard : Component
             : Texts.Get(Towers.IsEnd() ? TextId.ActivityEnded : TextId.ComingSoon);
         NewMark.SetActive(IsUnlocked && Towers.IsShowNewIcon());
         RedDot.SetActive(data.redPoint > 0 && !NewMark.ActiveSelf);
-        Shade.SetActive(!IsUnlocked || !(Towers.IsActived() || Towers.IsEnd()));
+        ShowClosed(!IsUnlocked || !(Towers.IsActived() || Towers.IsEnd()));
     }
 
     public void Show(AttribTowerData data)
@@ -46,7 +47,7 @@ public sealed class TowerCard : Component
         Note.Text = IsUnlocked ? TowerLook.OpenDays(data.weekOpenList, isShort: true) : "";
         NewMark.SetActive(false);
         RedDot.SetActive(data.redPoint > 0 && IsUnlocked);
-        Shade.SetActive(!IsUnlocked || data.openState == 0);
+        ShowClosed(!IsUnlocked || data.openState == 0);
     }
 
     private void Show(TowerAttributeValue shown, int floor, int floors, (string UserId, string Head, string Frame) leader)
@@ -60,11 +61,17 @@ public sealed class TowerCard : Component
         else Leader.Show(leader.Head, leader.Frame);
     }
 
+    private void ShowClosed(bool isClosed)
+    {
+        Moon.SetActive(isClosed);
+        TowerPicture.Color = isClosed ? ClosedTint : Color.White;
+    }
+
     internal void OnOpen()
     {
         if (!IsUnlocked) HomeUi.Tell(Towers.ConditionOf(tower));
         else if (IsSky && !(Towers.IsActived() || Towers.IsEnd())) HomeUi.Tell(Texts.Get(TextId.TowerNotOpen));
-        else if (!IsSky && Shade.ActiveSelf) HomeUi.Tell(Texts.Get(TextId.TowerClosedToday));
+        else if (!IsSky && Moon.ActiveSelf) HomeUi.Tell(Texts.Get(TextId.TowerClosedToday));
         else UIManager.Instance.ShowUIWithInputData(GameState.TowerMainPanel, UIGroup.FIRST, tower);
     }
 }
