@@ -20,6 +20,7 @@ internal sealed class WeekReport(EconomyGame game)
     private readonly Dictionary<(GoodsType Goods, string Occupation), (long Gained, long Spent)> totals = [];
     private readonly HashSet<(OverallActivityType, int)> finishedEvents = [];
     private readonly List<string> askedByWeek = [];
+    private readonly List<(string Event, string? BuiltFor)> allAsked = [];
     private int modelsBefore, charactersBefore, eventsBefore;
 
     private int Characters => game.Characters.Sum(character => character.avatarUnLockList.Count);
@@ -62,6 +63,13 @@ internal sealed class WeekReport(EconomyGame game)
         foreach (var (name, numbers) in rows) PrintRow(name.Split('/')[^1], numbers);
         Console.WriteLine($"\n{game.Habits.Name}: the models that events asked for (* built in the two weeks before)");
         foreach (var (week, models) in askedByWeek.Index()) Console.WriteLine($"{week + 1}: {models}");
+        foreach (var models in allAsked.GroupBy(model => model.Event))
+        {
+            var reasons = models.Where(model => model.BuiltFor is not null).CountBy(model => model.BuiltFor!)
+                .Select(reason => $"{reason.Key} {reason.Value}");
+            Console.WriteLine($"{models.Key}: {models.Count()}, built shortly before for: {string.Join(", ", reasons)}");
+        }
+
         Console.WriteLine($"\n{game.Habits.Name}, in all weeks together");
         foreach (var (name, goods) in followed)
         {
@@ -74,11 +82,15 @@ internal sealed class WeekReport(EconomyGame game)
     {
         var asked = game.Asked.OfWeek;
         Add("models asked by events", asked.Count);
-        Add("  built shortly before", asked.Count(model => model.IsRepeated));
-        askedByWeek.Add(string.Join("; ", asked.GroupBy(model => model.Event).Select(models =>
-            $"{models.Key}: {string.Join(" ", models.Select(model => $"{(PuzzleName)model.Level}{(model.IsRepeated ? "*" : "")}"))}")));
+        Add("  built shortly before", asked.Count(model => model.BuiltFor is not null));
+        askedByWeek.Add(string.Join("; ", asked.GroupBy(model => model.Event, NameOf)
+            .Select(models => $"{models.Key}: {string.Join(" ", models)}")));
+        allAsked.AddRange(asked.Select(model => (model.Event, model.BuiltFor)));
         game.Asked.StartWeek();
     }
+
+    private static string NameOf((string Event, int Level, string? BuiltFor) model) =>
+        $"{(PuzzleName)model.Level}{(model.BuiltFor is null ? "" : "*")}";
 
     private static void PrintRow(string name, IEnumerable<long> numbers) =>
         Console.WriteLine($"{name,-NameWidth}{string.Concat(numbers.Select(number => $"{number,8}"))}");

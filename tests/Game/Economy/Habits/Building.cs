@@ -33,7 +33,7 @@ internal sealed class Building : IHabit
         play.SetCurrentPuzzleName(level);
         play.SetPieces(Player.getLevelDataByID(level)!.Value.pieceNum);
         play.HandleFinishPuzzle();
-        game.Asked.Build((int)level, game.Day);
+        game.Asked.Build(isNew ? "new" : "again", (int)level, game.Day);
         if (isNew)
         {
             LevelCoins.Pay(level, play.Reward.Coins, ThinkingCoinsProductScene.Coins_FinishLevelScene, costsAdTicket: false, _ => { });

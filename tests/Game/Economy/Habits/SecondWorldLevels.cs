@@ -39,6 +39,7 @@ internal sealed class SecondWorldLevels : IHabit
         World.SendChallengeLevelReq((PuzzleName)level, isSkipped: false, [0, result.good, result.combo, result.greatCombo, 0],
             [0, 0, result.upCombo, 0, 0], _ => { });
         game.Settle();
+        game.Asked.Build(isNew ? "new" : "again", level, game.Day);
         if (isNew && EconomyGame.Player.GetFinishStatus((PuzzleName)level)) game.ModelsBuilt++;
         World.GetLevelRewardRequest((PuzzleName)level, GetLevelRewardType.All, game.Habits.HasMonthCard, costAds: false, _ => { });
         game.Settle();
