@@ -8,7 +8,7 @@ public sealed class TowerTests : ServerTest
     private const int Ticket = 111, Token = 112, PropertyTicket = 113, Coin = 2, AutoFinish = 6, Prop = 822;
     private const int FloorTaken = 315, OnlyVideosLeft = 334, BankOpened = 336;
     private const int Monday = 0, Wednesday = 2;
-    private const int Character = 1, FewestPieces = 12;
+    private const int Character = 1, FewestPieces = 12, FinishModel = 1;
     private const string EasyFloors = "\"recommended\": 1000";
 
     public TowerTests()
@@ -35,6 +35,20 @@ public sealed class TowerTests : ServerTest
         var tower = (await Read(ada, Sky)).data!;
         Assert.Equal((2, 1, 4), (tower.towerLevelList.Find(floor => floor.status == TowerLevelChanllengeStatus.canChanllenge)!.towerId,
             tower.lostAllReward, await ada.Count(Ticket)));
+    }
+
+    [Fact]
+    public async Task AFloorOpensWithAnotherModelWhenThePlayerHasBuiltItsOwn()
+    {
+        var ada = await LogInWithCharacter();
+        var before = (await Read(ada, Sky)).data!.towerLevelList.ConvertAll(floor => floor.levelId);
+        await ada.Send<object>(NetMessageId.TASKSYSTEM_SEND_TASK_DATA, new TaskSystemReportReqData(0, FinishModel, 0, 1, before[1], 0));
+        await Start(ada, Sky, 1);
+        await Finish(ada, Sky);
+
+        var after = (await Read(ada, Sky)).data!.towerLevelList.ConvertAll(floor => floor.levelId);
+        Assert.DoesNotContain(before[1], after);
+        Assert.Equal(before.Except([before[1]]), after.Except([after[1]]));
     }
 
     [Fact]

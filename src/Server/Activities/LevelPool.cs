@@ -25,7 +25,7 @@ internal sealed class LevelPool
     /// Lends different models. Those that the player has built lately come last, before them those that stairs are about to ask for, and
     /// before these what was lent lately.
     /// </summary>
-    /// <returns>Fewer when too few are fit.</returns>
+    /// <returns>Small ones first, but what was built lately at the end, where few players come. Fewer when too few are fit.</returns>
     public static List<LevelConfig_Level> Draw(Player player, int count, Func<LevelConfig_Level, bool>? isFit = null)
     {
         var (near, far) = player.Rules.On<LevelPool>("LevelPool").Of(player);
@@ -38,7 +38,7 @@ internal sealed class LevelPool
             .Take(count).ToList();
         foreach (var row in chosen) used.Lent[row.Id] = DailyAllowance.DayOf(player.Now);
         used.Keep(player);
-        return chosen;
+        return [.. chosen.OrderBy(row => UsedModels.Recent(player, used.Built, row.Id)).ThenBy(row => row.PieceNum)];
     }
 
     private (List<LevelConfig_Level> Near, List<LevelConfig_Level> Far) Of(Player player)

@@ -3,7 +3,7 @@ namespace Brenvale.Server;
 /// <summary>The models that a player has built, and those that events have asked for, so that the next ones are others.</summary>
 internal sealed class UsedModels
 {
-    /// <summary>The days after which a model is welcome again.</summary>
+    /// <summary>For so many days a model is no news.</summary>
     public const int Memory = 14;
 
     private const string Name = "modelDays";
@@ -24,9 +24,12 @@ internal sealed class UsedModels
         return used;
     }
 
+    /// <summary>Whether the player has built the model lately.</summary>
+    public static bool IsRecent(Player player, int model) => Recent(player, Of(player).Built, model) > 0;
+
     /// <summary>0 for a day that is long ago.</summary>
     public static int Recent(Player player, Dictionary<int, int> days, int model) =>
-        days.TryGetValue(model, out var day) && DailyAllowance.DayOf(player.Now) - day < Memory ? day : 0;
+        days.TryGetValue(model, out var day) && DailyAllowance.DayOf(player.Now) - day <= Memory ? day : 0;
 
     public void Keep(Player player) => player.Keep(Name, this);
 

@@ -1,6 +1,6 @@
 namespace Brenvale.Server;
 
-/// <summary>Deals a round's floors: one for each model of the kit, small levels first.</summary>
+/// <summary>Deals a round's floors: one for each model of the kit.</summary>
 internal sealed class StarDeal(Player player, Round round)
 {
     private const int FloorsOfRound = 100;
@@ -11,7 +11,7 @@ internal sealed class StarDeal(Player player, Round round)
     {
         var models = KitTurns.ModelsOf(player, round.Kit);
         var sizes = models.Select((_, index) => rules.Stars[Math.Min(index, rules.Stars.Length - 1)]).ToList();
-        var levels = LevelPool.Draw(player, sizes.Sum()).OrderBy(row => row.PieceNum).Select(row => row.Id).ToList();
+        var levels = LevelPool.Draw(player, sizes.Sum()).ConvertAll(row => row.Id);
         return [.. models.Select((model, index) =>
             new StarFloor(round.Number * FloorsOfRound + index + 1, model, [.. levels.Skip(sizes.Take(index).Sum()).Take(sizes[index])]))];
     }

@@ -129,6 +129,12 @@ internal sealed class Tower
         if (!isWon || run.Period != State.Period) return;
 
         (State.Floors, State.Best) = (floor.Number, Math.Max(State.Best, floor.Number));
+        if (Next is { } next)
+        {
+            State.Levels[State.Floors] = TowerFloor.Open(player, Type, State.Levels, next.Level);
+            Floors = ReadFloors();
+        }
+
         State.Waiting[floor.Number] = Plain;
         if (!IsSky || Round.IsRunning) Ranks().Enter(new(player.UserId, floor.Number, player.Now.ToUnixTimeMilliseconds()));
     }

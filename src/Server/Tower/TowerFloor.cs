@@ -10,12 +10,21 @@ internal sealed record TowerFloor(int Number, int Level, int Pieces, int Propert
 {
     public int Goal => (int)MathF.Round(Pieces * PlacementScore.Share * Recommended);
 
-    /// <summary>Chooses the levels of a new period, small ones first. An attribute tower asks for those of its property.</summary>
+    /// <summary>Chooses the levels of a new period. An attribute tower asks for those of its property.</summary>
     public static List<int> Deal(Player player, TowerAttributeValue tower, TowerRule rule)
     {
-        var levels = LevelPool.Draw(player, rule.Floors, row => tower == TowerAttributeValue.Activity || PropertyOf(row) == (int)tower);
+        var levels = LevelPool.Draw(player, rule.Floors, row => IsOf(tower, row));
         if (levels.Count < rule.Floors) levels.AddRange(LevelPool.Draw(player, rule.Floors - levels.Count, row => !levels.Contains(row)));
-        return [.. levels.OrderBy(row => row.PieceNum).Select(row => row.Id)];
+        return levels.ConvertAll(row => row.Id);
+    }
+
+    /// <summary>The level of a floor that opens: another one if the player has built the dealt one meanwhile.</summary>
+    public static int Open(Player player, TowerAttributeValue tower, List<int> levels, int level)
+    {
+        if (!UsedModels.IsRecent(player, level)) return level;
+
+        var others = LevelPool.Draw(player, 1, row => IsOf(tower, row) && !levels.Contains(row.Id));
+        return others is [var other] && !UsedModels.IsRecent(player, other.Id) ? other.Id : level;
     }
 
     /// <param name="number">From 1.</param>
@@ -30,6 +39,9 @@ internal sealed record TowerFloor(int Number, int Level, int Pieces, int Propert
             (int)(rule.Recommended * Math.Pow(1 + rule.Growth / 100.0, number - 1)),
             rule.FirstReward + rule.RewardStep * (number - 1));
     }
+
+    private static bool IsOf(TowerAttributeValue tower, LevelConfig_Level row) =>
+        tower == TowerAttributeValue.Activity || PropertyOf(row) == (int)tower;
 
     private static int PropertyOf(LevelConfig_Level row) => Character.Numbers(row.Tags).FirstOrDefault();
 }
