@@ -9,7 +9,7 @@ public sealed class LevelPoolTests : DrawTest
     private const int Kyoto = 1002, KitModel = 286;
 
     /// <summary>The models of its first stairs, which the player builds there.</summary>
-    private static readonly int[] FirstOfWorldTour = [57, 6, 26, 136, 130, 134];
+    private static readonly int[] FirstOfWorldTour = [28, 43, 45, 1343, 25, 1699];
 
     /// <summary>The second day of a month in which the Sky Tower begins.</summary>
     public LevelPoolTests() => Clock.Now = new DateTimeOffset(2024, 1, 22, 10, 0, 0, TimeSpan.Zero);
@@ -37,8 +37,9 @@ public sealed class LevelPoolTests : DrawTest
     public async Task AModelOfAKitIsLentOnlyToWhoHasBuiltIt(bool isBuilt)
     {
         var ada = await LogIn();
-        await ada.Store(Find(KitModel).NameDes + ProfileKeys.Finished, isBuilt ? "1" : "0");
-        Assert.Equal(isBuilt, (await Floors(ada, TowerAttributeValue.Activity)).Contains(KitModel));
+        var model = Find(KitModel);
+        await ada.Store(model.NameDes + ProfileKeys.Finished, isBuilt ? "1" : "0");
+        Assert.Equal(isBuilt, (await Floors(ada, (TowerAttributeValue)(model.Tags[0] - '0'))).Contains(KitModel));
     }
 
     private static async Task<List<int>> Floors(TestPlayer player, TowerAttributeValue tower) =>
