@@ -7,16 +7,16 @@ namespace Brenvale.Server;
 /// The board of a climbing activity: it ranks by the finished models of the activity's kit, then by the time taken. A model is finished
 /// for the first time only once, so the board has no rounds, and every activity that returns goes on with it.
 /// </summary>
-internal sealed record RankBoard(int Id, ActivityOpenStateType Activity, ActRankListType Type)
+/// <param name="Days">The days that free keys take for the kit. No resident is faster, so the first place is within reach.</param>
+internal sealed record RankBoard(int Id, ActivityOpenStateType Activity, ActRankListType Type, int Days)
 {
-    /// <summary>Their keys let nobody finish the kit before the third day.</summary>
-    private static readonly TimeSpan fastest = TimeSpan.FromDays(2), slowest = TimeSpan.FromDays(20);
+    private const int MostDays = 20;
 
     private static readonly RankBoard[] All =
     [
-        new(80, ActivityOpenStateType.ClimbTowerDiversified, ActRankListType.ClimbTowerDiversified),
-        new(1, ActivityOpenStateType.ClimbTowerAroundWorld, ActRankListType.None),
-        new(20008, ActivityOpenStateType.PuzzleModel, ActRankListType.PuzzleModel),
+        new(80, ActivityOpenStateType.ClimbTowerDiversified, ActRankListType.ClimbTowerDiversified, Days: 4),
+        new(1, ActivityOpenStateType.ClimbTowerAroundWorld, ActRankListType.None, Days: 5),
+        new(20008, ActivityOpenStateType.PuzzleModel, ActRankListType.PuzzleModel, Days: 2),
     ];
 
     public static RankBoard? Find(int id) => Array.Find(All, board => board.Id == id);
@@ -40,7 +40,7 @@ internal sealed record RankBoard(int Id, ActivityOpenStateType Activity, ActRank
     {
         if (levels == 0 || resident.Rule.Progress == 0) return null;
 
-        var time = (long)(fastest + (slowest - fastest) * resident.Draw($"board/{Id}")).TotalMilliseconds;
+        var time = (long)TimeSpan.FromDays(Days + (MostDays - Days) * resident.Draw($"board/{Id}")).TotalMilliseconds;
         return time <= played ? new(resident.UserId, levels, time) : null;
     }
 }
