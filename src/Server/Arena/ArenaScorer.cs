@@ -76,7 +76,10 @@ internal sealed class ArenaScorer
     {
         var tags = Character.Numbers(level.Tags);
         var others = tags.Count(tag => tag == theme.Second || tag == theme.Third);
-        var tagPercent = (tags.Contains(theme.Main) ? rules.WeekTagPercent : 0) + others * rules.OtherTagPercent;
+
+        // Large models have two tags. If only one of them fits, a smaller model with that tag alone is better.
+        var sum = (tags.Contains(theme.Main) ? rules.WeekTagPercent : 0) + others * rules.OtherTagPercent;
+        var tagPercent = sum / Math.Max(tags.Count, 1);
         var percent = 100 + tagPercent + GardenPercent + team.Buff / 10.0;
         var points = (int)(level.PieceNum * rules.PointsPerPiece * percent / 100);
         return new(model, null, points, PointsForTime(model, level), 0, tagPercent, others);
