@@ -43,7 +43,7 @@ internal static class Payment
             ? (TextId.CoinsShortVisitStore, TextId.CoinsShort)
             : (TextId.DiamondsShortVisitStore, TextId.DiamondsShort);
         if (!HomeUi.IsPaymentEnabled) HomeUi.Tell(Texts.Get(notice));
-        else HomeUi.Ask(Texts.Get(question), () => Player.OnGoToShopStore(goods, GameState.NONE, UIGroup.SECOND), onDeclined);
+        else HomeUi.Ask(Texts.Get(question), () => Player.OnGoToShopStore(goods), onDeclined);
     }
 
     /// <summary>Offers coins for diamonds; a player who lacks those is offered a pack of them first.</summary>

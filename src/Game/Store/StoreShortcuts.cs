@@ -21,11 +21,7 @@ public static class StoreShortcuts
                 buySuccessCallBack, closeCallBack, payProduct, goodsType, buyNum, isShowTitle, titleText, pushScene);
 
         /// <summary>Turns the open store to some goods; it never opens the store.</summary>
-        public void UpdateStoreUI(GoodsType goodsType, GameState fromGameState = GameState.NONE, UIGroup fromGrop = UIGroup.SECOND)
-        {
-            if (ui.GetObjByGameState(GameState.StorePanel).OrNone()?.Get<StorePanel>() is not { } store) return;
-            store.SetFromUIState(fromGameState, fromGrop);
-            store.OnProductTypeChanged(goodsType);
-        }
+        public void UpdateStoreUI(GoodsType goodsType) =>
+            ui.GetObjByGameState(GameState.StorePanel).OrNone()?.Get<StorePanel>()?.OnProductTypeChanged(goodsType);
     }
 }

@@ -43,6 +43,12 @@ public sealed partial class UIManager
         }
     }
 
+    /// <summary>Closes the dialogs that have opened after a panel.</summary>
+    public void HideAbove(GameState panel)
+    {
+        foreach (var state in UIStateList.Skip(UIStateList.IndexOf(panel) + 1).Except(UILockList).ToList()) HideUI(state);
+    }
+
     /// <summary>Brings the player home when nothing but notices is open.</summary>
     public void CheckHandleHideAllUI()
     {

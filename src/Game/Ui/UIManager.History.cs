@@ -7,7 +7,7 @@ public sealed partial class UIManager
 {
     private readonly ScreenTrail trail = new();
 
-    // Calls inside another one's action are part of the same step.
+    // Calls inside another one's action are part of the same step, and none is noted on the way back.
     private bool isLeaving;
 
     /// <summary>The screen that the player is on, below its dialogs.</summary>
@@ -36,7 +36,6 @@ public sealed partial class UIManager
             return;
         }
 
-        var panel = GetObjByGameState(current);
         var left = new LeftScreen(current, ReopenerOf(current));
         trail.Add(left);
         isLeaving = true;
@@ -48,7 +47,7 @@ public sealed partial class UIManager
         {
             isLeaving = false;
             left.Next = CurrentScreen;
-            if (left.Next == GameState.NONE || GetObjByGameState(left.Next) == panel) trail.Remove(left);
+            if (left.Next is GameState.NONE || left.Next == current) trail.Remove(left);
         }
     }
 
@@ -124,6 +123,14 @@ public sealed partial class UIManager
     {
         var below = PanelTable.Of(screen.State)?.Below ?? GameState.NONE;
         if (below != GameState.NONE && CurrentScreen == GameState.NONE) ShowUI(below);
-        return screen.Reopen();
+        isLeaving = true;
+        try
+        {
+            return screen.Reopen();
+        }
+        finally
+        {
+            isLeaving = false;
+        }
     }
 }

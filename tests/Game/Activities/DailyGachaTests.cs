@@ -179,8 +179,9 @@ public sealed class DailyGachaTests : DailyGachaTest
     [Fact]
     public void ItDoesNotCloseToTheKitThatHasOpenedItOnAnEarlierVisit()
     {
-        Daily.Origin.SetFromKitAndUI(Kit.Cleopatra, GameState.KitInfoPanel);
         Enter();
+        Ui.ShowUI(GameState.KitInfoPanel);
+        Ui.GoTo(GameState.DailyGachaPanel);
         ActivityDialogs.GoHome();
         Settle();
 

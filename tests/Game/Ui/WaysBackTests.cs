@@ -6,8 +6,8 @@ using Brenvale.Game.Tests.Home;
 namespace Brenvale.Game.Tests.Ui;
 
 /// <summary>
-/// Walks the ways into a kit's details and the levels, and back. A way begins in my world and names the panels to open and the
-/// buttons to click; behind the colon are the screen that it ends on and those to which the back key leads from there.
+/// Walks the ways into a kit's details, the levels, the store and the draws, and back. A way begins in my world and names the panels
+/// to open and the buttons to click; behind the colon are the screen that it ends on and those to which the back key leads from there.
 /// </summary>
 public sealed class WaysBackTests() : HomeTest(PlayerStage.Rich)
 {
@@ -46,9 +46,27 @@ public sealed class WaysBackTests() : HomeTest(PlayerStage.Rich)
         CumulateRechargeRewardPanel InLevelBtn leave: KitInfoPanel < MyWorld
         """;
 
+    private const string WaysToTheStore = """
+        MainUI GoldParent/AddBtn: StorePanel < MainUI
+        ExplorePanel ArenaPanel arenaStoreBtn: StorePanel < ArenaPanel < ExplorePanel
+        ExplorePanel panel/Mystery ShopBtn: StorePanel < MysteryPanel < ExplorePanel
+        FestivalMainPanel GoldParent/AddBtn: StorePanel < FestivalMainPanel < MyWorld
+        GachaPanel Coins/AddBtn: StorePanel < GachaPanel < MyWorld
+        """;
+
+    private const string WaysToDraws = """
+        dailyGachaBtnObj: DailyGachaPanel < MyWorld
+        MainUI GachaEnter: GachaMakeWishPanel < MainUI
+        GachaPanel KitDetailBtn AliceWonderlandTeaTable YesBtnObj: GachaPanel < KitInfoPanel < GachaPanel < MyWorld
+        SevenSignPanel Task2/GoButton: DailyGachaPanel < SevenSignPanel < MyWorld
+        AnniversaryMainPanel GaChaTabObj GoBtn: GachaPanel < AnniversaryMainPanel < MyWorld
+        """;
+
     [Theory]
     [InlineData(WaysToKits)]
     [InlineData(WaysToLevels)]
+    [InlineData(WaysToTheStore)]
+    [InlineData(WaysToDraws)]
     public void TheBackKeyLeadsWhereThePlayerCameFrom(string ways)
     {
         var wrong = ways.Split('\n').Select(way => (Expected: way, Seen: Walk(way))).Where(way => way.Seen != way.Expected).ToList();

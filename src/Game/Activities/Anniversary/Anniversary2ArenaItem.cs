@@ -35,13 +35,15 @@ public sealed class Anniversary2ArenaItem : Component
 
     protected override void OnStart() => Refresh();
 
-    /// <summary>The arena leads back to the parade.</summary>
     private void EnterArena(ArenaGloableMessageParse season)
     {
         if (IsDestroyed) return;
 
-        HomeUi.Close(GameState.AnniversaryMainPanel);
-        ArenaEntry.Enter(season, from: GameState.AnniversaryMainPanel);
+        UIManager.Instance.GoTo(() =>
+        {
+            HomeUi.Close(GameState.AnniversaryMainPanel);
+            ArenaEntry.Enter(season);
+        });
     }
 
     private void Refresh()

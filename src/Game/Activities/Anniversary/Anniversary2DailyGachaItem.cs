@@ -1,9 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
-using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Activities.Anniversary;
@@ -24,9 +22,7 @@ public sealed class Anniversary2DailyGachaItem : Component
     public void OnGoBtnClick()
     {
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.aniversary_second_click, ReportNumber);
-        Daily.Origin.EnterRecordFromUI(ShowGachaFromUIType.From_AnniversaryMainPanel);
-        HomeUi.Close(GameState.AnniversaryMainPanel);
-        UIManager.Instance.ShowUI(GameState.DailyGachaPanel);
+        UIManager.Instance.GoTo(GameState.DailyGachaPanel);
     }
 
     protected override void OnStart()

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Gacha;
-using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Activities.Anniversary;
 
@@ -11,11 +10,5 @@ public sealed class AnniversaryGachaPage : Component
 
     protected override void OnEnabled() => GachaKitView.ShowAll(Kits);
 
-    private void OnGoBtnClick()
-    {
-        GachaManager.Instance.Origin.EnterRecordWithWayBack(
-            () => AnniversaryManager.Instance.ShowAnniversaryUIByType(AnniversaryUIType.Gacha));
-        HomeUi.Close(GameState.AnniversaryMainPanel);
-        UIManager.Instance.ShowUI(GameState.GachaPanel);
-    }
+    private void OnGoBtnClick() => UIManager.Instance.GoTo(GameState.GachaPanel);
 }

@@ -21,8 +21,6 @@ public sealed class AnniversaryLevelExchange : Component
 
     private static FestivalManager Festival => FestivalManager.Instance;
 
-    private static bool IsInParade => UIManager.Instance.IsOpenPanel(GameState.AnniversaryMainPanel);
-
     private static Kit Kit => (Kit)Festival.GetDiamondCostTotalKitId();
 
     public void OnGoToKitDetailsBtnClick()
@@ -41,9 +39,6 @@ public sealed class AnniversaryLevelExchange : Component
             return;
         }
 
-        GachaManager.Instance.Origin.EnterRecordFromUI(IsInParade
-            ? ShowGachaFromUIType.From_AnniversaryMainPanel
-            : ShowGachaFromUIType.From_FestivalCollectTask);
         UIManager.Instance.GoTo(GameState.GachaPanel);
     }
 

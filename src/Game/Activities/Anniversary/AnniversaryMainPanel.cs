@@ -66,8 +66,8 @@ public sealed class AnniversaryMainPanel : DataPanelBase, IReopens
 
     public void OnCloseBtnCallBack()
     {
-        HomeUi.Close(GameState.AnniversaryMainPanel);
-        Anniversary.ExitFromAnniversaryUI();
+        PlayerWorldManager.Instance.PlayMainSound();
+        UIManager.Instance.Back(GameState.AnniversaryMainPanel);
     }
 
     public void OnBuyDelayBtnClick() => OfferUi.Buy(PayProductEnum.AnniversaryAddTime);

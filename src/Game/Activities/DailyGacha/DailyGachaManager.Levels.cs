@@ -11,5 +11,5 @@ public sealed partial class DailyGachaManager : IPuzzleGiver
         : null;
 
     private protected override LevelRoute RouteOf(LevelEntry entry) =>
-        LevelRoute.To(this, entry.Kit, () => DailyGachaRoutes.OpenFromKit(GameState.DailyGachaPanel)) with { Name = TextId.DailyDraw };
+        LevelRoute.To(this, entry.Kit, () => UIManager.Instance.GoTo(GameState.DailyGachaPanel)) with { Name = TextId.DailyDraw };
 }

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Anniversary;
 using Brenvale.Game.Activities.Draws;
-using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
@@ -47,8 +46,6 @@ public sealed partial class DailyGachaManager : CalendarActivity<DailyGachaManag
     public DrawSetup Setup { get; } = DailyGachaSetups.Daily;
 
     public FeaturedBanner Banner { get; } = new();
-
-    public DrawOrigin Origin { get; } = new();
 
     public DailyGachaConfigData? Data => data.Value;
 
@@ -212,8 +209,6 @@ public sealed partial class DailyGachaManager : CalendarActivity<DailyGachaManag
     {
         if (!PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi()) return false;
 
-        var isOnCityList = UIManager.Instance.GetCurrentState() == GameState.MainUI;
-        Origin.EnterRecordFromUI(isOnCityList ? ShowGachaFromUIType.FROM_MainUI : ShowGachaFromUIType.FROM_MyWorld);
         UIManager.Instance.ShowUI(GameState.DailyGachaPublicityPanel, UIGroup.SECOND);
         PosterFlag.Set();
         return true;

@@ -1,15 +1,10 @@
 using Brenvale.Game.Characters;
-using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Activities.DailyGacha;
 
 /// <summary>The ways between the daily gacha, the time-limited one and its pick screen.</summary>
 public static class DailyGachaRoutes
 {
-    /// <summary>Whether one of their main screens or the list of kits is open.</summary>
-    public static bool IsOpen => Ui.IsOpenPanel(GameState.DailyGachaPanel) || Ui.IsOpenPanel(GameState.DailyTimeGachaPanel)
-        || Ui.IsOpenPanel(GameState.DailyTimeGachaPickPanel);
-
     private static UIManager Ui => UIManager.Instance;
 
     /// <summary>Opens the screen on which a kit can be won now; false when there is none.</summary>
@@ -31,18 +26,10 @@ public static class DailyGachaRoutes
         return timed.IsCurrentCharactorCanOpenInTimeUp(character.Id) && Ui.ShowUI(timed.Screen) != null;
     }
 
-    /// <summary>Leaves the kit detail screen, to which the gacha returns.</summary>
-    internal static void OpenFromKit(GameState screen)
-    {
-        DailyGachaManager.Instance.Origin.SetFromKitAndUI(PlayerDataManager.Instance.currentKit, GameState.KitInfoPanel);
-        Ui.ShowUI(screen);
-        HomeUi.Close(GameState.KitInfoPanel);
-    }
-
     /// <summary>Leaves a screen of the time-limited gacha.</summary>
-    internal static void BackToDaily(params ReadOnlySpan<GameState> leaving)
+    internal static void BackToDaily(GameState leaving)
     {
-        if (!Ui.IsOpenPanel(GameState.DailyGachaPanel)) Ui.ShowUI(GameState.DailyGachaPanel);
-        HomeUi.Close(leaving);
+        if (Ui.IsOpenPanel(GameState.DailyGachaPanel)) Ui.HideUI(leaving);
+        else Ui.Replace(leaving, GameState.DailyGachaPanel);
     }
 }

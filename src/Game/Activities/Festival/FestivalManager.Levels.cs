@@ -14,16 +14,10 @@ public sealed partial class FestivalManager
         _ => null,
     };
 
-    private void OpenRewards()
-    {
-        if (LevelEntry.IsOnKitDetail) SetFromKitAndUI(Player.currentKit, GameState.KitInfoPanel);
-        else SetFromKitAndUI(Kit.None, GameState.KitUI);
-        ShowFestivalUIByType(FestivalUIType.Rebate);
-    }
+    private void OpenRewards() => ShowFestivalUIByType(FestivalUIType.Rebate);
 
     private void LeaveKitForRewards()
     {
-        SetFromKitAndUI(Player.currentKit, GameState.KitInfoPanel);
         ShowFestivalUIByType(FestivalUIType.Rebate);
         HomeUi.Close(GameState.KitInfoPanel);
     }
@@ -32,7 +26,6 @@ public sealed partial class FestivalManager
     {
         var ui = UIManager.Instance;
         if (!ui.IsOpenPanel(GameState.MainUI) && !ui.IsOpenPanel(GameState.MyWorld)) ui.ShowUI(GameState.MyWorld);
-        SetFromKitAndUI(Player.currentKit, GameState.KitInfoPanel);
         this.ShowAnniversaryGiftPanel();
         HomeUi.Close(GameState.KitInfoPanel, GameState.KitUI, GameState.KitCategoryPanel);
     }

@@ -6,12 +6,5 @@ namespace Brenvale.Game.Activities.Gacha;
 public sealed partial class GachaManager
 {
     private protected override LevelRoute RouteOf(LevelEntry entry) =>
-        LevelRoute.To(this, entry.Kit, OpenFromKit) with { Name = TextId.LuckyDraw };
-
-    private void OpenFromKit()
-    {
-        Origin.SetFromKitAndUI(PlayerDataManager.Instance.currentKit, GameState.KitInfoPanel);
-        UIManager.Instance.ShowUI(GameState.GachaPanel);
-        HomeUi.Close(GameState.KitInfoPanel);
-    }
+        LevelRoute.To(this, entry.Kit, () => UIManager.Instance.GoTo(GameState.GachaPanel)) with { Name = TextId.LuckyDraw };
 }

@@ -58,8 +58,6 @@ public sealed partial class GachaManager : CalendarActivity<GachaManager>, IDraw
         TipsScene = (int)ThinkingTipsProductScene.Tips_Gacha,
     };
 
-    public DrawOrigin Origin { get; } = new();
-
     public TicketPurchase Tickets { get; }
 
     /// <summary>The server's latest state of this round; null before the first.</summary>

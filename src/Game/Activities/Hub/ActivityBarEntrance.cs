@@ -48,11 +48,13 @@ public abstract class ActivityBarEntrance(bool ofTieIns) : ActivityEnterBase
             return;
         }
 
-        Hub.SetActivityEnterType(OpenActivityType.None);
         OnEntering(activity);
-        HomeUi.Close(GameState.MainUI, GameState.MyWorld);
-        PlayerWorldManager.Instance.HidePlayerWorld();
-        Hub.OpenOverallActivityUI(activity.Kind);
+        UIManager.Instance.GoTo(() =>
+        {
+            HomeUi.Close(GameState.MainUI, GameState.MyWorld);
+            PlayerWorldManager.Instance.HidePlayerWorld();
+            Hub.OpenOverallActivityUI(activity.Kind);
+        });
         OstrelMgr.Instance.SendActivityReport1(2, "0", 1, 1);
     }
 

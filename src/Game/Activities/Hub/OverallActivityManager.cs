@@ -14,7 +14,6 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
 
     private readonly Dictionary<OverallActivityType, OverAllActivityBase> activities = [];
     private readonly OpenStates openStates = new();
-    private OpenActivityType openActivityType;
     private Deadline nextRetry;
     private bool isInit;
 
@@ -85,14 +84,10 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     public void OpenOverallActivityUI(OverallActivityType type)
     {
         SetToggleChange(type, false);
-        UIManager.Instance.ShowUI(GameState.OverallActivtyBar);
+        UIManager.Instance.GoTo(() => UIManager.Instance.ShowUI(GameState.OverallActivtyBar));
     }
 
     public OverallActivityType GetCurrActivityType() => CurrentActivityType;
-
-    public void SetActivityEnterType(OpenActivityType type) => openActivityType = type;
-
-    public OpenActivityType GetOpenActivityType() => openActivityType;
 
     public void ExitOverallActivityPanel() => ExitOverallActivityEvent.Raise();
 

@@ -52,8 +52,11 @@ public static class LimitedCollectSources
                 return;
             }
 
-            hub.ExitOverallActivityPanel();
-            UIManager.Instance.ShowUI(activity.CollectScreen);
+            UIManager.Instance.GoTo(() =>
+            {
+                hub.ExitOverallActivityPanel();
+                UIManager.Instance.ShowUI(activity.CollectScreen);
+            });
         }
     }
 

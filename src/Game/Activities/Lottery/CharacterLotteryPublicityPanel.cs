@@ -19,12 +19,12 @@ public sealed class CharacterLotteryPublicityPanel : Component
         Role.ShowCopies(manager.Characters.Take(MostCharacters), (item, character) => item.Show(character));
     }
 
-    private void OnGoBtnClickCallback()
+    private void OnGoBtnClickCallback() => UIManager.Instance.GoTo(() =>
     {
         HomeUi.Close(GameState.MainUI, GameState.KitUI, GameState.KitCategoryPanel, GameState.CharacterLotteryPublicPanel,
             GameState.MyWorld);
         OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.CharacterLottery);
-    }
+    });
 
     private void OnCloseBtnClickCallback() => UIManager.Instance.HideUI(GameState.CharacterLotteryPublicPanel);
 }

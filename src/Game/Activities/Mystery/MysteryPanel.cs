@@ -142,7 +142,7 @@ public sealed class MysteryPanel : DataPanelBase, IReopens
 
     private void OnShopClick()
     {
-        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.MysteryToken, GameState.MysteryPanel, UIGroup.SECOND);
+        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.MysteryToken);
         HomeUi.Close(GameState.DailyTaskPanel);
         Close();
     }

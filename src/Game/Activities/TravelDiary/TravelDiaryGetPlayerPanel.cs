@@ -92,8 +92,11 @@ public sealed class TravelDiaryGetPlayerPanel : DataPanelBase
     private void OnGoClick()
     {
         Close();
-        OverallActivityManager.Instance.ExitOverallActivityPanel();
-        UIManager.Instance.ShowCharactorsPanelByEnterType(Diary.GetCharactorID());
+        UIManager.Instance.GoTo(() =>
+        {
+            OverallActivityManager.Instance.ExitOverallActivityPanel();
+            UIManager.Instance.ShowCharactorsPanelByEnterType(Diary.GetCharactorID());
+        });
     }
 
     /// <summary>After the last reward the tab opens again, and reminds of the character.</summary>

@@ -74,27 +74,21 @@ public sealed class TravelDiaryTaskItem : Component
         TravelDiaryTaskType.PerDayJoinFortune when FortuneManager.Instance.IsActived() =>
             () => Hub.OpenOverallActivityUI(OverallActivityType.Fortune),
         TravelDiaryTaskType.TotalConsumeDiamondNum => () => PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin),
-        TravelDiaryTaskType.JoinGacha when GachaManager.Instance.IsActived() => LeaveForGacha,
+        TravelDiaryTaskType.JoinGacha when GachaManager.Instance.IsActived() => () => LeaveFor(GameState.GachaPanel),
         TravelDiaryTaskType.PetSendGift when PetHomeManager.Instance.IsFunctionUnlock() => LeaveForPets,
         _ => null,
     };
 
-    private static void LeaveFor(GameState screen)
+    private static void LeaveFor(GameState screen) => UIManager.Instance.GoTo(() =>
     {
         Hub.ExitOverallActivityPanel();
         UIManager.Instance.ShowUI(screen);
-    }
+    });
 
     private static void LeaveForArena()
     {
         Hub.ExitOverallActivityPanel();
         ArenaEntry.Visit();
-    }
-
-    private static void LeaveForGacha()
-    {
-        LeaveFor(GameState.GachaPanel);
-        GachaManager.Instance.Origin.EnterRecordWithWayBack(() => Hub.OpenOverallActivityUI(OverallActivityType.TravelDiary));
     }
 
     private static void LeaveForPets()

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Anniversary;
 using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
@@ -68,7 +67,7 @@ public sealed class ArenaPanel : DataPanelBase, IReopens
     /// <summary>Opens the token shop.</summary>
     internal static void ShowArenaStore()
     {
-        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.BattleAreaToken, GameState.ArenaPanel, UIGroup.SECOND);
+        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.BattleAreaToken);
         OstrelMgr.Instance.SendAfData("Arena_click_reward", "1");
     }
 
@@ -151,30 +150,6 @@ public sealed class ArenaPanel : DataPanelBase, IReopens
         if (Ui.IsOpenPanel(GameState.GuideForcePanel) || Ui.IsOpenPanel(GameState.ArenaGuidePanel)
             || Ui.IsOpenPanel(GameState.SaleGiftDialog)) return;
 
-        var source = Arena.sourceGameState;
-        Arena.sourceGameState = GameState.NONE;
-        HomeUi.Close(GameState.ArenaPanel);
-        LeadBackTo(source);
-    }
-
-    private static void LeadBackTo(GameState source)
-    {
-        switch (source)
-        {
-            case GameState.MainUI or GameState.AchievementPanel or GameState.KitCategoryPanel:
-                Ui.ShowUI(source);
-                break;
-            case GameState.MyWorld or GameState.FunctionEnterPanel:
-                HomeUi.Close(GameState.ExplorePanel);
-                Ui.ShowUI(GameState.MyWorld);
-                break;
-            case GameState.AnniversaryMainPanel:
-                AnniversaryManager.Instance.ShowAnniversaryUIByType(AnniversaryUIType.Anniversary);
-                AnniversaryManager.Instance.SetFirstEnterAnniversaryFlag();
-                break;
-            default:
-                if (!Ui.IsOpenPanel(GameState.ExplorePanel)) Ui.ShowUI(GameState.ExplorePanel);
-                break;
-        }
+        Ui.Back(GameState.ArenaPanel, () => Ui.ShowUI(GameState.ExplorePanel));
     }
 }

@@ -59,9 +59,11 @@ public sealed class ArenaTaskTrack : Component
 
     private void OnClickGoDelay()
     {
-        Celebration.EnterRecordFromUI(ShowAnniversaryFromUIType.FROM_ARENA);
-        HomeUi.Close(GameState.ArenaPanel);
-        Celebration.ShowAnniversaryUIByType(AnniversaryUIType.Anniversary);
+        UIManager.Instance.GoTo(() =>
+        {
+            HomeUi.Close(GameState.ArenaPanel);
+            Celebration.ShowAnniversaryUIByType(AnniversaryUIType.Anniversary);
+        });
         Celebration.SetFirstEnterAnniversaryFlag();
     }
 }

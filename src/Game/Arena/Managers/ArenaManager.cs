@@ -33,9 +33,6 @@ public sealed partial class ArenaManager : InnerSingleton<ArenaManager>
     /// <summary>The guide was finished before the latest battle.</summary>
     public bool IsGuideFinish = true;
 
-    /// <summary>The screen that the arena returns to.</summary>
-    public GameState sourceGameState;
-
     /// <summary>The last good reply with the player's season.</summary>
     public ArenaGloableMessageParse? m_arenaData
     {

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Activities.TieIns;
@@ -137,7 +136,6 @@ public sealed class BottomPanel : Component
     protected override void OnStart()
     {
         hasStarted = true;
-        DrawOrigin.ForgetUnused();
         RefreshExploreLockStatus();
         RefreshExploreRedPoint();
         RefreshInfo();

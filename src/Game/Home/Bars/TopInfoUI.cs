@@ -71,10 +71,10 @@ public sealed class TopInfoUI : Component
     private static void OpenStore(GoodsType goods)
     {
         if (!HomeUi.IsPaymentEnabled) return;
-        var isOverTree = UIManager.Instance.GetCurrentState() == GameState.CivilizationTreePanel;
-        var from = isOverTree ? GameState.CivilizationTreePanel : GameState.NONE;
-        UIManager.Instance.HideUI(from);
-        PlayerDataManager.Instance.OnGoToShopStore(goods, from, UIGroup.SECOND);
+        PlayerDataManager.Instance.OnGoToShopStore(goods);
+
+        // The garden would cover the store.
+        HomeUi.Close(GameState.CivilizationTreePanel);
     }
 
     private void OnGoodsChanged(GoodsType goods)

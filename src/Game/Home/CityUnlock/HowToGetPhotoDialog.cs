@@ -49,7 +49,7 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
     {
         if (IsDestroyed) return;
         OnClickClose();
-        ArenaEntry.Enter(season, from: Ui.GetCurrentState());
+        ArenaEntry.Enter(season);
     });
 
     public void OnGotoAreanShop() => ArenaEntry.Request(_ =>
@@ -57,13 +57,13 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
         if (IsDestroyed) return;
         OnClickClose();
         Ui.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
-        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.BattleAreaToken, GameState.NONE, UIGroup.SECOND);
+        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.BattleAreaToken);
     });
 
     public void OnGotoStore()
     {
         OnClickClose();
-        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.DailyGachaTimeTicket, GameState.NONE, UIGroup.SECOND);
+        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.DailyGachaTimeTicket);
     }
 
     public void OnClickClose() => Ui.HideUI(GameState.HowToGetPhotoDialog);

@@ -57,16 +57,15 @@ internal static class ArenaEntry
     public static void EnterFromExplore() => Request(season =>
     {
         if (!UIManager.Instance.IsOpenPanel(GameState.ExplorePanel)) return;
-        Enter(season, GameState.ExplorePanel);
+        Enter(season);
         ThinkingMgr.Instance.UpdateReportAreanAssertInfo(season.data!);
     });
 
-    /// <param name="from">The screen that the arena returns to.</param>
-    public static void Enter(ArenaGloableMessageParse season, GameState from)
+    /// <summary>Leaves the current screen for the arena.</summary>
+    public static void Enter(ArenaGloableMessageParse season) => UIManager.Instance.GoTo(() =>
     {
-        Arena.sourceGameState = from;
         HomeUi.Close(GameState.MainUI, GameState.KitCategoryPanel, GameState.AchievementPanel, GameState.MyWorld, GameState.ExplorePanel);
         UIManager.Instance.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, season);
         Arena.RecordOpenArenaPanelHadOpened();
-    }
+    });
 }

@@ -24,11 +24,10 @@ internal static class ActivityLevelRoutes
         return own is null ? null : DailyTimeGachaManager.Instance.RouteInsteadOf(own, entry.Kit) ?? own;
     }
 
-    /// <summary>Opens a tab of the activity bar, which then returns to the kit detail screen.</summary>
+    /// <summary>Opens a tab of the activity bar, which leads back to the kit detail screen.</summary>
     public static void OpenBar(OverallActivityType tab, bool closesKitDetail = true)
     {
         OverallActivityManager.Instance.OpenOverallActivityUI(tab);
-        Ui.SetCurrentSelectMainPanel(GameState.KitInfoPanel);
         if (closesKitDetail) HomeUi.Close(GameState.KitInfoPanel);
     }
 

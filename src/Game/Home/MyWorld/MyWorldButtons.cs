@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
-using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Progress;
@@ -32,11 +31,7 @@ public sealed class MyWorldButtons : Component
 
     public void OnClickCharactors() => Ui.ShowCharactorsPanelByEnterType();
 
-    public void OnClickDailyGacha()
-    {
-        DailyGachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.FROM_MyWorld);
-        Ui.ShowUI(GameState.DailyGachaPanel);
-    }
+    public void OnClickDailyGacha() => Ui.ShowUI(GameState.DailyGachaPanel);
 
     public void OnClickSevenSign() => Ui.ShowUI(GameState.SevenSignPanel);
 

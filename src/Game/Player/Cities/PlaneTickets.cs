@@ -115,7 +115,7 @@ public static class PlaneTickets
 
     private static void GoToStore(PlayerDataManager player)
     {
-        player.OnGoToShopStore(GoodsType.Diamond, GameState.NONE, UIGroup.SECOND);
+        player.OnGoToShopStore(GoodsType.Diamond);
         UIManager.Instance.HideUI(GameState.CityUnlockConfirmDialog);
     }
 

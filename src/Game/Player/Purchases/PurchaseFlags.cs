@@ -77,19 +77,14 @@ public static class PurchaseFlags
                 || row.ProductIdentifier_hwabroad == id
                 || row.ProductIdentifier_sea == id);
 
-        /// <summary>Opens the store at some goods, or turns the open store to them.</summary>
-        public void OnGoToShopStore(GoodsType goodsType, GameState fromState = GameState.NONE, UIGroup fromGroup = UIGroup.SECOND)
+        /// <summary>Opens the store at some goods above the current screen, or turns the open store to them.</summary>
+        public void OnGoToShopStore(GoodsType goodsType)
         {
             if (!ThirdPartDataManager.Instance.isEnablePayInCN()) return;
 
             var ui = UIManager.Instance;
-
-            // The store opens this state again when it closes, and a notice opened that way would never end.
-            var top = ui.GetCurrentStateWithoutNotices();
-            if (fromState == GameState.NONE && top != GameState.FunctionEnterPanel) fromState = top;
-
-            if (!ui.IsOpenPanel(GameState.StorePanel)) ui.ShowUI(GameState.StorePanel);
-            ui.UpdateStoreUI(goodsType, fromState, fromGroup);
+            if (!ui.IsOpenPanel(GameState.StorePanel)) ui.GoTo(() => ui.ShowUI(GameState.StorePanel));
+            ui.UpdateStoreUI(goodsType);
         }
     }
 }

@@ -126,7 +126,10 @@ public sealed class SevenSignPanel : Component
     private void EnterArena(ArenaGloableMessageParse season)
     {
         if (IsDestroyed) return;
-        Ui.HideUI(GameState.SevenSignPanel);
-        ArenaEntry.Enter(season, from: GameState.MyWorld);
+        Ui.GoTo(() =>
+        {
+            Ui.HideUI(GameState.SevenSignPanel);
+            ArenaEntry.Enter(season);
+        });
     }
 }

@@ -51,7 +51,9 @@ public sealed class AnniversaryTests : ActivityTest
         Game.Hand.Click("goBtnObj");
         Settle(2);
         Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.ArenaPanel), Ui.IsOpenPanel(GameState.AnniversaryMainPanel)));
-        Assert.Equal(GameState.AnniversaryMainPanel, ArenaManager.Instance.sourceGameState);
+
+        Ui.Back(GameState.ArenaPanel);
+        Assert.Equal(GameState.AnniversaryMainPanel, Ui.CurrentScreen);
     }
 
     [Fact]

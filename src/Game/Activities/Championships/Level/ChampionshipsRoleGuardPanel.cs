@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
@@ -47,24 +46,16 @@ public sealed class ChampionshipsRoleGuardPanel : DataPanelBase
 
     private static string PiecesOf(CharactorData locked) => Texts.Get(TextId.CharacterCollectPieces, locked.firstLevelSliceCount);
 
-    private static void Leave()
+    private static void LeaveFor(Action open) => UIManager.Instance.GoTo(() =>
     {
         HomeUi.Close(GameState.ChampionshipsRoleGuardPanel, GameState.ChampionshipsStartChallengePanel);
         OverallActivityManager.Instance.ExitOverallActivityPanel();
-    }
+        open();
+    });
 
     private void OnCloseBtnClick() => HomeUi.Close(GameState.ChampionshipsRoleGuardPanel);
 
-    private void OnGotoClick()
-    {
-        Leave();
-        GachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.FROM_MyWorld);
-        UIManager.Instance.ShowUI(GameState.GachaPanel);
-    }
+    private void OnGotoClick() => LeaveFor(() => UIManager.Instance.ShowUI(GameState.GachaPanel));
 
-    private void OnUnlockClick()
-    {
-        Leave();
-        UIManager.Instance.ShowCharactorsPanelByEnterType(character?.Id ?? 0);
-    }
+    private void OnUnlockClick() => LeaveFor(() => UIManager.Instance.ShowCharactorsPanelByEnterType(character?.Id ?? 0));
 }

@@ -51,8 +51,8 @@ public sealed class ChampionshipsExchangePanel : Component
         }
 
         OnCloseBtnCallBack();
-        HomeUi.Close(GameState.KitInfoPanel);
         OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Championships);
+        HomeUi.Close(GameState.KitInfoPanel);
     }
 
     private void OnExchanged(NetReply<ChampionshipsPieceExchangeData> reply)

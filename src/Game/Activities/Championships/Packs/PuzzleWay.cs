@@ -19,8 +19,9 @@ public sealed record PuzzleWay(Sprite? Picture, string Name, string Note, Action
         () => Hub.OpenOverallActivityUI(activity.Kind));
 
     internal static PuzzleWay ToPanel(string picture, int name, Func<GameState> panel) => new(picture, name, () =>
-    {
-        Hub.ExitOverallActivityPanel();
-        UIManager.Instance.ShowUI(panel());
-    });
+        UIManager.Instance.GoTo(() =>
+        {
+            Hub.ExitOverallActivityPanel();
+            UIManager.Instance.ShowUI(panel());
+        }));
 }

@@ -52,10 +52,10 @@ internal static class PuzzleWays
             PlayMode.PlayMode_Diamond => Texts.Get(TextId.DiamondAmount, price),
             _ => "",
         };
-        return new(Resources.Load<Sprite>(picture), name, note, () =>
+        return new(Resources.Load<Sprite>(picture), name, note, () => UIManager.Instance.GoTo(() =>
         {
             OverallActivityManager.Instance.ExitOverallActivityPanel();
             SearchLevelNodeScript.GoTo(place);
-        });
+        }));
     }
 }

@@ -36,26 +36,25 @@ public sealed class StairPoster : StairPanel
         WasShown.Value = true;
     }
 
-    private void CloseHome()
+    private void LeaveHomeFor(Action open) => Ui.GoTo(() =>
     {
         HomeUi.Close(GameState.MainUI, GameState.KitUI, GameState.KitCategoryPanel, GameState.MyWorld);
         Close();
-    }
+        open();
+    });
 
     private void OnStartBtnClick()
     {
         PosterReport.Send(Screens.ReportNumber);
         if (Activity is not ReleaseTower) Activity.RecordParticipation();
-        CloseHome();
-        if (Activity.Kind == OverallActivityType.None) Ui.ShowUI(Screens.Board);
-        else OverallActivityManager.Instance.OpenOverallActivityUI(Activity.Kind);
+        LeaveHomeFor(() =>
+        {
+            if (Activity.Kind == OverallActivityType.None) Ui.ShowUI(Screens.Board);
+            else OverallActivityManager.Instance.OpenOverallActivityUI(Activity.Kind);
+        });
     }
 
-    private void OnDetailBtnClick()
-    {
-        CloseHome();
-        Activity.OpenDetails();
-    }
+    private void OnDetailBtnClick() => LeaveHomeFor(Activity.OpenDetails);
 
     private void OnCloseBtnClick() => Close();
 }

@@ -71,13 +71,12 @@ public abstract class DailyDrawScreen : Component
         MoreDisRedPointObj.SetActive(isNew);
     }
 
-    /// <summary>Always opens another screen, since posters and level cards have closed theirs.</summary>
     protected void GiveUp()
     {
         if (IsDestroyed) return;
 
-        Ui.HideUI(State);
-        Daily.Origin.GotoMyWorldOrKit();
+        PlayerWorldManager.Instance.PlayMainSound();
+        Ui.Back(State);
     }
 
     private void Reload() => Gacha.RequestState(() =>

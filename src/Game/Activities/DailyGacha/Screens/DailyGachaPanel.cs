@@ -59,8 +59,8 @@ public sealed class DailyGachaPanel : DailyDrawScreen
 
     protected override void OnCloseBtnCallBack()
     {
-        Ui.HideUI(State);
-        Daily.Origin.ExitFromGachaUI();
+        PlayerWorldManager.Instance.PlayMainSound();
+        Ui.Back(State);
     }
 
     private static void OfferGift() => Ui.ShowCommonDialog(
@@ -72,7 +72,7 @@ public sealed class DailyGachaPanel : DailyDrawScreen
     {
         if (IsDestroyed) return;
 
-        Ui.ShowUI(Timed.Screen);
-        if (Timed.IsRunning) Ui.HideUI(State);
+        if (Timed.IsRunning) Ui.Replace(State, Timed.Screen);
+        else Ui.ShowUI(Timed.Screen);
     });
 }

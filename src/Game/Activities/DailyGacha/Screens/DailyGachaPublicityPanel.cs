@@ -21,11 +21,11 @@ public sealed class DailyGachaPublicityPanel : Component
         Card.ShowAsFeatured(banner.Period, banner.ExtensionSeconds);
     }
 
-    private void OnStartBtnCallBack()
+    private void OnStartBtnCallBack() => UIManager.Instance.GoTo(() =>
     {
         HomeUi.Close(GameState.MainUI, GameState.KitUI, GameState.KitCategoryPanel, GameState.DailyGachaPublicityPanel);
         UIManager.Instance.ShowUI(GameState.DailyGachaPanel);
-    }
+    });
 
     private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.DailyGachaPublicityPanel);
 }

@@ -18,5 +18,5 @@ public sealed partial class DailyTimeGachaManager : ILockedLevels, IPuzzleGiver
         IsTimeUpActived(kit) || ((own.IsEnded || !own.IsRunning()) && IsCurrentKitCanOpenInTimeUp(kit)) ? RouteOf(kit) : null;
 
     private LevelRoute RouteOf(Kit kit) =>
-        new(IsOtherKitPicked(kit), () => !IsOtherKitPicked(kit), () => DailyGachaRoutes.OpenFromKit(Screen)) { Name = TextId.DailyDraw };
+        new(IsOtherKitPicked(kit), () => !IsOtherKitPicked(kit), () => UIManager.Instance.GoTo(Screen)) { Name = TextId.DailyDraw };
 }

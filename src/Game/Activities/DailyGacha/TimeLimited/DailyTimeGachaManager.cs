@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.DailyGacha;
@@ -97,8 +98,11 @@ public sealed partial class DailyTimeGachaManager : InnerSingleton<DailyTimeGach
             onReply(reply);
         }, ActivityDialogs.Quiet);
 
-    public void ShowEnded() => ActivityDialogs.Tell(Texts.Get(TextId.ActivityEnded), () => DailyGachaRoutes.BackToDaily(
-        GameState.DailyTimeGachaDetailsPanel, GameState.DailyGachaStorePanel, GameState.DailyTimeGachaPanel));
+    public void ShowEnded() => ActivityDialogs.Tell(Texts.Get(TextId.ActivityEnded), () =>
+    {
+        HomeUi.Close(GameState.DailyTimeGachaDetailsPanel, GameState.DailyGachaStorePanel);
+        DailyGachaRoutes.BackToDaily(GameState.DailyTimeGachaPanel);
+    });
 
     internal void MarkShopSeen()
     {

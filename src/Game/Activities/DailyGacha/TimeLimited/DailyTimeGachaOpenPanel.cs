@@ -50,8 +50,10 @@ public sealed class DailyTimeGachaOpenPanel : DataPanelBase
 
     private void OpenTimeGacha()
     {
-        Ui.ShowUI(GameState.DailyTimeGachaPanel);
-        HomeUi.Close(GameState.DailyTimeGachaPickPanel, GameState.DailyGachaPanel, GameState.DailyTimeGachaOpenPanel);
+        HomeUi.Close(GameState.DailyTimeGachaOpenPanel);
+        var opener = Ui.IsOpenPanel(GameState.DailyGachaPanel) ? GameState.DailyGachaPanel : GameState.DailyTimeGachaPickPanel;
+        Ui.Replace(opener, GameState.DailyTimeGachaPanel);
+        HomeUi.Close(GameState.DailyTimeGachaPickPanel);
     }
 
     private void ShowWaysToTickets()

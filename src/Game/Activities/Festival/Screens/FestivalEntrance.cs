@@ -22,7 +22,6 @@ public sealed class FestivalEntrance : FeatureEntrance
 
     public override void OnEnterClick()
     {
-        Festival.SetFromKitAndUI(Kit.None, GameState.NONE);
         var isSecond = IsOnlySecondTabWaiting || !Festival.IsFirstTabShown;
         Festival.ShowFestivalUIByType(isSecond ? FestivalUIType.Rebate : FestivalUIType.Festival);
     }

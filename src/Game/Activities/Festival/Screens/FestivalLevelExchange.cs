@@ -44,8 +44,7 @@ public sealed class FestivalLevelExchange : Component
         else HomeUi.Toast(TextId.NothingToClaim);
     }
 
-    public void OnGotoConsumeDiamondBtnClick() => FestivalRoutes.LeaveFor(
-        () => PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Diamond, GameState.FestivalMainPanel));
+    public void OnGotoConsumeDiamondBtnClick() => PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Diamond);
 
     public void OnPreviewBigIconClick() => PreviewObj.SetActive(false);
 

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Activities.Festival;
 
@@ -68,8 +67,8 @@ public sealed class FestivalMainPanel : DataPanelBase, IReopens
 
     public void OnCloseBtnCallBack()
     {
-        HomeUi.Close(GameState.FestivalMainPanel);
-        Festival.ExitFromAnniversaryUI();
+        PlayerWorldManager.Instance.PlayMainSound();
+        UIManager.Instance.Back(GameState.FestivalMainPanel);
     }
 
     public void OnGotoFortuneBtnClick() => FestivalRoutes.GoToFortuneTower();

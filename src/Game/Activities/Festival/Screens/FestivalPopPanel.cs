@@ -18,7 +18,6 @@ public sealed class FestivalPopPanel : Component
     private void OnGotoBtnCallBack()
     {
         HomeUi.Close(State);
-        Festival.SetFromKitAndUI(Kit.None, GameState.NONE);
         Festival.ShowFestivalUIByType(FestivalUIType.Festival);
     }
 

@@ -1,4 +1,3 @@
-using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
@@ -55,20 +54,15 @@ internal static class FestivalRoutes
         else LeaveFor(() => Ui.ShowCharactorsPanelByEnterType(character.Id));
     }
 
-    /// <summary>The draws lead back to the tasks. The hub stays open until the arena has answered.</summary>
     private static void Follow(CharactorWay way, CharactorData character)
     {
         if (way.Manner is CharactorGetManner.Arena or CharactorGetManner.ArenaShop)
         {
-            CharacterWayRoutes.OpenArenaStore(close: () => HomeUi.Close(GameState.FestivalMainPanel));
+            CharacterWayRoutes.OpenArenaStore();
             return;
         }
 
         LeaveFor(() => CharacterWayRoutes.Open(way, character));
-        if (way.Manner == CharactorGetManner.DailyGaCha)
-            DailyGachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.From_FestivalCollectTask);
-        else if (way.Manner == CharactorGetManner.GaCha)
-            GachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.From_FestivalCollectTask);
     }
 
     /// <summary>The first way to a form of the character that can be taken now; null for levels and stars, too.</summary>
@@ -85,7 +79,6 @@ internal static class FestivalRoutes
         var gacha = GachaManager.Instance;
         if (gacha.IsActived() && gacha.kitIds.Contains((int)kit))
         {
-            gacha.Origin.EnterRecordFromUI(ShowGachaFromUIType.From_FestivalCollectTask);
             Ui.ShowUI(GameState.GachaPanel);
             return;
         }

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
-using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 
 namespace Brenvale.Game.Activities.Festival;
@@ -15,11 +14,7 @@ public sealed class FestivalTimeUpPanel : Component
 
     private static DailyGachaManager Gacha => DailyGachaManager.Instance;
 
-    public void OnGotoDailyGachaTimeBtnClick() => FestivalRoutes.LeaveFor(() =>
-    {
-        Gacha.Origin.EnterRecordFromUI(ShowGachaFromUIType.From_FestivalCollectTask);
-        UIManager.Instance.ShowUI(GameState.DailyGachaPanel);
-    });
+    public void OnGotoDailyGachaTimeBtnClick() => UIManager.Instance.GoTo(GameState.DailyGachaPanel);
 
     protected override void OnCreated() => this.Listen(LanguageManager.refreshLanguage, Refresh);
 

@@ -23,14 +23,7 @@ public sealed class GachaEntrance : FeatureEntrance
 
     public override void OnEnterClick()
     {
-        if (Gacha.IsEnd())
-        {
-            Gacha.ShowEnded();
-            return;
-        }
-
-        var isOnCityList = UIManager.Instance.GetCurrentState() == GameState.MainUI;
-        Gacha.Origin.EnterRecordFromUI(isOnCityList ? ShowGachaFromUIType.FROM_MainUI : ShowGachaFromUIType.FROM_MyWorld);
-        base.OnEnterClick();
+        if (Gacha.IsEnd()) Gacha.ShowEnded();
+        else base.OnEnterClick();
     }
 }

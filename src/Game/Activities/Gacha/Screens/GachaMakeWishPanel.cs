@@ -25,13 +25,12 @@ public sealed class GachaMakeWishPanel : Component
         if (IsDestroyed) return;
 
         HomeUi.PlaySound("sparkle");
-        UIManager.Instance.ShowUI(GameState.GachaPanel);
-        UIManager.Instance.HideUI(GameState.GachaMakeWishPanel);
+        UIManager.Instance.Replace(GameState.GachaMakeWishPanel, GameState.GachaPanel);
     }
 
     private void CloseUI()
     {
-        UIManager.Instance.HideUI(GameState.GachaMakeWishPanel);
-        Gacha.Origin.ExitFromGachaUI();
+        PlayerWorldManager.Instance.PlayMainSound();
+        UIManager.Instance.Back(GameState.GachaMakeWishPanel);
     }
 }

@@ -82,16 +82,12 @@ public sealed class GachaPanel : Component
             return;
         }
 
-        Ui.ShowUI(GameState.GachaMakeWishPanel);
-        Ui.HideUI(GameState.GachaPanel);
+        Ui.Replace(GameState.GachaPanel, GameState.GachaMakeWishPanel);
     }
 
     private void OnLoadFailed()
     {
-        if (IsDestroyed) return;
-
-        Ui.HideUI(GameState.GachaPanel);
-        Gacha.Origin.GotoMyWorldOrKit();
+        if (!IsDestroyed) OnCloseBtnCallBack();
     }
 
     private void ShowPrompts()
@@ -146,7 +142,7 @@ public sealed class GachaPanel : Component
 
     private void OnCloseBtnCallBack()
     {
-        Ui.HideUI(GameState.GachaPanel);
-        Gacha.Origin.ExitFromGachaUI();
+        PlayerWorldManager.Instance.PlayMainSound();
+        Ui.Back(GameState.GachaPanel);
     }
 }

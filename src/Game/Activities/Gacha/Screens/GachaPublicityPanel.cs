@@ -22,9 +22,9 @@ public sealed class GachaPublicityPanel : Component
 
     private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.GachaPublicityPanel);
 
-    private void OnStartBtnCallBack()
+    private void OnStartBtnCallBack() => UIManager.Instance.GoTo(() =>
     {
         HomeUi.Close(GameState.MainUI, GameState.KitUI, GameState.KitCategoryPanel, GameState.GachaPublicityPanel);
         UIManager.Instance.ShowUI(GameState.GachaPanel);
-    }
+    });
 }

@@ -37,20 +37,21 @@ public class EventPosterPanel : Component
     {
     }
 
-    private void CloseHome() =>
+    private void LeaveHomeFor(Action open) => UIManager.Instance.GoTo(() =>
+    {
         HomeUi.Close(GameState.MainUI, GameState.KitUI, GameState.KitCategoryPanel, State, GameState.MyWorld);
+        open();
+    });
 
     private void OnStartBtnClick()
     {
         Report();
-        CloseHome();
-        OverallActivityManager.Instance.OpenOverallActivityUI(Kind);
+        LeaveHomeFor(() => OverallActivityManager.Instance.OpenOverallActivityUI(Kind));
     }
 
     private void OnDetailBtnClick()
     {
-        CloseHome();
-        Activity?.OpenDetails();
+        LeaveHomeFor(() => Activity?.OpenDetails());
     }
 
     private void OnCloseBtnClick() => HomeUi.Close(State);

@@ -41,17 +41,19 @@ internal static class StarTaskRoutes
             return;
         }
 
-        HomeUi.Close(GameState.ChallengeStarTaskPanel);
-        OverallActivityManager.Instance.ExitOverallActivityPanel();
+        Ui.GoTo(() =>
+        {
+            HomeUi.Close(GameState.ChallengeStarTaskPanel);
+            OverallActivityManager.Instance.ExitOverallActivityPanel();
+            Open(type);
+        });
+    }
+
+    private static void Open(ChallengeStarTaskType type)
+    {
         if (type == ChallengeStarTaskType.LookAd) PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin);
         else if (type == ChallengeStarTaskType.Arena) ArenaEntry.Visit();
         else if (type == ChallengeStarTaskType.DaliyGacha) Ui.ShowUI(GameState.DailyGachaPanel);
-        else OpenGacha();
-    }
-
-    private static void OpenGacha()
-    {
-        GachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.FROM_MyWorld);
-        Ui.ShowUI(GameState.GachaPanel);
+        else Ui.ShowUI(GameState.GachaPanel);
     }
 }

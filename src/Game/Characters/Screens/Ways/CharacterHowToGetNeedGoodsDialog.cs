@@ -52,7 +52,7 @@ public sealed class CharacterHowToGetNeedGoodsDialog : CharacterDialog
         LeaveFor(() => Ui.ShowUI(GameState.SecondWorldPanel));
     }
 
-    public void OnGoToStore() => LeaveFor(() => PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin, GameState.CharactorsPanel));
+    public void OnGoToStore() => LeaveFor(() => PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin));
 
     private void GoToMystery(MysteryPanelFromType from)
     {

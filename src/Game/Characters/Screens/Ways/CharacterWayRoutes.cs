@@ -1,5 +1,4 @@
 using Brenvale.Game.Activities.DailyGacha;
-using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Home;
@@ -16,8 +15,7 @@ internal static class CharacterWayRoutes
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    /// <param name="from">The screen to which the store and the kit go back.</param>
-    public static void Open(CharactorWay way, CharactorData data, GameState from = GameState.NONE)
+    public static void Open(CharactorWay way, CharactorData data)
     {
         switch (way.Manner)
         {
@@ -25,14 +23,12 @@ internal static class CharacterWayRoutes
                 OpenKit(data);
                 break;
             case CharactorGetManner.Arena or CharactorGetManner.ArenaShop:
-                OpenArenaStore(from);
+                OpenArenaStore();
                 break;
             case CharactorGetManner.GaCha:
-                GachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.FROM_AchievementCharactorPopPanel);
                 Ui.ShowUI(GameState.GachaPanel);
                 break;
             case CharactorGetManner.DailyGaCha:
-                DailyGachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.FROM_AchievementCharactorPopPanel);
                 DailyGachaRoutes.GotoCharacter(data);
                 break;
             case CharactorGetManner.UnlockLevel:
@@ -41,10 +37,10 @@ internal static class CharacterWayRoutes
                 break;
             case CharactorGetManner.MysteryStore:
                 HomeUi.Close(GameState.KitInfoPanel);
-                Player.OnGoToShopStore(GoodsType.MysteryToken, from);
+                Player.OnGoToShopStore(GoodsType.MysteryToken);
                 break;
             case CharactorGetManner.CoinAndProp:
-                Player.OnGoToShopStore(GoodsType.LSKF_First_Piecev, from);
+                Player.OnGoToShopStore(GoodsType.LSKF_First_Piecev);
                 break;
             case CharactorGetManner.SecondWorldCityGift:
                 OpenCityGift(way.Values);
@@ -71,12 +67,12 @@ internal static class CharacterWayRoutes
     }
 
     /// <param name="close">Runs once the arena has answered, before the store opens.</param>
-    public static void OpenArenaStore(GameState from = GameState.NONE, Action? close = null) =>
+    public static void OpenArenaStore(Action? close = null) =>
         ArenaManager.Instance.RequestBattleAreaGloableData(season =>
         {
             if (season is null) return;
             close?.Invoke();
-            CharacterUi.LeaveShowFor(() => Player.OnGoToShopStore(GoodsType.BattleAreaToken, from));
+            CharacterUi.LeaveShowFor(() => Player.OnGoToShopStore(GoodsType.BattleAreaToken));
         });
 
     private static OverallActivityType? ActivityOf(CharactorGetManner manner) => manner switch

@@ -39,29 +39,25 @@ public sealed class CharactorHowToGetItem : Component
 
     public void OnGotoBtnHandler()
     {
-        var from = origin == WayOrigin.PopPanel ? GameState.NONE : GameState.CharactorsPanel;
         if (way.Manner is CharactorGetManner.Arena or CharactorGetManner.ArenaShop)
         {
-            CharacterWayRoutes.OpenArenaStore(from, Close);
+            CharacterWayRoutes.OpenArenaStore(Close);
             return;
         }
 
-        Close();
-        CharacterUi.LeaveShowFor(() =>
-        {
-            CharacterWayRoutes.Open(way, currentData, from);
-            if (origin == WayOrigin.UnivPieceDialog)
-                HomeUi.Find<GachaPanel>(GameState.GachaPanel).OrNone()?.OpenFuctionTypeUI(OpenGachaFuncType.Gift);
-        });
-    }
-
-    private void Close()
-    {
-        HomeUi.Close(
-            GameState.AchievementCharactorPopPanel, GameState.CharacterHowToGetNeedKitDialog, GameState.CharacterHowToGetNeedPieceDialog,
-            GameState.CharacterHowToGetUnivPieceDialog, GameState.CharactorUnivPieceExchangeDialog);
         var leavesGallery = origin != WayOrigin.PopPanel || way.Manner is CharactorGetManner.GaCha or CharactorGetManner.DailyGaCha
             or CharactorGetManner.UnlockLevel or CharactorGetManner.SecondWorldCityGift or CharactorGetManner.SevenSign;
-        if (leavesGallery) HomeUi.Close(GameState.CharactorsPanel);
+        Close();
+        CharacterUi.LeaveShowFor(() => UIManager.Instance.GoTo(() =>
+        {
+            if (leavesGallery) HomeUi.Close(GameState.CharactorsPanel);
+            CharacterWayRoutes.Open(way, currentData);
+            if (origin == WayOrigin.UnivPieceDialog)
+                HomeUi.Find<GachaPanel>(GameState.GachaPanel).OrNone()?.OpenFuctionTypeUI(OpenGachaFuncType.Gift);
+        }));
     }
+
+    private static void Close() => HomeUi.Close(
+        GameState.AchievementCharactorPopPanel, GameState.CharacterHowToGetNeedKitDialog, GameState.CharacterHowToGetNeedPieceDialog,
+        GameState.CharacterHowToGetUnivPieceDialog, GameState.CharactorUnivPieceExchangeDialog);
 }

@@ -35,10 +35,10 @@ public sealed class PetHomeTopContent : Component
         GameState.ActivityHelpPanel, UIGroup.SECOND, new ActivityHelpData(TextId.PetHomeHelp, true, GuideIdType.PetHome));
 
     private void OnClickDiamondAddCallBack() =>
-        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Diamond, GameState.NONE, UIGroup.SECOND);
+        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Diamond);
 
     private void OnClickGoldAddCallBack() =>
-        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin, GameState.NONE, UIGroup.SECOND);
+        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin);
 
     private void OnClickLevelBtnCallback()
     {

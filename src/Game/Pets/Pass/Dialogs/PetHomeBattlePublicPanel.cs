@@ -24,10 +24,10 @@ public sealed class PetHomeBattlePublicPanel : Component
 
     private void OnCloseBtnCallBack() => HomeUi.Close(GameState.PetHomeBattlePublicPanel);
 
-    private void OnGotoBtnCallBack()
+    private void OnGotoBtnCallBack() => UIManager.Instance.GoTo(() =>
     {
         HomeUi.Close(
             GameState.MainUI, GameState.KitUI, GameState.KitCategoryPanel, GameState.PetHomeBattlePublicPanel, GameState.MyWorld);
         OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.PetHomeBattle);
-    }
+    });
 }

@@ -67,15 +67,10 @@ public sealed class TaskRoutes : Component
         LeaveHome();
     }
 
-    private static void GoToGacha(GameState panel)
-    {
-        HomeUi.Close(GameState.MainUI, GameState.DailyTaskPanel);
-        Ui.ShowUI(panel);
-    }
+    private static void GoToGacha(GameState panel) => Ui.GoTo(panel);
 
     private static void GoToStore()
     {
-        HomeUi.Close(GameState.WorldChoicePanel, GameState.MainUI);
         PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin);
         HomeUi.Close(GameState.DailyTaskPanel);
     }
@@ -100,7 +95,6 @@ public sealed class TaskRoutes : Component
 
     private static void OpenHub(OverallActivityType tab)
     {
-        Hub.SetActivityEnterType(OpenActivityType.DailyTask);
         Hub.OpenOverallActivityUI(tab);
         HomeUi.Close(GameState.DailyTaskPanel, GameState.MainUI, GameState.WorldChoicePanel);
     }
@@ -153,9 +147,11 @@ public sealed class TaskRoutes : Component
     {
         if (IsDestroyed || season is null || ArenaManager.Instance.IsOpen() != ArenaOpenState.OPEN) return;
 
-        HomeUi.Close(GameState.DailyTaskPanel, GameState.MainUI);
-        ArenaManager.Instance.sourceGameState = Ui.GetCurrentState();
-        OpenOverExplore(GameState.ArenaPanel, season);
+        Ui.GoTo(() =>
+        {
+            HomeUi.Close(GameState.DailyTaskPanel);
+            ArenaEntry.Enter(season);
+        });
     }
 
     private void OpenTowers() => TowerDataManager.Instance.Load(() =>

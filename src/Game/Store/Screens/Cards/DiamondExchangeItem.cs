@@ -45,7 +45,7 @@ public sealed class DiamondExchangeItem : Component
     {
         if (!IsPaymentEnabled) Tell(Texts.Get(TextId.GoodsTooFewDiamonds));
         else Panels.ShowCommonDialog(CommonDialogEnum.DiamondTip,
-            () => PlayerData.OnGoToShopStore(GoodsType.Diamond, GameState.StorePanel));
+            () => PlayerData.OnGoToShopStore(GoodsType.Diamond));
     }
 
     private void Pay()

@@ -59,8 +59,11 @@ public sealed class BuyKitDialog : Component
     public void OnClickToKit()
     {
         Panels.HideUI(GameState.BuyKitDialog);
-        OverallActivityManager.Instance.ExitOverallActivityPanel();
-        OpenKit(kit);
+        Panels.GoTo(() =>
+        {
+            OverallActivityManager.Instance.ExitOverallActivityPanel();
+            OpenKit(kit);
+        });
     }
 
     public void OnClickClose()

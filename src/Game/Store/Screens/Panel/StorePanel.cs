@@ -8,13 +8,12 @@ using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
-/// <summary>The store: its tabs, and the screens to return to. Every offer in it refreshes itself.</summary>
+/// <summary>The store: its tabs. Every offer in it refreshes itself.</summary>
 public sealed class StorePanel : Component
 {
     private const float TabDelay = 0.1f;
     private const int GachaTicketLine = 0;
 
-    private readonly Stack<GameStateStatusRecord> returns = [];
     private GoodsType wanted;
 
     public SceneObject toggleRoot = null!;
@@ -35,16 +34,6 @@ public sealed class StorePanel : Component
 
     /// <summary>Whether some feature asked for particular goods.</summary>
     public bool WasSentToGoods => wanted != 0;
-
-    public void SetFromUIState(GameState gameState, UIGroup group)
-    {
-        // A dialog or reward animation that was on top is gone by the time the store closes.
-        if (gameState is GameState.StorePanel or GameState.CommonDialog or GameState.CommonAnimationDialog) return;
-        var needsData = Panels.GetObjByGameState(gameState)?.Get<DataPanelBase>() is not null;
-        returns.Push(new GameStateStatusRecord { gameState = gameState, uiGroup = group, NeedsData = needsData });
-    }
-
-    public GameStateStatusRecord GetFromUISate() => returns.TryPop(out var record) ? record : new GameStateStatusRecord();
 
     /// <summary>Turns to the tab that sells some goods, and scrolls to them once the list is laid out.</summary>
     public void OnProductTypeChanged(GoodsType goodsType)

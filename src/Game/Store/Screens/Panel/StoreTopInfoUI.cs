@@ -52,15 +52,13 @@ public sealed class StoreTopInfoUI : Component
         if (ArenaInfo.ActiveSelf) RefreshArena(ArenaManager.Instance);
     }
 
-    public void OnClickDiamondAddCallBack() => PlayerData.OnGoToShopStore(GoodsType.Diamond, GameState.StorePanel);
+    public void OnClickDiamondAddCallBack() => PlayerData.OnGoToShopStore(GoodsType.Diamond);
 
-    public void OnClickGoldAddCallBack() => PlayerData.OnGoToShopStore(GoodsType.Coin, GameState.StorePanel);
+    public void OnClickGoldAddCallBack() => PlayerData.OnGoToShopStore(GoodsType.Coin);
 
     public void CloseStore()
     {
-        var record = Owner.GetAbove<StorePanel>()!.GetFromUISate();
-        Panels.HideUI(GameState.StorePanel);
-        StoreExit.ReturnTo(record);
+        Panels.Back(GameState.StorePanel);
         TravelDiaryManager.Instance.Refresh();
     }
 

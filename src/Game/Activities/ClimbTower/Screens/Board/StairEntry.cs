@@ -21,7 +21,7 @@ internal sealed class StairEntry(PuzzleLevelEnterType route, StairActivity activ
     /// <summary>Tells a player who lacks diamonds, and leads to the store.</summary>
     public static void LeadToStore() => Ui.ShowCommonDialog(
         CommonDialogEnum.DiamondTip,
-        () => PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Diamond, GameState.NONE, UIGroup.SECOND));
+        () => PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Diamond));
 
     /// <summary>False when the player can't play now, which is explained.</summary>
     public bool MayPlay()

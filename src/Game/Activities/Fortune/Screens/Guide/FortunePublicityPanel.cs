@@ -26,20 +26,17 @@ public sealed class FortunePublicityPanel : Component
         RoleImg.ShowBundle(picture, picture);
     }
 
-    private static void CloseHome() => HomeUi.Close(
-        GameState.MainUI, GameState.KitUI, GameState.KitCategoryPanel, GameState.FortunePublicityPanel, GameState.MyWorld);
-
-    private void OnStartBtnCallBack()
+    private static void LeaveHomeFor(Action open) => UIManager.Instance.GoTo(() =>
     {
-        CloseHome();
-        OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Fortune);
-    }
+        HomeUi.Close(
+            GameState.MainUI, GameState.KitUI, GameState.KitCategoryPanel, GameState.FortunePublicityPanel, GameState.MyWorld);
+        open();
+    });
 
-    private void OnSeeKitBtnCallBack()
-    {
-        CloseHome();
-        Tower.OpenDetails();
-    }
+    private void OnStartBtnCallBack() =>
+        LeaveHomeFor(() => OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Fortune));
+
+    private void OnSeeKitBtnCallBack() => LeaveHomeFor(Tower.OpenDetails);
 
     private void OnCloseBtnCallBack() => HomeUi.Close(GameState.FortunePublicityPanel);
 }

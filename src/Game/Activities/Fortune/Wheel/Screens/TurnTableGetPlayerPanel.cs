@@ -75,9 +75,12 @@ public sealed class TurnTableGetPlayerPanel : DataPanelBase
         Close();
         if (FortuneManager.Instance.Charactor is { } character && character.IsCanUnLock())
         {
-            OverallActivityManager.Instance.ExitOverallActivityPanel();
-            HomeUi.Close(GameState.TurnTablePanel);
-            UIManager.Instance.ShowCharactorsPanelByEnterType(character.Id);
+            UIManager.Instance.GoTo(() =>
+            {
+                OverallActivityManager.Instance.ExitOverallActivityPanel();
+                HomeUi.Close(GameState.TurnTablePanel);
+                UIManager.Instance.ShowCharactorsPanelByEnterType(character.Id);
+            });
         }
         else if (type != TurnTableExchangeType.HeterochromiaHead) HomeUi.Close(GameState.TurnTablePanel);
     }
