@@ -22,6 +22,8 @@ public sealed class TowerCharacterChoicePanel : CharacterChoiceSheet
         }
     }
 
+    protected override int MostShares => 3;
+
     private static TowerDataManager Towers => TowerDataManager.Instance;
 
     private PuzzleName Level => (PuzzleName)floor.levelId;

@@ -12,6 +12,7 @@ namespace Brenvale.Game.SecondWorld;
 public abstract class CharacterChoiceSheet : DataPanelBase
 {
     public Text Title = null!;
+    public FittingCharacters Fitting = null!;
     public PropertyShares Shares = null!;
     public ScoreLine Score = null!;
     public CharacterPicker Picker = null!;
@@ -28,6 +29,9 @@ public abstract class CharacterChoiceSheet : DataPanelBase
     protected static SecondWorldManager World => SecondWorldManager.Instance;
 
     protected abstract ChoiceDemand Demand { get; }
+
+    /// <summary>How many main properties are listed with their percents at the most.</summary>
+    protected virtual int MostShares => int.MaxValue;
 
     public override void Reset() => CancelCalls();
 
@@ -63,7 +67,8 @@ public abstract class CharacterChoiceSheet : DataPanelBase
     {
         var demand = Demand;
         Title.Text = DescriptionPage.NameOf(demand.Level);
-        Shares.Show(demand.Terms.Shares);
+        Fitting.Show(demand.Terms.Shares);
+        Shares.Show(demand.Terms.Shares, MostShares);
         SkipToggle.IsOn = false;
         NoOperateInfo.SetActive(demand.Building < 1);
         OperateInfoObj.SetActive(demand.Building > 0);

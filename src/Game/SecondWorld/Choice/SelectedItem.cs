@@ -26,7 +26,7 @@ public sealed class SelectedItem : Component
         ScoreText.Text = chosen is null ? "" : Texts.Number(MathF.Ceiling(SecondWorldManager.Instance.GetCharacterTotalScore(chosen.Id)));
         if (chosen is null) return;
 
-        Picture.Show(CharactorPictures.Header(chosen, chosen.CharactorLevel));
+        Picture.Show(CharactorPictures.FullBody(chosen, chosen.CharactorLevel));
         if (isNew) Picture.Owner.Get<Tween>().OrNone()?.Restart();
     }
 
