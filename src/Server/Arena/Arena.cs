@@ -19,8 +19,7 @@ internal sealed class Arena
         Week = ArenaWeek.Now(player);
         State = player.Note<ArenaState>(Name);
         Tickets = new ArenaTickets(player);
-        if (State.Week > Week.Number) ReturnToWeek();
-        if (State.Week > 0 && State.Week < Week.Number) StartWeek();
+        if (State.Week > 0 && !CurrentWeek.Holds(State.Week)) StartWeek();
     }
 
     public Player Player { get; }
@@ -77,8 +76,7 @@ internal sealed class Arena
         if (Tickets.Left == 0) return NetWorkErrorCode.Arnea_Challenge_EMPTY;
 
         ArenaWeek.NoteBattle(Player);
-        if (State.Week == 0) State.BestRankOfWeek = State.BestRankOfSeason = Rank;
-        (State.Week, State.Round, State.Season) = (Week.Number, Week.Round, Week.Season);
+        if (State.Week == 0) Join();
         State.MatchRound = Week.Round;
         State.IsNewWeek = false;
         var isFirst = isInGuide && State.Battles == 0;
@@ -115,6 +113,14 @@ internal sealed class Arena
         State.UntoldGoods.Add(SkipCard);
     }
 
+    private void Join()
+    {
+        JoinWeek();
+        State.BestRankOfWeek = State.BestRankOfSeason = Rank;
+    }
+
+    private void JoinWeek() => (State.Week, State.Round, State.Season) = (Week.Number, Week.Round, Week.Season);
+
     /// <summary>The new counts of what the end of a week has changed. Any request may end one, but few replies tell counts.</summary>
     public List<CBagItem> TellGoods()
     {
@@ -124,20 +130,20 @@ internal sealed class Arena
         return told;
     }
 
-    /// <summary>
-    /// The clock was ahead. Battles of that time count in the week in which it was set back; without any, that week is already over for the
-    /// player, and the next one has yet to come.
-    /// </summary>
-    private void ReturnToWeek()
-    {
-        var hasFought = State.BestPlace > 0;
-        var week = ArenaWeek.Of(Player, CurrentWeek.AtSetBack + (hasFought ? 0 : 1));
-        (State.Week, State.Round, State.Season) = (week.Number, week.Round, week.Season);
-        if (hasFought) ArenaList.Of(Player, week).Enter(new(Player.UserId, State.Honor, Player.SetBack.ToUnixTimeMilliseconds()));
-    }
-
     private void StartWeek()
     {
+        if (State.Week > Week.Number)
+        {
+            // The clock was ahead. What was won since counts in the week in which it was set back; without a battle nothing has to end.
+            if (State.BestPlace == 0)
+            {
+                JoinWeek();
+                return;
+            }
+
+            State.Week = CurrentWeek.AtSetBack;
+        }
+
         var before = Player.Goods.All().ToDictionary(goods => goods.type, goods => goods.values);
         ArenaWeekEnds.Close(this);
         ReturnSkipCard();

@@ -17,8 +17,7 @@ internal static class ArenaWeekEnds
         TakeReward(arena);
         TakePrize(arena);
         var week = ArenaWeek.Of(player, state.Week);
-        // The list may still have the battles of a week that was paid before, when the clock was ahead.
-        var place = state.BestPlace == 0 ? 0 : ArenaList.Of(player, week).PlaceOf(player.UserId);
+        var place = state.BestPlace == 0 ? 0 : PlaceIn(ArenaList.Of(player, week), player, state.Honor);
         state.LastWeek = new() { Week = state.Week, Honor = state.Honor, Place = arena.Rules.PrizePlace(place), IsRewarded = place == 0 };
         if (week.IsLast && place > 0) ArenaBadges.AwardPlace(player, place);
     }
@@ -62,6 +61,13 @@ internal static class ArenaWeekEnds
         last.DaysOfLikes = days;
         ProfileState.Change(arena.Player, profile => profile.Likes += likes);
         arena.Keep();
+    }
+
+    /// <summary>After a wrong clock, the last battles may be in the list of another week.</summary>
+    private static int PlaceIn(RankList list, Player player, int honor)
+    {
+        if (list.Of(player.UserId)?.Score != honor) list.Enter(new(player.UserId, honor, player.Now.ToUnixTimeMilliseconds()));
+        return list.PlaceOf(player.UserId);
     }
 
     /// <summary>A team of the first places is followed by those that hold one of the frames, too.</summary>

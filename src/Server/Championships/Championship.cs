@@ -118,24 +118,22 @@ internal sealed class Championship
     /// <summary>Counts the places of a period that is over, and begins the next one with the models of the player's cities.</summary>
     public void Open()
     {
-        if (State.Period > Period.Number) ReturnToPeriod();
-        if (State.Period != Period.Number)
+        if (!current.Holds(State.Period))
         {
+            if (State.Period > Period.Number) MoveScores();
             CountPlaces();
             Begin();
         }
 
-        if (!Round.IsRunning) CountPlaces();
+        if (!Round.IsRunning && State.Period <= Period.Number) CountPlaces();
     }
 
-    /// <summary>The clock was ahead. Scores of that time that are not counted yet count in the period in which it was set back.</summary>
-    private void ReturnToPeriod()
+    /// <summary>The scores of a clock that was ahead count where it was set back.</summary>
+    private void MoveScores()
     {
-        State.Period = State.IsCounted ? 0 : current.AtSetBack;
-        if (State.Period == 0 || State.Total == 0) return;
-
+        State.Period = current.AtSetBack;
         var room = new ChampionshipRoom(player, ChampionshipPeriod.Find(player, State.Period), State.Measure);
-        room.List.Enter(new(player.UserId, State.Total, player.SetBack.ToUnixTimeMilliseconds()));
+        if (State.Total > 0) room.List.Enter(new(player.UserId, State.Total, player.SetBack.ToUnixTimeMilliseconds()));
     }
 
     private void Begin()

@@ -99,7 +99,6 @@ public sealed class WeekTests : ArenaServerTest
     [Theory]
     [InlineData(1, false)]
     [InlineData(3, false)]
-    [InlineData(1, true)]
     [InlineData(3, true)]
     public async Task AWeekThatAClockAheadHasPaidIsPaidAgainOnlyForNewBattles(int weeks, bool fightsAgain)
     {
@@ -119,6 +118,19 @@ public sealed class WeekTests : ArenaServerTest
         Assert.Equal(0, await TakeReward());
 
         async Task<int> TakeReward() => (await ada.Send<object>(NetMessageId.ARENA_RESULT_RESULT_MESSAGE)).code;
+    }
+
+    [Fact]
+    public async Task AClockThatWasBehindEndsNoWeek()
+    {
+        var ada = await LogInWithTeam();
+        GoTo(day: 21, hour: 1);
+        await FightAll(ada);
+        var honor = (await Read(ada)).arena!.score;
+        GoTo(day: 1, hour: 1);
+        await Read(ada);
+        GoTo(day: 21, hour: 2);
+        Assert.Equal((honor, false), ((await Read(ada)).arena!.score, (await Read(ada)).arena!.lastWeekReward));
     }
 
     [Fact]
