@@ -8,7 +8,8 @@ namespace Brenvale.Game.Puzzle;
 public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
 {
     // The old scene has left its screen, the empty one is there for two frames, and the new one opens its screen a frame after it has come.
-    private const int FramesOfChange = 4;
+    // In one more frame the painter finds what it still has to read for that screen.
+    private const int FramesOfChange = 5;
 
     /// <summary>The scene that is loading, or was loaded last.</summary>
     public string switchSceneStr = "";

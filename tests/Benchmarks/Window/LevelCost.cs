@@ -17,6 +17,7 @@ namespace Brenvale.Benchmarks.Window;
 internal static class LevelCost
 {
     private const double MostFrameRatio = 1.25;
+    private const double MostMilliseconds = 50;
     private const int Visits = 100;
     private const long MostGrowth = 2_000_000;
 
@@ -26,7 +27,7 @@ internal static class LevelCost
 
     public static bool Run(int width, int height)
     {
-        var (own, opening, scene) = MeasureGame(width, height);
+        var (own, opening, longest, scene) = MeasureGame(width, height);
         DrawingCost.Result bare;
         using (var loop = new BareLoop(width, height, scene)) bare = DrawingCost.Measure(loop.RunFrame);
         var emptyWindow = StartCost.Measure(StartCost.EmptyWindow).Milliseconds;
@@ -35,31 +36,36 @@ internal static class LevelCost
         Console.WriteLine($"level        {own}");
         Console.WriteLine($"ratio        {own.Clock / bare.Clock:0.00} by the clock (at most {MostFrameRatio})");
         Console.WriteLine($"opening      {opening:0} ms, {opening / emptyWindow:0.00} of an empty window's start (at most 1)");
-        return KeepsMemory(width, height) && own.Clock <= bare.Clock * MostFrameRatio && own.Bytes == 0 && opening <= emptyWindow;
+        Console.WriteLine($"longest frame {longest:0} ms while it opens (at most {MostMilliseconds})");
+        return KeepsMemory(width, height) && own.Clock <= bare.Clock * MostFrameRatio && own.Bytes == 0 && opening <= emptyWindow
+            && longest <= MostMilliseconds;
     }
 
-    private static (DrawingCost.Result Frame, double Opening, BareScene Scene) MeasureGame(int width, int height)
+    private static (DrawingCost.Result Frame, double Opening, double Longest, BareScene Scene) MeasureGame(int width, int height)
     {
         using var app = StartGame(width, height);
         using var window = new WindowHost(app);
+        Painter.Current.SkipsIncompleteFrames = true;
         var largest = (PuzzleName)Levels().MaxBy(level => level.PieceNum)!.Id;
         Open(app, PuzzleName.DutchCottage);
         Leave(app);
         var clock = Stopwatch.StartNew();
-        Open(app, largest);
+        var longest = Open(app, largest);
         var opening = clock.Elapsed.TotalMilliseconds;
 
         HoldLastPiece(app);
         var frame = MeasureFrame(app);
         CompareWithModelAlone(app);
-        return (frame, opening, BareScene.SeenBy(Play.currentCamera!, Play.pzCofig!.puzzleObj.GetAllBelow<MeshRenderer>()));
+        return (frame, opening, longest, BareScene.SeenBy(Play.currentCamera!, Play.pzCofig!.puzzleObj.GetAllBelow<MeshRenderer>()));
     }
 
-    private static DrawingCost.Result MeasureFrame(App app) => DrawingCost.Measure(() =>
+    private static DrawingCost.Result MeasureFrame(App app) => DrawingCost.Measure(() => RunFrame(app));
+
+    private static void RunFrame(App app)
     {
         app.Step(AppSteps.Frame);
-        Raylib_cs.Raylib.SwapScreenBuffer();
-    });
+        if (Raylib_cs.Raylib.IsWindowReady() && !Painter.Current.IsIncomplete) Raylib_cs.Raylib.SwapScreenBuffer();
+    }
 
     /// <summary>What the workshop adds to a frame in which something moves, so that the scene is drawn again.</summary>
     private static void CompareWithModelAlone(App app)
@@ -107,7 +113,7 @@ internal static class LevelCost
     private static IEnumerable<LevelConfig_Level> Levels() => LocalModelManager.Instance.LevelConfig_Level.GetAllBeans()
         .Where(level => level.Type != (int)LevelType.BigKit && level.Id != (int)PuzzleName.Windmill);
 
-    private static App StartGame(int width, int height)
+    public static App StartGame(int width, int height)
     {
         var options = new AppOptions
         {
@@ -126,10 +132,19 @@ internal static class LevelCost
         return app;
     }
 
-    private static void Open(App app, PuzzleName level)
+    /// <summary>Runs until the level is seen; answers the milliseconds of the longest frame.</summary>
+    private static double Open(App app, PuzzleName level)
     {
+        var longest = TimeSpan.Zero;
         Play.StartPuzzle(level, new() { IsReplay = true });
-        while (Screen == null || Screen.Tray.Left == 0) app.Frames();
+        while (Screen == null || Screen.Tray.Left == 0 || Painter.Current.IsIncomplete)
+        {
+            var start = Stopwatch.GetTimestamp();
+            RunFrame(app);
+            longest = TimeSpan.FromTicks(Math.Max(longest.Ticks, Stopwatch.GetElapsedTime(start).Ticks));
+        }
+
+        return longest.TotalMilliseconds;
     }
 
     private static void Leave(App app)

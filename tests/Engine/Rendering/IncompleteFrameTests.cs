@@ -24,6 +24,17 @@ public sealed class IncompleteFrameTests : IDisposable
         Assert.Equal($"{FirstByte}x2", table.Device.Summary);
     }
 
+    /// <summary>Where the processor draws, the next frame would have to wait for it.</summary>
+    [Fact]
+    public void NothingIsDrawnThatNobodySees()
+    {
+        Painter.Current.SkipsIncompleteFrames = true;
+        table.AddPicture(Table.NewTexture(1), 0, 0);
+        Painter.Current.HideFrames(1);
+        Assert.Equal(("", true), (table.Draw(), Painter.Current.IsIncomplete));
+        Assert.Equal(("1x2", false), (table.Draw(), Painter.Current.IsIncomplete));
+    }
+
     /// <summary>A still scene is kept as a picture, and so are its shadows.</summary>
     [Fact]
     public void AModelThatIsReadLaterIsNotMissingFromWhatTheSceneKeeps()
@@ -35,9 +46,10 @@ public sealed class IncompleteFrameTests : IDisposable
         new SceneObject("Sun").Add<Light>().ForcesShadows = true;
         table.Camera.CachesStillScene = true;
         Painter.Current.SkipsIncompleteFrames = true;
+        table.AddPicture(Table.NewTexture(1), 0, 0);
         for (var frame = 0; frame < 4; frame++)
         {
-            Assert.DoesNotContain("m", table.Draw());
+            Assert.Empty(table.Draw());
             Assert.True(Painter.Current.IsIncomplete);
         }
 

@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Collections.Concurrent;
+using System.Numerics;
 
 namespace Brenvale.Engine;
 
@@ -9,6 +10,7 @@ internal sealed class GpuStore : IDisposable
     private static readonly byte[] WhitePixels = [255, 255, 255, 255];
     private readonly ConcurrentQueue<(GpuKind Kind, uint Id)> discarded = new();
     private readonly Dictionary<(ShaderSource Source, VertexKind Kind, int Pass), GpuProgram> programs = [];
+    private readonly List<EngineObject> missing = [];
     private readonly uint white;
 
     public GpuStore(IGraphicsDevice device)
@@ -19,13 +21,40 @@ internal sealed class GpuStore : IDisposable
 
     public IGraphicsDevice Device { get; }
 
-    /// <summary>Leaves out pictures and models that are still being made, and sets <see cref="HasGaps"/>.</summary>
+    /// <summary>Doesn't wait for pictures and models that are still being made: the frame <see cref="HasGaps"/> then.</summary>
     public bool AllowsGaps { get; set; }
 
-    public bool HasGaps { get; set; }
+    /// <summary>True for a frame that nobody will see. It makes ready what it needs, but draws nothing where gaps are allowed.</summary>
+    public bool HasGaps { get; private set; }
 
     /// <summary>True in a headless run, which shows nothing: reading pictures and models for it would only take time.</summary>
     private bool IsBlind => Device is NullDevice { TakesPixels: false };
+
+    private bool DrawsNothing => AllowsGaps && HasGaps;
+
+    /// <summary>Starts a frame. It has gaps while what the frame before lacked is still being made.</summary>
+    public void BeginFrame(bool isHidden)
+    {
+        HasGaps = isHidden || !missing.TrueForAll(IsReady);
+        missing.Clear();
+    }
+
+    public void Draw(uint mesh, int firstIndex, int indexCount)
+    {
+        if (!DrawsNothing) Device.Draw(mesh, firstIndex, indexCount);
+    }
+
+    /// <inheritdoc cref="IGraphicsDevice.Clear"/>
+    public void Clear(Vector4? color)
+    {
+        if (!DrawsNothing) Device.Clear(color);
+    }
+
+    /// <inheritdoc cref="IGraphicsDevice.CopyTarget"/>
+    public void CopyTarget(uint from, PixelBox area, uint to)
+    {
+        if (!DrawsNothing) Device.CopyTarget(from, area, to);
+    }
 
     public void Discard(GpuKind kind, uint id) => discarded.Enqueue((kind, id));
 
@@ -40,12 +69,7 @@ internal sealed class GpuStore : IDisposable
         if (texture is null || texture.IsDestroyed) return white;
         var item = texture.Gpu is { } known && known.Store == this ? known : null;
         if (item?.Version == texture.Version) return item.Id;
-        if (AllowsGaps && !texture.Prepare())
-        {
-            HasGaps = true;
-            return white;
-        }
-
+        if (IsMissing(texture)) return white;
         if (item is null) return Create(texture);
         Update(texture, item);
         return item.Id;
@@ -66,12 +90,7 @@ internal sealed class GpuStore : IDisposable
     public uint? Find(Mesh mesh)
     {
         if (mesh.Gpu is { } item && item.Store == this) return item.Id;
-        if (AllowsGaps && !mesh.Prepare())
-        {
-            HasGaps = true;
-            return null;
-        }
-
+        if (IsMissing(mesh)) return null;
         var id = IsBlind ? Device.CreateMesh(default, default, default) : Device.CreateMesh(mesh.Vertices, mesh.Indices, mesh.Bones);
         mesh.Gpu = new GpuItem(this, GpuKind.Mesh, id);
         return id;
@@ -84,6 +103,17 @@ internal sealed class GpuStore : IDisposable
     }
 
     public void Dispose() => Device.Dispose();
+
+    private static bool IsReady(EngineObject item) =>
+        item.IsDestroyed || (item is Mesh mesh ? mesh.Prepare() : ((Texture)item).Prepare());
+
+    private bool IsMissing(EngineObject item)
+    {
+        if (!AllowsGaps || IsReady(item)) return false;
+        missing.Add(item);
+        HasGaps = true;
+        return true;
+    }
 
     private uint Create(Texture texture)
     {

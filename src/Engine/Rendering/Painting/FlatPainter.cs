@@ -79,7 +79,7 @@ internal sealed class FlatPainter(GpuStore gpu, SolidPainter solids)
 
     private void ClearDepth()
     {
-        if (!isDepthClear) gpu.Device.Clear(null);
+        if (!isDepthClear) gpu.Clear(null);
         isDepthClear = false;
     }
 
@@ -104,7 +104,7 @@ internal sealed class FlatPainter(GpuStore gpu, SolidPainter solids)
 
         batch.Key.Look.Apply(gpu, program, batch.Key.Texture);
         gpu.Device.UseState(batch.Key.State);
-        gpu.Device.Draw(batch.Buffer, batch.FirstIndex, batch.Indices.Length);
+        gpu.Draw(batch.Buffer, batch.FirstIndex, batch.Indices.Length);
     }
 
     private FlatBatch BatchFor(in FlatKey key, Box2 area)

@@ -18,7 +18,6 @@ public sealed class Painter : AppPart
     private PicturePainter pictures = null!;
     private Sprite? softDot;
     private bool isDrawingFrame;
-    private bool isHidden;
     private int framesToHide;
 
     public static Painter Current => App.Current.Get<Painter>();
@@ -36,7 +35,7 @@ public sealed class Painter : AppPart
     public bool SkipsIncompleteFrames { get; set; }
 
     /// <summary>True when the latest frame lacks a picture or a model, or is hidden, and should not be shown.</summary>
-    public bool IsIncomplete => gpu.HasGaps || isHidden;
+    public bool IsIncomplete => gpu.HasGaps;
 
     /// <summary>What particles look like that have no picture.</summary>
     internal Sprite SoftDot => softDot ??= new Sprite(new Texture(DotSize, DotSize, PixelMath.SoftDot(DotSize)));
@@ -165,13 +164,12 @@ public sealed class Painter : AppPart
         if (!DrawsThisFrame) return;
         Begin();
         isDrawingFrame = true;
-        gpu.HasGaps = false;
-        isHidden = SkipsIncompleteFrames && framesToHide > 0;
+        gpu.BeginFrame(isHidden: SkipsIncompleteFrames && framesToHide > 0);
         framesToHide = Math.Max(framesToHide - 1, 0);
         order.Clear();
         foreach (var camera in Cameras) Insert(camera);
         // Not every camera paints a background, and nothing of the frame before may shine through.
-        pictures.ClearWindow();
+        if (!IsIncomplete) pictures.ClearWindow();
         foreach (var camera in order) Draw(camera);
         isDrawingFrame = false;
     }

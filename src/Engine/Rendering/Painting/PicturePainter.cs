@@ -38,7 +38,7 @@ internal sealed class PicturePainter
         if (camera.Clear == ClearMode.Nothing) return;
 
         var color = camera.Background;
-        gpu.Device.Clear(camera.Clear == ClearMode.Color
+        gpu.Clear(camera.Clear == ClearMode.Color
             ? new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A)
             : null);
         if (withBackground && camera.Clear is ClearMode.Sky or ClearMode.Table) DrawSky(view);
@@ -55,7 +55,7 @@ internal sealed class PicturePainter
 
         if (effects.Count == 0) return;
         var source = RenderTexture.Borrow(cameraViewport.Width, cameraViewport.Height);
-        gpu.Device.CopyTarget(cameraTarget is null ? 0 : gpu.FindTarget(cameraTarget), cameraViewport, gpu.FindTarget(source));
+        gpu.CopyTarget(cameraTarget is null ? 0 : gpu.FindTarget(cameraTarget), cameraViewport, gpu.FindTarget(source));
         for (var i = 0; i < effects.Count; i++)
         {
             var destination = i + 1 < effects.Count ? RenderTexture.Borrow(source.Width, source.Height) : null;
@@ -75,14 +75,14 @@ internal sealed class PicturePainter
     public void Clear(RenderTexture picture, Color color)
     {
         gpu.Device.UseTarget(gpu.FindTarget(picture), AllOf(picture));
-        gpu.Device.Clear(color.ToVector());
+        gpu.Clear(color.ToVector());
     }
 
     public void ClearWindow()
     {
         var screen = App.Current.Screen;
         gpu.Device.UseTarget(0, new PixelBox(0, 0, screen.Width, screen.Height));
-        gpu.Device.Clear(Vector4.UnitW);
+        gpu.Clear(Vector4.UnitW);
     }
 
     private static PixelBox AllOf(RenderTexture picture) => new(0, 0, picture.Width * picture.Fineness, picture.Height * picture.Fineness);
@@ -111,6 +111,6 @@ internal sealed class PicturePainter
         gpu.Device.SetValues(program.Camera, NoCamera);
         look.Apply(gpu, program, source);
         gpu.Device.UseState(look.Source!.IsLaidOver ? DrawState.Blend : DrawState.None);
-        gpu.Device.Draw(quad, 0, 6);
+        gpu.Draw(quad, 0, 6);
     }
 }

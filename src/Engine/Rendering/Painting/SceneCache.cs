@@ -22,7 +22,7 @@ internal sealed class SceneCache(GpuStore gpu)
             picture = new RenderTexture(viewport.Width, viewport.Height) { HasDepth = false };
         }
 
-        gpu.Device.CopyTarget(0, viewport, gpu.FindTarget(picture));
+        gpu.CopyTarget(0, viewport, gpu.FindTarget(picture));
         storedKey = key;
     }
 }

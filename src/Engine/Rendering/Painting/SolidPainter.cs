@@ -41,7 +41,7 @@ internal sealed class SolidPainter(GpuStore gpu)
         if (!bones.IsEmpty) device.SetValues(program.Bones, bones);
         device.UseState(StateOf(draw) | (isMirrored ? DrawState.Mirrored : 0));
         var part = mesh.Parts[draw.Part];
-        device.Draw(id, part.FirstIndex, part.IndexCount);
+        gpu.Draw(id, part.FirstIndex, part.IndexCount);
     }
 
     private static DrawState StateOf(in SolidDraw draw) => draw.Look.State | (draw.Alpha < 1 ? DrawState.Blend : 0);
