@@ -10,7 +10,6 @@ public enum PanelTraits
     HasGuideVariant = 4, // the first level shows the template whose path ends in "Guide"
     Kept = 8, // hidden and shown again, never destroyed
     MainPage = 16, // one of the pages that the player returns to
-    Passing = 32, // forgotten when the player goes back to the screen before
     NoCheatCheck = 64, // shown even to a player with the cheat flag
     FitsOnlyTablets = 128, // on smaller screens the layer keeps its scale
     Screen = 256, // the player can leave it and come back; other panels are dialogs of the screen below them

@@ -8,15 +8,6 @@ public sealed partial class UIManager
     private GameState _currentSelectMainPanel = GameState.MyWorld;
     private GameState lastBottomState;
 
-    /// <summary>What was on top when the latest panel was asked for.</summary>
-    public GameState LastState { get; private set; }
-
-    /// <summary>The screen before the latest one; loading covers and notices don't count.</summary>
-    public GameState LastStateHasNoLoading { get; private set; }
-
-    /// <summary>The latest screen; loading covers and notices don't count.</summary>
-    public GameState CurrentStateHasNoLoading { get; private set; }
-
     public GameState GetCurrentState() => UIStateList.LastOrDefault();
 
     /// <summary>
@@ -25,18 +16,6 @@ public sealed partial class UIManager
     public GameState GetCurrentStateWithoutNotices() => UIStateList.LastOrDefault(
         state => state is not (GameState.NetLoadingPanel or GameState.ToastPrefab or GameState.BroadCastPanel
             or GameState.CommonAnimationDialog));
-
-    public GameState GetLastState() => LastState;
-
-    public GameState GetLastStateHasNoLoading() => LastStateHasNoLoading;
-
-    /// <summary>Notes a screen for <see cref="LastStateHasNoLoading"/>.</summary>
-    public void GetCurrentStateHasNoLoading(GameState state)
-    {
-        if (Has(PanelTable.Of(state), PanelTraits.Passing)) return;
-        if (CurrentStateHasNoLoading != GameState.NONE) LastStateHasNoLoading = CurrentStateHasNoLoading;
-        CurrentStateHasNoLoading = state;
-    }
 
     /// <summary>True while the panel exists; a kept one counts from its first show on, also while it is hidden.</summary>
     public bool IsOpenPanel(GameState state) => UIDic.ContainsKey(state);

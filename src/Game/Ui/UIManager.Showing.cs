@@ -18,8 +18,6 @@ public sealed partial class UIManager
     {
         if (uiCanvasList.Count == 0) return null;
 
-        LastState = GetCurrentState();
-        GetCurrentStateHasNoLoading(state);
         RemoveStateUI(state);
         U2Utils.DebugLog("[ShowUI] state = " + state);
 
@@ -45,9 +43,6 @@ public sealed partial class UIManager
     {
         if (PanelTable.Of(state) is { } panel) Resources.Load<SceneObject>(TemplateOf(panel));
     }
-
-    /// <summary>Shows what was on top before the latest panel came.</summary>
-    public SceneObject? ShowLastUI() => LastState == GameState.NONE ? null : ShowUI(LastState);
 
     /// <summary>Reactivates panels that were deactivated without being closed.</summary>
     public void ActiveUIObj(List<GameState> states) => states.ForEach(ActiveSpecifyUiObj);

@@ -23,7 +23,7 @@ public sealed class PanelManagerTests : IDisposable
         var second = Panels.ShowUI(GameState.KitUI);
         Assert.Equal(["KitUI gone, StorePanel on top", "KitUI comes to 1", "KitUI is there with 2"], told);
         Assert.Equal([GameState.StorePanel, GameState.KitUI], Panels.UIStateList);
-        Assert.Equal((GameState.StorePanel, GameState.KitUI), (Panels.LastState, Panels.GetCurrentSelectMainPanel()));
+        Assert.Equal(GameState.KitUI, Panels.GetCurrentSelectMainPanel());
         stage.App.Frames();
         Assert.True(first == null && second != null);
     }
@@ -89,17 +89,14 @@ public sealed class PanelManagerTests : IDisposable
         Panels.ShowUI(GameState.StorePanel);
         Assert.Null(Panels.ShowUI(GameState.AlertBuyAdPanel));
         Assert.Equal([GameState.StorePanel], Panels.UIStateList);
-        Assert.Equal(GameState.StorePanel, Panels.LastState);
     }
 
     [Fact]
-    public void LoadingCoversEveryScreenAndIsForgottenOnTheWayBack()
+    public void LoadingCoversEveryScreen()
     {
-        Panels.ShowUI(GameState.MyWorld);
         Panels.ShowUI(GameState.StorePanel);
         var loading = Panels.ShowUI(GameState.Loading)!;
         Assert.Same(Panels.uiCanvasList[(int)UIGroup.SECOND].Owner, loading.Parent);
-        Assert.Equal(GameState.MyWorld, Panels.GetLastStateHasNoLoading());
     }
 
     [Theory]

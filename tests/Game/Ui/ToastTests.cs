@@ -22,15 +22,6 @@ public sealed class ToastTests : IDisposable
     }
 
     [Fact]
-    public void ASecondToastDoesNotBecomeTheStateToReturnTo()
-    {
-        stage.Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { infoText = "Below" });
-        stage.Panels.ShowToast("first");
-        stage.Panels.ShowToast("second");
-        Assert.Equal(GameState.CommonConfirmDialog, stage.Panels.LastState);
-    }
-
-    [Fact]
     public void ANewToastReplacesTheOldOneAndStaysWhenItComesFromItsEnd()
     {
         var told = new List<string>();

@@ -64,11 +64,7 @@ public sealed class AnniversaryMainPanel : DataPanelBase, IReopens
     {
     }
 
-    public void OnCloseBtnCallBack()
-    {
-        PlayerWorldManager.Instance.PlayMainSound();
-        UIManager.Instance.Back(GameState.AnniversaryMainPanel);
-    }
+    public void OnCloseBtnCallBack() => EventScreen.Leave(GameState.AnniversaryMainPanel);
 
     public void OnBuyDelayBtnClick() => OfferUi.Buy(PayProductEnum.AnniversaryAddTime);
 

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.DailyGacha;
@@ -75,8 +76,7 @@ public abstract class DailyDrawScreen : Component
     {
         if (IsDestroyed) return;
 
-        PlayerWorldManager.Instance.PlayMainSound();
-        Ui.Back(State);
+        EventScreen.Leave(State);
     }
 
     private void Reload() => Gacha.RequestState(() =>

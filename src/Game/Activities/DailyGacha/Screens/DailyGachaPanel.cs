@@ -57,11 +57,7 @@ public sealed class DailyGachaPanel : DailyDrawScreen
         if (type == DrawType.Ten) Daily.ShowSpecialPackageDialog();
     }
 
-    protected override void OnCloseBtnCallBack()
-    {
-        PlayerWorldManager.Instance.PlayMainSound();
-        Ui.Back(State);
-    }
+    protected override void OnCloseBtnCallBack() => EventScreen.Leave(State);
 
     private static void OfferGift() => Ui.ShowCommonDialog(
         CommonDialogEnum.DailyGachaTicket, DailyGachaManager.Free_Gift_Ticket_Num, Daily.RequestFreeTickets, uiGroup: UIGroup.SECOND);

@@ -65,11 +65,7 @@ public sealed class FestivalMainPanel : DataPanelBase, IReopens
         if (toggle.IsOn && (FestivalUIType)tab != current) Select((FestivalUIType)tab);
     }
 
-    public void OnCloseBtnCallBack()
-    {
-        PlayerWorldManager.Instance.PlayMainSound();
-        UIManager.Instance.Back(GameState.FestivalMainPanel);
-    }
+    public void OnCloseBtnCallBack() => EventScreen.Leave(GameState.FestivalMainPanel);
 
     public void OnGotoFortuneBtnClick() => FestivalRoutes.GoToFortuneTower();
 

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
 using Brenvale.Game.Store;
 
@@ -28,9 +29,5 @@ public sealed class GachaMakeWishPanel : Component
         UIManager.Instance.Replace(GameState.GachaMakeWishPanel, GameState.GachaPanel);
     }
 
-    private void CloseUI()
-    {
-        PlayerWorldManager.Instance.PlayMainSound();
-        UIManager.Instance.Back(GameState.GachaMakeWishPanel);
-    }
+    private void CloseUI() => EventScreen.Leave(GameState.GachaMakeWishPanel);
 }

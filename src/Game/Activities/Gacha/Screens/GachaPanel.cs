@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -140,9 +141,5 @@ public sealed class GachaPanel : Component
 
     private void OnGotoKitBtnCallBack() => OpenKit(CompleteObj.Kit);
 
-    private void OnCloseBtnCallBack()
-    {
-        PlayerWorldManager.Instance.PlayMainSound();
-        Ui.Back(GameState.GachaPanel);
-    }
+    private void OnCloseBtnCallBack() => EventScreen.Leave(GameState.GachaPanel);
 }

@@ -7,7 +7,7 @@ internal static class PosterReport
 {
     public static void Send(int eventNumber)
     {
-        ActivityScene? from = UIManager.Instance.LastState switch
+        ActivityScene? from = UIManager.Instance.CurrentScreen switch
         {
             GameState.KitInfoPanel => ActivityScene.ActivityScene_Detail,
             GameState.KitUI => ActivityScene.ActivityScene_Kit,

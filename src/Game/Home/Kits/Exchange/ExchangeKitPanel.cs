@@ -52,10 +52,7 @@ public sealed class ExchangeKitPanel : DataPanelBase
 
     public void OnClickCloseCallBack()
     {
-        if (isToGuide) return;
-        var ui = UIManager.Instance;
-        ui.HideUI(GameState.ExchangeKitPanel);
-        if (ui.LastState != GameState.ExchangeKitPanel && !ui.IsOpenPanel(ui.LastState)) ui.ShowLastUI();
+        if (!isToGuide) UIManager.Instance.HideUI(GameState.ExchangeKitPanel);
     }
 
     public void OnClickExchangeKitCallBack()

@@ -19,6 +19,7 @@ public sealed class kitPanel : DataPanelBase, IShowsLevels, IReopens
     private KitClassification kitClassification;
     private KitListRows? rows;
     private PuzzleName wantedLevel;
+    private float? wantedOffset;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
@@ -26,8 +27,13 @@ public sealed class kitPanel : DataPanelBase, IShowsLevels, IReopens
     {
         get
         {
-            var category = kitClassification;
-            return () => ShowAtCurrentKit(category);
+            var (category, offset) = (kitClassification, ScrollHorizontal.Offset);
+            return () =>
+            {
+                var panel = UIManager.Instance.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, category);
+                panel?.Get<kitPanel>()?.wantedOffset = offset;
+                return panel != null;
+            };
         }
     }
 
@@ -36,7 +42,9 @@ public sealed class kitPanel : DataPanelBase, IShowsLevels, IReopens
     {
         HomeUi.Close(GameState.StorePanel, GameState.ArenaPanel);
         KitCategoryPanel.FindOrOpen();
-        ShowAtCurrentKit(Player.GetKitDataById(kit)?.classification ?? KitClassification.World_Interest);
+        Player.SetFromKitInfoToKitUi(true);
+        UIManager.Instance.ShowUIWithInputData(
+            GameState.KitUI, UIGroup.FIRST, Player.GetKitDataById(kit)?.classification ?? KitClassification.World_Interest);
     }
 
     public override void Init(object? data)
@@ -80,17 +88,12 @@ public sealed class kitPanel : DataPanelBase, IShowsLevels, IReopens
         Player.SetFromSingleLevelToKitUi(false);
     }
 
-    private static bool ShowAtCurrentKit(KitClassification category)
-    {
-        Player.SetFromKitInfoToKitUi(true);
-        return UIManager.Instance.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, category) != null;
-    }
-
     private void ShowRows(KitListRows list)
     {
         rows = list;
         ScrollHorizontal.Show(list);
-        Centre(FirstRowToShow(list));
+        if (wantedOffset is { } offset) ScrollHorizontal.Offset = offset;
+        else Centre(FirstRowToShow(list));
     }
 
     private int FirstRowToShow(KitListRows list)
