@@ -5,6 +5,7 @@ namespace Brenvale.Game.Pets;
 /// <summary>Lists all furniture, all plans and all decorations of the player. Its input is the first tab.</summary>
 public sealed class AllBuildsPanel : DataPanelBase
 {
+    private const int ColumnCount = 3;
     private const string FurnitureCell = "prefab/UI/PetHome/Builds/BuildItem";
     private const string DecorationCell = "prefab/UI/PetHome/Decorate/DecorateItem";
 
@@ -16,7 +17,10 @@ public sealed class AllBuildsPanel : DataPanelBase
     public List<SceneObject> Dots = [];
     public List<SceneObject> Lists = [];
     public Text HaveCountText = null!;
+
+    /// <summary>Leads to the plans while there is hardly any furniture.</summary>
     public SceneObject NoBuildObj = null!;
+    public Text NoBuildText = null!;
     public SceneObject NoDecorateObj = null!;
 
     private static PetHomeManager Home => PetHomeManager.Instance;
@@ -65,7 +69,8 @@ public sealed class AllBuildsPanel : DataPanelBase
         trays[BuildType.Draw].Fill<BuildItem, FurnitureData>(Home.GetDrawFurnitureList(), ShowPiece);
         trays[BuildType.Decorate].Fill<DecorateItem, DecorateBagData>(
             Home.GetOwnedDecorateBagDataList(), (cell, decoration) => cell.InitDecorateInfo(decoration, isInList: true));
-        NoBuildObj.SetActive(tab == BuildType.Build && Home.GetHaveBuildCount() == 0);
+        NoBuildObj.SetActive(tab == BuildType.Build && Home.GetHaveBuildCount() <= ColumnCount);
+        NoBuildText.Owner.SetActive(Home.GetHaveBuildCount() == 0);
         NoDecorateObj.SetActive(tab == BuildType.Decorate && Home.GetOwnedDecorateBagDataList().Count == 0);
         Dots[0].SetActive(Home.GetIsShowBuildRedPoint());
         Dots[1].SetActive(Home.GetIsShowDrawRedPoint());
@@ -77,6 +82,8 @@ public sealed class AllBuildsPanel : DataPanelBase
             _ => Texts.Get(TextId.SpaceUsed, Home.GetHaveBuildCount(), Home.Furniture.Count),
         });
     }
+
+    private void OnPlansBtnCallBack() => Tabs[(int)BuildType.Draw - 1].IsOn = true;
 
     private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.AllBuildsPanel);
 }
