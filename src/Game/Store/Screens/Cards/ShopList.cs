@@ -4,15 +4,15 @@ using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
-/// <summary>The rows of one shop, two to a line.</summary>
+/// <summary>The rows of one shop.</summary>
 public sealed class ShopList : Component
 {
-    private readonly List<ShopItemProxy> lines = [];
+    private readonly List<ShopItem> cards = [];
 
     /// <summary>The shop's number on the server: 3 props, 1 mystery.</summary>
     public int Type;
 
-    public bool IsEmpty => lines.Count == 0;
+    public bool IsEmpty => cards.Count == 0;
 
     /// <summary>Shows the rows that the table knows, in its order, and returns their count.</summary>
     public int Show(List<ShopItemData> items)
@@ -23,22 +23,22 @@ public sealed class ShopList : Component
             if (Tables.ShopConfig_ShopConfig.GetBeanById(item.id) is { } row) byOrder[row.Order] = item;
         }
 
-        var pairs = byOrder.Values.Chunk(2).ToList();
-        while (lines.Count < pairs.Count)
-            lines.Add(Resources.Load<SceneObject>("prefab/UI/Store/ShopLine")!.Copy(Owner).Get<ShopItemProxy>()!);
-        for (var i = 0; i < lines.Count; i++)
+        while (cards.Count < byOrder.Count)
+            cards.Add(Resources.Load<SceneObject>("prefab/UI/Store/ShopItem")!.Copy(Owner).Get<ShopItem>()!);
+        foreach (var card in cards) card.Owner.SetActive(false);
+        foreach (var (card, item) in cards.Zip(byOrder.Values))
         {
-            lines[i].Owner.SetActive(i < pairs.Count);
-            if (i < pairs.Count) lines[i].InitItem(pairs[i][0], pairs[i].ElementAtOrDefault(1));
+            card.Owner.SetActive(true);
+            card.Init(item);
         }
 
         return byOrder.Count;
     }
 
-    /// <summary>Brings a line to the middle; one past the end means the first.</summary>
-    public void ScrollToLine(int line)
+    /// <summary>Brings the first row to the middle.</summary>
+    public void ScrollToStart()
     {
-        var target = lines.Count == 0 ? Owner : lines[line < lines.Count ? line : 0].Owner;
+        var target = cards.Count == 0 ? Owner : cards[0].Owner;
         Owner.GetAbove<ScrollToSelectItem>()?.GenterToSelectedCenterNoTween(target);
     }
 }

@@ -11,7 +11,7 @@ public sealed class ArenaStorePanel : Component
 {
     public ArenaSeasonKit Season = null!;
 
-    /// <summary>The lines of two cards.</summary>
+    /// <summary>Holds the cards, one a line.</summary>
     public SceneObject Lines = null!;
 
     private static ArenaManager Arena => ArenaManager.Instance;
@@ -70,11 +70,8 @@ public sealed class ArenaStorePanel : Component
         if (Arena.GetLastSeasonKitIds().Count > 0) cards.Insert(0, new(null, isLastSeasonsKit: true));
 
         foreach (var line in Lines.Children.ToList()) line.DestroyNow();
-        foreach (var pair in cards.Chunk(2))
-        {
-            var line = Resources.Load<SceneObject>("prefab/UI/Store/ArenaShopLine")!.Copy(Lines);
-            line.Get<ArenaShopItemProxy>()!.InitItem(pair[0], pair.ElementAtOrDefault(1));
-        }
+        foreach (var card in cards)
+            Resources.Load<SceneObject>("prefab/UI/Store/ArenaShopItem")!.Copy(Lines).Get<ArenaShopItem>()!.Init(card);
     }
 
     private void Leave()

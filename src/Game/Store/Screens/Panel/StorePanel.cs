@@ -12,7 +12,6 @@ namespace Brenvale.Game.Store;
 public sealed class StorePanel : Component
 {
     private const float TabDelay = 0.1f;
-    private const int GachaTicketLine = 0;
 
     private GoodsType wanted;
 
@@ -169,7 +168,6 @@ public sealed class StorePanel : Component
 
     private void ScrollToWanted()
     {
-        if (wanted == GoodsType.DailyGachaTimeTicket) PropsShop.ScrollToLine(GachaTicketLine);
-        else if (wanted == GoodsType.LSKF_First_Piecev) PropsShop.ScrollToLine(0);
+        if (wanted is GoodsType.DailyGachaTimeTicket or GoodsType.LSKF_First_Piecev) PropsShop.ScrollToStart();
     }
 }
