@@ -19,6 +19,7 @@ internal static class WishTreeLevels
         if (manager.IsFinished() || !tree.IsUnlock) return;
 
         WishTreeActivityManager.Report(tree.Label, ActivityAction.ActivityAction_Enter);
-        PuzzleManager.Instance.StartPuzzle(tree.Level);
+        PuzzleManager.Instance.StartPuzzle(
+            tree.Level, new() { LeadsTo = () => UIManager.Instance.ShowUI(GameState.WishTreeActivityPanel) });
     }
 }
