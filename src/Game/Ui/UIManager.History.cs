@@ -46,8 +46,9 @@ public sealed partial class UIManager
         finally
         {
             isLeaving = false;
-            left.Next = CurrentScreen;
-            if (left.Next is GameState.NONE || left.Next == current) trail.Remove(left);
+            var next = CurrentScreen;
+            if (next == GameState.NONE || next == current) trail.TakeBefore(GameState.NONE);
+            else left.Next = next;
         }
     }
 
@@ -65,7 +66,8 @@ public sealed partial class UIManager
     /// <summary>Notes the current screen before all panels close for a level.</summary>
     public void LeaveForLevel()
     {
-        if (CurrentScreen is not (not GameState.NONE and var current)) return;
+        var current = CurrentScreen;
+        if (current == GameState.NONE) return;
 
         // An earlier level that has led to no screen.
         trail.TakeBefore(GameState.NONE);
@@ -77,17 +79,16 @@ public sealed partial class UIManager
     public void ComeBackFromLevel(Action? destination = null)
     {
         var before = trail.TakeBefore(GameState.NONE);
-        if (destination is not null)
+        if (destination is null)
         {
-            destination();
-            if (before is null || CurrentScreen == GameState.NONE) return;
-            before.Next = CurrentScreen;
-            trail.Add(before);
+            if (!ShowFirst(before, isAfterLevel: true)) ShowUI(GameState.MyWorld);
             return;
         }
 
-        while (Has(PanelTable.Of(before?.State ?? GameState.NONE), PanelTraits.NotAfterLevels)) before = trail.TakeBefore(before!.State);
-        if (!ShowFirst(before)) ShowUI(GameState.MyWorld);
+        destination();
+        if (before is null || CurrentScreen == GameState.NONE) return;
+        before.Next = CurrentScreen;
+        trail.Add(before);
     }
 
     /// <summary>Shows a screen in the place of another one, to which the player does not come back.</summary>
@@ -109,10 +110,11 @@ public sealed partial class UIManager
     }
 
     /// <summary>Shows the first screen on the way back that still makes sense.</summary>
-    private bool ShowFirst(LeftScreen? before)
+    private bool ShowFirst(LeftScreen? before, bool isAfterLevel = false)
     {
         for (; before is not null; before = trail.TakeBefore(before.State))
         {
+            if (isAfterLevel && Has(PanelTable.Of(before.State), PanelTraits.NotAfterLevels)) continue;
             if (UIStateList.Contains(before.State) || Reopen(before)) return true;
         }
 

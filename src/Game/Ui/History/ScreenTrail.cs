@@ -7,8 +7,6 @@ internal sealed class ScreenTrail
 
     public void Add(LeftScreen screen) => left.Add(screen);
 
-    public void Remove(LeftScreen screen) => left.Remove(screen);
-
     /// <summary>Takes the screen to which another one leads back; null when it was opened in another way.</summary>
     public LeftScreen? TakeBefore(GameState screen)
     {

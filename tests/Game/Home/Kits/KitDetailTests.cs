@@ -176,6 +176,21 @@ public sealed class KitDetailTests : KitTest
         Assert.Equal(1, Detail.inventoryTransform.VerticalPosition, 0.01f);
     }
 
+    /// <summary>The player has left that kit for one of the tabs.</summary>
+    [Fact]
+    public void AKitThatWasFoundDoesNotCloseToAnEventThatHasOpenedAnotherOne()
+    {
+        Ui.ShowUI(GameState.SevenSignPanel);
+        Ui.GoTo(GameState.KitInfoPanel);
+        Ui.HideAllUI();
+        Ui.ShowUI(GameState.KitCategoryPanel);
+        OpenKit(Kit.Showa);
+
+        Click("closeBtn");
+
+        Assert.Equal(GameState.KitUI, Ui.CurrentScreen);
+    }
+
     [Fact]
     public void TheTopBarShowsTheGoodsOfTheShopThatOpenedTheKit()
     {
