@@ -9,6 +9,7 @@ internal static class Measure
 {
     private const int SteadyRuns = 200;
     private const int WarmUpFrames = 60;
+    private static readonly TimeSpan TimeToOptimise = TimeSpan.FromSeconds(1);
 
     /// <summary>Locks, the disk and garbage collections count; the time in which other threads had the processor does not.</summary>
     public static double Milliseconds(Action work)
@@ -39,8 +40,15 @@ internal static class Measure
         return sorted[sorted.Count / 2];
     }
 
-    /// <summary>The bytes that a steady run allocates: the median, since a timer's tick may fall into a few runs.</summary>
-    public static double SteadyBytes(Action work) => Median(SteadyRuns, () => Bytes(work));
+    /// <summary>
+    /// The bytes that a steady run allocates: the median, since a timer's tick may fall into a few runs. Code that the runtime has not
+    /// optimised yet allocates where the same code later doesn't, such as for enumerations that are keys.
+    /// </summary>
+    public static double SteadyBytes(Action work)
+    {
+        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < TimeToOptimise;) work();
+        return Median(SteadyRuns, () => Bytes(work));
+    }
 
     public static double Bytes(Action work)
     {

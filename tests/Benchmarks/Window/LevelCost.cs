@@ -113,7 +113,7 @@ internal static class LevelCost
     private static IEnumerable<LevelConfig_Level> Levels() => LocalModelManager.Instance.LevelConfig_Level.GetAllBeans()
         .Where(level => level.Type != (int)LevelType.BigKit && level.Id != (int)PuzzleName.Windmill);
 
-    public static App StartGame(int width, int height)
+    private static App StartGame(int width, int height)
     {
         var options = new AppOptions
         {

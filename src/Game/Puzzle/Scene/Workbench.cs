@@ -33,7 +33,7 @@ public sealed class Workbench : Component
         if (isShown != Scenery.ActiveSelf) Switch(isShown, camera);
         if (!isShown) return;
 
-        Measure(Play.IsBigKit ? control.puzzleObj! : control.aroundTarget!);
+        Measure(control.IsBigKit ? control.puzzleObj! : control.aroundTarget!);
         var (scale, back) = (control.Zoom.NormalSize / RoomViewSize, Vector3.Normalize(camera.Owner.Forward with { Y = 0 }));
         Room.LocalPosition = back * (radius + WallGap * scale) - Vector3.UnitY * TurntableHeight;
         Room.LocalAngles = new Vector3(0, float.RadiansToDegrees(MathF.Atan2(back.X, back.Z)), 0);

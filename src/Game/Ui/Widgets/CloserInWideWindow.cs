@@ -27,7 +27,7 @@ public sealed class CloserInWideWindow : Component
 
     protected override void OnLateFrame()
     {
-        Aside.ForEach(PutAside);
+        foreach (var part in Aside) PutAside(part);
         Look(Camera.Main.OrNone(), IsWide);
     }
 
