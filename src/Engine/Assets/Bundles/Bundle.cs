@@ -67,7 +67,17 @@ public sealed class Bundle : EngineObject
         }
     }
 
-    public IReadOnlyList<T> LoadAll<T>() where T : class => [.. LoadAll(typeof(T)).Cast<T>()];
+    /// <summary>All assets of a kind. The pixels of sprites are read in the background from now on, before they are first drawn.</summary>
+    public IReadOnlyList<T> LoadAll<T>() where T : class
+    {
+        IReadOnlyList<T> assets = [.. LoadAll(typeof(T)).Cast<T>()];
+        if (store.IsShown)
+        {
+            foreach (var page in assets.OfType<Sprite>().Select(sprite => sprite.Texture).OfType<SheetPage>().Distinct()) page.Prepare();
+        }
+
+        return assets;
+    }
 
     /// <summary>Releases the file. An asset taken from it lives on for as long as somebody uses it.</summary>
     public void Close()
