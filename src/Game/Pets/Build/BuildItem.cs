@@ -5,6 +5,8 @@ namespace Brenvale.Game.Pets;
 /// <summary>A piece of furniture in a list: what can be done with it follows from its state.</summary>
 public sealed class BuildItem : Component
 {
+    /// <summary>Lies behind what is not made yet.</summary>
+    public SceneObject PlanPaper = null!;
     public Image BuildImage = null!;
     public Text BuildNameText = null!;
     public SceneObject UpBtnObj = null!;
@@ -30,6 +32,7 @@ public sealed class BuildItem : Component
         var isMade = state == FurnitureState.Synthesized;
         var price = state == FurnitureState.NotDrawing ? HomeOffer.Of(shown).SeasonWay?.Value ?? 0 : 0;
         PetHomeManager.ShowIcon(BuildImage, isMade ? shown.FurnitureIconPath : shown.FurnitureGrayIconPath);
+        PlanPaper.SetActive(!isMade);
         BuildNameText.Text = isMade ? shown.FurnitureName : shown.FurnitureDrawName;
         UpBtnObj.SetActive(isMade && !isInUse && onPlaced is not null);
         InUseObj.SetActive(isMade && isInUse);

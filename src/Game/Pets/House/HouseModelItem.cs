@@ -6,6 +6,8 @@ namespace Brenvale.Game.Pets;
 /// <summary>A model or a floor in the tray: what can be done with it follows from its state.</summary>
 public sealed class HouseModelItem : Component
 {
+    /// <summary>Lies behind what is not made yet.</summary>
+    public SceneObject PlanPaper = null!;
     public Image BuildImage = null!;
     public Text BuildNameText = null!;
     public Text AreaNumText = null!;
@@ -34,6 +36,7 @@ public sealed class HouseModelItem : Component
         var price = isLocked ? shown.PlanPrice : null;
         var canBeMade = shown.State == HouseBuildState.CanSynthesized;
         PetHomeManager.ShowIcon(BuildImage, isMade ? shown.IconName : shown.GrayIconPath);
+        PlanPaper.SetActive(!isMade);
         BuildNameText.Text = isMade ? shown.Name : shown.DrawName;
         AreaNumText.Text = shown.SpacesNum.ToString(CultureInfo.InvariantCulture);
         AreaNumObj.SetActive(isMade && shown.SpacesNum > 0);
