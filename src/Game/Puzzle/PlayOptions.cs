@@ -3,8 +3,6 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>What a feature wants of a level. The defaults are those of an ordinary level.</summary>
 public sealed record PlayOptions
 {
-    public static PlayOptions Ordinary => new();
-
     /// <summary>How the level is played; null for the way that is its own.</summary>
     public PlayKind? Kind { get; init; }
 

@@ -24,7 +24,7 @@ public sealed partial class PuzzleManager
     /// <param name="name">None for the level that <see cref="SetCurrentPuzzleName"/> has chosen.</param>
     /// <param name="options">What a feature wants of the level; null for an ordinary one.</param>
     public void StartPuzzle(PuzzleName name = PuzzleName.None, PlayOptions? options = null) =>
-        new LevelStart(this, options ?? PlayOptions.Ordinary).Run(name);
+        new LevelStart(this, options ?? new PlayOptions()).Run(name);
 
     /// <summary>The tray pictures, in the order of their bundles.</summary>
     public Sprite[] getUISpriteName() => Loading.Pictures;

@@ -108,7 +108,7 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     /// <summary>How the running level is played; between levels, as an ordinary one would be.</summary>
     public PlayKind Kind { get; private set; } = OrdinaryPlay.Instance;
 
-    public PlayOptions Options { get; private set; } = PlayOptions.Ordinary;
+    public PlayOptions Options { get; private set; } = new();
 
     public bool isPreviewMode => Options.IsPreview;
 

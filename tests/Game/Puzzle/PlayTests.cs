@@ -127,7 +127,9 @@ public sealed class PlayTests : IDisposable
     [Fact]
     public void ALevelWhoseOnlyMissingPieceIsGoneIsFinishedWhenItOpens()
     {
-        var placed = Enumerable.Range(1, 14).Select(number => $"\"A{number:00}\"");
+        builder.Open(Level);
+        var placed = Slots.Select(slot => $"\"{slot.Name}\"").ToList();
+        builder.Leave();
         Player.SetPuzzleProgress(Level, $$"""{"RamenShop":["A99",{{string.Join(',', placed)}}]}""");
         builder.Open(Level);
 

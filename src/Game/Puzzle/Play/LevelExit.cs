@@ -22,7 +22,7 @@ public sealed partial class PuzzleManager
             }
             else
             {
-                (play.Options, play.Kind) = (PlayOptions.Ordinary, OrdinaryPlay.Instance);
+                (play.Options, play.Kind) = (new PlayOptions(), OrdinaryPlay.Instance);
                 if (kind.IsPartOfRun) play.onExitCombosMode.Raise();
                 else if (changesState) GameApp.State.ActiveState(StateName.SelectLevelState);
             }

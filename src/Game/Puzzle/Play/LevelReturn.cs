@@ -39,7 +39,7 @@ public sealed partial class PuzzleManager
         private void GoBack()
         {
             var destination = Destination;
-            (play.Options, Destination) = (PlayOptions.Ordinary, null);
+            (play.Options, Destination) = (new(), null);
             PlayerDataManager.Instance.SetFlourshActivityIsFromBattle(true);
             Ui.ComeBackFromLevel(destination);
         }
