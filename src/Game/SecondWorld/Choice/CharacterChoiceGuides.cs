@@ -32,7 +32,7 @@ internal sealed class CharacterChoiceGuides(CharacterChoicePanel panel, PuzzleNa
         else if (guide is GuideIdType.SecondWorldLevel2 or GuideIdType.SecondWorldLevel3) ShowChoice(guide, 0);
     }
 
-    private void ShowTip() => ShowOpening(TipStep, panel.Shares.Owner, () => ShowCard());
+    private void ShowTip() => ShowOpening(TipStep, panel.Fitting.Owner, () => ShowCard());
 
     private void ShowCard()
     {
