@@ -26,15 +26,14 @@ internal static class DrawingCost
     public static Result Measure(Action frame)
     {
         for (var i = 0; i < WarmUp; i++) frame();
+        var bytes = new double[Frames];
         var (work, all, clock) = (ThreadTime.Now, Environment.CpuUsage.TotalTime, Stopwatch.StartNew());
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Frames; i++) frame();
-        var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+        for (var i = 0; i < Frames; i++) bytes[i] = Limits.Measure.Bytes(frame);
         return new Result(
             (ThreadTime.Now - work) / Frames,
             (Environment.CpuUsage.TotalTime - all).TotalMilliseconds / Frames,
             clock.Elapsed.TotalMilliseconds / Frames,
-            bytes / Frames);
+            (long)Limits.Measure.Median(bytes));
     }
 
     public readonly record struct Result(double Work, double AllWork, double Clock, long Bytes)
