@@ -154,6 +154,21 @@ public sealed class GuideTests : IDisposable
     }
 
     [Fact]
+    public void MyWorldStartsOneTourADay()
+    {
+        Progression.FinishLevels(11);
+        Helper.ForceFinishModule(GuideIdType.DailyGacha, false);
+        Helper.NoteHomeTour(GuideIdType.PageBack1);
+        Assert.Equal(GuideIdType.DailyGacha, Helper.GetCanShowGuideTypeByScene(GuideAllScene.MyWorldUI));
+
+        Helper.NoteHomeTour(GuideIdType.PetHome);
+        Assert.Equal(GuideIdType.None, Helper.GetCanShowGuideTypeByScene(GuideAllScene.MyWorldUI));
+
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        Assert.Equal(GuideIdType.DailyGacha, Helper.GetCanShowGuideTypeByScene(GuideAllScene.MyWorldUI));
+    }
+
+    [Fact]
     public void ALevelShowsEachHintOnceAndThreeAtTheMost()
     {
         PlayerDataManager.Instance.SetLevelCompleteCount(5);

@@ -27,12 +27,12 @@ public sealed class JourneyTests : JourneyTest
     {
         LearnInBrenvale();
         DiscoverKitsAndGachasInKyoto();
-        SpendADayIn(City.Jeju, meeting: [Guide.Mystery1, Guide.Mystery2, Guide.CivilizationTree, Guide.ArenaEntrance,
-            Function.AutoPuzzle, Function.Arena, Function.Fortune, Function.SecondWorld, Guide.SecondWorldOpen, Function.TravelDiary]);
-        SpendADayIn(City.London, meeting: [Guide.CharacterUpStar, Function.Combos, Function.PetHome]);
-        SpendADayIn(City.Swiss, meeting: [Guide.CorePlayAutoPuzzle, Guide.PetHome, Function.CharacterLottery, Function.WorkShop,
-            Function.PetHomeBattle]);
-        SpendADayIn(City.Agra, meeting: [Function.LimitedCollect, Function.GraffitiChamber, Function.Adventure, Function.TreasureHunt]);
+        SpendADayIn(City.Jeju, meeting: [Guide.CivilizationTree, Guide.SecondWorldOpen, Function.AutoPuzzle, Function.Arena,
+            Function.Fortune, Function.SecondWorld, Function.TravelDiary]);
+        SpendADayIn(City.London, meeting: [Guide.Mystery1, Guide.Mystery2, Guide.ArenaEntrance, Function.Combos, Function.PetHome]);
+        SpendADayIn(City.Swiss, meeting: [Guide.CorePlayAutoPuzzle, Function.CharacterLottery, Function.WorkShop, Function.PetHomeBattle]);
+        SpendADayIn(City.Agra, meeting: [Guide.CharacterUpStar, Function.LimitedCollect, Function.GraffitiChamber, Function.Adventure,
+            Function.TreasureHunt]);
         JoinTheActivities();
 
         Assert.Equal(City.Beijing, FirstWorldLocks.Next);
@@ -90,7 +90,7 @@ public sealed class JourneyTests : JourneyTest
     {
         Errands.DrawForFreeInBothGachas();
         Errands.LearnActivity(OverallActivityType.CharacterLottery, Guide.CharacterLottery);
-        EndTheDay(Guide.CharacterLottery);
+        EndTheDay(Guide.CharacterLottery, Guide.PetHome);
         Errands.DrawForFreeInBothGachas();
         Errands.LearnActivity(OverallActivityType.LimitedCollect, Guide.LimitedCollect);
         EndTheDay(Guide.LimitedCollect, Guide.GachaKnowledge, Guide.GachaStarRoad);

@@ -94,7 +94,9 @@ public sealed class MyWorldGuides : Component
 
     private void StartByPriority(GuideIdType type) => Animate.Call(PriorityDelay, () =>
     {
-        if (OpenersGuide == GuideIdType.None && Ui.GetCurrentStateIsMyWorldUi()) StepOf(type)?.Invoke();
+        if (OpenersGuide != GuideIdType.None || !Ui.GetCurrentStateIsMyWorldUi() || StepOf(type) is not { } start) return;
+        GuideHelper.Instance.NoteHomeTour(type);
+        start();
     }, this);
 
     private Action? StepOf(GuideIdType type) => type switch

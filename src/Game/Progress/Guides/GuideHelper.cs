@@ -10,6 +10,8 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
 {
     public const string GuideClosedOrHadFinishedKey = "GuideClosedOrHadFinishedKey";
 
+    private static readonly StoredDate lastHomeTour = new("LastHomeTourDate", KeyStore.Account);
+
     private readonly List<GuideBaseData> _allGuideDatas =
         [.. LocalModelManager.Instance.GuideAll_GuideConfig.GetAllBeans().Select(row => new GuideBaseData(row))];
 
@@ -26,6 +28,8 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
     public Signal OnCharactorListPanelClose { get; } = new();
 
     public LevelHints Hints { get; } = new();
+
+    private static bool HadHomeTourToday => lastHomeTour.Last(TimeManager.Now)?.Date >= TimeManager.Now.Date;
 
     public void Init()
     {
@@ -63,11 +67,19 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
 
     /// <summary>
     /// The guide that may start on a screen now, or none: first those that the player needs to go on, then by priority. The others wait
-    /// while something has greeted the player already.
+    /// while something has greeted the player already, and my world starts one tour a day.
     /// </summary>
     public GuideIdType GetCanShowGuideTypeByScene(GuideAllScene scene, bool onlyLoadLocal = false) =>
         RowsOf(scene).OrderBy(row => CanWait(row.Id)).ThenByDescending(row => row.Priority).Select(row => row.Id)
-            .FirstOrDefault(id => !(HomeVisit.IsGreeted && CanWait(id)) && IsCanStartGuide(id, onlyLoadLocal));
+            .Where(id => !(HomeVisit.IsGreeted && CanWait(id)))
+            .Where(id => !(scene == GuideAllScene.MyWorldUI && HadHomeTourToday && IsTour(id)))
+            .FirstOrDefault(id => IsCanStartGuide(id, onlyLoadLocal));
+
+    /// <summary>My world has started a guide by itself.</summary>
+    public void NoteHomeTour(GuideIdType guide)
+    {
+        if (IsTour(guide)) lastHomeTour.Set(TimeManager.Now);
+    }
 
     public GuideIdType GetCanShowGuideType(GuideAllScene scene, out bool isUnforce)
     {
@@ -145,6 +157,10 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
         is GuideIdType.DailyGacha or GuideIdType.PetHome or GuideIdType.CivilizationTree or GuideIdType.ArenaEntrance
         or GuideIdType.Mystery1 or GuideIdType.Mystery2 or GuideIdType.CharacterUp2 or GuideIdType.CharacterUpStar
         or GuideIdType.AttributeTower;
+
+    /// <summary>All but the hands that only point the way back to the cities.</summary>
+    private static bool IsTour(GuideIdType guide) =>
+        guide is not (GuideIdType.PageBack1 or GuideIdType.PageBack2 or GuideIdType.KitBackPath);
 
     private GuideBaseData? RowOf(GuideIdType type) => _allGuideDatas.Find(row => row.Id == type);
 
