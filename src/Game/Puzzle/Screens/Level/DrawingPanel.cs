@@ -91,27 +91,25 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
 
     private void PutIntoCorner(float edge, float top)
     {
-        var model = ModelArea();
-        var (left, right) = (model.Min.X + edge, edge - model.Max.X);
-        var size = Math.Clamp(Math.Max(top - model.Max.Y, Math.Max(left, right)), LeastSize, MostSize);
+        var model = PointsOfModel();
+        var (left, right) = (RoomBeside(-1), RoomBeside(1));
+        var size = Math.Clamp(Math.Max(left, right), LeastSize, MostSize);
         Place(left >= right ? size / 2 - edge : edge - size / 2, top - size / 2, size);
+
+        // The side of the largest square in that upper corner that the model leaves free.
+        float RoomBeside(int side) => model.Select(point => Math.Max(edge - side * point.X, top - point.Y)).DefaultIfEmpty(MostSize).Min();
     }
 
     private void Place(float x, float y, float size) =>
         (drawingsItem.Size, drawingsItem.AnchoredPosition) = (new Vector2(size), new Vector2(x, y));
 
-    /// <summary>What the whole model covers of this panel.</summary>
-    private Box2 ModelArea()
+    /// <summary>The corners of all pieces on this panel, placed or not.</summary>
+    private List<Vector2> PointsOfModel()
     {
         var camera = Puzzle.cameraControl;
-        if (camera == null || camera.cameraCam == null || camera.aroundTarget == null) return default;
-
-        var corners = ModelBounds.Corners(camera.aroundTarget!)
-            .Select(corner => PlaceOf(camera.cameraCam!.WorldToScreen(corner).AsVector2())).ToList();
-        if (corners.Count == 0) return default;
-
-        var min = corners.Aggregate(Vector2.Min);
-        return new Box2(min, corners.Aggregate(Vector2.Max) - min);
+        if (camera == null || camera.cameraCam == null || camera.aroundTarget == null) return [];
+        return [.. ModelBounds.Corners(camera.aroundTarget!)
+            .Select(corner => PlaceOf(camera.cameraCam!.WorldToScreen(corner).AsVector2()))];
     }
 
     private void SetShown(bool isShown)
