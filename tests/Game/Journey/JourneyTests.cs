@@ -90,7 +90,7 @@ public sealed class JourneyTests : JourneyTest
     {
         Errands.DrawForFreeInBothGachas();
         Errands.LearnActivity(OverallActivityType.CharacterLottery, Guide.CharacterLottery);
-        EndTheDay(Guide.CharacterLottery, Guide.PetHome);
+        EndTheDay(Guide.CharacterLottery, Guide.PetHome, Guide.TreasureHunt);
         Errands.DrawForFreeInBothGachas();
         Errands.LearnActivity(OverallActivityType.LimitedCollect, Guide.LimitedCollect);
         EndTheDay(Guide.LimitedCollect, Guide.GachaKnowledge, Guide.GachaStarRoad);

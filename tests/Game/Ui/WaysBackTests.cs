@@ -25,7 +25,7 @@ public sealed class WaysBackTests() : HomeTest(PlayerStage.Rich)
         ExplorePanel TowerSelectPanel TowerMainPanel TokenBtn Body/box: KitInfoPanel < TowerSelectPanel < ExplorePanel
         SevenSignPanel SevenSignPanel/KitBtn: KitInfoPanel < SevenSignPanel < MyWorld
         FestivalMainPanel Anniversary1TabObj Diamonds/KitDetailBtn: KitInfoPanel < FestivalMainPanel < MyWorld
-        OverallActivtyBar KitCard/KitBtn: KitInfoPanel < OverallActivtyBar < MyWorld
+        OverallActivtyBar Toggle_Item_7 KitCard/KitBtn: KitInfoPanel < OverallActivtyBar < MyWorld
         GachaPanel KitDetailBtn: KitInfoPanel < GachaPanel < MyWorld
         DailyGachaPanel KitDetailBtn: KitInfoPanel < DailyGachaPanel < MyWorld
         DailyTimeGachaPanel KitDetailBtn: KitInfoPanel < DailyTimeGachaPanel < DailyGachaPanel < MyWorld
@@ -35,7 +35,7 @@ public sealed class WaysBackTests() : HomeTest(PlayerStage.Rich)
     private const string WaysToLevels = """
         MainUI RomeWishingFountain leave: MainUI < WorldChoicePanel
         KitCategoryPanel KitCategoryPanel/box KitImgBtn leave: KitInfoPanel < KitCategoryPanel
-        OverallActivtyBar Toggle_Item_5 Start leave: OverallActivtyBar < MyWorld
+        OverallActivtyBar Toggle_Item_10 Start leave: OverallActivtyBar < MyWorld
         SevenSignPanel SevenSignRewardPanel PlayBtn leave: SevenSignPanel < MyWorld
         ArenaPanel AnniversaryLevelRewardPanel InLevelBtn leave: ArenaPanel < ExplorePanel
         AnniversaryMainPanel AnniversaryLevelRewardPanel InLevelBtn leave: MyWorld
