@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Home;
+using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Tests.Home;
 
@@ -24,7 +25,11 @@ public sealed class FirstVisitTests : IDisposable
 
         Assert.Contains(": 1/", game.App.World.FindComponent<MyWorldPanel>()!.m_collectProgressTxt.Text);
         Assert.Equal(PuzzleName.Windmill, PlayerWorldManager.Instance.GetCurrentPlayerWorldPuzzleName());
-        Assert.False(IsPointedOut(game.Hand.Sight.Find("mainPageBtn")));
+        Assert.False(IsPointedOut(game.Hand.Sight.Find("NextModel")));
+
+        Click("NextModel");
+        level.WaitForScreen();
+        Assert.Equal(PuzzleName.DutchCottage, PuzzleManager.Instance.currentLevel);
     }
 
     [Fact]
@@ -33,12 +38,10 @@ public sealed class FirstVisitTests : IDisposable
         new LevelHand(game.App).WaitForScreen();
         game.Restart();
 
-        foreach (var way in new[] { "mainPageBtn", "firstWorldBtn" })
-        {
-            Assert.True(IsPointedOut(game.Hand.Sight.Find(way)));
-            Click(way);
-        }
-
+        Assert.True(IsPointedOut(game.Hand.Sight.Find("NextModel")));
+        Click("mainPageBtn");
+        Assert.True(IsPointedOut(game.Hand.Sight.Find("firstWorldBtn")));
+        Click("firstWorldBtn");
         Assert.True(game.Hand.Sight.Find("Windmill").Get<LevelCardView>()!.firstChoiceHand.ActiveSelf);
     }
 

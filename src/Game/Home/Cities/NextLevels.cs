@@ -5,6 +5,17 @@ public static class NextLevels
 {
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
+    /// <summary>The level that was chosen last, or the one after it when it is finished; none when a city must be opened first.</summary>
+    public static PuzzleName Next
+    {
+        get
+        {
+            var last = new CityListMemory().SelectedLevel;
+            var isOpen = last != PuzzleName.None && !Player.GetFinishStatus(last) && Player.GetIsUnLock(last, true, false);
+            return isOpen ? last : After(last).FirstOrDefault();
+        }
+    }
+
     /// <summary>The unfinished levels that can be played at once: first those of the same city, then those of the others.</summary>
     public static IEnumerable<PuzzleName> After(PuzzleName level)
     {

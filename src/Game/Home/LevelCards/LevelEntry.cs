@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.TieIns;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Assets;
@@ -7,7 +8,8 @@ using Brenvale.Game.Puzzle;
 namespace Brenvale.Game.Home;
 
 /// <summary>One attempt to enter a level from its card. It outlasts dialogs and replies, during which the card may be reused.</summary>
-internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleItem card)
+/// <param name="card">Needed only for a level that is not playable yet.</param>
+internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleItem? card = null)
 {
     /// <summary>False during start-up, while a level is starting, and while one is being bought.</summary>
     public static bool IsPossible => AssetProvider.Instance.isInitSuccess && !Puzzle.isEnterBattle && !Payment.IsPaying;
@@ -50,7 +52,7 @@ internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleIte
 
     public void StartPuzzle()
     {
-        card.refresh();
+        card.OrNone()?.refresh();
         HomeUi.Close(GameState.ToastPrefab);
         Puzzle.SetCurrentPuzzleName(level);
         Puzzle.StartPuzzle(level, new() { IsFromKitInfo = IsOnKitDetail });
@@ -60,7 +62,7 @@ internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleIte
     {
         // The video's reward unlocks and starts the current level.
         if (LevelOffer.HasMonthCard || LevelOffer.HasRemovedAds) StartPuzzle();
-        else card.Get<WatchVideoBtn>()!.OnClickWatchVideoCB(_ => card.refresh());
+        else card!.Get<WatchVideoBtn>()!.OnClickWatchVideoCB(_ => card.refresh());
     }
 
     private bool IsInterstitialDue()
