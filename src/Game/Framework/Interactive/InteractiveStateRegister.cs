@@ -37,6 +37,8 @@ public sealed class InteractiveStateRegister : Component
 
     protected override void OnDestroyed()
     {
+        // One that was never shown has not registered.
+        if (m_StateID == (int)InteractiveState.None) return;
         if (!InteractiveManager.Instance.StateInteractiveDataMapping.Remove(m_StateID))
             Log.Error($"Remove InteractiveState({m_StateID}) failed.");
     }
