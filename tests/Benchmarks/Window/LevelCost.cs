@@ -19,6 +19,7 @@ internal static class LevelCost
     private const double MostFrameRatio = 1.25;
     private const double MostMilliseconds = 50;
     private const int Visits = 100;
+    private const int FramesOfReturn = 30;
     private const long MostGrowth = 2_000_000;
 
     private static PuzzleManager Play => PuzzleManager.Instance;
@@ -150,7 +151,9 @@ internal static class LevelCost
     private static void Leave(App app)
     {
         Play.ExitBattle();
-        app.Run(0.5f);
+
+        // What is drawn but not shown piles up, and the next picture in the window would wait for all of it.
+        for (var i = 0; i < FramesOfReturn; i++) RunFrame(app);
     }
 
     private static void HoldLastPiece(App app)
