@@ -67,6 +67,28 @@ public sealed class RankBoardTests : ServerTest
         Assert.Equal(rows[0].userName, Assert.Single(leaders.data!).playerName);
     }
 
+    [Fact]
+    public async Task TheFirstThreeShowDifferentCharactersAndWhoAsksTheOwnFavourite()
+    {
+        const int favourite = 2;
+        var characters = Enumerable.Range(1, 3).Select(id => new CharactorSynSendData { id = id, avatarUnLockList = [0] });
+        var sent = new GoodsSynSendInitSubData { charactorList = [.. characters] };
+        TestPlayer[] players = [await LogIn(), await LogIn("the device of the second player"), await LogIn("that of the third player")];
+        foreach (var player in players)
+        {
+            await player.Send<object>(NetMessageId.PLAYER_GOODS_GOBAL, sent);
+            await player.Store($"{ProfileKeys.Favourite}_{favourite}", "1");
+            await Report(player, 1);
+        }
+
+        foreach (var player in players)
+        {
+            var rows = (await Rows(player)).data!.rankList;
+            Assert.Equal([1, 2, 3], rows.Select(row => row.charactor).Order());
+            Assert.Equal(favourite, rows.Find(row => row.userId == $"{player.Login.UserId}")!.charactor);
+        }
+    }
+
     [Theory]
     [InlineData("actId=7&startPos=0&endPos=19")]
     [InlineData("actId=80&startPos=-1&endPos=19")]

@@ -12,13 +12,13 @@ internal static class ArenaRows
     {
         var rows = list.Results.Index().Skip(Math.Max(start, 0)).Take(Math.Clamp(end - start + 1, 0, MostRows));
         var own = list.Of(player.UserId) ?? new(player.UserId, player.Note<ArenaState>(Arena.Name).Honor, 0);
-        return [.. rows.Select(row => Of(player, row.Item, row.Index)), Of(player, own, list.PlaceOf(player.UserId) - 1)];
+        return [.. rows.Select(row => Of(player, list, row.Item, row.Index)), Of(player, list, own, list.PlaceOf(player.UserId) - 1)];
     }
 
     /// <param name="place">From 0.</param>
-    public static ArenaRankListItemData Of(Visitor visitor, RankResult result, int place)
+    public static ArenaRankListItemData Of(Visitor visitor, RankList list, RankResult result, int place)
     {
-        var (looks, player) = (PlayerLooks.Of(visitor, result.UserId), new Player(visitor, result.UserId, ""));
+        var (looks, player) = (list.LooksOf(result.UserId), new Player(visitor, result.UserId, ""));
         return new()
         {
             id = result.UserId,

@@ -158,7 +158,7 @@ internal static class ArenaView
         (data.leftLikeNum, data.maxLikeNum, data.totalLike) = (likes.Left, likes.Most, ProfileState.Of(player).Likes);
         var list = ArenaList.Of(player, arena.Week);
         data.currentRank = arena.Rules.PrizePlace(list.PlaceOf(player.UserId));
-        if (list.Results is [var leader, ..]) data.rankData = ArenaRows.Of(player, leader, 0);
+        if (list.Results is [var leader, ..]) data.rankData = ArenaRows.Of(player, list, leader, 0);
         if (last is not null) data.lastWeekRewardSeason = ArenaWeek.Of(player, last.Week).Season;
         data.preRewardItemList = ArenaWeekEnds.PrizeOf(arena);
         data.leftPreRankRewardTimes = data.preRewardItemList.Count > 0 ? 1 : 0;

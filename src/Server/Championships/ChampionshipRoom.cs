@@ -35,7 +35,7 @@ internal sealed class ChampionshipRoom
 
     private ChampionshipsRank Describe(RankResult result, int place)
     {
-        var looks = PlayerLooks.Of(player, result.UserId);
+        var looks = List.LooksOf(result.UserId);
         return new()
         {
             id = result.UserId,

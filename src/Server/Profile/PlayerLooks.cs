@@ -13,7 +13,8 @@ internal sealed record PlayerLooks(string Name, int Head, int Frame, int Favouri
 
     public string FrameName => $"IconBg{Frame:00}";
 
-    public static PlayerLooks Of(Visitor visitor, int userId)
+    /// <param name="taken">Characters that others show beside this player, who shows another one if possible.</param>
+    public static PlayerLooks Of(Visitor visitor, int userId, params IReadOnlyCollection<int> taken)
     {
         var save = new CloudSave(visitor.Data, userId);
         bool IsRunning(string key) =>
@@ -22,8 +23,11 @@ internal sealed record PlayerLooks(string Name, int Head, int Frame, int Favouri
         int Number(string key) => int.TryParse(save[key], CultureInfo.InvariantCulture, out var number) ? number : 0;
 
         var isVip = IsRunning(ProfileKeys.MonthCardEnd) || IsRunning(ProfileKeys.SubscriptionEnd);
-        var favourite = Character.All(new Player(visitor, userId, ""))
-            .FirstOrDefault(character => character.IsOwned && save[$"{ProfileKeys.Favourite}_{character.Row.Id}"] == "1");
+        var owned = Character.All(new Player(visitor, userId, "")).Where(character => character.IsOwned).ToList();
+        var favourites = owned.FindAll(character => save[$"{ProfileKeys.Favourite}_{character.Row.Id}"] == "1");
+        var favourite = favourites.FirstOrDefault();
+        if (taken.Contains(favourite?.Row.Id ?? FirstCharacter))
+            favourite = favourites.Concat(owned).FirstOrDefault(character => !taken.Contains(character.Row.Id)) ?? favourite;
         return new(
             save[ProfileKeys.Name] ?? $"{userId}",
             Number(ProfileKeys.Head),

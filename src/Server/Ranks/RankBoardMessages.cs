@@ -50,7 +50,7 @@ internal sealed class RankBoardMessages : IMessages
         var list = board.Open(player);
         var page = new GetDataFromServerRankList
         {
-            rankList = [.. list.Results.Index().Skip(start).Take(end - start + 1).Select(row => Row(player, row.Index, row.Item))],
+            rankList = [.. list.Results.Index().Skip(start).Take(end - start + 1).Select(row => Row(list, row.Index, row.Item))],
         };
         Describe(player, board, list, page);
         return page;
@@ -98,9 +98,9 @@ internal sealed class RankBoardMessages : IMessages
         result.useTime = Text(Math.Max(0, entry.LastStep - entry.Start));
     }
 
-    private static RankListRow Row(Player player, int place, RankResult result)
+    private static RankListRow Row(RankList list, int place, RankResult result)
     {
-        var looks = PlayerLooks.Of(player, result.UserId);
+        var looks = list.LooksOf(result.UserId);
         return new()
         {
             userId = Text(result.UserId),

@@ -6,6 +6,8 @@ namespace Brenvale.Server;
 /// </summary>
 internal sealed class RankList(Visitor visitor, string name, int period, Func<Resident, RankResult?> residents)
 {
+    private const int PodiumSteps = 3;
+    private readonly Dictionary<int, PlayerLooks> podium = [];
     private List<RankResult>? results;
 
     /// <summary>All results, the best first. The same moment always gives the same order.</summary>
@@ -22,6 +24,13 @@ internal sealed class RankList(Visitor visitor, string name, int period, Func<Re
 
     public RankResult? Of(int userId) => Results.Find(result => result.UserId == userId);
 
+    /// <summary>How a player appears in this list. The first three stand on a podium, where each shows another character.</summary>
+    public PlayerLooks LooksOf(int userId)
+    {
+        if (podium.Count == 0) FillPodium();
+        return podium.GetValueOrDefault(userId) ?? PlayerLooks.Of(visitor, userId);
+    }
+
     /// <summary>Replaces a player's result.</summary>
     public void Enter(RankResult result)
     {
@@ -30,6 +39,15 @@ internal sealed class RankList(Visitor visitor, string name, int period, Func<Re
             ON CONFLICT DO UPDATE SET score = excluded.score, time = excluded.time
             """);
         results = null;
+        podium.Clear();
+    }
+
+    /// <summary>Who asks for the list keeps the own favourite.</summary>
+    private void FillPodium()
+    {
+        var asking = (visitor as Player)?.UserId;
+        foreach (var result in Results.Take(PodiumSteps).OrderByDescending(result => result.UserId == asking))
+            podium[result.UserId] = PlayerLooks.Of(visitor, result.UserId, [.. podium.Values.Select(looks => looks.Favourite)]);
     }
 
     private List<RankResult> Stored() => visitor.Data.Rows(

@@ -10,12 +10,12 @@ internal static class TowerRanks
     public static RankList Of(Visitor visitor, TowerAttributeValue tower, Round round, int floors) => new(
         visitor, $"tower/{tower}", round.Number, resident => Climb(resident, $"tower/{tower}/{round.Number}", round, floors, visitor.Now));
 
-    public static List<TowerRankListItemData> Rows(Visitor visitor, RankList list, int count) =>
-        [.. list.Results.Take(count).Index().Select(row => Row(visitor, row.Item, row.Index + 1))];
+    public static List<TowerRankListItemData> Rows(RankList list, int count) =>
+        [.. list.Results.Take(count).Index().Select(row => Row(list, row.Item, row.Index + 1))];
 
-    public static TowerRankListItemData Row(Visitor visitor, RankResult result, int place)
+    public static TowerRankListItemData Row(RankList list, RankResult result, int place)
     {
-        var looks = PlayerLooks.Of(visitor, result.UserId);
+        var looks = list.LooksOf(result.UserId);
         return new()
         {
             id = result.UserId,

@@ -37,7 +37,7 @@ internal static class TowerView
             redBool = tower.IsSky && new TowerExchange(player, tower).Reached.Count > 0,
             freeItemList = [tower.Tickets.Price],
             changeItemList = tower.Bill.Totals,
-            towerRankData = TowerRanks.Rows(player, ranks, Leaders),
+            towerRankData = TowerRanks.Rows(ranks, Leaders),
             consumeTickets = 1,
             totalTicketsSum = tower.Tickets.ForSale,
             ticketsBuySum = tower.Tickets.Bought,
@@ -55,8 +55,8 @@ internal static class TowerView
         var ranks = tower.Ranks();
         var own = ranks.Of(player.UserId) ?? new(player.UserId, 0, 0);
         return new(
-            TowerRanks.Rows(player, ranks, RankRows),
-            TowerRanks.Row(player, own, ranks.PlaceOf(player.UserId) is > 0 and var place ? place : -1));
+            TowerRanks.Rows(ranks, RankRows),
+            TowerRanks.Row(ranks, own, ranks.PlaceOf(player.UserId) is > 0 and var place ? place : -1));
     }
 
     private static TowerLevelChanllengeStatus StatusOf(Tower tower, TowerFloor floor) =>
