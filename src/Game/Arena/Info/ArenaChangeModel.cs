@@ -8,14 +8,11 @@ namespace Brenvale.Game.Arena;
 /// <summary>The kits whose models would do better in the next battles. Its data is the server's list of them.</summary>
 public sealed class ArenaChangeModel : DataPanelBase
 {
-    private const int MostKitsAboveShelf = 4;
-
     /// <summary>Hidden; every row is a copy of it.</summary>
     public ArenaModelItem Row = null!;
 
     /// <summary>Shown when every kit that would help is finished.</summary>
     public SceneObject Nothing = null!;
-    public SceneObject Shelf = null!;
 
     public override void Init(object? data)
     {
@@ -24,7 +21,6 @@ public sealed class ArenaChangeModel : DataPanelBase
             .Where(kit => released.Contains(PlayerDataManager.Instance.GetActivityThemeId((Kit)kit))).ToList();
         Row.ShowCopies(kits, (row, kit) => row.InitData((Kit)kit));
         Nothing.SetActive(kits.Count == 0);
-        Shelf.SetActive(kits.Count <= MostKitsAboveShelf);
     }
 
     public override void Reset()
