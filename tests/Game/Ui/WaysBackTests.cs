@@ -1,6 +1,7 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Home;
 
 namespace Brenvale.Game.Tests.Ui;
@@ -71,6 +72,18 @@ public sealed class WaysBackTests() : HomeTest(PlayerStage.Rich)
     {
         var wrong = ways.Split('\n').Select(way => (Expected: way, Seen: Walk(way))).Where(way => way.Seen != way.Expected).ToList();
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
+    }
+
+    [Fact]
+    public void TheStoreShowsItsTabAgainAfterALevel()
+    {
+        DismissPopUps();
+        foreach (var step in "StorePanel ArenaTab ArenaDownExchangePanel/CloseBtn Season/button".Split(' ')) Take(step);
+        PuzzleManager.Instance.StartPuzzle(PuzzleName.CandyKingdomClock);
+        Take("leave");
+        Game.Hand.Key(Key.Back);
+        Settle(1.5f);
+        Assert.Equal(TabType.Arena, Panel<StorePanel>(GameState.StorePanel).CurrentTab);
     }
 
     private string Walk(string way)

@@ -151,13 +151,13 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
         DailyTaskDataModule.Instance.Count(DailyTaskType.GoOnActivity, DailyTaskActivityType.ClimbTowerLostPiecesActivity);
     }
 
-    private static void Open()
+    private static void Open() => UIManager.Instance.GoTo(() =>
     {
         OverallActivityManager.Instance.ExitOverallActivityPanel();
         HomeUi.Close(GameState.MainUI, GameState.MyWorld);
         PlayerWorldManager.Instance.HidePlayerWorld();
         UIManager.Instance.ShowUI(GameState.JigsawPuzzlePanel);
-    }
+    });
 
     private void Forget()
     {

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
@@ -46,19 +45,12 @@ public sealed class JigsawPuzzlePanel : Component
 
     internal void SetBusy(bool isBusy) => Shield.SetActive(isBusy);
 
-    /// <param name="goToPuzzleLevel">A level follows, so the activity need not open.</param>
+    /// <param name="goToPuzzleLevel">A level follows in place of the screen that was left for the jigsaw.</param>
     internal void CloseThis(bool goToPuzzleLevel)
     {
-        var isFromResult = Jigsaws.EnterUIFrom == GameState.puzzleResultPanel;
-        var activity = JigsawPuzzleManager.EventOf(currentjigsawPuzzle);
         if (!Jigsaws.GiveUp() && showAds) AdsMgr.Instance.ShowInterstitialAd(InterstitialScene.HanshanTemple);
-        if (!isFromResult && !goToPuzzleLevel && activity is not null)
-        {
-            HomeUi.Close(GameState.MainUI, GameState.MyWorld);
-            OverallActivityManager.Instance.OpenOverallActivityUI(activity.Kind);
-        }
-
-        UIManager.Instance.HideUI(GameState.JigsawPuzzlePanel);
+        if (goToPuzzleLevel) UIManager.Instance.HideUI(GameState.JigsawPuzzlePanel);
+        else UIManager.Instance.Back(GameState.JigsawPuzzlePanel);
     }
 
     protected override void OnCreated()

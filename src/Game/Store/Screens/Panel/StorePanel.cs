@@ -9,7 +9,7 @@ using static Brenvale.Game.Store.StoreServices;
 namespace Brenvale.Game.Store;
 
 /// <summary>The store: its tabs. Every offer in it refreshes itself.</summary>
-public sealed class StorePanel : Component
+public sealed class StorePanel : Component, IReopens
 {
     private const float TabDelay = 0.1f;
 
@@ -33,6 +33,20 @@ public sealed class StorePanel : Component
 
     /// <summary>Whether some feature asked for particular goods.</summary>
     public bool WasSentToGoods => wanted != 0;
+
+    Func<bool> IReopens.Reopener
+    {
+        get
+        {
+            var tab = CurrentTab;
+            return () =>
+            {
+                var panel = Panels.ShowUI(GameState.StorePanel);
+                panel?.Get<StorePanel>()?.ShowTabScrollView(tab);
+                return panel != null;
+            };
+        }
+    }
 
     /// <summary>Turns to the tab that sells some goods, and scrolls to them once the list is laid out.</summary>
     public void OnProductTypeChanged(GoodsType goodsType)
