@@ -19,7 +19,8 @@ public sealed class RankListView : Component, IListRows
     public RankPlace OwnRow = null!;
     public SceneObject Loading = null!;
 
-    /// <summary>Stands in place of the players while there are none.</summary>
+    /// <summary>Stands in place of the players while there are none, and says why.</summary>
+    public SceneObject Empty = null!;
     public Text Note = null!;
 
     public ReportType ReportType;
@@ -41,6 +42,7 @@ public sealed class RankListView : Component, IListRows
         players.AddRange(page);
         loadMore = onEnd;
         Loading.SetActive(false);
+        Empty.SetActive(false);
         if (isFirst) ShowPodium();
         List.Show(this);
     }
@@ -53,6 +55,8 @@ public sealed class RankListView : Component, IListRows
     {
         (Note.Text, loadMore) = (text, onEnd);
         Loading.SetActive(false);
+        Empty.SetActive(text != "");
+        if (players.Count == 0) ShowPodium();
     }
 
     private void ShowPodium()

@@ -14,15 +14,23 @@ public sealed class RankPodium : Component
     /// <summary>Holds the models.</summary>
     public SceneObject Stand = null!;
 
+    /// <summary>Stands there while nobody has this place.</summary>
+    public SceneObject Free = null!;
+
     public float FigureSize = 240;
 
     public void Show(RankedPlayer? player)
     {
-        Owner.SetActive(player is not null);
+        Free.SetActive(player is null);
+        foreach (var old in Stand.Children) old.Destroy();
+        Get<RankPlace>()!.Show(player switch
+        {
+            null => new("", 0, "", default, default),
+            { Time: "" } => player,
+            _ => player with { Score = player.Time },
+        });
         if (player is null) return;
 
-        Get<RankPlace>()!.Show(player.Time == "" ? player : player with { Score = player.Time });
-        foreach (var old in Stand.Children) old.Destroy();
         var (scale, turn) = (new Vector3(FigureSize), Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI));
         CharacterLoadManager.Instance.LoadCharacterAndInstantiate(
             player.Character, player.Form, Stand, null, player.IsOwn, place, turn, scale);
