@@ -9,11 +9,17 @@ namespace Brenvale.Game.Activities.Mystery;
 public sealed class MysteryDispatchResultRewardLineItem : Component
 {
     public Text Title = null!;
+    public RewardPicture PlacePicture = null!;
+    public Text PlaceName = null!;
     public GoodsTile Reward = null!;
 
-    public void Init(SecretReward reward)
+    /// <param name="kind">Whether it was a task for levels or for stars.</param>
+    public void Init(int kind, SecretReward reward)
     {
+        var place = MysteryPlaces.Of(kind, reward.id);
         Title.Text = MysteryWords.TitleOf(reward.id);
+        PlaceName.Text = LevelNames.Of(place);
+        PlacePicture.ShowLevel(place);
         Reward.ShowCopies(reward.rewardList, (tile, item) => tile.Show((GoodsType)item.itemId, item.itemNum));
     }
 }

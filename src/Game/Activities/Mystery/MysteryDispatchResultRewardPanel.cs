@@ -24,7 +24,7 @@ public sealed class MysteryDispatchResultRewardPanel : DataPanelBase
     protected override void OnStart()
     {
         HomeUi.PlaySound("reward");
-        Line.ShowCopies(result.secretRewards, (line, reward) => line.Init(reward));
+        Line.ShowCopies(result.secretRewards, (line, reward) => line.Init(result.secretId, reward));
     }
 
     private static CommonAnimationType? FlightOf(GoodsType goods) => goods switch

@@ -17,9 +17,12 @@ internal static class MysteryPlaces
         PuzzleName.PlanetariumHillArmillary, PuzzleName.SpaceElevatorOrbitRing,
     ];
 
-    public static PuzzleName Of(MysteryBaseData task)
+    public static PuzzleName Of(MysteryBaseData task) => Of(task.Type, task.Id);
+
+    /// <param name="kind">Whether it is a task for levels or for stars.</param>
+    public static PuzzleName Of(int kind, int task)
     {
-        var places = task.Type == MysteryLevelHandler.LevelType ? levelTasks : starTasks;
-        return places[(task.Id - 1) % places.Length];
+        var places = kind == MysteryLevelHandler.LevelType ? levelTasks : starTasks;
+        return places[(task - 1) % places.Length];
     }
 }
