@@ -19,7 +19,9 @@ public sealed class WaysBackTests() : HomeTest(PlayerStage.Rich)
         KitCategoryPanel World_Interest kitPanel/box: KitInfoPanel < KitUI < KitCategoryPanel
         KitCategoryPanel PlayButton hit_Showa/m_bg: KitInfoPanel < KitUI < KitCategoryPanel
         KitCategoryPanel SearchBtn m_GoldKitBtn hit_Showa/m_bg: KitInfoPanel < KitUI < KitCategoryPanel
-        ExchangeKitPanel yesBtn: KitInfoPanel < KitUI < KitCategoryPanel
+        ExchangeKitPanel yesBtn: KitInfoPanel < MyWorld
+        MainUI ExchangeKitPanel yesBtn: KitInfoPanel < MainUI < WorldChoicePanel
+        MainUI LimitedPurchasePopPanel GotoBtn: KitInfoPanel < MainUI < WorldChoicePanel
         StorePanel ArenaTab ArenaDownExchangePanel/CloseBtn Season/button: KitInfoPanel < StorePanel < MyWorld
         StorePanel ArenaLastSeasonsStorePanel ArenaLastSeasonsStorePanel/box: KitInfoPanel < ArenaLastSeasonsStorePanel < StorePanel
         ArenaPanel btnChangeModel Row/button: KitInfoPanel < ArenaPanel < ExplorePanel

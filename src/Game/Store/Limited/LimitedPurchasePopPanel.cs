@@ -22,7 +22,7 @@ public sealed class LimitedPurchasePopPanel : Component
 
     public void OnGotoKitBtnCallBack()
     {
-        Panels.HideAllUI();
+        OnClosetBtnCallBack();
         OpenKit(kit);
         OstrelMgr.Instance.SendAfData($"event_{kit}_click".ToLowerInvariant(), "1");
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_coin_click, 1);

@@ -95,10 +95,11 @@ internal static class OfferUi
         return goods == GoodsType.Diamond ? bar.GetDiamondPos() : goods == GoodsType.Coin ? bar.GetCoinPos() : bar.GetPlayerIconPos();
     }
 
+    /// <summary>Leaves the current screen for the page of a kit.</summary>
     public static void OpenKit(Kit kit)
     {
         PlayerData.currentKit = kit;
-        TryShow(GameState.KitInfoPanel, UIGroup.FIRST);
+        Panels.GoTo(GameState.KitInfoPanel);
     }
 
     public static string KitName(Kit kit) => PlayerData.GetKitDataById(kit) is { } data ? Texts.Get(data.kitNameID) : "";

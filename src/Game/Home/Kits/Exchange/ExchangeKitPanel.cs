@@ -61,8 +61,8 @@ public sealed class ExchangeKitPanel : DataPanelBase
         if (isToGuide) Player.SetKitInfoGuide(1);
         Player.SetFromExchange(true);
         Player.currentKit = kit;
-        HomeUi.Close(GameState.MainUI, GameState.MyWorld, GameState.ExchangeKitPanel);
-        UIManager.Instance.ShowUI(GameState.KitInfoPanel);
+        UIManager.Instance.HideUI(GameState.ExchangeKitPanel);
+        UIManager.Instance.GoTo(GameState.KitInfoPanel);
         if (kit == Kit.EightyDaysAroundWorld) ClimbTowerAroundWorldActivityManager.Instance.SetEnterKitInfoWithRedPointStatus(true);
     }
 
