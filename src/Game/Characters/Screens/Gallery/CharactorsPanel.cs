@@ -122,6 +122,7 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
     protected override void OnCreated()
     {
         this.Listen(CharactorStarLevelManager.Instance.GetCharactorBaseListAction, GetCharactorBaseListAction);
+        this.Listen(Characters.CharacterUnlockStateChange, (int _) => ShowCount());
 
         // Both scenes empty their end callbacks when they hand back, so each visit adds them again.
         this.Listen(Show.CharactorShowAction, () => ListenToEnd(ref Show.EndCharactorShowAction));
@@ -170,13 +171,15 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
     private void InitCharactorContent()
     {
         listed = Characters.GetCharactorDatasByTag((int)enterType);
-        CountText.Text = $"{listed.Count(data => data.IsUnLocked())}/{listed.Count}";
+        ShowCount();
         Cards.Show(this);
 
         // The first two rows are both in sight at the top.
         var row = listed.FindIndex(data => data.Id == curCharactorIndex) / Columns;
         Cards.Offset = row < 2 ? 0 : Cards.TopOf(row) - Cards.TopOf(1) / 2;
     }
+
+    private void ShowCount() => CountText.Text = $"{listed.Count(data => data.IsUnLocked())}/{listed.Count}";
 
     private void Bind(AchievementCharactorItem card, CharactorData data)
     {
