@@ -26,6 +26,13 @@ internal static class KitExchangeOffer
         return true;
     }
 
+    /// <summary>Forgets the offer for a player who has started the level on the kit's own page.</summary>
+    public static void Skip()
+    {
+        var name = Player.GetLastLevel();
+        if (name is not (PuzzleName.Japan1 or PuzzleName.RamenShop)) Player.SetKitGuide(name);
+    }
+
     public static bool ShowGuide(GuideIdType type)
     {
         if (!IsDue(isGuide: true)) return false;

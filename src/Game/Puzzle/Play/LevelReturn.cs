@@ -27,6 +27,7 @@ public sealed partial class PuzzleManager
             Ui.HideUI(GameState.Loading);
             Ui.HideUI(Cover);
             Cover = GameState.NONE;
+            if (play.isFromKitInfo) KitExchangeOffer.Skip();
             PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.ExchangeKitPanel, play.ShowExchangeKitPanel, false);
             if (!play.Kind.IsPartOfRun) GoBack();
             if (Ui.CurrentScreen is GameState.OverallActivtyBar or GameState.ClimbTowerAroundWorldChallengePanel)
