@@ -46,6 +46,21 @@ public sealed class InteractiveTests : IDisposable
     }
 
     [Fact]
+    public void ATapThatADialogTakesIsNoneForTheScene()
+    {
+        AddToy("Door", 0);
+        var dialog = new SceneObject("Dialog", new SceneObject("Canvas").Add<Canvas>().Owner).Add<TouchArea>();
+        var middle = new Vector2(app.Screen.Width, app.Screen.Height) / 2;
+        app.Frames(2);
+        hand.Click(middle);
+        Assert.Equal("", Changes);
+
+        dialog.Owner.SetActive(false);
+        hand.Click(middle);
+        Assert.Equal("0>2", Changes);
+    }
+
+    [Fact]
     public void AChangeThatIsBeingToldCanNotBeReplacedAndAGoneObjectDoesNoHarm()
     {
         var door = AddToy("Door", 0);

@@ -3,8 +3,8 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Framework;
 
 /// <summary>
-/// Turns taps on the objects of a scene into its interactive state. From one object to the next it passes through the idle
-/// state, one step a frame.
+/// Turns taps on the objects of a scene into its interactive state, unless a screen lies over them. From one object to the next it
+/// passes through the idle state, one step a frame.
 /// </summary>
 public sealed class InteractiveHandler : Component
 {
@@ -50,7 +50,7 @@ public sealed class InteractiveHandler : Component
 
     protected override void OnFrame()
     {
-        if (InputState.Current.IsDown()) Tap();
+        if (InputState.Current.IsDown() && !PointerEvents.Current.IsOverUi()) Tap();
         if (m_Operations.TryDequeue(out var next)) Enter(next);
     }
 
