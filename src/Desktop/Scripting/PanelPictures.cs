@@ -51,9 +51,11 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     private static bool IsLong(ScrollView? list) =>
         list is { Vertical: true, Content: { } content } && content.ScreenArea.Height > LongList * list.Rect!.ScreenArea.Height;
 
+    private static bool IsOpen(SceneObject tab) => tab.Get<Toggle>() is { IsOn: true } || tab.Get<Button>() is { Enabled: false };
+
     /// <summary>
-    /// Also those for which a strip has to be scrolled. The first tab is open already. Skipping counts as a tab, because it shows the
-    /// prizes of a draw.
+    /// Also those for which a strip has to be scrolled. The open one can't be pressed or is on; otherwise it is the first. Skipping counts
+    /// as a tab, because it shows the prizes of a draw.
     /// </summary>
     private List<SceneObject> OtherTabs(List<SceneObject> controls)
     {
@@ -61,7 +63,9 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
         var strips = tabs.Select(tab => tab.GetAbove<ScrollView>()).OfType<ScrollView>().ToHashSet();
         var inStrips = app.World.FindComponents<Control>().Select(control => control.Owner)
             .Where(item => item.IsActive && item.GetAbove<ScrollView>() is { } strip && strips.Contains(strip));
-        var others = tabs.Union(PanelTour.TabsAmong(inStrips)).Skip(1).Take(MostTabs);
+        var all = tabs.Union(PanelTour.TabsAmong(inStrips)).ToList();
+        var open = Math.Max(0, all.FindIndex(IsOpen));
+        var others = all.Where((_, index) => index != open).Take(MostTabs);
         return [.. others, .. controls.Where(control => control.Name == "SkipObj")];
     }
 
