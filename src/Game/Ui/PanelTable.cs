@@ -18,5 +18,6 @@ public static class PanelTable
         cells[1],
         cells[2] == "" ? null : Enum.Parse<AdapterScreen>(cells[2]),
         cells[3] == "" ? PanelTraits.None : Enum.Parse<PanelTraits>(cells[3].Replace(' ', ',')),
-        cells.Length > 4 ? Enum.Parse<GameState>(cells[4]) : GameState.NONE);
+        cells.Length > 4 && cells[4] != "" ? Enum.Parse<GameState>(cells[4]) : GameState.NONE,
+        cells.Length > 5 ? [.. cells[5].Split(' ').Select(name => Enum.Parse<GameState>(name))] : []);
 }

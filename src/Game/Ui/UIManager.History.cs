@@ -58,7 +58,7 @@ public sealed partial class UIManager
     {
         var before = trail.TakeBefore(screen);
         HideUI(screen);
-        if (ShowFirst(before)) return;
+        if (ShowFirst(before, state => PanelTable.Of(screen)?.Skips.Contains(state) == true)) return;
         if (otherwise is null) CheckHandleHideAllUI();
         else otherwise();
     }
@@ -81,7 +81,7 @@ public sealed partial class UIManager
         var before = trail.TakeBefore(GameState.NONE);
         if (destination is null)
         {
-            if (!ShowFirst(before, isAfterLevel: true)) ShowUI(GameState.MyWorld);
+            if (!ShowFirst(before, state => Has(PanelTable.Of(state), PanelTraits.NotAfterLevels))) ShowUI(GameState.MyWorld);
             return;
         }
 
@@ -109,13 +109,20 @@ public sealed partial class UIManager
         return () => ShowUI(screen, group) != null;
     }
 
-    /// <summary>Shows the first screen on the way back that still makes sense.</summary>
-    private bool ShowFirst(LeftScreen? before, bool isAfterLevel = false)
+    /// <summary>Shows the first screen on the way back that still makes sense, and closes those that it passes over.</summary>
+    private bool ShowFirst(LeftScreen? before, Predicate<GameState> isSkipped)
     {
         for (; before is not null; before = trail.TakeBefore(before.State))
         {
-            if (isAfterLevel && Has(PanelTable.Of(before.State), PanelTraits.NotAfterLevels)) continue;
-            if (UIStateList.Contains(before.State) || Reopen(before)) return true;
+            var isOpen = UIStateList.Contains(before.State);
+            if (isSkipped(before.State))
+            {
+                if (isOpen) RemoveStateUI(before.State);
+            }
+            else if (isOpen || Reopen(before))
+            {
+                return true;
+            }
         }
 
         return false;

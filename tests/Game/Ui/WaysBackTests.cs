@@ -61,7 +61,7 @@ public sealed class WaysBackTests() : HomeTest(PlayerStage.Rich)
         dailyGachaBtnObj: DailyGachaPanel < MyWorld
         MainUI GachaEnter: GachaMakeWishPanel < MainUI
         GachaPanel KitDetailBtn AliceWonderlandTeaTable YesBtnObj: GachaPanel < KitInfoPanel < GachaPanel < MyWorld
-        SevenSignPanel Task2/GoButton: DailyGachaPanel < SevenSignPanel < MyWorld
+        SevenSignPanel Task2/GoButton: DailyGachaPanel < MyWorld
         AnniversaryMainPanel GaChaTabObj GoBtn: GachaPanel < AnniversaryMainPanel < MyWorld
         """;
 
