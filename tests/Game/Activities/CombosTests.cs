@@ -134,6 +134,17 @@ public sealed class CombosTests : ActivityTest
     }
 
     [Fact]
+    public void AnOfferCanWaitUntilTheNextRunSoThatOtherActivitiesStayOpen()
+    {
+        CombosTrialRuns.Play(82, 11, 16);
+        Open(OverallActivityType.CombosPop);
+        Click("CloseBtn", "CloseBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.CombosPopSuppPropsDialog));
+        Click("ChallengeDiamondBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.CombosPopSuppPropsDialog));
+    }
+
+    [Fact]
     public void ARestoredProductOpensItsOwnKitAndNotTheRounds()
     {
         var product = PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.CombosPopAllUnLock_ThemeHiroshima);

@@ -98,7 +98,7 @@ public sealed class CombosPopPanel : EventTab
         RunButtons.SetActive(!isReady);
         ShowRunButtons(data);
         ShowVideos(data.adsFreeTimes);
-        ShowOffer(data.levelExchangeStatus);
+        OfferMissing();
     }
 
     private void FlyNewItems((PopItemsType Type, int Held, int Needed)[] gauges)
@@ -124,17 +124,24 @@ public sealed class CombosPopPanel : EventTab
         AdCountText.Text = $"{left}";
     }
 
-    private void ShowOffer(CombosExchangeStatus status)
+    /// <summary>True while the runs for the model are over and it lacks something, which is offered.</summary>
+    private static bool OfferMissing()
     {
-        var offer = CombosSuppDialog.StateFor(status);
-        if (offer != GameState.NONE && Combos.IsActived() && !Ui.IsOpenPanel(offer)) Ui.ShowUI(offer, UIGroup.SECOND);
+        var offer = Data is { } data && Combos.IsActived() ? CombosSuppDialog.StateFor(data.levelExchangeStatus) : GameState.NONE;
+        if (offer == GameState.NONE) return false;
+
+        if (!Ui.IsOpenPanel(offer)) Ui.ShowUI(offer, UIGroup.SECOND);
+        return true;
     }
 
-    private void OnChallengeBtnClick() => CombosStart.Begin();
+    private void OnChallengeBtnClick()
+    {
+        if (!OfferMissing()) CombosStart.Begin();
+    }
 
     private void OnChallengeDiamondClick()
     {
-        if (Data is not { } data) return;
+        if (Data is not { } data || OfferMissing()) return;
 
         var left = Texts.Get(TextId.PlaysLeftToday, data.diamondBuyLeftTimes, data.diamondBuyLeftTimesMax);
         DiamondPayment.Confirm(
