@@ -20,6 +20,6 @@ public sealed class ArenaDetailRow : Component
         (Mine.Text, Others.Text) = (line.Text(mine), line.Text(others));
         var (own, other) = (line.Value?.Invoke(mine) ?? 0, line.Value?.Invoke(others) ?? 0);
         DownArrow.SetActive(own < other);
-        Share.OrNone()?.FillAmount = (float)(own / Math.Max(own + other, 1));
+        Share.OrNone()?.FillAmount = own + other > 0 ? (float)(own / (own + other)) : 0.5f;
     }
 }
