@@ -125,6 +125,14 @@ public sealed class HomeShellTests : HomeTest
     }
 
     [Fact]
+    public void TheTutorialHandDoesNotPointAtSettingsThatThePlayerHasOpened()
+    {
+        Click("totuorialButton", "backButton");
+        Settle(3.5f);
+        Assert.False(Panel<MyWorldTutorialHand>(GameState.MyWorld).tutorialHand.IsActive);
+    }
+
+    [Fact]
     public void TheTutorialHandGivesWayToPopUps()
     {
         Settle(3.5f);

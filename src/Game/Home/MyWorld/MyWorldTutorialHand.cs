@@ -29,7 +29,6 @@ public sealed class MyWorldTutorialHand : Component
 
     public void OnClickTutorial()
     {
-        if (!tutorialHand.ActiveSelf) return;
         tutorialHand.SetActive(false);
         UserDataManager.Instance.SetBoolean(MyWorldManager.MyWorldTutorialGoToMainRecord, true, KeyStore.Account);
     }
