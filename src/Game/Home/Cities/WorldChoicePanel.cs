@@ -63,7 +63,7 @@ public sealed class WorldChoicePanel : Component
         if (!SecondWorld.GetSecondWorldIsUnlock())
         {
             var needed = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.SecondWorld);
-            secondWorldBtn.Show(isLocked: true, Texts.Get(TextId.SecondWorldProgress, player.GetFirstWorldLevelFinishCount(), needed));
+            secondWorldBtn.Show(isLocked: true, Texts.Labelled(TextId.KitModels, $"{player.GetFirstWorldLevelFinishCount()}/{needed}"));
             return;
         }
 
