@@ -23,6 +23,14 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
     }
 
     [Fact]
+    public void A_character_who_joins_while_the_gallery_is_open_counts()
+    {
+        OpenGallery();
+        CharactorDataManager.Instance.UnLockCharactorById((int)CharacterEnum.YUKATE);
+        Assert.Equal("1/12", TextOf("CountText"));
+    }
+
+    [Fact]
     public void A_tab_lists_only_its_property()
     {
         OpenGallery();
