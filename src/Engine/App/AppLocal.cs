@@ -2,13 +2,13 @@ namespace Brenvale.Engine;
 
 /// <summary>
 /// A static value that belongs to the running application: a second application in the same process starts with a fresh one.
-/// Game code keeps every singleton, static list and static event in one of these.
+/// Game code keeps every singleton, static list and static signal in one of these.
 /// </summary>
 public sealed class AppLocal<T>(Func<T>? create = null)
 {
     private readonly int slot = AppSlots.Take();
 
-    /// <summary>The running application's value; a reference, so that events can be added to it with +=.</summary>
+    /// <summary>The running application's value. It is a reference, which can also be set.</summary>
     public ref T Value
     {
         get

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Raises delegates and events so that a listener that throws is logged and the others are still called.</summary>
+/// <summary>Calls the listeners of signals, and callbacks. One that throws is logged, and the others are still called.</summary>
 public static class Listeners
 {
     public static void Raise(this Action? listeners) => RaiseEach(listeners, 0, static (listener, _) => listener());
@@ -16,7 +16,7 @@ public static class Listeners
     /// <summary>Runs one listener and logs what it throws.</summary>
     public static void Guard(Action listener) => listener.Raise();
 
-    // The arguments travel as a value: a closure would allocate on every event, also on those of every frame.
+    // The arguments travel as a value: a closure would allocate at every call, also in those of every frame.
     private static void RaiseEach<TListener, TValues>(TListener? listeners, TValues values, Action<TListener, TValues> call)
         where TListener : Delegate
     {

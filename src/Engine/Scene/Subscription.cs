@@ -22,12 +22,6 @@ public sealed class Subscription
         return subscription;
     }
 
-    /// <summary>Runs a handler and logs what it throws. Does nothing after the end, which may come in the middle of a raise.</summary>
-    public void Deliver(Action handler)
-    {
-        if (unsubscribe is not null) Listeners.Guard(handler);
-    }
-
     public void End()
     {
         var undo = unsubscribe;

@@ -30,13 +30,6 @@ public static class BrenAssetBundleManager
         });
     }
 
-    /// <summary>Gives a clip to a source without playing it.</summary>
-    public static void LoadAssetSound(string path, AudioSource? audio, string extraPath = "", Action<bool>? ResultCallBack = null)
-    {
-        if (audio == null || path == "") return;
-        GetAsset<AudioClip>(path, clip => Give(audio, clip, () => audio.Clip = clip, ResultCallBack));
-    }
-
     public static void LoadAssetVideo(string path, FilmPlayer? video, string extraPath = "", Action<bool>? ResultCallBack = null)
     {
         if (video == null || path == "") return;
@@ -91,10 +84,6 @@ public static class BrenAssetBundleManager
     public static void PreloadModels(string name, Action callback) =>
         Start(BundleRoutines.PreloadModels(BundleNames.Normalize(name), callback));
 
-    public static void GetAssetBundleWithSourceImage(string name, PuzzleName levelId, Kit kitId,
-        Action<Bundle?, PuzzleName, Kit> callBack) =>
-        GetAssetBundle(name, bundle => callBack(bundle, levelId, kitId));
-
     public static DL_AsyncOperation LoadLevelAsync(PuzzleName puzzle, string bundleName, Action? onFailed = null) =>
         LoadLevelAsync("Level" + puzzle, bundleName, onFailed);
 
@@ -123,14 +112,6 @@ public static class BrenAssetBundleManager
     /// <summary>Gives back one use of a bundle, whatever <paramref name="force"/> says. Assets that are still shown stay.</summary>
     public static void UnloadAssetBundle(string assetBundleName, bool force = false) =>
         AssetBundleManager.Instance.UnloadAssetBundle(BundleNames.Normalize(assetBundleName), force: false);
-
-    /// <summary>The level of this name, or none.</summary>
-    public static PuzzleName GetBundleEnum(string text)
-    {
-        if (Enum.TryParse<PuzzleName>(text, out var level)) return level;
-        Log.Warning($"Cant parse enum! {text} is no level.");
-        return PuzzleName.None;
-    }
 
     /// <summary>The bundle is on the device, or can be downloaded now.</summary>
     internal static bool CanGet(string name) =>

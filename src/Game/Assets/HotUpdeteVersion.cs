@@ -4,6 +4,4 @@ namespace Brenvale.Game.Assets;
 public static class HotUpdeteVersion
 {
     public const int currenthotUpdateVersion = 200;
-    public const int currentVersion = 201;
-    public const int currentGameResVersion = 201;
 }

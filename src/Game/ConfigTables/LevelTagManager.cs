@@ -15,10 +15,6 @@ public sealed class LevelTagManager
     public string GetLevelTagName(int _tagId) =>
         GetLevelTagById(_tagId) is { } tag ? Texts.Get(tag.TagName) : "";
 
-    public int GetLevelTagBgId(int _tagId) => GetLevelTagById(_tagId)?.Id ?? -1;
-
-    public List<LevelTag_Tags> GetAllLevelTag() => LocalModelManager.Instance.LevelTag_Tags.GetAllBeans();
-
     public Color GetLevelTagBgColor(int tagId) => ReadColor(GetLevelTagById(tagId)?.BgColor);
 
     public Color GetLevelTagFontColor(int tagId) => ReadColor(GetLevelTagById(tagId)?.FontColor);

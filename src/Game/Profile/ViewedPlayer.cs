@@ -24,8 +24,6 @@ public static class ViewedPlayer
 
         public int HadFinishedLevelCount() => viewed.Number(ProfileKeys.LevelsRecounted, absent: viewed.Number(ProfileKeys.Levels));
 
-        public int AllLevelCount() => viewed.GetOtherPlayerDataMsgData()?.allLevels_CN ?? 0;
-
         public PlayerIcon GetPlayerIcon() => Known((PlayerIcon)viewed.Number(ProfileKeys.Head));
 
         public PlayerIconBg GetPlayerIconBg() =>

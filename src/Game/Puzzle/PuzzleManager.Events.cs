@@ -6,8 +6,6 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>What the play tells the level screens, the level scene and the activities.</summary>
 public sealed partial class PuzzleManager
 {
-    /// <summary>A level was requested, which may still have to be downloaded.</summary>
-    public Signal<PuzzleName> onStartLevelWithoutDownload { get; } = new();
     public Signal<PuzzleName> onStartLevel { get; } = new();
 
     public Signal<PuzzleName, bool> OnPuzzleManagerExit { get; } = new();

@@ -89,14 +89,10 @@ public sealed partial class PuzzleManager
     /// <summary>Whole seconds since the start, or since the last complete stage.</summary>
     public int GetPuzzleTime(bool isStartCalute) => (int)App.Current.Clock.RealTime - (isStartCalute ? startPuzzleTime : lastRewardTime);
 
-    public int GetReportPuzzleState() => Kind.ReportCode;
-
     public int GetReportLevelIdAndLeftPieceNum() =>
         currentLevel == PuzzleName.None ? 0 : (int)currentLevel * 10000 + currentPuzzleLeftPieceNum;
 
     public bool IsActiveForOneClickStitchingByFirebase() => OneClickStitchingDataModule.Instance.GetCloudActive();
-
-    public bool isShowExchangeKit() => KitExchangeOffer.IsDue(isGuide: false);
 
     public bool ShowExchangeKitPanel(object?[] obj) => KitExchangeOffer.Show();
 

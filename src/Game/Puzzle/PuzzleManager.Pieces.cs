@@ -10,20 +10,11 @@ public sealed partial class PuzzleManager
     /// <summary>Looks for the held piece's slot behind a point of the screen and selects it; true when it is there.</summary>
     public bool AimPiece(string pieceName, Vector2 screenPoint) => Placing.Aim(pieceName, screenPoint);
 
-    /// <summary>Selects a slot that a ray has hit, if it belongs to the tray item of this name.</summary>
-    public void HandleRayHandle(SceneObject rayObj, string imgStr, Vector3 RayPos) => Placing.Match(rayObj, imgStr, RayPos);
-
     public void SetSelectObj(SceneObject? obj, Vector3 pos) => (selectObj, rayPos) = (obj, pos);
 
     public void ClearRayHandle() => SetSelectObj(null, default);
 
     public void ClearSelectDisableObj() => selectErrorObj = null;
-
-    public Vector3 GetPosition() => rayPos;
-
-    public SceneObject? getSelectObj() => selectObj;
-
-    public SceneObject? getSelectDisableObj() => selectErrorObj;
 
     /// <summary>Places the piece of a tray item into the selected slot.</summary>
     public void HandleAssemble(SceneObject? selectUIobj) => Placing.Place(selectUIobj);
@@ -83,9 +74,6 @@ public sealed partial class PuzzleManager
 
     public bool HandleClimbTowerPuzzleProgress() => Progress.Restore(TowerProgress.Read(currentLevel));
 
-    public bool IsHaveClimbTowerProgressWithPuzzleName(PuzzleName puzzleName, out string progressStr) =>
-        ProgressRecord.Read(puzzleName, progressStr = TowerProgress.Read(puzzleName)).Count > 0;
-
     public void AddLevelToUpstairBuyReportList(PuzzleName puzzleName) => Progress.Tower.ReportedPurchases.Add(puzzleName);
 
     public bool HadClimbTowerLevelBuyReported(PuzzleName puzzleName) => Progress.Tower.ReportedPurchases.Contains(puzzleName);
@@ -103,8 +91,6 @@ public sealed partial class PuzzleManager
     public SceneObject? GetKitAsItemObj() => kitSelectASItemS.OrNone()?.Owner;
 
     public void HandleKitSelectAsItemRotation() => kitSelectASItemS.OrNone()?.HandleRotation();
-
-    public void HandleKitSelectAsItemDestroy() => kitSelectASItemS.OrNone()?.HandleDestroy();
 
     public AssembleItem? GetASItem(string itemName, AssemblyController? asController) =>
         pzCofig.OrNone()?.GetASItem(itemName, asController);
@@ -166,8 +152,6 @@ public sealed partial class PuzzleManager
 
     /// <summary>A routine for developers that tries all slots of the level.</summary>
     public IEnumerator AutoPuzzle() => new SlotCheck(this).Run();
-
-    public void ClearCurrentLevelUseAutoFinishPropsAtThisTime() => isUseAutoFinishProps = false;
 
     public void ClearCurrentLevelUseOneClickStitchingAtThisTime() => isUseOneClickStitching = false;
 }

@@ -6,9 +6,6 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>The level's scene and camera, and the switches for layers and lights that other scenes use, too.</summary>
 public sealed partial class PuzzleManager
 {
-    private const float SmallestCameraSize = 0.8f;
-    private const float LargestCameraSize = 2.5f;
-    private Material? outlineMaskMaterial;
     private Material? transparentMaterial;
 
     public void SetPuzzleConfig(PuzzleCofig puzzleConfig)
@@ -16,8 +13,6 @@ public sealed partial class PuzzleManager
         pzCofig = puzzleConfig;
         setCameraControl(puzzleConfig.currentCameraController);
     }
-
-    public PuzzleCofig? GetPuzzleCfg() => pzCofig;
 
     public void setCameraControl(SLCameraControl? cameraController)
     {
@@ -27,21 +22,9 @@ public sealed partial class PuzzleManager
         cameraController.OnRotating.Add(() => OnRotating.Raise());
     }
 
-    public Camera? getCamera() => currentCamera;
-
-    public SLCameraControl? getCameraController() => cameraControl;
-
     /// <summary>Places the camera in front of a stage, which gives it its size, too.</summary>
     public void SetCameraValue(Vector3 pos, Vector3 rotate, SceneObject TargetTrans) =>
         cameraControl.OrNone()?.SetCameraValue(pos, rotate, TargetTrans);
-
-    /// <summary>Changes the orthographic size by this much, unless that leaves its range.</summary>
-    public void setCameraScale(float value)
-    {
-        var camera = currentCamera;
-        if (camera == null || camera.OrthographicSize + value is < SmallestCameraSize or > LargestCameraSize) return;
-        Animate.Float(camera, () => camera.OrthographicSize, size => camera.OrthographicSize = size, camera.OrthographicSize + value, 0.1f);
-    }
 
     /// <summary>Moves a model to a layer. Logos go to their own; unless all is changed, so does water, and other layers stay.</summary>
     public void ChangerLayer(SceneObject selectTransform, int layer, int logoLayer, int water, int changeToWater, bool changeModifyExisting)
@@ -64,8 +47,6 @@ public sealed partial class PuzzleManager
 
     public void SetLightProTOOff(SceneObject selectTransform) =>
         selectTransform.GetAllBelow<MeshRenderer>(withInactive: true).ForEach(mesh => mesh.UsesLightProbes = false);
-
-    public Material? GetOutLineMat() => outlineMaskMaterial ??= Resources.Load<Material>("Mat/OutLineObj");
 
     public Material? GetTransparentMat() => transparentMaterial ??= Resources.Load<Material>("Mat/Transparent");
 }

@@ -126,10 +126,6 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
 
     public string currentLevelFinishTimeKey => currentLevel + "_currentLevelFinishTimeKey";
 
-    public bool isCurrentLevelUseAutoFinishPropsAtThisTime => isUseAutoFinishProps;
-
-    public bool isCurrentLevelUseOneClickStitchingAtThisTime => isUseOneClickStitching;
-
     /// <summary>The camera could begin a turn now.</summary>
     public bool IsCameraAtRest =>
         cameraControl != null && !cameraControl.isRotatingCamera() && cameraControl.GetOrthogonalPerspectiveSwitchingProcessState();

@@ -12,16 +12,10 @@ public sealed partial class SecondWorldManager
 
     private static readonly StoredInt hasSeenScoreHint = new("SecondWorldUpScoreGuideKey", KeyStore.Account);
 
-    // The main screens listen to these; the player's pop-ups raise them when the step is due.
-    public Signal OnGoToWorldChoseGuide { get; } = new();
-    public Signal OnGoToWorldChoseGuideAtMainUI { get; } = new();
-
     /// <summary>The first level's card shows the guide's next step.</summary>
     public Signal OnSecondWorldChosePuzzleGuide { get; } = new();
 
     private static GuideMgr Guides => GuideMgr.Instance;
-
-    public bool isFinishGuideStepOfSecondWorld(int step) => Guides.IsModuleFinishStep(GuideMooduleKeys.SecondWorld, step);
 
     public bool isFinishAllGuideOfSecondWorld() => Guides.IsModuleFinishAll(GuideMooduleKeys.SecondWorld, false);
 

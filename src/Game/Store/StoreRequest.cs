@@ -20,7 +20,7 @@ internal static class StoreRequest
             reply => onReply(reply.IsOk || reply.IsRefused ? new TReply { code = reply.Code, data = reply.Data } : null),
             options);
 
-    /// <summary>Raises an event with SUCCESS and the reply, or with FAILED when there is none.</summary>
+    /// <summary>Raises a signal with SUCCESS and the reply, or with FAILED when there is none.</summary>
     public static void Announce<TReply>(this Signal<RemoteCallBackState, TReply?> answered, TReply? reply)
         where TReply : class => answered.Raise(reply is null ? RemoteCallBackState.FAILED : RemoteCallBackState.SUCCESS, reply);
 }

@@ -15,9 +15,6 @@ public static class PanelKeeping
 
     public static void ClearRecordStateData(this IKeepsPanels keeper) => keeper.currentShowGameStates.Clear();
 
-    public static List<GameState> GetAllStateExcept(this IKeepsPanels keeper, GameState state) =>
-        [.. keeper.currentShowGameStates.Where(kept => kept != state)];
-
     public static void ClearEndOperate(this IShowManager manager) => manager.EndAction = null;
 
     /// <summary>Brings the panels back after a show, and tells the code that waited for its end.</summary>

@@ -32,12 +32,6 @@ public sealed partial class UIManager
         };
     }
 
-    /// <summary>Keeps the whole reference size of a layer in sight.</summary>
-    public void SetCanvalsMathModeExtend(UIGroup group = UIGroup.SECOND)
-    {
-        if (ScalerOf(group).OrNone() is { } scaler) scaler.Expands = true;
-    }
-
     private CanvasScaler? ScalerOf(UIGroup group) => uiCanvasList.Count == 0 ? null : uiCanvasList[(int)group].Get<CanvasScaler>();
 
     private void Fit(PanelInfo panel)

@@ -55,7 +55,7 @@ public sealed partial class UIManager
         if (GetCurrentStateWithoutNotices() == GameState.NONE) ShowUI(GameState.MyWorld);
     }
 
-    /// <summary>The one place where panels close. The event is raised even if the state was not open.</summary>
+    /// <summary>The one place where panels close. The signal is raised even if the state was not open.</summary>
     internal void RemoveStateUI(GameState state, bool force = false)
     {
         U2Utils.DebugLog("RemoveStateUI = " + state);

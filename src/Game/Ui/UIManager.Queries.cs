@@ -6,7 +6,6 @@ namespace Brenvale.Game.Ui;
 public sealed partial class UIManager
 {
     private GameState _currentSelectMainPanel = GameState.MyWorld;
-    private GameState lastBottomState;
 
     public GameState GetCurrentState() => UIStateList.LastOrDefault();
 
@@ -22,8 +21,6 @@ public sealed partial class UIManager
 
     [ReturnsLive]
     public SceneObject? GetObjByGameState(GameState state) => UIDic.GetValueOrDefault(state).OrNone();
-
-    public Dictionary<GameState, SceneObject> GetUiDictionary() => UIDic;
 
     public List<GameState> GetCurrentAllShowGameStates() => UIStateList;
 
@@ -52,11 +49,6 @@ public sealed partial class UIManager
     public GameState GetCurrentSelectMainPanel() => _currentSelectMainPanel;
 
     public void SetCurrentSelectMainPanel(GameState selectMainPanel) => _currentSelectMainPanel = selectMainPanel;
-
-    /// <summary>The page that the bar at the bottom has chosen.</summary>
-    public GameState GetSwitchStatus() => lastBottomState;
-
-    public void SetSwitchStatus(GameState state) => lastBottomState = state;
 
     /// <summary>The camera that all panels are seen through.</summary>
     public Camera? GetUICamera() => uiCanvasList.Count > 0 ? uiCanvasList[0].Camera : UiCamera.Current;

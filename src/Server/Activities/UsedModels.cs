@@ -3,7 +3,7 @@ namespace Brenvale.Server;
 /// <summary>The models that a player has built, and those that events have asked for, so that the next ones are others.</summary>
 internal sealed class UsedModels
 {
-    /// <summary>For so many days a model is no news.</summary>
+    /// <summary>The days for which a built model counts as built lately.</summary>
     public const int Memory = 14;
 
     private const string Name = "modelDays";

@@ -84,14 +84,6 @@ public abstract partial class CardTower : StairActivity, IDiamondKitSeller
     public override bool IsFinishedByKitId(Kit kit) => Player.LevelsOf(kit).All(level => Player.GetIsUnLock(level))
         && ((int)kit != GetLevelKitId() || IsFinished());
 
-    /// <summary>Built levels of its kit, without the model of the whole kit.</summary>
-    public int CurrentKitFinishLevelNumber() => Player.GetKitFinishLevelCount((Kit)GetLevelKitId());
-
-    /// <summary>Won levels of its kit.</summary>
-    public int CurrentKitUnlockLevelNumber() => Player.GetKitLockLevelCountByKit((Kit)GetLevelKitId());
-
-    public int GetKitLevelTotalNumber() => Player.GetKitLevelCount((Kit)GetLevelKitId());
-
     private protected override bool IsSettled(int stair) => GetStairDataByIndex(stair) is { } won && won.GetRewardFragmentID() >= 0;
 
     private protected override void OnMovingUp(int from) => SetClickButtonState(ClimbTowerOperatingStateType.NONE);

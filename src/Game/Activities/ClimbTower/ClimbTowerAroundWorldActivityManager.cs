@@ -44,9 +44,6 @@ public sealed partial class ClimbTowerAroundWorldActivityManager() : CardTower(
     public bool IsOpen() =>
         !IsBeforeSecondDay && GetActivityState() is ActivityOpenStateEnum.Started or ActivityOpenStateEnum.Ended;
 
-    /// <summary>Whether the player has seen its kit's screen, which clears the red dot there.</summary>
-    public bool GetEnterKitInfoWithRedPointStatus() => Number("IsEnterKitInfoWithRedPointKey").IsSet;
-
     public void SetEnterKitInfoWithRedPointStatus(bool hasEntered) => Number("IsEnterKitInfoWithRedPointKey").IsSet = hasEntered;
 
     /// <summary>Gives its speed-up pack.</summary>

@@ -77,9 +77,6 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
     /// <summary>The text of its kit's name.</summary>
     public int GetLevelKitNameId() => Row?.NameId ?? -1;
 
-    /// <summary>The text of its rules.</summary>
-    public int RuleDesc() => Row?.Rules ?? 0;
-
     /// <summary>The music of its levels; the first track when the table names none.</summary>
     public int GetLevelMusicId() => Row?.MusicId is { } music && music >= 1 && music <= Player.music_Map.Count ? music : 1;
 

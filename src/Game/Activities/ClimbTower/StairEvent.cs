@@ -30,9 +30,6 @@ public abstract class StairEvent : StairActivity
     /// <summary>City levels still bring keys today.</summary>
     public bool CanEarnKeys => keysFromLevels.Value < MostKeysFromLevels;
 
-    /// <summary>The keys that other levels have brought today.</summary>
-    public int GetCurrentLevelKeyCount() => keysFromLevels.Value;
-
     public override bool CanGetKeysToday() => base.CanGetKeysToday() || CanEarnKeys;
 
     /// <summary>A finished city level brings keys to every event that runs.</summary>

@@ -80,7 +80,7 @@ internal static class FortunePrizes
                 characters.ChangeHerHeadPieceCountBy(id, count);
                 break;
             case TurnTableItemType.NormalCharactor or TurnTableItemType.HerCharactor:
-                characters.ChangeCharactorPieceCountById(id, count, FormOf(type));
+                characters.ChangeCharactorPieceCountById(id, count);
                 break;
         }
 

@@ -54,8 +54,6 @@ public sealed partial class CivilizationTreeManager : InnerSingleton<Civilizatio
     /// <summary>The number of a main property's name; -1 for none.</summary>
     public int GetMainProperNameId(CTreeMainPropertiesType type) => type.NameId;
 
-    public Sprite? GetMainProperMainSprite(CTreeMainPropertiesType type) => type.Picture;
-
     /// <summary>The picture of a flower as the player's garden grows it now.</summary>
     public Sprite? GetMainProperMainFruitSprite(CTreeMainPropertiesType type) => RewardPicture.IconOf(type.FlowerOf(IsGreenhouse));
 

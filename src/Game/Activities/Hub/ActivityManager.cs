@@ -28,8 +28,6 @@ public sealed class ActivityManager : InnerSingleton<ActivityManager>
 
     public int GetLeftLotteryTimes() => timesLeft.Value;
 
-    public int GetLotteryTimes() => PerLotteryTimes;
-
     public void AddLotteryTimes(int times)
     {
         if (curLeftLottertTimes >= 0) timesLeft.Value = curLeftLottertTimes += times;

@@ -63,8 +63,6 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     /// <summary>The first registration of a kind stays.</summary>
     public void RegisterOverAllActivity(OverallActivityType kind, OverAllActivityBase manager) => activities.TryAdd(kind, manager);
 
-    public IReadOnlyDictionary<OverallActivityType, OverAllActivityBase> GetAllOverallActivity() => activities;
-
     public OverAllActivityBase? GetActivity(OverallActivityType kind) => activities.GetValueOrDefault(kind);
 
     /// <summary>True when the activity does <b>not</b> run.</summary>
@@ -115,8 +113,6 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
             OverallActivityOpenStateDataEvent.Raise(outcome);
             onAnswered?.Invoke();
         });
-
-    public bool IsAcitityOpenStateRequesting() => openStates.IsRequesting;
 
     /// <summary>A round has started or ended since the last answer.</summary>
     public bool AreStatesOutdated => openStates.IsOutdated;

@@ -4,7 +4,7 @@ namespace Brenvale.Game.Activities.Jigsaw;
 
 /// <summary>
 /// An activity with jigsaws; one derived from <see cref="OverAllActivityBase"/> has all but <see cref="HoldsJigsaw"/> already. It
-/// starts them by <see cref="JigsawPuzzleManager.StartLevel"/> and hears of them by that manager's events.
+/// starts them by <see cref="JigsawPuzzleManager.StartLevel"/> and hears of them by that manager's signals.
 /// </summary>
 public interface IJigsawEvent
 {

@@ -23,9 +23,6 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
     /// <summary>A jigsaw was solved.</summary>
     public Signal<int> OnPuzzleBattleSuccessfulEvent { get; } = new();
 
-    /// <summary>The player has left a jigsaw that is not solved.</summary>
-    public Signal<int> OnPuzzleBattleFailureEvent { get; } = new();
-
     /// <summary>The jigsaws of each model.</summary>
     public Dictionary<PuzzleName, List<JigsawPuzzleEnumName>> puzzleLevelID_Map => field ??= Rows.GetAllBeans()
         .GroupBy(row => (PuzzleName)row.LevelId, row => (JigsawPuzzleEnumName)row.Id)
@@ -128,14 +125,6 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
         record.ClearBoard();
         if (isNew) OnPuzzleBattleSuccessfulEvent.Raise((int)currentJigsawLevel);
         return isNew;
-    }
-
-    /// <summary>Tells the activities that the player leaves; false when the jigsaw is solved.</summary>
-    internal bool GiveUp()
-    {
-        if (CheckFinishState(currentJigsawLevel)) return false;
-        OnPuzzleBattleFailureEvent.Raise((int)currentJigsawLevel);
-        return true;
     }
 
     internal void ExiteLevel()

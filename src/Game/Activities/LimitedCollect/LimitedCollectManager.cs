@@ -87,8 +87,6 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
     public bool IsCanShowTaskRewardedRedPoint() =>
         GetTaskList().Exists(target => target.taskStatus == LimitedCollectTaskStatus.CanExchange);
 
-    public bool IsShowBuffUpRedPoint() => ConfigData is { buffUpPoint: > 0 };
-
     public void SetHadLimitedCollectActOpenStatus() => UserDataManager.Instance.SetBoolean(HadOpenedKey, true, KeyStore.Account);
 
     /// <summary>Reports levels that the player has just obtained, so that the server credits their tokens.</summary>

@@ -90,8 +90,6 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
         _ => "",
     };
 
-    public int GetMysteryLevelType() => MysteryLevelHandler.LevelType;
-
     public bool IsRedPoint() => IsActived() && (IsTabRed(MysteryLevelHandler.LevelType) || IsTabRed(MysteryLevelHandler.StarType));
 
     /// <summary>A kind of tasks asks for a look while somebody can go on a new one, or on any before the first of the day.</summary>

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Activities.TieIns;
 
@@ -43,9 +42,6 @@ public sealed partial class TamberloManager() : TieInManager(2, "Tamberlo_")
 
     /// <summary>The remote switch that lists its level.</summary>
     public bool IsShowPuzzle() => CloudMgr.Instance.GetBoolValue(CloudDataKey.IsTamberloPuzzleOpenCN, true);
-
-    public bool IsInTamberloGuide() =>
-        IsOverAllActived() && IsPlayable && !GuideMgr.Instance.IsModuleFinishAll(GuideMooduleKeys.Tamberlo, true);
 
     public bool IsShowPuzzleRedDot() =>
         IsOverAllActived() && IsPlayable && !Stored.GetBoolean(FormatKey(EnteredLevelKey), false, KeyStore.Account);

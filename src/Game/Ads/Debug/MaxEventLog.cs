@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Ads;
 
-/// <summary>Logs the events of <see cref="MaxManager"/> for the test screens, once its kit has started.</summary>
+/// <summary>Logs the signals of <see cref="MaxManager"/> for the test screens, once its kit has started.</summary>
 internal static class MaxEventLog
 {
     public static void Start(string prefix) => MaxManager.Instance.Reported.Add(ad =>

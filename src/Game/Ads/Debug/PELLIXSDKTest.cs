@@ -3,7 +3,7 @@ using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Ads;
 
-/// <summary>Carries out what the native test screen, or the debug console, asks of <see cref="MaxManager"/>, and logs its events.</summary>
+/// <summary>Carries out what the native test screen or the debug console asks of <see cref="MaxManager"/>, and logs its signals.</summary>
 [ObjectName("PELLIXSDKTest")]
 public sealed class PELLIXSDKTest : KeptSingleton<PELLIXSDKTest>
 {

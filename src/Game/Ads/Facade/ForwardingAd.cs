@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Ads;
 
-/// <summary>Hands every operation to another source of ads and raises that source's events as its own.</summary>
+/// <summary>Hands every operation to another source of ads and raises that source's signals as its own.</summary>
 public abstract class ForwardingAd : PELLIXAbstractAd
 {
     /// <summary>Null until one is connected; all questions are then answered with false or 0.</summary>
@@ -44,7 +44,7 @@ public abstract class ForwardingAd : PELLIXAbstractAd
 
     public override void ValidateIntegration() => Source.OrNone()?.ValidateIntegration();
 
-    /// <summary>Replaces the former source, so that no event is raised twice.</summary>
+    /// <summary>Replaces the former source, so that no signal is raised twice.</summary>
     protected void Connect(PELLIXAbstractAd source)
     {
         if (Source != null) Source.Reported.Remove(Forward);

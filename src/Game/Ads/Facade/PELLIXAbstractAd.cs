@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Ads;
 
-/// <summary>A source of ads. Every operation does nothing unless the source overrides it; events are raised on the main thread.</summary>
+/// <summary>A source of ads. Every operation does nothing unless the source overrides it; signals are raised on the main thread.</summary>
 public abstract class PELLIXAbstractAd : Component
 {
     public Signal<AdEvent> Reported { get; } = new();

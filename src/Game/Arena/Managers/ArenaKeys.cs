@@ -45,8 +45,6 @@ internal static class ArenaKeys
 
     public static StoredBool ExchangeTipShown => Flag("BattleArea_SeasonStartExchangeTip_DataKey");
 
-    public static StoredBool SeasonInfoShown => Flag("BattleArea_SeasonStartArenaInfo_DataKey");
-
     public static StoredBool EntranceGuided => Flag("ArenaEntranceGuideKey");
 
     public static StoredBool VipSkips => Flag("BattleArea_SkipBattleSelect_DataKey");

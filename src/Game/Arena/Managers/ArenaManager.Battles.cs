@@ -13,7 +13,6 @@ public sealed partial class ArenaManager
     private const int TicketCoinScene = 12;
     private const int OpponentCoinScene = 13;
 
-
     /// <summary>The match came back, and its ticket had been spent before.</summary>
     public bool HadCostTikectBefore;
 
@@ -27,10 +26,6 @@ public sealed partial class ArenaManager
     public int TaskProgressOldNum { get; set; } = -1;
 
     public int TaskProgressNewNum { get; set; } = -1;
-
-    public void SetArenaBattleResultData(ArenaMatchResultData? result) => curArenaMatchResultData = result;
-
-    public ArenaMatchResultData? GetArenaBattleResultData() => curArenaMatchResultData;
 
     public void RequestBuyTicket() => Send<ArenaRequestBuyTicketDataParse, ArenaBuyChallengeCountData>(
         NetMessageId.ARENA_REQUEST_BYBATTLETICKET_MESSAGE, null, AreaResourceDataRefresh, reply =>

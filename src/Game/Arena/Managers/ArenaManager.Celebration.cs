@@ -12,11 +12,7 @@ public sealed partial class ArenaManager
     /// <summary>As the latest reply told them, whether the arena or the celebration had asked.</summary>
     public List<AnniverTask> GetArenaTokenTasks() => [.. Celebration.Data.arenaTokenTasks];
 
-    public int GetArenaTokenTasksMaxScore() => GetArenaTokenTasks().Select(task => task.maxNum).DefaultIfEmpty().Max();
-
     public AnniverTask? GetAnniverTaskDataByMaxNum(int maxNum) => GetArenaTokenTasks().Find(task => task.maxNum == maxNum);
-
-    public bool IsHaveCanRewardArenaTokenTasks() => GetArenaTokenTasks().Exists(task => task.taskStatus == AnniverTaskStatus.CanExchange);
 
     /// <summary>The track of prizes is there: while the celebration runs, and while days of it can be bought.</summary>
     public bool GetArenaTaskObjShowStatus() => Celebration.GetActivityState() switch
@@ -38,8 +34,6 @@ public sealed partial class ArenaManager
 
     /// <summary>The bonuses that run, the first to end first.</summary>
     public List<CollectBufferData> GetCollectBufferData() => [.. (Season?.bufferDataList ?? []).OrderBy(buff => buff.endTime)];
-
-    public bool IsHasClickedCollectionBtn() => ArenaKeys.CollectionSeen.Value;
 
     public void SetHasClickedCollectionBtn() => ArenaKeys.CollectionSeen.Value = true;
 

@@ -43,8 +43,6 @@ public sealed partial class ArenaManager
     public int CanBuyTicketCount() =>
         BuyTicketMaxCount() - (VipDataManager.Instance.IsVip() ? 0 : VipAdditionCanBuyTicketCount());
 
-    public bool BuyTicketIsNeedVipAlert() => CanBuyTicketCount() < BuyTicketMaxCount();
-
     /// <param name="buyTicketCount">Which ticket of the day, from 1.</param>
     public Dictionary<GoodsType, int>? BuyTicketNeedGoodsNum(int buyTicketCount) =>
         TicketSales.Find(sale => sale.Id == buyTicketCount) is { } sale
@@ -78,21 +76,7 @@ public sealed partial class ArenaManager
 
     public void SetToken2(int tokens) => SetTokens(ArenaKeys.Token2Copy, GoodsType.BattleAreaToken2, tokens);
 
-    public void ChangeToken2(int changeNum)
-    {
-        SetToken2(GetToken2() + changeNum);
-        ArenaTokenChange.Raise();
-    }
-
-    public int GetStarToken() => ArenaKeys.StarTokens.Value;
-
     public void SetStarToken(int tokens) => SetTokens(ArenaKeys.StarTokens, GoodsType.None, tokens);
-
-    public void ChangeStarToken(int changeNum)
-    {
-        SetStarToken(GetStarToken() + changeNum);
-        ArenaTokenChange.Raise();
-    }
 
     public void UpdateFallRewardItem(CBagItem? bonusItem) => Adopt(bonusItem);
 

@@ -28,10 +28,6 @@ public sealed partial class ArenaManager
 
     public void SetIsArenaSeasonStartExchangeTip(bool value) => ArenaKeys.ExchangeTipShown.Value = value;
 
-    public bool GetIsArenaSeasonStartArenaInfo() => ArenaKeys.SeasonInfoShown.Value;
-
-    public void SetIsArenaSeasonStartArenaInfo(bool value) => ArenaKeys.SeasonInfoShown.Value = value;
-
     public bool isArenaEntranceGuideFinish() => ArenaKeys.EntranceGuided.Value;
 
     public void SetArenaEntranceGuideFinish() => ArenaKeys.EntranceGuided.Value = true;

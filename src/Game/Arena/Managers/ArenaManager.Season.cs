@@ -129,7 +129,7 @@ public sealed partial class ArenaManager
     }
 
     /// <summary>Sends a request. Its event gets every readable reply; an empty or unreadable one counts as a failure.</summary>
-    /// <param name="answered">Null for an event that <paramref name="apply"/> raises.</param>
+    /// <param name="answered">Null for a signal that <paramref name="apply"/> raises.</param>
     /// <param name="apply">Gets the reply before the listeners do, or null.</param>
     private static void Send<TReply, TData>(
         int message, object? request, Signal<RemoteCallBackState, TReply?>? answered, Action<TReply?> apply, SendOptions options)

@@ -60,19 +60,12 @@ public sealed partial class ArenaManager
     public ArenaShop_ArenaShop? GetArenaShopArenaShop(int itemID, ArenaBuyType arenaBuyType, CharactorLevel charactorLevel) =>
         ShopTable.Find(row => row.ItemID == itemID && (arenaBuyType != ArenaBuyType.Charactor || TypeOf(row) == TypeOf(charactorLevel)));
 
-    public int GetArenaShopId(int itemID, ArenaBuyType arenaBuyType, CharactorLevel charactorLevel) =>
-        GetArenaShopArenaShop(itemID, arenaBuyType, charactorLevel)?.Id ?? 0;
-
     /// <summary>The character whose pieces a row sells; -1 for none.</summary>
     public int GetArenaShopGoodsCharactorId(int arenaShopId) =>
         GoodItemsManager.Instance.GetCharactorIdByPieceId((GoodsType)(ShopRow(arenaShopId)?.ItemID ?? 0));
 
     /// <summary>The group of rows whose rank was lowered together; -1 for any other row.</summary>
     public int GetIsDownGradeByShopId(int shopId) => ShopRow(shopId)?.IsDowngrade ?? NoGroup;
-
-    /// <summary>The item belongs to a past season.</summary>
-    public bool IsArenaShopItemEnd(int itemId, ArenaBuyType arenaBuyType, CharactorLevel charactorLevel) =>
-        GetArenaShopArenaShop(itemId, arenaBuyType, charactorLevel) is { } row && IsPast(row.ArenaId);
 
     public GoodsItemData? GetArenaShopPrice(int itemId, ArenaBuyType arenaBuyType, CharactorLevel charactorLevel) =>
         GetArenaShopArenaShop(itemId, arenaBuyType, charactorLevel) is { } row

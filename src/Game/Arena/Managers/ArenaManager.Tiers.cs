@@ -18,8 +18,6 @@ public sealed partial class ArenaManager
         (21, "Tier_ShiKongChongGouDaShi"), (22, "Tier_YongHengWenMingZhiGuang"),
     ];
 
-    private static PlayerHeadManager Heads => PlayerHeadManager.Instance;
-
     private static BattleArea_ArenaPlayerTierModel Tiers => LocalModelManager.Instance.BattleArea_ArenaPlayerTier;
 
     /// <summary>The battles that pay tokens in a day.</summary>
@@ -70,12 +68,6 @@ public sealed partial class ArenaManager
 
     public string GetTierNameById(int tierId) => Tiers.GetBeanById(tierId) is { } tier ? Texts.Get(tier.LevelName) : "";
 
-    /// <summary>The honor that a win brings at the present rank.</summary>
-    public int GetWinScore() => Tiers.GetBeanById(GetCurrentTier())?.WinScore ?? 0;
-
-    /// <summary>The honor that a loss costs at the present rank, as a negative number.</summary>
-    public int GetFailedScore() => Tiers.GetBeanById(GetCurrentTier()) is { } tier ? -Math.Abs(tier.FailScore) : -1;
-
     public string GetArenaName() => GetArenaLastSeasonName(serverArenaId);
 
     public string GetArenaLastSeasonName(int seasonId) => Seasons.GetBeanById(seasonId) is { } row ? Texts.Get(row.NameId) : "";
@@ -116,12 +108,6 @@ public sealed partial class ArenaManager
     /// <summary>The number of one of the first three places, by its row of the weekly rewards.</summary>
     public Sprite? GetNumberSpriteByTierId(int id) =>
         id is >= -5 and <= -3 ? ResourcesManager.FindSprite(NumberSheet, $"img_shuzi_0{id + 6}.png") : null;
-
-    public Sprite? GetAvatarIcon(string avatarName) =>
-        Heads.GetPlayerAvaterSprite(avatarName) ?? Heads.GetPlayerAvaterSprite(nameof(PlayerIcon.Icon00));
-
-    public Sprite? GetAvatarBgIcon(string avatarBgName) =>
-        Heads.GetPlayerAvaterFrameSprite(avatarBgName) ?? Heads.GetPlayerAvaterFrameSprite(nameof(PlayerIconBg.IconBg00));
 
     private List<GoodsItemData> ChangePrices() =>
         [.. IdList.Parse(metaConfigData?.FreshConusme ?? "").SelectMany(GoodItemsManager.Instance.ParseGoodsTeamByIdToList)];

@@ -8,7 +8,7 @@ namespace Brenvale.Game.Arena;
 
 /// <summary>
 /// The arena: the season that runs, the player's share of it as the server told it last, and every request. Screens call it and listen
-/// to its events.
+/// to its signals.
 /// </summary>
 public sealed partial class ArenaManager : InnerSingleton<ArenaManager>
 {
@@ -56,9 +56,6 @@ public sealed partial class ArenaManager : InnerSingleton<ArenaManager>
     public BattleArea_ArenaConfig? metaConfigData => Seasons.GetBeanById(serverArenaId);
 
     public int FrontSeasonArenaLevel => Season?.frontSeasonArenaLevel ?? 0;
-
-    /// <summary>The likes that the player has received.</summary>
-    public int currentUserTotalLikeNum => Season?.totalLike ?? 0;
 
     private static BattleArea_ArenaConfigModel Seasons => LocalModelManager.Instance.BattleArea_ArenaConfig;
 

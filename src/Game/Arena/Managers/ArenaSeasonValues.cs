@@ -41,7 +41,5 @@ public static class ArenaSeasonValues
         public int CurrentToken => data.arenaResource?.token ?? 0;
 
         public int Token2 => data.arenaResource?.token2 ?? 0;
-
-        public int CurSeasonId => data.arenaResource?.curSeasonId ?? 0;
     }
 }

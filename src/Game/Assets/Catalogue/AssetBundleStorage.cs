@@ -28,11 +28,7 @@ public sealed class AssetBundleStorage
 
     public bool IsLevelDownloaded(string name) => Find(name) is { IsDownloaded: true };
 
-    public bool IsLevelInProgress(string name) => Find(name) is { IsDownloading: true };
-
     public IEnumerable<string> LevelInProgress() => NamesOf(entry => entry.IsDownloading);
-
-    public uint GetCRC(string name) => Find(name)?.CRC ?? 0;
 
     public float GetSize(string name) => Find(name)?.Size ?? 0;
 

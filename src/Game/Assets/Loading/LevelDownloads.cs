@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Assets;
 
-/// <summary>Downloads single bundles and, one after another, those of a level; raises the provider's events about them.</summary>
+/// <summary>Downloads single bundles and, one after another, those of a level; raises the provider's signals about them.</summary>
 internal sealed class LevelDownloads(AssetBundleStorage catalogue)
 {
     // Two levels may wait for the same character.

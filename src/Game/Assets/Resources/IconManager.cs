@@ -21,8 +21,6 @@ public sealed class IconManager : InnerSingleton<IconManager>
         foreach (var row in LocalModelManager.Instance.IconConfig_CoinInfo.GetAllBeans()) dicCoinData[row.Id] = row.IconName + Extension;
     }
 
-    public string GetIconImgFilePath() => iconFilePath;
-
     /// <summary>The name of the icon's sprite; empty for an unknown id.</summary>
     public string GetIconName(int iconId)
     {

@@ -14,13 +14,10 @@ public sealed partial class CharactorDataManager : InnerSingleton<CharactorDataM
     /// <summary>The id and the change, for a character with one form.</summary>
     public Signal<int, int> CharactPiecesChange { get; } = new();
 
-    /// <summary>The id, the change and the form, for a character with two forms.</summary>
-    public Signal<int, int, CharactorLevel> CharactLevelPiecesChange { get; } = new();
     public Signal<int> CharacterUnlockStateChange { get; } = new();
     public Signal<int> CharacterInfoRewardStateChange { get; } = new();
     public Signal<int> CharactorFavouriteStateChange { get; } = new();
     public Signal<int> ChangeHeadPieceChange { get; } = new();
-    public Signal CharactorInfoSyncCompletedFromServer { get; } = new();
 
     /// <summary>The outcome of a trade of universal pieces; the goods are already set.</summary>
     public Signal<NetReply<UniversalCharPieceExchangeData>> OnUnivPieceExchangePieceAct { get; } = new();
@@ -105,16 +102,10 @@ public sealed partial class CharactorDataManager : InnerSingleton<CharactorDataM
     }
 
     /// <summary>Only tells the screens: the pieces themselves are goods.</summary>
-    public void ChangeCharactorPieceCountById(int id, int change, CharactorLevel form = CharactorLevel.None)
+    public void ChangeCharactorPieceCountById(int id, int change)
     {
-        if (GetCharactorDataById(id) is not { } data) return;
-
-        if (data.isLevelCharactor) CharactLevelPiecesChange.Raise(id, change, form);
-        else CharactPiecesChange.Raise(id, change);
+        if (GetCharactorDataById(id) is { isLevelCharactor: false }) CharactPiecesChange.Raise(id, change);
     }
-
-    public bool IsCharacterLevelGetRewardById(int id, CharactorLevel form) =>
-        GetCharactorDataById(id)?.IsHadGetOpenInfoRewardByLevel(form) == true;
 
     /// <summary>Marks the archive reward of the first form as taken, or that of the second when the first one is.</summary>
     public void RecordGetOpenInfoRewardById(int id)

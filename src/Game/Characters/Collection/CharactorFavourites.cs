@@ -39,8 +39,6 @@ public static class CharactorFavourites
 
         public void HadShowSetFavouriteAlertAnim() => HintShown.IsSet = true;
 
-        public int GetLastFavouriteCharactorId() => LastSet.Value;
-
         public void SetLastFavouriteCharactorId(int id) => LastSet.Value = id;
     }
 }

@@ -25,8 +25,6 @@ public static class CharactorLists
             ];
         }
 
-        public List<CharactorData> GetAllCharactorDatasAfterFilterAndSort() => manager.GetCharactorDatasByTag(0);
-
         public int GetCharactorDatasIndexByTag(int id, int tag) =>
             Math.Max(0, manager.GetCharactorDatasByTag(tag).FindIndex(data => data.Id == id));
 
@@ -53,8 +51,5 @@ public static class CharactorLists
             foreach (var data in manager.allCharactorDatas)
                 data.Dispatch.UpdateCharactorDispatchInfo(secretId, fightedCharList.Contains(data.Id));
         }
-
-        public void ResetSelectedForDispatchStatus() =>
-            manager.allCharactorDatas.ForEach(data => data.Dispatch.IsSelectedForDispatch = false);
     }
 }

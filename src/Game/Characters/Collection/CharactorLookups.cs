@@ -1,6 +1,3 @@
-using Brenvale.Engine;
-using Brenvale.Game.Assets;
-
 namespace Brenvale.Game.Characters;
 
 /// <summary>Finds characters by kit or pieces, and counts them.</summary>
@@ -12,18 +9,10 @@ public static class CharactorLookups
 
         public int TotalCharactorCount => manager.Released.Count();
 
-        public int TotalHeteroCharactorCount => manager.Released.Count(data => data.isLevelCharactor);
-
-        public int TotalSsrCharactorCount => manager.Released.Count(data => data.rarityLevel == CharactorRarityLevel.SSR);
-
-        public int TotalSrCharactorCount => manager.Released.Count(data => data.rarityLevel == CharactorRarityLevel.SR);
-
         /// <summary>The characters that the player can use, in the table's order.</summary>
         public IEnumerable<CharactorData> Owned => manager.allCharactorDatas.Where(data => data.IsUnLocked() && data.IsOpen());
 
         private IEnumerable<CharactorData> Released => manager.allCharactorDatas.Where(data => data.IsOpenWithArena());
-
-        public List<CharactorData> GetAllCharactorDatas() => manager.allCharactorDatas;
 
         public bool IsHaveUnlockCharator() => manager.UnLockCharactorCount > 0;
 
@@ -37,11 +26,7 @@ public static class CharactorLookups
 
         public CharactorData? GetCharactorDataByKit(Kit kit) => manager.allCharactorDatas.FindLast(data => data.MannerData == (int)kit);
 
-        public int GetCharactorIdByKit(Kit kit) => manager.allCharactorDatas.Find(data => data.MannerData == (int)kit)?.Id ?? 0;
-
         public int GetKitIdByCharactor(int id) => manager.GetCharactorDataById(id)?.MannerData ?? -1;
-
-        public bool IsKitHasCharactor(Kit kit) => manager.GetCharactorIdByKit(kit) != 0;
 
         public CharactorData? GetCharactorByPieceType(GoodsType type) => manager.allCharactorDatas.Find(data =>
             data.IsOpen()
@@ -61,14 +46,7 @@ public static class CharactorLookups
             return null;
         }
 
-        public bool IsNormalCharactorByPieceType(GoodsType type) =>
-            manager.GetCharactorByPieceType(type)?.GetPieceGoodsType(CharactorLevel.First) == type;
-
         /// <summary>The universal piece of a main property.</summary>
         public GoodsType GetGoodsTypeByMainPropertyId(int mainPropertyId) => GoodsType.UniversalPiece_RW + mainPropertyId - 1;
-
-        public Sprite? GetUniversalRolePieceSpr(int mainPropertyId) =>
-            IconManager.Instance.GetSpriteByIconId(
-                GoodItemsManager.Instance.GetIconId(manager.GetGoodsTypeByMainPropertyId(mainPropertyId)));
     }
 }

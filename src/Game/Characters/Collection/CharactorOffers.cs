@@ -27,10 +27,6 @@ public static class CharactorOffers
         public void AddUnlockNewSsrCharactor(int id) =>
             NewSsrIds.Value = string.Join('_', manager.GetAllUnlockNewSsrCharactors().Union([id]));
 
-        public void RemoveAnUnlockNewSsrCharactor() => NewSsrIds.Value = string.Join('_', manager.GetAllUnlockNewSsrCharactors().Skip(1));
-
-        public long GetDailyFirstShowSsrCharactorGetGiftTime() => Save.Getlong(GiftStart);
-
         public void SetDailyFirstShowSsrCharactorGetGiftTime(long time) => Save.SetLong(GiftStart, time);
 
         public bool IsSsrCharactorGiftHadShown() => Save.Getlong(GiftStart) > 0;

@@ -20,7 +20,7 @@ public static class CharactorUnlocks
             var form = data.CharactorLevel;
             var pieces = data.GetNeedPieceCount(form);
             manager.TellFeatures(data, isSecond: form == CharactorLevel.Second);
-            manager.ChangeCharactorPieceCountById(id, -pieces, form);
+            manager.ChangeCharactorPieceCountById(id, -pieces);
             CharactorReports.Unlocked(data.characterEnum, form);
             data.UnLock(form);
             manager.CharacterUnlockStateChange.Raise(id);

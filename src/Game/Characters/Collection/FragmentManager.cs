@@ -18,20 +18,9 @@ public sealed class FragmentManager : InnerSingleton<FragmentManager>
 
     public float GetFragSoldCoinRate(int fragId) => Offered(Row(fragId)?.CoinSold);
 
-    public float GetDiamondBuyFragRate(int fragId) => Row(fragId)?.Diamond ?? 0;
-
-    public float GetFragExchangeDiamondRate(int fragId) => Row(fragId)?.DiamondSold ?? 0;
-
-    public int GetRarity(int fragId) => Row(fragId)?.Rarity ?? 0;
-
     public bool IsCharactorFrag(int fragId) => Tables.FragmentConfig_Fragment_Charactor.GetBeanById(fragId) is not null;
 
-    public int GetCharctorIdByFragId(int fragId) => Tables.FragmentConfig_Fragment_Charactor.GetBeanById(fragId)?.CharactorId ?? -1;
-
     public int GetCharactorLevelByFragId(int fragId) => Tables.FragmentConfig_Fragment_Charactor.GetBeanById(fragId)?.CharactorLevel ?? -1;
-
-    public int GetFragIdByCharactorId(int charactorId, int charactorLevel) => Tables.FragmentConfig_Fragment_Charactor.GetAllBeans()
-        .FirstOrDefault(row => row.CharactorId == charactorId && row.CharactorLevel == charactorLevel)?.Id ?? -1;
 
     private static FragmentConfig_Fragment? Row(int fragId) => Tables.FragmentConfig_Fragment.GetBeanById(fragId);
 

@@ -56,15 +56,4 @@ internal static class CharacterModel
         holder.DestroyNow();
         return model;
     }
-
-    /// <summary>Hides a model named like "LILI_show" while its character is locked, and shows the chosen form otherwise.</summary>
-    public static CharacterEnum ShowIfOwned(SceneObject model, CharacterEnum fallback)
-    {
-        var character = model.Name.Split('_') is [var name, _] && Enum.TryParse<CharacterEnum>(name, out var named) ? named : fallback;
-        var isOwned = CharactorDataManager.Instance.CharactorIsUnlocked((int)character);
-        model.SetActive(isOwned);
-        var form = CharactorShowManager.Instance.GetCurrentShowCharactorLevel(character);
-        if (isOwned) ShowForm(model, form == CharactorLevel.None ? CharactorLevel.First : form);
-        return character;
-    }
 }

@@ -17,10 +17,6 @@ public sealed class CharactorStarLevelManager : InnerSingleton<CharactorStarLeve
     public const int SpecialFlag = -2;
 
     // The goods teams of the material packs.
-    public const int UpLevelMatriel0 = 114;
-    public const int UpLevelMatriel1 = 115;
-    public const int UpStarMatriel0 = 131;
-    public const int UpStarMatriel1 = 132;
 
     private const int ListLength = 100;
 

@@ -105,13 +105,6 @@ public sealed class CharactorData(Charactors_Charactor row) : CharactorProgress
     /// <summary>The price in coins. The cell holds a count, or the goods and a count.</summary>
     public int GetPriceNum() => IdList.Number(metaData.PriceNumber.Split('_').Take(2).Last());
 
-    public int GetPriceGoodsId() => IdList.Number(metaData.PriceNumber.Split('_')[0]);
-
-    public int GetCharactorShowAnimationCount(CharactorLevel form) =>
-        IdList.Number(isLevelCharactor
-            ? metaData.ShowAnimationCount.Split('_').ElementAtOrDefault((int)form)
-            : metaData.ShowAnimationCount);
-
     public override string ToString() =>
         $"{Id} {GetCommonName()} ({characterEnum}), two forms: {isLevelCharactor}, shown: {CharactorLevel}, kit {MannerData}, pieces "
         + $"{this.GetHadPieceCount(CharactorLevel.First)}/{firstLevelSliceCount} and "

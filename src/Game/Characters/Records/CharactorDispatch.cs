@@ -8,7 +8,6 @@ public sealed class CharactorDispatch
     public bool IsRoleLevelCanDispatch { get; private set; }
     public bool IsRoleStarCanDispatch { get; private set; }
     public bool IsRoleStarSubLevelCanDispatch { get; private set; }
-    public bool IsSelectedForDispatch { get; set; }
 
     public bool IsHasDispatched(int secretId) => missions.Contains(secretId);
 

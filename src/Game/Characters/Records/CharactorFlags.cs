@@ -11,7 +11,6 @@ public static class CharactorFlags
     private const string SecondHeadPieces = "CharactorHadHerHeadPiecesCountDataKey";
     private const string NormalHead = "CharactorNormalHeadIsLockDataKey";
     private const string SecondHead = "CharactorHeterochromiaIsLockDataKey";
-    private const string GuidePopup = "CharactorGuideUIHadPopupKey";
     private const string Guide = "CharactorGuideHadFinishKey";
     private const string FirstGuide = "CharactorFirstGuideHadFinishKey";
     private const string SecondGuide = "CharactorSecondGuideHadFinishKey";
@@ -32,11 +31,7 @@ public static class CharactorFlags
         public bool IsUnLockedFromLocalData() =>
             data.FormKey(Unlocked, CharactorLevel.First).IsSet || data.FormKey(Unlocked, CharactorLevel.Second).IsSet;
 
-        public string GetCharactIsLockDataKey() => data.Key(Unlocked).Name;
-
         public bool IsHadGetOpenInfoReward() => data.FormKey(RewardTaken, CharactorLevel.First).IsSet;
-
-        public bool IsHadGetOpenInfoRewardByLevel(CharactorLevel form) => data.isLevelCharactor && data.FormKey(RewardTaken, form).IsSet;
 
         public void RecordHadGetOpenInfoReward(CharactorLevel form) => data.FormKey(RewardTaken, form).IsSet = true;
 
@@ -65,10 +60,6 @@ public static class CharactorFlags
             !data.IsHeterochromiaHeadUnLocked() && data.GetHeterochromiaHeadPieceCount() >= data.needHerHeadPieceCount;
 
         public void UnLockHeterochromiaHead() => data.Key(SecondHead).IsSet = true;
-
-        public bool HadCharactorGuideUIPopup() => data.Key(GuidePopup).IsSet;
-
-        public void SetCharactorGuideUIPopup() => data.Key(GuidePopup).IsSet = true;
 
         public bool GetCharactorUnlockGuideFinishStatus() => data.Key(Guide).IsSet;
 

@@ -54,8 +54,6 @@ public static class CharactorPieces
 
         public bool GetCanUnlockByFinishPuzzleCount() => Player.finishLevelNum >= LevelsForFirstCharacter;
 
-        public int GetCanUnlockNeedPuzzleCount() => LevelsForFirstCharacter;
-
         public bool IsCanUnLock() => data.IsCanUnLockOutLevel(out _);
 
         /// <summary>Whether a form can be unlocked now, and which one would be.</summary>

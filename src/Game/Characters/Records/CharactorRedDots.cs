@@ -34,8 +34,6 @@ public static class CharactorRedDots
             return data.StarUpItemList.Count == 0 || (data.CurrentLevel >= data.LimitLevel && data.StarUpItemList.TrueForAll(IsOwned));
         }
 
-        public bool IsHaveCharactorCanUpSubStar() => data.IsHaveCharactorCanUpStar();
-
         /// <param name="currentItemIsView">The knowledge tab is open, so a map that was never seen needs no dot.</param>
         public bool IsHaveCharactorCanUpKonwledge(bool currentItemIsView)
         {
@@ -87,8 +85,6 @@ public static class CharactorRedDots
             !manager.allCharactorDatas.Exists(data => StarStep(data.StarLevel, data.StarSubLevel) > TaughtSteps);
 
         public void SetAchievementCharactorRedPointClickTime() => GalleryOpenedOn.Value = Today;
-
-        public bool IsAchievementCharactorRedPointClickToday() => GalleryOpenedOn.Value == Today;
     }
 
     private static StoredText GalleryOpenedOn => new("HadClickCharactorBtnTimeKey", KeyStore.Account);

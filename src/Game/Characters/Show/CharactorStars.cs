@@ -11,8 +11,6 @@ public sealed class CharactorStars : Component
 
     public void SetStarsScale(float scale) => Owner.LocalScale = new Vector3(scale, scale, 1);
 
-    public void ResetStarSelected() => Mark(0);
-
     /// <summary>Shows a character's stars; for a locked character the row is hidden.</summary>
     /// <param name="starLevel">-1 for the character's own.</param>
     public void InitCharactorStars(CharacterEnum character, float scale = 1, bool isShowBg = false, int starLevel = -1)

@@ -19,10 +19,6 @@ public sealed class ScenesManager : Component
         Action<string, float>? progress = null,
         Action<string>? begin = null) => m_tasks.Enqueue(new SceneTask(name, false, isAdditive, complete, progress, begin));
 
-    public void UnLoadAsync(string name, Action<string>? complete = null, Action<string, float>? progress = null,
-        Action<string>? begin = null) =>
-        m_tasks.Enqueue(new SceneTask(name, true, false, complete, progress, begin));
-
     public void OnUpdate()
     {
         foreach (var agent in m_agents) agent.OnUpdate();

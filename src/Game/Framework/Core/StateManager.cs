@@ -25,13 +25,6 @@ public sealed class StateManager : Component
         if (state is not null) m_states[state.GetName()] = state;
     }
 
-    public void UnRegisterState(State? state)
-    {
-        if (state is not null) UnRegisterStateByName(state.GetName());
-    }
-
-    public void UnRegisterStateByName(int stateName) => m_states.Remove(stateName);
-
     public T? GetState<T>(int stateName)
         where T : State => m_states.GetValueOrDefault(stateName) as T;
 

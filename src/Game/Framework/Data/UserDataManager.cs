@@ -97,8 +97,6 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
         if (accountKeys.SwitchTo(GetUserId())) AccountValues.StartAfresh();
     }
 
-    public Dictionary<string, object?>? GetUserLoginInfo() => UserInfoData;
-
     /// <summary>The id of the current login, else that of the last one on this device.</summary>
     public string GetUserId()
     {

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 using Brenvale.Engine;
 
@@ -21,8 +20,6 @@ public static class FileManager
     public static FileCatchData CopyDirectory(
         string from, string to, List<string>? notCopyFile = null, List<string>? notCopyFileSuffix = null, bool OpenLog = false) =>
         Try(() => Copy(from, to, notCopyFile ?? [], notCopyFileSuffix ?? [], OpenLog));
-
-    public static FileCatchData DeleteFile(string path) => Try(() => File.Delete(path));
 
     /// <summary>A missing source is logged and is no failure; a file copied onto itself stays as it is.</summary>
     public static FileCatchData CopyFile(string from, string to)
@@ -66,18 +63,6 @@ public static class FileManager
     /// </summary>
     public static void GetFile(string path, string extName, List<FileInfo> found) =>
         Find(path, extName, found, SearchOption.AllDirectories);
-
-    /// <summary>Like <see cref="GetFile"/>, without the folders inside.</summary>
-    public static void GetFileOne(string path, string extName, List<FileInfo> found) =>
-        Find(path, extName, found, SearchOption.TopDirectoryOnly);
-
-    public static long GetLength(string path) => new FileInfo(path).Length;
-
-    public static byte[] GetBytesByString(string text) => Encoding.UTF8.GetBytes(text);
-
-    public static string GetStringByBytes(byte[] bytes) => Encoding.UTF8.GetString(bytes);
-
-    public static string GetMD5String(byte[] bytes) => Convert.ToHexStringLower(MD5.HashData(bytes));
 
     private static FileCatchData Try(Action action) => Try(() =>
     {

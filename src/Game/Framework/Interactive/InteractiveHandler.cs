@@ -26,8 +26,6 @@ public sealed class InteractiveHandler : Component
 
     public bool IsChanging() => m_ChangingTargetState != None;
 
-    public int ChangingTargetState() => m_ChangingTargetState;
-
     /// <summary>Requests a state; refused while a change is being dispatched.</summary>
     public void ChangeState(int state)
     {

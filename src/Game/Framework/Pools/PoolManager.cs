@@ -14,8 +14,6 @@ public sealed class PoolManager : Component
     /// <summary>The kept object below which unused objects wait; nothing is pooled without one.</summary>
     public static ref SceneObject? ParkingRoot => ref parkingRoot.Value;
 
-    public IReadOnlyDictionary<PoolName, Pool> PoolMap => poolMap;
-
     /// <summary>
     /// An object of a pool, or null when there is no such pool. With <paramref name="isFromList"/> every caller gets the same
     /// one, which stays in the pool.
@@ -52,8 +50,6 @@ public sealed class PoolManager : Component
     }
 
     public void ReleasePoolByTag(PoolTag tag) => Release(pool => pool.Tag == tag);
-
-    public void ReleasePoolByName(PoolName name) => Release(pool => pool.Name == name);
 
     protected override void OnCreated()
     {

@@ -42,14 +42,6 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     /// <summary>The highest number of a text.</summary>
     public int LanguageItemcount { get; private set; }
 
-    /// <summary>The highest number of a level's name.</summary>
-    public int LGLevelNameItemCount =>
-        Math.Max(Tables.LGLevelNameSplit_chinesesimplified.GetAllBeans().Count, Tables.LGLevelNameSplit_english.GetAllBeans().Count);
-
-    /// <summary>The highest number of a level's description.</summary>
-    public int LGLevelDesItemCount =>
-        Math.Max(Tables.LGLevelDesSplit_chinesesimplified.GetAllBeans().Count, Tables.LGLevelDesSplit_english.GetAllBeans().Count);
-
     private static LocalModelManager Tables => LocalModelManager.Instance;
 
     /// <summary>Counts the texts and takes the system's language; only the overseas edition speaks others than Chinese.</summary>
@@ -101,12 +93,6 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
             : text;
     }
 
-    /// <summary>Jigsaw pictures have no names yet.</summary>
-    public string GetInfoByLevelJigsawNameID(int id) => "";
-
-    /// <summary>Jigsaw pictures have no descriptions yet.</summary>
-    public string GetInfoByLevelJigsawDesID(int id) => "";
-
     public LanguageType GetCurrentLanguage() => currentLanguageType;
 
     /// <summary>Changes the language until the game ends.</summary>
@@ -128,19 +114,6 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     {
         ShowLanguage();
         languageChanged.Value.Raise();
-    }
-
-    public static void SetTextLanguage(SceneObject? item, int id, LanguageTableType type)
-    {
-        if (type is not (LanguageTableType.TableType_Normal or LanguageTableType.TableType_LevelName
-            or LanguageTableType.TableType_LevelDes))
-            return;
-        Write(item, () => type switch
-        {
-            LanguageTableType.TableType_LevelName => Instance.GetInfoByLevelNameID(id),
-            LanguageTableType.TableType_LevelDes => WithLines(Instance.GetInfoByLevelDesID(id)),
-            _ => WithLines(Instance.GetInfoByID(id)),
-        });
     }
 
     public static void SetTextLanguageExtent(SceneObject? item, int id, string addDes) =>

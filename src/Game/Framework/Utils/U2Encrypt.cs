@@ -42,10 +42,6 @@ public static class U2Encrypt
         }
     }
 
-    public static string EncodeBase64(string codeStr) => Convert.ToBase64String(Encoding.UTF8.GetBytes(codeStr));
-
-    public static string DecodeBase64(string codeStr) => Encoding.UTF8.GetString(Convert.FromBase64String(codeStr));
-
     private static Aes? CreateCipher()
     {
         if (Key.Length == 0) return null;

@@ -12,26 +12,12 @@ public static partial class U2TimeUtils
     /// <summary>Like <see cref="IsToday(DateTime)"/>; a timestamp that was never set is not today.</summary>
     public static long IsToday(long timestamp) => timestamp >= 1 ? IsToday(ConvertLongToDateTime(timestamp)) : timestamp - GetTimeStamp();
 
-    /// <summary>Stands in for <see cref="IsSameDay"/> where somebody tests what a new day brings: it comes after ten minutes.</summary>
-    public static long DebugDailyTask_IsIn10Mins(DateTime start, DateTime end) => IsWithin(10, start, end);
-
-    /// <summary>The same with days of two minutes.</summary>
-    public static long Debug_IsIn5Mins(DateTime start, DateTime end) => IsWithin(2, start, end);
-
-    /// <summary>The same with days of five minutes.</summary>
-    public static long Debug_IsIn30Mins(DateTime start, DateTime end) => IsWithin(5, start, end);
-
     /// <summary>Milliseconds; negative when the moment has passed.</summary>
     public static long GetTimeLeft(long timestamp) => timestamp - GetTimeStamp();
 
     public static long GetTimeLeft(DateTime time) => GetTimeLeft(ConvertDateTimeToInt(time));
 
     public static int GetLeftDays(long leftTimeSeconds) => leftTimeSeconds < 1 ? 0 : (int)(leftTimeSeconds / DaySeconds);
-
-    public static int GetLeftDaysWithMSeconds(long leftTimeMSeconds) =>
-        leftTimeMSeconds < 1 ? 0 : (int)(leftTimeMSeconds / DayMilliseconds);
-
-    public static int GetLeftDaysWithLeftTimeSpan(TimeSpan leftTimeSpan) => leftTimeSpan.Days;
 
     /// <summary>Negative when the end lies a day or more back; 0 for an end that was never set.</summary>
     public static int GetLeftDaysWithEndTime(long endTime) => endTime < 1 ? 0 : (int)(GetTimeLeft(endTime) / DayMilliseconds);
@@ -62,6 +48,4 @@ public static partial class U2TimeUtils
     public static string GetNextDayDawnTime(long timestamp) => GetFormatTime(GetNextDay(timestamp).Date);
 
     private static long Difference(DateTime start, DateTime end) => (start - end).Ticks / TimeSpan.TicksPerMillisecond;
-
-    private static long IsWithin(int minutes, DateTime start, DateTime end) => (end - start).Minutes < minutes ? 0 : Difference(start, end);
 }

@@ -27,16 +27,11 @@ public static partial class U2TimeUtils
 
     public static long GetSecondTimeStamp() => (long)Math.Round((UtcNow - Begin).TotalSeconds);
 
-    public static long GetMillisecond(int second) => second * 1000L;
-
     /// <summary>Ticks of a ten-millionth of a second.</summary>
     public static long GetUtcTimeStamp() => GetUtcTimeStamp(UtcNow);
 
     /// <summary>Ticks of a ten-millionth of a second.</summary>
     public static long GetUtcTimeStamp(DateTime dateTime) => (dateTime - Begin).Ticks;
-
-    /// <summary>How far away a moment is that <see cref="GetUtcTimeStamp()"/> counted in ticks.</summary>
-    public static TimeSpan GetTimeSpan(long timeStamp) => Begin.AddTicks(timeStamp) - UtcNow;
 
     /// <summary>The date in universal time.</summary>
     public static DateTime GetUtcTime(long timeStamp) => Begin + TimeSpan.FromMilliseconds(timeStamp);
@@ -45,22 +40,11 @@ public static partial class U2TimeUtils
 
     public static string GetTimeStamp(DateTime time) => ConvertDateTimeToInt(time).ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Milliseconds like all others, in spite of its name.</summary>
-    public static string GetUtcTimeStampSeconds(DateTime dateTime) => GetTimeStamp(dateTime);
-
-    /// <summary>Whole seconds.</summary>
-    public static long GetUnixTime(DateTime nowTime) =>
-        (long)Math.Round(SinceBegin(nowTime).TotalSeconds, MidpointRounding.AwayFromZero);
-
     public static DateTime ConvertLongToDateTime(long timeStamp)
     {
         var moment = DateTimeOffset.FromUnixTimeMilliseconds(timeStamp);
         return DateTime.SpecifyKind(TimeZoneInfo.ConvertTime(moment, Zone).DateTime, DateTimeKind.Local);
     }
-
-    public static DateTime ConvertTimeStampToLocalDateTime(long timeStamp) => ConvertLongToDateTime(timeStamp);
-
-    public static DateTime ConvertStringToDateTime(string timeStamp) => ConvertLongToDateTime(ReadWhole(timeStamp));
 
     /// <summary>Reads the first ten digits as seconds, so that texts of seconds and of milliseconds both serve.</summary>
     public static DateTime ConvertStringToDateTimeBySecond(string time) =>

@@ -18,10 +18,6 @@ public static partial class U2Utils
 
     public static float[] FromBytes(byte[] bytes) => Whole<float>(bytes).ToArray();
 
-    public static void ShortToBytes(short val, out byte byte1, out byte byte2) => (byte1, byte2) = ((byte)val, (byte)(val >> 8));
-
-    public static byte[] IntToBytes(int val) => BitConverter.GetBytes(val);
-
     /// <summary>Reads a number and advances the offset.</summary>
     public static int BytesToInt(byte[] bytes, ref int offset) =>
         BinaryPrimitives.ReadInt32LittleEndian(Next(bytes, sizeof(int), ref offset));

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
@@ -18,32 +17,14 @@ public static partial class U2Utils
     }
 
     [Conditional(DebugBuild)]
-    public static void DebugLogFormat(string format, params ReadOnlySpan<object?> values)
-    {
-        if (IsDebugRun) Log.Info(string.Format(CultureInfo.InvariantCulture, format, values));
-    }
-
-    [Conditional(DebugBuild)]
     public static void DebugWarning(params ReadOnlySpan<object?> values)
     {
         if (IsDebugRun) Log.Warning(string.Join(' ', values));
     }
 
     [Conditional(DebugBuild)]
-    public static void DebugWarningFormat(string format, params ReadOnlySpan<object?> values)
-    {
-        if (IsDebugRun) Log.Warning(string.Format(CultureInfo.InvariantCulture, format, values));
-    }
-
-    [Conditional(DebugBuild)]
     public static void DebugError(params ReadOnlySpan<object?> values)
     {
         if (IsDebugRun) Log.Error(string.Join(' ', values));
-    }
-
-    [Conditional(DebugBuild)]
-    public static void DebugErrorFormat(string format, params ReadOnlySpan<object?> values)
-    {
-        if (IsDebugRun) Log.Error(string.Format(CultureInfo.InvariantCulture, format, values));
     }
 }

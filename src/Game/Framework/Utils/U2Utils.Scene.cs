@@ -6,12 +6,6 @@ namespace Brenvale.Game.Framework;
 /// <summary>Work on scene objects, pictures, texts and cameras.</summary>
 public static partial class U2Utils
 {
-    /// <summary>Destroys all children at the end of the frame.</summary>
-    public static void RemoveChildren(SceneObject parent)
-    {
-        foreach (var child in parent.Children) child.Destroy();
-    }
-
     /// <summary>The object and everything below it by name; a later one replaces an earlier one of its name.</summary>
     public static Dictionary<string, SceneObject> CollectAllGameObjects(SceneObject root)
     {
@@ -46,15 +40,5 @@ public static partial class U2Utils
         line.Rect.AnchoredPosition = new Vector2(0, yDelta);
         line.Text = "_";
         line.Text = new string('_', Math.Max((int)MathF.Round(text.PreferredWidth / MathF.Max(line.PreferredWidth, 1)), 1));
-    }
-
-    public static void SetCameraHideLayer(Camera? camera, int hidelayer)
-    {
-        if (camera != null) camera.Mask &= ~(1 << hidelayer);
-    }
-
-    public static void SetCameraShowLayer(Camera? camera, int showLayer)
-    {
-        if (camera != null) camera.Mask |= 1 << showLayer;
     }
 }

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
@@ -11,16 +10,6 @@ public static partial class U2Utils
     private const char NoBreakSpace = '\u00A0';
     private const char WideSpace = '\u3000';
     private const int WideFormOffset = 0xFEE0;
-    private const int LastAscii = 127;
-
-    /// <summary>The tag of a player's group, in green and with a blank behind it.</summary>
-    public static string GetTag(string? tag) => string.IsNullOrEmpty(tag) ? "" : $"<color=#00FF00FF>[{tag}]</color> ";
-
-    public static string UsernameWithClanTag(string username, string? tag) => GetTag(tag) + username;
-
-    public static string GetStringList(object?[] arr) => string.Join(", ", arr.Select(item => item ?? "null"));
-
-    public static string[] GetStringArray(byte[] bytes) => [.. bytes.Select(value => value.ToString(CultureInfo.InvariantCulture))];
 
     public static string Join(IEnumerable arr, string join) => string.Join(join, arr.Cast<object?>());
 
@@ -49,23 +38,6 @@ public static partial class U2Utils
     public static string FilterEmoji(string str) => Emoji().Replace(str, "");
 
     public static bool IsFilterEmoji(string str) => Emoji().IsMatch(str);
-
-    /// <summary>The ASCII code of a single character, that of the question mark for all others; -1 for any other text.</summary>
-    public static int Asc(string character)
-    {
-        if (character.Length == 1) return character[0] <= LastAscii ? character[0] : '?';
-        Log.Error("Character is not valid.");
-        return -1;
-    }
-
-    public static string Chr(int asciiCode)
-    {
-        if (asciiCode is >= 0 and <= byte.MaxValue) return asciiCode <= LastAscii ? ((char)asciiCode).ToString() : "?";
-        Log.Error("ASCII Code is not valid.");
-        return "";
-    }
-
-    public static string PositionSuffix(int position) => position switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" };
 
     /// <summary>Hours, minutes and seconds as a clock shows them; a dash for what is no time.</summary>
     public static string HumanTime(float secs, bool showMilliseconds, bool showZeroHours)

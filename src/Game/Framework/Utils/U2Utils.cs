@@ -39,10 +39,6 @@ public static partial class U2Utils
         return stamp + (long)((now - start) * 1000);
     }
 
-    public static long Timestamp() => TimestampMillis() / 1000;
-
-    public static int TimestampInt() => (int)Timestamp();
-
     /// <summary>Five to ten points; the higher, the rarer.</summary>
     public static int GetLotteryNum() => App.Current.Rng.Range(1, 100) switch
     {

@@ -8,7 +8,6 @@ namespace Brenvale.Game.Home;
 public sealed class MyWorldManager : InnerSingleton<MyWorldManager>
 {
     public const string MyWorldTutorialGoToMainRecord = "QM_MyWorldTutorialGoToMaiRecord";
-    public const string MyWorldTutorialGoToSetModeRecord = "QP_MyWorldTutorialGoToSetModeRecord";
 
     private const int ChallengeStarId = 4;
     private const int TravelDiaryId = 70;
@@ -25,8 +24,6 @@ public sealed class MyWorldManager : InnerSingleton<MyWorldManager>
 
     /// <summary>The settings with the texts of their tabs, in the order of the tabs.</summary>
     public Dictionary<MyWorldPersonalizedSettingEnum, int> GetLanguage() => _language;
-
-    public int GetLanguageById(MyWorldPersonalizedSettingEnum setting) => _language.GetValueOrDefault(setting, -1);
 
     public bool GetLcokStateById(MyWorldPersonalizedSettingEnum setting) => _myWorldBlockState.GetValueOrDefault(setting);
 

@@ -30,7 +30,7 @@ public sealed partial class ThinkingMgr
     }.ToFrozenDictionary();
 
     /// <summary>
-    /// Tells of every gain and expense. Features count by the player data's events, which are raised whether or not anything is
+    /// Tells of every gain and expense. Features count by the player data's signals, which are raised whether or not anything is
     /// tracked.
     /// </summary>
     /// <param name="scene">The scene in which the goods were gained or spent.</param>

@@ -6,7 +6,6 @@ namespace Brenvale.Game.Network;
 /// <summary>The addresses of everything that is no numbered message. Which server they name depends on the edition.</summary>
 public static partial class HttpUrlConfig
 {
-    public const string monetarySyncUrl = "/operation?operation=10001";
     public const string costGoodsSyncUrl = "/operation?operation=10002";
     public const string vipMonetarySyncUrl = "/operation?operation=10003";
     public const string sysAchievementMonetarySyncUrl = "/operation?operation=10004";

@@ -60,8 +60,6 @@ public sealed class TimeManager : Component
         running.lastDeviceTime += time;
     }
 
-    public DateTime GetDateTime() => currentDateTime;
-
     /// <summary>Blocks until the server answers.</summary>
     public void SynchronizationServerTimeImmediately() => GetServeTime(ServerTimeUtils.GetServerTimeLocal());
 

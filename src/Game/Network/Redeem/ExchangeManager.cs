@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Network;
 
-/// <summary>Redeems gift codes. Exactly one of its events tells how that went.</summary>
+/// <summary>Redeems gift codes. Exactly one of its signals tells how that went.</summary>
 public sealed class ExchangeManager : InnerSingleton<ExchangeManager>
 {
     private const float Patience = 30;

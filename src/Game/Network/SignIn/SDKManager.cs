@@ -9,9 +9,6 @@ namespace Brenvale.Game.Network;
 /// </summary>
 public sealed class SDKManager : KeptSingleton<SDKManager>
 {
-    /// <summary>A failed sign-in that is still to be reported; there is never one.</summary>
-    public const string NeedReportLoginErrorStr = "";
-
     /// <summary>Names the game to the provider of the social accounts; the desktop's stand-in needs no name.</summary>
     private const string WebClientId = "";
 

@@ -29,12 +29,8 @@ public sealed class CommonConfigManager
     /// <summary>The server's value, else the table's, else -1.</summary>
     public int GetConfigValueByKey(int key) => GetConfigFromServer(key) ?? GetConfigFromLocal(key);
 
-    public int GetIaaValue(int key) => GetConfigValueByKey(key);
-
     /// <summary>The multiplier of the player's own rank beyond 5,000; values below 1 are ignored.</summary>
     public int GetArenaRankListShowParameter() => GetConfigValueByKey(2);
-
-    public int GetFortuneHierarchyTimesCount() => GetConfigValueByKey(3);
 
     public int GetFortuneHierarchyModelCount() => GetConfigValueByKey(4);
 

@@ -32,9 +32,6 @@ public sealed class ThirdPartDataManager : InnerSingleton<ThirdPartDataManager>
     /// <summary>Whether the Chinese edition sells for money.</summary>
     public bool isEnablePayInCN() => true;
 
-    public bool GetCloudKarsenBool(string key, bool defaultValue) =>
-        karsenData?.GetValueOrDefault(key) is bool value ? value : defaultValue;
-
     private static void Pull() => PellixUtils.Instance.PullCloudConfigData(LanguageManager.Instance.currentLanguageType.ToString());
 
     private void KeepWhatCame()

@@ -57,9 +57,6 @@ public sealed partial class PetHomeManager
         [.. furniture.Value.Where(piece => piece.FurnitureState != FurnitureState.Synthesized)
             .OrderBy(piece => OrderOf(piece.FurnitureState)).ThenBy(piece => piece.FurnitureOrder)];
 
-    public List<FurnitureData> GetOwnDrawFurnitureList() =>
-        GetDrawFurnitureList().FindAll(piece => piece.FurnitureState != FurnitureState.NotDrawing);
-
     /// <summary>The build points of the player's island; empty until the server has answered.</summary>
     public List<FurniturePoint> GetAllUnlockFurniturePointDataList() => record.Value?.unlockFurnitureList ?? [];
 

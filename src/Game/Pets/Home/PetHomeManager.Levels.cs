@@ -28,10 +28,6 @@ public sealed partial class PetHomeManager
     /// <summary>What the level adds to each property, from the first one.</summary>
     public List<int> GetCurrentLevelPropertyScoreList() => record.Value?.homeAttribList.ConvertAll(item => item.attribVal) ?? [];
 
-    /// <param name="property">From 1.</param>
-    public int GetPetHomePropertyAddition(int property) =>
-        record.Value?.homeAttribList.Find(item => item.attribId == property)?.attribVal ?? 0;
-
     /// <summary>One for each level; empty until the server has answered.</summary>
     public List<HomeLevelReward> GetHomeLevelRewardList() => record.Value?.homeLevelRewardList ?? [];
 
@@ -79,10 +75,6 @@ public sealed partial class PetHomeManager
 
     /// <summary>One of the states of <see cref="AreaPoint"/>, in the player's own home.</summary>
     public int GetAreanState(int areaId) => record.Value?.unlockAreaList.Find(area => area.id == areaId)?.state ?? AreaPoint.Locked;
-
-    /// <summary>Whether a build point lies in an open area.</summary>
-    public bool GetPointAreanIsUnlock(int pointId) =>
-        GetHomeAreanPointConfigById(pointId) is { } point && GetAreanState(point.Area) == AreaPoint.Open;
 
     /// <summary>Opens an area, which brings its decorations.</summary>
     public void RequestUnlockAreaResData(int areaId, Action<NetReply<UnlockAreaResData>> then) =>

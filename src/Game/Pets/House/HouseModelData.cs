@@ -38,9 +38,6 @@ public sealed class HouseModelData(IslandRoom_RoomModel row) : HouseModelBase
 
     public override int MaxScaleRateNum => row.MaxScale;
 
-    /// <summary>The goods that stand for its plan.</summary>
-    public int NeedDrawId => row.CompositeNeedDrawing;
-
     /// <summary>The price of its plan in season tokens; null where they don't buy it.</summary>
     public int? PlanPrice
     {

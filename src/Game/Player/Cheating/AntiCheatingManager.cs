@@ -1,5 +1,3 @@
-using Brenvale.Engine;
-
 namespace Brenvale.Game.Player;
 
 /// <summary>Keeps the cheat flag: set by impossible amounts of goods or a rejected score, and overruled by the server.</summary>
@@ -12,9 +10,6 @@ public sealed class AntiCheatingManager : InnerSingleton<AntiCheatingManager>
     private int m_ServerCheetCode;
     private bool isLoaded;
 
-    /// <summary>Raised when the device's own flag changes.</summary>
-    public Signal<bool> AnitCheetStateChange { get; } = new();
-
     public bool isInited { get; private set; }
 
     public bool IsCheatingPlayer
@@ -26,7 +21,6 @@ public sealed class AntiCheatingManager : InnerSingleton<AntiCheatingManager>
 
             isCheatingPlayer = value;
             if (isLoaded) PlayerKeys.IsCheating.Value = IsCheatingPlayer;
-            AnitCheetStateChange.Raise(value);
             if (!value) SetReason(CheatReasonCode.NONE);
         }
     }
@@ -70,18 +64,6 @@ public sealed class AntiCheatingManager : InnerSingleton<AntiCheatingManager>
         (GoodsType.Tip, > 100_000_000) => CheatReasonCode.TipPropLimit,
         _ => CheatReasonCode.NONE,
     });
-
-    /// <summary>Checks one addition of goods.</summary>
-    public bool OperationIsCheating(GoodsType type, int amount) => Flag((type, amount) switch
-    {
-        (GoodsType.Coin, > 12_001_000) => CheatReasonCode.SingleAddCoinLimit,
-        (GoodsType.Diamond, > 397_000) => CheatReasonCode.SingleAddDimondLimit,
-        (GoodsType.Delay, > 420) => CheatReasonCode.SingleAddDelayPropLimit,
-        (GoodsType.Tip, > 420) => CheatReasonCode.SingleAddTipPropLimit,
-        _ => CheatReasonCode.NONE,
-    });
-
-    public void SetPlayerIsCheatedByClimbTowerRankData() => Flag(CheatReasonCode.ClimbTowerRankData);
 
     private bool Flag(CheatReasonCode reason)
     {

@@ -11,8 +11,6 @@ public static class CityMusic
 
     extension(PlayerDataManager player)
     {
-        public Dictionary<int, MusicData> GetMusicMap() => player.music_Map;
-
         public MusicData? GetMusicDataById(int id) => player.music_Map.GetValueOrDefault(id);
 
         /// <summary>The music of the newest city, whatever city is named.</summary>

@@ -17,8 +17,6 @@ public static class CityQueries
         /// <summary>A city of either world.</summary>
         public LevelCityData? GetAllCityById(City city) => player.GetCityById(city) ?? player.GetSecondWorldCityById(city);
 
-        public LevelCityData? GetCityByIdInAllCity(City city) => player.GetAllCityById(city);
-
         public List<int>? GetCityLevelList(City city) => player.GetCityById(city)?.levelIdList;
 
         /// <summary>Which city of the first world it is, from 1.</summary>
@@ -55,16 +53,6 @@ public static class CityQueries
 
         public bool IsSecondWorldCityAllLevelFinished(City city) =>
             All(player.GetSecondWorldCityById(city)?.allLevelIdList, player.GetSecondWorldLevelFinishStatus);
-
-        /// <summary>All levels that are free or cost an ad are finished, in a city of either world.</summary>
-        public bool IsCityFreeLevelComplete(City city)
-        {
-            var countsStars = player.secondCityDataDic.ContainsKey(city);
-            return All(
-                player.GetAllCityById(city)?.levelIdList,
-                level => player.getLevelDataByID(level)?.playMode is not (PlayMode.PlayMode_Free or PlayMode.PlayMode_Ad)
-                    || (countsStars ? player.GetSecondWorldLevelFinishStatus(level) : player.GetFinishStatus(level)));
-        }
     }
 
     private static IEnumerable<PuzzleName> Levels(IEnumerable<int>? ids) => (ids ?? []).Select(id => (PuzzleName)id);

@@ -10,8 +10,6 @@ public static class AchievementCounters
     {
         public int GetUsePropCount() => PlayerKeys.PropsUsed.Value;
 
-        public void SetUsePropCount(int count) => PlayerKeys.PropsUsed.Value = count;
-
         public void AddUsePropCount(int count)
         {
             Add(PlayerKeys.PropsUsed, count, SysAchievementName.PropControl);
@@ -28,8 +26,6 @@ public static class AchievementCounters
             Add(PlayerKeys.LevelsComplete, count, SysAchievementName.Builder);
         }
 
-        public int GetLevelCompleteCountWithNewCalculate() => PlayerKeys.LevelsCompleteRecounted.Value;
-
         /// <summary>Never lowers the count.</summary>
         public void SetLevelCompleteCountWithNewCalculate(int count)
         {
@@ -38,8 +34,6 @@ public static class AchievementCounters
 
         public int GetUnLockCharactorCount() => PlayerKeys.Characters.Value;
 
-        public void SetUnLockCharactorCount(int count) => PlayerKeys.Characters.Value = count;
-
         public void AddUnLockCharactorCount(int count)
         {
             if (count >= 0) Add(PlayerKeys.Characters, count, SysAchievementName.BabyControl);
@@ -47,8 +41,6 @@ public static class AchievementCounters
 
         /// <summary>How many second forms of characters are unlocked.</summary>
         public int GetUnLockHeterochromiaCharactorCount() => PlayerKeys.SecondForms.Value;
-
-        public void SetUnLockHeterochromiaCharactorCount(int count) => PlayerKeys.SecondForms.Value = count;
 
         public void AddUnLockHeterochromiaCharactorCount(int count)
         {

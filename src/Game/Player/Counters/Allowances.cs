@@ -12,8 +12,6 @@ public static class Allowances
 
     extension(PlayerDataManager player)
     {
-        public DateTime GetCurrentDate() => TimeManager.Now;
-
         /// <summary>Today in the player's time zone, as "2025/3/7".</summary>
         public string GetLocalCurDate(out DateTime time) => DayOf(time = TimeManager.Now);
 
@@ -46,9 +44,6 @@ public static class Allowances
         public int GetLotteryGetCoinCount() => CNChannelTools.Instance.IsAdAvaiable() ? player.LotteryGetCoinCount : 0;
 
         public void AddLotteryGetCoinCount(int count) => PlayerKeys.LotteriesLeft.Value = player.LotteryGetCoinCount += count;
-
-        /// <summary>How often the result screen has opened since it last offered the lottery.</summary>
-        public int GetAdRewardCoinCount() => player.showAdRewardCoinCount;
 
         public void AddAdRewardCoinCount(int count) => PlayerKeys.AdCoinOffers.Value = player.showAdRewardCoinCount += count;
 

@@ -3,15 +3,11 @@ namespace Brenvale.Game.Player;
 /// <summary>What screens remember: guides that were shown, visits, and where they were opened from.</summary>
 public static class ScreenFlags
 {
-    private const int LevelsBeforeThreeTrees = 6;
-
     extension(PlayerDataManager player)
     {
         public PuzzleName GetLastLevel() => (PuzzleName)PlayerKeys.LastLevel.Value;
 
         public void SetLastLevel(PuzzleName level) => PlayerKeys.LastLevel.Value = (int)level;
-
-        public Kit GetCurrentKit() => player.currentKit;
 
         public void SetCurrentKit(Kit kit) => player.currentKit = kit;
 
@@ -21,10 +17,6 @@ public static class ScreenFlags
         public void SetEnterMyWorldTimes(int times) => PlayerKeys.MyWorldVisits.Value += Math.Max(times, 0);
 
         public void RsetEnterMyWorldTimes() => PlayerKeys.MyWorldVisits.Value = 0;
-
-        public bool IsRecommandThreeTree() => player.finishLevelNum >= LevelsBeforeThreeTrees && PlayerKeys.ThreeTreesSeen.Value == 0;
-
-        public void RecordRecommandThreeTree() => PlayerKeys.ThreeTreesSeen.IsSet = true;
 
         public bool GetKitIsGuide(PuzzleName level) => PlayerKeys.LevelKitGuide(level).IsSet;
 

@@ -13,6 +13,4 @@ public sealed class DiamondConfigManager : InnerSingleton<DiamondConfigManager>
 
     /// <summary>0 for an unknown item.</summary>
     public int GetDiamondCostNumById(int id) => GetDiamondItemDataById(id)?.CostDiamond ?? 0;
-
-    public bool GetDiamondItemCanRecoveredById(int id) => GetDiamondItemDataById(id)?.Recover == 1;
 }

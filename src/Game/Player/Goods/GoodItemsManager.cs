@@ -56,17 +56,12 @@ public sealed class GoodItemsManager : InnerSingleton<GoodItemsManager>
 
     public int GetCharactorIdByPieceId(GoodsType type) => RelationOf(type, GoodsSubType.Charactor_Piece);
 
-    public int GetFurnitureIdByGoodsType(GoodsType type) => RelationOf(type, GoodsSubType.Furntinue_Draw);
-
     public int GetSkyIdByGoodsType(GoodsType type) => RelationOf(type, GoodsSubType.Home_Sky);
 
     public int GetDecorateIdByGoodsType(GoodsType type) => RelationOf(type, GoodsSubType.Home_Decorate);
 
     public int GetHouseModelIdByGoodsType(GoodsType type) =>
         RelationOf(type, GoodsSubType.SmallHouse_Draw, GoodsSubType.SmallHouse_GroundBase);
-
-    /// <summary>The ids above 0 of a text that joins them by "_".</summary>
-    public List<int> GetRewardIds(string? ids) => IdList.Parse(ids);
 
     public List<GoodsItemData> ParseGoodsTeamByIdToList(int teamId) =>
         LocalModelManager.Instance.Goods_GoodsTeam.GetBeanById(teamId) is { } team ? GoodsTeams.Parse(team) : [];

@@ -58,9 +58,6 @@ public static class GoodsTable
 
         public int SafeAdd(int a, int b, int max) => (int)Math.Min((long)a + b, max);
 
-        public bool IsSelfSelectGiftGoods(int goodsId) =>
-            (GoodsType)goodsId is >= GoodsType.Piece_Random_Bag1 and <= GoodsType.Piece_Random_Bag6;
-
         internal void LoadStoredGoods()
         {
             foreach (var type in storedKinds) player.goodsItems[type] = Math.Max(KeyOf(type)!.Value, 0);

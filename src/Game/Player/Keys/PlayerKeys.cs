@@ -86,7 +86,6 @@ internal static class PlayerKeys
     // Screens.
     public static readonly StoredInt LastLevel = new("lastLevelStr", Account);
     public static readonly StoredInt MyWorldVisits = new("EnterMyWorldTimesKey", Account);
-    public static readonly StoredInt ThreeTreesSeen = new("ThreeTreeRedHotDataKey", Account);
     public static readonly StoredInt KitInfoGuide = new("kitInfoGuide", Account);
     public static readonly StoredInt PinchGuideDone = new("IsHandFinishScaleSceneGuild", Account);
     public static readonly StoredInt DragGuideDone = new("IsHandFinishDragSceneGuild", Account);

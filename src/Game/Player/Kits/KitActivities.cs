@@ -18,8 +18,6 @@ public static class KitActivities
             return run is not null;
         }
 
-        public List<int> GetActivityKitList() => player.activityKitList;
-
         /// <param name="operation">0 removes the kit, anything else adds it.</param>
         public void ChangeActivityKitList(int kitId, int operation)
         {

@@ -18,13 +18,8 @@ public static class KitQueries
 
         public int GetKitLevelCount(Kit kit, bool isIncludeBigPuzzle = false) => player.LevelsOf(kit, isIncludeBigPuzzle).Count();
 
-        public bool GetIsLevelBelongToKit(Kit kit, int levelId) => player.GetKitDataById(kit)?.levelIdList.Contains(levelId) == true;
-
         public bool IsAllLevelUnLockInKit(Kit kit, bool includeKitPuzzle = false) =>
             player.kitDataDic.ContainsKey(kit) && player.LevelsOf(kit, includeKitPuzzle).All(level => player.GetIsUnLock(level));
-
-        public bool IsHadLevelUnLockInKit(Kit kit, bool includeKitPuzzle = false) =>
-            player.GetKitLockLevelCountByKit(kit, includeKitPuzzle) > 0;
 
         /// <summary>Levels that the table lacks are left out.</summary>
         public bool IsAllLevelFinishedInKit(Kit kit, bool includeKitPuzzle = false) => player.kitDataDic.ContainsKey(kit)

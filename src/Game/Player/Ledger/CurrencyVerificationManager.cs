@@ -10,9 +10,6 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
     /// <summary>Raised after every reply to the login sync, whether or not it was applied.</summary>
     public Signal<RemoteCallBackState> SyncResourceDataCompletedAction { get; } = new();
 
-    /// <summary>Raised after every attempt to add goods.</summary>
-    public Signal<RemoteCallBackState, GoodsSynInitData?> SyncGoodsDataCompletedAction { get; } = new();
-
     public Signal<RemoteCallBackState, GoodsDailySynData?> DailySynGoodsDataCompletedAction { get; } = new();
 
     /// <summary>Raised when the player has read that a spend found no network.</summary>
@@ -44,8 +41,6 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
 
     /// <summary>Sends what the device knows and adopts the server's answer, which ends the login load.</summary>
     public void SynGoodsDataToServer() => LoginSync.Send();
-
-    public List<int> GetNeedSyncKitLevelList() => LoginSyncRequest.SyncedKitLevels();
 
     public void DailySynGoodsData() => dailySync.Send();
 
@@ -86,9 +81,6 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
         reply => U2Utils.DebugLog("Progress summary: ", reply),
         null,
         HttpUrlConfig.userCompletePercentSyncUrl + HttpUrlConfig.UserCompletePercentSyncUrl);
-
-    /// <summary>The members of a reward's reply and of its "data" in one map.</summary>
-    public Dictionary<string, object?> DeserializeUserData(string reply) => VerifiedReply.Flatten(reply);
 
     /// <summary>Unix milliseconds as a time of the player's zone.</summary>
     public DateTime ConvertLongToDateTime(long milliseconds) => U2TimeUtils.ConvertLongToDateTime(milliseconds);

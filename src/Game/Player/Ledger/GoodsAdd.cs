@@ -38,13 +38,8 @@ internal sealed class GoodsAdd(GoodsSynOperateData operation)
 
     private void Receive(NetReply<GoodsSynInitSubData> reply)
     {
-        var isAnswered = reply.IsOk || reply.IsRefused;
         if (reply is { Code: NetWorkErrorCode.OK or NetWorkErrorCode.USER_REQUEST_REPEAT, Data: { } counts }) Adopt(counts);
         else AskToRetry();
-
-        Ledger.SyncGoodsDataCompletedAction.Raise(
-            isAnswered ? RemoteCallBackState.SUCCESS : RemoteCallBackState.FAILED,
-            isAnswered ? new GoodsSynInitData { code = reply.Code, data = reply.Data } : null);
     }
 
     private void Adopt(GoodsSynInitSubData counts)

@@ -89,7 +89,6 @@ internal static class LoginSync
         var characters = CharactorDataManager.Instance;
         foreach (var character in characters.allCharactorDatas.Where(character => character.IsOpen())) character.ClearSimpleData();
         foreach (var record in records) characters.GetCharactorDataById(record.id)?.SetSimpleData(record);
-        characters.CharactorInfoSyncCompletedFromServer.Raise();
         ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_role, characters.UnLockCharactorCount);
     }
 

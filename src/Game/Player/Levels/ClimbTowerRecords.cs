@@ -84,8 +84,6 @@ public static class ClimbTowerRecords
                 ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_request, request, ReportIndex() ?? 0, Ended, leftTime);
         }
 
-        public void ClearClimbTowerPuzzleTime(PuzzleName level) => PlayerKeys.TowerTime(level).Remove();
-
         public void ResetClimbTowerWatchVideoRewardType()
         {
             PlayerKeys.TowerVideoType.Remove();

@@ -27,8 +27,6 @@ public static class LevelRecords
         /// <summary>The play time in seconds; negative once the auto-finish prop was used.</summary>
         public float GetLevelFinishTime(PuzzleName level) => PlayerKeys.LevelTime(level).Value;
 
-        public string GetLevelFinishTimeDataKey(PuzzleName level) => PlayerKeys.LevelTime(level).Name;
-
         public bool GetUseAutoFinishPropsByLevel(PuzzleName level) => player.GetLevelFinishTime(level) < 0;
 
         public bool GetUseOneClickStitchingByLevel(int level) => PlayerKeys.LevelStitched(level).IsSet;

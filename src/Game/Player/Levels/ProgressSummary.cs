@@ -24,8 +24,6 @@ public static class ProgressSummary
             return new ProgressData(finished, levels.Count);
         }
 
-        public KitProgressData MathfKitProgressData() => new(player.kitDataDic.Values.Count(kit => kit.isUnLock), player.kitDataDic.Count);
-
         public void SetLevelAllCount() => PlayerKeys.LevelTotal.Value = player.MathfProgressData().m_allCount;
     }
 

@@ -1,7 +1,5 @@
 using Brenvale.Game.Ads;
-using Brenvale.Game.Characters;
 using Brenvale.Game.Kits;
-using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Player;
@@ -20,8 +18,6 @@ public static class PlayerPopUps
     }
 
     private static UIManager Ui => UIManager.Instance;
-
-    private static SecondWorldManager SecondWorld => SecondWorldManager.Instance;
 
     private static bool SellsVip => SubscriptionDataManager.Instance.IsOpened() || VipDataManager.Instance.IsMonthCardOpened();
 
@@ -79,22 +75,6 @@ public static class PlayerPopUps
             int Limit(AdCondition condition) => rule.ConditionVal.ElementAtOrDefault(rule.ConditionType.IndexOf((int)condition));
         }
 
-        public bool showSecondWorldGuideOnMyWorld(params object?[]? arguments)
-        {
-            if (!IsGuideDue(1)) return false;
-
-            SecondWorld.OnGoToWorldChoseGuide.Raise();
-            return true;
-        }
-
-        public bool showOpenSecondWorldGuideOnMainUI(params object?[]? arguments)
-        {
-            if (!IsGuideDue(0) || !CharactorDataManager.Instance.IsHaveUnlockCharator()) return false;
-
-            SecondWorld.OnGoToWorldChoseGuideAtMainUI.Raise();
-            return true;
-        }
-
         /// <summary>Whether an activity may open its panel over the screen that the player sees now.</summary>
         public bool CanShowActivityPanelAboutMainUi()
         {
@@ -112,10 +92,6 @@ public static class PlayerPopUps
         Ui.ShowUI(panel, UIGroup.SECOND);
         return true;
     }
-
-    private static bool IsGuideDue(int step) => SecondWorld.GetSecondWorldIsUnlock()
-        && !SecondWorld.isFinishGuideStepOfSecondWorld(step)
-        && !SecondWorld.isFinishAllGuideOfSecondWorld();
 
     /// <summary>True when this look-up was counted as one more start of the day.</summary>
     private static bool CountStartForBanner(PlayerDataManager player)

@@ -25,16 +25,6 @@ public static class StartTimes
 
         public void SetBannerPopKey(int value) => PlayerKeys.BannerShownToday.Value = value;
 
-        /// <summary>Answers what is known now; <see cref="PlayerDataManager.OnReturnPlayerAction"/> may follow later.</summary>
-        public bool GetIsReturnPlayerByTime()
-        {
-            player.SyncIsReturnPlayerData();
-            return player.IsReturnPlayer;
-        }
-
-        /// <summary>Only the time since the last start makes a returning player, never the number of days played.</summary>
-        public bool GetIsReturnPlayerByDay() => false;
-
         public void SyncIsReturnPlayerData()
         {
             if (player.GetLastGameStartUpTime() is null) player.SetLastGameStartUpTime(TimeManager.Now);

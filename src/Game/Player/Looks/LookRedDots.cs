@@ -63,8 +63,6 @@ public static class LookRedDots
 
         public void UpdatePlayerIconbg() => LookKeys.FramesSeen.Value = player.GetCurrIconBgMaxNumber();
 
-        public int GetCurCardMaxNumber() => PlayerHeadManager.Instance.GetPlayerCardList().Count;
-
         public int GetLastCardMaxNumber() => LookKeys.CardsSeen.Value;
 
         public void UpdatePlayerCardNum(int count) => LookKeys.CardsSeen.Value = count;

@@ -61,8 +61,6 @@ public sealed class PlayerHeadManager : InnerSingleton<PlayerHeadManager>
 
     public int GetUnlockAvaterFrameCount() => Frames.Count(frame => frame.CountsAsOwned);
 
-    public bool IsVipFrame(string name) => name == nameof(PlayerIconBg.IconBg02);
-
     public void UnLockAvaterFrame(string name)
     {
         if (LookKeys.FrameOwned(name).Value) return;

@@ -81,8 +81,6 @@ public static class PlayerLooks
 
         public int GetUnLockAvaterFrameCount() => LookKeys.FramesOwned.Value;
 
-        public void SetUnLockAvaterFrameCount(int count) => LookKeys.FramesOwned.Value = count;
-
         public void AddUnLockAvaterFrameCount(int count)
         {
             if (count >= 0) AchievementCounters.Add(LookKeys.FramesOwned, count, SysAchievementName.LoveAvaterFrame);

@@ -11,15 +11,6 @@ public static class PlayerTables
 
     extension(PlayerDataManager player)
     {
-        /// <summary>Builds the tables again; the player's data counts as not loaded afterwards.</summary>
-        public void InitLevelData()
-        {
-            player.isInitSuccessData = false;
-            player.InitOrder();
-            player.BuildTables();
-            player.ChangeThemeOrder();
-        }
-
         public void InitFirstCityNo()
         {
             var number = 0;

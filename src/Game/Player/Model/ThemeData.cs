@@ -9,7 +9,6 @@ public struct ThemeData
     public string idArray;
 
     public ThemeType themeType;
-    public bool isThemeUnlock;
     public KitClassification KitClassification;
     public Kit kitId;
 }

@@ -20,11 +20,7 @@ public sealed class PropDataManager : InnerSingleton<PropDataManager>
         }
     }
 
-    public PropInfo GetPropInfoById(int id) => propInfoDic.GetValueOrDefault(id);
-
     public List<string> GetGiftItemIds() => [.. giftInfoDic.Keys];
 
     public giftItemInfo? GetGiftPackInfoById(string id) => giftInfoDic.TryGetValue(id, out var gift) ? gift : null;
-
-    public Dictionary<string, giftItemInfo> GetGiftPackInfo() => giftInfoDic;
 }

@@ -30,8 +30,6 @@ public static class PurchaseFlags
 
         public void SetShieldInterstitial(int value) => PlayerKeys.NoInterstitials.Value = value;
 
-        public bool IsShieldRewardedVideoAd() => PlayerKeys.NoRewardedVideos.IsSet;
-
         public void SetShieldRewardVideoVal(int value) => PlayerKeys.NoRewardedVideos.Value = value;
 
         public bool IsBuyRemoveAd() => PlayerKeys.BoughtRemoveAds.IsSet;

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
@@ -88,17 +87,6 @@ public sealed class PlayerWorldManager : KeptSingleton<PlayerWorldManager>
     public void ShowPlayerWorld() => Show(true);
 
     public void HidePlayerWorld() => Show(false);
-
-    public void DelayShowPlayerWorld(float seconds, Action action)
-    {
-        StartRoutine(Steps());
-
-        IEnumerator Steps()
-        {
-            if (seconds > 0) yield return Wait.Seconds(seconds);
-            action();
-        }
-    }
 
     /// <summary>From now until <see cref="Clear"/>, gestures reach the world only while no other panel is in front.</summary>
     public void StartMyWorld()

@@ -29,9 +29,6 @@ public sealed class AchievementDataManager : InnerSingleton<AchievementDataManag
     /// <summary>Raised when the list of arena badges was answered, or a badge was claimed.</summary>
     public Signal<RemoteCallBackState> SelectAchievementCallBack { get; } = new();
 
-    public Signal<NetReply<ArenaAchievementData>> ReceiveAchievementCallBack { get; } = new();
-    public Signal<NetReply<TowerAchieveReceiveData>> ReceiveTowerAchievementCallBack { get; } = new();
-
     /// <summary>In the order in which they are shown.</summary>
     public List<CityAchievement> Cities { get; private set; } = [];
 

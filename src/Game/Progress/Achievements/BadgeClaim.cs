@@ -21,22 +21,16 @@ internal sealed class BadgeClaim(SysAchievement badge)
             network.Send<TowerAchieveReceiveData>(NetMessageId.TOWER_GET_ACHIEVE, new TowerAchieveReceivedReq(badge.Id), OnTower, options);
     }
 
-    private void OnArena(NetReply<ArenaAchievementData> reply)
-    {
+    private void OnArena(NetReply<ArenaAchievementData> reply) =>
         Settle(reply, NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR, data =>
         {
             // The reply may describe the next badge of the ladder instead.
             Manager.StoreWins(badge.Id, 1, SysAchievement.Settled);
             Manager.Apply(data);
         });
-        Manager.ReceiveAchievementCallBack.Raise(reply);
-    }
 
-    private void OnTower(NetReply<TowerAchieveReceiveData> reply)
-    {
+    private void OnTower(NetReply<TowerAchieveReceiveData> reply) =>
         Settle(reply, NetWorkErrorCode.TOWER_SCORE_REPEAT, data => Manager.UpdateTowerAchievementDatasByServer(data.towerAchieveList));
-        Manager.ReceiveTowerAchievementCallBack.Raise(reply);
-    }
 
     private void Settle<T>(NetReply<T> reply, int repeatCode, Action<T> updateRecords)
         where T : class

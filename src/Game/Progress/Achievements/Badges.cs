@@ -44,13 +44,6 @@ public static class Badges
 
         public int GetSysAchieveGotTime(int achievementId) => AchievementKeys.Wins(achievementId).Value;
 
-        /// <summary>The number of wins to show on an arena badge: 0 before the second, and for those that are won only once.</summary>
-        public int GetArenaSysAchieveGotTimeForShow(int achievementId)
-        {
-            var isCounted = manager.GetSysAchievementById(achievementId) is { IsArena: true } && !IsWonOnce(achievementId);
-            return isCounted && manager.GetSysAchieveGotTime(achievementId) is > 1 and var wins ? wins : 0;
-        }
-
         public List<SysAchievement> GetSysAchievementsByGroupId(int groupId) => manager.Systems.FindAll(each => each.GroupId == groupId);
 
         /// <summary>The next badge of the same ladder.</summary>

@@ -39,12 +39,6 @@ public sealed class GuideForcePanel : Component
         if (step.IsInFront) Owner.LocalPosition = Owner.LocalPosition with { Z = FrontDepth };
     }
 
-    public bool IsUnForceGuide() => isUnForce;
-
-    public void AjustHandPos(Vector3 delta) => ajustHandPosDelta = delta;
-
-    public void AjustHeadIconPos(Vector3 delta) => ajustHeadIconPosDelta = delta;
-
     protected override void OnStart()
     {
         Spotlight.Show(Step);

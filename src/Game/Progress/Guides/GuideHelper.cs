@@ -52,8 +52,6 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
 
     public IReadOnlyList<GuideBaseData> GetAllGuideDatas() => _allGuideDatas;
 
-    public List<GuideIdType> GetAllGuideTypesByScene(GuideAllScene scene) => [.. RowsOf(scene).Select(row => row.Id)];
-
     public int GetGuideIdWithKey(string guideKey) => (int)(_allGuideDatas.Find(row => row.GuideKey == guideKey)?.Id ?? GuideIdType.None);
 
     public string GetGuideKeyByType(GuideIdType type) => RowOf(type)?.GuideKey ?? "";

@@ -45,8 +45,6 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
             });
     }
 
-    public TaskSystemReportMsgData? GetReportMsgData() => lastReport.Value;
-
     /// <summary>The used tips that no confirmed report has covered yet.</summary>
     public int GetUseTipsNum() => UserDataManager.Instance.GetInt(UseTipsKey, 0, KeyStore.Account);
 

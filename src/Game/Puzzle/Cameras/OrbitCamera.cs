@@ -156,28 +156,7 @@ public abstract class OrbitCamera : OrbitSettings
         IdealDistance = Orbit.StartDistance;
     }
 
-    /// <summary>A routine that takes the control away for a while.</summary>
-    public IEnumerator PauseControl(float time)
-    {
-        canControl = false;
-        yield return Wait.Seconds(time + 0.1f);
-        canControl = true;
-    }
-
-    public void TeleportCam(SceneObject pivot, Vector3 originPos, Vector3 rot)
-    {
-        target = pivot;
-        Orbit.Now = Orbit.Ideal = new OrbitView(Distance, rot.Y, rot.X, default);
-        new Pose(originPos, Angles.ToRotation(rot)).ApplyTo(camOrigin.OrNone() ?? Owner);
-    }
-
-    public void CameraProperty(bool pan, bool zoom) => (allowPanning, allowPinchZoom) = (pan, zoom);
-
-    public void CanControl(bool enable) => canControl = enable;
-
     public void ResetPanning() => Orbit.Ideal.Pan = default;
-
-    public void SetStopDrage(bool isStopDarge) => StopDrage = isStopDarge;
 
     /// <summary>Runs a reset of the view; with <paramref name="resetControl"/> the player has no control until the next frame.</summary>
     internal void ResetWith(bool resetControl, Action reset)

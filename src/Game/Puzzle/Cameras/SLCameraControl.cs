@@ -80,10 +80,6 @@ public sealed class SLCameraControl : OrbitCamera
 
     public void HandleAMagnifyingGlassBtn() => gestures.ZoomIn();
 
-    public void SetSelectBusyState(bool busy) => _onSelectItemBusy = busy;
-
-    public bool GetSelectBusyState() => _onSelectItemBusy;
-
     public void SetDoubleToEnlargeStartPostion(float doubleToEnlargeStartPostionY) =>
         _doubleToEnlargeStartPostionY = doubleToEnlargeStartPostionY;
 
@@ -145,17 +141,10 @@ public sealed class SLCameraControl : OrbitCamera
 
     public bool IsCameraYawOrPitchOrDistanceChanged() => resets.IsChanged;
 
-    public void SetTargetAndDistanceWithAni(Vector3 setTargetPos, float setDistance) => resets.Focus(setTargetPos, setDistance);
-
     public void SetLastTransformAndDistance(SceneObject lastTransform) => resets.RememberLast(lastTransform);
-
-    public void UpdateMyTransPosition(Vector3 pos) => Owner.Position = pos;
 
     /// <summary>1 at the start distance, more when the camera is closer.</summary>
     public float GetCurrentRectScale() => Orbit.StartDistance / Distance;
-
-    public void SetFitIdealDistanceWithAni(float fitIdealDistance) =>
-        Animate.Float(this, () => IdealDistance, value => Orbit.Ideal.Distance = value, fitIdealDistance, 0.5f).Ease(Ease.Linear);
 
     protected override void OnCreated()
     {

@@ -206,8 +206,6 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
 
     public float GetPreviewTime() => PreviewTime;
 
-    public void ResetPieceAndTime() => clock.Restart();
-
     public void AddUndoTimes(int iAdd) => undosUsed += Math.Max(iAdd, 0);
 
     public bool GetUndoIsActive() => undosUsed < UndosPerChallenge;
@@ -218,8 +216,6 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     public List<int> GetNormalCombosCount() => [.. score.NormalCounts];
 
     public List<int> GetBurnCombosCount() => [.. score.BurningCounts];
-
-    public int GetReportPieceCount() => piecesPlaced;
 
     public bool GetPopGuideIsFinish() => UserDataManager.Instance.GetInt(GuideFinishedKey) == 1;
 

@@ -7,7 +7,6 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Takes pictures of what a camera sees or a material shows, one at a time, and crops and stamps them.</summary>
 public sealed class GetCameraPicture : Component
 {
-    private const int KitPictureSize = 670;
     private const float CaptureDepth = -100;
 
     public Camera? c_target;
@@ -78,8 +77,6 @@ public sealed class GetCameraPicture : Component
     public Texture GetSecondWorldTexture(Texture sourceFile, bool addLog) => Stamp(sourceFile, addLog, sourceFile.Width, sourceFile.Height);
 
     public Texture GetTextureJigsawTexture(Texture sourceFile, bool addLog) => GetSecondWorldTexture(sourceFile, addLog);
-
-    public Texture GetTextureKitTexture(Texture sourceFile, bool addLog) => Stamp(sourceFile, addLog, KitPictureSize, KitPictureSize);
 
     public void SetCameraPostion(Vector3 cameraPostion)
     {

@@ -18,9 +18,6 @@ public static class TextureOperation
         return picture;
     }
 
-    public static Texture ReSetTextureSize(Texture tex, int width, int height) =>
-        Draw(new Material("Unlit/Transparent") { MainTexture = tex }, width, height);
-
     /// <summary>A rectangle of a picture, counted from its lower left corner; what lies outside the source is transparent.</summary>
     public static Texture Crop(Texture source, int left, int bottom, int width, int height)
     {

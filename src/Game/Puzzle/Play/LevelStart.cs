@@ -16,7 +16,6 @@ public sealed partial class PuzzleManager
         public void Run(PuzzleName name)
         {
             if (play.isEnterBattle) return;
-            play.onStartLevelWithoutDownload.Raise(name);
             if (name != PuzzleName.None) play.currentLevel = name;
             if (!IsOnDevice()) return;
 

@@ -19,8 +19,6 @@ public sealed class OneClickStitchingDataModule : InnerSingleton<OneClickStitchi
     /// <summary>The row with which the feature is introduced.</summary>
     public OneClickStitching_Table? PushTableData => AllTableData.Find(row => row.Id == PushID);
 
-    public List<OneClickStitching_Table> BookTableData => AllTableData.FindAll(row => row.Id != PushID);
-
     private static int Completed => PlayerDataManager.Instance.GetLevelCompleteCount();
 
     public void Init() => PlayerDataManager.Instance.OnPlayerDataLoadFinish.Add(OnPlayerDataLoaded);
@@ -57,8 +55,6 @@ public sealed class OneClickStitchingDataModule : InnerSingleton<OneClickStitchi
     public bool GetCloudActive() => m_data.m_cloudActive;
 
     public bool GetIsFinishedGuide() => m_data.m_isFinishedGuide;
-
-    public int GetCount() => m_data.m_count;
 
     /// <summary>The player has completed enough levels to be offered the feature.</summary>
     public bool CheckIsPush() => !m_data.m_isActive && Completed >= PushTableData?.ModelCount;

@@ -23,10 +23,4 @@ public sealed class AssembleItem : Component
     }
 
     public void RotateEnd() => isRotationing = false;
-
-    public void HandleDestroy()
-    {
-        Owner.SetActive(false);
-        ASController.OrNone()?.HandleAssembleBack();
-    }
 }

@@ -109,8 +109,6 @@ public sealed class AssemblyController : Component
 
     public bool isHaveShield() => !Play.IsBigKit && MissingBelow() > 0;
 
-    public bool getIsPackageFinish() => packageFinish;
-
     public void SetPackageFinish(bool value) => packageFinish = value;
 
     protected override void OnCreated()

@@ -44,15 +44,7 @@ public sealed class PuzzleCofig : Component
 
     private static PuzzleManager Play => PuzzleManager.Instance;
 
-    public void HideShow() => show.Hide();
-
-    public void ShowObject() => show.Show();
-
     public void CloseAudio() => show.SetSounds(false);
-
-    public void HideCameraLayer(Camera camera) => ModelShow.HideLayers(camera);
-
-    public void ShowCameraLayer(Camera camera) => ModelShow.ShowLayers(camera);
 
     public void refreshPuzzleFinishShowAndHide()
     {

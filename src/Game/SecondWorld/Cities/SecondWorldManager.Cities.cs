@@ -63,8 +63,6 @@ public sealed partial class SecondWorldManager
 
     public int GetCityGetStarNum(int cityId) => GetCity(cityId)?.Stars ?? 0;
 
-    public int GetFinishLevelNumByCity(int cityId) => GetCity(cityId)?.FinishedLevels ?? 0;
-
     public float GetCityCompletePercent(int cityId) =>
         GetCity(cityId) is { cityLevels.Count: > 0 and var count } city ? (float)city.FinishedLevels / count : 0;
 

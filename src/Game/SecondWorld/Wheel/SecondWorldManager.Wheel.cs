@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.SecondWorld;
@@ -7,9 +6,6 @@ namespace Brenvale.Game.SecondWorld;
 public sealed partial class SecondWorldManager
 {
     private static readonly GoodsScenes wheelScenes = new(Coins: 34, Diamonds: 29, Tips: 33);
-
-    /// <summary>A spin of the second world's wheel was answered.</summary>
-    public Signal<NetReply<TurntableDataReceive>> OnTurntableDataReceiveAction { get; } = new();
 
     /// <summary>Without slots when there is no wheel.</summary>
     public TurntableState Wheel { get; private set; } = new();
@@ -34,7 +30,6 @@ public sealed partial class SecondWorldManager
                 KeepWheel(reply.Data);
             }
 
-            OnTurntableDataReceiveAction.Raise(reply);
             onReply(reply);
         }, Quiet with { AlertOnFailure = true, Scenes = wheelScenes });
 

@@ -10,11 +10,9 @@ public sealed class DeviceManager : KeptSingleton<DeviceManager>
     private const float SecondsBetweenMeasurements = 300;
     private const float MeasuredSeconds = 60;
     private const int ToleratedFrames = 5;
-    private const float TallScreen = 2;
     private const float CoarseDragThreshold = 8;
 
     private DeviceQuality defaultQuality = DeviceQuality.NONE;
-    private Component? postProcessing;
     private bool isInited;
     private bool isCanCountFps;
     private float lastCountFpsTimeStamp;
@@ -50,13 +48,6 @@ public sealed class DeviceManager : KeptSingleton<DeviceManager>
         Init();
         Quality.Current.Level = Math.Clamp((int)level, 0, Quality.Current.Names.Count - 1);
         QualityLevel = level;
-        ResetQualityParams();
-    }
-
-    /// <summary>Screen effects come with the upper levels; the frame rate stays that of the device.</summary>
-    public void ResetQualityParams()
-    {
-        if (postProcessing != null) postProcessing.Enabled = QualityLevel > DeviceQuality.NORMAL;
         App.Current.Clock.TargetFrameRate = defaultQuality <= DeviceQuality.LOW ? 30 : 60;
     }
 
@@ -81,20 +72,6 @@ public sealed class DeviceManager : KeptSingleton<DeviceManager>
     {
         if (isSettingShadow) Quality.Current.HasShadows = currentShadowState;
     }
-
-    public bool IsLowEndQualityLevel(DeviceQuality level) => level < DeviceQuality.NORMAL;
-
-    /// <summary>True on screens so tall that they must have a notch.</summary>
-    public bool IsHasNotch() => App.Current.Screen.Height >= App.Current.Screen.Width * TallScreen;
-
-    /// <summary>Switches a screen effect off and on with the quality.</summary>
-    public void RegisterToDeviceManager(Component effect)
-    {
-        postProcessing = effect;
-        ResetQualityParams();
-    }
-
-    public void UnregisterToDeviceManager() => postProcessing = null;
 
     /// <summary>The finest level is never chosen by itself.</summary>
     internal static DeviceQuality Choose(int memory, int graphicsMemory, int cores, bool hasOldGraphics)

@@ -63,10 +63,6 @@ public sealed class GameReleaseManager : InnerSingleton<GameReleaseManager>
 
     public int[] GetAchieveDataArray() => ReleasedContent.Achievements(isCurVerGameReleaseOn);
 
-    public List<int> GetComingSoonCityIds() => [2369, -1];
-
-    public string GetComingSoonImgName() => "Resources/TextureUI/CityItemBg/bg_City_ComingSoon_Cur.png";
-
     /// <summary>
     /// Brings a release that one device has seen to the account, and one that the account knows to this device. Called when the
     /// cloud save has been loaded.

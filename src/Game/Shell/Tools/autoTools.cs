@@ -10,7 +10,6 @@ public sealed class autoTools : Component
     private const string PicturePlace = "../TexturePacker";
     private const string Glass = "Mobile/GlassReflecte";
     private const string EditorGlass = "Hidden/Mobile/GlassReflecte";
-    private const float SecondsATurn = 2;
     private const string ScenePrefix = "Level";
 
     /// <summary>How the names of the pictures begin: with that of the object.</summary>
@@ -38,22 +37,6 @@ public sealed class autoTools : Component
 
     /// <summary>Names the pictures after a part of the model: "A01_item" gives "A01".</summary>
     public void SetPictureName(string childName) => picturename = childName.Split('_')[0];
-
-    /// <summary>Turns the level's camera until it stands at the side that was asked for.</summary>
-    public IEnumerator autoScreenShotOne()
-    {
-        yield return null;
-        PuzzleManager.Instance.HandleCameraRotationLeft();
-        while (PuzzleManager.Instance.currentDirect != direction)
-        {
-            yield return Wait.Seconds(SecondsATurn);
-            PuzzleManager.Instance.HandleCameraRotationLeft();
-        }
-
-        UIManager.Instance.ShowCommonDialog(CommonDialogEnum.PrintScreenFinish);
-        yield return null;
-        Quality.Current.AntiAliasing = 2;
-    }
 
     /// <summary>Saves what the level's camera sees now, whole and cut to the model, without a background.</summary>
     public IEnumerator OnGetModePictureFunction()

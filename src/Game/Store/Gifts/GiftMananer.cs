@@ -60,8 +60,6 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
         ? WithRunningActivities(packs.GetValueOrDefault(type))
         : packs.GetValueOrDefault(type);
 
-    public GoodsType GetGoodsTypeByPrizeType(GiftPrizeItemType type) => (GoodsType)GiftPrizes.GoodsOf((int)type);
-
     /// <summary>Switches off the prizes of activities that do not run.</summary>
     public void SyncData(ReturnGiftType type) => WithRunningActivities(packs.GetValueOrDefault(type));
 
@@ -85,20 +83,10 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
 
     public void GetReturnGiftPackage() => returnClaimed.IsSet = true;
 
-    public bool IsGetReturnDiscountGiftPackage() => discountBought.IsSet;
-
-    public void BuyReturnDiscountGiftPackageSuc() => discountBought.IsSet = true;
-
-    public bool IsGetOneYuanGiftPackage() => starterBought.IsSet;
-
     public bool IsGetValueGiftPackage() =>
         valueBought.IsSet || (GetValueGifgPackageKit() is not Kit.None and var kit && PlayerData.IsAllLevelUnLockInKit(kit));
 
-    public bool GetIsShowReturnGiftPackage() => returnShown.IsSet;
-
     public void SetIsShowReturnGiftPackage(bool isShown) => returnShown.IsSet = isShown;
-
-    public bool GetIsShowReturnValueGiftPackage() => discountShown.IsSet;
 
     public void SetIsShowReturnValueGiftPackage(bool isShown) => discountShown.IsSet = isShown;
 

@@ -25,10 +25,6 @@ public sealed class PushGiftManager : InnerSingleton<PushGiftManager>
     /// <summary>The offer that was shown last and still runs; 0 for none.</summary>
     public int CurActiveSkyDropGiftId { get; private set; }
 
-    public bool IsBuySuccessSkyDropGift => hasBought.Value;
-
-    public bool IsActiveSkyDropSuperGift => superOnSale.Value;
-
     private static float PaySum => PlayerPurchaseData.Instance.GetPaySumUSDValue();
 
     private bool IsReadyForSuper =>

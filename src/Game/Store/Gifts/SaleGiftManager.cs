@@ -24,7 +24,6 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
     public Signal<RemoteCallBackState, SaleGiftResData?> OnSaleGiftResDataAction { get; } = new();
     public Signal<RemoteCallBackState, SaleGiftRewardResData?> OnSaleGiftRewardResDataAction { get; } = new();
     public Signal<int> OnSaleGiftDialogCloseAction { get; } = new();
-    public Signal OnSaleGiftDialogTimeGone { get; } = new();
     public Signal OnSaleGiftBuySuccessAction { get; } = new();
     private bool isInited;
 

@@ -3,7 +3,7 @@ using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Store;
 
-/// <summary>The bridge to the store-billing kit. Its answers go on to the events of <see cref="PELLIXPurchaseManager"/>.</summary>
+/// <summary>The bridge to the store-billing kit. Its answers go on to the signals of <see cref="PELLIXPurchaseManager"/>.</summary>
 [ObjectName(Receiver)]
 public sealed class PellixPurchaseUtils : KitBridge<PellixPurchaseUtils>
 {

@@ -54,8 +54,6 @@ public abstract partial class LimitedPurchase<T>(int activityID, Kit defaultKit,
 
     public int GetActivityThemeId() => GetLevelKitId() + 1;
 
-    public string GetCurrKitName() => metaData is { } row ? Texts.Get(row.KitNameId) : "";
-
     /// <summary>An end that is more than a year away is not counted down.</summary>
     public string GetKitBuyLeftTime()
     {
@@ -66,10 +64,6 @@ public abstract partial class LimitedPurchase<T>(int activityID, Kit defaultKit,
     public bool IsKitUnlockAll() => IsKitUnlockAll(curLimitedPurchaseKit);
 
     public bool IsKitUnlockAll(Kit kit) => PlayerData.GetFirstUnLockLevelByKit(kit) == PuzzleName.None;
-
-    public bool IsHaveUnlock(Kit kit) => PlayerData.GetKitLevelList(kit).Exists(level => PlayerData.GetIsUnLock((PuzzleName)level));
-
-    public bool IsDisplayKit(Kit kit) => IsHaveUnlock(kit);
 
     public bool IsLimitedPurchaseKit(Kit kit) => FirstCycleOf(kit) is not null;
 

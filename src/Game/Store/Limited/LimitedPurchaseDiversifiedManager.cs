@@ -7,6 +7,4 @@ public sealed class LimitedPurchaseDiversifiedManager()
     public override int KitPlace => 160;
 
     public override bool IsMustRealeseLimited() => false;
-
-    public bool GetIsLimitedPurchaseDiversifiedKit(int kit) => Cycles.Any(row => row.KitId == kit);
 }

@@ -18,8 +18,6 @@ public sealed class LimitedPurchaseManager()
     /// <summary>Whether any cycle features the kit, also a future one.</summary>
     public bool KitIsInActivity(Kit kit) => Cycles.Any(row => row.KitId == (int)kit);
 
-    public bool GetIsLimitedPurchaseKit(int kit) => KitIsInActivity((Kit)kit);
-
     public bool IsShowLimitedPurchasePopPanel(params object?[] arguments)
     {
         if (PlayerData.finishLevelNum < LevelsBeforePopUp || !IsActive() || IsKitUnlockAll()) return false;

@@ -157,11 +157,7 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
 
     public void ShowRestoreInappsTips(bool isSuc) => PurchaseRestore.ShowOutcome(isSuc);
 
-    public void BuyCoinKitCallBack(string productId) => CoinKitGrant.Grant(new Purchase(productId, PayStatus.Paid, ""));
-
     public void SetPlayerUserID(string userId) => PellixChinaPayUtils.SetUserID(userId);
-
-    public void SetAppBunldeLinkId(string linkId) => PELLIXPurchaseManager.setAppBunldeLinkId(linkId);
 
     public void RequestCrossAppSubscriptionsStatus() => PELLIXPurchaseManager.requestCrossAppSubscriptionsStatus();
 

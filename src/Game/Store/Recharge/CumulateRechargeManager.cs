@@ -65,8 +65,6 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
 
     public bool IsCurKit(Kit kit) => (int)kit == GetLevelKitId();
 
-    public bool IsCumulateRechargeKit(Kit kit) => IsCurKit(kit);
-
     public bool IsFinished() => GetModelDataList().TrueForAll(tier => PlayerData.GetIsUnLock(tier.LevelId));
 
     public int GetLevelKitId() => MetaData.KitId;

@@ -29,12 +29,6 @@ public static class PlayerHierarchyHelper
     public static List<ProductItem> GetPushProducts(PushScene scene) =>
         [.. Tables.PlayerHierarchy_Push.GetAllBeans().Where(row => row.SceneId == (int)scene).SelectMany(Offers).OrderBy(o => o.ProductHy)];
 
-    public static string GetProductIdById(int id) => GetProductList().Find(product => product.Id == id).ProductId ?? "";
-
-    public static int GetIdByProductId(string productId) => GetProductList().Find(product => product.ProductId == productId).Id;
-
-    public static int GetAddDiamondNumById(string productId) => GetProductList().Find(product => product.ProductId == productId).DiamondNum;
-
     public static string GetProductIdByPushId(string pushId, int type, out int id)
     {
         var product = FindPushed(pushId, type);

@@ -86,15 +86,6 @@ public sealed class PlayerPurchaseData : InnerSingleton<PlayerPurchaseData>
 
     public DateTime? GetPurchaseKeyTime(string productId) => TimeOf(productId + "_time");
 
-    public DateTime? GetRecentPurchaseTime() => TimeOf(RecentTimeKey);
-
-    /// <summary>The store id of the diamond pack bought last; empty when none was.</summary>
-    public string GetLastPurchaseDiamondItem() => UserClassifyManager.DiamondPacks
-        .Select(pack => pack.ProductId)
-        .Where(id => GetPurchaseKeyTime(id) is not null)
-        .OrderBy(GetPurchaseKeyTime)
-        .LastOrDefault("");
-
     internal static int CountOf(string productId) => UserData.GetInt(productId);
 
     private static StoredInt Showings(string productId) => new("show" + productId);

@@ -58,8 +58,6 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
         if (!CurMysteryStoreKitId.Contains(kitId)) CurMysteryStoreKitId.Add(kitId);
     }
 
-    public List<int> GetMysteryStoreKitIds() => CurMysteryStoreKitId;
-
     public bool IsMysteryStoreActived() => true;
 
     public bool IsMysteryStoreEnd() => false;

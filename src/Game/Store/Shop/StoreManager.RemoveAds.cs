@@ -55,11 +55,6 @@ public sealed partial class StoreManager
             StoreRemoveAdsResDataAction.Announce(reply);
         });
 
-    /// <summary>Unix milliseconds.</summary>
-    public long GetLimitedRemoveAdExpireTime() => removeAdExpireTime;
-
-    public DateTime GetCurrentTime() => TimeManager.Now;
-
     public bool IsLimitedRemoveAdAcitived() => TimeManager.Now <= periodEnd.Value;
 
     /// <summary>The open panel asks the server for the new end; without one it is asked here.</summary>

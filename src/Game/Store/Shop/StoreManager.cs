@@ -1,15 +1,12 @@
 using Brenvale.Engine;
 using Brenvale.Game.Progress;
 using Brenvale.Protocol;
-using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
 /// <summary>What is paid with videos, ad tickets or a listed price. Listeners get refusals as SUCCESS, and read the code.</summary>
 public sealed partial class StoreManager : InnerSingleton<StoreManager>
 {
-    public const int AdsTicketGoodsTeamId = 391;
-
     /// <summary>The store's red dots may have changed.</summary>
     public Signal RedPointChanged { get; } = new();
 
@@ -30,11 +27,7 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
 
     public StoreAdGlobalData? GetStoreAdGlobalData() => adShop.Value;
 
-    public void SetStoreAdGlobalData(StoreAdGlobalData? data) => adShop.Value = data;
-
     public List<int> GetShopIdsByType(int type) => SecretDataManager.Instance.GetShopIdsByType(type);
-
-    public void ShowErrorTip(string text) => Alert(text);
 
     public void RequestStoreAdGlobalData(bool isShowLoading, Action<RemoteCallBackState, StoreAdGlobalResData?>? callback = null) =>
         StoreRequest.Send<StoreAdGlobalResData, StoreAdGlobalData>(

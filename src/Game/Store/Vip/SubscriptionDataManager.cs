@@ -15,7 +15,6 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     private const int RewardWaiting = -1;
     private const int RewardTaken = 1;
     private const int SilentFailures = 8;
-    private const int AdsBeforeOffer = 6;
 
     private static readonly StoredDate end = new("SubscriptEndTimeStamp");
     private static readonly StoredInt tickets = new("SubscriptGetTripleRewardTicketCountDataKey");
@@ -27,7 +26,6 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     /// <summary>The subscription runs longer than before; true after the player has bought it.</summary>
     public Signal<bool> StateChanged { get; } = new();
 
-    public Signal onGetRewardEvent { get; } = new();
     public Signal OnBuySuccessEvent { get; } = new();
     public Signal OnCloseAction { get; } = new();
     public SubscriptionEnterType buySubscriptionEnterType = SubscriptionEnterType.None;
@@ -41,10 +39,6 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
 
     public bool IsTakeEffect() => false;
 
-    public bool IsCrossApp() => false;
-
-    public bool GameCenterIsLogin() => true;
-
     public bool IsActived() => IsActivedByEndDate(subscriptCardEndTimeStamp);
 
     public bool IsActivedByEndDate(DateTime endDate) => !Channel.IsHardCodeChannel() && TimeManager.Now <= endDate;
@@ -53,8 +47,6 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
 
     public string EndDate() => VipDataManager.LastDayBefore(subscriptCardEndTimeStamp);
 
-    public string GetSubscriptEndTimeStampKey() => end.Name;
-
     public int TripleRewardLeftCount() => IsActived() ? tickets.Value : 0;
 
     public void ChangeTripleRewardTicketCount(int count) => tickets.Value += count;
@@ -62,15 +54,6 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     public bool RewardIsCanGet() => rewardState.Value == RewardWaiting;
 
     public bool IsPosPanel(params object?[] arguments) => false;
-
-    public bool IsPopGetRewardPanel(params object?[] arguments) => false;
-
-    public bool IsShowMonthCardOrSubscriptionPanl(params object?[] arguments)
-    {
-        if (PlayerData.GetInterstitialAdCount() < AdsBeforeOffer) return false;
-        PlayerData.ReSetInterstitialAdCount();
-        return true;
-    }
 
     public void GetReward() =>
         GetReward(PlayerData.GetGoods(GoodsType.Diamond) + RewardDiamondCount, PlayerData.GetGoods(GoodsType.Tip) + RewardTipCount);
@@ -81,7 +64,6 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
         rewardState.Value = RewardTaken;
         PlayerData.SetGoods(GoodsType.Tip, tipCount);
         PlayerData.SetGoods(GoodsType.Diamond, diamondCount);
-        onGetRewardEvent.Raise();
     }
 
     /// <summary>1 when the purchase has started, -1 when the subscription runs already.</summary>
@@ -137,13 +119,7 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
         toldOfSharing.IsSet = true;
     }
 
-    public void SetSDkLinkId(string id) => PayMgr.Instance.SetAppBunldeLinkId(id);
-
-    public string GetSubscriptLinkId() => linkId.Value;
-
     public void SetSubscriptLinkId(string id) => linkId.Value = id;
-
-    public void OnGameCenterIdGet(string id) => gameCenterId = id;
 
     public string GetGameCenterId() => gameCenterId;
 
@@ -153,8 +129,6 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     public void ShowRestoreInappsTips(bool isSuc) => PurchaseRestore.ShowOutcome(isSuc);
 
     public DateTime ConvertLongToDateTime(long milliseconds) => CurrencyVerificationManager.Instance.ConvertLongToDateTime(milliseconds);
-
-    public long ConvertDataTimeToLong(DateTime time) => U2TimeUtils.ConvertDateTimeToInt(time);
 
     private static KitMessage Latest(KitMessage answer) => answer.Results.DefaultIfEmpty().MaxBy(entry => entry.Number("expires"));
 

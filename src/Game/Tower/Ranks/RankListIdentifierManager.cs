@@ -8,9 +8,6 @@ public static class RankListIdentifierManager
     public static int GetRankListIdentifierID(ActivityIdentifierType type, int activity) =>
         activity > LastShared(type) ? activity + (int)type : activity;
 
-    public static int GetConvertRankListIdToActivityId(ActivityIdentifierType type, int board) =>
-        board > LastShared(type) ? board - (int)type : board;
-
     /// <summary>Up to this id, boards keep the number of their activity.</summary>
     private static int LastShared(ActivityIdentifierType type) => type switch
     {

@@ -37,11 +37,6 @@ public sealed class InputManager : KeptSingleton<InputManager>
 
     public static void RemoveBypassExit(Action action) => Instance.bypassExitAction.Remove(action);
 
-    /// <summary>Adds a handler that is called at every press, with all others of its kind.</summary>
-    public static void AddBackEveryOne(Action action) => Instance.backAllAction.Add(action);
-
-    public static void RemoveBackEveryOne(Action action) => Instance.backAllAction.Remove(action);
-
     /// <summary>Keeps the key from the panels.</summary>
     public static void BlockBackButton() => Instance.isBlock = true;
 

@@ -17,8 +17,6 @@ public sealed class CommonConfirmDialog : Component
         RefreshLanguage();
     }
 
-    public CommonConfirmDialogData GetData() => myData;
-
     public void RefreshLanguage()
     {
         Write(infoText, myData.infoID, myData.infoText);

@@ -42,9 +42,6 @@ public sealed class CommonIconTip : Component
 
     public void OnTipBgBtnClick() => Owner.SetActive(false);
 
-    /// <summary>Puts the bubble back to where it was when it was filled.</summary>
-    public void SetNativePosition() => (Owner.LocalPosition, arrowObj.LocalPosition) = (m_gamePos, m_arrowPos);
-
     /// <summary>Moves the bubble aside, away from the edge of the screen; its arrow stays where it points.</summary>
     public void SetMaginX(float marginX)
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brenvale.Engine;
 
 namespace Brenvale.Game.Ui;
@@ -6,7 +5,6 @@ namespace Brenvale.Game.Ui;
 /// <summary>The rules of a game or an activity, to scroll through.</summary>
 public sealed class TheRulePanel : Component
 {
-    private const float LiftedDepth = -600;
     private const char WideSpace = '\u3000';
 
     public Text title = null!;
@@ -23,9 +21,6 @@ public sealed class TheRulePanel : Component
         Body.Show(theRuleText);
         Rules.ShrinkTo(Body.PreferredHeight);
     }
-
-    /// <summary>Brings the panel in front of the 3D models in the UI.</summary>
-    public void SetRulePanelPosZ() => Owner.LocalPosition = new Vector3(0, 0, LiftedDepth);
 
     public void OnClickClose() => UIManager.Instance.HideUI(GameState.TheRulePanel);
 }

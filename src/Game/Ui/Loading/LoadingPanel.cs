@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brenvale.Engine;
 
 namespace Brenvale.Game.Ui;
@@ -6,14 +5,10 @@ namespace Brenvale.Game.Ui;
 /// <summary>Covers the screen while something large is loaded.</summary>
 public sealed class LoadingPanel : Component
 {
-    private const float LiftedDepth = -600;
     private const float QuickAnswer = 0.4f;
     private const float FadeTime = 0.2f;
 
     public Text LoadingTxt = null!;
-
-    /// <summary>Brings the panel in front of the 3D models in the UI.</summary>
-    public void SetLoadingPanelPosZ() => Owner.LocalPosition = new Vector3(0, 0, LiftedDepth);
 
     /// <summary>Keeps taking the touches, while the screen below stays in sight.</summary>
     public void TurnInvisible() => Get<PanelGroup>()!.Alpha = 0;

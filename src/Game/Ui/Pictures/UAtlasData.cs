@@ -20,8 +20,6 @@ public sealed class UAtlasData(Texture? m_texture, params USpriteData[] m_sprite
         foreach (var sprite in m_sprites) m_spriteDataDic[sprite.m_name] = sprite;
     }
 
-    public void OnUnLoad() => m_spriteDataDic = null;
-
     public USpriteData? GetSpriteDataByName(string name) =>
         m_spriteDataDic is null ? Array.Find(m_sprites, sprite => sprite.m_name == name) : m_spriteDataDic.GetValueOrDefault(name);
 

@@ -8,7 +8,6 @@ namespace Brenvale.Game.Ui;
 public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
 {
     private const float TallScreen = 0.56f;
-    private const float SmallestPad = 7;
     private const float NotchedPhoneHeight = 2436;
     private const float NotchHeight = 55;
     private const float FirstNotch = 50;
@@ -93,10 +92,6 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
     public bool IsIphoneX() => iPhoneX.Contains(Model);
 
     public bool IsIphoneXs() => Model is "iPhone11,8" or "iPhone11,6";
-
-    public bool IsIpad() => Model.Trim().StartsWith("ipa", StringComparison.OrdinalIgnoreCase);
-
-    public bool IsAndroidIpad() => MathF.Sqrt(Screen.Width * Screen.Width + Screen.Height * Screen.Height) / Screen.Density >= SmallestPad;
 
     /// <summary>True on tall screens; the name refers to landscape orientation.</summary>
     public bool IsWideDevice() => Screen.Width / (float)Screen.Height <= TallScreen;

@@ -88,7 +88,6 @@ public sealed partial class ScrollRectHelper : IPrepareDrag, IBeginDrag, IDrag, 
     {
         isDrag = true;
         refreshScrollEnd();
-        OnDragValueEvent.Raise(normalizedPosition);
     }
 
     public void OnEndDrag(PointerEvent e)

@@ -12,8 +12,6 @@ public sealed partial class ScrollRectHelper : Component
 
     public Signal<float> BeginDragValueEvent { get; } = new();
 
-    public Signal<float> OnDragValueEvent { get; } = new();
-
     public Signal<float> EndDragValueEvent { get; } = new();
 
     /// <summary>Raised with the item that the player has come to.</summary>

@@ -7,8 +7,6 @@ public sealed class ScrollbarHelper : Component, IPointerUp, IBeginDrag, IDrag, 
 {
     public ScrollRectHelper? srh { get; set; }
 
-    public ScrollBar scrollbar => Get<ScrollBar>()!;
-
     public void Init(ScrollRectHelper scrollRectHelper) => srh = scrollRectHelper;
 
     public void OnPointerUp(PointerEvent e)

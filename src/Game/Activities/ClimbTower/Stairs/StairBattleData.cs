@@ -66,8 +66,6 @@ public sealed class StairBattleData
 
     public void FinishLevel(int levelId) => LevelOf(levelId)?.IsFinished = true;
 
-    public bool IsLastLevelInStair(int levelId) => stairLevelData.Count > 0 && stairLevelData[^1].Id == levelId;
-
     public bool BattleLevelIsFinished(int levelId) => LevelOf(levelId) is { IsFinished: true };
 
     /// <summary>0 for a level of another stair, too.</summary>

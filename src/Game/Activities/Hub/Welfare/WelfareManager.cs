@@ -33,8 +33,4 @@ public sealed class WelfareManager : Singleton<WelfareManager>
     }
 
     public WelfareActivityModel? GetModel(OverallActivityType activityType) => models.GetValueOrDefault(activityType);
-
-    public IWelfare? GetActivityManager(OverallActivityType activityType) => GetModel(activityType)?.AcvitityManager;
-
-    public bool GetActivityIsContainsType(OverallActivityType activityType) => models.ContainsKey(activityType);
 }

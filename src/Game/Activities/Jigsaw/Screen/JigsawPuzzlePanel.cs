@@ -48,7 +48,8 @@ public sealed class JigsawPuzzlePanel : Component
     /// <param name="goToPuzzleLevel">A level follows in place of the screen that was left for the jigsaw.</param>
     internal void CloseThis(bool goToPuzzleLevel)
     {
-        if (!Jigsaws.GiveUp() && showAds) AdsMgr.Instance.ShowInterstitialAd(InterstitialScene.HanshanTemple);
+        if (showAds && Jigsaws.CheckFinishState(Jigsaws.currentJigsawLevel))
+            AdsMgr.Instance.ShowInterstitialAd(InterstitialScene.HanshanTemple);
         if (goToPuzzleLevel) UIManager.Instance.HideUI(GameState.JigsawPuzzlePanel);
         else UIManager.Instance.Back(GameState.JigsawPuzzlePanel);
     }

@@ -7,22 +7,11 @@ namespace Brenvale.Game.Framework;
 public static class RectTransformExtensions
 {
     private static readonly Vector2 LeftTop = new(0, 1);
-    private static readonly Vector2 RightBottom = new(1, 0);
 
     public static Vector2 GetSize(this UiRect trans) => trans.Size;
 
-    public static float GetWidth(this UiRect trans) => trans.Width;
-
-    public static float GetHeight(this UiRect trans) => trans.Height;
-
     /// <summary>The rectangle grows around its pivot.</summary>
     public static void SetSize(this UiRect trans, Vector2 newSize) => trans.Size = newSize;
-
-    public static void SetWidth(this UiRect trans, float newSize) => trans.Width = newSize;
-
-    public static void SetHeight(this UiRect trans, float newSize) => trans.Height = newSize;
-
-    public static void SetDefaultScale(this UiRect trans) => trans.Owner.LocalScale = Vector3.One;
 
     public static void SetPivotAndAnchors(this UiRect trans, Vector2 vector) => trans.Pivot = trans.AnchorMin = trans.AnchorMax = vector;
 
@@ -32,8 +21,6 @@ public static class RectTransformExtensions
     public static void SetLeftBottomPosition(this UiRect trans, Vector2 newPos) => SetCorner(trans, Vector2.Zero, newPos);
 
     public static void SetLeftTopPosition(this UiRect trans, Vector2 newPos) => SetCorner(trans, LeftTop, newPos);
-
-    public static void SetRightBottomPosition(this UiRect trans, Vector2 newPos) => SetCorner(trans, RightBottom, newPos);
 
     public static void SetRightTopPosition(this UiRect trans, Vector2 newPos) => SetCorner(trans, Vector2.One, newPos);
 

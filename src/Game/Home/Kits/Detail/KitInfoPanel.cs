@@ -77,13 +77,6 @@ public sealed class KitInfoPanel : Component, IShowsLevels, IReopens
     /// <summary>A kit that no screen has led to is left for its list.</summary>
     public void OnClickCloseCallBack() => Ui.Back(GameState.KitInfoPanel, () => kitPanel.ShowWith(kit));
 
-    /// <summary>Leaves the coin-kit offer and this screen for the kit list.</summary>
-    public void OnClickCheatPanelYesCallBack()
-    {
-        HomeUi.Close(GameState.BuyCoinKitPanel, GameState.KitInfoPanel);
-        kitPanel.ShowWith(kit);
-    }
-
     protected override void OnStart()
     {
         Subscribe();

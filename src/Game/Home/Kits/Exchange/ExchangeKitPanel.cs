@@ -29,8 +29,6 @@ public sealed class ExchangeKitPanel : DataPanelBase
     private Kit kit;
     private bool isShowText;
     private bool isShowInterstitial;
-    private int m_descTextId;
-    private int m_btnTextId;
     private BundlePicture? kitPicture;
     private BundlePicture? characterPicture;
 
@@ -44,9 +42,6 @@ public sealed class ExchangeKitPanel : DataPanelBase
     public override void Reset()
     {
     }
-
-    /// <summary>Replaces the description and the button's text; 0 keeps the usual one.</summary>
-    public void InitDataWithLanguageId(int descTextId, int btnTextId) => (m_descTextId, m_btnTextId) = (descTextId, btnTextId);
 
     public void SetTipTextShowStatus(bool status) => isShowText = status;
 
@@ -111,13 +106,13 @@ public sealed class ExchangeKitPanel : DataPanelBase
     private void RefreshLanguage()
     {
         Title.Text = KitLook.NameOf(kit);
-        KitName.Text = m_descTextId != 0 ? Texts.Get(m_descTextId) : kit switch
+        KitName.Text = kit switch
         {
             Kit.Showa => Texts.Get(TextId.KitExchangeShowa),
             Kit.BeerFestival => Texts.Get(TextId.KitExchangeBeerFestival),
             _ => Texts.Get(TextId.KitExchangeOther, Title.Text),
         };
-        yesText.Text = Texts.Get(m_btnTextId != 0 ? m_btnTextId : TextId.KitExchangeGo);
+        yesText.Text = Texts.Get(TextId.KitExchangeGo);
     }
 
     private void ShowProgress(KitProgress progress) => (percentImg.FillAmount, percentText.Text) = (progress.Ratio, progress.ToString());

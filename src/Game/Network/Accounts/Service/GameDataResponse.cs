@@ -3,7 +3,7 @@ namespace Brenvale.Game.Network;
 /// <summary>An answer of the account service.</summary>
 public sealed class GameDataResponse
 {
-    /// <summary>What it answers: the events of <see cref="KeepAccountUtils"/> are numbered by it.</summary>
+    /// <summary>What it answers: the signals of <see cref="KeepAccountUtils"/> are numbered by it.</summary>
     public int eventId;
 
     /// <summary>0 for success, else a <see cref="Protocol.AccountCode"/> or <see cref="Protocol.NetWorkErrorCode"/>.</summary>

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
 
 namespace Brenvale.Game.Progress;
@@ -6,14 +5,9 @@ namespace Brenvale.Game.Progress;
 /// <summary>A device-side task: a row of its table and the saved node that holds its progress.</summary>
 public abstract class BaseDailyTaskData(TaskSystem_Daily row, DailyTaskDataModule.Node node)
 {
-    private const int GoodsReward = 1;
-
     public TaskSystem_Daily LocalTableData => row;
 
     public DailyTaskDataModule.Node NodeData => node;
-
-    /// <summary>The goods that the task pays; malformed pieces and other kinds of reward are skipped.</summary>
-    public List<(GoodsType Type, int Count)> RewardData => field ??= [.. ReadRewards()];
 
     public DailyTaskType Kind => (DailyTaskType)row.TypeID;
 
@@ -45,14 +39,4 @@ public abstract class BaseDailyTaskData(TaskSystem_Daily row, DailyTaskDataModul
     protected abstract bool OnIsCanReceive();
 
     protected abstract void Advance(int activity);
-
-    private IEnumerable<(GoodsType, int)> ReadRewards()
-    {
-        foreach (var parts in (row.Reward ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(piece => piece.Split('_')))
-        {
-            if (parts.Length != 3) Log.Error($"LocalTableData id ={row.Id} reward id error");
-            else if (Number(parts[0]) == GoodsReward && int.TryParse(parts[1], out var id) && int.TryParse(parts[2], out var count))
-                yield return ((GoodsType)id, count);
-        }
-    }
 }

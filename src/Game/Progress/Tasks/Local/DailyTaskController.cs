@@ -19,13 +19,6 @@ public sealed class DailyTaskController : InnerSingleton<DailyTaskController>
 
     public void SyncServerTime() => ServerTimeUtils.GetRealServerTime(GetRealServerTimeCallBack);
 
-    /// <summary>True when a task can be claimed now.</summary>
-    public bool IsShowIconRedDot()
-    {
-        Module.Refresh();
-        return Module.GetTaskDatas(true).Values.Any(task => task.NodeData is { m_isOpen: true, m_isCanReceive: true, m_isFinished: false });
-    }
-
     private static void SetLocalRefreshTime() => UserDataManager.Instance.SetDataTime(LocalTimeKey, TimeManager.Now, KeyStore.Account);
 
     /// <summary>A record without a day takes the server's, or it would never see a later one.</summary>

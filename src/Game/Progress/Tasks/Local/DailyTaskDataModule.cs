@@ -8,7 +8,6 @@ namespace Brenvale.Game.Progress;
 public sealed class DailyTaskDataModule : InnerSingleton<DailyTaskDataModule>
 {
     private const string StoreKey = "DailyTaskData";
-    private const int RewardScene = 23;
 
     private readonly Dictionary<int, BaseDailyTaskData> m_baseTaskDatas = [];
     private Data m_data = new();
@@ -54,27 +53,6 @@ public sealed class DailyTaskDataModule : InnerSingleton<DailyTaskDataModule>
 
         m_baseTaskDatas.Clear();
         foreach (var row in rows) AddTask(row);
-        OnSaveData();
-    }
-
-    /// <summary>Pays a task's rewards, then marks it as taken.</summary>
-    public void RewardById(int id, Action? onDone = null)
-    {
-        if (GetTaskData(id) is not { NodeData.m_isFinished: false } task) return;
-
-        var changes = task.RewardData.GroupBy(reward => reward.Type, reward => reward.Count)
-            .Select(goods => new GoodsChangeData { type = goods.Key, changeNum = goods.Sum(), scene = RewardScene });
-        PlayerDataManager.Instance.AddMulGoods(changes, isAdded =>
-        {
-            if (!isAdded) return;
-            ReceiveById(id);
-            onDone?.Invoke();
-        }, isClaimedInCallback: true);
-    }
-
-    public void ReceiveById(int id)
-    {
-        if (GetTaskData(id) is { } task) task.NodeData.m_isFinished = true;
         OnSaveData();
     }
 

@@ -9,7 +9,7 @@ public sealed class TipReport : LevelScreenPart<LevelScreen>
 {
     private const int TipTask = 2;
 
-    // The task system's event is raised for every report, not only this one's.
+    // The task system's signal is raised for every report, not only this one's.
     private readonly HashSet<string> unanswered = [];
 
     private static TaskSystemManager Tasks => TaskSystemManager.Instance;

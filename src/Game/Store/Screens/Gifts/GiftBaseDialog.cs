@@ -49,8 +49,7 @@ public abstract class GiftBaseDialog : Component
     }
 
     protected static void ShowTime(Text label, Deadline end) => Countdown.Show(
-        label, end, seconds => seconds > 0 ? U2TimeUtils.CommonTimeFormat(seconds) : Texts.Get(TextId.KitActivityEnded),
-        () => SaleGiftManager.Instance.OnSaleGiftDialogTimeGone.Raise());
+        label, end, seconds => seconds > 0 ? U2TimeUtils.CommonTimeFormat(seconds) : Texts.Get(TextId.KitActivityEnded));
 
     /// <summary>Shows the product's price, and its full price with the discount that follows from both.</summary>
     protected void Offer(PayProductEnum product, string fullPriceId = "")

@@ -96,8 +96,6 @@ public sealed class StorePanel : Component, IReopens
 
     public void RefreshPrice() => Owner.GetAllBelow<PriceLabel>().ForEach(price => price.Refresh());
 
-    public void RefreshTokenInfo() => TopBar.Refresh();
-
     public void HideTab(TabType tab)
     {
         toggleRoot.Children[(int)tab].SetActive(false);
