@@ -94,6 +94,8 @@ public sealed class KitDetailTests : KitTest
             LeaveLevel();
         }
 
+        // No kit is offered whose page the player has just come from.
+        Assert.True(Player.GetKitIsGuide(SweetShop));
         Assert.Equal("3/9", Detail.bk.percentText.Text);
         Detail.inventoryTransform.VerticalPosition = 1;
         Click("KitImgBtn");
