@@ -10,7 +10,8 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
 {
     public const string GuideClosedOrHadFinishedKey = "GuideClosedOrHadFinishedKey";
 
-    private static readonly StoredDate lastHomeTour = new("LastHomeTourDate", KeyStore.Account);
+    private static readonly StoredDate lastHomeTourDate = new("LastHomeTourDate", KeyStore.Account);
+    private static readonly StoredInt lastHomeTour = new("LastHomeTour", KeyStore.Account);
 
     private readonly List<GuideBaseData> _allGuideDatas =
         [.. LocalModelManager.Instance.GuideAll_GuideConfig.GetAllBeans().Select(row => new GuideBaseData(row))];
@@ -29,7 +30,7 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
 
     public LevelHints Hints { get; } = new();
 
-    private static bool HadHomeTourToday => lastHomeTour.Last(TimeManager.Now)?.Date >= TimeManager.Now.Date;
+    private static bool HadHomeTourToday => lastHomeTourDate.Last(TimeManager.Now)?.Date >= TimeManager.Now.Date;
 
     public void Init()
     {
@@ -70,13 +71,15 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
     public GuideIdType GetCanShowGuideTypeByScene(GuideAllScene scene, bool onlyLoadLocal = false) =>
         RowsOf(scene).OrderBy(row => CanWait(row.Id)).ThenByDescending(row => row.Priority).Select(row => row.Id)
             .Where(id => !(HomeVisit.IsGreeted && CanWait(id)))
-            .Where(id => !(scene == GuideAllScene.MyWorldUI && HadHomeTourToday && IsTour(id)))
+            .Where(id => !(scene == GuideAllScene.MyWorldUI && HadHomeTourToday && IsTour(id) && !IsInterrupted(id)))
             .FirstOrDefault(id => IsCanStartGuide(id, onlyLoadLocal));
 
     /// <summary>My world has started a guide by itself.</summary>
     public void NoteHomeTour(GuideIdType guide)
     {
-        if (IsTour(guide)) lastHomeTour.Set(TimeManager.Now);
+        if (!IsTour(guide)) return;
+        lastHomeTourDate.Set(TimeManager.Now);
+        lastHomeTour.Value = (int)guide;
     }
 
     public GuideIdType GetCanShowGuideType(GuideAllScene scene, out bool isUnforce)
@@ -159,6 +162,9 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
     /// <summary>All but the hands that only point the way back to the cities.</summary>
     private static bool IsTour(GuideIdType guide) =>
         guide is not (GuideIdType.PageBack1 or GuideIdType.PageBack2 or GuideIdType.KitBackPath);
+
+    /// <summary>A forced tour that the player has quit starts again.</summary>
+    private bool IsInterrupted(GuideIdType guide) => lastHomeTour.Value == (int)guide && GetIsForceGuide(guide);
 
     private GuideBaseData? RowOf(GuideIdType type) => _allGuideDatas.Find(row => row.Id == type);
 
