@@ -10,9 +10,7 @@ internal static class RechargeNotices
         var (completed, next) = (ahead.FindLast(threshold => threshold <= after), ahead.Find(threshold => threshold > after));
         List<BroadCastAccumulativePayData> notices = [];
         if (completed > 0) notices.Add(Notice(completed, before, completed));
-
-        // Prices end in 99 and count as whole dollars, so one cent beyond a threshold is no progress yet.
-        if (next > 0 && (completed == 0 || after > completed + 1)) notices.Add(Notice(next, Math.Max(before, completed), after));
+        if (next > 0 && after > completed) notices.Add(Notice(next, Math.Max(before, completed), after));
         return notices;
     }
 
