@@ -49,6 +49,19 @@ public sealed class LimitedCollectTests : ActivityTest
     }
 
     [Fact]
+    public void TheChosenKitStaysChosenUntilThePlayerComesBack()
+    {
+        StartRound(ActivityOpenStateType.Gacha);
+        OpenCollection();
+        Click("RightBtnObj");
+        var chosen = Collection.ShownSource;
+        Click("GotoBtn");
+        OpenCollection();
+        Assert.Equal(chosen, Collection.ShownSource);
+        Assert.NotEqual(Collection.GetActivityDatas()[0], chosen);
+    }
+
+    [Fact]
     public void ATargetOfARoundThatHasEndedIgnoresATap()
     {
         OpenCollection();

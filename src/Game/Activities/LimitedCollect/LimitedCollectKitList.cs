@@ -23,7 +23,7 @@ public sealed class LimitedCollectKitList : Component
         sources = running;
         EndActivityObj.SetActive(sources.Count == 0);
         Running.SetActive(sources.Count > 0);
-        Select(selected);
+        Select(sources.FindIndex(source => source == LimitedCollectManager.Instance.ShownSource));
     }
 
     private void OnArrow(int way) => Select(selected + way);
@@ -37,7 +37,7 @@ public sealed class LimitedCollectKitList : Component
         selected = Math.Clamp(index, 0, sources.Count - 1);
         KitItem.ShowCopies(Enumerable.Range(0, sources.Count),
             (icon, i) => icon.Init((Kit)sources[i].kitId, i == selected, () => Select(i)));
-        kitDetailsItem.Init(sources[selected]);
+        kitDetailsItem.Init(LimitedCollectManager.Instance.ShownSource = sources[selected]);
         LeftBtnObj.SetActive(selected > 0);
         RightBtnObj.SetActive(selected < sources.Count - 1);
         kitsScrollRect.Centre(selected, sources.Count);

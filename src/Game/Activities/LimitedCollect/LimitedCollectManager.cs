@@ -19,6 +19,7 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
 
     private readonly AccountLocal<LimitedCollectConfigData?> configData = new();
     private readonly AccountLocal<bool> isTotalScoreWillChanged = new();
+    private readonly AccountLocal<LimitedCollectActivityData?> shownSource = new();
     private bool isListening;
 
     public Signal<NetReply<LimitedCollectConfigData>> OnLimitedCollectGlobalResAction { get; } = new();
@@ -36,6 +37,13 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
     /// <summary>The server's list of sources, or that of the table until it has answered.</summary>
     public List<LimitedCollectActivityData> Sources =>
         LimitedCollectActivityData.Parse(ConfigData is { activities: not "" } ? ConfigData.activities : Config?.Activities);
+
+    /// <summary>The source whose card the tab showed last, and shows again when the player comes back.</summary>
+    internal LimitedCollectActivityData? ShownSource
+    {
+        get => shownSource.Value;
+        set => shownSource.Value = value;
+    }
 
     internal static Collection_CollectionConfig? Config => LocalModelManager.Instance.Collection_CollectionConfig.GetBeanById(ID);
 
