@@ -29,6 +29,9 @@ public sealed class JigsawBoard
 
     public HashSet<JigsawPuzzleEntityProxy> Locked { get; } = [];
 
+    /// <summary>How many pieces are joined to others or locked where they belong.</summary>
+    public int Fitting => Pieces.Count(piece => IsInBlock(piece) || Locked.Contains(piece));
+
     public bool IsComplete => Pieces.All(IsInPlace) || (Blocks is [{ Count: JigsawSize.Pieces } whole] && !whole.Exists(IsTurned));
 
     public JigsawPuzzleEntityProxy? Find(string name) => Pieces.FirstOrDefault(piece => piece.name == name);

@@ -139,7 +139,7 @@ public sealed class JigsawPuzzlePanel : Component
 
     private void ShowCount()
     {
-        CountText.Text = $"{JigsawSize.Pieces - board.Placed.Count}/{JigsawSize.Pieces}";
+        CountText.Text = $"{board.Fitting}/{JigsawSize.Pieces}";
         EmptyHint.SetActive(guide.IsOver && board.Placed.Count == 0);
     }
 
