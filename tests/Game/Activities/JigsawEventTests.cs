@@ -50,6 +50,15 @@ public sealed class JigsawEventTests : ActivityTest
     }
 
     [Fact]
+    public void AFirstPageThatIsSolvedAlreadyNeedsNoGuide()
+    {
+        Lost.GetStairDataByIndex(0)!.Finish();
+        OpenAlbum();
+        Click("Gift");
+        Assert.True(Ui.IsOpenPanel(GameState.LostPiecesGiftPanel));
+    }
+
+    [Fact]
     public void TheLastGiftFinishesTheAlbumAndCanBeLeft()
     {
         Lost.RecordParticipation();

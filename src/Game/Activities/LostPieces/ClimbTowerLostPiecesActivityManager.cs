@@ -88,12 +88,12 @@ public sealed partial class ClimbTowerLostPiecesActivityManager() : StairActivit
         return jigsaw;
     }
 
-    /// <summary>The first key opens the album, and the guide points at its first jigsaw.</summary>
+    /// <summary>The first key opens the album, and the guide points at its first jigsaw, if that still is to be solved.</summary>
     public void OpenAlbum()
     {
         ChangeUpStairKeyCount(-GetConsumeTiketCount());
         RecordParticipation();
-        Hub.ChangeIsGuideState(true);
+        Hub.ChangeIsGuideState(GetStairAllLevelDatas(Stair)[0] is { IsFinished: false });
     }
 
     /// <summary>What the stair's gift holds: a kind and a value joined by "|".</summary>
