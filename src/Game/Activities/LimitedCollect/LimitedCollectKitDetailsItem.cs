@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Home;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.LimitedCollect;
@@ -22,7 +23,7 @@ public sealed class LimitedCollectKitDetailsItem : Component
         var (unlocked, count) = (player.GetKitLockLevelCountByKitIncludeVip(kit), player.GetKitLevelCount(kit));
         KitImage.ShowKit(kit);
         (ActivityNameText.Text, KitNameText.Text) = (Texts.Get(source.NameId), LevelNames.Of(kit));
-        (ProgressText.Text, Fill.FillAmount) = ($"{unlocked}/{count}", count == 0 ? 1 : Math.Min((float)unlocked / count, 1));
+        (ProgressText.Text, Fill.FillAmount) = (KitLook.Unlocked(unlocked, count), count == 0 ? 1 : Math.Min((float)unlocked / count, 1));
         RarityImage.Sprite = RarityManager.Instance.GetKitRarityIconSpriteByKit(kit);
         RarityImage.Owner.SetActive(RarityImage.Sprite != null);
         ShowCharacter(source.chaId > 0 ? CharactorDataManager.Instance.GetCharactorDataById(source.chaId) : null);

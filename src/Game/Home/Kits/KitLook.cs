@@ -12,6 +12,9 @@ internal static class KitLook
     public static string NameOf(KitClassification category) =>
         LocalModelManager.Instance.LevelKit_KitClassification.GetBeanById((int)category) is { } row ? Texts.Get(row.NameId) : "";
 
+    /// <summary>How many of a kit's models are unlocked, in words: its page counts those that are built.</summary>
+    public static string Unlocked(int count, int total) => Texts.Labelled(TextId.ModelUnlocked, $"{count}/{total}");
+
     /// <param name="variant">"_gray", "_Guide" or nothing.</param>
     public static void ShowKit(this BundlePicture picture, Kit kit, string variant = "") =>
         picture.Show($"kit_{kit}{variant}", $"{kit}{variant}");

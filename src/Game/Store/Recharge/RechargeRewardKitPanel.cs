@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Home;
 using static Brenvale.Game.Store.OfferUi;
 using static Brenvale.Game.Store.StoreServices;
 
@@ -22,7 +23,7 @@ public sealed class RechargeRewardKitPanel : Component
         var kit = (Kit)CumulateRechargeManager.Instance.GetLevelKitId();
         var levels = PlayerData.GetKitLevelList(kit);
         var (owned, total) = (levels.Count(level => PlayerData.GetIsUnLock((PuzzleName)level)), Math.Max(levels.Count, 1f));
-        (Title.Text, m_sliderText.Text) = (KitName(kit), $"{owned}/{levels.Count}");
+        (Title.Text, m_sliderText.Text) = (KitName(kit), KitLook.Unlocked(owned, levels.Count));
         KitImage.Show(kit);
         Fill.FillAmount = Math.Max(owned - 1, 0) / total;
         Animate.Float(Fill, () => Fill.FillAmount, part => Fill.FillAmount = part, owned / total, FillTime).Delay(OpenTime);

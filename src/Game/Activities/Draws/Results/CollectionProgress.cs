@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Home;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Activities.Draws;
@@ -18,12 +19,22 @@ public sealed record CollectionProgress(string Title, string Bundle, string Pict
 
     public Sprite? Backdrop { get; init; }
 
+    public string CountText => CountsModels ? KitLook.Unlocked(Reached, Total) : $"{Reached}/{Total}";
+
+    private int Reached => Math.Min(After, Total);
+
+    private bool CountsModels { get; init; }
+
     public static CollectionProgress Of(Prize prize)
     {
         if (prize.Character is { } character) return Of(character, prize.Form, prize.Before, prize.Before + 1);
 
         var (kit, total) = (prize.Kit, PlayerDataManager.Instance.GetKitLevelList(prize.Kit).Count);
-        return new(OfferUi.KitName(kit), $"kit_{kit}", $"{kit}", prize.Before, prize.Before + 1, total) { ShowPrize = prize.ShowIn };
+        return new(OfferUi.KitName(kit), $"kit_{kit}", $"{kit}", prize.Before, prize.Before + 1, total)
+        {
+            CountsModels = true,
+            ShowPrize = prize.ShowIn,
+        };
     }
 
     /// <summary>The kit of a level that was just unlocked.</summary>
@@ -35,6 +46,7 @@ public sealed record CollectionProgress(string Title, string Bundle, string Pict
         var unlocked = levels.Count(each => player.GetIsUnLock((PuzzleName)each));
         return new(OfferUi.KitName(kit), $"kit_{kit}", $"{kit}", unlocked - 1, unlocked, levels.Count)
         {
+            CountsModels = true,
             ShowPrize = picture => picture.ShowLevel(level),
         };
     }

@@ -23,7 +23,7 @@ public sealed class CollectionProgressPanel : DrawPanel<CollectionProgress>
         Backdrop.Owner.SetActive(Data.Backdrop != null);
         m_image.ShowBundle(Data.Bundle, Data.Picture);
         Data.ShowPrize?.Invoke(PrizeImage);
-        m_sliderText.Text = $"{Math.Min(Data.After, Data.Total)}/{Data.Total}";
+        m_sliderText.Text = Data.CountText;
         Fill.FillAmount = Data.ShareOf(Data.Before);
         m_animator.m_onStringDelegate = OnAnimationListen;
     }

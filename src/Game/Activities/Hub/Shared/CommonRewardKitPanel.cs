@@ -49,7 +49,7 @@ public sealed class CommonRewardKitPanel : DataPanelBase
     {
         var unlocked = levels.Count(isUnlocked => isUnlocked);
         float total = Math.Max(levels.Count, 1);
-        m_sliderText.Text = $"{unlocked}/{levels.Count}";
+        m_sliderText.Text = KitLook.Unlocked(unlocked, levels.Count);
         Fill.FillAmount = Math.Max(unlocked - 1, 0) / total;
         Animate.Call(m_delay,
             () => Animate.Float(this, () => Fill.FillAmount, part => Fill.FillAmount = part, unlocked / total, m_duration), this);

@@ -20,7 +20,7 @@ public sealed class FortuneRewardKitPanel : Component
         var (won, total) = (models.GetUnlockedCount(), models.GetTotalModelCount());
         m_image.ShowKit((Kit)models.Row.KitId);
         m_titleTxt.Text = LevelNames.Of((Kit)models.Row.KitId);
-        m_sliderText.Text = $"{won}/{total}";
+        m_sliderText.Text = KitLook.Unlocked(won, total);
         m_slider.FillAmount = (won - 1f) / total;
         Animate.Float(m_slider, () => m_slider.FillAmount, value => m_slider.FillAmount = value, (float)won / total, 1).Delay(Delay);
     }
