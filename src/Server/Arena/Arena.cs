@@ -130,34 +130,39 @@ internal sealed class Arena
         return told;
     }
 
+    /// <summary>
+    /// A week that lies ahead was begun by a clock that was ahead, or one that is behind now. It counts as the week in which the clock was
+    /// set back: that one's end pays what was won, but takes no honor and ends no season, nor does it when the clock gets there again.
+    /// </summary>
     private void StartWeek()
     {
-        if (State.Week > Week.Number)
-        {
-            // The clock was ahead. What was won since counts in the week in which it was set back; without a battle nothing has to end.
-            if (State.BestPlace == 0)
-            {
-                JoinWeek();
-                return;
-            }
+        var isAhead = State.Week > Week.Number;
+        var isNew = !isAhead && State.WeekAhead != Week.Number;
+        if (isAhead) (State.WeekAhead, State.Week) = (State.Week, CurrentWeek.AtSetBack);
+        if (isNew || State.BestPlace > 0) EndWeek(isNew);
+        JoinWeek();
+        Keep();
+    }
 
-            State.Week = CurrentWeek.AtSetBack;
-        }
-
+    private void EndWeek(bool isNextNew)
+    {
         var before = Player.Goods.All().ToDictionary(goods => goods.type, goods => goods.values);
         ArenaWeekEnds.Close(this);
         ReturnSkipCard();
-        State.Honor = Ranks.StartAfter(State.Honor);
+        if (isNextNew) LowerHonor();
         State.BestPlace = 0;
         State.WeekWins = 0;
         State.Match = null;
         State.IsNewWeek = true;
         State.BestRankOfWeek = Rank;
-        if (State.Round != Week.Round) StartSeason();
-        State.Week = Week.Number;
         State.UntoldGoods.UnionWith(Player.Goods.All()
             .Where(goods => goods.values != before.GetValueOrDefault(goods.type)).Select(goods => goods.type));
-        Keep();
+    }
+
+    private void LowerHonor()
+    {
+        State.Honor = Ranks.StartAfter(State.Honor);
+        if (State.Round != Week.Round) StartSeason();
     }
 
     /// <summary>Only a new number makes the tokens that are left those of a past season.</summary>
@@ -166,8 +171,6 @@ internal sealed class Arena
         var tokens = Player.Goods.Count(Token);
         if (State.Season < Week.Season && Player.Goods.Spend(Token, tokens)) Player.Goods.Add(Token2, tokens);
         State.BestRankOfLastSeason = State.BestRankOfSeason;
-        State.Round = Week.Round;
-        State.Season = Week.Season;
         State.BestRankOfSeason = Rank;
         State.DaysFought = 0;
     }

@@ -6,6 +6,9 @@ internal sealed class ArenaState
     /// <summary>The week in which the values of this week were won; 0 for who has never fought.</summary>
     public int Week { get; set; }
 
+    /// <summary>The last week that ended early, because the clock was ahead before or is behind now.</summary>
+    public int WeekAhead { get; set; }
+
     /// <summary>The season of that week, from 0, and its number.</summary>
     public int Round { get; set; }
 

@@ -120,17 +120,34 @@ public sealed class WeekTests : ArenaServerTest
         async Task<int> TakeReward() => (await ada.Send<object>(NetMessageId.ARENA_RESULT_RESULT_MESSAGE)).code;
     }
 
-    [Fact]
-    public async Task AClockThatWasBehindEndsNoWeek()
+    /// <param name="days">The days on which the player comes while the clock is behind, from before a season's end.</param>
+    /// <param name="fights">The player goes on fighting.</param>
+    [Theory]
+    [InlineData(new[] { 15 }, false)]
+    [InlineData(new[] { 15, 22 }, false)]
+    [InlineData(new[] { 15, 22 }, true)]
+    public async Task AClockThatIsBehindForAWhileCostsNeitherHonorNorTokens(int[] days, bool fights)
     {
         var ada = await LogInWithTeam();
-        GoTo(day: 21, hour: 1);
         await FightAll(ada);
-        var honor = (await Read(ada)).arena!.score;
-        GoTo(day: 1, hour: 1);
-        await Read(ada);
-        GoTo(day: 21, hour: 2);
-        Assert.Equal((honor, false), ((await Read(ada)).arena!.score, (await Read(ada)).arena!.lastWeekReward));
+        GoTo(day: 36, hour: 1);
+        await FightAll(ada);
+        var (honor, tokens) = ((await Read(ada)).arena!.score, await ada.Count(Token));
+        foreach (var day in days)
+        {
+            GoTo(day, hour: 1);
+            await Read(ada);
+            if (!fights) continue;
+
+            await FightAll(ada);
+            (honor, tokens) = ((await Read(ada)).arena!.score, await ada.Count(Token));
+        }
+
+        GoTo(day: 36, hour: 2);
+        Assert.Equal(honor, (await Read(ada)).arena!.score);
+        Assert.InRange(await ada.Count(Token), tokens, int.MaxValue);
+        GoTo(day: 42, hour: 1);
+        Assert.InRange((await Read(ada)).arena!.score, 0, honor - 1);
     }
 
     [Fact]
