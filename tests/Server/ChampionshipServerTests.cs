@@ -96,19 +96,25 @@ public sealed class ChampionshipServerTests : DrawTest
         Assert.True((await Claim(player)).rankRewardList.IsEmpty());
     }
 
-    [Fact]
-    public async Task APeriodThatAClockAheadHasCountedIsCountedAgainOnlyForNewScores()
+    /// <param name="days">By which the clock is ahead for a while: in another period, or after the championship.</param>
+    [Theory]
+    [InlineData(6, false)]
+    [InlineData(6, true)]
+    [InlineData(13, false)]
+    [InlineData(13, true)]
+    public async Task APeriodThatAClockAheadHasCountedIsCountedAgainOnlyForNewScores(int days, bool playsAgain)
     {
         var player = await LogInWithCharacter();
         var model = (await Visit(player)).champShipModel[0].modelId;
         await Play(player, model);
-        SkipDays(6);
+        SkipDays(days);
         Assert.False((await ClaimAfterVisit()).IsEmpty());
 
-        SkipDays(-6);
+        SkipDays(-days);
         Assert.True((await ClaimAfterVisit()).IsEmpty());
+        if (playsAgain) await Play(player, (await Visit(player)).champShipModel[0].modelId);
         SkipDays(3);
-        Assert.True((await ClaimAfterVisit()).IsEmpty());
+        Assert.Equal(!playsAgain, (await ClaimAfterVisit()).IsEmpty());
 
         await Play(player, (await Visit(player)).champShipModel[0].modelId);
         SkipDays(3);

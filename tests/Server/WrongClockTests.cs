@@ -45,7 +45,9 @@ public sealed class WrongClockTests : DrawTest
         var player = await LogIn();
         SkipDays(60);
         Assert.Equal(0, await Purchase(player, MonthCard));
-        SkipDays(-60);
+        SkipDays(-10);
+        await player.Count(Diamonds);
+        SkipDays(-50);
         Assert.Equal(0, await DailyReward());
 
         SkipDays(90);

@@ -118,9 +118,9 @@ internal sealed class Championship
     /// <summary>Counts the places of a period that is over, and begins the next one with the models of the player's cities.</summary>
     public void Open()
     {
-        if (!current.Holds(State.Period))
+        // While a round runs, only a clock that was ahead can have counted the present period.
+        if (!current.Holds(State.Period) || (State.IsCounted && Round.IsRunning))
         {
-            if (State.Period > Period.Number) MoveScores();
             CountPlaces();
             Begin();
         }
@@ -151,6 +151,7 @@ internal sealed class Championship
     private void CountPlaces()
     {
         if (State.Period == 0 || State.IsCounted) return;
+        if (State.Period > Period.Number) MoveScores();
 
         (State.IsCounted, State.LastPeriod, State.LastMeasure) = (true, State.Period, State.Measure);
         State.Best = Math.Max(State.Best, State.Total);

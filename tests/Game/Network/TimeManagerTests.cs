@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brenvale.Engine;
 
 namespace Brenvale.Game.Tests.Network;
@@ -51,15 +52,18 @@ public sealed class TimeManagerTests : IDisposable
         app.RunUntil(() => TimeManager.Now >= Told.AddHours(3));
     }
 
-    [Fact]
-    public void TheTimeIsRightAgainSoonAfterASleepThatNoFrameHasCounted()
+    /// <param name="hours">Those that no frame has counted: of a sleep, or of a device's clock that was set back.</param>
+    [Theory]
+    [InlineData(8)]
+    [InlineData(-240)]
+    public void TheTimeIsRightAgainSoonAfterAJumpOfTheDevicesClock(int hours)
     {
         new SceneObject("Time").Add<TimeManager>();
         app.Run(1.1f);
-        server.Say(200, "2030-05-17 18:30:00");
-        app.Clock.Offset += TimeSpan.FromHours(8);
+        server.Say(200, Told.AddHours(hours).ToUniversalTime().ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture));
+        app.Clock.Offset += TimeSpan.FromHours(hours);
         app.Run(1.1f);
-        app.RunUntil(() => TimeManager.Now >= Told.AddHours(8));
+        app.RunUntil(() => (TimeManager.Now - Told.AddHours(hours)).Duration() < TimeSpan.FromMinutes(1));
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class TimeManager : Component
     /// <summary>The server's clock may be a little behind.</summary>
     private static readonly TimeSpan newDayDelay = TimeSpan.FromSeconds(5);
 
-    /// <summary>A longer gap means that the device has slept.</summary>
+    /// <summary>A longer gap means that the device has slept, or that its clock was set.</summary>
     private static readonly TimeSpan longestGap = TimeSpan.FromSeconds(10);
 
     /// <summary>Seconds between two synchronisations with the server.</summary>
@@ -90,7 +90,7 @@ public sealed class TimeManager : Component
         if (IsDue(ref _currentCount, seconds, 1, out var passed))
         {
             currentDateTime = currentDateTime.AddSeconds(passed);
-            NoticeSleep(passed);
+            NoticeJump(passed);
             OnSecondsChanage.Raise(currentDateTime);
             NoticeNewDay();
         }
@@ -106,11 +106,11 @@ public sealed class TimeManager : Component
         if (!isPaused) ServerTimeUtils.GetServerTimeLocalAsync(GetServeTime);
     }
 
-    /// <summary>Most devices don't count the time that they sleep as time of the frames.</summary>
-    private void NoticeSleep(float passed)
+    /// <summary>Most devices don't count the time that they sleep as time of the frames, and their clock can be set back.</summary>
+    private void NoticeJump(float passed)
     {
         var now = App.Current.Clock.UtcNow;
-        if (now - lastDeviceTime > longestGap + TimeSpan.FromSeconds(passed))
+        if ((now - lastDeviceTime - TimeSpan.FromSeconds(passed)).Duration() > longestGap)
             ServerTimeUtils.GetServerTimeLocalAsync(GetServeTime);
         lastDeviceTime = now;
     }
