@@ -53,6 +53,9 @@ public sealed class LevelEnding : LevelScreenPart<battlePanel>
     {
         CancelCalls(ShowResult);
         skipButton.SetActive(false);
+
+        // The praise for the last piece would lie over the result.
+        BroadCastManager.Instance.HideCurBroadUI();
         if (result is not { KeepsLevel: true }) Ui.HideUI(GameState.BattleUI);
         Ui.ShowUI(result!.Panel);
     }
