@@ -6,6 +6,9 @@ namespace Brenvale.Game.Ui;
 /// <summary>Shortcuts to rewards and purchases.</summary>
 public sealed partial class UIManager
 {
+    /// <summary>Until the rewards that fly now have reached their counters; 0 when none do.</summary>
+    public float SecondsOfFlight => GetObjByGameState(GameState.CommonAnimationDialog)?.Get<CommonAnimation>()?.SecondsLeft ?? 0;
+
     public void ShowAnimation(ShowAnimationData? data)
     {
         if (data is null) return;

@@ -92,6 +92,22 @@ public sealed class HomeShellTests : HomeTest
     }
 
     [Fact]
+    public void CoinsThatFlyToTheTopBarCountWhenTheyHaveArrived()
+    {
+        var (bar, before) = (Panel<TopInfoUI>(GameState.MyWorld), Player.GetGoods(GoodsType.Coin));
+        Player.AddGoods(GoodsType.Coin, 5000, isClaimedInCallback: true, callBack: _ => UIManager.Instance.GoodsArrived.Raise(new()
+        {
+            commonAnimationTypes = [CommonAnimationType.Coin],
+        }));
+        Game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.CommonAnimationDialog));
+        Game.App.Run(CommonAnimation.Seconds / 2);
+        Assert.Equal(Texts.Number(before), bar.coinNumText.Text);
+
+        Game.App.RunUntil(() => bar.coinNumText.Text == Texts.Number(before + 5000));
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.CommonAnimationDialog));
+    }
+
+    [Fact]
     public void RewardsFlyToTheirCounters()
     {
         var bar = Panel<TopInfoUI>(GameState.MyWorld);

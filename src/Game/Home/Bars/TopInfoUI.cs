@@ -79,8 +79,26 @@ public sealed class TopInfoUI : Component
 
     private void OnGoodsChanged(GoodsType goods)
     {
-        if (goods == GoodsType.Coin) CountTo(coinNumText, m_goldIconObj, GoodsType.Coin);
-        else if (goods == GoodsType.Diamond) CountTo(diamondNumText, m_diamondIconObj, GoodsType.Diamond);
+        if (goods is GoodsType.Coin or GoodsType.Diamond) AwaitArrival(0);
+    }
+
+    private void AwaitArrival(float seconds)
+    {
+        CancelCalls(CountArrived);
+        CallLater(CountArrived, seconds);
+    }
+
+    /// <summary>Goods that fly here set off just after the news of them, and count when they have arrived.</summary>
+    private void CountArrived()
+    {
+        if (UIManager.Instance.SecondsOfFlight is > 0 and var left)
+        {
+            AwaitArrival(left);
+            return;
+        }
+
+        CountTo(coinNumText, m_goldIconObj, GoodsType.Coin);
+        CountTo(diamondNumText, m_diamondIconObj, GoodsType.Diamond);
     }
 
     private void PlayAssetAnimation(UIManager.ShowAnimationData data)

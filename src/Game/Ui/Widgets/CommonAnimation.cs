@@ -20,6 +20,10 @@ public sealed class CommonAnimation : Component
     private readonly OrderedDictionary<CommonAnimationType, SceneObject> aniObjs = [];
     private Action? _CallBack;
     private bool _isChangeZorder;
+    private float arrival;
+
+    /// <summary>Until the icons arrive.</summary>
+    public float SecondsLeft => Math.Max(0, arrival - App.Current.Clock.GameTime);
 
     /// <param name="commonAnimationType">A kind that comes again is left out, with all that belongs to it.</param>
     /// <param name="endPos">Where each kind flies to, in the world.</param>
@@ -36,7 +40,7 @@ public sealed class CommonAnimation : Component
         bool isChangeZorder = false,
         int canvasOrder = 0)
     {
-        (_CallBack, _isChangeZorder) = (finishAction, isChangeZorder);
+        (_CallBack, _isChangeZorder, arrival) = (finishAction, isChangeZorder, App.Current.Clock.GameTime + Seconds);
         if (isChangeZorder) SetComdlgPanelPosZ();
         aniObjs.Clear();
         if (commonAnimationType.Count == 0 || endPos.Count == 0) Log.Error("参数 InitAnimation 错误");
