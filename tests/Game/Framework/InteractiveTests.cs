@@ -61,6 +61,24 @@ public sealed class InteractiveTests : IDisposable
     }
 
     [Fact]
+    public void ATapOnWhatStandsBeforeAnObjectIsNoneForIt()
+    {
+        AddToy("Door", 0);
+        var shape = new MeshBuilder();
+        shape.AddFace(new(0, -1, 0), new(0, 1, 0), new(1, 1, 0), new(1, -1, 0));
+        var model = new SceneObject("Model") { LocalPosition = new Vector3(0.02f, 0, -2) };
+        model.Add<MeshRenderer>().Mesh = shape.ToMesh();
+        scene.Foreground = model;
+        app.Frames(2);
+        var middle = new Vector2(app.Screen.Width, app.Screen.Height) / 2;
+        hand.Click(middle + new Vector2(8, 0));
+        Assert.Equal("", Changes);
+
+        hand.Click(middle - new Vector2(8, 0));
+        Assert.Equal("0>2", Changes);
+    }
+
+    [Fact]
     public void AChangeThatIsBeingToldCanNotBeReplacedAndAGoneObjectDoesNoHarm()
     {
         var door = AddToy("Door", 0);

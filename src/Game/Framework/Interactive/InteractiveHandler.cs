@@ -22,6 +22,10 @@ public sealed class InteractiveHandler : Component
     /// <summary>Is called on every change, before the object that stands for the new state does.</summary>
     public OnInteractiveStateChanged? StateActionMapping;
 
+    /// <summary>What stands before the objects. A tap on it is none for them.</summary>
+    [NotStored]
+    public SceneObject? Foreground { get; set; }
+
     public int State => m_State;
 
     public bool IsChanging() => m_ChangingTargetState != None;
@@ -62,12 +66,13 @@ public sealed class InteractiveHandler : Component
             return;
         }
 
-        var count = App.Current.Get<Physics>().CastAll(camera.ScreenRay(InputState.Current.Pointer), m_RaycastHitResults);
+        var ray = camera.ScreenRay(InputState.Current.Pointer);
+        var count = App.Current.Get<Physics>().CastAll(ray, m_RaycastHitResults);
         foreach (var hit in m_RaycastHitResults.AsSpan(0, count))
         {
             var state = InteractiveManager.Instance.GetInteractiveStateByCollider(hit.Collider);
             if (state == None) continue;
-            ChangeState(state);
+            if (Foreground.OrNone()?.IsHit(ray, hit.Distance) != true) ChangeState(state);
             return;
         }
     }

@@ -63,5 +63,6 @@ public sealed class Workbench : Component
         (measured, radius) = (model, ModelBounds.RadiusOf(model) + TurntableMargin);
         Scenery.Position = Vector3.UnitY * ModelBounds.Of(model).Min.Y;
         Turntable.LocalScale = new Vector3(radius, 1, radius);
+        if (Room.GetBelow<InteractiveHandler>() is { } toys) toys.Foreground = model;
     }
 }
