@@ -97,8 +97,8 @@ public sealed class LevelBuilderTests : IDisposable
         using var app = Build("""
             <level>
               <stage>
-                <piece id="B01"><box size="0.4"/></piece>
-                <piece id="B02" after="B01"><box size="0.4" y="0.4" color="#C04020"/></piece>
+                <piece id="B01"><box size="0.4" x="0.6"/></piece>
+                <piece id="B02" after="B01"><box size="0.4" x="0.6" y="0.4" color="#C04020"/></piece>
               </stage>
               <stage camera="0 5 -9" size="3"><piece id="A01"><box size="1 0.2 1" y="0.9"/></piece><piece id="A02" group="B"/></stage>
             </level>
@@ -107,7 +107,11 @@ public sealed class LevelBuilderTests : IDisposable
         Open("levelarch");
         app.Get<Scenes>().Load("LevelArch");
         app.Step(0.1f);
-        Assert.Equal(new Vector3(1, 1.1f, 1), app.World.Find("Level")!.FindDeep("A02")!.Get<BoxCollider>()!.Size);
+        var level = app.World.Find("Level")!;
+        Assert.Equal(new Vector3(1, 1.1f, 1), level.FindDeep("A02")!.Get<BoxCollider>()!.Size);
+        Assert.Equal(0.6f, level.FindDeep("A02")!.Position.X, 3);
+        // Alone it stands in the middle of the table.
+        Assert.Equal(0, level.FindDeep("B01")!.Position.X, 3);
     }
 
     [Fact]

@@ -91,22 +91,36 @@ internal sealed class LevelScene(Level level, ModelNode model)
             "PuzzleComponentController", ("puzzleIndex", stage.Index), ("auToCaulateCount", "false"),
                 ("cameraPos", Text(stage.CameraPlace)),
             ("cameraRotate", Text(stage.CameraAngles)), ("cameraSize", Text(stage.CameraSize))));
-        var first = LevelFootprint.FirstOf(stage);
-        element.Add(stage.Pieces.SelectMany(piece => new[] { Slot(piece, first), PieceItem(piece) }), Footprint(first));
+        var (first, middle) = (LevelFootprint.FirstOf(stage), MiddleOf(stage));
+        foreach (var piece in stage.Pieces)
+        {
+            var place = piece.Middle - middle;
+            element.Add(Slot(piece, place, first), PieceItem(piece, place));
+        }
+
+        element.Add(Footprint(first, first.Middle - middle));
         return element;
     }
 
-    private static XElement Footprint(Piece piece)
+    /// <summary>What the player turns: the whole model turns around the table's middle, and an earlier stage around its own.</summary>
+    private Vector3 MiddleOf(Stage stage)
     {
-        var mark = Item("model", piece.Id + "_footprint", piece.Middle with { Y = LevelFootprint.BottomOf(piece) + FootprintLift });
+        if (stage == level.Stages[^1]) return Vector3.Zero;
+        var (low, high) = (stage.Pieces.Select(piece => piece.Bounds.Min), stage.Pieces.Select(piece => piece.Bounds.Max));
+        return (low.Aggregate(Vector3.Min) + high.Aggregate(Vector3.Max)) / 2 * new Vector3(1, 0, 1);
+    }
+
+    private static XElement Footprint(Piece piece, Vector3 place)
+    {
+        var mark = Item("model", piece.Id + "_footprint", place with { Y = LevelFootprint.BottomOf(piece) + FootprintLift });
         var outline = LevelFootprint.OutlineOf(piece).Select(corner => $"{Text(corner.X)} {Text(corner.Y)}");
         mark.Add(new XAttribute("sharedMaterials", "Mat/Footprint"), Part("Footprint", ("outline", string.Join(' ', outline))));
         return mark;
     }
 
-    private XElement Slot(Piece piece, Piece first)
+    private XElement Slot(Piece piece, Vector3 place, Piece first)
     {
-        var slot = Item("object", piece.Id, piece.Middle);
+        var slot = Item("object", piece.Id, place);
         var collider = new XElement("BoxCollider", new XAttribute("size", Text(SlotSize.Of(level, piece, first))));
         slot.Add(new XAttribute("layer", "AssemblyLayer"), collider);
         var controller = Part("AssemblyController", ("itemObj", PathOf(piece.Id)), ("direction", (int)piece.From));
@@ -126,9 +140,9 @@ internal sealed class LevelScene(Level level, ModelNode model)
     // Previews have the same names, so the stage's letter goes before.
     private static string PathOf(string piece) => $"{piece[0]}/{piece}_item";
 
-    private XElement PieceItem(Piece piece)
+    private XElement PieceItem(Piece piece, Vector3 place)
     {
-        var item = Mesh(piece.Id + "_item", piece.Middle, "Mat/Paint");
+        var item = Mesh(piece.Id + "_item", place, "Mat/Paint");
         item.Add(new XAttribute("active", "false"));
         if (piece.Away == Side.None) return item;
         var controller = Part("PuzzleItemController");
