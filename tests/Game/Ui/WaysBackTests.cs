@@ -1,5 +1,6 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
+using Brenvale.Game.Home;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Home;
@@ -88,6 +89,44 @@ public sealed class WaysBackTests() : HomeTest(PlayerStage.Rich)
         Assert.Equal(TabType.Arena, Panel<StorePanel>(GameState.StorePanel).CurrentTab);
     }
 
+    [Fact]
+    public void TheKitListsAreScrolledAsThePlayerHasLeftThem()
+    {
+        DismissPopUps();
+        Take("KitCategoryPanel");
+        Panel<KitCategoryPanel>(GameState.KitCategoryPanel).KitScrollView.VerticalPosition = 0.5f;
+        Settle();
+        Take("KitCategoryPanel/box");
+        Back();
+        Assert.Equal(0.5f, Panel<KitCategoryPanel>(GameState.KitCategoryPanel).KitScrollView.VerticalPosition, 0.01f);
+
+        Ui.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, KitClassification.World_Interest);
+        Settle();
+        Panel<kitPanel>(GameState.KitUI).ScrollHorizontal.Offset = 700;
+        Settle();
+        Take("kitPanel/box");
+        Back();
+        Assert.Equal(700, Panel<kitPanel>(GameState.KitUI).ScrollHorizontal.Offset, 1f);
+    }
+
+    /// <summary>Nothing was left for it, so its list is opened.</summary>
+    [Fact]
+    public void AKitThatWasFoundIsInSightInItsList()
+    {
+        DismissPopUps();
+        foreach (var step in "KitCategoryPanel PlayButton hit_Showa/m_bg".Split(' ')) Take(step);
+        DismissPopUps();
+        Back();
+        Assert.True(Game.Hand.Sight.CanTouch("item_Showa/box"));
+    }
+
+    private void Back()
+    {
+        Game.Hand.Key(Key.Back);
+        Settle(1.5f);
+        DismissPopUps();
+    }
+
     private string Walk(string way)
     {
         Ui.HideAllUI();
@@ -108,9 +147,7 @@ public sealed class WaysBackTests() : HomeTest(PlayerStage.Rich)
         var seen = new List<GameState> { Ui.CurrentScreen };
         while (seen.Count < screens.Split(" < ").Length)
         {
-            Game.Hand.Key(Key.Back);
-            Settle(1.5f);
-            DismissPopUps();
+            Back();
             seen.Add(Ui.CurrentScreen);
         }
 

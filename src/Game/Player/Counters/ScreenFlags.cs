@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Player;
 
-/// <summary>What screens remember: guides that were shown, visits, and where they were opened from.</summary>
+/// <summary>What screens remember: guides that were shown, and visits.</summary>
 public static class ScreenFlags
 {
     extension(PlayerDataManager player)
@@ -30,26 +30,10 @@ public static class ScreenFlags
 
         public bool IsFinishDragSceneGuild() => PlayerKeys.DragGuideDone.IsSet;
 
-        public bool GetIsFromExchange() => PlayerKeys.FromExchange.IsSet;
-
-        public void SetFromExchange(bool isFrom) => PlayerKeys.FromExchange.IsSet = isFrom;
-
-        public bool GetIsFromKitInfoToKitUi() => PlayerKeys.FromKitInfo.IsSet;
-
-        public void SetFromKitInfoToKitUi(bool isFrom) => PlayerKeys.FromKitInfo.IsSet = isFrom;
-
-        public bool GetIsFromSingleLevelToKitUi() => PlayerKeys.FromSingleLevel.IsSet;
-
-        public void SetFromSingleLevelToKitUi(bool isFrom) => PlayerKeys.FromSingleLevel.IsSet = isFrom;
-
         public bool GetFlourshActivityIsFromBattle() => PlayerKeys.ActivityFromLevel.IsSet;
 
         public void SetFlourshActivityIsFromBattle(bool isFrom) => PlayerKeys.ActivityFromLevel.IsSet = isFrom;
 
-        public void ResetShowInCycle()
-        {
-            PlayerKeys.ShownInCycle.Remove();
-            PlayerKeys.FromExchange.Remove();
-        }
+        public void ResetShowInCycle() => PlayerKeys.ShownInCycle.Remove();
     }
 }

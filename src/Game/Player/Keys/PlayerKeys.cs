@@ -89,9 +89,6 @@ internal static class PlayerKeys
     public static readonly StoredInt KitInfoGuide = new("kitInfoGuide", Account);
     public static readonly StoredInt PinchGuideDone = new("IsHandFinishScaleSceneGuild", Account);
     public static readonly StoredInt DragGuideDone = new("IsHandFinishDragSceneGuild", Account);
-    public static readonly StoredInt FromExchange = new("isfromExchage", Device);
-    public static readonly StoredInt FromKitInfo = new("isfromKitInfoToKitUi", Device);
-    public static readonly StoredInt FromSingleLevel = new("isfromSingleLevelToKitUi", Device);
     public static readonly StoredInt ActivityFromLevel = new("IsActivityFromBattle", Device);
     public static readonly StoredText ShownInCycle = new("showInCycleStr", Device);
     public static readonly StoredText RecentKits = new("PlayerRecentRecord", Account);

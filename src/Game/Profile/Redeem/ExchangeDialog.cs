@@ -1,5 +1,6 @@
 using System.Collections;
 using Brenvale.Engine;
+using Brenvale.Game.Home;
 using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;
@@ -35,9 +36,8 @@ public sealed class ExchangeDialog : Component
     public void OnSuccess_GoToLevel()
     {
         var kit = Me.getLevelDataByID(level) is { } data ? Me.GetKitDataById((Kit)data.kitIndex) : null;
-        if (kit is null) Me.SetFromSingleLevelToKitUi(true);
         var classification = kit?.classification ?? (KitClassification)Me.GetSingleLevelClassification(level);
-        Panels.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, classification);
+        Panels.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, classification)?.Get<kitPanel>()?.GoToLevel(level);
         OnCancel();
         Panels.HideUI(GameState.PlayerAccountPanel);
     }

@@ -161,7 +161,7 @@ public sealed class KitDetailTests : KitTest
     }
 
     [Fact]
-    public void EachKitRemembersItsScrollPositionExceptAfterAnExchange()
+    public void EachKitRemembersItsScrollPositionExceptAfterALevel()
     {
         OpenKit(Kit.Showa);
         Detail.inventoryTransform.VerticalPosition = 0.4f;
@@ -173,8 +173,10 @@ public sealed class KitDetailTests : KitTest
         OpenKit(Kit.Showa);
         Assert.Equal(0.4f, Detail.inventoryTransform.VerticalPosition, 0.01f);
         Click("closeBtn");
-        Player.SetFromExchange(true);
-        OpenKit(Kit.Showa);
+        PuzzleManager.Instance.SetCurrentPuzzleName(SweetShop);
+        Ui.ShowUI(GameState.ExchangeKitPanel);
+        Settle(2);
+        Click("yesBtn");
         Assert.Equal(1, Detail.inventoryTransform.VerticalPosition, 0.01f);
     }
 

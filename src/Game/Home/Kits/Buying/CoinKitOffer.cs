@@ -25,7 +25,7 @@ internal static class CoinKitOffer
         OfferPacing.AreOffersAllowed && !OfferPacing.IsNewPlayer
         && offers is not null && Player.GetKitDataById(kit) is { kitType: KitType.Coin } data && IsWorthIt(data, data.levelIdList.Count)
         && (!offers.IsLimitedPurchaseKit(kit) || (offers.curLimitedPurchaseKit == kit && offers.IsActive()))
-        && UserDataManager.Instance.GetInt(ShownKey(kit), 0, KeyStore.Account) == 0 && !Player.GetIsFromExchange();
+        && UserDataManager.Instance.GetInt(ShownKey(kit), 0, KeyStore.Account) == 0;
 
     /// <summary>The sale behind the purchase button; null when there is none.</summary>
     public static KitSale? SaleOf(LevelKitData data, ILimitedPurchase? offers)

@@ -21,23 +21,25 @@ public sealed class KitCategoryPanel : Component, IReopens
     private readonly Dictionary<Kit, KitItem> recommendKitDic = [];
     private readonly Queue<Kit> kitsWithoutCard = [];
     private bool _isStart;
+    private bool isReturn;
     private GuideIdType _fromGuideIdType = GuideIdType.None;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    Func<bool> IReopens.Reopener => () =>
-    {
-        Player.SetFromKitInfoToKitUi(true);
-        return UIManager.Instance.ShowUI(GameState.KitCategoryPanel) != null;
-    };
+    Func<bool> IReopens.Reopener => () => FindOrOpen() != null;
 
     private KitCategoryGuides Guides => Get<KitCategoryGuides>()!;
 
     private ScrollMemory Memory => new("brenValeCategoryPanelScrollPos", KitScrollView);
 
-    /// <summary>The open screen, or else a new one.</summary>
-    public static KitCategoryPanel? FindOrOpen() =>
-        HomeUi.Find<KitCategoryPanel>(GameState.KitCategoryPanel).OrNone() ?? HomeUi.Open<KitCategoryPanel>(GameState.KitCategoryPanel);
+    /// <summary>The open screen, or else a new one that is scrolled to where the player has left it.</summary>
+    public static KitCategoryPanel? FindOrOpen()
+    {
+        if (HomeUi.Find<KitCategoryPanel>(GameState.KitCategoryPanel).OrNone() is { } open) return open;
+        var opened = HomeUi.Open<KitCategoryPanel>(GameState.KitCategoryPanel);
+        opened.OrNone()?.isReturn = true;
+        return opened;
+    }
 
     public void SetFromGuideType(GuideIdType type)
     {
@@ -76,7 +78,7 @@ public sealed class KitCategoryPanel : Component, IReopens
         CallLater(RankListTop1DataManager.Instance.RequestActRankListTop1ReqData, SecondsToRequest);
         BottomBtnLayout.ControlMyWorldStateByUIState(GameState.KitCategoryPanel);
         ShowCount();
-        if (Player.GetIsFromKitInfoToKitUi()) Memory.Restore();
+        if (isReturn) Memory.Restore();
         UIManager.Instance.ShowAntiAddictionAndPhoneLoginUI();
         if (_fromGuideIdType == GuideIdType.None) Guides.TryShowGuide();
         else SetFromGuideType(_fromGuideIdType);
@@ -89,8 +91,6 @@ public sealed class KitCategoryPanel : Component, IReopens
     {
         if (_isStart) Memory.Save();
     }
-
-    protected override void OnDestroyed() => Player.SetFromKitInfoToKitUi(false);
 
     private static void OpenFinder(GameState state, KitFinder finder)
     {

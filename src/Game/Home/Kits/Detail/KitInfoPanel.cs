@@ -24,6 +24,9 @@ public sealed class KitInfoPanel : Component, IShowsLevels, IReopens
 
     public Kit kit { get; private set; }
 
+    /// <summary>A finished level has led here: the list begins at its top, and nothing is sold first.</summary>
+    internal bool IsAfterLevel { get; set; }
+
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     private static ArenaManager Arena => ArenaManager.Instance;
@@ -81,7 +84,7 @@ public sealed class KitInfoPanel : Component, IShowsLevels, IReopens
     {
         Subscribe();
         RefreshKitInfo();
-        if (!Guide.isGuide && !Player.GetIsFromExchange()) Memory.Restore();
+        if (!Guide.isGuide && !IsAfterLevel) Memory.Restore();
         ShowPopUps();
     }
 
@@ -89,12 +92,6 @@ public sealed class KitInfoPanel : Component, IShowsLevels, IReopens
     {
         GameManager.Instance.OrNone()?.soundManager.OrNone()?.PopPreSound();
         if (kit != Kit.None) Memory.Save();
-    }
-
-    protected override void OnDestroyed()
-    {
-        // When this screen is opened again, the flag already belongs to its successor.
-        if (Ui.OrNone()?.IsOpenPanel(GameState.KitInfoPanel) != true) Player.SetFromExchange(false);
     }
 
     private void Subscribe()
@@ -117,7 +114,7 @@ public sealed class KitInfoPanel : Component, IShowsLevels, IReopens
         {
             Ui.ShowToast(LanguageManager.WithLines(Texts.Get(TextId.KitGuideDone)));
         }
-        else if (!CoinKitOffer.ShowBuyKitPanel(kit) && !Guide.isGuide)
+        else if ((IsAfterLevel || !CoinKitOffer.ShowBuyKitPanel(kit)) && !Guide.isGuide)
         {
             Player.IsShowAdRewardReceivePanel();
         }

@@ -54,10 +54,9 @@ public sealed class ExchangeKitPanel : DataPanelBase
     {
         if (kit == Kit.None) return;
         if (isToGuide) Player.SetKitInfoGuide(1);
-        Player.SetFromExchange(true);
         Player.currentKit = kit;
         UIManager.Instance.HideUI(GameState.ExchangeKitPanel);
-        UIManager.Instance.GoTo(GameState.KitInfoPanel);
+        UIManager.Instance.GoTo(GameState.KitInfoPanel).OrNone()?.Get<KitInfoPanel>()?.IsAfterLevel = true;
         if (kit == Kit.EightyDaysAroundWorld) ClimbTowerAroundWorldActivityManager.Instance.SetEnterKitInfoWithRedPointStatus(true);
     }
 

@@ -18,6 +18,7 @@ public sealed class kitPanel : DataPanelBase, IShowsLevels, IReopens
 
     private KitClassification kitClassification;
     private KitListRows? rows;
+    private Kit wantedKit;
     private PuzzleName wantedLevel;
     private float? wantedOffset;
 
@@ -42,9 +43,8 @@ public sealed class kitPanel : DataPanelBase, IShowsLevels, IReopens
     {
         HomeUi.Close(GameState.StorePanel, GameState.ArenaPanel);
         KitCategoryPanel.FindOrOpen();
-        Player.SetFromKitInfoToKitUi(true);
-        UIManager.Instance.ShowUIWithInputData(
-            GameState.KitUI, UIGroup.FIRST, Player.GetKitDataById(kit)?.classification ?? KitClassification.World_Interest);
+        var category = Player.GetKitDataById(kit)?.classification ?? KitClassification.World_Interest;
+        UIManager.Instance.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, category)?.Get<kitPanel>()?.wantedKit = kit;
     }
 
     public override void Init(object? data)
@@ -82,26 +82,12 @@ public sealed class kitPanel : DataPanelBase, IShowsLevels, IReopens
         if (GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.KitUI) == GuideIdType.KitBackPath) CallLater(ShowBackGuide, 0);
     }
 
-    protected override void OnDestroyed()
-    {
-        Player.SetFromKitInfoToKitUi(false);
-        Player.SetFromSingleLevelToKitUi(false);
-    }
-
     private void ShowRows(KitListRows list)
     {
         rows = list;
         ScrollHorizontal.Show(list);
         if (wantedOffset is { } offset) ScrollHorizontal.Offset = offset;
-        else Centre(FirstRowToShow(list));
-    }
-
-    private int FirstRowToShow(KitListRows list)
-    {
-        if (wantedLevel != PuzzleName.None) return list.IndexOf(wantedLevel);
-        if (Player.GetIsFromSingleLevelToKitUi()) return list.Count - 1;
-        var isFromExchange = Player.GetIsFromExchange() && Player.GetKitDataById(Player.currentKit) is { kitType: KitType.Coin };
-        return isFromExchange || Player.GetIsFromKitInfoToKitUi() ? list.IndexOf(Player.currentKit) : -1;
+        else Centre(wantedLevel == PuzzleName.None ? list.IndexOf(wantedKit) : list.IndexOf(wantedLevel));
     }
 
     private void Centre(int row)
