@@ -10,6 +10,7 @@ public sealed class TestGame : IDisposable
     private readonly string dataFolder = Directory.CreateTempSubdirectory("brenvale-test-").FullName;
     private readonly Action<App>? prepare;
     private readonly int seed = 1;
+    private bool isKilled;
 
     /// <summary>A game in its first frames, without a server.</summary>
     /// <param name="prepare">Runs before the game starts: for settings and stand-ins.</param>
@@ -58,13 +59,14 @@ public sealed class TestGame : IDisposable
     {
         var time = App.Clock.UtcNow + pause;
         App.Dispose();
-        whileClosed?.Invoke(dataFolder);
-        if (Directory.Exists(KilledFolder))
+        if (isKilled)
         {
             Directory.Delete(dataFolder, recursive: true);
             Directory.Move(KilledFolder, dataFolder);
+            isKilled = false;
         }
 
+        whileClosed?.Invoke(dataFolder);
         Start(time, consent: null);
         WaitForLanding();
     }
@@ -72,18 +74,24 @@ public sealed class TestGame : IDisposable
     /// <summary>The next <see cref="Restart"/> finds the disk as it is now, as after a kill. Only the first call counts.</summary>
     public void KillHere()
     {
-        if (Directory.Exists(KilledFolder)) return;
+        if (isKilled) return;
 
         // On a busy machine the disk can lag behind the frames.
         App.Get<Settings>().LastWrite.Wait();
+        FreezeOnDisk("*");
+        isKilled = true;
+    }
 
+    /// <summary>Lets the disk lag behind: <see cref="KillHere"/> leaves these files as they are now.</summary>
+    public void FreezeOnDisk(string pattern)
+    {
         // A database is copied before its log, which can only have grown meanwhile; the log's index is rebuilt.
-        var files = Directory.GetFiles(dataFolder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal);
+        var files = Directory.GetFiles(dataFolder, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal);
         foreach (var file in files.Where(file => !file.EndsWith("-shm", StringComparison.Ordinal)))
         {
             var copy = Path.Combine(KilledFolder, Path.GetRelativePath(dataFolder, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            CopyUnlessLockedOrGone(file, copy);
+            CopyIfPossible(file, copy);
         }
     }
 
@@ -93,7 +101,7 @@ public sealed class TestGame : IDisposable
         if (Directory.Exists(dataFolder)) Directory.Delete(dataFolder, recursive: true);
     }
 
-    private static void CopyUnlessLockedOrGone(string file, string copy)
+    private static void CopyIfPossible(string file, string copy)
     {
         try
         {
@@ -101,7 +109,7 @@ public sealed class TestGame : IDisposable
         }
         catch (IOException)
         {
-            // The folder's lock, or a batch of changes that the server has just taken.
+            // The folder's lock, a frozen file, or a batch of changes that the server has just taken.
         }
     }
 

@@ -78,4 +78,35 @@ public sealed class SaveQueueTests
         Assert.Equal(3 - batch.Changes.Count, warnings.Count);
         Directory.Delete(folder, true);
     }
+
+    [Fact]
+    public void AKillDuringAWriteLeavesAllChangesThatBelongTogetherOrNone()
+    {
+        var folder = Directory.CreateTempSubdirectory("queue-").FullName;
+        var (session, waiting, start) = (new AccountSession(7, "token"), Path.Combine(folder, "waiting"), 0L);
+        byte[] count;
+        using (var queue = new SaveQueue(folder, Assert.Fail))
+        {
+            queue.Add(session, new SaveChange("a", "1"));
+            count = File.ReadAllBytes(waiting);
+            start = new FileInfo(OnlyFile()).Length;
+            queue.IsHolding = true;
+            foreach (var key in new[] { "b", "c" }) queue.Add(session, new SaveChange(key, "1"));
+            queue.Flush();
+        }
+
+        var written = File.ReadAllBytes(OnlyFile());
+        for (var length = written.Length; length >= start; length--)
+        {
+            File.WriteAllBytes(OnlyFile(), written[..length]);
+            File.WriteAllBytes(waiting, count);
+            using var queue = new SaveQueue(folder, Assert.Fail);
+            var keys = queue.Take().Single().Changes.Select(change => change.Key);
+            Assert.Equal((length == written.Length ? "a b c" : "a", false), (string.Join(' ', keys), queue.HasLost));
+        }
+
+        Directory.Delete(folder, true);
+
+        string OnlyFile() => Directory.GetFiles(folder, "*.changes").Single();
+    }
 }

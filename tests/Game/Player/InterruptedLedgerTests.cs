@@ -32,6 +32,24 @@ public sealed class InterruptedLedgerTests : IDisposable
         AssertCoinsAfterRestarts(2000);
     }
 
+    /// <summary>The kill also comes before the settings have noted the end of the purchase.</summary>
+    [Fact]
+    public void AKillThatCutsAWriteShortTakesBackNoPurchase()
+    {
+        var bought = new StoredInt("bought");
+        Player.CostGoods(GoodsType.Coin, 30, _ =>
+        {
+            bought.Value = 1;
+            game.App.Get<Settings>().SaveAgainstKill();
+            game.FreezeOnDisk("settings.db*");
+        });
+        game.App.RunUntil(() => bought.Value == 1);
+        game.KillHere();
+        game.Restart(whileClosed: folder =>
+            File.AppendAllText(Directory.GetFiles(Path.Combine(folder, "cloud-save"), "*.changes").Max()!, "{\"Session"));
+        Assert.Equal((1, 1970), (bought.Value, Player.GetGoods(GoodsType.Coin)));
+    }
+
     private void Interrupt(bool wasBooked, string path, Action change)
     {
         using var proxy = wasBooked ? new LossyProxy(game.App, path) : null;

@@ -7,14 +7,16 @@ namespace Brenvale.Game.Network;
 
 /// <summary>
 /// Changes of the cloud save on their way to the server. They stay on the disk until it has them, so neither a lost connection
-/// nor a killed game costs one. A file is a batch of one login. Every line holds a change and that login, so a damaged
-/// line costs no other. The number of waiting lines stands in a file of its own, which shows when some are missing.
+/// nor a killed game costs one. A file is a batch of one login. Every line holds the changes that belong together, each with that login,
+/// so a damaged one costs no other. The number of waiting lines stands in a file of its own, which shows when some are missing.
 /// </summary>
 /// <remarks>Any thread may add; all else is for one thread alone.</remarks>
 internal sealed class SaveQueue : IDisposable
 {
     /// <summary>Leaves room for what the server wants around the changes.</summary>
     private const int LargestFile = NetLimits.RequestBytes / 2;
+
+    private const byte EndOfChange = (byte)'\t', EndOfLine = (byte)'\n';
 
     private readonly Lock gate = new();
     private readonly DirectoryInfo folder;
@@ -30,6 +32,7 @@ internal sealed class SaveQueue : IDisposable
     {
         this.warn = warn;
         folder = Directory.CreateDirectory(path);
+        if (Files().LastOrDefault() is { } last) DropUnfinishedLine(last);
         _ = int.TryParse(Path.GetFileNameWithoutExtension(Files().LastOrDefault()?.Name), CultureInfo.InvariantCulture, out number);
         waiting = new CountFile(Path.Combine(folder.FullName, "waiting"));
         var lost = waiting.Value - Files().Sum(CountLines);
@@ -45,36 +48,37 @@ internal sealed class SaveQueue : IDisposable
     public bool IsHolding { get; set; }
 
     /// <summary>Works out ahead how a change is written, which takes some milliseconds for the first one. May run on any thread.</summary>
-    public static void PrepareLines() => ToLine(new Entry(new AccountSession(0, ""), new SaveChange("")));
+    public static void PrepareLines() => Write(new Entry(new AccountSession(0, ""), new SaveChange("")));
 
     /// <summary>False when the server would not take the change.</summary>
     public bool Add(AccountSession session, SaveChange change)
     {
-        var line = ToLine(new Entry(session, change));
-        if (change.Key.Length is 0 or > NetLimits.SaveKeyLength || line.Length > LargestFile) return false;
+        var entry = Write(new Entry(session, change));
+        if (change.Key.Length is 0 or > NetLimits.SaveKeyLength || entry.Length > LargestFile) return false;
 
         lock (gate)
         {
-            if (unwrittenOwner != session || unwritten.Length + line.Length > LargestFile) Flush();
+            if (unwrittenOwner != session || unwritten.Length + entry.Length > LargestFile) Flush();
             unwrittenOwner = session;
-            unwritten.Write(line);
+            unwritten.Write(entry);
             if (!IsHolding) Flush();
         }
 
         return true;
     }
 
-    /// <summary>Writes the held changes with one call, so that a kill leaves all of them or none.</summary>
+    /// <summary>Writes the held changes as one line, so that a kill leaves all of them or none.</summary>
     public void Flush()
     {
         lock (gate)
         {
-            var lines = unwritten.ToArray();
+            var line = unwritten.ToArray();
             unwritten.SetLength(0);
-            if (lines.Length == 0) return;
-            if (open is null || owner != unwrittenOwner || open.Length + lines.Length > LargestFile) Begin(unwrittenOwner!);
-            open!.Write(lines);
-            waiting.Value += lines.AsSpan().Count((byte)'\n');
+            if (line.Length == 0) return;
+            if (open is null || owner != unwrittenOwner || open.Length + line.Length > LargestFile) Begin(unwrittenOwner!);
+            line[^1] = EndOfLine;
+            open!.Write(line);
+            waiting.Value++;
         }
     }
 
@@ -104,14 +108,28 @@ internal sealed class SaveQueue : IDisposable
 
     private static int CountLines(FileInfo file) => File.ReadLines(file.FullName).Count();
 
-    private static byte[] ToLine(Entry entry) => [.. WireJson.Write(entry), (byte)'\n'];
+    private static byte[] Write(Entry entry) => [.. WireJson.Write(entry), EndOfChange];
+
+    /// <summary>A kill can cut a write short. What it was to save had not been shown yet, so nothing is lost.</summary>
+    private static void DropUnfinishedLine(FileInfo file)
+    {
+        var length = Array.LastIndexOf(File.ReadAllBytes(file.FullName), EndOfLine) + 1;
+        if (length == 0)
+        {
+            file.Delete();
+            return;
+        }
+
+        using var stream = file.OpenWrite();
+        stream.SetLength(length);
+    }
 
     private SaveBatch Read(FileInfo file)
     {
-        var lines = File.ReadAllLines(file.FullName);
-        var entries = lines.Select(TryRead).OfType<Entry>().ToList();
-        HasLost |= entries.Count < lines.Length;
-        if (entries.Count < lines.Length) warn($"{lines.Length - entries.Count} damaged lines of {file.Name} can't be saved.");
+        var changes = File.ReadLines(file.FullName).SelectMany(line => line.Split((char)EndOfChange)).Select(TryRead).ToList();
+        var entries = changes.OfType<Entry>().ToList();
+        HasLost |= entries.Count < changes.Count;
+        if (entries.Count < changes.Count) warn($"{changes.Count - entries.Count} damaged changes of {file.Name} can't be saved.");
 
         // A damaged login may still be readable; most lines have the right one.
         var session = entries.CountBy(entry => entry.Session).OrderByDescending(login => login.Value).FirstOrDefault().Key;
@@ -119,11 +137,11 @@ internal sealed class SaveQueue : IDisposable
     }
 
     /// <summary>A computer that lost its power may leave garbled lines.</summary>
-    private static Entry? TryRead(string line)
+    private static Entry? TryRead(string change)
     {
         try
         {
-            return WireJson.Read<Entry>(Encoding.UTF8.GetBytes(line));
+            return WireJson.Read<Entry>(Encoding.UTF8.GetBytes(change));
         }
         catch (JsonException)
         {
