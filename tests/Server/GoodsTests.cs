@@ -130,14 +130,21 @@ public sealed class GoodsTests : ServerTest
         Assert.Equal((NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, 8), (reply.code, Assert.Single(reply.data!).values));
     }
 
-    [Fact]
-    public async Task AGainWhoseReplyWasNeverHeardIsNotPaidAgainAfterALongAbsence()
+    /// <param name="before">By how many days the clock moves before the gain.</param>
+    /// <param name="after">And between it and the next start.</param>
+    [Theory]
+    [InlineData(0, 90)]
+    [InlineData(-31, 31)]
+    public async Task AGainWhoseReplyWasNeverHeardIsNotPaidAgainWhenTheClockHasMovedFar(int before, int after)
     {
-        await (await LogIn()).Add(Goods.Coin, 8, uuid: "unheard");
-        Clock.Now += TimeSpan.FromDays(90);
+        var player = await LogIn();
+        await player.Add(Goods.Diamond, 1, uuid: "heard");
+        Clock.Now += TimeSpan.FromDays(before);
+        await player.Add(Goods.Coin, 8, uuid: "unheard");
+        Clock.Now += TimeSpan.FromDays(after);
         Restart();
 
-        var player = await LogIn();
+        player = await LogIn();
         var add = new GoodsSynAddSubData { addResourceBodyList = [new() { type = Goods.Coin, addValues = 8 }] };
         var sent = new GoodsSynSendInitSubData { unansweredList = [new UnansweredRequest("unheard", add: add, isOwed: true)] };
         var reply = await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, sent);

@@ -9,6 +9,9 @@ internal sealed class ClockRecord(Database data, TimeProvider clock)
     private long latest = data.Value<long>($"SELECT latest FROM clock");
     private long written;
 
+    /// <summary>The latest time that the clock has shown since it was last set back.</summary>
+    public DateTimeOffset Latest => DateTimeOffset.FromUnixTimeMilliseconds(latest);
+
     /// <summary>When the clock was last set back; 1970 if it never was.</summary>
     public DateTimeOffset SetBack { get; private set; } =
         DateTimeOffset.FromUnixTimeMilliseconds(data.Value<long>($"SELECT set_back FROM clock"));

@@ -19,10 +19,11 @@ internal sealed class ReplyCache(Player player, string path)
     private readonly long changes = player.Data.Changes;
 
     /// <summary>Deletes expired replies. An absent player keeps them: the next login may have to settle a request by them.</summary>
-    public static void Forget(Database data, DateTimeOffset now)
+    /// <param name="latest">The time of the last requests: the clock may have been wrong for them, and right now.</param>
+    public static void Forget(Database data, DateTimeOffset latest)
     {
         using var transaction = data.Begin();
-        var oldest = (now - Retention).ToUnixTimeMilliseconds();
+        var oldest = (latest - Retention).ToUnixTimeMilliseconds();
         data.Change($"DELETE FROM replies WHERE made < {oldest} AND user_id IN (SELECT user_id FROM replies WHERE made >= {oldest})");
         transaction.Commit();
     }

@@ -26,7 +26,7 @@ internal sealed class RequestDesk : IDisposable
         random = options.Seed is { } seed ? new Random(seed) : new Random();
         data = Database.Open(options.DataFolder, options.Log);
         clock = new ClockRecord(data, options.Clock);
-        ReplyCache.Forget(data, options.Clock.GetUtcNow());
+        ReplyCache.Forget(data, clock.Latest);
     }
 
     public DataRecovery Recovery => data.Recovery;
