@@ -117,10 +117,10 @@ public sealed class PlayTests : IDisposable
     [Fact]
     public void ADamagedRecordLosesOnlyWhatIsDamaged()
     {
-        Player.SetPuzzleProgress(Level, """{"RamenShop":["A01","Z99","A01","A02","A0""");
+        Player.SetPuzzleProgress(Level, """{"RamenShop":["A01","Z99","A01","A20","A0""");
         builder.Open(Level);
 
-        Assert.Equal(["A01", "A02"], Placed);
+        Assert.Equal(["A01", "A20"], Placed);
         Assert.Equal(Play.pieceNum - 2, Panel.Tray.Left);
     }
 
@@ -213,7 +213,7 @@ public sealed class PlayTests : IDisposable
     public void StitchingAddsItsShareToWhatStandsAndEnds(int percent, int placed)
     {
         builder.Open(Level);
-        builder.Place("A01", "A02", "A03", "A04");
+        builder.Place("A01", "A20", "A04", "A05");
         var ends = 0;
         Play.OneClickStitchingEnded.Add(() => ends++);
 
@@ -264,7 +264,7 @@ public sealed class PlayTests : IDisposable
         builder.Open(Level, options: new() { Kind = kind });
         Assert.Equal([0], Play.TipsCountList);
 
-        builder.Place("A02", "A03");
+        builder.Place("A20", "A04");
         Assert.Equal((record, "1"), (Player.GetPuzzleProgress(Level), Player.GetPuzzleTipCountProgress(Level)));
     }
 

@@ -71,7 +71,7 @@ public sealed class AutoFlightTests : LevelScreenTest
     public void ARunByCountTakesThePieceOutOfTheHandAndGivesTheLevelBack()
     {
         Open(PuzzleName.RamenShop);
-        Level.Take(Piece("A03"));
+        Level.Take(Piece("A04"));
         Play.StartAutoPuzzleByCount(3);
         Hand.Release();
         App.RunUntil(() => !Panel.Auto.IsAssembling);

@@ -39,7 +39,7 @@ public sealed class LevelHintTests : LevelScreenTest
         OpenWithHints();
         for (var i = 0; i < 5; i++)
         {
-            Level.Take(Piece("A03"));
+            Level.Take(Piece("A04"));
             Assert.Null(ShownStep);
             Hand.MoveTo(Tray.Well.ScreenArea.Centre);
             Hand.Release();

@@ -46,7 +46,7 @@ public sealed class TipTests : LevelScreenTest
         AskForTip();
         Level.Wait(5.5f);
         Hand.Click("helpMeBtn");
-        Level.Take(Piece("A02"));
+        Level.Take(Piece("A20"));
         Hand.Release();
         App.SetFocus(false);
         App.Run(1);
