@@ -22,6 +22,9 @@ public abstract class Motion : IWaitable
     /// <summary>Seconds of one loop.</summary>
     public float Time { get; protected set; }
 
+    /// <summary>How many times faster than by its time it runs.</summary>
+    public float Speed { get; set; } = 1;
+
     public bool IsDone { get; private set; }
 
     public bool IsPlaying => !IsDone && !IsPaused;
@@ -100,7 +103,7 @@ public abstract class Motion : IWaitable
         if (HasLostTarget) Kill();
         if (IsDone || IsPaused) return;
 
-        waited += seconds;
+        waited += seconds * Speed;
         if (waited < DelayTime) return;
         BeginOnce();
         var loops = Time <= 0 ? int.MaxValue : (waited - DelayTime) / Time;

@@ -39,6 +39,17 @@ public sealed class Tween : Component
 
     public bool IsUnscaled;
 
+    /// <summary>How many times faster than by its time it runs.</summary>
+    public float Speed
+    {
+        get;
+        set
+        {
+            field = value;
+            motion?.Speed = value;
+        }
+    } = 1;
+
     public Signal Done { get; } = new();
 
     public bool IsPlaying => motion is { IsPlaying: true };
@@ -80,6 +91,7 @@ public sealed class Tween : Component
         var steps = Animate.Float(target, () => 0, part => Move(value, from + (to - from) * part), 1, Time).Ease(Ease);
         if (Curve is not null) steps.Ease(Curve);
         var built = steps.Delay(Delay).Loops(Loops, BackAndForth).OnDone(Done.Raise);
+        built.Speed = Speed;
         return IsUnscaled ? built.Unscaled() : built;
     }
 

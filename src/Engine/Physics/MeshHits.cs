@@ -5,28 +5,38 @@ namespace Brenvale.Engine;
 /// <summary>Tests rays against the triangles of models, for taps on shapes that no box fits.</summary>
 public static class MeshHits
 {
-    /// <summary>True when the ray meets a shown mesh of the model within a length.</summary>
-    public static bool IsHit(this SceneObject model, Ray ray, float length) =>
-        model.GetAllBelow<SolidRenderer>().Exists(renderer => renderer.IsRunning && renderer.Mesh != null && Hits(renderer, ray, length));
+    /// <summary>The shown mesh of a model that a ray meets first, and how far away; null when it passes the model.</summary>
+    public static SolidRenderer? MeshAt(this SceneObject model, Ray ray, out float distance)
+    {
+        (SolidRenderer? nearest, distance) = (null, float.MaxValue);
+        foreach (var renderer in model.GetAllBelow<SolidRenderer>())
+        {
+            if (renderer.IsRunning && renderer.Mesh != null && Hits(renderer, ray, ref distance)) nearest = renderer;
+        }
 
-    private static bool Hits(SolidRenderer renderer, in Ray ray, float length)
+        return nearest;
+    }
+
+    /// <summary>Shortens the distance to that of the nearest triangle, if there is one within it.</summary>
+    private static bool Hits(SolidRenderer renderer, in Ray ray, ref float distance)
     {
         var (toWorld, box) = (renderer.Owner.ToWorld, renderer.LocalBounds);
-        if (!OrientedBox.Of(toWorld, box.Centre, box.Extents).Hits(ray, length, out _) || !Matrix4x4.Invert(toWorld, out var toMesh))
+        if (!OrientedBox.Of(toWorld, box.Centre, box.Extents).Hits(ray, distance, out _) || !Matrix4x4.Invert(toWorld, out var toMesh))
             return false;
 
         // The direction is scaled like the mesh, so distances stay those of the world.
         var (start, way) = (Vector3.Transform(ray.Origin, toMesh), Vector3.TransformNormal(ray.Direction, toMesh));
         var vertices = renderer.Mesh!.Vertices;
         var indices = renderer.Mesh.Indices;
+        var isHit = false;
         for (var i = 0; i + 2 < indices.Length; i += 3)
         {
             var corner = vertices[indices[i]].Position;
             var (one, other) = (vertices[indices[i + 1]].Position - corner, vertices[indices[i + 2]].Position - corner);
-            if (Meets(start - corner, way, one, other) is >= 0 and var distance && distance <= length) return true;
+            if (Meets(start - corner, way, one, other) is >= 0 and var found && found < distance) (distance, isHit) = (found, true);
         }
 
-        return false;
+        return isHit;
     }
 
     /// <summary>Where a line meets the triangle between two edges from the origin; not a number when it passes it.</summary>

@@ -72,7 +72,7 @@ public sealed class InteractiveHandler : Component
         {
             var state = InteractiveManager.Instance.GetInteractiveStateByCollider(hit.Collider);
             if (state == None) continue;
-            if (Foreground.OrNone()?.IsHit(ray, hit.Distance) != true) ChangeState(state);
+            if (Foreground == null || Foreground!.MeshAt(ray, out var distance) is null || distance > hit.Distance) ChangeState(state);
             return;
         }
     }

@@ -17,12 +17,13 @@ internal sealed class ModelShow
     private readonly List<AudioSource> sounds;
     private readonly List<ScreenEffect> effects;
     private readonly SceneVipEffectController? vip;
+    private readonly ModelTaps taps;
     private Motion? effectsStart;
     private bool hadEffects;
 
     public ModelShow(PuzzleCofig scene, SceneObject root)
     {
-        (this.scene, this.root, vip) = (scene, root, scene.Get<SceneVipEffectController>());
+        (this.scene, this.root, vip, taps) = (scene, root, scene.Get<SceneVipEffectController>(), root.Add<ModelTaps>());
         var sign = Layers.Find("Sign");
         cameras = root.GetAllBelow<Camera>(true).FindAll(camera => camera.Owner.Layer != sign);
         timelines = root.GetAllBelow<Timeline>(true);
@@ -56,6 +57,7 @@ internal sealed class ModelShow
         StopTimelines();
         PuzzleManager.Instance.CloseShowLight(root);
         SetSounds(false);
+        taps.Enabled = false;
     }
 
     public void Show()
@@ -69,6 +71,7 @@ internal sealed class ModelShow
 
         PuzzleManager.Instance.ShowLight(root, scene._hideLightListOnStart);
         SetSounds(true);
+        (taps.View, taps.Enabled) = (MainCamera, true);
     }
 
     /// <summary>Switches to the show's own cameras.</summary>
