@@ -34,6 +34,22 @@ public sealed class StarChallengeServerTests : DrawTest
     }
 
     [Fact]
+    public async Task TheNextStarGetsAnotherModelWhenThePlayerHasBuiltItsOwnElsewhere()
+    {
+        const int FinishModel = 1;
+        var player = await LogIn();
+        var before = await Levels();
+        await Ask<object>(player, TASKSYSTEM_SEND_TASK_DATA, new TaskSystemReportReqData(0, FinishModel, 0, 1, before[0], 0));
+        var after = await Levels();
+        Assert.DoesNotContain(before[0], after);
+        Assert.Equal((before.Count, before.Count), (after.Count, after.Distinct().Count()));
+        Assert.Equal(before[1..], after[1..]);
+
+        async Task<List<int>> Levels() =>
+            [.. (await Visit(player)).starFloorList.SelectMany(floor => floor.levelList).Select(star => star.levelId)];
+    }
+
+    [Fact]
     public async Task ACardLightsOneStarAndEachRoundBringsOne()
     {
         var player = await LogIn();

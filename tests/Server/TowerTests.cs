@@ -38,17 +38,20 @@ public sealed class TowerTests : ServerTest
     }
 
     [Fact]
-    public async Task AFloorOpensWithAnotherModelWhenThePlayerHasBuiltItsOwn()
+    public async Task TheNextFloorGetsAnotherModelWhenThePlayerHasBuiltItsOwnElsewhereButALostOneKeepsIt()
     {
         var ada = await LogInWithCharacter();
-        var before = (await Read(ada, Sky)).data!.towerLevelList.ConvertAll(floor => floor.levelId);
-        await ada.Send<object>(NetMessageId.TASKSYSTEM_SEND_TASK_DATA, new TaskSystemReportReqData(0, FinishModel, 0, 1, before[1], 0));
-        await Start(ada, Sky, 1);
-        await Finish(ada, Sky);
+        var before = await Levels();
+        await ada.Send<object>(NetMessageId.TASKSYSTEM_SEND_TASK_DATA, new TaskSystemReportReqData(0, FinishModel, 0, 1, before[0], 0));
+        var after = await Levels();
+        Assert.DoesNotContain(before[0], after);
+        Assert.Equal(before[1..], after[1..]);
 
-        var after = (await Read(ada, Sky)).data!.towerLevelList.ConvertAll(floor => floor.levelId);
-        Assert.DoesNotContain(before[1], after);
-        Assert.Equal(before.Except([before[1]]), after.Except([after[1]]));
+        await Start(ada, Sky, 1);
+        await Finish(ada, Sky, WeakResult);
+        Assert.Equal(after, await Levels());
+
+        async Task<List<int>> Levels() => (await Read(ada, Sky)).data!.towerLevelList.ConvertAll(floor => floor.levelId);
     }
 
     [Fact]

@@ -41,6 +41,21 @@ internal sealed class LevelPool
         return [.. chosen.OrderBy(row => UsedModels.Recent(player, used.Built, row.Id)).ThenBy(row => row.PieceNum)];
     }
 
+    /// <summary>
+    /// The model for a place that the player comes to: the drawn one, or a new one if the player has built that meanwhile.
+    /// </summary>
+    /// <param name="drawn">The models of all places, which stay different.</param>
+    public static int Renew(Player player, int model, IEnumerable<int> drawn, Func<LevelConfig_Level, bool>? isFit = null)
+    {
+        var built = UsedModels.Of(player).Built;
+        if (IsNew(model)) return model;
+
+        var others = Draw(player, 1, row => IsNew(row.Id) && !drawn.Contains(row.Id) && isFit?.Invoke(row) != false);
+        return others is [var other] ? other.Id : model;
+
+        bool IsNew(int level) => UsedModels.Recent(player, built, level) == 0;
+    }
+
     private (List<LevelConfig_Level> Near, List<LevelConfig_Level> Far) Of(Player player)
     {
         var levels = player.Tables.Rows<LevelConfig_Level>().FindAll(IsFit);

@@ -24,9 +24,6 @@ internal sealed class UsedModels
         return used;
     }
 
-    /// <summary>Whether the player has built the model lately.</summary>
-    public static bool IsRecent(Player player, int model) => Recent(player, Of(player).Built, model) > 0;
-
     /// <summary>0 for a day that is long ago.</summary>
     public static int Recent(Player player, Dictionary<int, int> days, int model) =>
         days.TryGetValue(model, out var day) && DailyAllowance.DayOf(player.Now) - day <= Memory ? day : 0;

@@ -73,6 +73,8 @@ internal sealed class StarChallenge
     {
         (state.LastGrant, state.IsLastGrantUnused) = (0, false);
         foreach (var floor in state.Floors.Where(floor => ownedModels.Contains(floor.Model))) floor.Lit = floor.Levels.Count;
+        if (OpenFloor is { } open)
+            open.Levels[open.Lit] = LevelPool.Renew(player, open.Levels[open.Lit], state.Floors.SelectMany(floor => floor.Levels));
         return NetWorkErrorCode.OK;
     }
 

@@ -94,6 +94,15 @@ internal sealed class Tower
         StartPeriod(Round.Number);
     }
 
+    /// <summary>Exchanges the next floor's model if the player has built it elsewhere. A lost floor keeps its own.</summary>
+    public void RenewNext()
+    {
+        if (Next is not { } next || State.Last?.Floor == next.Number) return;
+
+        State.Levels[State.Floors] = LevelPool.Renew(player, next.Level, State.Levels, row => TowerFloor.IsOf(Type, row));
+        Floors = ReadFloors();
+    }
+
     /// <summary>Whether a floor can be started now.</summary>
     public int Check(int floor)
     {
@@ -129,12 +138,6 @@ internal sealed class Tower
         if (!isWon || run.Period != State.Period) return;
 
         (State.Floors, State.Best) = (floor.Number, Math.Max(State.Best, floor.Number));
-        if (Next is { } next)
-        {
-            State.Levels[State.Floors] = TowerFloor.Open(player, Type, State.Levels, next.Level);
-            Floors = ReadFloors();
-        }
-
         State.Waiting[floor.Number] = Plain;
         if (!IsSky || Round.IsRunning) Ranks().Enter(new(player.UserId, floor.Number, player.Now.ToUnixTimeMilliseconds()));
     }

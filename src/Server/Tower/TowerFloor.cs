@@ -18,15 +18,6 @@ internal sealed record TowerFloor(int Number, int Level, int Pieces, int Propert
         return levels.ConvertAll(row => row.Id);
     }
 
-    /// <summary>The level of a floor that opens: another one if the player has built the dealt one meanwhile.</summary>
-    public static int Open(Player player, TowerAttributeValue tower, List<int> levels, int level)
-    {
-        if (!UsedModels.IsRecent(player, level)) return level;
-
-        var others = LevelPool.Draw(player, 1, row => IsOf(tower, row) && !levels.Contains(row.Id));
-        return others is [var other] && !UsedModels.IsRecent(player, other.Id) ? other.Id : level;
-    }
-
     /// <param name="number">From 1.</param>
     public static TowerFloor Of(Visitor visitor, TowerAttributeValue tower, TowerRule rule, int number, int level)
     {
@@ -40,7 +31,8 @@ internal sealed record TowerFloor(int Number, int Level, int Pieces, int Propert
             rule.FirstReward + rule.RewardStep * (number - 1));
     }
 
-    private static bool IsOf(TowerAttributeValue tower, LevelConfig_Level row) =>
+    /// <summary>Whether the tower may ask for the level.</summary>
+    public static bool IsOf(TowerAttributeValue tower, LevelConfig_Level row) =>
         tower == TowerAttributeValue.Activity || PropertyOf(row) == (int)tower;
 
     private static int PropertyOf(LevelConfig_Level row) => Character.Numbers(row.Tags).FirstOrDefault();

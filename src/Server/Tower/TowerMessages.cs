@@ -123,6 +123,7 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
     private static Reply<TowerOneData> ReadTower(TowerRequest request, Tower tower, Player player)
     {
         tower.PayLeftBehind();
+        tower.RenewNext();
         return TowerView.Of(player, tower);
     }
 
