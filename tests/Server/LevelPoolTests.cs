@@ -8,9 +8,6 @@ public sealed class LevelPoolTests : DrawTest
 {
     private const int Kyoto = 1002, KitModel = 286;
 
-    /// <summary>The models of its first stairs, which the player builds there.</summary>
-    private static readonly int[] FirstOfWorldTour = [28, 43, 45, 1343, 25, 1699];
-
     /// <summary>The second day of a month in which the Sky Tower begins.</summary>
     public LevelPoolTests() => Clock.Now = new DateTimeOffset(2024, 1, 22, 10, 0, 0, TimeSpan.Zero);
 
@@ -26,7 +23,7 @@ public sealed class LevelPoolTests : DrawTest
         Assert.Equal(science, await Floors(ada, TowerAttributeValue.KJ));
 
         var sky = await Floors(ada, TowerAttributeValue.Activity);
-        Assert.Equal(20, sky.Except(science).Except(FirstOfWorldTour).Count());
+        Assert.Equal(20, sky.Except(science).Except(FirstOfWorldTour()).Count());
         SkipDays(28);
         Assert.NotEqual(sky, await Floors(ada, TowerAttributeValue.Activity));
     }
@@ -45,6 +42,12 @@ public sealed class LevelPoolTests : DrawTest
     private static async Task<List<int>> Floors(TestPlayer player, TowerAttributeValue tower) =>
         (await Ask<TowerOneData>(player, TOWER_ONE_TOWER_DATA, new TowerRequest(tower))).towerLevelList.ConvertAll(floor => floor.levelId);
 
-    private LevelConfig_Level Find(int level) =>
-        new DesignTables(Path.Combine(Folder, "tables"), Log.Enqueue).Rows<LevelConfig_Level>().Single(row => row.Id == level);
+    /// <summary>The models of the first two stairs of the World Tour, which the player builds there.</summary>
+    private IEnumerable<int> FirstOfWorldTour() =>
+        Rows<UpStairPlayerAroundWorld_ActivityDatas>().Take(2).SelectMany(stair => Character.Numbers(stair.BattleLevels));
+
+    private LevelConfig_Level Find(int level) => Rows<LevelConfig_Level>().Single(row => row.Id == level);
+
+    private List<T> Rows<T>()
+        where T : LocalBean, new() => new DesignTables(Path.Combine(Folder, "tables"), Log.Enqueue).Rows<T>();
 }
