@@ -18,6 +18,12 @@ public sealed class BundlePicture(Image image, Sprite? neutral = null)
     private int request;
     private bool isPlan;
 
+    /// <summary>The colour of an image that shows this bundle: the grey twins of things to build look like blueprints.</summary>
+    public static Color LightOf(string bundle) =>
+        bundle.EndsWith("_gray", StringComparison.Ordinal) && !bundle.StartsWith("Charactor", StringComparison.OrdinalIgnoreCase)
+            ? planLight
+            : Color.White;
+
     /// <param name="sprite">The sprite's name, if it is not the bundle's.</param>
     public void Show(string bundle, string? sprite = null)
     {
@@ -53,7 +59,7 @@ public sealed class BundlePicture(Image image, Sprite? neutral = null)
         // After a failure the next Show asks again.
         if (sprite == null) wanted = "";
         else (held, image.Sprite) = (bundle, sprite);
-        ShowAsPlan(held.EndsWith("_gray", StringComparison.Ordinal) && !held.StartsWith("Charactor", StringComparison.OrdinalIgnoreCase));
+        ShowAsPlan(LightOf(held) == planLight);
         if (image.Sprite != null) Animate.Fade(image, 1, FadeTime);
     }
 

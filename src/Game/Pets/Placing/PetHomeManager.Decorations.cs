@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Protocol;
 
@@ -20,6 +21,7 @@ public sealed partial class PetHomeManager
     public static void ShowIcon(Image image, string icon)
     {
         image.Owner.SetActive(false);
+        image.Color = BundlePicture.LightOf(icon);
         BrenAssetBundleManager.LoadAssetSprite(icon, icon, image, ResultCallBack: isThere => image.Owner.SetActive(isThere));
     }
 
