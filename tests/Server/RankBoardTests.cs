@@ -68,7 +68,7 @@ public sealed class RankBoardTests : ServerTest
     }
 
     [Fact]
-    public async Task TheFirstThreeShowDifferentCharactersAndWhoAsksTheOwnFavourite()
+    public async Task TheFirstThreeShowDifferentHeadsAndCharactersAndWhoAsksTheOwn()
     {
         const int favourite = 2;
         var characters = Enumerable.Range(1, 3).Select(id => new CharactorSynSendData { id = id, avatarUnLockList = [0] });
@@ -85,6 +85,7 @@ public sealed class RankBoardTests : ServerTest
         {
             var rows = (await Rows(player)).data!.rankList;
             Assert.Equal([1, 2, 3], rows.Select(row => row.charactor).Order());
+            Assert.Equal(3, rows.DistinctBy(row => row.headId).Count());
             Assert.Equal(favourite, rows.Find(row => row.userId == $"{player.Login.UserId}")!.charactor);
         }
     }

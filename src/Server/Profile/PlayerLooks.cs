@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;
 
 namespace Brenvale.Server;
@@ -13,8 +14,8 @@ internal sealed record PlayerLooks(string Name, int Head, int Frame, int Favouri
 
     public string FrameName => $"IconBg{Frame:00}";
 
-    /// <param name="taken">Characters that others show beside this player, who shows another one if possible.</param>
-    public static PlayerLooks Of(Visitor visitor, int userId, params IReadOnlyCollection<int> taken)
+    /// <param name="neighbours">Who stands beside this player, and should show another head and character if possible.</param>
+    public static PlayerLooks Of(Visitor visitor, int userId, params IReadOnlyCollection<PlayerLooks> neighbours)
     {
         var save = new CloudSave(visitor.Data, userId);
         bool IsRunning(string key) =>
@@ -26,14 +27,22 @@ internal sealed record PlayerLooks(string Name, int Head, int Frame, int Favouri
         var owned = Character.All(new Player(visitor, userId, "")).Where(character => character.IsOwned).ToList();
         var favourites = owned.FindAll(character => save[$"{ProfileKeys.Favourite}_{character.Row.Id}"] == "1");
         var favourite = favourites.FirstOrDefault();
-        if (taken.Contains(favourite?.Row.Id ?? FirstCharacter))
-            favourite = favourites.Concat(owned).FirstOrDefault(character => !taken.Contains(character.Row.Id)) ?? favourite;
+        if (neighbours.Any(looks => looks.Favourite == (favourite?.Row.Id ?? FirstCharacter)))
+            favourite = favourites.Concat(owned).FirstOrDefault(character => neighbours.All(looks => looks.Favourite != character.Row.Id))
+                ?? favourite;
+        var head = Number(ProfileKeys.Head);
+        if (neighbours.Any(looks => looks.Head == head))
+            head = FreeHeads(visitor).Find(free => neighbours.All(looks => looks.Head != free));
         return new(
             save[ProfileKeys.Name] ?? $"{userId}",
-            Number(ProfileKeys.Head),
+            head,
             Number(isVip ? ProfileKeys.VipFrame : ProfileKeys.Frame),
             favourite?.Row.Id ?? FirstCharacter,
             favourite?.State.Forms.Max() ?? 0,
             favourite is null ? 0 : Server.Pet.OfCharacter(favourite));
     }
+
+    /// <summary>The heads that everybody has.</summary>
+    public static List<int> FreeHeads(Visitor visitor) =>
+        [.. visitor.Tables.Rows<PlayerHead_PlayerIcon>().Where(row => row.HeadGetType == 0).Select(row => row.HeadId)];
 }

@@ -55,7 +55,7 @@ internal sealed class ResidentProgress
 
     private void WriteLooks(SendCompletePercentData summary)
     {
-        var heads = resident.Tables.Rows<PlayerHead_PlayerIcon>().Where(row => row.HeadGetType == 0).Select(row => row.HeadId).ToList();
+        var heads = PlayerLooks.FreeHeads(resident);
         var frames = resident.Tables.Rows<PlayerHead_PlayerIconBg>().Select(row => row.BgId).Where(id => id != VipFrame);
         var cards = resident.Tables.Rows<PlayerCard_PlayerCard>().Select(row => row.CardId).Where(id => id != VipCard);
         var (head, frame) = (Pick(heads, "head"), Pick(Reached(frames), "frame"));

@@ -24,7 +24,7 @@ internal sealed class RankList(Visitor visitor, string name, int period, Func<Re
 
     public RankResult? Of(int userId) => Results.Find(result => result.UserId == userId);
 
-    /// <summary>How a player appears in this list. The first three stand on a podium, where each shows another character.</summary>
+    /// <summary>How a player appears in this list. The first three, on a podium, show different heads and characters.</summary>
     public PlayerLooks LooksOf(int userId)
     {
         if (podium.Count == 0) FillPodium();
@@ -47,7 +47,7 @@ internal sealed class RankList(Visitor visitor, string name, int period, Func<Re
     {
         var asking = (visitor as Player)?.UserId;
         foreach (var result in Results.Take(PodiumSteps).OrderByDescending(result => result.UserId == asking))
-            podium[result.UserId] = PlayerLooks.Of(visitor, result.UserId, [.. podium.Values.Select(looks => looks.Favourite)]);
+            podium[result.UserId] = PlayerLooks.Of(visitor, result.UserId, [.. podium.Values]);
     }
 
     private List<RankResult> Stored() => visitor.Data.Rows(
