@@ -28,6 +28,20 @@ public sealed class LayoutTests : IDisposable
             .Select(child => $"{child.LocalPosition.X:0},{child.LocalPosition.Y:0}")));
     }
 
+    [Theory]
+    [InlineData("en", -250)]
+    [InlineData("ar", 250)]
+    public void ChipsBelowATitleBeginOnItsSide(string language, float place)
+    {
+        stage.App.Get<FontBook>().Language = language;
+        var row = stage.Add<RowLayout>("Chips", width: 600, height: 100);
+        (row.FollowsLanguage, row.Alignment) = (true, Alignment.MiddleLeft);
+        var first = stage.Add<Image>("First", below: row.Owner);
+        stage.Add<Image>("Second", below: row.Owner);
+        stage.App.Frames();
+        Assert.Equal(place, first.Owner.LocalPosition.X);
+    }
+
     [Fact]
     public void AShrinkingChildKeepsItsWidthAndTheOthersCloseUp()
     {

@@ -39,6 +39,9 @@ public abstract class LayoutGroup : Component
     /// <summary>Whether the first child stands at the right now.</summary>
     protected virtual bool RunsLeft => FromRight;
 
+    /// <summary>Whether "left" means the side of the first child, wherever that stands.</summary>
+    protected virtual bool IsMirrored => false;
+
     protected Vector2 Inner => Rect!.Size - Frame;
 
     private Vector2 Frame => Padding.Size;
@@ -76,7 +79,7 @@ public abstract class LayoutGroup : Component
     protected Vector2 Margin(Vector2 used)
     {
         var parts = Alignment.ToParts();
-        if (RunsLeft) parts.X = 1 - parts.X;
+        if (RunsLeft && !IsMirrored) parts.X = 1 - parts.X;
         return (Inner - used) * parts;
     }
 
