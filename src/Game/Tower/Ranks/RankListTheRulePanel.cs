@@ -8,7 +8,7 @@ public sealed class RankListTheRulePanel : RankBoardDialog
 {
     public Text Title = null!;
     public SceneObject Prize = null!;
-    public Text RuleLine = null!;
+    public RowLayout RuleLine = null!;
 
     /// <summary>The state that this dialog is opened as.</summary>
     public GameState State;
@@ -17,7 +17,7 @@ public sealed class RankListTheRulePanel : RankBoardDialog
     {
         Title.Text = Texts.Get(config.Title);
         var frame = config.FrameName > 0 ? Texts.Get(config.FrameName) : "";
-        RuleLine.ShowCopies(config.Rules, (line, rule) => line.Text = Texts.Get(rule, frame));
+        RuleLine.ShowCopies(config.Rules, (line, rule) => line.Owner.GetBelow<Text>()!.Text = Texts.Get(rule, frame));
         Prize.SetActive(config.Frame != "");
     }
 

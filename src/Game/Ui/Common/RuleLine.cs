@@ -22,7 +22,5 @@ public sealed class RuleLine : Component
         Side.SetActive(isIndented);
         (Number.Text, Body.Text) = (number, rule);
         Mark.SetActive(number != "");
-        // Arabic lines begin at the right.
-        Mark.Parent!.Index = LanguageManager.Instance.GetCurrentLanguage() == LanguageType.Arabic ? 1 : 0;
     }
 }
