@@ -25,7 +25,7 @@ internal static class Payment
         var scene = goods == GoodsType.Coin
             ? (int)ThinkingCoinsConsumeScene.Coins_BuyLevelSceneTheme
             : (int)ThinkingDiamondsConsumeScene.Diamond_BuyLevelScene;
-        if (Player.GetGoods(goods) < price) OfferStore(goods);
+        if (!Player.CanPay(goods, price)) OfferStore(goods);
         else Confirm(goods, price, scene, onPaid);
     }
 

@@ -1,12 +1,17 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Anniversary;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.GraffitiRoom;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Invite;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Progress;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Ui;
+using Brenvale.Game.Tower;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -17,33 +22,33 @@ public sealed class RowStateTests : IDisposable
     private const int Done = 2, Needed = 5;
     private readonly PanelStage stage = new();
 
-    /// <summary>Each shows a record in one of three states, and answers its marks for "ready" and "taken".</summary>
-    private static readonly Dictionary<string, Func<int, (SceneObject Ready, SceneObject Taken)>> rows = new()
+    /// <summary>Each shows a record in one of three states, and answers its marks for them.</summary>
+    private static readonly Dictionary<string, Func<int, Marks>> rows = new()
     {
         ["festival's task"] = state =>
         {
             var row = Row<FestivalCollectTaskItem>("prefab/UI/Activity/Festival/FestivalCollectTaskItem");
             var status = (FestivalTaskStatus)state;
             row.RefreshUI(new(new(1, FestivalCollectTaskType.UnlockKit, "110", status, 17900, [new() { itemId = 2, itemNum = 1 }])));
-            return (row.receiveBtn.Owner, row.alreadyGotImg);
+            return new(row.receiveBtn.Owner, row.alreadyGotImg, row.goBtn);
         },
         ["step of a track"] = state =>
         {
             var row = Row<RewardTrackStep>("prefab/Parts/RewardTrack");
             row.Show(new(Needed, (TrackState)state, "", GoodsType.Coin), 0, () => { });
-            return (row.Ready, row.Done);
+            return new(row.Ready, row.Done, row.Lock);
         },
         ["graffiti gift"] = state =>
         {
             var row = Row<GraffitiChamberGiftItem>("prefab/UI/OverallActivity/OverallPanel/GraffitiChamber");
             row.Show(new(1, (OpenGiftState)(state + 1), Needed, 1, 1, 1), 100, Needed);
-            return (row.readPoint, row.Done);
+            return new(row.readPoint, row.Done);
         },
         ["hearts' reward"] = state =>
         {
             var row = Row<HomeBattleTokenRewardItem>("prefab/UI/Activity/PetHomeBattle/Reward");
             row.Show(new() { state = (PetHomeBattleRewardStatus)state, bonusGoodsId1 = 2, bonusGoodsNum1 = 1 }, false, null!);
-            return (row.Ready, row.Done);
+            return new(row.Ready, row.Done, row.Lock);
         },
         ["pass's task"] = state =>
         {
@@ -52,7 +57,7 @@ public sealed class RowStateTests : IDisposable
                 .First(each => each.TaskType != (int)PetHomeBattleTaskType.DiamondBuyToken);
             row.Show(new(task, new() { id = task.Id, num = Done, state = (PetHomeBattleTaskStatus)state }), null!);
             Assert.Contains(Texts.Progress(Done, task.TaskNum), row.DescText.Text);
-            return (row.ReceiveBtn, row.DoneMark);
+            return new(row.ReceiveBtn, row.DoneMark);
         },
         ["daily task"] = state =>
         {
@@ -63,21 +68,58 @@ public sealed class RowStateTests : IDisposable
             row.RefreshUI(task, false);
             Assert.Equal(Texts.Progress(Done, Needed), row.ProgressText.Text);
             Assert.Contains($"{Needed}", row.descText.Text);
-            return (row.receiveBtn, row.alreadyGotImg);
+            return new(row.receiveBtn, row.alreadyGotImg, row.goBtn);
         },
         ["daily gift"] = state =>
         {
             var row = Row<DailyTaskGiftItem>("prefab/UI/DailyTask/DailyTaskGiftItem");
             row.Show(new(1, 1, Needed, 0) { TaskStatus = (DailyTaskStatus)state });
             Assert.Equal($"{Needed}", row.NeedText.Text);
-            return (row.CanReceiveObj, row.ReceivedObj);
+            return new(row.CanReceiveObj, row.ReceivedObj, row.NotOpenObj);
         },
         ["star challenge's task"] = state =>
         {
             var row = Row<ChallengeStarTaskItem>("prefab/UI/Activity/ChallengeStar/Task");
             row.Show(new(1, Done, (ChallengeStarTaskStatus)state, ChallengeStarTaskType.LookAd, Needed, 17900, 60, 60), null!);
             Assert.Contains(Texts.Progress(Done, Needed), row.TaskDescInfo.Text);
-            return (row.ClaimBtn, row.ClaimedMark);
+            return new(row.ClaimBtn, row.ClaimedMark);
+        },
+        ["top-up gift"] = state =>
+        {
+            CumulateRechargeModeStatu[] states =
+                [CumulateRechargeModeStatu.UnExchange, CumulateRechargeModeStatu.CanExchange, CumulateRechargeModeStatu.Exchanged];
+            var row = Row<RechargeExchangePuzzleItem>("prefab/UI/CumulateRecharge/CumulateRechargePanel");
+            row.Init(new(1, PuzzleName.Windmill, 499) { CumulateRechargeModeStatu = states[state] });
+            return new(row.Claimable, row.Claimed, row.Lock);
+        },
+        ["tower tokens' reward"] = state =>
+        {
+            var row = Row<TowerTokenTaskItem>("prefab/UI/Tower/TowerTokenExchange");
+            row.Show(new(1, Needed, (TowerTokenTaskStatus)state, []), 0, Done, null!);
+            return new(row.ReceiveButton, row.FinishedImage, row.LockButton);
+        },
+        ["celebration's reward"] = state =>
+        {
+            var row = Row<Anniversary2ArenaTaskItem>("prefab/UI/Activity/Anniversary/ArenaTrack");
+            row.Init(new(1, 1, Needed, (AnniverTaskStatus)state, "1_2_1"), isLit: true);
+            return new(row.canRewardImage, row.Done, row.Lock);
+        },
+        ["city's gift"] = state =>
+        {
+            var row = Row<CityGiftItem>("prefab/UI/SecondWorld/City/CityGiftItem");
+            var city = new LevelNo2City(LocalModelManager.Instance.WorldTwoLevelConfig_WorldTwoCity.GetAllBeans()[0], [])
+            {
+                starGifts = [new() { id = 1, status = (StarGiftStatus)state }],
+            };
+            row.Show(city, new(1, Needed, []), _ => { }, (_, _) => { });
+            return new(row.RedDot, row.GotImgObj);
+        },
+        ["invitation's task"] = state =>
+        {
+            int[] states = [InviteTaskData.NotReached, InviteTaskData.CanClaim, InviteTaskData.Claimed];
+            var row = Row<InviteTaskItem>("prefab/UI/Activity/Invite/InvitePanel");
+            row.Init(new() { id = 1, isReceive = states[state], languageId = 17900, taskVar1 = Needed });
+            return new(row.receiveBtnObj, row.alreadyGotObj, row.cannotReceiveBtnObj);
         },
     };
 
@@ -89,10 +131,17 @@ public sealed class RowStateTests : IDisposable
     [MemberData(nameof(Rows))]
     public void OnlyWhatIsReachedIsReadyAndOnlyWhatIsTakenIsTicked(string name)
     {
-        var marks = Enumerable.Range(0, 3).Select(rows[name]).Select(row => (row.Ready.ActiveSelf, row.Taken.ActiveSelf));
-        Assert.Equal([(false, false), (true, false), (false, true)], marks);
+        for (var state = 0; state < 3; state++)
+        {
+            var marks = rows[name](state);
+            Assert.Equal((state, state == 1, state == 2), (state, marks.Ready.ActiveSelf, marks.Taken.ActiveSelf));
+            if (marks.Waiting is { } waiting) Assert.Equal((state, state == 0), (state, waiting.ActiveSelf));
+        }
     }
 
     private static T Row<T>(string template) where T : Component =>
         Resources.Load<SceneObject>(template)!.Copy(UIManager.Instance.uiCanvasList[0].Owner).GetBelow<T>(withInactive: true)!;
+
+    /// <param name="Waiting">Shown until the reward is reached; null where a row has no such mark.</param>
+    private sealed record Marks(SceneObject Ready, SceneObject Taken, SceneObject? Waiting = null);
 }

@@ -59,6 +59,15 @@ public sealed class BuyingTests : IDisposable
     }
 
     [Theory]
+    [InlineData(29, false)]
+    [InlineData(30, true)]
+    public void WhoOwnsExactlyThePriceCanPayIt(int owned, bool canPay)
+    {
+        PlayerDataManager.Instance.SetGoods(GoodsType.Diamond, owned);
+        Assert.Equal(canPay, PlayerDataManager.Instance.CanPay(GoodsType.Diamond, 30));
+    }
+
+    [Theory]
     [InlineData(6000, 6000, 30)]
     [InlineData(6001, 20000, 100)]
     [InlineData(20000, 50000, 250)]

@@ -38,7 +38,7 @@ public sealed class LostPiecesBuyKeyPanel : DailySalePanel
         }
 
         var price = Price;
-        if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) < price)
+        if (!PlayerDataManager.Instance.CanPay(GoodsType.Diamond, price))
         {
             StairEntry.LeadToStore();
             return;

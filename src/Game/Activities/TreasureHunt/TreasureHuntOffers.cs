@@ -18,7 +18,7 @@ internal static class TreasureHuntOffers
     public static void Buy(TreasureHuntBuyCasePropData offer, int count, Action onBought)
     {
         var price = (offer.consumeItemList.FirstOrDefault()?.itemNum ?? 0) * count;
-        if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) < price)
+        if (!PlayerDataManager.Instance.CanPay(GoodsType.Diamond, price))
         {
             DiamondPayment.Offer(price);
             return;

@@ -50,7 +50,7 @@ public sealed class AdPropsBuyPanel : DataPanelBase
     public void OnClickExchangeTicket()
     {
         if (ticketInputField.Text == "") return;
-        if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) >= Price) Store.RequestBuyAdTicketResData(curTicketNum);
+        if (PlayerDataManager.Instance.CanPay(GoodsType.Diamond, Price)) Store.RequestBuyAdTicketResData(curTicketNum);
         else OfferDiamonds();
     }
 

@@ -63,7 +63,7 @@ public sealed class ArenaOpponentChange : Component
     {
         if (PriceOf(changes) is not { } price) return;
 
-        if (Player.GetGoods(price.type) >= price.count) Arena.RequestRefreshOpponentData();
+        if (Player.CanPay(price.type, price.count)) Arena.RequestRefreshOpponentData();
         else ArenaShortage.Offer(price.type, price.count, Pay);
     }
 

@@ -78,7 +78,7 @@ public sealed class ArenaTicketSale : Component
 
     private void Pay()
     {
-        if (Player.GetGoods(price.Currency) < price.Count)
+        if (!Player.CanPay(price.Currency, price.Count))
             ArenaShortage.Offer(price.Currency, price.Count, ShowBuyPlayCount, ShowBuyPlayCount);
         else if (!isBuying)
         {

@@ -15,7 +15,7 @@ public static class FirstWorldLocks
     public static bool CanOpenNext => Next != City.None && ConditionsOf(Player.GetLastCity(Next)) is var (done, need) && done >= need;
 
     public static bool HasPhotosFor(City city) =>
-        Player.IsRemovePhotoUser || Player.GetGoods(GoodsType.Photo) >= PhotoCost || CityUnlockRequest.MayBePaid(city);
+        Player.IsRemovePhotoUser || Player.CanPay(GoodsType.Photo, PhotoCost) || CityUnlockRequest.MayBePaid(city);
 
     /// <summary>Fills the player's map of open cities: the first few, and all up to the last one that was unlocked.</summary>
     public static void Refresh()

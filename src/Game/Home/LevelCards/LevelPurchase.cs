@@ -45,7 +45,7 @@ internal static class LevelPurchase
     public static int CoinSceneOf(Kit kit) =>
         kit == LimitedPurchaseManager.Instance.curLimitedPurchaseKit ? OfferKitScene : kit != Kit.None ? KitLevelScene : CityLevelScene;
 
-    private static bool CanAfford(LevelSale sale, GoodsType goods) => Player.GetGoods(goods) >= Player.GetPayNum(sale.Level);
+    private static bool CanAfford(LevelSale sale, GoodsType goods) => Player.CanPay(goods, Player.GetPayNum(sale.Level));
 
     private static void Confirm(LevelSale sale, GoodsType goods, int scene)
     {

@@ -56,7 +56,7 @@ public sealed class FurnitureData(PetHome_HomeFurniture row)
             if (told is null) return FurnitureState.NotDrawing;
             var state = (FurnitureState)told.state;
             if (state is not (FurnitureState.Drawing or FurnitureState.CanSynthesized)) return state;
-            return PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken) >= FurnitureUnlockNeedToken
+            return PlayerDataManager.Instance.CanPay(GoodsType.PetHomeToken, FurnitureUnlockNeedToken)
                 ? FurnitureState.CanSynthesized
                 : FurnitureState.Drawing;
         }

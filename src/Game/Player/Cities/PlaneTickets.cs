@@ -39,7 +39,7 @@ public static class PlaneTickets
             if (TellIfSoldOut(player)) return;
 
             var price = player.GetCurrentDiamondToTicket();
-            if (player.GetGoods(GoodsType.Diamond) < price)
+            if (!player.CanPay(GoodsType.Diamond, price))
             {
                 UIManager.Instance.ShowCommonDialog(CommonDialogEnum.DiamondTip, () => GoToStore(player), player.OnCloseDiamond);
                 return;

@@ -14,6 +14,8 @@ public static class GoodsTable
     {
         public int GetGoods(GoodsType type) => player.goodsItems.GetValueOrDefault(type);
 
+        public bool CanPay(GoodsType type, int price) => player.GetGoods(type) >= price;
+
         /// <summary>Sets a count as it is given, and tells everybody. The server is not asked.</summary>
         /// <param name="scene">Why it changed, for analytics.</param>
         /// <param name="isReport">Reports the difference as a gain or an expense.</param>

@@ -19,7 +19,7 @@ public sealed class ChangeNameDialog : Component
 
     private static bool IsFree => Me.GetChangeNameCount() < 1;
 
-    private static bool CanPay => IsFree || Me.GetGoods(GoodsType.Coin) >= Price;
+    private static bool CanPay => IsFree || Me.CanPay(GoodsType.Coin, Price);
 
     /// <summary>Opens the dialog, or offers the store to a player who can't pay.</summary>
     public static void Open(Action? beforeStore = null)

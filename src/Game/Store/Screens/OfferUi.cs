@@ -61,8 +61,6 @@ internal static class OfferUi
         }
     }
 
-    public static bool CanPay(GoodsType currency, int price) => PlayerData.GetGoods(currency) >= price;
-
     public static Sprite? IconOf(GoodsType goods) => IconManager.Instance.GetSpriteByIconId(GoodItemsManager.Instance.GetIconId(goods));
 
     public static string NameOf(GoodsType goods) => GoodItemsManager.Instance.GetIconName(goods);

@@ -15,7 +15,7 @@ public sealed class TicketPurchase(IDrawActivity activity)
     public void Buy(int count, int price, Action onBought)
     {
         if (isBuying || count < 1) return;
-        if (!OfferUi.CanPay(GoodsType.Diamond, count * price))
+        if (!PlayerDataManager.Instance.CanPay(GoodsType.Diamond, count * price))
         {
             OfferUi.OfferDiamonds(count * price);
             return;

@@ -51,7 +51,7 @@ public sealed class EndlessGiftBagItem : Component
 
         if (!IsNext) HomeUi.Toast(TextId.BagStillClosed);
         else if (gift is { type: SpringGiftType.Iap, state: SpringGiftState.CanBuy }) OfferUi.Buy((PayProductEnum)gift.varCost);
-        else if (gift.state == SpringGiftState.CanBuy && PlayerDataManager.Instance.GetGoods(Currency) < gift.varCost) OfferCurrency(gift);
+        else if (gift.state == SpringGiftState.CanBuy && !PlayerDataManager.Instance.CanPay(Currency, gift.varCost)) OfferCurrency(gift);
         else if (gift is { type: SpringGiftType.Diamond, state: SpringGiftState.CanBuy } bag)
             DiamondPayment.Confirm(Texts.Get(TextId.FestivalOfferQuestion, bag.varCost), bag.varCost, Open);
         else Open();

@@ -32,7 +32,7 @@ internal sealed class FortunePayment
     /// <param name="onFailed">Nothing was taken, or the player has to buy diamonds first.</param>
     public void PayDiamonds(int price, ThinkingDiamondsConsumeScene scene, Action onPaid, Action? onFailed = null)
     {
-        if (Player.GetGoods(GoodsType.Diamond) >= price)
+        if (Player.CanPay(GoodsType.Diamond, price))
         {
             Pay(GoodsType.Diamond, price, (int)scene, onPaid, onFailed);
             return;

@@ -35,7 +35,7 @@ public sealed class GiftBoxPanel : DrawPanel<GiftBoxOffer>
 
     private void OnBuyClick()
     {
-        if (PlayerDataManager.Instance.GetGoods(GoodsType.Coin) < Data.Coins) Payment.OfferCoinExchange();
+        if (!PlayerDataManager.Instance.CanPay(GoodsType.Coin, Data.Coins)) Payment.OfferCoinExchange();
         else Data.Take(true, OnTaken);
     }
 

@@ -33,7 +33,7 @@ public sealed class PieceOfferPanel : DrawPanel<PieceOffer>
     {
         if (pause.IsRunning) return;
 
-        if (PlayerDataManager.Instance.GetGoods(GoodsType.Coin) < Price) Payment.OfferCoinExchange();
+        if (!PlayerDataManager.Instance.CanPay(GoodsType.Coin, Price)) Payment.OfferCoinExchange();
         else Data.Buy(OnBought);
     }
 

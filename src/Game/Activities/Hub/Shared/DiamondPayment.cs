@@ -8,7 +8,7 @@ internal static class DiamondPayment
 {
     public static void Confirm(string question, int price, Action pay) => HomeUi.Ask(question, () =>
     {
-        if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) >= price) pay();
+        if (PlayerDataManager.Instance.CanPay(GoodsType.Diamond, price)) pay();
         else Offer(price, () => Confirm(question, price, pay));
     });
 

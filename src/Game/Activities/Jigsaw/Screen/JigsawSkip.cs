@@ -28,7 +28,7 @@ public sealed class JigsawSkip : Component
     private void OnClickYesSkip()
     {
         if (isPaying) return;
-        if (Player.GetGoods(GoodsType.Diamond) < Price)
+        if (!Player.CanPay(GoodsType.Diamond, Price))
         {
             ShowBuyDiamond();
             return;

@@ -28,7 +28,7 @@ public sealed class PuzzleModelBuyKeyPanel : DailySalePanel
     {
         if (Activity.GetJigsawPuzzleLevelId() == JigsawPuzzleEnumName.None || !Activity.MayPlay()) return;
         var price = Price;
-        if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) < price)
+        if (!PlayerDataManager.Instance.CanPay(GoodsType.Diamond, price))
         {
             PuzzleModelShortage.OfferDiamonds();
             return;

@@ -26,7 +26,7 @@ public sealed class PuzzleModelCoinBuyKeyPanel : DailySalePanel
     protected override void OnClickBuyKey()
     {
         if (!Activity.MayPlay()) return;
-        if (PlayerDataManager.Instance.GetGoods(GoodsType.Coin) < Price)
+        if (!PlayerDataManager.Instance.CanPay(GoodsType.Coin, Price))
         {
             PuzzleModelShortage.OfferCoins();
             return;

@@ -25,7 +25,7 @@ internal static class PuzzleModelShortage
     /// <summary>As many coins as the player's diamonds can buy.</summary>
     public static void OfferCoins()
     {
-        var isLarge = PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) >= Payment.DiamondsForExchange;
+        var isLarge = PlayerDataManager.Instance.CanPay(GoodsType.Diamond, Payment.DiamondsForExchange);
         HomeUi.Open<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND).OrNone()?.Init(
             buyFailCallBack: () => OfferDiamonds(isLarge ? null : OfferCoins),
             coinNum: isLarge ? LargeExchange : SmallExchange,

@@ -44,7 +44,7 @@ public sealed class PetHomeBattleBuyTokenPanel : DataPanelBase
     private void OnBuyBtnCallBack()
     {
         if (pause.IsRunning || Offer is not { TaskCurNum: var price }) return;
-        if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) < price)
+        if (!PlayerDataManager.Instance.CanPay(GoodsType.Diamond, price))
         {
             DiamondPayment.Offer(price);
             return;

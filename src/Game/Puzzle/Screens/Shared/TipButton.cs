@@ -76,7 +76,7 @@ public sealed class TipButton : LevelScreenPart<LevelScreen>
 
     private void PayDiamonds()
     {
-        if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) >= DiamondPrice)
+        if (PlayerDataManager.Instance.CanPay(GoodsType.Diamond, DiamondPrice))
         {
             Pay(GoodsType.Diamond, DiamondPrice, (int)ThinkingDiamondsConsumeScene.Diamond_TipsScene);
             return;

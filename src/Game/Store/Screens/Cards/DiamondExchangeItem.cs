@@ -27,7 +27,7 @@ public sealed class DiamondExchangeItem : Component
     public void OnClickBuy()
     {
         if (Own.Goods == GoodsType.Coin) Ask(Texts.Get(TextId.StoreExchangeQuestion, Own.Diamonds, Own.Count), Pay);
-        else if (CanPay(GoodsType.Diamond, Own.Diamonds))
+        else if (PlayerData.CanPay(GoodsType.Diamond, Own.Diamonds))
             Ask(Texts.Get(TextId.StoreSpendDiamonds, Own.Diamonds, Own.Count, NameOf(Own.Goods)), Pay);
         else ShowShortage();
     }
@@ -50,7 +50,7 @@ public sealed class DiamondExchangeItem : Component
 
     private void Pay()
     {
-        if (!CanPay(GoodsType.Diamond, Own.Diamonds)) ShowShortage();
+        if (!PlayerData.CanPay(GoodsType.Diamond, Own.Diamonds)) ShowShortage();
         else Exchange(Own.Diamonds, Own.BusinessType, new GoodsItemData(Own.Goods, Own.Count), OnPaid, goodsScene: Own.GoodsScene);
     }
 

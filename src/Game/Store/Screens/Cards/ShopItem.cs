@@ -89,7 +89,7 @@ public sealed class ShopItem : ShopCard
 
     private void PayDiamonds(int price)
     {
-        if (CanPay(GoodsType.Diamond, price)) Request();
+        if (PlayerData.CanPay(GoodsType.Diamond, price)) Request();
         else OfferDiamonds(price);
     }
 

@@ -21,7 +21,7 @@ public abstract class CurrencyDialog : Component
     public void OnExchangeClick()
     {
         Panels.HideOwn(State, this);
-        if (!CanPay(Terms.Currency, Terms.Price)) Terms.OnShort?.Invoke();
+        if (!PlayerData.CanPay(Terms.Currency, Terms.Price)) Terms.OnShort?.Invoke();
         else if (Terms.Scene is { } scene) Exchange(Terms.Price, (int)scene, Terms.Goods, () => Terms.OnPaid?.Invoke(), Terms.OnCancel);
         else Terms.OnPaid?.Invoke();
     }

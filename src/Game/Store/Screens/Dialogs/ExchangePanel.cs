@@ -25,7 +25,7 @@ public sealed class ExchangePanel : Component
 
     public void OnClickExchangeCallBack()
     {
-        if (CanPay(GoodsType.Diamond, diamonds)) Exchange(diamonds, 1, new GoodsItemData(GoodsType.Coin, Coins), OnPaid);
+        if (PlayerData.CanPay(GoodsType.Diamond, diamonds)) Exchange(diamonds, 1, new GoodsItemData(GoodsType.Coin, Coins), OnPaid);
         else Panels.ShowCommonDialog(CommonDialogEnum.DiamondTip, OnGoToShopStore, OnClickCloseCallBack);
     }
 
@@ -44,7 +44,7 @@ public sealed class ExchangePanel : Component
         diamonds = Math.Max(count, 1);
         (ExchangeNum.Text, ExchangeGetNum.Text) = (Texts.Number(diamonds), Texts.Number(Coins));
         myDiamondNum.Text = Texts.Number(PlayerData.GetGoods(GoodsType.Diamond));
-        myDiamondNum.Color = CanPay(GoodsType.Diamond, diamonds) ? EnoughColor : ShortColor;
+        myDiamondNum.Color = PlayerData.CanPay(GoodsType.Diamond, diamonds) ? EnoughColor : ShortColor;
         descreaseBtn.Interactable = diamonds > 1;
     }
 

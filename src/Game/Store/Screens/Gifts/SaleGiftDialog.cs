@@ -177,7 +177,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
 
     private bool TryOfferCurrency()
     {
-        if (Currency == 0 || CanPay(Currency, gift!.buyVar)) return false;
+        if (Currency == 0 || PlayerData.CanPay(Currency, gift!.buyVar)) return false;
         if (Currency == GoodsType.Diamond) OfferDiamonds(gift.buyVar);
         else CoinShortage.Offer(gift.buyVar - PlayerData.GetGoods(GoodsType.Coin));
         return true;

@@ -54,7 +54,7 @@ public sealed class StoreAdPanel : DataPanelBase
 
     public void BuyBtnClickCallback()
     {
-        if (CanPay(GoodsType.AdTicket, 1)) SendAdReceiveRequest(true);
+        if (PlayerData.CanPay(GoodsType.AdTicket, 1)) SendAdReceiveRequest(true);
         else Panels.ShowUIWithInputData(GameState.AdPropsBuyPanel, UIGroup.SECOND, 1);
     }
 

@@ -18,7 +18,7 @@ public partial class CommonPropsBuyPanel
     public void OnClickExchangeTicket()
     {
         if (ticketInputField.Text == "") return;
-        if (PlayerDataManager.Instance.GetGoods(Currency) < NeedGoodsNum) OfferCurrency();
+        if (!PlayerDataManager.Instance.CanPay(Currency, NeedGoodsNum)) OfferCurrency();
         else Buy(curTicketNum);
     }
 

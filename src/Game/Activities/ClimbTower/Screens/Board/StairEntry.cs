@@ -82,7 +82,7 @@ internal sealed class StairEntry(PuzzleLevelEnterType route, StairActivity activ
             return;
         }
 
-        if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) < price)
+        if (!PlayerDataManager.Instance.CanPay(GoodsType.Diamond, price))
         {
             if (Screens.Diamonds != GameState.NONE) Ui.ShowUI(Screens.Diamonds, UIGroup.SECOND);
             else LeadToStore();

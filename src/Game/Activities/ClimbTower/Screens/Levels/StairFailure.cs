@@ -95,7 +95,7 @@ public sealed class StairFailure : StairPanel
 
     private void BuyForDiamonds()
     {
-        if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) < Screens.PropDiamonds) Open(Screens.Props);
+        if (!PlayerDataManager.Instance.CanPay(GoodsType.Diamond, Screens.PropDiamonds)) Open(Screens.Props);
         else Revival.BuyProps(Screens.PropDiamonds);
     }
 

@@ -41,7 +41,7 @@ public sealed class StairCoinExchange : StairPanel
     private void OnBuyClick()
     {
         if (isPaying) return;
-        if (Player.GetGoods(GoodsType.Coin) < Price)
+        if (!Player.CanPay(GoodsType.Coin, Price))
         {
             Close();
             HomeUi.Open<BuyCoinDialog>(GameState.BuyCoinDialog).OrNone()?.Init(coinNum: PackCoins, diamondNum: PackDiamonds);

@@ -24,7 +24,7 @@ public sealed class FortuneDirectPanel : Component
     private void OnBuyClick()
     {
         OnCloseClick();
-        if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) < DIAMONDPRICE)
+        if (!PlayerDataManager.Instance.CanPay(GoodsType.Diamond, DIAMONDPRICE))
         {
             new FortunePayment().OfferDiamonds(DIAMONDPRICE, () => UIManager.Instance.ShowUI(GameState.FortuneDirectPanel));
             return;
