@@ -24,7 +24,7 @@ public abstract class GachaTest : ActivityTest
 
     protected void Enter(int wish = 0) => Click("GachaEnter", $"WishBtn{wish}", Yes);
 
-    /// <summary>Skips and closes all that a draw shows, and answers the counts of its progress screens.</summary>
+    /// <summary>Skips and closes all that a draw shows, and answers the counts of its progress screens, without their captions.</summary>
     protected List<string> CloseResults()
     {
         List<string> counts = [];
@@ -32,7 +32,7 @@ public abstract class GachaTest : ActivityTest
         Assert.Contains(results, Ui.IsOpenPanel);
         for (var turn = 0; turn < 100 && results.Any(Ui.IsOpenPanel); turn++)
         {
-            if (Sees("m_cancelBt")) counts.Add(TextOf("m_sliderText"));
+            if (Sees("m_cancelBt")) counts.Add(TextOf("m_sliderText").Split(' ')[^1]);
             if (Array.Find(["m_cancelBt", "SkipOpeningBtn", "SkipObj", "BgButton"], Sees) is { } button) Game.Hand.Click(button);
             Settle(0.5f);
         }
