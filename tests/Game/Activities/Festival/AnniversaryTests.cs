@@ -46,8 +46,6 @@ public sealed class AnniversaryTests : ActivityTest
     {
         options.OpenParade();
         Settle();
-        Game.Hand.Wheel("ScrollViewObj", -6);
-        Settle();
         Game.Hand.Click("goBtnObj");
         Settle(2);
         Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.ArenaPanel), Ui.IsOpenPanel(GameState.AnniversaryMainPanel)));
@@ -76,6 +74,8 @@ public sealed class AnniversaryTests : ActivityTest
     public void ABoxInAPackCanBeLookedAtAndIsOpenedAtOnce()
     {
         options.OpenParade();
+        Settle();
+        Game.Hand.Wheel("ScrollViewObj", -4);
         Settle();
         Click("EventGift2/PreviewBtn");
         Assert.False(Game.Hand.Sight.CanTouch("receiveBtnObj"));
