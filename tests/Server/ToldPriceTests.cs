@@ -5,7 +5,7 @@ using static Brenvale.Protocol.NetMessageId;
 
 namespace Brenvale.Server.Tests;
 
-/// <summary>Pages that tell the price of what they sell, with the game's own tables. A new one is a line here.</summary>
+/// <summary>Pages that tell the price of what they sell, and some how many are left. A new one is a line here.</summary>
 public sealed class ToldPriceTests : DrawTest
 {
     private const int Plenty = 100_000, Pass = 10, Diary = 70, Miles = 601, Graffiti = 67;
@@ -31,15 +31,21 @@ public sealed class ToldPriceTests : DrawTest
             GRAFFITICHAMBER_GLOBAL_CONFIG, "brushBuyPrice",
             GRAFFITICHAMBER_BUYBRUSH_DATA, new GraffitiChamberBuyBrushReqData(Graffiti, 0, 1, 0)),
         ["island's box"] = new(
-            PETHOME_CONFIG_DATA, "gold", PETHOME_GET_RANDOM_BOX, new GetPetHomeRadBoxReq(Pass, GetPetHomeRadBoxReq.Coins)),
+            PETHOME_CONFIG_DATA, "gold", PETHOME_GET_RANDOM_BOX, new GetPetHomeRadBoxReq(Pass, GetPetHomeRadBoxReq.Coins))
+        {
+            Left = "surplusGiftSum",
+        },
         ["tower ticket"] = new(TOWER_ONE_TOWER_DATA, "freeItemList.itemNum", TOWER_BUY_TICKETS, """{"towerTypeId":7}"""),
         ["workshop ticket"] = new(
-            WORKSHOP_GLOBAL_CONFIG, "diamondTimes", WORKSHOP_CONSUME_TICKETS, new ConsumeTicketsReq(0, WorkShopTicketType.Diamonds)),
+            WORKSHOP_GLOBAL_CONFIG, "diamondTimes", WORKSHOP_CONSUME_TICKETS, new ConsumeTicketsReq(0, WorkShopTicketType.Diamonds))
+        {
+            Left = "surplusTicketsSum",
+        },
         ["dice"] = new(ADVENTURE_GLOBAL_CONFIG, "generalDicePrice", ADVENTURE_BUY_DICE, new AdventureBuyDiceReqData(1, 0, 0)),
     };
 
     [Fact]
-    public async Task APageTellsThePriceThatIsTaken()
+    public async Task APageTellsThePriceThatIsTakenAndWhatIsLeft()
     {
         var (left, faults, players) = (sales.Keys.ToHashSet(), new List<string>(), 0);
         await LogIn();
@@ -56,12 +62,17 @@ public sealed class ToldPriceTests : DrawTest
                 var sale = sales[name];
                 foreach (var (message, request) in sale.Before) Assert.Equal(0, await Code(player, message, request));
 
-                var page = await player.Send<JsonElement>(sale.Page, Encoding.UTF8.GetBytes(walk.Ask(sale.Page, 1)));
+                var page = await Open();
                 var price = (await walk.Send(player, sale.Message, sale.Request)).Values.Where(change => change < 0).Sum();
                 if (page.code != 0 || price == 0) continue;
 
                 left.Remove(name);
                 if (Read(page.data, sale.Price) != -price) faults.Add($"{name}: {Read(page.data, sale.Price)} told, {-price} taken");
+                if (sale.Left is { } path && Read((await Open()).data, path) != Read(page.data, path) - 1)
+                    faults.Add($"{name}: wrong count left");
+
+                Task<MessageDataTemplate<JsonElement>> Open() =>
+                    player.Send<JsonElement>(sale.Page, Encoding.UTF8.GetBytes(walk.Ask(sale.Page, 1)));
             }
         }
 
@@ -86,5 +97,8 @@ public sealed class ToldPriceTests : DrawTest
     private sealed record Sale(int Page, string Price, int Message, object Request)
     {
         public (int Message, object Request)[] Before { get; init; } = [];
+
+        /// <summary>Where the page tells how many are left today; null where it doesn't.</summary>
+        public string? Left { get; init; }
     }
 }

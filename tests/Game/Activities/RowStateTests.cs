@@ -114,6 +114,12 @@ public sealed class RowStateTests : IDisposable
             row.Show(city, new(1, Needed, []), _ => { }, (_, _) => { });
             return new(row.RedDot, row.GotImgObj);
         },
+        ["welfare gift"] = state =>
+        {
+            var row = Row<WelfareCell>("prefab/UI/Activity/Welfare/Welfare");
+            row.InitUI(new WelfareGift(isReached: state > 0) { IsReceived = state == 2 });
+            return new(row.receiveBtn, row.alreadyGotImg, row.goBtn);
+        },
         ["invitation's task"] = state =>
         {
             int[] states = [InviteTaskData.NotReached, InviteTaskData.CanClaim, InviteTaskData.Claimed];
@@ -141,6 +147,13 @@ public sealed class RowStateTests : IDisposable
 
     private static T Row<T>(string template) where T : Component =>
         Resources.Load<SceneObject>(template)!.Copy(UIManager.Instance.uiCanvasList[0].Owner).GetBelow<T>(withInactive: true)!;
+
+    private sealed class WelfareGift(bool isReached) : WelfareItemData(null!, 1, "")
+    {
+        protected override bool IsReached => isReached;
+
+        public override string GetDesc() => "";
+    }
 
     /// <param name="Waiting">Shown until the reward is reached; null where a row has no such mark.</param>
     private sealed record Marks(SceneObject Ready, SceneObject Taken, SceneObject? Waiting = null);
