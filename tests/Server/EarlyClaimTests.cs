@@ -6,7 +6,7 @@ namespace Brenvale.Server.Tests;
 /// <summary>What has to wait for its day or hour, although all else is done. A new one is a line here.</summary>
 public sealed class EarlyClaimTests : DrawTest
 {
-    private const int DrawTicket = 109, DrawsOfSecondDay = 6, Fund = 1, FundProduct = 109;
+    private const int DrawTicket = 109, DrawsOfSecondDay = 6, Fund = 1, FundProduct = 109, DailyOffer = 87;
     private static readonly TimeSpan midnight = TimeSpan.FromHours(14);
 
     private static readonly Dictionary<string, (TimeSpan, Func<TestPlayer, Task> Prepare, Func<TestPlayer, Task<int>> Claim)> claims = new()
@@ -16,6 +16,7 @@ public sealed class EarlyClaimTests : DrawTest
         ["month card"] = (midnight, BuyCard, TakeCard),
         ["fund"] = (midnight, player => Purchase(player, FundProduct), player => Code(
             player, BUY_SHOPGIFT, new BuyShopGiftReqData { id = Fund })),
+        ["gacha's daily offer"] = (midnight, player => Purchase(player, DailyOffer), TimesBought),
         ["return pack"] = (TimeSpan.FromDays(14), _ => Task.CompletedTask, player => Code(player, SYSTEM_RETURN_GIFT)),
         ["island's box"] = (TimeSpan.FromMinutes(30), OpenBox, OpenBox),
         ["flowers"] = (
@@ -55,6 +56,10 @@ public sealed class EarlyClaimTests : DrawTest
 
     private static Task<int> OpenBox(TestPlayer player) =>
         Code(player, PETHOME_GET_RANDOM_BOX, new GetPetHomeRadBoxReq(10, GetPetHomeRadBoxReq.Video));
+
+    /// <summary>Its limit is one a day.</summary>
+    private static async Task<int> TimesBought(TestPlayer player) =>
+        (await Ask<GachaShopData>(player, GACHA_HUNCH_SHOPLIST)).shopList.Single(offer => offer.price == DailyOffer).buyTimes;
 
     private static async Task BuyCard(TestPlayer player) =>
         Assert.Equal((0, 0), (await Purchase(player, MonthCard), await TakeCard(player)));
