@@ -34,7 +34,7 @@ internal sealed class UsedModels
     {
         public void Count(Player player, PlayerAct act, int amount, int subject)
         {
-            if (act != PlayerAct.FinishModel || subject <= 0) return;
+            if (act is not (PlayerAct.FinishModel or PlayerAct.BuildSecondWorldLevel) || subject <= 0) return;
 
             var used = player.Note<UsedModels>(Name);
             used.Built[subject] = DailyAllowance.DayOf(player.Now);
