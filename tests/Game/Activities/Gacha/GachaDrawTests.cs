@@ -140,7 +140,7 @@ public sealed class GachaDrawTests : GachaTest
 
         var kit = (Kit)Gacha.kitIds[1];
         var won = PrizeBooking.UnlockedCount(kit);
-        Assert.Equal([$"Unlocked: {won}/{Player.GetKitLevelList(kit).Count}"], bars);
+        Assert.Equal([$"{won}/{Player.GetKitLevelList(kit).Count}"], bars);
 
         Click("DetailsBtn");
         Assert.StartsWith(LevelNames.Of(kit), Panel<DrawDetailsSection>(GameState.GachaDetailsPanel).TitleText.Text);

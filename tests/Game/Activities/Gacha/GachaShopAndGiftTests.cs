@@ -79,7 +79,7 @@ public sealed class GachaShopAndGiftTests : GachaTest
         Click("Gift3");
         Click("SkipOpeningBtn");
         var won = Panel<DrawSinglePanel>(GameState.GachaGiftSinglePanel).LargeCard.Prize;
-        var owned = won.IsLevel ? $"Unlocked: {PrizeBooking.UnlockedCount(won.Kit)}" : $"{Player.GetGoods(won.Goods)}";
+        var owned = won.IsLevel ? $"{PrizeBooking.UnlockedCount(won.Kit)}" : $"{Player.GetGoods(won.Goods)}";
         Assert.StartsWith($"{owned}/", Assert.Single(CloseResults()));
 
         Click("Gift4", "m_selectBtn", "m_selectBtn", "receiveBtnObj", "GachaGiftGotRewardDialogPanel/Shade");
