@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Progress;
@@ -128,7 +129,11 @@ public sealed class TreasureHuntTests : ActivityTest
         var (door, leadsOn) = ($"Cell_{Hunt.Board.Door!.pos + 1}", Hunt.HasNextFloor);
         Click("HammerParentObj", door);
         Settle(2);
-        Click(door, "m_cancelBt");
+        Click(door);
+        Settle(2);
+        var won = Game.App.World.FindComponent<CollectionProgressPanel>()!;
+        Assert.Equal(LevelNames.Of((PuzzleName)Hunt.Board.Door.rewardId), won.NameText.Text);
+        Click("m_cancelBt");
         if (leadsOn) Click(door);
         Settle(4);
     }

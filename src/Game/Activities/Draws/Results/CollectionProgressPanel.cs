@@ -4,12 +4,14 @@ using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Activities.Draws;
 
-/// <summary>A kit or a character over a bar that grows by what was just won.</summary>
+/// <summary>A won model or a character over a bar that grows by what was just won.</summary>
 public sealed class CollectionProgressPanel : DrawPanel<CollectionProgress>
 {
     public Text m_titleTxt = null!;
     public RewardPicture m_image = null!;
-    public RewardPicture PrizeImage = null!;
+    public RewardPicture SmallImage = null!;
+    public SceneObject NameRibbon = null!;
+    public Text NameText = null!;
     public Image Backdrop = null!;
     public Image Fill = null!;
     public Text m_sliderText = null!;
@@ -21,8 +23,10 @@ public sealed class CollectionProgressPanel : DrawPanel<CollectionProgress>
         m_titleTxt.Text = Data.Title;
         Backdrop.Sprite = Data.Backdrop;
         Backdrop.Owner.SetActive(Data.Backdrop != null);
-        m_image.ShowBundle(Data.Bundle, Data.Picture);
-        Data.ShowPrize?.Invoke(PrizeImage);
+        Data.ShowLarge(m_image);
+        Data.ShowSmall(SmallImage);
+        NameRibbon.SetActive(Data.PrizeName != "");
+        NameText.Text = Data.PrizeName;
         m_sliderText.Text = Data.CountText;
         Fill.FillAmount = Data.ShareOf(Data.Before);
         m_animator.m_onStringDelegate = OnAnimationListen;
