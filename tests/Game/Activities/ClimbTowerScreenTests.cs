@@ -96,7 +96,8 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         Open(isWorldTour: true);
         Click("Card6");
         Settle(1);
-        Assert.Equal(Texts.Times(Player.GetGoods(tour.PieceGoods)), Game.App.World.FindComponent<TourCharacter>()!.CountText.Text);
+        var owned = Texts.Get(TextId.CharacterOwned, Player.GetGoods(tour.PieceGoods));
+        Assert.Equal(owned, Game.App.World.FindComponent<TourCharacter>()!.CountText.Text);
         Click("GoBtn");
         Assert.Equal([GameState.CharactorsPanel, GameState.AchievementCharactorPopPanel], UIManager.Instance.UIDic.Keys);
     }

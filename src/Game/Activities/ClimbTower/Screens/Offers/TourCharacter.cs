@@ -27,7 +27,7 @@ public sealed class TourCharacter : TowerPanel
     private void Refresh()
     {
         NameText.Text = Tour.CharacterName;
-        CountText.Text = Texts.Times(PlayerDataManager.Instance.GetGoods(Tour.PieceGoods));
+        CountText.Text = Texts.Get(TextId.CharacterOwned, PlayerDataManager.Instance.GetGoods(Tour.PieceGoods));
         var isHome = CharactorDataManager.Instance.GetCharactorDataById(Tour.charactorID)?.IsUnLocked() == true;
         InfoText.Text = Texts.Get(isHome ? TextId.MorePiecesOf : TextId.PiecesBringHome, Tour.CharacterName);
     }
