@@ -124,6 +124,13 @@ public sealed class PuzzleModelPanel : Component
 
     private void OnSeeMoreDetailsCallBack() => Activity.OpenDetails();
 
+    /// <summary>Opens the kit at this model.</summary>
+    private void OnModelClick(int index)
+    {
+        Activity.OpenDetails();
+        Ui.GetObjByGameState(GameState.KitInfoPanel)?.Get<IShowsLevels>()?.GoToLevel(Activity.ActivityDatasList[index].battleLevels);
+    }
+
     private void OnSpeedUpBtnHandler() => Ui.ShowCommonBuy(new CommonBuyData
     {
         itemCount_0 = Activity.SpeedUpPackageTicketCount(),
