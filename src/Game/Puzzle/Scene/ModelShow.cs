@@ -71,7 +71,7 @@ internal sealed class ModelShow
 
         PuzzleManager.Instance.ShowLight(root, scene._hideLightListOnStart);
         SetSounds(true);
-        (taps.View, taps.Enabled) = (MainCamera, true);
+        (taps.MainCamera, taps.Enabled) = (MainCamera, true);
     }
 
     /// <summary>Switches to the show's own cameras.</summary>

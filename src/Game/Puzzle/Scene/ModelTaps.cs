@@ -8,13 +8,16 @@ public sealed class ModelTaps : Component
     private const float TopSpeed = 8;
     private const float Seconds = 4;
 
-    /// <summary>Shows the model.</summary>
-    internal Camera? View { get; set; }
+    /// <summary>Shows the model while none of its own cameras does.</summary>
+    internal Camera? MainCamera { get; set; }
+
+    /// <summary>The camera through which the player sees the model.</summary>
+    internal Camera? View => Owner.GetAllBelow<Camera>().Find(camera => camera.IsRunning).OrNone() ?? MainCamera;
 
     protected override void OnFrame()
     {
-        if (View == null || !InputState.Current.IsDown() || PointerEvents.Current.IsOverUi()) return;
-        var movements = Owner.MeshAt(View!.ScreenRay(InputState.Current.Pointer), out _)?.Owner.GetAll<Tween>().ToList() ?? [];
+        if (!InputState.Current.IsDown() || PointerEvents.Current.IsOverUi() || View.OrNone() is not { } view) return;
+        var movements = Owner.MeshAt(view.ScreenRay(InputState.Current.Pointer), out _)?.Owner.GetAll<Tween>().ToList() ?? [];
         if (movements.Count > 0) LevelSounds.Play("jump");
         movements.ForEach(Hurry);
     }

@@ -168,6 +168,7 @@ public sealed class KitScreenTests : LevelScreenTest
         App.Run(9);
         var show = Play.pzCofig!.puzzleEffectObj;
         Assert.Equal(camera, show.GetAllBelow<Camera>().Single().Name);
+        Assert.Equal(camera, show.Get<ModelTaps>()!.View!.Name);
         Assert.All(show.FindDeep("VIP_DOOR")!.Children, wing => Assert.Equal(isMember, wing.Rotation != Quaternion.Identity));
     }
 
