@@ -19,10 +19,7 @@ public sealed class BundlePicture(Image image, Sprite? neutral = null)
     private bool isPlan;
 
     /// <summary>The colour of an image that shows this bundle: the grey twins of things to build look like blueprints.</summary>
-    public static Color LightOf(string bundle) =>
-        bundle.EndsWith("_gray", StringComparison.Ordinal) && !bundle.StartsWith("Charactor", StringComparison.OrdinalIgnoreCase)
-            ? planLight
-            : Color.White;
+    public static Color LightOf(string bundle) => IsPlan(bundle) ? planLight : Color.White;
 
     /// <param name="sprite">The sprite's name, if it is not the bundle's.</param>
     public void Show(string bundle, string? sprite = null)
@@ -48,6 +45,9 @@ public sealed class BundlePicture(Image image, Sprite? neutral = null)
         (image.Sprite, image.Alpha) = (neutral, neutral == null ? 0 : LoadingAlpha);
     }
 
+    private static bool IsPlan(string bundle) =>
+        bundle.EndsWith("_gray", StringComparison.Ordinal) && !bundle.StartsWith("Charactor", StringComparison.OrdinalIgnoreCase);
+
     private void Take(string bundle, Sprite? sprite, bool isWanted)
     {
         if (!isWanted)
@@ -59,7 +59,7 @@ public sealed class BundlePicture(Image image, Sprite? neutral = null)
         // After a failure the next Show asks again.
         if (sprite == null) wanted = "";
         else (held, image.Sprite) = (bundle, sprite);
-        ShowAsPlan(LightOf(held) == planLight);
+        ShowAsPlan(IsPlan(held));
         if (image.Sprite != null) Animate.Fade(image, 1, FadeTime);
     }
 

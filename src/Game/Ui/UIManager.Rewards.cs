@@ -7,7 +7,7 @@ namespace Brenvale.Game.Ui;
 public sealed partial class UIManager
 {
     /// <summary>Until the rewards that fly now have reached their counters; 0 when none do.</summary>
-    public float SecondsOfFlight => GetObjByGameState(GameState.CommonAnimationDialog)?.Get<CommonAnimation>()?.SecondsLeft ?? 0;
+    public float SecondsUntilArrival => GetObjByGameState(GameState.CommonAnimationDialog)?.Get<CommonAnimation>()?.SecondsLeft ?? 0;
 
     public void ShowAnimation(ShowAnimationData? data)
     {

@@ -91,7 +91,7 @@ public sealed class TopInfoUI : Component
     /// <summary>Goods that fly here set off just after the news of them, and count when they have arrived.</summary>
     private void CountArrived()
     {
-        if (UIManager.Instance.SecondsOfFlight is > 0 and var left)
+        if (UIManager.Instance.SecondsUntilArrival is > 0 and var left)
         {
             AwaitArrival(left);
             return;
