@@ -89,6 +89,12 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     /// <summary>Lets a flying piece arrive now.</summary>
     public void EndFlight() => flight?.Complete();
 
+    public void HideToasts()
+    {
+        TipsPosError.SetActive(false);
+        NeedsSupport.SetActive(false);
+    }
+
     public static Vector2 ScreenPointOf(AssemblyController slot) => Puzzle.currentCamera!.WorldToScreen(slot.Owner.Position).AsVector2();
 
     protected override void OnLateFrame()
@@ -120,18 +126,14 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
         else Flicker.Reset();
     }
 
+    /// <summary>Not over the offer of help, which has the same place and says more.</summary>
     private void ShowToast(SceneObject toast)
     {
         HideToasts();
+        if (Screen.Help.IsShown) return;
         toast.SetActive(true);
         CancelCalls(HideToasts);
         CallLater(HideToasts, ToastSeconds);
-    }
-
-    private void HideToasts()
-    {
-        TipsPosError.SetActive(false);
-        NeedsSupport.SetActive(false);
     }
 
     private void TakeOut(TrayPiece item, float gapSeconds)

@@ -18,6 +18,8 @@ public sealed class HelpOffer : LevelScreenPart<LevelScreen>
     public SceneObject helpMeBg = null!;
     public Text helpMeFreeTimeTxt = null!;
 
+    public bool IsShown => TipInfo.ActiveSelf;
+
     private static bool HasMonthCard => VipDataManager.Instance.IsShowMonthTakeEffect();
 
     private static bool IsMember => HasMonthCard || SubscriptionDataManager.Instance.IsTakeEffect();
@@ -33,6 +35,7 @@ public sealed class HelpOffer : LevelScreenPart<LevelScreen>
         helpMeBg.SetActive(!IsMember && isFree);
         helpMeAdImg.SetActive(!IsMember && !isFree);
         helpMeFreeTimeTxt.Text = $"{Player.GetHelpMeBtnTimes()}";
+        Screen.Held.HideToasts();
         TipInfo.SetActive(true);
     }
 
