@@ -1,3 +1,4 @@
+using Brenvale.Game.Home;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
@@ -30,6 +31,7 @@ internal static class OfferPacing
         or GameState.DailyTaskPanel or GameState.ReturnGiftPackagePanel
         or GameState.FestivalReceivedDiamondPanel));
 
-    private static bool MayComeEarly(GameState popUp) => popUp
-        is GameState.LimitedPurchasePopPanel or GameState.ReturnValueGiftPackagePanel;
+    /// <summary>A new player first has a quiet look at my world.</summary>
+    private static bool MayComeEarly(GameState popUp) => MyWorldTutorialHand.HasAppeared
+        && popUp is GameState.LimitedPurchasePopPanel or GameState.ReturnValueGiftPackagePanel;
 }

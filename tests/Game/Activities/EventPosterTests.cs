@@ -48,6 +48,14 @@ public sealed class EventPosterTests : ActivityTest
         Assert.Equal(2, EventPosters.SeenToday);
     }
 
+    [Fact]
+    public void NoneComesBeforeTheButtonThatLeadsToTheEvents()
+    {
+        Player.finishLevelNum = OverallActivityEntrance.Models - 1;
+        ReturnHome();
+        Assert.Equal(0, EventPosters.SeenToday);
+    }
+
     private void ReturnHome()
     {
         HomeVisit.Begin();

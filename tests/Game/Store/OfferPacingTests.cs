@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
 
@@ -12,11 +13,13 @@ public sealed class OfferPacingTests : StoreTest
         [.. new[] { GameState.LimitedPurchasePopPanel, GameState.SaleGiftDialog, GameState.SkyDropGiftDialog }.Where(Ui.IsOpenPanel)];
 
     [Theory]
-    [InlineData(4, false)]
-    [InlineData(5, true)]
-    public void TheLimitedOfferComesAfterFiveLevelsAndOtherPopUpsWait(int finished, bool isOffered)
+    [InlineData(4, true, false)]
+    [InlineData(5, true, true)]
+    [InlineData(5, false, false)]
+    public void TheLimitedOfferComesAfterFiveLevelsAndALookAtMyWorldAndOtherPopUpsWait(int finished, bool hasLooked, bool isOffered)
     {
         MakeTwoOffersDue();
+        if (hasLooked) UserDataManager.Instance.SetDataTime(MyWorldTutorialHand.ShownKey, TimeManager.Now, KeyStore.Account);
         Player.finishLevelNum = finished;
 
         ReturnHome();

@@ -17,8 +17,9 @@ internal static class EventPosters
 
     public static void Add(CalendarActivity activity) => events.Value.Add(activity);
 
-    public static bool IsDue(CalendarActivity activity) =>
-        events.Value.Where(other => other.HasNews).OrderByDescending(BeginsOrEnds).ThenBy(other => other.PosterFlag.Day)
+    /// <summary>None comes before the button on the home screens that leads to the events.</summary>
+    public static bool IsDue(CalendarActivity activity) => PlayerDataManager.Instance.finishLevelNum >= OverallActivityEntrance.Models
+        && events.Value.Where(other => other.HasNews).OrderByDescending(BeginsOrEnds).ThenBy(other => other.PosterFlag.Day)
             .Take(MostADay - SeenToday).Contains(activity);
 
     /// <summary>Lets all events announce themselves again.</summary>

@@ -8,10 +8,15 @@ namespace Brenvale.Game.Home;
 /// </summary>
 public sealed class MyWorldTutorialHand : Component
 {
-    private static readonly StoredDate lastShown = new("MyWorldTutorialHandShown", KeyStore.Account);
+    internal const string ShownKey = "MyWorldTutorialHandShown";
+
+    private static readonly StoredDate lastShown = new(ShownKey, KeyStore.Account);
 
     public SceneObject tutorialHand = null!;
     public float tutorialShowTime = 3;
+
+    /// <summary>The player has once been in my world for some seconds.</summary>
+    public static bool HasAppeared => lastShown.Value is not null;
 
     /// <summary>
     /// A player who left the first level has no model of their own yet that could stand here, and one with many has seen the button.

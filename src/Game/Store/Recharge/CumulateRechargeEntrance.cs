@@ -7,11 +7,14 @@ namespace Brenvale.Game.Store;
 /// <summary>The entrance of the top-up gifts.</summary>
 public sealed class CumulateRechargeEntrance : FeatureEntrance
 {
+    /// <summary>With so many finished models the button appears.</summary>
+    internal const int Models = 21;
+
     protected override GameState Panel => GameState.CumulateRechargePanel;
 
     protected override bool IsOpen => Recharge.IsActived();
 
-    protected override int ModelsNeeded => 21;
+    protected override int ModelsNeeded => Models;
 
     protected override bool HasRedPoint => Recharge.CanShowIconRedPoint();
 

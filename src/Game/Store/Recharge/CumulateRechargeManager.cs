@@ -153,7 +153,7 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
     /// <summary>Pops up once on a device.</summary>
     public bool IsShowCumulateRechargePanel(params object?[] arguments)
     {
-        if (!IsActived() || IsFinished()) return false;
+        if (!IsActived() || IsFinished() || PlayerData.finishLevelNum < CumulateRechargeEntrance.Models) return false;
         if (!PlayerData.CanShowActivityPanelAboutMainUi() || UserData.GetBoolean(PoppedUpKey, false, KeyStore.Account)) return false;
         UserData.SetBoolean(PoppedUpKey, true, KeyStore.Account);
         Panels.ShowUI(GameState.CumulateRechargePanel, UIGroup.SECOND);
