@@ -23,8 +23,7 @@ public sealed class JigsawEventTests : ActivityTest
     {
         OpenAlbum();
         Assert.Equal((0, true), (Lost.GetHadKeyCount(), Hub.IsGuideState));
-        Click("ActivityPuzzle2");
-        Assert.False(Ui.IsOpenPanel(GameState.JigsawPuzzlePanel));
+        Assert.DoesNotContain(true, new[] { "ActivityPuzzle2", "OverallActivtyBar/Close" }.Select(Game.Hand.Sight.CanTouch));
         Solve("ActivityPuzzle1");
         Assert.Equal((false, true), (Hub.IsGuideState, Lost.IsStairBattleLevelVedioIn(4)));
 

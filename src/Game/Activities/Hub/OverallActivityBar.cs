@@ -16,6 +16,7 @@ public sealed class OverallActivityBar : Component, IReopens
     public OverallActivityCompleteMask CompleteMask = null!;
     public SceneObject NoActivity = null!;
     public SceneObject GuidMask = null!;
+    public SceneObject GuideShade = null!;
     public SceneObject DisableEventMask = null!;
     public BackButton Close = null!;
 
@@ -72,7 +73,7 @@ public sealed class OverallActivityBar : Component, IReopens
     {
         this.Listen(Hub.ExitOverallActivityEvent, ActivityBarExit.Leave);
         this.Listen(Hub.RefreshOverallActivityEvent, Rebuild);
-        this.Listen(Hub.OverallActivityGuidEvent, isOn => Block(GuidMask, isOn));
+        this.Listen(Hub.OverallActivityGuidEvent, OnGuide);
         this.Listen(Hub.DisableOtherEventCallback, isOn => Block(DisableEventMask, isOn));
         this.Listen(Hub.OverallActivityOpenStateDataEvent, _ => RefreshTabs());
         this.Listen(WorkShopManager.Instance.Changed, RefreshTabs);
@@ -153,6 +154,13 @@ public sealed class OverallActivityBar : Component, IReopens
         var copy = template.Copy(parent);
         content.Add(copy);
         return copy;
+    }
+
+    /// <summary>A guide darkens the ways out, which wait for its end. A tab that is held for a moment does not.</summary>
+    private void OnGuide(bool isOn)
+    {
+        Block(GuidMask, isOn);
+        GuideShade.SetActive(Hub.IsGuideState);
     }
 
     private void Block(SceneObject mask, bool isOn)

@@ -22,7 +22,13 @@ public sealed class LostPiecesPanel : Component
     public LostPiecesGift Gift = null!;
     public SceneObject Rules = null!;
     public SceneObject WayOn = null!;
+    public LostPiecesChallengeItem ActivityPuzzle1 = null!;
+    public LostPiecesChallengeItem ActivityPuzzle2 = null!;
+    public LostPiecesChallengeItem ActivityPuzzle3 = null!;
     public SceneObject handGuid = null!;
+
+    /// <summary>Darkens all but the first photo, which alone can be clicked during the guide.</summary>
+    public SceneObject GuideShade = null!;
     public SceneObject Blocker = null!;
 
     private static ClimbTowerLostPiecesActivityManager Lost => ClimbTowerLostPiecesActivityManager.Instance;
@@ -33,11 +39,13 @@ public sealed class LostPiecesPanel : Component
 
     private static int Stair => Math.Max(Lost.GetCurrentBattleStairIndex(), 0);
 
+    private LostPiecesChallengeItem[] Photos => [ActivityPuzzle1, ActivityPuzzle2, ActivityPuzzle3];
+
     protected override void OnStart()
     {
         Lost.FreshTicketByDate();
         this.Listen(Lost.OnKeyCountChanged, (_, _, _) => ShowWayOn());
-        this.Listen(Hub.OverallActivityGuidEvent, handGuid.SetActive);
+        this.Listen(Hub.OverallActivityGuidEvent, ShowGuide);
         this.Listen(PlayerDataManager.RefreshDataFinish, () => Show(0));
         this.Listen(VipDataManager.Instance.StateChanged, () => Show(0));
         if (Lost.End is { } end) Countdown.Show(TimeText, end);
@@ -66,7 +74,7 @@ public sealed class LostPiecesPanel : Component
     {
         ActivityLevelText.Text = $"{Stair + 1}/{Lost.stairDatas.Count}";
         ActivityTipsTxt2.Text = Texts.Get(TextId.ModelsInAlbum, Lost.stairDatas.Count, Lost.GetCurrModeNumber());
-        foreach (var (photo, level) in Photos().Zip(Lost.GetStairAllLevelDatas(Stair))) photo.Show(level, level.Id == newlySolved);
+        foreach (var (photo, level) in Photos.Zip(Lost.GetStairAllLevelDatas(Stair))) photo.Show(level, level.Id == newlySolved);
         Gift.Show(Lost, Stair);
         ShowWayOn();
     }
@@ -79,14 +87,18 @@ public sealed class LostPiecesPanel : Component
         KeyHint.Text = Lost.GetHadKeyCount() > 0 ? "" : Texts.Get(TextId.NoAlbumKey);
     }
 
-    private List<LostPiecesChallengeItem> Photos() => Page.GetAllBelow<LostPiecesChallengeItem>(withInactive: true);
+    private void ShowGuide(bool isOn)
+    {
+        handGuid.SetActive(isOn);
+        GuideShade.SetActive(isOn);
+    }
 
     private void OnClickChanllengeItem(int number)
     {
         if ((Hub.IsGuideState && number != 1) || Blocker.ActiveSelf || !MayPlay()) return;
         if (Hub.IsGuideState) Hub.ChangeIsGuideState(false);
         Lost.SetCurrentBattleStair(Stair, -1);
-        Photos()[number - 1].Play();
+        Photos[number - 1].Play();
     }
 
     private void OnGiftClick()
