@@ -45,6 +45,21 @@ public sealed class MysteryTests : ActivityTest
     }
 
     [Fact]
+    public void TheGuideDoesNotComeAgainOnceATeamHasLeft()
+    {
+        Unlock(FunctionIdType.Explore);
+        Ui.HideAllUI();
+        Ui.ShowUI(GameState.MyWorld);
+        Settle();
+        Mystery.ShowMysteryGuide();
+        Settle();
+        FollowGuides(() => Done == 0);
+        Game.Restart();
+        Mystery.ShowMysteryGuide();
+        Assert.Equal((false, false), (Ui.IsOpenPanel(GameState.MysteryGuidePanel), Mystery.IsMysteryGuideCanShowAndGetType(out _)));
+    }
+
+    [Fact]
     public void WhatAnExpeditionBringsIsKeptAndTheNextDayEverybodyIsFreeAgain()
     {
         GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.MysteryAll, true, false);

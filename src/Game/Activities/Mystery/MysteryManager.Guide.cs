@@ -37,9 +37,13 @@ public sealed partial class MysteryManager
     /// <summary>0 for a step that the guide does not have.</summary>
     public int GetMysteryStep(MysteryGuideType type, int step) => step >= 1 && step <= LastStepOf(type) ? step : 0;
 
+    /// <summary>Not for a player who broke it off after sending out the first team, and knows the way.</summary>
     public void ShowMysteryGuide()
     {
-        if (IsMysteryGuideCanShowAndGetType(out _)) UIManager.Instance.ShowUI(GameState.MysteryGuidePanel);
+        if (!IsMysteryGuideCanShowAndGetType(out _)) return;
+        var (guides, all) = (GuideMgr.Instance, GuideMooduleKeys.MysteryAll);
+        if (guides.IsModuleFinishStep(all, LastStep)) guides.ForceFinishModule(all, true, onlyLoadLocal: false);
+        else UIManager.Instance.ShowUI(GameState.MysteryGuidePanel);
     }
 
     /// <summary>Shows one step, unless it is done.</summary>
