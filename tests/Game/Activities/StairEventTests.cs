@@ -74,6 +74,12 @@ public sealed class StairEventTests : ActivityTest
         Settle(1);
         Click("YesBtnObj");
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.KitInfoPanel));
+
+        // So does the event's icon from now on, and the kit leads back to the city list.
+        stairs.RecordParticipation();
+        ClickIcon(ChangAn);
+        Click("KitInfoPanel/closeBtn");
+        Assert.Equal(GameState.MainUI, UIManager.Instance.CurrentScreen);
     }
 
     [Theory]
@@ -204,14 +210,19 @@ public sealed class StairEventTests : ActivityTest
         var stairs = TimedActivities.Of(route)!;
         Run(stairs.OpenStateType);
         stairs.FreshTicketByDate();
+        ClickIcon(route);
+        Click("StartBtn");
+        Settle(1);
+        return stairs;
+    }
+
+    private void ClickIcon(PuzzleLevelEnterType route)
+    {
         UIManager.Instance.HideAllUI();
         UIManager.Instance.ShowUI(GameState.MainUI);
         Settle(1);
         Game.App.World.FindComponents<StairEntrance>().First(entrance => entrance.Route == route).OnEnterClick();
         Settle(1);
-        Click("StartBtn");
-        Settle(1);
-        return stairs;
     }
 
     private void SetDiamonds(int count)

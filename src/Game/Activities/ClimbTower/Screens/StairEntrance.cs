@@ -53,9 +53,14 @@ public sealed class StairEntrance : FeatureEntrance
 
         OstrelMgr.Instance.SendActivityReport(
             ActivityScene.ActivityScene_Main, "", ActivityAction.ActivityAction_None, Screens.ReportNumber);
+        if (Activity.IsFinished())
+        {
+            Activity.OpenDetails();
+            return;
+        }
+
         HomeUi.Close(GameState.MainUI);
-        if (Activity.IsFinished()) Activity.OpenDetails();
-        else UIManager.Instance.ShowUI(Panel);
+        UIManager.Instance.ShowUI(Panel);
     }
 
     private void Glitter(GameState top) => Sparkle.SetActive(top == GameState.MainUI);
