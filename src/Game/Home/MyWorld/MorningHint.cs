@@ -36,7 +36,7 @@ internal sealed class MorningHint(SceneObject drawButton, Action onDraw)
         {
             Target = target,
             Message = Texts.Get(text),
-            DialogPosition = new(0, -330, 0),
+            DialogPosition = new(0, -235, 0),
             ShowsHead = true,
             IsUnforced = true,
         };
