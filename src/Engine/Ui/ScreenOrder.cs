@@ -87,6 +87,7 @@ public sealed partial class ScreenOrder : AppPart
         else if (frame.IsRunning && frame.Rect is { } rect)
         {
             around.Clip = around.Clip.And(map.AreaOf(rect.Owner.ToWorld, rect.Area));
+            return around.Clip is { Width: > 0, Height: > 0 };
         }
 
         return true;

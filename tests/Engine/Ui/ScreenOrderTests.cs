@@ -58,6 +58,18 @@ public sealed class ScreenOrderTests : IDisposable
     }
 
     [Fact]
+    public void NothingIsLeftOfAMaskedCardThatIsScrolledOutOfItsList()
+    {
+        var list = stage.Add<RectMask>("List", 0, 0, 200, 200);
+        var card = stage.Add<RectMask>("Card", 0, 300, 200, 100, list.Owner);
+        stage.Add<Image>("Picture", 0, 0, 200, 200, card.Owner);
+        Assert.Equal("", stage.Seen);
+
+        list.Enabled = false;
+        Assert.Equal("Picture", stage.Seen);
+    }
+
+    [Fact]
     public void ModelsAndEffectsStandAmongTheGraphics()
     {
         stage.Add<Image>("Card");
