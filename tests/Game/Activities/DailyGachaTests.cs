@@ -138,7 +138,7 @@ public sealed class DailyGachaTests : DailyGachaTest
     [Fact]
     public void ThePosterGreetsOnceADayAndLeadsIn()
     {
-        Player.finishLevelNum = 10;
+        Player.finishLevelNum = 11;
         new DailyGachaDebugOptions().ResetDailyGachaPoster();
         HomeVisit.Begin();
         ActivityDialogs.GoHome();
