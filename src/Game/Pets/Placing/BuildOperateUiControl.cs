@@ -13,9 +13,6 @@ public sealed class BuildOperateUiControl : Component
     private const float ApproachShare = 0.05f;
     private const float FramesPerSecond = 60;
 
-    // Brings what stands in the middle above the tray.
-    private const float TrayOffset = -22;
-    private const float EditDistance = 105;
     private const float FlagDistance = 100;
     private const float FlyingFlagDistance = 160;
     private const float SelectSeconds = 0.5f;
@@ -38,6 +35,12 @@ public sealed class BuildOperateUiControl : Component
     public float maxDecorX = 46;
     public float minDecorZ = -50;
     public float maxDecorZ = 50;
+
+    /// <summary>From how far the middle is seen at first.</summary>
+    public float startDistance = 105;
+
+    /// <summary>How far before a point the camera looks, so that it appears above the tray.</summary>
+    public float trayOffset = -22;
 
     [ReturnsLive]
     private static PlacingScene? Scene => PlacingScene.Current;
@@ -71,7 +74,7 @@ public sealed class BuildOperateUiControl : Component
     public void ShowMiddle()
     {
         LookAt(Vector3.Zero, SelectSeconds);
-        if (View is { } view) view.IdealDistance = EditDistance;
+        if (View is { } view) view.IdealDistance = startDistance;
     }
 
     protected override void OnCreated()
@@ -153,7 +156,7 @@ public sealed class BuildOperateUiControl : Component
         point with { X = Math.Clamp(point.X, left, right), Z = Math.Clamp(point.Z, front, back) };
 
     /// <summary>Where the camera looks to show a piece above the tray.</summary>
-    private Vector3 ViewOf(Vector3 piece) => ClampView(new Vector3(piece.X, 0, piece.Z + TrayOffset));
+    private Vector3 ViewOf(Vector3 piece) => ClampView(new Vector3(piece.X, 0, piece.Z + trayOffset));
 
     private Vector3 ClampView(Vector3 point) => Clamp(point, minX, maxX, minZ, maxZ);
 
