@@ -1,9 +1,9 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
-using Brenvale.Game.SecondWorld;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tower;
@@ -157,7 +157,7 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
     private static string ConditionOf(FunctionIdType function) => Texts.Get(
         TextId.ExploreTowerLocked,
         Texts.Get(TextId.SecondWorld),
-        SecondWorldManager.Instance.GetIdByCityId(GuideHelper.Instance.GetUnlockNeedNum(function)));
+        CityLook.NameOf((City)GuideHelper.Instance.GetUnlockNeedNum(function)));
 
     private static FunctionIdType FunctionOf(TowerAttributeValue tower) =>
         tower == Sky ? FunctionIdType.Tower : FunctionIdType.RwTower + (tower - TowerAttributeValue.RW);

@@ -116,6 +116,17 @@ public sealed class LanguageTests : IDisposable
     }
 
     [Theory]
+    [InlineData(LanguageType.English, 1, "Roll the dice once")]
+    [InlineData(LanguageType.English, 1200, "Roll the dice 1,200 times")]
+    [InlineData(LanguageType.Arabic, 3, "ارمِ النرد 3 مرات")]
+    public void OnceIsAWordInsteadOfANumber(LanguageType language, int count, string text)
+    {
+        GameStart.Open(app);
+        LanguageManager.Instance.SetLanguageType(language);
+        Assert.Equal(text, Texts.Get(11721, count));
+    }
+
+    [Theory]
     [InlineData("Alba", "Les voyages d'Alba")]
     [InlineData("Petra", "Les voyages de Petra")]
     public void FrenchElidesWordsBeforeAVowel(string name, string text)

@@ -56,7 +56,7 @@ public sealed class AchievementTests : IDisposable
         Assert.False(Card(Kyoto).imgGift.ActiveSelf);
         ClickCard(Kyoto);
         var detail = game.App.World.FindComponent<AchievementPopPanel>()!;
-        Assert.Equal("Place 1", detail.Emblem.tipText.Text);
+        Assert.Equal("No. 1 to finish", detail.Emblem.tipText.Text);
         Assert.Matches(@"\d+ \w{3} \d{4}", detail.Description.Text);
     }
 

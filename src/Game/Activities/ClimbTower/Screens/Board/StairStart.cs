@@ -9,6 +9,9 @@ public sealed class StairStart : Component
     public SceneObject Cost = null!;
     public Image CostIcon = null!;
     public Text CostText = null!;
+
+    /// <summary>Says that a finished model gives its keys back.</summary>
+    public SceneObject Refund = null!;
     public SpentToast Spent = null!;
     public Sprite? KeyIcon;
     public Sprite? DiamondIcon;
@@ -40,6 +43,7 @@ public sealed class StairStart : Component
         var hasKey = activity.GetHadKeyCount() >= activity.GetConsumeTiketCount();
         var isSold = activity.GetTodayBuyTicketCount() < activity.MaxBuyTicketCountEveryDay();
         Cost.SetActive((hasKey || isSold) && (step == StairStep.Play || (step == StairStep.MoveUp && !activity.IsWayUpFree)));
+        Refund.SetActive(hasKey && step == StairStep.Play);
         CostIcon.Sprite = hasKey ? KeyIcon : DiamondIcon;
         CostText.Text = $"{(hasKey ? activity.GetConsumeTiketCount() : activity.GetKeyPrice())}";
     }
