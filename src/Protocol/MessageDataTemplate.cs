@@ -7,4 +7,7 @@ public class MessageDataTemplate<T>
     public int code;
     public T? data;
     public string message = "";
+
+    /// <summary>New counts of goods that something besides the request has changed, such as the end of a round; null for none.</summary>
+    public List<CBagItem>? sideTotals;
 }

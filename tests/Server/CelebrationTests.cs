@@ -74,6 +74,17 @@ public sealed class CelebrationTests : DrawTest
         Assert.Equal(300, await player.Count(Coins));
     }
 
+    [Fact]
+    public async Task TheArenaTellsWhatTheEndHasPaidWhenItIsAskedFirst()
+    {
+        var player = await LogIn();
+        await Fight(player, battles: 24);
+        SkipDays(18);
+        var told = (await player.Send<object>(ARENA_GLOABLE_MESSAGE)).sideTotals!;
+        Assert.Contains(told, item => (item.itemId, item.itemNum) == (Coins, 300));
+        Assert.Null((await player.Send<object>(ARENA_GLOABLE_MESSAGE)).sideTotals);
+    }
+
     private static async Task Fight(TestPlayer player, int battles, int wins = 0)
     {
         await Ask<object>(player, TASKSYSTEM_SEND_TASK_DATA, new TaskSystemReportReqData(0, Battle, 0, battles, 0, 0));

@@ -69,6 +69,15 @@ internal sealed class MessageWalk : IDisposable
             .Where(goods => goods.Change != 0).ToDictionary(goods => goods.Type, goods => goods.Change);
     }
 
+    public Dictionary<int, int> GoodsOf(TestPlayer player)
+    {
+        using var command = new SqliteCommand($"SELECT type, count FROM goods WHERE user_id = {player.Login.UserId}", data);
+        using var reader = command.ExecuteReader();
+        var goods = new Dictionary<int, int>();
+        while (reader.Read()) goods[reader.GetInt32(0)] = reader.GetInt32(1);
+        return goods;
+    }
+
     /// <summary>Gives as much of everything.</summary>
     public void Fill(TestPlayer player, int count, int except = 0) =>
         Own(player, kinds.Where(kind => kind != except).ToDictionary(kind => kind, _ => count));
@@ -89,14 +98,5 @@ internal sealed class MessageWalk : IDisposable
         var known = (Dictionary<string, MessageRoute>)typeof(MessageRoutes).GetField("routes", hidden)!.GetValue(routes)!;
         var record = typeof(MessageRoute).GetField("record", hidden)!;
         return known.ToDictionary(route => route.Key, route => (Type?)record.GetValue(route.Value));
-    }
-
-    private Dictionary<int, int> GoodsOf(TestPlayer player)
-    {
-        using var command = new SqliteCommand($"SELECT type, count FROM goods WHERE user_id = {player.Login.UserId}", data);
-        using var reader = command.ExecuteReader();
-        var goods = new Dictionary<int, int>();
-        while (reader.Read()) goods[reader.GetInt32(0)] = reader.GetInt32(1);
-        return goods;
     }
 }

@@ -19,14 +19,14 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
         // During a pause, one that a clock was ahead for has yet to come.
         if (round.Period.Holds(last.Number) && (round.IsRunning || last.Number > round.Number))
         {
-            if (last.IsClosed) Reopen(player, name, last);
+            if (last.IsClosed) player.Goods.ChangeAside(() => Reopen(player, name, last));
             return round;
         }
 
         if (last is { Number: > 0, IsClosed: false }) Close(player, name, last);
         if (round.IsRunning)
         {
-            StartRound(player, round);
+            player.Goods.ChangeAside(() => StartRound(player, round));
             player.Keep(name, new LastRound { Number = round.Number });
         }
 

@@ -10,7 +10,7 @@ internal static class RoundPayout
     public static void Note(Player player, ActivityOpenStateType type, int round, int token, Action close)
     {
         var (goods, levels) = (player.Goods.AllGained(), LevelsOf(player));
-        close();
+        player.Goods.ChangeAside(close);
         Keep(player, type, round,
         [
             .. LevelsOf(player).Except(levels).Select(level => new SpringRewardItemData(0, level, FestivalRewardType.Level, 1)),
@@ -46,6 +46,7 @@ internal static class RoundPayout
                     .Select(reward => player.Goods.Total(reward.typeId)),
                 item => item.itemId),
         ];
+        player.Goods.NoteTold(record.changeItemList.Select(item => item.itemId));
     }
 
     private static void Keep(Player player, ActivityOpenStateType type, int round, List<SpringRewardItemData> rewards)

@@ -109,8 +109,7 @@ internal sealed class Arena
         if (State.Match is not { HasSkipCard: true } match) return;
 
         match.HasSkipCard = false;
-        Player.Goods.Add(SkipCard, 1);
-        State.UntoldGoods.Add(SkipCard);
+        Player.Goods.ChangeAside(() => Player.Goods.Add(SkipCard, 1));
     }
 
     private void Join()
@@ -121,15 +120,6 @@ internal sealed class Arena
 
     private void JoinWeek() => (State.Week, State.Round, State.Season) = (Week.Number, Week.Round, Week.Season);
 
-    /// <summary>The new counts of what the end of a week has changed. Any request may end one, but few replies tell counts.</summary>
-    public List<CBagItem> TellGoods()
-    {
-        List<CBagItem> told = [.. State.UntoldGoods.Select(Player.Goods.Total)];
-        State.UntoldGoods.Clear();
-        if (told.Count > 0) Keep();
-        return told;
-    }
-
     /// <summary>
     /// A week that lies ahead was begun by a clock that was ahead, or one that is behind now. It counts as the week in which the clock was
     /// set back: that one's end pays what was won, but takes no honor and ends no season, nor does it when the clock gets there again.
@@ -139,14 +129,13 @@ internal sealed class Arena
         var isAhead = State.Week > Week.Number;
         var isNew = !isAhead && State.WeekAhead != Week.Number;
         if (isAhead) (State.WeekAhead, State.Week) = (State.Week, CurrentWeek.AtSetBack);
-        if (isNew || State.BestPlace > 0) EndWeek(isNew);
+        if (isNew || State.BestPlace > 0) Player.Goods.ChangeAside(() => EndWeek(isNew));
         JoinWeek();
         Keep();
     }
 
     private void EndWeek(bool isNextNew)
     {
-        var before = Player.Goods.All().ToDictionary(goods => goods.type, goods => goods.values);
         ArenaWeekEnds.Close(this);
         ReturnSkipCard();
         if (isNextNew) LowerHonor();
@@ -155,8 +144,6 @@ internal sealed class Arena
         State.Match = null;
         State.IsNewWeek = true;
         State.BestRankOfWeek = Rank;
-        State.UntoldGoods.UnionWith(Player.Goods.All()
-            .Where(goods => goods.values != before.GetValueOrDefault(goods.type)).Select(goods => goods.type));
     }
 
     private void LowerHonor()

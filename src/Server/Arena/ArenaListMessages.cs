@@ -27,7 +27,6 @@ internal sealed class ArenaListMessages : IMessages
             preRankStaus = last is null ? 0 : 1,
             preRankSeasonId = last?.Season ?? 0,
             preRankStepId = last?.Step + 1 ?? 0,
-            changeItemList = arena.TellGoods(),
         };
     }
 
@@ -43,7 +42,6 @@ internal sealed class ArenaListMessages : IMessages
             stepId = week.Step + 1,
             leftLikeNum = new ArenaLikes(arena).Left,
             totalLike = ProfileState.Of(player).Likes,
-            changeItemList = arena.TellGoods(),
         };
     }
 

@@ -21,7 +21,6 @@ internal sealed class ArenaShopMessages : IMessages
         {
             leftTimeOfWeek = (int)(arena.Week.Next - player.Now).TotalMilliseconds,
             arenaShopList = new ArenaShop(arena).Offers,
-            changeItemList = arena.TellGoods(),
         };
     }
 }

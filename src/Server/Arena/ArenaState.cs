@@ -54,9 +54,6 @@ internal sealed class ArenaState
     /// <summary>How the last week ended in which the player fought.</summary>
     public ArenaWeekEnd? LastWeek { get; set; }
 
-    /// <summary>The kinds of goods that changed at the end of a week, which the game hasn't been told yet.</summary>
-    public HashSet<int> UntoldGoods { get; set; } = [];
-
     /// <summary>The season in which the player owned all models of its kit.</summary>
     public int? CollectedRound { get; set; }
 }

@@ -40,7 +40,6 @@ internal static class ArenaView
             frontSeasonId = last,
             challengeTimeLeft = arena.Tickets.Left,
             achievementId = ArenaBadges.Waiting(arena.Player),
-            changeItemList = arena.TellGoods(),
         };
     }
 
@@ -57,7 +56,6 @@ internal static class ArenaView
             preCostTickNum = isOld ? 1 : 0,
             myArena = Own(arena, score, match.Theme, match),
             opponentArena = match.Opponent,
-            changeItemList = arena.TellGoods(),
         };
     }
 
@@ -148,7 +146,6 @@ internal static class ArenaView
         (data.leftBonusTimes, data.maxBonusTimes, data.bonusNum) = (battles.BonusLeft, bonus.Wins, bonus.Count);
         data.bonusEndTime = Day(arena.Week.End);
         data.bufferDataList = new LimitedCollection(player).Buffs();
-        data.changeItemList = arena.TellGoods();
         data.skipCardItem = arena.SkipCards;
     }
 

@@ -167,13 +167,11 @@ internal sealed class Database : IDisposable
         /// <summary>Commits the transaction durably.</summary>
         public void Commit() => data.Commit();
 
-        /// <summary>Undoes everything except what <see cref="KeepSoFar"/> has kept.</summary>
-        public void Refuse()
+        /// <summary>Undoes everything except what <see cref="KeepSoFar"/> has kept; false when that is nothing.</summary>
+        public bool Refuse()
         {
-            if (!data.hasKept) return;
-
-            data.transaction!.Rollback(Kept);
-            data.Commit();
+            if (data.hasKept) data.transaction!.Rollback(Kept);
+            return data.hasKept;
         }
 
         public void Dispose()

@@ -9,6 +9,12 @@ internal sealed class GoodsLedger(Database data, int userId, Action<int, int>? o
     /// <summary>Nobody owns more of one kind.</summary>
     public const int Most = 999_999_999;
 
+    private readonly Dictionary<int, int> sideTotals = [];
+
+    /// <summary>The counts to which <see cref="ChangeAside"/> has led, or null. Every reply tells them, whatever its record.</summary>
+    public List<CBagItem>? SideTotals =>
+        sideTotals.Count > 0 ? [.. sideTotals.Select(total => new CBagItem { itemId = total.Key, itemNum = total.Value })] : null;
+
     /// <summary>How many of a kind the player owns.</summary>
     public int Count(int type) => data.Value<int>($"SELECT count FROM goods WHERE user_id = {userId} AND type = {type}");
 
@@ -52,6 +58,21 @@ internal sealed class GoodsLedger(Database data, int userId, Action<int, int>? o
             """) == 1;
         if (isPaid) onSpent?.Invoke(type, amount);
         return isPaid;
+    }
+
+    /// <summary>Runs what the request has not asked for, such as the end of a round.</summary>
+    public void ChangeAside(Action change)
+    {
+        var before = All().ToDictionary(goods => goods.type, goods => goods.values);
+        change();
+        foreach (var goods in All().Where(goods => goods.values != before.GetValueOrDefault(goods.type)))
+            sideTotals[goods.type] = goods.values;
+    }
+
+    /// <summary>Leaves out of <see cref="SideTotals"/> what the reply's record tells by itself.</summary>
+    public void NoteTold(IEnumerable<int> types)
+    {
+        foreach (var type in types) sideTotals.Remove(type);
     }
 
     /// <summary>Takes a gain back, or a spend, as if it had never been: activities count neither.</summary>

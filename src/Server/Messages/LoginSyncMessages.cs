@@ -20,6 +20,7 @@ internal sealed class LoginSyncMessages : IMessages
 
         // Any of the features may have given goods.
         state.initResourceBodyList = GoodsMessages.Counts(player, sent.initResourceBodyList);
+        player.Goods.NoteTold(state.initResourceBodyList.Select(item => item.type));
         return state;
     }
 }

@@ -1,3 +1,5 @@
+using Brenvale.Protocol;
+
 namespace Brenvale.Server;
 
 /// <summary>What a handler answers.</summary>
@@ -10,5 +12,6 @@ internal interface IReply
     bool HasData { get; }
 
     /// <summary>The reply as it is sent.</summary>
-    byte[] ToJson();
+    /// <param name="sideTotals">See <see cref="GoodsLedger.SideTotals"/>.</param>
+    byte[] ToJson(List<CBagItem>? sideTotals = null);
 }

@@ -9,7 +9,7 @@ internal readonly record struct Reply(int Code, string Message = "") : IReply
 
     public static implicit operator Reply(int code) => new(code);
 
-    public byte[] ToJson() => new Reply<object>(Code, null, Message).ToJson();
+    public byte[] ToJson(List<CBagItem>? sideTotals = null) => new Reply<object>(Code, null, Message).ToJson(sideTotals);
 }
 
 /// <summary>A reply with data. A handler returns the data itself, or just a code to refuse.</summary>
@@ -21,5 +21,6 @@ internal readonly record struct Reply<T>(int Code, T? Data, string Message = "")
 
     public static implicit operator Reply<T>(int code) => new(code, default);
 
-    public byte[] ToJson() => WireJson.Write(new MessageDataTemplate<T> { code = Code, data = Data, message = Message });
+    public byte[] ToJson(List<CBagItem>? sideTotals = null) =>
+        WireJson.Write(new MessageDataTemplate<T> { code = Code, data = Data, message = Message, sideTotals = sideTotals });
 }

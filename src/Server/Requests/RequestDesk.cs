@@ -72,27 +72,28 @@ internal sealed class RequestDesk : IDisposable
         clock.Check();
         using var transaction = data.Begin();
         var visitor = new Visitor(request, data, rules, tables, options.Clock.GetUtcNow(), random) { SetBack = clock.SetBack };
-        if (!route.WantsLogin) return Finish(transaction, route.Answer(visitor, body), null);
+        if (!route.WantsLogin) return Finish(transaction, route.Answer(visitor, body));
 
         if (LoggedIn(visitor) is not { } player) return Refusal(AccountCode.StaleLogin);
 
         // The state at login is always told as it is now.
         var cache = route.Path.EndsWith(NetMessagePaths.Of(NetMessageId.PLAYER_GOODS_GOBAL)) ? null : new ReplyCache(player, route.Path);
-        return cache?.EarlierReply() ?? Finish(transaction, route.Answer(player, body), cache);
+        return cache?.EarlierReply() ?? Finish(transaction, route.Answer(player, body), player, cache);
     }
 
-    private byte[] Finish(Database.Transaction transaction, IReply reply, ReplyCache? cache)
+    private byte[] Finish(Database.Transaction transaction, IReply reply, Player? player = null, ReplyCache? cache = null)
     {
-        var json = reply.ToJson();
-        if (reply.Code != NetWorkErrorCode.OK)
+        // Of a refusal, nothing is kept of which the game would not hear.
+        var isRefused = reply.Code != NetWorkErrorCode.OK;
+        if (isRefused && !(reply.HasData && transaction.Refuse())) return reply.ToJson();
+
+        var json = reply.ToJson(player?.Goods.SideTotals);
+        if (!isRefused)
         {
-            // Nothing is kept of which the game would not hear.
-            if (reply.HasData) transaction.Refuse();
-            return json;
+            cache?.Remember(json);
+            clock.Write();
         }
 
-        cache?.Remember(json);
-        clock.Write();
         transaction.Commit();
         return json;
     }

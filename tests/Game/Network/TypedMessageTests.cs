@@ -139,6 +139,7 @@ public sealed class TypedMessageTests : IDisposable
     [Theory]
     [InlineData("{'code':0,'data':{'changeItemList':[{'itemId':2,'itemNum':30}]}}", 20)]
     [InlineData("{'code':218,'data':{'changeItemList':[{'itemId':2,'itemNum':30}]}}", 20)]
+    [InlineData("{'code':0,'data':{'changeItemList':[{'itemId':2,'itemNum':30}]},'sideTotals':[{'itemId':2,'itemNum':25}]}", 5)]
     [InlineData("{'code':70,'data':[{'type':2,'values':30}]}", null)]
     public void NewCountsAreInForceBeforeTheCallbackAndWithoutOne(string body, int? gain)
     {
@@ -155,6 +156,15 @@ public sealed class TypedMessageTests : IDisposable
         }
 
         Assert.Equal([(30, gain)], heard);
+    }
+
+    [Fact]
+    public void CountsThatWereToldOutOfTurnAreFetchedOnceMore()
+    {
+        server.Say(200, """{"code":0,"data":{"fruit":1},"sideTotals":[{"itemId":2,"itemNum":30}]}""");
+        Send();
+        game.App.RunUntil(() => server.HeadersOf(NetWorkManager.Instance.GetApiByMessageId(NetMessageId.DAILY_SYN_GOODS_DATA)).Count > 0);
+        Assert.Equal(30, PlayerDataManager.Instance.GetGoods(GoodsType.Coin));
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public sealed class BattleTests : ArenaServerTest
 
         // The game ended before the first battle could begin, so its card comes back with the match.
         await UseCard();
-        var card = Assert.Single((await Match(ada)).data!.changeItemList);
+        var card = Assert.Single((await Match(ada)).sideTotals!);
         Assert.Equal((SkipCard, 2), (card.itemId, card.itemNum));
 
         for (var i = 0; i < 2; i++) await UseCard();

@@ -48,7 +48,8 @@ public sealed class WeekTests : ArenaServerTest
         Assert.Equal(NetWorkErrorCode.ARENA_END, (await ada.Send<object>(NetMessageId.ARENA_REFRESH_OPPONENT_MESSAGE)).code);
 
         GoTo(day: 7, hour: 0);
-        Assert.Contains((await Read(ada)).changeItemList, item => (item.itemId, item.itemNum) == (SkipCard, 2));
+        var told = (await ada.Send<object>(NetMessageId.ARENA_GLOABLE_MESSAGE, 0)).sideTotals!;
+        Assert.Contains(told, item => (item.itemId, item.itemNum) == (SkipCard, 2));
 
         async Task<int> UseCard() =>
             (await ada.Send<UsePackItemData>(NetMessageId.USE_PACK_ITEM, new UsePackItemRequest(SkipCard, 1))).code;
@@ -156,10 +157,10 @@ public sealed class WeekTests : ArenaServerTest
         var ada = await LogInWithTeam();
         await FightAll(ada);
         GoTo(day: 35, hour: 1);
-        var told = (await Match(ada)).data!.changeItemList;
+        var told = (await Match(ada)).sideTotals!;
         Assert.Contains(told, item => (item.itemId, item.itemNum) == (Token, 0));
         Assert.Contains(told, item => item.itemId == Token2 && item.itemNum > 0);
-        Assert.Empty((await ada.Send<ArenaShopData>(NetMessageId.ARENA_SHOP_LIST_MESSAGE)).data!.changeItemList);
+        Assert.Null((await ada.Send<object>(NetMessageId.ARENA_SHOP_LIST_MESSAGE)).sideTotals);
     }
 
     [Fact]

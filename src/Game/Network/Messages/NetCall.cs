@@ -15,6 +15,8 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
     private FailureDialogs? questions;
     private NetReply<TData>? readAhead;
 
+    private bool IsInTurn => options.InTurn || typeof(TData).IsAssignableTo(typeof(IGoodsTotals));
+
     public void Send()
     {
         (account, login) = (AccountValues.Current, App.Current.Get<ServerSdk>().Session);
@@ -30,7 +32,7 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
         message.isCommonFailedAlert = options.AlertOnFailure;
         message.isRetry = options.OfferRetry;
         message.retryText = options.RetryText;
-        message.isInTurn = options.InTurn || typeof(TData).IsAssignableTo(typeof(IGoodsTotals));
+        message.isInTurn = IsInTurn;
         message.isHadNoNetWorkAlert = options.AlertWithoutNetwork;
         message.onFiledAlertCallBack = message.onNoNetworkAlertCallBack = options.OnAlertClosed;
         message.readAhead = ReadAhead;
@@ -99,7 +101,7 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
             Code = envelope.code,
             Message = envelope.message ?? "",
             Data = data,
-            Totals = (data as IGoodsTotals)?.changeItemList ?? ReadCorrection(envelope),
+            Totals = [.. envelope.sideTotals ?? [], .. (data as IGoodsTotals)?.changeItemList ?? ReadCorrection(envelope)],
             Resend = Send,
         };
     }
@@ -140,6 +142,9 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
             GoodsTotals.Adopt(reply.Totals, options.Scenes);
             Answer(reply);
         });
+
+        // Another change that is under way may already be part of them, or not yet.
+        if (reply.Totals.Count > 0 && !IsInTurn) LostReplies.Note();
         NetWorkManager.OnReplied.Raise(request, reply);
     }
 
@@ -148,5 +153,5 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
         if (options.Owner is not { IsDestroyed: true }) onReply.Raise(reply);
     }
 
-    private sealed record Envelope(int code, string? message = null, JsonElement? data = null);
+    private sealed record Envelope(int code, string? message = null, JsonElement? data = null, List<CBagItem>? sideTotals = null);
 }

@@ -82,7 +82,9 @@ public sealed class CurrencyVerifiWebRequestManager : InnerSingleton<CurrencyVer
             request.Headers["channel"] = $"{PlayerDataManager.Instance.GetChannelID()}";
             yield return isLoggedIn ? request.Send() : null;
 
-            onReply(isLoggedIn ? VerifiedReply.Of(request) : VerifiedReply.NotLoggedIn);
+            var reply = isLoggedIn ? VerifiedReply.Of(request) : VerifiedReply.NotLoggedIn;
+            if (reply.HasSideTotals) LostReplies.Note();
+            onReply(reply);
         }
     }
 }

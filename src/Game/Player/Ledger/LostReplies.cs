@@ -3,7 +3,10 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Player;
 
-/// <summary>Catches up with the server's counts after a request without an answer, which the server may have booked all the same.</summary>
+/// <summary>
+/// Catches up with the server's counts after a request without an answer, which the server may have booked all the same, and after a reply
+/// out of turn that told new ones.
+/// </summary>
 internal static class LostReplies
 {
     private static readonly AppLocal<bool> isBehind = new();

@@ -26,6 +26,9 @@ internal sealed class VerifiedReply
 
     public string Message { get; private init; }
 
+    /// <summary>Something besides the request has changed the player's goods.</summary>
+    public bool HasSideTotals => fields.ContainsKey(nameof(MessageDataTemplate<object>.sideTotals));
+
     public static VerifiedReply Of(WebRequest request) => request.HasFailed
         ? new VerifiedReply("") { Code = (int)CostGoodsResCode.NETWORK_ERROR, Message = "网络请求" }
         : new VerifiedReply(request.Text);

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>A match: the player's side and the opponent's.</summary>
-public sealed class ArenaMatchData : IGoodsTotals
+public sealed class ArenaMatchData
 {
     /// <summary>What the server has chosen for the player.</summary>
     public int charactorId;
@@ -15,7 +15,4 @@ public sealed class ArenaMatchData : IGoodsTotals
     public int preCostTickNum;
     public ArenaBaseData? myArena;
     public ArenaBaseData? opponentArena;
-
-    /// <summary>The new counts of goods that came since the last reply, such as a skip card that comes back with the match.</summary>
-    public List<CBagItem> changeItemList { get; set; } = [];
 }

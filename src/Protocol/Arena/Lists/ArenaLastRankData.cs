@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>A page of last week's list; the player's own row is always its last.</summary>
-public sealed class ArenaLastRankData : IGoodsTotals
+public sealed class ArenaLastRankData
 {
     public List<ArenaRankListItemData> rankDataList = [];
     public int seasonId;
@@ -12,7 +12,4 @@ public sealed class ArenaLastRankData : IGoodsTotals
 
     /// <summary>The likes that the player has received.</summary>
     public int totalLike;
-
-    /// <summary>The new counts of what the end of a week has changed.</summary>
-    public List<CBagItem> changeItemList { get; set; } = [];
 }

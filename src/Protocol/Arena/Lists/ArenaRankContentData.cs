@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>A page of the running week's list; the player's own row is always its last.</summary>
-public sealed class ArenaRankContentData : IGoodsTotals
+public sealed class ArenaRankContentData
 {
     public List<ArenaRankListItemData> rankList = [];
 
@@ -9,7 +9,4 @@ public sealed class ArenaRankContentData : IGoodsTotals
     public int preRankStaus;
     public int preRankSeasonId;
     public int preRankStepId;
-
-    /// <summary>The new counts of what the end of a week has changed.</summary>
-    public List<CBagItem> changeItemList { get; set; } = [];
 }

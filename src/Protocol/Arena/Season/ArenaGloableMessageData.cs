@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The player's whole season in the arena, with the state of the arena's celebration. Times are milliseconds.</summary>
-public sealed class ArenaGloableMessageData : AnniversaryArenaData, IGoodsTotals
+public sealed class ArenaGloableMessageData : AnniversaryArenaData
 {
     public ArenaBaseData? arena;
     public ArenaResourceData? arenaResource;
@@ -48,9 +48,6 @@ public sealed class ArenaGloableMessageData : AnniversaryArenaData, IGoodsTotals
     /// <summary>The week of that prize, from 1.</summary>
     public int preRankStepId;
     public List<CBagItem> preRewardItemList = [];
-
-    /// <summary>The new counts of what the end of a week has changed.</summary>
-    public List<CBagItem> changeItemList { get; set; } = [];
 
     /// <summary>Last week's winner.</summary>
     public string firstRoleName = "";

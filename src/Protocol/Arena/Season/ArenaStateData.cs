@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>Whether the arena is open, and which season runs.</summary>
-public sealed class ArenaStateData : IGoodsTotals
+public sealed class ArenaStateData
 {
     /// <summary>The lowest version of the game that may enter.</summary>
     public int version;
@@ -16,7 +16,4 @@ public sealed class ArenaStateData : IGoodsTotals
 
     /// <summary>The arena badges that the player can receive.</summary>
     public List<int> achievementId = [];
-
-    /// <summary>The new counts of what the end of a week has changed.</summary>
-    public List<CBagItem> changeItemList { get; set; } = [];
 }
