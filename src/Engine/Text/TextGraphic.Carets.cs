@@ -70,7 +70,7 @@ public abstract partial class TextGraphic
             if (glyph.Glyph.Index < index && (before is not { } last || glyph.Glyph.Index >= last.Glyph.Index)) before = glyph;
         }
 
-        if (before is not { } end) return Box.Width * FreePartOnLeft;
+        if (before is not { } end) return Room.Width * Room.FreePartOnLeft;
         return end.Position.X + (end.RunsLeft ? 0 : end.Width);
     }
 }

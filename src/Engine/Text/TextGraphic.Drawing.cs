@@ -42,7 +42,14 @@ public abstract partial class TextGraphic
     /// <summary>The upper left corner of the box in which the lines are placed.</summary>
     private Vector2 UpperLeft => new(Box.Min.X, Box.Max.Y - (Box.Height - Layout.Height) * Alignment.ToParts().Y);
 
-    private List<PlacedGlyph> Glyphs => Layout.Place(Box.Width, FreePartOnLeft);
+    private List<PlacedGlyph> Glyphs
+    {
+        get
+        {
+            var (width, freePartOnLeft) = Room;
+            return Layout.Place(width, freePartOnLeft);
+        }
+    }
 
     protected override void Build(UiMesh mesh)
     {

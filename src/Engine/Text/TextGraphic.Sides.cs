@@ -8,22 +8,33 @@ public abstract partial class TextGraphic
     // Between a picture and its name.
     private const float LargestGap = 40;
 
-    /// <summary>How much of the free space is left of each line. Words that begin at the left do so at the right in Arabic.</summary>
-    private float FreePartOnLeft
+    /// <summary>Begins where the lines of the language do, whatever stands beside it.</summary>
+    public bool FollowsLanguage
+    {
+        get;
+        set => Rearrange(ref field, value);
+    }
+
+    /// <summary>
+    /// How far from the box's left edge the lines may reach, and how much of the space that they leave free is left of each. Words that
+    /// begin at the left do so at the right in Arabic; where they have to stay at the left, their lines still begin below each other.
+    /// </summary>
+    private (float Width, float FreePartOnLeft) Room
     {
         get
         {
             var part = Alignment.ToParts().X;
-            return part == 0 && Layout.Text.BeginsAtRight && !StaysAtLeft ? 1 : part;
+            if (part > 0 || !Layout.Text.BeginsAtRight) return (Box.Width, part);
+            return (StaysAtLeft ? Layout.Width : Box.Width, 1);
         }
     }
 
     /// <summary>
     /// A caption or a name with a value or a badge after it stays where the screen has it, and so do the name of the picture before it and
-    /// words whose box ends at a picture or below it.
+    /// words whose box ends at a picture or below it. A row that follows the language has turned all of these around.
     /// </summary>
-    private bool StaysAtLeft => IsBeside(Rect!, IsTextAfter) || IsBeside(Rect!, IsPictureAfter)
-        || (IsBeside(Rect!, IsPictureBefore) && !IsWithSentence);
+    private bool StaysAtLeft => !FollowsLanguage && (IsBeside(Rect!, IsTextAfter) || IsBeside(Rect!, IsPictureAfter)
+        || (IsBeside(Rect!, IsPictureBefore) && !IsWithSentence));
 
     /// <summary>Sentences begin at the right, and so does a name above one.</summary>
     private bool IsWithSentence => Owner.Parent!.Children.Any(item => item.Get<TextGraphic>() is { IsSentence: true });
@@ -33,7 +44,7 @@ public abstract partial class TextGraphic
     /// <summary>Whether such an object stands in the line of the text, or in that of its column.</summary>
     private static bool IsBeside(UiRect rect, Func<UiRect, SceneObject, bool> isWanted)
     {
-        if (rect.Owner.Parent is not { } parent) return false;
+        if (rect.Owner.Parent is not { } parent || parent.Get<RowLayout>() is { FollowsLanguage: true }) return false;
         if (parent.Children.Any(item => item != rect.Owner && isWanted(rect, item))) return true;
         return parent.Get<ColumnLayout>() != null && IsBeside(parent.Rect!, isWanted);
     }

@@ -302,6 +302,19 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void TheLinesOfAnArabicNameBesideAPictureBeginBelowEachOther()
+    {
+        stage.App.Get<FontBook>().Language = "ar";
+        var text = stage.Add<Text>("Name", 400, 80);
+        (text.Text, text.Alignment) = ("مممممم\nمم", Alignment.MiddleLeft);
+        stage.Add<Image>("Picture", 80, 80).Rect!.AnchoredPosition = new Vector2(-250, 0);
+        var corners = text.CurrentMesh().Vertices.Select(corner => corner.Position);
+        var begins = corners.GroupBy(corner => corner.Y > 0).Select(line => line.Max(corner => corner.X)).ToArray();
+        Assert.Equal(begins[0], begins[1], 0.5f);
+        Assert.True(begins[0] < 0);
+    }
+
+    [Fact]
     public void TheShadowFallsBelowTheLettersAndGrowsWithThem()
     {
         var text = stage.Add<Text>("Text", 300, 100);

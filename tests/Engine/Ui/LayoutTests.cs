@@ -31,15 +31,17 @@ public sealed class LayoutTests : IDisposable
     [Theory]
     [InlineData("en", -250)]
     [InlineData("ar", 250)]
-    public void ChipsBelowATitleBeginOnItsSide(string language, float place)
+    public void ChipsBelowATitleBeginOnItsSideAndArrowsPointAwayFromIt(string language, float place)
     {
         stage.App.Get<FontBook>().Language = language;
         var row = stage.Add<RowLayout>("Chips", width: 600, height: 100);
         (row.FollowsLanguage, row.Alignment) = (true, Alignment.MiddleLeft);
         var first = stage.Add<Image>("First", below: row.Owner);
-        stage.Add<Image>("Second", below: row.Owner);
+        var arrow = stage.Add<Image>("Arrow", below: row.Owner);
+        arrow.Owner.Add<LayoutItem>().PointsAlong = true;
         stage.App.Frames();
         Assert.Equal(place, first.Owner.LocalPosition.X);
+        Assert.Equal(-MathF.Sign(place), arrow.Owner.LocalScale.X);
     }
 
     [Fact]

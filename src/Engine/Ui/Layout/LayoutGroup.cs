@@ -72,6 +72,7 @@ public abstract class LayoutGroup : Component
     protected void Place(UiRect child, Vector2 corner, Vector2 size)
     {
         if (RunsLeft) corner.X = Inner.X - corner.X - size.X;
+        if (child.Item is { PointsAlong: true }) child.Owner.LocalScale = child.Owner.LocalScale with { X = RunsLeft ? -1 : 1 };
         child.TakePlace(corner + new Vector2(Padding.Left, Padding.Top), size);
     }
 

@@ -17,6 +17,13 @@ public sealed class LayoutItem : Component
         set => Change(ref field, value);
     }
 
+    /// <summary>Points along its row, as an arrow between two values does: to the left where the row goes on to the left.</summary>
+    public bool PointsAlong
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
     internal override bool NeedsRect => true;
 
     protected internal override void OnEnabled()
