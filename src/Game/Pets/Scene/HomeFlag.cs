@@ -10,7 +10,7 @@ public sealed class HomeFlag : Component
     private const float Seconds = 0.3f;
 
     // As wide as the round sign, without its edge.
-    private const float WidestCaption = 7.2f;
+    private const float WidestCaption = 5.8f;
 
     public SpriteRenderer Picture = null!;
     public WorldText Caption = null!;
