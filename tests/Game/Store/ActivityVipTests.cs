@@ -41,7 +41,7 @@ public sealed class ActivityVipTests : StoreTest
         foreach (var activity in Enum.GetValues<VipEnterType>().Except([VipEnterType.None, VipEnterType.CivilizationTree]))
         {
             Open(activity);
-            Assert.NotEqual("", Panel!.FindDeep("PerkLine(Clone)")!.Get<Text>()!.Text);
+            Assert.NotEqual("", Panel!.FindDeep("PerkLine(Clone)")!.GetBelow<Text>()!.Text);
         }
     }
 

@@ -11,7 +11,7 @@ public sealed class PuzzleModelVipPanel : Component
     public Image Stage = null!;
     public Image Picture = null!;
     public Text Headline = null!;
-    public Text PerkLine = null!;
+    public RowLayout PerkLine = null!;
     public SceneObject CloseBtn = null!;
     public SceneObject m_buyBtn = null!;
     public SceneObject m_hadBuyBtn = null!;
@@ -43,7 +43,7 @@ public sealed class PuzzleModelVipPanel : Component
         Stage.Sprite = Resources.Load<Sprite>($"store/stage_{perk.Tone}");
         Picture.Sprite = Resources.Load<Sprite>(perk.Picture);
         Headline.Text = perk.Headline;
-        PerkLine.ShowCopies(perk.Perks.Split('\n'), (text, line) => text.Text = line);
+        PerkLine.ShowCopies(perk.Perks.Split('\n'), (row, line) => row.Owner.GetBelow<Text>()!.Text = line);
         m_getVipTxt.Text = Texts.Get(enterType == VipEnterType.ChallengeStar ? TextId.Ok : TextId.ArchivesClaim);
     }
 
