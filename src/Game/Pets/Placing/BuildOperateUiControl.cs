@@ -13,6 +13,7 @@ public sealed class BuildOperateUiControl : Component
     private const float ApproachShare = 0.05f;
     private const float FramesPerSecond = 60;
 
+    private const float PieceDistance = 105;
     private const float FlagDistance = 100;
     private const float FlyingFlagDistance = 160;
     private const float SelectSeconds = 0.5f;
@@ -171,9 +172,12 @@ public sealed class BuildOperateUiControl : Component
             ?? (PetHomeManager.IsFlyingPoint(tapped.EventParam) ? FlyingFlagDistance : FlagDistance);
     }
 
+    /// <summary>The view is nearer while a piece is placed, unless the player has chosen a distance.</summary>
     private void OnSelected(DecorateObjItem? piece)
     {
         if (piece != null) LookAt(piece.Owner.Position, SelectSeconds);
+        var (before, now) = piece != null ? (startDistance, PieceDistance) : (PieceDistance, startDistance);
+        if (View is { } view && view.IdealDistance == before) view.IdealDistance = now;
     }
 
     private void LookAt(Vector3 point, float seconds)
