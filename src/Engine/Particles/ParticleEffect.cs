@@ -108,7 +108,8 @@ public sealed partial class ParticleEffect : FlatRenderer
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        if (PlaysOnStart) Begin();
+        // Play starts the effects below an effect, too: where it waits for that, they do.
+        if (PlaysOnStart && Owner.Parent?.Get<ParticleEffect>() is not { PlaysOnStart: false }) Begin();
     }
 
     protected internal override void OnDisabled()

@@ -248,6 +248,9 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
         Rlgl.EnableFramebuffer(target);
     }
 
+    /// <summary>Reading a pixel waits for all that was drawn before.</summary>
+    public void Finish() => Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
+
     public byte[] ReadWindow(int width, int height)
     {
         // Read directly, a window with several samples a pixel would give only the first of them, with jagged edges.

@@ -3,6 +3,7 @@ using System.Numerics;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game;
+using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Assets;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Enums;
@@ -13,7 +14,10 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Benchmarks.Window;
 
-/// <summary>The largest level: a frame with a piece in the hand, the time it takes to open, and what 100 visits leave behind.</summary>
+/// <summary>
+/// The largest level: a frame with a piece in the hand, the time it takes to open, and what 100 visits leave behind. And the longest frame
+/// while that and others open.
+/// </summary>
 internal static class LevelCost
 {
     private const double MostFrameRatio = 1.25;
@@ -37,7 +41,7 @@ internal static class LevelCost
         Console.WriteLine($"level        {own}");
         Console.WriteLine($"ratio        {own.Clock / bare.Clock:0.00} by the clock (at most {MostFrameRatio})");
         Console.WriteLine($"opening      {opening:0} ms, {opening / emptyWindow:0.00} of an empty window's start (at most 1)");
-        Console.WriteLine($"longest frame {longest:0} ms while it opens (at most {MostMilliseconds})");
+        Console.WriteLine($"longest frame {longest:0} ms while a level opens (at most {MostMilliseconds})");
         return KeepsMemory(width, height) && own.Clock <= bare.Clock * MostFrameRatio && own.Bytes == 0 && opening <= emptyWindow
             && longest <= MostMilliseconds;
     }
@@ -53,11 +57,33 @@ internal static class LevelCost
         var clock = Stopwatch.StartNew();
         var longest = Open(app, largest);
         var opening = clock.Elapsed.TotalMilliseconds;
+        Console.WriteLine($"{largest} {longest:0} ms for the longest frame while it opens");
+        longest = Math.Max(longest, OpenOthers(app));
+        Leave(app);
+        Open(app, largest);
 
         HoldLastPiece(app);
         var frame = MeasureFrame(app);
         CompareWithModelAlone(app);
         return (frame, opening, longest, BareScene.SeenBy(Play.currentCamera!, Play.pzCofig!.puzzleObj.GetAllBelow<MeshRenderer>()));
+    }
+
+    /// <summary>The longest frame in which a small level opens, a new player's first one or one against the clock.</summary>
+    private static double OpenOthers(App app)
+    {
+        (PuzzleName Level, PlayKind? Kind)[] others =
+        [
+            (PuzzleName.DutchCottage, null),
+            (PuzzleName.Windmill, null),
+            (PuzzleName.KyotoPagoda, StairPlay.Of(PuzzleLevelEnterType.TROY)),
+        ];
+        return others.Max(other =>
+        {
+            Leave(app);
+            var longest = Open(app, other.Level, other.Kind);
+            Console.WriteLine($"{other.Level,-12} {longest:0} ms for the longest frame while it opens");
+            return longest;
+        });
     }
 
     private static DrawingCost.Result MeasureFrame(App app) => DrawingCost.Measure(() => RunFrame(app));
@@ -134,10 +160,10 @@ internal static class LevelCost
     }
 
     /// <summary>Runs until the level is seen; answers the milliseconds of the longest frame.</summary>
-    private static double Open(App app, PuzzleName level)
+    private static double Open(App app, PuzzleName level, PlayKind? kind = null)
     {
         var longest = TimeSpan.Zero;
-        Play.StartPuzzle(level, new() { IsReplay = true });
+        Play.StartPuzzle(level, new() { IsReplay = kind is null, Kind = kind });
         while (Screen == null || Screen.Tray.Left == 0 || Painter.Current.IsIncomplete)
         {
             var start = Stopwatch.GetTimestamp();
@@ -153,7 +179,7 @@ internal static class LevelCost
         Play.ExitBattle();
 
         // What is drawn but not shown piles up, and the next picture in the window would wait for all of it.
-        for (var i = 0; i < FramesOfReturn; i++) RunFrame(app);
+        for (var i = 0; i < FramesOfReturn || Painter.Current.IsIncomplete; i++) RunFrame(app);
     }
 
     private static void HoldLastPiece(App app)

@@ -54,6 +54,22 @@ public sealed class ParticleTests : IDisposable
     }
 
     [Fact]
+    public void WhereAnEffectWaitsThoseBelowItDoToo()
+    {
+        var effect = NewEffect();
+        var below = NewEffect(effect.Owner);
+        effect.Owner.SetActive(false);
+        effect.PlaysOnStart = false;
+        effect.Owner.SetActive(true);
+        Step(1);
+        Assert.Equal((0, 0), (effect.Count, below.Count));
+
+        effect.Play();
+        Step(1);
+        Assert.Equal((5, 5), (effect.Count, below.Count));
+    }
+
+    [Fact]
     public void ASlowFrameThrowsAsMuchAsManyQuickOnes()
     {
         var effect = NewEffect();

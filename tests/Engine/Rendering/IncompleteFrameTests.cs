@@ -54,8 +54,40 @@ public sealed class IncompleteFrameTests : IDisposable
         }
 
         gate.Set();
-        SpinWait.SpinUntil(() => table.Draw() != "" && !Painter.Current.IsIncomplete, TimeSpan.FromMinutes(1));
-        Assert.Equal([false, true], table.Device.Strokes.Where(stroke => stroke.IsModel).Select(stroke => stroke.Target == 0));
+        var strokes = DrawUntilShown().SelectMany(frame => frame).ToList();
+        Assert.Single(strokes, stroke => stroke.Target != 0);
+        Assert.Contains(strokes, stroke => stroke.Target == 0);
+    }
+
+    /// <summary>All at once, a large model would stop the game where the processor draws.</summary>
+    [Fact]
+    public void TheFirstPictureOfASceneIsDrawnOverSeveralFramesBeforeItIsSeen()
+    {
+        const int cubes = 12;
+        for (var i = 0; i < cubes; i++) Table.AddCube(0).Owner.LocalPosition = new Vector3(0, i - cubes / 2f + 0.5f, 0);
+        table.Camera.CachesStillScene = Painter.Current.SkipsIncompleteFrames = true;
+        Painter.Current.HideFrames(1);
+        table.Draw();
+
+        var frames = DrawUntilShown();
+        Assert.InRange(frames.Max(frame => frame.Count), 1, cubes / 2);
+        Assert.InRange(frames.Sum(frame => frame.Count), cubes, cubes * 2);
+        Assert.Empty(frames[^1]);
+    }
+
+    [Fact]
+    public void ASceneInWhichSomethingMovesIsSeenAtOnce()
+    {
+        var cube = Table.AddCube(0);
+        table.Camera.CachesStillScene = Painter.Current.SkipsIncompleteFrames = true;
+        Painter.Current.HideFrames(1);
+        for (var frame = 0; frame < 3; frame++)
+        {
+            cube.Owner.LocalPosition += new Vector3(0.1f, 0, 0);
+            table.Draw();
+        }
+
+        Assert.Equal(("m", false), (table.Device.Summary, Painter.Current.IsIncomplete));
     }
 
     /// <summary>Several threads draw them into one texture.</summary>
@@ -65,6 +97,21 @@ public sealed class IncompleteFrameTests : IDisposable
         var atOnce = DrawLetters(skipsIncompleteFrames: false);
         Assert.Contains(byte.MaxValue, atOnce);
         Assert.Equal(atOnce, DrawLetters(skipsIncompleteFrames: true));
+    }
+
+    /// <summary>The models that each frame drew, up to the first one that is shown.</summary>
+    private List<List<Stroke>> DrawUntilShown()
+    {
+        var frames = new List<List<Stroke>>();
+        SpinWait.SpinUntil(
+            () =>
+            {
+                table.Draw();
+                frames.Add([.. table.Device.Strokes.Where(stroke => stroke.IsModel)]);
+                return !Painter.Current.IsIncomplete;
+            },
+            TimeSpan.FromMinutes(1));
+        return frames;
     }
 
     private static byte[] DrawLetters(bool skipsIncompleteFrames)

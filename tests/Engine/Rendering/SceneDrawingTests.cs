@@ -43,8 +43,25 @@ public sealed class SceneDrawingTests : IDisposable
             Assert.DoesNotContain("m", table.Draw());
         }
 
-        other.SharedMaterial = new Material("Mark");
+        other.Material!.Set("_MainTex", Table.NewTexture(1));
         for (var frame = 0; frame < 4; frame++) Assert.Equal("m m", table.Draw());
+    }
+
+    [Fact]
+    public void OfAStillSceneOnlyWhatLiesAroundAPulsingMarkIsDrawnAgain()
+    {
+        table.Camera.CachesStillScene = true;
+        Table.AddCube(-3);
+        Table.AddCube(3, 2);
+        Table.AddCube(3, 0, null, new Material("Mark"));
+        Assert.Equal(("m m m", "m m m"), (table.Draw(), table.Draw()));
+        for (var frame = 0; frame < 2; frame++)
+        {
+            table.Draw();
+            var models = Shown.Where(stroke => stroke.IsModel).ToList();
+            Assert.Equal(2, models.Count);
+            Assert.All(models, model => Assert.InRange(model.Clip!.Value.Width, 1, table.App.Screen.Width / 2));
+        }
     }
 
     [Fact]

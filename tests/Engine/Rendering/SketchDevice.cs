@@ -101,6 +101,8 @@ public sealed class SketchDevice : IGraphicsDevice
 
     public void CopyTarget(uint from, PixelBox area, uint to) { }
 
+    public void Finish() { }
+
     public byte[] ReadWindow(int width, int height) => new byte[width * height * 4];
 
     public void Dispose() { }

@@ -12,6 +12,7 @@ internal sealed class GpuStore : IDisposable
     private readonly Dictionary<(ShaderSource Source, VertexKind Kind, int Pass), GpuProgram> programs = [];
     private readonly List<EngineObject> missing = [];
     private readonly uint white;
+    private bool followsGaps;
 
     public GpuStore(IGraphicsDevice device)
     {
@@ -27,6 +28,9 @@ internal sealed class GpuStore : IDisposable
     /// <summary>True for a frame that nobody will see. It makes ready what it needs, but draws nothing where gaps are allowed.</summary>
     public bool HasGaps { get; private set; }
 
+    /// <summary>True when the frame before was hidden, too, so that the window may keep its picture a little longer.</summary>
+    public bool MayHideFrame => AllowsGaps && !HasGaps && followsGaps;
+
     /// <summary>True in a headless run, which shows nothing: reading pictures and models for it would only take time.</summary>
     private bool IsBlind => Device is NullDevice { TakesPixels: false };
 
@@ -35,8 +39,16 @@ internal sealed class GpuStore : IDisposable
     /// <summary>Starts a frame. It has gaps while what the frame before lacked is still being made.</summary>
     public void BeginFrame(bool isHidden)
     {
+        followsGaps = HasGaps;
         HasGaps = isHidden || !missing.TrueForAll(IsReady);
         missing.Clear();
+    }
+
+    /// <summary>Draws nothing more in this frame, which is not shown, and waits for what it drew: otherwise a later frame would.</summary>
+    public void HideFrame()
+    {
+        Device.Finish();
+        HasGaps = true;
     }
 
     public void Draw(uint mesh, int firstIndex, int indexCount)

@@ -65,6 +65,9 @@ public interface IGraphicsDevice : IDisposable
     /// <summary>Copies the pixels of one target to another of the same size, resolving the window's multisampling.</summary>
     void CopyTarget(uint from, PixelBox area, uint to);
 
+    /// <summary>Waits until everything is drawn.</summary>
+    void Finish();
+
     /// <summary>The window as 8-bit RGBA, rows from the top.</summary>
     byte[] ReadWindow(int width, int height);
 }

@@ -60,6 +60,23 @@ internal readonly struct CameraView
             && Reaches(top, centre, half) && Reaches(near, centre, half) && Reaches(far, centre, half);
     }
 
+    /// <summary>The pixels that a box may cover; all of them when it reaches behind the camera.</summary>
+    public PixelBox AreaOf(Box3 box)
+    {
+        var (min, max) = (Vector2.One, -Vector2.One);
+        for (var corner = 0; corner < 8; corner++)
+        {
+            var side = new Vector3(corner % 2, corner / 2 % 2, corner / 4) * 2 - Vector3.One;
+            var seen = Vector4.Transform(box.Centre + box.Extents * side, ToClip);
+            if (seen.W <= 0) return Viewport;
+            var point = Vector2.Clamp(new Vector2(seen.X, seen.Y) / seen.W, -Vector2.One, Vector2.One);
+            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+        }
+
+        var half = new Vector2(Viewport.Width, Viewport.Height) / 2;
+        return PixelBox.Around(new Box2(new Vector2(Viewport.X, Viewport.Y) + (min + Vector2.One) * half, (max - min) * half));
+    }
+
     public float DistanceTo(Vector3 point) => Vector3.Dot(point - Eye, Forward);
 
     public float FarEndOf(Box3 box) => DistanceTo(box.Centre) + Vector3.Dot(box.Extents, Vector3.Abs(Forward));

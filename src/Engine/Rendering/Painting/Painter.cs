@@ -13,7 +13,7 @@ public sealed class Painter : AppPart
     private readonly Material plainFlat = new(Shaders.Flat);
     private GpuStore gpu = null!;
     private ScenePainter scene = null!;
-    private SceneCache cache = null!;
+    private StillScenePainter stillScene = null!;
     private CanvasPainter canvases = null!;
     private PicturePainter pictures = null!;
     private Sprite? softDot;
@@ -58,7 +58,7 @@ public sealed class Painter : AppPart
         var flats = new FlatPainter(gpu, solids);
         pictures = new PicturePainter(this, gpu);
         scene = new ScenePainter(this, gpu, solids, flats, pictures);
-        cache = new SceneCache(gpu);
+        stillScene = new StillScenePainter(scene, pictures, gpu);
         canvases = new CanvasPainter(this, flats);
     }
 
@@ -140,17 +140,8 @@ public sealed class Painter : AppPart
     private void DrawScene(in CameraView view)
     {
         scene.Prepare(view, rig);
-        var key = view.Camera.CachesStillScene && view.Camera.Target == null ? scene.StillKey(view, rig) : null;
-        if (cache.Find(key) is { } picture)
-        {
-            pictures.Start(view, withBackground: false);
-            Copy(picture, null);
-            return;
-        }
-
-        pictures.Start(view);
-        scene.Draw(view, rig);
-        if (key is { } still && !gpu.HasGaps) cache.Store(still, view.Viewport);
+        if (view.Camera.CachesStillScene && view.Camera.Target == null) stillScene.Draw(view, rig);
+        else scene.Draw(view, rig);
     }
 
     private void Begin()

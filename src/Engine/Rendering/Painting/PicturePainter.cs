@@ -28,20 +28,23 @@ internal sealed class PicturePainter
         gpu.Device.UpdateStream(quad, corners, [0, 1, 2, 0, 2, 3]);
     }
 
-    /// <summary>Turns to a camera's target and clears it as the camera wants.</summary>
-    public void Start(in CameraView view, bool withBackground = true)
+    /// <summary>Turns to a camera's target and clears it as the camera wants. With a part, only that is cleared and drawn to.</summary>
+    public void Start(in CameraView view, PixelBox? part = null)
     {
         var camera = view.Camera;
-        cameraTarget = camera.Target.OrNone();
-        cameraViewport = view.Viewport;
-        UseCameraTarget();
-        if (camera.Clear == ClearMode.Nothing) return;
+        (cameraTarget, cameraViewport) = (camera.Target.OrNone(), view.Viewport);
+        UseCameraTarget(part);
+        if (camera.Clear != ClearMode.Nothing) Clear(camera);
+        if (part is not null) UseCameraTarget();
+        gpu.Device.Clip(part);
+        if (camera.Clear is ClearMode.Sky or ClearMode.Table) DrawSky(view);
+    }
 
-        var color = camera.Background;
-        gpu.Clear(camera.Clear == ClearMode.Color
-            ? new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A)
-            : null);
-        if (withBackground && camera.Clear is ClearMode.Sky or ClearMode.Table) DrawSky(view);
+    /// <summary>Turns to a camera's target and fills it with a picture of what the camera sees.</summary>
+    public void Start(in CameraView view, Texture picture)
+    {
+        (cameraTarget, cameraViewport) = (view.Camera.Target.OrNone(), view.Viewport);
+        painter.Copy(picture, null);
     }
 
     /// <summary>Runs the camera's screen effects, each on what the one before it made.</summary>
@@ -87,7 +90,16 @@ internal sealed class PicturePainter
 
     private static PixelBox AllOf(RenderTexture picture) => new(0, 0, picture.Width * picture.Fineness, picture.Height * picture.Fineness);
 
-    private void UseCameraTarget() => gpu.Device.UseTarget(cameraTarget is null ? 0 : gpu.FindTarget(cameraTarget), cameraViewport);
+    private void Clear(Camera camera)
+    {
+        var color = camera.Background;
+        gpu.Clear(camera.Clear == ClearMode.Color
+            ? new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A)
+            : null);
+    }
+
+    private void UseCameraTarget(PixelBox? part = null) =>
+        gpu.Device.UseTarget(cameraTarget is null ? 0 : gpu.FindTarget(cameraTarget), part ?? cameraViewport);
 
     private void DrawSky(in CameraView view)
     {

@@ -41,28 +41,39 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
         Light(view, rig);
     }
 
-    public void Draw(in CameraView view, LightRig rig)
+    /// <summary>Draws all that was prepared, or what of it lies in a part of the window.</summary>
+    public void Draw(in CameraView view, LightRig rig, PixelBox? part = null)
     {
+        pictures.Start(view, part);
         CollectionsMarshal.AsSpan(distances).Sort(CollectionsMarshal.AsSpan(opaque));
         solids.Begin(view.ToClip, rig.Values);
-        foreach (ref readonly var draw in CollectionsMarshal.AsSpan(opaque)) solids.Draw(draw);
+        foreach (ref readonly var draw in CollectionsMarshal.AsSpan(opaque))
+        {
+            if (part is not { } wanted || view.AreaOf(draw.Renderer.Bounds).Overlaps(wanted)) solids.Draw(draw);
+        }
+
         if (view.Camera.Clear == ClearMode.Table) table.Draw();
+        gpu.Device.Clip(null);
 
         if (transparents.Count == 0) return;
         CollectionsMarshal.AsSpan(transparents).Sort(BackToFront);
         flats.Begin(view, mayReorder: false);
         foreach (ref readonly var transparent in CollectionsMarshal.AsSpan(transparents))
         {
-            if (transparent.Solid is { } solid) flats.Add(solid, null);
-            else Add(view, (FlatRenderer)transparent.Renderer);
+            if (transparent.Solid is { } solid) flats.Add(solid, part);
+            else Add(view, (FlatRenderer)transparent.Renderer, part);
         }
 
         flats.End(separatesModels: false);
     }
 
-    /// <summary>A hash of all that the prepared picture depends on; null when something in it changes by itself.</summary>
-    public int? StillKey(in CameraView view, LightRig rig)
+    /// <summary>
+    /// A hash of all that the prepared picture depends on, outside the area of transparent models that change by themselves. Null when
+    /// something else does.
+    /// </summary>
+    public int? StillKey(in CameraView view, LightRig rig, out PixelBox? movingArea)
     {
+        movingArea = null;
         var (key, around) = (new HashCode(), Ambience.Current);
         key.Add(view.ToClip);
         key.Add(HashCode.Combine(view.Viewport, view.Camera.Clear, view.Camera.Background, shadows.DrawnKey));
@@ -77,8 +88,11 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
 
         foreach (ref readonly var transparent in CollectionsMarshal.AsSpan(transparents))
         {
-            if (transparent.Solid is { } solid && !TryAdd(ref key, solid)) return null;
+            if (transparent.Renderer is SkinnedMeshRenderer) return null;
             if (transparent.Renderer is FlatRenderer flat && flat.CurrentMesh(view.Camera).Indices.Count > 0) return null;
+            if (transparent.Solid is not { } solid || TryAdd(ref key, solid)) continue;
+            var area = view.AreaOf(solid.Renderer.Bounds);
+            movingArea = movingArea?.Join(area) ?? area;
         }
 
         return key.ToHashCode();
@@ -124,10 +138,10 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
                 new TransparentDraw(renderer, renderer.SortingOrder, view.DistanceTo(bounds.Centre), transparents.Count, null));
     }
 
-    private void Add(in CameraView view, FlatRenderer renderer)
+    private void Add(in CameraView view, FlatRenderer renderer, PixelBox? part)
     {
         var look = painter.LookOf(renderer, 0);
-        flats.Add(renderer.CurrentMesh(view.Camera), renderer.Owner.ToWorld, look, null, 1, DrawState.Blend | DrawState.TestDepth);
+        flats.Add(renderer.CurrentMesh(view.Camera), renderer.Owner.ToWorld, look, part, 1, DrawState.Blend | DrawState.TestDepth);
     }
 
     private void Light(in CameraView view, LightRig rig)

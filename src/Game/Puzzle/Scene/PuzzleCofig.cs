@@ -127,7 +127,12 @@ public sealed class PuzzleCofig : Component
         (show, unsupported) = (new ModelShow(this, puzzleEffectObj), new UnsupportedPieces(slots));
         Play.SetLightProTOOff(puzzleObj);
         foreach (var logo in puzzleObj.WithDescendants().Where(item => item.Name.Contains("Logo"))) logo.SetActive(false);
-        if (currentCameraController.OrNone()?.cameraCam.OrNone() is { } camera) camera.Mask &= ~Layers.Mask("UI");
+        if (currentCameraController.OrNone()?.cameraCam.OrNone() is { } camera)
+        {
+            camera.Mask &= ~Layers.Mask("UI");
+            camera.CachesStillScene = true;
+        }
+
         show.Hide();
         if (SceneKind.IsPlay) Play.setCameraControl(currentCameraController);
     }
@@ -160,7 +165,6 @@ public sealed class PuzzleCofig : Component
         if (Play.IsBigKit) KitFootprints.Add(slots);
         else this.Listen(Play.refreshShieldTips, _ => unsupported.Refresh());
         Play.SetPuzzleConfig(this);
-        if (Play.currentCamera != null) Play.currentCamera.CachesStillScene = true;
         SetTimelineAniStatusWithPuzzle(Play.currentLevel);
     }
 
