@@ -75,6 +75,11 @@ public sealed class ShopTests : ArenaTest
         Game.App.Run(5);
         Game.App.RunUntilIdle();
         Assert.Equal("Left: 5", CardOf("Photo").desTxt.Text);
+
+        Hand.Click(CardOf("Photo").BuyBtn.Owner);
+        Hand.Click("ArenaStoreBuyConfirmDialogPanel/BuyBtn");
+        Game.App.RunUntilIdle();
+        Assert.Equal("Left: 4", CardOf("Photo").desTxt.Text);
     }
 
     [Fact]

@@ -73,6 +73,15 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void DeletingAllKeepsWhatIsNotClaimed()
+    {
+        UseMails();
+        Manager.GetShowMessage().ForEach(mail => mail.MarkOpened());
+        Click("MailEnter", "DeleteAllBtn", "YesBtnObj");
+        Assert.Equal([11, 12, 14], Manager.GetShowMessage().Select(mail => mail.id));
+    }
+
+    [Fact]
     public void ClaimingAllGrantsWhatTheServerBooksAndLeavesRepairs()
     {
         var (coins, tips, diamonds) = (Coins, Count(GoodsType.Tip), Count(GoodsType.Diamond));

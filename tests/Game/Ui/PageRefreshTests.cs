@@ -1,0 +1,124 @@
+using System.Text.RegularExpressions;
+using Brenvale.Desktop.Scripting;
+using Brenvale.Engine;
+using Brenvale.Game.Tests.KillPlay;
+
+namespace Brenvale.Game.Tests.Ui;
+
+/// <summary>After an action, a page shows what it shows when the player comes back to it.</summary>
+public sealed partial class PageRefreshTests : IDisposable
+{
+    private const string Greetings = "wait 2; try ReturnGiftPanel/CloseBtn; wait 1; try Shade; wait 1; try Shade; wait 1";
+    private const string InvitePet =
+        "option OpenPetHome; until PetHomeOperatorUI; wait 3; click PetBtnObj; click YesBtnObj; click InviteBtn; wait 1";
+
+    private readonly TestGame game = new(PlayerStage.Rich);
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public void Dispose() => game.Dispose();
+
+    /// <param name="scene">That of a gain or purchase.</param>
+    [Theory]
+    [InlineData("mail")]
+    [InlineData("city pin")]
+    [InlineData("weekly task")]
+    [InlineData("fund")]
+    [InlineData("garden skip")]
+    [InlineData("arena ticket")]
+    [InlineData("collection tokens")]
+    [InlineData("diary task")]
+    [InlineData("pass rewards")]
+    [InlineData("daily festival gift")]
+    [InlineData("hunt energy")]
+    [InlineData("star card")]
+    [InlineData("workshop model")]
+    [InlineData("timed pick")]
+    [InlineData("gacha")]
+    [InlineData("wish trees")]
+    [InlineData("token step")]
+    public void WhatIsGainedOrSpentShowsAtOnce(string scene)
+    {
+        var (setup, script) = (KillScenes.Named(scene).Setup, KillScenes.Named(scene).Script);
+        Play($"{Greetings}; {setup}; {Greetings}");
+        if (setup != "")
+        {
+            game.Restart();
+            Play(Greetings);
+        }
+
+        Play(script);
+        CompareWithReturn();
+    }
+
+    [Theory]
+    [InlineData(InvitePet)]
+    public void WhatIsChangedShowsAtOnce(string script)
+    {
+        Play($"{Greetings}; {script}");
+        CompareWithReturn();
+    }
+
+    private void CompareWithReturn()
+    {
+        Settle(3);
+        while (!IsPage(Ui.UIStateList[^1]))
+        {
+            Ui.HideUI(Ui.UIStateList[^1]);
+            Settle(1);
+        }
+
+        var page = Ui.UIStateList[^1];
+        Assert.NotEqual(GameState.MyWorld, page);
+        var left = Read(page);
+        if (page == Ui.CurrentScreen)
+        {
+            Ui.GoTo(GameState.ExplorePanel);
+            Settle(1);
+            Ui.Back(GameState.ExplorePanel);
+        }
+        else
+        {
+            Ui.HideUI(page);
+            Settle(1);
+            Ui.ShowUI(page, UIGroup.SECOND);
+        }
+
+        Settle(3);
+        var fresh = Read(page);
+        var both = left.Keys.Intersect(fresh.Keys).ToList();
+        Assert.NotEmpty(both);
+        var outdated = both.FindAll(text => left[text] != fresh[text]);
+        Assert.True(outdated.Count == 0, string.Join('\n', outdated.Select(text => $"{text}: \"{left[text]}\" becomes \"{fresh[text]}\"")));
+    }
+
+    /// <summary>False for dialogs, which can't be opened again without their data.</summary>
+    private static bool IsPage(GameState state) => state == GameState.MyWorld
+        || (state != GameState.CommonDialog && !$"{state}".Contains("Reward", StringComparison.Ordinal)
+            && Ui.GetObjByGameState(state) is { } panel && (panel.Get<DataPanelBase>() is null || panel.Get<IReopens>() is not null));
+
+    /// <summary>The texts of a page by their places, without the time that is left.</summary>
+    private static Dictionary<string, string> Read(GameState page)
+    {
+        var panel = Ui.GetObjByGameState(page)!;
+        return panel.GetAllBelow<Text>().GroupBy(text => Sight.PathOf(text.Owner)[Sight.PathOf(panel).Length..])
+            .SelectMany(texts => texts.Select((text, index) => (Place: $"{texts.Key} {index}", Words: TimeLeft().Replace(text.Text, ""))))
+            .ToDictionary(text => text.Place, text => text.Words);
+    }
+
+    private void Play(string script)
+    {
+        var player = new ScriptCommands(game.App, window: null);
+        foreach (var command in ScriptLine.Split(script)) player.Run(command);
+        Settle(0.1f);
+    }
+
+    private void Settle(float seconds)
+    {
+        game.App.RunUntilIdle();
+        game.App.Run(seconds);
+    }
+
+    [GeneratedRegex(@"\d+ ?[dhms]\b|[\d:]+:\d+")]
+    private static partial Regex TimeLeft();
+}
