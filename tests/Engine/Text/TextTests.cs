@@ -301,6 +301,21 @@ public sealed class TextTests : IDisposable
         Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
     }
 
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void AnArabicNameThatFollowsTheLanguageBeginsAtTheRightBesideAnyPicture(bool textFollows, bool rowFollows)
+    {
+        stage.App.Get<FontBook>().Language = "ar";
+        var row = stage.Add<RowLayout>("Row", 600, 80);
+        row.FollowsLanguage = rowFollows;
+        stage.Add<Image>("Picture", 80, 80, below: row.Owner);
+        var text = stage.Add<Text>("Name", 400, 80, below: row.Owner);
+        (text.Text, text.Alignment, text.FollowsLanguage) = ("بترا", Alignment.MiddleLeft, textFollows);
+        stage.App.Frames();
+        Assert.True(text.CurrentMesh().Vertices.Average(corner => corner.Position.X) > 0);
+    }
+
     [Fact]
     public void TheLinesOfAnArabicNameBesideAPictureBeginBelowEachOther()
     {
