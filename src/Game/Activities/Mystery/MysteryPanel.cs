@@ -49,9 +49,13 @@ public sealed class MysteryPanel : DataPanelBase, IReopens
     {
         this.Listen(Mystery.OnBattlePanelClosedAction, OnReturn);
         this.Listen(MysteryManager.Instance.RedPointChanged, RefreshTabs);
+        this.OpenInSteps(ShowTasks, Load);
+    }
+
+    private void ShowTasks()
+    {
         (shownKind == MysteryLevelHandler.StarType ? StarTab : LevelTab).Toggle.IsOn = true;
         Refresh();
-        Load();
     }
 
     private static string TimeLeft(long seconds) => Texts.Get(TextId.MysteryNewTasks) + U2TimeUtils.CommonTimeFormat(seconds);

@@ -20,6 +20,11 @@ public sealed class DrawDetailsPanel : DrawPanel<IDrawActivity>
 
         var kits = details.hunchDescList.GroupBy(entry => entry.kitId).OrderBy(kit => PlaceOf(kit.Key));
         Section.ShowCopies(kits, (section, kit) => section.Show(Data.Setup, (Kit)kit.Key, kit));
+        this.OpenInSteps(() => ShowRules(details));
+    }
+
+    private void ShowRules(GachaDetailsData details)
+    {
         Rules.Show(LanguageManager.WithLines(Data.Rules));
         SureText.Text = LanguageManager.WithLines(Texts.Get(TextId.SureDrawRule, details.sureEvery));
 

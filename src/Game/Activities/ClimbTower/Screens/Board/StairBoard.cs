@@ -57,6 +57,12 @@ public class StairBoard : StairPanel
         });
         if (Activity.End is { } end) Countdown.Show(TimeText, end, onEnded: Refresh);
         KitPicture.ShowKit((Kit)Activity.GetLevelKitId());
+        this.OpenInSteps(FinishOpening);
+    }
+
+    /// <summary>The second step of the opening: everything that depends on the present stair.</summary>
+    private protected virtual void FinishOpening()
+    {
         Show(grows: PlayerDataManager.Instance.GetFlourshActivityIsFromBattle());
         if (Activity.IsWayUpFree && StairStart.StepOf(Activity, Stair) == StairStep.MoveUp) GoUp();
     }

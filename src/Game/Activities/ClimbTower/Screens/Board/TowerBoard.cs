@@ -21,6 +21,11 @@ public sealed class TowerBoard : StairBoard
     {
         base.OnStart();
         if (Tower is ReleaseTower) this.Listen(KeepAccountSDKDataManagerNew.LoggedIn, ActivityBarExit.Close);
+    }
+
+    private protected override void FinishOpening()
+    {
+        base.FinishOpening();
         var greetings = new StairGreetings(this, Tower);
         this.Listen(OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, greetings.ShowOthers);
         greetings.Run();
