@@ -45,6 +45,9 @@ public class Image : Graphic, IPreferredSize
         set => Change(ref field, value);
     }
 
+    /// <summary>For backdrops without a transparent place: while one fills the screen, nothing behind it is drawn.</summary>
+    public bool IsOpaque { get; set; }
+
     /// <summary>Takes touches only where the picture is at least this opaque, 0 to 1; 0 takes them in the whole rectangle.</summary>
     public float HitThreshold { get; set; }
 

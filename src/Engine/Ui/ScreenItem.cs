@@ -5,4 +5,5 @@ namespace Brenvale.Engine;
 /// <param name="Canvas">The nearest canvas above it.</param>
 /// <param name="Clip">The part of the screen, in pixels, outside of which it is neither drawn nor hit.</param>
 /// <param name="Alpha">The opacity of all groups above it together.</param>
-public readonly record struct ScreenItem(Component Source, Canvas Canvas, Box2 Clip, float Alpha);
+/// <param name="HidesRest">Nothing that lies behind it is seen.</param>
+public readonly record struct ScreenItem(Component Source, Canvas Canvas, Box2 Clip, float Alpha, bool HidesRest);

@@ -14,12 +14,20 @@ public sealed partial class ScreenOrder : AppPart
     private List<ScreenItem> spare = [];
     private Canvases canvases = null!;
     private ScreenMap map;
+    private Box2 screen;
+    private int firstSeen = -1;
 
     /// <summary>
     /// Canvases that stand in the scene come first: their cameras draw them together with the scene. All others lie over
     /// every scene camera.
     /// </summary>
     public ReadOnlySpan<ScreenItem> Items => CollectionsMarshal.AsSpan(items);
+
+    /// <summary>Those that an opaque backdrop leaves to be seen on the screen.</summary>
+    public ReadOnlySpan<ScreenItem> SeenItems => Items[Math.Max(firstSeen, 0)..];
+
+    /// <summary>An opaque backdrop lies over the whole scene.</summary>
+    public bool HidesScene => firstSeen >= 0;
 
     protected override void OnStart()
     {
@@ -36,19 +44,20 @@ public sealed partial class ScreenOrder : AppPart
     {
         items.Clear();
         runs.Clear();
+        screen = new Box2(0, 0, App.Screen.Width, App.Screen.Height);
         foreach (var canvas in canvases.Running)
         {
             if (canvas.IsRoot) ListTree(canvas);
         }
 
         Sort();
+        firstSeen = items.FindLastIndex(static item => item.HidesRest);
     }
 
     private void ListTree(Canvas root)
     {
         if (root.Camera is not { } camera) return;
         map = new ScreenMap(camera);
-        var screen = new Box2(0, 0, App.Screen.Width, App.Screen.Height);
         ListBelow(root.Owner, new Surroundings(root, screen, 1, new Rank(!root.IsInScene, root.Order, root.LayerIndex)));
     }
 
@@ -99,10 +108,13 @@ public sealed partial class ScreenOrder : AppPart
         {
             var component = components[i];
             if ((component.Traits & ComponentTraits.Seen) == 0 || !component.IsRunning) continue;
-            var rank = around.Rank;
+            var (rank, hidesRest) = (around.Rank, false);
             if (component is Graphic graphic)
             {
-                if (!around.Clip.Overlaps(map.AreaOf(item.ToWorld, graphic.DrawnArea))) continue;
+                var area = map.AreaOf(item.ToWorld, graphic.DrawnArea);
+                if (!around.Clip.Overlaps(area)) continue;
+                hidesRest = graphic is Image { IsOpaque: true, Alpha: 1 } && around is { Alpha: 1, Rank.IsOnScreen: true }
+                    && PixelBox.Around(around.Clip.And(area)) == PixelBox.Around(screen);
             }
             else if (((ICanvasDrawable)component).CanvasOrder is { } order)
             {
@@ -110,7 +122,7 @@ public sealed partial class ScreenOrder : AppPart
             }
 
             if (runs.Count == 0 || runs[^1].Rank != rank) runs.Add(new Run(rank, items.Count));
-            items.Add(new ScreenItem(component, around.Canvas, around.Clip, around.Alpha));
+            items.Add(new ScreenItem(component, around.Canvas, around.Clip, around.Alpha, hidesRest));
         }
     }
 

@@ -54,6 +54,23 @@ public sealed class CanvasDrawingTests : IDisposable
     }
 
     [Fact]
+    public void NothingIsDrawnBehindAnOpaqueBackdropThatFillsTheScreen()
+    {
+        Table.AddCube(0);
+        table.AddPicture(Sheet, 0, 0);
+        var backdrop = table.AddPicture(Text, 0, 0, 1280);
+        table.AddPicture(Sheet, 0, 0);
+        Assert.Equal("m 1x2 2x2 1x2", table.Draw());
+        backdrop.IsOpaque = true;
+        Assert.Equal("2x2 1x2", table.Draw());
+
+        backdrop.Alpha = 0.9f;
+        Assert.Equal("m 1x2 2x2 1x2", table.Draw());
+        (backdrop.Alpha, backdrop.Rect!.Size) = (1, new Vector2(1280, 1200));
+        Assert.Equal("m 1x2 2x2 1x2", table.Draw());
+    }
+
+    [Fact]
     public void ALightOnACardLightsItsModelAndNoOther()
     {
         Table.AddCube(0, -450, table.AddPicture(Sheet, 0, 0).Owner);

@@ -88,13 +88,16 @@ public sealed class Painter : AppPart
         var view = new CameraView(camera);
         if (view.Viewport.Width <= 0 || view.Viewport.Height <= 0) return;
         App.World.TellWatchers(camera);
+        var screen = App.Get<ScreenOrder>();
+        var isOnScreen = isDrawingFrame && camera.Target == null;
+        if (isOnScreen && camera.SeesScene && screen.HidesScene) return;
 
         // Cameras may keep what they draw into a picture.
-        gpu.AllowsGaps = SkipsIncompleteFrames && isDrawingFrame && camera.Target == null;
+        gpu.AllowsGaps = SkipsIncompleteFrames && isOnScreen;
         rig.Begin(view, Ambience.Current, App.Clock.GameTime);
         if (camera.SeesScene) DrawScene(view);
         else pictures.Start(view);
-        canvases.Draw(view, App.Get<ScreenOrder>().Items);
+        canvases.Draw(view, camera == UiCamera.Current ? screen.SeenItems : screen.Items);
         pictures.Finish(view);
         gpu.AllowsGaps = false;
     }
