@@ -6,31 +6,37 @@ namespace Brenvale.Server.Tests;
 /// <summary>What runs for some days after its purchase. A new one is a line here.</summary>
 public sealed class BoughtTimeTests : DrawTest
 {
-    private const int RemoveAds = 131;
+    private const int RemoveAds = 131, Fund = 1, FundProduct = 109;
 
-    private static readonly Dictionary<int, (int Days, Func<TestPlayer, DateTimeOffset, Task<bool>> IsRunning)> products = new()
+    private static readonly Dictionary<int, Func<TestPlayer, DateTimeOffset, Task<bool>>> products = new()
     {
-        [MonthCard] = (30, async (player, _) => (await player.Post("checkorder/resource/operation?operation=10003")).code == 0),
-        [RemoveAds] = (3, async (player, now) =>
-            (await Ask<StoreRemoveAdsData>(player, REMOVEADS_QUERYDATA)).adsExpireTime > now.ToUnixTimeMilliseconds()),
+        [MonthCard] = async (player, _) => (await player.Post("checkorder/resource/operation?operation=10003")).code == 0,
+        [RemoveAds] = async (player, now) =>
+            (await Ask<StoreRemoveAdsData>(player, REMOVEADS_QUERYDATA)).adsExpireTime > now.ToUnixTimeMilliseconds(),
+        [FundProduct] = async (player, _) => await Code(player, BUY_SHOPGIFT, new BuyShopGiftReqData { id = Fund }) == 0,
     };
 
-    public static TheoryData<int> Products => [.. products.Keys];
-
+    /// <param name="pause">The days between the purchases.</param>
     [Theory]
-    [MemberData(nameof(Products))]
-    public async Task WhoBuysItAgainBeforeItsEndLosesNoDay(int product)
+    [InlineData(MonthCard, 1)]
+    [InlineData(MonthCard, 40)]
+    [InlineData(RemoveAds, 1)]
+    [InlineData(RemoveAds, 40)]
+    [InlineData(FundProduct, 40)]
+    public async Task WhoBuysItTwiceHasTwiceAsManyDays(int product, int pause)
     {
-        var (days, isRunning) = products[product];
-        var player = await LogIn();
-        await Purchase(player, product);
-        SkipDays(1);
-        Assert.Equal(0, await Purchase(player, product));
+        var (once, twice) = (await LogIn("the device of who buys once"), await LogIn("the device of who buys twice"));
+        foreach (var player in new[] { once, twice }) Assert.Equal(0, await Purchase(player, product));
+        var (daysOfOne, daysOfTwo) = (0, 0);
+        for (var day = 1; day <= 80; day++)
+        {
+            SkipDays(1);
+            if (await products[product](once, Clock.Now)) daysOfOne++;
+            if (await products[product](twice, Clock.Now)) daysOfTwo++;
+            if (day == pause) Assert.Equal(0, await Purchase(twice, product));
+        }
 
-        // Some end with the day and not with its hour.
-        SkipDays((2 * days) - 1.5);
-        Assert.True(await isRunning(player, Clock.Now));
-        SkipDays(1);
-        Assert.False(await isRunning(player, Clock.Now));
+        Assert.NotEqual(0, daysOfOne);
+        Assert.InRange(daysOfTwo, (2 * daysOfOne) - 1, (2 * daysOfOne) + 1);
     }
 }
