@@ -32,13 +32,11 @@ public sealed class CouplecardEndPanel : Component
 
         VipBadge.SetActive(Data.IsVip);
         VipBonus.Text = $"+{Texts.Percent(WorkShopManager.VipAddPercent)}";
+        Node.ShowCopies(Data.CurrentCoupleDatas.Keys,
+            (node, kind) => node.Show(kind, Data.GetScoreByID(kind), Data.GetRateScoreByID(kind)));
         Report(state: result == CouplecardResult.Failure ? 1 : 2);
         Book();
-        this.OpenInSteps(ShowGoods);
     }
-
-    private void ShowGoods() => Node.ShowCopies(Data.CurrentCoupleDatas.Keys,
-        (node, kind) => node.Show(kind, Data.GetScoreByID(kind), Data.GetRateScoreByID(kind)));
 
     /// <param name="state">2 when nothing was missing.</param>
     private void Report(int state)
