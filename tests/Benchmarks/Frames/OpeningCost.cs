@@ -56,9 +56,17 @@ internal static class OpeningCost
         CopyFolder(savedGame, copy);
         var arguments = $"{OneRun} \"{copy}\" {number} {string.Join(' ', words)}";
         using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
-        var lines = process.StandardOutput.ReadToEnd().Split('\n');
+        List<Opening> openings = [];
+        while (process.StandardOutput.ReadLine() is { } line)
+        {
+            if (Opening.Read(line) is { } opening) openings.Add(opening);
+
+            // The runs take equally long, so one of them tells how far all are.
+            if (number == 0 && line.StartsWith(OpeningRun.Progress, StringComparison.Ordinal)) Console.Error.WriteLine(line);
+        }
+
         Directory.Delete(copy, recursive: true);
-        return [.. lines.Select(Opening.Read).OfType<Opening>()];
+        return openings;
     }
 
     private static void CopyFolder(string from, string to)

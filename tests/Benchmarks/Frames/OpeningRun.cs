@@ -10,6 +10,10 @@ namespace Brenvale.Benchmarks.Frames;
 /// <summary>Opens panels and their tabs twice in one process, and writes a line for each with the longest frame of either time.</summary>
 internal sealed class OpeningRun
 {
+    /// <summary>How the lines begin that tell how far a run is.</summary>
+    public const string Progress = "Panels measured: ";
+
+    private const int PanelsBetweenLines = 25;
     private const int MostTabs = 6;
     private const int FramesOfOpening = 45;
     private const int FramesInRealTime = 5;
@@ -18,6 +22,7 @@ internal sealed class OpeningRun
     private readonly FrameMeter meter;
     private readonly App app;
     private readonly PanelTour tour;
+    private int measured;
 
     private OpeningRun(string savedGame)
     {
@@ -48,7 +53,7 @@ internal sealed class OpeningRun
         var run = new OpeningRun(savedGame);
         var states = PanelTour.StatesWith(words).ToArray();
         new Random(order).Shuffle(states);
-        foreach (var (state, problem) in run.tour.Visit(states, run.Measure))
+        foreach (var (state, problem) in run.tour.Visit(states, state => run.Measure(state, states.Length)))
         {
             Console.WriteLine($"missing\t{state}\t{problem}");
         }
@@ -63,7 +68,7 @@ internal sealed class OpeningRun
         app.RunUntilIdle();
     }
 
-    private void Measure(GameState state)
+    private void Measure(GameState state, int panels)
     {
         var cold = Open(state);
         var tabs = ClickTabs();
@@ -76,6 +81,8 @@ internal sealed class OpeningRun
         {
             Console.WriteLine(new Opening($"{state} > {name}", time, again[name]).Write());
         }
+
+        if (++measured % PanelsBetweenLines == 0) Console.WriteLine($"{Progress}{measured} of {panels}");
     }
 
     private FrameTime Open(GameState state)
