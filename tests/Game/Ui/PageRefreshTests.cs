@@ -12,6 +12,9 @@ public sealed partial class PageRefreshTests : IDisposable
     private const string InvitePet =
         "option OpenPetHome; until PetHomeOperatorUI; wait 3; click PetBtnObj; click YesBtnObj; click InviteBtn; wait 1";
 
+    private const string BuyKit =
+        "open TravelDiaryBuyGiftPanel; wait 1; click BuyBtn; click PaymentSheet/ConfirmBtn; wait 1; try YesBtnObj; wait 1";
+
     private readonly TestGame game = new(PlayerStage.Rich);
 
     private static UIManager Ui => UIManager.Instance;
@@ -53,6 +56,7 @@ public sealed partial class PageRefreshTests : IDisposable
 
     [Theory]
     [InlineData(InvitePet)]
+    [InlineData(BuyKit)]
     public void WhatIsChangedShowsAtOnce(string script)
     {
         Play($"{Greetings}; {script}");
@@ -70,6 +74,7 @@ public sealed partial class PageRefreshTests : IDisposable
 
         var page = Ui.UIStateList[^1];
         Assert.NotEqual(GameState.MyWorld, page);
+        Assert.DoesNotContain(CountTexts.Below(Ui.GetObjByGameState(page)!), count => count.Done > count.All);
         var left = Read(page);
         if (page == Ui.CurrentScreen)
         {
