@@ -32,7 +32,13 @@ internal static class LevelPhotos
     {
         var side = Sides.ForPicture(piece, stage.CameraAngles.X);
         var view = View.From(stage.CameraAngles.X, stage.CameraAngles.Y + Sides.YawOf(side), TrayHeight / stage.CameraSize);
-        return ThinPicture.Take(
-            piece.Solid, solid => ScatteredPicture.Gather(new Camera(solid, view, Surfaces.Find).Take()), view.PixelsPerUnit);
+        var solid = ThinPicture.Thicken(piece.Solid, OutlineOf(piece.Solid, view), view.PixelsPerUnit);
+
+        // The tray shows large pieces smaller than they are, and needs no finer picture.
+        var scale = MathF.Min(TrayTwins.ScaleInTray(OutlineOf(solid, view)), 1);
+        var photo = new Camera(solid, view with { PixelsPerUnit = view.PixelsPerUnit * scale }, Surfaces.Find).Take();
+        return ScatteredPicture.Gather(photo, scale);
     }
+
+    private static Photo OutlineOf(Solid solid, View view) => ScatteredPicture.Gather(Camera.TakeOutline(solid, view));
 }

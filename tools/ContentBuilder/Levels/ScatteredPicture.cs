@@ -14,7 +14,8 @@ internal static class ScatteredPicture
     /// <summary>The gaps stay unless the picture's longer side shrinks to less than this share.</summary>
     private const float WorthClosing = 0.65f;
 
-    public static Photo Gather(Photo photo)
+    /// <param name="scale">How large the picture is, compared with one in which the gaps have their width.</param>
+    public static Photo Gather(Photo photo, float scale = 1)
     {
         var (isColumnFilled, isRowFilled) = (new bool[photo.Width], new bool[photo.Height]);
         for (var i = 0; i < photo.Width * photo.Height; i++)
@@ -23,19 +24,19 @@ internal static class ScatteredPicture
             isColumnFilled[i % photo.Width] = isRowFilled[i / photo.Width] = true;
         }
 
-        var (columns, rows) = (CloseGaps(isColumnFilled), CloseGaps(isRowFilled));
+        var (columns, rows) = (CloseGaps(isColumnFilled, Gap * scale), CloseGaps(isRowFilled, Gap * scale));
         var isWorthIt = Math.Max(columns.Count, rows.Count) < WorthClosing * Math.Max(photo.Width, photo.Height);
         return isWorthIt ? Cut(photo, columns, rows) : photo;
     }
 
     /// <summary>The columns or rows that remain.</summary>
-    private static List<int> CloseGaps(bool[] isFilled)
+    private static List<int> CloseGaps(bool[] isFilled, float most)
     {
         var (kept, gap) = (new List<int>(), 0);
         for (var i = 0; i < isFilled.Length; i++)
         {
             gap = isFilled[i] ? 0 : gap + 1;
-            if (gap <= Gap) kept.Add(i);
+            if (gap <= most) kept.Add(i);
         }
 
         return kept;

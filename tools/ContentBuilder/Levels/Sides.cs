@@ -68,7 +68,7 @@ internal static class Sides
     {
         var sides = Each(piece.From).OrderByDescending(side => side == piece.FirstSide).ToList();
         var views = sides.Select(side => View.From(pitch, YawOf(side), OutlineFineness));
-        var areas = views.Select(view => AreaOf(new Camera(piece.Solid, view, Surfaces.Find).Take())).ToList();
+        var areas = views.Select(view => AreaOf(Camera.TakeOutline(piece.Solid, view))).ToList();
         return sides[areas.FindIndex(area => area >= areas.Max() * EnoughInPicture)];
     }
 

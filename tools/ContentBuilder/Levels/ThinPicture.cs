@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brenvale.ContentBuilder.Models.Geometry;
 using Brenvale.ContentBuilder.Models.Studio;
+using Brenvale.ContentBuilder.Pictures;
 
 namespace Brenvale.ContentBuilder.Levels;
 
@@ -11,13 +12,13 @@ internal static class ThinPicture
     private const float Width = 4.5f;
     private const float Hair = 3;
 
-    /// <param name="take">Takes the picture of a piece.</param>
+    /// <summary>The piece as it should be drawn.</summary>
+    /// <param name="outline">A picture of it.</param>
     /// <param name="pixelsPerUnit">How fine that picture is.</param>
-    public static Photo Take(Solid piece, Func<Solid, Photo> take, float pixelsPerUnit)
+    public static Solid Thicken(Solid piece, Photo outline, float pixelsPerUnit)
     {
-        var photo = take(piece);
-        var (stroke, scale) = (StrokeOf(photo), TrayTwins.SizeInTray(photo).X / photo.Width);
-        return stroke * scale < Hair ? take(Thicken(piece, (Width / scale - stroke) / 2 / pixelsPerUnit)) : photo;
+        var (stroke, scale) = (StrokeOf(outline), TrayTwins.ScaleInTray(outline) / ShotReader.Fineness);
+        return stroke * scale < Hair ? Thicken(piece, (Width / scale - stroke) / 2 / pixelsPerUnit) : piece;
     }
 
     /// <summary>The mean width of what is drawn, in pixels: a line has an edge on either side.</summary>

@@ -34,16 +34,17 @@ internal static class TrayTwins
     }
 
     /// <summary>The tray fits every picture into its cell, so that a roof and a smaller one may look the same there.</summary>
-    public static Vector2 SizeInTray(Photo photo)
+    public static float ScaleInTray(Photo photo)
     {
-        var size = new Vector2(photo.Width, photo.Height) / ShotReader.Fineness;
-        var fit = TrayCell / size;
-        return size * MathF.Min(MostGrowth, MathF.Min(fit.X, fit.Y));
+        var fit = TrayCell / SizeOf(photo);
+        return MathF.Min(MostGrowth, MathF.Min(fit.X, fit.Y));
     }
+
+    private static Vector2 SizeOf(Photo photo) => new Vector2(photo.Width, photo.Height) / ShotReader.Fineness;
 
     private static bool AreAlike(Photo a, Photo b)
     {
-        var (sizeA, sizeB) = (SizeInTray(a), SizeInTray(b));
+        var (sizeA, sizeB) = (SizeOf(a) * ScaleInTray(a), SizeOf(b) * ScaleInTray(b));
         if (!IsNear(sizeA.X, sizeB.X) || !IsNear(sizeA.Y, sizeB.Y)) return false;
 
         // Of two equal walls, the one on the shaded side is only a little darker.
