@@ -15,7 +15,7 @@ internal static class MeshPacking
     private const int VertexSize = 28;
     private const int WordsOfVertex = VertexSize / sizeof(int);
     private const int WordsOfPosition = 3;
-    private const int Quality = 9;
+    private const int Quality = 7;
     private const int Window = 24;
     private const string Damage = "a mesh is damaged";
 
