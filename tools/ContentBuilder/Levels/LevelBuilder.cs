@@ -68,13 +68,13 @@ public static class LevelBuilder
     {
         PieceSupport.Check(level);
         PieceOverlap.Check(level);
-        var tree = LevelLight.TreeOf(level);
-        foreach (var piece in level.Pieces.Where(piece => piece.From != Side.None)) LevelRules.CheckSides(level, piece);
+        var tree = new LevelTree(level);
+        foreach (var piece in level.Pieces.Where(piece => piece.From != Side.None)) LevelRules.CheckSides(level, tree, piece);
         Sides.Choose(level, tree);
 
         var finished = LevelLight.BakeFinished(level, tree);
-        LevelLight.BakePieces(level, finished);
-        var model = LevelModel.Make(level, finished, tree);
+        LevelLight.BakePieces(level, tree, finished);
+        var model = LevelModel.Make(level, finished, tree.Whole);
         var whole = model.Children.Where(node => !node.Name.EndsWith("_item", StringComparison.Ordinal) && node.Name != LevelModel.Ground)
             .Merge();
 

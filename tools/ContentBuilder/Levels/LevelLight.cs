@@ -8,23 +8,15 @@ namespace Brenvale.ContentBuilder.Levels;
 /// <summary>Bakes the light of a level: once for the finished model, once for each piece among those that stand before it.</summary>
 internal static class LevelLight
 {
-    /// <summary>All of the finished model that throws shade on its neighbours.</summary>
-    public static TriangleTree TreeOf(Level level)
-    {
-        var whole = Merge([], level.Ground);
-        foreach (var piece in level.Parts) whole.Append(piece.StillSolid, piece.Place, Vector3.One);
-        return whole.ToTree();
-    }
-
     /// <summary>The finished model in the light of all its neighbours, each piece around its own middle.</summary>
-    public static Dictionary<string, Solid> BakeFinished(Level level, TriangleTree all) => level.Parts.ToDictionary(
-        piece => piece.Id, piece => Bake(piece, piece.StillSolid, all, staysWhole: piece.Movement is not null));
+    public static Dictionary<string, Solid> BakeFinished(Level level, LevelTree tree) => level.Parts.ToDictionary(
+        piece => piece.Id, piece => Bake(piece, piece.StillSolid, tree.Whole, tree.Rays, staysWhole: piece.Movement is not null));
 
     /// <summary>Each piece as it lies in the tray and stands in its slot: a missing neighbour throws no shade on it.</summary>
-    public static void BakePieces(Level level, IReadOnlyDictionary<string, Solid> finished)
+    public static void BakePieces(Level level, LevelTree tree, IReadOnlyDictionary<string, Solid> finished)
     {
         // A whole level on the board of a big one stands free, so its light is that of the finished model.
-        var baked = level.Pieces.Select(piece => (piece, piece.Opener > 0 ? finished[piece.Id] : BakeAlone(level, piece))).ToList();
+        var baked = level.Pieces.Select(piece => (piece, piece.Opener > 0 ? finished[piece.Id] : BakeAlone(level, tree, piece))).ToList();
         foreach (var (piece, solid) in baked) piece.Solid = WithOneMaterial(solid);
     }
 
@@ -37,20 +29,14 @@ internal static class LevelLight
         return whole;
     }
 
-    private static Solid BakeAlone(Level level, Piece piece)
-    {
-        var (min, max) = piece.Bounds;
-        var reach = new Vector3(SkyLight.Reach);
-        var near = level.Before(piece).Where(other =>
-            other.Bounds is var box && Vector3.LessThanAll(box.Min, max + reach) && Vector3.GreaterThanAll(box.Max, min - reach));
-        return Bake(piece, piece.Solid, Merge(near.Prepend(piece), level.Ground).ToTree(), staysWhole: true);
-    }
+    private static Solid BakeAlone(Level level, LevelTree tree, Piece piece) =>
+        Bake(piece, piece.Solid, tree.Only(level.Before(piece).Append(piece), hasGround: true), tree.Rays, staysWhole: true);
 
-    private static Solid Bake(Piece piece, Solid solid, TriangleTree around, bool staysWhole)
+    private static Solid Bake(Piece piece, Solid solid, TriangleTree around, RayMemory rays, bool staysWhole)
     {
         var (standing, own) = (new Solid(), new Solid());
         standing.Append(solid, piece.Place, Vector3.One);
-        own.Append(LightBaker.Bake(standing, around, staysWhole), Matrix4x4.CreateTranslation(-piece.Middle), Vector3.One);
+        own.Append(LightBaker.Bake(standing, around, staysWhole, rays), Matrix4x4.CreateTranslation(-piece.Middle), Vector3.One);
         return own;
     }
 

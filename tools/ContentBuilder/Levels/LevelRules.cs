@@ -25,15 +25,15 @@ internal static class LevelRules
 
     /// <summary>Refuses a side from which the pieces that must stand before a piece hide it.</summary>
     /// <exception cref="InvalidDataException">There is such a side.</exception>
-    public static void CheckSides(Level level, Piece piece)
+    public static void CheckSides(Level level, LevelTree tree, Piece piece)
     {
         var own = LevelLight.Merge([piece]);
         var before = level.Before(piece).ToList();
         if (before.Count == 0) return;
         foreach (var hiding in Sides.Each(piece.From).GroupBy(side => before.Exists(other => other.Away.HasFlag(side)) ? side : Side.None))
         {
-            var tree = LevelLight.Merge(before.Where(other => (other.Away & hiding.Key) == 0)).ToTree();
-            var hidden = hiding.FirstOrDefault(side => Sides.ShareSeen(own, tree, level.Stages[0].CameraAngles.X, side) < LeastSeen);
+            var others = tree.Only(before.Where(other => (other.Away & hiding.Key) == 0), hasGround: false);
+            var hidden = hiding.FirstOrDefault(side => Sides.ShareSeen(own, others, level.Stages[0].CameraAngles.X, side) < LeastSeen);
             if (hidden != Side.None)
                 throw new InvalidDataException($"the slot {piece.Id} can't be hit from the side {hidden}: it is hidden");
         }

@@ -58,14 +58,14 @@ internal static class LevelSheet
     {
         Report(level, () => PieceSupport.Check(level));
         Report(level, () => PieceOverlap.Check(level));
-        var tree = LevelLight.TreeOf(level);
+        var tree = new LevelTree(level);
         foreach (var piece in level.Pieces.Where(piece => piece.From != Side.None))
-            Report(level, () => LevelRules.CheckSides(level, piece));
+            Report(level, () => LevelRules.CheckSides(level, tree, piece));
         Sides.Choose(level, tree);
 
         var finished = LevelLight.BakeFinished(level, tree);
-        LevelLight.BakePieces(level, finished);
-        var whole = LevelModel.Make(level, finished, tree).Children
+        LevelLight.BakePieces(level, tree, finished);
+        var whole = LevelModel.Make(level, finished, tree.Whole).Children
             .Where(node => !node.Name.EndsWith("_item", StringComparison.Ordinal) && node.Name != LevelModel.Ground).Merge();
         var photos = LevelPhotos.TakePhotos(level);
         Report(level, () => TrayTwins.Check(photos));

@@ -40,14 +40,14 @@ internal static class Sides
     /// Chooses for each piece the sides from which it is well seen in the finished model, among those that its recipe names, if any. Its
     /// slot can also be hit from where only later pieces will hide it, as a house's front can until its porch stands.
     /// </summary>
-    public static void Choose(Level level, TriangleTree all)
+    public static void Choose(Level level, LevelTree tree)
     {
         var (covers, pitch) = (new PieceCovers(level), level.Stages[0].CameraAngles.X);
         foreach (var piece in level.Pieces)
         {
             var (own, named) = (LevelLight.Merge([piece]), piece.From);
-            piece.From = named == Side.None ? From(own, all, pitch) : Shown(own, all, pitch, named);
-            var standing = LevelLight.Merge(level.Before(piece).Append(piece)).ToTree();
+            piece.From = named == Side.None ? From(own, tree.Whole, pitch) : Shown(own, tree.Whole, pitch, named);
+            var standing = tree.Only(level.Before(piece).Append(piece), hasGround: false);
             var facing = From(own, standing, pitch) | named;
             piece.OpenFrom = (facing | EdgeFrom(own, standing, pitch)) & ~piece.From;
             foreach (var side in Each(piece.OpenFrom))

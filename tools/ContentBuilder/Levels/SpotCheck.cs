@@ -32,7 +32,7 @@ internal static class SpotCheck
         try
         {
             var level = LevelReader.Read(content, recipe);
-            Sides.Choose(level, LevelLight.TreeOf(level));
+            Sides.Choose(level, new LevelTree(level));
             return Describe(level, [.. level.Stages.SelectMany(stage => Drop(level, stage))]);
         }
         catch (RecipeException error)

@@ -15,8 +15,19 @@ internal static class SolidTools
         return whole;
     }
 
-    public static TriangleTree ToTree(this Solid solid) =>
-        new([.. solid.Triangles.Values.SelectMany(triangles => triangles).Select(corner => solid.Corners[corner].Position)]);
+    /// <summary>The places of the corners of all triangles, three for each.</summary>
+    public static Vector3[] TriangleCorners(this Solid solid)
+    {
+        var (places, next) = (new Vector3[solid.Triangles.Values.Sum(triangles => triangles.Count)], 0);
+        foreach (var triangles in solid.Triangles.Values)
+        {
+            foreach (var corner in triangles) places[next++] = solid.Corners[corner].Position;
+        }
+
+        return places;
+    }
+
+    public static TriangleTree ToTree(this Solid solid) => new(solid.TriangleCorners());
 
     public static (Vector3 Min, Vector3 Max) Bounds(this Solid solid)
     {

@@ -12,9 +12,10 @@ internal static class LightBaker
 
     /// <param name="solid">In the same space as the things around it.</param>
     /// <param name="staysWhole">Keeps what is hidden now, for things that can be seen without their neighbours.</param>
-    public static Solid Bake(Solid solid, TriangleTree around, bool staysWhole = false)
+    /// <param name="rays">Where the same solid is baked among some of the things around it, too.</param>
+    public static Solid Bake(Solid solid, TriangleTree around, bool staysWhole = false, RayMemory? rays = null)
     {
-        var light = new SkyLight(around);
+        var light = new SkyLight(around, rays);
         var baked = Welder.Weld(solid);
         Shine(baked, light);
         if (!staysWhole) baked = new HiddenParts(baked, light).LeaveOut();

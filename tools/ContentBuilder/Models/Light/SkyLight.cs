@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Brenvale.ContentBuilder.Models.Light;
 
 /// <summary>Finds how much light from all around reaches a place between other things.</summary>
-internal sealed class SkyLight(TriangleTree around)
+/// <param name="memory">What rays from the same places met before in a tree that differs only in the things that count.</param>
+internal sealed class SkyLight(TriangleTree around, RayMemory? memory = null)
 {
     /// <summary>What is further away than this takes no light from a place.</summary>
     public const float Reach = 0.45f;
@@ -25,14 +26,25 @@ internal sealed class SkyLight(TriangleTree around)
     /// <summary>1 for an open place, less for one that little light reaches. Shaders square it.</summary>
     public float At(Vector3 place, Vector3 normal)
     {
-        if (IsInside(place, normal)) return Hidden;
-        var from = place + normal * Lift;
-        var (closed, turn) = (0f, TurnTo(normal));
-        foreach (var way in Ways)
+        Span<RayHit> hits = stackalloc RayHit[Rays];
+        memory?.Recall(place, normal, around, hits);
+        var (from, turn) = (place + normal * Lift, TurnTo(normal));
+        var light = IsInside(from, turn, hits) ? Hidden : LightAt(from, turn, hits);
+        memory?.Keep(place, normal, around, hits);
+        return light;
+    }
+
+    /// <summary>Inside a thing, whatever its size, one sees its walls from behind on nearly all sides.</summary>
+    public bool IsInside(Vector3 place, Vector3 normal) => IsInside(place + normal * Lift, TurnTo(normal), stackalloc RayHit[Rays]);
+
+    private float LightAt(Vector3 from, in Matrix4x4 turn, Span<RayHit> hits)
+    {
+        var closed = 0f;
+        for (var i = 0; i < Rays; i++)
         {
-            var ray = Vector3.TransformNormal(way, turn);
-            var distance = around.Nearest(from, ray, Reach, stopsAtFirst: false, out var isInside);
-            var taken = isInside ? 1 : 1 - distance / Reach;
+            var ray = Vector3.TransformNormal(Ways[i], turn);
+            var hit = Find(from, ray, Reach, ref hits[i]);
+            var taken = hit.Distance >= Reach ? 0 : hit.IsBehind ? 1 : 1 - hit.Distance / Reach;
             if (ray.Y < 0 && from.Y >= 0) taken = MathF.Max(taken, (1 + from.Y / ray.Y / Reach) * Table);
             closed += taken;
         }
@@ -40,19 +52,23 @@ internal sealed class SkyLight(TriangleTree around)
         return MathF.Sqrt(1 - closed / Rays * Depth);
     }
 
-    /// <summary>Inside a thing, whatever its size, one sees its walls from behind on nearly all sides.</summary>
-    public bool IsInside(Vector3 place, Vector3 normal)
+    private bool IsInside(Vector3 from, in Matrix4x4 turn, Span<RayHit> hits)
     {
-        var (open, behind, turn) = (0, 0, TurnTo(normal));
+        var (open, behind) = (0, 0);
         for (var i = Rays - 1; i > 0 && open < 2; i -= Rays / 5)
         {
-            var ray = Vector3.TransformNormal(Ways[i], turn);
-            around.Nearest(place + normal * Lift, ray, Far, stopsAtFirst: false, out var isBehind);
-            if (isBehind) behind++;
+            if (Find(from, Vector3.TransformNormal(Ways[i], turn), Far, ref hits[i]).IsBehind) behind++;
             else open++;
         }
 
         return behind > 3;
+    }
+
+    /// <summary>Sends out a ray unless it is known what that meets.</summary>
+    private RayHit Find(Vector3 from, Vector3 way, float reach, ref RayHit known)
+    {
+        if (!known.IsMet && known.Distance < reach) known = around.FindNearest(from, way, reach);
+        return known;
     }
 
     /// <summary>Turns a way around the vertical into one around a surface's normal.</summary>

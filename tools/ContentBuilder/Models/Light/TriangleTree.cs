@@ -24,23 +24,42 @@ internal sealed class TriangleTree
     // Eight numbers after each other for each of: first corner x, y, z, the way to the second x, y, z, and to the third.
     private readonly List<float> leaves = [];
 
+    // The things that the triangles of the leaves belong to.
+    private readonly List<short> things = [];
+
+    /// <summary>Which things count, by their numbers; null for all.</summary>
+    private readonly bool[]? counted;
+
     /// <param name="corners">Three corners a triangle, clockwise as seen from outside.</param>
-    public TriangleTree(Vector3[] corners)
+    /// <param name="owners">The number of the thing that each triangle belongs to, from 1 on; null when they are all one thing.</param>
+    public TriangleTree(Vector3[] corners, short[]? owners = null)
     {
         // Leaves are about two thirds full.
         leaves.Capacity = corners.Length / 3 / Wide * 3 / 2 * TriangleNumbers;
-        if (corners.Length > 0) AddBranch(corners, new TriangleSorter(corners), (0, corners.Length / 3));
+        if (corners.Length > 0) AddBranch(corners, owners, new TriangleSorter(corners), (0, corners.Length / 3));
     }
 
-    public bool IsBlocked(Vector3 from, Vector3 way, float length) => Nearest(from, way, length, stopsAtFirst: true, out _) < length;
+    private TriangleTree(TriangleTree whole, bool[] counted) =>
+        (boxes, below, leaves, things, this.counted) = (whole.boxes, whole.below, whole.leaves, whole.things, counted);
 
-    /// <summary>The distance to the nearest triangle, or <paramref name="length"/> when there is none before.</summary>
-    /// <param name="isInside">The ray met the triangle from behind: it began inside something.</param>
+    /// <summary>The same tree for rays that pass through all but some things.</summary>
+    /// <param name="things">Whether the thing with each number counts.</param>
+    public TriangleTree Only(bool[] things) => new(this, things);
+
+    public bool IsWhole => counted is null;
+
+    public bool Counts(int thing) => counted is null || counted[thing];
+
+    public bool IsBlocked(Vector3 from, Vector3 way, float length) => Find(from, way, length, stopsAtFirst: true).IsMet;
+
+    /// <summary>What a ray meets first within a length.</summary>
+    public RayHit FindNearest(Vector3 from, Vector3 way, float length) => Find(from, way, length, stopsAtFirst: false);
+
     [SkipLocalsInit]
-    public float Nearest(Vector3 from, Vector3 way, float length, bool stopsAtFirst, out bool isInside)
+    private RayHit Find(Vector3 from, Vector3 way, float length, bool stopsAtFirst)
     {
-        isInside = false;
-        if (below.Count == 0) return length;
+        var nearest = new RayHit(length, 0, false);
+        if (below.Count == 0) return nearest;
         var ray = new Ray(from, way);
         var children = CollectionsMarshal.AsSpan(below);
         Span<int> open = stackalloc int[128];
@@ -51,24 +70,32 @@ internal sealed class TriangleTree
             var next = open[--count];
             if (next < 0)
             {
-                if (!ray.TryHit(ref Part(leaves, ~next * TriangleNumbers), ref length, ref isInside)) continue;
-                if (stopsAtFirst) return length;
+                var hits = ray.Hit(ref Part(leaves, ~next * TriangleNumbers), nearest.Distance, out var distances, out var sides);
+                for (; hits != 0; hits &= hits - 1)
+                {
+                    var i = BitOperations.TrailingZeroCount(hits);
+                    var thing = things[~next * Wide + i];
+                    if (distances[i] >= nearest.Distance || !Counts(thing)) continue;
+                    nearest = new RayHit(distances[i], thing, sides[i] < 0);
+                    if (stopsAtFirst) return nearest;
+                }
+
                 continue;
             }
 
-            for (var met = ray.Meet(ref Part(boxes, next * BoxNumbers), length); met != 0; met &= met - 1)
+            for (var met = ray.Meet(ref Part(boxes, next * BoxNumbers), nearest.Distance); met != 0; met &= met - 1)
             {
                 open[count++] = children[next * Wide + BitOperations.TrailingZeroCount(met)];
             }
         }
 
-        return length;
+        return nearest;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static ref float Part(List<float> numbers, int start) => ref CollectionsMarshal.AsSpan(numbers)[start];
 
-    private int AddBranch(Vector3[] corners, TriangleSorter sorter, (int First, int Count) group)
+    private int AddBranch(Vector3[] corners, short[]? owners, TriangleSorter sorter, (int First, int Count) group)
     {
         var number = below.Count / Wide;
         CollectionsMarshal.SetCount(below, below.Count + Wide);
@@ -87,21 +114,26 @@ internal sealed class TriangleTree
 
         for (var i = 0; i < parts.Count; i++)
         {
-            below[number * Wide + i] = parts[i].Count > Wide ? AddBranch(corners, sorter, parts[i]) : ~AddLeaf(corners, sorter, parts[i]);
+            below[number * Wide + i] = parts[i].Count > Wide
+                ? AddBranch(corners, owners, sorter, parts[i])
+                : ~AddLeaf(corners, owners, sorter, parts[i]);
         }
 
         return number;
     }
 
-    private int AddLeaf(Vector3[] corners, TriangleSorter sorter, (int First, int Count) group)
+    private int AddLeaf(Vector3[] corners, short[]? owners, TriangleSorter sorter, (int First, int Count) group)
     {
         var number = leaves.Count / TriangleNumbers;
         CollectionsMarshal.SetCount(leaves, leaves.Count + TriangleNumbers);
         var own = CollectionsMarshal.AsSpan(leaves)[(number * TriangleNumbers)..];
         own.Clear();
+        CollectionsMarshal.SetCount(things, things.Count + Wide);
         for (var i = 0; i < group.Count; i++)
         {
-            var first = sorter.Order[group.First + i] * 3;
+            var triangle = sorter.Order[group.First + i];
+            things[number * Wide + i] = owners?[triangle] ?? 1;
+            var first = triangle * 3;
             var (corner, second, third) = (corners[first], corners[first + 1] - corners[first], corners[first + 2] - corners[first]);
             for (var axis = 0; axis < 3; axis++)
             {
@@ -138,33 +170,26 @@ internal sealed class TriangleTree
             return Vector256.LessThanOrEqual(near, far).ExtractMostSignificantBits();
         }
 
-        /// <summary>Shortens the length to the nearest of eight triangles, if it meets one.</summary>
+        /// <summary>A bit for each of eight triangles that it meets within a length.</summary>
+        /// <param name="sides">Less than 0 where it meets a triangle from behind.</param>
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
-        public bool TryHit(ref float triangles, ref float length, ref bool isInside)
+        public uint Hit(ref float triangles, float length, out Vector256<float> distances, out Vector256<float> sides)
         {
             var (rightX, rightY, rightZ) = (Load(ref triangles, 3), Load(ref triangles, 4), Load(ref triangles, 5));
             var (upX, upY, upZ) = (Load(ref triangles, 6), Load(ref triangles, 7), Load(ref triangles, 8));
             var (acrossX, acrossY, acrossZ) = (wayY * upZ - wayZ * upY, wayZ * upX - wayX * upZ, wayX * upY - wayY * upX);
-            var scale = rightX * acrossX + rightY * acrossY + rightZ * acrossZ;
-            var inverse = Vector256<float>.One / scale;
+            sides = rightX * acrossX + rightY * acrossY + rightZ * acrossZ;
+            var inverse = Vector256<float>.One / sides;
             var (x, y, z) = (fromX - Load(ref triangles, 0), fromY - Load(ref triangles, 1), fromZ - Load(ref triangles, 2));
             var u = (x * acrossX + y * acrossY + z * acrossZ) * inverse;
             var (alongX, alongY, alongZ) = (y * rightZ - z * rightY, z * rightX - x * rightZ, x * rightY - y * rightX);
             var v = (wayX * alongX + wayY * alongY + wayZ * alongZ) * inverse;
-            var distance = (upX * alongX + upY * alongY + upZ * alongZ) * inverse;
+            distances = (upX * alongX + upY * alongY + upZ * alongZ) * inverse;
             var hit = Vector256.GreaterThanOrEqual(Vector256.MinNative(u, v), Vector256<float>.Zero)
                 & Vector256.LessThanOrEqual(u + v, Vector256<float>.One)
-                & Vector256.GreaterThan(distance, Vector256<float>.Zero)
-                & Vector256.LessThan(distance, Vector256.Create(length));
-            var bits = hit.ExtractMostSignificantBits();
-            if (bits == 0) return false;
-            for (; bits != 0; bits &= bits - 1)
-            {
-                var i = BitOperations.TrailingZeroCount(bits);
-                if (distance[i] < length) (length, isInside) = (distance[i], scale[i] < 0);
-            }
-
-            return true;
+                & Vector256.GreaterThan(distances, Vector256<float>.Zero)
+                & Vector256.LessThan(distances, Vector256.Create(length));
+            return hit.ExtractMostSignificantBits();
         }
 
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
