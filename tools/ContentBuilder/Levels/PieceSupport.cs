@@ -19,13 +19,15 @@ internal static class PieceSupport
     {
         var table = stage.Pieces.Min(LevelFootprint.BottomOf) + TableHeight;
         var cells = stage.Pieces.ToDictionary(piece => piece.Id, SolidCells.Of);
-        var owners = cells.SelectMany(pair => pair.Value.Select(cell => (cell, pair.Key))).ToLookup(pair => pair.cell, pair => pair.Key);
         foreach (var piece in stage.Pieces.Where(piece => LevelFootprint.BottomOf(piece) > table))
         {
-            var holders = cells[piece.Id].SelectMany(SolidCells.Around).SelectMany(cell => owners[cell]).Where(id => id != piece.Id)
-                .Distinct().Order(StringComparer.Ordinal).ToList();
-            if (holders.Count > 0 && !level.Before(piece).Any(other => holders.Contains(other.Id)))
-                yield return $"the piece {piece.Id} would hang in the air: its 'after' should name one of {string.Join(", ", holders)}";
+            var around = cells[piece.Id].SelectMany(SolidCells.Around).ToHashSet();
+            if (level.Before(piece).Any(Holds)) continue;
+            var holders = stage.Pieces.Where(other => other != piece && Holds(other)).Select(other => other.Id).Order(StringComparer.Ordinal);
+            if (holders.ToList() is { Count: > 0 } ids)
+                yield return $"the piece {piece.Id} would hang in the air: its 'after' should name one of {string.Join(", ", ids)}";
+
+            bool Holds(Piece other) => cells.TryGetValue(other.Id, out var own) && own.Overlaps(around);
         }
     }
 }

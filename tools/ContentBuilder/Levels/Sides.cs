@@ -130,8 +130,12 @@ internal static class Sides
         triangle.Middle + Vector3.Normalize(triangle.Facing) * Beside;
 
     /// <summary>How many pixels the model covers.</summary>
-    private static float AreaOf(Photo photo) =>
-        Enumerable.Range(0, photo.Width * photo.Height).Sum(i => photo.Pixels[i * 4 + 3]) / (float)byte.MaxValue;
+    private static float AreaOf(Photo photo)
+    {
+        var sum = 0;
+        for (var i = 3; i < photo.Pixels.Length; i += 4) sum += photo.Pixels[i];
+        return sum / (float)byte.MaxValue;
+    }
 
     private static List<(Vector3 Middle, Vector3 Facing)> Largest(Solid piece) =>
     [

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brenvale.ContentBuilder.Models.Geometry;
 using Cell = (int X, int Y, int Z);
 
 namespace Brenvale.ContentBuilder.Levels;
@@ -13,12 +14,8 @@ internal static class SolidCells
         var (cells, corners) = (new HashSet<Cell>(), piece.Solid.Corners);
         foreach (var triangle in piece.Solid.Triangles.Values.SelectMany(list => list.Chunk(3)))
         {
-            var (a, b, c) = (PlaceOf(triangle[0]), PlaceOf(triangle[1]), PlaceOf(triangle[2]));
-            var steps = (int)MathF.Max((b - a).Length(), MathF.Max((c - a).Length(), (c - b).Length())) + 1;
-            for (var i = 0; i <= steps; i++)
-            {
-                for (var j = 0; j <= steps - i; j++) cells.Add(CellAt(a + ((b - a) * i + (c - a) * j) / steps));
-            }
+            foreach (var point in TrianglePoints.Spread(PlaceOf(triangle[0]), PlaceOf(triangle[1]), PlaceOf(triangle[2]), gap: 1))
+                cells.Add(CellAt(point));
         }
 
         return cells;

@@ -27,18 +27,7 @@ internal sealed class HiddenParts(Solid solid, SkyLight light)
         if (a.Openness >= 0 || b.Openness >= 0 || c.Openness >= 0) return false;
 
         // Its middle may peep out all the same.
-        var (right, up) = (b.Position - a.Position, c.Position - a.Position);
-        var longest = MathF.Max(Vector3.Distance(b.Position, c.Position), MathF.Max(right.Length(), up.Length()));
-        var steps = (int)MathF.Ceiling(longest / SmallestGap) + 1;
         var normal = Vector3.Normalize(a.Normal + b.Normal + c.Normal);
-        for (var i = 0; i <= steps; i++)
-        {
-            for (var j = 0; j <= steps - i; j++)
-            {
-                if (!light.IsInside(a.Position + right * i / steps + up * j / steps, normal)) return false;
-            }
-        }
-
-        return true;
+        return TrianglePoints.Spread(a.Position, b.Position, c.Position, SmallestGap).All(point => light.IsInside(point, normal));
     }
 }

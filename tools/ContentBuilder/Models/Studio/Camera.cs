@@ -11,6 +11,8 @@ internal sealed class Camera
 {
     private const int Fineness = Raster.Fineness;
 
+    private const byte SampleOpacity = byte.MaxValue / (Fineness * Fineness);
+
     // Shadows are soft, so a square of this many pixels shares one search for the lamp.
     private const int ShadowCell = 2;
 
@@ -43,12 +45,14 @@ internal sealed class Camera
         var pixels = new byte[raster.Width * raster.Height * 4];
         raster.Draw(band =>
         {
-            for (var i = 0; i < band.RowCount * raster.Width; i++)
+            for (var line = 0; line < band.LineCount; line++)
             {
-                var (row, x) = Math.DivRem(i, raster.Width);
-                var covered = 0;
-                foreach (var triangle in band.SamplesOf(x, row)) covered += triangle == RasterBand.Nothing ? 0 : 1;
-                pixels[(band.FirstRow * raster.Width + i) * 4 + 3] = (byte)(covered * (255f / (Fineness * Fineness)) + 0.5f);
+                var row = pixels.AsSpan((band.FirstRow + line / Fineness) * raster.Width * 4);
+                var samples = band[line];
+                for (var x = 0; x < samples.Length; x++)
+                {
+                    if (samples[x] != RasterBand.Nothing) row[x / Fineness * 4 + 3] += SampleOpacity;
+                }
             }
         });
         return new Photo(raster.Width, raster.Height, raster.Left, raster.Top, pixels);
@@ -92,14 +96,15 @@ internal sealed class Camera
     private Vector4 Mix(Raster raster, RasterBand band, int row, int x, float shadowOpacity, ref LampShadow.Sample near)
     {
         var (sum, shade, shaded) = (Vector4.Zero, Vector4.Zero, -2);
-        var samples = band.SamplesOf(x, row);
-        for (var i = 0; i < RasterBand.PixelSamples.Count; i++)
+        for (var i = 0; i < Fineness * Fineness; i++)
         {
-            if (samples[i] != shaded)
+            var (column, line) = (x * Fineness + i % Fineness, row * Fineness + i / Fineness);
+            var triangle = band[line][column];
+            if (triangle != shaded)
             {
-                shaded = samples[i];
-                var (column, line) = (x * Fineness + i % Fineness, (band.FirstRow + row) * Fineness + i / Fineness);
-                if (shaded != RasterBand.Nothing) shade = new Vector4(Shade(shaded, raster.Locate(shaded, column, line), ref near), 1);
+                shaded = triangle;
+                var place = band.FirstRow * Fineness + line;
+                if (triangle != RasterBand.Nothing) shade = new Vector4(Shade(triangle, raster.Locate(triangle, column, place), ref near), 1);
                 else if (shadowOpacity == 0) shade = Vector4.Zero;
                 else shade = ShadowAt(x + raster.Left, band.FirstRow + row + raster.Top, ref near) * shadowOpacity;
             }

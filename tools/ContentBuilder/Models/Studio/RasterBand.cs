@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
 
 namespace Brenvale.ContentBuilder.Models.Studio;
@@ -23,20 +22,8 @@ internal sealed class RasterBand(int width, int lines)
 
     public int LineCount => RowCount * Raster.Fineness;
 
-    /// <summary>
-    /// The nearest triangles at the samples of a pixel, line after line: each by the place of its first corner, or <see cref="Nothing"/>.
-    /// </summary>
-    public PixelSamples SamplesOf(int x, int row)
-    {
-        var samples = default(PixelSamples);
-        for (var i = 0; i < PixelSamples.Count; i++)
-        {
-            var (line, column) = Math.DivRem(i, Raster.Fineness);
-            samples[i] = triangles[(row * Raster.Fineness + line) * stride + x * Raster.Fineness + column];
-        }
-
-        return samples;
-    }
+    /// <summary>The nearest triangles along a line of samples, each by the place of its first corner; or <see cref="Nothing"/>.</summary>
+    public ReadOnlySpan<int> this[int line] => triangles.AsSpan(line * stride, width);
 
     public void Clear(int firstRow, int rowCount)
     {
@@ -73,11 +60,4 @@ internal sealed class RasterBand(int width, int lines)
 
     /// <summary>A triangle as the picture sees it: x to the right, y down, z away from the viewer.</summary>
     public readonly record struct Triangle(int Number, Vector3 First, Vector3 ToSecond, Vector3 ToThird, float PerArea);
-
-    [InlineArray(Count)]
-    public struct PixelSamples
-    {
-        public const int Count = Raster.Fineness * Raster.Fineness;
-        private int first;
-    }
 }
