@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Brenvale.ContentBuilder.Models.Light;
 
-/// <summary>A box along the axes that grows around what is added to it.</summary>
-internal record struct Box(Vector3 Min, Vector3 Max)
+/// <summary>A box along the axes that grows around what is added to it. Vectors of four numbers are the fastest.</summary>
+internal record struct Box(Vector4 Min, Vector4 Max)
 {
-    public static readonly Box Empty = new(new Vector3(float.PositiveInfinity), new Vector3(float.NegativeInfinity));
+    public static readonly Box Empty = new(new Vector4(float.PositiveInfinity), new Vector4(float.NegativeInfinity));
 
     public readonly float Surface
     {
@@ -16,7 +16,7 @@ internal record struct Box(Vector3 Min, Vector3 Max)
         }
     }
 
-    public void Add(Vector3 point) => (Min, Max) = (Vector3.MinNative(Min, point), Vector3.MaxNative(Max, point));
+    public void Add(Vector4 point) => (Min, Max) = (Vector4.MinNative(Min, point), Vector4.MaxNative(Max, point));
 
-    public void Add(in Box other) => (Min, Max) = (Vector3.MinNative(Min, other.Min), Vector3.MaxNative(Max, other.Max));
+    public void Add(in Box other) => (Min, Max) = (Vector4.MinNative(Min, other.Min), Vector4.MaxNative(Max, other.Max));
 }

@@ -5,19 +5,20 @@ namespace Brenvale.ContentBuilder.Models.Light;
 /// <summary>Divides triangles into groups that lie close together, so that a ray meets only few of them.</summary>
 internal sealed class TriangleSorter
 {
-    private const int Bins = 8;
+    private const int Axes = 3;
+    private const int Bins = 12;
     private readonly Box[] boxes;
-    private readonly Vector3[] middles;
+    private readonly Vector4[] middles;
 
     public TriangleSorter(Vector3[] corners)
     {
         boxes = new Box[corners.Length / 3];
-        middles = new Vector3[boxes.Length];
+        middles = new Vector4[boxes.Length];
         Order = new int[boxes.Length];
         for (var i = 0; i < boxes.Length; i++)
         {
             var box = Box.Empty;
-            for (var corner = i * 3; corner < i * 3 + 3; corner++) box.Add(corners[corner]);
+            for (var corner = i * 3; corner < i * 3 + 3; corner++) box.Add(corners[corner].AsVector4());
             (boxes[i], middles[i], Order[i]) = (box, (box.Min + box.Max) / 2, i);
         }
     }
@@ -57,56 +58,70 @@ internal sealed class TriangleSorter
     private int Cut(int first, int count)
     {
         var around = Box.Empty;
-        for (var i = first; i < first + count; i++) around.Add(middles[Order[i]]);
-        var size = around.Max - around.Min;
-        var axis = size.X > size.Y && size.X > size.Z ? 0 : size.Y > size.Z ? 1 : 2;
-        if (size[axis] < 1e-6f) return first + count / 2;
-
-        Span<Box> bins = stackalloc Box[Bins];
-        Span<int> counts = stackalloc int[Bins];
-        bins.Fill(Box.Empty);
-        var (start, scale) = (around.Min[axis], Bins * 0.9999f / size[axis]);
-        for (var i = first; i < first + count; i++)
-        {
-            var bin = (int)((middles[Order[i]][axis] - start) * scale);
-            bins[bin].Add(boxes[Order[i]]);
-            counts[bin]++;
-        }
-
-        var best = BestCut(bins, counts);
+        foreach (var triangle in Order.AsSpan(first, count)) around.Add(middles[triangle]);
+        var perUnit = new Vector4(Bins * 0.9999f) / Vector4.Max(around.Max - around.Min, new Vector4(1e-6f));
+        var (axis, bin) = FindCut(Order.AsSpan(first, count), around.Min, perUnit);
         var (left, right) = (first, first + count - 1);
         while (left <= right)
         {
-            if ((int)((middles[Order[left]][axis] - start) * scale) < best) left++;
+            if ((int)((middles[Order[left]] - around.Min) * perUnit)[axis] < bin) left++;
             else (Order[left], Order[right]) = (Order[right--], Order[left]);
         }
 
         return left == first || left == first + count ? first + count / 2 : left;
     }
 
-    private static int BestCut(ReadOnlySpan<Box> bins, ReadOnlySpan<int> counts)
+    /// <summary>The axis, and the first bin of the second side, that leave the least surfaces for rays to meet.</summary>
+    private (int Axis, int Bin) FindCut(ReadOnlySpan<int> group, Vector4 start, Vector4 perUnit)
     {
-        var (best, least) = (1, float.MaxValue);
+        Span<Box> bins = stackalloc Box[Axes * Bins];
+        Span<int> counts = stackalloc int[Axes * Bins];
+        bins.Fill(Box.Empty);
+        counts.Clear();
+        foreach (var triangle in group)
+        {
+            var place = (middles[triangle] - start) * perUnit;
+            Put((int)place.X, triangle, bins, counts);
+            Put(Bins + (int)place.Y, triangle, bins, counts);
+            Put(2 * Bins + (int)place.Z, triangle, bins, counts);
+        }
+
+        var best = (Cost: float.MaxValue, Axis: 0, Bin: 0);
+        for (var axis = 0; axis < Axes; axis++)
+        {
+            var (cost, bin) = FindCut(bins.Slice(axis * Bins, Bins), counts.Slice(axis * Bins, Bins));
+            if (cost < best.Cost) best = (cost, axis, bin);
+        }
+
+        return (best.Axis, best.Bin);
+    }
+
+    private void Put(int bin, int triangle, Span<Box> bins, Span<int> counts)
+    {
+        bins[bin].Add(boxes[triangle]);
+        counts[bin]++;
+    }
+
+    private static (float Cost, int Bin) FindCut(ReadOnlySpan<Box> bins, ReadOnlySpan<int> counts)
+    {
+        Span<float> costs = stackalloc float[Bins];
+        var (side, count) = (Box.Empty, 0);
+        for (var cut = Bins - 1; cut > 0; cut--)
+        {
+            side.Add(bins[cut]);
+            count += counts[cut];
+            costs[cut] = count == 0 ? float.MaxValue : count * side.Surface;
+        }
+
+        var best = (Cost: float.MaxValue, Bin: 0);
+        (side, count) = (Box.Empty, 0);
         for (var cut = 1; cut < Bins; cut++)
         {
-            var cost = CostOf(bins[..cut], counts[..cut]) + CostOf(bins[cut..], counts[cut..]);
-            if (cost < least) (best, least) = (cut, cost);
+            side.Add(bins[cut - 1]);
+            count += counts[cut - 1];
+            if (count > 0 && costs[cut] + count * side.Surface < best.Cost) best = (costs[cut] + count * side.Surface, cut);
         }
 
         return best;
-    }
-
-    private static float CostOf(ReadOnlySpan<Box> bins, ReadOnlySpan<int> counts)
-    {
-        var whole = Box.Empty;
-        var count = 0;
-        for (var i = 0; i < bins.Length; i++)
-        {
-            if (counts[i] == 0) continue;
-            whole.Add(bins[i]);
-            count += counts[i];
-        }
-
-        return count == 0 ? 0 : count * whole.Surface;
     }
 }

@@ -49,7 +49,7 @@ internal sealed class TriangleTreeBuilder
         var place = branches.Count;
         CollectionsMarshal.SetCount(branches, place + BranchNumbers);
         var parts = sorter.Divide(group, Wide, Wide);
-        var nowhere = new Box(new Vector3(1e30f), new Vector3(1e30f));
+        var nowhere = new Box(new Vector4(1e30f), new Vector4(1e30f));
         for (var i = 0; i < Wide; i++)
         {
             var box = i < parts.Count ? sorter.BoxOf(parts[i]) : nowhere;
