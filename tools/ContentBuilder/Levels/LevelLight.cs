@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Models.Geometry;
 using Brenvale.ContentBuilder.Models.Light;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Models.Recipes;
 using Brenvale.Engine;
 

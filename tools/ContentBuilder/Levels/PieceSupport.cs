@@ -23,7 +23,8 @@ internal static class PieceSupport
         {
             var around = cells[piece.Id].SelectMany(SolidCells.Around).ToHashSet();
             if (level.Before(piece).Any(Holds)) continue;
-            var holders = stage.Pieces.Where(other => other != piece && Holds(other)).Select(other => other.Id).Order(StringComparer.Ordinal);
+            var holders = stage.Pieces.Where(other => other != piece && Holds(other)).Select(other => other.Id)
+                .Order(StringComparer.Ordinal);
             if (holders.ToList() is { Count: > 0 } ids)
                 yield return $"the piece {piece.Id} would hang in the air: its 'after' should name one of {string.Join(", ", ids)}";
 

@@ -71,7 +71,8 @@ internal sealed class TriangleTree
                 continue;
             }
 
-            for (var hits = ray.MeetTriangles(ref leaves[~next], nearest.Distance, out var distances, out var sides); hits != 0; hits &= hits - 1)
+            var hits = ray.MeetTriangles(ref leaves[~next], nearest.Distance, out var distances, out var sides);
+            for (; hits != 0; hits &= hits - 1)
             {
                 var i = BitOperations.TrailingZeroCount(hits);
                 var thing = things[~next / TriangleTreeBuilder.TriangleNumbers * Wide + i];

@@ -38,7 +38,7 @@ internal sealed class TriangleTreeBuilder
     /// </summary>
     public float[] Branches => [.. branches];
 
-    /// <summary>Eight numbers after each other for each of: first corner x, y, z, the way to the second x, y, z, and to the third.</summary>
+    /// <summary>Eight numbers after each other for each of: first corner x, y, z, way to the second x, y, z, and to the third.</summary>
     public float[] Leaves => [.. leaves];
 
     /// <summary>The things that the triangles of the leaves belong to.</summary>

@@ -104,7 +104,8 @@ internal sealed class Camera
             {
                 shaded = triangle;
                 var place = band.FirstRow * Fineness + line;
-                if (triangle != RasterBand.Nothing) shade = new Vector4(Shade(triangle, raster.Locate(triangle, column, place), ref near), 1);
+                if (triangle != RasterBand.Nothing)
+                    shade = new Vector4(Shade(triangle, raster.Locate(triangle, column, place), ref near), 1);
                 else if (shadowOpacity == 0) shade = Vector4.Zero;
                 else shade = ShadowAt(x + raster.Left, band.FirstRow + row + raster.Top, ref near) * shadowOpacity;
             }
@@ -117,7 +118,8 @@ internal sealed class Camera
 
     private Vector3 Shade(int triangle, (float U, float V) place, ref LampShadow.Sample near)
     {
-        var (a, b, c) = (scene.Corners[triangles[triangle]], scene.Corners[triangles[triangle + 1]], scene.Corners[triangles[triangle + 2]]);
+        var (a, b, c) =
+            (scene.Corners[triangles[triangle]], scene.Corners[triangles[triangle + 1]], scene.Corners[triangles[triangle + 2]]);
         var (u, v) = place;
         var rest = 1 - u - v;
         var facing = Vector3.Normalize(a.Normal * rest + b.Normal * u + c.Normal * v);

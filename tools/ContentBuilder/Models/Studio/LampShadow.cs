@@ -27,7 +27,9 @@ internal sealed class LampShadow
     /// <summary>What was found at a place.</summary>
     public readonly record struct Sample(Vector3 Place, float Arriving);
 
-    /// <summary>The part of the lamp that is seen from a place, 0 to 1. Most places see all of it or nothing, which its edges tell.</summary>
+    /// <summary>
+    /// The part of the lamp that is seen from a place, 0 to 1. Most places see all of it or nothing, which its edges tell.
+    /// </summary>
     /// <param name="last">What was found close by; takes what is found now.</param>
     public float ArrivingAt(Vector3 place, ref Sample last)
     {

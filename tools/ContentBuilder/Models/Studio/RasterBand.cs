@@ -53,7 +53,8 @@ internal sealed class RasterBand(int width, int lines)
                 & Vector256.LessThanOrEqual(u + v, Vector256<float>.One);
             if (isNearest == Vector256<float>.Zero) continue;
             Vector256.ConditionalSelect(isNearest, depth, before).StoreUnsafe(ref depths[0], place);
-            Vector256.ConditionalSelect(isNearest.AsInt32(), Vector256.Create(triangle.Number), Vector256.LoadUnsafe(ref triangles[0], place))
+            var numbers = Vector256.LoadUnsafe(ref triangles[0], place);
+            Vector256.ConditionalSelect(isNearest.AsInt32(), Vector256.Create(triangle.Number), numbers)
                 .StoreUnsafe(ref triangles[0], place);
         }
     }
