@@ -7,7 +7,7 @@ namespace Brenvale.ContentBuilder.Models.Light;
 internal sealed class SkyLight(TriangleTree around, RayMemory? memory = null)
 {
     /// <summary>What is further away than this takes no light from a place.</summary>
-    public const float Reach = 0.45f;
+    private const float Reach = 0.45f;
 
     private const int Rays = 26;
     private const float Far = 10;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
-using System.Runtime.Intrinsics;
 
 namespace Brenvale.ContentBuilder.Models.Light;
 
@@ -12,9 +11,6 @@ internal sealed class TriangleTree
 {
     private const int Wide = TriangleTreeBuilder.Wide;
     private const int MostOpen = 256;
-
-    /// <summary>For each set of eight branches, as bits, the numbers of those that are in it.</summary>
-    private static readonly Vector256<int>[] Chosen = [.. Enumerable.Range(0, 1 << Wide).Select(NumbersOf)];
 
     private readonly float[] branches;
     private readonly float[] leaves;
@@ -83,12 +79,5 @@ internal sealed class TriangleTree
         }
 
         return nearest;
-    }
-
-    private static Vector256<int> NumbersOf(int set)
-    {
-        var numbers = Enumerable.Range(0, Wide).Where(i => (set >> i & 1) != 0).ToArray();
-        Array.Resize(ref numbers, Wide);
-        return Vector256.Create(numbers);
     }
 }
