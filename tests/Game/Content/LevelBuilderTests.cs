@@ -55,8 +55,9 @@ public sealed class LevelBuilderTests : IDisposable
         using var app = Build(Arch);
         var pictures = Open("arch_0")!.LoadAll<Sprite>();
         Assert.Equal(["A02", "A01", "A03"], pictures.Select(picture => picture.Name));
-        // 256 pixels a unit, as the stage camera sees it from above.
-        Assert.InRange(pictures[0].Size.X, 1.3f * 256, 1.3f * 256 + 6);
+        // As the stage camera sees it: 256 canvas units for one of the level, but no wider than its cell in the tray.
+        Assert.InRange(pictures[0].Size.X, 120, 122);
+        Assert.InRange(pictures[1].Size.Y, 135, 138);
         Assert.Equal(1,
             pictures[0].Texture.AlphaAt((pictures[0].Area.Centre) / new Vector2(pictures[0].Texture.Width, pictures[0].Texture.Height)));
 
@@ -88,7 +89,7 @@ public sealed class LevelBuilderTests : IDisposable
         Assert.Empty(problems);
         var widths = Open("arch_0")!.LoadAll<Sprite>().Select(picture => picture.Size.X).ToList();
         Assert.InRange(widths[0], 0.2f * 256, 0.2f * 256 + 14);
-        Assert.InRange(widths[1], 1.1f * 256, 1.1f * 256 + 6);
+        Assert.InRange(widths[1], 120, 122);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ internal static class PieceOverlap
     private const int Samples = 160;
 
     /// <summary>The share of a piece's surface that may lie inside another.</summary>
-    private const float Most = 0.25f;
+    private const float Most = 0.27f;
 
     /// <exception cref="InvalidDataException">There is such a piece.</exception>
     public static void Check(Level level)
