@@ -15,7 +15,7 @@ internal static class TrayTwins
     private const float MostShade = 1.5f;
 
     /// <summary>Two pictures have the same light and dark places while no part differs by more, of 255.</summary>
-    private const float SameLook = 13;
+    private const float SameLook = 12;
 
     /// <summary>The mean difference of a colour channel from which on a piece is known by its paint.</summary>
     private const float SamePaint = 11;
