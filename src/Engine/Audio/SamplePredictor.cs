@@ -8,9 +8,10 @@ internal struct SamplePredictor
     /// <summary>Bytes that its state takes in a file.</summary>
     public const int Size = 16;
 
+    public const int GuessShift = 13;
+    public const int LearningShift = 4;
+
     private const int Count = 4;
-    private const int GuessShift = 13;
-    private const int LearningShift = 4;
 
     private (int A, int B, int C, int D) heard;
     private (int A, int B, int C, int D) weights;
@@ -18,19 +19,14 @@ internal struct SamplePredictor
     /// <summary>The state at the beginning of a sound: the line through the last two samples goes on.</summary>
     public static SamplePredictor Fresh => new() { weights = (0, 0, -(1 << GuessShift), 1 << (GuessShift + 1)) };
 
+    /// <summary>The last samples, the latest one at the end.</summary>
+    public readonly (int A, int B, int C, int D) Heard => heard;
+
+    /// <summary>What each of them counts.</summary>
+    public readonly (int A, int B, int C, int D) Weights => weights;
+
     public readonly int Guess =>
         (heard.A * weights.A + heard.B * weights.B + heard.C * weights.C + heard.D * weights.D) >> GuessShift;
-
-    /// <summary>Grows when the weights come near to what a file can hold.</summary>
-    public readonly long Strain
-    {
-        get
-        {
-            var sum = (long)weights.A * weights.A + (long)weights.B * weights.B + (long)weights.C * weights.C + (long)weights.D * weights.D;
-            var strain = Math.Max((sum >> 18) - 0x8FF, 0);
-            return strain * strain;
-        }
-    }
 
     public static SamplePredictor Read(ReadOnlySpan<byte> bytes) => new()
     {

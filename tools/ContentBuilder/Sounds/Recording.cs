@@ -1,3 +1,5 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
 using Brenvale.ContentBuilder.Sounds.Instruments;
 using Brenvale.Engine;
 
@@ -24,23 +26,16 @@ internal sealed class Recording
         Resize(Math.Max(Length, start + samples.Length));
         var angle = (Math.Clamp(pan, -1, 1) + 1) * MathF.PI / 4;
         var (right, left) = MathF.SinCos(angle);
-        (left, right) = (left * volume, right * volume);
-        for (var i = 0; i < samples.Length; i++)
-        {
-            Left[start + i] += samples[i] * left;
-            Right[start + i] += samples[i] * right;
-        }
+        Add(Left.AsSpan(start, samples.Length), samples, left * volume);
+        Add(Right.AsSpan(start, samples.Length), samples, right * volume);
     }
 
     /// <param name="start">The sample at which the other one begins.</param>
     public void Add(Recording other, int start)
     {
         Resize(Math.Max(Length, start + other.Length));
-        for (var i = 0; i < other.Length; i++)
-        {
-            Left[start + i] += other.Left[i];
-            Right[start + i] += other.Right[i];
-        }
+        Add(Left.AsSpan(start, other.Length), other.Left, 1);
+        Add(Right.AsSpan(start, other.Length), other.Right, 1);
     }
 
     public void Resize(int length)
@@ -59,5 +54,13 @@ internal sealed class Recording
             Left[i] *= volume;
             Right[i] *= volume;
         }
+    }
+
+    private static void Add(Span<float> track, ReadOnlySpan<float> samples, float volume)
+    {
+        var sums = MemoryMarshal.Cast<float, Vector<float>>(track);
+        var added = MemoryMarshal.Cast<float, Vector<float>>(samples);
+        for (var i = 0; i < sums.Length; i++) sums[i] += added[i] * volume;
+        for (var i = sums.Length * Vector<float>.Count; i < track.Length; i++) track[i] += samples[i] * volume;
     }
 }

@@ -16,36 +16,27 @@ internal static class Sines
     /// <param name="levels">Its strength at the end of each block; it begins at nothing.</param>
     public static void Add(Span<float> output, double frequency, ReadOnlySpan<float> bends, ReadOnlySpan<float> levels)
     {
-        var phase = 0.0;
+        var angle = (Sin: 0.0, Cos: 1.0);
         var before = 0f;
+        var rotation = new Rotation(0);
         for (var block = 0; block < levels.Length; block++)
         {
+            // Most tones keep their pitch.
             var step = 2 * Math.PI * frequency * bends[block] / Recording.Rate;
-            if (before != 0 || levels[block] != 0) AddBlock(output.Slice(block * Block, Block), phase, step, before, levels[block]);
-            phase = (phase + Block * step) % (2 * Math.PI);
+            if (step != rotation.Step) rotation = new Rotation(step);
+            if (before != 0 || levels[block] != 0) AddBlock(output.Slice(block * Block, Block), angle, rotation, before, levels[block]);
+            angle = rotation.AfterBlock(angle);
             before = levels[block];
         }
     }
 
-    private static void AddBlock(Span<float> output, double phase, double step, float from, float to)
+    private static void AddBlock(Span<float> output, (double Sin, double Cos) angle, in Rotation rotation, float from, float to)
     {
-        var width = Vector<float>.Count;
-        Span<float> sines = stackalloc float[width];
-        Span<float> cosines = stackalloc float[width];
-        Span<float> levels = stackalloc float[width];
         var slope = (to - from) / Block;
-        var (turnY, turnX) = Math.SinCos(step);
-        var (y, x) = Math.SinCos(phase);
-        for (var i = 0; i < width; i++)
-        {
-            (sines[i], cosines[i], levels[i]) = ((float)y, (float)x, from + i * slope);
-            (y, x) = (y * turnX + x * turnY, x * turnX - y * turnY);
-        }
-
-        var (leapY, leapX) = Math.SinCos(step * width);
-        var (leapSine, leapCosine, rise) =
-            (new Vector<float>((float)leapY), new Vector<float>((float)leapX), new Vector<float>(slope * width));
-        var (sine, cosine, level) = (new Vector<float>(sines), new Vector<float>(cosines), new Vector<float>(levels));
+        var (leapSine, leapCosine) = (new Vector<float>(rotation.LeapSine), new Vector<float>(rotation.LeapCosine));
+        var rise = new Vector<float>(slope * Vector<float>.Count);
+        var (sine, cosine) = rotation.From(angle);
+        var level = Vector.CreateSequence(from, slope);
         foreach (ref var sum in MemoryMarshal.Cast<float, Vector<float>>(output))
         {
             sum += sine * level;

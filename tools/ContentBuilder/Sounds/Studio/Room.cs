@@ -1,87 +1,105 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+
 namespace Brenvale.ContentBuilder.Sounds.Studio;
 
-/// <summary>Reverb: a feedback network of eight low-pass filtered delay lines.</summary>
+/// <summary>Reverb: a feedback network of eight low-pass filtered delay lines, one in each lane of a vector.</summary>
 internal sealed class Room
 {
     private const float Softness = 0.45f;
     private const float Floor = 180;
+    private const float Scatter = 0.62f;
+
+    /// <summary>More samples than the longest way takes, and a power of two.</summary>
+    private const int Memory = 8192;
     private static readonly int[] Ways = [1423, 1777, 2137, 2459, 2801, 3163, 3499, 3833];
     private static readonly int[] Corners = [142, 379, 107, 277];
-    private readonly float[][] lines;
-    private readonly float[] losses;
-    private readonly float[] dulled = new float[Ways.Length];
-    private readonly float[][] diffusers = [.. Corners.Concat(Corners.Select(length => length + 23)).Select(length => new float[length])];
-    private readonly int[] turns = new int[Ways.Length + Corners.Length * 2];
+    private static readonly Vector256<float> LeftEar = Vector256.Create(1f, 0, -1, 0, 1, 0, -1, 0);
+    private static readonly Vector256<float> RightEar = Vector256.Create(0f, 1, 0, -1, 0, 1, 0, -1);
+    private readonly int[] ways;
+    private readonly Vector256<float> losses;
+
+    // What arrives from each line at a moment.
+    private readonly Vector256<float>[] arriving = new Vector256<float>[Memory];
+    private Vector256<float> dulled;
 
     /// <param name="seconds">Until an echo is gone; a shorter one also means nearer walls.</param>
     private Room(float seconds)
     {
         var size = Math.Clamp(seconds / 1.8f, 0.25f, 1.2f);
-        lines = [.. Ways.Select(way => new float[(int)(way * size)])];
-        losses = [.. lines.Select(line => MathF.Pow(10, -3 * line.Length / (seconds * Recording.Rate)))];
+        ways = [.. Ways.Select(way => (int)(way * size))];
+        losses = Vector256.Create([.. ways.Select(way => MathF.Pow(10, -3 * way / (seconds * Recording.Rate)))]);
     }
 
     /// <summary>What the walls answer, alone.</summary>
     public static Recording Echo(Recording sound, float seconds)
     {
-        var room = new Room(seconds);
         var echo = new Recording();
         echo.Resize(sound.Length + (int)(seconds * Recording.Rate));
-        var (lowLeft, lowRight, floor) = (0f, 0f, 2 * MathF.PI * Floor / Recording.Rate);
-        for (var i = 0; i < echo.Length; i++)
+        sound.Left.CopyTo(echo.Left, 0);
+        sound.Right.CopyTo(echo.Right, 0);
+        foreach (var corner in Corners)
         {
-            var (left, right) = i < sound.Length ? (sound.Left[i], sound.Right[i]) : (0, 0);
-            (left, right) = room.Next(left, right);
-            // Deep echoes only blur.
-            lowLeft += (left - lowLeft) * floor;
-            lowRight += (right - lowRight) * floor;
-            (echo.Left[i], echo.Right[i]) = (left - lowLeft, right - lowRight);
+            Diffuse(echo.Left, corner);
+            Diffuse(echo.Right, corner + 23);
         }
 
+        var room = new Room(seconds);
+        for (var i = 0; i < echo.Length; i++) (echo.Left[i], echo.Right[i]) = room.Next(i, echo.Left[i], echo.Right[i]);
+        TakeAwayBass(echo.Left);
+        TakeAwayBass(echo.Right);
         return echo;
     }
 
-    private (float Left, float Right) Next(float left, float right)
+    /// <summary>Spreads a knock into many small ones.</summary>
+    private static void Diffuse(Span<float> track, int delay)
     {
-        left = Diffuse(left, 0);
-        right = Diffuse(right, Corners.Length);
-
-        var sum = 0f;
-        for (var i = 0; i < lines.Length; i++)
+        Span<float> before = new float[delay];
+        while (track.Length > 0)
         {
-            var arriving = lines[i][turns[i]] * losses[i];
-            dulled[i] += (arriving - dulled[i]) * (1 - Softness);
-            sum += dulled[i];
+            var part = track[..Math.Min(delay, track.Length)];
+            Mix(part, before[..part.Length]);
+            track = track[part.Length..];
         }
-
-        var (outLeft, outRight) = (0f, 0f);
-        var share = sum * 2 / lines.Length;
-        for (var i = 0; i < lines.Length; i++)
-        {
-            var sign = (i & 2) == 0 ? 1 : -1;
-            if ((i & 1) == 0) outLeft += dulled[i] * sign;
-            else outRight += dulled[i] * sign;
-            lines[i][turns[i]] = dulled[i] - share + ((i & 1) == 0 ? left : right);
-            turns[i] = (turns[i] + 1) % lines[i].Length;
-        }
-
-        return (outLeft * 0.5f, outRight * 0.5f);
     }
 
-    /// <summary>Spreads a knock into many small ones.</summary>
-    private float Diffuse(float sample, int first)
+    /// <summary>Mixes samples with those that came one delay before, and leaves there what the next ones will find.</summary>
+    private static void Mix(Span<float> samples, Span<float> before)
     {
-        const float Share = 0.62f;
-        for (var i = first; i < first + Corners.Length; i++)
+        var many = MemoryMarshal.Cast<float, Vector<float>>(samples);
+        var manyBefore = MemoryMarshal.Cast<float, Vector<float>>(before);
+        for (var i = 0; i < many.Length; i++)
         {
-            ref var turn = ref turns[lines.Length + i];
-            var before = diffusers[i][turn];
-            var after = before - Share * sample;
-            diffusers[i][turn] = sample + Share * after;
-            turn = (turn + 1) % diffusers[i].Length;
-            sample = after;
+            var after = manyBefore[i] - Scatter * many[i];
+            (manyBefore[i], many[i]) = (many[i] + Scatter * after, after);
         }
 
-        return sample;
+        for (var i = many.Length * Vector<float>.Count; i < samples.Length; i++)
+        {
+            var after = before[i] - Scatter * samples[i];
+            (before[i], samples[i]) = (samples[i] + Scatter * after, after);
+        }
+    }
+
+    private (float Left, float Right) Next(int time, float left, float right)
+    {
+        dulled += (arriving[time % Memory] * losses - dulled) * (1 - Softness);
+        var share = Vector256.Sum(dulled) * 2 / Ways.Length;
+        var leaving = dulled - Vector256.Create(share) + Vector256.Create(left, right, left, right, left, right, left, right);
+        var lanes = MemoryMarshal.Cast<Vector256<float>, float>(arriving.AsSpan());
+        for (var i = 0; i < ways.Length; i++) lanes[(time + ways[i]) % Memory * ways.Length + i] = leaving[i];
+        return (Vector256.Sum(dulled * LeftEar) * 0.5f, Vector256.Sum(dulled * RightEar) * 0.5f);
+    }
+
+    /// <summary>Deep echoes only blur.</summary>
+    private static void TakeAwayBass(Span<float> track)
+    {
+        var low = 0f;
+        foreach (ref var sample in track)
+        {
+            low += (sample - low) * (2 * MathF.PI * Floor / Recording.Rate);
+            sample -= low;
+        }
     }
 }
