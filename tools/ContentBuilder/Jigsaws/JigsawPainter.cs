@@ -67,19 +67,20 @@ internal sealed class JigsawPainter(string contentFolder)
     {
         var whole = new[] { RecipeFiles.Follow(contentFolder, file) }.Merge();
         if (whole.IsEmpty) throw new InvalidDataException("there is nothing to take a picture of");
-        var model = LightBaker.Bake(whole, whole.ToTree());
-        var photo = new Camera(model, view, Surfaces.Find).Take(hasShadow: true);
+        var around = whole.ToTree();
+        var seen = LightBaker.Bake(SeenParts.Of(whole, view), around);
+        var photo = new Camera(seen, view, Surfaces.Find, around).Take(hasShadow: true);
         var centre = new Vector2(canvas.DeviceClipBounds.Width, canvas.DeviceClipBounds.Height) / 2;
         var (x, y) = (centre.X + photo.Left - middle.X, centre.Y + photo.Top + middle.Y);
         canvas.DrawImage(photo.ToImage(), x, y, SKSamplingOptions.Default, inLight);
         if (!hasLamps) return;
         using var plus = new SKPaint { BlendMode = SKBlendMode.Plus };
-        canvas.DrawImage(LampsOf(model, view, photo).ToImage(), x, y, SKSamplingOptions.Default, plus);
+        canvas.DrawImage(LampsOf(seen, around, view, photo).ToImage(), x, y, SKSamplingOptions.Default, plus);
     }
 
-    private static Photo LampsOf(Solid model, View view, Photo unlit)
+    private static Photo LampsOf(Solid seen, TriangleTree around, View view, Photo unlit)
     {
-        var camera = new Camera(model, view, material => material is "Glass" or "Glow" ? LitWindow : Surfaces.Find(material));
+        var camera = new Camera(seen, view, material => material is "Glass" or "Glow" ? LitWindow : Surfaces.Find(material), around);
         var lit = camera.Take(hasShadow: true);
         var lamps = new byte[lit.Pixels.Length];
         for (var i = 0; i < lamps.Length; i += 4)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Models.Files;
+using Brenvale.ContentBuilder.Models.Geometry;
 using Brenvale.ContentBuilder.Models.Light;
 using Brenvale.ContentBuilder.Models.Recipes;
 using Brenvale.ContentBuilder.Models.Studio;
@@ -19,6 +20,8 @@ internal static class ShotReader
     /// <summary>Pixels of a photo for each canvas unit: sharp in a window 1080 pixels wide.</summary>
     public const float Fineness = 1.5f;
 
+    public static bool IsShot(string file) => file.EndsWith(Extension, StringComparison.Ordinal);
+
     /// <exception cref="RecipeException">Something in it can't be built.</exception>
     public static Drawing Read(string contentFolder, string file)
     {
@@ -31,19 +34,15 @@ internal static class ShotReader
 
         var whole = new[] { RecipeFiles.Follow(contentFolder, file) }.Merge();
         if (whole.IsEmpty) throw new RecipeException(root.Place, "there is nothing to take a picture of");
-        var drawing = Take(DrawingReader.NameOf(file), LightBaker.Bake(whole, whole.ToTree()), View.From(pitch, yaw, 1), size, hasShadow);
+        var (view, around) = (Fit(whole, View.From(pitch, yaw, 1), size), whole.ToTree());
+        var lit = LightBaker.Bake(SeenParts.Of(whole, view), around);
+        var drawing = ToDrawing(DrawingReader.NameOf(file), new Camera(lit, view, Surfaces.Find, around).Take(hasShadow: hasShadow));
         return gray == "only" ? drawing.ToGray() with { Name = drawing.Name } : drawing with { HasGray = gray == "true", Foot = foot };
     }
 
     /// <summary>Takes a picture whose longer side has a size in canvas units.</summary>
-    public static Drawing Take(string name, Models.Geometry.Solid model, View view, float size, bool hasShadow)
-    {
-        var seen = model.Corners.Select(corner => view.Project(corner.Position)).ToList();
-        var width = MathF.Max(seen.Max(place => place.X) - seen.Min(place => place.X),
-            seen.Max(place => place.Y) - seen.Min(place => place.Y));
-        return ToDrawing(name,
-            new Camera(model, view with { PixelsPerUnit = size * Fineness / width }, Surfaces.Find).Take(hasShadow: hasShadow));
-    }
+    public static Drawing Take(string name, Solid model, View view, float size, bool hasShadow) =>
+        ToDrawing(name, new Camera(model, Fit(model, view, size), Surfaces.Find).Take(hasShadow: hasShadow));
 
     /// <summary>A photo with <see cref="Fineness"/> pixels a canvas unit.</summary>
     public static Drawing ToDrawing(string name, Photo photo)
@@ -56,5 +55,13 @@ internal static class ShotReader
         {
             IsPhoto = true,
         };
+    }
+
+    private static View Fit(Solid model, View view, float size)
+    {
+        var seen = model.Corners.Select(corner => view.Project(corner.Position)).ToList();
+        var width = MathF.Max(seen.Max(place => place.X) - seen.Min(place => place.X),
+            seen.Max(place => place.Y) - seen.Min(place => place.Y));
+        return view with { PixelsPerUnit = size * Fineness / width };
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.ContentBuilder.Models.Geometry;
+using Brenvale.ContentBuilder.Models.Light;
 
 namespace Brenvale.ContentBuilder.Models.Studio;
 
@@ -28,14 +29,15 @@ internal sealed class Camera
 
     /// <param name="scene">With its light baked in.</param>
     /// <param name="surfaceOf">How a material, by name, takes the light.</param>
-    public Camera(Solid scene, View view, Func<string, Surface> surfaceOf)
+    /// <param name="around">What throws shadows, where that is more than the scene.</param>
+    public Camera(Solid scene, View view, Func<string, Surface> surfaceOf, TriangleTree? around = null)
     {
         (this.scene, this.view) = (scene, ToSamples(view));
         triangles = [.. scene.Triangles.Values.SelectMany(list => list)];
         var next = 0;
         surfaces = [.. scene.Triangles.Select(part => ((next += part.Value.Count) - part.Value.Count, surfaceOf(part.Key)))];
         (lamp, towardsViewer) = (Lamp.Towards(view), view.Back);
-        shadow = new LampShadow(scene.ToTree(), lamp, 2 * ShadowCell / view.PixelsPerUnit);
+        shadow = new LampShadow(around ?? scene.ToTree(), lamp, 2 * ShadowCell / view.PixelsPerUnit);
     }
 
     /// <summary>Only the opacity of a picture, which takes far less time.</summary>
