@@ -10,13 +10,6 @@ namespace Brenvale.ContentBuilder.Films;
 /// <summary>Makes short films of moving pictures: content/films/Gacha.xml becomes the bundle gacha, which the game downloads.</summary>
 public static class FilmBuilder
 {
-    private const int Width = 540;
-    private const int Height = 960;
-    private const float UnitsWide = 720;
-    private const int FramesPerSecond = 20;
-    private const float Quality = 85;
-    private static readonly SKImageInfo Frame = new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
-
     public static void Build(string contentFolder, string outputFolder, ICollection<ContentProblem> problems)
     {
         var folder = Path.Combine(contentFolder, "films");
@@ -54,15 +47,26 @@ public static class FilmBuilder
 
         var reader = new DrawingReader(contentFolder, new SvgRenderer(contentFolder));
         var layers = recipe.Children.ConvertAll(layer => new FilmLayer(layer, name => FindPicture(contentFolder, reader, name, layer)));
-        var frames = new SKBitmap[(int)(seconds * FramesPerSecond)];
-        for (var i = 0; i < frames.Length; i++) frames[i] = Paint(layers, (float)i / FramesPerSecond);
-        using var data = SKWebpEncoder.EncodeAnimated(
-            Array.ConvertAll(frames, frame => new SKWebpEncoderFrame(frame, TimeSpan.FromSeconds(1.0 / FramesPerSecond))),
-            new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, Quality));
+        using var painter = new FilmPainter(layers);
+        var frames = new SKBitmap[(int)(seconds * FilmPainter.FramesPerSecond)];
+        Parallel.For(0, frames.Length, i => frames[i] = painter.Paint((float)i / FilmPainter.FramesPerSecond));
+        return Pack(frames);
+    }
 
-        // The encoder itself holds none of them, so without this they could be collected while it reads them.
+    private static byte[] Pack(SKBitmap[] frames)
+    {
+        var patches = new FramePatch[frames.Length];
+        Parallel.For(0, frames.Length, i => patches[i] = new FramePatch(i == 0 ? null : frames[i - 1], frames[i]));
         foreach (var frame in frames) frame.Dispose();
-        return data!.ToArray();
+
+        var film = new WebpFilm(FilmPainter.Width, FilmPainter.Height);
+        for (var (i, next) = (0, 0); i < frames.Length; i = next)
+        {
+            for (next = i + 1; next < frames.Length && patches[next].Area.IsEmpty;) next++;
+            film.Add(patches[i].Area, (next - i) * 1000 / FilmPainter.FramesPerSecond, patches[i].Picture);
+        }
+
+        return film.ToArray();
     }
 
     private static string PictureOf(string contentFolder, string name) => Path.Combine(contentFolder, "pictures", name + ".svg");
@@ -71,16 +75,5 @@ public static class FilmBuilder
     {
         var file = PictureOf(contentFolder, name);
         return File.Exists(file) ? reader.Read(file) : throw new RecipeException(layer.Place, $"there is no picture {name}");
-    }
-
-    private static SKBitmap Paint(List<FilmLayer> layers, float time)
-    {
-        var frame = new SKBitmap(Frame);
-        using var canvas = new SKCanvas(frame);
-        canvas.Clear(SKColors.Black);
-        canvas.Translate(Width / 2f, Height / 2f);
-        canvas.Scale(Width / UnitsWide);
-        foreach (var layer in layers) layer.Paint(canvas, time);
-        return frame;
     }
 }
