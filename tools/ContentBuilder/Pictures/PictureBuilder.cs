@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Brenvale.ContentBuilder.Bundles;
 using Brenvale.ContentBuilder.Models.Files;
 
@@ -40,7 +41,11 @@ public sealed class PictureBuilder
         DeleteOthers(sheets.Keys);
         var bundles = sheets.Keys.Where(path => path.StartsWith(Bundled, StringComparison.Ordinal)).Select(path => path[Bundled.Length..]);
         BundleStore.DeleteOthers(outputFolder, "pictures", bundles);
-        Parallel.ForEach(sheets, sheet => BuildSheet(sheet.Key, sheet.Value));
+
+        // Pictures of models take longest, so sheets with many of them go first and one by one.
+        var longestFirst = sheets.OrderByDescending(sheet => sheet.Value.Count(ShotReader.IsShot));
+        var oneByOne = Partitioner.Create(longestFirst, EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(oneByOne, sheet => BuildSheet(sheet.Key, sheet.Value));
     }
 
     private void BuildSheet(string path, List<string> files)
@@ -60,7 +65,7 @@ public sealed class PictureBuilder
     }
 
     private IEnumerable<string> InputsOf(List<string> files) =>
-        files.Where(file => file.EndsWith(ShotReader.Extension, StringComparison.Ordinal))
+        files.Where(ShotReader.IsShot)
             .SelectMany(file => RecipeFiles.InputsOf(contentFolder, file))
             .Concat(files).Append(Path.Combine(contentFolder, "pictures", SvgRenderer.SharedFile)).Distinct();
 

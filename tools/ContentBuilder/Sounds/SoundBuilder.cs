@@ -39,16 +39,24 @@ public sealed class SoundBuilder
         var names = Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Where(file => file != instruments)
             .Select(file => NameOf(folder, file)).OrderByDescending(IsMusic).ToList();
 
-        // Music takes longest and goes first. A long track needs some 300 MB meanwhile, so not every core records one.
+        // Music takes longest and goes first. A long track needs some 300 MB meanwhile, so not every core records one. In the queue of the
+        // shared threads they would wait for all levels, and be left over at the end.
         var found = new ProblemList(contentFolder);
-        var half = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) };
-        Parallel.ForEach(Partitioner.Create(names, loadBalance: true), half, name =>
-        {
-            var score = Path.Combine(folder, name + ".xml");
-            found.Try(score, () => BuildOne(name, score));
-        });
+        var open = new ConcurrentQueue<string>(names);
+        var recorders = Enumerable.Range(0, Math.Max(Environment.ProcessorCount / 2, 1))
+            .Select(_ => Task.Factory.StartNew(RecordOpen, default, TaskCreationOptions.LongRunning, TaskScheduler.Default)).ToArray();
+        Task.WaitAll(recorders);
         found.AddTo(problems);
         DeleteOthers(names);
+
+        void RecordOpen()
+        {
+            while (open.TryDequeue(out var name))
+            {
+                var score = Path.Combine(folder, name + ".xml");
+                found.Try(score, () => BuildOne(name, score));
+            }
+        }
     }
 
     private void BuildOne(string name, string score)
