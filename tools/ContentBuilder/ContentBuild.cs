@@ -9,7 +9,6 @@ using Brenvale.ContentBuilder.Pets;
 using Brenvale.ContentBuilder.Pictures;
 using Brenvale.ContentBuilder.Sounds;
 using Brenvale.ContentBuilder.Tables;
-using Brenvale.ContentBuilder.Templates;
 using Brenvale.ContentBuilder.Texts;
 
 namespace Brenvale.ContentBuilder;
@@ -17,27 +16,28 @@ namespace Brenvale.ContentBuilder;
 /// <summary>Turns the content folder into what the game loads.</summary>
 public static class ContentBuild
 {
+    /// <summary>They run side by side; those that take long begin first.</summary>
     private static readonly Action<string, string, ICollection<ContentProblem>>[] Steps =
     [
+        SoundBuilder.Build,
+        LevelBuilder.Build,
+        PictureBuilder.Build,
+        FilmBuilder.Build,
+        JigsawBuilder.Build,
+        CharacterBuilder.Build,
+        IslandBuilder.Build,
         TableBuilder.Build,
         (source, _, problems) => TextLinter.Check(source, problems),
         (source, _, problems) => LevelRowLinter.Check(source, problems),
-        PictureBuilder.Build,
         ModelBuilder.Build,
-        LevelBuilder.Build,
-        JigsawBuilder.Build,
-        CharacterBuilder.Build,
         PetBuilder.Build,
-        IslandBuilder.Build,
-        FilmBuilder.Build,
-        SoundBuilder.Build,
     ];
 
     public static int Run(string[] args)
     {
         var (source, output) = (Path.GetFullPath(args[0]), Path.GetFullPath(args[1]));
         Directory.CreateDirectory(output);
-        var inputs = FolderListing.Of(source) + TemplateBuild.DescribeCode();
+        var inputs = FolderListing.Of(source);
         if (StampOf(inputs, output).IsCurrent) return 0;
 
         if (!BuildAll(source, output)) return 1;
@@ -56,8 +56,7 @@ public static class ContentBuild
         Parallel.For(0, Steps.Length, step => Steps[step](source, output, problems[step] = []));
         BuildProgress.End();
 
-        // Templates name what the other steps make.
-        TemplateBuild.Build(source, output, problems[0]);
+        PlainFiles.Copy(source, output);
         BundleIndex.Write(output);
         BuildCache.ForgetUnused();
 

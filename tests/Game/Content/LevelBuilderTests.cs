@@ -2,6 +2,7 @@ using System.Numerics;
 using Brenvale.ContentBuilder;
 using Brenvale.ContentBuilder.Levels;
 using Brenvale.ContentBuilder.Tables;
+using Brenvale.ContentChecker;
 using Brenvale.Engine;
 using Brenvale.Game.Puzzle;
 
@@ -176,6 +177,7 @@ public sealed class LevelBuilderTests : IDisposable
         Write("tables/LevelConfig/Level.csv", Columns + "\n3,Arch,1,1,4,1,0,,");
         Write("tables/MusicConfig/LevelMusic.csv", "Id,MusicPath\n3,waltz");
         Write("names/PuzzleName.csv", "value,name\n3,Arch\n");
+        HolderLinter.Check(folder, problems);
         LevelRowLinter.Check(folder, problems);
         Assert.Equal(["holder LILLI_hat", "row 3, MusicPath"], problems.Select(problem => problem.Place));
     }

@@ -1,5 +1,5 @@
 using Brenvale.ContentBuilder;
-using Brenvale.ContentBuilder.Templates;
+using Brenvale.ContentChecker;
 using Brenvale.Engine;
 
 namespace Brenvale.Game.Tests.Content;
@@ -64,7 +64,8 @@ public sealed class TemplateLinterTests : IDisposable
     {
         var output = Path.Combine(folder, "built");
         List<ContentProblem> problems = [];
-        TemplateBuild.Build(Path.Combine(folder, "content"), output, problems);
+        PlainFiles.Copy(Path.Combine(folder, "content"), output);
+        TemplateCheck.Run(Path.Combine(folder, "content"), output, problems);
         return problems.Select(problem => $"{problem.File}({problem.Line}): {problem.Message}").Order(StringComparer.Ordinal);
     }
 

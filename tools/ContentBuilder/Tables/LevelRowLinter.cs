@@ -53,7 +53,6 @@ public sealed class LevelRowLinter
     private void CheckLevel(Row level, string file)
     {
         if (OpenRecipe(file) is not { } recipe) return;
-        HolderLinter.Check(recipe, problems);
         var stages = recipe.Children.Where(child => child.Name == "stage").DefaultIfEmpty(recipe)
             .Select(stage => stage.Children.FindAll(child => child.Name == "piece")).ToList();
         Expect(level, "Id", $"{numbers.GetValueOrDefault(level["NameDes"])}");

@@ -2,7 +2,7 @@ using System.Globalization;
 using Brenvale.ContentBuilder.Tables;
 using Brenvale.Engine;
 
-namespace Brenvale.ContentBuilder.Templates;
+namespace Brenvale.ContentChecker;
 
 /// <summary>The English texts, to find out which numbers exist.</summary>
 internal sealed class TextIds(string file) : ITextSource

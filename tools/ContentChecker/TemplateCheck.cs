@@ -1,20 +1,16 @@
+using Brenvale.ContentBuilder;
 using System.Reflection;
 
-namespace Brenvale.ContentBuilder.Templates;
+namespace Brenvale.ContentChecker;
 
-/// <summary>
-/// Brings templates, scenes, themes and data into the built content, and checks them when they, the engine or a declaration that
-/// they can name changed.
-/// </summary>
-public static class TemplateBuild
+/// <summary>Checks templates, scenes, themes and data when they, the engine or a declaration that they can name changed.</summary>
+public static class TemplateCheck
 {
     private static readonly Lazy<string> GameDeclarations = new(() => Declarations.Describe(Assembly.Load("Brenvale.Game").GetTypes()));
 
-    public static void Build(string contentFolder, string outputFolder, ICollection<ContentProblem> problems)
+    public static void Run(string contentFolder, string outputFolder, ICollection<ContentProblem> problems)
     {
         var files = PlainFiles.In(contentFolder);
-        PlainFiles.Copy(contentFolder, outputFolder, files);
-
         var stamp = WorkFiles.Stamp(outputFolder, "templates", MakerCode.Builder, InputsOf(contentFolder, files), DescribeCode());
         if (stamp.IsCurrent) return;
 

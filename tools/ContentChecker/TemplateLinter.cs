@@ -1,7 +1,8 @@
+using Brenvale.ContentBuilder;
 using Brenvale.Engine;
 using Brenvale.Game.Shell;
 
-namespace Brenvale.ContentBuilder.Templates;
+namespace Brenvale.ContentChecker;
 
 /// <summary>
 /// Makes every template, scene and data file as the game would, and collects what is wrong with them: components, members,

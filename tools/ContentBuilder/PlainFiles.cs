@@ -1,9 +1,9 @@
 using Brenvale.Engine;
 
-namespace Brenvale.ContentBuilder.Templates;
+namespace Brenvale.ContentBuilder;
 
 /// <summary>Files that the game reads as they are written: templates, scenes, themes, fonts and data.</summary>
-internal static class PlainFiles
+public static class PlainFiles
 {
     private static readonly string[] Folders = ["templates", "scenes", "theme", "fonts", "data", "shaders"];
 
@@ -17,9 +17,9 @@ internal static class PlainFiles
             .Order(StringComparer.Ordinal)];
 
     /// <summary>Brings the built content up to date: copies what is newer, and takes out what the content has no more.</summary>
-    public static void Copy(string contentFolder, string outputFolder, IReadOnlyList<string> files)
+    public static void Copy(string contentFolder, string outputFolder)
     {
-        var targets = files.ToDictionary(file => ContentPaths.ToResource(file)!);
+        var targets = In(contentFolder).ToDictionary(file => ContentPaths.ToResource(file)!);
         foreach (var (target, file) in targets) CopyIfNewer(Path.Combine(contentFolder, file), Path.Combine(outputFolder, target));
 
         var list = WorkFiles.PathOf(outputFolder, "plain-files.txt");

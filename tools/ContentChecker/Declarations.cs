@@ -1,7 +1,7 @@
 using System.Reflection;
 using Brenvale.Engine;
 
-namespace Brenvale.ContentBuilder.Templates;
+namespace Brenvale.ContentChecker;
 
 /// <summary>Describes what templates can name in code: components, data records and enumerations, without their methods' bodies.</summary>
 public static class Declarations
