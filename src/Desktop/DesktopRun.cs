@@ -160,7 +160,7 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     {
         Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
         var panel = PanelTable.All.FirstOrDefault(panel => panel.Template.EndsWith(name, StringComparison.Ordinal));
-        if (panel is null) template.Copy(UIManager.Instance.uiCanvasList[(int)UIGroup.BASE].Owner);
+        if (panel is null) template.Copy(UIManager.Instance.UiCanvasList[(int)UIGroup.BASE].Owner);
         else UIManager.Instance.ShowUI(panel.State, UIGroup.SECOND);
     }
 

@@ -11,7 +11,7 @@ public static class Progression
     public static void FinishLevels(int total)
     {
         var player = PlayerDataManager.Instance;
-        foreach (var level in player.cityOrder.SelectMany(city => player.GetCityLevelList(city) ?? []).Select(id => (PuzzleName)id))
+        foreach (var level in player.CityOrder.SelectMany(city => player.GetCityLevelList(city) ?? []).Select(id => (PuzzleName)id))
         {
             if (player.GetFirstWorldLevelFinishCount() >= total) return;
             if (!player.GetFinishStatus(level)) player.SetFinishStatus(level, true);

@@ -41,27 +41,27 @@ public static class Belongings
         .Select(TimedActivities.Of).OfType<StairActivity>().Distinct().Append(ClimbTowerLostPiecesActivityManager.Instance)
         .Where(stairs => stairs.GetHadKeyCount() > 0 || stairs.GetCurrentBattleStairIndex() >= 0)
         .Select(stairs => $"{stairs.OpenStateType}:keys={stairs.GetHadKeyCount()},stair={stairs.GetCurrentBattleStairIndex()}"
-            + $",built={stairs.stairDatas.Sum(stair => stair.GetFinishLevelCount())}{(stairs is CardTower tower ? Cards(tower) : "")}");
+            + $",built={stairs.StairDatas.Sum(stair => stair.GetFinishLevelCount())}{(stairs is CardTower tower ? Cards(tower) : "")}");
 
     private static IEnumerable<string> Puzzles()
     {
         var models = ClimbTowerPuzzleModelActivityManager.Instance;
-        if (models.IsActived())
-            yield return $"puzzles:tickets={models.GetHadTicketCount()},pieces={models.currentHadItemPiecesCount}"
+        if (models.IsActivated())
+            yield return $"puzzles:tickets={models.GetHadTicketCount()},pieces={models.CurrentHadItemPiecesCount}"
                 + $",old={models.GetOldHadItemPiecesCount()},entries={models.GetBuyTicketCount()}";
     }
 
     private static string Cards(CardTower tower) => $",tickets={tower.GetCardVolumeTicket()}"
-        + $",cards={string.Join('.', tower.stairDatas.Select(stair => stair.GetRewardFragmentID()).Where(card => card >= 0))}";
+        + $",cards={string.Join('.', tower.StairDatas.Select(stair => stair.GetRewardFragmentID()).Where(card => card >= 0))}";
 
-    private static IEnumerable<string> Characters() => CharactorDataManager.Instance.allCharactorDatas
+    private static IEnumerable<string> Characters() => CharacterDataManager.Instance.AllCharacterDatas
         .Where(data => data.IsUnLocked())
-        .Select(data => $"{data.characterEnum}:forms={data.AvatarUnLockList.Count},level={data.CurrentLevel}"
+        .Select(data => $"{data.CharacterEnum}:forms={data.AvatarUnLockList.Count},level={data.CurrentLevel}"
             + $",star={data.StarLevel}.{data.StarSubLevel},knowledge={data.CurView},starRoad={data.CurAstrologyAttributes}");
 
-    private static IEnumerable<string> Pets() => PetDataManager.Instance.GetAllUnlockPetDatas().Select(pet => $"pet:{pet.m_PetId}");
+    private static IEnumerable<string> Pets() => PetDataManager.Instance.GetAllUnlockPetDatas().Select(pet => $"pet:{pet.PetId}");
 
-    private static IEnumerable<string> Levels() => Player.levelDataDic.Keys
+    private static IEnumerable<string> Levels() => Player.LevelDataDic.Keys
         .Where(level => Player.GetIsUnLock(level))
         .Select(level => $"{(Player.GetFinishStatus(level) ? "finished" : "unlocked")}:{level}");
 

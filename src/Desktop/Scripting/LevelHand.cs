@@ -41,7 +41,7 @@ public sealed class LevelHand(App app, Hand? hand = null)
 
     public LevelScreen WaitForScreen()
     {
-        app.RunUntil(() => Open != null && Open.Tray.Groups.Count > 0, wanted: $"The screen of {Puzzle.currentLevel}");
+        app.RunUntil(() => Open != null && Open.Tray.Groups.Count > 0, wanted: $"The screen of {Puzzle.CurrentLevel}");
         Wait(0.3f);
         while (UIManager.Instance.IsOpenPanel(GameState.SwitchUI)) Wait(LongFrame);
         return Screen;
@@ -71,7 +71,7 @@ public sealed class LevelHand(App app, Hand? hand = null)
             LookFurther();
         }
 
-        throw new InvalidOperationException($"{Puzzle.currentLevel}: none of the {Tray.Left} pieces that are left can be placed.");
+        throw new InvalidOperationException($"{Puzzle.CurrentLevel}: none of the {Tray.Left} pieces that are left can be placed.");
     }
 
     /// <summary>Taps through the guide steps and hints that cover the screen.</summary>
@@ -94,7 +94,7 @@ public sealed class LevelHand(App app, Hand? hand = null)
     /// <summary>Ends a hint by a click that hits no control.</summary>
     private void ClickBeside()
     {
-        Hand.Press(Screen.Header.left.Rect!.ScreenArea.Centre);
+        Hand.Press(Screen.Header.Left.Rect!.ScreenArea.Centre);
         Hand.Release();
     }
 
@@ -105,8 +105,8 @@ public sealed class LevelHand(App app, Hand? hand = null)
         Take(piece);
 
         // On a busy machine the press reaches the window after the pull. The piece is then taken because the pointer rests on it.
-        if (!Screen.Held.isSelect) Wait(SecondsToHold);
-        if (!Screen.Held.isSelect)
+        if (!Screen.Held.IsSelect) Wait(SecondsToHold);
+        if (!Screen.Held.IsSelect)
         {
             Hand.Release();
             throw Fault(piece, $"can't be taken under {PointerEvents.Current.FrontHit(Hand.Position)?.Name}");
@@ -115,7 +115,7 @@ public sealed class LevelHand(App app, Hand? hand = null)
         HoldOver(piece);
         WhileHeld?.Invoke(piece);
         Hand.Release();
-        if (!piece.IsPlaced) throw Fault(piece, $"was not taken from the side {Puzzle.currentDirect}");
+        if (!piece.IsPlaced) throw Fault(piece, $"was not taken from the side {Puzzle.CurrentDirect}");
         app.Frames();
     }
 
@@ -149,13 +149,13 @@ public sealed class LevelHand(App app, Hand? hand = null)
         for (var time = 0f; time < seconds; time += LongFrame) app.Step(LongFrame);
     }
 
-    private static InvalidOperationException Fault(TrayPiece piece, string what) => new($"{Puzzle.currentLevel}: {piece.Name} {what}.");
+    private static InvalidOperationException Fault(TrayPiece piece, string what) => new($"{Puzzle.CurrentLevel}: {piece.Name} {what}.");
 
     private bool IsDue(TrayPiece piece)
     {
         if (piece.IsPlaced || !piece.Handle.Enabled) return false;
         var slot = LevelScreen.SlotOf(piece);
-        return slot != null && slot.Owner.IsActive && !slot.isHaveShield() && Screen.MayAim(piece);
+        return slot != null && slot.Owner.IsActive && !slot.IsHaveShield() && Screen.MayAim(piece);
     }
 
     private float DistanceInTray(TrayPiece piece) => MathF.Abs(piece.Rect!.ScreenArea.Centre.X - Tray.Well.ScreenArea.Centre.X);
@@ -177,7 +177,7 @@ public sealed class LevelHand(App app, Hand? hand = null)
     private void WaitForTurn()
     {
         FollowTutorial();
-        while (Screen is battlePanel { Auto.IsAssembling: true } or battlePanel { Clock.OnTheCountdownTime: true }) Wait(LongFrame);
+        while (Screen is BattlePanel { Auto.IsAssembling: true } or BattlePanel { Clock.OnTheCountdownTime: true }) Wait(LongFrame);
     }
 
     private void ReadScoredTutorial()
@@ -194,22 +194,22 @@ public sealed class LevelHand(App app, Hand? hand = null)
 
     private void LookFurther()
     {
-        if (Tray.Current!.puzzleResult) ChooseNextGroup();
-        else if (Screen is battlePanelGuide guide && guide.currentGuideObj != null) FollowGuide();
+        if (Tray.Current!.PuzzleResult) ChooseNextGroup();
+        else if (Screen is BattlePanelGuide guide && guide.CurrentGuideObj != null) FollowGuide();
         else if (Screen is kitBattlePanel kit) TurnBoard(kit);
         else Swipe(1);
     }
 
     private void ChooseNextGroup()
     {
-        Hand.Click(Tray.Groups[Tray.FirstOpen].componentLabelBtn.Owner);
+        Hand.Click(Tray.Groups[Tray.FirstOpen].ComponentLabelBtn.Owner);
         Wait(0.3f);
     }
 
     private void FollowGuide()
     {
-        if (Tray.Current!.componentScrollRect.Enabled) WheelTray(-2);
-        else Swipe(Puzzle.currentDirect == Direction.Direction_Front ? 1 : -1);
+        if (Tray.Current!.ComponentScrollRect.Enabled) WheelTray(-2);
+        else Swipe(Puzzle.CurrentDirect == Direction.Direction_Front ? 1 : -1);
     }
 
     private void TurnBoard(kitBattlePanel kit)
@@ -258,6 +258,6 @@ public sealed class LevelHand(App app, Hand? hand = null)
 
     private void WaitForCamera()
     {
-        while (Puzzle.cameraControl!.isRotatingCamera()) app.Step(LongFrame);
+        while (Puzzle.CameraControl!.IsRotatingCamera()) app.Step(LongFrame);
     }
 }

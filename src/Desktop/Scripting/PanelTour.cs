@@ -62,7 +62,7 @@ internal sealed class PanelTour(App app, Action<float> wait)
 
     public void GoHome()
     {
-        if (PuzzleManager.Instance.isEnterBattle)
+        if (PuzzleManager.Instance.IsEnterBattle)
         {
             PuzzleManager.Instance.ExitBattle();
             wait(Pause);

@@ -20,7 +20,7 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
     public bool UseSimulatedPath = true;
 
     /// <summary>Set by callers: a finished download does not start its level.</summary>
-    public bool isNotEnterLevel;
+    public bool IsNotEnterLevel;
 
     private AssetBundleStorage? catalogue;
     private LevelDownloads? downloads;
@@ -43,25 +43,25 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
     /// <summary>Raised when <see cref="InitABInfo"/> is done.</summary>
     public static Signal RefreshInitAB => ready.Value;
 
-    public bool isInitSuccess { get; private set; }
+    public bool IsInitSuccess { get; private set; }
 
     /// <summary>The level whose bundles were last asked for.</summary>
-    public PuzzleName currentPuzzleName { get; private set; } = PuzzleName.None;
+    public PuzzleName CurrentPuzzleName { get; private set; } = PuzzleName.None;
 
     /// <summary>The city two places after the one that was completed last.</summary>
-    public City downLoadCity { get; private set; }
+    public City DownLoadCity { get; private set; }
 
     /// <summary>The levels that come with the installed game.</summary>
-    public IReadOnlyList<PuzzleName> puzzleLocalList => [PuzzleName.Windmill];
+    public IReadOnlyList<PuzzleName> PuzzleLocalList => [PuzzleName.Windmill];
 
     /// <summary>The music that comes with the installed game.</summary>
-    public IReadOnlyList<string> localsoundlist => ["bg5"];
+    public IReadOnlyList<string> Localsoundlist => ["bg5"];
 
     /// <summary>The films that come with the installed game: an ad must not wait for a download.</summary>
     private static string[] LocalFilms => ["houselighthouse", "housegreeting", "housetip"];
 
     public AssetBundleStorage BundleStorage => catalogue ??= AssetBundleStorage.Read(
-        puzzleLocalList.SelectMany(level => BundleNames.ToShow(level).Concat(BundleNames.ToPlay(level))).Concat(localsoundlist)
+        PuzzleLocalList.SelectMany(level => BundleNames.ToShow(level).Concat(BundleNames.ToPlay(level))).Concat(Localsoundlist)
             .Concat(LocalFilms).ToHashSet());
 
     private static bool IsOnline => App.Current.Get<Device>().IsOnline;
@@ -150,7 +150,7 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
             BuiltInBundles.CopyToDownloadFolder(BundleStorage);
         }
 
-        isInitSuccess = true;
+        IsInitSuccess = true;
         ready.Value.Raise();
     }
 
@@ -159,14 +159,14 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
         puzzle != PuzzleName.None && BundleNames.ToShow(puzzle).Concat(BundleNames.ToPlay(puzzle)).All(BundleStorage.IsExistBundle);
 
     /// <summary>Downloads one bundle unless it is there; true when it is on its way afterwards.</summary>
-    public bool downloadODR(string bundleName, PuzzleName puzzle = PuzzleName.None) =>
+    public bool DownloadBundle(string bundleName, PuzzleName puzzle = PuzzleName.None) =>
         Downloads.StartBundle(BundleNames.Normalize(bundleName), puzzle);
 
     /// <summary>Downloads what is missing of a level. With nothing missing, it gives false and no event follows.</summary>
     public bool DownLoadLevel(PuzzleName puzzleName)
     {
         if (puzzleName == PuzzleName.None) return false;
-        currentPuzzleName = puzzleName;
+        CurrentPuzzleName = puzzleName;
         return Downloads.StartNext(puzzleName);
     }
 
@@ -183,16 +183,16 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
 
     public void SetLevelDownLoaded(string bundleName) => BundleStorage.SetLevelDownloaded(bundleName);
 
-    public void setLevelNoDownload(string bundleName) => BundleStorage.SetLevelNoDownloaded(bundleName);
+    public void SetLevelNoDownload(string bundleName) => BundleStorage.SetLevelNoDownloaded(bundleName);
 
     /// <summary>Fetches the music of the last unlocked city or, once that is there, of the next one.</summary>
     public void CheckAndDownloadSound() => CityDownloads.FetchMusic();
 
-    protected override void InitSingleton() => this.Listen(PlayerDataManager.refreshFinishCity, SetDownLoadNextCity);
+    protected override void InitSingleton() => this.Listen(PlayerDataManager.RefreshFinishCity, SetDownLoadNextCity);
 
     private void SetDownLoadNextCity(City finished)
     {
-        downLoadCity = PlayerDataManager.Instance.GetDownLoadCity(finished);
-        App.Current.Get<Settings>().Set(nameof(downLoadCity), (int)downLoadCity);
+        DownLoadCity = PlayerDataManager.Instance.GetDownLoadCity(finished);
+        App.Current.Get<Settings>().Set("downLoadCity", (int)DownLoadCity);
     }
 }

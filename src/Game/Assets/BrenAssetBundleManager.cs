@@ -95,11 +95,11 @@ public static class BrenAssetBundleManager
         var (switches, load) = (scenes.SwitchCount, SceneLoadManager.Instance.NewestLoad);
         GetSceneBundle(bundleName, bundle =>
         {
-            handle.isDone = bundle is null;
+            handle.IsDone = bundle is null;
             var isStale = scenes.SwitchCount != switches || SceneLoadManager.Instance.NewestLoad != load;
             if (bundle is not null) HoldScene(bundle, isStale);
             if (isStale) return;
-            if (handle.isDone) onFailed?.Invoke();
+            if (handle.IsDone) onFailed?.Invoke();
             else GameManager.Instance.OrNone()?.SwitchScene(levelName, "");
         });
         return handle;

@@ -20,26 +20,26 @@ public sealed class DeleteResourceManager : KeptSingleton<DeleteResourceManager>
     public Signal<int, int> OnDeleteCancelAction { get; } = new();
 
     /// <summary>Raised with true when measuring has ended.</summary>
-    public Signal<bool> OnCaculateFileEndAction { get; } = new();
+    public Signal<bool> OnCalculateFileEndAction { get; } = new();
 
     public void Init()
     {
         deleting?.Stop();
-        StopCaculateFileInfo();
+        StopCalculateFileInfo();
     }
 
     public int GetNeedDeleteModelCount() => found.Count;
 
-    public bool GetInCaculate() => measuring is { IsDone: false };
+    public bool GetInCalculate() => measuring is { IsDone: false };
 
-    public void StarCaculateFileInfo()
+    public void StartCalculateFileInfo()
     {
-        if (GetInCaculate() || deleting is { IsDone: false }) return;
+        if (GetInCalculate() || deleting is { IsDone: false }) return;
         found.Clear();
         measuring = StartRoutine(Measure());
     }
 
-    public void StopCaculateFileInfo()
+    public void StopCalculateFileInfo()
     {
         measuring?.Stop();
         found.Clear();
@@ -61,7 +61,7 @@ public sealed class DeleteResourceManager : KeptSingleton<DeleteResourceManager>
 
     /// <summary>The levels that are never deleted: those of the installed game, and that of the player's own world.</summary>
     public List<PuzzleName> GetMyLocalPuzzleNameList() =>
-        [.. AssetProvider.Instance.puzzleLocalList.Union([PlayerWorldManager.Instance.GetCurrentPlayerWorldPuzzleName()])];
+        [.. AssetProvider.Instance.PuzzleLocalList.Union([PlayerWorldManager.Instance.GetCurrentPlayerWorldPuzzleName()])];
 
     private static IEnumerable<string> BundlesOf(PuzzleName level) =>
         Enumerable.Range(0, MaxTextureNum).Select(index => BundleNames.Part(level, index)).Prepend(BundleNames.Scene(level));
@@ -76,7 +76,7 @@ public sealed class DeleteResourceManager : KeptSingleton<DeleteResourceManager>
         }
 
         measuring!.Stop();
-        OnCaculateFileEndAction.Raise(true);
+        OnCalculateFileEndAction.Raise(true);
     }
 
     private IEnumerator Delete(PuzzleName[] levels)
@@ -85,7 +85,7 @@ public sealed class DeleteResourceManager : KeptSingleton<DeleteResourceManager>
         {
             foreach (var name in BundlesOf(level))
             {
-                AssetProvider.Instance.setLevelNoDownload(name);
+                AssetProvider.Instance.SetLevelNoDownload(name);
                 AssetBundleManager.Instance.UnloadAssetBundle(name, force: true);
                 DatabaseAssetBundle.DeleteBundle(name);
             }

@@ -11,7 +11,7 @@ public sealed class DownloadDebugOptions : IDebugOptions
     {
         foreach (var level in Enum.GetValues<PuzzleName>())
         {
-            if ((int)level >= PuzzleId || AssetProvider.Instance.puzzleLocalList.Contains(level)) continue;
+            if ((int)level >= PuzzleId || AssetProvider.Instance.PuzzleLocalList.Contains(level)) continue;
             if (!AssetProvider.IsLevelDownloaded(level)) AssetProvider.DownloadODR(level, isShowUI: false, isShowRetry: false);
         }
     }

@@ -10,13 +10,13 @@ public sealed class CharacterDebugOptions : IDebugOptions
 
     public bool SecondForm { get; set; }
 
-    private CharactorData? Character => CharactorDataManager.Instance.GetCharactorDataById(CharacterId);
+    private CharacterData? Character => CharacterDataManager.Instance.GetCharacterDataById(CharacterId);
 
-    private CharactorLevel Form => SecondForm ? CharactorLevel.Second : CharactorLevel.First;
+    private CharacterForm Form => SecondForm ? CharacterForm.Second : CharacterForm.First;
 
     public void GivePieces()
     {
-        if (Character is { } data) PlayerDataManager.Instance.AddGoods(data.GetPieceGoodsType(Form), data.needMaxPieceCount);
+        if (Character is { } data) PlayerDataManager.Instance.AddGoods(data.GetPieceGoodsType(Form), data.NeedMaxPieceCount);
     }
 
     public void GiveMaterials()
@@ -31,21 +31,21 @@ public sealed class CharacterDebugOptions : IDebugOptions
     public void GiveUniversalPiece()
     {
         if (Character is { } data)
-            PlayerDataManager.Instance.AddGoods(CharactorDataManager.Instance.GetGoodsTypeByMainPropertyId(data.SpecailId), 1);
+            PlayerDataManager.Instance.AddGoods(CharacterDataManager.Instance.GetGoodsTypeByMainPropertyId(data.SpecialId), 1);
     }
 
     /// <summary>Unlocks the levels of the character's kit, which opens its star road.</summary>
     public void UnlockKit()
     {
         var player = PlayerDataManager.Instance;
-        foreach (PuzzleName level in player.GetKitDataById((Kit)(Character?.MannerData ?? 0))?.levelIdList ?? [])
+        foreach (PuzzleName level in player.GetKitDataById((Kit)(Character?.MannerData ?? 0))?.LevelIdList ?? [])
             player.SetUnLockState(level, true);
         player.RefreshLevelLockState.Raise();
     }
 
-    public void Unlock() => CharactorDataManager.Instance.UnLockCharactorById_ToServer(CharacterId);
+    public void Unlock() => CharacterDataManager.Instance.UnLockCharactorById_ToServer(CharacterId);
 
-    public void Reveal() => GetCharactorManager.Instance.ShowCharctor((CharacterEnum)CharacterId, Form);
+    public void Reveal() => GetCharacterManager.Instance.ShowCharacter((CharacterEnum)CharacterId, Form);
 
-    public void Show() => CharactorShowManager.Instance.ShowCharctor((CharacterEnum)CharacterId);
+    public void Show() => CharacterShowManager.Instance.ShowCharacter((CharacterEnum)CharacterId);
 }

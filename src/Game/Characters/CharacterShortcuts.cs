@@ -8,12 +8,12 @@ public static class CharacterShortcuts
     extension(UIManager ui)
     {
         public void ShowCharactorsPanelByEnterType(
-            int charactorId = 0,
-            CharactorEnterType type = CharactorEnterType.CharactorAll,
+            int characterId = 0,
+            CharacterEnterType type = CharacterEnterType.CharactorAll,
             bool showHand = false,
             AchievementFromScene fromScene = AchievementFromScene.NONE,
             CharacterGuideType characterGuideType = CharacterGuideType.Default) =>
             ui.Show<CharactorsPanel>(GameState.CharactorsPanel, UIGroup.FIRST)
-                ?.InitByEnterType(type, charactorId, showHand, fromScene, characterGuideType);
+                ?.InitByEnterType(type, characterId, showHand, fromScene, characterGuideType);
     }
 }

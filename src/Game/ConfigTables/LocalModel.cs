@@ -7,22 +7,22 @@ public abstract class LocalModel<T, Key>
     where T : LocalBean, new()
     where Key : notnull
 {
-    private readonly List<T> _BeanList;
+    private readonly List<T> beanList;
 
     // Made on the first look-up: many tables are only ever walked from top to bottom.
-    private Dictionary<Key, T>? _BeanMap;
+    private Dictionary<Key, T>? beanMap;
 
-    protected LocalModel() => _BeanList = ReadFromFile();
+    protected LocalModel() => beanList = ReadFromFile();
 
     protected abstract string Filename { get; }
 
     private string FullPath => "ExcelData/" + Filename;
 
     /// <summary>All rows in file order: the table's own list.</summary>
-    public List<T> GetAllBeans() => _BeanList;
+    public List<T> GetAllBeans() => beanList;
 
     /// <summary>The row of a key (of several with the same key the last one), or null.</summary>
-    public T? GetBeanById(Key key) => (_BeanMap ??= ArrangeBeans()).GetValueOrDefault(key);
+    public T? GetBeanById(Key key) => (beanMap ??= ArrangeBeans()).GetValueOrDefault(key);
 
     protected abstract Key GetBeanKey(T bean);
 
@@ -41,8 +41,8 @@ public abstract class LocalModel<T, Key>
 
     private Dictionary<Key, T> ArrangeBeans()
     {
-        var map = new Dictionary<Key, T>(_BeanList.Count);
-        foreach (var bean in _BeanList) map[GetBeanKey(bean)] = bean;
+        var map = new Dictionary<Key, T>(beanList.Count);
+        foreach (var bean in beanList) map[GetBeanKey(bean)] = bean;
         return map;
     }
 }

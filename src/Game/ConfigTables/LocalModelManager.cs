@@ -5,7 +5,7 @@ namespace Brenvale.Game.ConfigTables;
 /// <summary>The registry of all config tables; each one is read on its first use.</summary>
 public sealed partial class LocalModelManager
 {
-    private static readonly AppLocal<LocalModelManager> _Instance = new(() => new());
+    private static readonly AppLocal<LocalModelManager> instance = new(() => new());
 
-    public static LocalModelManager Instance => _Instance.Value;
+    public static LocalModelManager Instance => instance.Value;
 }

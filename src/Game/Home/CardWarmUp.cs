@@ -18,14 +18,14 @@ internal static class CardWarmUp
 
         var stage = new SceneObject(nameof(CardWarmUp));
         stage.SetActive(false);
-        var (city, data) = Player.cityDataDic.First();
-        CopyOf<CityItem>("prefab/UI/MainPanel/cityItem").initData(city, _ => { }, 1, isExpanded: false);
+        var (city, data) = Player.CityDataDic.First();
+        CopyOf<CityItem>("prefab/UI/MainPanel/cityItem").InitData(city, _ => { }, 1, isExpanded: false);
         yield return null;
-        CopyOf<LevelCardRow>("prefab/UI/Common/puzzleShowItem").Show([(PuzzleName)data.levelIdList[0]], null, -1, city);
+        CopyOf<LevelCardRow>("prefab/UI/Common/puzzleShowItem").Show([(PuzzleName)data.LevelIdList[0]], null, -1, city);
         foreach (var isActivity in new[] { true, false })
         {
             yield return null;
-            KitItem.TemplateOf(isActivity).Copy(stage).Get<KitItem>()!.SetKitName(Player.kitDataDic.Keys.First());
+            KitItem.TemplateOf(isActivity).Copy(stage).Get<KitItem>()!.SetKitName(Player.KitDataDic.Keys.First());
         }
 
         stage.Destroy();

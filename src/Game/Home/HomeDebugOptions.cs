@@ -7,7 +7,7 @@ public sealed class HomeDebugOptions : IDebugOptions
     public void MeetNextCityConditions()
     {
         var player = PlayerDataManager.Instance;
-        foreach (PuzzleName level in player.GetCityById(player.GetLastCity(FirstWorldLocks.Next))?.unlockTheConditionsList ?? [])
+        foreach (PuzzleName level in player.GetCityById(player.GetLastCity(FirstWorldLocks.Next))?.UnlockTheConditionsList ?? [])
         {
             player.SetFinishStatus(level, true);
             player.RefreshCityFinishStatus(level);

@@ -12,7 +12,7 @@ internal static class HomeGuide
     public static readonly Vector3 Lowered = new(0, -30, 0);
 
     public static Vector3 HandAt(SceneObject target) =>
-        new(GetScreenPostionFromUI.GetSreenPosition(target, UIManager.Instance.uiCanvasList[(int)UIGroup.FIRST]), 0);
+        new(GetScreenPositionFromUI.GetScreenPosition(target, UIManager.Instance.UiCanvasList[(int)UIGroup.FIRST]), 0);
 
     /// <summary>A step in which the guide character points at the target. It is forced, except on the way back to the cities.</summary>
     public static void Point(GuideIdType type, int step, SceneObject target, Action onTap, Vector3 dialog = default, string message = "") =>

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Home;
 /// <summary>The dialogs, sounds and panel changes that the home screens have in common.</summary>
 internal static class HomeUi
 {
-    public static bool IsPaymentEnabled => ThirdPartDataManager.Instance.isEnablePayInCN();
+    public static bool IsPaymentEnabled => ThirdPartDataManager.Instance.IsEnablePayInCN();
 
     private static UIManager Ui => UIManager.Instance;
 
@@ -35,5 +35,5 @@ internal static class HomeUi
         where T : Component => Ui.GetObjByGameState(state).OrNone()?.Get<T>();
 
     public static void PlaySound(string name, float volume = 1) =>
-        GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySound(name, volume);
+        GameManager.Instance.OrNone()?.SoundManager.OrNone()?.PlaySound(name, volume);
 }

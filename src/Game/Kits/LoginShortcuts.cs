@@ -14,7 +14,7 @@ public static class LoginShortcuts
             if (!channel.IsHardCodeChannel()) return;
 
             var isLoginDue = channel.IsPhoneLoginChannel() && !UserDataManager.Instance.GetBoolean(LoginOffered, false, KeyStore.Device)
-                && LoginManager.Instance.isLoaded;
+                && LoginManager.Instance.HasLoaded;
             U2Utils.DebugLog("ShowAntiAddictionAndPhoneLoginUI " + (isLoginDue ? "show LoginDialog" : "RestrictCheck"));
             if (isLoginDue) ui.ShowUI(GameState.LoginDialog, UIGroup.THIRD);
             else AntiAddictionManager.Instance.RestrictCheck();

@@ -14,7 +14,7 @@ public static class DeveloperOperations
     {
         public void UnlockAllCity()
         {
-            foreach (var city in player.cityOrder)
+            foreach (var city in player.CityOrder)
             {
                 player.RecordLockCity = player.RecordUnLastLockCity = city;
                 player.MarkUnlockable(city);
@@ -24,24 +24,24 @@ public static class DeveloperOperations
 
         public void FinishAllLevel()
         {
-            foreach (var level in player.levelDataDic.Keys.ToList()) player.SetFinishStatus(level, true);
+            foreach (var level in player.LevelDataDic.Keys.ToList()) player.SetFinishStatus(level, true);
         }
 
-        public void UnlockAllCharactors() => CharactorDataManager.Instance.UnlockAllCharactor();
+        public void UnlockAllCharactors() => CharacterDataManager.Instance.UnlockAllCharactor();
 
         /// <summary>Logs the levels that one kit lists although they belong to another.</summary>
         public void TestOutPut()
         {
-            var strays = player.kitDataDic.Values.SelectMany(kit => Known(player, kit.levelIdList)
-                .Where(level => level.Type == (int)LevelType.SmallKit && level.kitIndex != kit.kitIndex));
-            U2Utils.DebugError("ErorrCinfig levelKitData  = " + string.Concat(strays.Select(level => $"{(int)level.puzzleEnumName}_")));
+            var strays = player.KitDataDic.Values.SelectMany(kit => Known(player, kit.LevelIdList)
+                .Where(level => level.Type == (int)LevelType.SmallKit && level.KitIndex != kit.KitIndex));
+            U2Utils.DebugError("ErorrCinfig levelKitData  = " + string.Concat(strays.Select(level => $"{(int)level.PuzzleEnumName}_")));
         }
 
         /// <summary>Logs the coins that the levels of cities and of kits pay and cost.</summary>
         public void CaluteCoinNum()
         {
-            LogCoins("主线", Known(player, player.cityDataDic.Values.SelectMany(city => city.levelIdList)));
-            LogCoins("套件", Known(player, player.kitDataDic.Values.SelectMany(kit => kit.levelIdList)));
+            LogCoins("主线", Known(player, player.CityDataDic.Values.SelectMany(city => city.LevelIdList)));
+            LogCoins("套件", Known(player, player.KitDataDic.Values.SelectMany(kit => kit.LevelIdList)));
         }
 
         /// <summary>Logs the levels of some cities and kits.</summary>
@@ -57,10 +57,10 @@ public static class DeveloperOperations
 
     private static void LogCoins(string group, List<LevelData> levels)
     {
-        Log.Error($"{group}金币产出 = {AdMultiplier * levels.Sum(level => (level.pieceNum * CoinsPerPiece) + CoinsPerLevel)}");
-        Log.Error($"{group}金币消耗 = {levels.Where(level => level.playMode == PlayMode.PlayMode_Pay).Sum(level => level.payNum)}");
+        Log.Error($"{group}金币产出 = {AdMultiplier * levels.Sum(level => (level.PieceNum * CoinsPerPiece) + CoinsPerLevel)}");
+        Log.Error($"{group}金币消耗 = {levels.Where(level => level.PlayMode == PlayMode.PlayMode_Pay).Sum(level => level.PayNum)}");
     }
 
     private static void LogLevels(string title, List<LevelData> levels) => Log.Info(title + string.Concat(levels.Select(
-        level => $"\n{(int)level.puzzleEnumName} {LanguageManager.Instance.GetInfoByLevelNameID(level.nameID)} {level.pieceNum}")));
+        level => $"\n{(int)level.PuzzleEnumName} {LanguageManager.Instance.GetInfoByLevelNameID(level.NameID)} {level.PieceNum}")));
 }

@@ -11,7 +11,7 @@ namespace Brenvale.Game.Player;
 public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
 {
     /// <summary>The tips of a new player.</summary>
-    public const int TipsDefulatValue = 1;
+    public const int TipsDefaultValue = 1;
 
     /// <summary>The diamond price of the first plane ticket of a day.</summary>
     public const int TickInitialCrystalCount = 20;
@@ -22,69 +22,69 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     /// <summary>From so many finished levels on, activities may open their panels over every main screen.</summary>
     public const int Show_Activity_Need_Level_Num = 40;
 
-    public const int helpMeMaxNum = 5;
+    public const int HelpMeMaxNum = 5;
 
     private static readonly AppLocal<Signal<City>> cityFinished = new(() => new());
     private static readonly AppLocal<Signal> dataRefreshed = new(() => new());
 
     // Tables, in the order in which the game shows them.
-    public readonly Dictionary<PuzzleName, LevelData> levelDataDic = [];
-    public readonly Dictionary<City, LevelCityData> cityDataDic = [];
-    public readonly Dictionary<City, LevelCityData> secondCityDataDic = [];
-    public readonly Dictionary<Kit, LevelKitData> kitDataDic = [];
-    public readonly Dictionary<int, ThemeData> themeDataDic = [];
-    public readonly Dictionary<int, MusicData> music_Map = [];
-    public readonly Dictionary<GoodsType, int> goodsItems = [];
-    public readonly Dictionary<City, int> firstWorldCityNoDic = [];
-    public readonly Dictionary<City, LevelCityDataLockState> cityLockState = [];
-    public readonly List<City> cityOrder = [];
-    public readonly List<int> cityOrderList = [];
-    public readonly List<int> themeOrderList = [];
-    public readonly List<ThemeData> m_RecommandTheme = [];
-    public readonly PlayerRecentRecordKitData m_RecentRecordKitData = new();
+    public readonly Dictionary<PuzzleName, LevelData> LevelDataDic = [];
+    public readonly Dictionary<City, LevelCityData> CityDataDic = [];
+    public readonly Dictionary<City, LevelCityData> SecondCityDataDic = [];
+    public readonly Dictionary<Kit, LevelKitData> KitDataDic = [];
+    public readonly Dictionary<int, ThemeData> ThemeDataDic = [];
+    public readonly Dictionary<int, MusicData> Music_Map = [];
+    public readonly Dictionary<GoodsType, int> GoodsItems = [];
+    public readonly Dictionary<City, int> FirstWorldCityNoDic = [];
+    public readonly Dictionary<City, LevelCityDataLockState> CityLockState = [];
+    public readonly List<City> CityOrder = [];
+    public readonly List<int> CityOrderList = [];
+    public readonly List<int> ThemeOrderList = [];
+    public readonly List<ThemeData> RecommendTheme = [];
+    public readonly PlayerRecentRecordKitData RecentRecordKitData = new();
 
     /// <summary>The kits of running activities.</summary>
-    public readonly List<int> activityKitList = [];
+    public readonly List<int> ActivityKitList = [];
 
     /// <summary>Filled by the home screens: false while they show a city as locked.</summary>
-    public readonly Dictionary<City, bool> cityLockState_map = [];
+    public readonly Dictionary<City, bool> CityLockState_map = [];
 
     /// <summary>Whether a level was unfinished when the player entered it.</summary>
-    public readonly Dictionary<int, bool> onEnterNotComplete = [];
+    public readonly Dictionary<int, bool> OnEnterNotComplete = [];
 
     /// <summary>The account has never logged in before.</summary>
-    public bool isFirstLogin;
+    public bool IsFirstLogin;
 
     /// <summary>The account had no save before this login.</summary>
     public bool IsNewUser;
 
     /// <summary>The login load has run.</summary>
-    public bool isInitSuccessData;
+    public bool IsInitSuccessData;
 
     public bool IsReturnPlayer;
     public bool IsRemovePhotoUser;
 
     // Finished levels; -1 for a world that has not been counted yet.
-    public int finishLevelNum;
-    public int firstWorldLevelCompleteCount = -1;
-    public int secondWorldLevelCompleteCount = -1;
+    public int FinishLevelNum;
+    public int FirstWorldLevelCompleteCount = -1;
+    public int SecondWorldLevelCompleteCount = -1;
 
     // Coin rewards for ads on the result screen.
     public int AdGetCoinInitCount = 10;
     public int LotteryGetCoinInitCount = 3;
     public int AdGetCoinCount = 10;
     public int LotteryGetCoinCount = 3;
-    public int showAdRewardCoinCount;
+    public int ShowAdRewardCoinCount;
     public bool IsCrossDayForAdCoin;
 
     // Plane tickets: held, bought today, and the diamonds that each purchase adds to the price.
     public int CurrentTheTicketCount;
     public int MaxTheTicketCount = 2;
-    public int currentBuyTickCount;
+    public int CurrentBuyTickCount;
     public int MaxCanBuyTheTicketCount = 3;
-    public int erveryTimeCountDianmd = 10;
-    public DateTime? lastUseTickTime;
-    public DateTime? lastBuyTickTime;
+    public int EveryTimeCountDiamond = 10;
+    public DateTime? LastUseTickTime;
+    public DateTime? LastBuyTickTime;
 
     /// <summary>How many cities at the start of the first world need no unlock.</summary>
     public int DefaulTheUnlockLevel = 2;
@@ -97,16 +97,16 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     public City RecordUnLastLockCity;
 
     // State that screens pass to each other.
-    public Kit currentKit;
+    public Kit CurrentKit;
     public GuideIdType CurrentGuideIdType;
     public bool IsBottomUiFromGuide;
-    public bool IsfirsTimeEnterUnlockAnimation = true;
-    public bool onActivityLevelWatchVideoState;
+    public bool IsFirstTimeEnterUnlockAnimation = true;
+    public bool OnActivityLevelWatchVideoState;
 
     /// <summary>The second-world city of an ad flow that an earlier run left unfinished.</summary>
     public int World2ExceptionCityId;
 
-    public AfData afData;
+    public AfData AfData;
 
     // Login and profile.
     /// <summary>A count of goods was set.</summary>
@@ -147,14 +147,14 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     public Signal<string, int, int> OnPayFailedAction { get; } = new();
 
     /// <summary>Raised when every level of a city is finished.</summary>
-    public static Signal<City> refreshFinishCity => cityFinished.Value;
+    public static Signal<City> RefreshFinishCity => cityFinished.Value;
 
     /// <summary>Raised during the login load and again at its end.</summary>
     public static Signal RefreshDataFinish => dataRefreshed.Value;
 
-    public bool canShowAdOnActivityLevelExit
+    public bool CanShowAdOnActivityLevelExit
     {
-        get => field && !onActivityLevelWatchVideoState;
+        get => field && !OnActivityLevelWatchVideoState;
         set;
     }
 

@@ -24,12 +24,12 @@ public sealed class ProgressPlayerSetup : IPlayerSetup
         // Every player has cities left to play.
         var finished = stage switch
         {
-            PlayerStage.Veteran => Player.cityOrder.Count - 1,
-            PlayerStage.Rich => Math.Max(Player.cityOrder.Count * 3 / 4, 1),
+            PlayerStage.Veteran => Player.CityOrder.Count - 1,
+            PlayerStage.Rich => Math.Max(Player.CityOrder.Count * 3 / 4, 1),
             _ => 1,
         };
-        foreach (var city in Player.cityOrder.Take(finished)) Finish(city);
-        foreach (var city in Player.cityOrder.Take(finished + 1)) Unlock(city);
+        foreach (var city in Player.CityOrder.Take(finished)) Finish(city);
+        foreach (var city in Player.CityOrder.Take(finished + 1)) Unlock(city);
         if (stage == PlayerStage.Veteran) FinishKits();
         else foreach (var (type, firstCity, rich) in goods) Player.AddGoods(type, stage == PlayerStage.Rich ? rich : firstCity);
     }
@@ -37,7 +37,7 @@ public sealed class ProgressPlayerSetup : IPlayerSetup
     /// <summary>The models of events are left to win.</summary>
     private static void FinishKits()
     {
-        foreach (var kit in Player.kitDataDic.Values.Where(kit => kit.kitType != KitType.Activity)) Finish(kit.levelIdList);
+        foreach (var kit in Player.KitDataDic.Values.Where(kit => kit.KitType != KitType.Activity)) Finish(kit.LevelIdList);
     }
 
     private static void Finish(City city)

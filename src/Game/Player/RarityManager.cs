@@ -5,23 +5,23 @@ namespace Brenvale.Game.Player;
 /// <summary>The rarity of levels and kits, with its pictures and name.</summary>
 public sealed class RarityManager
 {
-    private static readonly AppLocal<RarityManager> _instance = new(() => new());
-    private IReadOnlyList<Sprite> _sprites = [];
+    private static readonly AppLocal<RarityManager> instance = new(() => new());
+    private IReadOnlyList<Sprite> sprites = [];
 
     private RarityManager()
     {
     }
 
-    public static RarityManager Instance => _instance.Value;
+    public static RarityManager Instance => instance.Value;
 
     /// <summary>Loads the pictures; before it, every picture is null.</summary>
-    public void Init() => _sprites = Resources.LoadAll<Sprite>("TextureUI/RarityIcon/RarityIcon");
+    public void Init() => sprites = Resources.LoadAll<Sprite>("TextureUI/RarityIcon/RarityIcon");
 
     public RarityLevel GetRarityLevelByPuzzleName(PuzzleName puzzleName) =>
-        PlayerDataManager.Instance.getLevelDataByID(puzzleName)?.ratityLevel ?? RarityLevel.None;
+        PlayerDataManager.Instance.getLevelDataByID(puzzleName)?.RatityLevel ?? RarityLevel.None;
 
     public RarityLevel GetKitRarityByKit(Kit curKit) =>
-        PlayerDataManager.Instance.GetKitDataById(curKit)?.kitRatityLevel ?? RarityLevel.None;
+        PlayerDataManager.Instance.GetKitDataById(curKit)?.KitRatityLevel ?? RarityLevel.None;
 
     public Sprite? GetRaritySpriteByPuzzleName(PuzzleName puzzleName) => Icon(GetRarityLevelByPuzzleName(puzzleName));
 
@@ -50,6 +50,6 @@ public sealed class RarityManager
     private Sprite? Picture(string format, string ofNone, RarityLevel rarityLevel)
     {
         var name = rarityLevel is >= RarityLevel.R and <= RarityLevel.SP ? string.Format(format, rarityLevel) : ofNone;
-        return _sprites.FirstOrDefault(sprite => sprite.Name == name);
+        return sprites.FirstOrDefault(sprite => sprite.Name == name);
     }
 }

@@ -11,9 +11,9 @@ public sealed partial class OtherPlayerDataManager
     private EnterOtherWorldFuncType editor;
     private ReportType reportType;
 
-    public List<GameState> currentShowGameStates { get; } = [];
+    public List<GameState> CurrentShowGameStates { get; } = [];
 
-    public ExitOtherPlayeWorldManner MExitType { get; set; } = ExitOtherPlayeWorldManner.NONE;
+    public ExitOtherPlayerWorldManner MExitType { get; set; } = ExitOtherPlayerWorldManner.NONE;
 
     internal WorldLoader Loader { get; } = new();
 
@@ -42,7 +42,7 @@ public sealed partial class OtherPlayerDataManager
     }
 
     /// <summary>Every way out of a visit ends here, so that a visited pet home's data never stays in the player's own managers.</summary>
-    public void Leave(ExitOtherPlayeWorldManner manner)
+    public void Leave(ExitOtherPlayerWorldManner manner)
     {
         if (WorldLoader.IsIn(StateName.PetHomeState) && IsDataFromOtherUser()) PetHomeManager.Instance.RestoreOwnData();
         (MExitType, reportType) = (manner, ReportType.None);
@@ -52,13 +52,13 @@ public sealed partial class OtherPlayerDataManager
 
     public void ExitOtherPlayerScene()
     {
-        if (WorldLoader.IsIn(StateName.OtherPlayerInfoLevelState)) Leave(ExitOtherPlayeWorldManner.BackToRank);
+        if (WorldLoader.IsIn(StateName.OtherPlayerInfoLevelState)) Leave(ExitOtherPlayerWorldManner.BackToRank);
     }
 
     public void ClearRecordStateData()
     {
-        currentShowGameStates.Clear();
-        MExitType = ExitOtherPlayeWorldManner.NONE;
+        CurrentShowGameStates.Clear();
+        MExitType = ExitOtherPlayerWorldManner.NONE;
     }
 
     public void ClearWorldData()
@@ -68,10 +68,10 @@ public sealed partial class OtherPlayerDataManager
         Loader.StopWaiting();
     }
 
-    public void SetCurrentConfig(PuzzleCofig config)
+    public void SetCurrentConfig(PuzzleConfig config)
     {
         config.Owner.SetActive(true);
-        if (config.currentCameraController != null) config.currentCameraController.Enabled = true;
+        if (config.CurrentCameraController != null) config.CurrentCameraController.Enabled = true;
     }
 
     /// <summary>The page and editor that were asked for; they hold for one opening of the card.</summary>

@@ -11,29 +11,29 @@ namespace Brenvale.Game.Profile;
 public sealed partial class OtherPlayerDataManager : KeptSingleton<OtherPlayerDataManager>, IKeepsPanels
 {
     private OtherPlayerDataMsgData? record;
-    private string m_userId = "";
+    private string userId = "";
 
     /// <summary>Whether the data loaded last is closed to other players.</summary>
-    public bool m_isCloseShare { get; private set; }
+    public bool IsCloseShare { get; private set; }
 
-    public static string GetURL() => NetWorkManager.Instance.GoableURL + OtherPlayerDataRequestKey.Path;
+    public static string GetURL() => NetWorkManager.Instance.GlobalURL + OtherPlayerDataRequestKey.Path;
 
     public OtherPlayerDataMsgData? GetOtherPlayerDataMsgData() => record;
 
-    public string GetUserId() => record is { userId: not "" } ? record.userId : m_userId;
+    public string GetUserId() => record is { userId: not "" } ? record.userId : userId;
 
     public bool IsFromMyself() => (record?.userId ?? "") == MyId;
 
     public bool IsDataFromOtherUser() => record is not null && !IsFromMyself();
 
-    public bool IsUserInfoCloseShare() => m_isCloseShare;
+    public bool IsUserInfoCloseShare() => IsCloseShare;
 
-    public void SetCloseShareState(int closeShare) => m_isCloseShare = closeShare == 1;
+    public void SetCloseShareState(int closeShare) => IsCloseShare = closeShare == 1;
 
     /// <summary>Fetches the player's data and starts the visit; a failure offers to try again.</summary>
     public void RequestOtherPlayerInfo(string userId)
     {
-        m_userId = userId;
+        this.userId = userId;
         var request = WebRequest.Post(GetURL(), Json.Write(new OtherPlayerDataRequestKey(ProfileKeys.All, userId)));
         request.Headers["svrversion"] = $"{NetMessageData.svrversion}";
         Panels.ShowUI(GameState.Loading, UIGroup.SECOND);
@@ -59,7 +59,7 @@ public sealed partial class OtherPlayerDataManager : KeptSingleton<OtherPlayerDa
         Panels.HideUI(GameState.Loading);
         if (reply is not { code: NetWorkErrorCode.OK, data: { } data })
         {
-            RequestDialogs.AskToRetry(TextId.NoConnection, () => RequestOtherPlayerInfo(m_userId), GiveUp);
+            RequestDialogs.AskToRetry(TextId.NoConnection, () => RequestOtherPlayerInfo(userId), GiveUp);
             return;
         }
 

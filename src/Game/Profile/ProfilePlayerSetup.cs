@@ -29,8 +29,8 @@ public sealed class ProfilePlayerSetup : IPlayerSetup
         AssetProvider.Instance.UseSimulatedPath = false;
         AssetProvider.DownloadODR(PuzzleName.KyotoCastleKeep, isShowUI: false);
         App.Current.RunUntil(() => AssetProvider.IsLevelDownloaded(PuzzleName.KyotoCastleKeep));
-        models.StarCaculateFileInfo();
-        App.Current.RunUntil(() => !models.GetInCaculate());
+        models.StartCalculateFileInfo();
+        App.Current.RunUntil(() => !models.GetInCalculate());
         Panels.ShowUI(GameState.DeleteResourcePanel);
     }
 

@@ -32,8 +32,8 @@ public static class ViewedPlayer
         public bool IsVip()
         {
             var (subscription, monthCard) = (SubscriptionDataManager.Instance, VipDataManager.Instance);
-            return (subscription.IsOpened() && subscription.IsActivedByEndDate(viewed.Date(ProfileKeys.SubscriptionEnd)))
-                || (monthCard.IsMonthCardOpened() && monthCard.IsActivedByEndDate(viewed.Date(ProfileKeys.MonthCardEnd)));
+            return (subscription.IsOpened() && subscription.IsActivatedByEndDate(viewed.Date(ProfileKeys.SubscriptionEnd)))
+                || (monthCard.IsMonthCardOpened() && monthCard.IsActivatedByEndDate(viewed.Date(ProfileKeys.MonthCardEnd)));
         }
 
         public int GetOtherPlayerCardBg()
@@ -56,8 +56,8 @@ public static class ViewedPlayer
         }
 
         /// <summary>The form of the character that stands in the viewed world.</summary>
-        public CharactorLevel GetLevelShowCharacterLevel() =>
-            Known((CharactorLevel)viewed.Number(ProfileKeys.CharacterForm + viewed.GetPlayerWorldPuzzleName(), absent: -1));
+        public CharacterForm GetLevelShowCharacterLevel() =>
+            Known((CharacterForm)viewed.Number(ProfileKeys.CharacterForm + viewed.GetPlayerWorldPuzzleName(), absent: -1));
 
         public bool IsShowOtherPlayerCharatorModule()
         {
@@ -65,7 +65,7 @@ public static class ViewedPlayer
             if (viewed.IsFromMyself()) return CharacterSublimationManager.Instance.GetCharacterShownIn(level) is not null;
             if (CharacterSublimationManager.Instance.GetCharacterOf(level) is not { } character) return false;
 
-            var hasForms = CharactorDataManager.Instance.GetCharactorDataById(character)?.isLevelCharactor == true;
+            var hasForms = CharacterDataManager.Instance.GetCharacterDataById(character)?.IsLevelCharacter == true;
             return viewed.Flag(ProfileKeys.CharacterPlaced + level)
                 && (hasForms ? viewed.GetLevelShowCharacterLevel() >= 0 : viewed.Flag(ProfileKeys.CharacterShown + level));
         }

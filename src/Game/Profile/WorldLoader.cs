@@ -23,7 +23,7 @@ internal sealed class WorldLoader
     {
         if (!isWaiting) return;
 
-        isWaiting = AssetProvider.Instance.isNotEnterLevel = false;
+        isWaiting = AssetProvider.Instance.IsNotEnterLevel = false;
         AssetProvider.DownLoadSuccessFinish.Remove(OnDownloaded);
         AssetProvider.DownLoadFailedFinish.Remove(OnFailed);
         AssetProvider.OnNetWorkErrorAction.Remove(StopWaiting);
@@ -67,7 +67,7 @@ internal sealed class WorldLoader
         }
 
         StopWaiting();
-        isWaiting = AssetProvider.Instance.isNotEnterLevel = true;
+        isWaiting = AssetProvider.Instance.IsNotEnterLevel = true;
         AssetProvider.DownLoadSuccessFinish.Add(OnDownloaded);
         AssetProvider.DownLoadFailedFinish.Add(OnFailed);
         AssetProvider.OnNetWorkErrorAction.Add(StopWaiting);

@@ -12,8 +12,8 @@ public sealed partial class PuzzleManager
     /// <summary>Chooses the level for a later <see cref="StartPuzzle"/> without a name.</summary>
     public void SetCurrentPuzzleName(PuzzleName name)
     {
-        if (isEnterBattle) return;
-        currentLevel = lastLevel = name;
+        if (IsEnterBattle) return;
+        CurrentLevel = LastLevel = name;
         PlayerDataManager.Instance.SetLastLevel(name);
     }
 
@@ -27,28 +27,28 @@ public sealed partial class PuzzleManager
         new LevelStart(this, options ?? new PlayOptions()).Run(name);
 
     /// <summary>The tray pictures, in the order of their bundles.</summary>
-    public Sprite[] getUISpriteName() => Loading.Pictures;
+    public Sprite[] GetUISpriteName() => Loading.Pictures;
 
-    public int GetSpriteNum() => PlayerDataManager.Instance.getTextureNumByID(currentLevel);
+    public int GetSpriteNum() => PlayerDataManager.Instance.getTextureNumByID(CurrentLevel);
 
     /// <summary>The level shows its finished model instead of the play.</summary>
-    public bool GetIsShowFinish() => isFinishPuzzle || isPreviewMode;
+    public bool GetIsShowFinish() => IsFinishPuzzle || IsPreviewMode;
 
     public void HandleFinishPuzzle() => new LevelFinish(this).Run();
 
     public void RefreshPuzzleFinish()
     {
-        refreshDirection.Raise();
-        refreshPuzzleFinish.Raise();
+        RefreshDirection.Raise();
+        FinishChanged.Raise();
     }
 
     public void Replay() => new LevelReplay(this).Run();
 
     /// <summary>Applies the pending change while a transition covers the screen.</summary>
-    public void RefreshSwitchPanelMidStatus(switchStatus iStatus)
+    public void RefreshSwitchPanelMidStatus(SwitchStatus iStatus)
     {
-        if (iStatus == switchStatus.Switch_PuzzleFinish) refreshPuzzleFinishShowOrHide.Raise();
-        if (iStatus == switchStatus.Switch_Replay) new LevelReplay(this).ShowLevelAgain();
+        if (iStatus == SwitchStatus.Switch_PuzzleFinish) RefreshPuzzleFinishShowOrHide.Raise();
+        if (iStatus == SwitchStatus.Switch_Replay) new LevelReplay(this).ShowLevelAgain();
     }
 
     /// <param name="InfoSendMessageOnUPSTAIR">The player gave a stair level up, which is reported.</param>
@@ -60,43 +60,44 @@ public sealed partial class PuzzleManager
     /// <summary>Adds bought seconds to the clock of an activity level.</summary>
     public void AddCurrentLevelTime(float value, int addTimeType = 0)
     {
-        StairPlay.Current?.ReportExtraTime(currentLevel, addTimeType);
-        onAddCurrentTimeEvent.Raise(value, true);
+        StairPlay.Current?.ReportExtraTime(CurrentLevel, addTimeType);
+        OnAddCurrentTimeEvent.Raise(value, true);
     }
 
-    public void SetPieces(int ipieces) => pieceNum = ipieces;
+    public void SetPieces(int ipieces) => PieceNum = ipieces;
 
-    public void SetLeftPieces(int left) => currentPuzzleLeftPieceNum = left;
+    public void SetLeftPieces(int left) => CurrentPuzzleLeftPieceNum = left;
 
     /// <summary>Notes that the level has a new best time; the result screen takes the note back.</summary>
     /// <param name="beatsEarlier">False for the first time of all, which is nothing to celebrate.</param>
-    public void SetNewRecord(bool isNew, bool beatsEarlier = false) => (_currentLevelTimeNewRecord, HasBeatenTime) = (isNew, beatsEarlier);
+    public void SetNewRecord(bool isNew, bool beatsEarlier = false) => (CurrentLevelTimeNewRecord, HasBeatenTime) = (isNew, beatsEarlier);
 
     /// <summary>Says what the result screen has to pay for this finish.</summary>
     public void SetReward(LevelReward reward) => Reward = reward;
 
     /// <summary>The kit's detail screen goes on with the guide that has led into its level.</summary>
-    public void SetKitInfoFromGuide(bool isFromGuide) => isKitInfoFromGuide = isFromGuide;
+    public void SetKitInfoFromGuide(bool isFromGuide) => IsKitInfoFromGuide = isFromGuide;
 
-    public void SetKitGuideType(GuideIdType guide) => kitGuideType = guide;
+    public void SetKitGuideType(GuideIdType guide) => KitGuideType = guide;
 
     public void SetPuzzleTime(bool isStart)
     {
-        lastRewardTime = (int)App.Current.Clock.RealTime;
-        if (isStart) startPuzzleTime = lastRewardTime;
+        LastRewardTime = (int)App.Current.Clock.RealTime;
+        if (isStart) StartPuzzleTime = LastRewardTime;
     }
 
     /// <summary>Whole seconds since the start, or since the last complete stage.</summary>
-    public int GetPuzzleTime(bool isStartCalute) => (int)App.Current.Clock.RealTime - (isStartCalute ? startPuzzleTime : lastRewardTime);
+    public int GetPuzzleTime(bool isStartCalculate) =>
+        (int)App.Current.Clock.RealTime - (isStartCalculate ? StartPuzzleTime : LastRewardTime);
 
     public int GetReportLevelIdAndLeftPieceNum() =>
-        currentLevel == PuzzleName.None ? 0 : (int)currentLevel * 10000 + currentPuzzleLeftPieceNum;
+        CurrentLevel == PuzzleName.None ? 0 : (int)CurrentLevel * 10000 + CurrentPuzzleLeftPieceNum;
 
     public bool IsActiveForOneClickStitchingByFirebase() => OneClickStitchingDataModule.Instance.GetCloudActive();
 
     public bool ShowExchangeKitPanel(object?[] obj) => KitExchangeOffer.Show();
 
-    public bool isShowExchangeGuideKit() => KitExchangeOffer.IsDue(isGuide: true);
+    public bool IsShowExchangeGuideKit() => KitExchangeOffer.IsDue(isGuide: true);
 
     public bool ShowExchangeKitGuidePanel(GuideIdType type) => KitExchangeOffer.ShowGuide(type);
 }

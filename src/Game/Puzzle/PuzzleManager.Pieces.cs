@@ -10,11 +10,11 @@ public sealed partial class PuzzleManager
     /// <summary>Looks for the held piece's slot behind a point of the screen and selects it; true when it is there.</summary>
     public bool AimPiece(string pieceName, Vector2 screenPoint) => Placing.Aim(pieceName, screenPoint);
 
-    public void SetSelectObj(SceneObject? obj, Vector3 pos) => (selectObj, rayPos) = (obj, pos);
+    public void SetSelectObj(SceneObject? obj, Vector3 pos) => (SelectObj, RayPos) = (obj, pos);
 
     public void ClearRayHandle() => SetSelectObj(null, default);
 
-    public void ClearSelectDisableObj() => selectErrorObj = null;
+    public void ClearSelectDisableObj() => SelectErrorObj = null;
 
     /// <summary>Places the piece of a tray item into the selected slot.</summary>
     public void HandleAssemble(SceneObject? selectUIobj) => Placing.Place(selectUIobj);
@@ -32,28 +32,28 @@ public sealed partial class PuzzleManager
     /// <summary>With a name, leaves only that piece's slot open; without, opens all slots of the facing again.</summary>
     public void RefreshDirectionOrName(bool isName, string name = "")
     {
-        if (isName) refreshNameShow.Raise(PartName.Of(name).ToString());
-        else refreshDirection.Raise();
+        if (isName) RefreshNameShow.Raise(PartName.Of(name).ToString());
+        else RefreshDirection.Raise();
     }
 
     /// <summary>Adds a stage.</summary>
     public void AddPuzzleStepArray()
     {
-        puzzleStepListArray.Add([]);
+        PuzzleStepListArray.Add([]);
         Shields.AddStage();
     }
 
-    public void setCurrentPuzzleModeIndex(int index) => Placing.SetStage(index);
+    public void SetCurrentPuzzleModeIndex(int index) => Placing.SetStage(index);
 
     /// <summary>Goes on to the next stage; after the last one comes the first.</summary>
-    public void setCurrentPuzzleModeIndex() => Placing.SetStage((currentPuzzleModeIndex + 1) % Math.Max(puzzleStepListArray.Count, 1));
+    public void SetCurrentPuzzleModeIndex() => Placing.SetStage((CurrentPuzzleModeIndex + 1) % Math.Max(PuzzleStepListArray.Count, 1));
 
-    public void SetCurrentPuzzleModeName(string modelName) => currentPuzzleModeName = modelName;
+    public void SetCurrentPuzzleModeName(string modelName) => CurrentPuzzleModeName = modelName;
 
     /// <param name="isProcess">Restored progress has completed the stage.</param>
     public void HandlePuzzleCurrentPackageFinish(bool isProcess) => Placing.CompleteStage(isProcess);
 
-    public void SetPuzzleAssembleState(string assembleName, bool value) => pzCofig.OrNone()?.SetAssembleFinishState(assembleName, value);
+    public void SetPuzzleAssembleState(string assembleName, bool value) => PzConfig.OrNone()?.SetAssembleFinishState(assembleName, value);
 
     public void AddTipsArray() => Shields.Change(1);
 
@@ -72,7 +72,7 @@ public sealed partial class PuzzleManager
 
     public void HandleKitPuzzleProgress() => Progress.Restore();
 
-    public bool HandleClimbTowerPuzzleProgress() => Progress.Restore(TowerProgress.Read(currentLevel));
+    public bool HandleClimbTowerPuzzleProgress() => Progress.Restore(TowerProgress.Read(CurrentLevel));
 
     public void AddLevelToUpstairBuyReportList(PuzzleName puzzleName) => Progress.Tower.ReportedPurchases.Add(puzzleName);
 
@@ -82,25 +82,25 @@ public sealed partial class PuzzleManager
 
     public void ClearClimbTowerFailedBuyPropsId() => Progress.Tower.ForgetPurchase();
 
-    public string climbTowerFailedBuyPropsId => Progress.Tower.ProductId;
+    public string ClimbTowerFailedBuyPropsId => Progress.Tower.ProductId;
 
-    public void SetKitAsItemObj(SceneObject? kitAsItemTrans) => kitSelectASItemS = kitAsItemTrans.OrNone()?.Get<AssembleItem>();
+    public void SetKitAsItemObj(SceneObject? kitAsItemTrans) => KitSelectASItemS = kitAsItemTrans.OrNone()?.Get<AssembleItem>();
 
-    public void ClearKitAsItemObj() => kitSelectASItemS = null;
+    public void ClearKitAsItemObj() => KitSelectASItemS = null;
 
-    public SceneObject? GetKitAsItemObj() => kitSelectASItemS.OrNone()?.Owner;
+    public SceneObject? GetKitAsItemObj() => KitSelectASItemS.OrNone()?.Owner;
 
-    public void HandleKitSelectAsItemRotation() => kitSelectASItemS.OrNone()?.HandleRotation();
+    public void HandleKitSelectAsItemRotation() => KitSelectASItemS.OrNone()?.HandleRotation();
 
     public AssembleItem? GetASItem(string itemName, AssemblyController? asController) =>
-        pzCofig.OrNone()?.GetASItem(itemName, asController);
+        PzConfig.OrNone()?.GetASItem(itemName, asController);
 
     /// <summary>Shows a tip that has been paid for; while the camera turns, it waits for the turn's end.</summary>
     /// <param name="leftTime">The seconds on an activity's clock, for the report.</param>
     public void HandleTipFunction(float leftTime = 0)
     {
         if (Tips is not { } tips) return;
-        useTipsNum++;
+        UseTipsNum++;
         Reports.Tip(leftTime);
         tips.Tip(keepsPiece: Kind.ShowsNextPiece);
     }
@@ -120,16 +120,16 @@ public sealed partial class PuzzleManager
     public void HandleStopTipFunction()
     {
         Tips?.Stop();
-        refreshStopTipsNextStep.Raise();
+        RefreshStopTipsNextStep.Raise();
     }
 
     public void PauseTipFunction() => Tips?.Pause();
 
     public void ContinueTipFunction() => Tips?.Continue();
 
-    public void OnRotateCountOverFour() => onRotateCountOverFour.Raise();
+    public void OnRotateCountOverFour() => RotatedOften.Raise();
 
-    public void RefreshTipsNextStep(string name) => refreshTipsNextStep.Raise(name);
+    public void RefreshTipsNextStep(string name) => TipsStepChanged.Raise(name);
 
     public void StartAutoFinishPuzzle() => Auto.FinishLevel();
 
@@ -153,5 +153,5 @@ public sealed partial class PuzzleManager
     /// <summary>A routine for developers that tries all slots of the level.</summary>
     public IEnumerator AutoPuzzle() => new SlotCheck(this).Run();
 
-    public void ClearCurrentLevelUseOneClickStitchingAtThisTime() => isUseOneClickStitching = false;
+    public void ClearCurrentLevelUseOneClickStitchingAtThisTime() => IsUseOneClickStitching = false;
 }

@@ -8,23 +8,23 @@ public sealed partial class PuzzleManager
 {
     private Material? transparentMaterial;
 
-    public void SetPuzzleConfig(PuzzleCofig puzzleConfig)
+    public void SetPuzzleConfig(PuzzleConfig puzzleConfig)
     {
-        pzCofig = puzzleConfig;
-        setCameraControl(puzzleConfig.currentCameraController);
+        PzConfig = puzzleConfig;
+        SetCameraControl(puzzleConfig.CurrentCameraController);
     }
 
-    public void setCameraControl(SLCameraControl? cameraController)
+    public void SetCameraControl(SLCameraControl? cameraController)
     {
-        if (cameraController == null || cameraController == cameraControl) return;
-        (cameraControl, currentCamera) = (cameraController, cameraController.cameraCam);
-        cameraController.OnRotatFinish.Add(() => OnRotatFinish.Raise());
+        if (cameraController == null || cameraController == CameraControl) return;
+        (CameraControl, CurrentCamera) = (cameraController, cameraController.CameraCam);
+        cameraController.Rotated.Add(() => OnRotateFinish.Raise());
         cameraController.OnRotating.Add(() => OnRotating.Raise());
     }
 
     /// <summary>Places the camera in front of a stage, which gives it its size, too.</summary>
     public void SetCameraValue(Vector3 pos, Vector3 rotate, SceneObject TargetTrans) =>
-        cameraControl.OrNone()?.SetCameraValue(pos, rotate, TargetTrans);
+        CameraControl.OrNone()?.SetCameraValue(pos, rotate, TargetTrans);
 
     /// <summary>Moves a model to a layer. Logos go to their own; unless all is changed, so does water, and other layers stay.</summary>
     public void ChangerLayer(SceneObject selectTransform, int layer, int logoLayer, int water, int changeToWater, bool changeModifyExisting)

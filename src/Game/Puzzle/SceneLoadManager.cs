@@ -12,14 +12,14 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
     private const int FramesOfChange = 5;
 
     /// <summary>The scene that is loading, or was loaded last.</summary>
-    public string switchSceneStr = "";
+    public string SwitchSceneStr = "";
 
     /// <summary>Raised with the name of a state or scene that the game turns to.</summary>
-    public Signal<string> switchSceneStart { get; } = new();
-    public Signal refreshSceneLoadFinish { get; } = new();
+    public Signal<string> SwitchSceneStart { get; } = new();
+    public Signal RefreshSceneLoadFinish { get; } = new();
 
-    /// <summary>Raised after <see cref="refreshSceneLoadFinish"/>, with the scene's name.</summary>
-    public Signal<string> refreshSceneLoadFinishToName { get; } = new();
+    /// <summary>Raised after <see cref="RefreshSceneLoadFinish"/>, with the scene's name.</summary>
+    public Signal<string> RefreshSceneLoadFinishToName { get; } = new();
 
     /// <summary>Incremented by every load and cancellation, so that a waiting caller can tell that its load is stale.</summary>
     public int NewestLoad { get; private set; }
@@ -39,7 +39,7 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
     public IEnumerator LoadScene(string sceneName, string bgMusic)
     {
         var (load, scenes, music) = (++NewestLoad, App.Current.Get<Scenes>(), SpecificLevelMusic(sceneName, bgMusic));
-        switchSceneStr = sceneName;
+        SwitchSceneStr = sceneName;
         Resources.UnloadUnused();
         Painter.Current.HideFrames(FramesOfChange);
         LevelSounds.Manager.OrNone()?.PrepareSoundBg(music);
@@ -53,8 +53,8 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
         if (load != NewestLoad) yield break;
 
         if (music != "") LevelSounds.Manager.OrNone()?.PlaySoundBg(music);
-        refreshSceneLoadFinish.Raise();
-        refreshSceneLoadFinishToName.Raise(sceneName);
+        RefreshSceneLoadFinish.Raise();
+        RefreshSceneLoadFinishToName.Raise(sceneName);
     }
 
     public string SpecificLevelMusic(string sceneName, string bgMusic) => sceneName switch
@@ -80,6 +80,6 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
     private static void ReleaseResources()
     {
         GameManager.Instance?.PoolManager.OrNone()?.ReleasePoolByTag(PoolTag.CLEARE_ON_SWITCH_SCENE);
-        ResourcesManager.UnloadResouceByTag(ResourceTag.RELEASE_ON_SWITCH_SCENE);
+        ResourcesManager.UnloadResourceByTag(ResourceTag.RELEASE_ON_SWITCH_SCENE);
     }
 }

@@ -20,13 +20,13 @@ public sealed class RewardTip : Component
         var bubble = Bubble.Owner;
         bubble.SetActive(true);
         bubble.Position = reward.Position;
-        Bubble.arrowObj.LocalPosition = arrowHome;
+        Bubble.ArrowObj.LocalPosition = arrowHome;
         Bubble.Init(title, text, level);
         var x = bubble.LocalPosition.X;
-        Bubble.SetMaginX(Math.Clamp(x, -FurthestAside, FurthestAside) - x);
+        Bubble.SetMarginX(Math.Clamp(x, -FurthestAside, FurthestAside) - x);
     }
 
     public void Close() => Owner.SetActive(false);
 
-    protected override void OnCreated() => arrowHome = Bubble.arrowObj.LocalPosition;
+    protected override void OnCreated() => arrowHome = Bubble.ArrowObj.LocalPosition;
 }

@@ -17,12 +17,12 @@ public sealed partial class SecondWorldManager
 
     private static GuideMgr Guides => GuideMgr.Instance;
 
-    public bool isFinishAllGuideOfSecondWorld() => Guides.IsModuleFinishAll(GuideMooduleKeys.SecondWorld, false);
+    public bool IsFinishAllGuideOfSecondWorld() => Guides.IsModuleFinishAll(GuideModuleKeys.SecondWorld, false);
 
     /// <summary>The player knows the second world and has a character to level up.</summary>
-    public bool isCanShowCharacterUpgradeGuide() => !Guides.IsModuleFinishAll(GuideMooduleKeys.UpgradeCharacterAtSecondWorld, false)
+    public bool IsCanShowCharacterUpgradeGuide() => !Guides.IsModuleFinishAll(GuideModuleKeys.UpgradeCharacterAtSecondWorld, false)
         && PlayerDataManager.Instance.GetSecondWorldLevelFinishCount() >= FinishedLevelsBeforeUpgrade
-        && isFinishAllGuideOfSecondWorld() && CharactorDataManager.Instance.IsHaveUnlockCharator();
+        && IsFinishAllGuideOfSecondWorld() && CharacterDataManager.Instance.IsHaveUnlockCharator();
 
     /// <summary>The hint after a failed level has not been shown yet.</summary>
     public bool IsFailedTipGuideCanShow() => !hasSeenScoreHint.IsSet;
@@ -42,19 +42,19 @@ public sealed partial class SecondWorldManager
             _ => null,
         };
         if (words is var (text, y))
-            ShowStep(GuideMooduleKeys.SecondWorld, step, step < 3 ? UIGroup.FIRST : UIGroup.SECOND, text, y, handPos, isHideHand,
+            ShowStep(GuideModuleKeys.SecondWorld, step, step < 3 ? UIGroup.FIRST : UIGroup.SECOND, text, y, handPos, isHideHand,
                 highLightObj, callBack);
     }
 
     /// <summary>After a failed level, points to the ways to a better score.</summary>
     public void ShowSecondWorldUpFightGuideDialog(Vector3 handPos, SceneObject highLightObj, Action callBack) =>
-        ShowStep(GuideMooduleKeys.SecondWorldUpFight, 0, UIGroup.FIRST, 0, 0, handPos, false, highLightObj, callBack);
+        ShowStep(GuideModuleKeys.SecondWorldUpFight, 0, UIGroup.FIRST, 0, 0, handPos, false, highLightObj, callBack);
 
     public void ShowCharacterUpgradeGuideOnSecondWorld(
         int step, Vector3 handPos, bool isHideHand, SceneObject highLightObj, Action callBack)
     {
         var text = step is 0 or 3 ? TextId.SecondWorldGuideUpgrade : 0;
-        ShowStep(GuideMooduleKeys.UpgradeCharacterAtSecondWorld, step, step < 2 ? UIGroup.FIRST : UIGroup.SECOND, text,
+        ShowStep(GuideModuleKeys.UpgradeCharacterAtSecondWorld, step, step < 2 ? UIGroup.FIRST : UIGroup.SECOND, text,
             step == 0 ? 0 : -450, handPos, isHideHand, highLightObj, callBack);
     }
 

@@ -8,15 +8,15 @@ public sealed partial class SecondWorldManager
 {
     private readonly HashSet<string> loadingSprites = [];
 
-    public readonly Dictionary<string, Sprite> levelSpDic = [];
+    public readonly Dictionary<string, Sprite> LevelSpDic = [];
 
-    /// <summary>The picture of that name is in <see cref="levelSpDic"/>.</summary>
+    /// <summary>The picture of that name is in <see cref="LevelSpDic"/>.</summary>
     public Signal<string> OnLoadSpriteFinishAction { get; } = new();
 
     /// <summary>Announces a cached picture at once, another when it is loaded. After a failure the next call tries again.</summary>
     public void SetCitySpList(string imageName)
     {
-        if (levelSpDic.ContainsKey(imageName)) OnLoadSpriteFinishAction.Raise(imageName);
+        if (LevelSpDic.ContainsKey(imageName)) OnLoadSpriteFinishAction.Raise(imageName);
         else if (loadingSprites.Add(imageName)) BrenAssetBundleManager.GetAsset<Sprite>(imageName, sprite => Cache(imageName, sprite));
     }
 
@@ -25,7 +25,7 @@ public sealed partial class SecondWorldManager
         loadingSprites.Remove(imageName);
         if (sprite == null) return;
 
-        levelSpDic[imageName] = sprite;
+        LevelSpDic[imageName] = sprite;
         OnLoadSpriteFinishAction.Raise(imageName);
     }
 }

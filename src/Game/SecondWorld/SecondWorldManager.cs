@@ -14,16 +14,16 @@ public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManag
     public Signal<RemoteCallBackState, ListCityData?> OnGetCityListAction { get; } = new();
 
     /// <summary>The server has told how far the player has come.</summary>
-    public bool isGetCityFromServer { get; private set; }
+    public bool IsGetCityFromServer { get; private set; }
 
     /// <summary>The next level opens finished, because the player skips the building.</summary>
-    public bool isAutoOperate { get; set; }
+    public bool IsAutoOperate { get; set; }
 
     /// <summary>A level with three stars is played again.</summary>
     public bool IsThreeStarReplay { get; set; }
 
     /// <summary>The level that was started last.</summary>
-    public int lastLevelId { get; set; }
+    public int LastLevelId { get; set; }
 
     private static SendOptions Quiet => new() { AlertOnFailure = false };
 
@@ -32,9 +32,9 @@ public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManag
     {
         lastResult = null;
         Wheel = new();
-        canShowTurnTable = false;
-        isGetCityFromServer = false;
-        (isAutoOperate, IsThreeStarReplay, lastLevelId) = (false, false, 0);
+        CanShowTurnTable = false;
+        IsGetCityFromServer = false;
+        (IsAutoOperate, IsThreeStarReplay, LastLevelId) = (false, false, 0);
         ResetUpCharacterList();
         BuildLevels();
         BuildCities();
@@ -58,7 +58,7 @@ public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManag
     private void Adopt(ListCityData data)
     {
         if (data.cityData is not { } list) return;
-        isGetCityFromServer = true;
+        IsGetCityFromServer = true;
         list.ForEach(Adopt);
         KeepWheel(data);
         AchievementDataManager.Instance.SyncSysAchieveData();

@@ -13,7 +13,7 @@ public sealed class SecondWorldPlayerSetup : IPlayerSetup
 
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
-    private static PuzzleName FirstLevel => (PuzzleName)World.firstLevelIdOfFirstCity;
+    private static PuzzleName FirstLevel => (PuzzleName)World.FirstLevelIdOfFirstCity;
 
     /// <summary>Runs after the characters have risen, who decide how far the player comes.</summary>
     public int Order => 1;
@@ -27,7 +27,7 @@ public sealed class SecondWorldPlayerSetup : IPlayerSetup
             if (World.GetCityLockStatue(city.LevelCityId) == CityLockStatue.CanLock) Unlock(city.LevelCityId);
             if (!city.IsUnlock) return;
             var left = city == World.Cities[^1] ? LevelsLeft : 0;
-            foreach (var level in city.cityLevels.SkipLast(left).Where(level => level.star < 3).ToList()) Win((PuzzleName)level.levelId);
+            foreach (var level in city.CityLevels.SkipLast(left).Where(level => level.star < 3).ToList()) Win((PuzzleName)level.levelId);
         }
 
         IPlayerSetup.Wait(done => World.SendDeleteTurntableDataReq(_ => done()));
@@ -38,7 +38,7 @@ public sealed class SecondWorldPlayerSetup : IPlayerSetup
         switch (state)
         {
             case GameState.SecondWorldCityPanel or GameState.CityGiftPanel:
-                Open(state, World.firstCityId);
+                Open(state, World.FirstCityId);
                 return true;
             case GameState.SecondWorldCityUnlockPanel:
                 Open(state, World.Cities[^1].LevelCityId);
@@ -77,7 +77,7 @@ public sealed class SecondWorldPlayerSetup : IPlayerSetup
     private static void Unlock(int city)
     {
         const int SecondWorld = 2;
-        World.SendUnlockSecondWroldCity(SecondWorld, city);
+        World.SendUnlockSecondWorldCity(SecondWorld, city);
         App.Current.RunUntil(() => !World.IsUnlockingCity);
         World.SetCityLockStatue(city);
     }
@@ -103,7 +103,7 @@ public sealed class SecondWorldPlayerSetup : IPlayerSetup
     {
         ChallengeLevelData? result = null;
         ChooseBest(level);
-        var pieces = PlayerDataManager.Instance.getLevelDataByID(level)!.Value.pieceNum;
+        var pieces = PlayerDataManager.Instance.getLevelDataByID(level)!.Value.PieceNum;
         World.SendChallengeLevelReq(level, isSkipped: false, [0, 0, 0, 0, pieces], new(new int[5]), reply => result = reply.Data!);
         App.Current.RunUntil(() => result is not null);
         return result!;
@@ -115,12 +115,12 @@ public sealed class SecondWorldPlayerSetup : IPlayerSetup
         SecondWorldTutorialPanel.HasReadAll = true;
         ChooseBest(FirstLevel);
         SecondWorldPuzzleManager.Instance.StartPuzzle(FirstLevel);
-        App.Current.RunUntil(() => battlePanel.Current != null);
-        if (!PuzzleManager.Instance.GetIsShowFinish()) BuildQuickly(battlePanel.Current!);
+        App.Current.RunUntil(() => BattlePanel.Current != null);
+        if (!PuzzleManager.Instance.GetIsShowFinish()) BuildQuickly(BattlePanel.Current!);
         App.Current.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.SecondWorldResultPanel));
     }
 
-    private static void BuildQuickly(battlePanel level)
+    private static void BuildQuickly(BattlePanel level)
     {
         App.Current.Run(6);
         for (var i = level.Tray.Left; i > 0; i--) SecondWorldPuzzleManager.Instance.SWAddComBosCount(1);

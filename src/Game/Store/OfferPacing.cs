@@ -14,7 +14,7 @@ internal static class OfferPacing
         && (StateName?)GameApp.State.CurrentState?.GetName() is not (StateName.GetCharactorState or StateName.GetPetState);
 
     /// <summary>A new player gets one window on each return home; what else is due waits for the next.</summary>
-    public static bool IsNewPlayer => PlayerData.finishLevelNum < ModelsOfNewPlayers;
+    public static bool IsNewPlayer => PlayerData.FinishLevelNum < ModelsOfNewPlayers;
 
     /// <summary>Whether a pop-up that greets the player has to wait for a later return home.</summary>
     public static bool HoldsBack(GameState popUp, bool isGreeting) =>

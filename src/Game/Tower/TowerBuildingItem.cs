@@ -9,11 +9,11 @@ namespace Brenvale.Game.Tower;
 public sealed class TowerBuildingItem : Component
 {
     public Image Walls = null!;
-    public Text floorNumText = null!;
+    public Text FloorNumText = null!;
     public RewardPicture Model = null!;
-    public SceneObject selectedImage = null!;
-    public SceneObject flagImage = null!;
-    public SceneObject maskImage = null!;
+    public SceneObject SelectedImage = null!;
+    public SceneObject FlagImage = null!;
+    public SceneObject MaskImage = null!;
 
     /// <summary>The player, on the floor to be built next.</summary>
     public PlayerAvatar Own = null!;
@@ -21,12 +21,12 @@ public sealed class TowerBuildingItem : Component
     public void Show(TowerLevel floor, TowerAttributeValue tower)
     {
         Walls.Color = TowerLook.Of(tower).Walls;
-        floorNumText.Text = $"{floor.towerId}";
+        FloorNumText.Text = $"{floor.towerId}";
         Model.ShowLevel((PuzzleName)floor.levelId, isGray: floor.status == TowerLevelChanllengeStatus.notChanllenge);
-        selectedImage.SetActive(floor.status == TowerLevelChanllengeStatus.canChanllenge);
+        SelectedImage.SetActive(floor.status == TowerLevelChanllengeStatus.canChanllenge);
         Own.Owner.SetActive(floor.status == TowerLevelChanllengeStatus.canChanllenge);
         Own.ShowOwn();
-        flagImage.SetActive(floor.status == TowerLevelChanllengeStatus.hadChanllenged);
-        maskImage.SetActive(floor.status == TowerLevelChanllengeStatus.notChanllenge);
+        FlagImage.SetActive(floor.status == TowerLevelChanllengeStatus.hadChanllenged);
+        MaskImage.SetActive(floor.status == TowerLevelChanllengeStatus.notChanllenge);
     }
 }

@@ -15,8 +15,8 @@ public sealed class TowerBuyTicketPanel : DataPanelBase
     public RewardPicture TicketIcon = null!;
     public RewardPicture PriceIcon = null!;
     public Text PriceText = null!;
-    public Text bodyText = null!;
-    public Text leftTimeText = null!;
+    public Text BodyText = null!;
+    public Text LeftTimeText = null!;
 
     private static TowerDataManager Towers => TowerDataManager.Instance;
 
@@ -41,8 +41,8 @@ public sealed class TowerBuyTicketPanel : DataPanelBase
         TicketIcon.ShowGoods(TowerDataManager.TicketOf(tower));
         PriceIcon.ShowGoods((GoodsType)price.itemId);
         PriceText.Text = Texts.Number(price.itemNum);
-        bodyText.Text = Texts.Get(IsSky ? TextId.TowerTickets : TextId.PropertyTickets);
-        leftTimeText.Text = Texts.Get(TextId.TowerTicketsLeft, offer.Left, offer.ForSale);
+        BodyText.Text = Texts.Get(IsSky ? TextId.TowerTickets : TextId.PropertyTickets);
+        LeftTimeText.Text = Texts.Get(TextId.TowerTicketsLeft, offer.Left, offer.ForSale);
     }
 
     public override void Reset()

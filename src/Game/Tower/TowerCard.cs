@@ -34,11 +34,11 @@ public sealed class TowerCard : Component
     {
         Show(TowerAttributeValue.Activity, data.lastChallLevel, data.towerMaxLevel, (data.firstUserId, data.avatar, data.avatarFrame));
         Note.Text = !IsUnlocked ? ""
-            : Towers.IsActived() ? Towers.GetPosterTime()
+            : Towers.IsActivated() ? Towers.GetPosterTime()
             : Texts.Get(Towers.IsEnd() ? TextId.ActivityEnded : TextId.ComingSoon);
         NewMark.SetActive(IsUnlocked && Towers.IsShowNewIcon());
         RedDot.SetActive(data.redPoint > 0 && !NewMark.ActiveSelf);
-        ShowClosed(!IsUnlocked || !(Towers.IsActived() || Towers.IsEnd()));
+        ShowClosed(!IsUnlocked || !(Towers.IsActivated() || Towers.IsEnd()));
     }
 
     public void Show(AttribTowerData data)
@@ -70,7 +70,7 @@ public sealed class TowerCard : Component
     internal void OnOpen()
     {
         if (!IsUnlocked) HomeUi.Tell(Towers.ConditionOf(tower));
-        else if (IsSky && !(Towers.IsActived() || Towers.IsEnd())) HomeUi.Tell(Texts.Get(TextId.TowerNotOpen));
+        else if (IsSky && !(Towers.IsActivated() || Towers.IsEnd())) HomeUi.Tell(Texts.Get(TextId.TowerNotOpen));
         else if (!IsSky && Moon.ActiveSelf) HomeUi.Tell(Texts.Get(TextId.TowerClosedToday));
         else UIManager.Instance.ShowUIWithInputData(GameState.TowerMainPanel, UIGroup.FIRST, tower);
     }

@@ -5,11 +5,11 @@ namespace Brenvale.Game.Tower;
 /// <summary>The characters that it gives.</summary>
 public sealed partial class TowerDataManager : ICharacterGiver
 {
-    bool ICharacterGiver.IsBehind(CharactorGetManner manner) => manner == CharactorGetManner.Tower;
+    bool ICharacterGiver.IsBehind(CharacterGetManner manner) => manner == CharacterGetManner.Tower;
 
-    WayStatus? ICharacterGiver.StatusOf(CharactorGetManner manner, CharactorData data) =>
+    WayStatus? ICharacterGiver.StatusOf(CharacterGetManner manner, CharacterData data) =>
         null;
 
-    bool ICharacterGiver.IsAvailable(CharactorGetManner manner, CharactorData data, WayOrigin origin) =>
-        origin == WayOrigin.KitDialog && IsActived();
+    bool ICharacterGiver.IsAvailable(CharacterGetManner manner, CharacterData data, WayOrigin origin) =>
+        origin == WayOrigin.KitDialog && IsActivated();
 }

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Tower;
 /// <summary>How the player gets to its models.</summary>
 public sealed partial class TowerDataManager : IPuzzleGiver
 {
-    public override PuzzleWay? WayTo(PlayMode mode, Kit kit) => mode == KitMode && IsActived(kit)
+    public override PuzzleWay? WayTo(PlayMode mode, Kit kit) => mode == KitMode && IsActivated(kit)
         ? PuzzleWay.ToPanel("icons/tower", TextId.SkyTower, () => GameState.TowerSelectPanel)
         : null;
 

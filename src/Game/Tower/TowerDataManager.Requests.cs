@@ -62,7 +62,7 @@ public sealed partial class TowerDataManager
 
         var buffs = SecondWorldPuzzleManager.Instance.Buffs;
         var request = new TowerStartRequest(
-            Current, floor.towerId, SecondWorldManager.Instance.isAutoOperate ? 1 : 0, [.. buffs.Items.Select(prop => (int)prop)]);
+            Current, floor.towerId, SecondWorldManager.Instance.IsAutoOperate ? 1 : 0, [.. buffs.Items.Select(prop => (int)prop)]);
         Send<TowerCostPowerData>(NetMessageId.TOWER_COST_TICKETS, request, reply =>
         {
             (UsesAutoFinish, LastResult) = (false, null);

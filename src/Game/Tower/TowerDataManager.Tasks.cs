@@ -9,5 +9,5 @@ public sealed partial class TowerDataManager : ITaskActivity
 
     bool ITaskActivity.Counts(DailyTaskNewType type) => type == DailyTaskNewType.JoinTower;
 
-    bool ITaskActivity.ShowsTask(bool isWaiting, bool isStarted) => isWaiting || IsActived();
+    bool ITaskActivity.ShowsTask(bool isWaiting, bool isStarted) => isWaiting || IsActivated();
 }

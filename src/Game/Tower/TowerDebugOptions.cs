@@ -25,6 +25,6 @@ public sealed class TowerDebugOptions : IDebugOptions
 
     private static void Finish(int city)
     {
-        foreach (var level in Player.GetSecondWorldCityById((City)city)?.levelIdList ?? []) Player.SetFinishStatus((PuzzleName)level, true);
+        foreach (var level in Player.GetSecondWorldCityById((City)city)?.LevelIdList ?? []) Player.SetFinishStatus((PuzzleName)level, true);
     }
 }

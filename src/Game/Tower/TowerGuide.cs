@@ -15,7 +15,7 @@ internal static class TowerGuide
         else if (guide == Attribute && panel.FirstOpenTower.OrNone() is { } card)
         {
             Show(Attribute, 0, card.Owner, Texts.Get(TextId.TowerGuideAttribute), () =>
-                Show(Attribute, 1, panel.moreDesObj, "", panel.ExplainRules));
+                Show(Attribute, 1, panel.MoreDesObj, "", panel.ExplainRules));
         }
     }
 
@@ -24,7 +24,7 @@ internal static class TowerGuide
     {
         if (!GuideHelper.Instance.IsCanStartGuide(Sky)) return false;
 
-        Show(Sky, 1, panel.tipsBtnObj, Texts.Get(TextId.TowerGuideFloors), panel.ExplainRules);
+        Show(Sky, 1, panel.TipsBtnObj, Texts.Get(TextId.TowerGuideFloors), panel.ExplainRules);
         return true;
     }
 

@@ -10,10 +10,10 @@ public sealed class TowerLostRewardItem : Component
 {
     private Action<VideoPayment>? take;
 
-    public Text floorText = null!;
+    public Text FloorText = null!;
     public RewardPicture Model = null!;
-    public RewardPicture tokenImg = null!;
-    public Text tokenNum = null!;
+    public RewardPicture TokenImg = null!;
+    public Text TokenNum = null!;
     public SceneObject GetBtn = null!;
     public WatchVideoBtn AdGetBtn = null!;
 
@@ -21,10 +21,10 @@ public sealed class TowerLostRewardItem : Component
     {
         take = onTake;
         var towers = TowerDataManager.Instance;
-        floorText.Text = Texts.Get(TextId.TowerFloor, floor.towerId);
+        FloorText.Text = Texts.Get(TextId.TowerFloor, floor.towerId);
         Model.ShowLevel((PuzzleName)floor.levelId);
-        tokenImg.ShowGoods(TowerDataManager.RewardOf(towers.Current));
-        tokenNum.Text = Texts.Times(floor.towerToken);
+        TokenImg.ShowGoods(TowerDataManager.RewardOf(towers.Current));
+        TokenNum.Text = Texts.Times(floor.towerToken);
         GetBtn.SetActive(floor.status == LostTowerLevel.Plain);
         AdGetBtn.Owner.SetActive(floor.status == LostTowerLevel.Video);
         AdGetBtn.RewardType =

@@ -17,19 +17,19 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows, IReopens
     private bool wasFilled;
 
     public Text Title = null!;
-    public Text leftTimeText = null!;
+    public Text LeftTimeText = null!;
     public RecyclingList List = null!;
     public SceneObject Roof = null!;
     public SceneObject Storey = null!;
     public SceneObject Street = null!;
     public SceneObject Loading = null!;
     public SceneObject StartBtn = null!;
-    public Text chanllengeText = null!;
-    public RewardPicture ticketIconImage = null!;
+    public Text ChallengeText = null!;
+    public RewardPicture TicketIconImage = null!;
     public SceneObject TopNote = null!;
     public TowerScrollButton Scroller = null!;
     public GoodsCounter Tickets = null!;
-    public SceneObject tipsBtnObj = null!;
+    public SceneObject TipsBtnObj = null!;
     public SceneObject TokenBtn = null!;
     public SceneObject TokenDot = null!;
     public SceneObject LostRewardObj = null!;
@@ -77,7 +77,7 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows, IReopens
     {
         if (data is TowerAttributeValue shown) Towers.Current = tower = shown;
         Title.Text = TowerLook.NameOf(tower);
-        ticketIconImage.ShowGoods(TowerDataManager.TicketOf(tower));
+        TicketIconImage.ShowGoods(TowerDataManager.TicketOf(tower));
         Tickets.Show(TowerDataManager.TicketOf(tower), TowerDataManager.FreeTicketsOf(tower));
         TokenBtn.SetActive(IsSky);
         PiggyBankBtn.SetActive(!IsSky);
@@ -100,7 +100,7 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows, IReopens
         if (Towers.Current != tower || Towers.CurrentTower is not { } data) return;
 
         Loading.SetActive(false);
-        chanllengeText.Text = Texts.Get(TextId.TowerStartFloor, Towers.NextFloor?.towerId);
+        ChallengeText.Text = Texts.Get(TextId.TowerStartFloor, Towers.NextFloor?.towerId);
         StartBtn.SetActive(Towers.NextFloor is not null);
         TopNote.SetActive(Towers.NextFloor is null);
         TokenDot.SetActive(data.redBool);
@@ -116,7 +116,7 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows, IReopens
     private void ShowFirstTime(TowerOneData data)
     {
         wasFilled = true;
-        Countdown.Show(leftTimeText, Deadline.In(TimeSpan.FromMilliseconds(data.resTimes)), TimeLeft);
+        Countdown.Show(LeftTimeText, Deadline.In(TimeSpan.FromMilliseconds(data.resTimes)), TimeLeft);
         List.MoveTo(NextRow, StoreyBelowTop);
         if (!IsAfterLevel) Towers.SeenCoins = data.piggyBank?.gold ?? 0;
         if (IsSky) GreetInSkyTower();
@@ -130,7 +130,7 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows, IReopens
     private void GreetInSkyTower()
     {
         Towers.SetHasEnterActivity();
-        if (Towers.IsActived() && TowerGuide.GoOn(this)) return;
+        if (Towers.IsActivated() && TowerGuide.GoOn(this)) return;
         if (AchievementDataManager.Instance.PopUps.IsHaveTowerAchievementReward()) return;
         if (IsAfterLevel && Towers.LastResult is { success: false } lost) TowerSaleGift.OfferAfter(lost);
     }
@@ -138,7 +138,7 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows, IReopens
     private void RefreshOffer() => SaleGiftEntryObj.SetActive(IsSky && SaleGiftManager.Instance.IsHaveWanTowerGiftShown());
 
     /// <summary>Asks for the tower before it sells a ticket, because the free ones of a new day come with the answer.</summary>
-    private void OnChanllengeBtnClick()
+    private void OnChallengeBtnClick()
     {
         if (HasTicket) OpenFloor();
         else Towers.LoadTower(tower, () =>

@@ -71,7 +71,7 @@ public sealed class TowerPlayerSetup : IPlayerSetup
         var choice = HomeUi.Find<TowerCharacterChoicePanel>(GameState.TowerCharacterChoicePanel)!;
         foreach (var character in choice.Picker.Listed.Take(3).ToList()) choice.Picker.Toggle(character.Id);
         choice.OnOkBtnCallBack();
-        App.Current.RunUntil(() => battlePanel.Current != null);
+        App.Current.RunUntil(() => BattlePanel.Current != null);
         App.Current.Run(6);
         if (state == GameState.TowerUsePropDialog)
         {
@@ -79,7 +79,7 @@ public sealed class TowerPlayerSetup : IPlayerSetup
             return;
         }
 
-        battlePanel.Current!.OnHandleAutoPuzzle();
+        BattlePanel.Current!.OnHandleAutoPuzzle();
         App.Current.RunUntil(() => UIManager.Instance.IsContainSomeUi(state));
     }
 

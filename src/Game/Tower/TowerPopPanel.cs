@@ -12,7 +12,7 @@ public sealed class TowerPopPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
         Refresh();
     }
 
@@ -21,7 +21,7 @@ public sealed class TowerPopPanel : Component
         var towers = TowerDataManager.Instance;
         ActivityTimeText.Text = towers.GetPosterTime();
         var (player, kit) = (PlayerDataManager.Instance, (Kit)towers.GetLevelKitId());
-        KitNameText.Text = player.GetKitDataById(kit) is { } known ? Texts.Get(known.kitNameID) : "";
+        KitNameText.Text = player.GetKitDataById(kit) is { } known ? Texts.Get(known.KitNameID) : "";
         PosterText.Text = Texts.Get(player.IsAllLevelUnLockInKit(kit) ? TextId.TowerPaysGoods : TextId.TowerPaysModels);
     }
 

@@ -11,11 +11,11 @@ public sealed class TowerPropsChoicePanel : DataPanelBase
 {
     private TowerLevelconfig? floor;
 
-    public Text titleText = null!;
-    public RewardPicture puzzleImage = null!;
-    public Text puzzleNameText = null!;
-    public Text rewardNumText = null!;
-    public TowerPropsItem towerPropsItem = null!;
+    public Text TitleText = null!;
+    public RewardPicture PuzzleImage = null!;
+    public Text PuzzleNameText = null!;
+    public Text RewardNumText = null!;
+    public TowerPropsItem TowerPropsItem = null!;
 
     private List<TowerPropsItem> Items { get; set; } = [];
 
@@ -25,13 +25,13 @@ public sealed class TowerPropsChoicePanel : DataPanelBase
 
         floor = shown;
         var level = (PuzzleName)floor.levelId;
-        titleText.Text = Texts.Get(TextId.TowerFloor, floor.towerId);
-        puzzleImage.ShowLevel(level);
-        puzzleNameText.Text = PlayerDataManager.Instance.getLevelDataByID(level) is { } known
-            ? LanguageManager.Instance.GetInfoByLevelNameID(known.nameID)
+        TitleText.Text = Texts.Get(TextId.TowerFloor, floor.towerId);
+        PuzzleImage.ShowLevel(level);
+        PuzzleNameText.Text = PlayerDataManager.Instance.getLevelDataByID(level) is { } known
+            ? LanguageManager.Instance.GetInfoByLevelNameID(known.NameID)
             : "";
-        rewardNumText.Text = Texts.Times(floor.integralReward);
-        Items = towerPropsItem.ShowCopies(TowerDataManager.Instance.Towers?.buyGoodPriceList ?? [], (item, offer) => item.Show(offer));
+        RewardNumText.Text = Texts.Times(floor.integralReward);
+        Items = TowerPropsItem.ShowCopies(TowerDataManager.Instance.Towers?.buyGoodPriceList ?? [], (item, offer) => item.Show(offer));
     }
 
     public override void Reset()

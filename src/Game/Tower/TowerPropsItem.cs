@@ -13,26 +13,26 @@ public sealed class TowerPropsItem : Component
     /// <summary>Whose levels it is bought for.</summary>
     public BuyPropItemType ItemType = BuyPropItemType.AttributeTower;
 
-    public RewardPicture iconImage = null!;
-    public Text nameText = null!;
-    public Text tipDesText = null!;
-    public Text ownNumText = null!;
-    public SceneObject selectImage = null!;
-    public SceneObject addImage = null!;
+    public RewardPicture IconImage = null!;
+    public Text NameText = null!;
+    public Text TipDesText = null!;
+    public Text OwnNumText = null!;
+    public SceneObject SelectImage = null!;
+    public SceneObject AddImage = null!;
 
     /// <summary>The empty box of a prop that could be taken along.</summary>
-    public SceneObject emptyImage = null!;
+    public SceneObject EmptyImage = null!;
 
     public GoodsType Prop => (GoodsType)offer.goodsId;
 
-    public bool IsChosen => selectImage.ActiveSelf;
+    public bool IsChosen => SelectImage.ActiveSelf;
 
     public void Show(BuyGoodsPrice shown)
     {
         offer = shown;
-        iconImage.ShowGoods(Prop);
-        nameText.Text = GoodItemsManager.Instance.GetIconName(Prop);
-        tipDesText.Text = GoodItemsManager.Instance.GetGoodsDescription(Prop);
+        IconImage.ShowGoods(Prop);
+        NameText.Text = GoodItemsManager.Instance.GetIconName(Prop);
+        TipDesText.Text = GoodItemsManager.Instance.GetGoodsDescription(Prop);
         Choose(false);
     }
 
@@ -41,20 +41,20 @@ public sealed class TowerPropsItem : Component
     private void ShowCount()
     {
         var count = PlayerDataManager.Instance.GetGoods(Prop);
-        ownNumText.Text = Texts.Times(count);
-        addImage.SetActive(count < 1);
-        emptyImage.SetActive(count > 0 && !IsChosen);
+        OwnNumText.Text = Texts.Times(count);
+        AddImage.SetActive(count < 1);
+        EmptyImage.SetActive(count > 0 && !IsChosen);
     }
 
     private void Choose(bool isChosen)
     {
-        selectImage.SetActive(isChosen);
+        SelectImage.SetActive(isChosen);
         ShowCount();
     }
 
     private void OnBgBtnClick()
     {
-        if (!addImage.ActiveSelf) Choose(!IsChosen);
+        if (!AddImage.ActiveSelf) Choose(!IsChosen);
         else UIManager.Instance.ShowUIWithInputData(
             GameState.TowerPropsBuyPanel, UIGroup.SECOND, new object[] { offer, ItemType });
     }

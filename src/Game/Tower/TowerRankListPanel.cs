@@ -55,7 +55,7 @@ public sealed class TowerRankListPanel : Component
         {
             Score = Texts.Get(TextId.TowerFloor, row.score),
             Character = (CharacterEnum)row.charactor,
-            Form = (CharactorLevel)row.charactorColor,
+            Form = (CharacterForm)row.charactorColor,
             Pet = (PetEnum)row.petId,
         };
 

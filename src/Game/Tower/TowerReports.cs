@@ -23,11 +23,11 @@ internal static class TowerReports
 
     private static void ReportSkyFloor(TowerChallengeLevelFinishData result, TowerLevelconfig floor)
     {
-        var time = (int)UserDataManager.Instance.GetFloat(PuzzleManager.Instance.currentLevelFinishTimeKey, 0, KeyStore.Account);
+        var time = (int)UserDataManager.Instance.GetFloat(PuzzleManager.Instance.CurrentLevelFinishTimeKey, 0, KeyStore.Account);
         var garden = floor.tags == 0 ? 0 : Math.Min(SecondWorldManager.Instance.GetGardenLevel(floor.tags), floor.gardenLevelLimit);
         ThinkingMgr.Instance.Dispatch(
             ThinkingEventKey.tower_result, result.success ? 1 : 0, result.towerId, Scoring.GetSecondWorldReportState(),
-            Scoring.GetIsTriggerBurnFalg(), (float)time, garden);
+            Scoring.GetIsTriggerBurnFlag(), (float)time, garden);
     }
 
     /// <summary>One digit for each prop, after a leading 1.</summary>
@@ -39,7 +39,7 @@ internal static class TowerReports
     private static bool Has(GoodsType prop) => Scoring.Buffs.Items.Contains(prop);
 
     private static int PropsAtWork() => 10000
-        + (Scoring.triggerBurnPiece ? 1000 : 0)
-        + (Scoring.triggerDelayTime ? 100 : 0)
-        + Scoring.changeComboCount;
+        + (Scoring.TriggerBurnPiece ? 1000 : 0)
+        + (Scoring.TriggerDelayTime ? 100 : 0)
+        + Scoring.ChangeComboCount;
 }

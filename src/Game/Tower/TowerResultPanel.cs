@@ -49,14 +49,14 @@ public sealed class TowerResultPanel : ScoredResultScreen
         get
         {
             var factors = PlacementScore.Sum(Scoring.GetNormalCombosCount(), Scoring.GetBurnCombosCount());
-            return (int)MathF.Ceiling(factors / Math.Max(1, Scoring.curLevelTotalPieceCount) * PlacementScore.Thousandths);
+            return (int)MathF.Ceiling(factors / Math.Max(1, Scoring.CurLevelTotalPieceCount) * PlacementScore.Thousandths);
         }
     }
 
     protected override void OnStart()
     {
         base.OnStart();
-        DetailBtn.SetActive(!SecondWorldManager.Instance.isAutoOperate);
+        DetailBtn.SetActive(!SecondWorldManager.Instance.IsAutoOperate);
         Towers.ReportResult(OnResult);
         this.Listen(AdsMgr.Instance.InterstitialClosed, OnInterstitialClosed);
     }
@@ -73,7 +73,7 @@ public sealed class TowerResultPanel : ScoredResultScreen
         OutcomeText.Text = Texts.Get(data.success ? TextId.TowerFloorBuilt : TextId.TowerFloorMissed, data.towerId);
         var status = data.success ? TowerLevelChanllengeStatus.hadChanllenged : TowerLevelChanllengeStatus.canChanllenge;
         Storey.Show(new(data.towerId, data.levelId, 0, status), data.towerTypeId);
-        Storey.selectedImage.SetActive(true);
+        Storey.SelectedImage.SetActive(true);
         TipText.Text = TipFor(data);
         FailObj.SetActive(!data.success);
         Celebration.SetActive(data.success);
@@ -97,7 +97,7 @@ public sealed class TowerResultPanel : ScoredResultScreen
         Animate.Int(ScoreText, () => shown, value => ScoreText.Text = Texts.Number(shown = value), score, FillSeconds);
         var share = Math.Min((float)score / Math.Max(goal, 1), 1);
         Animate.Float(Fill, () => Fill.FillAmount, value => Fill.FillAmount = value, share, FillSeconds);
-        BufferText.Text = Scoring.changeComboCount > 0 ? Texts.Get(TextId.TowerPropsHelped, Scoring.changeComboCount) : "";
+        BufferText.Text = Scoring.ChangeComboCount > 0 ? Texts.Get(TextId.TowerPropsHelped, Scoring.ChangeComboCount) : "";
     }
 
     private void ShowReward(TowerChallengeLevelFinishData data)

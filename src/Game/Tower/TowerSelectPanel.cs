@@ -19,7 +19,7 @@ public sealed class TowerSelectPanel : Component
     public GoodsCounter PropertyTickets = null!;
     public TowerCard Sky = null!;
     public TowerCard AttributeTower = null!;
-    public SceneObject moreDesObj = null!;
+    public SceneObject MoreDesObj = null!;
 
     private bool wasFilled;
 
@@ -32,7 +32,7 @@ public sealed class TowerSelectPanel : Component
     {
         this.Listen(Towers.Changed, Refresh);
         this.Listen(Towers.OnRefreshEntranceAction, Refresh);
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
         NewDayReload.Add(this, () => Towers.Load());
         if (Towers.Towers is null) Towers.Load();
         else Refresh();

@@ -31,7 +31,7 @@ public sealed class TowerTokenExchange : DataPanelBase
 
         var kit = (Kit)Towers.GetLevelKitId();
         KitPicture.ShowKit(kit);
-        KitName.Text = PlayerDataManager.Instance.GetKitDataById(kit) is { } known ? Texts.Get(known.kitNameID) : "";
+        KitName.Text = PlayerDataManager.Instance.GetKitDataById(kit) is { } known ? Texts.Get(known.KitNameID) : "";
         TokenText.Text = Texts.Number(Tokens);
         Refresh(list);
         ScrollToStep();
@@ -91,7 +91,7 @@ public sealed class TowerTokenExchange : DataPanelBase
 
     private void OnGotoKitDetailsBtnClick()
     {
-        PlayerDataManager.Instance.currentKit = (Kit)Towers.GetLevelKitId();
+        PlayerDataManager.Instance.CurrentKit = (Kit)Towers.GetLevelKitId();
         HomeUi.Close(GameState.TowerTokenExchange, GameState.TowerMainPanel);
         UIManager.Instance.GoTo(GameState.KitInfoPanel);
     }

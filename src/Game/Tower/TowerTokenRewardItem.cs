@@ -11,8 +11,8 @@ public sealed class TowerTokenRewardItem : Component
     private TowerTokenExchange? exchange;
 
     public RewardPicture Picture = null!;
-    public Text numText = null!;
-    public SceneObject alreadyOwnObj = null!;
+    public Text NumText = null!;
+    public SceneObject AlreadyOwnObj = null!;
 
     public void Show(TowerRewardData shown, TowerTokenExchange panel)
     {
@@ -20,8 +20,8 @@ public sealed class TowerTokenRewardItem : Component
         var isLevel = reward.type == TowerRewardData.Level;
         if (isLevel) Picture.ShowLevel((PuzzleName)reward.goodId);
         else Picture.ShowGoods((GoodsType)reward.goodId);
-        numText.Text = isLevel ? "" : Texts.Times(reward.goodSum);
-        alreadyOwnObj.SetActive(isLevel && PlayerDataManager.Instance.GetIsUnLock((PuzzleName)reward.goodId));
+        NumText.Text = isLevel ? "" : Texts.Times(reward.goodSum);
+        AlreadyOwnObj.SetActive(isLevel && PlayerDataManager.Instance.GetIsUnLock((PuzzleName)reward.goodId));
     }
 
     private void OnExplain()

@@ -10,7 +10,7 @@ public sealed class TowerTokenTaskItem : Component
     private TowerScoreData step = new(0, 0, default, []);
     private TowerTokenExchange? exchange;
 
-    public Text exchangeNumText = null!;
+    public Text ExchangeNumText = null!;
     public Image Fill = null!;
     public TowerTokenRewardItem RewardItem = null!;
     public SceneObject ReceiveButton = null!;
@@ -21,7 +21,7 @@ public sealed class TowerTokenTaskItem : Component
     public void Show(TowerScoreData shown, int from, int tokens, TowerTokenExchange panel)
     {
         (step, exchange) = (shown, panel);
-        exchangeNumText.Text = Texts.Number(step.exchageNum);
+        ExchangeNumText.Text = Texts.Number(step.exchageNum);
         Fill.FillAmount = Math.Clamp((tokens - from) / (float)Math.Max(step.exchageNum - from, 1), 0, 1);
         ReceiveButton.SetActive(step.status == TowerTokenTaskStatus.CanReceive);
         FinishedImage.SetActive(step.status == TowerTokenTaskStatus.Received);

@@ -14,7 +14,7 @@ public sealed class TowerUsePropDialog : Component
 
     private static TowerDataManager Towers => TowerDataManager.Instance;
 
-    private static battlePanel? Level => HomeUi.Find<battlePanel>(GameState.BattleUI);
+    private static BattlePanel? Level => HomeUi.Find<BattlePanel>(GameState.BattleUI);
 
     protected override void OnStart()
     {

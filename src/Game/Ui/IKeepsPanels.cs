@@ -4,5 +4,5 @@ namespace Brenvale.Game.Ui;
 public interface IKeepsPanels
 {
     /// <summary>What was open when the scene began.</summary>
-    List<GameState> currentShowGameStates { get; }
+    List<GameState> CurrentShowGameStates { get; }
 }

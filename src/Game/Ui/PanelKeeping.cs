@@ -5,15 +5,15 @@ public static class PanelKeeping
 {
     public static void RecordCurrentShowUIState(this IKeepsPanels keeper)
     {
-        keeper.currentShowGameStates.Clear();
-        keeper.currentShowGameStates.AddRange(UIManager.Instance.UIStateList);
+        keeper.CurrentShowGameStates.Clear();
+        keeper.CurrentShowGameStates.AddRange(UIManager.Instance.UIStateList);
     }
 
-    public static void HideAllRecoredUIState(this IKeepsPanels keeper) => UIManager.Instance.UnActiveUIObj(keeper.currentShowGameStates);
+    public static void HideAllRecoredUIState(this IKeepsPanels keeper) => UIManager.Instance.UnActiveUIObj(keeper.CurrentShowGameStates);
 
-    public static void ShowAllRecordUIState(this IKeepsPanels keeper) => UIManager.Instance.ActiveUIObj(keeper.currentShowGameStates);
+    public static void ShowAllRecordUIState(this IKeepsPanels keeper) => UIManager.Instance.ActiveUIObj(keeper.CurrentShowGameStates);
 
-    public static void ClearRecordStateData(this IKeepsPanels keeper) => keeper.currentShowGameStates.Clear();
+    public static void ClearRecordStateData(this IKeepsPanels keeper) => keeper.CurrentShowGameStates.Clear();
 
     public static void ClearEndOperate(this IShowManager manager) => manager.EndAction = null;
 

@@ -15,7 +15,7 @@ public sealed class SharedPanelsPlayerSetup : IPlayerSetup
         {
             GameState.CommonDialog => () =>
                 Panels.ShowDialog(new(Texts.Get(TextId.QuitQuestion)) { IsQuestion = true }),
-            GameState.CommonConfirmDialog => () => Panels.ShowCommonConfirmDialog(new() { infoID = TextId.ActivityEnded }),
+            GameState.CommonConfirmDialog => () => Panels.ShowCommonConfirmDialog(new() { InfoID = TextId.ActivityEnded }),
             GameState.CommonTwoConfirmDialog => () => Panels.ShowCommonTwoConfirmDialog(Question, Texts.Get(TextId.LotteryDontAskAgain)),
             GameState.CommonProgressDialog => () => Panels.ShowCommonProgressDialog(Question, "10 / 50"),
             GameState.ToastPrefab => () => Panels.ShowToast(Texts.Get(TextId.NotEnough)),
@@ -27,9 +27,9 @@ public sealed class SharedPanelsPlayerSetup : IPlayerSetup
                 state, UIGroup.SECOND, new CommonBuyGoodsData((int)GoodsType.Hammer, (int)GoodsType.Diamond, 30)),
             GameState.CommonBuyPanel => () => Panels.ShowCommonBuy(new CommonBuyData
             {
-                buyItem = PayProductEnum.RemoveAd_Id,
-                title = Texts.Get(TextId.RemoveAdsTitle),
-                desc = Texts.Get(TextId.RemoveAdsDescription),
+                BuyItem = PayProductEnum.RemoveAd_Id,
+                Title = Texts.Get(TextId.RemoveAdsTitle),
+                Desc = Texts.Get(TextId.RemoveAdsDescription),
             }),
             _ => null,
         };

@@ -9,11 +9,11 @@ public sealed partial class UIManager
     public void ShowCommonDialog(
         CommonDialogEnum commonDlgEnum,
         Action? sureAction = null,
-        Action? cancleAction = null,
+        Action? cancelAction = null,
         UIGroup group = UIGroup.SECOND,
         bool isChangeZorder = false)
     {
-        if (_canShowNormal) ShowCommonDialogOnLogin(commonDlgEnum, sureAction, cancleAction, group, isChangeZorder);
+        if (canShowNormal) ShowCommonDialogOnLogin(commonDlgEnum, sureAction, cancelAction, group, isChangeZorder);
     }
 
     /// <summary>A dialog with preset texts and a number in its row of a currency.</summary>
@@ -21,25 +21,25 @@ public sealed partial class UIManager
         CommonDialogEnum commonDlgEnum,
         int iNum,
         Action? sureAction = null,
-        Action? cancleAction = null,
+        Action? cancelAction = null,
         UIGroup uiGroup = UIGroup.FIRST,
         bool isChangeZorder = false)
     {
-        if (_canShowNormal)
-            Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancleAction, isChangeZorder, iNum);
+        if (canShowNormal)
+            Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancelAction, isChangeZorder, iNum);
     }
 
     /// <summary>Shows an error message.</summary>
     public void ShowCommonDialog(string descri)
     {
-        if (_canShowNormal) Show<CommonDialog>(GameState.CommonDialog, UIGroup.SECOND)?.Init(CommonDialogEnum.ErrorTips, descri: descri);
+        if (canShowNormal) Show<CommonDialog>(GameState.CommonDialog, UIGroup.SECOND)?.Init(CommonDialogEnum.ErrorTips, descri: descri);
     }
 
     /// <summary>A dialog with the caller's texts, once the player's data is there.</summary>
     [ReturnsLive]
     public SceneObject? ShowDialog(DialogData data, UIGroup group = UIGroup.SECOND)
     {
-        if (!_canShowNormal || ShowUI(GameState.CommonDialog, group) is not { } shown) return null;
+        if (!canShowNormal || ShowUI(GameState.CommonDialog, group) is not { } shown) return null;
         shown.Get<CommonDialog>()?.Init(data);
         return shown;
     }
@@ -48,10 +48,10 @@ public sealed partial class UIManager
     public void ShowCommonDialogOnLogin(
         CommonDialogEnum commonDlgEnum,
         Action? sureAction = null,
-        Action? cancleAction = null,
+        Action? cancelAction = null,
         UIGroup uiGroup = UIGroup.FIRST,
         bool isChangeZorder = false) =>
-        Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancleAction, isChangeZorder);
+        Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancelAction, isChangeZorder);
 
     /// <summary>A dialog with the caller's texts that also shows before the player's data is there.</summary>
     /// <param name="lockState">Keeps the dialog open when all panels are hidden.</param>
@@ -65,10 +65,10 @@ public sealed partial class UIManager
         string yesText = "",
         string noText = "",
         Action? sureAction = null,
-        Action? cancleAction = null,
+        Action? cancelAction = null,
         UIGroup group = UIGroup.SECOND) =>
         Show<CommonProgressDialog>(GameState.CommonProgressDialog, group)?.Init(bodyInfoText, progressText, yesText, noText,
-            sureAction, cancleAction);
+            sureAction, cancelAction);
 
     /// <summary>A yes/no dialog with a checkbox.</summary>
     public void ShowCommonTwoConfirmDialog(
@@ -77,10 +77,10 @@ public sealed partial class UIManager
         string yesText = "",
         string noText = "",
         Action? sureAction = null,
-        Action? cancleAction = null,
+        Action? cancelAction = null,
         Action<bool>? tipsClickAction = null,
         UIGroup group = UIGroup.SECOND) => Show<CommonTwoConfirmDialog>(GameState.CommonTwoConfirmDialog, group)?.Init(
-            bodyInfoText, tipsText, yesText, noText, sureAction, cancleAction, tipsClickAction);
+            bodyInfoText, tipsText, yesText, noText, sureAction, cancelAction, tipsClickAction);
 
     /// <summary>A message dialog with one button.</summary>
     public void ShowCommonConfirmDialog(CommonConfirmDialogData data, UIGroup group = UIGroup.SECOND) =>

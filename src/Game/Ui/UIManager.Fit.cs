@@ -32,7 +32,7 @@ public sealed partial class UIManager
         };
     }
 
-    private CanvasScaler? ScalerOf(UIGroup group) => uiCanvasList.Count == 0 ? null : uiCanvasList[(int)group].Get<CanvasScaler>();
+    private CanvasScaler? ScalerOf(UIGroup group) => UiCanvasList.Count == 0 ? null : UiCanvasList[(int)group].Get<CanvasScaler>();
 
     private void Fit(PanelInfo panel)
     {

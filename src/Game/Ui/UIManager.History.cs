@@ -105,7 +105,7 @@ public sealed partial class UIManager
         if (GetObjByGameState(screen)?.Get<IReopens>() is { } own) return own.Reopener;
 
         var layer = GetObjByGameState(screen)?.Parent;
-        var group = (UIGroup)Math.Max(uiCanvasList.FindIndex(canvas => canvas.Owner == layer), 0);
+        var group = (UIGroup)Math.Max(UiCanvasList.FindIndex(canvas => canvas.Owner == layer), 0);
         return () => ShowUI(screen, group) != null;
     }
 

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Ui;
 /// <summary>Queries about the open panels.</summary>
 public sealed partial class UIManager
 {
-    private GameState _currentSelectMainPanel = GameState.MyWorld;
+    private GameState currentSelectMainPanel = GameState.MyWorld;
 
     public GameState GetCurrentState() => UIStateList.LastOrDefault();
 
@@ -43,13 +43,13 @@ public sealed partial class UIManager
     public bool IsContainMainUi() => IsContainSomeUi(GameState.MainUI);
 
     /// <summary>Either of the two is enough.</summary>
-    public bool IsContainWorldChiceUiAndMainUi() => IsContainMainUi() || IsContainWorldChoicePanelUi();
+    public bool IsContainWorldChoiceUiAndMainUi() => IsContainMainUi() || IsContainWorldChoicePanelUi();
 
     /// <summary>The main page that was shown last.</summary>
-    public GameState GetCurrentSelectMainPanel() => _currentSelectMainPanel;
+    public GameState GetCurrentSelectMainPanel() => currentSelectMainPanel;
 
-    public void SetCurrentSelectMainPanel(GameState selectMainPanel) => _currentSelectMainPanel = selectMainPanel;
+    public void SetCurrentSelectMainPanel(GameState selectMainPanel) => currentSelectMainPanel = selectMainPanel;
 
     /// <summary>The camera that all panels are seen through.</summary>
-    public Camera? GetUICamera() => uiCanvasList.Count > 0 ? uiCanvasList[0].Camera : UiCamera.Current;
+    public Camera? GetUICamera() => UiCanvasList.Count > 0 ? UiCanvasList[0].Camera : UiCamera.Current;
 }

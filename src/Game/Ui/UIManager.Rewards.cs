@@ -13,8 +13,8 @@ public sealed partial class UIManager
     {
         if (data is null) return;
         ShowAnimation(
-            data.commonAnimationTypes, data.endPos, data.uiGroup, data.finishAction, data.spArr, data.numArr,
-                canvasOrder: data.canvasOrder);
+            data.CommonAnimationTypes, data.EndPos, data.UiGroup, data.FinishAction, data.SpArr, data.NumArr,
+                canvasOrder: data.CanvasOrder);
     }
 
     /// <summary>Flies rewards to their counters, above all screens and dialogs unless another group is named.</summary>
@@ -50,12 +50,12 @@ public sealed partial class UIManager
     /// </summary>
     public sealed class ShowAnimationData
     {
-        public List<CommonAnimationType> commonAnimationTypes = [];
-        public List<Vector3> endPos = [];
-        public UIGroup uiGroup = UIGroup.SECOND;
-        public Action? finishAction;
-        public List<Sprite>? spArr;
-        public List<int>? numArr;
-        public int canvasOrder;
+        public List<CommonAnimationType> CommonAnimationTypes = [];
+        public List<Vector3> EndPos = [];
+        public UIGroup UiGroup = UIGroup.SECOND;
+        public Action? FinishAction;
+        public List<Sprite>? SpArr;
+        public List<int>? NumArr;
+        public int CanvasOrder;
     }
 }

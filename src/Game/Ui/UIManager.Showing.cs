@@ -16,13 +16,13 @@ public sealed partial class UIManager
     [ReturnsLive]
     public SceneObject? ShowUI(GameState state, UIGroup group = UIGroup.FIRST, bool lockState = false)
     {
-        if (uiCanvasList.Count == 0) return null;
+        if (UiCanvasList.Count == 0) return null;
 
         RemoveStateUI(state);
         U2Utils.DebugLog("[ShowUI] state = " + state);
 
         var panel = PanelTable.Of(state);
-        if (Has(panel, PanelTraits.MainPage)) _currentSelectMainPanel = state;
+        if (Has(panel, PanelTraits.MainPage)) currentSelectMainPanel = state;
         stateChanged.Value.Raise(state);
         if (panel is null) return null;
         hasOpened = true;
@@ -56,7 +56,7 @@ public sealed partial class UIManager
 
     private static string TemplateOf(PanelInfo panel)
     {
-        var isFirstLevel = Has(panel, PanelTraits.HasGuideVariant) && PuzzleManager.Instance.currentLevel == PuzzleName.Windmill;
+        var isFirstLevel = Has(panel, PanelTraits.HasGuideVariant) && PuzzleManager.Instance.CurrentLevel == PuzzleName.Windmill;
         return isFirstLevel ? panel.Template + GuideVariant : panel.Template;
     }
 
@@ -102,7 +102,7 @@ public sealed partial class UIManager
     [ReturnsLive]
     private SceneObject? CreatePanel(string pathInResource, UIGroup group)
     {
-        if (Resources.Load<SceneObject>(pathInResource) is { } template) return template.Copy(uiCanvasList[(int)group].Owner);
+        if (Resources.Load<SceneObject>(pathInResource) is { } template) return template.Copy(UiCanvasList[(int)group].Owner);
         Log.Warning($"There is no panel {pathInResource}.");
         return null;
     }

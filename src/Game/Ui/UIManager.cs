@@ -13,10 +13,10 @@ public sealed partial class UIManager : KeptSingleton<UIManager>
     private static readonly AppLocal<Signal<GameState>> stateChangeFinished = new(() => new());
 
     /// <summary>The layers in the order of <see cref="UIGroup"/>.</summary>
-    public List<Canvas> uiCanvasList = [];
+    public List<Canvas> UiCanvasList = [];
 
     // The usual dialogs refer to the player's data, so they wait until it is there.
-    private bool _canShowNormal;
+    private bool canShowNormal;
 
     /// <summary>Raised with a state that is about to be shown, before its panel is made.</summary>
     public static Signal<GameState> OnGameStateChanged => stateChanged.Value;
@@ -50,5 +50,5 @@ public sealed partial class UIManager : KeptSingleton<UIManager>
     {
     }
 
-    private void OnLoadDataComplate(bool isLoaded) => _canShowNormal = true;
+    private void OnLoadDataComplate(bool isLoaded) => canShowNormal = true;
 }

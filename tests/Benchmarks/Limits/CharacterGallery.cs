@@ -12,8 +12,8 @@ internal static class CharacterGallery
     public static IEnumerable<Figure> Figures()
     {
         using var game = new MeasuredGame(PlayerStage.FirstCity);
-        var all = CharactorDataManager.Instance.allCharactorDatas;
-        for (var i = 0; all.Count < Characters; i++) all.Add(new CharactorData(all[i].metaData));
+        var all = CharacterDataManager.Instance.AllCharacterDatas;
+        for (var i = 0; all.Count < Characters; i++) all.Add(new CharacterData(all[i].MetaData));
         UIManager.Instance.ShowCharactorsPanelByEnterType();
         game.Settle();
 

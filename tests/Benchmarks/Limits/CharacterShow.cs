@@ -11,20 +11,20 @@ internal static class CharacterShow
 {
     private const int FramesOfSlide = 40;
 
-    private static CharactorShowManager Show => CharactorShowManager.Instance;
+    private static CharacterShowManager Show => CharacterShowManager.Instance;
 
     public static IEnumerable<Figure> Figures()
     {
         using var game = new MeasuredGame(PlayerStage.FirstCity);
-        var characters = CharactorDataManager.Instance.allCharactorDatas.Where(data => data.IsOpen()).ToList();
+        var characters = CharacterDataManager.Instance.AllCharacterDatas.Where(data => data.IsOpen()).ToList();
         foreach (var character in characters)
         {
-            CharactorDataManager.Instance.UnLockCharactorById(character.Id);
-            AssetProvider.Instance.downloadODR(character.characterEnum.ToString());
+            CharacterDataManager.Instance.UnLockCharactorById(character.Id);
+            AssetProvider.Instance.DownloadBundle(character.CharacterEnum.ToString());
         }
 
         game.Settle();
-        Show.ShowCharctor(CharacterEnum.LILI);
+        Show.ShowCharacter(CharacterEnum.LILI);
         game.App.RunUntil(() => Show.IsEnterScene);
         game.Settle();
         Measure.WarmUp(game.App);
@@ -37,8 +37,8 @@ internal static class CharacterShow
     /// <summary>The longest frame of one slide.</summary>
     private static double Slide(MeasuredGame game)
     {
-        var before = Show.CurrentCharactor;
-        var longest = game.FrameWith(Show.MoveRightCharactor);
+        var before = Show.CurrentCharacter;
+        var longest = game.FrameWith(Show.MoveRightCharacter);
         for (var i = 0; i < FramesOfSlide; i++)
         {
             // Work in the background gets some of the time that it has between a window's frames.
@@ -46,6 +46,6 @@ internal static class CharacterShow
             longest = Math.Max(longest, Measure.Milliseconds(() => game.App.Frames()));
         }
 
-        return Show.CurrentCharactor != before ? longest : throw new InvalidOperationException($"The show stays at {before}.");
+        return Show.CurrentCharacter != before ? longest : throw new InvalidOperationException($"The show stays at {before}.");
     }
 }

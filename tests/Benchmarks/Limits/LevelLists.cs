@@ -27,7 +27,7 @@ internal static class LevelLists
         var (panel, turn) = (search.Get<SearchLevelPanel>()!, 0);
         var letter = Measure.Median(21, () => game.FrameWith(() =>
         {
-            panel.m_input.Text = ++turn % 2 == 0 ? "m" : "i";
+            panel.Input.Text = ++turn % 2 == 0 ? "m" : "i";
             panel.OnClickSearchBtHandler();
         }));
         yield return new("Search: a typed letter with its hits, median", letter, "ms", Figure.FrameMilliseconds);
@@ -69,8 +69,8 @@ internal static class LevelLists
         for (var i = 0; i < Cities; i++)
         {
             var (city, levels) = ((City)(1000 + i), Enumerable.Range(100_000 + i * LevelsPerCity, LevelsPerCity).ToList());
-            player.cityDataDic[city] = player.cityDataDic[City.Kyoto] with { cityIndex = city, levelIdList = levels };
-            foreach (var level in levels) player.levelDataDic[(PuzzleName)level] = player.levelDataDic[PuzzleName.Windmill];
+            player.CityDataDic[city] = player.CityDataDic[City.Kyoto] with { CityIndex = city, LevelIdList = levels };
+            foreach (var level in levels) player.LevelDataDic[(PuzzleName)level] = player.LevelDataDic[PuzzleName.Windmill];
         }
     }
 }

@@ -40,7 +40,7 @@ internal static class LoginLoading
         GameStart.Open(app);
         app.RunUntil(() => PreparedPlayers.HasLanded);
         app.RunUntilIdle();
-        if (Player.levelDataDic.ContainsKey((PuzzleName)free[^1])) return app;
+        if (Player.LevelDataDic.ContainsKey((PuzzleName)free[^1])) return app;
         throw new InvalidOperationException("The added levels were not loaded.");
     }
 

@@ -18,7 +18,7 @@ public class LiveRows
         app = new App();
         view = Add<ScrollView>(new SceneObject("Canvas").Add<Canvas>().Owner, 700, 1200);
         view.Owner.Add<RectMask>();
-        view.Owner.Add<ScrollRectHelper>().snappToItemPos = true;
+        view.Owner.Add<ScrollRectHelper>().SnapToItemPos = true;
         var column = Add<ColumnLayout>(view.Owner, 700, 100);
         column.Owner.Add<FitContent>().Axes = Axes.Height;
         view.Content = column.Rect;
@@ -42,9 +42,9 @@ public class LiveRows
         row.Add<ScrollClickHelper>();
         row.Add<ButtonExtent>();
         var scale = row.Add<ScrollScaleItemHelper>();
-        (scale.startValue, scale.endValue, scale.distanceToEndValue) = (new Vector3(0.8f), Vector3.One, 6);
+        (scale.StartValue, scale.EndValue, scale.DistanceToEndValue) = (new Vector3(0.8f), Vector3.One, 6);
         var fade = row.Add<ScrollFadeItemHelper>();
-        (fade.startValue, fade.endValue, fade.distanceToEndValue) = (0.3f, 1, 6);
+        (fade.StartValue, fade.EndValue, fade.DistanceToEndValue) = (0.3f, 1, 6);
         Add<Image>(row, 100, 100).Rect!.AnchoredPosition = new Vector2(-280, 0);
         Add<Text>(row, 300, 40).Text = $"Row {number}";
         Add<Image>(row, 160, 80).Owner.Add<Button>().Rect!.AnchoredPosition = new Vector2(250, 0);

@@ -12,9 +12,9 @@ public sealed class FirstLandingTests
         using var game = new TestGame(app => app.Get<LocalServer>().Start(), consent: null);
         new Hand(game.App).Click("RefuseBtn");
         var play = PuzzleManager.Instance;
-        game.App.RunUntil(() => play.pzCofig != null);
+        game.App.RunUntil(() => play.PzConfig != null);
 
-        Assert.Equal((PuzzleName.Windmill, 9), (play.currentLevel, play.getUISpriteName().Length));
+        Assert.Equal((PuzzleName.Windmill, 9), (play.CurrentLevel, play.GetUISpriteName().Length));
         Assert.NotNull(game.App.World.Find("A2_footprint"));
         Assert.Empty(game.Errors);
     }

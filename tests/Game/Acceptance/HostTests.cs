@@ -47,7 +47,7 @@ public sealed class HostTests
         game.App.Run(3);
 
         var dialog = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!;
-        Assert.Equal(Texts.Get(TextId.SaveRestored), dialog.bodyInfoText.Text);
+        Assert.Equal(Texts.Get(TextId.SaveRestored), dialog.BodyInfoText.Text);
     }
 
     /// <summary>The player either gets the saved game back or learns that it is gone.</summary>
@@ -68,7 +68,7 @@ public sealed class HostTests
             }
         });
 
-        Assert.Equal(Texts.Get(text), game.Hand.Sight.Find("CommonDialog").Get<CommonDialog>()!.bodyInfoText.Text);
+        Assert.Equal(Texts.Get(text), game.Hand.Sight.Find("CommonDialog").Get<CommonDialog>()!.BodyInfoText.Text);
         Assert.Equal(isKept, PlayerDataManager.Instance.GetGoods(GoodsType.Coin) == coins);
     }
 

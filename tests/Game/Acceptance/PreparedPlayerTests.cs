@@ -12,11 +12,11 @@ public sealed class PreparedPlayerTests
     public void AStageIsKeptByTheServerAndSurvivesARestart(PlayerStage stage, bool isFirstCityDone, int leastCoins)
     {
         using var game = new TestGame(stage);
-        Assert.Equal(stage == PlayerStage.New, PlayerDataManager.Instance.isFirstLogin);
+        Assert.Equal(stage == PlayerStage.New, PlayerDataManager.Instance.IsFirstLogin);
         game.Restart();
 
         var player = PlayerDataManager.Instance;
-        Assert.Equal(isFirstCityDone, player.IsCityComplete(player.cityOrder[0]));
+        Assert.Equal(isFirstCityDone, player.IsCityComplete(player.CityOrder[0]));
         Assert.InRange(player.GetGoods(GoodsType.Coin), leastCoins, leastCoins + 100_000);
         Assert.False(AntiCheatingManager.Instance.IsCheatingPlayer);
         GoodsCheck.CompareWithServer(game.App);

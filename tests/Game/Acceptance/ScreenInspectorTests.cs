@@ -38,7 +38,7 @@ public sealed class ScreenInspectorTests
         var bundle = new MemoryStream();
         BundleFile.Write(bundle, [("prefab/Faulty.xml", System.Text.Encoding.UTF8.GetBytes($"""<panel fill="true">{markup}</panel>"""))]);
         Bundle.Open(bundle.ToArray(), "faulty");
-        Resources.Load<SceneObject>("prefab/Faulty")!.Copy(stage.Panels.uiCanvasList[0].Owner);
+        Resources.Load<SceneObject>("prefab/Faulty")!.Copy(stage.Panels.UiCanvasList[0].Owner);
         stage.App.Run(2);
     }
 }

@@ -47,7 +47,7 @@ public sealed class ActivityHubTests : ActivityTest
 
         Click("SeeDetailsBtn");
         Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
-        Assert.Equal(Collection.GetLevelKitId(), (int)Player.currentKit);
+        Assert.Equal(Collection.GetLevelKitId(), (int)Player.CurrentKit);
 
         Game.Hand.Click(Panel<BackButton>(GameState.KitInfoPanel).Owner);
         Settle();
@@ -100,12 +100,12 @@ public sealed class ActivityHubTests : ActivityTest
     [Fact]
     public void TheChosenTabStaysInSightWhenAnotherActivityEnds()
     {
-        Player.firstWorldLevelCompleteCount = 1000;
+        Player.FirstWorldLevelCompleteCount = 1000;
         var running = Hub.RunningActivities(false);
         Assert.True(running.Count > 9);
         Open(running[running.Count / 2].Kind);
-        var strip = Panel<OverallActivityBar>(GameState.OverallActivtyBar).toggleRoot;
-        ((CalendarActivity)running[0]).UpdateActivityOpenSate((int)ActivityOpenStateEnum.Ended);
+        var strip = Panel<OverallActivityBar>(GameState.OverallActivtyBar).ToggleRoot;
+        ((CalendarActivity)running[0]).UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
         Settle(1.5f);
 
         var tab = strip.Owner.GetAllBelow<ActivityTab>().Single(tab => tab.Mark.IsActive);
@@ -118,7 +118,7 @@ public sealed class ActivityHubTests : ActivityTest
         Hub.OpenOverallActivityUI(OverallActivityType.Troy);
         Settle();
 
-        Assert.False(Hub.GetKitActivityIsOverAllActived(Hub.CurrentActivityType));
+        Assert.False(Hub.GetKitActivityIsOverAllActivated(Hub.CurrentActivityType));
     }
 
     [Fact]
@@ -166,7 +166,7 @@ public sealed class ActivityHubTests : ActivityTest
         Settle();
 
         var cells = Ui.GetObjByGameState(GameState.CommonRewardInfoPanel)!.GetAllBelow<CommonRewardInfoItem>();
-        Assert.Equal(["×50", "×3"], cells.Select(cell => cell.rewardNumText.Text));
+        Assert.Equal(["×50", "×3"], cells.Select(cell => cell.RewardNumText.Text));
         Click("CommonRewardInfoPanel/Shade");
         Assert.True(isClosed);
     }

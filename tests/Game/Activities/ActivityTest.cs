@@ -18,7 +18,7 @@ public abstract class ActivityTest : HomeTest
     {
         Unlock(FunctionIdType.LimitedCollect);
         // New players see the entrances one after the other.
-        Player.finishLevelNum = Math.Max(Player.finishLevelNum, 30);
+        Player.FinishLevelNum = Math.Max(Player.FinishLevelNum, 30);
         // Other events may end on the days that a test skips.
         PopupWindowManager.Instance.RemovePopupCallBack(GameState.CommonRewardInfoPanel);
     }
@@ -65,7 +65,7 @@ public abstract class ActivityTest : HomeTest
     {
         var (play, files, server) = (PuzzleManager.Instance, AssetProvider.Instance, Game.App.Get<LocalServer>());
         Game.App.Get<GameWatch>().Allow(".bundle");
-        play.onStartLevel.Add(level =>
+        play.OnStartLevel.Add(level =>
         {
             files.UseSimulatedPath = false;
             foreach (var bundle in BundleNames.ToPlay(level)) files.SetLevelDownLoaded(bundle);
@@ -92,7 +92,7 @@ public abstract class ActivityTest : HomeTest
     /// <summary>Counts as many finished levels as a function asks for.</summary>
     protected void Unlock(FunctionIdType function)
     {
-        Player.firstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(function);
+        Player.FirstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(function);
         Settle();
     }
 }

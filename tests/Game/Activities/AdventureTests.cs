@@ -75,7 +75,7 @@ public sealed class AdventureTests : ActivityTest
         Click(Roll);
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 60);
         Game.App.Get<LocalServer>().Start();
-        Click("CancleBtnObj");
+        Click("CancelBtnObj");
         Settle(2);
         Assert.True(Game.Hand.Sight.CanTouch(Roll));
         Assert.Equal(3, Board.FreeRolls);

@@ -35,7 +35,7 @@ public sealed class ChampionshipTests : ActivityTest
         Play();
         var result = Panel<ChampionshipsResultPanel>(GameState.ChampionshipsResultPanel);
         Text[] parts = [result.ModelScoreText, result.CharacterScoreText, result.ConstellationScoreText, result.CharacterGuardScoreText,
-            result.PropScoreText, result.OpeartorScoreText];
+            result.PropScoreText, result.OperatorScoreText];
         var score = Championships.Data!.champShipModel[0].score;
         var sum = parts.Sum(part => int.Parse(part.Text, NumberStyles.Number, CultureInfo.InvariantCulture));
         Assert.Equal((score, Texts.Number(score)), (sum, result.PuzzleScoreNumText.Text));
@@ -97,7 +97,7 @@ public sealed class ChampionshipTests : ActivityTest
         Assert.Contains(Texts.Get(TextId.NextRoundBegan), DialogText);
         Click("YesBtnObj");
         Settle(2);
-        Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar) && Championships.IsActivedNotDelay());
+        Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar) && Championships.IsActivatedNotDelay());
         Assert.Equal(OverallActivityType.Championships, Hub.GetCurrActivityType());
     }
 

@@ -38,7 +38,7 @@ public sealed class CharacterLotteryTests : ActivityTest
         Assert.Equal(378, Player.GetGoods(GoodsType.Diamond));
 
         Game.Restart();
-        Player.firstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.CharacterLottery);
+        Player.FirstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.CharacterLottery);
         Settle();
         Ui.HideAllUI();
         Open();
@@ -106,7 +106,7 @@ public sealed class CharacterLotteryTests : ActivityTest
         Settle();
 
         new NetworkDebugOptions().LoseReplyTo = NetMessageId.CHAR_LOTTERY_HUNCH_ITEM;
-        Click("Slot2/Card/Body/BackImage", "CancleBtnObj");
+        Click("Slot2/Card/Body/BackImage", "CancelBtnObj");
         Game.App.RunUntil(() => Data.freeTimes == 0);
 
         Assert.Equal((1, 10, false), (OpenCards.Count, Player.GetGoods(GoodsType.Diamond), LotteryKeys.HadWatchAd.Value));
@@ -212,7 +212,7 @@ public sealed class CharacterLotteryTests : ActivityTest
         List<string> bars = [];
         for (Settle(5); Ui.IsOpenPanel(Progress); Settle(2))
         {
-            bars.Add(Panel<CollectionProgressPanel>(Progress).m_sliderText.Text);
+            bars.Add(Panel<CollectionProgressPanel>(Progress).SliderText.Text);
             Click("m_cancelBt");
         }
         return bars;

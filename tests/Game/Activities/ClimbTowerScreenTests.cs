@@ -9,7 +9,7 @@ namespace Brenvale.Game.Tests.Activities;
 
 public sealed class ClimbTowerScreenTests : ActivityTest
 {
-    public ClimbTowerScreenTests() => Player.firstWorldLevelCompleteCount = 35;
+    public ClimbTowerScreenTests() => Player.FirstWorldLevelCompleteCount = 35;
 
     private static ClimbTowerDiversifiedActivityManager Tower => ClimbTowerDiversifiedActivityManager.Instance;
 
@@ -19,7 +19,7 @@ public sealed class ClimbTowerScreenTests : ActivityTest
     public void AWonStairTurnsACardAndLeadsUp(bool isWorldTour)
     {
         var tower = Open(isWorldTour);
-        foreach (var level in tower.stairDatas[0].stairLevelData)
+        foreach (var level in tower.StairDatas[0].Levels)
         {
             Click("Start");
             new LevelHand(Game.App).FinishLevel();
@@ -33,7 +33,7 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         Assert.Equal(0, tower.GetCurrentBattleStairIndex());
         Click("Card2");
         Settle(1);
-        Assert.True(tower.stairDatas[0].GetRewardFragmentID() > 0);
+        Assert.True(tower.StairDatas[0].GetRewardFragmentID() > 0);
         Click("Start");
         Settle(2);
         Assert.Equal((1, 1), (tower.GetCurrentBattleStairIndex(), tower.GetHadKeyCount()));
@@ -42,7 +42,7 @@ public sealed class ClimbTowerScreenTests : ActivityTest
     [Fact]
     public void ALaterModelTellsWhichComesFirst()
     {
-        var first = (PuzzleName)Open(isWorldTour: false).stairDatas[0].stairLevelData[0].Id;
+        var first = (PuzzleName)Open(isWorldTour: false).StairDatas[0].Levels[0].Id;
         Click("Slot2");
         var toast = UIManager.Instance.GetObjByGameState(GameState.ToastPrefab)!;
         Assert.Contains(LevelNames.Of(first), toast.GetAllBelow<Text>().Single().Text);
@@ -74,23 +74,23 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         Settle(3);
         Game.KillHere();
         Game.Restart();
-        Player.firstWorldLevelCompleteCount = 35;
+        Player.FirstWorldLevelCompleteCount = 35;
         var tower = Open(isWorldTour);
         Assert.Equal(1, tower.GetHadKeyCount());
         Click("YesBtnObj");
         Settle(10);
-        Assert.Equal((true, 1), (PuzzleManager.Instance.isEnterBattle, tower.GetHadKeyCount()));
+        Assert.Equal((true, 1), (PuzzleManager.Instance.IsEnterBattle, tower.GetHadKeyCount()));
     }
 
     [Fact]
     public void TheLastCardOfTheWorldTourLeadsToItsCharacter()
     {
         var tour = ClimbTowerAroundWorldActivityManager.Instance;
-        for (var stair = 0; stair < tour.stairDatas.Count; stair++)
+        for (var stair = 0; stair < tour.StairDatas.Count; stair++)
         {
             tour.SetCurrentBattleStair(stair, -1);
             tour.FinishStair(stair);
-            if (stair < tour.stairDatas.Count - 1) tour.TurnCard(tour.GetAllFragmentByStairIndex(stair).IndexOf(LevelRandomTeam.NoCard));
+            if (stair < tour.StairDatas.Count - 1) tour.TurnCard(tour.GetAllFragmentByStairIndex(stair).IndexOf(LevelRandomTeam.NoCard));
         }
 
         Open(isWorldTour: true);
@@ -143,8 +143,8 @@ public sealed class ClimbTowerScreenTests : ActivityTest
     {
         var tower = Open(isWorldTour: false);
         var props = Player.GetGoods(GoodsType.Delay);
-        tower.SetCurrentBattleStair(0, tower.stairDatas[0].stairLevelData[0].Id);
-        tower.FinishCurrentStairBattleLevel((PuzzleName)tower.stairDatas[0].stairLevelData[0].Id);
+        tower.SetCurrentBattleStair(0, tower.StairDatas[0].Levels[0].Id);
+        tower.FinishCurrentStairBattleLevel((PuzzleName)tower.StairDatas[0].Levels[0].Id);
         Click("Start");
         RunOutOfTime();
         Assert.False(Game.Hand.Sight.CanTouch("tipBtn"));
@@ -241,7 +241,7 @@ public sealed class ClimbTowerScreenTests : ActivityTest
     private void RunOutOfTime()
     {
         PuzzleManager.Instance.HoldCountdown(false);
-        Settle(Tower.GetLevelTargetTime(PuzzleManager.Instance.currentLevel) + 60);
+        Settle(Tower.GetLevelTargetTime(PuzzleManager.Instance.CurrentLevel) + 60);
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.ClimbTowerDiversifiedResultFailurePanel));
     }
 }

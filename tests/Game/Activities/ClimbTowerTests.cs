@@ -12,7 +12,7 @@ public sealed class ClimbTowerTests : ActivityTest
 {
     public ClimbTowerTests()
     {
-        Player.firstWorldLevelCompleteCount = 35;
+        Player.FirstWorldLevelCompleteCount = 35;
         Diversified.RecordParticipation();
         World.RecordParticipation();
         Run(ActivityOpenStateType.ClimbTowerDiversified);
@@ -30,7 +30,7 @@ public sealed class ClimbTowerTests : ActivityTest
     {
         CardTower tower = isWorld ? World : Diversified;
         var (before, pieces) = (Player.GetGoods(GoodsType.Coin), PiecesOfTheGuide);
-        for (var stair = 0; stair < tower.stairDatas.Count; stair++)
+        for (var stair = 0; stair < tower.StairDatas.Count; stair++)
         {
             Win(tower, stair);
             Assert.False(tower.IsFinished());
@@ -38,7 +38,7 @@ public sealed class ClimbTowerTests : ActivityTest
             Assert.NotNull(tower.TurnCard(cell));
             Assert.Null(tower.TurnCard(cell));
             tower.ChangeUpStairKeyCount(1);
-            Assert.Equal(stair < tower.stairDatas.Count - 1, tower.MoveUp());
+            Assert.Equal(stair < tower.StairDatas.Count - 1, tower.MoveUp());
         }
 
         Settle();
@@ -51,7 +51,7 @@ public sealed class ClimbTowerTests : ActivityTest
     [Fact]
     public void ALevelThatIsWonAfterTheRoundStillCounts()
     {
-        var level = Diversified.stairDatas[0].stairLevelData[0];
+        var level = Diversified.StairDatas[0].Levels[0];
         Diversified.SetCurrentBattleStair(Diversified.GetPlayableStairIndex(), level.Id);
         var hand = new LevelHand(Game.App);
         hand.Start((PuzzleName)level.Id, new() { Kind = StairPlay.Of(PuzzleLevelEnterType.ClimbTowerDiversified) });
@@ -59,7 +59,7 @@ public sealed class ClimbTowerTests : ActivityTest
 
         Hub.GetActivityOpenStateData(ActivityOpenStateType.ClimbTowerDiversified)!.openState = (int)ActivityOpenStateEnum.Ended;
         hand.FinishLevel();
-        Assert.Equal((false, true, 2), (Diversified.IsActived(), level.IsFinished, Diversified.GetHadKeyCount()));
+        Assert.Equal((false, true, 2), (Diversified.IsActivated(), level.IsFinished, Diversified.GetHadKeyCount()));
     }
 
     [Fact]
@@ -127,8 +127,8 @@ public sealed class ClimbTowerTests : ActivityTest
         {
             MailGrants.Apply(new()
             {
-                type = type,
-                itemRewards = [new("ClimbTowerDiversifiedCurrentUpStairKeyDataKey_80", "3"), new("LasVegasCurrentTicketDataKey_8", "3")],
+                Type = type,
+                ItemRewards = [new("ClimbTowerDiversifiedCurrentUpStairKeyDataKey_80", "3"), new("LasVegasCurrentTicketDataKey_8", "3")],
             });
             return (Diversified.GetHadKeyCount(), models.GetHadTicketCount());
         }
@@ -146,15 +146,15 @@ public sealed class ClimbTowerTests : ActivityTest
 
         Assert.Equal((true, true), (World.IsFinished(), World.IsHadBuyGift()));
         Assert.Equal(10, PiecesOfTheGuide - pieces);
-        Assert.All(Enumerable.Range(0, World.stairDatas.Count), stair =>
-            Assert.Equal(World.stairDatas[stair].GetRewardFragmentID(),
-                World.GetAllFragmentByStairIndex(stair)[World.stairDatas[stair].GetRewardFragmentGetIndex()]));
+        Assert.All(Enumerable.Range(0, World.StairDatas.Count), stair =>
+            Assert.Equal(World.StairDatas[stair].GetRewardFragmentID(),
+                World.GetAllFragmentByStairIndex(stair)[World.StairDatas[stair].GetRewardFragmentGetIndex()]));
     }
 
     [Fact]
     public void GivingUpStartsTheStairAgainAndForgetsItsInterruptedLevel()
     {
-        var level = (PuzzleName)Diversified.stairDatas[0].stairLevelData[0].Id;
+        var level = (PuzzleName)Diversified.StairDatas[0].Levels[0].Id;
         Diversified.SetCurrentBattleStair(0, (int)level);
         Diversified.FinishCurrentStairBattleLevel(level);
         Player.SetClimbTowerPuzzleProgress(level, "{}");
@@ -181,11 +181,11 @@ public sealed class ClimbTowerTests : ActivityTest
     {
         LocalModelManager.Instance.UpStair_ActivityDatas.GetBeanById(8004)!.BattleLevels = "5_6";
 
-        Assert.Empty(new ClimbTowerDiversifiedActivityManager().stairDatas);
-        Assert.NotEmpty(new ClimbTowerAroundWorldActivityManager().stairDatas);
+        Assert.Empty(new ClimbTowerDiversifiedActivityManager().StairDatas);
+        Assert.NotEmpty(new ClimbTowerAroundWorldActivityManager().StairDatas);
     }
 
-    private static int PiecesOfTheGuide => CharactorDataManager.Instance.GetCharactorDataById(World.charactorID)!.GetHadPieceCount();
+    private static int PiecesOfTheGuide => CharacterDataManager.Instance.GetCharacterDataById(World.CharacterID)!.GetHadPieceCount();
 
     private static void Win(CardTower tower, int stair)
     {

@@ -34,7 +34,7 @@ public abstract class DailyGachaTest : ActivityTest
         Click("DetailsBtn");
         var details = Panel<DrawDetailsPanel>(state).Owner;
         var titles = details.GetAllBelow<DrawDetailsSection>().Where(section => section.Owner.IsActive).Select(each => each.TitleText.Text);
-        Assert.Contains(Texts.Get(Player.GetKitDataById(firstKit)!.Value.kitNameID), titles.First());
+        Assert.Contains(Texts.Get(Player.GetKitDataById(firstKit)!.Value.KitNameID), titles.First());
 
         Click("RulesTab");
         var odds = details.GetAllBelow<DrawOddsRow>().Where(row => row.Owner.IsActive).Select(row => row.PercentText.Text.TrimEnd('%'));

@@ -107,10 +107,10 @@ public sealed class DailyGachaTests : DailyGachaTest
 
         foreach (var (typed, count) in new[] { ("25", 25), ("0", 1), ("-5", 1), ("10000", 9999) })
         {
-            panel.ticketInputField.Text = typed;
+            panel.TicketInputField.Text = typed;
             var price = Texts.Number(count * Daily.TicketPrice);
-            Assert.Equal(($"{count}", price), (panel.ticketInputField.Text, panel.needDiamondNumTxt.Text));
-            Assert.Equal((count > 1, count < 9999), (panel.reduceBtn.Interactable, panel.plusBtn.Interactable));
+            Assert.Equal(($"{count}", price), (panel.TicketInputField.Text, panel.NeedDiamondNumTxt.Text));
+            Assert.Equal((count > 1, count < 9999), (panel.ReduceBtn.Interactable, panel.PlusBtn.Interactable));
         }
     }
 
@@ -130,7 +130,7 @@ public sealed class DailyGachaTests : DailyGachaTest
 
         var kit = carousel.ShownKit;
         Click("KitDetailBtn");
-        Assert.Equal(kit, Player.currentKit);
+        Assert.Equal(kit, Player.CurrentKit);
         Click("KitInfoPanel/closeBtn");
         Assert.True(CanTouch("SceneTenBtn"));
     }
@@ -138,7 +138,7 @@ public sealed class DailyGachaTests : DailyGachaTest
     [Fact]
     public void ThePosterGreetsOnceADayAndLeadsIn()
     {
-        Player.finishLevelNum = 11;
+        Player.FinishLevelNum = 11;
         new DailyGachaDebugOptions().ResetDailyGachaPoster();
         HomeVisit.Begin();
         ActivityDialogs.GoHome();
@@ -157,7 +157,7 @@ public sealed class DailyGachaTests : DailyGachaTest
         new NetworkDebugOptions().LoseReplyTo = NetMessageId.DAILY_GACHA_DATA_CONFIG;
         Reopen();
 
-        Click("CommonDialog/CancleBtnObj");
+        Click("CommonDialog/CancelBtnObj");
 
         Assert.True(CanTouch("dailyGachaBtnObj"));
     }
@@ -170,7 +170,7 @@ public sealed class DailyGachaTests : DailyGachaTest
         Daily.RequestFreeTickets();
         Settle();
 
-        Click("CommonDialog/CancleBtnObj");
+        Click("CommonDialog/CancelBtnObj");
 
         Assert.Equal(GameState.DailyGachaPanel, Ui.GetCurrentState());
     }

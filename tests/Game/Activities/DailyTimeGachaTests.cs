@@ -56,16 +56,16 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
     }
 
     [Theory]
-    [InlineData(CharactorGetManner.MysteryStore, true)]
-    [InlineData(CharactorGetManner.ArenaShop, false)]
-    [InlineData(CharactorGetManner.Tower, false)]
-    public void OnlyAnOpenWayToTicketsCanBeTaken(CharactorGetManner way, bool isOpen) =>
-        Assert.Equal(isOpen, ShowWay(way).jumpBtn.Interactable);
+    [InlineData(CharacterGetManner.MysteryStore, true)]
+    [InlineData(CharacterGetManner.ArenaShop, false)]
+    [InlineData(CharacterGetManner.Tower, false)]
+    public void OnlyAnOpenWayToTicketsCanBeTaken(CharacterGetManner way, bool isOpen) =>
+        Assert.Equal(isOpen, ShowWay(way).JumpBtn.Interactable);
 
     [Fact]
     public void TheArenaWayOpensTheStoreOnceTheArenaHasAnswered()
     {
-        ShowWay(CharactorGetManner.ArenaShop).jumpBtn.Interactable = true;
+        ShowWay(CharacterGetManner.ArenaShop).JumpBtn.Interactable = true;
 
         Click("jumpBtn");
         Settle();
@@ -104,7 +104,7 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
         Timed.RequestPick(3, _ => { });
         Settle();
         Ui.HideAllUI();
-        Player.currentKit = (Kit)Timed.TimeUpCurKit;
+        Player.CurrentKit = (Kit)Timed.TimeUpCurKit;
         Ui.ShowUI(GameState.KitInfoPanel);
         Settle();
 
@@ -129,7 +129,7 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
         Assert.False(Ui.IsOpenPanel(GameState.DailyGachaSpecialPackagePanel));
     }
 
-    private TimeTicketHowToGetItem ShowWay(CharactorGetManner way)
+    private TimeTicketHowToGetItem ShowWay(CharacterGetManner way)
     {
         Click("TimeTickets/AddBtn");
         var row = Game.Hand.Sight.Find("jumpBtn").Parent!.Get<TimeTicketHowToGetItem>()!;

@@ -20,7 +20,7 @@ public sealed class EventPosterTests : ActivityTest
 
     public EventPosterTests()
     {
-        Player.firstWorldLevelCompleteCount = Everything;
+        Player.FirstWorldLevelCompleteCount = Everything;
         Settle();
         foreach (var activity in events)
         {
@@ -51,7 +51,7 @@ public sealed class EventPosterTests : ActivityTest
     [Fact]
     public void NoneComesBeforeTheButtonThatLeadsToTheEvents()
     {
-        Player.finishLevelNum = OverallActivityEntrance.Models - 1;
+        Player.FinishLevelNum = OverallActivityEntrance.Models - 1;
         ReturnHome();
         Assert.Equal(0, EventPosters.SeenToday);
     }

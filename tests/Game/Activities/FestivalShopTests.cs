@@ -19,7 +19,7 @@ public sealed class FestivalShopTests : ActivityTest
         Buy("BuyBtn");
         Settle(3);
         for (var level = 0; level < 4; level++) Click("GetRewardBtn");
-        Click("m_successGotoBtn");
+        Click("SuccessGotoBtn");
 
         Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
         Assert.True(Player.IsAllLevelUnLockInKit(AnniversaryGift.PackKit));

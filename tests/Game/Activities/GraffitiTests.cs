@@ -64,7 +64,7 @@ public sealed class GraffitiTests : ActivityTest
             Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.GraffitiChamberRewardPanel));
             Assert.True(Player.GetIsUnLock(level));
             Settle();
-            Assert.Equal("2/2", Panel<GraffitiChamberPanel>(GameState.OverallActivtyBar).FoorsNumberTxt.Text);
+            Assert.Equal("2/2", Panel<GraffitiChamberPanel>(GameState.OverallActivtyBar).FloorsNumberTxt.Text);
             Click("GraffitiChamberRewardPanel/button", "m_cancelBt");
             Settle(2);
         }

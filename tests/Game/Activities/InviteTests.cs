@@ -21,7 +21,7 @@ public sealed class InviteTests : ActivityTest
         Click("YesBtnObj");
         Assert.True(Invite.IsRedPoint());
         var panel = Panel<InvitePanel>(GameState.InvitePanel);
-        Assert.Equal((Texts.Get(TextId.InviteBoundTo, "Pip"), ""), (panel.bindTipText.Text, panel.hasbindedCodeText.Text));
+        Assert.Equal((Texts.Get(TextId.InviteBoundTo, "Pip"), ""), (panel.BindTipText.Text, panel.HasbindedCodeText.Text));
 
         Click("Task1001/receiveBtnObj", "m_cancelBt");
         Invite.GetInviteReward(1001);
@@ -57,7 +57,7 @@ public sealed class InviteTests : ActivityTest
 
     private void Enter(string code)
     {
-        Panel<InvitePanel>(GameState.InvitePanel).codeInputField.Text = code;
+        Panel<InvitePanel>(GameState.InvitePanel).CodeInputField.Text = code;
         Click("bindBtn");
     }
 }

@@ -25,7 +25,7 @@ public sealed class JigsawEventTests : ActivityTest
         Assert.Equal((0, true), (Lost.GetHadKeyCount(), Hub.IsGuideState));
         Assert.DoesNotContain(true, new[] { "ActivityPuzzle2", "OverallActivtyBar/Close" }.Select(Game.Hand.Sight.CanTouch));
         Solve("ActivityPuzzle1");
-        Assert.Equal((false, true), (Hub.IsGuideState, Lost.IsStairBattleLevelVedioIn(4)));
+        Assert.Equal((false, true), (Hub.IsGuideState, Lost.IsStairBattleLevelVideoIn(4)));
 
         // Whoever has bought the ads away needs no video.
         PlayerKeys.BoughtFullAccess.IsSet = true;
@@ -74,7 +74,7 @@ public sealed class JigsawEventTests : ActivityTest
         Ui.ShowUI(GameState.LostPiecesGiftPanel);
         Settle();
         Click("LostPiecesGiftPanel/CloseBtn", "SeeDetailsBtn");
-        Assert.Equal((true, Kit.PenaPalace), (Ui.IsOpenPanel(GameState.KitInfoPanel), Player.currentKit));
+        Assert.Equal((true, Kit.PenaPalace), (Ui.IsOpenPanel(GameState.KitInfoPanel), Player.CurrentKit));
     }
 
     [Fact]
@@ -84,7 +84,7 @@ public sealed class JigsawEventTests : ActivityTest
         var first = Models.GetJigsawPuzzleLevelId();
         Assert.Equal((3, (PuzzleName)8380), (Models.GetHadTicketCount(), Jigsaws.GetLeveId(first)));
         Solve("Start");
-        Assert.Equal((2, 30), (Models.GetHadTicketCount(), Models.currentHadItemPiecesCount));
+        Assert.Equal((2, 30), (Models.GetHadTicketCount(), Models.CurrentHadItemPiecesCount));
 
         // A jigsaw that was left is continued for nothing, and one of another event costs nothing here.
         Click("Start");
@@ -169,7 +169,7 @@ public sealed class JigsawEventTests : ActivityTest
     {
         Models.ChangeOldItemPiecesCount(37);
         Models.ChangeItemPiecesCount(12, true);
-        foreach (var trade in Models.ActivityDatasList) Player.SetUnLockState(trade.battleLevels, true);
+        foreach (var trade in Models.ActivityDatasList) Player.SetUnLockState(trade.BattleLevels, true);
         var coins = Player.GetGoods(GoodsType.Coin);
         OpenPuzzleModels();
         Click("PuzzleModelExchangePanel/receiveBtn", "PuzzleModelCompensationPanel/receiveBtn");
@@ -181,7 +181,7 @@ public sealed class JigsawEventTests : ActivityTest
 
     private void OpenAlbum()
     {
-        Player.afData.day = 2;
+        Player.AfData.Day = 2;
         Player.AddGoods(GoodsType.Diamond, 200);
         OpenTab(ActivityOpenStateType.LostPieces);
         Click("LostPiecesGuidePanel/StartBtn");
@@ -190,7 +190,7 @@ public sealed class JigsawEventTests : ActivityTest
     private void OpenPuzzleModels()
     {
         Player.AddGoods(GoodsType.Diamond, 400);
-        Player.finishLevelNum = 20;
+        Player.FinishLevelNum = 20;
         OpenTab(ActivityOpenStateType.PuzzleModel);
     }
 

@@ -84,7 +84,7 @@ public sealed class LimitedCollectTests : ActivityTest
     [Fact]
     public void PiecesEarnTokensEvenIfTheyAreSpentFirst()
     {
-        var pieces = CharactorDataManager.Instance.GetPieceGoodsTypeByCharactorId(Collection.GetSyncCharIds()[0], CharactorLevel.First);
+        var pieces = CharacterDataManager.Instance.GetPieceGoodsTypeByCharacterId(Collection.GetSyncCharIds()[0], CharacterForm.First);
         Player.AddGoods(pieces, 5);
         Player.CostGoods(pieces, 5);
         Settle();
@@ -171,7 +171,7 @@ public sealed class LimitedCollectTests : ActivityTest
             }
 
             Game.Restart();
-            Player.firstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.LimitedCollect);
+            Player.FirstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.LimitedCollect);
             Hub.RequestActivityOpenStateData(false);
             Settle();
         }

@@ -21,9 +21,9 @@ public sealed class LockedLevelTests : ActivityTest
     public void TheCardOfALockedLevelLeadsToItsEvent(ActivityOpenStateType type, PlayMode mode, GameState place)
     {
         if (Hub.GetActivityOpenStateData(type)?.openState != (int)ActivityOpenStateEnum.Started) StartRound(type);
-        var card = Player.levelDataDic.Where(level => level.Value.playMode == mode)
+        var card = Player.LevelDataDic.Where(level => level.Value.PlayMode == mode)
             .Select(level => new LevelEntry(level.Key, level.Value, null!)).First(CanBeWonNow);
-        Player.currentKit = card.Kit;
+        Player.CurrentKit = card.Kit;
         Ui.ShowUI(GameState.KitInfoPanel);
         Settle();
 

@@ -16,7 +16,7 @@ public sealed class MysteryTests : ActivityTest
     public MysteryTests()
     {
         // The server learns of the character with the next login.
-        CharactorDataManager.Instance.UnLockCharactorById((int)CharacterEnum.LILI);
+        CharacterDataManager.Instance.UnLockCharactorById((int)CharacterEnum.LILI);
         Settle(2);
         Game.Restart();
         UserDataManager.Instance.SetInt("Mystery_CurrentState_DataKey_2", (int)MysteryOpenState.OPEN);
@@ -62,7 +62,7 @@ public sealed class MysteryTests : ActivityTest
     [Fact]
     public void WhatAnExpeditionBringsIsKeptAndTheNextDayEverybodyIsFreeAgain()
     {
-        GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.MysteryAll, true, false);
+        GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.MysteryAll, true, false);
         Open();
         Click("NotOpenBtn", "MysteryDispatchTipPanel/button");
 
@@ -98,7 +98,7 @@ public sealed class MysteryTests : ActivityTest
     [Fact]
     public void ATaskThatAnotherDeviceHasDoneIsShownAsDoneAfterTheRefusal()
     {
-        GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.MysteryAll, true, false);
+        GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.MysteryAll, true, false);
         Open();
         Game.Hand.Click(Panel<MysteryPanel>(GameState.MysteryPanel).LevelList.Items[0].DispatchBtn);
         Settle();

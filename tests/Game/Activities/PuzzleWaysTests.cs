@@ -38,7 +38,7 @@ public sealed class PuzzleWaysTests : ActivityTest
     {
         var hunt = TreasureHuntManager.Instance;
         var way = new PuzzleGetType(PuzzleName.None, City.None, PlayMode.PlayMode_TreasureHunt, (Kit)hunt.GetLevelKitId());
-        Assert.True(hunt.IsActived());
+        Assert.True(hunt.IsActivated());
         Assert.NotNull(PuzzleWays.Find(way));
         Assert.Null(PuzzleWays.Find(way with { Kit = Kit.Showa }));
         SkipTo(hunt.EndDate.AddHours(1));

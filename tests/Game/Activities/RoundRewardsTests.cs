@@ -38,7 +38,7 @@ public sealed class RoundRewardsTests : ActivityTest
         StartRound(ActivityOpenStateType.Festival);
         Player.AddGoods(GoodsType.Diamond, 400);
         Player.CostGoods(GoodsType.Diamond, 400);
-        Player.finishLevelNum = FestivalEntrance.Models - 1;
+        Player.FinishLevelNum = FestivalEntrance.Models - 1;
         Settle();
         SkipTo(Deadline.AtTimestamp(Hub.GetActivityOpenStateData(ActivityOpenStateType.Festival)!.endTime).End.AddHours(1));
         Hub.RequestActivityOpenStateData(false);
@@ -63,7 +63,7 @@ public sealed class RoundRewardsTests : ActivityTest
         ActivityDialogs.GoHome();
         Settle(1);
         var cells = Panel<CommonRewardInfoPanel>(GameState.CommonRewardInfoPanel).Owner.GetAllBelow<CommonRewardInfoItem>();
-        Assert.Single(cells, cell => cell.rewardNumText.Text == Texts.Get(TextId.KitCharacterLevel, 3));
+        Assert.Single(cells, cell => cell.RewardNumText.Text == Texts.Get(TextId.KitCharacterLevel, 3));
     }
 
     /// <summary>Opens my world, closes the reward windows that come one after another, and answers their titles.</summary>

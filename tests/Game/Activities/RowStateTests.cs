@@ -30,7 +30,7 @@ public sealed class RowStateTests : IDisposable
             var row = Row<FestivalCollectTaskItem>("prefab/UI/Activity/Festival/FestivalCollectTaskItem");
             var status = (FestivalTaskStatus)state;
             row.RefreshUI(new(new(1, FestivalCollectTaskType.UnlockKit, "110", status, 17900, [new() { itemId = 2, itemNum = 1 }])));
-            return new(row.receiveBtn.Owner, row.alreadyGotImg, row.goBtn);
+            return new(row.ReceiveBtn.Owner, row.AlreadyGotImg, row.GoBtn);
         },
         ["step of a track"] = state =>
         {
@@ -42,7 +42,7 @@ public sealed class RowStateTests : IDisposable
         {
             var row = Row<GraffitiChamberGiftItem>("prefab/UI/OverallActivity/OverallPanel/GraffitiChamber");
             row.Show(new(1, (OpenGiftState)(state + 1), Needed, 1, 1, 1), 100, Needed);
-            return new(row.readPoint, row.Done);
+            return new(row.ReadPoint, row.Done);
         },
         ["hearts' reward"] = state =>
         {
@@ -67,8 +67,8 @@ public sealed class RowStateTests : IDisposable
             task.Apply(new(task.Id, task.TaskId, state, Done, Needed, 2, (int)task.TaskType, 1));
             row.RefreshUI(task, false);
             Assert.Equal(Texts.Progress(Done, Needed), row.ProgressText.Text);
-            Assert.Contains($"{Needed}", row.descText.Text);
-            return new(row.receiveBtn, row.alreadyGotImg, row.goBtn);
+            Assert.Contains($"{Needed}", row.DescText.Text);
+            return new(row.ReceiveBtn, row.AlreadyGotImg, row.GoBtn);
         },
         ["daily gift"] = state =>
         {
@@ -86,10 +86,10 @@ public sealed class RowStateTests : IDisposable
         },
         ["top-up gift"] = state =>
         {
-            CumulateRechargeModeStatu[] states =
-                [CumulateRechargeModeStatu.UnExchange, CumulateRechargeModeStatu.CanExchange, CumulateRechargeModeStatu.Exchanged];
+            CumulateRechargeModeStatus[] states =
+                [CumulateRechargeModeStatus.UnExchange, CumulateRechargeModeStatus.CanExchange, CumulateRechargeModeStatus.Exchanged];
             var row = Row<RechargeExchangePuzzleItem>("prefab/UI/CumulateRecharge/CumulateRechargePanel");
-            row.Init(new(1, PuzzleName.Windmill, 499) { CumulateRechargeModeStatu = states[state] });
+            row.Init(new(1, PuzzleName.Windmill, 499) { CumulateRechargeModeStatus = states[state] });
             return new(row.Claimable, row.Claimed, row.Lock);
         },
         ["tower tokens' reward"] = state =>
@@ -102,14 +102,14 @@ public sealed class RowStateTests : IDisposable
         {
             var row = Row<Anniversary2ArenaTaskItem>("prefab/UI/Activity/Anniversary/ArenaTrack");
             row.Init(new(1, 1, Needed, (AnniverTaskStatus)state, "1_2_1"), isLit: true);
-            return new(row.canRewardImage, row.Done, row.Lock);
+            return new(row.CanRewardImage, row.Done, row.Lock);
         },
         ["city's gift"] = state =>
         {
             var row = Row<CityGiftItem>("prefab/UI/SecondWorld/City/CityGiftItem");
             var city = new LevelNo2City(LocalModelManager.Instance.WorldTwoLevelConfig_WorldTwoCity.GetAllBeans()[0], [])
             {
-                starGifts = [new() { id = 1, status = (StarGiftStatus)state }],
+                StarGifts = [new() { id = 1, status = (StarGiftStatus)state }],
             };
             row.Show(city, new(1, Needed, []), _ => { }, (_, _) => { });
             return new(row.RedDot, row.GotImgObj);
@@ -118,14 +118,14 @@ public sealed class RowStateTests : IDisposable
         {
             var row = Row<WelfareCell>("prefab/UI/Activity/Welfare/Welfare");
             row.InitUI(new WelfareGift(isReached: state > 0) { IsReceived = state == 2 });
-            return new(row.receiveBtn, row.alreadyGotImg, row.goBtn);
+            return new(row.ReceiveBtn, row.AlreadyGotImg, row.GoBtn);
         },
         ["invitation's task"] = state =>
         {
             int[] states = [InviteTaskData.NotReached, InviteTaskData.CanClaim, InviteTaskData.Claimed];
             var row = Row<InviteTaskItem>("prefab/UI/Activity/Invite/InvitePanel");
             row.Init(new() { id = 1, isReceive = states[state], languageId = 17900, taskVar1 = Needed });
-            return new(row.receiveBtnObj, row.alreadyGotObj, row.cannotReceiveBtnObj);
+            return new(row.ReceiveBtnObj, row.AlreadyGotObj, row.CannotReceiveBtnObj);
         },
     };
 
@@ -146,7 +146,7 @@ public sealed class RowStateTests : IDisposable
     }
 
     private static T Row<T>(string template) where T : Component =>
-        Resources.Load<SceneObject>(template)!.Copy(UIManager.Instance.uiCanvasList[0].Owner).GetBelow<T>(withInactive: true)!;
+        Resources.Load<SceneObject>(template)!.Copy(UIManager.Instance.UiCanvasList[0].Owner).GetBelow<T>(withInactive: true)!;
 
     private sealed class WelfareGift(bool isReached) : WelfareItemData(null!, 1, "")
     {

@@ -23,7 +23,7 @@ public sealed class StairEventTests : ActivityTest
         for (var built = 1; built <= 3; built++)
         {
             Click("Start");
-            Assert.Equal(keys - stairs.GetConsumeTiketCount(), stairs.GetHadKeyCount());
+            Assert.Equal(keys - stairs.GetConsumeTicketCount(), stairs.GetHadKeyCount());
             new LevelHand(Game.App).FinishLevel();
             Settle(8);
             Click("LeaveBtn");
@@ -33,7 +33,7 @@ public sealed class StairEventTests : ActivityTest
 
         Click("Start");
         Settle(2);
-        Assert.Equal((1, keys - stairs.GetConsumeTiketCount()), (stairs.GetCurrentBattleStairIndex(), stairs.GetHadKeyCount()));
+        Assert.Equal((1, keys - stairs.GetConsumeTicketCount()), (stairs.GetCurrentBattleStairIndex(), stairs.GetHadKeyCount()));
     }
 
     [Theory]
@@ -43,7 +43,7 @@ public sealed class StairEventTests : ActivityTest
     {
         var stairs = Open(route);
         var before = Player.GetGoods(GoodsType.Coin);
-        for (var stair = 0; stair < stairs.stairDatas.Count; stair++)
+        for (var stair = 0; stair < stairs.StairDatas.Count; stair++)
         {
             stairs.SetCurrentBattleStair(stair, -1);
             foreach (var level in stairs.GetStairAllLevelDatas(stair)) stairs.FinishCurrentStairBattleLevel((PuzzleName)level.Id);
@@ -52,7 +52,7 @@ public sealed class StairEventTests : ActivityTest
         Settle();
         Check();
         var coins = Player.GetGoods(GoodsType.Coin);
-        Assert.Equal(Player.LevelsOf(kit).Sum(level => LevelCoins.For(Player.getLevelDataByID(level)!.Value.pieceNum)), coins - before);
+        Assert.Equal(Player.LevelsOf(kit).Sum(level => LevelCoins.For(Player.getLevelDataByID(level)!.Value.PieceNum)), coins - before);
         Game.Restart();
         Check();
         Assert.Equal(coins, Player.GetGoods(GoodsType.Coin));
@@ -69,7 +69,7 @@ public sealed class StairEventTests : ActivityTest
     {
         var stairs = Open(ChangAn);
         UIManager.Instance.HideAllUI();
-        stairs.FinishStair(stairs.stairDatas.Count - 1);
+        stairs.FinishStair(stairs.StairDatas.Count - 1);
         UIManager.Instance.ShowUI(GameState.FlourishChangAnChallengePanel);
         Settle(1);
         Click("YesBtnObj");
@@ -97,7 +97,7 @@ public sealed class StairEventTests : ActivityTest
         Click("CloseBattleBtn");
         Click("LeaveStairBtn");
         Settle(6);
-        Assert.Equal((0, keys - stairs.GetConsumeTiketCount()), (stairs.GetFinishedLevelsInStair(0), stairs.GetHadKeyCount()));
+        Assert.Equal((0, keys - stairs.GetConsumeTicketCount()), (stairs.GetFinishedLevelsInStair(0), stairs.GetHadKeyCount()));
         Assert.True(Player.IsClimbTowerHaveProgress(PuzzleName.Windmill), "A climb tower has lost its interrupted level.");
         Click("Start");
     }
@@ -117,12 +117,12 @@ public sealed class StairEventTests : ActivityTest
         Assert.True(UIManager.Instance.IsOpenPanel(shop));
 
         var clock = Game.App.World.FindComponent<LevelClock>()!;
-        var left = clock.currentTime;
+        var left = clock.CurrentTime;
         Settle(5);
-        Assert.Equal(left, clock.currentTime);
+        Assert.Equal(left, clock.CurrentTime);
         UIManager.Instance.HideUI(shop);
         Settle(2);
-        Assert.True(clock.currentTime < left);
+        Assert.True(clock.CurrentTime < left);
     }
 
     [Fact]
@@ -198,15 +198,15 @@ public sealed class StairEventTests : ActivityTest
     {
         Run(ActivityOpenStateType.FastFurious);
         Assert.Equal(1, Player.GetDay());
-        Assert.False(TimedActivities.Of(Dinosaurs)!.IsActived());
+        Assert.False(TimedActivities.Of(Dinosaurs)!.IsActivated());
         TimeManager.Skip(TimeSpan.FromDays(1));
-        Assert.True(TimedActivities.Of(Dinosaurs)!.IsActived());
+        Assert.True(TimedActivities.Of(Dinosaurs)!.IsActivated());
     }
 
     /// <summary>Goes by the event's icon in the city list, a day after the first start.</summary>
     private StairActivity Open(PuzzleLevelEnterType route)
     {
-        Player.afData.day = 2;
+        Player.AfData.Day = 2;
         var stairs = TimedActivities.Of(route)!;
         Run(stairs.OpenStateType);
         stairs.FreshTicketByDate();
@@ -236,7 +236,7 @@ public sealed class StairEventTests : ActivityTest
     private void RunOutOfTime(StairActivity stairs, GameState failure)
     {
         PuzzleManager.Instance.HoldCountdown(false);
-        Settle(stairs.GetLevelTargetTime(PuzzleManager.Instance.currentLevel) + 60);
+        Settle(stairs.GetLevelTargetTime(PuzzleManager.Instance.CurrentLevel) + 60);
         Assert.True(UIManager.Instance.IsOpenPanel(failure));
     }
 }

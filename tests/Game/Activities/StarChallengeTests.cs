@@ -114,7 +114,7 @@ public sealed class StarChallengeTests : ActivityTest
         RunOutOfTime();
         Click("BuyBtn", "ConfirmBtn", "YesBtnObj");
         Assert.False(Ui.IsOpenPanel(GameState.ChallengeStarResultFailurePanel));
-        Assert.InRange(battlePanel.Current!.Clock.currentTime, 90, 301);
+        Assert.InRange(BattlePanel.Current!.Clock.CurrentTime, 90, 301);
 
         RunOutOfTime();
         Settle(3);
@@ -151,7 +151,7 @@ public sealed class StarChallengeTests : ActivityTest
         Game.App.Get<LocalServer>().Stop();
         Game.Hand.Click("NextBtn");
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 60);
-        Click("CancleBtnObj");
+        Click("CancelBtnObj");
         Game.App.Get<LocalServer>().Start();
 
         SkipTo(Challenge.EndDate.AddHours(1));
@@ -209,7 +209,7 @@ public sealed class StarChallengeTests : ActivityTest
         for (var round = 0; round < 2; round++)
         {
             Open();
-            Click("m_GetVipBtn");
+            Click("GetVipBtn");
             Open();
             Assert.False(Ui.IsOpenPanel(GameState.PuzzleModelVipPanel));
             StartRound(ActivityOpenStateType.ChallengeStar);
@@ -217,7 +217,7 @@ public sealed class StarChallengeTests : ActivityTest
     }
 
     private static void Unlock() =>
-        Player.firstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.ChallengeStar);
+        Player.FirstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.ChallengeStar);
 
     private void Open()
     {
@@ -242,7 +242,7 @@ public sealed class StarChallengeTests : ActivityTest
 
     private void RunOutOfTime()
     {
-        battlePanel.Current!.Clock.currentTime = 2;
+        BattlePanel.Current!.Clock.CurrentTime = 2;
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.ChallengeStarResultFailurePanel));
         Settle();
     }

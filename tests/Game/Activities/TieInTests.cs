@@ -57,7 +57,7 @@ public sealed class TieInTests : ActivityTest
 
         Player.SetPuzzleProgress(PuzzleName.Morrowfen, "A01");
         Click("replayBtnObj", "YesBtnObj");
-        Assert.True(PuzzleManager.Instance.isEnterBattle);
+        Assert.True(PuzzleManager.Instance.IsEnterBattle);
         Assert.False(Player.IsHaveProgress(PuzzleName.Morrowfen));
     }
 
@@ -86,8 +86,8 @@ public sealed class TieInTests : ActivityTest
         Assert.Equal(Texts.Number(expected), Result.Flight.GoldNum.Text);
 
         Click("ReplayBtn", "YesBtnObj");
-        Game.App.RunUntil(() => battlePanel.Current != null && battlePanel.Current.Tray.Left > 0);
-        battlePanel.Current!.OnHandleAutoPuzzle();
+        Game.App.RunUntil(() => BattlePanel.Current != null && BattlePanel.Current.Tray.Left > 0);
+        BattlePanel.Current!.OnHandleAutoPuzzle();
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.EntityModelResultPanel));
         Settle(3);
         Assert.Equal((expected, false), (Player.GetGoods(GoodsType.Coin), Result.Reward.ActiveSelf));
@@ -122,7 +122,7 @@ public sealed class TieInTests : ActivityTest
         Assert.Single(SavedPictures());
 
         // Without its camera, nothing can be photographed again.
-        LiveActioncameraController.Instance.GetPictureFuntion().c_target = null;
+        LiveActioncameraController.Instance.GetPictureFunction().Target = null;
         Click("DownLoad", "YesBtnObj");
         Assert.Equal(2, SavedPictures().Length);
 

@@ -95,7 +95,7 @@ public sealed class TravelDiaryTests : ActivityTest
     [Fact]
     public void TheLuckyDrawLeadsBackToTheDiary()
     {
-        Player.firstWorldLevelCompleteCount = 1000;
+        Player.FirstWorldLevelCompleteCount = 1000;
         Open(OverallActivityType.TravelDiary);
         TravelDiaryTaskItem.WayTo(TravelDiaryTaskType.JoinGacha)!();
         Settle();

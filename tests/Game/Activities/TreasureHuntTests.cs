@@ -38,7 +38,7 @@ public sealed class TreasureHuntTests : ActivityTest
     public void TheKitOfTheEventThatStartedLastIsAmongTheFirstOfTheCatalogue()
     {
         Player.RefreshThemeData();
-        Assert.Contains(Hunt.GetLevelKitId(), Player.themeDataDic.Values.Take(4).Select(theme => (int)theme.kitId));
+        Assert.Contains(Hunt.GetLevelKitId(), Player.ThemeDataDic.Values.Take(4).Select(theme => (int)theme.KitId));
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class WelfareTests : ActivityTest
         Assert.Equal(coins + 150, Player.GetGoods(GoodsType.Coin));
         Assert.False(model.IsShowRedDot());
 
-        UserDataManager.Instance.SetString(model.AcvitityManager.GetWelfareDataKey(), "{ another account's damaged text");
+        UserDataManager.Instance.SetString(model.Manager.GetWelfareDataKey(), "{ another account's damaged text");
         WelfareManager.Instance.ResetDataFromServer();
         Assert.True(model.IsShowPuzzleRedDot());
     }

@@ -12,7 +12,7 @@ public sealed class WorkShopTests : ActivityTest
 {
     public WorkShopTests()
     {
-        Player.firstWorldLevelCompleteCount = 35;
+        Player.FirstWorldLevelCompleteCount = 35;
         StartRound(ActivityOpenStateType.WorkShop);
     }
 
@@ -147,7 +147,7 @@ public sealed class WorkShopTests : ActivityTest
         StartCards();
         Game.App.Get<LocalServer>().Stop();
         EndRound(1, 1, 2);
-        Click("CouplecardEndPanel/LeaveBtn", "CommonDialog/CancleBtnObj");
+        Click("CouplecardEndPanel/LeaveBtn", "CommonDialog/CancelBtnObj");
         Settle(2);
         Assert.False(Ui.IsOpenPanel(GameState.CouplecardPanel));
 
@@ -167,9 +167,9 @@ public sealed class WorkShopTests : ActivityTest
         var server = Game.App.Get<LocalServer>();
         server.Stop();
         EndRound(1, 1);
-        Click("CouplecardEndPanel/LeaveBtn", "CommonDialog/CancleBtnObj");
+        Click("CouplecardEndPanel/LeaveBtn", "CommonDialog/CancelBtnObj");
         Settle(2);
-        Click("CommonDialog/CancleBtnObj", "FreeBtn");
+        Click("CommonDialog/CancelBtnObj", "FreeBtn");
         Settle(1);
         server.Start();
         Click("CommonDialog/YesBtnObj");
@@ -197,7 +197,7 @@ public sealed class WorkShopTests : ActivityTest
         SkipTo(Workshop.EndDate.AddMinutes(5));
         Click("CommonDialog/YesBtnObj");
         Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
-        Assert.False(Workshop.IsActived());
+        Assert.False(Workshop.IsActivated());
 
         StartRound(ActivityOpenStateType.WorkShop);
         Open();

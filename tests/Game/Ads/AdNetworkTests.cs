@@ -99,7 +99,7 @@ public sealed class AdNetworkTests : IDisposable
             replace_ad_type = 1,
             native_to_ispthreshold_y = 1,
         });
-        strategy.FilterInterititalShowCfgData(new() { ["media_source"] = "web", ["campaign"] = "unknown" });
+        strategy.FilterInterstitialShowCfgData(new() { ["media_source"] = "web", ["campaign"] = "unknown" });
         stage.App.Run(4);
         for (var i = 0; i < 4; i++)
         {
@@ -121,7 +121,7 @@ public sealed class AdNetworkTests : IDisposable
         stage.App.Frames(3);
         Assert.True(stage.Hand.Sight.CanTouch("Banner"));
 
-        AdsMgr.Instance.HiddenBannnerAd();
+        AdsMgr.Instance.HiddenBannerAd();
         stage.App.Frames(3);
         Assert.Null(stage.App.World.FindComponent<HouseBanner>());
     }
@@ -176,11 +176,11 @@ public sealed class AdNetworkTests : IDisposable
     public void TheTestButtonsLogTheirEventsAndNeverAKey()
     {
         var test = new PellixMaxTest();
-        test.init();
+        test.Init();
         new SdkTestDebugOptions().OpenSdkTest();
-        test.showInterstitial();
+        test.ShowInterstitial();
         stage.App.Run(1);
-        test.showInterstitial();
+        test.ShowInterstitial();
         stage.App.Run(3);
 
         var log = string.Join('\n', stage.App.Log.Lines);

@@ -51,7 +51,7 @@ public sealed class AdPlayerTests : IDisposable
         game.App.Run(5);
 
         Assert.Equal((1, counted, 1), (closes, StoreManager.Instance.GetDailyWatchInterAdCount(), game.App.Clock.TimeScale));
-        Assert.True(Ads.GetInterstitiaTime() > 0);
+        Assert.True(Ads.GetInterstitialTime() > 0);
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public sealed class AdPlayerTests : IDisposable
         }
 
         OpenCityListUntil(GameState.LimitedRemoveAdPanel);
-        Assert.NotEqual("", Ui.GetObjByGameState(GameState.LimitedRemoveAdPanel)!.Get<LimitedRemoveAdPanel>()!.priceText.Text);
+        Assert.NotEqual("", Ui.GetObjByGameState(GameState.LimitedRemoveAdPanel)!.Get<LimitedRemoveAdPanel>()!.PriceText.Text);
 
         game.Hand.Click("buyBtn");
         game.App.Run(1);

@@ -18,7 +18,7 @@ public sealed class AdTicketTests : HomeTest
         TapCard(Unbuilt);
         Click("AdPropsBtn", "plusBtn", "ExchangeBtn");
         Settle(3);
-        Assert.EndsWith(" 2", Panel<AdPropsUsePanel>(GameState.AdPropsUsePanel).ownPropsText.Text, StringComparison.Ordinal);
+        Assert.EndsWith(" 2", Panel<AdPropsUsePanel>(GameState.AdPropsUsePanel).OwnPropsText.Text, StringComparison.Ordinal);
 
         Game.Hand.Click("AdPropsBtn");
         Game.App.RunUntil(() => IsInLevel);
@@ -59,7 +59,7 @@ public sealed class AdTicketTests : HomeTest
         foreach (var (typed, count, price) in new[] { ("10000", "9999", "99,990"), ("0", "1", "10"), ("25", "25", "250"), ("", "1", "10") })
         {
             panel.OnInputValueEnd(typed);
-            Assert.Equal((count, price), (panel.ticketInputField.Text, panel.needDiamondNumTxt.Text));
+            Assert.Equal((count, price), (panel.TicketInputField.Text, panel.NeedDiamondNumTxt.Text));
         }
     }
 }

@@ -9,7 +9,7 @@ public sealed class PromotionEntranceTests : HomeTest
     [Fact]
     public void TheEntranceAppearsOnlyWithACardThatNamesAnIcon()
     {
-        var entrance = Ui.uiCanvasList.Select(layer => layer.Owner.GetBelow<InnerRecommandEnter>(true)).First(found => found != null)!;
+        var entrance = Ui.UiCanvasList.Select(layer => layer.Owner.GetBelow<InnerRecommendEnter>(true)).First(found => found != null)!;
         foreach (var card in new[] { "", "{broken", """{"pro_name":"Harbour"}""" })
         {
             entrance.ShowCard(card);
@@ -21,6 +21,6 @@ public sealed class PromotionEntranceTests : HomeTest
         entrance.ShowCard(Json.Write(new Dictionary<string, string> { ["pro_name"] = "Harbour", ["icon_image_path"] = file }));
         Settle();
 
-        Assert.Equal((true, "Harbour", 3), (entrance.Owner.IsActive, entrance.enterTxt.Text, entrance.icon.Sprite!.Texture.Width));
+        Assert.Equal((true, "Harbour", 3), (entrance.Owner.IsActive, entrance.EnterTxt.Text, entrance.Icon.Sprite!.Texture.Width));
     }
 }

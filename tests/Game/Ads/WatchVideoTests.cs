@@ -16,7 +16,7 @@ public sealed class WatchVideoTests : IDisposable
     {
         AdsMgr.Instance.Init();
         options.Kit = Channel;
-        var page = Resources.Load<SceneObject>("prefab/Gallery/Buttons")!.Copy(stage.Panels.uiCanvasList[0].Owner);
+        var page = Resources.Load<SceneObject>("prefab/Gallery/Buttons")!.Copy(stage.Panels.UiCanvasList[0].Owner);
         button = page.GetBelow<WatchVideoBtn>()!;
         (button.RewardType, button.VideoExtendParam) = (WatchVideoRewardType.COIN_PUZZLE, 7);
         button.CallBack = payment => results.Add((int)payment);
@@ -91,7 +91,7 @@ public sealed class WatchVideoTests : IDisposable
 
         stage.Panels.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.OnClickSureBtnCallBack();
         stage.App.Run(12);
-        stage.Hand.Click("ClostBtnObj");
+        stage.Hand.Click("CloseBtnObj");
         Assert.Equal([1], results);
         Assert.Equal([false], states);
         Assert.Empty(stage.Panels.UIStateList);
@@ -109,7 +109,7 @@ public sealed class WatchVideoTests : IDisposable
         stage.Hand.Click("YesBtnObj");
         stage.App.Run(0.5f);
 
-        stage.Hand.Click("CancleBtnObj");
+        stage.Hand.Click("CancelBtnObj");
         Assert.Equal(1, declined);
     }
 

@@ -21,7 +21,7 @@ public sealed class BattleTests : ArenaTest
         var tickets = Arena.GetLeftTicketCount();
         FindOpponent();
         WatchBattle();
-        var result = Arena.curArenaMatchResultData!;
+        var result = Arena.CurArenaMatchResultData!;
         ReturnToArena();
 
         Assert.Equal((tickets - 1, result.addScore), (Arena.GetLeftTicketCount(), Arena.GetCurrentHonorScore()));
@@ -127,7 +127,7 @@ public sealed class BattleTests : ArenaTest
         TimeManager.Skip(TimeSpan.FromDays(1));
         Game.App.Run(2);
         Game.App.RunUntilIdle();
-        Assert.Equal("15/15", Panels.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!.Tickets.restPlayCountText.Text);
+        Assert.Equal("15/15", Panels.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!.Tickets.RestPlayCountText.Text);
     }
 
     [Theory]
@@ -149,7 +149,7 @@ public sealed class BattleTests : ArenaTest
     }
 
     private static string Opponent() =>
-        Panels.GetObjByGameState(GameState.ArenaBattlePanel)!.Get<ArenaBattlePanel>()!.m_OtherPlayerInfo.playerNameText.Text;
+        Panels.GetObjByGameState(GameState.ArenaBattlePanel)!.Get<ArenaBattlePanel>()!.OtherPlayerInfo.PlayerNameText.Text;
 
     private static bool IsEnabled(GameState panel, string button) =>
         Panels.GetObjByGameState(panel)!.FindDeep(button)!.Get<Button>()!.Interactable;
@@ -174,7 +174,7 @@ public sealed class BattleTests : ArenaTest
         Assert.False(IsEnabled(GameState.ArenaResultPanel, "SureBtn") || IsEnabled(GameState.ArenaResultPanel, "ReplayBtn"));
         Game.App.RunUntil(() =>
         {
-            foreach (var button in new[] { "m_confirmBtn", "m_getRewardBtn", "ClickBg" })
+            foreach (var button in new[] { "ConfirmBtn", "GetRewardBtn", "ClickBg" })
             {
                 if (Hand.Sight.CanTouch(button)) Hand.Click(button);
             }

@@ -48,7 +48,7 @@ public sealed class RankListTests : ArenaTest
         var before = rows.Count;
         Game.App.Get<LocalServer>().Stop();
         Scroll(view.List.MaxOffset);
-        Hand.Click("CancleBtnObj");
+        Hand.Click("CancelBtnObj");
         Assert.Equal(before, rows.Count);
 
         Game.App.Get<LocalServer>().Start();

@@ -15,9 +15,9 @@ public sealed class ShopTests : ArenaTest
     {
         Assert.Equal(ArenaOpenState.OPEN, Arena.IsOpen());
         Player.RefreshThemeData();
-        var kits = Player.themeDataDic.Count;
+        var kits = Player.ThemeDataDic.Count;
         Player.MathfProgressData();
-        Assert.Equal(kits, Player.themeDataDic.Count);
+        Assert.Equal(kits, Player.ThemeDataDic.Count);
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public sealed class ShopTests : ArenaTest
 
         Assert.False(Panels.IsOpenPanel(GameState.ArenaStoreBuyConfirmDialogPanel));
         Assert.Equal((photos + 1, 30), (Player.GetGoods(GoodsType.Photo), Arena.GetCurrentTokens()));
-        Assert.Equal("Left: 4", CardOf("Photo").desTxt.Text);
+        Assert.Equal("Left: 4", CardOf("Photo").DesTxt.Text);
         GoodsCheck.CompareWithServer(Game.App);
 
         OpenShop();
@@ -52,7 +52,7 @@ public sealed class ShopTests : ArenaTest
         Arena.RequestArenaShopList();
         Game.App.RunUntilIdle();
         var photos = Player.GetGoods(GoodsType.Photo);
-        Arena.RequestShopExchange(Arena.arenaShopList.Find(row => row.itemID == (int)GoodsType.Photo)!.id);
+        Arena.RequestShopExchange(Arena.ArenaShopList.Find(row => row.itemID == (int)GoodsType.Photo)!.id);
         Arena.RequestTokenExchangeToken2(10);
         Game.App.RunUntilIdle();
 
@@ -69,17 +69,17 @@ public sealed class ShopTests : ArenaTest
         Hand.Click(CardOf("Photo").BuyBtn.Owner);
         Hand.Click("ArenaStoreBuyConfirmDialogPanel/BuyBtn");
         Game.App.RunUntilIdle();
-        Assert.Equal("Left: 4", CardOf("Photo").desTxt.Text);
+        Assert.Equal("Left: 4", CardOf("Photo").DesTxt.Text);
 
         TimeManager.Skip(TimeSpan.FromDays(7));
         Game.App.Run(5);
         Game.App.RunUntilIdle();
-        Assert.Equal("Left: 5", CardOf("Photo").desTxt.Text);
+        Assert.Equal("Left: 5", CardOf("Photo").DesTxt.Text);
 
         Hand.Click(CardOf("Photo").BuyBtn.Owner);
         Hand.Click("ArenaStoreBuyConfirmDialogPanel/BuyBtn");
         Game.App.RunUntilIdle();
-        Assert.Equal("Left: 4", CardOf("Photo").desTxt.Text);
+        Assert.Equal("Left: 4", CardOf("Photo").DesTxt.Text);
     }
 
     [Fact]
@@ -89,7 +89,7 @@ public sealed class ShopTests : ArenaTest
         GiveTokens(250);
         var tokens = Arena.GetCurrentTokens();
         Game.Open(GameState.ArenaLastSeasonsStorePanel);
-        Hand.Click(Panels.GetObjByGameState(GameState.ArenaLastSeasonsStorePanel)!.GetBelow<KitItem>()!.box.Owner);
+        Hand.Click(Panels.GetObjByGameState(GameState.ArenaLastSeasonsStorePanel)!.GetBelow<KitItem>()!.Box.Owner);
         Game.App.RunUntil(() => Hand.Sight.CanTouch("RomanHarbourLighthouse"));
         Hand.Click("RomanHarbourLighthouse");
         Hand.Click("ArenaBuyKitPanel/BuyBtn");
@@ -123,5 +123,5 @@ public sealed class ShopTests : ArenaTest
     }
 
     private static ArenaShopItem CardOf(string name) =>
-        Panels.GetObjByGameState(GameState.StorePanel)!.GetAllBelow<ArenaShopItem>().Single(card => card.nameTxt.Text == name);
+        Panels.GetObjByGameState(GameState.StorePanel)!.GetAllBelow<ArenaShopItem>().Single(card => card.NameTxt.Text == name);
 }

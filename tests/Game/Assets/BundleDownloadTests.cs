@@ -64,7 +64,7 @@ public sealed class BundleDownloadTests : IDisposable
     public void ACachedFileWithoutARecordCountsAsDownloadedOnceItOpens()
     {
         device.Download();
-        AssetProvider.Instance.setLevelNoDownload("ltb");
+        AssetProvider.Instance.SetLevelNoDownload("ltb");
         Assert.NotNull(device.LoadCard());
         Assert.True(AssetProvider.IsLevelDownloaded("ltb"));
     }
@@ -109,10 +109,10 @@ public sealed class BundleDownloadTests : IDisposable
         BrenAssetBundleManager.GetAsset<Sprite>(name, answers.Add);
         BrenAssetBundleManager.GetAssetBundle(name, answers.Add);
         var scene = BrenAssetBundleManager.LoadLevelAsync("Level", name, onFailed: () => answers.Add(null));
-        AssetProvider.Instance.downloadODR(name);
+        AssetProvider.Instance.DownloadBundle(name);
         device.App.Frames(3);
         Assert.Equal([null, null, null], answers);
-        Assert.True(scene.isDone);
+        Assert.True(scene.IsDone);
         Assert.Equal(["failed None"], device.Events);
         Assert.False(DatabaseAssetBundle.DeleteBundle(name));
     }
@@ -228,8 +228,8 @@ public sealed class BundleDownloadTests : IDisposable
 
     private int Measure()
     {
-        DeleteResourceManager.Instance.StarCaculateFileInfo();
-        device.App.RunUntil(() => !DeleteResourceManager.Instance.GetInCaculate());
+        DeleteResourceManager.Instance.StartCalculateFileInfo();
+        device.App.RunUntil(() => !DeleteResourceManager.Instance.GetInCalculate());
         return DeleteResourceManager.Instance.GetNeedDeleteModelCount();
     }
 }

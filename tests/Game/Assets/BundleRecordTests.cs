@@ -44,7 +44,7 @@ public sealed class BundleRecordTests : IDisposable
     [Fact]
     public void TheOlderListIsSplitOnce()
     {
-        Settings.Set(BundleRecord.saveName, "a#True#False#1#False#0#0#2#$b#False#False#0#False#0#0#1#$");
+        Settings.Set(BundleRecord.SaveName, "a#True#False#1#False#0#0#2#$b#False#False#0#False#0#0#1#$");
         BundleRecord.Migrate(Settings);
         Assert.Equal("a#True#False#1#False#0#0#2#", Settings.GetText("a"));
         Settings.Delete("b");

@@ -15,11 +15,11 @@ public sealed class ResourceCacheTests : IDisposable
     {
         var (icons, kept) = (LoadIcons(), LoadKept());
         Assert.Same(icons, LoadIcons());
-        ResourcesManager.UnloadResouceByTag(ResourceTag.RELEASE_ON_SWITCH_SCENE);
+        ResourcesManager.UnloadResourceByTag(ResourceTag.RELEASE_ON_SWITCH_SCENE);
         Assert.NotSame(icons, LoadIcons());
         Assert.Same(kept, LoadKept());
 
-        static object? LoadIcons() => ResourcesManager.LoadImmediately<Sprite>(IconManager.Instance.iconFilePath, isMulty: true);
+        static object? LoadIcons() => ResourcesManager.LoadImmediately<Sprite>(IconManager.Instance.IconFilePath, isMulti: true);
         static object? LoadKept() => ResourcesManager.LoadImmediately<Sprite>("ui", true, tag: ResourceTag.NOT_RELEASE_ALL_GAME);
     }
 
@@ -41,7 +41,7 @@ public sealed class ResourceCacheTests : IDisposable
         var rows = LocalModelManager.Instance.PlayerHead_PlayerIcon.GetAllBeans();
         rows.Clear();
         rows.AddRange(heads.Select(head => new PlayerHead_PlayerIcon { HeadId = head, CharactorId = (int)CharacterEnum.ALICE }));
-        var sheet = (Sprite[])ResourcesManager.LoadImmediately<Sprite>("TextureUI/PlayerInfo/PlayerIcon/PlayerIcon", isMulty: true)!;
+        var sheet = (Sprite[])ResourcesManager.LoadImmediately<Sprite>("TextureUI/PlayerInfo/PlayerIcon/PlayerIcon", isMulti: true)!;
         sheet[0].Name = sprite;
         Assert.Same(sheet[0], IconManager.Instance.GetSpriteByIconName(icon));
     }

@@ -7,16 +7,16 @@ namespace Brenvale.Game.Tests.Characters;
 
 public sealed class CharacterDetailsTests : CharacterScreenTest
 {
-    private static CharactorData Lili => Record(CharacterEnum.LILI);
+    private static CharacterData Lili => Record(CharacterEnum.LILI);
 
-    private CharactorDetailsPanel Screen => Find<CharactorDetailsPanel>();
+    private CharacterDetailsPanel Screen => Find<CharacterDetailsPanel>();
 
     [Fact]
     public void Three_levels_at_once_cost_what_the_dialog_shows_also_without_the_gallery()
     {
         Own(CharacterEnum.LILI);
         GiveMaterials();
-        CharactorShowManager.Instance.ShowCharctor(CharacterEnum.LILI);
+        CharacterShowManager.Instance.ShowCharacter(CharacterEnum.LILI);
         WaitFor(GameState.CharacterDetailsPanel);
         Settle(1);
         Click("BtnLevelUp", "AddBtn", "AddBtn");
@@ -65,7 +65,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
 
         Click("FavouriteBtn");
         Assert.Equal(2, Characters.HadSetFavouriteCharactorCount);
-        Assert.False(Screen.currentData.IsFavourite());
+        Assert.False(Screen.CurrentData.IsFavourite());
     }
 
     [Fact]
@@ -79,10 +79,10 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         Find<CharactorLevelUpPanel>().SliderChangeValue(12);
         Click("UpBtn");
         Settle(2.5f);
-        Assert.Equal(2, Screen.Header.RoleStarsObj.m_StarsObj.Count(star => star.Children[0].ActiveSelf));
+        Assert.Equal(2, Screen.Header.RoleStarsObj.StarsObj.Count(star => star.Children[0].ActiveSelf));
 
         Click("KnowledgeTab", "Knowledge/KnowledgePanelObj/BtnLevelUp", "Knowledge/KnowledgePanelObj/BtnLevelUp");
-        Game.App.RunUntil(() => !CharactorKnowledgeManager.IsCanViewAnimatorPlay, seconds: 30);
+        Game.App.RunUntil(() => !CharacterKnowledgeManager.IsCanViewAnimatorPlay, seconds: 30);
         Assert.Equal(1, Lili.CurView);
         Assert.Equal(Lili.SevenContinentArray, Screen.KnowledgeObj.ContinentImages.Select(image => image.ActiveSelf ? 1 : 0));
     }
@@ -96,10 +96,10 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         OpenDetails(CharacterEnum.LILI);
         Click("KnowledgeTab", "Knowledge/KnowledgePanelObj/BtnLevelUp", "m_MoveRightObj");
         Settle(1);
-        Assert.Same(Lili, Screen.currentData);
+        Assert.Same(Lili, Screen.CurrentData);
         Click("LevelUpTab", "m_MoveRightObj");
         Settle(1);
-        Assert.Equal(CharacterEnum.YUKATE, Screen.currentData.characterEnum);
+        Assert.Equal(CharacterEnum.YUKATE, Screen.CurrentData.CharacterEnum);
     }
 
     [Fact]
@@ -114,7 +114,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
 
         foreach (var level in Player.GetKitLevelList((Kit)character.MannerData)) Player.SetUnLockState((PuzzleName)level, true);
         character.AstrologyItemList.ForEach(item => Give((GoodsType)item.itemId, 50));
-        CharactorStarRoadManager.Instance.SetStarRoadUnlockVal(character.Id, 1);
+        CharacterStarRoadManager.Instance.SetStarRoadUnlockVal(character.Id, 1);
         Click("Frame/CloseBtn", "LevelUpTab", "StarRoadTab", "StarRoadBtn", "StarRoadBtn");
         Settle(2);
         Assert.Equal(2, Screen.StarRoadObj.Constellation.NodeList.Children.Count(node => node.Children[0].ActiveSelf));
@@ -126,17 +126,17 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         var alice = Record(CharacterEnum.ALICE);
         Own(CharacterEnum.ALICE);
         Raise(alice, stars: 2);
-        Give(alice.GetPieceGoodsType(CharactorLevel.Second), alice.SecondLevelSliceCount);
+        Give(alice.GetPieceGoodsType(CharacterForm.Second), alice.SecondLevelSliceCount);
         Give(GoodsType.UniversalPiece_CZ, 3);
         OpenDetails(CharacterEnum.ALICE);
         Click("CollectionBtnObj", "UnlockBtn");
         WatchReveal();
-        Assert.Equal(alice.GetName(CharactorLevel.Second), TextOf("characterName"));
+        Assert.Equal(alice.GetName(CharacterForm.Second), TextOf("characterName"));
         Click("CollectionBtnObj");
-        Assert.Equal(CharactorLevel.First, CharactorShowManager.Instance.GetCurrentShowCharactorLevel(CharacterEnum.ALICE));
+        Assert.Equal(CharacterForm.First, CharacterShowManager.Instance.GetCurrentShowCharacterLevel(CharacterEnum.ALICE));
 
         Click("KnowledgeTab", "UniversalRolePieceObj", "SecondRow/exchangeBtn");
-        Assert.Equal((1, 1), (Player.GetGoods(GoodsType.UniversalPiece_CZ), alice.GetHadPieceCount(CharactorLevel.Second)));
+        Assert.Equal((1, 1), (Player.GetGoods(GoodsType.UniversalPiece_CZ), alice.GetHadPieceCount(CharacterForm.Second)));
         Ui.HideCurrentUI();
         Settle();
         Click("SecondRow/exchangeBtn");
@@ -148,7 +148,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     {
         Own(CharacterEnum.ALICE);
         Characters.UnLockCharactorById((int)CharacterEnum.ALICE);
-        CharactorShowManager.Instance.ShowCharctor(CharacterEnum.ALICE);
+        CharacterShowManager.Instance.ShowCharacter(CharacterEnum.ALICE);
         WaitFor(GameState.CharacterDetailsPanel);
         Settle(1);
         Assert.NotNull(Shown("CollectionRedDot"));
@@ -175,12 +175,12 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         Give(GoodsType.Charactor_UpStar, 1000);
     }
 
-    private void Raise(CharactorData character, int stars)
+    private void Raise(CharacterData character, int stars)
     {
         GiveMaterials();
         foreach (var (message, steps) in new[] { (NetMessageId.CHARACTOR_LEVELUP_LIST, 20),
             (NetMessageId.CHARACTOR_STARUP_LIST, stars * 6) })
-            CharactorStarLevelManager.Instance.Adopt(
+            CharacterStarLevelManager.Instance.Adopt(
                 Ask<ResCharactorData>(message, new ReqCharactorUpdateLevels { charId = character.Id, levels = steps }).Data);
     }
 

@@ -12,7 +12,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     public void ALockedCharacterIsShownWithoutArrows()
     {
         Own(CharacterEnum.LILI, CharacterEnum.YUKATE);
-        CharactorShowManager.Instance.ShowCharctor(CharacterEnum.CANDY);
+        CharacterShowManager.Instance.ShowCharacter(CharacterEnum.CANDY);
         WaitFor(GameState.CharacterDetailsPanel);
         Assert.True(Shown("Arrows") == null && Shown("lockState") != null);
     }
@@ -64,7 +64,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     [Fact]
     public void Returned_pieces_are_followed_by_crystals_and_the_guide_goes_on_once()
     {
-        var (guide, triggered) = (CharactorGuideManager.Instance, 0);
+        var (guide, triggered) = (CharacterGuideManager.Instance, 0);
         guide.PieceItemList = [new() { itemId = 316, itemNum = 2 }, new() { itemId = 325, itemNum = 1 }];
         guide.AstrologyItemList = [new() { itemId = 801, itemNum = 4 }];
         guide.OnTriggerGuideAction.Add(() => triggered++);
@@ -86,15 +86,15 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         var bag = Ui.Show<CharactorUnivPieceSelfChosePanel>(GameState.CharactorUnivPieceSelfChosePanel, UIGroup.SECOND)!;
         bag.Init(1020, 3, false, items => choice = items);
         Settle();
-        var offers = bag.Owner.GetAllBelow<CharactorUnivPieceSelfChoseItem>();
-        foreach (var index in new[] { 1, 0, 0 }) Game.Hand.Click(offers[index].m_selectBtn.Owner);
-        Assert.All(offers, offer => Assert.False(offer.m_selectBtn.Interactable));
+        var offers = bag.Owner.GetAllBelow<CharacterUnivPieceSelfChoseItem>();
+        foreach (var index in new[] { 1, 0, 0 }) Game.Hand.Click(offers[index].SelectBtn.Owner);
+        Assert.All(offers, offer => Assert.False(offer.SelectBtn.Interactable));
 
-        Game.Hand.Click(bag.Owner.GetBelow<CharactorUnivPieceHadChoseItem>()!.Owner);
+        Game.Hand.Click(bag.Owner.GetBelow<CharacterUnivPieceHadChoseItem>()!.Owner);
         Click("receiveBtnObj");
         Assert.Null(choice);
         Settle(3);
-        Game.Hand.Click(offers[0].m_selectBtn.Owner);
+        Game.Hand.Click(offers[0].SelectBtn.Owner);
         Click("receiveBtnObj");
         Assert.Equal([(1, 3)], choice!.Select(item => (item.itemId, item.itemNum)));
     }
@@ -131,7 +131,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     {
         Game.Open(GameState.CharacterSaleGiftDialog);
         Settle();
-        PayMgr.Instance.PurchaseSucceeded.Raise(ProductOrderID.removeAdId);
+        PayMgr.Instance.PurchaseSucceeded.Raise(ProductOrderID.RemoveAdId);
         Settle();
         Assert.Equal(0, Player.GetGoods(GoodsType.Charactor_UpLevel));
 
@@ -151,7 +151,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     [Fact]
     public void A_new_rare_character_opens_the_entrance_of_its_pack_for_four_hours()
     {
-        Player.finishLevelNum = 18;
+        Player.FinishLevelNum = 18;
         Characters.UnLockCharactorById((int)CharacterEnum.WITCH);
         var entrance = Ui.GetObjByGameState(GameState.FunctionEnterPanel)!.GetBelow<RoleGetGiftEntrance>(withInactive: true)!;
         Assert.True(entrance.Owner.ActiveSelf);
@@ -179,7 +179,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         var coins = Player.GetGoods(GoodsType.Coin) - character.GetPriceNum();
         Ui.ShowCharactorsPanelByEnterType(character.Id);
         Settle();
-        Assert.Null(Shown("m_unLockBtn"));
+        Assert.Null(Shown("UnLockBtn"));
         Assert.False(character.IsCanUnLock());
         Game.Hand.Key(Key.Back);
         Settle();
@@ -189,7 +189,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         Ui.HideUI(GameState.CharactorsPanel);
         OpenGallery();
         TapCard(CharacterEnum.LSKF);
-        Click("m_unLockBtn");
+        Click("UnLockBtn");
         Confirm();
         WatchReveal();
         Assert.Equal((true, coins), (character.IsUnLocked(), Player.GetGoods(GoodsType.Coin)));
@@ -207,6 +207,6 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         Assert.Equal(coins, Player.GetGoods(GoodsType.Coin));
         Click("GotoBtn");
         Assert.Equal(GameState.AchievementCharactorPopPanel, Ui.GetCurrentState());
-        Assert.NotNull(Shown("m_unLockBtn"));
+        Assert.NotNull(Shown("UnLockBtn"));
     }
 }

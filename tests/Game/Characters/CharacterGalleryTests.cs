@@ -5,15 +5,15 @@ namespace Brenvale.Game.Tests.Characters;
 
 public sealed class CharacterGalleryTests : CharacterScreenTest
 {
-    private IEnumerable<CharactorData?> Cards =>
-        Find<CharactorsPanel>().Owner.GetAllBelow<AchievementCharactorItem>().Select(card => card.currentData);
+    private IEnumerable<CharacterData?> Cards =>
+        Find<CharactorsPanel>().Owner.GetAllBelow<AchievementCharacterItem>().Select(card => card.CurrentData);
 
     [Fact]
     public void The_first_character_is_unlocked_from_her_card_and_kept()
     {
         OpenGallery();
         TapCard(CharacterEnum.LILI);
-        Click("m_unLockBtn");
+        Click("UnLockBtn");
         WatchReveal();
 
         Assert.Equal(GameState.CharactorsPanel, Ui.GetCurrentState());
@@ -26,7 +26,7 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
     public void A_character_who_joins_while_the_gallery_is_open_counts()
     {
         OpenGallery();
-        CharactorDataManager.Instance.UnLockCharactorById((int)CharacterEnum.YUKATE);
+        CharacterDataManager.Instance.UnLockCharactorById((int)CharacterEnum.YUKATE);
         Assert.Equal("1/12", TextOf("CountText"));
     }
 
@@ -35,7 +35,7 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
     {
         OpenGallery();
         Click("Tag3");
-        Assert.Equal([CharacterEnum.LILI, CharacterEnum.PNC], Cards.Select(data => data!.characterEnum).Order());
+        Assert.Equal([CharacterEnum.LILI, CharacterEnum.PNC], Cards.Select(data => data!.CharacterEnum).Order());
     }
 
     [Fact]
@@ -43,8 +43,8 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
     {
         OpenGallery();
         TapCard(CharacterEnum.PNC);
-        var ways = Find<AchievementCharactorPopPanel>().Owner.GetAllBelow<CharactorHowToGetItem>();
-        Game.Hand.Click(ways.Last(way => way.Owner.IsActive).jumpBtn);
+        var ways = Find<AchievementCharactorPopPanel>().Owner.GetAllBelow<CharacterHowToGetItem>();
+        Game.Hand.Click(ways.Last(way => way.Owner.IsActive).JumpBtn);
         Settle();
         Assert.Equal(GameState.DailyTimeGachaPickPanel, Ui.GetCurrentState());
     }
@@ -55,14 +55,14 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
         OpenGallery();
         TapCard(CharacterEnum.YUKATE);
         Assert.Equal("0/10", TextOf("PieceCount"));
-        Assert.Null(Shown("m_unLockBtn"));
-        Assert.True(Shown("m_GetOutOfDate") != null || Shown("m_GetNotOpen") != null || !Find<AchievementCharactorPopPanel>().Ways.IsEmpty);
+        Assert.Null(Shown("UnLockBtn"));
+        Assert.True(Shown("GetOutOfDate") != null || Shown("GetNotOpen") != null || !Find<AchievementCharactorPopPanel>().Ways.IsEmpty);
     }
 
     [Fact]
     public void Pieces_of_a_second_form_show_while_the_character_is_locked()
     {
-        Give(Record(CharacterEnum.COWBOY).GetPieceGoodsType(CharactorLevel.Second), 3);
+        Give(Record(CharacterEnum.COWBOY).GetPieceGoodsType(CharacterForm.Second), 3);
         OpenGallery();
         Assert.Equal("3/20", TextOf("SecondPieceText"));
         TapCard(CharacterEnum.COWBOY);

@@ -8,7 +8,7 @@ public sealed class CharacterGuideTests : CharacterScreenTest
     [Fact]
     public void The_hand_leads_from_the_card_to_the_first_character()
     {
-        GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.ExchangeCharactor, false);
+        GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.ExchangeCharacter, false);
         Ui.ShowCharactorsPanelByEnterType((int)CharacterEnum.LILI, showHand: true);
         FollowHand();
         FollowHand();

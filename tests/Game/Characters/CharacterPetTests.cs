@@ -13,7 +13,7 @@ public sealed class CharacterPetTests : CharacterScreenTest
     {
         Own(CharacterEnum.PNC);
         GuideHelper.Instance.ForceFinishModule(GuideIdType.Pet, false);
-        CharactorShowManager.Instance.ShowCharctor(CharacterEnum.PNC);
+        CharacterShowManager.Instance.ShowCharacter(CharacterEnum.PNC);
         WaitFor(GameState.PetReceivePiecePanel);
         Click("ReceiveBtn");
         Assert.Equal(("×10", 10), (TextOf("PetPieceCountText"), Kitten.PieceCount));

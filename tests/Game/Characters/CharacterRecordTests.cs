@@ -9,13 +9,13 @@ public sealed class CharacterRecordTests : CharacterTest
     {
         Own(CharacterEnum.YUKATE);
         Give(GoodsType.BEERGRIL_First_Piece, 10);
-        Player.finishLevelNum = 6;
+        Player.FinishLevelNum = 6;
         Assert.Equal([13, 10, 3, 47], Ids(0).Take(4));
 
-        Player.finishLevelNum = 7;
+        Player.FinishLevelNum = 7;
         Assert.Equal([13, 1, 10], Ids(0).Take(3));
 
-        Characters.UpdateCharactorShowStatusFromServer([13, 51]);
+        Characters.UpdateCharacterShowStatusFromServer([13, 51]);
         Assert.Equal([10], Ids(1));
         Assert.Equal((false, true), (Ids(0).Contains(13), Ids(0).Contains(51)));
 
@@ -30,7 +30,7 @@ public sealed class CharacterRecordTests : CharacterTest
         UserDataManager.Instance.SwitchAccount();
 
         var fresh = Record(CharacterEnum.ALICE);
-        Assert.Equal((0, false, false), (fresh.CurrentLevel, fresh.IsUnLocked(), fresh.IsKonwledgeOpen()));
+        Assert.Equal((0, false, false), (fresh.CurrentLevel, fresh.IsUnLocked(), fresh.IsKnowledgeOpen()));
     }
 
     [Fact]
@@ -51,26 +51,26 @@ public sealed class CharacterRecordTests : CharacterTest
     public void AFinishedLevelGetsItsDotOnceItsCharacterCanMoveIn()
     {
         var links = CharacterSublimationManager.Instance;
-        var link = links.LevelToCharacterConfigs.Values.First(link => link.charactorId == CharacterEnum.PETRA);
-        Player.SetFinishStatus(link.levelId, true);
-        Record(CharacterEnum.PETRA).SetSimpleData(new() { level = link.limitLevel - 1, avatarUnLockList = [0] });
+        var link = links.LevelToCharacterConfigs.Values.First(link => link.CharacterId == CharacterEnum.PETRA);
+        Player.SetFinishStatus(link.LevelId, true);
+        Record(CharacterEnum.PETRA).SetSimpleData(new() { level = link.LimitLevel - 1, avatarUnLockList = [0] });
         Assert.Equal((true, false), Marks());
 
-        Record(CharacterEnum.PETRA).SetSimpleData(new() { level = link.limitLevel, avatarUnLockList = [0] });
+        Record(CharacterEnum.PETRA).SetSimpleData(new() { level = link.LimitLevel, avatarUnLockList = [0] });
         Assert.Equal((true, true), Marks());
 
-        links.characterSublimationData.SetLevelSublimateState(link.levelId, true);
+        links.CharacterSublimationData.SetLevelSublimateState(link.LevelId, true);
         Assert.Equal((true, false), Marks());
 
-        (bool, bool) Marks() => (links.IsRedDotByEveryLevelShowLog(link.levelId), links.IsRedDotByEveryLevel(link.levelId));
+        (bool, bool) Marks() => (links.IsRedDotByEveryLevelShowLog(link.LevelId), links.IsRedDotByEveryLevel(link.LevelId));
     }
 
     [Fact]
     public void TheMapsLightSpeedsUpAndSlowsDownAlike()
     {
-        var pauses = CharactorKnowledgeManager.Instance.AnimationTime(7, 3);
+        var pauses = CharacterKnowledgeManager.Instance.AnimationTime(7, 3);
         Assert.Equal((24, 0.447f), (pauses.Count, MathF.Round(pauses[0], 3)));
         Assert.Equal(pauses, Enumerable.Reverse(pauses));
-        Assert.Equal(29, CharactorKnowledgeManager.Instance.AnimationTime(2, 1).Count);
+        Assert.Equal(29, CharacterKnowledgeManager.Instance.AnimationTime(2, 1).Count);
     }
 }

@@ -7,13 +7,13 @@ namespace Brenvale.Game.Tests.Characters;
 
 public sealed class CharacterSceneTests : CharacterTest
 {
-    private static CharactorShowManager Show => CharactorShowManager.Instance;
+    private static CharacterShowManager Show => CharacterShowManager.Instance;
 
     [Fact]
     public void TheGuidesGiftIsRevealedSpeaksAndStaysAfterARestart()
     {
         var (screen, ends) = (UIManager.Instance.GetCurrentState(), 0);
-        GetCharactorManager.Instance.EndCharactorShowAction = () => ends++;
+        GetCharacterManager.Instance.EndCharacterShowAction = () => ends++;
         Characters.ExchangeCharactorOrPieceFree_ToServer(1);
         WaitFor(GameState.CharactorGetTipsPanel);
         var mouth = Shown("Mouth")!;
@@ -21,15 +21,15 @@ public sealed class CharacterSceneTests : CharacterTest
 
         Game.Hand.Click("Background");
         WaitFor(screen);
-        Assert.Equal((1, false), (ends, GetCharactorManager.Instance.IsCharactorLoad));
+        Assert.Equal((1, false), (ends, GetCharacterManager.Instance.IsCharacterLoad));
         Game.Restart();
-        Assert.True(Characters.CharactorIsUnlocked(1));
+        Assert.True(Characters.CharacterIsUnlocked(1));
     }
 
     [Fact]
     public void ARevealWithoutItsBundleLeadsBack()
     {
-        GetCharactorManager.Instance.ShowCharctor(CharacterEnum.GRID, CharactorLevel.First);
+        GetCharacterManager.Instance.ShowCharacter(CharacterEnum.GRID, CharacterForm.First);
         WaitFor(GameState.CommonDialog);
         Game.App.Run(1);
         Game.Hand.Key(Key.Back);
@@ -41,15 +41,15 @@ public sealed class CharacterSceneTests : CharacterTest
     {
         Own(CharacterEnum.ALICE, CharacterEnum.YUKATE, CharacterEnum.YZNH);
         Give(GoodsType.ALICE_Second_Piece, 20);
-        Show.CurrentCharactorEnterType = CharactorEnterType.CharactorTag6;
-        Show.ShowCharctor(CharacterEnum.ALICE);
+        Show.CurrentCharacterEnterType = CharacterEnterType.CharactorTag6;
+        Show.ShowCharacter(CharacterEnum.ALICE);
         WaitFor(GameState.CharacterDetailsPanel);
         foreach (var next in new[] { CharacterEnum.YUKATE, CharacterEnum.YZNH, CharacterEnum.ALICE })
         {
-            Show.MoveRightCharactor();
-            Show.MoveRightCharactor();
+            Show.MoveRightCharacter();
+            Show.MoveRightCharacter();
             Game.App.Run(0.6f);
-            Assert.Equal(next, Show.CurrentCharactor);
+            Assert.Equal(next, Show.CurrentCharacter);
         }
 
         Characters.UnLockCharactorById_ToServer(2);
@@ -61,7 +61,7 @@ public sealed class CharacterSceneTests : CharacterTest
 
         UIManager.Instance.HideUI(GameState.CharacterDetailsPanel);
         GameApp.State.ActiveState(StateName.SelectLevelState);
-        Game.App.RunUntil(() => Show.currentShowGameStates.Count == 0);
+        Game.App.RunUntil(() => Show.CurrentShowGameStates.Count == 0);
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.Loading));
     }
 
@@ -69,13 +69,13 @@ public sealed class CharacterSceneTests : CharacterTest
     public void TheShowOpensItsScreenThoughTheModelIsStillDownloaded()
     {
         Own(CharacterEnum.LILI);
-        Show.ShowCharctor(CharacterEnum.LILI);
+        Show.ShowCharacter(CharacterEnum.LILI);
         WaitFor(GameState.CharacterDetailsPanel);
         CharacterUi.LeaveShow();
-        Game.App.RunUntil(() => Show.currentShowGameStates.Count == 0);
+        Game.App.RunUntil(() => Show.CurrentShowGameStates.Count == 0);
 
         AssetProvider.Instance.BundleStorage.Find("lili")!.CRC ^= 1;
-        Show.ShowCharctor(CharacterEnum.LILI);
+        Show.ShowCharacter(CharacterEnum.LILI);
         Game.App.Get<Lockstep>().Latency = 1000;
         WaitFor(GameState.CharacterDetailsPanel);
         Assert.Null(Shown("Facing"));
@@ -85,9 +85,9 @@ public sealed class CharacterSceneTests : CharacterTest
     public void AnUnlockIsRevealedThoughAnotherReplyBringsTheFormFirst()
     {
         var alice = Record(CharacterEnum.ALICE);
-        Give(alice.GetPieceGoodsType(), alice.firstLevelSliceCount);
+        Give(alice.GetPieceGoodsType(), alice.FirstLevelSliceCount);
         Characters.UnLockCharactorById_ToServer(alice.Id);
-        alice.AvatarUnLockList.Add(CharactorLevel.First);
+        alice.AvatarUnLockList.Add(CharacterForm.First);
         WaitFor(GameState.CharactorGetTipsPanel);
     }
 
@@ -95,13 +95,13 @@ public sealed class CharacterSceneTests : CharacterTest
     public void TheShowOpensAtAnyMomentWhileMyWorldIsLoading()
     {
         Own(CharacterEnum.LILI);
-        Show.ShowCharctor(CharacterEnum.LILI);
+        Show.ShowCharacter(CharacterEnum.LILI);
         WaitFor(GameState.CharacterDetailsPanel);
         for (var frames = 0; frames < 8; frames++)
         {
             CharacterUi.LeaveShow();
             Game.App.Frames(frames);
-            Show.ShowCharctor(CharacterEnum.LILI);
+            Show.ShowCharacter(CharacterEnum.LILI);
             Game.App.RunUntilIdle();
             Game.App.Run(0.5f);
             Assert.Equal("LevelCharactorShow", Game.App.Get<Scenes>().Active);
@@ -115,7 +115,7 @@ public sealed class CharacterSceneTests : CharacterTest
         var (loader, parent) = (CharacterLoadManager.Instance, new SceneObject("Parent"));
         loader.LoadCharacterAndInstantiate(CharacterEnum.YZNH, PuzzleName.EightyDaysGlobe, parent, isMy: false);
         loader.LoadCharacterAndInstantiate(CharacterEnum.LILI, PuzzleName.EightyDaysGlobe, parent, isMy: false);
-        Game.App.RunUntil(() => loader.currentGameObject != null && AssetProvider.IsLevelDownloaded("yznh"));
+        Game.App.RunUntil(() => loader.CurrentGameObject != null && AssetProvider.IsLevelDownloaded("yznh"));
         Game.App.Run(0.2f);
 
         Assert.StartsWith("LILI", Assert.Single(parent.Children).Name, StringComparison.Ordinal);
@@ -126,26 +126,26 @@ public sealed class CharacterSceneTests : CharacterTest
     public void EveryCharacterHasItsModelPortraitsAndIcons()
     {
         AssetProvider.Instance.UseSimulatedPath = true;
-        foreach (var data in Characters.allCharactorDatas)
+        foreach (var data in Characters.AllCharacterDatas)
         {
-            CharactorLevel[] forms = data.isLevelCharactor ? [CharactorLevel.First, CharactorLevel.Second] : [CharactorLevel.None];
+            CharacterForm[] forms = data.IsLevelCharacter ? [CharacterForm.First, CharacterForm.Second] : [CharacterForm.None];
             foreach (var form in forms)
             {
                 SceneObject? model = null;
                 CharacterLoadManager.Instance.LoadCharacterAndInstantiate(
-                    data.characterEnum, form, new SceneObject("Parent"), (made, _) => model = made, false, default,
+                    data.CharacterEnum, form, new SceneObject("Parent"), (made, _) => model = made, false, default,
                         Quaternion.Identity, Vector3.One);
                 Assert.Equal("Greet", model!.GetBelow<Animator>()!.Current.Name);
                 Assert.NotNull(IconManager.Instance.GetSpriteByIconId(data.GetPieceIconIdAndGoodsType(form).IconId));
                 string[] pictures =
                 [
-                    CharactorPictures.Card(data, form), CharactorPictures.Header(data, form), CharactorPictures.Bust(data, form),
-                    CharactorPictures.FullBody(data, form), CharactorPictures.GrayCard(data), CharactorPictures.GrayBust(data),
+                    CharacterPictures.Card(data, form), CharacterPictures.Header(data, form), CharacterPictures.Bust(data, form),
+                    CharacterPictures.FullBody(data, form), CharacterPictures.GrayCard(data), CharacterPictures.GrayBust(data),
                 ];
                 Assert.All(pictures, name => Assert.NotNull(SpriteOf(name)));
             }
 
-            Assert.NotNull(CharactorStarRoadManager.Instance.GetConstellationSprites(data.Id).Small);
+            Assert.NotNull(CharacterStarRoadManager.Instance.GetConstellationSprites(data.Id).Small);
         }
 
         static Sprite? SpriteOf(string name)

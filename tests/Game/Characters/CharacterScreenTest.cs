@@ -41,7 +41,7 @@ public abstract class CharacterScreenTest : CharacterTest
         var (list, row) = (Find<CharactorsPanel>().Cards, Characters.GetCharactorDatasIndexByTag((int)character, 0) / 2);
         list.Offset = list.TopOf(row);
         Game.App.Frames(2);
-        Game.Hand.Click(list.Owner.GetAllBelow<AchievementCharactorItem>().Single(card => card.currentData == Record(character)).Owner);
+        Game.Hand.Click(list.Owner.GetAllBelow<AchievementCharacterItem>().Single(card => card.CurrentData == Record(character)).Owner);
         Settle();
     }
 

@@ -14,12 +14,12 @@ public sealed class CharacterServerTests : CharacterTest
         Own(CharacterEnum.YUKATE);
         Give(GoodsType.Coin, 1000);
         Give(GoodsType.Charactor_UpLevel, 10);
-        CharactorStarLevelManager.Instance.GetCharactorBaseList();
-        Game.App.RunUntil(CharactorStarLevelManager.Instance.IsCharactorDataLoaded);
+        CharacterStarLevelManager.Instance.GetCharacterBaseList();
+        Game.App.RunUntil(CharacterStarLevelManager.Instance.IsCharacterDataLoaded);
         var coins = Player.GetGoods(GoodsType.Coin) - Cost(GoodsType.Coin);
         Assert.Equal(4, Step(NetMessageId.ISCHARACTOR_UPDATE_LEVEL).Data!.charactor!.canLevelMax);
 
-        CharactorStarLevelManager.Instance.UpdateCharactorLevel(3, Suzu);
+        CharacterStarLevelManager.Instance.UpdateCharacterLevel(3, Suzu);
         Game.App.RunUntil(() => Record(CharacterEnum.YUKATE).CurrentLevel == 4);
         var expected = (4, coins, 10 - Cost(GoodsType.Charactor_UpLevel));
         Assert.Equal(expected, State());
@@ -27,7 +27,7 @@ public sealed class CharacterServerTests : CharacterTest
         Assert.Equal(expected, State());
 
         static int Cost(GoodsType goods) =>
-            Characters.GetNeedCostNumByLvAndType(CharactorRarityLevel.SR, 1, 4, goods, CharactorUpType.Level);
+            Characters.GetNeedCostNumByLvAndType(CharacterRarityLevel.SR, 1, 4, goods, CharacterUpType.Level);
         static (int, int, int) State() =>
             (Record(CharacterEnum.YUKATE).CurrentLevel, Player.GetGoods(GoodsType.Coin), Player.GetGoods(GoodsType.Charactor_UpLevel));
     }
@@ -77,7 +77,7 @@ public sealed class CharacterServerTests : CharacterTest
         for (var lit = 1; lit <= 7; lit++)
         {
             var before = suzu.SevenContinentsIndex[1];
-            CharactorKnowledgeManager.Instance.UpdateCharactorKnowledge(Suzu);
+            CharacterKnowledgeManager.Instance.UpdateCharacterKnowledge(Suzu);
             Game.App.RunUntil(() => suzu.CurView == lit);
             Assert.Equal(7 - lit, suzu.SevenContinentArrayOfUnLight.Count);
             Assert.Equal(lit == 1 ? suzu.SevenContinentsIndex[1] : before, suzu.SevenContinentsIndex[0]);
@@ -137,7 +137,7 @@ public sealed class CharacterServerTests : CharacterTest
         Game.App.Run(2);
         Game.Restart();
 
-        Assert.Equal([CharactorLevel.First], Record(CharacterEnum.WITCH).AvatarUnLockList);
+        Assert.Equal([CharacterForm.First], Record(CharacterEnum.WITCH).AvatarUnLockList);
         Assert.Equal([7], Characters.GetAllUnlockNewSsrCharactors());
     }
 

@@ -12,7 +12,7 @@ public abstract class CharacterTest : IDisposable
 
     protected TestGame Game { get; } = new(PlayerStage.FirstCity);
 
-    protected static CharactorDataManager Characters => CharactorDataManager.Instance;
+    protected static CharacterDataManager Characters => CharacterDataManager.Instance;
 
     protected static PlayerDataManager Player => PlayerDataManager.Instance;
 
@@ -22,7 +22,7 @@ public abstract class CharacterTest : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    protected static CharactorData Record(CharacterEnum character) => Characters.GetCharactorDataById(character)!;
+    protected static CharacterData Record(CharacterEnum character) => Characters.GetCharacterDataById(character)!;
 
     protected static bool IsIn(StateName state) => GameApp.State.CurrentState?.GetName() == (int)state;
 
@@ -46,7 +46,7 @@ public abstract class CharacterTest : IDisposable
     {
         foreach (var character in characters.Select(Record))
         {
-            Give(character.GetPieceGoodsType(), character.firstLevelSliceCount);
+            Give(character.GetPieceGoodsType(), character.FirstLevelSliceCount);
             var request = new CharactorUnLockDataRequestData { charId = character.Id, unLockType = 0 };
             var unlock = Ask<CharactorUnLockDataResponseData>(NetMessageId.CHARACTOR_UNLOCK, request).Data!;
             character.UpdateInfo(unlock.charactor!);

@@ -11,7 +11,7 @@ public sealed class CharacterTimingTests
     [InlineData(20, 1, "20", "14")]
     public void TwentyOfManyMissingBundlesAreFetchedAroundTheCharacter(int position, int direction, string first, string last)
     {
-        var window = CharactorDownloads.WindowOf([.. Enumerable.Range(0, 25).Select(index => $"{index}")], position, direction);
+        var window = CharacterDownloads.WindowOf([.. Enumerable.Range(0, 25).Select(index => $"{index}")], position, direction);
         Assert.Equal((20, first, last), (window.Count, window[0], window[^1]));
     }
 

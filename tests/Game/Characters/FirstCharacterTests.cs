@@ -32,7 +32,7 @@ public sealed class FirstCharacterTests
 
         game.Restart();
         game.App.Run(3);
-        Assert.True(CharactorDataManager.Instance.CharactorIsUnlocked((int)CharacterEnum.LILI));
+        Assert.True(CharacterDataManager.Instance.CharacterIsUnlocked((int)CharacterEnum.LILI));
         Assert.NotEqual("Guide_CharacterGet", Milestones.ShownModule);
 
         void WaitFor(GameState panel) => game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(panel), 60, wanted: $"{panel}");

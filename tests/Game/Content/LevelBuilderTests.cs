@@ -271,7 +271,7 @@ public sealed class LevelBuilderTests : IDisposable
         app.Get<Scenes>().Load("LevelArch");
         app.Step(0.1f);
         var clock = app.World.Find("Show")!.GetAllBelow<Time_clock>().Single();
-        Assert.Equal((360 - app.Clock.Now.Minute * 6) % 360, clock.fen!.LocalAngles.Z, 0.1f);
+        Assert.Equal((360 - app.Clock.Now.Minute * 6) % 360, clock.Fen!.LocalAngles.Z, 0.1f);
         Assert.Equal(0, Vector3.Distance(Vector3.UnitX, clock.Owner.Forward), 0.001f);
     }
 

@@ -163,7 +163,7 @@ internal sealed class EconomyGame : IDisposable
         app.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.puzzleResultPanel), Patience);
         PuzzleManager.Instance.ExitBattle();
         Settle();
-        Player.isFirstLogin = false;
+        Player.IsFirstLogin = false;
         LevelCoins.PayAllUnclaimed();
         Settle();
         ModelsBuilt = 1;

@@ -107,7 +107,7 @@ public sealed class FortuneRideTests : ActivityTest
         var tickets = Tower.GetFreeTickets();
         MailGrants.Apply(new()
         {
-            itemRewards =
+            ItemRewards =
             [
                 new("FortuneRewardStorage_22", "8_2,75_1"), new("FortuneTodayFreeTicketCountKey_22", "3"),
                 new("FortuneReliveCouponKey_22", "2"),
@@ -139,9 +139,9 @@ public sealed class FortuneRideTests : ActivityTest
         Settle(61);
     }
 
-    private static int Pieces => Tower.Charactor!.GetHadPieceCount(CharactorLevel.First);
+    private static int Pieces => Tower.Character!.GetHadPieceCount(CharacterForm.First);
 
-    private static bool IsFragment(KeyValuePair<int, int> entry) => !FragmentManager.Instance.IsCharactorFrag(entry.Key);
+    private static bool IsFragment(KeyValuePair<int, int> entry) => !FragmentManager.Instance.IsCharacterFrag(entry.Key);
 
     private static void Ride(int floors)
     {

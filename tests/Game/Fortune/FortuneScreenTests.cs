@@ -25,7 +25,7 @@ public sealed class FortuneScreenTests : ActivityTest
     public void AFilmAndAPosterLeadToTheTab()
     {
         new DailyFlag(FortuneManager.AnnouncedKey).SetUntil(TimeManager.Now.AddDays(-1));
-        Assert.True(PopupWindowManager.Instance.popupList[GameState.FortunePublicityPanel].popupWindowDelegete!([]));
+        Assert.True(PopupWindowManager.Instance.PopupList[GameState.FortunePublicityPanel].PopupWindowDelegate!([]));
         Settle(2);
         Click("SkipBtn_Portrait");
         Settle(2);
@@ -65,7 +65,7 @@ public sealed class FortuneScreenTests : ActivityTest
         ChooseKit();
         Ui.ShowUI(GameState.FortuneLotteryDrawPanel);
         Settle(0.1f);
-        CharactorShowManager.Instance.ShowCharctor((CharacterEnum)Tower.Charactor!.Id);
+        CharacterShowManager.Instance.ShowCharacter((CharacterEnum)Tower.Character!.Id);
         Settle(2);
         Game.Hand.Key(Key.Back);
         Settle(SecondsOfAFloor);
@@ -107,7 +107,7 @@ public sealed class FortuneScreenTests : ActivityTest
         Turn(4);
         Game.Hand.Click("FortuneReliveDialog/GiveUpBtn");
         Settle();
-        Click("CancleBtnObj");
+        Click("CancelBtnObj");
         Assert.True(Tower.IsGotBomb);
         Click("FortuneReliveDialog/GiveUpBtn", "YesBtnObj");
         Settle(1);
@@ -142,7 +142,7 @@ public sealed class FortuneScreenTests : ActivityTest
         Game.Hand.Key(Key.Back);
         Settle();
         new NetworkDebugOptions().LoseReplyTo = NetMessageId.FORTUNE_GET_USERHIRRARCHY_DATA;
-        Click("YesBtnObj", "CancleBtnObj", "ReturnGiftPanel/CloseBtn");
+        Click("YesBtnObj", "CancelBtnObj", "ReturnGiftPanel/CloseBtn");
         var tickets = Tower.GetFreeTickets();
         Click("JoinBtnObj");
         Settle(SecondsOfAFloor);
@@ -172,12 +172,12 @@ public sealed class FortuneScreenTests : ActivityTest
         Tower.AddDirectCoupon(1);
         Ui.ShowUI(GameState.FortuneLotteryDrawPanel);
         Settle(SecondsOfAFloor);
-        Click("m_directCountBt", "YesBtnObj");
+        Click("DirectCountBt", "YesBtnObj");
         Settle(SecondsOfAFloor);
         Click("FlyCharacterFragmentBtn");
         Settle(2);
         Click("RewardBtn");
-        Assert.Equal(1, Tower.Charactor!.GetHadPieceCount(CharactorLevel.First));
+        Assert.Equal(1, Tower.Character!.GetHadPieceCount(CharacterForm.First));
     }
 
     [Fact]

@@ -13,12 +13,12 @@ public sealed class LuckyWheelTests : ActivityTest
 
     private static TurnTableManager Wheel => TurnTableManager.Instance;
 
-    private static CharactorData Petra => FortuneManager.Instance.Charactor!;
+    private static CharacterData Petra => FortuneManager.Instance.Character!;
 
     [Fact]
     public void EverySpinWinsSomethingElseAndTheNextWheelBeginsCheaper()
     {
-        Assert.True(Wheel.IsShowFreeTicketRedPiont());
+        Assert.True(Wheel.IsShowFreeTicketRedPoint());
         List<int> prices = [];
         HashSet<int> won = [];
         for (var spin = 0; spin < 12; spin++)
@@ -50,7 +50,7 @@ public sealed class LuckyWheelTests : ActivityTest
             Settle();
             Assert.Equal(coins + CountOf(TurnTableItemType.Gold), Player.GetGoods(GoodsType.Coin));
             Assert.Equal(CountOf(TurnTableItemType.NormalHead), Petra.GetNormalHeadPieceCount());
-            Assert.Equal(CountOf(TurnTableItemType.HerCharactor), Petra.GetHadPieceCount(CharactorLevel.Second));
+            Assert.Equal(CountOf(TurnTableItemType.HerCharactor), Petra.GetHadPieceCount(CharacterForm.Second));
         }
 
         int CountOf(TurnTableItemType type) => won.Where(slot => slot.Item.ItemType == type).Sum(slot => slot.Item.ItemCount);
@@ -60,7 +60,7 @@ public sealed class LuckyWheelTests : ActivityTest
     public void ThereAreNoMorePiecesOfAHeadThanThePlayerLacks()
     {
         Assert.Equal(2, Wheel.Slots.Count(slot => slot.Item.ItemType == TurnTableItemType.NormalHead));
-        Petra.ChangeNormalHeadPieceCount(Petra.needNormalHeadPieceCount - 1);
+        Petra.ChangeNormalHeadPieceCount(Petra.NeedNormalHeadPieceCount - 1);
         Assert.Single(Wheel.Slots, slot => slot.Item.ItemType == TurnTableItemType.NormalHead);
     }
 
@@ -76,16 +76,16 @@ public sealed class LuckyWheelTests : ActivityTest
 
         SkipTo(TimeManager.Now.Date.AddDays(1));
         Assert.DoesNotContain(Wheel.Slots, slot => slot.IsTaken);
-        Assert.StartsWith("23 h", Panel<TurnTablePanel>(GameState.TurnTablePanel).cutDownTimeText.Text, StringComparison.Ordinal);
+        Assert.StartsWith("23 h", Panel<TurnTablePanel>(GameState.TurnTablePanel).CutDownTimeText.Text, StringComparison.Ordinal);
         Click("SpinBtn");
-        Assert.False(Wheel.IsShowFreeTicketRedPiont());
+        Assert.False(Wheel.IsShowFreeTicketRedPoint());
     }
 
     [Fact]
     public void PiecesAreTradedForAHeadThatThePlayerThenWears()
     {
-        Petra.AvatarUnLockList.Add(CharactorLevel.First);
-        Petra.ChangeNormalHeadPieceCount(Petra.needNormalHeadPieceCount + 1);
+        Petra.AvatarUnLockList.Add(CharacterForm.First);
+        Petra.ChangeNormalHeadPieceCount(Petra.NeedNormalHeadPieceCount + 1);
         Ui.ShowUI(GameState.TurnTablePanel, UIGroup.SECOND);
         Settle();
         Click("Exchange1/ExchangeBtn", "ImmediatelyToBtn", "getAvatar");
@@ -99,8 +99,8 @@ public sealed class LuckyWheelTests : ActivityTest
     {
         OpenTower();
         foreach (var model in FortuneManager.Instance.ModelHandler.Models) Player.SetUnLockState(model.Level, true);
-        Petra.AvatarUnLockList.AddRange([CharactorLevel.First, CharactorLevel.Second]);
-        Petra.ChangeHeterochromiaHeadPieceCount(Petra.needHerHeadPieceCount);
+        Petra.AvatarUnLockList.AddRange([CharacterForm.First, CharacterForm.Second]);
+        Petra.ChangeHeterochromiaHeadPieceCount(Petra.NeedHerHeadPieceCount);
 
         Open(OverallActivityType.Fortune);
         Click("JoinBtnObj", "GoToWheelBtn", "Exchange2/ExchangeBtn", "ImmediatelyToBtn", "getAvatar");
@@ -114,7 +114,7 @@ public sealed class LuckyWheelTests : ActivityTest
     {
         OpenTower();
         Open(OverallActivityType.Fortune);
-        Own(Petra.GetPieceGoodsType(CharactorLevel.First), Petra.needMaxPieceCount);
+        Own(Petra.GetPieceGoodsType(CharacterForm.First), Petra.NeedMaxPieceCount);
         Click("WheelBtn", "Exchange1/ExchangeBtn", "GetPlayerBtn");
         Settle(2);
         Assert.True(Ui.IsOpenPanel(GameState.CharactorsPanel));
@@ -128,7 +128,7 @@ public sealed class LuckyWheelTests : ActivityTest
         Unlock(FunctionIdType.Fortune);
         Run(ActivityOpenStateType.Fortune);
         Settle();
-        Assert.False(FortuneManager.Instance.IsActived());
+        Assert.False(FortuneManager.Instance.IsActivated());
         Assert.Single(Game.App.Log.Lines, line => line.Text.Contains("damaged", StringComparison.Ordinal));
     }
 

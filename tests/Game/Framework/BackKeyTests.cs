@@ -32,7 +32,7 @@ public sealed class BackKeyTests : IDisposable
     public void OnAMainScreenTheKeyAsksWhetherToQuit()
     {
         Panel("panel");
-        Panel("bypass", back => back.bypassExit = true);
+        Panel("bypass", back => back.BypassExit = true);
         UIManager.Instance.ShowUI(GameState.MyWorld);
         stage.Hand.Key(Key.Back);
         Assert.Equal(["bypass"], pressed);
@@ -52,7 +52,7 @@ public sealed class BackKeyTests : IDisposable
     [Fact]
     public void ADialogThatMustBeAnsweredKeepsTheKeyFromThePanelBelow()
     {
-        stage.Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { closeCallBackFunc = () => pressed.Add("below") });
+        stage.Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { CloseCallBackFunc = () => pressed.Add("below") });
         stage.Panels.ShowDialog(new("Read this") { ClosesOnBack = false });
         stage.App.Run(0.5f);
         stage.Hand.Key(Key.Back);
@@ -66,7 +66,7 @@ public sealed class BackKeyTests : IDisposable
     [Fact]
     public void AButtonThatAppearsBelowADialogLeavesItTheKey()
     {
-        stage.Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { closeCallBackFunc = () => pressed.Add("below") });
+        stage.Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { CloseCallBackFunc = () => pressed.Add("below") });
         stage.Panels.ShowDialog(new("Read this") { OnYes = () => pressed.Add("dialog") });
         stage.App.Run(0.5f);
         var below = stage.Panels.GetObjByGameState(GameState.CommonConfirmDialog)!.FindDeep("CloseBtn")!;
@@ -79,7 +79,7 @@ public sealed class BackKeyTests : IDisposable
     [Fact]
     public void APanelThatClosesBeforeItJoinedIsNeverAsked()
     {
-        var late = Panel("late", back => back.addWithDelay = true);
+        var late = Panel("late", back => back.AddWithDelay = true);
         late.Owner.SetActive(false);
         stage.App.Run(0.2f);
         late.Owner.SetActive(true);
@@ -92,7 +92,7 @@ public sealed class BackKeyTests : IDisposable
 
     private Button Panel(string name, Action<BackButton>? set = null)
     {
-        var panel = new SceneObject(name, stage.Panels.uiCanvasList[0].Owner);
+        var panel = new SceneObject(name, stage.Panels.UiCanvasList[0].Owner);
         panel.SetActive(false);
         var button = panel.Add<Button>();
         button.Clicked.Add(() => pressed.Add(name));

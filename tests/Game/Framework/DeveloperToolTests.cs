@@ -53,7 +53,7 @@ public sealed class DeveloperToolTests : IDisposable
         other.Get<Scenes>().Load("LevelWindmill");
         other.Frames();
         new SceneObject("Main Camera").Add<Camera>();
-        var tools = new SceneObject("Mill").Add<autoTools>();
+        var tools = new SceneObject("Mill").Add<AutoTools>();
         other.Frames();
         tools.StartRoutine(tools.OnGetModePictureFunction());
         tools.SetPictureName("A01_item_2");
@@ -70,7 +70,7 @@ public sealed class DeveloperToolTests : IDisposable
     {
         var folder = Path.Combine(app.Files.Data, "a.b");
         var tool = new SceneObject("Tool").Add<TransparentSeparation>();
-        (tool.tex, tool.oldPath) = (new Texture(1, 1, [9, 8, 7, 64]), Path.Combine(folder, "icon.png"));
+        (tool.Tex, tool.OldPath) = (new Texture(1, 1, [9, 8, 7, 64]), Path.Combine(folder, "icon.png"));
         app.Frames();
         Assert.Equal("icon_ETC1_A.png", Path.GetFileName(Assert.Single(Directory.GetFiles(folder))));
     }

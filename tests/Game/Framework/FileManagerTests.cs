@@ -16,20 +16,20 @@ public sealed class FileManagerTests : IDisposable
     [Fact]
     public void FailuresComeBackInsteadOfBeingThrown()
     {
-        Assert.Equal(new FileCatchData(data: ""), FileManager.ReadAllText(At("missing")));
+        Assert.Equal(new FileCatchData(Data: ""), FileManager.ReadAllText(At("missing")));
         Assert.Equal(new FileCatchData(false), FileManager.DeleteFiles(folder, null));
         var failed = FileManager.WriteAllText(At("no/such/folder"), "text");
-        Assert.False(failed.state);
-        Assert.NotEqual("", failed.message);
+        Assert.False(failed.State);
+        Assert.NotEqual("", failed.Message);
     }
 
     [Fact]
     public void AFileCopiedOntoItselfStays()
     {
         Write("a/one.txt");
-        Assert.True(FileManager.CopyFile(At("a/one.txt"), At("a/../a/one.txt")).state);
-        Assert.Equal("text", FileManager.ReadAllText(At("a/one.txt")).data);
-        Assert.True(FileManager.CopyFile(At("missing"), At("b/two.txt")).state);
+        Assert.True(FileManager.CopyFile(At("a/one.txt"), At("a/../a/one.txt")).State);
+        Assert.Equal("text", FileManager.ReadAllText(At("a/one.txt")).Data);
+        Assert.True(FileManager.CopyFile(At("missing"), At("b/two.txt")).State);
         Assert.Equal(LogLevel.Error, app.Log.Lines[^1].Level);
     }
 
@@ -37,12 +37,12 @@ public sealed class FileManagerTests : IDisposable
     public void AFolderIsCopiedWithoutWhatIsLeftOutAndDeletedWithReadOnlyFiles()
     {
         Write("from/keep.txt", "from/skip.txt", "from/in/deep.txt", "from/in/old.bak", "outside/precious.txt");
-        Assert.True(FileManager.CopyDirectory(At("from"), At("to"), ["skip.txt"], [".bak"]).state);
+        Assert.True(FileManager.CopyDirectory(At("from"), At("to"), ["skip.txt"], [".bak"]).State);
         Assert.Equal(["deep.txt", "keep.txt"], FileManager.GetFiles(At("to"), ["*"]).Select(Path.GetFileName).Order());
 
         File.SetAttributes(At("to/in/deep.txt"), FileAttributes.ReadOnly);
         Directory.CreateSymbolicLink(At("to/link"), At("outside"));
-        Assert.True(FileManager.DeleteDirectory(At("to")).state);
+        Assert.True(FileManager.DeleteDirectory(At("to")).State);
         Assert.False(Directory.Exists(At("to")));
         Assert.True(File.Exists(At("outside/precious.txt")));
     }

@@ -64,8 +64,8 @@ public sealed class GameStateTests : IDisposable
         GameApp.State.ActiveState(StateName.PetHomeState);
         game.App.Frames(4);
         GameApp.State.ActiveState(StateName.CharactorShowState);
-        game.App.RunUntil(() => CharactorShowManager.Instance.IsEnterScene || !IsLoading);
-        Assert.True(CharactorShowManager.Instance.IsEnterScene);
+        game.App.RunUntil(() => CharacterShowManager.Instance.IsEnterScene || !IsLoading);
+        Assert.True(CharacterShowManager.Instance.IsEnterScene);
         game.App.RunUntil(() => !IsLoading);
     }
 

@@ -134,7 +134,7 @@ public sealed class InteractiveTests : IDisposable
     private static Animator AddHider(string name, SceneObject hidden)
     {
         var animator = AddAnimator(new SceneObject(name));
-        animator.Owner.Add<AnimationInteractive>().HidenList = [hidden];
+        animator.Owner.Add<AnimationInteractive>().HiddenList = [hidden];
         return animator;
     }
 

@@ -56,13 +56,13 @@ public sealed class LanguageTests : IDisposable
         GameStart.Open(app);
         var label = new SceneObject("Label").Add<Text>();
         var text = label.Owner.Add<LanguageText>();
-        text.keyLanguage = 235;
+        text.KeyLanguage = 235;
         text.RefreshLanguage();
         Assert.Equal("Leave the game?", label.Text);
         Assert.Equal("Leave the game?", app.Get<Translations>().Find(235));
 
         var heard = 0;
-        LanguageManager.refreshLanguage.Add(() => heard++);
+        LanguageManager.LanguageChanged.Add(() => heard++);
         LanguageManager.Instance.SetLanguageType(LanguageType.ChineseSimplified);
         Assert.Equal("要退出游戏吗？", label.Text);
         Assert.Equal("要退出游戏吗？", app.Get<Translations>().Find(235));

@@ -13,7 +13,7 @@ public sealed class PoolTests : IDisposable
     {
         var template = new SceneObject("Head");
         template.Add<Head>();
-        heads = new PoolInfo { poolName = PoolName.PlayerHead, prefab = template, initSize = 1, tag = PoolTag.CLEARE_ON_SWITCH_SCENE };
+        heads = new PoolInfo { PoolName = PoolName.PlayerHead, Prefab = template, InitSize = 1, Tag = PoolTag.CLEARE_ON_SWITCH_SCENE };
     }
 
     public void Dispose() => game.Dispose();
@@ -65,8 +65,8 @@ public sealed class PoolTests : IDisposable
     {
         Assert.Null(Take());
         game.App.ExpectError("Invalid pool name specified: PlayerHead");
-        heads.prefab = new SceneObject("Plain");
-        heads.initSize = 0;
+        heads.Prefab = new SceneObject("Plain");
+        heads.InitSize = 0;
         Assert.Null(pools.GetOrCreateObjectFromPool(heads));
         game.App.ExpectError("no component that can be pooled");
     }

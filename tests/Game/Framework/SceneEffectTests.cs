@@ -75,10 +75,10 @@ public sealed class SceneEffectTests : IDisposable
     public void TheHandsOfAClockShowThePlayersTime()
     {
         var clock = item.Add<Time_clock>();
-        (clock.miao, clock.fen, clock.shi) = (new SceneObject("Seconds"), new SceneObject("Minutes"), new SceneObject("Hours"));
+        (clock.Miao, clock.Fen, clock.Shi) = (new SceneObject("Seconds"), new SceneObject("Minutes"), new SceneObject("Hours"));
         app.Frames();
         // 13:59:30, and angles are read back between 0 and 360.
-        Assert.Equal([180, 6, 301], new[] { clock.miao, clock.fen, clock.shi }.Select(hand => MathF.Round(hand.LocalAngles.Z)));
+        Assert.Equal([180, 6, 301], new[] { clock.Miao, clock.Fen, clock.Shi }.Select(hand => MathF.Round(hand.LocalAngles.Z)));
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class SceneEffectTests : IDisposable
         app.Run(0.2f);
         Assert.Equal(new Vector3(2), item.Position);
 
-        marker.followTimes = -1;
+        marker.FollowTimes = -1;
         marker.BeginFollow(tab, -1);
         app.Run(5);
         Assert.Equal(new Vector3(3), item.Position);

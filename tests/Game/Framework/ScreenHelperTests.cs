@@ -58,11 +58,11 @@ public sealed class ScreenHelperTests : IDisposable
         var heard = new List<string>();
         var listener = EventTriggerListener.Get(picture.Owner);
         Assert.Same(listener, EventTriggerListener.Get(picture.Owner));
-        listener.onDown = item => heard.Add("down " + item.Name);
-        listener.onUp = _ => heard.Add("up");
-        listener.onClick = _ => heard.Add("click");
-        listener.onEnter = _ => heard.Add("enter");
-        listener.onExit = _ => heard.Add("exit");
+        listener.OnDown = item => heard.Add("down " + item.Name);
+        listener.OnUp = _ => heard.Add("up");
+        listener.OnClick = _ => heard.Add("click");
+        listener.OnEnter = _ => heard.Add("enter");
+        listener.OnExit = _ => heard.Add("exit");
 
         var hand = new Hand(app);
         hand.Click("Picture");

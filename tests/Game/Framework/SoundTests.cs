@@ -32,7 +32,7 @@ public sealed class SoundTests : IDisposable
         app.Get<Settings>().Set("soundIsOpen", 0);
         var sound = Make();
         sound.PlaySoundBg("bg5");
-        Assert.Equal((true, false, ""), (sound.IsSoundHaveValue(), Music(sound).IsPlaying, sound.soungBg));
+        Assert.Equal((true, false, ""), (sound.IsSoundHaveValue(), Music(sound).IsPlaying, sound.SoundBg));
         sound.SetSoundStatus(true);
         Assert.True(Music(sound).IsPlaying);
         Assert.Equal(1, app.Get<Settings>().GetInt("soundIsOpen"));
@@ -56,10 +56,10 @@ public sealed class SoundTests : IDisposable
     {
         var sound = Make();
         sound.PlaySoundEffect("pin", 0.62f);
-        Assert.Equal(("pin", 0.62f, true), (sound.soundEffect!.Clip!.Name, sound.soundEffect.Volume, sound.soundEffect.IsPlaying));
+        Assert.Equal(("pin", 0.62f, true), (sound.SoundEffect!.Clip!.Name, sound.SoundEffect.Volume, sound.SoundEffect.IsPlaying));
         sound.SetSoundEffectStatus(false);
         sound.PlaySoundEffect("missing", 1);
-        Assert.NotNull(sound.soundEffect.Clip);
+        Assert.NotNull(sound.SoundEffect.Clip);
     }
 
     [Fact]
@@ -138,13 +138,13 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(["pin", "pin2", "pin3", "pin4", "pin5", "pin"], heard);
     }
 
-    private static AudioSource Music(SoundManager sound) => sound.musicBg!;
+    private static AudioSource Music(SoundManager sound) => sound.MusicBg!;
 
     private static SoundManager Make()
     {
         var sound = new SceneObject("Sound").Add<SoundManager>();
-        sound.musicBg = new SceneObject("Music").Add<AudioSource>();
-        sound.soundEffect = new SceneObject("Effects").Add<AudioSource>();
+        sound.MusicBg = new SceneObject("Music").Add<AudioSource>();
+        sound.SoundEffect = new SceneObject("Effects").Add<AudioSource>();
         return sound;
     }
 }

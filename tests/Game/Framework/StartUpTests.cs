@@ -35,9 +35,9 @@ public sealed class StartUpTests : IDisposable
     public void TheManagersThatOthersRelyOnAreSetUp()
     {
         Assert.NotNull(Manager.PoolManager);
-        Assert.NotEmpty(PlayerDataManager.Instance.cityOrder);
+        Assert.NotEmpty(PlayerDataManager.Instance.CityOrder);
         Assert.NotEmpty(PopupWindowManager.Instance.MonitoringInterface);
-        Assert.True(AntiCheatingManager.Instance.isInited);
+        Assert.True(AntiCheatingManager.Instance.IsInited);
     }
 
     [Fact]

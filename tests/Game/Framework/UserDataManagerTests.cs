@@ -30,12 +30,12 @@ public sealed class UserDataManagerTests : IDisposable
             new[] { "int", "long", "float", "bool", "enum", "date", "vector",
                 "none" }.Select(key => app.Get<Settings>().GetText(key, "?")));
         Assert.Equal(-7, data.GetInt("int"));
-        Assert.Equal(5_000_000_000, data.Getlong("long"));
+        Assert.Equal(5_000_000_000, data.GetLong("long"));
         Assert.Equal(1234.5f, data.GetFloat("float"));
         Assert.True(data.GetBoolean("bool"));
         Assert.Equal(PuzzleName.Windmill, data.GetEnum("enum", PuzzleName.None));
         Assert.Equal(new DateTime(2024, 12, 31, 23, 59, 59), data.GetDataTime("date", null));
-        Assert.Equal(new Vector4(0, -0.5f, 1, 2), data.GetVecter("vector", default));
+        Assert.Equal(new Vector4(0, -0.5f, 1, 2), data.GetVector("vector", default));
     }
 
     [Theory]
@@ -53,9 +53,9 @@ public sealed class UserDataManagerTests : IDisposable
     {
         data.SetString("key", text);
         var read = FormattableString.Invariant(
-            $"{data.GetInt("key", 9)} {data.Getlong("key", 9)} {data.GetFloat("key", 9)} {data.GetBoolean("key", true)} ")
+            $"{data.GetInt("key", 9)} {data.GetLong("key", 9)} {data.GetFloat("key", 9)} {data.GetBoolean("key", true)} ")
             + $"{data.GetEnum("key", PuzzleName.Japan)} {data.GetDataTime("key", new DateTime(2020, 1, 1))!.Value.Year} "
-            + $"{data.GetVecter("key", new Vector4(9)).X}";
+            + $"{data.GetVector("key", new Vector4(9)).X}";
         Assert.Equal(expected, read);
     }
 
@@ -72,7 +72,7 @@ public sealed class UserDataManagerTests : IDisposable
         Assert.Equal((7, "7", 3, 0), (data.GetInt("coins"), data.GetString("coins"), data.GetInt("steps"), data.GetInt("empty", 4)));
         Assert.True(data.GetBoolean("on"));
         Assert.False(data.HasKey("old"));
-        Assert.True(data.HasKeyFromLocaltion("old"));
+        Assert.True(data.HasKeyFromLocation("old"));
 
         data.SetString("name", "Ana");
         data.SetString("name", "ana");
@@ -81,7 +81,7 @@ public sealed class UserDataManagerTests : IDisposable
         Assert.Equal(1, data.GetInt("here"));
 
         Assert.False(data.RemoveKey("old"));
-        Assert.False(data.HasKeyFromLocaltion("old"));
+        Assert.False(data.HasKeyFromLocation("old"));
 
         data.FirstUpdate = false;
         data.SetInt("coins", 8);
@@ -145,7 +145,7 @@ public sealed class UserDataManagerTests : IDisposable
 
     private void Load(string? save)
     {
-        data.InitedSucess = true;
+        data.InitedSuccess = true;
         data.JsonConvertToDictionary(save);
         data.FirstUpdate = true;
     }

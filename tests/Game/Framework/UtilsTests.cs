@@ -136,9 +136,9 @@ public sealed class UtilsTests : IDisposable
     {
         var image = new SceneObject("Picture").Add<Image>();
         image.Sprite = new Sprite(new Texture(200, 100));
-        U2Utils.setImageSize(image, 50);
+        U2Utils.SetImageSize(image, 50);
         Assert.Equal(new Vector2(100, 50), image.Rect!.Size);
-        U2Utils.setImageSize(image, 300);
+        U2Utils.SetImageSize(image, 300);
         Assert.Equal(new Vector2(200, 100), image.Rect.Size);
     }
 

@@ -35,7 +35,7 @@ public sealed class WidgetTests : IDisposable
     {
         var text = new SceneObject("Rules", canvas.Owner).Add<Text>();
         text.Text = "a\\nb";
-        text.Owner.Add<AdaptionText>().HeightOffSet = 20;
+        text.Owner.Add<AdaptationText>().HeightOffSet = 20;
         app.Frames();
         Assert.Equal(["a", "b"], text.ShownLines);
         Assert.Equal(text.PreferredHeight + 20, text.Rect!.Height);
@@ -49,7 +49,7 @@ public sealed class WidgetTests : IDisposable
         var clip = new AnimationClip { Length = 0.1f, Events = [new ClipEvent { Text = "OpenFinished" }] };
         animator.States = [new AnimatorState { Name = "Open", Clip = clip }];
         var heard = "";
-        AnimationEventListen.Get(card).m_onStringDelegate += (item, message) => heard += $"{item.Name} {message}";
+        AnimationEventListen.Get(card).OnStringDelegate += (item, message) => heard += $"{item.Name} {message}";
         Assert.Single(card.GetAll<AnimationEventListen>());
         animator.Play("Open");
         app.Run(0.5f);

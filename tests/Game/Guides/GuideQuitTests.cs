@@ -52,7 +52,7 @@ public sealed class GuideQuitTests : IDisposable
     {
         game = new TestGame(PlayerStage.Rich);
         Helper.ForceFinishModule(GuideIdType.CharacterGet, false);
-        var first = CharactorDataManager.Instance.GetCharactorDataById(CharacterEnum.LILI)!;
+        var first = CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.LILI)!;
         UserDataManager.Instance.SetInt("CharactorGuideHadFinishKey_1", 0);
         first.SetCharUnlockFirstGuideFinished();
 

@@ -8,7 +8,7 @@ namespace Brenvale.Game.Tests.Guides;
 
 public sealed class GuideTests : IDisposable
 {
-    private const string Module = GuideMooduleKeys.ExchangeCharactor;
+    private const string Module = GuideModuleKeys.ExchangeCharacter;
 
     private readonly TestGame game = new(PlayerStage.FirstCity);
     private int callbacks;
@@ -214,7 +214,7 @@ public sealed class GuideTests : IDisposable
         game.Open(GameState.MainUI);
 
         game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.ExchangeKitPanel), seconds: 5);
-        Assert.Equal(guide, PuzzleManager.Instance.kitGuideType);
+        Assert.Equal(guide, PuzzleManager.Instance.KitGuideType);
 
         game.Restart();
         WaitForHome();

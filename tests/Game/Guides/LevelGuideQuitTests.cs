@@ -15,9 +15,9 @@ public sealed class LevelGuideQuitTests : IDisposable
 
     private LevelHand Level => new(game.App);
 
-    private battlePanel Screen => (battlePanel)Level.Screen;
+    private BattlePanel Screen => (BattlePanel)Level.Screen;
 
-    private BattleGestureGuide Gestures => Screen.gestureGuilder;
+    private BattleGestureGuide Gestures => Screen.GestureGuilder;
 
     private Vector2 Middle => Screen.ModelArea.ScreenArea.Centre;
 
@@ -44,18 +44,18 @@ public sealed class LevelGuideQuitTests : IDisposable
         for (var placed = 0; placed < 3; placed++) Level.PlaceNext();
 
         RestartIn(PuzzleName.DutchCottage);
-        Assert.True(Gestures.scaleSceneGuilder.IsActive);
+        Assert.True(Gestures.ScaleSceneGuilder.IsActive);
         Zoom();
 
         RestartIn(PuzzleName.DutchCottage);
-        Assert.False(Gestures.scaleSceneGuilder.IsActive);
+        Assert.False(Gestures.ScaleSceneGuilder.IsActive);
         Zoom();
-        Assert.True(Gestures.dragSceneGuilder.IsActive);
+        Assert.True(Gestures.DragSceneGuilder.IsActive);
         game.Hand.Drag(Middle, Middle + new Vector2(60, 0), 0.1f, button: 1);
 
         RestartIn(PuzzleName.DutchCottage);
         Zoom();
-        Assert.False(Gestures.dragSceneGuilder.IsActive);
+        Assert.False(Gestures.DragSceneGuilder.IsActive);
         Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.CorePlayScale));
     }
 

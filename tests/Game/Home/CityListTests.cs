@@ -7,7 +7,7 @@ namespace Brenvale.Game.Tests.Home;
 
 public sealed class CityListTests : HomeTest
 {
-    private static PuzzleName LockedLevel => (PuzzleName)Player.cityDataDic[City.Jeju].levelIdList[0];
+    private static PuzzleName LockedLevel => (PuzzleName)Player.CityDataDic[City.Jeju].LevelIdList[0];
 
     [Fact]
     public void ALevelBuiltFromItsCardIsInColourAtTheSamePlaceAfterwards()
@@ -28,13 +28,13 @@ public sealed class CityListTests : HomeTest
 
         Assert.True(offset > 100);
         Assert.Equal(offset, CityList.ScrollHorizontal.Offset, 1f);
-        Assert.Equal("ramenshop", Game.Hand.Sight.Find(Unbuilt.ToString()).Get<LevelCardView>()!.titleimg.Sprite!.Name, ignoreCase: true);
+        Assert.Equal("ramenshop", Game.Hand.Sight.Find(Unbuilt.ToString()).Get<LevelCardView>()!.Titleimg.Sprite!.Name, ignoreCase: true);
     }
 
     [Fact]
     public void TheNextUnfinishedCardIsInSightAfterAFinish()
     {
-        var levels = Player.cityDataDic[City.Kyoto].levelIdList.ConvertAll(id => (PuzzleName)id);
+        var levels = Player.CityDataDic[City.Kyoto].LevelIdList.ConvertAll(id => (PuzzleName)id);
         Game.Hand.Click(ShowCard(Unbuilt).Owner);
         new LevelHand(Game.App).WaitForScreen();
 
@@ -49,7 +49,7 @@ public sealed class CityListTests : HomeTest
     [Fact]
     public void PicturesAreReleasedWithTheirCards()
     {
-        int OpenPictures() => Player.levelDataDic.Keys.Count(level => AssetBundleManager.Instance.IsOpen(BundleNames.Gray(level)));
+        int OpenPictures() => Player.LevelDataDic.Keys.Count(level => AssetBundleManager.Instance.IsOpen(BundleNames.Gray(level)));
         OpenCityList();
         CityList.OnClickItemCallBack(City.Jeju);
         Settle();
@@ -72,12 +72,12 @@ public sealed class CityListTests : HomeTest
     {
         UserDataManager.Instance.SetString("citySate_TheOrderList", "Brenvale3D|Nowhere||Kyoto|", KeyStore.Account);
         var memory = new CityListMemory();
-        Assert.Equal([City.Brenvale3D, City.Kyoto], memory.ReadExpanded(Player.cityDataDic.Keys));
+        Assert.Equal([City.Brenvale3D, City.Kyoto], memory.ReadExpanded(Player.CityDataDic.Keys));
 
         memory.SetExpanded(City.Jeju, true);
         memory.SetExpanded(City.Jeju, true);
 
-        Assert.Equal([City.Kyoto, City.Jeju], new CityListMemory().ReadExpanded(Player.cityDataDic.Keys));
+        Assert.Equal([City.Kyoto, City.Jeju], new CityListMemory().ReadExpanded(Player.CityDataDic.Keys));
     }
 
     [Fact]
@@ -117,7 +117,7 @@ public sealed class CityListTests : HomeTest
         Game.App.Screen.Resize(1920, 1080);
         Settle();
 
-        var heights = Player.cityDataDic[City.Kyoto].levelIdList.Take(4)
+        var heights = Player.CityDataDic[City.Kyoto].LevelIdList.Take(4)
             .Select(id => Game.Hand.Sight.Find($"{(PuzzleName)id}").Rect!.ScreenArea.Centre.Y).ToList();
         Assert.Equal([true, true, false], heights.Skip(1).Select(height => height == heights[0]));
     }
@@ -139,7 +139,7 @@ public sealed class CityListTests : HomeTest
     [Fact]
     public void TheLevelsThatOpenTheNextCityAreMarked() =>
         Assert.Equal((true, false),
-            (ShowCard(Unbuilt).cityCondition.ActiveSelf, ShowCard(PuzzleName.KyotoPagoda).cityCondition.ActiveSelf));
+            (ShowCard(Unbuilt).CityCondition.ActiveSelf, ShowCard(PuzzleName.KyotoPagoda).CityCondition.ActiveSelf));
 
     [Fact]
     public void CitiesAreLockedBeforeTheListWasEverOpen() => Assert.Equal(City.Jeju, FirstWorldLocks.Next);
@@ -149,7 +149,7 @@ public sealed class CityListTests : HomeTest
     [InlineData(3)]
     public void ALockedCityTellsWhatIsMissingHoweverManyTicketsWereBought(int bought)
     {
-        Player.currentBuyTickCount = bought;
+        Player.CurrentBuyTickCount = bought;
 
         TapCard(LockedLevel);
 
@@ -233,7 +233,7 @@ public sealed class CityListTests : HomeTest
         Own(GoodsType.Photo, photos);
         Player.CurrentTheTicketCount = tickets;
         TapCard(LockedLevel);
-        Assert.False(Panel<CityUnlockConfirmDialog>(GameState.CityUnlockConfirmDialog).unlockBtn.Interactable);
+        Assert.False(Panel<CityUnlockConfirmDialog>(GameState.CityUnlockConfirmDialog).UnlockBtn.Interactable);
 
         Click(button);
 
@@ -251,7 +251,7 @@ public sealed class CityListTests : HomeTest
 
         Click("YesBtn", "YesBtnObj");
 
-        Assert.Equal("1/2", CityList.Get<CityCounters>()!.theTicketNum.Text);
+        Assert.Equal("1/2", CityList.Get<CityCounters>()!.TheTicketNum.Text);
         Assert.Equal(30, Player.GetGoods(GoodsType.Diamond));
     }
 

@@ -19,17 +19,17 @@ public sealed class FirstVisitTests : IDisposable
 
         Click("ClaimBtn");
         game.App.RunUntil(() => game.Hand.Sight.CanTouch("Windmill"), seconds: 60);
-        Assert.True(game.Hand.Sight.Find("Windmill").Get<LevelCardView>()!.postmark.ActiveSelf);
-        Assert.True(game.Hand.Sight.Find("DutchCottage").Get<LevelCardView>()!.firstChoiceHand.ActiveSelf);
+        Assert.True(game.Hand.Sight.Find("Windmill").Get<LevelCardView>()!.Postmark.ActiveSelf);
+        Assert.True(game.Hand.Sight.Find("DutchCottage").Get<LevelCardView>()!.FirstChoiceHand.ActiveSelf);
         foreach (var button in new[] { "backToWorldChoseGuideObj", "MyWorldBtn" }) Click(button);
 
-        Assert.Contains(": 1/", game.App.World.FindComponent<MyWorldPanel>()!.m_collectProgressTxt.Text);
+        Assert.Contains(": 1/", game.App.World.FindComponent<MyWorldPanel>()!.CollectProgressTxt.Text);
         Assert.Equal(PuzzleName.Windmill, PlayerWorldManager.Instance.GetCurrentPlayerWorldPuzzleName());
         Assert.False(IsPointedOut(game.Hand.Sight.Find("NextModel")));
 
         Click("NextModel");
         level.WaitForScreen();
-        Assert.Equal(PuzzleName.DutchCottage, PuzzleManager.Instance.currentLevel);
+        Assert.Equal(PuzzleName.DutchCottage, PuzzleManager.Instance.CurrentLevel);
     }
 
     [Fact]
@@ -42,7 +42,7 @@ public sealed class FirstVisitTests : IDisposable
         Click("mainPageBtn");
         Assert.True(IsPointedOut(game.Hand.Sight.Find("firstWorldBtn")));
         Click("firstWorldBtn");
-        Assert.True(game.Hand.Sight.Find("Windmill").Get<LevelCardView>()!.firstChoiceHand.ActiveSelf);
+        Assert.True(game.Hand.Sight.Find("Windmill").Get<LevelCardView>()!.FirstChoiceHand.ActiveSelf);
     }
 
     public void Dispose() => game.Dispose();

@@ -65,9 +65,9 @@ public sealed class HomeShellTests : HomeTest
     public void TheCollectionsTotalStaysTheSameWhenTheNextVersionsKitsAppear()
     {
         Release(0);
-        var total = Player.MathfProgressData().m_allCount;
+        var total = Player.MathfProgressData().AllCount;
         Release(1);
-        Assert.Equal(total, Player.MathfProgressData().m_allCount);
+        Assert.Equal(total, Player.MathfProgressData().AllCount);
 
         void Release(int isOn)
         {
@@ -84,11 +84,11 @@ public sealed class HomeShellTests : HomeTest
         var seen = new HashSet<string>();
 
         Player.AddGoods(GoodsType.Coin, 5000);
-        Game.App.RunUntil(() => seen.Add(bar.coinNumText.Text) && bar.coinNumText.Text == Texts.Number(before + 5000));
+        Game.App.RunUntil(() => seen.Add(bar.CoinNumText.Text) && bar.CoinNumText.Text == Texts.Number(before + 5000));
 
         Assert.True(seen.Count > 5);
         Own(GoodsType.Diamond, 77);
-        Assert.Equal("77", bar.diamondNumText.Text);
+        Assert.Equal("77", bar.DiamondNumText.Text);
     }
 
     [Fact]
@@ -97,13 +97,13 @@ public sealed class HomeShellTests : HomeTest
         var (bar, before) = (Panel<TopInfoUI>(GameState.MyWorld), Player.GetGoods(GoodsType.Coin));
         Player.AddGoods(GoodsType.Coin, 5000, isClaimedInCallback: true, callBack: _ => UIManager.Instance.GoodsArrived.Raise(new()
         {
-            commonAnimationTypes = [CommonAnimationType.Coin],
+            CommonAnimationTypes = [CommonAnimationType.Coin],
         }));
         Game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.CommonAnimationDialog));
         Game.App.Run(CommonAnimation.Seconds / 2);
-        Assert.Equal(Texts.Number(before), bar.coinNumText.Text);
+        Assert.Equal(Texts.Number(before), bar.CoinNumText.Text);
 
-        Game.App.RunUntil(() => bar.coinNumText.Text == Texts.Number(before + 5000));
+        Game.App.RunUntil(() => bar.CoinNumText.Text == Texts.Number(before + 5000));
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.CommonAnimationDialog));
     }
 
@@ -113,22 +113,22 @@ public sealed class HomeShellTests : HomeTest
         var bar = Panel<TopInfoUI>(GameState.MyWorld);
         var flight = new UIManager.ShowAnimationData
         {
-            commonAnimationTypes = [CommonAnimationType.Coin, CommonAnimationType.Diamond, CommonAnimationType.Prop],
+            CommonAnimationTypes = [CommonAnimationType.Coin, CommonAnimationType.Diamond, CommonAnimationType.Prop],
         };
 
         UIManager.Instance.GoodsArrived.Raise(flight);
 
-        Assert.Equal([bar.GetCoinPos(), bar.GetDiamondPos(), bar.GetPlayerIconPos()], flight.endPos);
+        Assert.Equal([bar.GetCoinPos(), bar.GetDiamondPos(), bar.GetPlayerIconPos()], flight.EndPos);
     }
 
     [Fact]
     public void TheSettingsOverlayTakesThePlaceOfTheEntrancesAndEndsTheTutorial()
     {
         Settle(3.5f);
-        var hand = Panel<MyWorldTutorialHand>(GameState.MyWorld).tutorialHand;
+        var hand = Panel<MyWorldTutorialHand>(GameState.MyWorld).TutorialHand;
         Assert.True(hand.IsActive);
 
-        Click("totuorialButton", "functSwitch");
+        Click("totuorialButton", "FunctionSwitch");
         Assert.False(Ui.IsOpenPanel(GameState.FunctionEnterPanel));
         Assert.False(PlayerWorldManager.Instance.IsAutoRotation());
         Click("HelpBtn");
@@ -145,14 +145,14 @@ public sealed class HomeShellTests : HomeTest
     {
         Click("totuorialButton", "backButton");
         Settle(3.5f);
-        Assert.False(Panel<MyWorldTutorialHand>(GameState.MyWorld).tutorialHand.IsActive);
+        Assert.False(Panel<MyWorldTutorialHand>(GameState.MyWorld).TutorialHand.IsActive);
     }
 
     [Fact]
     public void TheTutorialHandGivesWayToPopUps()
     {
         Settle(3.5f);
-        var hand = Panel<MyWorldTutorialHand>(GameState.MyWorld).tutorialHand;
+        var hand = Panel<MyWorldTutorialHand>(GameState.MyWorld).TutorialHand;
         Assert.True(hand.IsActive);
 
         Ui.ShowUI(GameState.LimitedPurchasePopPanel, UIGroup.SECOND);
@@ -164,7 +164,7 @@ public sealed class HomeShellTests : HomeTest
     {
         Settle(3.5f);
         var tutorial = Panel<MyWorldTutorialHand>(GameState.MyWorld);
-        tutorial.tutorialHand.SetActive(false);
+        tutorial.TutorialHand.SetActive(false);
         Assert.False(IsShownAgain());
         TimeManager.Skip(TimeSpan.FromDays(1));
         Assert.True(IsShownAgain());
@@ -173,7 +173,7 @@ public sealed class HomeShellTests : HomeTest
         {
             tutorial.Check();
             Settle(3.5f);
-            return tutorial.tutorialHand.IsActive;
+            return tutorial.TutorialHand.IsActive;
         }
     }
 
@@ -248,7 +248,7 @@ public sealed class HomeShellTests : HomeTest
         var diary = TravelDiaryManager.Instance.GetActivityOpenStateData()!;
         diary.redPoint = 1;
 
-        MyWorldManager.Instance.SendActivityRedPointReques();
+        MyWorldManager.Instance.SendActivityRedPointRequest();
         Settle();
 
         Assert.Equal(0, diary.redPoint);
@@ -277,7 +277,7 @@ public sealed class HomeShellTests : HomeTest
 
     private List<string> ShowEntrances(int models)
     {
-        Player.finishLevelNum = models;
+        Player.FinishLevelNum = models;
         Ui.HideAllUI();
         Ui.ShowUI(GameState.MyWorld);
         Settle(1.5f);

@@ -24,12 +24,12 @@ public abstract class HomeTest : IDisposable
 
     protected static UIManager Ui => UIManager.Instance;
 
-    protected static mainPanel CityList => Panel<mainPanel>(GameState.MainUI);
+    protected static MainPanel CityList => Panel<MainPanel>(GameState.MainUI);
 
     protected static string DialogText =>
         string.Join(' ', Ui.GetObjByGameState(GameState.CommonDialog)!.GetAllBelow<Text>().Select(t => t.Text));
 
-    protected static bool IsInLevel => PuzzleManager.Instance.isEnterBattle;
+    protected static bool IsInLevel => PuzzleManager.Instance.IsEnterBattle;
 
     public void Dispose()
     {
@@ -41,7 +41,7 @@ public abstract class HomeTest : IDisposable
         where T : Component => Ui.GetObjByGameState(state)!.GetBelow<T>()!;
 
     protected static void Price(PuzzleName level, PlayMode mode, int price = 0) =>
-        Player.levelDataDic[level] = Player.levelDataDic[level] with { playMode = mode, payNum = price };
+        Player.LevelDataDic[level] = Player.LevelDataDic[level] with { PlayMode = mode, PayNum = price };
 
     protected void Click(params string[] names)
     {
@@ -75,7 +75,7 @@ public abstract class HomeTest : IDisposable
     protected LevelCardView ShowCard(PuzzleName level)
     {
         if (!Ui.IsOpenPanel(GameState.MainUI)) OpenCityList();
-        CityList.GenterToSelectedSpecified(new() { m_city = Player.GetPuzzleCityByLevelName(level), m_level = level }, 0.02f);
+        CityList.CenterToSelectedSpecified(new() { City = Player.GetPuzzleCityByLevelName(level), Level = level }, 0.02f);
         Settle();
         return Game.Hand.Sight.Find(level.ToString()).Get<LevelCardView>()!;
     }

@@ -8,20 +8,20 @@ public sealed class LevelCardTests : HomeTest
     [Fact]
     public void ACardIsGreyUntilItsLevelIsBuilt()
     {
-        Assert.Equal("windmill", ShowCard(PuzzleName.Windmill).titleimg.Sprite!.Name, ignoreCase: true);
-        Assert.Equal("ramenshop_gray", ShowCard(Unbuilt).titleimg.Sprite!.Name, ignoreCase: true);
+        Assert.Equal("windmill", ShowCard(PuzzleName.Windmill).Titleimg.Sprite!.Name, ignoreCase: true);
+        Assert.Equal("ramenshop_gray", ShowCard(Unbuilt).Titleimg.Sprite!.Name, ignoreCase: true);
     }
 
     [Fact]
     public void ACardWithoutAPictureShowsTheNeutralOne()
     {
         var (card, unknown) = (ShowCard(Unbuilt), (PuzzleName)99999);
-        Player.levelDataDic[unknown] = Player.levelDataDic[Unbuilt];
+        Player.LevelDataDic[unknown] = Player.LevelDataDic[Unbuilt];
 
-        card.Get<LevelTitleItem>()!.initData(unknown);
+        card.Get<LevelTitleItem>()!.InitData(unknown);
         Settle();
 
-        Assert.Equal((card.neutralPicture, 1), (card.titleimg.Sprite, card.titleimg.Alpha));
+        Assert.Equal((card.NeutralPicture, 1), (card.Titleimg.Sprite, card.Titleimg.Alpha));
     }
 
     [Fact]
@@ -42,8 +42,8 @@ public sealed class LevelCardTests : HomeTest
             Price(Unbuilt, mode, 70);
             Price(PuzzleName.Windmill, mode, 70);
 
-            Assert.Equal(offer, LevelOffer.Of(Unbuilt, Player.levelDataDic[Unbuilt]));
-            Assert.Equal(default, LevelOffer.Of(PuzzleName.Windmill, Player.levelDataDic[PuzzleName.Windmill]));
+            Assert.Equal(offer, LevelOffer.Of(Unbuilt, Player.LevelDataDic[Unbuilt]));
+            Assert.Equal(default, LevelOffer.Of(PuzzleName.Windmill, Player.LevelDataDic[PuzzleName.Windmill]));
         }
     }
 

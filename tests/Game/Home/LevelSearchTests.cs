@@ -32,12 +32,12 @@ public sealed class LevelSearchTests : HomeTest
     [Fact]
     public void ACitysNameFindsAllItsLevelsFirst()
     {
-        var kyoto = Player.cityDataDic[City.Kyoto].levelIdList;
+        var kyoto = Player.CityDataDic[City.Kyoto].LevelIdList;
 
         var hits = SearchLevelAllScript.GetLevelDataListBySearchValue("kyo");
 
-        Assert.Equal(kyoto, hits.Take(kyoto.Count).Select(hit => (int)hit.m_level));
-        Assert.Equal(kyoto.Count, hits.Count(hit => hit.m_city == City.Kyoto));
+        Assert.Equal(kyoto, hits.Take(kyoto.Count).Select(hit => (int)hit.Level));
+        Assert.Equal(kyoto.Count, hits.Count(hit => hit.City == City.Kyoto));
     }
 
     [Fact]
@@ -48,7 +48,7 @@ public sealed class LevelSearchTests : HomeTest
         Price(PuzzleName.Windmill, PlayMode.PlayMode_Pay);
 
         var levels = SearchLevelAllScript.GetUnfinishedLevelDataListInCity(SearchLevelPanel.GetSearchLevelTypeByInfo(" cOINS "))
-            .ConvertAll(hit => hit.m_level);
+            .ConvertAll(hit => hit.Level);
 
         Assert.Contains(Unbuilt, levels);
         Assert.Contains(PuzzleName.KyotoPagoda, levels);
@@ -63,17 +63,17 @@ public sealed class LevelSearchTests : HomeTest
         var panel = Panel<SearchLevelPanel>(GameState.SearchLevelPanel);
         foreach (var text in new[] { "   ", "<size=900>{0}</size>", "🏯🎉", new string('x', 10_000) })
         {
-            panel.m_input.Text = text;
+            panel.Input.Text = text;
             Click("SearchBtn");
 
-            Assert.True(panel.m_all.emptyState.IsActive);
+            Assert.True(panel.All.EmptyState.IsActive);
         }
     }
 
     [Fact]
     public void ThousandsOfHitsTakeOnlyTheRowsInSight()
     {
-        Player.cityDataDic[City.Kyoto].levelIdList.AddRange(Enumerable.Repeat((int)Unbuilt, 9000));
+        Player.CityDataDic[City.Kyoto].LevelIdList.AddRange(Enumerable.Repeat((int)Unbuilt, 9000));
         Search("ramen");
         var list = Panel<RecyclingList>(GameState.SearchLevelPanel);
 

@@ -167,5 +167,5 @@ internal sealed class CityTour(TestGame game, Traveller traveller)
         traveller.SettleOn(GameState.MainUI);
     }
 
-    private bool ScrollTo(string row) => traveller.ScrollTo(game.App.World.FindComponent<mainPanel>()!.ScrollHorizontal, row);
+    private bool ScrollTo(string row) => traveller.ScrollTo(game.App.World.FindComponent<MainPanel>()!.ScrollHorizontal, row);
 }

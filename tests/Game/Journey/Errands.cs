@@ -47,9 +47,9 @@ internal sealed class Errands(Traveller traveller)
 
     public void LookAtCharacter(CharacterEnum character)
     {
-        TapFromHome("ImageForCharactorsGuideObj");
+        TapFromHome("ImageForCharactersGuideObj");
         traveller.SettleOn(GameState.CharactorsPanel);
-        traveller.TapText(CharactorDataManager.Instance.GetCharactorDataById(character)!.GetCommonName());
+        traveller.TapText(CharacterDataManager.Instance.GetCharacterDataById(character)!.GetCommonName());
     }
 
     /// <summary>The arena leads a player who fought last week to its winners.</summary>

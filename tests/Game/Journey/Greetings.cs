@@ -90,7 +90,7 @@ internal static class Greetings
 
     /// <summary>The controls that answer a guide, a gift or an offer; null for any other panel.</summary>
     public static string[]? AnswersTo(GameState panel) =>
-        panel == GameState.CommonDialog && Asks(TextId.LeaveWheelQuestion) ? ["CancleBtnObj"]
+        panel == GameState.CommonDialog && Asks(TextId.LeaveWheelQuestion) ? ["CancelBtnObj"]
         : panel == GameState.CommonDialog && Asks(harmlessDialogs) ? ["YesBtnObj"]
         : popUps.GetValueOrDefault(panel);
 

@@ -53,10 +53,10 @@ public abstract class JourneyTest : IDisposable
     /// <summary>Gives a character, whose reveal the player sees.</summary>
     private protected void Own(CharacterEnum character)
     {
-        var data = CharactorDataManager.Instance.GetCharactorDataById(character)!;
-        PlayerDataManager.Instance.AddGoods(data.GetPieceGoodsType(), data.needMaxPieceCount);
+        var data = CharacterDataManager.Instance.GetCharacterDataById(character)!;
+        PlayerDataManager.Instance.AddGoods(data.GetPieceGoodsType(), data.NeedMaxPieceCount);
         Game.App.RunUntilIdle();
-        CharactorDataManager.Instance.UnLockCharactorById_ToServer((int)character);
+        CharacterDataManager.Instance.UnLockCharactorById_ToServer((int)character);
         Game.App.RunUntil(() => Traveller.Front == GameState.CharactorGetTipsPanel, seconds: 60, wanted: $"The reveal of {character}");
         Traveller.SettleOn(GameState.MyWorld);
     }

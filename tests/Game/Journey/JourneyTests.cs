@@ -47,7 +47,7 @@ public sealed class JourneyTests : JourneyTest
         Tour.FinishLevel();
         Tour.BuildCottageWithGestures();
         Tour.BuildFreeLevels(City.Brenvale3D);
-        Assert.True(CharactorDataManager.Instance.CharactorIsUnlocked((int)CharacterEnum.LILI));
+        Assert.True(CharacterDataManager.Instance.CharacterIsUnlocked((int)CharacterEnum.LILI));
         Errands.EmptyMailbox();
         EndTheDay(
             Guide.CorePlayPuzzle, Guide.CorePlayTip, Guide.CorePlayScale, Guide.CorePlayMap, Guide.PersonalSetting,

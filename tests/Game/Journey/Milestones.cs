@@ -28,8 +28,8 @@ internal static class Milestones
     /// These belong to a tie-in that is switched off, to activities outside this week, and to players with one kind of expeditions only.
     /// </summary>
     private static readonly string[] modulesElsewhere =
-        [GuideMooduleKeys.Tamberlo, GuideMooduleKeys.CombosPop, GuideMooduleKeys.WorkShop, GuideMooduleKeys.MysteryLevel,
-            GuideMooduleKeys.MysteryStar];
+        [GuideModuleKeys.Tamberlo, GuideModuleKeys.CombosPop, GuideModuleKeys.WorkShop, GuideModuleKeys.MysteryLevel,
+            GuideModuleKeys.MysteryStar];
 
     public static readonly Enum[] InArena = [GuideIdType.ArenaLike];
 

@@ -47,8 +47,8 @@ public sealed class SecondWorldJourneyTests(ITestOutputHelper output) : JourneyT
         Game.App.RunUntilIdle();
         foreach (var character in (CharacterEnum[])[CharacterEnum.LILI, CharacterEnum.ALICE, CharacterEnum.YUKATE, CharacterEnum.BEERGRIL])
         {
-            CharactorStarLevelManager.Instance.UpdateCharactorLevel(Levels, (int)character, SendOptions.Silent);
-            CharactorStarLevelManager.Instance.UpdateCharactorStar(SubStars, (int)character, SendOptions.Silent);
+            CharacterStarLevelManager.Instance.UpdateCharacterLevel(Levels, (int)character, SendOptions.Silent);
+            CharacterStarLevelManager.Instance.UpdateCharacterStar(SubStars, (int)character, SendOptions.Silent);
         }
 
         Game.App.RunUntilIdle();

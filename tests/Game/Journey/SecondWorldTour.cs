@@ -24,7 +24,7 @@ internal sealed class SecondWorldTour(TestGame game, Traveller traveller)
         if (Traveller.Front != GameState.SecondWorldPanel) Open();
         ScrollTo($"{level}");
         traveller.Tap($"{level}");
-        var mode = PlayerDataManager.Instance.getLevelDataByID(level)!.Value.playMode;
+        var mode = PlayerDataManager.Instance.getLevelDataByID(level)!.Value.PlayMode;
         if (mode == PlayMode.PlayMode_Ad) game.Hand.WatchVideo();
         if (mode is PlayMode.PlayMode_Pay or PlayMode.PlayMode_Diamond) traveller.Tap("CommonDialog/YesBtnObj");
         ChooseCharacters(characters);
@@ -57,7 +57,7 @@ internal sealed class SecondWorldTour(TestGame game, Traveller traveller)
     }
 
     private static List<PuzzleName> LevelsOf(City city) =>
-        World.GetCity((int)city)!.cityLevels.ConvertAll(level => (PuzzleName)level.levelId);
+        World.GetCity((int)city)!.CityLevels.ConvertAll(level => (PuzzleName)level.levelId);
 
     /// <summary>Takes the best characters along, unless a guide has chosen them.</summary>
     private void ChooseCharacters(int count)

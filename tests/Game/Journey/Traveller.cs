@@ -23,7 +23,7 @@ internal sealed class Traveller(TestGame game)
 
     /// <summary>A guide can lead into the second world's first level.</summary>
     private static bool IsInScoredLevel =>
-        Front == GameState.BattleUI && SecondWorldManager.Instance.GetIsLevelBelongSecondWorld(PuzzleManager.Instance.currentLevel);
+        Front == GameState.BattleUI && SecondWorldManager.Instance.GetIsLevelBelongSecondWorld(PuzzleManager.Instance.CurrentLevel);
 
     public bool Sees(string control) => game.Hand.Sight.CanTouch(control);
 

@@ -41,7 +41,7 @@ internal static partial class KillScenes
         {
             Setup = "option Goods Piece_Random_Bag1; option Amount 1; option GainGoods; wait 1",
         },
-        new("VIP offer", Rich, $"click ShopEnter; try m_buyBtn; try YesBtnObj; wait 1; {PaymentOnce}; click m_GetRewardBtn; wait 2"),
+        new("VIP offer", Rich, $"click ShopEnter; try BuyBtn; try YesBtnObj; wait 1; {PaymentOnce}; click GetRewardBtn; wait 2"),
     ];
 
     /// <summary>Plays the first floor of the science tower so often that its bank is full; a lost floor pays a little, too.</summary>
@@ -51,7 +51,7 @@ internal static partial class KillScenes
         const TowerAttributeValue Science = TowerAttributeValue.KJ;
         TimeManager.Skip(TimeSpan.FromDays(2));
         PlayerDataManager.Instance.AddGoods(GoodsType.Attribute_Tower_Ticket, Floors);
-        var character = CharactorDataManager.Instance.allCharactorDatas.Find(data => data.IsUnLocked())!.Id;
+        var character = CharacterDataManager.Instance.AllCharacterDatas.Find(data => data.IsUnLocked())!.Id;
         var result = new TowerReqChallengeLevelResult { towerTypeId = Science, fightList = [character], good = 1 };
         for (var i = 0; i < Floors; i++)
         {

@@ -64,10 +64,10 @@ internal static partial class KillScenes
     private const string BuyMiles = "open BuyTravelByDiamondPanel; wait 1; click BuyTravelByDiamondPanel/button; wait 1";
     private const string Arena = "open ArenaPanel; wait 2; try ClickBg; try CommonDialog/YesBtnObj; wait 1";
     private const string ArenaBattle =
-        $"{Arena}; click playBtn; wait 1; try YesBtnObj; until StartBtn 15; wait 4; click StartBtn; until m_confirmBtn 40";
+        $"{Arena}; click playBtn; wait 1; try YesBtnObj; until StartBtn 15; wait 4; click StartBtn; until ConfirmBtn 40";
     private const string WishTrees = "option OpenWishTrees; wait 4";
     private const string Wish = "option GiveGachaTickets; click GachaEnter; click WishBtn0; click YesBtnObj";
-    private const string PickTwoPieces = "click m_selectBtn; click m_selectBtn; click receiveBtnObj; wait 2";
+    private const string PickTwoPieces = "click SelectBtn; click SelectBtn; click receiveBtnObj; wait 2";
     private const string ClosePrizes = "try SkipOpeningBtn; try SkipObj; try m_cancelBt; try BgButton; wait 1";
 
     /// <summary>All bags before the first one for money.</summary>
@@ -164,9 +164,9 @@ internal static partial class KillScenes
         new("limited offer", Rich, $"click KitBtn; click World_Interest; click \"Jordan\"; click purchaseBtnObj; {Payment}; wait 1"),
         new("gift pack", Rich, $"open SaleGiftAllPanel; click BuyBtn; {Payment}; wait 1") { IsRepeatable = true },
         new("remove ads", Rich, $"click ShopEnter; click BuyBtn; {Payment}; wait 1") { IsRepeatable = true },
-        new("month card", Rich, "click ShopEnter; click m_GetRewardBtn; wait 2")
+        new("month card", Rich, "click ShopEnter; click GetRewardBtn; wait 2")
         {
-            Setup = $"click ShopEnter; click m_buyBtn; click YesBtnObj; {Payment}",
+            Setup = $"click ShopEnter; click BuyBtn; click YesBtnObj; {Payment}",
         },
         new("fund", Rich, $"click ShopEnter; click BuyBtn@2; {Payment}; wait 1"),
         new("mystery shop", Rich, $"{Mystery}; click \"Exchange\"; click MarsColonyOxygenGarden; click YesBtnObj; wait 2")
@@ -268,7 +268,7 @@ internal static partial class KillScenes
         {
             IsRepeatable = true,
         },
-        new("ride to the top", Rich, $"{Ride}; click m_directBt; click FortuneDirectPanel/button; {LeaveTop}") { IsRepeatable = true },
+        new("ride to the top", Rich, $"{Ride}; click DirectBt; click FortuneDirectPanel/button; {LeaveTop}") { IsRepeatable = true },
         new("pass rewards", Rich, $"{Pass}; click ReceiveAllBtn; wait 1") { Setup = $"{Pass}; option EarnPassHearts; wait 1" },
         new("pass hearts", Rich, $"{Pass}; click TaskBtn; click GoBtn; click PetHomeBattleBuyTokenPanel/BuyBtn; wait 1")
         {
@@ -288,7 +288,7 @@ internal static partial class KillScenes
         new("miles", Rich, $"{Diary}; {BuyMiles}") { IsRepeatable = true },
         new("diary task", Rich, $"{Diary}; click receiveButton; wait 2") { Setup = "option ReportFiveTips; wait 1" },
         new("diary model", Rich, $"{Diary}; click Step0/Tile; wait 2") { Setup = $"{Diary}; {Repeat(5, BuyMiles)}" },
-        new("arena battle", Rich, $"{ArenaBattle}; click m_confirmBtn; wait 2") { Setup = ArenaName, IsRepeatable = true },
+        new("arena battle", Rich, $"{ArenaBattle}; click ConfirmBtn; wait 2") { Setup = ArenaName, IsRepeatable = true },
         new("arena ticket", Rich, $"{Arena}; click buyCountBtn; click YesBtnObj; wait 2")
         {
             Setup = $"{ArenaName}; {ArenaBattle}",

@@ -172,10 +172,10 @@ internal sealed class KillTrial
 
     private void PlayAgain(TestGame game, string[] pieces)
     {
-        if (!PuzzleManager.Instance.isEnterBattle) Play(game, scene.Level);
+        if (!PuzzleManager.Instance.IsEnterBattle) Play(game, scene.Level);
 
         // With all of its pieces placed, a level finishes as it opens. One that a scene enters itself is scored by time, and starts again.
-        var hasFinished = scene.Level != "" && PuzzleManager.Instance.isFinishPuzzle;
+        var hasFinished = scene.Level != "" && PuzzleManager.Instance.IsFinishPuzzle;
         if (scene.Level != "" && !hasFinished) Assert.Empty(pieces.Except(Belongings.List()).Select(piece => $"lost {piece}"));
         Play(game, hasFinished ? scene.Script.Replace("finish;", "", StringComparison.Ordinal) : scene.Script);
     }

@@ -9,18 +9,18 @@ public sealed class SharedEnumTests
         AdUserType 1..4, AdapterScreen 0..5, AdsStyles 1..4, AfReportType 0..213, AnniversaryUIType 0..1,
         ArenaOpenState -3..-1 1, ArenaStatus 0..2, BroadCastType -1..3, BuildBtnTypeEnum -1..2, BuyPropItemType 0..2,
         CGVideoShowType 0..1, CGVideoType 0..4, CTreeMainPropertiesType 0..7, CharacterEnum 0..168, CharacterGuideType 0..1,
-        CharactorConstellation 1..12, CharactorEnterType -1..6, CharactorGetManner -1..9 11..17, CharactorLevel -1..1,
-        CharactorRarityLevel -1..3, City 0..440, ClimbTowerAroundWorldRewardType 0..5, ClimbTowerDiversifiedBuyType 0..1,
+        CharacterConstellation 1..12, CharacterEnterType -1..6, CharacterGetManner -1..9 11..17, CharacterForm -1..1,
+        CharacterRarityLevel -1..3, City 0..440, ClimbTowerAroundWorldRewardType 0..5, ClimbTowerDiversifiedBuyType 0..1,
         ClimbTowerDiversifiedRewardType 0..5, ClimbTowerFragmentBuyType 0..1, ClimbTowerOperatingStateType 0..1,
         ClimbTowerRewardType 0..5, ColliderEventEnum 0..6, ComBosMode 0..3, ComBosType 0..4, CommonAnimationType -1..140,
         CommonDialogEnum -1..12, CommonLevelRewardType 0..2, CommonRewardInfoType 0..5,
-        CommonRewardPanelType 0..2, CostGoodsResCode -999 -101..-100 0..1 18..20 25 70, CumulateRechargeModeStatu 0..2 4,
+        CommonRewardPanelType 0..2, CostGoodsResCode -999 -101..-100 0..1 18..20 25 70, CumulateRechargeModeStatus 0..2 4,
         DailyTaskActivityType 0..6, DailyTaskNewType 0..25, DecorateListType 0..2, DeepLinkNames 0..1,
         DiceFloorEventType 1..7, Direction 0..3, EaseType 0..18, EnterOtherWorldFuncType 0..3, EnterOtherWorldType -1 1..2,
-        EntryPuzzleType 0..5, ExchangeResCode -999 0..2 12..14, ExchangeType 0..2, ExitOtherPlayeWorldManner -1..1, FestivalUIType 0..2,
-        FinishPanelModleState 0..3, FragmentType 0..1 7..9 25..26 74..76, FromOtherWorldTabType 0..3, FunctionIdType 0..40,
+        EntryPuzzleType 0..5, ExchangeResCode -999 0..2 12..14, ExchangeType 0..2, ExitOtherPlayerWorldManner -1..1, FestivalUIType 0..2,
+        FinishPanelModelState 0..3, FragmentType 0..1 7..9 25..26 74..76, FromOtherWorldTabType 0..3, FunctionIdType 0..40,
         FurnitureState 0..4, FurnitureUnlockType 0..8, GachaRewardType 0..14 20..26, GameState 0..588,
-        GiftPrizeItemType 0..13 15 41 72 113 164..166 199, GiftType 0..3, GoodsProuductSynScene -1 1..6 100..102 200..201,
+        GiftPrizeItemType 0..13 15 41 72 113 164..166 199, GiftType 0..3, GoodsProductSynScene -1 1..6 100..102 200..201,
         GoodsSubType 0..18,
         GoodsType 0..17 101..123 201..206 300..316 319..345 347..350 355..357 360..363 368..371 378..499 501..524 601..607 701..705
         801..832 900..901 1001 1010..1015 1020 1101 2000..2015 2110..2111 3001 3101..3120 3143 3200..3201 3325..3326 4001..4078,
@@ -48,7 +48,7 @@ public sealed class SharedEnumTests
         ThinkingDiamondsConsumeScene -1 1 3..4 6..7 10..21 25..31 33..38 40 42 45..55, ThinkingDiamondsProductScene 6 20 25..27 29 31 37,
         ThinkingEventKey 0..204, ThinkingPropertyKey 0..48, ThinkingTipsConsumeScene 1, ThinkingTipsProductScene 3 20 31 36..37 39,
         TowerAchievementState 0..2, TravelDiaryTaskType 0..6 12 23, TurnTableItemType 0..9, UIGroup 0..3, VipEnterType -1..12,
-        WatchVideoRewardType 0..46, WorkShopBuyType 0..1, giftItemType 1..3, switchStatus 0..2
+        WatchVideoRewardType 0..46, WorkShopBuyType 0..1, GiftItemType 1..3, SwitchStatus 0..2
         """;
 
     private static readonly ILookup<string, Type> Enumerations =

@@ -71,7 +71,7 @@ public sealed class AccountTests : NetworkTest
         var game = Game().LogIn();
         game.Store.SetString("old", "1");
         game.Store.SetString("new", "2");
-        Assert.Equal(0, KeepAccountUtils.GetInstance()!.DoOfflineOperationByList(["old"]).code);
+        Assert.Equal(0, KeepAccountUtils.GetInstance()!.DoOfflineOperationByList(["old"]).Code);
         game.Dispose();
 
         game = Game().LogIn();

@@ -22,10 +22,10 @@ public sealed class AddressTests : IDisposable
         Assert.False(app.Get<Device>().HasLocalHosts);
 
         Assert.Equal(("https://a.example/timezone", "https://b.example/downloadFile/Brenvale/"),
-            (HttpUrlConfig.timeURL, HttpUrlConfig.GetBaseURI()));
+            (HttpUrlConfig.TimeURL, HttpUrlConfig.GetBaseURI()));
         KitSettings.Channel = "cnArm";
         Assert.Equal(("https://c.example:8443/timezone", "https://d.example/downloadFile/Brenvale/"),
-            (HttpUrlConfig.timeURL, HttpUrlConfig.GetBaseURI()));
+            (HttpUrlConfig.TimeURL, HttpUrlConfig.GetBaseURI()));
     }
 
     [Theory]

@@ -14,7 +14,7 @@ public sealed class BindingTests : NetworkTest
         game.Dispose();
 
         game = Game().LogIn();
-        Assert.Equal(("ada", LoginKeepAccountType.google_play), (game.Accounts.gameCenterIdTK, game.Accounts.loginKeepAccountType));
+        Assert.Equal(("ada", LoginKeepAccountType.google_play), (game.Accounts.GameCenterIdTK, game.Accounts.LoginKeepAccountType));
         Assert.Equal((user, "9"), (game.Store.GetUserId(), game.Store.GetString("city")));
     }
 
@@ -30,7 +30,7 @@ public sealed class BindingTests : NetworkTest
         var second = Game("second").LogIn();
         second.SignIn("ada");
         second.App.RunUntil(() => second.Accounts.GetCloudData() is not null);
-        Assert.Equal("Ada", second.Accounts.GetCloudData()!.playerNameKey);
+        Assert.Equal("Ada", second.Accounts.GetCloudData()!.PlayerNameKey);
     }
 
     [Fact]
@@ -51,7 +51,7 @@ public sealed class BindingTests : NetworkTest
     public void ThePlayerMayTakeTheSocialAccountsSave()
     {
         var (first, second) = WithTwoSaves();
-        Assert.Equal(("Bob", "Ada"), (second.Accounts.GetLocalData()!.playerNameKey, second.Accounts.GetCloudData()!.playerNameKey));
+        Assert.Equal(("Bob", "Ada"), (second.Accounts.GetLocalData()!.PlayerNameKey, second.Accounts.GetCloudData()!.PlayerNameKey));
         Assert.True(second.Accounts.IsCloudNewLocal());
 
         Click(second, "DownLoad");
@@ -129,10 +129,10 @@ public sealed class BindingTests : NetworkTest
         Assert.False(game.Store.FirstUpdate);
         game.Answer();
         game.WaitForSave();
-        Assert.Equal(LoginKeepAccountType.device, game.Accounts.loginKeepAccountType);
+        Assert.Equal(LoginKeepAccountType.device, game.Accounts.LoginKeepAccountType);
         game.SignIn("ada");
         game.Synchronise();
-        Assert.Equal("Ada", game.Accounts.GetCloudData()!.playerNameKey);
+        Assert.Equal("Ada", game.Accounts.GetCloudData()!.PlayerNameKey);
     }
 
     private static void Click(NetworkGame game, params string[] buttons)

@@ -22,8 +22,8 @@ public sealed class CoreDataTests : IDisposable
     public void ASaveIsSummedUp(string save, string expected) => Assert.Equal(expected, CoreData.Read(save) switch
     {
         null => "none",
-        { isNewData: true } => "new",
-        var data => $"{data.playerNameKey} {data.bren_coin} coins {data.TipsNum} tips "
+        { IsNewData: true } => "new",
+        var data => $"{data.PlayerNameKey} {data.Bren_coin} coins {data.TipsNum} tips "
             + $"{data.RoleCount} roles {data.LevelCompleteCount} levels",
     });
 }

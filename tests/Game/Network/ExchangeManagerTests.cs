@@ -34,7 +34,7 @@ public sealed class ExchangeManagerTests : IDisposable
         var codes = ExchangeManager.Instance;
         codes.OnNetworkError.Add(code => told.Add($"error {code}"));
         codes.OnExchangeFail.Add(code => told.Add($"refused {code}"));
-        codes.OnExchangeSuccess.Add((_, gift) => told.Add(gift.type + Describe(gift.exchangeData)));
+        codes.OnExchangeSuccess.Add((_, gift) => told.Add(gift.Type + Describe(gift.ExchangeData)));
 
         server.Say(status, body);
         var routine = NetWorkManager.Instance.StartRoutine(codes.Exchange("a&b"));
@@ -44,5 +44,5 @@ public sealed class ExchangeManagerTests : IDisposable
     }
 
     private static string Describe(ExchangeData? gift) =>
-        gift is null ? "" : $" level {gift.level}" + string.Concat(gift.items.Select(item => $" {item.Key}={item.Value}"));
+        gift is null ? "" : $" level {gift.Level}" + string.Concat(gift.Items.Select(item => $" {item.Key}={item.Value}"));
 }

@@ -31,7 +31,7 @@ internal sealed class NetworkGame : IDisposable
 
     /// <summary>What the open dialog says; empty when there is none.</summary>
     public string Question =>
-        Use(() => UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.bodyInfoText.Text ?? "");
+        Use(() => UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.BodyInfoText.Text ?? "");
 
     public bool IsLoading =>
         Use(() => UIManager.Instance.IsOpenPanel(GameState.Loading) || UIManager.Instance.IsOpenPanel(GameState.NetLoadingPanel));
@@ -89,7 +89,7 @@ internal sealed class NetworkGame : IDisposable
     public void WaitForSave() => App.RunUntil(() => Store.FirstUpdate);
 
     /// <summary>Presses a button of the open dialog.</summary>
-    public void Answer(bool yes = true) => Hand.Click(yes ? "CommonDialog/YesBtnObj" : "CommonDialog/CancleBtnObj");
+    public void Answer(bool yes = true) => Hand.Click(yes ? "CommonDialog/YesBtnObj" : "CommonDialog/CancelBtnObj");
 
     private T Use<T>(Func<T> get)
     {

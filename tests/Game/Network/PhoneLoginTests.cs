@@ -30,7 +30,7 @@ public sealed class PhoneLoginTests : IDisposable
         Begin(game, "Ada");
         SignIn(game);
         game.App.RunUntil(() => game.App.Get<Settings>().GetText("TK_gameCenterIdString") == Phone);
-        Assert.Equal((LoginKeepAccountType.phone, "Ada"), (game.Accounts.loginKeepAccountType, game.Store.GetString("playerNameKey")));
+        Assert.Equal((LoginKeepAccountType.phone, "Ada"), (game.Accounts.LoginKeepAccountType, game.Store.GetString("playerNameKey")));
         Assert.DoesNotContain(game.App.Log.Lines, line => line.Text.Contains(Phone, StringComparison.Ordinal));
 
         using var other = new NetworkGame(game.App.Get<ServerHosts>().DomesticApi);

@@ -10,13 +10,13 @@ public sealed class RequestDialogTests : IDisposable
     private readonly List<string> answers = [];
 
     private static string Question =>
-        UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.bodyInfoText.Text ?? "";
+        UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.BodyInfoText.Text ?? "";
 
     public void Dispose() => stage.Dispose();
 
     [Theory]
     [InlineData("YesBtnObj", "retry")]
-    [InlineData("CancleBtnObj", "give up")]
+    [InlineData("CancelBtnObj", "give up")]
     public void AQuestionThatAnotherDialogPushesAsideComesBack(string button, string answer)
     {
         Ask();

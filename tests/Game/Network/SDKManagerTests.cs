@@ -12,8 +12,8 @@ public sealed class SDKManagerTests : NetworkTest
     {
         var game = Game();
         SDKManager.Initialize();
-        SDKManager.OnAndroidCameraPremissionCallBack.Add(state => told.Add($"camera {state}"));
-        SDKManager.OnAndroidExternalStoragePremissionCallBack.Add(state => told.Add($"storage {state}"));
+        SDKManager.OnAndroidCameraPermissionCallBack.Add(state => told.Add($"camera {state}"));
+        SDKManager.OnAndroidExternalStoragePermissionCallBack.Add(state => told.Add($"storage {state}"));
         SDKManager.OnAndroidReadPhoneStatePermissionCallBack.Add(state => told.Add($"phone {state}"));
         SDKManager.CheckCameraPermissions();
         SDKManager.CheckExternalStoragePermissions();
@@ -40,14 +40,14 @@ public sealed class SDKManagerTests : NetworkTest
     {
         var game = Game();
         SDKManager.Instance.GameCenterId.Add(told.Add);
-        SDKManager.Instance.CallAndroidExecutFirebaseUidByGameLogin();
+        SDKManager.Instance.CallAndroidExecuteFirebaseUidByGameLogin();
         game.App.Step(0.1f);
         Assert.Empty(told);
         Assert.Equal("no account", game.App.Get<Settings>().GetText("FirebaseLoginErrorDatas"));
 
         game.App.Get<DesktopKits>().SignIn("ada");
         game.App.RunUntil(() => told.Count == 1);
-        SDKManager.Instance.CallAndroidExecutFirebaseUidByGameLogin();
+        SDKManager.Instance.CallAndroidExecuteFirebaseUidByGameLogin();
         game.App.Step(0.1f);
         Assert.Equal(["ada", "ada"], told);
     }

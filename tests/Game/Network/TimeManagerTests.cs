@@ -31,8 +31,8 @@ public sealed class TimeManagerTests : IDisposable
         Assert.Equal(Told, TimeManager.Now);
 
         var (seconds, minutes) = (new List<DateTime>(), 0);
-        TimeManager.OnSecondsChanage.Add(seconds.Add);
-        TimeManager.OnMinutesChanage.Add(_ => minutes++);
+        TimeManager.OnSecondsChange.Add(seconds.Add);
+        TimeManager.OnMinutesChange.Add(_ => minutes++);
         app.Clock.TimeScale = 0;
         app.Step(2.5f);
         app.Run(59.5f);
@@ -85,7 +85,7 @@ public sealed class TimeManagerTests : IDisposable
     [Fact]
     public void TheServerIsAskedAgainAndAgain()
     {
-        new SceneObject("Time").Add<TimeManager>().timeToGetServerTime = 10;
+        new SceneObject("Time").Add<TimeManager>().TimeToGetServerTime = 10;
         server.Say(200, "2031-01-01T12:00:00+02:00");
         app.Run(10.1f);
         app.RunUntil(() => TimeManager.Now.Year == 2031);

@@ -15,7 +15,7 @@ public sealed class HouseModelItemTests
     {
         using var stage = new PanelStage();
         var template = Resources.Load<SceneObject>("prefab/UI/SmallHouse/Builds/HouseModelItem")!;
-        var cell = template.Copy(stage.Panels.uiCanvasList[0].Owner).Get<HouseModelItem>()!;
+        var cell = template.Copy(stage.Panels.UiCanvasList[0].Owner).Get<HouseModelItem>()!;
         cell.Init(new HouseModelData(new IslandRoom_RoomModel
         {
             Id = 2,

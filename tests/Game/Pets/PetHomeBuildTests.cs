@@ -58,7 +58,7 @@ public sealed class PetHomeBuildTests : HomeTest
         Assert.Equal(4, Home.GetDecorateDataList().Count);
     }
 
-    private static BuildItem Cell => Tray.Furniture.Find(cell => cell.Furniture.m_FurnitureId == MushroomHouse)!;
+    private static BuildItem Cell => Tray.Furniture.Find(cell => cell.Furniture.FurnitureId == MushroomHouse)!;
 
     private void Open(BuildBtnTypeEnum tab)
     {

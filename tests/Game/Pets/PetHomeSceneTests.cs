@@ -22,16 +22,16 @@ public sealed class PetHomeSceneTests : HomeTest
     {
         Enter();
         Tap(Home.GetAreaFlagObj(SecondArea)!);
-        Click("CommonDialog/CancleBtnObj");
-        Assert.Equal(AreaPoint.Locked, Home.GetAreanState(SecondArea));
+        Click("CommonDialog/CancelBtnObj");
+        Assert.Equal(AreaPoint.Locked, Home.GetArenaState(SecondArea));
         Tap(Home.GetAreaFlagObj(FirstArea)!);
-        Assert.Equal(AreaPoint.Open, Home.GetAreanState(FirstArea));
+        Assert.Equal(AreaPoint.Open, Home.GetArenaState(FirstArea));
         Assert.Equal(5, Scene.Pieces.Count);
 
         PlayerDataManager.Instance.AddGoods(GoodsType.PetHomeToken, 50);
         Settle();
         Assert.Equal(FurnitureState.CanSynthesized, Home.GetFurnitureById(AcornCottage)!.FurnitureState);
-        Home.RequestMakeFurntinueData(AcornCottage, _ => Home.RequestAddFurntinueData(AcornCottage, HousePoint, _ => { }));
+        Home.RequestMakeFurnitureData(AcornCottage, _ => Home.RequestAddFurnitureData(AcornCottage, HousePoint, _ => { }));
         Settle();
 
         Game.Restart();
@@ -89,7 +89,7 @@ public sealed class PetHomeSceneTests : HomeTest
         Enter();
         Click("PersonalObj");
         Game.App.Get<ServerHosts>().UseForAll(TestGame.NoServer);
-        Click("CardBtn", "CancleBtnObj");
+        Click("CardBtn", "CancelBtnObj");
         Assert.True(Game.Hand.Sight.CanTouch("PetBtnObj"));
     }
 

@@ -30,13 +30,13 @@ public sealed class PetIslandTests : IDisposable
         Home.Adopt(HomeWith(0));
         Ui.ShowUIWithInputData(GameState.PetChoicePanel, UIGroup.FIRST, 0);
         Run();
-        Click("CommonDialog/CancleBtnObj");
+        Click("CommonDialog/CancelBtnObj");
 
         var flag = new SceneObject("Flag").Add<ColliderEvent>();
         (flag.EventEnum, flag.EventParam) = (ColliderEventEnum.PetFlag, 1);
         Home.OnColliderChoiceClickAction.Raise(flag);
         using (Answer("updatePetState", HomeWith(Hamster, type: PetHomeUpdatePetStateReq.Invite))) Click("PetItem/inviteBtn");
-        Assert.Equal(1, Pet.PostionId);
+        Assert.Equal(1, Pet.PositionId);
         Ui.ShowUI(GameState.PetListPanel);
         Run();
         Assert.True(game.App.World.FindComponent<PetListItem>()!.RestBtn.IsActive);
@@ -69,7 +69,7 @@ public sealed class PetIslandTests : IDisposable
         using (Answer("updatePetState", after)) Click("PetTokenDetailsPanel/CancelBtn");
         var picker = game.App.World.FindComponent<PetPicker>()!;
         Assert.Equal(2, picker.PointId);
-        Assert.True(picker.Find(PetEnum.CangShu)!.inviteBtn.IsActive);
+        Assert.True(picker.Find(PetEnum.CangShu)!.InviteBtn.IsActive);
     }
 
     [Fact]
@@ -105,7 +105,7 @@ public sealed class PetIslandTests : IDisposable
         {
             for (var tap = 0; tap < 7; tap++) game.Hand.Click("PetInteractivePanel/Background");
             Run();
-            Click("CommonDialog/CancleBtnObj");
+            Click("CommonDialog/CancelBtnObj");
         }
 
         using (Answer("eventReward", reward))
@@ -128,7 +128,7 @@ public sealed class PetIslandTests : IDisposable
         using (Answer("sendGift", HomeWith(Hamster, tokens: 20))) Click("myHighLightObj");
 
         Assert.Equal(20, PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken));
-        var pet = game.App.World.FindComponent<PetShowSceneController>()!.m_PetSlots[0].GetBelow<Animator>()!;
+        var pet = game.App.World.FindComponent<PetShowSceneController>()!.PetSlots[0].GetBelow<Animator>()!;
         Assert.Equal("Arder", pet.Current.Name);
         Run(4);
         Assert.Equal("Idle", pet.Current.Name);

@@ -42,7 +42,7 @@ public sealed class SmallHouseTests : HomeTest
         var yaw = Scene.ViewCamera.Get<SLCameraControl>()!.Yaw;
         Game.Hand.Drag("MoveBtnObj", new Vector2(-120, 60), seconds: 1);
         Settle();
-        Game.Hand.Drag("ScrallBar/Handle", new Vector2(40, 0), seconds: 0.3f);
+        Game.Hand.Drag("ScrollBar/Handle", new Vector2(40, 0), seconds: 0.3f);
         var place = Scene.Selected!.Current;
         Assert.True(place.Position.X < -1 && place.Angle > 3, $"{place}");
         Assert.Equal(yaw, Scene.ViewCamera.Get<SLCameraControl>()!.Yaw);

@@ -67,7 +67,7 @@ public sealed class CityTests : SmallWorld
         StartDay(held);
         SetNow(noon.AddDays(days));
         LogIn();
-        Assert.Equal((tickets, bought), (Player.CurrentTheTicketCount, Player.currentBuyTickCount));
+        Assert.Equal((tickets, bought), (Player.CurrentTheTicketCount, Player.CurrentBuyTickCount));
     }
 
     [Theory]
@@ -76,8 +76,8 @@ public sealed class CityTests : SmallWorld
     public void MidnightRefillsOnlyAnEmptyHand(int held, int tickets)
     {
         StartDay(held);
-        TimeManager.OnMinutesChanage.Raise(noon.AddHours(12));
-        Assert.Equal((tickets, 0), (Player.CurrentTheTicketCount, Player.currentBuyTickCount));
+        TimeManager.OnMinutesChange.Raise(noon.AddHours(12));
+        Assert.Equal((tickets, 0), (Player.CurrentTheTicketCount, Player.CurrentBuyTickCount));
     }
 
     private static void StartDay(int held)

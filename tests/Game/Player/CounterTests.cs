@@ -35,18 +35,18 @@ public sealed class CounterTests : SmallWorld
         Player.Init();
 
         Assert.Equal((day, day > 1, adCoins), (Player.GetDay(), Player.GetFirstOpen(), Player.GetAdGetCoinCount()));
-        Assert.Equal((1, day > 1 ? 0 : 1), (Player.afData.interAdCount, Player.afData.currentInterialAdCount));
+        Assert.Equal((1, day > 1 ? 0 : 1), (Player.AfData.InterAdCount, Player.AfData.CurrentInterstitialAdCount));
     }
 
     [Fact]
     public void MidnightRestoresTheCoinRewardsOfAGameThatStaysOpen()
     {
         Player.AddAdGetCoinCount(-4);
-        TimeManager.OnMinutesChanage.Raise(TimeManager.Now);
+        TimeManager.OnMinutesChange.Raise(TimeManager.Now);
         Assert.Equal(6, Player.AdGetCoinCount);
 
         TimeManager.Skip(TimeSpan.FromDays(1));
-        TimeManager.OnMinutesChanage.Raise(TimeManager.Now);
+        TimeManager.OnMinutesChange.Raise(TimeManager.Now);
         Assert.Equal(10, Player.AdGetCoinCount);
     }
 
@@ -103,7 +103,7 @@ public sealed class CounterTests : SmallWorld
     public void AGoodsTeamSkipsBadPairsAndReachesEachOwner()
     {
         var items = GoodsTeams.Parse(new() { RewardIds = "2_9999_5_503_3", RewardsCounts = "100_5_10_1" });
-        foreach (var item in items) GoodsTeams.Grant(item.type, item.count, 0);
+        foreach (var item in items) GoodsTeams.Grant(item.Type, item.Count, 0);
 
         Assert.Equal((3, 110), (items.Count, Player.GetGoods(GoodsType.Coin)));
         Assert.Equal((PlayerIconBg.IconBg21, PlayerIconBg.IconBg21), (Player.GetPlayerIconBg(true), Player.GetPlayerIconBg(false)));
@@ -124,7 +124,7 @@ public sealed class CounterTests : SmallWorld
 
         Player.RemovePlayerIconBgUnLock("IconBg03");
         Assert.False(heads.IsShowRedPoint());
-        Assert.All(heads.Heads, head => Assert.NotNull(heads.GetPlayerHeadSpriteById(head.headId)));
+        Assert.All(heads.Heads, head => Assert.NotNull(heads.GetPlayerHeadSpriteById(head.HeadId)));
     }
 
     [Theory]

@@ -18,13 +18,13 @@ public sealed class EconomyTests
         game.App.RunUntilIdle();
         var price = coins - player.GetGoods(GoodsType.Coin);
 
-        Assert.All(player.cityDataDic.Values, city =>
+        Assert.All(player.CityDataDic.Values, city =>
         {
-            var free = city.levelIdList.Select(id => player.levelDataDic[(PuzzleName)id])
-                .Where(level => level.playMode == PlayMode.PlayMode_Free).ToList();
-            Assert.NotEmpty(city.unlockTheConditionsList!);
-            Assert.Subset(free.Select(level => (int)level.puzzleEnumName).ToHashSet(), city.unlockTheConditionsList!.ToHashSet());
-            Assert.InRange(free.Sum(level => LevelCoins.For(level.pieceNum)), price, 2 * price);
+            var free = city.LevelIdList.Select(id => player.LevelDataDic[(PuzzleName)id])
+                .Where(level => level.PlayMode == PlayMode.PlayMode_Free).ToList();
+            Assert.NotEmpty(city.UnlockTheConditionsList!);
+            Assert.Subset(free.Select(level => (int)level.PuzzleEnumName).ToHashSet(), city.UnlockTheConditionsList!.ToHashSet());
+            Assert.InRange(free.Sum(level => LevelCoins.For(level.PieceNum)), price, 2 * price);
         });
     }
 
@@ -35,9 +35,9 @@ public sealed class EconomyTests
     {
         using var game = new TestGame(PlayerStage.FirstCity);
         var player = PlayerDataManager.Instance;
-        var sold = player.levelDataDic.Values
-            .Where(level => level is { playMode: PlayMode.PlayMode_Diamond, Type: (int)LevelType.Default })
-            .Select(level => level.puzzleEnumName).ToHashSet();
+        var sold = player.LevelDataDic.Values
+            .Where(level => level is { PlayMode: PlayMode.PlayMode_Diamond, Type: (int)LevelType.Default })
+            .Select(level => level.PuzzleEnumName).ToHashSet();
 
         player.UpdateFullAccessData(isRestore);
 

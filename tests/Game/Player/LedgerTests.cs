@@ -18,7 +18,7 @@ public sealed class LedgerTests : IDisposable
     private static int Coins => Player.GetGoods(GoodsType.Coin);
 
     private static string Question =>
-        UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.bodyInfoText.Text ?? "";
+        UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.BodyInfoText.Text ?? "";
 
     public LedgerTests() => game.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.Loading));
 
@@ -151,7 +151,7 @@ public sealed class LedgerTests : IDisposable
     {
         var price = DiamondConfigManager.Instance.GetDiamondCostNumById(1);
         Player.AddGoods(GoodsType.Diamond, price);
-        Player.CostRecoveredGoods(GoodsType.Diamond, 1, price, result => heard.Add($"{result.resCode}: {result.finalNum}"));
+        Player.CostRecoveredGoods(GoodsType.Diamond, 1, price, result => heard.Add($"{result.ResCode}: {result.FinalNum}"));
         game.App.RunUntilIdle();
         Assert.Equal(["0: 100"], heard);
     }
@@ -215,11 +215,11 @@ public sealed class LedgerTests : IDisposable
         game.App.RunUntil(() => request.IsDone);
         var other = WireJson.Read<MessageDataTemplate<LoginData>>(request.Bytes).data!;
         Load(new(login!) { ["userId"] = other.UserId, ["token"] = other.Token }, """{"FirstLoginStatus":"1"}""");
-        Assert.Equal((0, 0, 0), (Coins, Player.GetGoods(GoodsType.Hammer), Player.finishLevelNum));
+        Assert.Equal((0, 0, 0), (Coins, Player.GetGoods(GoodsType.Hammer), Player.FinishLevelNum));
         Assert.Equal((false, false, false, false, false), DeviceRecords());
 
         Load(login, """{"FirstLoginStatus":"1","WindmillFinishStatus":"1"}""");
-        Assert.Equal((2000, 9, 1), (Coins, Player.GetGoods(GoodsType.Hammer), Player.finishLevelNum));
+        Assert.Equal((2000, 9, 1), (Coins, Player.GetGoods(GoodsType.Hammer), Player.FinishLevelNum));
         Assert.Equal((true, true, true, true, true), DeviceRecords());
 
         static (bool, bool, bool, bool, bool) DeviceRecords() => (
@@ -236,14 +236,14 @@ public sealed class LedgerTests : IDisposable
     }
 
     private void Spend(int amount, GoodsType type = GoodsType.Coin) =>
-        Player.CostGoods(type, amount, result => heard.Add($"{amount}: {result.resCode}"));
+        Player.CostGoods(type, amount, result => heard.Add($"{amount}: {result.ResCode}"));
 
     private void Answer(int? text, bool yes)
     {
         game.App.RunUntilIdle();
         if (text is { } id) Assert.Equal(Texts.Get(id), Question);
         game.App.Run(0.5f);
-        game.Hand.Click(yes ? "CommonDialog/YesBtnObj" : "CommonDialog/CancleBtnObj");
+        game.Hand.Click(yes ? "CommonDialog/YesBtnObj" : "CommonDialog/CancelBtnObj");
         game.App.RunUntilIdle();
     }
 

@@ -16,7 +16,7 @@ public sealed class LevelAndKitTests : SmallWorld
     [InlineData(PlayMode.PlayMode_Ad, RarityLevel.R, 1)]
     [InlineData(PlayMode.PlayMode_Gacha, RarityLevel.SP, 0)]
     public void ThePriceFollowsPiecesAndRarity(PlayMode mode, RarityLevel rarity, int price) =>
-        Assert.Equal(price, new LevelRows().Read(new() { Id = 9, PieceNum = 7, PlayMode = (int)mode, RarityLevel = (int)rarity }).payNum);
+        Assert.Equal(price, new LevelRows().Read(new() { Id = 9, PieceNum = 7, PlayMode = (int)mode, RarityLevel = (int)rarity }).PayNum);
 
     [Theory]
     [InlineData("1,2,3,4,5", "１，2, 3;0,0,0,1", true, 3, 1)]
@@ -25,7 +25,7 @@ public sealed class LevelAndKitTests : SmallWorld
     public void MalformedCameraColumnsFallBack(string border, string photo, bool hasLimit, float z, float w)
     {
         var level = new LevelRows().Read(new() { Id = 9, CameraMovePosBorder = border, PhotoCameraPostion = photo });
-        Assert.Equal((hasLimit, z, w), (level.HaveLevelLimitPos, level.photoCameraPostion.Z, level.photoQuaternion.W));
+        Assert.Equal((hasLimit, z, w), (level.HaveLevelLimitPos, level.PhotoCameraPosition.Z, level.PhotoQuaternion.W));
     }
 
     [Fact]
@@ -70,7 +70,7 @@ public sealed class LevelAndKitTests : SmallWorld
         Player.OnLevelOnlyOneFinish.Add(_ => first++);
         Finish(20, 21, 22, 22);
 
-        Assert.Equal((4, 3, 3, 1), (all, first, Player.GetFirstWorldLevelFinishCount(), Player.afData.FinishCityCount));
+        Assert.Equal((4, 3, 3, 1), (all, first, Player.GetFirstWorldLevelFinishCount(), Player.AfData.FinishCityCount));
         Assert.Equal(new ProgressData(3, 13), Player.MathfProgressData());
     }
 
@@ -82,19 +82,19 @@ public sealed class LevelAndKitTests : SmallWorld
         Player.UnLockKitLevelByKit((Kit)5);
         Finish(80);
         Assert.Equal([6, 3, 4, 8], Order());
-        Assert.Equal([3, 4], Player.GetRecommandThemeDatas().Select(theme => theme.themeId));
+        Assert.Equal([3, 4], Player.GetRecommandThemeDatas().Select(theme => theme.ThemeId));
 
         Finish(50, 51);
         Assert.True(Player.IsKitComplete(CoinKit) && Player.IsUnlockNotFinish(CoinKit));
 
         Player.PutFirst([new RunningKit(7, new DateTime(2025, 3, 2)), new RunningKit(3, new DateTime(2025, 3, 1))]);
         Assert.Equal([8, 4], Player.GetThemeList().Take(2));
-        Assert.Equal([8, 4, 3], Player.GetRecommandThemeDatas().Select(theme => theme.themeId));
+        Assert.Equal([8, 4, 3], Player.GetRecommandThemeDatas().Select(theme => theme.ThemeId));
 
         static List<int> Order()
         {
             Player.RefreshThemeData();
-            return [.. Player.themeDataDic.Keys];
+            return [.. Player.ThemeDataDic.Keys];
         }
     }
 
@@ -105,11 +105,11 @@ public sealed class LevelAndKitTests : SmallWorld
         Player.AddRecentPlayKit((Kit)9);
         for (var kit = 1; kit <= 6; kit++) Player.AddRecentCollectKit((Kit)kit);
         Player.AddRecentPlayKit((Kit)3);
-        Player.m_RecentRecordKitData.InitData();
+        Player.RecentRecordKitData.InitData();
         Assert.Equal([6, 5, 4, 3, 2, 9], Player.GetRecentKitList().Select(kit => (int)kit));
 
         Store.SetString("PlayerRecentRecord", "{\"lastCollectKits\":[1", KeyStore.Account);
-        Player.m_RecentRecordKitData.InitData();
+        Player.RecentRecordKitData.InitData();
         Assert.Empty(Player.GetRecentKitList());
     }
 

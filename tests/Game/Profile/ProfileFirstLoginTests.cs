@@ -24,7 +24,7 @@ public sealed class ProfileFirstLoginTests
         game.Hand.Type("13800138000");
         Click(game, "CodeBtn");
         game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.CommonDialog));
-        var message = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.bodyInfoText.Text;
+        var message = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.BodyInfoText.Text;
         Click(game, "YesBtnObj", "CodeInputField");
         game.Hand.Type(string.Concat(message.Where(char.IsAsciiDigit).Take(6)));
         Click(game, "LoginBtn");

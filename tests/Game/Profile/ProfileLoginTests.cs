@@ -10,7 +10,7 @@ public sealed class ProfileLoginTests() : ProfileTest(PlayerStage.FirstCity)
     public void APhoneIsBoundInTheSettingsAndTheSaveIsKept()
     {
         RestartAsGuestOfPhoneChannel();
-        var (user, finished) = (UserDataManager.Instance.GetUserId(), Me.finishLevelNum);
+        var (user, finished) = (UserDataManager.Instance.GetUserId(), Me.FinishLevelNum);
         Click("SettingBtn", "Inventory/BlindAccount");
         Type("PhoneInputField", "13800138000");
         Click("CodeBtn");
@@ -21,10 +21,10 @@ public sealed class ProfileLoginTests() : ProfileTest(PlayerStage.FirstCity)
         Click("LoginBtn");
         WaitFor(GameState.CommonDialog);
         Click("YesBtnObj");
-        Game.App.RunUntil(() => KeepAccountSDKDataManagerNew.Instance!.loginKeepAccountType == LoginKeepAccountType.phone);
+        Game.App.RunUntil(() => KeepAccountSDKDataManagerNew.Instance!.LoginKeepAccountType == LoginKeepAccountType.phone);
 
         Game.Restart();
-        Assert.Equal((user, finished), (UserDataManager.Instance.GetUserId(), Me.finishLevelNum));
+        Assert.Equal((user, finished), (UserDataManager.Instance.GetUserId(), Me.FinishLevelNum));
     }
 
     [Fact]

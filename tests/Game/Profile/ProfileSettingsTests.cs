@@ -15,14 +15,14 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
     {
         AssetProvider.DownloadODR(PuzzleName.LTB, isShowUI: false);
         Game.App.RunUntil(() => AssetProvider.IsLevelDownloaded(PuzzleName.LTB));
-        var finished = Me.finishLevelNum;
+        var finished = Me.FinishLevelNum;
         Click("SettingBtn", "Inventory/DeleteResource", "ContinueBtn", "DeleteBtn");
         WaitFor(GameState.CommonDialog);
         Game.Hand.Click("YesBtnObj");
         Assert.True(Game.App.IsQuitting);
 
         Game.Restart();
-        Assert.Equal((false, finished), (AssetProvider.IsLevelDownloaded(PuzzleName.LTB), Me.finishLevelNum));
+        Assert.Equal((false, finished), (AssetProvider.IsLevelDownloaded(PuzzleName.LTB), Me.FinishLevelNum));
         AssetProvider.DownloadODR(PuzzleName.LTB, isShowUI: false);
         Game.App.RunUntil(() => AssetProvider.IsLevelDownloaded(PuzzleName.LTB));
     }
@@ -86,10 +86,10 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
         var dialog = UIManager.Instance.GetObjByGameState(GameState.ExchangeDialog)!.Get<ExchangeDialog>()!;
         Type("exchangeInput", "BRENVAL");
         Click("exchangeBtn");
-        Assert.Equal(Texts.Get(TextId.RedeemFailUnknown), dialog.failText.Text);
+        Assert.Equal(Texts.Get(TextId.RedeemFailUnknown), dialog.FailText.Text);
 
         Click("RetryBtn");
-        dialog.exchangeInput.Text = "BRENVALE";
+        dialog.ExchangeInput.Text = "BRENVALE";
         Click("exchangeBtn");
         Game.App.Run(3);
         Click("OkBtn");

@@ -14,7 +14,7 @@ public abstract class ProfileTest : IDisposable
     protected static PlayerDataManager Me => PlayerDataManager.Instance;
 
     protected static string Question =>
-        UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.bodyInfoText.Text ?? "";
+        UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.BodyInfoText.Text ?? "";
 
     protected TestGame Game { get; }
 

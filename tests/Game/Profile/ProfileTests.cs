@@ -77,7 +77,7 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
     public void AVisitGoesOnWhenAnotherDownloadFails()
     {
         // Playing the first level fetches the next ones ahead, and she shows one of those.
-        AssetProvider.Instance.setLevelNoDownload(BundleNames.Scene(PuzzleName.DutchCottage));
+        AssetProvider.Instance.SetLevelNoDownload(BundleNames.Scene(PuzzleName.DutchCottage));
         Visit("Wanjiru", isFailing: true);
         Assert.Equal((StateName.OtherPlayerInfoLevelState, PuzzleName.DutchCottage), (SceneKind.State, SceneKind.Level));
     }
@@ -118,7 +118,7 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         Click("SettingBtn", "Inventory/Music", "Inventory/LevelTime", "Inventory/Language");
         Game.Restart();
         var manager = GameManager.Instance!;
-        Assert.Equal((false, true, false), (manager.soundManager!.soundOn, manager.soundManager.soundEffectOn, manager.levelTimeSwitch));
+        Assert.Equal((false, true, false), (manager.SoundManager!.SoundOn, manager.SoundManager.SoundEffectOn, manager.LevelTimeSwitch));
         Assert.Equal(LanguageType.ChineseSimplified, LanguageManager.Instance.GetCurrentLanguage());
 
         Assert.Equal("开", Texts.Get(TextId.SettingsOn));
@@ -168,7 +168,7 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         Game.App.Get<ServerHosts>().UseForAll(TestGame.NoServer);
         Click("CharacterDetailsPanel/CloseBtn");
         WaitFor(GameState.CommonDialog);
-        Click("CancleBtnObj");
+        Click("CancelBtnObj");
 
         Game.App.RunUntil(() => Game.Hand.Sight.CanTouch("PlayerAccountItem"));
         Assert.Equal(StateName.SelectLevelState, SceneKind.State);
@@ -189,7 +189,7 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         Viewed.ShowOtherPlayerInfo($"{Array.IndexOf(first, name) + 2}");
         if (isFailing)
         {
-            Game.App.RunUntil(() => AssetProvider.Instance.isNotEnterLevel);
+            Game.App.RunUntil(() => AssetProvider.Instance.IsNotEnterLevel);
             AssetProvider.DownLoadFailedFinish.Raise(PuzzleName.Windmill);
         }
 

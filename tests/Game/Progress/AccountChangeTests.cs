@@ -27,7 +27,7 @@ public sealed class AccountChangeTests : IDisposable
         MakeFreshAccount();
         new AchievementDebugOptions().CompleteNextCity();
         Tasks.SendTaskData(DailyTaskNewType.Prompt, 3);
-        Mailbox.SetRemoteMessageState(Mailbox.GetShowMessage().ConvertAll(mail => mail.id), RemoteMessageState.HAD_DELETE);
+        Mailbox.SetRemoteMessageState(Mailbox.GetShowMessage().ConvertAll(mail => mail.Id), RemoteMessageState.HAD_DELETE);
         game.App.RunUntil(() => !Mailbox.IsShowMessageCenterFlag() && Tasks.GetFinishedTaskNumber() > 0);
 
         ChangeAccount();

@@ -53,10 +53,10 @@ public sealed class AchievementTests : IDisposable
         Assert.Empty(Waiting);
         game.Open(GameState.AchievementPanel);
         Settle();
-        Assert.False(Card(Kyoto).imgGift.ActiveSelf);
+        Assert.False(Card(Kyoto).ImgGift.ActiveSelf);
         ClickCard(Kyoto);
         var detail = game.App.World.FindComponent<AchievementPopPanel>()!;
-        Assert.Equal("No. 1 to finish", detail.Emblem.tipText.Text);
+        Assert.Equal("No. 1 to finish", detail.Emblem.TipText.Text);
         Assert.Matches(@"\d+ \w{3} \d{4}", detail.Description.Text);
     }
 
@@ -132,12 +132,12 @@ public sealed class AchievementTests : IDisposable
         foreach (var level in new[] { SysAchievementLevel.Copper, SysAchievementLevel.Sliver })
         {
             Manager.UpdateSysAchievementSpendBigMoney(Spending, PayMgr.Instance.GetProductIdByProductIdEnum(product));
-            Assert.Equal(level, spending.sysAchievementLevel);
+            Assert.Equal(level, spending.SysAchievementLevel);
             Manager.GetAwardByAchieveId(Spending, AchievementType.System);
-            game.App.RunUntil(() => !CurrencyVerifiWebRequestManager.Instance.isSendLoading);
+            game.App.RunUntil(() => !CurrencyVerifyWebRequestManager.Instance.IsSendLoading);
         }
 
-        Assert.Equal(SysAchievementLevel.Copper, spending.sysAchievementRewardLevel);
+        Assert.Equal(SysAchievementLevel.Copper, spending.SysAchievementRewardLevel);
     }
 
     [Theory]
@@ -207,8 +207,8 @@ public sealed class AchievementTests : IDisposable
         Assert.All(pictures, name => Assert.NotNull(Resources.Load<Sprite>("achievements/" + name)));
         Assert.All(Manager.Cities.SelectMany(city => city.LevelIdList, (city, level) => (city, level)), pair =>
             Assert.Same(pair.city, Manager.GetCityAchievementBypuzzleName((PuzzleName)pair.level)));
-        Assert.All(Player.cityOrder, city => Assert.Equal(
-            Player.GetCityLevelList(city)!.Where(level => Player.getLevelDataByID(level)!.Value.playMode == PlayMode.PlayMode_Free).Order(),
+        Assert.All(Player.CityOrder, city => Assert.Equal(
+            Player.GetCityLevelList(city)!.Where(level => Player.getLevelDataByID(level)!.Value.PlayMode == PlayMode.PlayMode_Free).Order(),
             Manager.GetCityAchievementById(1000 + (int)city)!.LevelIdList.Order()));
     }
 

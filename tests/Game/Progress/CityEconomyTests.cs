@@ -16,14 +16,14 @@ public sealed class CityEconomyTests : IDisposable
 
     // The second world's cities open by stars, and pay by their own rules.
     private static List<CityAchievement> Cities =>
-        AchievementDataManager.Instance.Cities.FindAll(city => Player.cityDataDic.ContainsKey((City)city.CityId));
+        AchievementDataManager.Instance.Cities.FindAll(city => Player.CityDataDic.ContainsKey((City)city.CityId));
 
     public void Dispose() => game.Dispose();
 
     [Fact]
     public void TheFreeLevelsOfACityOpenTheNextAndPayForItsPhotos() => Assert.All(Cities, city =>
     {
-        var conditions = Player.cityDataDic[(City)city.CityId].unlockTheConditionsList!;
+        var conditions = Player.CityDataDic[(City)city.CityId].UnlockTheConditionsList!;
         Assert.All(conditions, level => Assert.Contains(level, city.LevelIdList));
         Assert.True(LevelRewards(city) >= CoinsForACitysPhotos);
     });
@@ -31,8 +31,8 @@ public sealed class CityEconomyTests : IDisposable
     [Fact]
     public void EveryThreeFreeLevelsPayForACoinLevel()
     {
-        var cost = Player.levelDataDic.Values.Where(level => level.playMode == PlayMode.PlayMode_Pay)
-            .Average(level => level.payNum - LevelCoins.For(level.pieceNum));
+        var cost = Player.LevelDataDic.Values.Where(level => level.PlayMode == PlayMode.PlayMode_Pay)
+            .Average(level => level.PayNum - LevelCoins.For(level.PieceNum));
         var (coins, finished) = (0, 0);
         foreach (var (index, city) in Cities.Index())
         {
@@ -44,5 +44,5 @@ public sealed class CityEconomyTests : IDisposable
     }
 
     private static int LevelRewards(CityAchievement city) =>
-        city.LevelIdList.Sum(level => LevelCoins.For(Player.getLevelDataByID(level)!.Value.pieceNum));
+        city.LevelIdList.Sum(level => LevelCoins.For(Player.getLevelDataByID(level)!.Value.PieceNum));
 }

@@ -39,11 +39,11 @@ public sealed class MailTests : IDisposable
     public void TheWelcomeMailPaysOnceAndTheEntranceGoesWithTheLastMail()
     {
         var (coins, tips) = (Coins, Count(GoodsType.Tip));
-        Click("MailEnter", "mMessageTitle", "operateBtn");
+        Click("MailEnter", "MessageTitle", "operateBtn");
         CloseNotice();
         Click("deleteBtn");
         CloseNotice();
-        Click("mMessageTitle", "mMessageContent/CloseBtn", "DeleteAllBtn");
+        Click("MessageTitle", "MessageContent/CloseBtn", "DeleteAllBtn");
         CloseNotice();
         Click("Mailbox/CloseBtn");
         Assert.False(game.Hand.Sight.CanTouch("MailEnter"));
@@ -60,16 +60,16 @@ public sealed class MailTests : IDisposable
         UseMails();
         Assert.True(Manager.IsPosPanel());
         game.App.Run(1);
-        Assert.Equal("Notice", Panel.mMessageContent.Title.Text);
+        Assert.Equal("Notice", Panel.MessageContent.Title.Text);
         Assert.False(Manager.IsPosPanel());
 
-        Click("mMessageContent/CloseBtn", "mMessageTitle", "operateBtn");
+        Click("MessageContent/CloseBtn", "MessageTitle", "operateBtn");
         CloseNotice();
-        Click("linkBtn", "mMessageContent/CloseBtn");
+        Click("linkBtn", "MessageContent/CloseBtn");
 
         Assert.Equal(coins + 40, Coins);
-        Assert.Equal([14], Manager.GetShowMessage().Where(mail => mail.IsCanAutoGetRewward()).Select(mail => mail.id));
-        Assert.Equal([11, 13], Manager.GetShowMessage().Where(mail => mail.IsCanAutoRemove()).Select(mail => mail.id));
+        Assert.Equal([14], Manager.GetShowMessage().Where(mail => mail.IsCanAutoGetReward()).Select(mail => mail.Id));
+        Assert.Equal([11, 13], Manager.GetShowMessage().Where(mail => mail.IsCanAutoRemove()).Select(mail => mail.Id));
     }
 
     [Fact]
@@ -78,7 +78,7 @@ public sealed class MailTests : IDisposable
         UseMails();
         Manager.GetShowMessage().ForEach(mail => mail.MarkOpened());
         Click("MailEnter", "DeleteAllBtn", "YesBtnObj");
-        Assert.Equal([11, 12, 14], Manager.GetShowMessage().Select(mail => mail.id));
+        Assert.Equal([11, 12, 14], Manager.GetShowMessage().Select(mail => mail.Id));
     }
 
     [Fact]
@@ -95,7 +95,7 @@ public sealed class MailTests : IDisposable
         {
             Assert.Equal((coins + 340, tips, diamonds), (Coins, Count(GoodsType.Tip), Count(GoodsType.Diamond)));
             Assert.Equal(999_999_999, Count(GoodsType.Delay));
-            Assert.True(CharactorDataManager.Instance.CharactorIsUnlocked(1));
+            Assert.True(CharacterDataManager.Instance.CharacterIsUnlocked(1));
         }
     }
 
@@ -151,7 +151,7 @@ public sealed class MailTests : IDisposable
     public void TheMailsFollowTheLanguage()
     {
         LanguageManager.Instance.SetLanguageType(LanguageType.ChineseTraditional);
-        game.App.RunUntil(() => Manager.GetShowMessage().Exists(mail => mail.messageTitle == "歡迎來到工坊"));
+        game.App.RunUntil(() => Manager.GetShowMessage().Exists(mail => mail.MessageTitle == "歡迎來到工坊"));
     }
 
     [Fact]
@@ -159,7 +159,7 @@ public sealed class MailTests : IDisposable
     {
         var mails = Manager.GetShowMessage();
         Assert.NotEmpty(mails);
-        KeepAccountUtils.EventGetMessageBoxAct.Raise(new GameDataResponse { code = NetWorkErrorCode.SERVER_ERROR });
+        KeepAccountUtils.EventGetMessageBoxAct.Raise(new GameDataResponse { Code = NetWorkErrorCode.SERVER_ERROR });
         Assert.Equal(mails, Manager.GetShowMessage());
     }
 
@@ -168,13 +168,13 @@ public sealed class MailTests : IDisposable
     {
         KeepAccountUtils.EventGetMessageBoxAct.Raise(new GameDataResponse
         {
-            data = """
+            Data = """
                 { "data": [{ "id": "5", "status": 0, "message": "{ broken" }, { "id": "x", "message": "{}" }, 7,
                   { "id": "6", "status": 3, "message": "{}" }, { "id": "8", "status": 2, "message": "{\"type\":3,\"items\":[1]}" }] }
                 """,
         });
 
-        Assert.Equal([(8, true)], Manager.GetShowMessage().Select(mail => (mail.id, mail.IsClaimed)));
+        Assert.Equal([(8, true)], Manager.GetShowMessage().Select(mail => (mail.Id, mail.IsClaimed)));
     }
 
     private static int Count(GoodsType type) => PlayerDataManager.Instance.GetGoods(type);
@@ -186,7 +186,7 @@ public sealed class MailTests : IDisposable
         server.RuleFolder = Directory.CreateDirectory(Path.Combine(game.App.Files.Data, "rules")).FullName;
         File.WriteAllText(Path.Combine(server.RuleFolder, "Mails.json"), Mails);
         server.Start();
-        KeepAccountUtils.Instance!.getMessageBox(0);
+        KeepAccountUtils.Instance!.GetMessageBox(0);
         game.App.RunUntil(() => Manager.GetShowMessage().Count == 4);
     }
 

@@ -18,9 +18,9 @@ internal sealed class Builder(PlayerStage stage = PlayerStage.Rich) : IDisposabl
 
     public static LevelScreen Panel => UIManager.Instance.GetObjByGameState(Play.PuzzleUIGameState)!.Get<LevelScreen>()!;
 
-    public static IEnumerable<AssemblyController> Slots => Play.pzCofig!.assemblyControllerArray;
+    public static IEnumerable<AssemblyController> Slots => Play.PzConfig!.AssemblyControllerArray;
 
-    public static string[] Placed => [.. Slots.Where(slot => slot.isAssemblyFinish).Select(slot => slot.Name).Order()];
+    public static string[] Placed => [.. Slots.Where(slot => slot.IsAssemblyFinish).Select(slot => slot.Name).Order()];
 
     public void Dispose() => Game.Dispose();
 
@@ -46,20 +46,20 @@ internal sealed class Builder(PlayerStage stage = PlayerStage.Rich) : IDisposabl
     {
         foreach (var name in names)
         {
-            var slot = Play.pzCofig!.FindSlot(name)!;
+            var slot = Play.PzConfig!.FindSlot(name)!;
             Play.SetSelectObj(slot.Owner, slot.Owner.Position);
             Panel.Place(Panel.Tray.PieceOf(name)!, 0);
             App.Frames();
         }
     }
 
-    public void PlaceAll() => Place(Slots.Where(slot => !slot.isAssemblyFinish).Select(slot => slot.Name).ToList());
+    public void PlaceAll() => Place(Slots.Where(slot => !slot.IsAssemblyFinish).Select(slot => slot.Name).ToList());
 
     /// <summary>The box in which a piece is seen on the screen, in pixels.</summary>
     public static Box2 SeenArea(SceneObject piece)
     {
         var mesh = piece.Get<MeshRenderer>()!.Mesh!;
-        var (min, max, camera) = (new Vector2(float.MaxValue), new Vector2(float.MinValue), Play.currentCamera!);
+        var (min, max, camera) = (new Vector2(float.MaxValue), new Vector2(float.MinValue), Play.CurrentCamera!);
         var vertices = mesh.Vertices;
         for (var i = 0; i < vertices.Length; i += 1 + vertices.Length / 2000)
         {

@@ -21,7 +21,7 @@ public sealed class CameraTests : IDisposable
     {
         var camera = Assembling();
         var ends = 0;
-        camera.OnRotatFinish.Add(() => ends++);
+        camera.Rotated.Add(() => ends++);
 
         Assert.True(camera.CameraRotationAround(Direction.Direction_Left, 90));
         Assert.False(camera.CameraRotationAround(Direction.Direction_Right, 90));
@@ -35,9 +35,9 @@ public sealed class CameraTests : IDisposable
     public void TheWheelZoomsInUpToTheLimitAndBackOutToTheNormalView()
     {
         var camera = Assembling();
-        var (hand, view, switches) = (new Hand(App), camera.cameraCam!, new List<bool>());
+        var (hand, view, switches) = (new Hand(App), camera.CameraCam!, new List<bool>());
         camera.OnSLCameraMoveToScreenCenterOnPin.Add((isZoomed, _) => switches.Add(isZoomed));
-        camera.SetDoubleToEnlargeStartPostion(200);
+        camera.SetDoubleToEnlargeStartPosition(200);
         var rest = camera.Owner.Position;
 
         Spin(hand, new Vector2(300, 100), 3);
@@ -45,7 +45,7 @@ public sealed class CameraTests : IDisposable
         Assert.Empty(switches);
 
         Spin(hand, new Vector2(300, 500), 40);
-        Assert.Equal(camera.scaleMinimum, view.OrthographicSize, 0.01f);
+        Assert.Equal(camera.ScaleMinimum, view.OrthographicSize, 0.01f);
 
         Spin(hand, new Vector2(300, 500), -40);
         Assert.Equal([true, false], switches);
@@ -62,7 +62,7 @@ public sealed class CameraTests : IDisposable
         App.Run(0.5f);
 
         Assert.True(camera.CameraRotationAround(Direction.Direction_Right, 90));
-        camera.ResetStartPostion();
+        camera.ResetStartPosition();
         App.Run(1.2f);
 
         AssertNear(new Vector3(-10, 4, 0), camera.Owner.Position);
@@ -76,11 +76,11 @@ public sealed class CameraTests : IDisposable
         new Hand(App).Drag(new Vector2(100, 500), new Vector2(100 + pixels * 2, 500 - pixels * 3), 0.5f);
         App.Run(1);
         Assert.InRange(camera.Yaw, 80, 90);
-        Assert.Equal(camera.maxPitch, camera.Pitch, 0.1f);
-        Assert.False(camera.autoRotate);
+        Assert.Equal(camera.MaxPitch, camera.Pitch, 0.1f);
+        Assert.False(camera.AutoRotates);
 
         App.Run(1.5f);
-        Assert.True(camera.autoRotate);
+        Assert.True(camera.AutoRotates);
     }
 
     [Fact]
@@ -119,7 +119,7 @@ public sealed class CameraTests : IDisposable
         var camera = Assembling();
         (camera.HaveCameraLimitPos, camera.MoveLimits) = (true, new Vector4(3, -3, -2, 2));
         camera.CameraRotationAround();
-        var (view, rest) = (camera.cameraCam!, camera.Owner.Position);
+        var (view, rest) = (camera.CameraCam!, camera.Owner.Position);
         var seen = view.WorldToScreen(Vector3.Zero);
 
         camera.MoveCamera(new Vector2(40, -25), 0, 0, OneFinger: true);
@@ -155,7 +155,7 @@ public sealed class CameraTests : IDisposable
     private SLCameraControl Assembling()
     {
         var camera = NewCamera().Add<SLCameraControl>();
-        camera.target = stage;
+        camera.Target = stage;
         stage.Add<PuzzleComponentController>();
         App.Frames();
         camera.SetCameraValue(new Vector3(0, 4, -10), new Vector3(20, 0, 0), stage);

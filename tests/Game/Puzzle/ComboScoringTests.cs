@@ -42,10 +42,10 @@ public sealed class ComboScoringTests : IDisposable
         Place(8);
         Assert.Equal(40, Combos.GetCurCombosScore());
 
-        Combos.AddChallegeIndex(1);
-        Assert.Equal(((PuzzleName)17, false), (Combos.GetChallegeLevel(), Combos.IsCompleted()));
-        Combos.AddChallegeIndex(1);
-        Assert.Equal((PuzzleName.None, true), (Combos.GetChallegeLevel(), Combos.IsCompleted()));
+        Combos.AddChallengeIndex(1);
+        Assert.Equal(((PuzzleName)17, false), (Combos.GetChallengeLevel(), Combos.IsCompleted()));
+        Combos.AddChallengeIndex(1);
+        Assert.Equal((PuzzleName.None, true), (Combos.GetChallengeLevel(), Combos.IsCompleted()));
     }
 
     [Fact]

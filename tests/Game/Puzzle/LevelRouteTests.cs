@@ -66,7 +66,7 @@ public sealed class LevelRouteTests : IDisposable
         Play.StartPuzzle(Level, new() { Kind = StairPlay.Of(PuzzleLevelEnterType.TROY) });
         builder.App.RunUntil(() => UIManager.Instance.CurrentScreen != GameState.NONE, seconds: 60);
 
-        Assert.Equal((0, false), (KeysOf(PuzzleLevelEnterType.TROY), Play.isEnterBattle));
+        Assert.Equal((0, false), (KeysOf(PuzzleLevelEnterType.TROY), Play.IsEnterBattle));
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.Loading));
     }
 
@@ -74,15 +74,15 @@ public sealed class LevelRouteTests : IDisposable
     public void ALevelThatIsNotOnTheDeviceCostsNothingUntilItIsThere()
     {
         var starts = 0;
-        Play.onStartLevel.Add(_ => starts++);
+        Play.OnStartLevel.Add(_ => starts++);
         AssetProvider.Instance.UseSimulatedPath = false;
 
         Play.StartPuzzle(Level, new() { Kind = StairPlay.Of(PuzzleLevelEnterType.TROY) });
         Assert.Equal((0, 0), (starts, KeysOf(PuzzleLevelEnterType.TROY)));
 
-        builder.App.RunUntil(() => Play.pzCofig != null, seconds: 60);
+        builder.App.RunUntil(() => Play.PzConfig != null, seconds: 60);
         Play.StartPuzzle(PuzzleName.KyotoPagoda);
-        Assert.Equal((1, -150, Level), (starts, KeysOf(PuzzleLevelEnterType.TROY), Play.currentLevel));
+        Assert.Equal((1, -150, Level), (starts, KeysOf(PuzzleLevelEnterType.TROY), Play.CurrentLevel));
     }
 
     [Fact]

@@ -21,16 +21,16 @@ public sealed class LevelViewTests : IDisposable
         foreach (var row in LocalModelManager.Instance.LevelConfig_Level.GetAllBeans())
         {
             builder.Open((PuzzleName)row.Id);
-            foreach (var (stage, side) in Enumerable.Range(0, Play.puzzleStepListArray.Count * 4).Select(view => (view / 4, view % 4)))
+            foreach (var (stage, side) in Enumerable.Range(0, Play.PuzzleStepListArray.Count * 4).Select(view => (view / 4, view % 4)))
             {
-                if (side == 0) Play.setCurrentPuzzleModeIndex(stage);
+                if (side == 0) Play.SetCurrentPuzzleModeIndex(stage);
                 else Turn();
                 refused.AddRange(
-                    from slot in Play.pzCofig!.GetVisibleAssemblyController()
-                    let place = SeenArea(slot.itemObj!).Centre
+                    from slot in Play.PzConfig!.GetVisibleAssemblyController()
+                    let place = SeenArea(slot.ItemObj!).Centre
                     from aside in Asides
                     where !Play.AimPiece(slot.Name, place + aside * finger)
-                    select $"{row.NameDes} {slot.Name} {Play.currentDirect} {aside}");
+                    select $"{row.NameDes} {slot.Name} {Play.CurrentDirect} {aside}");
             }
 
             builder.Leave();
@@ -54,7 +54,7 @@ public sealed class LevelViewTests : IDisposable
             var (bottom, top) = (Panel.FinishHide.ScreenArea.Max.Y, Panel.Header.Rect!.ScreenArea.Min.Y);
             for (var side = 0; side < 4; side++)
             {
-                var areas = Slots.Select(slot => SeenArea(slot.itemObj!)).ToList();
+                var areas = Slots.Select(slot => SeenArea(slot.ItemObj!)).ToList();
                 var min = areas.Select(area => area.Min).Aggregate(Vector2.Min);
                 var max = areas.Select(area => area.Max).Aggregate(Vector2.Max);
                 Assert.True(min.X >= 0 && max.X <= width && min.Y >= bottom - 1 && max.Y <= top + 1,
@@ -69,7 +69,7 @@ public sealed class LevelViewTests : IDisposable
 
     private void Turn()
     {
-        Play.cameraControl!.SetRotateSpeed(20);
+        Play.CameraControl!.SetRotateSpeed(20);
         Play.HandleCameraRotationLeft();
         builder.App.RunUntil(() => Play.IsCameraAtRest);
     }

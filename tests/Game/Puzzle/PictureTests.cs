@@ -38,7 +38,7 @@ public sealed class PictureTests : IDisposable
     {
         var pixels = new byte[40 * 40 * 4];
         pixels[(5 * 40 + 3) * 4 + 3] = pixels[(6 * 40 + 33) * 4 + 3] = 255;
-        var cut = TextureOperation.GetPictuerFromAlpha(10, 12, new Texture(40, 40, pixels), false, 0);
+        var cut = TextureOperation.GetPictureFromAlpha(10, 12, new Texture(40, 40, pixels), false, 0);
         Assert.Equal((32, 12, 2), (cut.Width, cut.Height, cut.Pixels!.Count(value => value == 255)));
     }
 
@@ -46,7 +46,7 @@ public sealed class PictureTests : IDisposable
     public void PicturesReachTheAlbumOneAfterAnotherAndASharedTreeReportsBack()
     {
         var results = new List<bool>();
-        LiveActioncameraController.OnSaveToPhtonCallBack.Add(results.Add);
+        LiveActioncameraController.OnSaveToPhotoCallBack.Add(results.Add);
         LiveActioncameraController.OnShareCallBack.Add((isShared, screen) => results.Add(isShared && screen == GameState.NONE));
         for (var i = 0; i < 2; i++)
         {

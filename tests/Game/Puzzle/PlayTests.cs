@@ -22,8 +22,8 @@ public sealed class PlayTests : IDisposable
     public void APieceGlidesInOverItsFootprintAndUndoBringsBothBack()
     {
         builder.Open(Level);
-        var slot = Play.pzCofig!.FindSlot("A01")!;
-        var (piece, footprint) = (slot.itemObj!, App.World.Find("A01_footprint")!);
+        var slot = Play.PzConfig!.FindSlot("A01")!;
+        var (piece, footprint) = (slot.ItemObj!, App.World.Find("A01_footprint")!);
         var home = piece.Position;
 
         Play.SetSelectObj(slot.Owner, home + new Vector3(0.4f, -5, 0));
@@ -50,7 +50,7 @@ public sealed class PlayTests : IDisposable
         App.Run(0.5f);
 
         Assert.True(effects.Sparkle.Count > 0 && effects.Dust.Count > 0);
-        Assert.NotEqual(0, Play.currentCamera!.Mask & 1 << effects.Sparkle.Owner.Layer);
+        Assert.NotEqual(0, Play.CurrentCamera!.Mask & 1 << effects.Sparkle.Owner.Layer);
     }
 
     [Fact]
@@ -66,7 +66,7 @@ public sealed class PlayTests : IDisposable
     public void AKilledGameResumesWithExactlyItsPiecesAndItsUndoOffer()
     {
         builder.Open(Level);
-        var early = Slots.First(slot => slot.hideObjList.Count == 1);
+        var early = Slots.First(slot => slot.HideObjList.Count == 1);
         builder.Place(early.Name);
         var name = early.Name;
 
@@ -75,7 +75,7 @@ public sealed class PlayTests : IDisposable
         Assert.Equal([name], Placed);
         Assert.Equal([1], Play.TipsCountList);
 
-        builder.Place(PartName.Of(Play.pzCofig!.FindSlot(name)!.hideObjList[0].Name).ToString());
+        builder.Place(PartName.Of(Play.PzConfig!.FindSlot(name)!.HideObjList[0].Name).ToString());
         Assert.Equal([0], Play.TipsCountList);
     }
 
@@ -85,7 +85,7 @@ public sealed class PlayTests : IDisposable
         builder.Open(Level);
 
         // A kit's level in a city counts twice.
-        var expected = (true, Player.GetGoods(GoodsType.Coin) + LevelCoins.For(Play.pieceNum), Player.GetLevelCompleteCount() + 2);
+        var expected = (true, Player.GetGoods(GoodsType.Coin) + LevelCoins.For(Play.PieceNum), Player.GetLevelCompleteCount() + 2);
         Play.StartAutoFinishPuzzle();
         builder.Game.KillHere();
 
@@ -121,7 +121,7 @@ public sealed class PlayTests : IDisposable
         builder.Open(Level);
 
         Assert.Equal(["A01", "A20"], Placed);
-        Assert.Equal(Play.pieceNum - 2, Panel.Tray.Left);
+        Assert.Equal(Play.PieceNum - 2, Panel.Tray.Left);
     }
 
     [Fact]
@@ -153,13 +153,13 @@ public sealed class PlayTests : IDisposable
 
         builder.Open(Level, isFinishedBefore: true);
         App.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel));
-        Assert.False(Play.currentCamera!.IsOrthographic);
+        Assert.False(Play.CurrentCamera!.IsOrthographic);
 
         UIManager.Instance.HideUI(GameState.puzzleResultPanel);
         App.Run(1);
         Play.Replay();
         App.Run(2);
-        Assert.True(Play.currentCamera.IsOrthographic);
+        Assert.True(Play.CurrentCamera.IsOrthographic);
         builder.PlaceAll();
         Assert.Equal((false, 0, completed + 2), (Play.Reward.IsDue, Play.Reward.Coins, Player.GetLevelCompleteCount()));
     }
@@ -170,16 +170,16 @@ public sealed class PlayTests : IDisposable
         builder.Open(Level);
         Play.HandleCameraRotationRight();
         Play.HandleTipFunction();
-        Assert.Null(Play.pzCofig!.TipsObj);
-        App.RunUntil(() => Play.pzCofig.TipsObj != null);
+        Assert.Null(Play.PzConfig!.TipsObj);
+        App.RunUntil(() => Play.PzConfig.TipsObj != null);
 
-        var piece = Play.pzCofig.TipsObj!;
+        var piece = Play.PzConfig.TipsObj!;
         App.Run(0.75f);
         Assert.True(piece.IsActive);
         App.Run(0.5f);
         Assert.False(piece.IsActive);
         App.Run(4);
-        Assert.Null(Play.pzCofig.TipsObj);
+        Assert.Null(Play.PzConfig.TipsObj);
         Assert.False(piece.IsActive);
     }
 
@@ -189,22 +189,22 @@ public sealed class PlayTests : IDisposable
         builder.Open(Level);
         foreach (var slot in Slots) slot.SetPackageFinish(false);
         var (turns, givenUp) = (0, 0);
-        Play.OnRotatFinish.Add(() => turns++);
-        Play.onRotateCountOverFour.Add(() => givenUp++);
+        Play.OnRotateFinish.Add(() => turns++);
+        Play.RotatedOften.Add(() => givenUp++);
 
         Play.HandleTipFunction();
         App.Run(3);
 
-        Assert.Equal((4, 1, Direction.Direction_Front), (turns, givenUp, Play.currentDirect));
+        Assert.Equal((4, 1, Direction.Direction_Front), (turns, givenUp, Play.CurrentDirect));
     }
 
     [Fact]
     public void TheFacingStaysWhenTheCameraRefusesATurn()
     {
         builder.Open(Level);
-        Play.cameraControl!.HandleAMagnifyingGlassBtn();
+        Play.CameraControl!.HandleAMagnifyingGlassBtn();
         Play.HandleCameraRotationLeft();
-        Assert.Equal(Direction.Direction_Front, Play.currentDirect);
+        Assert.Equal(Direction.Direction_Front, Play.CurrentDirect);
     }
 
     [Theory]
@@ -228,7 +228,7 @@ public sealed class PlayTests : IDisposable
     public void ARunWhoseSlotsCanBeSeenFromNoSideStillPlacesItsPieces()
     {
         builder.Open(Level);
-        foreach (var slot in Slots) slot.direction = 0;
+        foreach (var slot in Slots) slot.Direction = 0;
         Play.RefreshDirectionOrName(false);
 
         Play.StartAutoPuzzleByCount(3);
@@ -245,7 +245,7 @@ public sealed class PlayTests : IDisposable
         Play.AutoFinishPuzzleCompletedAction.Add(() => ends++);
         Play.StartAutoFinishPuzzle();
         Assert.True(Player.GetFinishStatus(Level));
-        Assert.Equal(-1, UserDataManager.Instance.GetFloat(Play.currentLevelTimeKey));
+        Assert.Equal(-1, UserDataManager.Instance.GetFloat(Play.CurrentLevelTimeKey));
 
         App.RunUntil(() => ends > 0, seconds: 60);
 
@@ -296,13 +296,13 @@ public sealed class PlayTests : IDisposable
     {
         builder.Open(Level);
         var (random, finishes) = (new Random(seed), 0);
-        Play.refreshPuzzleFinish.Add(() => finishes++);
+        Play.FinishChanged.Add(() => finishes++);
         Action[] moves =
         [
             () => Play.HandleTipFunction(), Play.HandleBackStep, Play.HandleCameraRotationLeft, Play.HandleCameraRotationRight,
-            Play.cameraControl!.HandleAMagnifyingGlassBtn, Play.cameraControl!.ResetStartPostion, () => App.SetFocus(false),
+            Play.CameraControl!.HandleAMagnifyingGlassBtn, Play.CameraControl!.ResetStartPosition, () => App.SetFocus(false),
             () => App.SetFocus(true), () => App.Screen.Resize(540 + random.Next(200), 960), () => Play.StartAutoPuzzleByCount(1),
-            () => builder.Place(Slots.Where(slot => !slot.isAssemblyFinish).Select(slot => slot.Name).Skip(random.Next(4))
+            () => builder.Place(Slots.Where(slot => !slot.IsAssemblyFinish).Select(slot => slot.Name).Skip(random.Next(4))
                 .Take(1).ToList()),
         ];
         for (var step = 0; step < 150 && Panel.Tray.Left > 2; step++)
@@ -310,7 +310,7 @@ public sealed class PlayTests : IDisposable
             moves[random.Next(moves.Length)]();
             App.Frames(random.Next(1, 30));
             App.RunUntil(() => Play.AutoPieceCount == PuzzleManager.NoPieceCount);
-            Assert.Equal(Play.pieceNum - Panel.Tray.Left, Placed.Length);
+            Assert.Equal(Play.PieceNum - Panel.Tray.Left, Placed.Length);
         }
 
         Play.StartAutoPuzzle(100);
@@ -322,19 +322,19 @@ public sealed class PlayTests : IDisposable
     public void ABigKitShowsItselfAndLetsTheBoardBeMovedAndTurnedAgain()
     {
         builder.Open(PuzzleName.Showa, isFinishedBefore: true);
-        var camera = Play.cameraControl!;
-        App.RunUntil(() => Play.pzCofig!.puzzleEffectObj.GetBelow<Camera>() is { IsRunning: true } && !camera.cameraCam!.Enabled);
-        Assert.True(Play.pzCofig!.puzzleEffectObj.GetBelow<Timeline>()!.IsPlaying);
+        var camera = Play.CameraControl!;
+        App.RunUntil(() => Play.PzConfig!.PuzzleEffectObj.GetBelow<Camera>() is { IsRunning: true } && !camera.CameraCam!.Enabled);
+        Assert.True(Play.PzConfig!.PuzzleEffectObj.GetBelow<Timeline>()!.IsPlaying);
         App.Run(2);
 
-        camera.SwitchFinishPanelModleState(FinishPanelModleState.Operation);
+        camera.SwitchFinishPanelModelState(FinishPanelModelState.Operation);
         App.Frames(2);
-        Assert.All(Slots, slot => Assert.True(slot.itemObj!.IsActive));
+        Assert.All(Slots, slot => Assert.True(slot.ItemObj!.IsActive));
         var rest = camera.Owner.Position;
         camera.MoveCamera(new Vector2(30, 0), 0, 0, OneFinger: true);
         Assert.InRange(rest.X - camera.Owner.Position.X, 0.05f, 0.5f);
         Play.HandleCameraRotationLeft();
         App.RunUntil(() => Play.IsCameraAtRest);
-        Assert.Equal(Direction.Direction_Right, Play.currentDirect);
+        Assert.Equal(Direction.Direction_Right, Play.CurrentDirect);
     }
 }

@@ -17,7 +17,7 @@ public sealed class ScenePartTests : IDisposable
         part.HandleRotation();
         game.App.Step(0.1f);
         part.HandleRotation();
-        game.App.RunUntil(() => !part.isRotationing);
+        game.App.RunUntil(() => !part.IsRotationing);
 
         Assert.Equal(0, Vector3.Distance(Vector3.UnitX, part.Owner.Forward), 0.001f);
     }
@@ -26,26 +26,26 @@ public sealed class ScenePartTests : IDisposable
     public void AWallThatStepsAsideForTheViewStillCarriesTheRoof()
     {
         var (wall, roof) = (Slot("A01"), Slot("A02"));
-        wall.itemObj!.Add<PuzzleItemController>().asDirect.isLeft = true;
-        roof.hideObjList.Add(wall.itemObj);
-        Assert.True(roof.isHaveShield());
+        wall.ItemObj!.Add<PuzzleItemController>().AsDirect.IsLeft = true;
+        roof.HideObjList.Add(wall.ItemObj);
+        Assert.True(roof.IsHaveShield());
 
         wall.HandleAssemblePuzzleFinish();
         Face(Direction.Direction_Left);
-        Assert.Equal((false, false), (wall.itemObj.ActiveSelf, roof.isHaveShield()));
+        Assert.Equal((false, false), (wall.ItemObj.ActiveSelf, roof.IsHaveShield()));
 
         Face(Direction.Direction_Front);
-        Assert.True(wall.itemObj.ActiveSelf);
+        Assert.True(wall.ItemObj.ActiveSelf);
 
         wall.HandleAssembleBack();
-        Assert.Equal((false, true), (wall.itemObj.ActiveSelf, roof.isHaveShield()));
+        Assert.Equal((false, true), (wall.ItemObj.ActiveSelf, roof.IsHaveShield()));
     }
 
     private static AssemblyController Slot(string name)
     {
         var slot = new SceneObject(name).Add<AssemblyController>();
-        slot.itemObj = new SceneObject(name + "_item");
-        slot.itemObj.SetActive(false);
+        slot.ItemObj = new SceneObject(name + "_item");
+        slot.ItemObj.SetActive(false);
         return slot;
     }
 

@@ -30,7 +30,7 @@ internal sealed record Interest(string Name, string[] Words, OverallActivityType
         .. Enum.GetValues<OverallActivityType>().Except(withoutTab).Select(Of),
     ];
 
-    public bool IsAvailable => Activity == OverallActivityType.None || Hub.GetActivity(Activity)?.IsOverAllActived() == true;
+    public bool IsAvailable => Activity == OverallActivityType.None || Hub.GetActivity(Activity)?.IsOverAllActivated() == true;
 
     private static OverallActivityManager Hub => OverallActivityManager.Instance;
 

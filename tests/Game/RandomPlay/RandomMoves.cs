@@ -21,7 +21,7 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
 
     private Lockstep Lockstep => game.App.Get<Lockstep>();
 
-    private static bool IsInLevel => PuzzleManager.Instance is { isEnterBattle: true, isFinishPuzzle: false };
+    private static bool IsInLevel => PuzzleManager.Instance is { IsEnterBattle: true, IsFinishPuzzle: false };
 
     public Move Choose(List<SceneObject> controls)
     {
@@ -65,7 +65,7 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
 
     /// <summary>Nobody can place pieces under a dialog. The first level's guide asks for drags that chance seldom makes.</summary>
     private static bool CanPlacePieces(List<SceneObject> controls) => IsInLevel
-        && (PuzzleManager.Instance.currentLevel == PuzzleName.Windmill
+        && (PuzzleManager.Instance.CurrentLevel == PuzzleName.Windmill
             || controls.Exists(item => item.GetAbove<LevelScreen>() is not null));
 
     private Move Tap(SceneObject control)

@@ -12,12 +12,12 @@ public sealed class FirstDaysTests
     public void TheEntranceKnowsTheDayBeforeItIsOpened(bool restarts)
     {
         using var game = new TestGame(PlayerStage.New);
-        Assert.Equal(1, SevenSignManager.Instance.hasLoginDays);
+        Assert.Equal(1, SevenSignManager.Instance.HasLoginDays);
 
         TimeManager.Skip(TimeSpan.FromDays(1));
         if (restarts) game.Restart();
         game.App.Run(10);
-        Assert.Equal((2, true), (SevenSignManager.Instance.hasLoginDays, SevenSignManager.Instance.IsRedPoint()));
+        Assert.Equal((2, true), (SevenSignManager.Instance.HasLoginDays, SevenSignManager.Instance.IsRedPoint()));
     }
 
     [Fact]

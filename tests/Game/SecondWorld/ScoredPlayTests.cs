@@ -13,9 +13,9 @@ public sealed class ScoredPlayTests : IDisposable
 
     public ScoredPlayTests()
     {
-        var character = CharactorDataManager.Instance.GetCharactorDataById(Character)!;
+        var character = CharacterDataManager.Instance.GetCharacterDataById(Character)!;
         character.UpdateInfo(new() { id = Character, avatarUnLockList = [0], baseAttribList = [.. Enumerable.Repeat(1000, 6)] });
-        World.GetCharacterList(new CharacterTerms(new Dictionary<int, int> { [character.SpecailId] = 100 }, Garden: 3000));
+        World.GetCharacterList(new CharacterTerms(new Dictionary<int, int> { [character.SpecialId] = 100 }, Garden: 3000));
         World.SetUpCharacterList([Character]);
         Scoring.OnUpdateScoreAction.Add((score, _) => scores.Add(score));
     }
@@ -43,15 +43,15 @@ public sealed class ScoredPlayTests : IDisposable
     {
         for (var i = 0; i < 5; i++) Place(3);
         Scoring.CheckIsTriggerBurnMode();
-        Assert.Equal(SecondWorldMode.BurningMode, Scoring.mode);
+        Assert.Equal(SecondWorldMode.BurningMode, Scoring.Mode);
         Place(1);
-        Assert.Equal((800, 1), (Scoring.GetCurCombosScore(), Scoring.GetIsTriggerBurnFalg()));
+        Assert.Equal((800, 1), (Scoring.GetCurCombosScore(), Scoring.GetIsTriggerBurnFlag()));
 
         Burn(19.5f);
-        Assert.Equal(SecondWorldMode.BurningMode, Scoring.mode);
+        Assert.Equal(SecondWorldMode.BurningMode, Scoring.Mode);
         Burn(1);
         Scoring.CheckIsTriggerBurnMode();
-        Assert.Equal(SecondWorldMode.NormalMode, Scoring.mode);
+        Assert.Equal(SecondWorldMode.NormalMode, Scoring.Mode);
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class ScoredPlayTests : IDisposable
         Scoring.SWBackStep();
         Scoring.CheckIsTriggerBurnMode();
         Assert.Equal((500, 4, 1, SecondWorldMode.NormalMode),
-            (scores[^1], Scoring.GetNormalCombosCount()[(int)SecondWorldComBoType.SuperCombo], Scoring.backStepCount, Scoring.mode));
+            (scores[^1], Scoring.GetNormalCombosCount()[(int)SecondWorldComBoType.SuperCombo], Scoring.BackStepCount, Scoring.Mode));
         Assert.Equal(1000, Scoring.GetSecondWorldReportState());
     }
 
@@ -71,7 +71,7 @@ public sealed class ScoredPlayTests : IDisposable
         for (var i = 0; i < 5; i++) Place(1);
         Scoring.CheckIsTriggerBurnMode();
         Scoring.ResetData();
-        Assert.Equal((0, -1, SecondWorldMode.NormalMode), (Scoring.GetCurCombosScore(), Scoring.GetIsTriggerBurnFalg(), Scoring.mode));
+        Assert.Equal((0, -1, SecondWorldMode.NormalMode), (Scoring.GetCurCombosScore(), Scoring.GetIsTriggerBurnFlag(), Scoring.Mode));
         Assert.All(Scoring.GetNormalCombosCount(), count => Assert.Equal(0, count));
     }
 

@@ -36,7 +36,7 @@ public sealed class SecondWorldPanelTests : IDisposable
     public void StarsOpenAGiftAndTheNextCityForOneTicket()
     {
         OpenACityOfTheFirstWorld();
-        foreach (var level in World.Cities[0].cityLevels.ToList()) Win((PuzzleName)level.levelId);
+        foreach (var level in World.Cities[0].CityLevels.ToList()) Win((PuzzleName)level.levelId);
         game.Open(GameState.SecondWorldPanel);
         var (coins, tickets) = (Player.GetGoods(GoodsType.Coin), Player.CurrentTheTicketCount);
         Hand.Click("item_Whistler/cityGiftBtn");
@@ -61,9 +61,9 @@ public sealed class SecondWorldPanelTests : IDisposable
     [Fact]
     public void ACityThatTheServerRefusesNamesItsConditionsAsTheReason()
     {
-        World.SendUnlockSecondWroldCity(2, (int)City.Kochi);
+        World.SendUnlockSecondWorldCity(2, (int)City.Kochi);
         game.App.RunUntilIdle();
-        var message = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.bodyInfoText.Text;
+        var message = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.BodyInfoText.Text;
         Assert.Equal("Not everything that Kochi asks for is done yet.", message);
     }
 
@@ -84,7 +84,7 @@ public sealed class SecondWorldPanelTests : IDisposable
     public void TheWayToWhatACityAsksForLeadsBackToTheCities(int button, GameState place)
     {
         foreach (var level in Player.GetKitLevelList(Kit.Showa).ConvertAll(id => (PuzzleName)id))
-            Player.levelDataDic[level] = Player.levelDataDic[level] with { isFinish = false };
+            Player.LevelDataDic[level] = Player.LevelDataDic[level] with { IsFinish = false };
         game.Open(GameState.SecondWorldPanel);
         UIManager.Instance.ShowUIWithInputData(GameState.SecondWorldCityUnlockPanel, UIGroup.FIRST, (int)City.Kochi);
         game.App.RunUntilIdle();
@@ -103,8 +103,8 @@ public sealed class SecondWorldPanelTests : IDisposable
     {
         World.SetCityLockStatue((int)City.Bilbao1);
         game.Open(GameState.SecondWorldPanel);
-        var level = World.Cities[1].cityLevels.Select(known => (PuzzleName)known.levelId)
-            .First(id => Player.getLevelDataByID(id)!.Value.playMode == PlayMode.PlayMode_Pay);
+        var level = World.Cities[1].CityLevels.Select(known => (PuzzleName)known.levelId)
+            .First(id => Player.getLevelDataByID(id)!.Value.PlayMode == PlayMode.PlayMode_Pay);
         World.OnMovePanelToCityAction.Raise((int)City.Bilbao1);
         game.App.Run(1);
         var coins = Player.GetGoods(GoodsType.Coin);
@@ -133,7 +133,7 @@ public sealed class SecondWorldPanelTests : IDisposable
         }
 
         game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.BattleUI));
-        Assert.Equal(World.firstLevelIdOfFirstCity, World.lastLevelId);
+        Assert.Equal(World.FirstLevelIdOfFirstCity, World.LastLevelId);
         Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.SecondWorldOpen));
     }
 
@@ -155,7 +155,7 @@ public sealed class SecondWorldPanelTests : IDisposable
     {
         Player.AddGoods(GoodsType.Photo, 500);
         game.App.RunUntilIdle();
-        World.SendUnlockSecondWroldCity(1, (int)FirstWorldLocks.Next);
+        World.SendUnlockSecondWorldCity(1, (int)FirstWorldLocks.Next);
         game.App.RunUntilIdle();
     }
 
@@ -168,7 +168,7 @@ public sealed class SecondWorldPanelTests : IDisposable
         }
 
         Hand.Click("closeBtn");
-        Hand.Click("CancleBtnObj");
+        Hand.Click("CancelBtnObj");
         game.App.RunUntilIdle();
     }
 
@@ -178,7 +178,7 @@ public sealed class SecondWorldPanelTests : IDisposable
         var best = World.GetCharacterList(World.GetCharacterTerms(level)).Take(World.GetRoleCountByPuzzleName(level));
         World.SetUpCharacterList(best.Select(character => character.Id));
         World.SendChallengeLevelReq(
-            level, isSkipped: false, [0, 0, 0, 0, Player.getLevelDataByID(level)!.Value.pieceNum], new(new int[5]), _ => isSent = true);
+            level, isSkipped: false, [0, 0, 0, 0, Player.getLevelDataByID(level)!.Value.PieceNum], new(new int[5]), _ => isSent = true);
         game.App.RunUntil(() => isSent);
     }
 }

@@ -10,7 +10,7 @@ public sealed class SecondWorldScreenTests : IDisposable
 
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
-    private static PuzzleName FirstLevel => (PuzzleName)World.firstLevelIdOfFirstCity;
+    private static PuzzleName FirstLevel => (PuzzleName)World.FirstLevelIdOfFirstCity;
 
     private static int Coins => PlayerDataManager.Instance.GetGoods(GoodsType.Coin);
 
@@ -42,7 +42,7 @@ public sealed class SecondWorldScreenTests : IDisposable
 
         Hand.Click("EndBackObj");
         game.App.RunUntil(() => GameApp.State.CurrentState?.GetName() == (int)StateName.SelectLevelState);
-        Assert.Equal((false, false, coins + 650), (World.isAutoOperate, World.IsThreeStarReplay, Coins));
+        Assert.Equal((false, false, coins + 650), (World.IsAutoOperate, World.IsThreeStarReplay, Coins));
     }
 
     [Fact]
@@ -106,7 +106,7 @@ public sealed class SecondWorldScreenTests : IDisposable
         game.App.RunUntilIdle();
         Hand.Click("SkipToggle");
         Hand.Click("CharacterChoicePanel/BackBtn");
-        Assert.Equal((false, false), (World.isAutoOperate, World.IsThreeStarReplay));
+        Assert.Equal((false, false), (World.IsAutoOperate, World.IsThreeStarReplay));
     }
 
     [Fact]
@@ -118,7 +118,7 @@ public sealed class SecondWorldScreenTests : IDisposable
         Assert.Equal(1, World.Wheel.turntableData.Count(slot => slot.isReceive == 1));
 
         Hand.Click("closeBtn");
-        Hand.Click("CancleBtnObj");
+        Hand.Click("CancelBtnObj");
         game.App.RunUntilIdle();
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.SecondWorldTurnTablePanel));
         Assert.Empty(World.Wheel.turntableData);
@@ -133,7 +133,7 @@ public sealed class SecondWorldScreenTests : IDisposable
 
         // What counts half as much must be twice as high.
         var level = World.GetLevel(FirstLevel + 2)!;
-        var scores = level.recomRower.Select(score => score.Score * World.GetLevelPropertyAdd(FirstLevel + 2)[score.Property]).ToList();
+        var scores = level.RecomRower.Select(score => score.Score * World.GetLevelPropertyAdd(FirstLevel + 2)[score.Property]).ToList();
         Assert.All(scores, score => Assert.InRange(score, scores[0], scores[0] * 1.1));
     }
 
@@ -145,7 +145,7 @@ public sealed class SecondWorldScreenTests : IDisposable
         game.App.Run(1);
         game.KillHere();
         game.Restart();
-        game.App.RunUntil(() => World.isGetCityFromServer);
+        game.App.RunUntil(() => World.IsGetCityFromServer);
         Assert.True(World.IsHaveAdExceptionData(FirstLevel));
     }
 
@@ -161,7 +161,7 @@ public sealed class SecondWorldScreenTests : IDisposable
         game.App.RunUntilIdle();
 
         // The wheel would open before the level is left.
-        World.canShowTurnTable = false;
+        World.CanShowTurnTable = false;
         game.App.Run(2);
     }
 }

@@ -9,28 +9,28 @@ public sealed class ActivityVipTests : StoreTest
     public void WhoBuysVipInAnActivityTakesItsGiftOnce()
     {
         List<VipEnterType> taken = [];
-        ActivityVipGifts.Instance.OnRecieveVIPPackage.Add(taken.Add);
+        ActivityVipGifts.Instance.OnReceiveVIPPackage.Add(taken.Add);
         Open(VipEnterType.Climb);
-        Click("m_buyBtn");
+        Click("BuyBtn");
         Buy(PayProductEnum.MonthCard_Id);
         UIManager.Instance.HideUI(GameState.VipBannerPopPanel);
         Settle();
 
-        Assert.Equal(["m_GetVipBtn"], Buttons());
-        Click("m_GetVipBtn");
+        Assert.Equal(["GetVipBtn"], Buttons());
+        Click("GetVipBtn");
         Assert.Equal((VipEnterType.Climb, false), (Assert.Single(taken), IsOpen));
 
         Open(VipEnterType.Climb);
-        Assert.Equal(["CloseBtn", "m_hadBuyBtn"], Buttons());
+        Assert.Equal(["CloseBtn", "HadBuyBtn"], Buttons());
         Open(VipEnterType.ClimbTowerDiversified);
-        Assert.Equal(["m_GetVipBtn"], Buttons());
+        Assert.Equal(["GetVipBtn"], Buttons());
     }
 
     [Fact]
     public void TheOfferOfAKitLevelHasNoGiftAndClosesWithThePurchase()
     {
         Open(VipEnterType.KitPuzzle);
-        Assert.Equal(["CloseBtn", "m_buyBtn"], Buttons());
+        Assert.Equal(["BuyBtn", "CloseBtn"], Buttons());
         Buy(PayProductEnum.MonthCard_Id);
         Assert.False(IsOpen);
     }

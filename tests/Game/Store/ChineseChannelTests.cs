@@ -28,7 +28,7 @@ public sealed class ChineseChannelTests() : StoreTest("cnArm")
 
         Assert.True(OnServer(GoodsType.Coin) > coins);
         Assert.False(Ui.IsOpenPanel(GameState.OneYuanGiftPanel));
-        Assert.False(GiftMananer.Instance.IsShowGiftIcon(ReturnGiftType.OneYuanGifgPackage));
+        Assert.False(GiftManager.Instance.IsShowGiftIcon(ReturnGiftType.OneYuanGifgPackage));
     }
 
     [Fact]

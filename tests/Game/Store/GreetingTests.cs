@@ -46,7 +46,7 @@ public sealed class GreetingTests : StoreTest
         UIManager.Instance.ShowUI(screen);
         Settle();
         MakeAllDue();
-        Player.finishLevelNum = finishedLevels;
+        Player.FinishLevelNum = finishedLevels;
 
         var offers = new List<GameState>();
         while (Greet(screen) is { Count: > 0 } greetings)
@@ -66,14 +66,14 @@ public sealed class GreetingTests : StoreTest
 
     private void MakeAllDue()
     {
-        foreach (var (popUp, offered) in PopUps.popupList.ToArray())
+        foreach (var (popUp, offered) in PopUps.PopupList.ToArray())
         {
             PopUps.RegisteredPopupCallBack(popUp, _ =>
             {
                 if (shown.Contains(popUp)) return false;
                 shown.Add(popUp);
                 return true;
-            }, offered.isIndependentDlg);
+            }, offered.IsIndependentDlg);
         }
     }
 

@@ -14,12 +14,12 @@ public sealed class MonthCardTests : StoreTest
         var (diamonds, tips) = (Owned(GoodsType.Diamond), Owned(GoodsType.Tip));
         Game.Open(GameState.VipTipsInfo);
         Settle();
-        foreach (var button in new[] { "YesBtn", "m_morePrivilegesBtn", "m_buyBtn", "CommonDialog/YesBtnObj", "PaymentSheet/ConfirmBtn" })
+        foreach (var button in new[] { "YesBtn", "MorePrivilegesBtn", "BuyBtn", "CommonDialog/YesBtnObj", "PaymentSheet/ConfirmBtn" })
             Click(button);
         Click("CommonDialog/YesBtnObj");
         Assert.Equal((true, 20), (Card.IsVip(), Card.GetMonthCardTripleRewardLeftCount()));
 
-        Click("m_GetRewardBtn");
+        Click("GetRewardBtn");
         Assert.Equal((diamonds + 8, tips + 2, false), (Owned(GoodsType.Diamond), Owned(GoodsType.Tip), Card.MonthCardRewardIsCanGet()));
 
         Skip(1);
@@ -42,7 +42,7 @@ public sealed class MonthCardTests : StoreTest
     public void TheReminderComesOnceADayAndRenewsTheCard()
     {
         Buy(PayProductEnum.MonthCard_Id);
-        var end = Card.monthCardEndTimeStamp;
+        var end = Card.MonthCardEndTimeStamp;
         Assert.Equal((TimeManager.Now.Date.AddDays(30), false), (end, Card.IsPosCountDownPanel()));
 
         Skip(27);
@@ -51,7 +51,7 @@ public sealed class MonthCardTests : StoreTest
         Click("m_buyMonthCardBtn");
         Click("PaymentSheet/ConfirmBtn");
         Click("CommonDialog/YesBtnObj");
-        Assert.Equal(end.AddDays(30), Card.monthCardEndTimeStamp);
+        Assert.Equal(end.AddDays(30), Card.MonthCardEndTimeStamp);
         Game.Open(GameState.MonthCardDetailPanel);
         Settle();
     }
@@ -62,18 +62,18 @@ public sealed class MonthCardTests : StoreTest
         var subscription = SubscriptionDataManager.Instance;
         subscription.RecoverSuccess("""{"result":[{"expires":"1000000000000"}]}""");
         subscription.BuySuccess("no JSON");
-        Assert.Equal(DateTime.MinValue, subscription.subscriptCardEndTimeStamp);
+        Assert.Equal(DateTime.MinValue, subscription.SubscriptCardEndTimeStamp);
 
         subscription.OnrequestNonConsumableCallBack("""{"status":400,"result":[{"expires":"x"},{"expires":4102488000000}]}""");
         subscription.BuySuccess("""{"expires":"4000000000000"}""");
-        Assert.Equal((2100, false), (subscription.subscriptCardEndTimeStamp.Year, Card.IsVip()));
+        Assert.Equal((2100, false), (subscription.SubscriptCardEndTimeStamp.Year, Card.IsVip()));
     }
 
     private int Claim(string zone)
     {
         int? code = null;
-        CurrencyVerifiWebRequestManager.Post(
-            HttpUrlConfig.currencyVerificationUrl + HttpUrlConfig.vipMonetarySyncUrl,
+        CurrencyVerifyWebRequestManager.Post(
+            HttpUrlConfig.CurrencyVerificationUrl + HttpUrlConfig.VipMonetarySyncUrl,
             new SendVipUserDiamondData { timezone = zone },
             U2Utils.GetGuid(),
             reply => code = reply.Code);

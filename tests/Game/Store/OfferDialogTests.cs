@@ -150,7 +150,7 @@ public sealed class OfferDialogTests : StoreTest
         Click("GotoBtn");
 
         Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
-        Assert.Equal(Kit.Jordan, Player.currentKit);
+        Assert.Equal(Kit.Jordan, Player.CurrentKit);
         Assert.False(offer.IsShowLimitedPurchasePopPanel());
 
         Click("purchaseBtnObj");
@@ -179,10 +179,10 @@ public sealed class OfferDialogTests : StoreTest
     {
         StayAway();
         var coins = Owned(GoodsType.Coin);
-        GiftMananer.Instance.RequestReturnGiftResData();
+        GiftManager.Instance.RequestReturnGiftResData();
         Settle();
         Assert.Equal((coins + 3000, coins + 3000), (Owned(GoodsType.Coin), OnServer(GoodsType.Coin)));
-        Assert.True(GiftMananer.Instance.IsGetReturnGiftPackage());
+        Assert.True(GiftManager.Instance.IsGetReturnGiftPackage());
     }
 
     [Fact]
@@ -192,7 +192,7 @@ public sealed class OfferDialogTests : StoreTest
         StayAway();
         Assert.True(Ui.IsOpenPanel(GameState.ReturnGiftPackagePanel));
         for (var step = 0; step < 20 && !Ui.IsOpenPanel(Offer); step++) CloseOrVisitMyWorld();
-        Assert.InRange(Player.GetEnterMyWorldTimes(), GiftMananer.ShowReturnGiftValueTimes, 10);
+        Assert.InRange(Player.GetEnterMyWorldTimes(), GiftManager.ShowReturnGiftValueTimes, 10);
         var (diamonds, coins) = (OnServer(GoodsType.Diamond), OnServer(GoodsType.Coin));
 
         Click("ReturnValueGiftPanel/BuyBtn");
@@ -200,7 +200,7 @@ public sealed class OfferDialogTests : StoreTest
         Click(Yes);
 
         Assert.Equal((diamonds + 200, coins + 12000), (OnServer(GoodsType.Diamond), OnServer(GoodsType.Coin)));
-        Assert.False(Ui.IsOpenPanel(Offer) || GiftMananer.Instance.IsShowGiftIcon(ReturnGiftType.ReturnValueGiftPackage));
+        Assert.False(Ui.IsOpenPanel(Offer) || GiftManager.Instance.IsShowGiftIcon(ReturnGiftType.ReturnValueGiftPackage));
 
         void CloseOrVisitMyWorld()
         {

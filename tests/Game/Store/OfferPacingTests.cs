@@ -20,7 +20,7 @@ public sealed class OfferPacingTests : StoreTest
     {
         MakeTwoOffersDue();
         if (hasLooked) UserDataManager.Instance.SetDataTime(MyWorldTutorialHand.ShownKey, TimeManager.Now, KeyStore.Account);
-        Player.finishLevelNum = finished;
+        Player.FinishLevelNum = finished;
 
         ReturnHome();
         Assert.Equal(isOffered ? [GameState.LimitedPurchasePopPanel] : [], OpenOffers);
@@ -47,7 +47,7 @@ public sealed class OfferPacingTests : StoreTest
     {
         MakeTwoOffersDue();
         HomeVisit.Begin();
-        GuideMgr.Instance.FinishModuleStep(GuideMooduleKeys.ExchangeCharactor, 0);
+        GuideMgr.Instance.FinishModuleStep(GuideModuleKeys.ExchangeCharacter, 0);
         ReturnHome(hasPlayed: false);
         Assert.Empty(OpenOffers);
 

@@ -9,7 +9,7 @@ public sealed class OfferRuleTests : StoreTest
     public void APushedOfferStepsDownWhenShownInVainAndUpWhenBought()
     {
         Assert.Equal([210, 210, 210, 60, 60, 60, 60], Enumerable.Range(0, 7).Select(_ => Offer(0)).ToList());
-        ProductPush.BuySuccessProductItem(ProductOrderID.productDiamonds1, PushScene.Fortune_BuyDiamond);
+        ProductPush.BuySuccessProductItem(ProductOrderID.ProductDiamonds1, PushScene.Fortune_BuyDiamond);
         Assert.Equal((210, 760, 3600), (Offer(0), Offer(500), Offer(99_999)));
 
         static int Offer(int shortfall) => UserClassifyManager.Instance.ClassifyDiamond(Owned(GoodsType.Diamond) + shortfall).Diamonds;
@@ -86,15 +86,15 @@ public sealed class OfferRuleTests : StoreTest
     public void TheSpendingSumReachesAThresholdToTheCent()
     {
         var profile = PlayerPurchaseData.Instance;
-        profile.ReportPurchaseInfo(ProductOrderID.productDiamonds6);
-        Assert.Equal(ProductOrderID.changanPackageId1, profile.GetInAppPurchaseStr(InAppPurchaseType.DelayTipsProps));
+        profile.ReportPurchaseInfo(ProductOrderID.ProductDiamonds6);
+        Assert.Equal(ProductOrderID.ChanganPackageId1, profile.GetInAppPurchaseStr(InAppPurchaseType.DelayTipsProps));
 
-        profile.ReportPurchaseInfo(ProductOrderID.productDiamonds1);
-        Assert.Equal(ProductOrderID.changanPackageId2, profile.GetInAppPurchaseStr(InAppPurchaseType.DelayTipsProps));
-        Assert.Equal(ProductOrderID.productDiamonds1, profile.GetInAppPurchaseStr(InAppPurchaseType.PuzzleModelBuyDiamond));
+        profile.ReportPurchaseInfo(ProductOrderID.ProductDiamonds1);
+        Assert.Equal(ProductOrderID.ChanganPackageId2, profile.GetInAppPurchaseStr(InAppPurchaseType.DelayTipsProps));
+        Assert.Equal(ProductOrderID.ProductDiamonds1, profile.GetInAppPurchaseStr(InAppPurchaseType.PuzzleModelBuyDiamond));
 
-        for (var showing = 0; showing < 20; showing++) profile.ShowInAppPurchase(ProductOrderID.changanPackageId2);
-        Assert.Equal(ProductOrderID.changanPackageId1, profile.GetInAppPurchaseStr(InAppPurchaseType.DelayTipsProps));
+        for (var showing = 0; showing < 20; showing++) profile.ShowInAppPurchase(ProductOrderID.ChanganPackageId2);
+        Assert.Equal(ProductOrderID.ChanganPackageId1, profile.GetInAppPurchaseStr(InAppPurchaseType.DelayTipsProps));
     }
 
     [Fact]
@@ -114,10 +114,10 @@ public sealed class OfferRuleTests : StoreTest
     [Fact]
     public void AReturningPlayerHasBothPacksAtOnceAndTheFreeOneOnlyOnce()
     {
-        Assert.False(GiftMananer.Instance.IsShowGiftIcon(ReturnGiftType.ReturnGiftPackage));
+        Assert.False(GiftManager.Instance.IsShowGiftIcon(ReturnGiftType.ReturnGiftPackage));
         Assert.Equal(57, Claim());
         StayAway();
-        var packs = GiftMananer.Instance;
+        var packs = GiftManager.Instance;
         Assert.True(packs.IsShowGiftIcon(ReturnGiftType.ReturnGiftPackage) && packs.IsShowGiftIcon(ReturnGiftType.ReturnValueGiftPackage));
 
         var coins = Owned(GoodsType.Coin);

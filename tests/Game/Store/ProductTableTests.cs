@@ -30,7 +30,7 @@ public sealed class ProductTableTests
             Assert.DoesNotContain(PlayerHierarchyHelper.GetPushProducts(scene).DefaultIfEmpty(), offer => offer.Id == 0));
 
         // The fixed badges on these two say 80 % and 90 %; Chinese counts the tenths that are paid.
-        Assert.Equal(cardDiscount, pay.CalculateDiscountRate(ProductOrderID.monthcCardSourcePricePackageId, monthCard));
-        Assert.Equal(superDiscount, pay.CalculateDiscountRate(ProductOrderID.specialPackageSource, ProductOrderID.specialPackage));
+        Assert.Equal(cardDiscount, pay.CalculateDiscountRate(ProductOrderID.MonthcCardSourcePricePackageId, monthCard));
+        Assert.Equal(superDiscount, pay.CalculateDiscountRate(ProductOrderID.SpecialPackageSource, ProductOrderID.SpecialPackage));
     }
 }

@@ -83,7 +83,7 @@ public sealed class PurchaseTests : StoreTest
         var diamonds = Owned(GoodsType.Diamond);
         OpenSheet(PayProductEnum.Diamond_60);
         PuzzleManager.Instance.StartPuzzle(PuzzleName.Windmill);
-        Game.App.RunUntil(() => PuzzleManager.Instance.isEnterBattle);
+        Game.App.RunUntil(() => PuzzleManager.Instance.IsEnterBattle);
         Settle();
 
         Click("PaymentSheet/ConfirmBtn");

@@ -46,7 +46,7 @@ public sealed class ShopTests : StoreTest
         Buy(PayProductEnum.Charactor_UpLevel_Material1);
         Buy(PayProductEnum.Charactor_UpLevel_Material1);
         Assert.Equal((2100, 4.99f), (OnServer(GoodsType.Charactor_UpLevel), PlayerPurchaseData.Instance.GetPaySumUSDValue()));
-        Assert.Equal(TimeManager.Now.Date, Pay.GetLastBuyTime(ProductOrderID.charactor_UpLevel_Material1).Date);
+        Assert.Equal(TimeManager.Now.Date, Pay.GetLastBuyTime(ProductOrderID.Character_UpLevel_Material1).Date);
     }
 
     [Fact]
@@ -131,8 +131,8 @@ public sealed class ShopTests : StoreTest
     {
         Buy(PayProductEnum.Removeadslimit);
         Skip(2.9);
-        Assert.True(StoreManager.Instance.IsLimitedRemoveAdAcitived());
+        Assert.True(StoreManager.Instance.IsLimitedRemoveAdActivated());
         Skip(0.2);
-        Assert.False(StoreManager.Instance.IsLimitedRemoveAdAcitived());
+        Assert.False(StoreManager.Instance.IsLimitedRemoveAdActivated());
     }
 }

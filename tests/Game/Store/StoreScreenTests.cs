@@ -37,11 +37,11 @@ public sealed class StoreScreenTests : StoreTest
     {
         new NetworkDebugOptions().LoseReplyTo = NetMessageId.SELECT_SHOP_MESSAGE;
         Click("ShopEnter");
-        Assert.True(Panel.retryObj.IsActive);
+        Assert.True(Panel.RetryObj.IsActive);
 
         Click("CoinAndPropTab");
         Assert.NotNull(Panel.Owner.FindDeep("ShopItem1"));
-        Assert.False(Panel.retryObj.IsActive);
+        Assert.False(Panel.RetryObj.IsActive);
     }
 
     [Fact]
@@ -83,30 +83,30 @@ public sealed class StoreScreenTests : StoreTest
 
         Assert.Equal(coins - 3 * 400, Owned(GoodsType.Coin));
         var card = Panel.Owner.FindDeep("ShopItem2")!.Get<ShopItem>()!;
-        Assert.Equal(Texts.Get(TextId.StoreLeftToday, "0/3"), card.desTxt.Text);
+        Assert.Equal(Texts.Get(TextId.StoreLeftToday, "0/3"), card.DesTxt.Text);
 
         Skip(1);
         Game.App.Run(2);
         Settle();
-        Assert.Equal(Texts.Get(TextId.StoreLeftToday, "3/3"), card.desTxt.Text);
+        Assert.Equal(Texts.Get(TextId.StoreLeftToday, "3/3"), card.DesTxt.Text);
 
         card.InitData(new() { id = 2, totalSum = 0 });
-        Assert.Equal(Texts.Get(TextId.StoreSoldOut), card.desTxt.Text);
+        Assert.Equal(Texts.Get(TextId.StoreSoldOut), card.DesTxt.Text);
     }
 
     [Fact]
     public void TheMonthCardPaysOnceADay()
     {
         Click("ShopEnter");
-        Click("m_buyBtn");
+        Click("BuyBtn");
         Click(Yes);
         Click("PaymentSheet/ConfirmBtn");
         if (Ui.IsOpenPanel(GameState.CommonDialog)) Click(Yes);
         var diamonds = Owned(GoodsType.Diamond);
-        Click("m_GetRewardBtn");
+        Click("GetRewardBtn");
 
         Assert.Equal(diamonds + 8, Owned(GoodsType.Diamond));
-        Assert.False(Panel.Owner.FindDeep("m_GetRewardBtn")!.IsActive);
+        Assert.False(Panel.Owner.FindDeep("GetRewardBtn")!.IsActive);
     }
 
     [Fact]
@@ -163,7 +163,7 @@ public sealed class StoreScreenTests : StoreTest
         {
             Click("ShopEnter");
             Settle();
-            Assert.Equal(isNew, Panel.Owner.FindDeep("Fund1")!.Get<GiftRewardItem>()!.newObj.IsActive);
+            Assert.Equal(isNew, Panel.Owner.FindDeep("Fund1")!.Get<GiftRewardItem>()!.NewObj.IsActive);
             Click("TopBar/BackBtn");
         }
     }

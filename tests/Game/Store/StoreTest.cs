@@ -48,7 +48,7 @@ public abstract class StoreTest : IDisposable
 
     protected void OpenSheet(PayProductEnum product)
     {
-        Pay.ConfirmBuyProcduct(product, PurchaseEnterType.Store_Purchase);
+        Pay.ConfirmBuyProduct(product, PurchaseEnterType.Store_Purchase);
         Game.App.Run(0.6f);
     }
 
@@ -120,7 +120,7 @@ public abstract class StoreTest : IDisposable
     protected SceneObject ScrollTo(string name)
     {
         var card = UIManager.Instance.GetObjByGameState(GameState.StorePanel)!.FindDeep(name)!;
-        card.GetAbove<ScrollToSelectItem>()!.GenterToSelectedCenterNoTween(card);
+        card.GetAbove<ScrollToSelectItem>()!.CenterToSelectedCenterNoTween(card);
         Settle();
         return card;
     }

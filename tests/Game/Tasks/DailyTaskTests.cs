@@ -59,7 +59,7 @@ public sealed class DailyTaskTests : IDisposable
     {
         if (isBought)
         {
-            PayMgr.Instance.ConfirmBuyProcduct(PayProductEnum.MonthCard_Id, PurchaseEnterType.Store_Purchase);
+            PayMgr.Instance.ConfirmBuyProduct(PayProductEnum.MonthCard_Id, PurchaseEnterType.Store_Purchase);
             Click("PaymentSheet/ConfirmBtn");
         }
         else
@@ -146,7 +146,7 @@ public sealed class DailyTaskTests : IDisposable
     {
         game.App.RunUntil(() => game.Hand.Sight.CanTouch("DailyTaskEnter"));
         game.App.Get<Device>().IsCutOff = true;
-        Click("DailyTaskEnter", "CommonDialog/CancleBtnObj");
+        Click("DailyTaskEnter", "CommonDialog/CancelBtnObj");
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.DailyTaskPanel));
 
         Click("DailyTaskEnter");

@@ -31,7 +31,7 @@ public sealed class RankListTests : HomeTest
     {
         Player.SetFinishStatus((PuzzleName)Player.GetKitLevelList(BoardKit)[0], true);
         Settle();
-        Board.OpenRankList(0, RankBoard.maxShowEveryTime, BoardKit);
+        Board.OpenRankList(0, RankBoard.MaxShowEveryTime, BoardKit);
         Settle();
         Assert.Equal("1/2", Own("Score"));
         Assert.NotEqual("–", Own("Place"));
@@ -79,7 +79,7 @@ public sealed class RankListTests : HomeTest
         var tour = RankListManagerAroundWorld.Instance;
         Player.SetFinishStatus((PuzzleName)Player.GetKitLevelList(tour.Kit)[0], true);
         Settle();
-        tour.OpenRankList(0, RankBoard.maxShowEveryTime, tour.Kit);
+        tour.OpenRankList(0, RankBoard.MaxShowEveryTime, tour.Kit);
         Settle();
         Assert.NotEqual("–", Own("Place", tour));
     }
@@ -99,7 +99,7 @@ public sealed class RankListTests : HomeTest
         Player.SetFinishStatus((PuzzleName)Player.GetKitLevelList(BoardKit)[0], true);
         Settle();
         Skip(TimeSpan.FromDays(28));
-        Player.currentKit = BoardKit;
+        Player.CurrentKit = BoardKit;
         var model = new SceneObject("Show");
         var sign = new SceneObject("Sign", model) { Layer = Layers.Find("Sign") };
         var rank = new SceneObject("Sign_Text_NUM", sign).Add<WorldText>();
@@ -109,7 +109,7 @@ public sealed class RankListTests : HomeTest
         Assert.Matches("^ No[.][1-9]", rank.Text);
         Assert.Equal(camera.Target, picture);
 
-        Player.currentKit = Kit.Showa;
+        Player.CurrentKit = Kit.Showa;
         Assert.Null(model.Get<PuzzleRankListConfig>()!.Init(model));
         Assert.False(sign.IsActive);
     }
@@ -122,12 +122,12 @@ public sealed class RankListTests : HomeTest
 
         // By then all residents have finished the kit, too.
         TimeManager.Skip(TimeSpan.FromDays(20));
-        Board.OpenRankList(0, RankBoard.maxShowEveryTime, BoardKit);
+        Board.OpenRankList(0, RankBoard.MaxShowEveryTime, BoardKit);
         Settle();
         var list = Panel<RecyclingList>(GameState.RankListPanel);
         list.Offset = list.MaxOffset;
         Settle();
-        Assert.True(list.MaxOffset > RankBoard.maxShowEveryTime * 100);
+        Assert.True(list.MaxOffset > RankBoard.MaxShowEveryTime * 100);
         Click("RuleBtn", "CloseBtn", "BackBtn");
         Assert.False(Ui.IsOpenPanel(GameState.RankListPanel));
     }

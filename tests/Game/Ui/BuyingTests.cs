@@ -15,12 +15,12 @@ public sealed class BuyingTests : IDisposable
     {
         var bought = 0;
         stage.Panels.ShowCommonBuy(
-            new CommonBuyData { buyItem = PayProductEnum.JigPuTicket, itemCount_0 = 8, title = "Pack", finishAction = () => bought++ });
+            new CommonBuyData { BuyItem = PayProductEnum.JigPuTicket, ItemCount_0 = 8, Title = "Pack", FinishAction = () => bought++ });
         Assert.Equal(("×8", false), (stage.Read(GameState.CommonBuyPanel, "Count"), stage.Hand.Sight.CanTouch("Item_2")));
 
-        PayMgr.Instance.PurchaseSucceeded.Raise(ProductOrderID.removeAdId);
+        PayMgr.Instance.PurchaseSucceeded.Raise(ProductOrderID.RemoveAdId);
         Assert.True(stage.Panels.IsOpenPanel(GameState.CommonBuyPanel));
-        PayMgr.Instance.PurchaseSucceeded.Raise(ProductOrderID.jigPuTicketPackageId);
+        PayMgr.Instance.PurchaseSucceeded.Raise(ProductOrderID.JigPuTicketPackageId);
         Assert.Equal((false, 1), (stage.Panels.IsOpenPanel(GameState.CommonBuyPanel), bought));
     }
 

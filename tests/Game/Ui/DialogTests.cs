@@ -22,7 +22,7 @@ public sealed class DialogTests : IDisposable
         stage.App.Frames();
         Assert.Equal((stage.Say(body), stage.Say(yes)), (Read("bodyInfoText"), Read("yesText")));
         Assert.Equal((hasCancel, dialog == CommonDialogEnum.ConsumeDiamond),
-            (stage.Hand.Sight.CanTouch("CancleBtnObj"), stage.Hand.Sight.CanTouch("DiamondParObj")));
+            (stage.Hand.Sight.CanTouch("CancelBtnObj"), stage.Hand.Sight.CanTouch("DiamondParObj")));
         Assert.Equal("1,500", dialog == CommonDialogEnum.ConsumeDiamond ? Read("DiamonNumText") : "1,500");
 
         stage.Hand.Key(Key.Back);
@@ -64,7 +64,7 @@ public sealed class DialogTests : IDisposable
     public void TheOnlyButtonAnswersHoweverTheDialogIsClosed()
     {
         Panels.ShowDialog(new() { OnYes = () => answers.Add("yes") });
-        Panels.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.OnClickCancleBtnCallBack();
+        Panels.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.OnClickCancelBtnCallBack();
         Assert.Equal(["yes"], answers);
     }
 
@@ -85,7 +85,7 @@ public sealed class DialogTests : IDisposable
     public void DialogsCloseThemselvesAndNotWhatLiesOnTop()
     {
         Panels.ShowCommonConfirmDialog(
-            new CommonConfirmDialogData { infoID = 57, infoText = "unseen", confirmCallBackFunc = () => answers.Add("confirmed") });
+            new CommonConfirmDialogData { InfoID = 57, InfoText = "unseen", ConfirmCallBackFunc = () => answers.Add("confirmed") });
         Assert.Equal(stage.Say(57), stage.Read(GameState.CommonConfirmDialog, "infoText"));
         Panels.ShowToast("Bought");
         stage.Hand.Click("CommonConfirmDialog/confirmBtn");
@@ -104,7 +104,7 @@ public sealed class DialogTests : IDisposable
     [Fact]
     public void TheBackKeyClosesOneDialogAfterAnother()
     {
-        Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { closeCallBackFunc = () => answers.Add("first") });
+        Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { CloseCallBackFunc = () => answers.Add("first") });
         Ask("second", null);
         stage.Hand.Key(Key.Back);
         Assert.Equal([GameState.CommonConfirmDialog], Panels.UIStateList);

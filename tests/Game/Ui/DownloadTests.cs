@@ -36,7 +36,7 @@ public sealed class DownloadTests : IDisposable
         AssetProvider.DownLoadCancel.Add(() => isCancelled = true);
         var panel = Open();
         panel.Init(PuzzleName.Windmill);
-        panel.CancleDownload();
+        panel.CancelDownload();
         Assert.True(isCancelled);
         Assert.False(AssetProvider.DownLoadSuccessFinish.HasListeners);
         Assert.Empty(stage.Panels.UIStateList);

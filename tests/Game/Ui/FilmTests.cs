@@ -98,7 +98,7 @@ public sealed class FilmTests : IDisposable
     [Fact]
     public void ThePlayerMaySkipAFilmUnlessItSaysOtherwise()
     {
-        Films.skipBtnEnable = false;
+        Films.SkipBtnEnable = false;
         Play(CGVideoType.Gacha);
         stage.App.Frames(3);
         Assert.False(stage.Hand.Sight.CanTouch("SkipBtn_Portrait"));
@@ -122,30 +122,30 @@ public sealed class FilmTests : IDisposable
     [Fact]
     public void InThePlaceOfAnAdAFilmCanBeClosedAfterTenSeconds()
     {
-        Films.skipBtnEnable = false;
+        Films.SkipBtnEnable = false;
         Play(CGVideoType.Gacha, CGVideoShowType.Ad);
         stage.App.Frames(3);
         for (var i = 9; i > 0; i--)
         {
-            TimeManager.OnSecondsChanage.Raise(default);
+            TimeManager.OnSecondsChange.Raise(default);
             Assert.Equal($"{i}", stage.Read(GameState.CGVideoPanel, "TimeDownText"));
         }
 
-        Assert.False(stage.Hand.Sight.CanTouch("ClostBtnObj"));
-        TimeManager.OnSecondsChanage.Raise(default);
-        stage.Hand.Click("ClostBtnObj");
+        Assert.False(stage.Hand.Sight.CanTouch("CloseBtnObj"));
+        TimeManager.OnSecondsChange.Raise(default);
+        stage.Hand.Click("CloseBtnObj");
         Assert.Equal(["prepared", "end"], told);
-        Assert.False(TimeManager.OnSecondsChanage.HasListeners);
+        Assert.False(TimeManager.OnSecondsChange.HasListeners);
     }
 
     [Fact]
     public void AFilmThatIsShorterThanAnAdCanBeClosedAtItsEnd()
     {
-        Films.skipBtnEnable = false;
+        Films.SkipBtnEnable = false;
         Play(CGVideoType.Gacha, CGVideoShowType.Ad);
         stage.App.Run(5.5f);
         Assert.False(stage.Hand.Sight.CanTouch("TimeDownObj"));
-        stage.Hand.Click("ClostBtnObj");
+        stage.Hand.Click("CloseBtnObj");
         Assert.Equal(["prepared", "end"], told);
     }
 

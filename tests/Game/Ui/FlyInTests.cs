@@ -97,7 +97,7 @@ public sealed class FlyInTests : IDisposable
     public void TouchesGoThroughFlyingRewards()
     {
         var clicks = 0;
-        var button = new SceneObject("Button", stage.Panels.uiCanvasList[0].Owner).Add<Image>().Owner.Add<Button>();
+        var button = new SceneObject("Button", stage.Panels.UiCanvasList[0].Owner).Add<Image>().Owner.Add<Button>();
         button.Clicked.Add(() => clicks++);
         Fly(CommonAnimationType.CombosPop);
         stage.App.Run(0.3f);

@@ -35,7 +35,7 @@ public sealed class GalleryTests : IDisposable
     public void TheSamplesOfMovesMove()
     {
         Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
-        var page = Resources.Load<SceneObject>("prefab/Gallery/Moves")!.Copy(UIManager.Instance.uiCanvasList[0].Owner);
+        var page = Resources.Load<SceneObject>("prefab/Gallery/Moves")!.Copy(UIManager.Instance.UiCanvasList[0].Owner);
         app.Run(0.5f);
         var hand = new Hand(app);
         var carousel = page.FindDeep("Carousel")!;

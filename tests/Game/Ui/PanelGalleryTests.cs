@@ -11,7 +11,7 @@ public sealed class PanelGalleryTests : IDisposable
     [Fact]
     public void EveryExampleOpensAPanelWithoutAComplaint()
     {
-        var gallery = Resources.Load<SceneObject>("prefab/Gallery/Panels")!.Copy(stage.Panels.uiCanvasList[(int)UIGroup.BASE].Owner);
+        var gallery = Resources.Load<SceneObject>("prefab/Gallery/Panels")!.Copy(stage.Panels.UiCanvasList[(int)UIGroup.BASE].Owner);
         stage.App.Frames(2);
         foreach (var button in gallery.GetAllBelow<Button>())
         {

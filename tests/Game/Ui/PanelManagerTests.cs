@@ -96,7 +96,7 @@ public sealed class PanelManagerTests : IDisposable
     {
         Panels.ShowUI(GameState.StorePanel);
         var loading = Panels.ShowUI(GameState.Loading)!;
-        Assert.Same(Panels.uiCanvasList[(int)UIGroup.SECOND].Owner, loading.Parent);
+        Assert.Same(Panels.UiCanvasList[(int)UIGroup.SECOND].Owner, loading.Parent);
     }
 
     [Theory]
@@ -108,7 +108,7 @@ public sealed class PanelManagerTests : IDisposable
     public void LayersFitTheShapeOfTheScreen(int width, int height, AdapterScreen rule, float match)
     {
         stage.App.Screen.Resize(width, height);
-        var scaler = Panels.uiCanvasList[(int)UIGroup.FIRST].Get<CanvasScaler>()!;
+        var scaler = Panels.UiCanvasList[(int)UIGroup.FIRST].Get<CanvasScaler>()!;
         Panels.SetAdapterScreen(AdapterScreen.AdapteScreen_Automatic);
         Assert.True(scaler.Expands);
         Panels.SetAdapterScreen(rule, matchWidthOrHeight: 0.25f);

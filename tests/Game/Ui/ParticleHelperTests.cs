@@ -12,7 +12,7 @@ public sealed class ParticleHelperTests
         using var stage = new Stage();
         var effect = new SceneObject("Sparks").Add<ParticleEffect>();
         effect.Rate = 5;
-        effect.Owner.Add<DragChanageParticle>().dissplaySeep = 0.1f;
+        effect.Owner.Add<DragChangeParticle>().DisplaySpeed = 0.1f;
         stage.Hand.Press(new Vector2(100, 100));
         stage.Hand.MoveBy(new Vector2(40, 0), 0.1f);
         stage.Hand.MoveBy(new Vector2(5, 0));
@@ -44,7 +44,7 @@ public sealed class ParticleHelperTests
         var effect = new SceneObject("Sparks", gift).Add<ParticleEffect>();
         gift.SetActive(false);
         var counter = gift.Add<ParticlePlayCountController>();
-        (counter.playTotalCount, counter.particleSystem) = (2, effect);
+        (counter.PlayTotalCount, counter.ParticleSystem) = (2, effect);
         var played = Enumerable.Range(0, 4).Select(_ =>
         {
             gift.SetActive(true);

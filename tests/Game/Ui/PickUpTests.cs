@@ -21,7 +21,7 @@ public sealed class PickUpTests : IDisposable
     public void HoldingOrPullingUpTakesAnItem(float x, float y, float seconds, bool isTaken)
     {
         var taken = 0;
-        stage.Add<Image>("Piece").Owner.Add<ButtonExtent>().m_VerticalDrag.Add(() => taken++);
+        stage.Add<Image>("Piece").Owner.Add<ButtonExtent>().VerticalDrag.Add(() => taken++);
         stage.Hand.Press("Piece");
         stage.Hand.MoveBy(new Vector2(x, y), 0.05f);
         stage.App.Run(seconds - 0.05f);
@@ -35,7 +35,7 @@ public sealed class PickUpTests : IDisposable
     public void EachPressCountsItsOwnTime()
     {
         var taken = 0;
-        stage.Add<Image>("Piece").Owner.Add<ButtonExtentExtendAlpha>().m_VerticalDrag.Add(() => taken++);
+        stage.Add<Image>("Piece").Owner.Add<ButtonExtentExtendAlpha>().VerticalDrag.Add(() => taken++);
         stage.Hand.Click("Piece");
         stage.Hand.Press("Piece");
         stage.App.Run(0.15f);
@@ -58,11 +58,11 @@ public sealed class PickUpTests : IDisposable
         stage.Hand.MoveTo(new Vector2(360, 640));
         var press = new PointerEvent { Position = stage.Hand.Position };
         var (front, last) = (stage.Canvas.Owner.FindChild("Front")!, stage.Canvas.Owner.FindChild("Last")!);
-        Assert.Equal("Tray", events.PropgateEvent<IPointerClick>(press, front)?.Name);
-        Assert.Same(last, events.PropgateEvent<IPointerClick>(press, front, count: 5));
-        Assert.Same(last, events.PropgateEvent<IPointerClick>(press, front, to: last));
-        Assert.Null(events.PropgateEvent<IPointerClick>(press, last));
-        Assert.Null(events.PropgateEvent<IPointerClick>(press, stage.Canvas.Owner));
+        Assert.Equal("Tray", events.PropagateEvent<IPointerClick>(press, front)?.Name);
+        Assert.Same(last, events.PropagateEvent<IPointerClick>(press, front, count: 5));
+        Assert.Same(last, events.PropagateEvent<IPointerClick>(press, front, to: last));
+        Assert.Null(events.PropagateEvent<IPointerClick>(press, last));
+        Assert.Null(events.PropagateEvent<IPointerClick>(press, stage.Canvas.Owner));
         Assert.Equal("TrayTrayLastLast", clicked);
     }
 }

@@ -11,7 +11,7 @@ public sealed class PopUpTests : IDisposable
     public PopUpTests()
     {
         PopUps.Init();
-        PlayerDataManager.Instance.finishLevelNum = 10;
+        PlayerDataManager.Instance.FinishLevelNum = 10;
         HomeVisit.Begin();
     }
 
@@ -75,7 +75,7 @@ public sealed class PopUpTests : IDisposable
         Offer(GameState.MessageCenterPanel);
         Show(GameState.MyWorld);
         Assert.Equal([GameState.MessageCenterPanel], asked);
-        Assert.False(PopUps.IsBoundleDlgJustNow());
+        Assert.False(PopUps.IsBundleDlgJustNow());
         stage.App.ExpectError(nameof(InvalidOperationException));
     }
 
@@ -111,7 +111,7 @@ public sealed class PopUpTests : IDisposable
     public void AScreenCanAppearOnceWithoutPopUps()
     {
         Offer(GameState.GuidePriorityKeyPanel);
-        PopUps.SetSpecificPanelLockSate(GameState.SecondWorldPanel, true);
+        PopUps.SetSpecificPanelLockState(GameState.SecondWorldPanel, true);
         Show(GameState.SecondWorldPanel);
         Assert.Empty(asked);
         PopUps.UIManager_OnGameStateChanged(GameState.SecondWorldPanel);

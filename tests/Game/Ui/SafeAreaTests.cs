@@ -22,7 +22,7 @@ public sealed class SafeAreaTests : IDisposable
         SafeAreaController.Instance.SafeAreaInitDoneEvent.Add(() => told++);
         SafeAreaController.Instance.Inits();
         SafeAreaController.Instance.RefreshAndroidPhonePadding();
-        Assert.Equal(padding, SafeAreaController.Instance.iPhoneXVerticalPadding.top, 0.01f);
+        Assert.Equal(padding, SafeAreaController.Instance.IPhoneXVerticalPadding.top, 0.01f);
         Assert.Equal((hasEars, padding == 110 ? 0 : 1), (SafeAreaController.Instance.IsPhoneWithEars(), told));
     }
 
@@ -51,7 +51,7 @@ public sealed class SafeAreaTests : IDisposable
     public void ASharedPictureShowsTheMiddleOfTheScreen(int width, int height, float bottom, float x, float y, float z, float w)
     {
         app.Screen.Resize(width, height);
-        Assert.Equal(new Vector4(x, y, z, w), GetScreenPostionFromUI.GetFinishSharePositon(bottom));
+        Assert.Equal(new Vector4(x, y, z, w), GetScreenPositionFromUI.GetFinishSharePosition(bottom));
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class SafeAreaTests : IDisposable
         screens.Owner.Add<CanvasScaler>().Reference = new Vector2(1440, 2560);
         var button = new SceneObject("Button", screens.Owner).Add<UiRect>();
         button.AnchoredPosition = new Vector2(200, -400);
-        var place = GetScreenPostionFromUI.GetSreenPosition(button.Owner, dialogs);
+        var place = GetScreenPositionFromUI.GetScreenPosition(button.Owner, dialogs);
         Assert.Equal((100, -200), (place.X, place.Y), (one, other) => MathF.Abs(one.X - other.X) + MathF.Abs(one.Y - other.Y) < 0.01f);
     }
 

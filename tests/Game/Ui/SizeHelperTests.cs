@@ -14,7 +14,7 @@ public sealed class SizeHelperTests : IDisposable
     {
         var text = stage.Add<Text>("Price");
         var box = stage.Add<Image>("Box", height: 40).Owner.Add<TextContentSizeFitter>();
-        box.m_targetText = text;
+        box.TargetText = text;
         text.Text = "1,000,000";
         stage.App.Frames();
         Assert.Equal((text.PreferredWidth, 40), (box.Rect!.Width, box.Rect.Height));

@@ -48,13 +48,13 @@ public sealed class TimedNoticeTests : IDisposable
     private void Show(string template, ShowType type, float seconds, float before = 0, float after = 0) =>
         stage.Panels.ShowDynamicAni(new DynamicAnimationData
         {
-            animationPrefabPath = template,
-            showType = type,
-            changeData = "30 s",
-            durationTime = seconds,
-            startDelayTime = before,
-            closeDelayTime = after,
-            startAcition = () => news += "start ",
-            endAcition = () => news += "end ",
+            AnimationPrefabPath = template,
+            ShowType = type,
+            ChangeData = "30 s",
+            DurationTime = seconds,
+            StartDelayTime = before,
+            CloseDelayTime = after,
+            StartAction = () => news += "start ",
+            EndAction = () => news += "end ",
         });
 }

@@ -11,7 +11,7 @@ public sealed class ToastTests : IDisposable
     [Fact]
     public void AToastLetsTouchesThroughAndGoesByItself()
     {
-        stage.Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { infoText = "Below" });
+        stage.Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { InfoText = "Below" });
         var told = 0;
         stage.Panels.ShowToast("Not enough coins", () => told++);
         stage.App.Run(1.7f);

@@ -102,11 +102,11 @@ public sealed class WaysBackTests() : HomeTest(PlayerStage.Rich)
 
         Ui.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, KitClassification.World_Interest);
         Settle();
-        Panel<kitPanel>(GameState.KitUI).ScrollHorizontal.Offset = 700;
+        Panel<KitPanel>(GameState.KitUI).ScrollHorizontal.Offset = 700;
         Settle();
         Take("kitPanel/box");
         Back();
-        Assert.Equal(700, Panel<kitPanel>(GameState.KitUI).ScrollHorizontal.Offset, 1f);
+        Assert.Equal(700, Panel<KitPanel>(GameState.KitUI).ScrollHorizontal.Offset, 1f);
     }
 
     /// <summary>Nothing was left for it, so its list is opened.</summary>

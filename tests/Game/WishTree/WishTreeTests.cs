@@ -13,7 +13,7 @@ public sealed class WishTreeTests : ActivityTest
 
     public WishTreeTests()
     {
-        Player.finishLevelNum = 16;
+        Player.FinishLevelNum = 16;
         StartRound(ActivityOpenStateType.WishTree);
     }
 
@@ -51,15 +51,15 @@ public sealed class WishTreeTests : ActivityTest
     public void TheGardenGreetsOnceAndOnlyWhoHasItsEntrance()
     {
         new StoredInt("wishTreePopupAtMainShowCountKey", KeyStore.Account).Remove();
-        Player.finishLevelNum = 15;
+        Player.FinishLevelNum = 15;
         Assert.False(Greets());
-        Player.finishLevelNum = 16;
+        Player.FinishLevelNum = 16;
         Assert.True(Greets());
         Ui.HideUI(GameState.WishTreeActivityPanel);
         Assert.False(Greets());
 
         static bool Greets() =>
-            PopupWindowManager.Instance.popupList[GameState.WishTreeActivityPanel].popupWindowDelegete!([]);
+            PopupWindowManager.Instance.PopupList[GameState.WishTreeActivityPanel].PopupWindowDelegate!([]);
     }
 
     [Fact]

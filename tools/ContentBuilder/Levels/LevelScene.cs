@@ -52,8 +52,8 @@ internal sealed class LevelScene(Level level, ModelNode model)
     }
 
     private static XElement Config() => Part(
-        "PuzzleCofig", ("puzzleObj", "Assembly"), ("puzzleEffectObj", "Show"), ("currentCameraController", "Main Camera"),
-        ("fadeInColor", "#FFF6E6"), ("fadeOutColor", "#FFF6E600"), ("fadeInTime", "0.9"), ("easeIn", "InQuart"), ("deley", "0.05"));
+        "PuzzleConfig", ("puzzleObj", "Assembly"), ("puzzleEffectObj", "Show"), ("currentCameraController", "Main Camera"),
+        ("fadeInColor", "#FFF6E6"), ("fadeOutColor", "#FFF6E600"), ("fadeInTime", "0.9"), ("easeIn", "InQuart"), ("delay", "0.05"));
 
     private XElement Assembly() =>
         new("object", new XAttribute("id", "Assembly"), RoomLight(), level.Stages.Select(WriteStage), Previews(), Ground());

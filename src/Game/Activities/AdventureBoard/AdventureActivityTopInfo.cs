@@ -8,8 +8,8 @@ public sealed class AdventureActivityTopInfo : EventTopInfo
 {
     public Text FTokenNumText = null!;
     public Text EnergyNumText = null!;
-    public SceneObject m_fCoinIconObj = null!;
-    public SceneObject m_energyIconObj = null!;
+    public SceneObject FCoinIconObj = null!;
+    public SceneObject EnergyIconObj = null!;
 
     private static AdventureManager Board => AdventureManager.Instance;
 
@@ -17,8 +17,8 @@ public sealed class AdventureActivityTopInfo : EventTopInfo
 
     public override SceneObject PlaceOf(GoodsType goods) => goods switch
     {
-        GoodsType.Adventure_Token => m_fCoinIconObj,
-        GoodsType.Adventure_Dice => m_energyIconObj,
+        GoodsType.Adventure_Token => FCoinIconObj,
+        GoodsType.Adventure_Dice => EnergyIconObj,
         GoodsType.Adventure_Red_Dice when App.Current.World.FindComponent<AdventurePanel>() is { } board => board.RedDiceObj,
         _ => base.PlaceOf(goods),
     };
@@ -37,7 +37,7 @@ public sealed class AdventureActivityTopInfo : EventTopInfo
 
     private void OnGetMoreEnergy()
     {
-        if (Board.IsActived()) AdventureOffers.SellPack();
+        if (Board.IsActivated()) AdventureOffers.SellPack();
         else ActivityDialogs.ShowEnded();
     }
 }

@@ -18,7 +18,7 @@ public sealed class AdventureEngine : Component
     {
         headX = PlayerHeadImg.Owner.LocalPosition.X;
         var icon = PlayerDataManager.Instance.GetPlayerIcon().ToString();
-        if (PlayerHeadManager.Instance.GetPlayerAvaterSprite(icon) is { } head) PlayerHeadImg.Sprite = head;
+        if (PlayerHeadManager.Instance.GetPlayerAvatarSprite(icon) is { } head) PlayerHeadImg.Sprite = head;
     }
 
     /// <summary>Puts it on a stop, ready to leave for the next one.</summary>

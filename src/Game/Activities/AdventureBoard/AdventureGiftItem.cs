@@ -13,7 +13,7 @@ public sealed class AdventureGiftItem : Component
     public Image Box = null!;
     public Image Fill = null!;
     public Text GiftProgressText = null!;
-    public SceneObject readPoint = null!;
+    public SceneObject ReadPoint = null!;
 
     /// <summary>Shows the first box that is not taken, and stays away when there is none.</summary>
     public void Show(List<AdventureGift> gifts)
@@ -26,7 +26,7 @@ public sealed class AdventureGiftItem : Component
         var needed = LocalModelManager.Instance.AdventureConfig_AdventureGiftDatas.GetBeanById(gift.id)?.CurrentGiftExchageNum ?? 1;
         GiftProgressText.Text = $"{gift.curNum}/{needed}";
         Fill.FillAmount = gift.curNum / (float)needed;
-        readPoint.SetActive(gift.state == AdventureGiftStatus.CanExchange);
+        ReadPoint.SetActive(gift.state == AdventureGiftStatus.CanExchange);
     }
 
     private void OnClickGiftBtn()

@@ -9,10 +9,10 @@ namespace Brenvale.Game.Activities.AdventureBoard;
 public sealed class AdventurePanel : EventTab
 {
     public AdventureDicePanel AdventureDicePanelSc = null!;
-    public AdventureGiftItem adventureGiftItem = null!;
-    public FloorChange changeFloorAniPanel = null!;
-    public Text levelProgress = null!;
-    public RewardPicture kitLevelIcon = null!;
+    public AdventureGiftItem AdventureGiftItem = null!;
+    public FloorChange ChangeFloorAniPanel = null!;
+    public Text LevelProgress = null!;
+    public RewardPicture KitLevelIcon = null!;
     public Image RarityImg = null!;
     public Text DiceText = null!;
     public SceneObject DiceRedPointImg = null!;
@@ -59,7 +59,7 @@ public sealed class AdventurePanel : EventTab
     /// <summary>Shows the next floor, or the first after the last one. The next tap on the dice leads back to the player's own.</summary>
     public void PreviewNextFloor() => ChangeFloor(Floor % Board.FloorCount + 1);
 
-    public void ChangeFloor(int next) => changeFloorAniPanel.Play(next, () => ShowFloor(next, position: 0, spent: []));
+    public void ChangeFloor(int next) => ChangeFloorAniPanel.Play(next, () => ShowFloor(next, position: 0, spent: []));
 
     protected override void OnStart()
     {
@@ -91,8 +91,8 @@ public sealed class AdventurePanel : EventTab
     {
         Floor = floor;
         AdventureDicePanelSc.InitUiInfo(Cells, position, spent);
-        levelProgress.Text = $"{floor}/{Board.FloorCount}";
-        kitLevelIcon.ShowLevel((PuzzleName)(Cells.LastOrDefault()?.Level ?? 0));
+        LevelProgress.Text = $"{floor}/{Board.FloorCount}";
+        KitLevelIcon.ShowLevel((PuzzleName)(Cells.LastOrDefault()?.Level ?? 0));
     }
 
     private void ShowCounts()
@@ -104,7 +104,7 @@ public sealed class AdventurePanel : EventTab
         RedDiceBadge.SetActive(RedDice > 0);
         AddRedDiceImg.SetActive(RedDice < 1);
         ComeOnGift.SetActive(AdventureSprintBagPanel.IsOffered);
-        adventureGiftItem.Show(Board.Latest?.allGiftList ?? []);
+        AdventureGiftItem.Show(Board.Latest?.allGiftList ?? []);
     }
 
     private void OnChallengeBtnClick()

@@ -14,7 +14,7 @@ public sealed class AdventureSprintBagPanel : Component
     private const PayProductEnum Product = PayProductEnum.AdventureSprintBag;
 
     public GoodsTile Item = null!;
-    public Text priceText = null!;
+    public Text PriceText = null!;
 
     public static bool IsOffered => AdventureManager.Instance.End is { IsOver: false } end && end.Left <= TimeSpan.FromDays(OfferedDays);
 
@@ -33,7 +33,7 @@ public sealed class AdventureSprintBagPanel : Component
             if (product == ProductId) OnBought();
         });
         Item.ShowCopies(Goods, (tile, item) => tile.Show((GoodsType)item.itemId, item.itemNum));
-        priceText.Text = PayMgr.Instance.GetPriceByProductID(ProductId);
+        PriceText.Text = PayMgr.Instance.GetPriceByProductID(ProductId);
     }
 
     private void OnClickBuyClick() => PayMgr.Instance.BuyProduct(Product, PurchaseEnterType.None, false, true);

@@ -6,12 +6,12 @@ namespace Brenvale.Game.Activities.Anniversary;
 /// <summary>The rules of the celebration's points.</summary>
 public sealed class Anniversary2ArenaInfoPanel : Component
 {
-    public Text bodyText1 = null!;
+    public Text BodyText1 = null!;
 
     protected override void OnStart()
     {
         var parade = AnniversaryManager.Instance;
-        bodyText1.Text = Texts.Labelled(TextId.EventTime, Texts.Days(parade.FirstDay, parade.LastDay));
+        BodyText1.Text = Texts.Labelled(TextId.EventTime, Texts.Days(parade.FirstDay, parade.LastDay));
     }
 
     private void OnCloseBtnClick() => HomeUi.Close(GameState.Anniversary2ArenaInfoPanel);

@@ -14,8 +14,8 @@ public sealed class Anniversary2ArenaItem : Component
     public RewardPicture KitBgImg = null!;
     public Text ProgressText = null!;
     public Image Fill = null!;
-    public SceneObject goBtnObj = null!;
-    public SceneObject hasFinishedObj = null!;
+    public SceneObject GoBtnObj = null!;
+    public SceneObject HasFinishedObj = null!;
     public SceneObject NormalTip = null!;
 
     /// <summary>Shown instead while the bought days run.</summary>
@@ -56,7 +56,7 @@ public sealed class Anniversary2ArenaItem : Component
         NormalTip.SetActive(!Anniversary.IsActivityDelaying());
         DelayActivityTimeTipObj.SetActive(Anniversary.IsActivityDelaying());
         var isFinished = Anniversary.IsArenaTaskFinished();
-        goBtnObj.SetActive(!isFinished);
-        hasFinishedObj.SetActive(isFinished);
+        GoBtnObj.SetActive(!isFinished);
+        HasFinishedObj.SetActive(isFinished);
     }
 }

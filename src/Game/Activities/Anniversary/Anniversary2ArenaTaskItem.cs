@@ -12,16 +12,16 @@ namespace Brenvale.Game.Activities.Anniversary;
 public sealed class Anniversary2ArenaTaskItem : Component
 {
     /// <summary>The lit stretch of the bar, which grows.</summary>
-    public Tween sliderImgTran = null!;
-    public SceneObject rewardContentObj = null!;
-    public SceneObject redPointObj = null!;
-    public SceneObject canRewardImage = null!;
+    public Tween SliderImgTran = null!;
+    public SceneObject RewardContentObj = null!;
+    public SceneObject RedPointObj = null!;
+    public SceneObject CanRewardImage = null!;
     public SceneObject Lock = null!;
     public SceneObject Done = null!;
     public Button ReceiveBtn = null!;
-    public RewardPicture iconImage = null!;
-    public Text nameText = null!;
-    public Text scaleText = null!;
+    public RewardPicture IconImage = null!;
+    public Text NameText = null!;
+    public Text ScaleText = null!;
 
     private AnniverTask? anniverTask;
     private bool isLightUp;
@@ -36,9 +36,9 @@ public sealed class Anniversary2ArenaTaskItem : Component
     public void Init(AnniverTask? task, bool isLit, bool isGrowing = false, bool isEnd = false)
     {
         (anniverTask, isLightUp) = (isEnd ? null : task, isLit);
-        sliderImgTran.Owner.SetActive(isLit);
-        if (isGrowing) sliderImgTran.Restart();
-        rewardContentObj.SetActive(anniverTask is not null);
+        SliderImgTran.Owner.SetActive(isLit);
+        if (isGrowing) SliderImgTran.Restart();
+        RewardContentObj.SetActive(anniverTask is not null);
         if (anniverTask is not null) ShowReward(anniverTask);
     }
 
@@ -54,11 +54,11 @@ public sealed class Anniversary2ArenaTaskItem : Component
     {
         var reward = AnniverReward.Parse(task.rewardItem);
         var isReached = task.taskStatus == AnniverTaskStatus.CanExchange;
-        (scaleText.Text, nameText.Text) = (Texts.Number(task.maxNum), reward.Name);
-        iconImage.ShowReward(reward.Type, reward.Item);
+        (ScaleText.Text, NameText.Text) = (Texts.Number(task.maxNum), reward.Name);
+        IconImage.ShowReward(reward.Type, reward.Item);
         ReceiveBtn.Enabled = isReached;
-        redPointObj.SetActive(isReached);
-        canRewardImage.SetActive(isReached);
+        RedPointObj.SetActive(isReached);
+        CanRewardImage.SetActive(isReached);
         Lock.SetActive(task.taskStatus == AnniverTaskStatus.UnExchange);
         Done.SetActive(task.taskStatus == AnniverTaskStatus.Exchanged);
     }

@@ -12,7 +12,7 @@ public sealed class Anniversary2DailyGachaItem : Component
     private const int ReportNumber = 6;
 
     public RewardPicture KitBgImg = null!;
-    public RewardPicture charactorImg = null!;
+    public RewardPicture CharacterImg = null!;
     public Text KitNameText = null!;
     public Image RarityImg = null!;
     public TagController TagBg = null!;
@@ -27,15 +27,15 @@ public sealed class Anniversary2DailyGachaItem : Component
 
     protected override void OnStart()
     {
-        Owner.SetActive(Daily.IsUpActived());
+        Owner.SetActive(Daily.IsUpActivated());
         if (!Owner.ActiveSelf) return;
 
-        var character = CharactorDataManager.Instance.GetCharactorDataById(Daily.Banner.CharId);
+        var character = CharacterDataManager.Instance.GetCharacterDataById(Daily.Banner.CharId);
         KitBgImg.ShowKit((Kit)Daily.Banner.KitId);
         RarityImg.Sprite = RarityManager.Instance.GetKitRarityMidIconSpriteByKit((Kit)Daily.Banner.KitId);
-        if (PlayerDataManager.Instance.GetKitDataById((Kit)Daily.Banner.KitId) is { } kit) TagBg.SetData(kit.attribute);
+        if (PlayerDataManager.Instance.GetKitDataById((Kit)Daily.Banner.KitId) is { } kit) TagBg.SetData(kit.Attribute);
         KitNameText.Text = $"{LevelNames.Of((Kit)Daily.Banner.KitId)}\n{character?.GetName()}".TrimEnd();
-        if (character is not null) charactorImg.ShowFullBody(character);
-        charactorImg.Owner.SetActive(character is not null);
+        if (character is not null) CharacterImg.ShowFullBody(character);
+        CharacterImg.Owner.SetActive(character is not null);
     }
 }

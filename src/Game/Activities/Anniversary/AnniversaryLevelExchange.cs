@@ -13,7 +13,7 @@ public sealed class AnniversaryLevelExchange : Component
 {
     private const int ReportNumber = 4;
 
-    public Text desText = null!;
+    public Text DesText = null!;
     public SceneObject KitDetailBtn = null!;
     public SceneObject ReceiveAllBtn = null!;
     public SceneObject GotoConsumeBtn = null!;
@@ -26,14 +26,14 @@ public sealed class AnniversaryLevelExchange : Component
     public void OnGoToKitDetailsBtnClick()
     {
         Report();
-        PlayerDataManager.Instance.currentKit = Kit;
+        PlayerDataManager.Instance.CurrentKit = Kit;
         UIManager.Instance.GoTo(GameState.KitInfoPanel);
     }
 
     public void OnGotoGachaBtnClick()
     {
         Report();
-        if (!GachaManager.Instance.IsActived())
+        if (!GachaManager.Instance.IsActivated())
         {
             HomeUi.Toast(TextId.TaskNotOpenYet);
             return;
@@ -51,7 +51,7 @@ public sealed class AnniversaryLevelExchange : Component
     private void Refresh()
     {
         var isKnown = PlayerDataManager.Instance.GetKitDataById(Kit) is not null;
-        desText.Text = isKnown ? Texts.Get(TextId.SpendForModels, LevelNames.Of(Kit)) : Texts.Get(TextId.SpendForRewards);
+        DesText.Text = isKnown ? Texts.Get(TextId.SpendForModels, LevelNames.Of(Kit)) : Texts.Get(TextId.SpendForRewards);
         KitDetailBtn.SetActive(isKnown);
 
         var isReached = Festival.Data.totalConsumeTaskList.Exists(target => target.taskStatus == FestivalTaskStatus.CanExchange);

@@ -7,13 +7,13 @@ namespace Brenvale.Game.Activities.Anniversary;
 /// <summary>Reveals a model that the celebration's points have won.</summary>
 public sealed class AnniversaryLevelRewardPanel : LevelRewardPanel
 {
-    private PuzzleName _rewardId;
+    private PuzzleName rewardId;
 
     /// <param name="data">The level.</param>
     public override void Init(object? data)
     {
-        _rewardId = data as PuzzleName? ?? PuzzleName.None;
-        ShowLevel(_rewardId);
+        rewardId = data as PuzzleName? ?? PuzzleName.None;
+        ShowLevel(rewardId);
     }
 
     public override void OnClickGetRewardBtn() => HomeUi.Close(GameState.AnniversaryLevelRewardPanel);
@@ -21,6 +21,6 @@ public sealed class AnniversaryLevelRewardPanel : LevelRewardPanel
     public override void OnClickInLevelBtn()
     {
         OnClickGetRewardBtn();
-        if (_rewardId != PuzzleName.None) PuzzleManager.Instance.StartPuzzle(_rewardId);
+        if (rewardId != PuzzleName.None) PuzzleManager.Instance.StartPuzzle(rewardId);
     }
 }

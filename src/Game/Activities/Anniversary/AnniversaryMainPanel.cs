@@ -17,7 +17,7 @@ public sealed class AnniversaryMainPanel : DataPanelBase, IReopens
     public Text ActivityTimeText = null!;
     public Toggle AnniversaryTabObj = null!;
     public Toggle GaChaTabObj = null!;
-    public SceneObject gachaRedObj = null!;
+    public SceneObject GachaRedObj = null!;
     public SceneObject AnniversaryPage = null!;
     public SceneObject GachaPage = null!;
     public ScrollView ScrollViewObj = null!;
@@ -55,7 +55,7 @@ public sealed class AnniversaryMainPanel : DataPanelBase, IReopens
     {
         if (data is not AnniversaryUIType tab) return;
 
-        GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
+        GameManager.Instance.OrNone()?.SoundManager.OrNone()?.PlaySoundBg("overallactivity_track");
         PriceLabel.Show(BuyBtnText, PayProductEnum.AnniversaryAddTime);
         this.OpenInSteps(() => Open(tab), ShowOffers, ScrollToWanted);
     }
@@ -78,7 +78,7 @@ public sealed class AnniversaryMainPanel : DataPanelBase, IReopens
     private void Open(AnniversaryUIType tab)
     {
         Anniversary.SetFirstEnterAnniversaryFlag();
-        (tab == AnniversaryUIType.Gacha && Gacha.IsActived() ? GaChaTabObj : AnniversaryTabObj).IsOn = true;
+        (tab == AnniversaryUIType.Gacha && Gacha.IsActivated() ? GaChaTabObj : AnniversaryTabObj).IsOn = true;
         Refresh();
         FestivalManager.Instance.LoadDataFromServer();
         Anniversary.RequestActivityGlobalData(this, OnState);
@@ -93,10 +93,10 @@ public sealed class AnniversaryMainPanel : DataPanelBase, IReopens
 
     private void Refresh()
     {
-        if (!Gacha.IsActived()) AnniversaryTabObj.IsOn = true;
+        if (!Gacha.IsActivated()) AnniversaryTabObj.IsOn = true;
         var isGacha = !AnniversaryTabObj.IsOn;
-        GaChaTabObj.Owner.SetActive(Gacha.IsActived());
-        gachaRedObj.SetActive(Gacha.IsShowRedPoint());
+        GaChaTabObj.Owner.SetActive(Gacha.IsActivated());
+        GachaRedObj.SetActive(Gacha.IsShowRedPoint());
         AnniversaryPage.SetActive(!isGacha);
         GachaPage.SetActive(isGacha);
         ActivityTitleText.Text = Texts.Get(isGacha ? TextId.LuckyDraw : TextId.ArenaParade);

@@ -12,9 +12,9 @@ public sealed partial class AnniversaryManager : IKitOwner, IRunningKits, IUpcom
     /// <summary>Its own kits, and that of the festival's rewards for spent diamonds.</summary>
     public override IEnumerable<RunningKit> RunningKits =>
     [
-        .. RunningKit.Of(IsActived(), StartDate, KitIds.Where(kit => IsActived((Kit)kit))),
-        .. RunningKit.Of(FestivalManager.Instance.IsActived(), StartDate, FestivalManager.Instance.GetDiamondCostTotalKitId()),
+        .. RunningKit.Of(IsActivated(), StartDate, KitIds.Where(kit => IsActivated((Kit)kit))),
+        .. RunningKit.Of(FestivalManager.Instance.IsActivated(), StartDate, FestivalManager.Instance.GetDiamondCostTotalKitId()),
     ];
 
-    public override KitRun? RunOf(Kit kit) => KitIds.Contains((int)kit) ? new(IsActived(kit), IsEnd(kit)) : null;
+    public override KitRun? RunOf(Kit kit) => KitIds.Contains((int)kit) ? new(IsActivated(kit), IsEnd(kit)) : null;
 }

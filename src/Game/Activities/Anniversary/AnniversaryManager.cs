@@ -29,7 +29,7 @@ public sealed partial class AnniversaryManager : CalendarActivity<AnniversaryMan
     public AnniversaryConfigData Data => data.Value ??= new();
 
     /// <summary>The kits of the arena, the festival and the daily gacha; none while it does not run.</summary>
-    public List<int> KitIds => IsActived() ? [.. Data.kitIds] : [];
+    public List<int> KitIds => IsActivated() ? [.. Data.kitIds] : [];
 
     /// <summary>How long the extension is sold.</summary>
     public Deadline SaleEnd => saleEnd.Value;
@@ -45,15 +45,15 @@ public sealed partial class AnniversaryManager : CalendarActivity<AnniversaryMan
     public bool IsActivityDelaying() => !extensionEnd.Value.IsOver;
 
     /// <summary>The celebration has ended, but more days are sold to a player who has something left to do.</summary>
-    public bool IsCanBuyDelay() => !IsActived() && !SaleEnd.IsOver && !IsFinished();
+    public bool IsCanBuyDelay() => !IsActivated() && !SaleEnd.IsOver && !IsFinished();
 
-    public bool IsReallyEnd() => !IsActived() && !IsCanBuyDelay();
+    public bool IsReallyEnd() => !IsActivated() && !IsCanBuyDelay();
 
-    public override bool IsActived(Kit kit = Kit.None) =>
+    public override bool IsActivated(Kit kit = Kit.None) =>
         (GetActivityState() == ActivityOpenStateEnum.Started || IsActivityDelaying()) && (kit == Kit.None || IsCurKit(kit));
 
     public override bool IsEnd(Kit kit = Kit.None) =>
-        kit == Kit.None ? GetActivityState() == ActivityOpenStateEnum.Ended && !IsActivityDelaying() : !IsActived(kit);
+        kit == Kit.None ? GetActivityState() == ActivityOpenStateEnum.Ended && !IsActivityDelaying() : !IsActivated(kit);
 
     public override bool IsCurKit(Kit kit) => Data.kitIds.Contains((int)kit);
 
@@ -61,7 +61,7 @@ public sealed partial class AnniversaryManager : CalendarActivity<AnniversaryMan
 
     public int GetArenaKitId() => Data.arenaTaskKitId;
 
-    public int GetDailyGachaKitId() => IsActived() ? Data.kitIds.ElementAtOrDefault(2) : 0;
+    public int GetDailyGachaKitId() => IsActivated() ? Data.kitIds.ElementAtOrDefault(2) : 0;
 
     public override bool IsFinished() => IsArenaTaskFinished() && IsDiamondConsumeFinished() && IsPurchaseLimitFinished();
 
@@ -74,7 +74,7 @@ public sealed partial class AnniversaryManager : CalendarActivity<AnniversaryMan
     public bool IsPurchaseLimitFinished() => !Festival.EventGifts.Exists(gift => Festival.IsSpringEventGiftCanPurchase(gift.Id, out _));
 
     public override bool IsShowRedPoint() =>
-        IsActived() && Data.arenaTokenTasks.Exists(mark => mark.taskStatus == AnniverTaskStatus.CanExchange);
+        IsActivated() && Data.arenaTokenTasks.Exists(mark => mark.taskStatus == AnniverTaskStatus.CanExchange);
 
     /// <summary>False once the player has seen the hub in this round.</summary>
     public bool GetFirstEnterAnniversaryFlag() => visitedRound.Value != Round;
@@ -95,7 +95,7 @@ public sealed partial class AnniversaryManager : CalendarActivity<AnniversaryMan
     /// <summary>Takes over what a reply of the arena tells of the celebration.</summary>
     public void Adopt(AnniversaryArenaData state)
     {
-        UpdateActivityOpenSate(state.openState);
+        UpdateActivityOpenState(state.openState);
         (saleEnd.Value, extensionEnd.Value) = (Until(state.buyDelayLeftSec), Until(state.actDelayLeftSec));
         (Data.arenaScoreTotal, Data.arenaTokenTasks) = (state.arenaScoreTotal, state.arenaTokenTasks);
         Data.arenaTaskKitId = state.arenaTaskKitId;

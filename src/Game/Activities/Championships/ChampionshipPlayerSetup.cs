@@ -16,7 +16,7 @@ public sealed class ChampionshipPlayerSetup : IPlayerSetup
     {
         var endReminder = OverallActivityManager.Instance.GetActPopCountdownTimeKey(OverallActivityType.Championships);
         foreach (var key in new[] { ChampionshipKeys.Announced, endReminder }) new DailyFlag(key).SetUntil(TimeManager.Now.AddYears(100));
-        if (stage != PlayerStage.Veteran || !Manager.IsActived()) return;
+        if (stage != PlayerStage.Veteran || !Manager.IsActivated()) return;
 
         IPlayerSetup.Wait(done => Manager.RequestActivityConfig(_ => done()));
         for (var material = GoodsType.Championships__Material1; material <= GoodsType.Championships__Material5; material++)

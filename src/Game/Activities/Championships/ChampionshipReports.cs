@@ -92,14 +92,14 @@ internal static class ChampionshipReports
     private static void HelpUsed(int model, ChampionshipsManager manager)
     {
         var play = SecondWorldPuzzleManager.Instance;
-        int[] helps = [play.backStepCount, PuzzleManager.Instance.useTipsNum, play.changeComboCount, play.GetDoubleScoreCount(),
-            play.useQuickSplicingCount];
-        var guards = manager.RoleGuardList.Count(guard => CharactorDataManager.Instance.CharactorIsUnlocked(guard.charId));
+        int[] helps = [play.BackStepCount, PuzzleManager.Instance.UseTipsNum, play.ChangeComboCount, play.GetDoubleScoreCount(),
+            play.UseQuickSplicingCount];
+        var guards = manager.RoleGuardList.Count(guard => CharacterDataManager.Instance.CharacterIsUnlocked(guard.charId));
         Events.Dispatch(nameof(ThinkingEventKey.championship_item_consume), new()
         {
             ["type"] = model,
             ["state"] = play.GetSecondWorldReportState() is > 0 and var grades ? (float)PlacementScore.Thousandths / grades : 0f,
-            ["number"] = play.curLevelTotalPieceCount,
+            ["number"] = play.CurLevelTotalPieceCount,
             ["rewardStr"] = $"{guards}",
             ["totalStr"] = string.Join('|', helps.Select((count, index) => $"{index + 1},{count}")),
         });

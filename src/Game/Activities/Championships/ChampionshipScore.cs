@@ -15,9 +15,9 @@ public sealed record ChampionshipScore(int Model, int Character, int Sign, int G
     public static ChampionshipScore Of(ChampionshipsChallengeLevelFinishData result)
     {
         var (play, world, manager) = (SecondWorldPuzzleManager.Instance, SecondWorldManager.Instance, ChampionshipsManager.Instance);
-        var (character, pieces) = (world.GetFirstCharacterId(), play.curLevelTotalPieceCount);
+        var (character, pieces) = (world.GetFirstCharacterId(), play.CurLevelTotalPieceCount);
         var share = pieces * PlacementScore.Share;
-        var (guards, sign) = (manager.GetCharactorGuardAdd() / Thousandths, SignBonus(character) / Thousandths);
+        var (guards, sign) = (manager.GetCharacterGuardAdd() / Thousandths, SignBonus(character) / Thousandths);
         var plain = SecondWorldPuzzleManager.GetBaseScore() / (1 + guards + sign) * pieces;
         var own = world.GetChampionshipsCharacterScore(character) * share;
 
@@ -32,7 +32,7 @@ public sealed record ChampionshipScore(int Model, int Character, int Sign, int G
 
     private static int SignBonus(int character)
     {
-        var sign = CharactorDataManager.Instance.GetCharactorDataById(character)?.charactorConstellation;
+        var sign = CharacterDataManager.Instance.GetCharacterDataById(character)?.CharacterConstellation;
         return ChampionshipsManager.Instance.Data is { } data && (int?)sign == data.astrologyAddIndex ? data.astrologyAdd : 0;
     }
 

@@ -14,8 +14,8 @@ public sealed partial class ChampionshipsManager : IRunningKits
     protected override int? KitIcon => 130;
 
     /// <summary>Also in the days before the player may take part.</summary>
-    public override IEnumerable<RunningKit> RunningKits => RunningKit.Of(IsActivedNotDelay(), StartDate, GetLevelKitId());
+    public override IEnumerable<RunningKit> RunningKits => RunningKit.Of(IsActivatedNotDelay(), StartDate, GetLevelKitId());
 
     private protected override ActivityKitState StateOf(Kit kit) =>
-        base.StateOf(kit) with { Layout = ActivityKitLayout.Championships, IsRunning = IsActivedNotDelay(kit) };
+        base.StateOf(kit) with { Layout = ActivityKitLayout.Championships, IsRunning = IsActivatedNotDelay(kit) };
 }

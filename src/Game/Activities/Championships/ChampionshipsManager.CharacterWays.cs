@@ -5,13 +5,13 @@ namespace Brenvale.Game.Activities.Championships;
 /// <summary>The characters that it gives.</summary>
 public sealed partial class ChampionshipsManager : ICharacterGiver
 {
-    bool ICharacterGiver.IsBehind(CharactorGetManner manner) => manner == CharactorGetManner.Championships;
+    bool ICharacterGiver.IsBehind(CharacterGetManner manner) => manner == CharacterGetManner.Championships;
 
-    WayStatus? ICharacterGiver.StatusOf(CharactorGetManner manner, CharactorData data) =>
-        new(IsEnd(), IsActivedByCharId(data.Id));
+    WayStatus? ICharacterGiver.StatusOf(CharacterGetManner manner, CharacterData data) =>
+        new(IsEnd(), IsActivatedByCharId(data.Id));
 
-    bool ICharacterGiver.GivesSecondForm(CharactorData data) => IsActivedAndContainCharId(data.Id);
+    bool ICharacterGiver.GivesSecondForm(CharacterData data) => IsActivatedAndContainCharId(data.Id);
 
     (bool IsRunning, bool IsEnded)? ICharacterGiver.StateOf(ActivityTypeCharacterEnum source, CharacterEnum character, Kit kit) =>
-        source == ActivityTypeCharacterEnum.Championships ? (IsActivedByCharId((int)character), IsEnd()) : null;
+        source == ActivityTypeCharacterEnum.Championships ? (IsActivatedByCharId((int)character), IsEnd()) : null;
 }

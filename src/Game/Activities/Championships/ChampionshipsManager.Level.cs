@@ -22,8 +22,8 @@ public sealed partial class ChampionshipsManager
     public CharacterTerms Terms => new(
         LevelNo2.ReadShares(Level?.roleAddition ?? ""), CharacterScore.Garden(Level?.treeAddition ?? 0, Level?.levelScore ?? 0))
     {
-        Guard = GetCharactorGuardAdd(),
-        Favoured = Data is { } known ? ((CharactorConstellation)known.astrologyAddIndex, known.astrologyAdd) : null,
+        Guard = GetCharacterGuardAdd(),
+        Favoured = Data is { } known ? ((CharacterConstellation)known.astrologyAddIndex, known.astrologyAdd) : null,
     };
 
     public int GetBuyPriceByGoodId(int goodsId) => Level?.buyGoodPriceList.Find(price => price.goodsId == goodsId)?.buyPrice ?? 0;
@@ -56,7 +56,7 @@ public sealed partial class ChampionshipsManager
         var report = new ChampionshipsReqChallengeLevelReq
         {
             activityId = ActivityId,
-            levelId = (int)PuzzleManager.Instance.currentLevel,
+            levelId = (int)PuzzleManager.Instance.CurrentLevel,
             name = Player.GetPlayerName(),
             avatar = $"{Player.GetPlayerIcon()}",
             avatarFrame = $"{Player.GetPlayerIconBg(IsVip)}",

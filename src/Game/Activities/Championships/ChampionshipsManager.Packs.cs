@@ -40,7 +40,7 @@ public sealed partial class ChampionshipsManager
         EndPurchase();
         var product = (int)PayMgr.Instance.GetProductIdEnumByProductId(productId);
         PackOrders.MarkPaid(product);
-        if (Player.isInitSuccessData) Claim(product);
+        if (Player.IsInitSuccessData) Claim(product);
     }
 
     /// <summary>Claims what was paid for before the player's data was there.</summary>

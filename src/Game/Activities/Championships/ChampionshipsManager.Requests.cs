@@ -66,7 +66,7 @@ public sealed partial class ChampionshipsManager
         if (visit.tokenRewardList is { } late) Take(late.boxDataList);
         visit.modelList.ForEach(Unlock);
         data.Value = visit;
-        UpdateActivityOpenSate(visit.openState);
+        UpdateActivityOpenState(visit.openState);
         GetActivityOpenStateData()?.redPoint = visit.isScoreRedBool;
         ChampionshipKeys.HasEntered.Value = true;
         ChampionshipReports.Entered(visit);

@@ -50,7 +50,7 @@ public sealed partial class ChampionshipsManager : CalendarActivity<Championship
 
     protected override FunctionIdType? Function => FunctionIdType.Championships;
 
-    protected override bool IsAnnounced => IsActivedNotDelay();
+    protected override bool IsAnnounced => IsActivatedNotDelay();
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
@@ -68,11 +68,11 @@ public sealed partial class ChampionshipsManager : CalendarActivity<Championship
     public override int GetLevelKitId() => base.GetLevelKitId() is > 0 and var kit ? kit : Row?.KitId ?? 0;
 
     /// <summary>It runs, or some days are left to exchange materials.</summary>
-    public override bool IsActived(Kit kit = Kit.None) => IsActivedNotDelay(kit)
+    public override bool IsActivated(Kit kit = Kit.None) => IsActivatedNotDelay(kit)
         || (GetActivityState() == ActivityOpenStateEnum.Ended && Closing is { IsOver: false } && (kit == Kit.None || IsCurKit(kit))
             && GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.Championships));
 
-    public bool IsActivedNotDelay(Kit kit = Kit.None) => base.IsActived(kit);
+    public bool IsActivatedNotDelay(Kit kit = Kit.None) => base.IsActivated(kit);
 
     /// <summary>The ranking goes on when the player has all models.</summary>
     public override bool IsFinished() => false;
@@ -80,16 +80,16 @@ public sealed partial class ChampionshipsManager : CalendarActivity<Championship
     public override bool IsReachedCountdownDays(out int leftDays)
     {
         leftDays = int.MaxValue;
-        return IsActivedNotDelay() && base.IsReachedCountdownDays(out leftDays);
+        return IsActivatedNotDelay() && base.IsReachedCountdownDays(out leftDays);
     }
 
-    public override bool IsShowRedPoint() => base.IsShowRedPoint() || (IsActived() && !ChampionshipKeys.HasEntered.Value);
+    public override bool IsShowRedPoint() => base.IsShowRedPoint() || (IsActivated() && !ChampionshipKeys.HasEntered.Value);
 
     public override bool IsPrizeWaiting => base.IsShowRedPoint();
 
-    public bool IsActivedByCharId(int charId) => IsActivedNotDelay() && charId == GetCharacterId;
+    public bool IsActivatedByCharId(int charId) => IsActivatedNotDelay() && charId == GetCharacterId;
 
-    public bool IsActivedAndContainCharId(int charId) => IsActivedNotDelay() && Rows.Exists(row => row.CharactorID == charId);
+    public bool IsActivatedAndContainCharId(int charId) => IsActivatedNotDelay() && Rows.Exists(row => row.CharactorID == charId);
 
     public override bool HasKit(Kit kit) => kit != Kit.None && Rows.Exists(row => row.KitId == (int)kit);
 
@@ -104,15 +104,15 @@ public sealed partial class ChampionshipsManager : CalendarActivity<Championship
     public string DescribeSign() => Data is { } known ? $"{SignName()} +{Percent(known.astrologyAdd)}" : "";
 
     public string SignName() =>
-        Texts.Get(CharactorStarRoadManager.Instance.NameIdOf((CharactorConstellation)(Data?.astrologyAddIndex ?? 0)));
+        Texts.Get(CharacterStarRoadManager.Instance.NameIdOf((CharacterConstellation)(Data?.astrologyAddIndex ?? 0)));
 
     /// <summary>The names of the favoured main properties.</summary>
     public string DescribeProperties() =>
         Texts.List((Data?.propertyAdd ?? []).Select(property => LevelTagManager.Instance.GetLevelTagName(property)));
 
     /// <summary>The player's guards raise the score of every character, in thousandths.</summary>
-    public int GetCharactorGuardAdd() => RoleGuardList
-        .Where(guard => CharactorDataManager.Instance.GetCharactorDataById(guard.charId)?.IsUnLocked() == true)
+    public int GetCharacterGuardAdd() => RoleGuardList
+        .Where(guard => CharacterDataManager.Instance.GetCharacterDataById(guard.charId)?.IsUnLocked() == true)
         .Sum(guard => guard.addRate);
 
     public bool GetPropGuide() => ChampionshipKeys.PropGuide.Value == -1;

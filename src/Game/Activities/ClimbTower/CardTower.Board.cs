@@ -13,7 +13,7 @@ public abstract partial class CardTower
     private readonly StoredInt paidCards;
 
     /// <summary>The boards in the order of their stairs.</summary>
-    public IReadOnlyList<LevelRandomTeam> Boards => field ??= [.. stairDatas.Select(stair => stair.GetRandomTeamId()).Distinct()
+    public IReadOnlyList<LevelRandomTeam> Boards => field ??= [.. StairDatas.Select(stair => stair.GetRandomTeamId()).Distinct()
         .Select(id => new LevelRandomTeam(Tables, Tables.Board(id)!))];
 
     /// <summary>How often the guide still points at the cards.</summary>
@@ -23,7 +23,7 @@ public abstract partial class CardTower
 
     /// <summary>The number of the stair's board, from 1.</summary>
     public int GetGridIndexByStairIndex(int stairIndex) =>
-        GetStairDataByIndex(stairIndex) is { } stair ? Boards.ToList().FindIndex(board => board.id == stair.GetRandomTeamId()) + 1 : -1;
+        GetStairDataByIndex(stairIndex) is { } stair ? Boards.ToList().FindIndex(board => board.Id == stair.GetRandomTeamId()) + 1 : -1;
 
     /// <summary>The level's picture among those of its board, from 1; -1 for other levels.</summary>
     public int GetBgIndexByLevelId(int levelId) =>
@@ -94,7 +94,7 @@ public abstract partial class CardTower
     /// <summary>Gives a stair its card without the player, on the first free cell.</summary>
     private protected void AutoSetStairFragmentData(StairBattleData stair)
     {
-        var free = GetAllFragmentByStairIndex(stairDatas.ToList().IndexOf(stair)).IndexOf(LevelRandomTeam.NoCard);
+        var free = GetAllFragmentByStairIndex(StairDatas.ToList().IndexOf(stair)).IndexOf(LevelRandomTeam.NoCard);
         if (NextCardOf(stair) is not { } card || free < 0) return;
         stair.SetRewardFragmentID(card, free);
         OnCardGiven(stair, card);
@@ -122,10 +122,10 @@ public abstract partial class CardTower
 
     private StoredInt PaidBy(int teamId, int cell) => Number($"CharactorPieceDataKey_{teamId}_{cell}");
 
-    private LevelRandomTeam BoardOf(StairBattleData stair) => Boards.First(board => board.id == stair.GetRandomTeamId());
+    private LevelRandomTeam BoardOf(StairBattleData stair) => Boards.First(board => board.Id == stair.GetRandomTeamId());
 
     private List<StairBattleData> StairsOfBoard(StairBattleData stair) =>
-        [.. stairDatas.Where(other => other.GetRandomTeamId() == stair.GetRandomTeamId())];
+        [.. StairDatas.Where(other => other.GetRandomTeamId() == stair.GetRandomTeamId())];
 
     /// <summary>The cards are dealt in the order of the stairs, whichever cell the player picks. Null when all are turned.</summary>
     private int? NextCardOf(StairBattleData stair)

@@ -102,11 +102,11 @@ public abstract partial class CardTower
     }
 
     /// <summary>The stairs after which the VIP offer opens by itself, once.</summary>
-    public int RecommandBuyVIPWhenQuitStairCount() => GiveUpsBeforeVipOffer;
+    public int RecommendBuyVIPWhenQuitStairCount() => GiveUpsBeforeVipOffer;
 
     public bool IsHadOpenVipFlagWhenQuitStair() => Number("QuitStairOpenVipCountDataKey").IsSet;
 
-    public void SetQuitStarirOpenVipFlag() => Number("QuitStairOpenVipCountDataKey").IsSet = true;
+    public void SetQuitStairOpenVipFlag() => Number("QuitStairOpenVipCountDataKey").IsSet = true;
 
     /// <summary>The button moves until a VIP player has taken the gift.</summary>
     public override bool IsPlayOnlyVipEffect() => !IsVip || !ActivityVipGifts.Instance.IsHadGetVip(VipType);

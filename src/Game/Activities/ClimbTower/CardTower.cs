@@ -34,7 +34,7 @@ public abstract partial class CardTower : StairActivity, IDiamondKitSeller
     public override int GetActivityLanguageId() => GetLevelKitNameId();
 
     /// <summary>True once the card of the top stair is turned.</summary>
-    public override bool IsFinished() => base.IsFinished() && stairDatas[^1].GetRewardFragmentID() >= 0;
+    public override bool IsFinished() => base.IsFinished() && StairDatas[^1].GetRewardFragmentID() >= 0;
 
     /// <summary>How the present stair was won.</summary>
     public ClimbTowerOperatingStateType GetClickButtonState() =>
@@ -69,11 +69,11 @@ public abstract partial class CardTower : StairActivity, IDiamondKitSeller
     public virtual void DataFaultTolerance()
     {
         if (IsFinished()) return;
-        foreach (var stair in stairDatas) stair.Finish();
-        foreach (var stair in stairDatas.Where(stair => stair.GetRewardFragmentID() < 0)) AutoSetStairFragmentData(stair);
-        SetCurrentBattleStair(stairDatas.Count - 1, -1);
+        foreach (var stair in StairDatas) stair.Finish();
+        foreach (var stair in StairDatas.Where(stair => stair.GetRewardFragmentID() < 0)) AutoSetStairFragmentData(stair);
+        SetCurrentBattleStair(StairDatas.Count - 1, -1);
         wasKitBought.IsSet = true;
-        FinishStair(stairDatas.Count - 1);
+        FinishStair(StairDatas.Count - 1);
     }
 
     /// <summary>True when the player has every level that the boards can give.</summary>
@@ -90,7 +90,7 @@ public abstract partial class CardTower : StairActivity, IDiamondKitSeller
 
     private protected override void ForgetInterruptedLevels(StairBattleData stair)
     {
-        foreach (var level in stair.stairLevelData.Where(level => Player.IsClimbTowerHaveProgress((PuzzleName)level.Id)))
+        foreach (var level in stair.Levels.Where(level => Player.IsClimbTowerHaveProgress((PuzzleName)level.Id)))
             Player.ResetClimbTowerPuzzleProgress((PuzzleName)level.Id);
     }
 
@@ -105,9 +105,9 @@ public abstract partial class CardTower : StairActivity, IDiamondKitSeller
     {
         base.RepairProgress();
         var won = HadFinishStairIndex();
-        if (won < 0 || won >= stairDatas.Count || GetCurrentBattleStairIndex() - won is 0 or 1) return;
-        var isCardDue = stairDatas[won].GetRewardFragmentID() < 0;
-        SetCurrentBattleStair(isCardDue ? won : Math.Min(won + 1, stairDatas.Count - 1), -1);
+        if (won < 0 || won >= StairDatas.Count || GetCurrentBattleStairIndex() - won is 0 or 1) return;
+        var isCardDue = StairDatas[won].GetRewardFragmentID() < 0;
+        SetCurrentBattleStair(isCardDue ? won : Math.Min(won + 1, StairDatas.Count - 1), -1);
     }
 
     private static string ProductOf(StairActivityRow row) => PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)row.Product);

@@ -25,7 +25,7 @@ public sealed partial class ClimbTowerAroundWorldActivityManager() : CardTower(
     public static ClimbTowerAroundWorldActivityManager Instance => instance.Value;
 
     /// <summary>The character whose pieces the cards bring; 0 for none.</summary>
-    public int charactorID => Row?.Character ?? 0;
+    public int CharacterID => Row?.Character ?? 0;
 
     public string CharacterName => Character?.GetName() ?? "";
 
@@ -38,7 +38,7 @@ public sealed partial class ClimbTowerAroundWorldActivityManager() : CardTower(
 
     protected override GameState FreeTicket => GameState.ClimbTowerAroundWorldFreeReceivePanel;
 
-    private CharactorData? Character => CharactorDataManager.Instance.GetCharactorDataById(charactorID);
+    private CharacterData? Character => CharacterDataManager.Instance.GetCharacterDataById(CharacterID);
 
     /// <summary>True from its first round on, but not on a player's first day.</summary>
     public bool IsOpen() =>
@@ -53,7 +53,7 @@ public sealed partial class ClimbTowerAroundWorldActivityManager() : CardTower(
     public override void DataFaultTolerance()
     {
         base.DataFaultTolerance();
-        if (Character?.IsUnLocked() == false) CharactorDataManager.Instance.UnLockCharactorById(charactorID);
+        if (Character?.IsUnLocked() == false) CharacterDataManager.Instance.UnLockCharactorById(CharacterID);
     }
 
     private protected override void OnCardGiven(StairBattleData stair, int card)
@@ -65,6 +65,6 @@ public sealed partial class ClimbTowerAroundWorldActivityManager() : CardTower(
     {
         if (Character is not { } character) return;
         Player.AddGoods(character.GetPieceGoodsType(), count);
-        CharactorDataManager.Instance.ChangeCharactorPieceCountById(charactorID, count);
+        CharacterDataManager.Instance.ChangeCharacterPieceCountById(CharacterID, count);
     }
 }

@@ -8,14 +8,14 @@ public sealed class ClimbTowerDebugOptions : IDebugOptions
 {
     private static StairActivity? Running => App.Current.World.FindComponent<StairBoard>() is { } board
         ? TimedActivities.Of(board.Route)
-        : ActivityManagers.All<StairActivity>().Find(activity => activity.IsActived());
+        : ActivityManagers.All<StairActivity>().Find(activity => activity.IsActivated());
 
     public void WinStair()
     {
         if (Running is { } activity) ClimbTowerPlayerSetup.WinStair(activity);
     }
 
-    public void AddKeys() => Running?.ChangeUpStairKeyCount(Running.GetConsumeTiketCount() * 10);
+    public void AddKeys() => Running?.ChangeUpStairKeyCount(Running.GetConsumeTicketCount() * 10);
 
     public void AddTickets() => (Running as CardTower)?.ChangeCardVolumeTicket(10);
 

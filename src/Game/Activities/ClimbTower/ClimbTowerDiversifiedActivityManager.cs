@@ -41,7 +41,7 @@ public sealed class ClimbTowerDiversifiedActivityManager() : ReleaseTower(
 
     private protected override GoodsType TicketGoods => GoodsType.ClimbTowerDiversifiedFlipCardsVouchers;
 
-    public override bool isAbTest => true;
+    public override bool IsAbTest => true;
 
     public override VipEnterType VipType => VipEnterType.ClimbTowerDiversified;
 
@@ -57,5 +57,5 @@ public sealed class ClimbTowerDiversifiedActivityManager() : ReleaseTower(
     public override string GetWelfareDataKey() => KeyOf("WelfareRewardKey");
 
     /// <summary>The stored keys of earlier editions, one edition a call.</summary>
-    public override IReadOnlyList<string> GetDeleteKeepAcountKeyList() => OldTowerKeys.TakeNext();
+    public override IReadOnlyList<string> GetDeleteKeepAccountKeyList() => OldTowerKeys.TakeNext();
 }

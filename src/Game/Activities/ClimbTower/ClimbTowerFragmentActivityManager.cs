@@ -37,7 +37,7 @@ public sealed class ClimbTowerFragmentActivityManager() : ReleaseTower(
 
     private protected override GoodsType TicketGoods => GoodsType.ClimbTowerFlipCardsVouchers;
 
-    public override bool isAbTest => false;
+    public override bool IsAbTest => false;
 
     public override VipEnterType VipType => VipEnterType.Climb;
 

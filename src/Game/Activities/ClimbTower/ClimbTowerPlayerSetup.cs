@@ -22,7 +22,7 @@ public sealed class ClimbTowerPlayerSetup : IPlayerSetup
         towers[0].TakeFreeTicket();
         if (stage != PlayerStage.Veteran) return;
 
-        foreach (var activity in ActivityManagers.All<StairActivity>().Where(activity => activity.IsActived() && !activity.IsFinished()))
+        foreach (var activity in ActivityManagers.All<StairActivity>().Where(activity => activity.IsActivated() && !activity.IsFinished()))
         {
             WinStair(activity);
             if (activity is CardTower tower) tower.TurnCard(FreeCellOf(tower));

@@ -9,7 +9,7 @@ public abstract partial class ReleaseTower : IRankedKit
 {
     private protected abstract ActRankListType RankList { get; }
 
-    KitRankBoard? IRankedKit.RankBoardOf(Kit kit) => IsContainsKitId(kit) && IsMustRealeseClimber()
+    KitRankBoard? IRankedKit.RankBoardOf(Kit kit) => IsContainsKitId(kit) && IsMustReleaseClimber()
         ? KitRankBoard.OfTower(kit, this, RankListManager.Instance, RankList, ActivityId)
         : null;
 }

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Activities.ClimbTower;
 public abstract partial class ReleaseTower : ICollectSource
 {
     LimitedCollectActivityType ICollectSource.CollectSource =>
-        IsMustRealeseClimber() ? LimitedCollectActivityType.Climb : LimitedCollectActivityType.None;
+        IsMustReleaseClimber() ? LimitedCollectActivityType.Climb : LimitedCollectActivityType.None;
 
     int ICollectSource.CollectName => TextId.TowerClimb;
 }

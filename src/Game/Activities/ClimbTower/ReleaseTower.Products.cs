@@ -11,7 +11,7 @@ public abstract partial class ReleaseTower : IProductSeller
     IEnumerable<ProductGrant> IProductSeller.Products =>
     [
         new(KitProduct, bought => BuyGiftSuccess(bought.Id, bought.IsRestore)),
-        .. IsMustRealeseClimber()
+        .. IsMustReleaseClimber()
             ? [new(ProductHandler.TowerBooster, GiveBooster), new(ProductHandler.TowerVouchers, _ => BuyCardVolumeTicketSuccess())]
             : Array.Empty<ProductGrant>(),
     ];

@@ -8,9 +8,9 @@ public abstract partial class ReleaseTower : ITaskActivity
     bool ITaskActivity.EndsItsTasks => true;
 
     bool ITaskActivity.Counts(DailyTaskNewType type) =>
-        type == DailyTaskNewType.JoinClimbTower && IsMustRealeseClimber();
+        type == DailyTaskNewType.JoinClimbTower && IsMustReleaseClimber();
 
-    bool ITaskActivity.ShowsTask(bool isWaiting, bool isStarted) => isWaiting || IsActived();
+    bool ITaskActivity.ShowsTask(bool isWaiting, bool isStarted) => isWaiting || IsActivated();
 
-    bool ITaskActivity.IsTaskExhausted(bool isStarted) => IsActived() && IsFinished();
+    bool ITaskActivity.IsTaskExhausted(bool isStarted) => IsActivated() && IsFinished();
 }

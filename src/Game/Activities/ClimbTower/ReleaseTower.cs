@@ -14,7 +14,7 @@ public abstract partial class ReleaseTower : CardTower, ITicketTower, IWelfare
         : base(rules) => entries = Number("IsFristAct");
 
     /// <summary>Which answer of the release makes this tower the present one.</summary>
-    public abstract bool isAbTest { get; }
+    public abstract bool IsAbTest { get; }
 
     /// <summary>Greets the player once a day.</summary>
     internal abstract (GameState Panel, string Key) Poster { get; }
@@ -31,9 +31,9 @@ public abstract partial class ReleaseTower : CardTower, ITicketTower, IWelfare
     }
 
     /// <summary>Whether this is the tower of the present release.</summary>
-    public bool IsMustRealeseClimber() => GameReleaseManager.Instance.GetCurVerClimberRelease() == isAbTest;
+    public bool IsMustReleaseClimber() => GameReleaseManager.Instance.GetCurVerClimberRelease() == IsAbTest;
 
-    public override bool IsActived(Kit kit = Kit.None) => IsMustRealeseClimber() && base.IsActived(kit);
+    public override bool IsActivated(Kit kit = Kit.None) => IsMustReleaseClimber() && base.IsActivated(kit);
 
     /// <summary>True until the player has opened the tower.</summary>
     public override bool IsFirstParticipation() => entries.Value == 0;

@@ -20,6 +20,6 @@ public abstract partial class StairActivity : IDailyTaskActivity, IKitOwner
 
     /// <summary>An event without a tab says nothing on its kit.</summary>
     internal override ActivityKitState? StateOf(Kit kit, PlayMode mode) => GetLevelKitId() == (int)kit && Kind != OverallActivityType.None
-        ? ActivityKitStates.Finish(IsActived(), IsEnd(), IsFinished(), LeftTime())
+        ? ActivityKitStates.Finish(IsActivated(), IsEnd(), IsFinished(), LeftTime())
         : null;
 }

@@ -17,15 +17,15 @@ public abstract partial class StairActivity
     /// <summary>The change in keys, the card tickets that came with them, and whether to show them fly.</summary>
     public Signal<int, int, bool> OnKeyCountChanged { get; } = new();
 
-    public int currentLevelWatchVideoResurrectionCount => revivals.Value;
+    public int CurrentLevelWatchVideoResurrectionCount => revivals.Value;
 
     /// <summary>The tip videos that were watched in the running level.</summary>
-    public int currentLevelWatchVideoTipsCount => tipVideos.Value;
+    public int CurrentLevelWatchVideoTipsCount => tipVideos.Value;
 
     public int GetHadKeyCount() => keys.Value;
 
     /// <summary>The keys for a level, which a won level gives back, and for the way up to the next stair.</summary>
-    public int GetConsumeTiketCount() => rules.Price;
+    public int GetConsumeTicketCount() => rules.Price;
 
     public virtual int GetEveryDayFreeGiveKeyCount() => rules.FreeKeys;
 
@@ -58,12 +58,12 @@ public abstract partial class StairActivity
     /// </summary>
     public void BuyKeys(int diamonds, int scene, Action? onBought = null)
     {
-        if (CurrencyVerifiWebRequestManager.Instance.isSendLoading || GetTodayBuyTicketCount() >= MaxBuyTicketCountEveryDay()) return;
+        if (CurrencyVerifyWebRequestManager.Instance.IsSendLoading || GetTodayBuyTicketCount() >= MaxBuyTicketCountEveryDay()) return;
         if (HasMostKeys) return;
         Player.CostGoods(GoodsType.Diamond, diamonds, result =>
         {
             if (!result.IsPaid) return;
-            ChangeUpStairKeyCount(GetConsumeTiketCount());
+            ChangeUpStairKeyCount(GetConsumeTicketCount());
             AddTodayBuyTicketCount(1);
             App.Current.Get<Settings>().SaveAgainstKill();
             onBought?.Invoke();

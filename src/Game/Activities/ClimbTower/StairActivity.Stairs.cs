@@ -14,7 +14,7 @@ public abstract partial class StairActivity
     private readonly StoredInt stairsGivenUp;
 
     /// <summary>The stairs, the lowest first. Empty when a row of the tables is damaged, which closes the activity.</summary>
-    public IReadOnlyList<StairBattleData> stairDatas => field ??= LoadStairs();
+    public IReadOnlyList<StairBattleData> StairDatas => field ??= LoadStairs();
 
     /// <summary>The stair that the player has entered last, from 0; -1 before the first.</summary>
     public int GetCurrentBattleStairIndex() => currentStair.Value;
@@ -25,14 +25,14 @@ public abstract partial class StairActivity
     /// <summary>The stair whose levels can be played now; -1 while its card or the way up is due.</summary>
     public int GetPlayableStairIndex() => Math.Max(GetCurrentBattleStairIndex(), 0) is var stair && IsStairFinished(stair) ? -1 : stair;
 
-    public StairBattleData? GetStairDataByIndex(int stairIndex) => stairDatas.ElementAtOrDefault(stairIndex);
+    public StairBattleData? GetStairDataByIndex(int stairIndex) => StairDatas.ElementAtOrDefault(stairIndex);
 
-    public IReadOnlyList<StairLevelData> GetStairAllLevelDatas(int stairIndex) => GetStairDataByIndex(stairIndex)?.stairLevelData ?? [];
+    public IReadOnlyList<StairLevelData> GetStairAllLevelDatas(int stairIndex) => GetStairDataByIndex(stairIndex)?.Levels ?? [];
 
     /// <summary>Enters a stair, and a level of it unless that is -1.</summary>
     public void SetCurrentBattleStair(int stair, int levelId)
     {
-        if (stair >= stairDatas.Count) return;
+        if (stair >= StairDatas.Count) return;
         currentStair.Value = stair;
         GetStairDataByIndex(stair)?.AddLevelBattleCount(levelId);
     }
@@ -43,7 +43,7 @@ public abstract partial class StairActivity
 
     /// <summary>Which level of the activity it is, from 1; the present one unless another is given.</summary>
     public int GetReportIndex(PuzzleName puzzle = PuzzleName.None) => Math.Max(GetCurrentBattleStairIndex(), 0) * StairBattleData.LevelCount
-        + GetCurrentStairBattleLevelIndex(puzzle == PuzzleName.None ? PuzzleManager.Instance.currentLevel : puzzle) + 1;
+        + GetCurrentStairBattleLevelIndex(puzzle == PuzzleName.None ? PuzzleManager.Instance.CurrentLevel : puzzle) + 1;
 
     /// <summary>The seconds in which a level of the present stair has to be built.</summary>
     public int GetLevelTargetTime(PuzzleName level) =>
@@ -91,7 +91,7 @@ public abstract partial class StairActivity
     {
         if (!IsFinished()) return;
 
-        var built = stairDatas.SelectMany(stair => stair.stairLevelData).Select(level => (PuzzleName)level.Id);
+        var built = StairDatas.SelectMany(stair => stair.Levels).Select(level => (PuzzleName)level.Id);
         foreach (var level in Player.LevelsOf((Kit)GetLevelKitId()).Intersect(built)) InterruptedFinish.Book(level);
     }
 
@@ -107,8 +107,8 @@ public abstract partial class StairActivity
     public bool MoveUp()
     {
         var stair = Math.Max(GetCurrentBattleStairIndex(), 0);
-        var price = IsWayUpFree ? 0 : GetConsumeTiketCount();
-        if (stair + 1 >= stairDatas.Count || !IsSettled(stair) || GetHadKeyCount() < price) return false;
+        var price = IsWayUpFree ? 0 : GetConsumeTicketCount();
+        if (stair + 1 >= StairDatas.Count || !IsSettled(stair) || GetHadKeyCount() < price) return false;
 
         OnMovingUp(stair);
         SetCurrentBattleStair(stair + 1, -1);
@@ -149,10 +149,10 @@ public abstract partial class StairActivity
     /// <summary>Brings the stored stairs into line after a kill between two of them.</summary>
     private protected virtual void RepairProgress()
     {
-        var won = stairDatas.Select((stair, index) => stair.GetFinishLevelCount() >= StairBattleData.LevelCount ? index : -1)
+        var won = StairDatas.Select((stair, index) => stair.GetFinishLevelCount() >= StairBattleData.LevelCount ? index : -1)
             .Append(-1).Max();
         var last = Math.Max(HadFinishStairIndex(), won);
-        if (last >= 0 && last < stairDatas.Count && (last != HadFinishStairIndex() || !stairDatas[last].IsFinished())) FinishStair(last);
+        if (last >= 0 && last < StairDatas.Count && (last != HadFinishStairIndex() || !StairDatas[last].IsFinished())) FinishStair(last);
     }
 
     private IReadOnlyList<StairBattleData> LoadStairs()

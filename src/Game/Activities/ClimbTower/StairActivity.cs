@@ -43,7 +43,7 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
     protected override bool RemindsOfEnd => false;
 
     /// <summary>The activity runs, and the player has something left to win.</summary>
-    private protected bool IsUnderWay => IsActived() && !IsFinished();
+    private protected bool IsUnderWay => IsActivated() && !IsFinished();
 
     /// <summary>True on the first day of a player who has not taken part yet, where the activity waits for the second.</summary>
     private protected bool IsBeforeSecondDay => rules.StartsOnSecondDay && IsFirstParticipation() && Player.GetDay() < 2;
@@ -52,22 +52,22 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
 
     private protected static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    public override void InitDataInfo() => TimeManager.OnMinutesChanage.Add(FreshTicketByDate);
+    public override void InitDataInfo() => TimeManager.OnMinutesChange.Add(FreshTicketByDate);
 
     /// <summary>Takes over the save that has just been loaded.</summary>
     public void ResetDataFromServer()
     {
-        foreach (var stair in stairDatas) stair.KeepFormerWins();
+        foreach (var stair in StairDatas) stair.KeepFormerWins();
         RepairProgress();
         FreshTicketByDate();
     }
 
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record) => FreshTicketByDate();
 
-    public override bool IsActived(Kit kit = Kit.None) => base.IsActived(kit) && stairDatas.Count > 0
+    public override bool IsActivated(Kit kit = Kit.None) => base.IsActivated(kit) && StairDatas.Count > 0
         && !IsBeforeSecondDay;
 
-    public override bool IsFinished() => stairDatas.Count > 0 && HadFinishStairIndex() == stairDatas.Count - 1;
+    public override bool IsFinished() => StairDatas.Count > 0 && HadFinishStairIndex() == StairDatas.Count - 1;
 
     /// <summary>The kit of its table; 0 when it has none.</summary>
     public override int GetLevelKitId() => Row?.KitId ?? 0;
@@ -78,14 +78,14 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
     public int GetLevelKitNameId() => Row?.NameId ?? -1;
 
     /// <summary>The music of its levels; the first track when the table names none.</summary>
-    public int GetLevelMusicId() => Row?.MusicId is { } music && music >= 1 && music <= Player.music_Map.Count ? music : 1;
+    public int GetLevelMusicId() => Row?.MusicId is { } music && music >= 1 && music <= Player.Music_Map.Count ? music : 1;
 
     /// <summary>True until <see cref="RecordParticipation"/> has been called.</summary>
     public virtual bool IsFirstParticipation() => visits.Value == 0;
 
     public void RecordParticipation() => visits.Value++;
 
-    public override bool IsShowRedPoint() => IsUnderWay && GetHadKeyCount() >= GetConsumeTiketCount();
+    public override bool IsShowRedPoint() => IsUnderWay && GetHadKeyCount() >= GetConsumeTicketCount();
 
     public override bool IsPrizeWaiting => false;
 

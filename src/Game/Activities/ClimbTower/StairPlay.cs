@@ -24,7 +24,7 @@ public sealed partial class StairPlay(PuzzleLevelEnterType route) : TimedPlay
 
     public override int? TipVideosLeft => Shop == GameState.NONE
         ? null
-        : Activity.GetMaxWatchVideoTipsCount() - Activity.currentLevelWatchVideoTipsCount;
+        : Activity.GetMaxWatchVideoTipsCount() - Activity.CurrentLevelWatchVideoTipsCount;
 
     public override bool ResumesAfterVideo => Activity is CardTower;
 
@@ -51,7 +51,7 @@ public sealed partial class StairPlay(PuzzleLevelEnterType route) : TimedPlay
             DailyTaskDataModule.Instance.Count(DailyTaskType.GoOnActivity, Activity.DailyActivity);
         }
 
-        var cost = Activity.GetConsumeTiketCount();
+        var cost = Activity.GetConsumeTicketCount();
         Activity.ChangeUpStairKeyCount(-cost);
         if (Activity is not ReleaseTower) return cost;
 
@@ -64,7 +64,7 @@ public sealed partial class StairPlay(PuzzleLevelEnterType route) : TimedPlay
 
     public override float SecondsFor(PuzzleName level) => Activity.GetLevelTargetTime(level) + 1;
 
-    public override void AskToGiveUp(battlePanel screen)
+    public override void AskToGiveUp(BattlePanel screen)
     {
         var panel = UIManager.Instance.ShowUI(GiveUp);
         if (panel != null) panel.Get<IGiveUpPanel>()?.SetQuiteState(true);
@@ -78,7 +78,7 @@ public sealed partial class StairPlay(PuzzleLevelEnterType route) : TimedPlay
         finish.Announce();
         finish.Play.RefreshPuzzleFinish();
         Activity.FinishCurrentStairBattleLevel(finish.Level);
-        Activity.ChangeUpStairKeyCount(Activity.GetConsumeTiketCount());
+        Activity.ChangeUpStairKeyCount(Activity.GetConsumeTicketCount());
         if (ResumesAfterVideo) finish.Play.Progress.Tower.OnFinish();
     }
 }

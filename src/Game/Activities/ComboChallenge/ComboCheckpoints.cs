@@ -9,8 +9,8 @@ public sealed class ComboCheckpoints : Component
 
     public Image Fill = null!;
     public SceneObject Crown = null!;
-    public Sprite? lit;
-    public Sprite? unlit;
+    public Sprite? Lit;
+    public Sprite? Unlit;
 
     private Image[] lamps = [];
 
@@ -33,7 +33,7 @@ public sealed class ComboCheckpoints : Component
 
     private void Light(int reached)
     {
-        for (var i = 0; i < lamps.Length; i++) lamps[i].Sprite = i < reached ? lit : unlit;
+        for (var i = 0; i < lamps.Length; i++) lamps[i].Sprite = i < reached ? Lit : Unlit;
 
         Crown.SetActive(reached > 0);
         if (reached > 0 && reached <= lamps.Length) Crown.Position = lamps[reached - 1].Owner.Position;

@@ -8,7 +8,7 @@ public sealed class ComboCounter : Component
 {
     private const float Seconds = 0.8f;
 
-    public PopItemsType type;
+    public PopItemsType Type;
     public Text Count = null!;
 
     private int total;
@@ -16,7 +16,7 @@ public sealed class ComboCounter : Component
 
     public void Add(IEnumerable<CombosPopItemData> items)
     {
-        total += items.Where(item => item.popItemType == type).Sum(item => item.popItemNum);
+        total += items.Where(item => item.popItemType == Type).Sum(item => item.popItemNum);
         Animate.Float(this, () => shown, Show, total, Seconds);
     }
 

@@ -93,7 +93,7 @@ public sealed partial class CombosPopManager : CalendarActivity<CombosPopManager
         var won = LevelsOf(sold.KitId).FindAll(level => !Player.GetIsUnLock(level));
         won.ForEach(level => Player.SetUnLockState(level, true));
         if (won.Count > 0) LimitedCollectManager.Instance.SendGetPuzzle(won.ConvertAll(level => (int)level));
-        if (!isRestore && IsActived()) Query(_ => { });
+        if (!isRestore && IsActivated()) Query(_ => { });
         return true;
     }
 

@@ -127,7 +127,7 @@ public sealed class CombosPopPanel : EventTab
     /// <summary>True while the runs for the model are over and it lacks something, which is offered.</summary>
     private static bool OfferMissing()
     {
-        var offer = Data is { } data && Combos.IsActived() ? CombosSuppDialog.StateFor(data.levelExchangeStatus) : GameState.NONE;
+        var offer = Data is { } data && Combos.IsActivated() ? CombosSuppDialog.StateFor(data.levelExchangeStatus) : GameState.NONE;
         if (offer == GameState.NONE) return false;
 
         if (!Ui.IsOpenPanel(offer)) Ui.ShowUI(offer, UIGroup.SECOND);

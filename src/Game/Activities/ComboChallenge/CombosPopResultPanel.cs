@@ -135,7 +135,7 @@ public sealed class CombosPopResultPanel : DataPanelBase
     /// <summary>A round that has ended during the run leaves no event to go back to; its items wait for the next one.</summary>
     private static void Leave()
     {
-        if (Combos.IsActived()) ComBosPuzzleManager.Instance.Leave();
+        if (Combos.IsActivated()) ComBosPuzzleManager.Instance.Leave();
         else ActivityDialogs.Tell(EndOfRound(), ComBosPuzzleManager.Instance.Leave);
     }
 

@@ -19,7 +19,7 @@ public sealed class CombosPopTextMovePanel : PoolObject
     {
         var grade = Math.Clamp((int)data.AchievementType, (int)ComBosType.Good, Colors.Count);
         (ResultText.Text, ResultText.Color) = (ComboWords.Of((ComBosType)grade), Colors[grade - 1]);
-        (NumText.Text, TimeText.Text) = (Texts.Times(data.ArchievementNum), data.TimeStr);
+        (NumText.Text, TimeText.Text) = (Texts.Times(data.AchievementNum), data.TimeStr);
 
         // Switching it on again restarts its motion.
         Owner.SetActive(false);

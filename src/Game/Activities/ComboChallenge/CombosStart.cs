@@ -31,6 +31,6 @@ internal static class CombosStart
 
     private static void Enter() => Combos.Enter(reply =>
     {
-        if (ActivityDialogs.Accept(reply, () => Combos.Query(_ => { }))) Run.StartPuzzle(Run.GetChallegeLevel());
+        if (ActivityDialogs.Accept(reply, () => Combos.Query(_ => { }))) Run.StartPuzzle(Run.GetChallengeLevel());
     });
 }

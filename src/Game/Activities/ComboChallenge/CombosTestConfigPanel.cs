@@ -9,24 +9,24 @@ public sealed class CombosTestConfigPanel : Component
 {
     private static readonly StoredBool isLocal = new("localFlagIsOn", KeyStore.Device);
 
-    public InputField excellentInputField = null!;
-    public InputField perfectInputField = null!;
-    public InputField greatInputField = null!;
-    public InputField previewInputField = null!;
-    public Toggle localToggle = null!;
+    public InputField ExcellentInputField = null!;
+    public InputField PerfectInputField = null!;
+    public InputField GreatInputField = null!;
+    public InputField PreviewInputField = null!;
+    public Toggle LocalToggle = null!;
 
     private (StoredFloat Time, InputField Field)[] Fields =>
     [
-        (new("excellentInputFieldTime", KeyStore.Device), excellentInputField),
-        (new("perfectInputFieldTime", KeyStore.Device), perfectInputField),
-        (new("greatInputFieldTime", KeyStore.Device), greatInputField),
-        (new("previewInputFieldTime", KeyStore.Device), previewInputField),
+        (new("excellentInputFieldTime", KeyStore.Device), ExcellentInputField),
+        (new("perfectInputFieldTime", KeyStore.Device), PerfectInputField),
+        (new("greatInputFieldTime", KeyStore.Device), GreatInputField),
+        (new("previewInputFieldTime", KeyStore.Device), PreviewInputField),
     ];
 
     protected override void OnStart()
     {
         foreach (var (time, field) in Fields) field.Text = time.Value.ToString(CultureInfo.InvariantCulture);
-        localToggle.IsOn = isLocal.Value;
+        LocalToggle.IsOn = isLocal.Value;
     }
 
     /// <summary>What is not a number keeps its stored value.</summary>
@@ -37,7 +37,7 @@ public sealed class CombosTestConfigPanel : Component
             if (float.TryParse(field.Text, CultureInfo.InvariantCulture, out var seconds)) time.Value = seconds;
         }
 
-        isLocal.Value = localToggle.IsOn;
+        isLocal.Value = LocalToggle.IsOn;
         HomeUi.Close(GameState.CombosTestConfigPanel);
     }
 }

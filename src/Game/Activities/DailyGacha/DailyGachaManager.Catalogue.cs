@@ -16,18 +16,18 @@ public sealed partial class DailyGachaManager : IKitOwner, IRunningKits, IUpcomi
     /// <summary>The featured kit, then those that the player has not completed.</summary>
     public override IEnumerable<RunningKit> RunningKits =>
     [
-        .. RunningKit.Of(IsUpActived(), Banner.Period.StartDate, Banner.KitId),
-        .. RunningKit.Of(IsActived(), default, orderKitIds.Where(kit =>
-            IsActived((Kit)kit) && !PlayerDataManager.Instance.IsKitComplete((Kit)kit))),
+        .. RunningKit.Of(IsUpActivated(), Banner.Period.StartDate, Banner.KitId),
+        .. RunningKit.Of(IsActivated(), default, OrderKitIds.Where(kit =>
+            IsActivated((Kit)kit) && !PlayerDataManager.Instance.IsKitComplete((Kit)kit))),
     ];
 
     public override KitRun? RunOf(Kit kit) =>
-        Banner.Features(kit) || KitIds.Contains((int)kit) ? new(IsActived(kit), IsEnd(kit)) : null;
+        Banner.Features(kit) || KitIds.Contains((int)kit) ? new(IsActivated(kit), IsEnd(kit)) : null;
 
     /// <summary>Only the featured kit has signs.</summary>
     internal override ActivityKitState? StateOf(Kit kit, PlayMode mode) => Banner.Features(kit) ? base.StateOf(kit, mode) : null;
 
     private protected override ActivityKitState StateOf(Kit kit) => ActivityKitStates.State(
-        kit, ActivityKitLayout.Gacha, IsUpActived(kit), IsEnd(kit), PlayerDataManager.Instance.IsAllLevelFinishedInKit(kit),
+        kit, ActivityKitLayout.Gacha, IsUpActivated(kit), IsEnd(kit), PlayerDataManager.Instance.IsAllLevelFinishedInKit(kit),
         ActivityKitStates.Clock(Banner.MillisecondsLeft));
 }

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Activities.DailyGacha;
 /// <summary>How the player gets to its models.</summary>
 public sealed partial class DailyGachaManager : IPuzzleGiver
 {
-    public override PuzzleWay? WayTo(PlayMode mode, Kit kit) => mode == KitMode && IsActived(kit)
+    public override PuzzleWay? WayTo(PlayMode mode, Kit kit) => mode == KitMode && IsActivated(kit)
         ? PuzzleWay.ToPanel("icons/capsules", TextId.DailyDraw, () => GameState.DailyGachaPanel)
         : null;
 

@@ -67,9 +67,9 @@ public sealed partial class DailyGachaManager : CalendarActivity<DailyGachaManag
     public List<int> CharsAll => [.. Chars.Append(Banner.CharId).Where(character => character > 0)];
 
     /// <summary>The regular kits for lists: the common ones in reverse, then the rare ones.</summary>
-    public List<int> orderKitIds => [.. KitIds.Where(kit => !IsRare(kit)).Reverse(), .. KitIds.Where(IsRare)];
+    public List<int> OrderKitIds => [.. KitIds.Where(kit => !IsRare(kit)).Reverse(), .. KitIds.Where(IsRare)];
 
-    public bool IsRunning => IsActived();
+    public bool IsRunning => IsActivated();
 
     public IReadOnlyList<int> DetailsKits => [Banner.KitId, .. KitIds];
 
@@ -104,14 +104,14 @@ public sealed partial class DailyGachaManager : CalendarActivity<DailyGachaManag
         if (record.kitIds.Count > 0) kitIds = record.kitIds;
         if (record.chars.Count > 0) chars = record.chars;
         Banner.Adopt(record.upKitId, record.upCharId, record.upOpenState, record.upStartTime, record.upEndTime, record.lastTime);
-        CharactorDataManager.Instance.UpdateCharactorShowStatusFromServer(record.closeCharList);
+        CharacterDataManager.Instance.UpdateCharacterShowStatusFromServer(record.closeCharList);
         Announce();
     }
 
     /// <summary>The gacha itself goes on from round to round; only a featured kit ends.</summary>
-    public override bool IsActived(Kit kit = Kit.None)
+    public override bool IsActivated(Kit kit = Kit.None)
     {
-        if (Banner.Features(kit)) return IsUpActived(kit);
+        if (Banner.Features(kit)) return IsUpActivated(kit);
         var state = GetActivityOpenStateData()?.openState ?? Hub.GetActivityLocalOpenState(OpenStateType, ID);
         return state == (int)ActivityOpenStateEnum.Started && (kit == Kit.None || IsCurKit(kit));
     }
@@ -124,7 +124,7 @@ public sealed partial class DailyGachaManager : CalendarActivity<DailyGachaManag
 
     public bool GetIsContainKit(Kit kit) => KitIdsAll.Contains((int)kit);
 
-    public bool IsUpActived(Kit kit = Kit.None) => Banner.IsRunning && (kit == Kit.None || (int)kit == Banner.KitId);
+    public bool IsUpActivated(Kit kit = Kit.None) => Banner.IsRunning && (kit == Kit.None || (int)kit == Banner.KitId);
 
     /// <summary>A draw costs nothing now.</summary>
     public bool HasFreeDraw => Data is { } state
@@ -201,7 +201,7 @@ public sealed partial class DailyGachaManager : CalendarActivity<DailyGachaManag
         freeAgain.Value = Deadline.In(TimeSpan.FromSeconds(reply.freeLeftTime));
         saleEnd.Value = Deadline.In(TimeSpan.FromSeconds(reply.saleLeftTime));
         Banner.Adopt(reply.upKitId, reply.upCharId, reply.upOpenState, reply.upStartTime, reply.upEndTime, reply.lastTime);
-        CharactorDataManager.Instance.UpdateCharactorShowStatusFromServer(reply.closeCharList);
+        CharacterDataManager.Instance.UpdateCharacterShowStatusFromServer(reply.closeCharList);
         Announce();
     }
 

@@ -10,8 +10,8 @@ internal static class DailyGachaPictures
     public static Sprite? Backdrop(Kit kit) => Resources.Load<Sprite>($"TextureUI/Activity/DailyGacha/Other/Bg_{kit}");
 
     /// <summary>Hides the picture for a kit without a character.</summary>
-    public static void ShowFullBody(this RewardPicture picture, CharactorData? character) =>
-        picture.ShowPortrait(character is null ? null : CharactorPictures.FullBody(character));
+    public static void ShowFullBody(this RewardPicture picture, CharacterData? character) =>
+        picture.ShowPortrait(character is null ? null : CharacterPictures.FullBody(character));
 
     public static void ShowPortrait(this RewardPicture picture, string? name)
     {

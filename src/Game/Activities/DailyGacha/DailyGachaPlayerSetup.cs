@@ -46,7 +46,7 @@ public sealed class DailyGachaPlayerSetup : IPlayerSetup
         new(Daily.Setup, HunchItem.DailyLevel, PlayerDataManager.Instance.GetKitLevelList((Kit)Daily.KitIds[0])[0]);
 
     private static Prize Piece() =>
-        Goods(CharactorDataManager.Instance.GetPieceGoodsTypeByCharactorId(Daily.Chars[0], CharactorLevel.First));
+        Goods(CharacterDataManager.Instance.GetPieceGoodsTypeByCharacterId(Daily.Chars[0], CharacterForm.First));
 
     private static Prize Goods(GoodsType goods) => new(Daily.Setup, HunchItem.DailyGoods, (int)goods);
 

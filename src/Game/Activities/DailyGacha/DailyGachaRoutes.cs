@@ -18,12 +18,12 @@ public static class DailyGachaRoutes
     }
 
     /// <summary>The time-limited gacha can give a character with another kit than its own.</summary>
-    public static bool GotoCharacter(CharactorData character)
+    public static bool GotoCharacter(CharacterData character)
     {
         if (GotoKit(character.MannerData)) return true;
 
         var timed = DailyTimeGachaManager.Instance;
-        return timed.IsCurrentCharactorCanOpenInTimeUp(character.Id) && Ui.ShowUI(timed.Screen) != null;
+        return timed.IsCurrentCharacterCanOpenInTimeUp(character.Id) && Ui.ShowUI(timed.Screen) != null;
     }
 
     /// <summary>Leaves a screen of the time-limited gacha.</summary>

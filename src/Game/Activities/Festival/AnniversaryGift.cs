@@ -35,7 +35,7 @@ public static class AnniversaryGift
             PlayerData.UnLockKitLevelByKit(PackKit);
             UserData.SetBoolean(BoughtKey(product), true);
             if (isRestore) return;
-            foreach (var goods in Store.OfferUi.RewardOf(product)) AddLocally(goods.type, goods.count);
+            foreach (var goods in Store.OfferUi.RewardOf(product)) AddLocally(goods.Type, goods.Count);
         }
     }
 

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Activities.Festival;
 /// <summary>How the player gets to its models.</summary>
 public sealed partial class FestivalManager
 {
-    internal override LevelRoute? RouteTo(LevelEntry entry) => entry.Data.playMode switch
+    internal override LevelRoute? RouteTo(LevelEntry entry) => entry.Data.PlayMode switch
     {
         PlayMode.PlayMode_Anniversary => LevelRoute.To(this, entry.Kit, LeaveKitForRewards) with { Name = TextId.KitFestival },
         PlayMode.PlayMode_LimitedTimeGift =>

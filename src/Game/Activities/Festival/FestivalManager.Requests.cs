@@ -10,7 +10,7 @@ public sealed partial class FestivalManager
     /// <summary>Asks for the state without showing anything.</summary>
     public void LoadDataFromServer()
     {
-        if (IsActived() || IsShowFestivalPurchaseLimitItem())
+        if (IsActivated() || IsShowFestivalPurchaseLimitItem())
             Send<FestivalConfigData>(NetMessageId.FESTIVAL_GLOBAL_CONFIG, StateRequest, null, null, SendOptions.Silent);
     }
 
@@ -18,7 +18,7 @@ public sealed partial class FestivalManager
         Send(NetMessageId.FESTIVAL_GLOBAL_CONFIG, StateRequest, null, onReply, By(asker));
 
     /// <summary>Claims today's diamonds of some cards.</summary>
-    public void RequestReceieveGift(Component asker, List<int> cards, Action<NetReply<FestivalConfigData>> onReply) =>
+    public void RequestReceiveGift(Component asker, List<int> cards, Action<NetReply<FestivalConfigData>> onReply) =>
         Send(NetMessageId.FESTIVAL_RECEIVE_GIFT, new ReceiveGiftReq(cards, ID), FestivalScenes.Cards, onReply, By(asker));
 
     /// <summary>Claims a target of the daily gifts or of a track.</summary>

@@ -29,13 +29,13 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
     public FestivalConfigData Data => data.Value ??= new();
 
     /// <summary>The first tab closes earlier than the festival, and stays open while a gift waits in it.</summary>
-    public bool IsFirstTabShown => IsTab1Actived() || (IsActived() && Data.giftRedPoint > 0);
+    public bool IsFirstTabShown => IsTab1Activated() || (IsActivated() && Data.giftRedPoint > 0);
 
     /// <summary>The offers that are sold a few times, for money or for goods.</summary>
     public List<SpringEvent_EventGift> EventGifts => Rows(Config?.EventGift, Tables.SpringEvent_EventGift.GetBeanById);
 
     /// <summary>To all who have its entrance, also to owners of its models, since every festival has new gifts.</summary>
-    protected override bool IsAnnounced => Player.finishLevelNum >= FestivalEntrance.Models;
+    protected override bool IsAnnounced => Player.FinishLevelNum >= FestivalEntrance.Models;
 
     internal static SpringEvent_SpringConfig? Config => Tables.SpringEvent_SpringConfig.GetBeanById(ID);
 
@@ -63,20 +63,20 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
 
     public override bool IsFinished() => Player.IsAllLevelUnLockInKit((Kit)GetLevelKitId());
 
-    public bool IsTab1Actived() => IsActived() && !FirstTabEnd.IsOver;
+    public bool IsTab1Activated() => IsActivated() && !FirstTabEnd.IsOver;
 
     public Deadline FirstTabEnd => Deadline.AtTimestamp(Data.oneEndTime);
 
     /// <summary>Milliseconds; 0 while it does not run.</summary>
-    public long GetRealLeftTime() => IsActived() ? GetLeftTime() : 0;
+    public long GetRealLeftTime() => IsActivated() ? GetLeftTime() : 0;
 
     public override bool IsShowRedPoint() => GetIsShowFestivaRedPoint() || GetIsShowLimitedRebateRedPoint();
 
     /// <summary>Something waits on the first tab.</summary>
-    public bool GetIsShowFestivaRedPoint() => IsActived() && Data.giftRedPoint > 0;
+    public bool GetIsShowFestivaRedPoint() => IsActivated() && Data.giftRedPoint > 0;
 
     /// <summary>Something waits on the second tab.</summary>
-    public bool GetIsShowLimitedRebateRedPoint() => IsActived() && (
+    public bool GetIsShowLimitedRebateRedPoint() => IsActivated() && (
         Data.springTaskList.Exists(FestivalTask.IsClaimable)
         || Data.totalTokenTaskList.Concat(Data.totalConsumeTaskList).Any(target => target.taskStatus == FestivalTaskStatus.CanExchange));
 
@@ -84,9 +84,9 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
 
     /// <summary>The diamond cards that are sold during the first part, and afterwards those that still pay.</summary>
     public List<GiftPackList> DiamondCards =>
-        Data.giftType.FindAll(card => IsTab1Actived() || card.type is GiftPackList.Claimable or GiftPackList.ReceivedToday);
+        Data.giftType.FindAll(card => IsTab1Activated() || card.type is GiftPackList.Claimable or GiftPackList.ReceivedToday);
 
-    public bool IsShowFestivalPurchaseLimitItem() => IsTab1Actived() || DiamondCards.Count > 0;
+    public bool IsShowFestivalPurchaseLimitItem() => IsTab1Activated() || DiamondCards.Count > 0;
 
     public PayProductEnum GetProductEnumByGiftId(int giftId) =>
         (PayProductEnum)(Tables.GiftPackage_fund.GetBeanById(giftId)?.Price ?? 0);
@@ -95,10 +95,10 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
         (leftTimes = Data.surplusSumList.Find(offer => offer.id == giftId)?.surplusSum ?? 0) > 0;
 
     /// <summary>The server counts characters and kits by itself; the next reply tells the result.</summary>
-    public void WhenCharactorUnlock(int charId, bool isSecondForm) => OnRefreshEntranceAction.Raise();
+    public void WhenCharacterUnlock(int charId, bool isSecondForm) => OnRefreshEntranceAction.Raise();
 
     /// <summary>A character has reached a new level or star.</summary>
-    public void TryChangeTaskStatus(FestivalCollectTaskType type, CharactorInfo charactor) => OnRefreshEntranceAction.Raise();
+    public void TryChangeTaskStatus(FestivalCollectTaskType type, CharactorInfo character) => OnRefreshEntranceAction.Raise();
 
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
@@ -120,7 +120,7 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
     /// <summary>Spent diamonds light up the track at once; the next reply tells the same total.</summary>
     private void OnGoodsSpent(GoodsType goods, int count)
     {
-        if (goods != GoodsType.Diamond || !IsActived() || Data.totalConsumeTaskList.Count == 0) return;
+        if (goods != GoodsType.Diamond || !IsActivated() || Data.totalConsumeTaskList.Count == 0) return;
 
         Data.diamondCostTotal += count;
         Data.totalConsumeTaskList = Data.totalConsumeTaskList.ConvertAll(target =>

@@ -13,15 +13,15 @@ internal static class FestivalPictures
     public static Sprite? LookOf(FestivalRewardType type, int item) => type switch
     {
         FestivalRewardType.Head => Heads.GetPlayerHeadSpriteById(item),
-        FestivalRewardType.Frame => Heads.GetPlayerAvaterFrameSprite(Heads.GetPlayerHeadAvaterDataById(item)?.mBgName ?? ""),
+        FestivalRewardType.Frame => Heads.GetPlayerAvatarFrameSprite(Heads.GetPlayerHeadAvatarDataById(item)?.BgName ?? ""),
         _ => null,
     };
 
     public static string NameOf(FestivalRewardType type, int item) => type switch
     {
         FestivalRewardType.Level => LevelNames.Of((PuzzleName)item),
-        FestivalRewardType.Head => Texts.Get(Heads.GetPlayerHeadDataById(item)?.name ?? 0),
-        FestivalRewardType.Frame => Texts.Get(Heads.GetPlayerHeadAvaterDataById(item)?.nameId ?? 0),
+        FestivalRewardType.Head => Texts.Get(Heads.GetPlayerHeadDataById(item)?.Name ?? 0),
+        FestivalRewardType.Frame => Texts.Get(Heads.GetPlayerHeadAvatarDataById(item)?.NameId ?? 0),
         FestivalRewardType.Card => Heads.GetPlayerCardNameByGoodsId((GoodsType)item),
         _ => GoodItemsManager.Instance.GetIconName((GoodsType)item),
     };

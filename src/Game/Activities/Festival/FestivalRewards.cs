@@ -17,12 +17,12 @@ internal static class FestivalRewards
             case FestivalRewardType.Level when !Player.GetIsUnLock((PuzzleName)reward.typeId):
                 Player.SetUnLockState((PuzzleName)reward.typeId, true);
                 break;
-            case FestivalRewardType.Head when Heads.GetPlayerHeadDataById(reward.typeId) is { headIconName: var head }
+            case FestivalRewardType.Head when Heads.GetPlayerHeadDataById(reward.typeId) is { HeadIconName: var head }
                 && !Player.GetLuckyHeadLockState(head):
                 Player.SetLuckyHeadUnLockState(true, head);
                 break;
-            case FestivalRewardType.Frame when Heads.GetPlayerHeadAvaterDataById(reward.typeId) is { mBgName: var frame }
-                && !Heads.IsAvaterFrameUnLocked(frame):
+            case FestivalRewardType.Frame when Heads.GetPlayerHeadAvatarDataById(reward.typeId) is { BgName: var frame }
+                && !Heads.IsAvatarFrameUnLocked(frame):
                 Player.UnLockPlayerIconBgAndSetRedPoint(frame);
                 break;
             case FestivalRewardType.Card when Heads.GetPlayerCardIdByGoodsId((GoodsType)reward.typeId) is >= 0 and var card

@@ -11,9 +11,9 @@ internal sealed class FestivalTask(SpringCollectTaskData data)
     public SpringCollectTaskData Data => data;
 
     /// <summary>The character, or null for a kit's task.</summary>
-    public CharactorData? Character => data.taskType == FestivalCollectTaskType.UnlockKit
+    public CharacterData? Character => data.taskType == FestivalCollectTaskType.UnlockKit
         ? null
-        : CharactorDataManager.Instance.GetCharactorDataById(numbers[0]);
+        : CharacterDataManager.Instance.GetCharacterDataById(numbers[0]);
 
     public Kit Kit => data.taskType == FestivalCollectTaskType.UnlockKit ? (Kit)numbers[0] : Kit.None;
 
@@ -21,7 +21,7 @@ internal sealed class FestivalTask(SpringCollectTaskData data)
     public (int Done, int Needed) Progress => (data.taskType, numbers) switch
     {
         (FestivalCollectTaskType.GetNormalRole, _) => (Character?.IsUnLocked() == true ? 1 : 0, 1),
-        (FestivalCollectTaskType.GetHeteroRole, _) => (Character?.IsUnLockedByLevel(CharactorLevel.Second) == true ? 1 : 0, 1),
+        (FestivalCollectTaskType.GetHeteroRole, _) => (Character?.IsUnLockedByLevel(CharacterForm.Second) == true ? 1 : 0, 1),
         (FestivalCollectTaskType.RoleUpLevel, [_, var level]) => (Math.Min(Level, level), level),
         (FestivalCollectTaskType.RoleUpStar, [_, var star, var level]) => (Stars >= star && Level >= level ? 1 : 0, 1),
         (FestivalCollectTaskType.UnlockKit, _) => (UnlockedModels, Math.Max(PlayerDataManager.Instance.GetKitLevelList(Kit).Count, 1)),

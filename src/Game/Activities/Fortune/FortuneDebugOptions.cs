@@ -10,7 +10,7 @@ public sealed class FortuneDebugOptions : IDebugOptions
     /// <summary>Finishes enough levels first, if it is still locked.</summary>
     public void OpenFortuneTower()
     {
-        if (!Tower.IsActived()) ActivityDebugOptions.Unlock(FunctionIdType.Fortune);
+        if (!Tower.IsActivated()) ActivityDebugOptions.Unlock(FunctionIdType.Fortune);
         OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Fortune);
     }
 

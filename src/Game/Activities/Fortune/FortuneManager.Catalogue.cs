@@ -15,7 +15,7 @@ public sealed partial class FortuneManager : IKitOwner, IPuzzleGiver, IRunningKi
     /// <summary>All kits of the tower until the player has chosen one.</summary>
     public override IEnumerable<RunningKit> RunningKits => GetSelectAssociatedIndex() >= 0
         ? base.RunningKits
-        : RunningKit.Of(IsActived(), StartDate, GetFortuneAllKitIdList());
+        : RunningKit.Of(IsActivated(), StartDate, GetFortuneAllKitIdList());
 
     public override KitRun? RunOf(Kit kit) => Kit_IsFortuneKit(kit) ? new(true, IsEnd(kit)) : null;
 
@@ -25,5 +25,5 @@ public sealed partial class FortuneManager : IKitOwner, IPuzzleGiver, IRunningKi
     private protected override LevelRoute RouteOf(LevelEntry entry) => LevelRoute.To(this, entry.Kit, () => { });
 
     private protected override ActivityKitState StateOf(Kit kit) =>
-        ActivityKitStates.Finish(IsActived(kit), IsEnd(kit), Kit_IsFinished(kit), Kit_LeftTime(kit)) with { AlwaysHasIcon = true };
+        ActivityKitStates.Finish(IsActivated(kit), IsEnd(kit), Kit_IsFinished(kit), Kit_LeftTime(kit)) with { AlwaysHasIcon = true };
 }

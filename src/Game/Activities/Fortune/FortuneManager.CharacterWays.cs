@@ -5,20 +5,20 @@ namespace Brenvale.Game.Activities.Fortune;
 /// <summary>The characters that it gives.</summary>
 public sealed partial class FortuneManager : ICharacterGiver
 {
-    bool ICharacterGiver.IsBehind(CharactorGetManner manner) => manner == CharactorGetManner.Fortune;
+    bool ICharacterGiver.IsBehind(CharacterGetManner manner) => manner == CharacterGetManner.Fortune;
 
-    WayStatus? ICharacterGiver.StatusOf(CharactorGetManner manner, CharactorData data) =>
-        charactorID == data.Id
+    WayStatus? ICharacterGiver.StatusOf(CharacterGetManner manner, CharacterData data) =>
+        CharacterID == data.Id
             ? new(!GetIsFunctionOpen() || IsEnd(), GetIsFunctionUnlock(), WayStatus.Gone.TipId)
             : WayStatus.Gone;
 
-    bool ICharacterGiver.IsAvailable(CharactorGetManner manner, CharactorData data, WayOrigin origin) =>
-        IsActived();
+    bool ICharacterGiver.IsAvailable(CharacterGetManner manner, CharacterData data, WayOrigin origin) =>
+        IsActivated();
 
-    bool ICharacterGiver.ListsWay(CharactorData data) => !IsActived() || charactorID == data.Id;
+    bool ICharacterGiver.ListsWay(CharacterData data) => !IsActivated() || CharacterID == data.Id;
 
-    bool ICharacterGiver.GivesSecondForm(CharactorData data) => charactorID == data.Id && IsActived();
+    bool ICharacterGiver.GivesSecondForm(CharacterData data) => CharacterID == data.Id && IsActivated();
 
     (bool IsRunning, bool IsEnded)? ICharacterGiver.StateOf(ActivityTypeCharacterEnum source, CharacterEnum character, Kit kit) =>
-        source == ActivityTypeCharacterEnum.Fortune ? (IsActived(), IsEnd()) : null;
+        source == ActivityTypeCharacterEnum.Fortune ? (IsActivated(), IsEnd()) : null;
 }

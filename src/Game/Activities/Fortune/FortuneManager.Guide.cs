@@ -50,7 +50,7 @@ public sealed partial class FortuneManager
         // Earlier versions had no VIP pack; those who would own it get it now.
         if (IsPaidVip && !IsGotVipPackage())
         {
-            RecieveVipPackage();
+            ReceiveVipPackage();
             if (HaveUsedVideoPlay()) FortuneKeys.VipTickets.Value = FortuneKeys.VideosToday.Value = 0;
         }
 

@@ -35,7 +35,7 @@ public sealed partial class FortuneManager
     public bool Kit_IsFortuneKit(Kit kit) =>
         LocalModelManager.Instance.FortuneTowerConfig_ActivityItem.GetAllBeans().Exists(row => row.KitId == (int)kit);
 
-    public bool Kit_IsActived(Kit kit) => IsActived(kit);
+    public bool Kit_IsActivated(Kit kit) => IsActivated(kit);
 
     public bool Kit_IsEnd(Kit kit) => IsEnd(kit);
 

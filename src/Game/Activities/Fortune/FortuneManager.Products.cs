@@ -7,6 +7,6 @@ public sealed partial class FortuneManager : IProductSeller
 {
     IEnumerable<ProductGrant> IProductSeller.Products =>
     [
-        new(ProductHandler.FortuneBooster, _ => RecieveSpeedUpPackage()),
+        new(ProductHandler.FortuneBooster, _ => ReceiveSpeedUpPackage()),
     ];
 }

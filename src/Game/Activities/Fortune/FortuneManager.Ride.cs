@@ -122,7 +122,7 @@ public sealed partial class FortuneManager
 
     /// <summary>What a safe floor, from 0, can give.</summary>
     public IReadOnlyList<FortuneItemData> GetSafetyItemDatas(int floorId) =>
-        pools.RewardsOf(floorId, IsShowCharactorSecondData());
+        pools.RewardsOf(floorId, IsShowCharacterSecondData());
 
     /// <summary>The next safe floor, from 0; null when only the top is left.</summary>
     public int? GetNearBySafeFloor()
@@ -145,7 +145,7 @@ public sealed partial class FortuneManager
         FortuneKeys.Luck.Value = Math.Clamp(GetLuckyRate() + count, LeastLuck, MostLuck);
 
     /// <summary>After many rides without a piece of the character the next one gives some.</summary>
-    internal bool IsLuckyWinNoCharactorFragTakeEffect() => FortuneKeys.RidesWithoutPiece.Value >= RidesUntilPiece;
+    internal bool IsLuckyWinNoCharacterFragTakeEffect() => FortuneKeys.RidesWithoutPiece.Value >= RidesUntilPiece;
 
     internal void BeginRide(bool isNew)
     {
@@ -155,7 +155,7 @@ public sealed partial class FortuneManager
             AddParticipationCount();
         }
 
-        TowerData.Start(pools.Of(IsShowCharactorSecondData()));
+        TowerData.Start(pools.Of(IsShowCharacterSecondData()));
         App.Current.Get<Settings>().SaveAgainstKill();
     }
 
@@ -192,7 +192,7 @@ public sealed partial class FortuneManager
         var model = ModelHandler.Next?.Level ?? PuzzleName.None;
         var piece = GetTopItemDatas()[^1];
         var winsPiece = model == PuzzleName.None
-            || (!RewardHandler.HasCacheGotCharactorFrag() && (isDirect || App.Current.Rng.Range(0f, 1f) <= (float)piece.ItemRate));
+            || (!RewardHandler.HasCacheGotCharacterFrag() && (isDirect || App.Current.Rng.Range(0f, 1f) <= (float)piece.ItemRate));
         if (winsPiece) RewardHandler.AddRewardCache(piece.ItemId, piece.ItemCount);
         FortuneKeys.TopPrize.Value = Json.Write(new FortuneTopPrize(model, winsPiece ? piece : null));
         App.Current.Get<Settings>().SaveAgainstKill();
@@ -208,7 +208,7 @@ public sealed partial class FortuneManager
     }
 
     private void CountRidesWithoutPiece() => FortuneKeys.RidesWithoutPiece.Value =
-        RewardHandler.HasCacheGotCharactorFrag() ? 0 : FortuneKeys.RidesWithoutPiece.Value + 1;
+        RewardHandler.HasCacheGotCharacterFrag() ? 0 : FortuneKeys.RidesWithoutPiece.Value + 1;
 
     /// <summary>Days without a ride bring luck.</summary>
     private void AddParticipationCount()

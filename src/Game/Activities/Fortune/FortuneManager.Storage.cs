@@ -18,10 +18,10 @@ public sealed partial class FortuneManager
     }
 
     /// <summary>The player has won everything, and fragments are left over.</summary>
-    public bool IsNeedExhangeCoin() => IsActived() && IsFinished() && IsNeedExhangeCoinByChangeKit();
+    public bool IsNeedExchangeCoin() => IsActivated() && IsFinished() && IsNeedExchangeCoinByChangeKit();
 
     /// <summary>Fragments are left over that another kit would not need.</summary>
-    public bool IsNeedExhangeCoinByChangeKit() => GetExchangeCoins() > 0;
+    public bool IsNeedExchangeCoinByChangeKit() => GetExchangeCoins() > 0;
 
     /// <summary>What the leftover fragments are worth.</summary>
     public int GetExchangeCoins() => RewardHandler.GetStorageCoins();

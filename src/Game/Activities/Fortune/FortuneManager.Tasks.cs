@@ -11,7 +11,7 @@ public sealed partial class FortuneManager : ITaskActivity, IDailyTaskActivity
 
     bool ITaskActivity.Counts(DailyTaskNewType type) => type == DailyTaskNewType.JoinFortune;
 
-    bool ITaskActivity.ShowsTask(bool isWaiting, bool isStarted) => isWaiting || IsActived();
+    bool ITaskActivity.ShowsTask(bool isWaiting, bool isStarted) => isWaiting || IsActivated();
 
-    bool ITaskActivity.IsTaskExhausted(bool isStarted) => IsActived() && IsFinished();
+    bool ITaskActivity.IsTaskExhausted(bool isStarted) => IsActivated() && IsFinished();
 }

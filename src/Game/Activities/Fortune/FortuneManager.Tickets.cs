@@ -11,12 +11,12 @@ public sealed partial class FortuneManager
     private const int PackageCoins = 800;
 
     /// <summary>The speed-up pack was bought.</summary>
-    public Signal OnRecieveSpeedUpPackage { get; } = new();
+    public Signal OnReceiveSpeedUpPackage { get; } = new();
 
     /// <summary>The player has claimed the VIP pack.</summary>
-    public Signal OnRecieveVIPPackage { get; } = new();
+    public Signal OnReceiveVIPPackage { get; } = new();
 
-    public Signal OnRecieveFreeTicketChange { get; } = new();
+    public Signal OnReceiveFreeTicketChange { get; } = new();
 
     /// <summary>A free ride, a VIP ride or a ride for a video is left today.</summary>
     private bool HasFreeRide => GetCurTokenType() is FortuneTokenType.FreeTicket or FortuneTokenType.VipTicket or FortuneTokenType.Video;
@@ -39,7 +39,7 @@ public sealed partial class FortuneManager
     public int GetVipTicketAnimCount() => FortuneKeys.NewVipTickets.Value;
 
     /// <summary>The animation of the new VIP tickets has run.</summary>
-    public void ResetVipTicketAnimCoount() => FortuneKeys.NewVipTickets.Value = 0;
+    public void ResetVipTicketAnimCount() => FortuneKeys.NewVipTickets.Value = 0;
 
     public FortuneTokenType GetCurTokenType()
     {
@@ -51,7 +51,7 @@ public sealed partial class FortuneManager
     public void AddFreeTicket(int num)
     {
         FortuneKeys.FreeTickets.Value += num;
-        OnRecieveFreeTicketChange.Raise();
+        OnReceiveFreeTicketChange.Raise();
     }
 
     public void CostFreeTicket(int num)
@@ -83,12 +83,12 @@ public sealed partial class FortuneManager
     public bool IsGotVipPackage() => FortuneKeys.HasVipPackage.IsSet;
 
     /// <summary>Players with the month card or a subscription claim it once.</summary>
-    public void RecieveVipPackage()
+    public void ReceiveVipPackage()
     {
         FortuneKeys.HasVipPackage.IsSet = true;
         FortuneKeys.VipTickets.Value = IsHardCore ? 0 : 1;
         FortuneKeys.VipRelives.Value = 1;
-        OnRecieveVIPPackage.Raise();
+        OnReceiveVIPPackage.Raise();
     }
 
     public bool IsShowVipPackagePanel() => FortuneKeys.VipPackageOffered.IsSet;
@@ -96,7 +96,7 @@ public sealed partial class FortuneManager
     public void RecordShowVipPackagePanel() => FortuneKeys.VipPackageOffered.IsSet = true;
 
     /// <summary>The speed-up pack is on sale in the last days.</summary>
-    public bool IsShowSpeedUpPackageIcon() => IsActived() && !IsFinished() && LeftTime().Days < SpeedUpPackageLastDays;
+    public bool IsShowSpeedUpPackageIcon() => IsActivated() && !IsFinished() && LeftTime().Days < SpeedUpPackageLastDays;
 
     public bool IsShowSpeedUpPackagePanelByActive() =>
         IsShowSpeedUpPackageIcon() && GetFreeTickets() < 1 && (!IsGotVipPackage() || GetVipTickets() < 1);
@@ -105,12 +105,12 @@ public sealed partial class FortuneManager
 
     public void RecordTodayShowSpeedUpPanel() => FortuneKeys.PackageOfferedToday.Value = true;
 
-    public void RecieveSpeedUpPackage()
+    public void ReceiveSpeedUpPackage()
     {
         AddReliveCoupon(PackageCoupons);
         AddFreeTicket(PackageTickets);
         AddStorage((int)Game.Characters.FragmentType.Fortune_Cmn1_SilverCoin, PackageCoins);
-        OnRecieveSpeedUpPackage.Raise();
+        OnReceiveSpeedUpPackage.Raise();
     }
 
     private void StartDay(DateTime today)

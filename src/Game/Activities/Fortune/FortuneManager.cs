@@ -65,7 +65,7 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
 
     public override void InitDataInfo()
     {
-        TimeManager.OnMinutesChanage.Add(day.Check);
+        TimeManager.OnMinutesChange.Add(day.Check);
         TimeManager.OnNewDay.Add(() => day.Check(TimeManager.Now));
         AnnounceDaily(GameState.FortunePublicityPanel, AnnouncedKey, IsShowFortunePopPanel);
         FortuneHierarchyManager.Instance.Init();
@@ -94,24 +94,24 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
             SettleInterruptedRide(isTowerClosed: true);
     }
 
-    public override bool IsActived(Kit kit = Kit.None) => base.IsActived(kit) && IsPlayable;
+    public override bool IsActivated(Kit kit = Kit.None) => base.IsActivated(kit) && IsPlayable;
 
     /// <summary>The player has all models, both forms of the character and its second head.</summary>
     public override bool IsFinished() =>
-        Charactor is { } character && character.IsAllLevelUnLocked() && character.IsHeterochromiaHeadUnLocked() && IsExchangeAllKitLevel();
+        Character is { } character && character.IsAllLevelUnLocked() && character.IsHeterochromiaHeadUnLocked() && IsExchangeAllKitLevel();
 
     /// <summary>A ride waits or can begin without diamonds, or the wheel has a free spin.</summary>
     public override bool IsShowRedPoint() =>
-        IsActived()
-        && (HasOpenRide || (!IsFinished() && !IsOnlyWheelLeft() && HasFreeRide) || TurnTableManager.Instance.IsShowFreeTicketRedPiont());
+        IsActivated()
+        && (HasOpenRide || (!IsFinished() && !IsOnlyWheelLeft() && HasFreeRide) || TurnTableManager.Instance.IsShowFreeTicketRedPoint());
 
     public override bool IsPrizeWaiting => false;
 
     /// <summary>The tower has given all that it has; only pieces of heads are missing, which the wheel gives.</summary>
     public bool IsOnlyWheelLeft() =>
-        TurnTableManager.Instance.IsPlayable && IsExchangeAllKitLevel() && Charactor?.IsAllLevelUnLocked() == true;
+        TurnTableManager.Instance.IsPlayable && IsExchangeAllKitLevel() && Character?.IsAllLevelUnLocked() == true;
 
-    public override IReadOnlyList<string> GetDeleteKeepAcountKeyList() => FortuneKeys.Outdated();
+    public override IReadOnlyList<string> GetDeleteKeepAccountKeyList() => FortuneKeys.Outdated();
 
     public override bool IsPlayOnlyVipEffect() => !IsPaidVip || !IsGotVipPackage();
 
@@ -136,7 +136,7 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
 
     private bool CheckTables()
     {
-        if (pools.AreComplete && Charactor is not null && Kits.TrueForAll(kit => kit.GetTotalModelCount() > 0)) return true;
+        if (pools.AreComplete && Character is not null && Kits.TrueForAll(kit => kit.GetTotalModelCount() > 0)) return true;
 
         Log.Warning("The fortune tower stays closed, since a row of its tables is damaged.");
         return false;

@@ -43,14 +43,14 @@ internal static class FortunePrizes
             TurnTableItemType.Gold => (GoodsType.Coin, (int)ThinkingCoinsProductScene.Coins_FortuneTurnScene),
             TurnTableItemType.Tips => (GoodsType.Tip, (int)ThinkingTipsProductScene.Tips_FortuneTurnScene),
             TurnTableItemType.NormalCharactor or TurnTableItemType.HerCharactor =>
-                (Tower.Charactor?.GetPieceGoodsType(FormOf(prize)) ?? GoodsType.None, 0),
+                (Tower.Character?.GetPieceGoodsType(FormOf(prize)) ?? GoodsType.None, 0),
             _ => (GoodsType.None, 0),
         };
-        return type == GoodsType.None ? null : new() { type = type, changeNum = count, scene = scene };
+        return type == GoodsType.None ? null : new() { Type = type, ChangeNum = count, Scene = scene };
     }
 
-    private static CharactorLevel FormOf(TurnTableItemType type) =>
-        type == TurnTableItemType.HerCharactor ? CharactorLevel.Second : CharactorLevel.First;
+    private static CharacterForm FormOf(TurnTableItemType type) =>
+        type == TurnTableItemType.HerCharactor ? CharacterForm.Second : CharacterForm.First;
 
     private static void Finish(OrderedDictionary<int, int> prizes)
     {
@@ -64,7 +64,7 @@ internal static class FortunePrizes
 
     private static void Give(TurnTableItemType type, int count)
     {
-        var (characters, id) = (CharactorDataManager.Instance, Tower.charactorID);
+        var (characters, id) = (CharacterDataManager.Instance, Tower.CharacterID);
         switch (type)
         {
             case TurnTableItemType.Ticket:
@@ -80,7 +80,7 @@ internal static class FortunePrizes
                 characters.ChangeHerHeadPieceCountBy(id, count);
                 break;
             case TurnTableItemType.NormalCharactor or TurnTableItemType.HerCharactor:
-                characters.ChangeCharactorPieceCountById(id, count);
+                characters.ChangeCharacterPieceCountById(id, count);
                 break;
         }
 

@@ -94,8 +94,8 @@ internal static class FortuneReports
         DailyTaskDataModule.Instance.Count(DailyTaskType.GoOnActivity, DailyTaskActivityType.Fortune);
     }
 
-    private static int OwnedOf(int fragment, OrderedDictionary<int, int> storage) => FragmentManager.Instance.IsCharactorFrag(fragment)
-        ? Tower.Charactor?.GetHadPieceCount((CharactorLevel)FragmentManager.Instance.GetCharactorLevelByFragId(fragment)) ?? 0
+    private static int OwnedOf(int fragment, OrderedDictionary<int, int> storage) => FragmentManager.Instance.IsCharacterFrag(fragment)
+        ? Tower.Character?.GetHadPieceCount((CharacterForm)FragmentManager.Instance.GetCharacterLevelByFragId(fragment)) ?? 0
         : storage.GetValueOrDefault(fragment);
 
     private static string ToText(IEnumerable<KeyValuePair<int, int>> counts) =>

@@ -40,9 +40,9 @@ internal static class FortuneRobot
         FortuneKeys.Storage.Clear();
         FortuneKeys.UnpaidPrizes.Clear();
         FortuneKeys.Luck.Remove();
-        if (Tower.Charactor is not { } character) return;
+        if (Tower.Character is not { } character) return;
 
-        foreach (var form in (CharactorLevel[])[CharactorLevel.First, CharactorLevel.Second])
+        foreach (var form in (CharacterForm[])[CharacterForm.First, CharacterForm.Second])
             character.ChangePieceCount(-character.GetHadPieceCount(form), form);
     }
 

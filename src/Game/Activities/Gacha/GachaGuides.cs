@@ -13,7 +13,7 @@ public static class GachaGuides
 
     /// <summary>It ends on a character's screen, so it waits for the first character: before that it would start again and again.</summary>
     public static bool IsDue =>
-        (RepeatGuide.Crystal.IsDue || RepeatGuide.Piece.IsDue) && CharactorDataManager.Instance.GetMaxUnLockCharactorId() > 0;
+        (RepeatGuide.Crystal.IsDue || RepeatGuide.Piece.IsDue) && CharacterDataManager.Instance.GetMaxUnLockCharactorId() > 0;
 
     public static bool IsFinished => RepeatGuide.Crystal.IsDone && RepeatGuide.Piece.IsDone;
 
@@ -29,7 +29,7 @@ public static class GachaGuides
             5 => (TextId.RepeatGuideCrystals, -30, 250),
             _ => (0, -450, 200),
         };
-        var shown = new GuideStep(GuideMooduleKeys.GachaCrystalAndPiece, step, onDone)
+        var shown = new GuideStep(GuideModuleKeys.GachaCrystalAndPiece, step, onDone)
         {
             Target = target,
             Message = text == 0 ? "" : LanguageManager.WithLines(Texts.Get(text)),

@@ -11,11 +11,11 @@ public sealed partial class GachaManager : IKitOwner, IRunningKits, IUpcomingKit
 
     protected override int? KitIcon => 119;
 
-    public IEnumerable<int> UpcomingKits => NotOfferedYet(kitIds);
+    public IEnumerable<int> UpcomingKits => NotOfferedYet(KitIds);
 
-    public override IEnumerable<RunningKit> RunningKits => RunningKit.Of(IsActived(), StartDate, kitIds);
+    public override IEnumerable<RunningKit> RunningKits => RunningKit.Of(IsActivated(), StartDate, KitIds);
 
-    public override KitRun? RunOf(Kit kit) => kitIds.Contains((int)kit) ? new(IsActived(kit), IsEnd(kit)) : null;
+    public override KitRun? RunOf(Kit kit) => KitIds.Contains((int)kit) ? new(IsActivated(kit), IsEnd(kit)) : null;
 
     private protected override ActivityKitState StateOf(Kit kit) =>
         ActivityKitStates.Unlock(this, kit) with { Layout = ActivityKitLayout.Gacha, Countdown = U2TimeUtils.TimeLeft(LeftTime()) };

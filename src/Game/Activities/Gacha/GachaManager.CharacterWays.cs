@@ -5,18 +5,18 @@ namespace Brenvale.Game.Activities.Gacha;
 /// <summary>The characters that it gives.</summary>
 public sealed partial class GachaManager : ICharacterGiver
 {
-    bool ICharacterGiver.IsBehind(CharactorGetManner manner) => manner == CharactorGetManner.GaCha;
+    bool ICharacterGiver.IsBehind(CharacterGetManner manner) => manner == CharacterGetManner.GaCha;
 
-    WayStatus? ICharacterGiver.StatusOf(CharactorGetManner manner, CharactorData data) =>
-        kitIds.Contains(data.MannerData)
-            ? new(IsEnd((Kit)data.MannerData), IsActived(), WayStatus.Gone.TipId)
+    WayStatus? ICharacterGiver.StatusOf(CharacterGetManner manner, CharacterData data) =>
+        KitIds.Contains(data.MannerData)
+            ? new(IsEnd((Kit)data.MannerData), IsActivated(), WayStatus.Gone.TipId)
             : WayStatus.Gone;
 
-    bool ICharacterGiver.IsAvailable(CharactorGetManner manner, CharactorData data, WayOrigin origin) =>
-        IsActived() && (origin == WayOrigin.UnivPieceDialog || IsCharactorActived(data.Id));
+    bool ICharacterGiver.IsAvailable(CharacterGetManner manner, CharacterData data, WayOrigin origin) =>
+        IsActivated() && (origin == WayOrigin.UnivPieceDialog || IsCharacterActivated(data.Id));
 
-    bool ICharacterGiver.GivesSecondForm(CharactorData data) => kitIds.Contains(data.MannerData) && IsActived();
+    bool ICharacterGiver.GivesSecondForm(CharacterData data) => KitIds.Contains(data.MannerData) && IsActivated();
 
     (bool IsRunning, bool IsEnded)? ICharacterGiver.StateOf(ActivityTypeCharacterEnum source, CharacterEnum character, Kit kit) =>
-        source == ActivityTypeCharacterEnum.Gache ? (IsActived(), IsEnd()) : null;
+        source == ActivityTypeCharacterEnum.Gache ? (IsActivated(), IsEnd()) : null;
 }

@@ -69,18 +69,18 @@ public sealed partial class GachaManager : CalendarActivity<GachaManager>, IDraw
 
     public bool IsDailyOfferLeft { get; private set; }
 
-    public List<int> kitIds { get; private set; } = [];
+    public List<int> KitIds { get; private set; } = [];
 
     /// <summary>Paired with the kits by position.</summary>
     public List<int> Chars { get; private set; } = [];
 
     public Kit WishedKit => (Kit)(Config?.selectId ?? 0);
 
-    public bool IsRunning => IsActived();
+    public bool IsRunning => IsActivated();
 
-    public IReadOnlyList<int> DetailsKits => [.. kitIds.OrderBy(kit => kit != (int)WishedKit)];
+    public IReadOnlyList<int> DetailsKits => [.. KitIds.OrderBy(kit => kit != (int)WishedKit)];
 
-    public string Rules => GachaRulesText.For(kitIds, Chars);
+    public string Rules => GachaRulesText.For(KitIds, Chars);
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.Gacha;
 
@@ -93,14 +93,14 @@ public sealed partial class GachaManager : CalendarActivity<GachaManager>, IDraw
 
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
-        (kitIds, Chars) = (record.kitIds ?? [], record.chars ?? []);
+        (KitIds, Chars) = (record.kitIds ?? [], record.chars ?? []);
         if (Config?.endTime != record.endTime) config.Value = null;
         PostChange();
     }
 
-    public override bool IsCurKit(Kit kit) => kitIds.Contains((int)kit);
+    public override bool IsCurKit(Kit kit) => KitIds.Contains((int)kit);
 
-    public bool IsCharactorActived(int charId) => Chars.Contains(charId);
+    public bool IsCharacterActivated(int charId) => Chars.Contains(charId);
 
     public override bool IsFinished() => Config is { selectId: not 0, gachaLess: [] };
 
@@ -109,17 +109,17 @@ public sealed partial class GachaManager : CalendarActivity<GachaManager>, IDraw
 
     public bool IsNeedWish() => GetGachaMode() == WishMode;
 
-    public bool GetIsGiftHasRedPoint() => IsActived() && Config is { } state && (state.giftRedPoint & GachaConfigData.GiftWaits) != 0;
+    public bool GetIsGiftHasRedPoint() => IsActivated() && Config is { } state && (state.giftRedPoint & GachaConfigData.GiftWaits) != 0;
 
     /// <summary>The pack is offered only on the way from the pet's unlock screen, so its button stays hidden.</summary>
     public bool IsShowBuyPetGift() => false;
 
-    public bool IsShowShopRedPoint() => IsActived() && !HasSeenShop.Value;
+    public bool IsShowShopRedPoint() => IsActivated() && !HasSeenShop.Value;
 
     /// <summary>Once everything is won, only a waiting gift counts.</summary>
     public override bool IsShowRedPoint() => Config is null
         ? base.IsShowRedPoint() || IsShowShopRedPoint()
-        : GetIsGiftHasRedPoint() || (IsActived() && !IsFinished() && (IsShowShopRedPoint() || Config.freeTimes > 0 || FreeAgain.IsOver));
+        : GetIsGiftHasRedPoint() || (IsActivated() && !IsFinished() && (IsShowShopRedPoint() || Config.freeTimes > 0 || FreeAgain.IsOver));
 
     public bool GetIsShowRedPointForAnniversary() => base.IsShowRedPoint();
 
@@ -144,7 +144,7 @@ public sealed partial class GachaManager : CalendarActivity<GachaManager>, IDraw
         this.Request<MakeWishData>(NetMessageId.GACHA_MAKE_WISH, new MakeWishReqData((int)kit), wish =>
         {
             Config?.selectId = wish.selectId;
-            GachaReports.Wished(kitIds.IndexOf(wish.selectId));
+            GachaReports.Wished(KitIds.IndexOf(wish.selectId));
             onWished();
         });
 
@@ -199,7 +199,7 @@ public sealed partial class GachaManager : CalendarActivity<GachaManager>, IDraw
     /// <summary>Usually the next round has begun by then, and the player is led to its wish.</summary>
     public void ShowEnded()
     {
-        UpdateActivityOpenSate((int)ActivityOpenStateEnum.Ended);
+        UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
         Hub.RequestActivityOpenStateData(true, TellOfEnd);
     }
 
@@ -212,7 +212,7 @@ public sealed partial class GachaManager : CalendarActivity<GachaManager>, IDraw
 
     private void TellOfEnd()
     {
-        var isNextRound = IsActived();
+        var isNextRound = IsActivated();
         ActivityDialogs.Tell(Texts.Get(isNextRound ? TextId.GachaNextRound : TextId.ActivityEnded), () =>
         {
             PostChange();
@@ -225,7 +225,7 @@ public sealed partial class GachaManager : CalendarActivity<GachaManager>, IDraw
     private void Adopt(GachaConfigData state)
     {
         (config.Value, FreeAgain) = (state, Deadline.In(TimeSpan.FromSeconds(state.freeLeftTime)));
-        if (state.kitIds.Count > 0) kitIds = state.kitIds;
+        if (state.kitIds.Count > 0) KitIds = state.kitIds;
         if (state.chars.Count > 0) Chars = state.chars;
         AdoptDailyOffer(state.dailySaleShop);
         SetIsGiftHasRedPoint(GetIsGiftHasRedPoint());

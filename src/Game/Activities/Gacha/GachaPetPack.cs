@@ -14,8 +14,8 @@ public static class GachaPetPack
     /// <summary>Opens the get-pet screen, once, when the pet can be unlocked.</summary>
     public static bool ShowPetIfDue()
     {
-        var character = CharactorDataManager.Instance.GetCharactorDataById(GachaManager.Instance.Chars.FirstOrDefault());
-        if (character is null || !character.IsUnLockedByLevel(CharactorLevel.First) || !character.IsPetCanUnlock()) return false;
+        var character = CharacterDataManager.Instance.GetCharacterDataById(GachaManager.Instance.Chars.FirstOrDefault());
+        if (character is null || !character.IsUnLockedByLevel(CharacterForm.First) || !character.IsPetCanUnlock()) return false;
         if (WasPetShown.IsSet) return false;
 
         WasPetShown.IsSet = true;
@@ -39,9 +39,9 @@ public static class GachaPetPack
     {
         foreach (var goods in OfferUi.RewardOf(product))
         {
-            StoreServices.AddLocally(goods.type, goods.count, goods.type == GoodsType.Coin ? CoinScene : 0);
-            if (goods.type == GoodsType.GaCha_Wish_1) GachaReports.Tickets(GachaReports.PetPack, goods.count);
-            if (goods.type == GoodsType.PNC_Cat) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_pet_collect, 1, 1, goods.count);
+            StoreServices.AddLocally(goods.Type, goods.Count, goods.Type == GoodsType.Coin ? CoinScene : 0);
+            if (goods.Type == GoodsType.GaCha_Wish_1) GachaReports.Tickets(GachaReports.PetPack, goods.Count);
+            if (goods.Type == GoodsType.PNC_Cat) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_pet_collect, 1, 1, goods.Count);
         }
 
         if (UIManager.Instance.IsOpenPanel(GameState.GachaPanel)) ShowPetIfDue();

@@ -11,25 +11,25 @@ public sealed class GachaPlayerSetup : IPlayerSetup
 {
     private static GachaManager Gacha => GachaManager.Instance;
 
-    private static CharactorData Character => CharactorDataManager.Instance.GetCharactorDataById(CharacterEnum.ALICE)!;
+    private static CharacterData Character => CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.ALICE)!;
 
     private static Prize Level =>
         Won(GachaRewardType.Level1, PlayerDataManager.Instance.GetKitLevelList((Kit)Character.MannerData)[0], isNew: 1);
 
     private static Prize Piece =>
-        Won(GachaRewardType.Character1FirstPiece, (int)Character.GetPieceGoodsType(CharactorLevel.First), isNew: 1);
+        Won(GachaRewardType.Character1FirstPiece, (int)Character.GetPieceGoodsType(CharacterForm.First), isNew: 1);
 
     private static Prize Tip => Won(GachaRewardType.Tips, (int)GoodsType.Tip, isNew: 0);
 
     public void Advance(PlayerStage stage)
     {
         GachaPublicity.Shown.SetUntil(TimeManager.Now.AddYears(100));
-        if (stage == PlayerStage.Veteran && Gacha.IsActived()) DrawTen();
+        if (stage == PlayerStage.Veteran && Gacha.IsActivated()) DrawTen();
     }
 
     public bool TryOpen(GameState state)
     {
-        if (state == GameState.GachaPanel) Gacha.Load(() => Gacha.MakeWish((Kit)Gacha.kitIds[0], () => UIManager.Instance.ShowUI(state)));
+        if (state == GameState.GachaPanel) Gacha.Load(() => Gacha.MakeWish((Kit)Gacha.KitIds[0], () => UIManager.Instance.ShowUI(state)));
         else if (state == GameState.GachaBuyCouponPanel) Gacha.Load(() => Open(state, 3));
         else if (state == GameState.GachaEndExchangePanel) Gacha.Load(OfferCoinsForTickets);
         else if (DataOf(state) is { } data) Open(state, data);
@@ -41,7 +41,7 @@ public sealed class GachaPlayerSetup : IPlayerSetup
     private static void DrawTen()
     {
         IPlayerSetup.Wait(done => Gacha.Load(done));
-        if (Gacha.IsNeedWish()) IPlayerSetup.Wait(done => Gacha.MakeWish((Kit)Gacha.kitIds[0], done));
+        if (Gacha.IsNeedWish()) IPlayerSetup.Wait(done => Gacha.MakeWish((Kit)Gacha.KitIds[0], done));
         new GachaDebugOptions().GiveGachaTickets();
         App.Current.RunUntilIdle();
 
@@ -68,7 +68,7 @@ public sealed class GachaPlayerSetup : IPlayerSetup
         GameState.GachaRewardCharactorPanel => CollectionProgress.Of(Piece),
         GameState.GachaGiftGotRewardDialogPanel =>
             new List<CommonRewardInfoData> { new(CommonRewardInfoType.Goods, (int)GoodsType.Tip, 3) },
-        GameState.FortuneGetPlayerPanel => new object[] { Character.Id, CharactorLevel.First },
+        GameState.FortuneGetPlayerPanel => new object[] { Character.Id, CharacterForm.First },
         _ => null,
     };
 

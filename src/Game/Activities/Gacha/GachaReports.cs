@@ -59,7 +59,7 @@ internal static class GachaReports
     /// <summary>The <see cref="GachaRewardType"/> of a pool entry: those of the second kit lie 3 higher.</summary>
     private static int CodeOf(GachaLess entry)
     {
-        var isFirst = entry.type == GachaLess.Levels ? Gacha.kitIds.IndexOf(entry.kitId) == 0 : Gacha.Chars.IndexOf(entry.charId) == 0;
+        var isFirst = entry.type == GachaLess.Levels ? Gacha.KitIds.IndexOf(entry.kitId) == 0 : Gacha.Chars.IndexOf(entry.charId) == 0;
         return entry.type + (isFirst ? 0 : 3);
     }
 

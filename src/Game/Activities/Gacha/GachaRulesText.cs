@@ -19,5 +19,5 @@ internal static class GachaRulesText
     }
 
     private static bool IsSsr(int character) =>
-        CharactorDataManager.Instance.GetCharactorDataById(character)?.rarityLevel == CharactorRarityLevel.SSR;
+        CharacterDataManager.Instance.GetCharacterDataById(character)?.Rarity == CharacterRarityLevel.SSR;
 }

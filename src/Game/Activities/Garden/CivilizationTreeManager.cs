@@ -30,9 +30,9 @@ public sealed partial class CivilizationTreeManager : InnerSingleton<Civilizatio
     public ActivityOpenStateType OpenStateType => ActivityOpenStateType.CivilizationTree;
 
     /// <summary>1 is the garden, 2 the greenhouse; 0 before the server has told.</summary>
-    public int _curTreeId => treeId.Value;
+    public int CurTreeId => treeId.Value;
 
-    public bool IsGreenhouse => _curTreeId == Greenhouse;
+    public bool IsGreenhouse => CurTreeId == Greenhouse;
 
     /// <summary>When the garden's present state ends by itself.</summary>
     public Deadline StateEnd => stateEnd.Value;
@@ -43,7 +43,7 @@ public sealed partial class CivilizationTreeManager : InnerSingleton<Civilizatio
 
     private ref List<CivilizationTreeLevelUpItemData>? Levels => ref levels.Value;
 
-    private CivilizationTreeReqData Asked => new(_curTreeId, OverAllActivityBase.IsVip ? 1 : 0);
+    private CivilizationTreeReqData Asked => new(CurTreeId, OverAllActivityBase.IsVip ? 1 : 0);
 
     /// <summary>What the server last said about the garden; null before its first answer.</summary>
     public CivilizationTreeGlobalData? GetCivilizationTreeGlobalData() => Data;
@@ -61,16 +61,16 @@ public sealed partial class CivilizationTreeManager : InnerSingleton<Civilizatio
     public Sprite? GetNewMainProperMainFruitSprite(CTreeMainPropertiesType type) => RewardPicture.IconOf(type.FlowerOf(true));
 
     /// <summary>A player whose guide has begun keeps the garden, whatever unlocks it.</summary>
-    public bool IsActived(Kit kit = Kit.None) =>
+    public bool IsActivated(Kit kit = Kit.None) =>
         (ActivityOpenStateEnum)(OpenState?.openState
-            ?? OverallActivityManager.Instance.GetActivityLocalOpenState(OpenStateType, Math.Max(_curTreeId, 1)))
+            ?? OverallActivityManager.Instance.GetActivityLocalOpenState(OpenStateType, Math.Max(CurTreeId, 1)))
         == ActivityOpenStateEnum.Started
         && (GardenGuide.LastStep.Value > 0 || GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.CivilizationTree));
 
-    public bool IsRedPoint() => IsActived() && (OpenState is { redPoint: 1 } or { canUpTree: 1 } || IsRipe);
+    public bool IsRedPoint() => IsActivated() && (OpenState is { redPoint: 1 } or { canUpTree: 1 } || IsRipe);
 
     /// <summary>Whether the flowers can be picked.</summary>
-    public bool IsPrizeWaiting => IsActived() && (Data is { civilizationTreeStateType: CTreeStateType.OnHookFinish } || IsRipe);
+    public bool IsPrizeWaiting => IsActivated() && (Data is { civilizationTreeStateType: CTreeStateType.OnHookFinish } || IsRipe);
 
     /// <summary>True while a step of the guide is still to come.</summary>
     public bool GetCivilizationTreeGuide(int step) => GardenGuide.LastStep.Value < step;
@@ -173,7 +173,7 @@ public sealed partial class CivilizationTreeManager : InnerSingleton<Civilizatio
 
     private void Ask<T>(int message, object request, Action<NetReply<T>> onReply, SendOptions? options = null)
     {
-        if (!IsActived())
+        if (!IsActivated())
         {
             ActivityDialogs.ShowEnded();
             return;

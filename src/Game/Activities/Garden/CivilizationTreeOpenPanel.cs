@@ -11,7 +11,7 @@ public sealed class CivilizationTreeOpenPanel : Component
     private void SureBtnHandle()
     {
         Ui.HideUI(GameState.CivilizationTreeOpenPanel);
-        if (!GuideMgr.Instance.IsModuleFinishAll(GuideMooduleKeys.CivilizationTree))
+        if (!GuideMgr.Instance.IsModuleFinishAll(GuideModuleKeys.CivilizationTree))
         {
             PlayerDataManager.Instance.OnCivilizationTreeOpenPanelCloseAction.Raise();
             return;

@@ -36,9 +36,9 @@ public sealed class CivilizationTreePanel : Component
     /// <param name="flower">Their picture, as the garden may show those of tomorrow already.</param>
     public void FlyFlowers(Sprite? flower = null) => Ui.ShowAnimation(new UIManager.ShowAnimationData
     {
-        commonAnimationTypes = [CommonAnimationType.CivilizationTreeFruit],
-        endPos = [LevelsBtn.Rect!.WorldCentre],
-        spArr = flower is null ? null : [flower],
+        CommonAnimationTypes = [CommonAnimationType.CivilizationTreeFruit],
+        EndPos = [LevelsBtn.Rect!.WorldCentre],
+        SpArr = flower is null ? null : [flower],
     });
 
     protected override void OnStart()

@@ -13,7 +13,7 @@ public sealed class CivilizationTreePlayerHelpPanel : Component
 
     protected override void OnStart()
     {
-        var tree = Math.Max(CivilizationTreeManager.Instance._curTreeId, 1);
+        var tree = Math.Max(CivilizationTreeManager.Instance.CurTreeId, 1);
         var rows = LocalModelManager.Instance.CivilizationTreeConfig_CTreeCharacterAdditionDatas.GetAllBeans()
             .Where(row => row.SeasonId == tree);
         Row.ShowCopies(rows.Zip(rarities), (line, row) =>

@@ -25,12 +25,12 @@ internal static class GardenGuide
         if (!IsDue(step) || UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel)) return;
 
         var (text, height) = LookOf(step);
-        GuideMgr.Instance.Show(UIGroup.SECOND, new GuideStep(GuideMooduleKeys.CivilizationTree, step, Finish)
+        GuideMgr.Instance.Show(UIGroup.SECOND, new GuideStep(GuideModuleKeys.CivilizationTree, step, Finish)
         {
             Target = target,
             Message = Texts.Get(text),
             DialogPosition = new Vector3(0, height, 0),
-            DialogHeight = GuideMgr.dialogH,
+            DialogHeight = GuideMgr.DialogH,
             TypingInterval = 0.03f,
             ShowsHead = true,
             HidesHand = step is WatchRun or LevelUp or EndOfGuide,

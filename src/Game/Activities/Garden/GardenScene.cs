@@ -18,8 +18,8 @@ public sealed class GardenScene : Component
     public Image Planter = null!;
     public SceneObject KeeperPlace = null!;
     public SceneObject Nobody = null!;
-    public Sprite? gardenPlanter;
-    public Sprite? greenhousePlanter;
+    public Sprite? GardenPlanter;
+    public Sprite? GreenhousePlanter;
 
     private GardenPlant[] plants = [];
     private CivilizationTreeGlobalData? shown;
@@ -46,7 +46,7 @@ public sealed class GardenScene : Component
         var isGreenhouse = Garden.IsGreenhouse;
         Morning.SetActive(!isGreenhouse);
         Evening.SetActive(isGreenhouse);
-        Planter.Sprite = isGreenhouse ? greenhousePlanter : gardenPlanter;
+        Planter.Sprite = isGreenhouse ? GreenhousePlanter : GardenPlanter;
         pickedMinutes = Math.Max(0, GrownMinutes - data.existTime);
         foreach (var plant in plants) plant.Flower.Sprite = Garden.GetMainProperMainFruitSprite(data.civilizationTreeType);
         ShowKeeper(data.isGuide == GuideRun ? ((int)CharacterEnum.LILI, 1) : (data.characterId, data.characterSubLevel));
@@ -81,7 +81,7 @@ public sealed class GardenScene : Component
         foreach (var model in KeeperPlace.Children.ToList()) model.Destroy();
         if (next.Character < 1) return;
 
-        var form = next.Form > 1 ? CharactorLevel.Second : CharactorLevel.First;
+        var form = next.Form > 1 ? CharacterForm.Second : CharacterForm.First;
         CharacterLoadManager.Instance.LoadCharacterAndInstantiate(
             (CharacterEnum)next.Character, form, KeeperPlace, (model, character) =>
             {

@@ -9,14 +9,14 @@ namespace Brenvale.Game.Activities.GraffitiRoom;
 /// <summary>Turns the brushes that are left after the last model into coins.</summary>
 public sealed class GraffitiChamberEndExchangePanel : Component
 {
-    public Text bushNumber = null!;
+    public Text BushNumber = null!;
 
     private static GraffitiChamberManager Room => GraffitiChamberManager.Instance;
 
     protected override void OnStart()
     {
         var gifts = Room.Data?.giftData.Where(gift => gift.openGiftState == OpenGiftState.CanReceive).Sum(gift => gift.getBrushReward) ?? 0;
-        bushNumber.Text = Texts.Times(DrawGoods.CountOf(GoodsType.TuYa_Brush) + gifts);
+        BushNumber.Text = Texts.Times(DrawGoods.CountOf(GoodsType.TuYa_Brush) + gifts);
     }
 
     private void OnClickReceiveBtn()

@@ -10,7 +10,7 @@ public sealed class GraffitiChamberGiftItem : Component
 
     public SceneObject Box = null!;
     public SceneObject Done = null!;
-    public SceneObject readPoint = null!;
+    public SceneObject ReadPoint = null!;
     public Text Number = null!;
 
     /// <param name="width">The length of the bar.</param>
@@ -21,7 +21,7 @@ public sealed class GraffitiChamberGiftItem : Component
         Owner.LocalPosition = Owner.LocalPosition with { X = width * (shown.giftExchageNum / (float)last - 0.5f) };
         Number.Text = $"{shown.giftExchageNum}";
         Done.SetActive(shown.openGiftState == OpenGiftState.HaveReceive);
-        readPoint.SetActive(shown.openGiftState == OpenGiftState.CanReceive);
+        ReadPoint.SetActive(shown.openGiftState == OpenGiftState.CanReceive);
         Box.Get<Image>()!.Alpha = shown.openGiftState == OpenGiftState.HaveReceive ? 0.5f : 1;
     }
 

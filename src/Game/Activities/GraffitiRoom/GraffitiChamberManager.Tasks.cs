@@ -13,5 +13,5 @@ public sealed partial class GraffitiChamberManager : ITaskActivity
     bool ITaskActivity.ShowsTask(bool isWaiting, bool isStarted) => (isWaiting || isStarted)
         && PlayerDataManager.Instance.GetIsFinishLevelCount() >= OverallActivityEntrance.Models;
 
-    bool ITaskActivity.IsTaskExhausted(bool isStarted) => (isStarted || IsActived()) && IsUnlockedAllKit();
+    bool ITaskActivity.IsTaskExhausted(bool isStarted) => (isStarted || IsActivated()) && IsUnlockedAllKit();
 }

@@ -128,8 +128,8 @@ public sealed partial class GraffitiChamberManager : CalendarActivity<GraffitiCh
         {
             if (!result.IsPaid) return;
 
-            state.comeOnGiftDiamond = result.comeOnGiftDiamond;
-            AdoptGoods(result.brushNum, coins: -1);
+            state.comeOnGiftDiamond = result.ComeOnGiftDiamond;
+            AdoptGoods(result.BrushNum, coins: -1);
             OstrelMgr.Instance.SendAfData("iap_graffiti_brush1", "1");
             onBought();
         }, (int)ThinkingDiamondsConsumeScene.Diamond_GraffitiChamberFuelBag1);
@@ -138,7 +138,7 @@ public sealed partial class GraffitiChamberManager : CalendarActivity<GraffitiCh
     /// <summary>A paint pack was bought for money; its goods are booked already.</summary>
     public void BuyRefuelBagSuccess()
     {
-        if (IsActived()) Query(_ => { });
+        if (IsActivated()) Query(_ => { });
     }
 
     private void Change(int message, object request, Action<NetReply<GraffitiChamberGlobalData>> onReply) =>

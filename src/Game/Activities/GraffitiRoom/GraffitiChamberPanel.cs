@@ -16,18 +16,18 @@ public sealed class GraffitiChamberPanel : EventTab
     /// <summary>Until the won model covers the wall.</summary>
     private const float SecondsToReward = 0.5f;
 
-    public Text FoorsNumberTxt = null!;
+    public Text FloorsNumberTxt = null!;
     public Image GraffitiPuzzleAllImage = null!;
     public SceneObject GraffitiPuzzleRoot = null!;
     public SceneObject GiftsSlider = null!;
     public Image Fill = null!;
-    public Text totalNumber = null!;
+    public Text TotalNumber = null!;
     public GraffitiChamberGiftItem GiftItem = null!;
     public SceneObject FreeDrawAPenBtn = null!;
     public Text FreeCellsText = null!;
     public SceneObject DrawAPenBtn = null!;
     public SceneObject DrawMorePensBtn = null!;
-    public Text drawMorePensNum = null!;
+    public Text DrawMorePensNum = null!;
 
     private GraffitiChamberGridPuzzleItem[] cells = [];
 
@@ -88,7 +88,7 @@ public sealed class GraffitiChamberPanel : EventTab
             cell.Show(data.openGridState != OpenGridState.NotOpen);
         }
 
-        FoorsNumberTxt.Text = $"{state.floorsNum}/{state.floorsMaxNum}";
+        FloorsNumberTxt.Text = $"{state.floorsNum}/{state.floorsMaxNum}";
         Fill.FillAmount = ShareOf(state);
         ShowOffers();
     }
@@ -97,12 +97,12 @@ public sealed class GraffitiChamberPanel : EventTab
     {
         if (Room.Data is not { } state) return;
 
-        totalNumber.Text = $"{state.giftProgress}/{state.giftMaxProgress}";
+        TotalNumber.Text = $"{state.giftProgress}/{state.giftMaxProgress}";
         GiftItem.ShowCopies(state.giftData, (item, gift) => item.Show(gift, GiftsSlider.Rect!.Width, state.giftMaxProgress));
         FreeDrawAPenBtn.SetActive(state.brushFreeTimes > 0);
         FreeCellsText.Text = $"{state.brushFreeTimes}";
         DrawAPenBtn.SetActive(state.brushFreeTimes == 0);
-        drawMorePensNum.Text = Texts.Times(Hidden);
+        DrawMorePensNum.Text = Texts.Times(Hidden);
         DrawMorePensBtn.SetActive(Hidden > 1);
     }
 

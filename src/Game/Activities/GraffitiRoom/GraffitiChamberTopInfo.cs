@@ -16,7 +16,7 @@ public sealed class GraffitiChamberTopInfo : EventTopInfo
 
     private void OnCouPonAddIconClick()
     {
-        if (!Room.IsActived()) ActivityDialogs.ShowEnded();
+        if (!Room.IsActivated()) ActivityDialogs.ShowEnded();
         else if (Room.IsUnlockedAllKit()) HomeUi.Tell(Texts.Get(TextId.NothingToBuy));
         else if (Room.Data is not null) GraffitiOffers.SellPack();
     }

@@ -36,7 +36,7 @@ public abstract class ActivityBarEntrance(bool ofTieIns) : ActivityEnterBase
 
     public void RefreshButton()
     {
-        Owner.SetActive(IsOffered && PlayerDataManager.Instance.finishLevelNum >= ModelsNeeded);
+        Owner.SetActive(IsOffered && PlayerDataManager.Instance.FinishLevelNum >= ModelsNeeded);
         RefreshIcon();
     }
 

@@ -49,12 +49,12 @@ public sealed class ActivityDebugOptions : IDebugOptions
     internal static void Unlock(FunctionIdType function)
     {
         var missing = GuideHelper.Instance.GetUnlockNeedNum(function) - Player.GetFirstWorldLevelFinishCount();
-        var open = Player.levelDataDic.Values.Where(level => !level.isFinish && level.playMode <= PlayMode.PlayMode_Diamond
-            && Player.GetSecondWorldCityById(level.cityIndex) is null);
-        foreach (var level in open.OrderBy(level => (level.kitIndex != Kit.None, level.playMode)).Take(missing).ToList())
+        var open = Player.LevelDataDic.Values.Where(level => !level.IsFinish && level.PlayMode <= PlayMode.PlayMode_Diamond
+            && Player.GetSecondWorldCityById(level.CityIndex) is null);
+        foreach (var level in open.OrderBy(level => (level.KitIndex != Kit.None, level.PlayMode)).Take(missing).ToList())
         {
-            Player.SetUnLockState(level.puzzleEnumName, true);
-            Player.SetFinishStatus(level.puzzleEnumName, true);
+            Player.SetUnLockState(level.PuzzleEnumName, true);
+            Player.SetFinishStatus(level.PuzzleEnumName, true);
             Player.AddLevelCompleteCount(1);
         }
 

@@ -9,14 +9,14 @@ public sealed class ActivityManager : InnerSingleton<ActivityManager>
     private static readonly StoredInt timesLeft = new("lotteryTimesKey", KeyStore.Device, PerLotteryTimes);
     private static readonly StoredText lastReset = new("lastGetLotteryTimeKey", KeyStore.Device);
 
-    private int curLeftLottertTimes = PerLotteryTimes;
+    private int curLeftLotteryTimes = PerLotteryTimes;
 
     public void Init()
     {
         var isKnown = long.TryParse(lastReset.Value, CultureInfo.InvariantCulture, out var reset) && reset > 0;
         if (isKnown && U2TimeUtils.IsToday(reset) == 0)
         {
-            curLeftLottertTimes = GetLeftLotteryTimes();
+            curLeftLotteryTimes = GetLeftLotteryTimes();
             return;
         }
 
@@ -30,6 +30,6 @@ public sealed class ActivityManager : InnerSingleton<ActivityManager>
 
     public void AddLotteryTimes(int times)
     {
-        if (curLeftLottertTimes >= 0) timesLeft.Value = curLeftLottertTimes += times;
+        if (curLeftLotteryTimes >= 0) timesLeft.Value = curLeftLotteryTimes += times;
     }
 }

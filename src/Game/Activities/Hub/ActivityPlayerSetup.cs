@@ -14,7 +14,7 @@ public sealed class ActivityPlayerSetup : IPlayerSetup
     {
         new DailyFlag(LimitedCollectManager.LimitedCollectPopTimeKey).SetUntil(TimeManager.Now.AddYears(100));
         UserDataManager.Instance.SetInt(InviteManager.InvitePopHasShowTimeKey, InviteManager.MostPopUps, KeyStore.Account);
-        if (stage != PlayerStage.Veteran || !LimitedCollectManager.Instance.IsActived()) return;
+        if (stage != PlayerStage.Veteran || !LimitedCollectManager.Instance.IsActivated()) return;
 
         // The tokens of the last visit are taken, those of this one wait.
         LimitedCollectManager.Instance.RequestOnReceiveTokenResData();

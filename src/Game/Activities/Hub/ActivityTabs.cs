@@ -23,11 +23,11 @@ public static class ActivityTabs
         /// <summary>The running tie-ins, or all others: the bar never shows both. What the player has finished comes last.</summary>
         public List<OverAllActivityBase> RunningActivities(bool ofTieIns) =>
         [
-            .. hub.ActivitiesInOrder().Where(activity => activity.IsEntityModel() == ofTieIns && activity.IsOverAllActived())
+            .. hub.ActivitiesInOrder().Where(activity => activity.IsEntityModel() == ofTieIns && activity.IsOverAllActivated())
                 .OrderBy(activity => activity.IsOverAllFinished()),
         ];
 
-        public bool IsOverAllActived(int position) => hub.At(position)?.IsOverAllActived() == true;
+        public bool IsOverAllActived(int position) => hub.At(position)?.IsOverAllActivated() == true;
 
         public bool IsEntityModelType(int position) => hub.At(position)?.IsEntityModel() == true;
 

@@ -12,7 +12,7 @@ public abstract partial class CalendarActivity : IKitCard
     public virtual int KitPlace => int.MaxValue;
 
     public virtual IEnumerable<RunningKit> RunningKits =>
-        IsActived() && GetLevelKitId() > 0 ? [new(GetLevelKitId(), GetActivityThemeId(), StartDate)] : [];
+        IsActivated() && GetLevelKitId() > 0 ? [new(GetLevelKitId(), GetActivityThemeId(), StartDate)] : [];
 
     /// <summary>How the levels of its kits are won; none for an activity without kits of its own.</summary>
     protected virtual PlayMode KitMode => PlayMode.None;
@@ -20,7 +20,7 @@ public abstract partial class CalendarActivity : IKitCard
     /// <summary>The number of the picture on the boxes of its kits; null when each kit has its own.</summary>
     protected virtual int? KitIcon => null;
 
-    public virtual KitRun? RunOf(Kit kit) => GetLevelKitId() == (int)kit ? new(IsActived(kit), IsEnd(kit)) : null;
+    public virtual KitRun? RunOf(Kit kit) => GetLevelKitId() == (int)kit ? new(IsActivated(kit), IsEnd(kit)) : null;
 
     /// <summary>Whether any of its rounds offers a kit of its play mode.</summary>
     public virtual bool HasKit(Kit kit) => kit != Kit.None;
@@ -47,7 +47,7 @@ public abstract partial class CalendarActivity : IKitCard
 
     /// <summary>Those of its kits that it has not offered yet.</summary>
     protected IEnumerable<int> NotOfferedYet(IEnumerable<int> kits) =>
-        kits.Where(kit => kit > 0 && !IsActived((Kit)kit) && !IsEnd((Kit)kit));
+        kits.Where(kit => kit > 0 && !IsActivated((Kit)kit) && !IsEnd((Kit)kit));
 
     private bool IsKitMode(PlayMode mode) => mode != PlayMode.None && mode == KitMode;
 }

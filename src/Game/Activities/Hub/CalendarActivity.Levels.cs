@@ -9,11 +9,11 @@ namespace Brenvale.Game.Activities.Hub;
 /// </summary>
 public abstract partial class CalendarActivity : ILockedLevels
 {
-    public virtual PuzzleWay? WayTo(PlayMode mode, Kit kit) => IsKitMode(mode) && IsActived(kit) ? PuzzleWay.ToTab(this) : null;
+    public virtual PuzzleWay? WayTo(PlayMode mode, Kit kit) => IsKitMode(mode) && IsActivated(kit) ? PuzzleWay.ToTab(this) : null;
 
     LevelRoute? ILockedLevels.RouteTo(LevelEntry entry) => RouteTo(entry);
 
-    internal virtual LevelRoute? RouteTo(LevelEntry entry) => IsKitMode(entry.Data.playMode) ? RouteOf(entry) : null;
+    internal virtual LevelRoute? RouteTo(LevelEntry entry) => IsKitMode(entry.Data.PlayMode) ? RouteOf(entry) : null;
 
     /// <summary>Of a level of its own.</summary>
     private protected virtual LevelRoute RouteOf(LevelEntry entry) => LevelRoute.ToTab(this, entry.Kit);

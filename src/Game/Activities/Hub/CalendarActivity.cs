@@ -60,13 +60,13 @@ public abstract partial class CalendarActivity : OverAllActivityBase, IKitCardAc
     }
 
     /// <summary>Takes a state that one of the activity's own replies told.</summary>
-    public void UpdateActivityOpenSate(int openState)
+    public void UpdateActivityOpenState(int openState)
     {
         GetActivityOpenStateData()?.openState = openState;
         Hub.SetActivityLocalOpenState(OpenStateType, ActivityId, openState);
     }
 
-    public virtual bool IsActived(Kit kit = Kit.None) =>
+    public virtual bool IsActivated(Kit kit = Kit.None) =>
         GetActivityState() == ActivityOpenStateEnum.Started
         && (kit == Kit.None || IsCurKit(kit))
         && (Function is not { } function || GuideHelper.Instance.GetIsFunctionUnlock(function));
@@ -102,11 +102,11 @@ public abstract partial class CalendarActivity : OverAllActivityBase, IKitCardAc
 
     public override int GetLevelKitId() => GetActivityOpenStateData()?.kitId ?? 0;
 
-    public override bool IsOverAllActived() => IsActived();
+    public override bool IsOverAllActivated() => IsActivated();
 
     public override bool IsOverAllFinished() => IsFinished();
 
-    public override bool IsShowRedPoint() => IsActived() && GetActivityOpenStateData() is { redPoint: > 0 };
+    public override bool IsShowRedPoint() => IsActivated() && GetActivityOpenStateData() is { redPoint: > 0 };
 
     public virtual void FillOpenStateRequest(OverAllActivityOpenStateReqData request)
     {
@@ -117,7 +117,7 @@ public abstract partial class CalendarActivity : OverAllActivityBase, IKitCardAc
     }
 
     /// <summary>Whether it has a poster that the player could be shown today.</summary>
-    internal bool HasNews => IsActived() && IsAnnounced && !PosterFlag.IsSet;
+    internal bool HasNews => IsActivated() && IsAnnounced && !PosterFlag.IsSet;
 
     /// <summary>Whether the player has seen its poster today, or the event itself.</summary>
     internal DailyFlag PosterFlag { get; private set; }

@@ -18,7 +18,7 @@ internal static class EventPosters
     public static void Add(CalendarActivity activity) => events.Value.Add(activity);
 
     /// <summary>None comes before the button on the home screens that leads to the events.</summary>
-    public static bool IsDue(CalendarActivity activity) => PlayerDataManager.Instance.finishLevelNum >= OverallActivityEntrance.Models
+    public static bool IsDue(CalendarActivity activity) => PlayerDataManager.Instance.FinishLevelNum >= OverallActivityEntrance.Models
         && events.Value.Where(other => other.HasNews).OrderByDescending(BeginsOrEnds).ThenBy(other => other.PosterFlag.Day)
             .Take(MostADay - SeenToday).Contains(activity);
 

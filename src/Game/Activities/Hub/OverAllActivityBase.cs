@@ -29,7 +29,7 @@ public abstract class OverAllActivityBase
     {
     }
 
-    public abstract bool IsOverAllActived();
+    public abstract bool IsOverAllActivated();
 
     public virtual bool IsOverAllFinished() => false;
 
@@ -38,13 +38,13 @@ public abstract class OverAllActivityBase
     /// <summary>Whether its red dot stands for something to collect. Otherwise one can only play.</summary>
     public virtual bool IsPrizeWaiting => IsShowRedPoint();
 
-    public virtual bool IsShowMainIcon() => IsOverAllActived();
+    public virtual bool IsShowMainIcon() => IsOverAllActivated();
 
     /// <summary>True in its last days, unless the player has been reminded today.</summary>
     public virtual bool IsReachedCountdownDays(out int leftDays)
     {
         leftDays = int.MaxValue;
-        if (!RemindsOfEnd || !IsOverAllActived() || IsOverAllFinished() || End is not { } end) return false;
+        if (!RemindsOfEnd || !IsOverAllActivated() || IsOverAllFinished() || End is not { } end) return false;
 
         leftDays = end.Left.Days;
         return leftDays <= OverallActivityManager.CountdownDays && !new DailyFlag(Hub.GetActPopCountdownTimeKey(Kind)).IsSet;
@@ -53,7 +53,7 @@ public abstract class OverAllActivityBase
     public virtual void ExitOverAllActivity() => Hub.ExitOverallActivityPanel();
 
     /// <summary>The stored keys of earlier rounds, which may be deleted from the cloud save.</summary>
-    public virtual IReadOnlyList<string> GetDeleteKeepAcountKeyList() => [];
+    public virtual IReadOnlyList<string> GetDeleteKeepAccountKeyList() => [];
 
     public virtual bool IsCanJoin() => !AntiCheatingManager.Instance.IsCheatingPlayer;
 
@@ -84,7 +84,7 @@ public abstract class OverAllActivityBase
     {
         if (GetLevelKitId() <= 0) return;
 
-        PlayerDataManager.Instance.currentKit = (Kit)GetLevelKitId();
+        PlayerDataManager.Instance.CurrentKit = (Kit)GetLevelKitId();
         UIManager.Instance.GoTo(() =>
         {
             ExitOverAllActivity();

@@ -10,12 +10,12 @@ public sealed class OverallActivityBar : Component, IReopens
     private const string Templates = "prefab/UI/OverallActivity/";
     private const int ReportedPosition = 9;
 
-    public ActivityTabStrip toggleRoot = null!;
-    public SceneObject tabPanleRoot = null!;
+    public ActivityTabStrip ToggleRoot = null!;
+    public SceneObject TabPanelRoot = null!;
     public SceneObject TopInfoRoot = null!;
     public OverallActivityCompleteMask CompleteMask = null!;
     public SceneObject NoActivity = null!;
-    public SceneObject GuidMask = null!;
+    public SceneObject GuideMask = null!;
     public SceneObject GuideShade = null!;
     public SceneObject DisableEventMask = null!;
     public BackButton Close = null!;
@@ -36,7 +36,7 @@ public sealed class OverallActivityBar : Component, IReopens
             var activity = selected;
             return () =>
             {
-                if (activity?.IsOverAllActived() != true) return false;
+                if (activity?.IsOverAllActivated() != true) return false;
                 Hub.OpenOverallActivityUI(activity.Kind);
                 return true;
             };
@@ -46,7 +46,7 @@ public sealed class OverallActivityBar : Component, IReopens
     /// <summary>Shows a panel inside the tab of an activity; null when that is not the selected one.</summary>
     public SceneObject? ShowUiFromActivity(GameState state, OverallActivityType activityType, string path, object? data = null)
     {
-        if (selected?.Kind != activityType || Load(path, tabPanleRoot) is not { } panel) return null;
+        if (selected?.Kind != activityType || Load(path, TabPanelRoot) is not { } panel) return null;
 
         RemoveUiFromActivity(state);
         if (data is not null) panel.Get<DataPanelBase>()?.Init(data);
@@ -73,13 +73,13 @@ public sealed class OverallActivityBar : Component, IReopens
     {
         this.Listen(Hub.ExitOverallActivityEvent, ActivityBarExit.Leave);
         this.Listen(Hub.RefreshOverallActivityEvent, Rebuild);
-        this.Listen(Hub.OverallActivityGuidEvent, OnGuide);
+        this.Listen(Hub.OverallActivityGuideEvent, OnGuide);
         this.Listen(Hub.DisableOtherEventCallback, isOn => Block(DisableEventMask, isOn));
         this.Listen(Hub.OverallActivityOpenStateDataEvent, _ => RefreshTabs());
         this.Listen(WorkShopManager.Instance.Changed, RefreshTabs);
-        toggleRoot.Chosen.Add(OnTab);
+        ToggleRoot.Chosen.Add(OnTab);
 
-        GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
+        GameManager.Instance.OrNone()?.SoundManager.OrNone()?.PlaySoundBg("overallactivity_track");
         this.OpenInSteps(() => ShowTabs(), Rebuild);
         CallLater(RefreshTabs, 1, every: 1);
     }
@@ -88,7 +88,7 @@ public sealed class OverallActivityBar : Component, IReopens
     {
         showsTieIns = Hub.IsEntityModelType(Hub.ToggleShowID);
         var running = Hub.RunningActivities(showsTieIns);
-        toggleRoot.Show(running);
+        ToggleRoot.Show(running);
         return running;
     }
 
@@ -113,7 +113,7 @@ public sealed class OverallActivityBar : Component, IReopens
             return;
         }
 
-        toggleRoot.Show(running);
+        ToggleRoot.Show(running);
         if (selected is null && running.Count > 0) Select(running[0]);
     }
 
@@ -128,7 +128,7 @@ public sealed class OverallActivityBar : Component, IReopens
         content.ForEach(item => item.Destroy());
         content.Clear();
         NoActivity.SetActive(activity is null);
-        toggleRoot.Mark(activity);
+        ToggleRoot.Mark(activity);
         CompleteMask.Show(activity);
         if (activity is null) return;
 
@@ -136,7 +136,7 @@ public sealed class OverallActivityBar : Component, IReopens
         Hub.CurrentActivityType = activity.Kind;
         Hub.SetToggleChange(activity.Kind, false);
         var name = Hub.GetTabsPanelPath(activity.Kind);
-        Load($"{Templates}OverallPanel/{name}", tabPanleRoot);
+        Load($"{Templates}OverallPanel/{name}", TabPanelRoot);
         Load($"{Templates}TopInfo/{name}ActivityTopInfo", TopInfoRoot);
         if (Hub.ToggleShowID == ReportedPosition) OstrelMgr.Instance.SendActivityReport1(4, "0", 1, 1);
         ActivityDialogs.RemindOfEnd(activity);
@@ -159,13 +159,13 @@ public sealed class OverallActivityBar : Component, IReopens
     /// <summary>A guide darkens the ways out, which wait for its end. A tab that is held for a moment does not.</summary>
     private void OnGuide(bool isOn)
     {
-        Block(GuidMask, isOn);
+        Block(GuideMask, isOn);
         GuideShade.SetActive(Hub.IsGuideState);
     }
 
     private void Block(SceneObject mask, bool isOn)
     {
         mask.SetActive(isOn);
-        Close.Enabled = !GuidMask.ActiveSelf && !DisableEventMask.ActiveSelf;
+        Close.Enabled = !GuideMask.ActiveSelf && !DisableEventMask.ActiveSelf;
     }
 }

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>Covers the panel of an activity that the player has finished.</summary>
 public sealed class OverallActivityCompleteMask : Component
 {
-    public Text SeeeDetailText = null!;
+    public Text SeeDetailText = null!;
     public RewardPicture KitImage = null!;
     public SceneObject ShopBtn = null!;
     public SceneObject WelfareBtn = null!;
@@ -23,7 +23,7 @@ public sealed class OverallActivityCompleteMask : Component
         Owner.SetActive(activity is { HasFinishedOverlay: true } && activity.IsOverAllFinished());
         if (activity is null || !Owner.ActiveSelf) return;
 
-        SeeeDetailText.Text = Texts.Get(activity.GetActivityLanguageId());
+        SeeDetailText.Text = Texts.Get(activity.GetActivityLanguageId());
         KitImage.ShowActivity(activity.Kind, (Kit)activity.GetLevelKitId());
 
         shown = activity;

@@ -19,7 +19,7 @@ public sealed class OverallActivityEntrance() : ActivityBarEntrance(ofTieIns: fa
     protected override void OnEntering(OverAllActivityBase activity)
     {
         var tieIn = TamberloManager.Instance;
-        if (Hub.GetOverallActivitySortID(activity.Kind) == FirstTab && tieIn.IsOverAllActived()) TieInReports.Join(tieIn.Kind);
+        if (Hub.GetOverallActivitySortID(activity.Kind) == FirstTab && tieIn.IsOverAllActivated()) TieInReports.Join(tieIn.Kind);
         Hub.RequestActivityOpenStateData(false);
         KeepAccountSDKDataManagerNew.Instance?.KeepAccountDeleteKey();
     }

@@ -28,7 +28,7 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
 
     public Signal ExitOverallActivityEvent { get; } = new();
     public Signal RefreshOverallActivityEvent { get; } = new();
-    public Signal<bool> OverallActivityGuidEvent { get; } = new();
+    public Signal<bool> OverallActivityGuideEvent { get; } = new();
 
     /// <summary>The player has closed the reminder of an activity's last days.</summary>
     public Signal ActivityCountdownPanelCloseEvent { get; } = new();
@@ -56,7 +56,7 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
         if (isInit) return;
 
         isInit = true;
-        TimeManager.OnSecondsChanage.Add(_ => WatchRounds());
+        TimeManager.OnSecondsChange.Add(_ => WatchRounds());
         if (this.ActivitiesInOrder().FirstOrDefault(each => each.WantsAttention) is { } first) CurrentActivityType = first.Kind;
     }
 
@@ -66,7 +66,7 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     public OverAllActivityBase? GetActivity(OverallActivityType kind) => activities.GetValueOrDefault(kind);
 
     /// <summary>True when the activity does <b>not</b> run.</summary>
-    public bool GetKitActivityIsOverAllActived(OverallActivityType kind) => GetActivity(kind)?.IsOverAllActived() != true;
+    public bool GetKitActivityIsOverAllActivated(OverallActivityType kind) => GetActivity(kind)?.IsOverAllActivated() != true;
 
     public OverallActivityType GetOverallActivitySortType(int position) =>
         OverallActivityTypeSortDic.GetValueOrDefault(position, OverallActivityType.None);
@@ -94,11 +94,11 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     public void ChangeIsGuideState(bool isopen)
     {
         IsGuideState = isopen;
-        OverallActivityGuidEvent.Raise(isopen);
+        OverallActivityGuideEvent.Raise(isopen);
     }
 
     /// <summary>Keeps the player on the open tab, whose buttons still work.</summary>
-    public void HoldTab(bool isHeld) => OverallActivityGuidEvent.Raise(isHeld);
+    public void HoldTab(bool isHeld) => OverallActivityGuideEvent.Raise(isHeld);
 
     public string GetActPopCountdownTimeKey(OverallActivityType kind) => $"IsShowPopCountdownTimeKey_{kind}";
 

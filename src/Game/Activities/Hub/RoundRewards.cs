@@ -62,7 +62,7 @@ internal static class RoundRewards
 
     /// <summary>Whoever has no entrance to the festival yet would only wonder about its end.</summary>
     private static bool HasMet(ActivityOpenStateType type) =>
-        type != ActivityOpenStateType.Festival || Player.finishLevelNum >= FestivalEntrance.Models;
+        type != ActivityOpenStateType.Festival || Player.FinishLevelNum >= FestivalEntrance.Models;
 
     private static CommonRewardInfoData Describe(SpringRewardItemData reward) => new(
         reward.rewardType switch

@@ -55,7 +55,7 @@ public sealed partial class InviteManager : CalendarActivity<InviteManager>
     public int GetLimitVersion() => GetActivityOpenStateData()?.version ?? 0;
 
     public bool GetIsShowEntrance() =>
-        IsActived() && (GetLimitVersion() <= 0 || NetWorkManager.Instance.GetCurrentVersionNum() < GetLimitVersion());
+        IsActivated() && (GetLimitVersion() <= 0 || NetWorkManager.Instance.GetCurrentVersionNum() < GetLimitVersion());
 
     public bool IsRedPoint() =>
         GetActivityOpenStateData() is { } record && (!Stored.GetBoolean(HasOpenKey, false, KeyStore.Account) || record.redPoint > 0);
@@ -105,7 +105,7 @@ public sealed partial class InviteManager : CalendarActivity<InviteManager>
 
     public void RequestBindCode(string bindCode)
     {
-        if (!IsActived()) return;
+        if (!IsActivated()) return;
 
         NetWorkManager.Instance.Send<ResBindData>(NetMessageId.INVITE_BIND_CODE, new ReqBindCode(ID, bindCode), reply =>
         {
@@ -123,7 +123,7 @@ public sealed partial class InviteManager : CalendarActivity<InviteManager>
 
     public void HandleActivityEnd()
     {
-        UpdateActivityOpenSate((int)ActivityOpenStateEnum.Ended);
+        UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
         ActivityDialogs.Tell(Texts.Get(TextId.ActivityEnded), ClosePanel);
     }
 
@@ -151,7 +151,7 @@ public sealed partial class InviteManager : CalendarActivity<InviteManager>
     {
         State = data;
         UpdateRedPoint();
-        UpdateActivityOpenSate(data.openState);
+        UpdateActivityOpenState(data.openState);
         if (data.userInviteSum == Stored.GetInt(ReportedCountKey, 0, KeyStore.Account)) return;
 
         ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_invite, data.userInviteSum);

@@ -14,16 +14,16 @@ public sealed class InvitePanel : Component
     public Text TimeText = null!;
     public SceneObject InvitePage = null!;
     public SceneObject BindPage = null!;
-    public SceneObject inviteRedObj = null!;
-    public SceneObject bindRedObj = null!;
-    public Text myInviteCodeText = null!;
-    public Text inviteUserText = null!;
-    public Text bindTipText = null!;
+    public SceneObject InviteRedObj = null!;
+    public SceneObject BindRedObj = null!;
+    public Text MyInviteCodeText = null!;
+    public Text InviteUserText = null!;
+    public Text BindTipText = null!;
     public SceneObject Unbound = null!;
     public SceneObject Bound = null!;
-    public InputField codeInputField = null!;
-    public Text hasbindedCodeText = null!;
-    public InviteTaskItem taskItemPrefab = null!;
+    public InputField CodeInputField = null!;
+    public Text HasbindedCodeText = null!;
+    public InviteTaskItem TaskItemPrefab = null!;
 
     private bool isBindTab;
 
@@ -50,7 +50,7 @@ public sealed class InvitePanel : Component
 
     public void OnClickBindBtn()
     {
-        var code = codeInputField.Text.Trim();
+        var code = CodeInputField.Text.Trim();
         if (code == "") HomeUi.Toast(TextId.InviteEnterCode);
         else if (code.Equals(Manager.GetShareCode(), StringComparison.OrdinalIgnoreCase)) HomeUi.Toast(TextId.InviteOwnCode);
         else if (!Manager.GetIsNewPlayer())
@@ -113,8 +113,8 @@ public sealed class InvitePanel : Component
         var (ui, goods) = (UIManager.Instance, reply.Data.rewardList);
         UIManager.Instance.GoodsArrived.Raise(new UIManager.ShowAnimationData
         {
-            commonAnimationTypes = goods.ConvertAll(item => ui.GetAnimationTypeByGoodsType((GoodsType)item.itemId)),
-            numArr = goods.ConvertAll(item => item.itemNum),
+            CommonAnimationTypes = goods.ConvertAll(item => ui.GetAnimationTypeByGoodsType((GoodsType)item.itemId)),
+            NumArr = goods.ConvertAll(item => item.itemNum),
         });
         if (reply.Data.taskRewardModel is > 0 and var level)
             ui.ShowUIWithInputData(GameState.CommonRewardKitPanel, UIGroup.SECOND, new CommonRewardKitDataParam((PuzzleName)level));
@@ -124,12 +124,12 @@ public sealed class InvitePanel : Component
     {
         InvitePage.SetActive(!isBindTab);
         BindPage.SetActive(isBindTab);
-        inviteRedObj.SetActive(Manager.GetIsShowInviteRedPoint());
-        bindRedObj.SetActive(Manager.GetIsShowBindRedPoint());
-        myInviteCodeText.Text = Manager.GetShareCode();
-        inviteUserText.Text = Texts.Get(TextId.InviteCount, Manager.GetInviteUserNum());
+        InviteRedObj.SetActive(Manager.GetIsShowInviteRedPoint());
+        BindRedObj.SetActive(Manager.GetIsShowBindRedPoint());
+        MyInviteCodeText.Text = Manager.GetShareCode();
+        InviteUserText.Text = Texts.Get(TextId.InviteCount, Manager.GetInviteUserNum());
         ShowBinding(Manager.GetIsBind());
-        taskItemPrefab.ShowCopies(isBindTab ? Manager.GetBindTaskDataList() : Manager.GetInviteTaskDataList(),
+        TaskItemPrefab.ShowCopies(isBindTab ? Manager.GetBindTaskDataList() : Manager.GetInviteTaskDataList(),
             (row, task) => row.Init(task));
     }
 
@@ -137,8 +137,8 @@ public sealed class InvitePanel : Component
     {
         var id = Texts.Get(TextId.InviterId, Manager.GetBindCode());
         var friend = Manager.GetBingUserName() is { Length: > 0 } name ? WithoutTags(name) : id;
-        bindTipText.Text = isBound ? Texts.Get(TextId.InviteBoundTo, friend) : Texts.Get(TextId.InviteAskCode);
-        hasbindedCodeText.Text = Manager.IsFriendBuiltIn() ? "" : id;
+        BindTipText.Text = isBound ? Texts.Get(TextId.InviteBoundTo, friend) : Texts.Get(TextId.InviteAskCode);
+        HasbindedCodeText.Text = Manager.IsFriendBuiltIn() ? "" : id;
         Bound.SetActive(isBound);
         Unbound.SetActive(!isBound);
     }

@@ -7,30 +7,30 @@ namespace Brenvale.Game.Activities.Invite;
 /// <summary>One task with its rewards.</summary>
 public sealed class InviteTaskItem : Component
 {
-    public Text taskDes = null!;
-    public SceneObject receiveBtnObj = null!;
-    public SceneObject cannotReceiveBtnObj = null!;
+    public Text TaskDes = null!;
+    public SceneObject ReceiveBtnObj = null!;
+    public SceneObject CannotReceiveBtnObj = null!;
     public Text LockText = null!;
-    public SceneObject alreadyGotObj = null!;
-    public CommonRewardInfoItem rewardItemPrefab = null!;
+    public SceneObject AlreadyGotObj = null!;
+    public CommonRewardInfoItem RewardItemPrefab = null!;
 
     private int taskId;
 
     public void Init(InviteTaskData task)
     {
         (taskId, Owner.Name) = (task.id, $"Task{task.id}");
-        taskDes.Text = Describe(task);
-        receiveBtnObj.SetActive(task.isReceive == InviteTaskData.CanClaim);
-        cannotReceiveBtnObj.SetActive(task.isReceive == InviteTaskData.NotReached);
+        TaskDes.Text = Describe(task);
+        ReceiveBtnObj.SetActive(task.isReceive == InviteTaskData.CanClaim);
+        CannotReceiveBtnObj.SetActive(task.isReceive == InviteTaskData.NotReached);
         var needsCode = task.bigType == InviteTaskData.BindTask && !InviteManager.Instance.GetIsBind();
         LockText.Text = Texts.Get(needsCode ? TextId.InviteNeedsCode : TextId.InviteNotYet);
-        alreadyGotObj.SetActive(task.isReceive == InviteTaskData.Claimed);
+        AlreadyGotObj.SetActive(task.isReceive == InviteTaskData.Claimed);
 
         var rewards = task.RewardGoods()
             .ConvertAll(item => new CommonRewardInfoData(CommonRewardInfoType.Goods, item.itemId, item.itemNum));
         if (PlayerDataManager.Instance.getLevelDataByID(task.taskRewardModel) is not null)
             rewards.Add(new(CommonRewardInfoType.Puzzle, task.taskRewardModel, 1));
-        rewardItemPrefab.ShowCopies(rewards, (cell, reward) => cell.Init(reward));
+        RewardItemPrefab.ShowCopies(rewards, (cell, reward) => cell.Init(reward));
     }
 
     public void OnClickReceiveBtn() => InviteManager.Instance.GetInviteReward(taskId);

@@ -11,7 +11,7 @@ public interface IJigsawEvent
     /// <summary>Its tab, to which the player returns.</summary>
     OverallActivityType Kind { get; }
 
-    bool IsOverAllActived();
+    bool IsOverAllActivated();
 
     bool IsOverAllFinished();
 

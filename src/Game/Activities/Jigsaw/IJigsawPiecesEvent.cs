@@ -3,7 +3,7 @@ namespace Brenvale.Game.Activities.Jigsaw;
 /// <summary>An activity that pays for solved jigsaws with item pieces.</summary>
 public interface IJigsawPiecesEvent : IJigsawEvent
 {
-    int currentHadItemPiecesCount { get; }
+    int CurrentHadItemPiecesCount { get; }
 
     /// <summary>How the pieces look while they fly to their counter.</summary>
     Ui.CommonAnimationType PiecesAnimation { get; }

@@ -12,7 +12,7 @@ namespace Brenvale.Game.Activities.Jigsaw;
 public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
 {
     /// <summary>The diamonds for which a jigsaw solves itself.</summary>
-    public const int skipLevelNeedCrystal = 15;
+    public const int SkipLevelNeedCrystal = 15;
 
     private readonly Dictionary<JigsawPuzzleEnumName, JigsawRecord> records = [];
     private readonly JigsawLoading loading = new();
@@ -24,23 +24,23 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
     public Signal<int> OnPuzzleBattleSuccessfulEvent { get; } = new();
 
     /// <summary>The jigsaws of each model.</summary>
-    public Dictionary<PuzzleName, List<JigsawPuzzleEnumName>> puzzleLevelID_Map => field ??= Rows.GetAllBeans()
+    public Dictionary<PuzzleName, List<JigsawPuzzleEnumName>> PuzzleLevelID_Map => field ??= Rows.GetAllBeans()
         .GroupBy(row => (PuzzleName)row.LevelId, row => (JigsawPuzzleEnumName)row.Id)
         .ToDictionary(model => model.Key, model => model.ToList());
 
     /// <summary>The solved jigsaws of the present account.</summary>
-    public int finishCount => Rows.GetAllBeans().Count(row => CheckFinishStateAready((JigsawPuzzleEnumName)row.Id));
+    public int FinishCount => Rows.GetAllBeans().Count(row => CheckFinishStateAlready((JigsawPuzzleEnumName)row.Id));
 
     /// <summary>None between two jigsaws.</summary>
-    public JigsawPuzzleEnumName currentJigsawLevel { get; private set; }
+    public JigsawPuzzleEnumName CurrentJigsawLevel { get; private set; }
 
     /// <summary>The screen from which the present jigsaw was started.</summary>
     public GameState EnterUIFrom { get; private set; }
 
-    public bool currentLevelCanRotation { get; private set; } = true;
+    public bool CurrentLevelCanRotation { get; private set; } = true;
 
     /// <summary>How many pieces of the present jigsaw are dealt turned.</summary>
-    public int currentSpecialRotationCount { get; private set; } = JigsawSize.Pieces;
+    public int CurrentSpecialRotationCount { get; private set; } = JigsawSize.Pieces;
 
     /// <summary>The pictures of the present jigsaw's pieces by their names.</summary>
     internal IReadOnlyDictionary<string, Sprite> Pictures => loading.Pictures;
@@ -58,22 +58,22 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
         {
             // A start whose download was given up has left its settings.
             Forget();
-            currentJigsawLevel = level;
+            CurrentJigsawLevel = level;
         }
 
         if (currentUI != GameState.NONE) EnterUIFrom = currentUI;
-        if (!currentLevelCanRotation) this.currentLevelCanRotation = false;
-        if (rotationCount != JigsawSize.Pieces) currentSpecialRotationCount = Math.Min(rotationCount, JigsawSize.Pieces);
-        if (GetLevelConfigData(currentJigsawLevel) is null)
+        if (!currentLevelCanRotation) this.CurrentLevelCanRotation = false;
+        if (rotationCount != JigsawSize.Pieces) CurrentSpecialRotationCount = Math.Min(rotationCount, JigsawSize.Pieces);
+        if (GetLevelConfigData(CurrentJigsawLevel) is null)
         {
             Refuse();
             return;
         }
 
-        if (!CheckFirstEntry(currentJigsawLevel)) ReportFirstEntry();
-        RecordOf(currentJigsawLevel).WasEntered.Value = true;
-        if (AssetProvider.IsLevelJigsawDownLoaded(currentJigsawLevel)) loading.Start(currentJigsawLevel, Open, Refuse);
-        else AssetProvider.DownloadJigsawLevel(currentJigsawLevel, () => StartLevel(default, GameState.NONE, true, JigsawSize.Pieces));
+        if (!CheckFirstEntry(CurrentJigsawLevel)) ReportFirstEntry();
+        RecordOf(CurrentJigsawLevel).WasEntered.Value = true;
+        if (AssetProvider.IsLevelJigsawDownLoaded(CurrentJigsawLevel)) loading.Start(CurrentJigsawLevel, Open, Refuse);
+        else AssetProvider.DownloadJigsawLevel(CurrentJigsawLevel, () => StartLevel(default, GameState.NONE, true, JigsawSize.Pieces));
     }
 
     /// <summary>True when the jigsaw has been opened before.</summary>
@@ -83,7 +83,7 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
     public bool CheckFinishState(JigsawPuzzleEnumName level) => RecordOf(level).IsFinished.Value;
 
     /// <summary>True when the jigsaw has ever been solved.</summary>
-    public bool CheckFinishStateAready(JigsawPuzzleEnumName level) => RecordOf(level).WasFinished.Value;
+    public bool CheckFinishStateAlready(JigsawPuzzleEnumName level) => RecordOf(level).WasFinished.Value;
 
     /// <summary>How many bundles of pieces a jigsaw has.</summary>
     public int GetTextureNum(JigsawPuzzleEnumName level) => GetLevelConfigData(level)?.TextureNum ?? 0;
@@ -95,7 +95,7 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
 
     /// <summary>All jigsaws of the model that this one shows.</summary>
     public IReadOnlyList<JigsawPuzzleEnumName> GetEnumNameByLevelId(JigsawPuzzleEnumName level) =>
-        puzzleLevelID_Map.GetValueOrDefault(GetLeveId(level)) ?? [];
+        PuzzleLevelID_Map.GetValueOrDefault(GetLeveId(level)) ?? [];
 
     /// <summary>The activity that holds a jigsaw, or none.</summary>
     internal static IJigsawEvent? EventOf(JigsawPuzzleEnumName level) =>
@@ -107,27 +107,27 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
         return record;
     }
 
-    internal void Enter() => EnterCallBack.Raise(EnterUIFrom, currentJigsawLevel);
+    internal void Enter() => EnterCallBack.Raise(EnterUIFrom, CurrentJigsawLevel);
 
     /// <summary>Keeps the board as it is now, also if the game is killed.</summary>
     internal void SetCurrentLevelProgress(JigsawBoard board)
     {
-        RecordOf(currentJigsawLevel).Save(board);
+        RecordOf(CurrentJigsawLevel).Save(board);
         App.Current.Get<Settings>().SaveAgainstKill();
     }
 
     /// <summary>Marks the present jigsaw as solved; true when it was not.</summary>
     internal bool SetLevelFinish()
     {
-        var record = RecordOf(currentJigsawLevel);
+        var record = RecordOf(CurrentJigsawLevel);
         var isNew = !record.IsFinished.Value;
         record.IsFinished.Value = record.WasFinished.Value = true;
         record.ClearBoard();
-        if (isNew) OnPuzzleBattleSuccessfulEvent.Raise((int)currentJigsawLevel);
+        if (isNew) OnPuzzleBattleSuccessfulEvent.Raise((int)CurrentJigsawLevel);
         return isNew;
     }
 
-    internal void ExiteLevel()
+    internal void ExitLevel()
     {
         loading.Release();
         Forget();
@@ -150,13 +150,13 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
 
     private void Forget()
     {
-        (currentJigsawLevel, EnterUIFrom) = (JigsawPuzzleEnumName.None, GameState.NONE);
-        (currentLevelCanRotation, currentSpecialRotationCount) = (true, JigsawSize.Pieces);
+        (CurrentJigsawLevel, EnterUIFrom) = (JigsawPuzzleEnumName.None, GameState.NONE);
+        (CurrentLevelCanRotation, CurrentSpecialRotationCount) = (true, JigsawSize.Pieces);
     }
 
     private void Refuse()
     {
-        ExiteLevel();
+        ExitLevel();
         HomeUi.Tell(Texts.Get(TextId.JigsawMissing), Texts.Get(TextId.KitGotIt));
     }
 }

@@ -10,7 +10,7 @@ namespace Brenvale.Game.Activities.Jigsaw;
 public sealed class JigsawPuzzleResultItem : Component
 {
     private JigsawPuzzleEnumName currentJigsawPuzzle;
-    private Action<bool>? ExiteBattlePanel;
+    private Action<bool>? exitBattlePanel;
     private BundlePicture? picture;
 
     public Image Icon = null!;
@@ -19,20 +19,20 @@ public sealed class JigsawPuzzleResultItem : Component
 
     private IJigsawEvent? Event => JigsawPuzzleManager.EventOf(currentJigsawPuzzle);
 
-    private bool IsOpen => Event is { } activity && activity.IsOverAllActived() && !activity.IsOverAllFinished();
+    private bool IsOpen => Event is { } activity && activity.IsOverAllActivated() && !activity.IsOverAllFinished();
 
-    /// <param name="exiteCallBack">Leaves the level for the activity.</param>
-    public void OnInit(JigsawPuzzleEnumName jigsaw, Action<bool> exiteCallBack)
+    /// <param name="exitCallBack">Leaves the level for the activity.</param>
+    public void OnInit(JigsawPuzzleEnumName jigsaw, Action<bool> exitCallBack)
     {
-        (currentJigsawPuzzle, ExiteBattlePanel) = (jigsaw, exiteCallBack);
+        (currentJigsawPuzzle, exitBattlePanel) = (jigsaw, exitCallBack);
         picture ??= new BundlePicture(Icon, Icon.Sprite);
-        picture.Show(BundleNames.JigsawButton(jigsaw, isGray: !Jigsaws.CheckFinishStateAready(jigsaw)));
+        picture.Show(BundleNames.JigsawButton(jigsaw, isGray: !Jigsaws.CheckFinishStateAlready(jigsaw)));
     }
 
     public void OnClickThis()
     {
         if (!IsOpen) HomeUi.Tell(Texts.Get(TextId.JigsawEventClosed), Texts.Get(TextId.KitGotIt));
-        else if (Jigsaws.CheckFinishStateAready(currentJigsawPuzzle))
+        else if (Jigsaws.CheckFinishStateAlready(currentJigsawPuzzle))
             Jigsaws.StartLevel(currentJigsawPuzzle, GameState.puzzleResultPanel, true, JigsawSize.Pieces);
         else HomeUi.Ask(Texts.Get(TextId.JigsawGoToEvent), GoToActivityPanel, yesText: Texts.Get(TextId.CharacterGo));
     }
@@ -41,7 +41,7 @@ public sealed class JigsawPuzzleResultItem : Component
 
     private void GoToActivityPanel()
     {
-        ExiteBattlePanel?.Invoke(false);
+        exitBattlePanel?.Invoke(false);
         if (IsOpen && Event is { } activity)
             PuzzleManager.Instance.LeadTo(() => OverallActivityManager.Instance.OpenOverallActivityUI(activity.Kind));
     }

@@ -35,12 +35,12 @@ internal sealed class JigsawRecord(JigsawPuzzleEnumName jigsaw)
 
     public void Save(JigsawBoard board)
     {
-        Write(placed, board.Placed.ConvertAll(piece => piece.name));
-        Write(places, board.Placed.ToDictionary(piece => piece.name, piece => Place.Of(piece.currentCenterPostion)));
-        Write(blocks, board.Blocks.ConvertAll(block => block.ConvertAll(piece => piece.name)));
-        Write(locked, board.Locked.Select(piece => piece.name).ToList());
-        var known = board.Pieces.Where(piece => piece.jigsawDirection != JigsawDirection.NoDirection);
-        Write(directions, known.ToDictionary(piece => piece.name, piece => (int)piece.jigsawDirection));
+        Write(placed, board.Placed.ConvertAll(piece => piece.Name));
+        Write(places, board.Placed.ToDictionary(piece => piece.Name, piece => Place.Of(piece.CurrentCenterPosition)));
+        Write(blocks, board.Blocks.ConvertAll(block => block.ConvertAll(piece => piece.Name)));
+        Write(locked, board.Locked.Select(piece => piece.Name).ToList());
+        var known = board.Pieces.Where(piece => piece.JigsawDirection != JigsawDirection.NoDirection);
+        Write(directions, known.ToDictionary(piece => piece.Name, piece => (int)piece.JigsawDirection));
     }
 
     /// <summary>Lays the pieces where they were; a damaged entry leaves its piece in the tray.</summary>
@@ -50,16 +50,16 @@ internal sealed class JigsawRecord(JigsawPuzzleEnumName jigsaw)
         foreach (var (name, direction) in directions.ReadRecord<Dictionary<string, int>>() ?? [])
         {
             if (board.Find(name) is { } piece && Enum.IsDefined((JigsawDirection)direction))
-                piece.jigsawDirection = (JigsawDirection)direction;
+                piece.JigsawDirection = (JigsawDirection)direction;
         }
 
         var known = places.ReadRecord<Dictionary<string, Place>>() ?? [];
         foreach (var piece in PlacedOf(placed.ReadRecord<List<string>>(), board.Find))
         {
-            if (known.TryGetValue(piece.name, out var place)) board.AddJigsawPuzzleEntityProxy(piece, new Vector2(place.x, place.y));
+            if (known.TryGetValue(piece.Name, out var place)) board.AddJigsawPuzzleEntityProxy(piece, new Vector2(place.x, place.y));
         }
 
-        JigsawPuzzleEntityProxy? FindPlaced(string name) => board.Placed.Find(piece => piece.name == name);
+        JigsawPuzzleEntityProxy? FindPlaced(string name) => board.Placed.Find(piece => piece.Name == name);
         foreach (var names in blocks.ReadRecord<List<List<string>>>() ?? [])
         {
             var block = PlacedOf(names, FindPlaced).Where(piece => !board.IsInBlock(piece)).ToList();

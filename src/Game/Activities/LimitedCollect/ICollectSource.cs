@@ -15,5 +15,5 @@ internal interface ICollectSource : IKitActivity
 
     OverallActivityType Kind { get; }
 
-    bool BringsTokens(Kit kit) => IsActived(kit);
+    bool BringsTokens(Kit kit) => IsActivated(kit);
 }

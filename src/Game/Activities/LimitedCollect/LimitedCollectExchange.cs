@@ -12,9 +12,9 @@ public sealed class LimitedCollectExchange : Component
     private const float TipTime = 4;
 
     public RewardTrack Track = null!;
-    public Text m_curMileageNum = null!;
-    public UiRect m_tokenImage = null!;
-    public SceneObject m_redPointImage = null!;
+    public Text CurMileageNum = null!;
+    public UiRect TokenImage = null!;
+    public SceneObject RedPointImage = null!;
     public Button ReceiveAllBtn = null!;
     public SceneObject RewardTip = null!;
     public Text TipText = null!;
@@ -24,8 +24,8 @@ public sealed class LimitedCollectExchange : Component
 
     public void InitUi()
     {
-        m_curMileageNum.Text = Texts.Number(Manager.GetTotalTokenNum());
-        m_redPointImage.SetActive(Manager.IsCanShowTaskRewardedRedPoint());
+        CurMileageNum.Text = Texts.Number(Manager.GetTotalTokenNum());
+        RedPointImage.SetActive(Manager.IsCanShowTaskRewardedRedPoint());
         ReceiveAllBtn.IsFaded = !Manager.IsCanShowTaskRewardedRedPoint();
         Track.Show(Manager.GetTaskList().ConvertAll(RewardOf), Manager.GetTotalTokenNum(), OnTarget);
     }
@@ -41,7 +41,7 @@ public sealed class LimitedCollectExchange : Component
 
     public void HideTip() => RewardTip.SetActive(false);
 
-    public void OnReceviceAllBtnClick()
+    public void OnReceiveAllBtnClick()
     {
         if (Manager.IsCanShowTaskRewardedRedPoint()) Manager.RequestOnGetRewardResData(0, LimitedCollectGetRewardReqData.All);
         else HomeUi.Toast(TextId.NothingToClaim);

@@ -6,14 +6,14 @@ namespace Brenvale.Game.Activities.LimitedCollect;
 /// <summary>Lists where the waiting tokens come from, and receives them.</summary>
 public sealed class LimitedCollectGetPointPanel : Component
 {
-    public LimitedCollectGetPointScrollItemByKit scrollItemPrefab = null!;
-    public Text curScoreCanGetText = null!;
+    public LimitedCollectGetPointScrollItemByKit ScrollItemPrefab = null!;
+    public Text CurScoreCanGetText = null!;
 
     private static LimitedCollectManager Manager => LimitedCollectManager.Instance;
 
     public void OnClickGetScore()
     {
-        if (Manager.IsActived())
+        if (Manager.IsActivated())
         {
             Manager.RequestOnReceiveTokenResData();
             return;
@@ -32,8 +32,8 @@ public sealed class LimitedCollectGetPointPanel : Component
 
     protected override void OnStart()
     {
-        curScoreCanGetText.Text = Texts.Get(TextId.CollectTokensWaiting, Manager.GetCollectScoreCanReceive());
-        scrollItemPrefab.ShowCopies(Manager.GetCollectScoreList(), (group, sources) => group.Init(sources, sources.Key));
+        CurScoreCanGetText.Text = Texts.Get(TextId.CollectTokensWaiting, Manager.GetCollectScoreCanReceive());
+        ScrollItemPrefab.ShowCopies(Manager.GetCollectScoreList(), (group, sources) => group.Init(sources, sources.Key));
     }
 
     private static void Hide() => UIManager.Instance.HideUI(GameState.LimitedCollectGetPointPanel);

@@ -8,19 +8,19 @@ namespace Brenvale.Game.Activities.LimitedCollect;
 /// <summary>The waiting tokens of one kit.</summary>
 public sealed class LimitedCollectGetPointScrollItemByKit : Component
 {
-    public Text titleText = null!;
-    public LimitedCollectGetPointItem detailsItemPrefab = null!;
+    public Text TitleText = null!;
+    public LimitedCollectGetPointItem DetailsItemPrefab = null!;
 
     public void Init(IEnumerable<LimitedCollectScoreData> sources, Kit kit)
     {
-        titleText.Text = TitleOf(kit);
-        detailsItemPrefab.ShowCopies(sources, (row, source) => row.RefreshUI(source));
+        TitleText.Text = TitleOf(kit);
+        DetailsItemPrefab.ShowCopies(sources, (row, source) => row.RefreshUI(source));
     }
 
     private static string TitleOf(Kit kit)
     {
         if (PlayerDataManager.Instance.GetKitDataById(kit) is null) return Texts.Get(TextId.MoreRewards);
-        var character = CharactorDataManager.Instance.GetCharactorDataByKit(kit);
+        var character = CharacterDataManager.Instance.GetCharactorDataByKit(kit);
         return character is null ? LevelNames.Of(kit) : $"{LevelNames.Of(kit)} · {character.GetCommonName()}";
     }
 }

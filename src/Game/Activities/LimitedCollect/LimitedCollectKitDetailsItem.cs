@@ -26,17 +26,17 @@ public sealed class LimitedCollectKitDetailsItem : Component
         (ProgressText.Text, Fill.FillAmount) = (KitLook.Unlocked(unlocked, count), count == 0 ? 1 : Math.Min((float)unlocked / count, 1));
         RarityImage.Sprite = RarityManager.Instance.GetKitRarityIconSpriteByKit(kit);
         RarityImage.Owner.SetActive(RarityImage.Sprite != null);
-        ShowCharacter(source.chaId > 0 ? CharactorDataManager.Instance.GetCharactorDataById(source.chaId) : null);
+        ShowCharacter(source.chaId > 0 ? CharacterDataManager.Instance.GetCharacterDataById(source.chaId) : null);
     }
 
-    private void ShowCharacter(CharactorData? character)
+    private void ShowCharacter(CharacterData? character)
     {
         CharacterImage.Owner.SetActive(character?.IsOpen() == true);
         if (character?.IsOpen() != true) return;
 
         var name = character.IsUnLocked()
-            ? CharactorPictures.Bust(character, character.CharactorLevel)
-            : CharactorPictures.GrayBust(character);
+            ? CharacterPictures.Bust(character, character.CharacterLevel)
+            : CharacterPictures.GrayBust(character);
         CharacterImage.ShowBundle(name, name);
     }
 }

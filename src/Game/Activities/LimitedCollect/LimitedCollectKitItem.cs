@@ -6,9 +6,9 @@ namespace Brenvale.Game.Activities.LimitedCollect;
 /// <summary>The icon of a kit that earns tokens.</summary>
 public sealed class LimitedCollectKitItem : Component
 {
-    public RewardPicture kitImage = null!;
-    public Text progressText = null!;
-    public SceneObject selectImage = null!;
+    public RewardPicture KitImage = null!;
+    public Text ProgressText = null!;
+    public SceneObject SelectImage = null!;
 
     private Action? onTap;
 
@@ -16,9 +16,9 @@ public sealed class LimitedCollectKitItem : Component
     {
         var player = PlayerDataManager.Instance;
         onTap = tapped;
-        kitImage.ShowKit(kit);
-        progressText.Text = $"{player.GetKitLockLevelCountByKitIncludeVip(kit)}/{player.GetKitLevelCount(kit)}";
-        selectImage.SetActive(isSelected);
+        KitImage.ShowKit(kit);
+        ProgressText.Text = $"{player.GetKitLockLevelCountByKitIncludeVip(kit)}/{player.GetKitLevelCount(kit)}";
+        SelectImage.SetActive(isSelected);
     }
 
     private void OnClick() => onTap?.Invoke();

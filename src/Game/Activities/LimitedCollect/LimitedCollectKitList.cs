@@ -9,9 +9,9 @@ public sealed class LimitedCollectKitList : Component
 {
     public SceneObject EndActivityObj = null!;
     public SceneObject Running = null!;
-    public ScrollView kitsScrollRect = null!;
+    public ScrollView KitsScrollRect = null!;
     public LimitedCollectKitItem KitItem = null!;
-    public LimitedCollectKitDetailsItem kitDetailsItem = null!;
+    public LimitedCollectKitDetailsItem KitDetailsItem = null!;
     public SceneObject LeftBtnObj = null!;
     public SceneObject RightBtnObj = null!;
 
@@ -37,9 +37,9 @@ public sealed class LimitedCollectKitList : Component
         selected = Math.Clamp(index, 0, sources.Count - 1);
         KitItem.ShowCopies(Enumerable.Range(0, sources.Count),
             (icon, i) => icon.Init((Kit)sources[i].kitId, i == selected, () => Select(i)));
-        kitDetailsItem.Init(LimitedCollectManager.Instance.ShownSource = sources[selected]);
+        KitDetailsItem.Init(LimitedCollectManager.Instance.ShownSource = sources[selected]);
         LeftBtnObj.SetActive(selected > 0);
         RightBtnObj.SetActive(selected < sources.Count - 1);
-        kitsScrollRect.Centre(selected, sources.Count);
+        KitsScrollRect.Centre(selected, sources.Count);
     }
 }

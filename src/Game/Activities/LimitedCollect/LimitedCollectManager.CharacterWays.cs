@@ -5,10 +5,10 @@ namespace Brenvale.Game.Activities.LimitedCollect;
 /// <summary>The characters that it gives.</summary>
 public sealed partial class LimitedCollectManager : ICharacterGiver
 {
-    bool ICharacterGiver.IsBehind(CharactorGetManner manner) => manner == CharactorGetManner.LimitedCollect;
+    bool ICharacterGiver.IsBehind(CharacterGetManner manner) => manner == CharacterGetManner.LimitedCollect;
 
-    WayStatus? ICharacterGiver.StatusOf(CharactorGetManner manner, CharactorData data) =>
+    WayStatus? ICharacterGiver.StatusOf(CharacterGetManner manner, CharacterData data) =>
         new(IsEnd(), this.IsActivedAndContainCharId(data.Id));
 
-    bool ICharacterGiver.GivesSecondForm(CharactorData data) => this.IsActivedAndContainCharId(data.Id);
+    bool ICharacterGiver.GivesSecondForm(CharacterData data) => this.IsActivedAndContainCharId(data.Id);
 }

@@ -67,7 +67,7 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
 
     public override int GetLevelKitId() => GetActivityOpenStateData()?.kitId ?? Config?.KitId ?? 0;
 
-    public override bool IsShowRedPoint() => IsActived() && (
+    public override bool IsShowRedPoint() => IsActivated() && (
         !UserDataManager.Instance.GetBoolean(HadOpenedKey, false, KeyStore.Account)
         || IsTotalScoreWillChanged || IsPrizeWaiting);
 
@@ -100,10 +100,10 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
     /// <summary>Reports levels that the player has just obtained, so that the server credits their tokens.</summary>
     public void SendGetPuzzle(List<int> levelIds)
     {
-        if (!IsActived()) return;
+        if (!IsActivated()) return;
 
         TaskSystemManager.Instance.SendTaskData(
-            (int)DailyTaskNewType.GetModel, 0, null, 1, isShowLoading: true, isShowFaildAlert: true, towerLevelIds: levelIds);
+            (int)DailyTaskNewType.GetModel, 0, null, 1, isShowLoading: true, isShowFailedAlert: true, towerLevelIds: levelIds);
     }
 
     public void LoadDataFromServer() => RequestOnGlobalResData(false);
@@ -138,7 +138,7 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
 
     private void Send(int message, object request, Action<NetReply<LimitedCollectConfigData>> then, bool showsLoading = true)
     {
-        if (!IsActived()) return;
+        if (!IsActivated()) return;
 
         NetWorkManager.Instance.Send<LimitedCollectConfigData>(message, request, reply =>
         {
@@ -166,13 +166,13 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
 
     private void OnGoodsGained(GoodsType goods, int count)
     {
-        if (!IsActived() || CharactorDataManager.Instance.GetCharactorByPieceType(goods) is not { } character) return;
+        if (!IsActivated() || CharacterDataManager.Instance.GetCharactorByPieceType(goods) is not { } character) return;
         NoteProgress(Sources.Find(source => source.chaId == character.Id), LimitedCollectScoreData.Pieces, (int)goods);
     }
 
     private void NoteProgress(LimitedCollectActivityData? source, int type, int id)
     {
-        if (source is null || !IsActived()) return;
+        if (source is null || !IsActivated()) return;
 
         IsTotalScoreWillChanged = true;
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.collection_target, source.type, type, id, source.kitId);

@@ -11,8 +11,8 @@ public sealed class LimitedCollectPanel : Component
     private const float TokenFlightDelay = 0.5f;
 
     public Text TimeText = null!;
-    public Text tokenDesText = null!;
-    public SceneObject tokenRedPointImg = null!;
+    public Text TokenDesText = null!;
+    public SceneObject TokenRedPointImg = null!;
     public LimitedCollectKitList Kits = null!;
     public LimitedCollectExchange Exchange = null!;
     public SceneObject HelpBtn = null!;
@@ -67,15 +67,15 @@ public sealed class LimitedCollectPanel : Component
     private void Show()
     {
         var waiting = Manager.GetCollectScoreCanReceive();
-        tokenDesText.Text = Texts.Get(TextId.CollectTokensWaiting, waiting);
-        tokenRedPointImg.SetActive(waiting > 0);
+        TokenDesText.Text = Texts.Get(TextId.CollectTokensWaiting, waiting);
+        TokenRedPointImg.SetActive(waiting > 0);
         Kits.Show(Manager.GetActivityDatas());
         Exchange.InitUi();
     }
 
     private void FlyTokens() => UIManager.Instance.ShowAnimation(new UIManager.ShowAnimationData
     {
-        commonAnimationTypes = [UIManager.Instance.GetAnimationTypeByGoodsType(GoodsType.LimitedCollect_Token)],
-        endPos = [Exchange.m_tokenImage.WorldCentre],
+        CommonAnimationTypes = [UIManager.Instance.GetAnimationTypeByGoodsType(GoodsType.LimitedCollect_Token)],
+        EndPos = [Exchange.TokenImage.WorldCentre],
     });
 }

@@ -9,7 +9,7 @@ public sealed class LimitedCollectPopPanel : Component
     public Text ActivityTimeText = null!;
     public Text KitNameText = null!;
     public Text InfoText = null!;
-    public RewardPicture bufferImage = null!;
+    public RewardPicture BufferImage = null!;
 
     public void OnStartBtnCallBack()
     {
@@ -26,7 +26,7 @@ public sealed class LimitedCollectPopPanel : Component
         var buffName = Texts.Get(buff == GoodsType.LimitedCollect_VisaBuffer ? TextId.CollectVisa : TextId.CollectPassport);
         ActivityTimeText.Text = manager.GetPosterTime();
         InfoText.Text = Texts.Get(TextId.CollectAnnouncement, buffName);
-        if (PlayerDataManager.Instance.GetKitDataById((Kit)manager.GetLevelKitId()) is { } kit) KitNameText.Text = Texts.Get(kit.kitNameID);
-        bufferImage.ShowGoods(buff);
+        if (PlayerDataManager.Instance.GetKitDataById((Kit)manager.GetLevelKitId()) is { } kit) KitNameText.Text = Texts.Get(kit.KitNameID);
+        BufferImage.ShowGoods(buff);
     }
 }

@@ -8,14 +8,14 @@ namespace Brenvale.Game.Activities.LimitedCollect;
 /// <summary>Shows the targets that a claim paid. A level that the player owned already turns into its crystal.</summary>
 public sealed class LimitedCollectRewardPanel : DataPanelBase
 {
-    public CommonRewardInfoItem m_reward = null!;
+    public CommonRewardInfoItem Reward = null!;
 
     public override void Init(object? data)
     {
         if (data is not LimitedCollectConfigData claim) return;
 
         var paid = claim.taskIdList.SelectMany(id => claim.collectRewardList.Where(target => target.id == id));
-        m_reward.ShowCopies(paid, (cell, target) => Fill(cell, target, claim.modelAndCrystal));
+        Reward.ShowCopies(paid, (cell, target) => Fill(cell, target, claim.modelAndCrystal));
         HomeUi.PlaySound("reward");
     }
 

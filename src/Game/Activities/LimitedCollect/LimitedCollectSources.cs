@@ -22,11 +22,11 @@ public static class LimitedCollectSources
         public List<int> GetSyncCharIds() => [.. manager.Sources.Select(source => source.chaId).Where(id => id > 0)];
 
         /// <summary>1 for a kit that earns tokens now, else 2.</summary>
-        public int GetThemeReportType(Kit kit) => manager.IsActived() && manager.GetSyncKitIds().Contains((int)kit) ? 1 : 2;
+        public int GetThemeReportType(Kit kit) => manager.IsActivated() && manager.GetSyncKitIds().Contains((int)kit) ? 1 : 2;
 
         /// <summary>Whether a character can be earned through the collection.</summary>
         public bool IsActivedAndContainCharId(int id) =>
-            manager.IsActived() && (LimitedCollectManager.Config?.CharactorShow ?? "").Split('_').Contains($"{id}");
+            manager.IsActivated() && (LimitedCollectManager.Config?.CharactorShow ?? "").Split('_').Contains($"{id}");
 
         /// <summary>The waiting tokens by kit, pieces before levels.</summary>
         public ILookup<Kit, LimitedCollectScoreData> GetCollectScoreList() =>
@@ -62,7 +62,7 @@ public static class LimitedCollectSources
 
     private static Kit KitOf(LimitedCollectScoreData score) => score.type == LimitedCollectScoreData.Level
         ? Player.GetKitByPuzzleName((PuzzleName)score.id)
-        : (Kit)CharactorDataManager.Instance.GetKitIdByCharactor(GoodItemsManager.Instance.GetCharactorIdByPieceId((GoodsType)score.id));
+        : (Kit)CharacterDataManager.Instance.GetKitIdByCharactor(GoodItemsManager.Instance.GetCharacterIdByPieceId((GoodsType)score.id));
 
     private static ICollectSource? ActivityOf(LimitedCollectActivityData source) =>
         ActivityManagers.All<ICollectSource>().Find(activity => (int)activity.CollectSource == source.type);

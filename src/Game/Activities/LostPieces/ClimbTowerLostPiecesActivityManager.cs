@@ -59,7 +59,7 @@ public sealed partial class ClimbTowerLostPiecesActivityManager() : StairActivit
     }
 
     public bool HoldsJigsaw(JigsawPuzzleEnumName jigsaw) =>
-        stairDatas.Any(stair => stair.stairLevelData.Any(level => level.Id == (int)jigsaw));
+        StairDatas.Any(stair => stair.Levels.Any(level => level.Id == (int)jigsaw));
 
     /// <summary>Nothing to do only between a taken gift and the next key.</summary>
     public override bool IsShowRedPoint() => IsUnderWay && (!isGiftTaken.IsSet || GetHadKeyCount() > 0);
@@ -67,10 +67,10 @@ public sealed partial class ClimbTowerLostPiecesActivityManager() : StairActivit
     public override bool IsPrizeWaiting => IsUnderWay && !isGiftTaken.IsSet;
 
     /// <summary>True when the jigsaw costs a video.</summary>
-    public bool IsStairBattleLevelVedioIn(int levelId) => LevelOf(levelId) is { IsUnlocked: false, IsFinished: false };
+    public bool IsStairBattleLevelVideoIn(int levelId) => LevelOf(levelId) is { IsUnlocked: false, IsFinished: false };
 
     /// <summary>Opens a jigsaw without a video. The first of a stair locks the others.</summary>
-    public void SetBattleLevelIsVedioInFree(int levelId)
+    public void SetBattleLevelIsVideoInFree(int levelId)
     {
         if (!IsFreeEntryLeft.IsSet) return;
         foreach (var level in GetStairAllLevelDatas(Stair).Where(level => level.Id != levelId)) level.IsUnlocked = false;
@@ -78,7 +78,7 @@ public sealed partial class ClimbTowerLostPiecesActivityManager() : StairActivit
     }
 
     /// <summary>A video has opened the jigsaw.</summary>
-    public void SetStairBattleLevelIsVedioIn(int levelId) => LevelOf(levelId)?.IsUnlocked = true;
+    public void SetStairBattleLevelIsVideoIn(int levelId) => LevelOf(levelId)?.IsUnlocked = true;
 
     /// <summary>The jigsaw that was solved since the last call; 0 for none.</summary>
     public int TakeNewlySolved()
@@ -91,7 +91,7 @@ public sealed partial class ClimbTowerLostPiecesActivityManager() : StairActivit
     /// <summary>The first key opens the album, and the guide points at its first jigsaw, if that still is to be solved.</summary>
     public void OpenAlbum()
     {
-        ChangeUpStairKeyCount(-GetConsumeTiketCount());
+        ChangeUpStairKeyCount(-GetConsumeTicketCount());
         RecordParticipation();
         Hub.ChangeIsGuideState(GetStairAllLevelDatas(Stair)[0] is { IsFinished: false });
     }
@@ -116,7 +116,7 @@ public sealed partial class ClimbTowerLostPiecesActivityManager() : StairActivit
         isGiftTaken.IsSet = true;
         giftsToday.Value++;
         Give(GetStairRewardGift(Stair));
-        if (Stair == stairDatas.Count - 1) FinishStair(Stair);
+        if (Stair == StairDatas.Count - 1) FinishStair(Stair);
         App.Current.Get<Settings>().SaveAgainstKill();
         return true;
     }

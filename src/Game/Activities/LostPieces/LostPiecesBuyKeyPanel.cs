@@ -24,7 +24,7 @@ public sealed class LostPiecesBuyKeyPanel : DailySalePanel
 
     protected override void OnClickBuyKey()
     {
-        if (!Lost.IsActived())
+        if (!Lost.IsActivated())
         {
             HomeUi.Toast(TextId.ActivityEnded);
             return;

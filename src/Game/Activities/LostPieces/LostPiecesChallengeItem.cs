@@ -24,7 +24,7 @@ public sealed class LostPiecesChallengeItem : Component
 
     private static bool NeedsNoVideo => OverAllActivityBase.IsVip || HasBoughtAdsAway || !CNChannelTools.Instance.IsAdAvaiable();
 
-    private bool IsLocked => level is not null && Lost.IsStairBattleLevelVedioIn(level.Id);
+    private bool IsLocked => level is not null && Lost.IsStairBattleLevelVideoIn(level.Id);
 
     /// <param name="isNew">It has just been solved, so it turns to colour while the player looks at it.</param>
     internal void Show(StairLevelData shown, bool isNew)
@@ -45,7 +45,7 @@ public sealed class LostPiecesChallengeItem : Component
         if (level is null) return;
         if (!IsLocked)
         {
-            Lost.SetBattleLevelIsVedioInFree(level.Id);
+            Lost.SetBattleLevelIsVideoInFree(level.Id);
             Start();
         }
         else if (NeedsNoVideo)
@@ -64,7 +64,7 @@ public sealed class LostPiecesChallengeItem : Component
     private void OnPaid()
     {
         if (IsDestroyed) return;
-        Lost.SetStairBattleLevelIsVedioIn(level!.Id);
+        Lost.SetStairBattleLevelIsVideoIn(level!.Id);
         AdImg.SetActive(false);
         VipImgObj.SetActive(false);
         Start();

@@ -25,7 +25,7 @@ public sealed class LostPiecesPanel : Component
     public LostPiecesChallengeItem ActivityPuzzle1 = null!;
     public LostPiecesChallengeItem ActivityPuzzle2 = null!;
     public LostPiecesChallengeItem ActivityPuzzle3 = null!;
-    public SceneObject handGuid = null!;
+    public SceneObject HandGuide = null!;
 
     /// <summary>Darkens all but the first photo, which alone can be clicked during the guide.</summary>
     public SceneObject GuideShade = null!;
@@ -45,18 +45,19 @@ public sealed class LostPiecesPanel : Component
     {
         Lost.FreshTicketByDate();
         this.Listen(Lost.OnKeyCountChanged, (_, _, _) => ShowWayOn());
-        this.Listen(Hub.OverallActivityGuidEvent, ShowGuide);
+        this.Listen(Hub.OverallActivityGuideEvent, ShowGuide);
         this.Listen(PlayerDataManager.RefreshDataFinish, () => Show(0));
         this.Listen(VipDataManager.Instance.StateChanged, () => Show(0));
         if (Lost.End is { } end) Countdown.Show(TimeText, end);
         Show(Lost.TakeNewlySolved());
-        if (Lost.IsFirstParticipation() && Lost.IsActived() && Lost.IsCanJoin()) Ui.ShowUI(GameState.LostPiecesGuidePanel, UIGroup.SECOND);
+        if (Lost.IsFirstParticipation() && Lost.IsActivated()
+            && Lost.IsCanJoin()) Ui.ShowUI(GameState.LostPiecesGuidePanel, UIGroup.SECOND);
     }
 
     /// <summary>The guide ends with the album, whatever has closed it.</summary>
     protected override void OnDestroyed()
     {
-        if (handGuid != null && handGuid.ActiveSelf) Hub.ChangeIsGuideState(false);
+        if (HandGuide != null && HandGuide.ActiveSelf) Hub.ChangeIsGuideState(false);
     }
 
     /// <summary>False when the player can't take part now, which is explained.</summary>
@@ -64,7 +65,7 @@ public sealed class LostPiecesPanel : Component
     {
         if (!Lost.IsCanJoin()) HomeUi.Tell(Texts.Get(TextId.ActivityBarred));
         else if (Lost.IsFinished()) Lost.OpenDetails();
-        else if (!Lost.IsActived()) HomeUi.Toast(TextId.ActivityEnded);
+        else if (!Lost.IsActivated()) HomeUi.Toast(TextId.ActivityEnded);
         else return true;
         return false;
     }
@@ -72,8 +73,8 @@ public sealed class LostPiecesPanel : Component
     /// <param name="newlySolved">The jigsaw that turns to colour now; 0 for none.</param>
     private void Show(int newlySolved)
     {
-        ActivityLevelText.Text = $"{Stair + 1}/{Lost.stairDatas.Count}";
-        ActivityTipsTxt2.Text = Texts.Get(TextId.ModelsInAlbum, Lost.stairDatas.Count, Lost.GetCurrModeNumber());
+        ActivityLevelText.Text = $"{Stair + 1}/{Lost.StairDatas.Count}";
+        ActivityTipsTxt2.Text = Texts.Get(TextId.ModelsInAlbum, Lost.StairDatas.Count, Lost.GetCurrModeNumber());
         foreach (var (photo, level) in Photos.Zip(Lost.GetStairAllLevelDatas(Stair))) photo.Show(level, level.Id == newlySolved);
         Gift.Show(Lost, Stair);
         ShowWayOn();
@@ -89,11 +90,11 @@ public sealed class LostPiecesPanel : Component
 
     private void ShowGuide(bool isOn)
     {
-        handGuid.SetActive(isOn);
+        HandGuide.SetActive(isOn);
         GuideShade.SetActive(isOn);
     }
 
-    private void OnClickChanllengeItem(int number)
+    private void OnClickChallengeItem(int number)
     {
         if ((Hub.IsGuideState && number != 1) || Blocker.ActiveSelf || !MayPlay()) return;
         if (Hub.IsGuideState) Hub.ChangeIsGuideState(false);
@@ -118,7 +119,7 @@ public sealed class LostPiecesPanel : Component
     private void OnChallengeBtnCallBack()
     {
         if (Hub.IsGuideState || Blocker.ActiveSelf || !MayPlay()) return;
-        if (Lost.GetHadKeyCount() < Lost.GetConsumeTiketCount()) Ui.ShowUI(GameState.LostPiecesBuyKeyPanel, UIGroup.SECOND);
+        if (Lost.GetHadKeyCount() < Lost.GetConsumeTicketCount()) Ui.ShowUI(GameState.LostPiecesBuyKeyPanel, UIGroup.SECOND);
         else if (!App.Current.Get<Device>().IsOnline) HomeUi.Tell(Texts.Get(TextId.NoNetwork));
         else if (Lost.MoveUp()) StartRoutine(TurnPage());
     }

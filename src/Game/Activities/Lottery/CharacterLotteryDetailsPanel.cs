@@ -30,7 +30,7 @@ public sealed class CharacterLotteryDetailsPanel : DrawPanel<List<CharLotteryIte
     private static void Show(DrawDetailsItem item, CharLotteryItemData card)
     {
         item.Get<PrizeView>()!.Show(card.Prize);
-        item.gotBgImageObj.SetActive(card.IsTurned);
-        item.numText.Text = Texts.Times(card.goodsNum);
+        item.GotBgImageObj.SetActive(card.IsTurned);
+        item.NumText.Text = Texts.Times(card.goodsNum);
     }
 }

@@ -5,13 +5,13 @@ namespace Brenvale.Game.Activities.Lottery;
 /// <summary>The characters that it gives.</summary>
 public sealed partial class CharacterLotteryManager : ICharacterGiver
 {
-    bool ICharacterGiver.IsBehind(CharactorGetManner manner) => manner == CharactorGetManner.CharacterLottery;
+    bool ICharacterGiver.IsBehind(CharacterGetManner manner) => manner == CharacterGetManner.CharacterLottery;
 
-    WayStatus? ICharacterGiver.StatusOf(CharactorGetManner manner, CharactorData data) =>
-        new(IsEnd(data.characterEnum), IsActived(data.characterEnum));
+    WayStatus? ICharacterGiver.StatusOf(CharacterGetManner manner, CharacterData data) =>
+        new(IsEnd(data.CharacterEnum), IsActivated(data.CharacterEnum));
 
-    bool ICharacterGiver.GivesSecondForm(CharactorData data) => IsActived(data.characterEnum);
+    bool ICharacterGiver.GivesSecondForm(CharacterData data) => IsActivated(data.CharacterEnum);
 
     (bool IsRunning, bool IsEnded)? ICharacterGiver.StateOf(ActivityTypeCharacterEnum source, CharacterEnum character, Kit kit) =>
-        source == ActivityTypeCharacterEnum.CharacterLottery ? (IsActived(character), IsEnd(character)) : null;
+        source == ActivityTypeCharacterEnum.CharacterLottery ? (IsActivated(character), IsEnd(character)) : null;
 }

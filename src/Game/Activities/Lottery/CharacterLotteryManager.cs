@@ -28,8 +28,8 @@ public sealed partial class CharacterLotteryManager : CalendarActivity<Character
     /// <summary>The strip above its tab, to which won goods fly.</summary>
     public CharacterLotteryActivityTopInfo? TopInfo { get; set; }
 
-    public List<CharactorData> Characters =>
-        [.. CharacterIds.Select(CharactorDataManager.Instance.GetCharactorDataById).OfType<CharactorData>()];
+    public List<CharacterData> Characters =>
+        [.. CharacterIds.Select(CharacterDataManager.Instance.GetCharacterDataById).OfType<CharacterData>()];
 
     public string Rules => Texts.Get(NeedsVideo ? TextId.LotteryRules : TextId.LotteryRulesWithoutVideo);
 
@@ -49,7 +49,7 @@ public sealed partial class CharacterLotteryManager : CalendarActivity<Character
     /// <summary>Calls the player once a day.</summary>
     public override bool IsShowRedPoint() => (Data is null || freeCardAgain.IsOver) && base.IsShowRedPoint();
 
-    public bool IsActived(CharacterEnum character) => IsActived() && CharacterIds.Contains((int)character);
+    public bool IsActivated(CharacterEnum character) => IsActivated() && CharacterIds.Contains((int)character);
 
     public bool IsEnd(CharacterEnum character) => IsEnd() && CharacterIds.Contains((int)character);
 
@@ -94,7 +94,7 @@ public sealed partial class CharacterLotteryManager : CalendarActivity<Character
     private void Send(int message, object? request, Action<NetReply<CharLotteryConfigData>> onDone,
         Action<CharLotteryConfigData>? onOk = null)
     {
-        if (!IsActived())
+        if (!IsActivated())
         {
             ActivityDialogs.ShowEnded();
             return;
@@ -138,7 +138,7 @@ public sealed partial class CharacterLotteryManager : CalendarActivity<Character
 
         // After a lost reply, the free card may be used although the game never heard of it.
         if (reply.freeTimes < 1) LotteryKeys.HadWatchAd.Value = LotteryKeys.OwesAdTicket.Value = false;
-        UpdateActivityOpenSate(reply.openState);
+        UpdateActivityOpenState(reply.openState);
         Changed.Raise();
     }
 }

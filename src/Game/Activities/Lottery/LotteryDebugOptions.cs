@@ -9,7 +9,7 @@ public sealed class LotteryDebugOptions : IDebugOptions
     /// <summary>Finishes enough levels first, if it is still locked.</summary>
     public void OpenLottery()
     {
-        if (!CharacterLotteryManager.Instance.IsActived()) new ActivityDebugOptions().UnlockCollection();
+        if (!CharacterLotteryManager.Instance.IsActivated()) new ActivityDebugOptions().UnlockCollection();
         OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.CharacterLottery);
     }
 

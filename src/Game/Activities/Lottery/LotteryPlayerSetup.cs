@@ -15,7 +15,7 @@ public sealed class LotteryPlayerSetup : IPlayerSetup
     {
         var endReminder = OverallActivityManager.Instance.GetActPopCountdownTimeKey(OverallActivityType.CharacterLottery);
         foreach (var key in new[] { LotteryKeys.Announced, endReminder }) new DailyFlag(key).SetUntil(TimeManager.Now.AddYears(100));
-        if (stage == PlayerStage.Veteran && Lottery.IsActived()) TurnCard();
+        if (stage == PlayerStage.Veteran && Lottery.IsActivated()) TurnCard();
     }
 
     private static void TurnCard()
@@ -35,12 +35,12 @@ public sealed class LotteryPlayerSetup : IPlayerSetup
 
     private static object? DataOf(GameState state) => state switch
     {
-        GameState.CharacterLotteryRewardPlayerPanel => CollectionProgress.Of(FirstCharacter, CharactorLevel.First, 4, 6),
+        GameState.CharacterLotteryRewardPlayerPanel => CollectionProgress.Of(FirstCharacter, CharacterForm.First, 4, 6),
         GameState.CharacterLotteryDetailsPanel => LocalModelManager.Instance.LuckyDraw_LuckyDrawPool.GetAllBeans()
             .Where(row => row.CharacterId == 0 || row.CharacterId == FirstCharacter.Id)
             .Select(row => new CharLotteryItemData(row.Id, row.Id % 2, row.Goods, row.GoodsNum, 0)).ToList(),
         _ => null,
     };
 
-    private static CharactorData FirstCharacter => CharacterLotteryManager.Instance.Characters[0];
+    private static CharacterData FirstCharacter => CharacterLotteryManager.Instance.Characters[0];
 }

@@ -20,7 +20,7 @@ public sealed class MysteryBaseData(int type, MysteryBattleItemData row)
     public bool IsCityUnlocked => Row.unlockCity < 1 || Player.IsCityUnlocked((City)Row.unlockCity)
         || SecondWorldManager.Instance.GetCityLockStatue(Row.unlockCity) == CityLockStatue.UnLock;
 
-    public bool HasCharacters => CharactorDataManager.Instance.UnLockCharactorCount >= Row.unlockRoleCount;
+    public bool HasCharacters => CharacterDataManager.Instance.UnLockCharactorCount >= Row.unlockRoleCount;
 
     public bool MeetsConditions => IsLevelFinished && IsCityUnlocked && HasCharacters;
 
@@ -29,7 +29,7 @@ public sealed class MysteryBaseData(int type, MysteryBattleItemData row)
         : Row.status == 1 ? MysteryTaskStatus.FinishDispatch : MysteryTaskStatus.CanDispatch;
 
     /// <summary>It is open, and somebody who is free meets what it asks for.</summary>
-    public bool IsPossible => TaskStatus == MysteryTaskStatus.CanDispatch && CharactorDataManager.Instance.Owned.Any(character =>
+    public bool IsPossible => TaskStatus == MysteryTaskStatus.CanDispatch && CharacterDataManager.Instance.Owned.Any(character =>
         character.Dispatch.CanGo(Type, character, Row.dispatchRoleLevel, Row.NeededStars.Stars, Row.NeededStars.Sparks));
 
     /// <summary>The player has not looked at it since somebody could go.</summary>

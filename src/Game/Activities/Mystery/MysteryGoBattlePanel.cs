@@ -17,7 +17,7 @@ public sealed class MysteryGoBattlePanel : DataPanelBase, IListRows
     private readonly SceneObject rowTemplate = Resources.Load<SceneObject>("prefab/UI/Mystery/CharactorRow")!;
 
     private MysteryBaseData task = null!;
-    private List<CharactorData> listed = [];
+    private List<CharacterData> listed = [];
 
     public Text Title = null!;
     public Text Needs = null!;
@@ -31,7 +31,7 @@ public sealed class MysteryGoBattlePanel : DataPanelBase, IListRows
 
     private static MysteryManager Mystery => MysteryManager.Instance;
 
-    private static CharactorDataManager Characters => CharactorDataManager.Instance;
+    private static CharacterDataManager Characters => CharacterDataManager.Instance;
 
     public override void Init(object? data) => task = (MysteryBaseData)data!;
 
@@ -47,7 +47,7 @@ public sealed class MysteryGoBattlePanel : DataPanelBase, IListRows
         {
             var position = index * Columns + column;
             card.SetActive(position < listed.Count);
-            if (position < listed.Count) Show(card.Get<MysteryCharactorItem>()!, listed[position]);
+            if (position < listed.Count) Show(card.Get<MysteryCharacterItem>()!, listed[position]);
         }
     }
 
@@ -61,7 +61,7 @@ public sealed class MysteryGoBattlePanel : DataPanelBase, IListRows
         CallLater(ShowGuide, GuideDelay);
     }
 
-    private List<CharactorData> ListCharacters()
+    private List<CharacterData> ListCharacters()
     {
         var (stars, sparks) = task.Row.NeededStars;
         return Characters.GetCharactorDatasForMysteryAfterFilterAndSort(task.Type, task.Row.dispatchRoleLevel, stars, sparks);
@@ -80,16 +80,16 @@ public sealed class MysteryGoBattlePanel : DataPanelBase, IListRows
     {
         var place = Places[index];
         place.Owner.SetActive(index < task.Row.rolePositionCount);
-        place.Show(index < chosen.Count ? Characters.GetCharactorDataById(chosen[index]) : null, isOpen: true, Toggle);
+        place.Show(index < chosen.Count ? Characters.GetCharacterDataById(chosen[index]) : null, isOpen: true, Toggle);
         place.ScoreText.Text = index < chosen.Count ? "+" + Texts.Number(AddedByNext(index)) : "";
     }
 
     private int AddedByNext(int count) =>
         task.Row.AddedBy(count + 1, MysteryManager.IsVip) - task.Row.AddedBy(count, MysteryManager.IsVip);
 
-    private void Show(MysteryCharactorItem card, CharactorData character)
+    private void Show(MysteryCharacterItem card, CharacterData character)
     {
-        var isFree = character.Dispatch.isCanSelectForDispatch(task.Type);
+        var isFree = character.Dispatch.IsCanSelectForDispatch(task.Type);
         var isChosen = chosen.Contains(character.Id);
         var obstacle = isFree ? 0 : character.Dispatch.IsHasDispatched(task.Type) ? TextId.MysteryOnTask : TextId.MysteryNotReady;
         card.Show(character, isChosen, obstacle, !isFree || isChosen ? 0 : AddedByNext(chosen.Count), OnCardClick);
@@ -97,9 +97,9 @@ public sealed class MysteryGoBattlePanel : DataPanelBase, IListRows
 
     private void OnCardClick(int id)
     {
-        if (Characters.GetCharactorDataById(id) is not { } character) return;
+        if (Characters.GetCharacterDataById(id) is not { } character) return;
 
-        if (character.Dispatch.isCanSelectForDispatch(task.Type)) Toggle(id);
+        if (character.Dispatch.IsCanSelectForDispatch(task.Type)) Toggle(id);
         else if (character.Dispatch.IsHasDispatched(task.Type)) HomeUi.Toast(TextId.MysteryAlreadyOnTask);
         else if (!character.Dispatch.IsRoleLevelCanDispatch)
             UIManager.Instance.ShowToast(Texts.Get(TextId.MysteryLevelTooLow, task.Row.dispatchRoleLevel));
@@ -124,7 +124,7 @@ public sealed class MysteryGoBattlePanel : DataPanelBase, IListRows
     private void OnAutoClick()
     {
         chosen.Clear();
-        chosen.AddRange(ListCharacters().Where(character => character.Dispatch.isCanSelectForDispatch(task.Type))
+        chosen.AddRange(ListCharacters().Where(character => character.Dispatch.IsCanSelectForDispatch(task.Type))
             .Take(Math.Min(task.Row.rolePositionCount, Places.Count)).Select(character => character.Id));
         if (chosen.Count == 0) HomeUi.Toast(TextId.MysteryNobody);
         else HomeUi.PlaySound("pick");
@@ -163,7 +163,7 @@ public sealed class MysteryGoBattlePanel : DataPanelBase, IListRows
 
     private void PointToCharacter()
     {
-        if (Cards.Owner.GetAllBelow<MysteryCharactorItem>().FirstOrDefault().OrNone() is { } card && listed is [var first, ..])
+        if (Cards.Owner.GetAllBelow<MysteryCharacterItem>().FirstOrDefault().OrNone() is { } card && listed is [var first, ..])
             PointTo(step: 6, card.Owner, () => OnCardClick(first.Id));
     }
 

@@ -17,7 +17,7 @@ public sealed partial class MysteryManager
     public bool IsMysteryGuideCanShowAndGetType(out MysteryGuideType type)
     {
         type = MysteryGuideType.None;
-        if (!IsActived() || IsMysteryGuideFinished(MysteryGuideType.All)) return false;
+        if (!IsActivated() || IsMysteryGuideFinished(MysteryGuideType.All)) return false;
 
         var hasLevels = CanShowGuideWithType(MysteryGuideType.level);
         var hasStars = CanShowGuideWithType(MysteryGuideType.Star);
@@ -41,7 +41,7 @@ public sealed partial class MysteryManager
     public void ShowMysteryGuide()
     {
         if (!IsMysteryGuideCanShowAndGetType(out _)) return;
-        var (guides, all) = (GuideMgr.Instance, GuideMooduleKeys.MysteryAll);
+        var (guides, all) = (GuideMgr.Instance, GuideModuleKeys.MysteryAll);
         if (guides.IsModuleFinishStep(all, LastStep)) guides.ForceFinishModule(all, true, onlyLoadLocal: false);
         else UIManager.Instance.ShowUI(GameState.MysteryGuidePanel);
     }
@@ -61,7 +61,7 @@ public sealed partial class MysteryManager
             CompletesOnAnyTouch = isHideHand,
             OnlyLoadLocal = false,
             Message = text == 0 ? "" : Texts.Get(text),
-            DialogHeight = step is >= 5 and <= 7 ? 250 : GuideMgr.dialogH,
+            DialogHeight = step is >= 5 and <= 7 ? 250 : GuideMgr.DialogH,
             DialogPosition = new(0, step is 0 or 6 or 7 ? -30 : step == 5 ? -300 : -450, 0),
             TypingInterval = text == 0 ? 0 : 0.03f,
             ShowsHead = text != 0,
@@ -87,9 +87,9 @@ public sealed partial class MysteryManager
 
     private static string ModuleOf(MysteryGuideType type) => type switch
     {
-        MysteryGuideType.level => GuideMooduleKeys.MysteryLevel,
-        MysteryGuideType.Star => GuideMooduleKeys.MysteryStar,
-        _ => GuideMooduleKeys.MysteryAll,
+        MysteryGuideType.level => GuideModuleKeys.MysteryLevel,
+        MysteryGuideType.Star => GuideModuleKeys.MysteryStar,
+        _ => GuideModuleKeys.MysteryAll,
     };
 
     private static int LastStepOf(MysteryGuideType type) =>

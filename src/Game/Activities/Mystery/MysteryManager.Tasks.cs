@@ -8,5 +8,5 @@ public sealed partial class MysteryManager : ITaskActivity
     bool ITaskActivity.Counts(DailyTaskNewType type) =>
         type is DailyTaskNewType.JoinExpMystery or DailyTaskNewType.JoinStarMystery or DailyTaskNewType.JoinMystery;
 
-    bool ITaskActivity.ShowsTask(bool isWaiting, bool isStarted) => IsActived();
+    bool ITaskActivity.ShowsTask(bool isWaiting, bool isStarted) => IsActivated();
 }

@@ -59,7 +59,7 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
         Player.OnLevelFinish.Add(_ => ChangeMysteryLevelUnlockStatus());
         Player.OnCityUnlockAction.Add(_ => ChangeMysteryLevelUnlockStatus());
         SecondWorldManager.Instance.OnUnlockSecondWorldCityAction.Add((_, _) => ChangeMysteryLevelUnlockStatus());
-        CharactorDataManager.Instance.CharacterUnlockStateChange.Add(_ => ChangeMysteryLevelUnlockStatus());
+        CharacterDataManager.Instance.CharacterUnlockStateChange.Add(_ => ChangeMysteryLevelUnlockStatus());
         CurrencyVerificationManager.Instance.SyncResourceDataCompletedAction.Add(
             _ => RequestOnMysteryGlobalResData(_ => { }, SendOptions.Silent));
     }
@@ -79,7 +79,7 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
         return state;
     }
 
-    public bool IsActived() => GetMysteryOpenState() == MysteryOpenState.OPEN;
+    public bool IsActivated() => GetMysteryOpenState() == MysteryOpenState.OPEN;
 
     public string GetOpenConditionDesc(MysteryOpenState state) => state switch
     {
@@ -90,7 +90,7 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
         _ => "",
     };
 
-    public bool IsRedPoint() => IsActived() && (IsTabRed(MysteryLevelHandler.LevelType) || IsTabRed(MysteryLevelHandler.StarType));
+    public bool IsRedPoint() => IsActivated() && (IsTabRed(MysteryLevelHandler.LevelType) || IsTabRed(MysteryLevelHandler.StarType));
 
     /// <summary>A kind of tasks asks for a look while somebody can go on a new one, or on any before the first of the day.</summary>
     public bool IsTabRed(int secretId)
@@ -115,7 +115,7 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
     /// <summary>Asks for the day's tasks, once the expeditions are open.</summary>
     public void RequestOnMysteryGlobalResData(Action<NetReply<MysteryConfigData>> onReply, SendOptions options)
     {
-        if (!IsActived()) return;
+        if (!IsActivated()) return;
 
         var request = new MysteryConfigReqData([MysteryLevelHandler.LevelType, MysteryLevelHandler.StarType], ConfigId);
         NetWorkManager.Instance.Send<MysteryConfigData>(NetMessageId.MYSTERY_GLOBAL_CONFIG, request, reply =>
@@ -193,6 +193,6 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
     private void Adopt(MysteryBattleData kind)
     {
         Tasks.UpdateLevelDataFromServer(kind);
-        CharactorDataManager.Instance.UpdateDispatchStatus(kind.secretId, kind.fightedCharList);
+        CharacterDataManager.Instance.UpdateDispatchStatus(kind.secretId, kind.fightedCharList);
     }
 }

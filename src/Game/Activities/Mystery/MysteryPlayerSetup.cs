@@ -8,7 +8,7 @@ public sealed class MysteryPlayerSetup : IPlayerSetup
 {
     public void Advance(PlayerStage stage)
     {
-        if (stage == PlayerStage.Rich) GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.MysteryAll, true, false);
+        if (stage == PlayerStage.Rich) GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.MysteryAll, true, false);
         if (stage != PlayerStage.Veteran) return;
 
         IPlayerSetup.Wait(done => MysteryManager.Instance.RequestOnMysteryGlobalResData(_ => done(), SendOptions.Silent));

@@ -33,12 +33,12 @@ public sealed class MysteryTaskItem : Component
         PlaceName.Text = LevelNames.Of(MysteryPlaces.Of(task));
         PlacePicture.ShowLevel(MysteryPlaces.Of(task));
         Needs.Text = status == MysteryTaskStatus.NotOpen
-            ? MysteryWords.MissingFor(task, CharactorDataManager.Instance.UnLockCharactorCount)
+            ? MysteryWords.MissingFor(task, CharacterDataManager.Instance.UnLockCharactorCount)
             : MysteryWords.NeedsOf(task.Row);
         Reward.ShowCopies(RewardsOf(task), (tile, reward) => tile.Show(reward.Goods, reward.Count));
         NewTag.SetActive(task.IsNew);
         DispatchBtn.SetActive(status == MysteryTaskStatus.CanDispatch);
-        ShowResting(CharactorDataManager.Instance.Owned.All(character => character.Dispatch.IsHasDispatched(task.Type)));
+        ShowResting(CharacterDataManager.Instance.Owned.All(character => character.Dispatch.IsHasDispatched(task.Type)));
         NotOpenBtn.SetActive(status == MysteryTaskStatus.NotOpen);
         Finished.SetActive(status == MysteryTaskStatus.FinishDispatch);
         Shade.SetActive(status != MysteryTaskStatus.CanDispatch);

@@ -13,7 +13,7 @@ internal static class MysteryWords
     public static string NameOf(City city)
     {
         var data = Player.GetCityById(city) ?? Player.GetSecondWorldCityById(city);
-        return Texts.Get(data?.cityNameId ?? 0);
+        return Texts.Get(data?.CityNameId ?? 0);
     }
 
     /// <summary>The level and the stars that characters need.</summary>

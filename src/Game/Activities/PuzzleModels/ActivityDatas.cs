@@ -6,7 +6,7 @@ public sealed class ActivityDatas(PuzzleName level, int exchangeCount)
     private const string Due = "Ready";
     private readonly StoredText effect = new($"LasVegasPuzzleItemPlayEffectKey_{(int)level}", fallback: "No");
 
-    public PuzzleName battleLevels => level;
+    public PuzzleName BattleLevels => level;
 
     public int ExchangeCount => exchangeCount;
 

@@ -14,7 +14,7 @@ public sealed class JigsawEventPlayerSetup : IPlayerSetup
             var models = PuzzleModelActivity.Of(kind);
             new DailyFlag(models.Rules.PosterKey).SetUntil(TimeManager.Now.AddYears(100));
             models.HadOpenRankRewardAlert();
-            if (stage == PlayerStage.Veteran && models.IsActived()) models.ChangeItemPiecesCount(SomePieces, true);
+            if (stage == PlayerStage.Veteran && models.IsActivated()) models.ChangeItemPiecesCount(SomePieces, true);
         }
     }
 }

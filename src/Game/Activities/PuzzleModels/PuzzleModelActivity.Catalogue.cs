@@ -10,7 +10,7 @@ public abstract partial class PuzzleModelActivity : IKitOwner, IRankedKit, IRunn
 
     protected override PlayMode KitMode => rules.KitMode;
 
-    KitRankBoard? IRankedKit.RankBoardOf(Kit kit) => IsContainsKitId(kit) && IsMustRealesePuzzle()
+    KitRankBoard? IRankedKit.RankBoardOf(Kit kit) => IsContainsKitId(kit) && IsMustReleasePuzzle()
         ? KitRankBoard.OfTower(kit, this, RankListPuzzleModelManager.Instance, rules.RankList, rules.Id)
         : null;
 

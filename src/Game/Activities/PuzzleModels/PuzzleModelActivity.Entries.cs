@@ -55,7 +55,7 @@ public abstract partial class PuzzleModelActivity
     public bool IsFirstParticipation() => visits.Value == 0;
 
     /// <summary>The player has no free way into a jigsaw left today.</summary>
-    public bool IsTodayAcitvityIsFinished() => tickets.Value <= 0 && (IsVip ? vipTickets : videosLeft).Value <= 0;
+    public bool IsTodayActivityIsFinished() => tickets.Value <= 0 && (IsVip ? vipTickets : videosLeft).Value <= 0;
 
     public EntryPuzzleType GetCurrentEntryPuzzleType() =>
         Enum.TryParse<EntryPuzzleType>(entry.Value, out var type) ? type : EntryPuzzleType.None;
@@ -66,7 +66,7 @@ public abstract partial class PuzzleModelActivity
     /// <summary>Buys an entry with diamonds; nothing happens during another purchase.</summary>
     public void BuyEntry(Action? onBought = null)
     {
-        if (CurrencyVerifiWebRequestManager.Instance.isSendLoading || salesLeft.Value < 1) return;
+        if (CurrencyVerifyWebRequestManager.Instance.IsSendLoading || salesLeft.Value < 1) return;
         Player.CostGoods(GoodsType.Diamond, FindconsumeNumber(), result =>
         {
             if (!result.IsPaid) return;
@@ -85,10 +85,10 @@ public abstract partial class PuzzleModelActivity
     public JigsawPuzzleEnumName GetJigsawPuzzleLevelId()
     {
         var open = ActivityPuzzleDatasList.Where(group => !group.IsFinished())
-            .OrderBy(group => (int)group.levelsId == currentModel.Value ? 0 : Player.GetFinishStatus(group.levelsId) ? 1
-                : Player.GetIsUnLock(group.levelsId) ? 2 : 3)
+            .OrderBy(group => (int)group.LevelsId == currentModel.Value ? 0 : Player.GetFinishStatus(group.LevelsId) ? 1
+                : Player.GetIsUnLock(group.LevelsId) ? 2 : 3)
             .FirstOrDefault();
-        currentModel.Value = (int)(open?.levelsId ?? 0);
+        currentModel.Value = (int)(open?.LevelsId ?? 0);
         return open?.Next ?? JigsawPuzzleEnumName.None;
     }
 
@@ -97,7 +97,7 @@ public abstract partial class PuzzleModelActivity
     /// <summary>Gives the entries of a new day.</summary>
     public void FreshTicketByDate(DateTime currentTime)
     {
-        if (!IsActived() || IsFinished() || lastRefill.Last(currentTime)?.Date >= currentTime.Date) return;
+        if (!IsActivated() || IsFinished() || lastRefill.Last(currentTime)?.Date >= currentTime.Date) return;
         var hasVideos = !CNChannelTools.Instance.IsHardCodeChannel();
         tickets.Value = Math.Max(tickets.Value, hasVideos ? FreeTickets : TicketsWithoutVideos);
         vipTickets.Value = arrivingTickets.Value = IsVip ? VipTickets : 0;

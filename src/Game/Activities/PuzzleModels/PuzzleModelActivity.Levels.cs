@@ -20,7 +20,7 @@ public abstract partial class PuzzleModelActivity
     {
         var need = GetKitLevelExchangePiecesNumber(entry.Level);
         if (need == 0) return;
-        if (currentHadItemPiecesCount >= need) HomeUi.Ask(Texts.Get(TextId.PiecesTrade, need), () => Exchange(entry, need));
+        if (CurrentHadItemPiecesCount >= need) HomeUi.Ask(Texts.Get(TextId.PiecesTrade, need), () => Exchange(entry, need));
         else HomeUi.Ask(Texts.Get(TextId.PiecesShort), () => Hub.OpenOverallActivityUI(Kind));
     }
 

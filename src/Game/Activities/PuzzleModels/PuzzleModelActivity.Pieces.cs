@@ -16,7 +16,7 @@ public abstract partial class PuzzleModelActivity
     /// <summary>The tickets or the pieces have changed.</summary>
     public Signal<ItemType> OnItemChangeEvent { get; } = new();
 
-    public int currentHadItemPiecesCount => pieces.Value;
+    public int CurrentHadItemPiecesCount => pieces.Value;
 
     /// <summary>The pieces of the edition before that are still to be paid out in coins.</summary>
     public int GetOldHadItemPiecesCount() => piecesBefore.Value;
@@ -38,7 +38,7 @@ public abstract partial class PuzzleModelActivity
     public int GetKitLevelExchangePiecesNumber(PuzzleName level) => TradeOf(level)?.ExchangeCount ?? 0;
 
     /// <summary>True when the player has every model.</summary>
-    public bool IsExchangeAllKitLevel() => ActivityDatasList.All(trade => Player.GetIsUnLock(trade.battleLevels));
+    public bool IsExchangeAllKitLevel() => ActivityDatasList.All(trade => Player.GetIsUnLock(trade.BattleLevels));
 
     /// <summary>The model was traded for, so its effect is due.</summary>
     public void ReadyLevel(PuzzleName level) => TradeOf(level)?.Ready();
@@ -60,7 +60,7 @@ public abstract partial class PuzzleModelActivity
     public int SpeedUpPackageSpieceCount() => PiecesOfPack;
 
     /// <summary>Sold in the last two weeks.</summary>
-    public bool IsShowSpeedUpPackage() => IsActived() && !IsFinished() && End is { } end && end.Left.Days < SpeedUpDays;
+    public bool IsShowSpeedUpPackage() => IsActivated() && !IsFinished() && End is { } end && end.Left.Days < SpeedUpDays;
 
     /// <summary>A player who has never used a ticket has the first one.</summary>
     public int StartOf(string key) => key == tickets.Name ? FreeTickets : 0;
@@ -92,7 +92,7 @@ public abstract partial class PuzzleModelActivity
         return count;
     }
 
-    private ActivityDatas? TradeOf(PuzzleName level) => ActivityDatasList.FirstOrDefault(trade => trade.battleLevels == level);
+    private ActivityDatas? TradeOf(PuzzleName level) => ActivityDatasList.FirstOrDefault(trade => trade.BattleLevels == level);
 
     private void Change(StoredInt count, int change, bool isAnnounced, ItemType item)
     {

@@ -6,5 +6,5 @@ namespace Brenvale.Game.Activities.PuzzleModels;
 public abstract partial class PuzzleModelActivity : IProductSeller
 {
     IEnumerable<ProductGrant> IProductSeller.Products =>
-        IsMustRealesePuzzle() ? [new(ProductHandler.PuzzleModelBooster, _ => BuySpeedUpPackageSuccess())] : [];
+        IsMustReleasePuzzle() ? [new(ProductHandler.PuzzleModelBooster, _ => BuySpeedUpPackageSuccess())] : [];
 }

@@ -6,5 +6,5 @@ namespace Brenvale.Game.Activities.PuzzleModels;
 public abstract partial class PuzzleModelActivity : IDailyTaskActivity
 {
     DailyTaskActivityType IDailyTaskActivity.DailyActivity =>
-        IsMustRealesePuzzle() ? DailyTaskActivityType.ClimbTowerLostPiecesActivity : DailyTaskActivityType.None;
+        IsMustReleasePuzzle() ? DailyTaskActivityType.ClimbTowerLostPiecesActivity : DailyTaskActivityType.None;
 }

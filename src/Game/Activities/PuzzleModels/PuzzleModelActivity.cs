@@ -75,7 +75,7 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
     public override void InitDataInfo()
     {
         AnnounceDaily(rules.Poster, rules.PosterKey, UIGroup.SECOND);
-        TimeManager.OnMinutesChanage.Add(FreshTicketByDate);
+        TimeManager.OnMinutesChange.Add(FreshTicketByDate);
         VipDataManager.Instance.OnBuySuccessEvent.Add(GiveVipTickets);
         SubscriptionDataManager.Instance.OnBuySuccessEvent.Add(GiveVipTickets);
         JigsawPuzzleManager.Instance.EnterCallBack.Add(OnPuzzleBattleEnterCallBack);
@@ -87,9 +87,9 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record) => FreshTicketByDate();
 
     /// <summary>Whether this is the edition of the present release.</summary>
-    public bool IsMustRealesePuzzle() => GameReleaseManager.Instance.GetCurVerPuzzleRelease() == rules.IsReleased;
+    public bool IsMustReleasePuzzle() => GameReleaseManager.Instance.GetCurVerPuzzleRelease() == rules.IsReleased;
 
-    public override bool IsActived(Kit kit = Kit.None) => IsMustRealesePuzzle() && ActivityDatasList.Count > 0 && base.IsActived(kit)
+    public override bool IsActivated(Kit kit = Kit.None) => IsMustReleasePuzzle() && ActivityDatasList.Count > 0 && base.IsActivated(kit)
         && (!IsFirstParticipation() || Player.GetIsFinishLevelCount() >= LevelsBefore);
 
     /// <summary>True once the player has every model, or has solved every jigsaw.</summary>
@@ -116,14 +116,14 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
     public override bool IsFinishedByKitId(Kit kit) => Player.LevelsOf(kit).All(level => Player.GetIsUnLock(level))
         || ((int)kit == GetLevelKitId() && IsFinished());
 
-    public override bool IsShowRedPoint() => IsActived() && !IsFinished() && !IsTodayAcitvityIsFinished();
+    public override bool IsShowRedPoint() => IsActivated() && !IsFinished() && !IsTodayActivityIsFinished();
 
     public override bool IsPrizeWaiting => false;
 
     /// <summary>The button moves until a VIP player has taken the gift.</summary>
     public override bool IsPlayOnlyVipEffect() => !IsVip || !ActivityVipGifts.Instance.IsHadGetVip(rules.Vip);
 
-    public bool HoldsJigsaw(JigsawPuzzleEnumName jigsaw) => IsMustRealesePuzzle() && GroupOf(jigsaw) is not null;
+    public bool HoldsJigsaw(JigsawPuzzleEnumName jigsaw) => IsMustReleasePuzzle() && GroupOf(jigsaw) is not null;
 
     /// <summary>The ranking keeps its red dot until the first visit.</summary>
     public bool IsHadOpenRankListPanel() => wasRankingOpened.Value;

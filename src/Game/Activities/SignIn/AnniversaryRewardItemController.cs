@@ -11,7 +11,7 @@ public sealed class AnniversaryRewardItemController : Component
 
     public void Init(GoodsItemData goods)
     {
-        Icon.ShowGoods(goods.type);
-        Count.Text = Texts.Times(goods.count);
+        Icon.ShowGoods(goods.Type);
+        Count.Text = Texts.Times(goods.Count);
     }
 }

@@ -21,7 +21,7 @@ public sealed class AnniversarySignDialog : Component
         var rewards = Sign.Days;
         for (var i = 0; i < Days.Count; i++)
         {
-            if (AnniversarySignManager.RewardOf(rewards[i].RewardID) is { } goods) Days[i].Init(i + 1, goods.type, goods.count);
+            if (AnniversarySignManager.RewardOf(rewards[i].RewardID) is { } goods) Days[i].Init(i + 1, goods.Type, goods.Count);
         }
 
         Countdown.Show(SubTitleTxt, Sign.End ?? default);

@@ -8,7 +8,7 @@ public sealed class AnniversarySignEntrance : FeatureEntrance
 {
     protected override GameState Panel => GameState.AnniversarySignDialog;
 
-    protected override bool IsOpen => AnniversarySignManager.Instance.IsActived();
+    protected override bool IsOpen => AnniversarySignManager.Instance.IsActivated();
 
     protected override int ModelsNeeded => 14;
 

@@ -33,7 +33,7 @@ public sealed class AnniversarySignManager : CalendarActivity<AnniversarySignMan
         if (isInited) return;
 
         isInited = true;
-        TimeManager.OnMinutesChanage.Add(_ => Changed.Raise());
+        TimeManager.OnMinutesChange.Add(_ => Changed.Raise());
     }
 
     /// <summary>The first goods of a day's reward; null when its table names none.</summary>
@@ -71,7 +71,7 @@ public sealed class AnniversarySignManager : CalendarActivity<AnniversarySignMan
     {
         foreach (var day in Days.Where(day => signed.rewardIDS.Contains(day.RewardID)))
         {
-            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.sevenday, day.Id, RewardOf(day.RewardID)?.count ?? 0);
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.sevenday, day.Id, RewardOf(day.RewardID)?.Count ?? 0);
             OstrelMgr.Instance.SendAfData($"sevenday_{day.Id}", "1");
         }
 

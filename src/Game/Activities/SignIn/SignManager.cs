@@ -32,7 +32,7 @@ public sealed class SignManager : InnerSingleton<SignManager>
         if (isInited) return;
 
         isInited = true;
-        TimeManager.OnMinutesChanage.Add(_ => Changed.Raise());
+        TimeManager.OnMinutesChange.Add(_ => Changed.Raise());
         PlayerDataManager.Instance.OnReturnPlayerAction.Add(_ => StartAgain());
     }
 

@@ -23,7 +23,7 @@ public sealed partial class ChallengeStarManager
     public bool IsTestLevel { get; set; }
 
     internal static bool IsInLevel =>
-        PuzzleManager.Instance is { isEnterBattle: true, Kind: StarPlay };
+        PuzzleManager.Instance is { IsEnterBattle: true, Kind: StarPlay };
 
     /// <summary>The level whose end the server does not know yet; null for none.</summary>
     internal StarAttempt? Attempt
@@ -65,7 +65,7 @@ public sealed partial class ChallengeStarManager
     public void OnLevelCalledOff()
     {
         IsTestLevel = false;
-        if (!StarKeys.Pieces(PuzzleManager.Instance.currentLevel).IsStored) Attempt = null;
+        if (!StarKeys.Pieces(PuzzleManager.Instance.CurrentLevel).IsStored) Attempt = null;
     }
 
     /// <summary>Keeps what the running level's clock shows.</summary>
@@ -89,7 +89,7 @@ public sealed partial class ChallengeStarManager
         var request = new ChallengeStarUpdataLevelReq(ActivityId, Vip, floor, star, how, attempt.LeftToday, attempt.HasExtraTime);
         Send<ChallengeStarUpdataLevelData>(NetMessageId.CHALLENGESTAR_UPDATE_LEVEL, request, reply =>
         {
-            if (reply.IsOk || reply.IsRefused) ForgetAttempt(PuzzleManager.Instance.currentLevel);
+            if (reply.IsOk || reply.IsRefused) ForgetAttempt(PuzzleManager.Instance.CurrentLevel);
             if (reply.IsOk) StarReports.Ended(how, attempt);
             onReply(reply);
         });

@@ -64,7 +64,7 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
     public override int GetLevelKitId() => base.GetLevelKitId() is > 0 and var kit ? kit : Config?.KitId ?? 0;
 
     /// <summary>It goes by the name of its kit.</summary>
-    public override int GetActivityLanguageId() => Player.GetKitDataById((Kit)GetLevelKitId())?.kitNameID ?? base.GetActivityLanguageId();
+    public override int GetActivityLanguageId() => Player.GetKitDataById((Kit)GetLevelKitId())?.KitNameID ?? base.GetActivityLanguageId();
 
     /// <summary>True once the player has all models of the kit, however they came.</summary>
     public override bool IsFinished() => IsUnlockAll();
@@ -81,10 +81,10 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
     public bool IsShowGiftInIcon() => Config is { ProductEnumId: > 0 };
 
     /// <summary>The pack of time and cards is offered when the end comes nearer.</summary>
-    public bool IsShowComonOnBagIcon() => End is { IsOver: false, Left.Days: < BagDays };
+    public bool IsShowCommonOnBagIcon() => End is { IsOver: false, Left.Days: < BagDays };
 
     /// <summary>The seconds that VIP players get on top every day.</summary>
-    public int GetVipExtralTimeValue() => CommonConfigManager.Instance.GetConfigValueByKey(VipSetting);
+    public int GetVipExtraTimeValue() => CommonConfigManager.Instance.GetConfigValueByKey(VipSetting);
 
     public int GetTodayLeftTime() => State?.todayResTime ?? 0;
 
@@ -220,7 +220,7 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
 
         state.Value = news;
         if (news is ChallengeStarBoard floors && (reply.IsOk || reply.Code == NetWorkErrorCode.STAR_LIT_BEFORE)) Adopt(floors);
-        UpdateActivityOpenSate(news.openState);
+        UpdateActivityOpenState(news.openState);
         UpdateActivityTaskRedPoint(Math.Max(news.timeRedPoint, news.taskRedPoint));
         Changed.Raise();
     }

@@ -26,7 +26,7 @@ public sealed class StarDebugOptions : IDebugOptions
     }
 
     /// <summary>The running level has two seconds left.</summary>
-    public void EndStarTime() => battlePanel.Current.OrNone()?.Clock.currentTime = 2;
+    public void EndStarTime() => BattlePanel.Current.OrNone()?.Clock.CurrentTime = 2;
 
     public void ResetStarGuide() => GuideHelper.Instance.ForceFinishModule(GuideIdType.ChallengeStar, false);
 }

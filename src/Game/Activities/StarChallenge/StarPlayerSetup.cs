@@ -12,7 +12,7 @@ public sealed class StarPlayerSetup : IPlayerSetup
         var endReminder = OverallActivityManager.Instance.GetActPopCountdownTimeKey(OverallActivityType.ChallengeStar);
         foreach (var key in new[] { StarKeys.Announced, endReminder }) new DailyFlag(key).SetUntil(TimeManager.Now.AddYears(100));
         if (stage == PlayerStage.Rich) GuideHelper.Instance.ForceFinishModule(GuideIdType.ChallengeStar, true);
-        if (stage == PlayerStage.Veteran && ChallengeStarManager.Instance.IsActived()) WinStars(3);
+        if (stage == PlayerStage.Veteran && ChallengeStarManager.Instance.IsActivated()) WinStars(3);
     }
 
     private static void WinStars(int count)

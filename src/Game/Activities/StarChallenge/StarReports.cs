@@ -40,7 +40,7 @@ internal static class StarReports
     public static void PackReceived(ChallengeStarBuyPropsGiftData pack)
     {
         Time(3, pack.playerHierarchyId, pack.buyAddTime, pack.todayResTime);
-        if (StarPack.GoodsOf(pack.playerHierarchyId).Exists(goods => goods.type == GoodsType.ChallengeStarLightUpCard)) Cards(1, 1);
+        if (StarPack.GoodsOf(pack.playerHierarchyId).Exists(goods => goods.Type == GoodsType.ChallengeStarLightUpCard)) Cards(1, 1);
     }
 
     /// <summary>Cards have come or gone; tells how many are left.</summary>

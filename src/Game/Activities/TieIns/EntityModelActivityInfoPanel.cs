@@ -8,8 +8,8 @@ namespace Brenvale.Game.Activities.TieIns;
 /// <summary>The buttons of the first tie-in's tab that start its level.</summary>
 public sealed class EntityModelActivityInfoPanel : Component
 {
-    public SceneObject joinBtnObj = null!;
-    public SceneObject replayBtnObj = null!;
+    public SceneObject JoinBtnObj = null!;
+    public SceneObject ReplayBtnObj = null!;
 
     private static EntityModelManager Manager => EntityModelManager.Instance;
 
@@ -35,8 +35,8 @@ public sealed class EntityModelActivityInfoPanel : Component
     protected override void OnStart()
     {
         var isFinished = PlayerDataManager.Instance.GetFinishStatus(Level);
-        joinBtnObj.SetActive(Manager.ShowsHiddenButtons && !isFinished);
-        replayBtnObj.SetActive(Manager.ShowsHiddenButtons && isFinished);
+        JoinBtnObj.SetActive(Manager.ShowsHiddenButtons && !isFinished);
+        ReplayBtnObj.SetActive(Manager.ShowsHiddenButtons && isFinished);
     }
 
     private static bool CheckMayJoin()
@@ -59,7 +59,7 @@ public sealed class EntityModelActivityInfoPanel : Component
             return;
         }
 
-        AssetProvider.Instance.isNotEnterLevel = true;
+        AssetProvider.Instance.IsNotEnterLevel = true;
         AssetProvider.DownloadODR(Level);
     }
 }

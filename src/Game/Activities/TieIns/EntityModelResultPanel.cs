@@ -17,7 +17,7 @@ public sealed class EntityModelResultPanel : ModelResultPanel
 
     public override GameState State => GameState.EntityModelResultPanel;
 
-    public override void OnClickContinueBtn() => ExitBattleing(showsInterstitial: false);
+    public override void OnClickContinueBtn() => ExitBattling(showsInterstitial: false);
 
     /// <summary>The coins are paid when the screen opens.</summary>
     public override void PayOwed(Action goOn) => goOn();
@@ -32,7 +32,7 @@ public sealed class EntityModelResultPanel : ModelResultPanel
     protected override void OnStart()
     {
         base.OnStart();
-        this.Listen(LanguageManager.refreshLanguage, ShowName);
+        this.Listen(LanguageManager.LanguageChanged, ShowName);
         ShowName();
         PayFirstFinish();
     }
@@ -57,6 +57,6 @@ public sealed class EntityModelResultPanel : ModelResultPanel
 
     private void FlyCoins()
     {
-        if (normalShow.ActiveSelf) Flight.Play();
+        if (NormalShow.ActiveSelf) Flight.Play();
     }
 }

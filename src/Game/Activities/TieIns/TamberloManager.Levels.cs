@@ -6,11 +6,11 @@ namespace Brenvale.Game.Activities.TieIns;
 public sealed partial class TamberloManager : ILockedLevels
 {
     LevelRoute? ILockedLevels.RouteTo(LevelEntry entry) =>
-        entry.Data.playMode == PlayMode.PlayMode_Exchange ? LevelRoute.Always(OpenTab) : null;
+        entry.Data.PlayMode == PlayMode.PlayMode_Exchange ? LevelRoute.Always(OpenTab) : null;
 
     private void OpenTab()
     {
-        if (IsOverAllActived()) Hub.OpenOverallActivityUI(Kind);
+        if (IsOverAllActivated()) Hub.OpenOverallActivityUI(Kind);
         else HomeUi.Tell(Texts.Get(TextId.SaleEnded));
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class TamberloManager() : TieInManager(2, "Tamberlo_")
     private static readonly AppLocal<TamberloManager> instance = new(() => new());
 
     /// <summary>Raised when the level has been redeemed.</summary>
-    public Signal checkThemeRedDot { get; } = new();
+    public Signal CheckThemeRedDot { get; } = new();
 
     public static TamberloManager Instance => instance.Value;
 
@@ -44,19 +44,19 @@ public sealed partial class TamberloManager() : TieInManager(2, "Tamberlo_")
     public bool IsShowPuzzle() => CloudMgr.Instance.GetBoolValue(CloudDataKey.IsTamberloPuzzleOpenCN, true);
 
     public bool IsShowPuzzleRedDot() =>
-        IsOverAllActived() && IsPlayable && !Stored.GetBoolean(FormatKey(EnteredLevelKey), false, KeyStore.Account);
+        IsOverAllActivated() && IsPlayable && !Stored.GetBoolean(FormatKey(EnteredLevelKey), false, KeyStore.Account);
 
     public bool IsShowThemeRedDot() => IsShowPuzzleRedDot();
 
     public void EnterTamberloPuzzle()
     {
-        if (IsOverAllActived()) Stored.SetBoolean(FormatKey(EnteredLevelKey), true, KeyStore.Account);
+        if (IsOverAllActivated()) Stored.SetBoolean(FormatKey(EnteredLevelKey), true, KeyStore.Account);
     }
 
     /// <summary>Once after the first levels, then at two counts of the levels finished on a day.</summary>
     public bool IsShowEntityModelPopPanel()
     {
-        if (!IsOverAllActived() || IsPlayable || Get(PopCountKey) >= PerDayMaxPopCount) return false;
+        if (!IsOverAllActivated() || IsPlayable || Get(PopCountKey) >= PerDayMaxPopCount) return false;
         if (Get(FirstPopKey) == 1) return ShowDailyPopUp(FinishedToday - (FirstPopDay.IsSet ? Get(FirstPopFinishesKey) : 0));
         if (PlayerDataManager.Instance.GetLevelCompleteCount() < FirstPopCount) return false;
 

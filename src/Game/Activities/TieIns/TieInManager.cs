@@ -37,12 +37,12 @@ public abstract class TieInManager(int activityId, string keyPrefix) : OverAllAc
     public override void InitDataInfo()
     {
         ReadConfig();
-        if (!isListening) TimeManager.OnMinutesChanage.Add(FreshTicketByDate);
+        if (!isListening) TimeManager.OnMinutesChange.Add(FreshTicketByDate);
         isListening = true;
         FreshTicketByDate(TimeManager.Now);
     }
 
-    public override bool IsOverAllActived() => IsSwitchedOn;
+    public override bool IsOverAllActivated() => IsSwitchedOn;
 
     public override bool IsShowRedPoint() => Get(EnteredKey) != 1;
 

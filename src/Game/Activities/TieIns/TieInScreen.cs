@@ -17,8 +17,8 @@ public sealed class TieInScreen : Component
     public Text? TimeText;
     public Text? ActivityTimeText;
     public SceneObject? TimeChip;
-    public Text? priceText;
-    public Text? sourcePriceText;
+    public Text? PriceText;
+    public Text? SourcePriceText;
     public RewardPicture? ModelPicture;
     public SceneObject? ExchangeBtn;
 
@@ -53,8 +53,8 @@ public sealed class TieInScreen : Component
         if (EndsRedPoint) Manager.SetIsEnterModelInfoKey();
         if (TimeText != null) TimeText.Text = Manager.GetLeftTimeStr();
         if (ActivityTimeText != null) ShowTimeLeft(ActivityTimeText);
-        if (priceText != null) priceText.Text = Manager.GetOffPrice();
-        if (sourcePriceText != null) sourcePriceText.Text = Manager.GetSourcePrice();
+        if (PriceText != null) PriceText.Text = Manager.GetOffPrice();
+        if (SourcePriceText != null) SourcePriceText.Text = Manager.GetSourcePrice();
         if (ExchangeBtn != null) ExchangeBtn.SetActive(Manager.ShowsHiddenButtons);
 
         var level = Manager.GetEntityModelPuzzleName();

@@ -17,7 +17,7 @@ internal sealed class DiaryNotices
     public void Announce(List<TravelDiaryTaskMsgData> tasks)
     {
         var diary = TravelDiaryManager.Instance;
-        if (!diary.IsActived() || diary.IsFinished() || UIManager.Instance.IsOpenPanel(GameState.BattleUI)) return;
+        if (!diary.IsActivated() || diary.IsFinished() || UIManager.Instance.IsOpenPanel(GameState.BattleUI)) return;
 
         foreach (var task in tasks.Where(IsNews))
         {

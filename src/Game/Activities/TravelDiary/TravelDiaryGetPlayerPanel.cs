@@ -21,7 +21,7 @@ public sealed class TravelDiaryGetPlayerPanel : DataPanelBase
 
     private static TravelDiaryManager Diary => TravelDiaryManager.Instance;
 
-    private CharactorLevel Form => reward?.Form ?? CharactorLevel.First;
+    private CharacterForm Form => reward?.Form ?? CharacterForm.First;
 
     private int TipId => reward is null ? TextId.PiecesComplete
         : Diary.Character!.IsUnLocked() ? TextId.MorePiecesOf
@@ -38,7 +38,7 @@ public sealed class TravelDiaryGetPlayerPanel : DataPanelBase
         if (Diary.Character is not { } character) return;
 
         CharacterName.Text = character.GetName();
-        HeadImg.Show(CharactorPictures.FullBody(character));
+        HeadImg.Show(CharacterPictures.FullBody(character));
         PieceImg.Sprite = CharacterUi.IconOf(character.GetPieceGoodsType(Form));
         Refresh();
     }
@@ -95,7 +95,7 @@ public sealed class TravelDiaryGetPlayerPanel : DataPanelBase
         UIManager.Instance.GoTo(() =>
         {
             OverallActivityManager.Instance.ExitOverallActivityPanel();
-            UIManager.Instance.ShowCharactorsPanelByEnterType(Diary.GetCharactorID());
+            UIManager.Instance.ShowCharactorsPanelByEnterType(Diary.GetCharacterID());
         });
     }
 

@@ -47,7 +47,7 @@ public sealed partial class TravelDiaryManager : CalendarActivity<TravelDiaryMan
     /// <summary>More miles would open nothing.</summary>
     public bool HasAllMiles => Rewards.TrueForAll(reward => Miles >= reward.LevelExchangeNum);
 
-    public CharactorData? Character => CharactorDataManager.Instance.GetCharactorDataById(GetCharactorID());
+    public CharacterData? Character => CharacterDataManager.Instance.GetCharacterDataById(GetCharacterID());
 
     protected override FunctionIdType? Function => FunctionIdType.TravelDiary;
 
@@ -70,7 +70,7 @@ public sealed partial class TravelDiaryManager : CalendarActivity<TravelDiaryMan
     public override bool HasKit(Kit kit) => kit != Kit.None
         && LocalModelManager.Instance.TravelDiaryConfig_TraveDiaryConfigActivityItem.GetAllBeans().Exists(row => row.KitId == (int)kit);
 
-    public int GetCharactorID() => Config?.CharacterId ?? 0;
+    public int GetCharacterID() => Config?.CharacterId ?? 0;
 
     public bool IsShowGiftInIcon() => Config is { ProductEnumId: > 0 };
 
@@ -85,7 +85,7 @@ public sealed partial class TravelDiaryManager : CalendarActivity<TravelDiaryMan
     /// <summary>Asks for the diary in the background; a newcomer's diary begins with it.</summary>
     public void Refresh()
     {
-        if (IsActived()) Query(_ => { }, SendOptions.Silent);
+        if (IsActivated()) Query(_ => { }, SendOptions.Silent);
     }
 
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
@@ -165,7 +165,7 @@ public sealed partial class TravelDiaryManager : CalendarActivity<TravelDiaryMan
     /// </summary>
     public void ReportFortuneRide()
     {
-        if (!IsActived() || IsFinished()) return;
+        if (!IsActivated() || IsFinished()) return;
 
         var isRepeated = false;
         var report = new TraveDiaryReqEventData(1, (int)TravelDiaryTaskType.PerDayJoinFortune, 0, ActivityId);

@@ -17,7 +17,7 @@ public sealed class TravelDiaryModelData(TravelDiaryConfig_TraveDiaryConfigLevel
 
     public bool IsPieces => row.ExchageGoodsType > 0;
 
-    public CharactorLevel Form => row.ExchageGoodsType == SecondFormPieces ? CharactorLevel.Second : CharactorLevel.First;
+    public CharacterForm Form => row.ExchageGoodsType == SecondFormPieces ? CharacterForm.Second : CharacterForm.First;
 
     public int ExchangeGoodsNum => row.ExchageGoodsNum;
 

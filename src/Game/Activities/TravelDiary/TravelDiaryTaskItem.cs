@@ -18,16 +18,16 @@ public sealed class TravelDiaryTaskItem : Component
     private TravelDiaryTaskMsgData task = null!;
     private bool wasClaimable;
 
-    public Text descText = null!;
-    public Text mileageNumText = null!;
+    public Text DescText = null!;
+    public Text MileageNumText = null!;
     public Text ProgressText = null!;
     public SceneObject Progress = null!;
     public SceneObject SaleNote = null!;
     public Image Fill = null!;
-    public SceneObject goButton = null!;
+    public SceneObject GoButton = null!;
     public SceneObject ClosedButton = null!;
-    public SceneObject receiveButton = null!;
-    public SceneObject buyButton = null!;
+    public SceneObject ReceiveButton = null!;
+    public SceneObject BuyButton = null!;
     public SceneObject Finished = null!;
 
     private static TravelDiaryManager Diary => TravelDiaryManager.Instance;
@@ -47,21 +47,21 @@ public sealed class TravelDiaryTaskItem : Component
         task = shown;
         var isSale = task.taskId == TravelDiaryManager.BuyTravelTaskId;
         var status = Status;
-        descText.Text = DiaryTask.TextOf(task.taskId, isSale ? Diary.Data!.tavelInitVal : task.maxCondNum);
-        mileageNumText.Text = $"+{DiaryTask.Find(task.taskId)?.TaskReward}";
+        DescText.Text = DiaryTask.TextOf(task.taskId, isSale ? Diary.Data!.tavelInitVal : task.maxCondNum);
+        MileageNumText.Text = $"+{DiaryTask.Find(task.taskId)?.TaskReward}";
         Progress.SetActive(!isSale);
         SaleNote.SetActive(isSale);
         ProgressText.Text = Texts.Progress(task.progress, task.maxCondNum);
         Fill.FillAmount = task.progress / (float)Math.Max(task.maxCondNum, 1);
 
         var isOnTheWay = !isSale && status is not (TravelDiaryTaskStatu.CanReceive or TravelDiaryTaskStatu.Completed);
-        buyButton.SetActive(isSale && !Diary.HasAllMiles);
-        receiveButton.SetActive(!isSale && status == TravelDiaryTaskStatu.CanReceive);
+        BuyButton.SetActive(isSale && !Diary.HasAllMiles);
+        ReceiveButton.SetActive(!isSale && status == TravelDiaryTaskStatu.CanReceive);
         Finished.SetActive(isSale ? Diary.HasAllMiles : status == TravelDiaryTaskStatu.Completed);
-        goButton.SetActive(isOnTheWay && WayTo(Type) is not null);
+        GoButton.SetActive(isOnTheWay && WayTo(Type) is not null);
         ClosedButton.SetActive(isOnTheWay && WayTo(Type) is null);
-        if (wasClaimable && goButton.ActiveSelf) RestGoButton();
-        wasClaimable = receiveButton.ActiveSelf;
+        if (wasClaimable && GoButton.ActiveSelf) RestGoButton();
+        wasClaimable = ReceiveButton.ActiveSelf;
     }
 
     /// <summary>Null while the place is closed.</summary>
@@ -71,10 +71,10 @@ public sealed class TravelDiaryTaskItem : Component
         TravelDiaryTaskType.TotalJoinAreanTimes
             when ArenaManager.Instance.IsOpen() == ArenaOpenState.OPEN && ArenaManager.Instance.GetArenaState() == ArenaStatus.OPENING =>
             LeaveForArena,
-        TravelDiaryTaskType.PerDayJoinFortune when FortuneManager.Instance.IsActived() =>
+        TravelDiaryTaskType.PerDayJoinFortune when FortuneManager.Instance.IsActivated() =>
             () => Hub.OpenOverallActivityUI(OverallActivityType.Fortune),
         TravelDiaryTaskType.TotalConsumeDiamondNum => () => PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin),
-        TravelDiaryTaskType.JoinGacha when GachaManager.Instance.IsActived() => () => LeaveFor(GameState.GachaPanel),
+        TravelDiaryTaskType.JoinGacha when GachaManager.Instance.IsActivated() => () => LeaveFor(GameState.GachaPanel),
         TravelDiaryTaskType.PetSendGift when PetHomeManager.Instance.IsFunctionUnlock() => LeaveForPets,
         _ => null,
     };
@@ -100,7 +100,7 @@ public sealed class TravelDiaryTaskItem : Component
     /// <summary>It takes the place of "Claim", where a second tap must not leave the diary.</summary>
     private void RestGoButton()
     {
-        var button = goButton.Get<Button>()!;
+        var button = GoButton.Get<Button>()!;
         button.Interactable = false;
         CallLater(() => button.Interactable = true, RestSeconds);
     }

@@ -39,7 +39,7 @@ public sealed class TravelDiaryTopInfo : Component
     {
         this.Listen(Diary.Changed, Refresh);
         Pieces.Owner.SetActive(Diary.Character is not null);
-        if (Diary.Character is { } character) Pieces.Show(character.GetPieceGoodsType(CharactorLevel.First));
+        if (Diary.Character is { } character) Pieces.Show(character.GetPieceGoodsType(CharacterForm.First));
         Refresh();
     }
 

@@ -8,15 +8,15 @@ public sealed class TreasureHuntActivityTopInfo : EventTopInfo
 {
     public Text FTokenNumText = null!;
     public Text EnergyNumText = null!;
-    public SceneObject m_fCoinIconObj = null!;
-    public SceneObject m_energyIconObj = null!;
+    public SceneObject FCoinIconObj = null!;
+    public SceneObject EnergyIconObj = null!;
 
     private static TreasureHuntManager Hunt => TreasureHuntManager.Instance;
 
     public override SceneObject PlaceOf(GoodsType goods) => goods switch
     {
-        GoodsType.FCoin => m_fCoinIconObj,
-        GoodsType.Energy => m_energyIconObj,
+        GoodsType.FCoin => FCoinIconObj,
+        GoodsType.Energy => EnergyIconObj,
         GoodsType.Hammer when Panel is { } panel => panel.HammerParentObj,
         GoodsType.Magic when Panel is { } panel => panel.EyeParentObj,
         _ => base.PlaceOf(goods),
@@ -40,7 +40,7 @@ public sealed class TreasureHuntActivityTopInfo : EventTopInfo
 
     private void OnGetMoreEnergy()
     {
-        if (Hunt.IsActived()) TreasureHuntOffers.Open(GoodsType.Energy);
+        if (Hunt.IsActivated()) TreasureHuntOffers.Open(GoodsType.Energy);
         else ActivityDialogs.ShowEnded();
     }
 }

@@ -20,7 +20,7 @@ public sealed class TreasureHuntComonOnBagPanel : Component
         {
             if (product == OfferUi.IdOf(Pack)) OnCloseClick();
         });
-        Item.ShowCopies(OfferUi.RewardOf(Pack), (tile, goods) => tile.Show(goods.type, goods.count));
+        Item.ShowCopies(OfferUi.RewardOf(Pack), (tile, goods) => tile.Show(goods.Type, goods.Count));
         PriceLabel.Show(PriceText, Pack);
     }
 

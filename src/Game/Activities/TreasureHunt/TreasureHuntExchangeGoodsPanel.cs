@@ -21,7 +21,7 @@ public sealed class TreasureHuntExchangeGoodsPanel : CountedPurchasePanel
     public override void Init(object? data)
     {
         offer = data as TreasureHuntBuyCasePropData ?? offer;
-        var goods = OfferUi.Team(offer.caseGoodsId).FirstOrDefault()?.type ?? GoodsType.None;
+        var goods = OfferUi.Team(offer.caseGoodsId).FirstOrDefault()?.Type ?? GoodsType.None;
         var isHammer = goods == GoodsType.Hammer;
         Title.Text = Texts.Get(TextId.HuntGetProp, Texts.Get(isHammer ? TextId.HuntHammers : TextId.HuntEyes));
         DescText.Text = Texts.Get(isHammer ? TextId.HuntHammerHelp : TextId.HuntEyeHelp);

@@ -12,16 +12,16 @@ public sealed class TreasureHuntGridItem : Component
     private const int Marks = 7;
     private const float FogSeconds = 0.5f, SinkSeconds = 0.7f;
 
-    public Image iconImage = null!;
-    public Text iconNumText = null!;
-    public SceneObject obstacleParentObj = null!;
-    public Text resPropsNumText = null!;
-    public PanelGroup closeObj = null!;
+    public Image IconImage = null!;
+    public Text IconNumText = null!;
+    public SceneObject ObstacleParentObj = null!;
+    public Text ResPropsNumText = null!;
+    public PanelGroup CloseObj = null!;
     public Image MarkImage = null!;
     public SceneObject FogObj = null!;
-    public SceneObject disableObj = null!;
-    public SceneObject perspectiveObj = null!;
-    public SceneObject doorArrow = null!;
+    public SceneObject DisableObj = null!;
+    public SceneObject PerspectiveObj = null!;
+    public SceneObject DoorArrow = null!;
     public SceneObject StartObj = null!;
 
     /// <summary>Rises when the cell has taken energy.</summary>
@@ -53,20 +53,20 @@ public sealed class TreasureHuntGridItem : Component
     /// <param name="leadsOn">An open door leads to another floor.</param>
     public void Show(TreasureHuntCaseData shown, bool leadsOn)
     {
-        (stateBefore, sizeBefore) = (cell is null ? shown.state : state, obstacleParentObj.LocalScale);
+        (stateBefore, sizeBefore) = (cell is null ? shown.state : state, ObstacleParentObj.LocalScale);
         (cell, state) = (shown, shown.state);
-        Animate.Kill(closeObj);
-        Animate.Kill(iconImage.Owner);
-        Animate.Kill(obstacleParentObj);
-        closeObj.Alpha = 1;
-        closeObj.Owner.SetActive(
+        Animate.Kill(CloseObj);
+        Animate.Kill(IconImage.Owner);
+        Animate.Kill(ObstacleParentObj);
+        CloseObj.Alpha = 1;
+        CloseObj.Owner.SetActive(
             state is TreasureHuntGridStatus.CanNotOpen or TreasureHuntGridStatus.CanOpen or TreasureHuntGridStatus.BeLocked);
         FogObj.SetActive(state == TreasureHuntGridStatus.CanOpen);
         MarkImage.Sprite = Resources.Load<Sprite>($"hunt/mark_{cell.pos % Marks}");
-        disableObj.SetActive(state is TreasureHuntGridStatus.BeLocked or TreasureHuntGridStatus.BeLockedPerspective);
-        perspectiveObj.SetActive(state is TreasureHuntGridStatus.CannotOpenPerspective or TreasureHuntGridStatus.CanOpenPerspective
+        DisableObj.SetActive(state is TreasureHuntGridStatus.BeLocked or TreasureHuntGridStatus.BeLockedPerspective);
+        PerspectiveObj.SetActive(state is TreasureHuntGridStatus.CannotOpenPerspective or TreasureHuntGridStatus.CanOpenPerspective
             or TreasureHuntGridStatus.BeLockedPerspective);
-        doorArrow.SetActive(leadsOn && IsDone && cell.type == TreasureHuntGridType.LevelRewardDoor);
+        DoorArrow.SetActive(leadsOn && IsDone && cell.type == TreasureHuntGridType.LevelRewardDoor);
         StartObj.SetActive(cell.type == TreasureHuntGridType.StartPoint);
         ShowContent(isShown: !IsDone);
     }
@@ -83,7 +83,7 @@ public sealed class TreasureHuntGridItem : Component
         if (!IsDone && use != TreasureHuntUseType.Clear) return;
 
         ShowContent(isShown: true);
-        var content = IsObstacle ? obstacleParentObj : iconImage.Owner;
+        var content = IsObstacle ? ObstacleParentObj : IconImage.Owner;
         if (IsObstacle) content.LocalScale = sizeBefore;
         Animate.Scale(content, IsDone ? 0 : ObstacleSize, SinkSeconds).Ease(Ease.InSine).Delay(wasClosed ? FogSeconds : 0)
             .OnDone(() => content.SetActive(!IsDone));
@@ -91,10 +91,10 @@ public sealed class TreasureHuntGridItem : Component
 
     private void LiftFog()
     {
-        closeObj.Owner.SetActive(true);
+        CloseObj.Owner.SetActive(true);
         FogObj.SetActive(true);
         HomeUi.PlaySound("whoosh");
-        Animate.Fade(closeObj, 0, FogSeconds).OnDone(() => closeObj.Owner.SetActive(false));
+        Animate.Fade(CloseObj, 0, FogSeconds).OnDone(() => CloseObj.Owner.SetActive(false));
     }
 
     private void ShowContent(bool isShown)
@@ -106,13 +106,13 @@ public sealed class TreasureHuntGridItem : Component
             TreasureHuntGridType.LevelRewardDoor => $"{Doors}{cell.rewardId}",
             _ => null,
         };
-        iconImage.Owner.SetActive(isShown && sprite is not null);
-        iconImage.Owner.LocalScale = Vector3.One;
-        if (sprite is not null) iconImage.Sprite = Resources.Load<Sprite>(sprite);
-        iconNumText.Text = cell.type == TreasureHuntGridType.Reward ? Texts.Times(cell.num) : "";
-        obstacleParentObj.SetActive(isShown && IsObstacle);
-        obstacleParentObj.LocalScale = new(Math.Max(ObstacleSize, 0.01f));
-        resPropsNumText.Text = $"-{cell.num - cell.costPowerNum}";
+        IconImage.Owner.SetActive(isShown && sprite is not null);
+        IconImage.Owner.LocalScale = Vector3.One;
+        if (sprite is not null) IconImage.Sprite = Resources.Load<Sprite>(sprite);
+        IconNumText.Text = cell.type == TreasureHuntGridType.Reward ? Texts.Times(cell.num) : "";
+        ObstacleParentObj.SetActive(isShown && IsObstacle);
+        ObstacleParentObj.LocalScale = new(Math.Max(ObstacleSize, 0.01f));
+        ResPropsNumText.Text = $"-{cell.num - cell.costPowerNum}";
     }
 
     private void OnBgBtnClick()

@@ -50,7 +50,7 @@ public sealed partial class TreasureHuntManager
             id = ActivityId,
             pos = challengeCell,
             isNeedPower = isNew ? 1 : 0,
-            fastSplicing = SecondWorldManager.Instance.isAutoOperate ? 1 : 0,
+            fastSplicing = SecondWorldManager.Instance.IsAutoOperate ? 1 : 0,
             caseList = Board.Release(challengeCell),
         };
         SecondWorldManager.Instance.Fill(report, Scoring.GetNormalCombosCount(), Scoring.GetBurnCombosCount());

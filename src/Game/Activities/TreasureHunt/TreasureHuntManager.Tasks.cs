@@ -12,5 +12,5 @@ public sealed partial class TreasureHuntManager : ITaskActivity
     bool ITaskActivity.ShowsTask(bool isWaiting, bool isStarted) => isWaiting
         || (isStarted && GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.TreasureHunt));
 
-    bool ITaskActivity.IsTaskExhausted(bool isStarted) => IsActived() && IsFinished();
+    bool ITaskActivity.IsTaskExhausted(bool isStarted) => IsActivated() && IsFinished();
 }

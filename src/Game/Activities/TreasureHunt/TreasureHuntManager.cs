@@ -79,11 +79,11 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
     public bool IsHuntProduct(string productId) => SoldBy(productId) is not null;
 
     /// <summary>The energy that VIP players get every day.</summary>
-    public int GetEnergyNumEveryDayByVip() => OfferUi.Team(Config?.VipEnergy ?? 0).FirstOrDefault()?.count ?? 0;
+    public int GetEnergyNumEveryDayByVip() => OfferUi.Team(Config?.VipEnergy ?? 0).FirstOrDefault()?.Count ?? 0;
 
     /// <summary>What is sold of energy or a prop; null before the first reply.</summary>
     public TreasureHuntBuyCasePropData? OfferOf(GoodsType goods) =>
-        Data?.caseGoodsIdList.Find(offer => OfferUi.Team(offer.caseGoodsId).Exists(item => item.type == goods));
+        Data?.caseGoodsIdList.Find(offer => OfferUi.Team(offer.caseGoodsId).Exists(item => item.Type == goods));
 
     public void Query(Action<NetReply<TreasureHuntConfigData>> onReply, List<TreasureHuntCaseUpdateData>? changes = null) =>
         Change(NetMessageId.TREASURE_HUNT_QUERY_DATA, new TreasureHuntConfigReqData(ActivityId, IsVip ? 1 : 0, changes ?? []), onReply);
@@ -141,7 +141,7 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
             var models = Player.GetKitLevelList((Kit)sold.KitId);
             PrizeBooking.UnlockMissing(models);
             TreasureHuntReports.ModelsWon(models.Count, sold.Id);
-            if (IsActived((Kit)sold.KitId)) Query(_ => { }, Board.OpenDoor());
+            if (IsActivated((Kit)sold.KitId)) Query(_ => { }, Board.OpenDoor());
         }
 
         UpdateGoodsNum.Raise();

@@ -24,16 +24,16 @@ public sealed class TreasureHuntPanel : EventTab
     public SceneObject AddMagicObj = null!;
     public SceneObject AddHammerObj = null!;
     public Text PosterText = null!;
-    public Text levelProgress = null!;
-    public RewardPicture kitLevelIcon = null!;
+    public Text LevelProgress = null!;
+    public RewardPicture KitLevelIcon = null!;
     public SceneObject GiftBtnObj = null!;
     public SceneObject ComeOnGiftBtn = null!;
 
     /// <summary>Darkens everything but the chart and the props while one of them is chosen, and tells what it does.</summary>
     public SceneObject PropMode = null!;
-    public RewardPicture propsIconImage = null!;
-    public Text propsNameText = null!;
-    public Text propsDesText = null!;
+    public RewardPicture PropsIconImage = null!;
+    public Text PropsNameText = null!;
+    public Text PropsDesText = null!;
 
     /// <summary>The chosen prop, which the next touch of a cell uses.</summary>
     public TreasureHuntUseType Prop { get; private set; }
@@ -112,9 +112,9 @@ public sealed class TreasureHuntPanel : EventTab
         else if (new TreasureHuntTutorial(this).TryStart()) return;
         else if (vipEnergy is [var gift, ..]) Ui.ShowDynamicAni(new DynamicAnimationData
         {
-            animationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
-            durationTime = VipNoticeSeconds,
-            changeData = Texts.Get(TextId.HuntVipEnergy, gift.itemNum),
+            AnimationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
+            DurationTime = VipNoticeSeconds,
+            ChangeData = Texts.Get(TextId.HuntVipEnergy, gift.itemNum),
         });
     }
 
@@ -136,11 +136,11 @@ public sealed class TreasureHuntPanel : EventTab
 
     private void ShowProgress()
     {
-        levelProgress.Text = $"{Hunt.Floor}/{Hunt.FloorCount}";
+        LevelProgress.Text = $"{Hunt.Floor}/{Hunt.FloorCount}";
         PosterText.Text = Texts.Get(
             Hunt.IsCaveOpen ? TextId.HuntCaveOpen : Hunt.PaysCoins ? TextId.HuntFindCoins : TextId.HuntFindModel);
-        if (Hunt.PaysCoins) kitLevelIcon.ShowGoods(GoodsType.FCoin);
-        else kitLevelIcon.ShowLevel((PuzzleName)(Hunt.Board.Door?.rewardId ?? 0));
+        if (Hunt.PaysCoins) KitLevelIcon.ShowGoods(GoodsType.FCoin);
+        else KitLevelIcon.ShowLevel((PuzzleName)(Hunt.Board.Door?.rewardId ?? 0));
     }
 
     private void Choose(TreasureHuntUseType prop)
@@ -150,9 +150,9 @@ public sealed class TreasureHuntPanel : EventTab
         if (prop == TreasureHuntUseType.None) return;
 
         var goods = TreasureHuntTurn.GoodsFor(prop);
-        propsIconImage.ShowGoods(goods);
-        propsNameText.Text = GoodItemsManager.Instance.GetIconName(goods);
-        propsDesText.Text = Texts.Get(prop == TreasureHuntUseType.Hammer ? TextId.HuntHammerHelp : TextId.HuntEyeHelp);
+        PropsIconImage.ShowGoods(goods);
+        PropsNameText.Text = GoodItemsManager.Instance.GetIconName(goods);
+        PropsDesText.Text = Texts.Get(prop == TreasureHuntUseType.Hammer ? TextId.HuntHammerHelp : TextId.HuntEyeHelp);
     }
 
     /// <summary>A second touch of either prop lays it down again.</summary>

@@ -84,7 +84,7 @@ public sealed class TreasureHuntResultPanel : ScoredResultScreen
     {
         if (!Accept(reply)) return;
 
-        if (SecondWorldManager.Instance.isAutoOperate) Show(reply.Data!);
+        if (SecondWorldManager.Instance.IsAutoOperate) Show(reply.Data!);
         else Replay();
     });
 

@@ -26,7 +26,7 @@ internal sealed class TreasureHuntStorePanel : EventShopPanel<SelectShopData, Sh
 
     protected override EventShopEntry Describe(ShopItemData item)
     {
-        var count = OfferUi.Team(RowOf(item)?.Reward ?? 0).FirstOrDefault()?.count ?? 0;
+        var count = OfferUi.Team(RowOf(item)?.Reward ?? 0).FirstOrDefault()?.Count ?? 0;
         var price = item.costItemList.FirstOrDefault()?.itemNum ?? 0;
         return new(new() { itemId = item.goodsId, itemNum = count }, price, item.cycleType, item.surplusSum, item.totalSum);
     }

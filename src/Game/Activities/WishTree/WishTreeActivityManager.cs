@@ -32,7 +32,7 @@ public sealed class WishTreeActivityManager : CalendarActivity<WishTreeActivityM
     public override void InitDataInfo() =>
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.WishTreeActivityPanel, _ => ShowPopUpAtMain(), false);
 
-    public override bool IsFinished() => IsActived() && Trees.All(tree => tree.IsFinish);
+    public override bool IsFinished() => IsActivated() && Trees.All(tree => tree.IsFinish);
 
     public override bool IsShowRedPoint() => GetPrizeCount() > 0 && !IsFinished();
 
@@ -44,7 +44,7 @@ public sealed class WishTreeActivityManager : CalendarActivity<WishTreeActivityM
     /// <summary>The draws that are left today.</summary>
     public int GetPrizeCount()
     {
-        if (!IsActived()) return 0;
+        if (!IsActivated()) return 0;
 
         RefreshPrizeCount();
         return draws.Value;
@@ -96,8 +96,8 @@ public sealed class WishTreeActivityManager : CalendarActivity<WishTreeActivityM
     /// <summary>Greets nobody who could not come back, as my world has no entrance yet.</summary>
     private bool ShowPopUpAtMain()
     {
-        if (PlayerDataManager.Instance.finishLevelNum < WishTreeEntrance.Models) return false;
-        if (!IsActived() || popUps.Value != 0 || UIManager.Instance.IsOpenPanel(GameState.WishTreeActivityPanel)) return false;
+        if (PlayerDataManager.Instance.FinishLevelNum < WishTreeEntrance.Models) return false;
+        if (!IsActivated() || popUps.Value != 0 || UIManager.Instance.IsOpenPanel(GameState.WishTreeActivityPanel)) return false;
 
         UIManager.Instance.ShowUI(GameState.WishTreeActivityPanel);
         popUps.Value++;

@@ -39,7 +39,7 @@ public sealed class WishTreeActivityPanel : Component
         ShowDraw();
         NewDayReload.Add(this, ShowDraw);
         RefreshShareText();
-        this.Listen(LanguageManager.refreshLanguage, RefreshShareText);
+        this.Listen(LanguageManager.LanguageChanged, RefreshShareText);
         this.Listen(LiveActioncameraController.OnShareClickOkCallBack, OnShareCallBack);
         if (Manager.IsFinished()) PlayFinishedScene();
     }

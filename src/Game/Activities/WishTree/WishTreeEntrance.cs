@@ -10,7 +10,7 @@ public sealed class WishTreeEntrance : FeatureEntrance
 
     protected override GameState Panel => GameState.WishTreeActivityPanel;
 
-    protected override bool IsOpen => WishTreeActivityManager.Instance.IsActived();
+    protected override bool IsOpen => WishTreeActivityManager.Instance.IsActivated();
 
     protected override int ModelsNeeded => Models;
 

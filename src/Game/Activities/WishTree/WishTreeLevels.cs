@@ -10,7 +10,7 @@ internal static class WishTreeLevels
     public static void Start(WishTreeLevelData tree)
     {
         var manager = WishTreeActivityManager.Instance;
-        if (!manager.IsActived())
+        if (!manager.IsActivated())
         {
             ActivityDialogs.ShowEnded();
             return;

@@ -11,7 +11,7 @@ public sealed class WishTreePlayerSetup : IPlayerSetup
     {
         WishTreeActivityManager.SetPopUpSeen(true);
         var trees = WishTreeActivityManager.Instance;
-        if (stage != PlayerStage.Veteran || !trees.IsActived() || trees.Trees is not [var first, ..]) return;
+        if (stage != PlayerStage.Veteran || !trees.IsActivated() || trees.Trees is not [var first, ..]) return;
 
         first.IsUnlock = true;
         PlayerDataManager.Instance.SetFinishStatus(first.Level, true);

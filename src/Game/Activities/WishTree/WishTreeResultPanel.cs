@@ -9,9 +9,9 @@ public sealed class WishTreeResultPanel : ModelResultPanel
 {
     private const int Couplets = 3;
 
-    public DescriptionPage showMode = null!;
-    public Text shareStateInfo = null!;
-    public SceneObject goldCoin = null!;
+    public DescriptionPage ShowMode = null!;
+    public Text ShareStateInfo = null!;
+    public SceneObject GoldCoin = null!;
 
     private int couplet;
     private CoinReward reward = null!;
@@ -22,11 +22,11 @@ public sealed class WishTreeResultPanel : ModelResultPanel
 
     public override void OnClickContinueBtn()
     {
-        if (reward.Coins > 0) reward.Claim(_ => OnClickExite());
-        else OnClickExite();
+        if (reward.Coins > 0) reward.Claim(_ => OnClickExit());
+        else OnClickExit();
     }
 
-    public void OnClickExite() => ExitBattleing(showsInterstitial: false);
+    public void OnClickExit() => ExitBattling(showsInterstitial: false);
 
     public override void PayOwed(Action goOn) => reward.PayOwed(goOn);
 
@@ -35,7 +35,7 @@ public sealed class WishTreeResultPanel : ModelResultPanel
         base.OnStart();
         reward = new CoinReward(Level, onPaying: () => Shield.SetActive(true));
         couplet = App.Current.Rng.Range(0, Couplets);
-        this.Listen(LanguageManager.refreshLanguage, RefreshTexts);
+        this.Listen(LanguageManager.LanguageChanged, RefreshTexts);
         RefreshTexts();
         this.Listen(LiveActioncameraController.OnShareClickOkCallBack, OnShareCallBack);
     }
@@ -48,15 +48,15 @@ public sealed class WishTreeResultPanel : ModelResultPanel
 
     private void RefreshTexts()
     {
-        showMode.Show(Level, Play.HasBeatenTime);
-        showMode.ShowWays(reward.Coins, hasExtras: false);
+        ShowMode.Show(Level, Play.HasBeatenTime);
+        ShowMode.ShowWays(reward.Coins, hasExtras: false);
         RefreshButtonInfo();
     }
 
     private void RefreshButtonInfo()
     {
-        shareStateInfo.Text = Tree?.Reward.Label ?? "";
-        goldCoin.SetActive(Tree is { Reward.IsPaid: false });
+        ShareStateInfo.Text = Tree?.Reward.Label ?? "";
+        GoldCoin.SetActive(Tree is { Reward.IsPaid: false });
     }
 
     private void ShareWishTree()
@@ -70,7 +70,7 @@ public sealed class WishTreeResultPanel : ModelResultPanel
     {
         if (!isShared || Tree is not { } tree) return;
 
-        tree.Reward.Pay(goldCoin);
+        tree.Reward.Pay(GoldCoin);
         RefreshButtonInfo();
         WishTreeActivityManager.Report(tree.Label, ActivityAction.ActivityAction_Share_OneWishTree);
     }

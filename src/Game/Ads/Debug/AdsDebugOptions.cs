@@ -113,7 +113,7 @@ public sealed class AdsDebugOptions : IDebugOptions
     {
         var icon = App.Current.Get<AssetStore>().FileOf("icon.png");
         var card = Json.Write(new Dictionary<string, string?> { ["pro_name"] = "Brenvale", ["icon_image_path"] = icon });
-        foreach (var layer in UIManager.Instance.uiCanvasList) layer.Owner.GetBelow<InnerRecommandEnter>(true)?.ShowCard(card);
+        foreach (var layer in UIManager.Instance.UiCanvasList) layer.Owner.GetBelow<InnerRecommendEnter>(true)?.ShowCard(card);
     }
 
     private static void TellIfMissing(bool isShown)

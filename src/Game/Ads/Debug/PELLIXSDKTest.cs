@@ -32,10 +32,10 @@ public sealed class PELLIXSDKTest : KeptSingleton<PELLIXSDKTest>
 
     public void ShowBannerAd(string text) => Run(nameof(ShowBannerAd), Wrapper.ShowBannerView);
 
-    public void HiddenBannnerAd(string text) => Run(nameof(HiddenBannnerAd), Wrapper.HiddenBannerView);
+    public void HiddenBannerAd(string text) => Run(nameof(HiddenBannerAd), Wrapper.HiddenBannerView);
 
     /// <summary>The key is ignored, and never logged.</summary>
-    public void setAdTestId(string key)
+    public void SetAdTestId(string key)
     {
     }
 

@@ -12,18 +12,18 @@ public sealed class PellixMaxTest : IDebugOptions
 
     private static MaxManager Wrapper => MaxManager.Instance;
 
-    private static string appkey => Setting(new string('t', 86));
+    private static string Appkey => Setting(new string('t', 86));
 
-    private static string interstitialAdUnitId => Setting("5000000000000001");
+    private static string InterstitialAdUnitId => Setting("5000000000000001");
 
-    private static string rewardedAdUnitId => Setting("5000000000000002");
+    private static string RewardedAdUnitId => Setting("5000000000000002");
 
-    private static string bannerAdUnitId => Setting("5000000000000003");
+    private static string BannerAdUnitId => Setting("5000000000000003");
 
-    public void init()
+    public void Init()
     {
         var nativeAdUnitId = PELLIXIronSourceSetting.max_nativeAdUnitId;
-        Wrapper.Initialize(appkey, interstitialAdUnitId, rewardedAdUnitId, bannerAdUnitId, nativeAdUnitId, isAgreed: true);
+        Wrapper.Initialize(Appkey, InterstitialAdUnitId, RewardedAdUnitId, BannerAdUnitId, nativeAdUnitId, isAgreed: true);
         if (!isLogging) MaxEventLog.Start(LogPrefix);
         isLogging = true;
     }
@@ -34,13 +34,13 @@ public sealed class PellixMaxTest : IDebugOptions
 
     public void HideBanner() => Run(Wrapper.HiddenBannerView);
 
-    public void LoadInterstitial() => Run(() => Wrapper.RequestInterstitialAd(interstitialAdUnitId));
+    public void LoadInterstitial() => Run(() => Wrapper.RequestInterstitialAd(InterstitialAdUnitId));
 
-    public void showInterstitial() => Run(() => Wrapper.ShowInterstitialAd(default));
+    public void ShowInterstitial() => Run(() => Wrapper.ShowInterstitialAd(default));
 
-    public void LoadRewardedAd() => Run(() => Wrapper.RequestRewardedVideoAd(rewardedAdUnitId));
+    public void LoadRewardedAd() => Run(() => Wrapper.RequestRewardedVideoAd(RewardedAdUnitId));
 
-    public void showRewardedAd() => Run(() => Wrapper.ShowRewardedVideoAd(default));
+    public void ShowRewardedAd() => Run(() => Wrapper.ShowRewardedVideoAd(default));
 
     private static string Setting(string usual, [CallerMemberName] string name = "") => PELLIXIronSourceSetting.Read(usual, "Test." + name);
 

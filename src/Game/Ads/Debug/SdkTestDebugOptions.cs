@@ -23,5 +23,5 @@ public sealed class SdkTestDebugOptions : IDebugOptions
 
     public void ShowBannerAd() => Test.ShowBannerAd("");
 
-    public void HiddenBannnerAd() => Test.HiddenBannnerAd("");
+    public void HiddenBannerAd() => Test.HiddenBannerAd("");
 }

@@ -34,7 +34,7 @@ public sealed class HouseFilm : Component
         Picture.Owner.SetActive(true);
         time += App.Current.Clock.UnscaledFrameTime;
         for (; soundsPlayed < Sounds.Count && SoundTimes[soundsPlayed] <= time; soundsPlayed++)
-            GameManager.Instance?.soundManager.OrNone()?.PlaySoundEffect(Sounds[soundsPlayed], 1);
+            GameManager.Instance?.SoundManager.OrNone()?.PlaySoundEffect(Sounds[soundsPlayed], 1);
     }
 
     protected override void OnDestroyed()

@@ -7,9 +7,9 @@ namespace Brenvale.Game.Ads;
 /// <summary>Keeps what the last ad earned, and adds it to the device's sums. Sums are in thousandths of a US dollar.</summary>
 internal sealed class AdRevenue
 {
-    private const string revenueSumKey = "ad_revenueSumKey";
-    private const string lastReportRevenueSumKey = "ad_lastReportRevenueSumKey";
-    private const string lastAdRevenueTimeKey = "ad_lastRevenueTimeKey";
+    private const string RevenueSumKey = "ad_revenueSumKey";
+    private const string LastReportRevenueSumKey = "ad_lastReportRevenueSumKey";
+    private const string LastAdRevenueTimeKey = "ad_lastRevenueTimeKey";
     private const double PerDollar = 1000;
 
     private static readonly (string Name, int Threshold, bool IsAttributed)[] Tiers =
@@ -67,19 +67,19 @@ internal sealed class AdRevenue
     private static void AddToDay(double revenue)
     {
         var now = TimeManager.Now;
-        var isNewDay = (Store.GetDataTime(lastAdRevenueTimeKey, null, KeyStore.Device) ?? now.AddSeconds(-59)).Date < now.Date;
-        var sum = revenue + (isNewDay ? 0 : Store.GetFloat(revenueSumKey, 0, KeyStore.Device));
+        var isNewDay = (Store.GetDataTime(LastAdRevenueTimeKey, null, KeyStore.Device) ?? now.AddSeconds(-59)).Date < now.Date;
+        var sum = revenue + (isNewDay ? 0 : Store.GetFloat(RevenueSumKey, 0, KeyStore.Device));
         foreach (var threshold in CountryThresholds())
         {
             if (isNewDay) Store.SetBoolean(threshold.State, false, KeyStore.Device);
             if (sum < threshold.Value || Store.GetBoolean(threshold.State, false, KeyStore.Device)) continue;
             OstrelMgr.Instance.SendFireBaseAnyDict(threshold.State, new() { ["value"] = threshold.Value / PerDollar });
             Store.SetBoolean(threshold.State, true, KeyStore.Device);
-            Store.SetFloat(lastReportRevenueSumKey, (float)sum, KeyStore.Device);
+            Store.SetFloat(LastReportRevenueSumKey, (float)sum, KeyStore.Device);
         }
 
-        Store.SetDataTime(lastAdRevenueTimeKey, now, KeyStore.Device);
-        Store.SetFloat(revenueSumKey, (float)sum, KeyStore.Device);
+        Store.SetDataTime(LastAdRevenueTimeKey, now, KeyStore.Device);
+        Store.SetFloat(RevenueSumKey, (float)sum, KeyStore.Device);
     }
 
     private static IEnumerable<MccThresthold_threshold> CountryThresholds()

@@ -7,8 +7,8 @@ namespace Brenvale.Game.Ads;
 /// <summary>The game's way to show ads. It turns what the ad network reports into notices and callbacks.</summary>
 public sealed class AdsMgr : InnerSingleton<AdsMgr>
 {
-    public const string interstitialAfBaseKey = "ad_interstitial";
-    public const string rewardAfBaseKey = "ad_reward";
+    public const string InterstitialAfBaseKey = "ad_interstitial";
+    public const string RewardAfBaseKey = "ad_reward";
 
     /// <summary>An interstitial, or the ad in its place, has closed or failed.</summary>
     public Signal<InterstitialScene> InterstitialClosed { get; } = new();
@@ -67,7 +67,7 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
         Kit.Reported.Add(OnReported);
         PellixUtils.OnRewardVideoClosed.Add(() => OnReported(new AdEvent(AdsStyles.Video, AdStep.Closed)));
         PellixUtils.OnRewardVideoRewarded.Add(isEarned => OnReported(AdEvent.Reward(isEarned)));
-        TimeManager.OnSecondsChanage.Add(OnSecond);
+        TimeManager.OnSecondsChange.Add(OnSecond);
     }
 
     public void AfterCloudDataLoaded() => Strategy.LoadPhase();
@@ -92,11 +92,11 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
         if (!Kit.IsInterstitialReady() && !PlayerDataManager.Instance.IsShieldInterstitial()) Kit.RequestInterstitialAd(false);
     }
 
-    public bool checkInterstitialAdIsReady() => Kit.IsInterstitialReady();
+    public bool CheckInterstitialAdIsReady() => Kit.IsInterstitialReady();
 
-    public bool checkRewardedVideoAdIsReady() => Kit.IsRewardedVideoReady();
+    public bool CheckRewardedVideoAdIsReady() => Kit.IsRewardedVideoReady();
 
-    public bool checkNativeAdIsReady() => Kit.IsNativeAdReady();
+    public bool CheckNativeAdIsReady() => Kit.IsNativeAdReady();
 
     /// <summary>After true, <see cref="VideoEnded"/> follows.</summary>
     public bool ShowRewardVideoAd(long scene1, int cid, int completion, int retry_show) =>
@@ -104,17 +104,17 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
 
     public void ShowBannerAd() => Kit.ShowBannerView();
 
-    public void HiddenBannnerAd() => Kit.HiddenBannerView();
+    public void HiddenBannerAd() => Kit.HiddenBannerView();
 
     public float GetAdaptiveBannerHeight(float width = -1) => Kit.GetAdaptiveBannerHeight(width);
 
     public InterstitialScene GetInterstitialScene() => Interstitials.Scene;
 
     /// <summary>Seconds since the last interstitial or native ad.</summary>
-    public int GetInterstitiaTime() => SinceInterstitial.Seconds;
+    public int GetInterstitialTime() => SinceInterstitial.Seconds;
 
     /// <summary>Seconds since the last interstitial, native ad or video.</summary>
-    public int GetInterstitiaAndVideoTime() => SinceAnyAd.Seconds;
+    public int GetInterstitialAndVideoTime() => SinceAnyAd.Seconds;
 
     /// <summary>What the last ad earned in US dollars, if it was of that style.</summary>
     public float GetAdRevenueValue(AdsStyles adStyle) => Revenue.ValueOf(adStyle);

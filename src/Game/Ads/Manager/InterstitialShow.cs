@@ -68,7 +68,7 @@ internal sealed class InterstitialShow(AdsMgr ads)
         ads.InterstitialAdShowState.Raise(false);
         RestartIntervals();
         if (!isInterstitial) return;
-        ads.SendAfInfo(AdsMgr.interstitialAfBaseKey, (int)Scene);
+        ads.SendAfInfo(AdsMgr.InterstitialAfBaseKey, (int)Scene);
         Channel.Ended("success");
     }
 

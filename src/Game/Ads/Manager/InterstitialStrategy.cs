@@ -35,7 +35,7 @@ internal sealed class InterstitialStrategy(AdsMgr ads)
     public void UseDefault() => Current = new InterstitialShowCfgData { id = 1, campaign = AnyCampaign, adShowSeconds = 5000 };
 
     /// <summary>Chooses the record for the media source and campaign that brought the player.</summary>
-    public void FilterInterititalShowCfgData(Dictionary<string, object?>? conversion)
+    public void FilterInterstitialShowCfgData(Dictionary<string, object?>? conversion)
     {
         var source = UserDataManager.ToText(conversion?.GetValueOrDefault("media_source"));
         var campaign = UserDataManager.ToText(conversion?.GetValueOrDefault("campaign"));

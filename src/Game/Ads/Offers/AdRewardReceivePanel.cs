@@ -8,8 +8,8 @@ namespace Brenvale.Game.Ads;
 /// <summary>Offers a gift of coins for one video, after some new levels in a day.</summary>
 public sealed class AdRewardReceivePanel : Component
 {
-    public WatchVideoBtn watchAdButton = null!;
-    public Text rewardNumText = null!;
+    public WatchVideoBtn WatchAdButton = null!;
+    public Text RewardNumText = null!;
 
     private static UIManager Ui => UIManager.Instance;
 
@@ -18,13 +18,13 @@ public sealed class AdRewardReceivePanel : Component
     /// <summary>A kind of goods and its count.</summary>
     private static List<int> Gift => AdUserManager.Instance.GetIaaConfigByType(IaaConfigType.AdPop)?.GetContent ?? [];
 
-    public void OnReceiveBtnClick() => watchAdButton.OnClickWatchVideoCB(WatchResultCallBack);
+    public void OnReceiveBtnClick() => WatchAdButton.OnClickWatchVideoCB(WatchResultCallBack);
 
     public void OnCloseBtnClick() => Ui.HideOwn(GameState.AdRewardReceivePanel, this);
 
     protected override void OnCreated()
     {
-        rewardNumText.Text = Texts.Times(Gift.ElementAtOrDefault(1));
+        RewardNumText.Text = Texts.Times(Gift.ElementAtOrDefault(1));
         Player.ClearDailyFinishNewLevelCount();
         this.Listen(StoreManager.Instance.StoreAdRewardGoodsResDataAction, OnClaimed);
     }

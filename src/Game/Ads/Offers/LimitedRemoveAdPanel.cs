@@ -12,12 +12,12 @@ public sealed class LimitedRemoveAdPanel : Component
     private const float SecondsForBooking = 1;
     private const PayProductEnum Product = PayProductEnum.Removeadslimit;
 
-    public Text titleText = null!;
-    public Text leftTimeText = null!;
-    public Text priceText = null!;
+    public Text TitleText = null!;
+    public Text LeftTimeText = null!;
+    public Text PriceText = null!;
     public SceneObject TimeChip = null!;
-    public SceneObject buyBtn = null!;
-    public SceneObject retryBtn = null!;
+    public SceneObject BuyBtn = null!;
+    public SceneObject RetryBtn = null!;
 
     private static UIManager Ui => UIManager.Instance;
 
@@ -27,8 +27,8 @@ public sealed class LimitedRemoveAdPanel : Component
     public void UpdateBtnStatus()
     {
         var isBought = Store.IsLimitedAdHadBuy(Product);
-        retryBtn.SetActive(isBought);
-        buyBtn.SetActive(!isBought);
+        RetryBtn.SetActive(isBought);
+        BuyBtn.SetActive(!isBought);
         TimeChip.SetActive(!isBought);
     }
 
@@ -48,11 +48,11 @@ public sealed class LimitedRemoveAdPanel : Component
         this.Listen(Store.StoreRemoveAdsResDataAction, OnExpiryKnown);
         UpdateBtnStatus();
         StartWindow();
-        titleText.Text = Texts.Get(TextId.AdFreeDays, Days);
-        priceText.Text = PayMgr.Instance.GetPriceByProductID(PayMgr.Instance.GetProductIdByProductIdEnum(Product));
+        TitleText.Text = Texts.Get(TextId.AdFreeDays, Days);
+        PriceText.Text = PayMgr.Instance.GetPriceByProductID(PayMgr.Instance.GetProductIdByProductIdEnum(Product));
 
         // The countdown is hidden for a buyer, and a hidden one never ends.
-        Countdown.Show(leftTimeText, Deadline.In(TimeSpan.FromMilliseconds(Store.GetLeftTimeByDateTime())), onEnded: OnCloseBtnClick);
+        Countdown.Show(LeftTimeText, Deadline.In(TimeSpan.FromMilliseconds(Store.GetLeftTimeByDateTime())), onEnded: OnCloseBtnClick);
         HomeEntrances.Instance.Changed.Raise();
     }
 

@@ -12,9 +12,9 @@ public sealed class InnerRecommandPanel : DataPanelBase
     /// <summary>Has one child for each promoted app.</summary>
     public SceneObject Cards = null!;
 
-    public SceneObject closeBtn = null!;
+    public SceneObject CloseBtn = null!;
 
-    private int currentRecommandIndex;
+    private int currentRecommendIndex;
 
     public override void Init(object? data)
     {
@@ -22,10 +22,10 @@ public sealed class InnerRecommandPanel : DataPanelBase
 
     public override void Reset() => AdsMgr.Instance.Videos.TellShown(false);
 
-    public void GloableClickHandler()
+    public void GlobalClickHandler()
     {
         var links = KitSettings.PromotedAppLinks.Split('|', StringSplitOptions.RemoveEmptyEntries);
-        HttpUrlConfig.OpenURL(links.ElementAtOrDefault(currentRecommandIndex) ?? HttpUrlConfig.Official_download_url);
+        HttpUrlConfig.OpenURL(links.ElementAtOrDefault(currentRecommendIndex) ?? HttpUrlConfig.Official_download_url);
     }
 
     public void CloseBtnHandler()
@@ -35,10 +35,10 @@ public sealed class InnerRecommandPanel : DataPanelBase
 
     protected override void OnCreated()
     {
-        currentRecommandIndex = Math.Max(nextTurn.Value, 0) % Cards.Children.Count;
-        nextTurn.Value = currentRecommandIndex + 1;
-        for (var i = 0; i < Cards.Children.Count; i++) Cards.Children[i].SetActive(i == currentRecommandIndex);
-        CallLater(() => closeBtn.SetActive(true), SecondsBeforeClose);
+        currentRecommendIndex = Math.Max(nextTurn.Value, 0) % Cards.Children.Count;
+        nextTurn.Value = currentRecommendIndex + 1;
+        for (var i = 0; i < Cards.Children.Count; i++) Cards.Children[i].SetActive(i == currentRecommendIndex);
+        CallLater(() => CloseBtn.SetActive(true), SecondsBeforeClose);
         AdsMgr.Instance.Videos.TellShown(true);
     }
 }

@@ -64,8 +64,8 @@ public static class VideoRelief
     {
         if (kind == Fortune_Relive) FortuneManager.Instance.ClearFortuneAdRelieveExceptionVar();
         var isTowerVideo = kind is LasVegas_ClimbTowerFragment or ClimbTower_WatchVideoRewardType || (kind == TIPS && IsTowerLevel);
-        if (isTowerVideo && PlayerDataManager.Instance.IsClimbTowerHaveProgress(Puzzle.currentLevel))
-            PlayerDataManager.Instance.ResetClimbTowerPuzzleProgress(Puzzle.currentLevel, (int)kind, 0, false);
+        if (isTowerVideo && PlayerDataManager.Instance.IsClimbTowerHaveProgress(Puzzle.CurrentLevel))
+            PlayerDataManager.Instance.ResetClimbTowerPuzzleProgress(Puzzle.CurrentLevel, (int)kind, 0, false);
     }
 
     private static void RecordValue(WatchVideoRewardType kind, int value)

@@ -44,8 +44,8 @@ internal static class VideoRewards
 
     private static PuzzleLevelEnterType ReleasedTower()
     {
-        if (ClimbTowerFragmentActivityManager.Instance.IsMustRealeseClimber()) return PuzzleLevelEnterType.ClimbTowerFragment;
-        var isDiversified = ClimbTowerDiversifiedActivityManager.Instance.IsMustRealeseClimber();
+        if (ClimbTowerFragmentActivityManager.Instance.IsMustReleaseClimber()) return PuzzleLevelEnterType.ClimbTowerFragment;
+        var isDiversified = ClimbTowerDiversifiedActivityManager.Instance.IsMustReleaseClimber();
         return isDiversified ? PuzzleLevelEnterType.ClimbTowerDiversified : PuzzleLevelEnterType.NONE;
     }
 
@@ -60,7 +60,7 @@ internal static class VideoRewards
     private static void UnlockAndStartLevel()
     {
         var puzzle = PuzzleManager.Instance;
-        PlayerDataManager.Instance.SetUnLockState(puzzle.currentLevel, true, false);
+        PlayerDataManager.Instance.SetUnLockState(puzzle.CurrentLevel, true, false);
         PlayerDataManager.Instance.SetAfDataRewardUnlock(1);
         puzzle.StartPuzzle(options: new() { IsFromKitInfo = UIManager.Instance.IsOpenPanel(GameState.KitInfoPanel) });
     }

@@ -44,7 +44,7 @@ public sealed class WatchVideoBtn : Component
 
     private static AdsMgr Ads => AdsMgr.Instance;
 
-    private static SoundManager? Sound => GameManager.Instance?.soundManager.OrNone();
+    private static SoundManager? Sound => GameManager.Instance?.SoundManager.OrNone();
 
     /// <summary>A press with callbacks; the first <paramref name="retryNoCallBack"/> stays until it is used.</summary>
     public void OnClickWatchVideoCB(Action<VideoPayment>? callBack, Action? retryNoCallBack = null)
@@ -139,7 +139,7 @@ public sealed class WatchVideoBtn : Component
         isLoadingShown = true;
         if (!TryShowAd(isRetry: false))
         {
-            for (var waits = 0; waits < MostWaitsForAd && !Ads.checkRewardedVideoAdIsReady(); waits++)
+            for (var waits = 0; waits < MostWaitsForAd && !Ads.CheckRewardedVideoAdIsReady(); waits++)
                 yield return Wait.Seconds(SecondsPerWait);
             if (!TryShowAd(isRetry: true))
             {
@@ -156,7 +156,7 @@ public sealed class WatchVideoBtn : Component
     private bool TryShowAd(bool isRetry)
     {
         videoTryCount++;
-        return Ads.ShowRewardVideoAd((long)RewardType, (int)PuzzleManager.Instance.currentLevel, 0, isRetry ? 1 : 0);
+        return Ads.ShowRewardVideoAd((long)RewardType, (int)PuzzleManager.Instance.CurrentLevel, 0, isRetry ? 1 : 0);
     }
 
     private void AwaitVideo()
@@ -199,7 +199,7 @@ public sealed class WatchVideoBtn : Component
         (isShowInnerVideo, videoTryCount) = (true, 0);
         AwaitVideo();
         var films = CGVideoManager.Instance;
-        (films.skipBtnEnable, films.playMusicBgEnable) = (false, false);
+        (films.SkipBtnEnable, films.PlayMusicBgEnable) = (false, false);
         films.PlayCGVideo(
             CGVideoType.Gacha,
             playEndCallBack: _ => EndBuiltInVideo(isWatched: true),
@@ -257,7 +257,7 @@ public sealed class WatchVideoBtn : Component
 
         // The built-in film earns nothing: the revenue on record is that of an earlier ad.
         if (!isBuiltIn) Ads.ReportAdRevenue();
-        Ads.SendAfInfo(AdsMgr.rewardAfBaseKey, (int)RewardType);
+        Ads.SendAfInfo(AdsMgr.RewardAfBaseKey, (int)RewardType);
     }
 
     private void EndVideo()

@@ -57,10 +57,10 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
         OnAdConfigLoadSuccessAction.Raise();
     }
 
-    /// <param name="adChanel">Pieces of the names of the campaigns whose players see ads, joined by a vertical bar.</param>
-    public void CheckConversionData(string adChanel)
+    /// <param name="adChannel">Pieces of the names of the campaigns whose players see ads, joined by a vertical bar.</param>
+    public void CheckConversionData(string adChannel)
     {
-        UserDataManager.Instance.SetString(AdUserRule.AdCampaignsKey, adChanel, KeyStore.Device);
+        UserDataManager.Instance.SetString(AdUserRule.AdCampaignsKey, adChannel, KeyStore.Device);
         var text = UserDataManager.Instance.GetString(AdUserRule.ConversionKey, "", KeyStore.Device);
         if (text == "") return;
         if (Json.ReadMap(text) is not { } conversion)
@@ -71,7 +71,7 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
 
         if (Field("af_adset") is { Length: > 0 } adSet)
             Analytics.DispatchUserProperties(ThinkingPropertyKey.asset_adset, adSet.ToLowerInvariant());
-        if (Field("campaign") is { } campaign) TakeCampaign(campaign, adChanel);
+        if (Field("campaign") is { } campaign) TakeCampaign(campaign, adChannel);
         else if (Field("af_status")?.Contains("Organic", StringComparison.Ordinal) == true) TakeOrganic();
 
         string? Field(string key) => conversion.GetValueOrDefault(key) is { } value ? UserDataManager.ToText(value) : null;
@@ -103,13 +103,13 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
     public bool IsShowInterstitialAd(IaaConfigType configType, PuzzleName puzzleLevel)
     {
         if (RuleInForce(configType) is not { } rule) return false;
-        if (Player.getLevelDataByID(puzzleLevel) is not { playMode: var mode }) return true;
+        if (Player.getLevelDataByID(puzzleLevel) is not { PlayMode: var mode }) return true;
         var ads = AdsMgr.Instance;
         return configType switch
         {
-            IaaConfigType.EnterPuzzle => mode == PlayMode.PlayMode_Free && IsMet(rule, ads.GetInterstitiaAndVideoTime()),
-            IaaConfigType.SwitchLabel => IsOrdinary(mode) && !IsHideAd() && IsMet(rule, ads.GetInterstitiaAndVideoTime()),
-            IaaConfigType.CompletePuzzle => IsMet(rule, ads.GetInterstitiaTime()),
+            IaaConfigType.EnterPuzzle => mode == PlayMode.PlayMode_Free && IsMet(rule, ads.GetInterstitialAndVideoTime()),
+            IaaConfigType.SwitchLabel => IsOrdinary(mode) && !IsHideAd() && IsMet(rule, ads.GetInterstitialAndVideoTime()),
+            IaaConfigType.CompletePuzzle => IsMet(rule, ads.GetInterstitialTime()),
             _ => true,
         };
     }
@@ -140,11 +140,11 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
     private IaaConfigData? RuleInForce(IaaConfigType type) =>
         userType == AdUserType.IAA && GetShowInterstitialAdIsOpen(type) ? rules[type] : null;
 
-    private void TakeCampaign(string campaign, string adChanel)
+    private void TakeCampaign(string campaign, string adChannel)
     {
         Analytics.DispatchUserProperties(ThinkingPropertyKey.asset_ad_campaign, campaign);
         if (campaign == "") return;
-        userType = AdUserRule.ForCampaign(campaign, adChanel == "" ? [] : adChanel.Split('|'));
+        userType = AdUserRule.ForCampaign(campaign, adChannel == "" ? [] : adChannel.Split('|'));
         if (userType == AdUserRule.Stored) return;
         Become(userType, userType switch { AdUserType.IAA => Cause.AdCampaign, AdUserType.NotIAA => Cause.OtherCampaign, _ => null });
     }

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Ads;
 /// <summary>Remembers for this run the link by which the game was opened.</summary>
 public sealed class DeepLinkManager : InnerSingleton<DeepLinkManager>
 {
-    private DeepLinkData? m_currentData;
+    private DeepLinkData? currentData;
 
     /// <param name="info">Four pieces joined by ampersands: an address, the link's number, and data for the kit and for the game.</param>
     public void OnDeepLinkHander(string? info)
@@ -18,11 +18,11 @@ public sealed class DeepLinkManager : InnerSingleton<DeepLinkManager>
         }
 
         var name = (DeepLinkNames)(int.TryParse(number, CultureInfo.InvariantCulture, out var value) ? value : 0);
-        if (Enum.IsDefined(name)) m_currentData = new DeepLinkData(name, sdkData, clientData);
+        if (Enum.IsDefined(name)) currentData = new DeepLinkData(name, sdkData, clientData);
         else Log.Error($"[DeepLink] There is no link {number}.");
     }
 
-    public bool IsDeepLink(DeepLinkNames deepLinkName) => m_currentData?.m_name == deepLinkName;
+    public bool IsDeepLink(DeepLinkNames deepLinkName) => currentData?.Name == deepLinkName;
 
     /// <summary>Only logs: the link stays the current one.</summary>
     public void SetFinishedForDeepLinkNames(DeepLinkNames deepLinkName) => U2Utils.DebugLog($"[DeepLink] {deepLinkName} is finished.");

@@ -12,10 +12,10 @@ public sealed class AdPropsBuyPanel : DataPanelBase
     private const int NotEnoughDiamonds = 328;
     private const float ToastHeight = 155;
 
-    public Text needDiamondNumTxt = null!;
-    public InputField ticketInputField = null!;
-    public Button plusBtn = null!;
-    public Button reduceBtn = null!;
+    public Text NeedDiamondNumTxt = null!;
+    public InputField TicketInputField = null!;
+    public Button PlusBtn = null!;
+    public Button ReduceBtn = null!;
     public SceneObject IconPosObj = null!;
 
     private int oriTicketNum = 1;
@@ -49,7 +49,7 @@ public sealed class AdPropsBuyPanel : DataPanelBase
 
     public void OnClickExchangeTicket()
     {
-        if (ticketInputField.Text == "") return;
+        if (TicketInputField.Text == "") return;
         if (PlayerDataManager.Instance.CanPay(GoodsType.Diamond, Price)) Store.RequestBuyAdTicketResData(curTicketNum);
         else OfferDiamonds();
     }
@@ -61,10 +61,10 @@ public sealed class AdPropsBuyPanel : DataPanelBase
     private void Choose(long count)
     {
         curTicketNum = (int)Math.Clamp(count, 1, MostTickets);
-        reduceBtn.Interactable = count > 1;
-        needDiamondNumTxt.Text = Texts.Number(Price);
-        if (ticketInputField.Text != $"{curTicketNum}") ticketInputField.Text = $"{curTicketNum}";
-        plusBtn.Interactable = count <= MostTickets;
+        ReduceBtn.Interactable = count > 1;
+        NeedDiamondNumTxt.Text = Texts.Number(Price);
+        if (TicketInputField.Text != $"{curTicketNum}") TicketInputField.Text = $"{curTicketNum}";
+        PlusBtn.Interactable = count <= MostTickets;
         if (count > MostTickets) Ui.ShowToast(Texts.Get(TextId.PurchaseLimitReached), yPos: ToastHeight);
     }
 

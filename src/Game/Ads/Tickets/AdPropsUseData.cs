@@ -7,4 +7,4 @@ public sealed record AdPropsUseData(
     bool IsNeedCostTicket,
     Action OnClickWatchVideo,
     Action OnUseAdTicketAction,
-    Action OnCostAdSusscessAction);
+    Action OnCostAdSuccessAction);

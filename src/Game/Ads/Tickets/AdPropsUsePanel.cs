@@ -12,7 +12,7 @@ public sealed class AdPropsUsePanel : DataPanelBase
     private const int TicketForVideo = 1;
     private const int RewardByTicket = 2;
 
-    public Text ownPropsText = null!;
+    public Text OwnPropsText = null!;
     public Text TicketLabel = null!;
 
     private AdPropsUseData? offer;
@@ -40,7 +40,7 @@ public sealed class AdPropsUsePanel : DataPanelBase
 
     public void RefreshUi()
     {
-        ownPropsText.Text = Texts.Get(TextId.AdTicketsOwned, Tickets);
+        OwnPropsText.Text = Texts.Get(TextId.AdTicketsOwned, Tickets);
         TicketLabel.Text = Texts.Get(Tickets > 0 ? TextId.AdUseTicket : TextId.AdGetTickets);
     }
 
@@ -104,7 +104,7 @@ public sealed class AdPropsUsePanel : DataPanelBase
         {
             CountDailyTask();
             Hide();
-            offer!.OnCostAdSusscessAction();
+            offer!.OnCostAdSuccessAction();
         }
     }
 

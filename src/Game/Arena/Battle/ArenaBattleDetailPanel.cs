@@ -45,7 +45,7 @@ public sealed class ArenaBattleDetailPanel : DataPanelBase
     {
     }
 
-    protected override void OnStart() => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("Arean");
+    protected override void OnStart() => GameManager.Instance.OrNone()?.SoundManager.OrNone()?.PlaySoundBg("Arean");
 
     private void ShowCompareItem()
     {

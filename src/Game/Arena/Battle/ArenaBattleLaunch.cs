@@ -82,7 +82,7 @@ public sealed class ArenaBattleLaunch : Component
 
     private void Download()
     {
-        isDownloading = AssetProvider.Instance.isNotEnterLevel = true;
+        isDownloading = AssetProvider.Instance.IsNotEnterLevel = true;
         AssetProvider.DownloadODR(model);
     }
 
@@ -105,7 +105,7 @@ public sealed class ArenaBattleLaunch : Component
     {
         if (!isDownloading) return;
 
-        isDownloading = AssetProvider.Instance.isNotEnterLevel = false;
+        isDownloading = AssetProvider.Instance.IsNotEnterLevel = false;
         HomeUi.Close(GameState.Loading);
     }
 
@@ -130,7 +130,7 @@ public sealed class ArenaBattleLaunch : Component
     /// <summary>The battle's own state opens it when the model stands.</summary>
     private void Watch(ArenaMatchResultData result)
     {
-        Arena.curArenaMatchResultData = result;
+        Arena.CurArenaMatchResultData = result;
         GameApp.State.ActiveState(StateName.ArenaBattleState);
         AssetProvider.Instance.LoadLevelAsync(model, BundleNames.Scene(model), onFailed: () => ShowResult(result));
     }

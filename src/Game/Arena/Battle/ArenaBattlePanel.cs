@@ -16,8 +16,8 @@ public sealed class ArenaBattlePanel : DataPanelBase
     private ArenaMatchData match = new();
     private bool isRevealed;
 
-    public ArenaPlayerInfoController m_MyInfo = null!;
-    public ArenaPlayerInfoController m_OtherPlayerInfo = null!;
+    public ArenaPlayerInfoController MyInfo = null!;
+    public ArenaPlayerInfoController OtherPlayerInfo = null!;
     public ArenaTagStrip Tags = null!;
     public ArenaModelView Model = null!;
     public ArenaCharacterView Character = null!;
@@ -49,8 +49,8 @@ public sealed class ArenaBattlePanel : DataPanelBase
         own.name = ProfileUi.ShownName(PlayerDataManager.Instance.GetPlayerName(), ProfileUi.MyId);
         own.avatar = $"{PlayerDataManager.Instance.GetPlayerIcon()}";
         own.avatarFrame = $"{PlayerAvatar.OwnFrame}";
-        m_MyInfo.SetData(own, false);
-        m_OtherPlayerInfo.SetData(other, false);
+        MyInfo.SetData(own, false);
+        OtherPlayerInfo.SetData(other, false);
         if (own.arenaData is { } tags) Tags.Show(tags.mainProperty, tags.title1, tags.title2);
         ChangeBtn.Show(this, own.arenaData?.switchOpponentTime ?? 0);
         Revealed.SetActive(false);
@@ -69,7 +69,7 @@ public sealed class ArenaBattlePanel : DataPanelBase
         else if (match.modelId != 0) Launch.Begin(this, (PuzzleName)match.modelId);
     }
 
-    internal void ShowOpponent(ArenaBaseData opponent) => m_OtherPlayerInfo.SetData(opponent, true);
+    internal void ShowOpponent(ArenaBaseData opponent) => OtherPlayerInfo.SetData(opponent, true);
 
     /// <summary>True for the answers that the battle can't take place any more, which it tells the player.</summary>
     internal bool TellIfOver(int? code)
@@ -89,7 +89,7 @@ public sealed class ArenaBattlePanel : DataPanelBase
         }
     }
 
-    internal void GoBackToArena() => Arena.RequestBattleAreaGloableData(OnArenaAnswered);
+    internal void GoBackToArena() => Arena.RequestBattleAreaGlobalData(OnArenaAnswered);
 
     /// <summary>Shows the model and the character.</summary>
     private void SelectBattleResClickHandle()

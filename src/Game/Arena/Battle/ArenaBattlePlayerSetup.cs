@@ -18,8 +18,8 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
         if (stage < PlayerStage.Rich) return;
 
         // Who has finished the guide can enter.
-        GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.Arena, true, false);
-        GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.ArenaLike, true, false);
+        GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.Arena, true, false);
+        GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.ArenaLike, true, false);
         if (stage != PlayerStage.Veteran) return;
 
         for (var battle = 0; battle < VeteranBattles; battle++) Fight();
@@ -57,10 +57,10 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
 
     internal static ArenaGloableMessageParse LoadSeason()
     {
-        Arena.RequestBattleAreaGloableData();
-        App.Current.RunUntil(() => Arena.m_arenaData is not null);
-        Arena.saveCurOpenDateTime();
-        return Arena.m_arenaData!;
+        Arena.RequestBattleAreaGlobalData();
+        App.Current.RunUntil(() => Arena.ArenaData is not null);
+        Arena.SaveCurOpenDateTime();
+        return Arena.ArenaData!;
     }
 
     private static ArenaMatchData FindOpponent()

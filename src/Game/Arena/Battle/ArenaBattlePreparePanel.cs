@@ -25,7 +25,7 @@ public sealed class ArenaBattlePreparePanel : DataPanelBase
         Character.Show(match.charactorId, match.myArena?.viewLevel ?? 0);
         string[] lines =
         [
-            Texts.Get(TextId.ArenaModelsBuilt, PlayerDataManager.Instance.finishLevelNum),
+            Texts.Get(TextId.ArenaModelsBuilt, PlayerDataManager.Instance.FinishLevelNum),
             Texts.Get(TextId.ArenaOpponentPrepares), Texts.Get(TextId.ArenaWhoIsBetter),
         ];
         Animate.Type(Description, string.Join('\n', lines), TypingSeconds);

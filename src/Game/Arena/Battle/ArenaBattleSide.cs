@@ -26,7 +26,7 @@ public sealed class ArenaBattleSide : Component
     /// <summary>Character, model and time; one at a time is seen.</summary>
     public List<SceneObject> Items = [];
     public RewardPicture CharacterImg = null!;
-    public CharactorStars CharacterStars = null!;
+    public CharacterStars CharacterStars = null!;
     public Text CharacterLevel = null!;
     public Image PetImg = null!;
     public RewardPicture ModelImg = null!;
@@ -82,12 +82,12 @@ public sealed class ArenaBattleSide : Component
 
     private void ShowCharacter(bool isOwn)
     {
-        var character = data.charactorId > 0 ? CharactorDataManager.Instance.GetCharactorDataById(data.charactorId) : null;
+        var character = data.charactorId > 0 ? CharacterDataManager.Instance.GetCharacterDataById(data.charactorId) : null;
         var isKnown = isOwn || character?.IsOpen() == true;
-        var form = data.charSecond == 1 ? CharactorLevel.Second : CharactorLevel.None;
-        CharacterImg.ShowPortrait(character is null ? null : isKnown ? CharactorPictures.FullBody(character, form) : Unknown);
+        var form = data.charSecond == 1 ? CharacterForm.Second : CharacterForm.None;
+        CharacterImg.ShowPortrait(character is null ? null : isKnown ? CharacterPictures.FullBody(character, form) : Unknown);
         CharacterStars.Owner.SetActive(character is not null);
-        if (character is not null) CharacterStars.InitCharactorStars(data.maxStarLevel, data.starLevel);
+        if (character is not null) CharacterStars.InitCharacterStars(data.maxStarLevel, data.starLevel);
         CharacterLevel.Text = character is null
             ? Texts.Get(TextId.ArenaNoCharacter)
             : Texts.Get(TextId.KitCharacterLevel, data.charactorLevel);

@@ -11,7 +11,7 @@ public sealed class ArenaCharacterView : Component
     public Text CharacterLevel = null!;
     public Text KnowledgeLevel = null!;
     public TagController CharacterTag = null!;
-    public CharactorStars CharacterStars = null!;
+    public CharacterStars CharacterStars = null!;
 
     /// <summary>What is known only of an own character.</summary>
     public SceneObject Progress = null!;
@@ -22,7 +22,7 @@ public sealed class ArenaCharacterView : Component
     /// <param name="id">Below 1 for none.</param>
     public void Show(int id, int viewLevel)
     {
-        var character = id > 0 ? CharactorDataManager.Instance.GetCharactorDataById(id) : null;
+        var character = id > 0 ? CharacterDataManager.Instance.GetCharacterDataById(id) : null;
         // The first battle lends a character.
         var isShown = character is not null && (character.IsUnLocked() || ArenaGuide.IsRunning);
         CharacterImg.Owner.SetActive(isShown);
@@ -36,14 +36,14 @@ public sealed class ArenaCharacterView : Component
         }
     }
 
-    private void Show(CharactorData character, int viewLevel)
+    private void Show(CharacterData character, int viewLevel)
     {
-        var form = character.IsUnLockedByLevel(CharactorLevel.Second) ? CharactorLevel.Second : CharactorLevel.First;
-        CharacterImg.Show(CharactorPictures.Card(character, form));
+        var form = character.IsUnLockedByLevel(CharacterForm.Second) ? CharacterForm.Second : CharacterForm.First;
+        CharacterImg.Show(CharacterPictures.Card(character, form));
         CharacterName.Text = character.GetName();
-        CharacterTag.SetData(character.SpecailId);
+        CharacterTag.SetData(character.SpecialId);
         CharacterLevel.Text = Texts.Get(TextId.KitCharacterLevel, character.CurrentLevel);
         KnowledgeLevel.Text = $"+{viewLevel}";
-        CharacterStars.InitCharactorStars(character.characterEnum, 1);
+        CharacterStars.InitCharacterStars(character.CharacterEnum, 1);
     }
 }

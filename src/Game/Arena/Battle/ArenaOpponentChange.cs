@@ -28,7 +28,7 @@ public sealed class ArenaOpponentChange : Component
     public void Show(ArenaBattlePanel owner, int changesMade)
     {
         (screen, changes) = (owner, changesMade);
-        var isOver = changes >= Arena.MaxRefreshOppoentCount();
+        var isOver = changes >= Arena.MaxRefreshOpponentCount();
         CountText.Owner.SetActive(FreeLeft > 0);
         CountText.Text = $"{Texts.Get(TextId.ResultFree)} ({FreeLeft}/{Arena.FreeRefreshReplaceOpponent})";
         PriceObj.SetActive(FreeLeft <= 0);
@@ -41,12 +41,12 @@ public sealed class ArenaOpponentChange : Component
         this.Listen(Arena.ArenaRefreshOpponentData, OnChanged);
 
     /// <param name="change">Which change of the match, from 0.</param>
-    private static GoodsItemData? PriceOf(int change) => Arena.GetRefreshOppoentConsume(change - Arena.FreeRefreshReplaceOpponent);
+    private static GoodsItemData? PriceOf(int change) => Arena.GetRefreshOpponentConsume(change - Arena.FreeRefreshReplaceOpponent);
 
     private void ShowPrice(GoodsItemData price)
     {
-        PriceIcon.ShowGoods(price.type);
-        PriceText.Text = Texts.Number(price.count);
+        PriceIcon.ShowGoods(price.Type);
+        PriceText.Text = Texts.Number(price.Count);
     }
 
     private void OnClick()
@@ -63,8 +63,8 @@ public sealed class ArenaOpponentChange : Component
     {
         if (PriceOf(changes) is not { } price) return;
 
-        if (Player.CanPay(price.type, price.count)) Arena.RequestRefreshOpponentData();
-        else ArenaShortage.Offer(price.type, price.count, Pay);
+        if (Player.CanPay(price.Type, price.Count)) Arena.RequestRefreshOpponentData();
+        else ArenaShortage.Offer(price.Type, price.Count, Pay);
     }
 
     private void OnChanged(RemoteCallBackState state, ArenaRequestRefreshOpponentParse? reply)
@@ -85,10 +85,10 @@ public sealed class ArenaOpponentChange : Component
     /// <summary>Changes for diamonds are not reported.</summary>
     private static void Report(GoodsItemData? paid)
     {
-        if (paid is not null && paid.type != GoodsType.Coin) return;
+        if (paid is not null && paid.Type != GoodsType.Coin) return;
 
         OstrelMgr.Instance.SendAfData(paid is null ? "Arena_refresh_free" : "Arena_refresh_coin", "1");
-        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.Arena_refresh, paid is null ? 1 : 2, paid?.count ?? 0);
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.Arena_refresh, paid is null ? 1 : 2, paid?.Count ?? 0);
     }
 
     private void StopBreathing()

@@ -14,14 +14,14 @@ public sealed class ArenaPlayerInfoController : Component
     private int userID;
 
     public PlayerAvatar Avatar = null!;
-    public ArenaTierController tierImage = null!;
-    public Text playerNameText = null!;
-    public Text userIdText = null!;
-    public Text tierNameTxt = null!;
-    public Text hornorScoreTxt = null!;
-    public Text collectPercentTxt = null!;
-    public Text sequenceWinTxt = null!;
-    public Text buildPowerTxt = null!;
+    public ArenaTierController TierImage = null!;
+    public Text PlayerNameText = null!;
+    public Text UserIdText = null!;
+    public Text TierNameTxt = null!;
+    public Text HonorScoreTxt = null!;
+    public Text CollectPercentTxt = null!;
+    public Text SequenceWinTxt = null!;
+    public Text BuildPowerTxt = null!;
     public ArenaPowerBox PowerBox = null!;
 
     private static ArenaManager Arena => ArenaManager.Instance;
@@ -32,15 +32,15 @@ public sealed class ArenaPlayerInfoController : Component
         userID = data.userId;
         Avatar.Show(data.avatar, data.avatarFrame);
         Avatar.Get<Button>()!.Enabled = $"{userID}" != ProfileUi.MyId;
-        playerNameText.Text = data.name;
-        userIdText.Text = $"ID {userID}";
+        PlayerNameText.Text = data.name;
+        UserIdText.Text = $"ID {userID}";
         var tier = Arena.ComputerTierByHonorScore(data.score);
-        tierImage.SetData(tier);
-        tierNameTxt.Text = Arena.GetTierNameById(tier);
-        hornorScoreTxt.Text = Texts.Number(data.score);
-        collectPercentTxt.Text = Texts.Percent(data.completePercent * 100, "0.00");
-        sequenceWinTxt.Text = $"{data.win}";
-        buildPowerTxt.Text = Texts.Number(data.totalBuildPower);
+        TierImage.SetData(tier);
+        TierNameTxt.Text = Arena.GetTierNameById(tier);
+        HonorScoreTxt.Text = Texts.Number(data.score);
+        CollectPercentTxt.Text = Texts.Percent(data.completePercent * 100, "0.00");
+        SequenceWinTxt.Text = $"{data.win}";
+        BuildPowerTxt.Text = Texts.Number(data.totalBuildPower);
         PowerBox.Fill(data);
         if (isPlayerAni) Hop();
     }
@@ -49,7 +49,7 @@ public sealed class ArenaPlayerInfoController : Component
     {
         Animate.Kill(this);
         var hops = Animate.Sequence(this);
-        foreach (var number in new[] { hornorScoreTxt, collectPercentTxt, sequenceWinTxt, buildPowerTxt })
+        foreach (var number in new[] { HonorScoreTxt, CollectPercentTxt, SequenceWinTxt, BuildPowerTxt })
         {
             number.Owner.LocalScale = Vector3.One;
             hops.Append(Animate.Scale(number.Owner, HopScale, HopSeconds)).Append(Animate.Scale(number.Owner, 1, HopSeconds));

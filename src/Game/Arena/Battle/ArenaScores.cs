@@ -25,7 +25,7 @@ internal static class ArenaScores
 
     /// <summary>The character's name and rarity, or that none took part.</summary>
     public static string CharacterOf(MatchScoreData side) =>
-        side.charactorId > 0 && CharactorDataManager.Instance.GetCharactorDataById(side.charactorId) is { } character
+        side.charactorId > 0 && CharacterDataManager.Instance.GetCharacterDataById(side.charactorId) is { } character
             ? WithRarity(character.GetName(), (RarityLevel)character.RarityLevel)
             : Texts.Get(TextId.ArenaNoCharacter);
 
@@ -41,10 +41,10 @@ internal static class ArenaScores
 
     /// <summary>The city or kit in which a model is found; null for one that the game no longer shows.</summary>
     public static SearchLevelNodeData? Find(PuzzleName model) =>
-        SearchLevelAllScript.GetLevelDataListBySearchValue(LevelNames.Of(model)).Find(hit => hit.m_level == model);
+        SearchLevelAllScript.GetLevelDataListBySearchValue(LevelNames.Of(model)).Find(hit => hit.Level == model);
 
     public static string OriginOf(PuzzleName model) => Find(model) is { } place && SearchLevelNodeScript.PlaceOf(place) is { } name
-        ? $"{LevelNames.Of(model)}\n{Texts.Labelled(place.m_kit == Kit.None ? TextId.City : TextId.StoreKit, name)}"
+        ? $"{LevelNames.Of(model)}\n{Texts.Labelled(place.Kit == Kit.None ? TextId.City : TextId.StoreKit, name)}"
         : Texts.Get(TextId.ArenaOriginUnknown);
 
     private static string WithRarity(string name, RarityLevel rarity) =>

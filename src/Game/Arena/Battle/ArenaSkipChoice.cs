@@ -76,9 +76,9 @@ public sealed class ArenaSkipChoice : Component
 
             UIManager.Instance.ShowDynamicAni(new DynamicAnimationData
             {
-                animationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
-                durationTime = VipNoticeSeconds,
-                changeData = Texts.Get(TextId.ArenaVipSkips),
+                AnimationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
+                DurationTime = VipNoticeSeconds,
+                ChangeData = Texts.Get(TextId.ArenaVipSkips),
             });
         }
 

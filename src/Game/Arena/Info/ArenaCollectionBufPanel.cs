@@ -8,7 +8,7 @@ namespace Brenvale.Game.Arena;
 /// <summary>The bonuses of the limited collection that count in the arena.</summary>
 public sealed class ArenaCollectionBufPanel : Component
 {
-    public Text arenaBuffAddRateText = null!;
+    public Text ArenaBuffAddRateText = null!;
 
     /// <summary>Hidden; every row is a copy of it.</summary>
     public ArenaCollectionBufItem Row = null!;
@@ -19,7 +19,7 @@ public sealed class ArenaCollectionBufPanel : Component
 
     protected override void OnStart()
     {
-        arenaBuffAddRateText.Text = Texts.Labelled(TextId.ArenaYourBonus, CharacterUi.Percent(Arena.Season?.buffAddRate ?? 0));
+        ArenaBuffAddRateText.Text = Texts.Labelled(TextId.ArenaYourBonus, CharacterUi.Percent(Arena.Season?.buffAddRate ?? 0));
         var bonuses = Arena.GetCollectBufferData();
         Row.ShowCopies(bonuses, (row, buff) => row.Init(buff));
         Nothing.SetActive(bonuses.Count == 0);

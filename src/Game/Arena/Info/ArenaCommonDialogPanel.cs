@@ -6,11 +6,11 @@ namespace Brenvale.Game.Arena;
 /// <summary>A message that any tap closes.</summary>
 public sealed class ArenaCommonDialogPanel : Component
 {
-    private Action? m_actionOnClickYes;
+    private Action? actionOnClickYes;
 
-    public SceneObject m_titleObj = null!;
-    public Text m_titleTxt = null!;
-    public Text m_bodyTxt = null!;
+    public SceneObject TitleObj = null!;
+    public Text TitleTxt = null!;
+    public Text BodyTxt = null!;
 
     /// <param name="title">Empty for none.</param>
     /// <param name="then">Runs when the message has closed.</param>
@@ -19,14 +19,14 @@ public sealed class ArenaCommonDialogPanel : Component
 
     public void Init(string title, string body, Action? then)
     {
-        m_actionOnClickYes = then;
-        m_titleObj.SetActive(title != "");
-        (m_titleTxt.Text, m_bodyTxt.Text) = (LanguageManager.WithLines(title), LanguageManager.WithLines(body));
+        actionOnClickYes = then;
+        TitleObj.SetActive(title != "");
+        (TitleTxt.Text, BodyTxt.Text) = (LanguageManager.WithLines(title), LanguageManager.WithLines(body));
     }
 
     private void OnClick()
     {
         HomeUi.Close(GameState.ArenaCommonDialogPanel);
-        m_actionOnClickYes?.Invoke();
+        actionOnClickYes?.Invoke();
     }
 }

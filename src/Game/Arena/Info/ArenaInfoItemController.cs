@@ -13,8 +13,8 @@ public sealed class ArenaInfoItemController : Component
     public Text NameText = null!;
     public Text HonorText = null!;
     public ArenaRewardList Rewards = null!;
-    public SceneObject m_IsMy = null!;
-    public SceneObject m_HadGot = null!;
+    public SceneObject IsMy = null!;
+    public SceneObject HadGot = null!;
 
     internal void Show(BattleArea_ArenaTierReward reward, List<GoodsItemData> goods, bool isOwn = false, bool hasGot = false)
     {
@@ -27,7 +27,7 @@ public sealed class ArenaInfoItemController : Component
         HonorText.Owner.SetActive(rank > 0);
         HonorText.Text = Texts.Labelled(TextId.HonorPoints, arena.GetRequireHonorScoreByTierId(rank));
         Rewards.Show(goods);
-        m_IsMy.SetActive(isOwn);
-        m_HadGot.SetActive(hasGot);
+        IsMy.SetActive(isOwn);
+        HadGot.SetActive(hasGot);
     }
 }

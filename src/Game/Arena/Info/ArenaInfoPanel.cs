@@ -20,7 +20,7 @@ public sealed class ArenaInfoPanel : Component
     private static ArenaManager Arena => ArenaManager.Instance;
 
     /// <summary>The best come first: the first places, which have numbers below 0, and then the ranks.</summary>
-    private static IEnumerable<BattleArea_ArenaTierReward> Rows => ArenaTierRewards.OfSeason(Arena.serverArenaId)
+    private static IEnumerable<BattleArea_ArenaTierReward> Rows => ArenaTierRewards.OfSeason(Arena.ServerArenaId)
         .OrderBy(reward => reward.TierId > 0).ThenBy(reward => reward.TierId > 0 ? -reward.TierId : reward.TierId);
 
     protected override void OnStart()

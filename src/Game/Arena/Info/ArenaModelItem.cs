@@ -10,21 +10,21 @@ public sealed class ArenaModelItem : Component
     private Kit dataId;
 
     public RewardPicture KitImg = null!;
-    public Text txtname = null!;
+    public Text Txtname = null!;
     public Text ProgressText = null!;
 
     public void InitData(Kit kit)
     {
         dataId = kit;
         KitImg.ShowKit(kit);
-        txtname.Text = LevelNames.Of(kit);
+        Txtname.Text = LevelNames.Of(kit);
         ProgressText.Text = $"{KitProgress.Of(kit)}";
     }
 
     private void OnGo()
     {
         HomeUi.Close(GameState.ArenaChangeModelPanel);
-        PlayerDataManager.Instance.currentKit = dataId;
+        PlayerDataManager.Instance.CurrentKit = dataId;
         UIManager.Instance.GoTo(GameState.KitInfoPanel);
     }
 }

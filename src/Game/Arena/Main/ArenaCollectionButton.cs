@@ -8,22 +8,22 @@ namespace Brenvale.Game.Arena;
 /// <summary>The bonus of the limited collection, while the arena shows it.</summary>
 public sealed class ArenaCollectionButton : Component
 {
-    public Text collectionBuffText = null!;
-    public SceneObject collectionBuffRedObj = null!;
+    public Text CollectionBuffText = null!;
+    public SceneObject CollectionBuffRedObj = null!;
 
     private static ArenaManager Arena => ArenaManager.Instance;
 
     public void Refresh()
     {
         Owner.SetActive(Arena.IsCollectionOpen());
-        collectionBuffText.Text = Texts.Get(TextId.ArenaCollectionBonus, CharacterUi.Percent(Arena.Season?.buffAddRate ?? 0));
-        collectionBuffRedObj.SetActive(Arena.IsShowCollectionBuffAnimation() || Arena.IsBuffUpRedPoint());
+        CollectionBuffText.Text = Texts.Get(TextId.ArenaCollectionBonus, CharacterUi.Percent(Arena.Season?.buffAddRate ?? 0));
+        CollectionBuffRedObj.SetActive(Arena.IsShowCollectionBuffAnimation() || Arena.IsBuffUpRedPoint());
     }
 
     /// <summary>Leads to the limited collection, if that runs.</summary>
     internal static bool TryGoToCollection()
     {
-        if (!LimitedCollectManager.Instance.IsActived())
+        if (!LimitedCollectManager.Instance.IsActivated())
         {
             HomeUi.Toast(TextId.ActivityEnded);
             return false;

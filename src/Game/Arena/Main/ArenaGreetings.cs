@@ -46,14 +46,14 @@ internal sealed class ArenaGreetings(ArenaPanel screen)
     public void ShowWeekReward(ArenaWeekRewardResponseData? reward)
     {
         var kinds = GoodItemsManager.Instance.ParseGoodsTeamByIdToList(reward?.goodsTeamConfigId ?? 0)
-            .Where(goods => goods.type is GoodsType.BattleAreaToken or GoodsType.Coin or GoodsType.Diamond)
-            .Select(goods => Ui.GetAnimationTypeByGoodsType(goods.type)).ToList();
+            .Where(goods => goods.Type is GoodsType.BattleAreaToken or GoodsType.Coin or GoodsType.Diamond)
+            .Select(goods => Ui.GetAnimationTypeByGoodsType(goods.Type)).ToList();
         if (kinds.Count == 0) return;
 
         UIManager.Instance.GoodsArrived.Raise(new UIManager.ShowAnimationData
         {
-            commonAnimationTypes = kinds,
-            uiGroup = UIGroup.SECOND,
+            CommonAnimationTypes = kinds,
+            UiGroup = UIGroup.SECOND,
         });
     }
 
@@ -87,7 +87,7 @@ internal sealed class ArenaGreetings(ArenaPanel screen)
         if (Arena.IsRemoteNotOpen() || Arena.IsSameDayOpen()) return false;
 
         ArenaCommonDialogPanel.Show("", Texts.Get(TextId.ArenaDailyNote));
-        Arena.saveCurOpenDateTime();
+        Arena.SaveCurOpenDateTime();
         return true;
     }
 
@@ -127,11 +127,11 @@ internal sealed class ArenaGreetings(ArenaPanel screen)
 
     private bool ShowLikeGuide()
     {
-        if (!HasLastWeek || GuideMgr.Instance.IsModuleFinishAll(GuideMooduleKeys.ArenaLike, false)) return false;
+        if (!HasLastWeek || GuideMgr.Instance.IsModuleFinishAll(GuideModuleKeys.ArenaLike, false)) return false;
 
-        GuideMgr.Instance.Show(UIGroup.FIRST, new GuideStep(GuideMooduleKeys.ArenaLike, 0, Arena.ShowRankList)
+        GuideMgr.Instance.Show(UIGroup.FIRST, new GuideStep(GuideModuleKeys.ArenaLike, 0, Arena.ShowRankList)
         {
-            Target = screen.rankListBtn.Owner,
+            Target = screen.RankListBtn.Owner,
             DialogPosition = HomeGuide.Lowered,
             OnlyLoadLocal = false,
         }.Saying(Texts.Get(TextId.CharacterGuideLook)));

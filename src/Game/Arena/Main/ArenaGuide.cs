@@ -17,14 +17,14 @@ internal static class ArenaGuide
         if (isFinished) return;
 
         Report(2);
-        Explain(0, screen.smallSeasonRewardImg, TextId.ArenaGuidePrize, () =>
-            Explain(1, screen.playerInfoLayout.Owner, TextId.ArenaGuideRank, () =>
-                Point(2, screen.playBtn.Owner, screen.playBtn.ShowArenaPlay)));
+        Explain(0, screen.SmallSeasonRewardImg, TextId.ArenaGuidePrize, () =>
+            Explain(1, screen.PlayerInfoLayout.Owner, TextId.ArenaGuideRank, () =>
+                Point(2, screen.PlayBtn.Owner, screen.PlayBtn.ShowArenaPlay)));
     }
 
     /// <summary>On the opponent's screen, once both sides are known.</summary>
     public static void OnOpponent(ArenaBattlePanel screen) =>
-        Explain(3, screen.m_OtherPlayerInfo.Owner, TextId.ArenaGuideOpponent, () =>
+        Explain(3, screen.OtherPlayerInfo.Owner, TextId.ArenaGuideOpponent, () =>
             Explain(4, screen.Tags.Owner, TextId.ArenaGuideTags, () => Explain(5, screen.Model.Owner, TextId.ArenaGuideModel, () =>
                 Point(7, screen.StartBtn, screen.StartBattleClickHandle))));
 
@@ -37,8 +37,8 @@ internal static class ArenaGuide
     {
         if (isFinished) return;
 
-        Explain(10, screen.playerInfoLayout.Owner, TextId.ArenaGuideHonor, () =>
-            Explain(11, screen.arenaStoreBtn.Owner, TextId.ArenaGuideShop, () =>
+        Explain(10, screen.PlayerInfoLayout.Owner, TextId.ArenaGuideHonor, () =>
+            Explain(11, screen.ArenaStoreBtn.Owner, TextId.ArenaGuideShop, () =>
             {
                 Report(3);
                 UIManager.Instance.ShowUIWithInputData(GameState.ArenaGuidePanel, UIGroup.SECOND, true);
@@ -46,11 +46,11 @@ internal static class ArenaGuide
     }
 
     private static void Explain(int step, SceneObject target, int textId, Action next) =>
-        Show(new GuideStep(GuideMooduleKeys.Arena, step, next) { Target = target, HidesHand = true, CompletesOnAnyTouch = true }
+        Show(new GuideStep(GuideModuleKeys.Arena, step, next) { Target = target, HidesHand = true, CompletesOnAnyTouch = true }
             .Saying(Texts.Get(textId)));
 
     private static void Point(int step, SceneObject target, Action next) =>
-        Show(new GuideStep(GuideMooduleKeys.Arena, step, next) { Target = target });
+        Show(new GuideStep(GuideModuleKeys.Arena, step, next) { Target = target });
 
     private static void Show(GuideStep step) => GuideMgr.Instance.Show(UIGroup.SECOND, step with { OnlyLoadLocal = false });
 

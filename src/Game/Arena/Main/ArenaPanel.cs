@@ -12,16 +12,16 @@ namespace Brenvale.Game.Arena;
 public sealed class ArenaPanel : DataPanelBase, IReopens
 {
     public ArenaSeasonView SeasonView = null!;
-    public ArenaStanding playerInfoLayout = null!;
-    public ArenaTopPlace rankListBtn = null!;
-    public ArenaTokenGoal arenaStoreBtn = null!;
+    public ArenaStanding PlayerInfoLayout = null!;
+    public ArenaTopPlace RankListBtn = null!;
+    public ArenaTokenGoal ArenaStoreBtn = null!;
     public ArenaTicketSale Tickets = null!;
-    public ArenaMatchStart playBtn = null!;
+    public ArenaMatchStart PlayBtn = null!;
     public ArenaTaskTrack TaskTrack = null!;
-    public ArenaCollectionButton collectionBuffBtn = null!;
+    public ArenaCollectionButton CollectionBuffBtn = null!;
 
     /// <summary>The season's prize, at which the guide points first.</summary>
-    public SceneObject smallSeasonRewardImg = null!;
+    public SceneObject SmallSeasonRewardImg = null!;
 
     private ArenaGreetings? greetings;
 
@@ -57,11 +57,11 @@ public sealed class ArenaPanel : DataPanelBase, IReopens
         if (Season is not { } season) return;
 
         SeasonView.Show(season);
-        playerInfoLayout.Show(season);
-        rankListBtn.Show(season);
-        arenaStoreBtn.Refresh();
+        PlayerInfoLayout.Show(season);
+        RankListBtn.Show(season);
+        ArenaStoreBtn.Refresh();
         Tickets.Refresh();
-        collectionBuffBtn.Refresh();
+        CollectionBuffBtn.Refresh();
     }
 
     /// <summary>Opens the token shop.</summary>
@@ -99,12 +99,12 @@ public sealed class ArenaPanel : DataPanelBase, IReopens
     private void RefreshTrack()
     {
         TaskTrack.Refresh();
-        smallSeasonRewardImg.SetActive(!TaskTrack.Owner.ActiveSelf || !Arena.GetIsFinishedNewPlayerGuide());
+        SmallSeasonRewardImg.SetActive(!TaskTrack.Owner.ActiveSelf || !Arena.GetIsFinishedNewPlayerGuide());
     }
 
     private void Listen()
     {
-        this.Listen(LanguageManager.refreshLanguage, RefreshAll);
+        this.Listen(LanguageManager.LanguageChanged, RefreshAll);
         this.Listen(Arena.ArenaStateCallBack, (_, _) => Refresh());
         this.Listen(Arena.ArenaChangeModeAction, OnKitsToBuild);
         this.Listen(Arena.ArenaGuidePanelClosed, isFinished => ArenaGuide.AfterGreeting(this, isFinished));
@@ -119,10 +119,10 @@ public sealed class ArenaPanel : DataPanelBase, IReopens
     private void Greet()
     {
         var isFromResult = Arena.IsOpenArenaPanelFromResult;
-        (Arena.HadCostTikectBefore, Arena.HadPlayedArena, Arena.IsOpenArenaPanelFromResult) = (false, false, false);
+        (Arena.HadCostTicketBefore, Arena.HadPlayedArena, Arena.IsOpenArenaPanelFromResult) = (false, false, false);
 
         // The note of a new day would come after the first battle of the same day.
-        if (isFromResult || !Arena.GetIsFinishedNewPlayerGuide()) Arena.saveCurOpenDateTime();
+        if (isFromResult || !Arena.GetIsFinishedNewPlayerGuide()) Arena.SaveCurOpenDateTime();
         if (Arena.GetIsFinishedNewPlayerGuide()) greetings!.ShowPriorityDialog(isFromResult);
         else if (!isFromResult && Season?.ArenaState == ArenaStatus.OPENING)
             Ui.ShowUIWithInputData(GameState.ArenaGuidePanel, UIGroup.SECOND, false);
@@ -131,13 +131,13 @@ public sealed class ArenaPanel : DataPanelBase, IReopens
     private void ShowArenaDetailsData()
     {
         OstrelMgr.Instance.SendAfData("Arena_click_directions", "1");
-        playerInfoLayout.OnClickPlayerTier();
+        PlayerInfoLayout.OnClickPlayerTier();
     }
 
     private void OnVideoBtnClick() =>
         CGVideoManager.Instance.PlayCGVideo(Arena.IsNextSeasonKitOpen() ? CGVideoType.Arena_Next_Season : CGVideoType.Arena);
 
-    private void EventOnlick_ChangeModel() => Arena.RequestChangeModel();
+    private void EventOnClick_ChangeModel() => Arena.RequestChangeModel();
 
     private void OnKitsToBuild(RemoteCallBackState state, ArenaChangeModelData? reply)
     {
@@ -145,7 +145,7 @@ public sealed class ArenaPanel : DataPanelBase, IReopens
         else RequestDialogs.AskToRetry(reply is null ? TextId.NoNetwork : TextId.DataError, Arena.RequestChangeModel);
     }
 
-    private void onClickClose()
+    private void OnClickClose()
     {
         if (Ui.IsOpenPanel(GameState.GuideForcePanel) || Ui.IsOpenPanel(GameState.ArenaGuidePanel)
             || Ui.IsOpenPanel(GameState.SaleGiftDialog)) return;

@@ -14,15 +14,15 @@ public sealed class ArenaSeasonView : Component
     private const float SecondsToFirstQuestion = 2;
     private const float SecondsBetweenQuestions = 30;
 
-    public Text rewardTitleText = null!;
-    public Text restTimeTitle = null!;
+    public Text RewardTitleText = null!;
+    public Text RestTimeTitle = null!;
     public Text SeasonTimeText = null!;
 
     /// <summary>Places are being counted.</summary>
     public SceneObject RestTimeSettlementObj = null!;
-    public Text seasonWillStartTip = null!;
-    public RewardPicture playerShowBGImgFirst = null!;
-    public RewardPicture playerShowBGImgSecond = null!;
+    public Text SeasonWillStartTip = null!;
+    public RewardPicture PlayerShowBGImgFirst = null!;
+    public RewardPicture PlayerShowBGImgSecond = null!;
 
     /// <summary>The season's kit, with its rarity.</summary>
     public RewardPicture KitPicture = null!;
@@ -33,9 +33,9 @@ public sealed class ArenaSeasonView : Component
 
     public void Show(ArenaGloableMessageData season)
     {
-        rewardTitleText.Text = Arena.GetArenaName();
+        RewardTitleText.Text = Arena.GetArenaName();
         ShowKit((Kit)Arena.GetLevelKitId());
-        ShowCharacter(CharactorDataManager.Instance.GetCharactorDataById(Arena.GetCurrentSeasonCharacterId()));
+        ShowCharacter(CharacterDataManager.Instance.GetCharacterDataById(Arena.GetCurrentSeasonCharacterId()));
         ShowTimes(season);
     }
 
@@ -48,11 +48,11 @@ public sealed class ArenaSeasonView : Component
     }
 
     /// <summary>Both forms, if there are two.</summary>
-    private void ShowCharacter(CharactorData? character)
+    private void ShowCharacter(CharacterData? character)
     {
-        playerShowBGImgFirst.ShowFullBody(character);
-        playerShowBGImgSecond.ShowPortrait(
-            character is { isLevelCharactor: true } ? CharactorPictures.FullBody(character, CharactorLevel.Second) : null);
+        PlayerShowBGImgFirst.ShowFullBody(character);
+        PlayerShowBGImgSecond.ShowPortrait(
+            character is { IsLevelCharacter: true } ? CharacterPictures.FullBody(character, CharacterForm.Second) : null);
     }
 
     private void ShowTimes(ArenaGloableMessageData season)
@@ -60,19 +60,19 @@ public sealed class ArenaSeasonView : Component
         var isClosed = Arena.IsRemoteNotOpen();
         var isCounting = season.ArenaState == ArenaStatus.SETTLE_ACCOUNTS;
         RestTimeSettlementObj.SetActive(isCounting);
-        seasonWillStartTip.Owner.SetActive(isClosed);
-        seasonWillStartTip.Text = Texts.Get(TextId.ArenaNextSeasonStarts, Day(season.nextSeasonStartTime));
+        SeasonWillStartTip.Owner.SetActive(isClosed);
+        SeasonWillStartTip.Text = Texts.Get(TextId.ArenaNextSeasonStarts, Day(season.nextSeasonStartTime));
         SeasonTimeText.Owner.SetActive(!isClosed && !isCounting);
         SeasonTimeText.Text = Texts.Labelled(TextId.ArenaSeason, Dates());
         var caption = isCounting ? TextId.ArenaCountingFor : isClosed ? TextId.ArenaNextSeason : TextId.ArenaWeekEndsIn;
-        Countdown.Show(restTimeTitle, Arena.PeriodEnd, seconds => Left(caption, seconds), () => End(season));
+        Countdown.Show(RestTimeTitle, Arena.PeriodEnd, seconds => Left(caption, seconds), () => End(season));
     }
 
     /// <summary>Until the server tells what follows, the places count as being counted.</summary>
     private void End(ArenaGloableMessageData season)
     {
         season.ArenaState = ArenaStatus.SETTLE_ACCOUNTS;
-        restTimeTitle.Text = Texts.Get(TextId.KitRankSettling);
+        RestTimeTitle.Text = Texts.Get(TextId.KitRankSettling);
         CancelCalls(AskWhatFollows);
         CallLater(AskWhatFollows, SecondsToFirstQuestion, every: SecondsBetweenQuestions);
     }

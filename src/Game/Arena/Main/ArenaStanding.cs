@@ -11,11 +11,11 @@ public sealed class ArenaStanding : Component
     private const float SecondsBeforeNote = 0.5f;
 
     public ArenaTierController ArenaPlayerTier = null!;
-    public Text rankLevelText = null!;
-    public Text rankScoreText = null!;
-    public Text sequenceWinText = null!;
-    public Text restRewardCountText = null!;
-    public Text restRewardPhotoCountText = null!;
+    public Text RankLevelText = null!;
+    public Text RankScoreText = null!;
+    public Text SequenceWinText = null!;
+    public Text RestRewardCountText = null!;
+    public Text RestRewardPhotoCountText = null!;
 
     /// <summary>Photos are of no use once all cities are open.</summary>
     public SceneObject Photos = null!;
@@ -26,12 +26,12 @@ public sealed class ArenaStanding : Component
     {
         var arena = ArenaManager.Instance;
         ArenaPlayerTier.SetData(season.Tier);
-        rankLevelText.Text = arena.GetTierNameById(season.Tier);
-        rankScoreText.Text = Texts.Number(season.CurrentHonorScores);
-        sequenceWinText.Text = $"{season.CurrentContinuWinCount}";
+        RankLevelText.Text = arena.GetTierNameById(season.Tier);
+        RankScoreText.Text = Texts.Number(season.CurrentHonorScores);
+        SequenceWinText.Text = $"{season.CurrentContinuWinCount}";
         var (tokens, photos) = (ArenaRewardsLeft.Tokens, ArenaRewardsLeft.Photos);
-        restRewardCountText.Text = $"{tokens.Left}/{tokens.Most}";
-        restRewardPhotoCountText.Text = $"{photos.Left}/{photos.Most}";
+        RestRewardCountText.Text = $"{tokens.Left}/{tokens.Most}";
+        RestRewardPhotoCountText.Text = $"{photos.Left}/{photos.Most}";
         Photos.SetActive(!PlayerDataManager.Instance.IsRemovePhotoUser);
     }
 
@@ -63,5 +63,5 @@ public sealed class ArenaStanding : Component
     }
 
     /// <summary>The player may have left the arena before the toast has gone.</summary>
-    private void PointAtBattles() => restRewardCountText.OrNone()?.Owner.Get<Tween>()!.Restart();
+    private void PointAtBattles() => RestRewardCountText.OrNone()?.Owner.Get<Tween>()!.Restart();
 }

@@ -53,7 +53,7 @@ public sealed class ArenaTaskTrack : Component
 
     private void OnClickGoToTaskKit()
     {
-        PlayerDataManager.Instance.currentKit = (Kit)Celebration.GetArenaKitId();
+        PlayerDataManager.Instance.CurrentKit = (Kit)Celebration.GetArenaKitId();
         UIManager.Instance.GoTo(GameState.KitInfoPanel);
     }
 

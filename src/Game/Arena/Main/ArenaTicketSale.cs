@@ -15,9 +15,9 @@ public sealed class ArenaTicketSale : Component
     private (GoodsType Currency, int Count) price;
     private bool isBuying;
 
-    public Text restPlayCountText = null!;
-    public SceneObject buyCountBtn = null!;
-    public SceneObject challengeTimesRedDot = null!;
+    public Text RestPlayCountText = null!;
+    public SceneObject BuyCountBtn = null!;
+    public SceneObject ChallengeTimesRedDot = null!;
 
     private static ArenaManager Arena => ArenaManager.Instance;
 
@@ -28,8 +28,8 @@ public sealed class ArenaTicketSale : Component
     public void Refresh()
     {
         var (left, most) = (Season.LeftTicketCount, Arena.GetEveryDayMaxTicketCount());
-        restPlayCountText.Text = $"{left}/{most}";
-        buyCountBtn.SetActive(left < most);
+        RestPlayCountText.Text = $"{left}/{most}";
+        BuyCountBtn.SetActive(left < most);
         ShowDot();
     }
 
@@ -69,7 +69,7 @@ public sealed class ArenaTicketSale : Component
         this.Listen(Arena.AreaResourceDataRefresh, OnBought);
     }
 
-    private void ShowDot() => challengeTimesRedDot.SetActive(
+    private void ShowDot() => ChallengeTimesRedDot.SetActive(
         Arena.GetArenaState() == ArenaStatus.OPENING && Arena.IsOpen() == ArenaOpenState.OPEN && Arena.GetLeftTicketCount() > 0);
 
     private string PriceText() => price.Currency == GoodsType.Diamond

@@ -7,21 +7,21 @@ namespace Brenvale.Game.Arena;
 /// <summary>The way into the rank list, with the player who leads it.</summary>
 public sealed class ArenaTopPlace : Component
 {
-    public Text rankListBtnText = null!;
+    public Text RankListBtnText = null!;
 
     /// <summary>Shown while nobody leads.</summary>
-    public SceneObject rankBtnObj = null!;
-    public SceneObject rankTopObj = null!;
-    public PlayerAvatar rankTopPlayerHead = null!;
-    public Text rankTopPlayerText = null!;
-    public SceneObject likeRedPointImg = null!;
+    public SceneObject RankBtnObj = null!;
+    public SceneObject RankTopObj = null!;
+    public PlayerAvatar RankTopPlayerHead = null!;
+    public Text RankTopPlayerText = null!;
+    public SceneObject LikeRedPointImg = null!;
 
     private static ArenaManager Arena => ArenaManager.Instance;
 
     public void Show(ArenaGloableMessageData season)
     {
         var isCounting = season.ArenaState == ArenaStatus.SETTLE_ACCOUNTS;
-        rankListBtnText.Text = Texts.Get(isCounting ? TextId.KitRankSettling : TextId.KitRanking);
+        RankListBtnText.Text = Texts.Get(isCounting ? TextId.KitRankSettling : TextId.KitRanking);
         Owner.SetActive(!Arena.IsRemoteNotOpen());
         ShowLeader(isCounting ? null : season.rankData);
         ShowLikes();
@@ -29,7 +29,7 @@ public sealed class ArenaTopPlace : Component
 
     protected override void OnStart()
     {
-        this.Listen(Arena.ArenaLeftLikeNumChanaged, ShowLikes);
+        this.Listen(Arena.ArenaLeftLikeNumChanged, ShowLikes);
         this.Listen(Arena.ArenaRankListCallBack, (_, reply) =>
         {
             if (reply?.data?.rankList.Find(player => player.rank == 0) is { } leader) ShowLeader(leader);
@@ -38,15 +38,15 @@ public sealed class ArenaTopPlace : Component
 
     private void ShowLeader(ArenaRankListItemData? leader)
     {
-        rankBtnObj.SetActive(leader is null);
-        rankTopObj.SetActive(leader is not null);
+        RankBtnObj.SetActive(leader is null);
+        RankTopObj.SetActive(leader is not null);
         if (leader is null) return;
 
-        rankTopPlayerHead.Show(leader.avatar, leader.avatarFrame);
-        rankTopPlayerText.Text = leader.name;
+        RankTopPlayerHead.Show(leader.avatar, leader.avatarFrame);
+        RankTopPlayerText.Text = leader.name;
     }
 
-    private void ShowLikes() => likeRedPointImg.SetActive(Arena.CanShowLikeRedPoint());
+    private void ShowLikes() => LikeRedPointImg.SetActive(Arena.CanShowLikeRedPoint());
 
     private void OnClick() => Arena.ShowRankList();
 }

@@ -10,7 +10,7 @@ public sealed partial class ArenaManager
 
     /// <summary>The announcement is due: the arena is open, and the player has never been there.</summary>
     public bool IsCanShowOpenPanel() =>
-        !HadShowArenaOpenPanel() && !isArenaEntranceGuideFinish() && IsOpen() == ArenaOpenState.OPEN;
+        !HadShowArenaOpenPanel() && !IsArenaEntranceGuideFinish() && IsOpen() == ArenaOpenState.OPEN;
 
     /// <summary>Announces the arena if that is due.</summary>
     public bool OpenPanelPopCallBack()

@@ -14,13 +14,13 @@ public sealed partial class ArenaManager
     private const int OpponentCoinScene = 13;
 
     /// <summary>The match came back, and its ticket had been spent before.</summary>
-    public bool HadCostTikectBefore;
+    public bool HadCostTicketBefore;
 
     /// <summary>There was a match since the main screen was last open.</summary>
     public bool HadPlayedArena;
 
     /// <summary>The battle that is being shown.</summary>
-    public ArenaMatchResultData? curArenaMatchResultData;
+    public ArenaMatchResultData? CurArenaMatchResultData;
 
     /// <summary>The points of the celebration before and after the latest battle; -1 without one.</summary>
     public int TaskProgressOldNum { get; set; } = -1;
@@ -37,7 +37,7 @@ public sealed partial class ArenaManager
 
     public void RequestMatchOpponentBattle(bool isGuilder, bool isVip)
     {
-        HadCostTikectBefore = false;
+        HadCostTicketBefore = false;
         Send<ArenaRequestMatchDataParse, ArenaMatchData>(
             NetMessageId.ARENA_MATCH_OPPONENT_MESSAGE, new ArenaMatchRequest(isGuilder, isVip), ArenaMatchOpponentData, reply =>
             {
@@ -45,7 +45,7 @@ public sealed partial class ArenaManager
 
                 DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinAreanTimes);
                 ChangeLeftTicketCount(-1);
-                (HadCostTikectBefore, HadPlayedArena) = (match.preCostTickNum == 1, true);
+                (HadCostTicketBefore, HadPlayedArena) = (match.preCostTickNum == 1, true);
             }, Business);
     }
 
@@ -53,7 +53,7 @@ public sealed partial class ArenaManager
         NetMessageId.ARENA_REFRESH_OPPONENT_MESSAGE, null, ArenaRefreshOpponentData, reply =>
         {
             if (reply is { code: 0, data: { } change })
-                Take(GetRefreshOppoentConsume(change.switchOpponentTime - 1 - FreeRefreshReplaceOpponent), OpponentCoinScene);
+                Take(GetRefreshOpponentConsume(change.switchOpponentTime - 1 - FreeRefreshReplaceOpponent), OpponentCoinScene);
         }, new());
 
     /// <param name="uuid">The same for every attempt to spend the same goods.</param>
@@ -61,8 +61,8 @@ public sealed partial class ArenaManager
         NetMessageId.USE_PACK_ITEM, new UsePackItemRequest((int)useItemId, useNum), UsePackItemCallBack,
         _ => { }, new() { AlertOnFailure = false, Uuid = uuid });
 
-    public void RequestArenaResultData(bool isGuider) => Send<ArenaRequestArenaResultDataParse, ArenaMatchResultData>(
-        NetMessageId.ARENA_BATTLE_RESULT_MESSAGE, isGuider, ArenaRefreshBattleResultData, reply =>
+    public void RequestArenaResultData(bool isGuide) => Send<ArenaRequestArenaResultDataParse, ArenaMatchResultData>(
+        NetMessageId.ARENA_BATTLE_RESULT_MESSAGE, isGuide, ArenaRefreshBattleResultData, reply =>
         {
             if (reply is { code: 0, data: { } result }) Apply(result);
         }, new() { DimScreen = true });
@@ -102,7 +102,7 @@ public sealed partial class ArenaManager
     /// <summary>Takes a price that the server has booked without telling the new count.</summary>
     private static void Take(GoodsItemData? price, int scene)
     {
-        if (price is not null) Player.SetGoods(price.type, Player.GetGoods(price.type) - price.count, scene);
+        if (price is not null) Player.SetGoods(price.Type, Player.GetGoods(price.Type) - price.Count, scene);
     }
 
     private void Apply(ArenaMatchResultData result)

@@ -37,7 +37,7 @@ public sealed partial class ArenaManager : IKitCard, IKitOwner, IRankedKit
         return new(isOffered, GetArenaState() == ArenaStatus.SETTLE_ACCOUNTS, ShowRankList)
         {
             IsLive = isCurrent && GetArenaState() != ArenaStatus.NOT_OPEN,
-            Leader = isCurrent ? KitRankBoard.LeaderOf(ActRankListType.Arena, serverArenaId) : null,
+            Leader = isCurrent ? KitRankBoard.LeaderOf(ActRankListType.Arena, ServerArenaId) : null,
         };
     }
 }

@@ -5,9 +5,9 @@ namespace Brenvale.Game.Arena;
 /// <summary>The characters that it gives.</summary>
 public sealed partial class ArenaManager : ICharacterGiver
 {
-    bool ICharacterGiver.IsBehind(CharactorGetManner manner) => manner is CharactorGetManner.Arena or CharactorGetManner.ArenaShop;
+    bool ICharacterGiver.IsBehind(CharacterGetManner manner) => manner is CharacterGetManner.Arena or CharacterGetManner.ArenaShop;
 
-    WayStatus? ICharacterGiver.StatusOf(CharactorGetManner manner, CharactorData data) =>
+    WayStatus? ICharacterGiver.StatusOf(CharacterGetManner manner, CharacterData data) =>
         WayStatus.While(IsOpen() == ArenaOpenState.OPEN) with { IsEnded = false };
 
     (bool IsRunning, bool IsEnded)? ICharacterGiver.StateOf(ActivityTypeCharacterEnum source, CharacterEnum character, Kit kit) =>

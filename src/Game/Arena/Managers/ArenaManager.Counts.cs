@@ -55,7 +55,7 @@ public sealed partial class ArenaManager
     public void SetLeftLikeCount(int leftTimes)
     {
         likesLeft.Value = leftTimes;
-        ArenaLeftLikeNumChanaged.Raise();
+        ArenaLeftLikeNumChanged.Raise();
     }
 
     public bool CanShowLikeRedPoint() => GetArenaState() == ArenaStatus.OPENING && GetLeftLikeCount() > 0;

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Arena;
 /// <summary>The events. Those of a request carry its reply, whatever its code, or null when no readable one came.</summary>
 public sealed partial class ArenaManager
 {
-    public Signal AreaGloableDataRefresh { get; } = new();
+    public Signal AreaGlobalDataRefresh { get; } = new();
     public Signal<RemoteCallBackState, ArenaRequestBuyTicketDataParse?> AreaResourceDataRefresh { get; } = new();
     public Signal<RemoteCallBackState, ArenaRequestMatchDataParse?> ArenaMatchOpponentData { get; } = new();
     public Signal<RemoteCallBackState, ArenaRequestRefreshOpponentParse?> ArenaRefreshOpponentData { get; } = new();
@@ -18,7 +18,7 @@ public sealed partial class ArenaManager
     public Signal<RemoteCallBackState, ArenaRequestShopExchangeParse?> ArenaShopExchangeCallBack { get; } = new();
     public Signal<RemoteCallBackState, ArenaShopResData?> ArenaShopListCallBack { get; } = new();
     public Signal<RemoteCallBackState, ArenaRankDataParse?> ArenaRankListCallBack { get; } = new();
-    public Signal<RemoteCallBackState, ArenaLastRankResData?> ArenaLastSeasonnRankListCallBack { get; } = new();
+    public Signal<RemoteCallBackState, ArenaLastRankResData?> ArenaLastSeasonRankListCallBack { get; } = new();
     public Signal<RemoteCallBackState, ArenaLikeResData?> ArenaLikeResDataAction { get; } = new();
     public Signal<RemoteCallBackState, ArenaLastRankRewardResData?> ArenaLastRankRewardResDataAction { get; } = new();
     public Signal<RemoteCallBackState, ArenaChangeModelData?> ArenaChangeModeAction { get; } = new();
@@ -27,7 +27,7 @@ public sealed partial class ArenaManager
     /// <summary>A count or a stored value has changed.</summary>
     public Signal ArenaTicketCountChange { get; } = new();
     public Signal ArenaTokenChange { get; } = new();
-    public Signal ArenaLeftLikeNumChanaged { get; } = new();
+    public Signal ArenaLeftLikeNumChanged { get; } = new();
     public Signal<ArenaShopItemData> OnArenaShopListDataUpdateEvent { get; } = new();
 
     /// <summary>The announcement of the arena is about to open.</summary>

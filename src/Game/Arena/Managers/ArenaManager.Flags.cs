@@ -28,7 +28,7 @@ public sealed partial class ArenaManager
 
     public void SetIsArenaSeasonStartExchangeTip(bool value) => ArenaKeys.ExchangeTipShown.Value = value;
 
-    public bool isArenaEntranceGuideFinish() => ArenaKeys.EntranceGuided.Value;
+    public bool IsArenaEntranceGuideFinish() => ArenaKeys.EntranceGuided.Value;
 
     public void SetArenaEntranceGuideFinish() => ArenaKeys.EntranceGuided.Value = true;
 
@@ -77,10 +77,10 @@ public sealed partial class ArenaManager
     /// <summary>The player has been in the arena today.</summary>
     public bool IsSameDayOpen() => ArenaKeys.LastVisit.Value?.Date == TimeManager.Now.Date;
 
-    public void saveCurOpenDateTime() => ArenaKeys.LastVisit.Set(TimeManager.Now);
+    public void SaveCurOpenDateTime() => ArenaKeys.LastVisit.Set(TimeManager.Now);
 
     /// <summary>Reports once a season that the player can enter.</summary>
-    public void ReportAreanOpen()
+    public void ReportArenaOpen()
     {
         if (ArenaKeys.Reported.IsSet) return;
 

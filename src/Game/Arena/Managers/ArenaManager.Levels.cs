@@ -12,5 +12,5 @@ public sealed partial class ArenaManager : ILockedLevels, IPuzzleGiver
         : null;
 
     LevelRoute? ILockedLevels.RouteTo(LevelEntry entry) =>
-        entry.Data.playMode == PlayMode.PlayMode_Arena ? LevelRoute.Always(() => ArenaLevels.Offer(entry)) : null;
+        entry.Data.PlayMode == PlayMode.PlayMode_Arena ? LevelRoute.Always(() => ArenaLevels.Offer(entry)) : null;
 }

@@ -9,17 +9,17 @@ namespace Brenvale.Game.Arena;
 public sealed partial class ArenaManager
 {
     /// <summary>The places that a list loads at the most.</summary>
-    public int maxRetentionOfPlayerData = 100;
+    public int MaxRetentionOfPlayerData = 100;
 
     /// <summary>Asks for places of the running week, from 0, both ends included.</summary>
-    public void RequestArenaeRankListData(int start, int end) => Send<ArenaRankDataParse, ArenaRankContentData>(
+    public void RequestArenaRankListData(int start, int end) => Send<ArenaRankDataParse, ArenaRankContentData>(
         NetMessageId.ARENA_RANKLIST_MESSAGE, new ArenaRankPageRequest(start, end), ArenaRankListCallBack,
         _ => { }, new());
 
     /// <summary>Asks for places of the last week that was counted.</summary>
     public void RequestArenaLastSeasonRankListData(int start, int end) => Send<ArenaLastRankResData, ArenaLastRankData>(
-        NetMessageId.ARENA_NEW_LAST_SEASON_RANKLIST_MESSAGE, new ArenaLastRankPageRequest(start, end, serverArenaId - 1),
-        ArenaLastSeasonnRankListCallBack,
+        NetMessageId.ARENA_NEW_LAST_SEASON_RANKLIST_MESSAGE, new ArenaLastRankPageRequest(start, end, ServerArenaId - 1),
+        ArenaLastSeasonRankListCallBack,
         reply => TakeLikes(reply?.data?.leftLikeNum), new());
 
     public void RequestLike(string userId) => Send<ArenaLikeResData, ArenaLikeData>(
@@ -71,7 +71,7 @@ public sealed partial class ArenaManager
     public DateTime GetLocalEndDate()
     {
         if (DateTime.TryParse(Season?.seasonEndDate, CultureInfo.InvariantCulture, out var end)) return end;
-        return metaConfigData is { } row && DateTime.TryParse(row.StartDate_Android_CN, CultureInfo.InvariantCulture, out var start)
+        return MetaConfigData is { } row && DateTime.TryParse(row.StartDate_Android_CN, CultureInfo.InvariantCulture, out var start)
             ? start.AddDays(row.SeasionTime - 1)
             : DateTime.UnixEpoch;
     }

@@ -19,7 +19,7 @@ public sealed partial class ArenaManager
 
     /// <summary>Asks for the player's whole season.</summary>
     /// <param name="onReply">Gets the season, or null after a failure or a refusal.</param>
-    public void RequestBattleAreaGloableData(Action<ArenaGloableMessageParse?>? onReply = null, SendOptions? options = null) =>
+    public void RequestBattleAreaGlobalData(Action<ArenaGloableMessageParse?>? onReply = null, SendOptions? options = null) =>
         Send<ArenaGloableMessageParse, ArenaGloableMessageData>(
             NetMessageId.ARENA_GLOABLE_MESSAGE, Player.GetGoods(GoodsType.Diamond), null, reply =>
             {
@@ -28,14 +28,14 @@ public sealed partial class ArenaManager
                 {
                     Apply(season);
                     LostReplies.CatchUp();
-                    AreaGloableDataRefresh.Raise();
+                    AreaGlobalDataRefresh.Raise();
                 }
 
                 onReply?.Invoke(season);
             }, options ?? new() { AlertWithoutNetwork = true });
 
     /// <summary>Asks for the player's whole season in the background.</summary>
-    public void RenewSeason(Action onRenewed) => RequestBattleAreaGloableData(season =>
+    public void RenewSeason(Action onRenewed) => RequestBattleAreaGlobalData(season =>
     {
         if (season is not null) onRenewed();
     }, SendOptions.Silent);
@@ -54,7 +54,7 @@ public sealed partial class ArenaManager
     {
         var data = reply.data!;
         Enter(data.seasonStatus, data.seasonId, data.frontSeasonId);
-        m_arenaData = reply;
+        ArenaData = reply;
         lowestVersion.Value = data.version;
         periodEnd.Value = Deadline.In(TimeSpan.FromMilliseconds(data.LeftFreshTime));
         MarkBadges(data.achievementId);
@@ -96,7 +96,7 @@ public sealed partial class ArenaManager
     /// <summary>While no season runs, everything stays with the last one.</summary>
     private void Enter(ArenaStatus status, int running, int last)
     {
-        serverArenaId = status == ArenaStatus.NOT_OPEN ? last : running;
+        ServerArenaId = status == ArenaStatus.NOT_OPEN ? last : running;
         SetArenaState(status);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class ArenaManager
     private readonly AccountLocal<List<ArenaShopItemData>> shopRows = new(() => []);
     private readonly AccountLocal<Deadline> shopWeekEnd = new();
 
-    public List<ArenaShopItemData> arenaShopList => shopRows.Value;
+    public List<ArenaShopItemData> ArenaShopList => shopRows.Value;
 
     /// <summary>When the weekly limits start again.</summary>
     public Deadline ShopWeekEnd => shopWeekEnd.Value;
@@ -39,7 +39,7 @@ public sealed partial class ArenaManager
 
             shopRows.Value = shop.arenaShopList;
             shopWeekEnd.Value = Deadline.In(TimeSpan.FromMilliseconds(shop.leftTimeOfWeek));
-            arenaShopList.ForEach(Remember);
+            ArenaShopList.ForEach(Remember);
             ArenaShopListCallBack.Raise(RemoteCallBackState.SUCCESS, reply);
         }, new() { AlertOnFailure = false, AlertWithoutNetwork = true });
 
@@ -57,23 +57,23 @@ public sealed partial class ArenaManager
         }, Business);
 
     /// <summary>The first row that sells an item, which for a character also has to sell that form.</summary>
-    public ArenaShop_ArenaShop? GetArenaShopArenaShop(int itemID, ArenaBuyType arenaBuyType, CharactorLevel charactorLevel) =>
-        ShopTable.Find(row => row.ItemID == itemID && (arenaBuyType != ArenaBuyType.Charactor || TypeOf(row) == TypeOf(charactorLevel)));
+    public ArenaShop_ArenaShop? GetArenaShopArenaShop(int itemID, ArenaBuyType arenaBuyType, CharacterForm characterLevel) =>
+        ShopTable.Find(row => row.ItemID == itemID && (arenaBuyType != ArenaBuyType.Charactor || TypeOf(row) == TypeOf(characterLevel)));
 
     /// <summary>The character whose pieces a row sells; -1 for none.</summary>
-    public int GetArenaShopGoodsCharactorId(int arenaShopId) =>
-        GoodItemsManager.Instance.GetCharactorIdByPieceId((GoodsType)(ShopRow(arenaShopId)?.ItemID ?? 0));
+    public int GetArenaShopGoodsCharacterId(int arenaShopId) =>
+        GoodItemsManager.Instance.GetCharacterIdByPieceId((GoodsType)(ShopRow(arenaShopId)?.ItemID ?? 0));
 
     /// <summary>The group of rows whose rank was lowered together; -1 for any other row.</summary>
     public int GetIsDownGradeByShopId(int shopId) => ShopRow(shopId)?.IsDowngrade ?? NoGroup;
 
-    public GoodsItemData? GetArenaShopPrice(int itemId, ArenaBuyType arenaBuyType, CharactorLevel charactorLevel) =>
-        GetArenaShopArenaShop(itemId, arenaBuyType, charactorLevel) is { } row
+    public GoodsItemData? GetArenaShopPrice(int itemId, ArenaBuyType arenaBuyType, CharacterForm characterLevel) =>
+        GetArenaShopArenaShop(itemId, arenaBuyType, characterLevel) is { } row
             ? PriceOf(row)
             : null;
 
-    public int GetArenaShopPriceNum(int itemId, ArenaBuyType arenaBuyType, CharactorLevel charactorLevel) =>
-        GetArenaShopPrice(itemId, arenaBuyType, charactorLevel)?.count ?? 0;
+    public int GetArenaShopPriceNum(int itemId, ArenaBuyType arenaBuyType, CharacterForm characterLevel) =>
+        GetArenaShopPrice(itemId, arenaBuyType, characterLevel)?.Count ?? 0;
 
     public GoodsItemData? PriceOf(ArenaShop_ArenaShop row) => PriceOf(row.ArenaId, row.ItemPrice, row.FrontSeasonItemPrice);
 
@@ -85,9 +85,9 @@ public sealed partial class ArenaManager
     public int RankFor(ArenaShop_ArenaShop row) => row.IsDowngrade == NoGroup ? row.UnlockNeedPlayerRank : row.UnlockNeedPlayerRank2;
 
     /// <summary>The rank that a form of a character asks for.</summary>
-    public int GetCharactorPieceExchangeNeedTierId(int charId, CharactorLevel charactorLevel)
+    public int GetCharacterPieceExchangeNeedTierId(int charId, CharacterForm characterLevel)
     {
-        var type = charactorLevel == CharactorLevel.First ? ArenaShopItemType.Charactor_First : ArenaShopItemType.Charactor_Second;
+        var type = characterLevel == CharacterForm.First ? ArenaShopItemType.Charactor_First : ArenaShopItemType.Charactor_Second;
         return ShopTable.FindLast(row => row.ItemID == charId && TypeOf(row) == type) is { } row ? RankFor(row) : 0;
     }
 
@@ -95,22 +95,22 @@ public sealed partial class ArenaManager
 
     /// <summary>What can still be bought comes first.</summary>
     public List<ArenaShopItemData> GetArenaShopList() =>
-        [.. arenaShopList.OrderByDescending(row => row.isCanExchagne).ThenBy(row => row.order)];
+        [.. ArenaShopList.OrderByDescending(row => row.isCanExchagne).ThenBy(row => row.order)];
 
-    public ArenaShopItemData? GetArenaShopItemDataById(int shopId) => arenaShopList.FindLast(row => row.id == shopId);
+    public ArenaShopItemData? GetArenaShopItemDataById(int shopId) => ArenaShopList.FindLast(row => row.id == shopId);
 
     /// <summary>The row that sells the pieces of a character's form.</summary>
-    public ArenaShopItemData? GetArenaShopItemDataByCharactorId(int charactorId, CharactorLevel charactorLevel) =>
-        CharactorDataManager.Instance.GetCharactorDataById(charactorId) is { } character
-            ? arenaShopList.FindLast(row => row.itemID == (int)character.GetPieceIconIdAndGoodsType(charactorLevel).Goods)
+    public ArenaShopItemData? GetArenaShopItemDataByCharacterId(int characterId, CharacterForm characterLevel) =>
+        CharacterDataManager.Instance.GetCharacterDataById(characterId) is { } character
+            ? ArenaShopList.FindLast(row => row.itemID == (int)character.GetPieceIconIdAndGoodsType(characterLevel).Goods)
             : null;
 
     /// <summary>Takes over the state of a row after a purchase.</summary>
     public void UpdateShopListItem(ArenaShopItemData? changed)
     {
-        if (changed is null || arenaShopList.FindIndex(row => row.id == changed.id) is not (>= 0 and var index)) return;
+        if (changed is null || ArenaShopList.FindIndex(row => row.id == changed.id) is not (>= 0 and var index)) return;
 
-        arenaShopList[index] = changed;
+        ArenaShopList[index] = changed;
         Remember(changed);
         OnArenaShopListDataUpdateEvent.Raise(changed);
     }
@@ -136,7 +136,7 @@ public sealed partial class ArenaManager
         var rows = ShopTable.FindAll(row => row.IsDowngrade == maxDownGradeId)
             .OrderBy(row => Array.IndexOf(groupOrder, TypeOf(row))).ToList();
         kit = rows.Where(row => TypeOf(row) == ArenaShopItemType.KitLevel)
-            .Select(row => Player.getLevelDataByID((PuzzleName)row.ItemID)?.kitIndex ?? Kit.None)
+            .Select(row => Player.getLevelDataByID((PuzzleName)row.ItemID)?.KitIndex ?? Kit.None)
             .FirstOrDefault(found => found != Kit.None);
         return rows;
     }
@@ -153,7 +153,7 @@ public sealed partial class ArenaManager
         AnnounceTokens();
     }
 
-    private bool IsPast(int arenaId) => arenaId > 0 && arenaId < serverArenaId;
+    private bool IsPast(int arenaId) => arenaId > 0 && arenaId < ServerArenaId;
 
     private GoodsItemData? PriceOf(int arenaId, int price, int pastPrice) =>
         GoodItemsManager.Instance.ParseGoodsTeamByIdToList(IsPast(arenaId) ? pastPrice : price).FirstOrDefault();
@@ -169,10 +169,10 @@ public sealed partial class ArenaManager
 
     private static ArenaShopItemType TypeOf(ArenaShop_ArenaShop row) => (ArenaShopItemType)row.ItemType;
 
-    private static ArenaShopItemType TypeOf(CharactorLevel form) => form switch
+    private static ArenaShopItemType TypeOf(CharacterForm form) => form switch
     {
-        CharactorLevel.First => ArenaShopItemType.Charactor_First,
-        CharactorLevel.Second => ArenaShopItemType.Charactor_Second,
+        CharacterForm.First => ArenaShopItemType.Charactor_First,
+        CharacterForm.Second => ArenaShopItemType.Charactor_Second,
         _ => ArenaShopItemType.None,
     };
 }

@@ -21,7 +21,7 @@ public sealed partial class ArenaManager
     private static BattleArea_ArenaPlayerTierModel Tiers => LocalModelManager.Instance.BattleArea_ArenaPlayerTier;
 
     /// <summary>The battles that pay tokens in a day.</summary>
-    public int MaxGetRewardBattleCount => metaConfigData?.MaxGetRewardTokenCount ?? 15;
+    public int MaxGetRewardBattleCount => MetaConfigData?.MaxGetRewardTokenCount ?? 15;
 
     /// <summary>The wins of a week that bring stardust.</summary>
     public int MaxGetRewardStarTokenCount => Season?.maxBonusTimes ?? 5;
@@ -33,12 +33,12 @@ public sealed partial class ArenaManager
     public int HadGetRewardPhotoCount => Season?.photoGetTimes ?? 0;
 
     /// <summary>The changes of the opponent that cost nothing.</summary>
-    public int FreeRefreshReplaceOpponent => metaConfigData?.FreeFreshBattlePlayer ?? 5;
+    public int FreeRefreshReplaceOpponent => MetaConfigData?.FreeFreshBattlePlayer ?? 5;
 
-    public int MaxRefreshOppoentCount() => FreeRefreshReplaceOpponent + ChangePrices().Count;
+    public int MaxRefreshOpponentCount() => FreeRefreshReplaceOpponent + ChangePrices().Count;
 
     /// <param name="index">Which of the paid changes, from 0.</param>
-    public GoodsItemData? GetRefreshOppoentConsume(int index) => ChangePrices().ElementAtOrDefault(index);
+    public GoodsItemData? GetRefreshOpponentConsume(int index) => ChangePrices().ElementAtOrDefault(index);
 
     /// <summary>0 below the first rank.</summary>
     public int ComputerTierByHonorScore(int score) =>
@@ -68,11 +68,11 @@ public sealed partial class ArenaManager
 
     public string GetTierNameById(int tierId) => Tiers.GetBeanById(tierId) is { } tier ? Texts.Get(tier.LevelName) : "";
 
-    public string GetArenaName() => GetArenaLastSeasonName(serverArenaId);
+    public string GetArenaName() => GetArenaLastSeasonName(ServerArenaId);
 
     public string GetArenaLastSeasonName(int seasonId) => Seasons.GetBeanById(seasonId) is { } row ? Texts.Get(row.NameId) : "";
 
-    public int GetLevelKitId() => metaConfigData?.KitId ?? -1;
+    public int GetLevelKitId() => MetaConfigData?.KitId ?? -1;
 
     /// <summary>The theme of the season's kit; 0 for none.</summary>
     public int GetActivityThemeId() => GetLevelKitId() + 1;
@@ -81,17 +81,17 @@ public sealed partial class ArenaManager
 
     public int GetNextSeasonActivityThemeId() => GetNextSeasonLevelKitId() + 1;
 
-    public bool IsNextSeasonKitOpen() => serverArenaId > Id;
+    public bool IsNextSeasonKitOpen() => ServerArenaId > Id;
 
-    public int GetCurrentSeasonCharacterId() => metaConfigData?.CharactorId ?? -1;
+    public int GetCurrentSeasonCharacterId() => MetaConfigData?.CharactorId ?? -1;
 
     public int GetNextSeasonCharacterId() => Seasons.GetBeanById(IdNextSeason)?.CharactorId ?? -1;
 
-    public int GetArenaWinRewardId() => metaConfigData?.WinReward ?? WinTeam;
+    public int GetArenaWinRewardId() => MetaConfigData?.WinReward ?? WinTeam;
 
-    public int GetArenaFailedRewardId() => metaConfigData?.FailedRewad ?? LossTeam;
+    public int GetArenaFailedRewardId() => MetaConfigData?.FailedRewad ?? LossTeam;
 
-    public List<int> GetLastSeasonKitIds() => [.. Seasons.GetAllBeans().Where(row => row.Id < serverArenaId).Select(row => row.KitId)];
+    public List<int> GetLastSeasonKitIds() => [.. Seasons.GetAllBeans().Where(row => row.Id < ServerArenaId).Select(row => row.KitId)];
 
     public bool IsContainsKitId(Kit kit) => Seasons.GetAllBeans().Exists(row => row.KitId == (int)kit);
 
@@ -110,5 +110,5 @@ public sealed partial class ArenaManager
         id is >= -5 and <= -3 ? ResourcesManager.FindSprite(NumberSheet, $"img_shuzi_0{id + 6}.png") : null;
 
     private List<GoodsItemData> ChangePrices() =>
-        [.. IdList.Parse(metaConfigData?.FreshConusme ?? "").SelectMany(GoodItemsManager.Instance.ParseGoodsTeamByIdToList)];
+        [.. IdList.Parse(MetaConfigData?.FreshConusme ?? "").SelectMany(GoodItemsManager.Instance.ParseGoodsTeamByIdToList)];
 }

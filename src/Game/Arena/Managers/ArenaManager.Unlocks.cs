@@ -14,25 +14,25 @@ public sealed partial class ArenaManager
     };
 
     /// <param name="level">The form that can be unlocked; none without one.</param>
-    public bool IsCanUnLockArenaCharactor(CharactorData? item, out CharactorLevel level)
+    public bool IsCanUnLockArenaCharacter(CharacterData? item, out CharacterForm level)
     {
-        level = CharactorLevel.None;
+        level = CharacterForm.None;
         if (item is null) return false;
 
-        var next = !item.IsUnLockedByLevel(CharactorLevel.First) ? CharactorLevel.First
-            : !item.IsUnLockedByLevel(CharactorLevel.Second) ? CharactorLevel.Second
-            : CharactorLevel.None;
-        if (next == CharactorLevel.None || !CanPay(item, next)) return false;
+        var next = !item.IsUnLockedByLevel(CharacterForm.First) ? CharacterForm.First
+            : !item.IsUnLockedByLevel(CharacterForm.Second) ? CharacterForm.Second
+            : CharacterForm.None;
+        if (next == CharacterForm.None || !CanPay(item, next)) return false;
 
         level = next;
         return true;
     }
 
-    public bool IsCanUnlockCharactor(int charactorId) =>
-        IsCanUnLockArenaCharactor(CharactorDataManager.Instance.GetCharactorDataById(charactorId), out _);
+    public bool IsCanUnlockCharacter(int characterId) =>
+        IsCanUnLockArenaCharacter(CharacterDataManager.Instance.GetCharacterDataById(characterId), out _);
 
-    public bool IsHadRedDotOfCharactor(int charactorId) =>
-        charactorId == GetCurrentSeasonCharacterId() && IsCanUnlockCharactor(charactorId);
+    public bool IsHadRedDotOfCharacter(int characterId) =>
+        characterId == GetCurrentSeasonCharacterId() && IsCanUnlockCharacter(characterId);
 
     /// <summary>The tokens for the season's next model, else for its character; 0 when both are there.</summary>
     public int GetFirstUnlockNeedTokenNum()
@@ -40,45 +40,45 @@ public sealed partial class ArenaManager
         var price = LockedModels().Select(PriceOfModel).FirstOrDefault();
         if (price > 0) return price;
 
-        var character = CharactorDataManager.Instance.GetCharactorDataById(GetCurrentSeasonCharacterId());
-        if (character is null || !character.isArenaCharactor() || character.IsUnLockedByLevel(CharactorLevel.First)) return 0;
+        var character = CharacterDataManager.Instance.GetCharacterDataById(GetCurrentSeasonCharacterId());
+        if (character is null || !character.IsArenaCharacter() || character.IsUnLockedByLevel(CharacterForm.First)) return 0;
 
-        var place = character.isLevelCharactor ? 1 : 0;
-        return character.normalUnlockType.ElementAtOrDefault(place) == GoodsType.BattleAreaToken
-            ? character.normalUnlockNeedCount.ElementAtOrDefault(place)
+        var place = character.IsLevelCharacter ? 1 : 0;
+        return character.NormalUnlockType.ElementAtOrDefault(place) == GoodsType.BattleAreaToken
+            ? character.NormalUnlockNeedCount.ElementAtOrDefault(place)
             : 0;
     }
 
     /// <summary>The models of the season, and then its character, that can be unlocked now.</summary>
-    public int GetCanUnlockModelAndCharactorCount()
+    public int GetCanUnlockModelAndCharacterCount()
     {
         var affordable = LockedModels().Where(CanBuyModel).ToList();
         var last = Player.GetKitLevelList((Kit)GetLevelKitId()).LastOrDefault();
-        return affordable.Count + (affordable.Contains(last) && IsHadRedDotOfCharactor(GetCurrentSeasonCharacterId()) ? 1 : 0);
+        return affordable.Count + (affordable.Contains(last) && IsHadRedDotOfCharacter(GetCurrentSeasonCharacterId()) ? 1 : 0);
     }
 
     private IEnumerable<int> LockedModels() =>
         Player.GetKitLevelList((Kit)GetLevelKitId()).Where(level => !Player.GetIsUnLock((PuzzleName)level, true, false));
 
-    private bool CanBuyModel(int level) => GetArenaShopArenaShop(level, ArenaBuyType.KitLevel, CharactorLevel.None) is { } row
+    private bool CanBuyModel(int level) => GetArenaShopArenaShop(level, ArenaBuyType.KitLevel, CharacterForm.None) is { } row
         && GetCurrentTokens() >= PriceOfModel(level) && FrontSeasonArenaLevel >= RankFor(row);
 
-    private int PriceOfModel(int level) => GetArenaShopPriceNum(level, ArenaBuyType.KitLevel, CharactorLevel.None);
+    private int PriceOfModel(int level) => GetArenaShopPriceNum(level, ArenaBuyType.KitLevel, CharacterForm.None);
 
-    private bool CanPay(CharactorData item, CharactorLevel form)
+    private bool CanPay(CharacterData item, CharacterForm form)
     {
-        if (item.normalUnlockType.Count == 0 || item.herUnlockType.Count == 0) return false;
+        if (item.NormalUnlockType.Count == 0 || item.HerUnlockType.Count == 0) return false;
 
-        var isFirst = form == CharactorLevel.First;
+        var isFirst = form == CharacterForm.First;
         var (types, counts) = isFirst
-            ? (item.normalUnlockType, item.normalUnlockNeedCount)
-            : (item.herUnlockType, item.herUnlockNeedCount);
+            ? (item.NormalUnlockType, item.NormalUnlockNeedCount)
+            : (item.HerUnlockType, item.HerUnlockNeedCount);
         if (counts.Count == 0 || GetGoodsCount(types[0], false) < counts[0]) return false;
-        if (item.normalUnlockType.Count < 2 || item.herUnlockType.Count < 2) return true;
+        if (item.NormalUnlockType.Count < 2 || item.HerUnlockType.Count < 2) return true;
 
         var had = isFirst
             ? GetGoodsCount(types[1], item.Id != GetCurrentSeasonCharacterId())
-            : item.GetHadPieceCount(CharactorLevel.Second);
+            : item.GetHadPieceCount(CharacterForm.Second);
         return counts.Count > 1 && had >= counts[1];
     }
 }

@@ -34,26 +34,26 @@ public sealed partial class ArenaManager : InnerSingleton<ArenaManager>
     public bool IsGuideFinish = true;
 
     /// <summary>The last good reply with the player's season.</summary>
-    public ArenaGloableMessageParse? m_arenaData
+    public ArenaGloableMessageParse? ArenaData
     {
         get => globalData.Value;
         private set => globalData.Value = value;
     }
 
     /// <summary>The season in force; every key of a season ends with it.</summary>
-    public int serverArenaId
+    public int ServerArenaId
     {
         get => season.Value;
         private set => season.Value = value;
     }
 
-    public ArenaGloableMessageData? Season => m_arenaData?.data;
+    public ArenaGloableMessageData? Season => ArenaData?.data;
 
     /// <summary>The end of the week, or of the pause between two seasons.</summary>
     public Deadline PeriodEnd => periodEnd.Value;
 
     /// <summary>The row of the running season.</summary>
-    public BattleArea_ArenaConfig? metaConfigData => Seasons.GetBeanById(serverArenaId);
+    public BattleArea_ArenaConfig? MetaConfigData => Seasons.GetBeanById(ServerArenaId);
 
     public int FrontSeasonArenaLevel => Season?.frontSeasonArenaLevel ?? 0;
 
@@ -65,7 +65,7 @@ public sealed partial class ArenaManager : InnerSingleton<ArenaManager>
 
     public ArenaOpenState IsOpen()
     {
-        if (GetArenaState() == ArenaStatus.NOT_OPEN && serverArenaId < 1) return ArenaOpenState.REMOTE_NOTOPNE;
+        if (GetArenaState() == ArenaStatus.NOT_OPEN && ServerArenaId < 1) return ArenaOpenState.REMOTE_NOTOPNE;
         if (!GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.Arena) && !GetIsFinishedNewPlayerGuide())
             return ArenaOpenState.NOT_UNLOCKCITY;
         return NetWorkManager.Instance.GetCurrentVersionNum() < lowestVersion.Value
@@ -84,14 +84,14 @@ public sealed partial class ArenaManager : InnerSingleton<ArenaManager>
     public void ShowArenaUnlockMsg(ArenaOpenState state) => Ui.ShowDialog(new(GetOpenConditionDesc(state)) { BodyHeight = 100 });
 
     /// <summary>The arena is closed between two seasons.</summary>
-    public bool IsRemoteNotOpen() => GetArenaState() == ArenaStatus.NOT_OPEN && serverArenaId > 0;
+    public bool IsRemoteNotOpen() => GetArenaState() == ArenaStatus.NOT_OPEN && ServerArenaId > 0;
 
     public bool GetIsFinishedNewPlayerGuide() => GuideMgr.Instance.IsModuleFinishAll(Module, false);
 
     public bool IsArenaTaskFinished(List<AnniverTask>? tasks) =>
         tasks is [_, ..] && tasks.TrueForAll(task => task.taskStatus == AnniverTaskStatus.Exchanged);
 
-    public string FormatDataKey(string dataKey) => $"{dataKey}_{serverArenaId}";
+    public string FormatDataKey(string dataKey) => $"{dataKey}_{ServerArenaId}";
 
     public bool ShowArenaTotalWinTimesDialog(bool isFromResult) => SaleGiftManager.Instance.TryShowArenaTotalWinTimesDialog(isFromResult);
 }

@@ -3,15 +3,15 @@ namespace Brenvale.Game.Arena;
 /// <summary>What the buy dialog offers, and the rank and tokens that it asks for.</summary>
 public sealed class UnLockData
 {
-    public ArenaBuyType arenaType;
+    public ArenaBuyType ArenaType;
 
     /// <summary>A level, a character or goods.</summary>
     public int Id;
-    public int unlockConditions_1;
-    public int unlockConditions_2;
+    public int UnlockConditions_1;
+    public int UnlockConditions_2;
 
     /// <summary>The character has two forms.</summary>
-    public bool isLevelCharactor;
-    public GoodsType unlockConditionsType_1;
-    public GoodsType unlockConditionsType_2;
+    public bool IsLevelCharacter;
+    public GoodsType UnlockConditionsType_1;
+    public GoodsType UnlockConditionsType_2;
 }

@@ -21,7 +21,7 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
 
     protected override void OnCreated()
     {
-        this.Listen(Arena.ArenaLastSeasonnRankListCallBack, OnPage);
+        this.Listen(Arena.ArenaLastSeasonRankListCallBack, OnPage);
         this.Listen(Arena.ArenaLikeResDataAction, OnLiked);
     }
 
@@ -43,11 +43,11 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
         if (!IsFirstPage) return;
 
         foreach (var (like, winner) in Likes.Zip(data.rankDataList.SkipLast(1))) like.Show(winner);
-        if (isFromGuide && !GuideMgr.Instance.IsModuleFinishAll(GuideMooduleKeys.ArenaLike, false)) GuideToWinner();
+        if (isFromGuide && !GuideMgr.Instance.IsModuleFinishAll(GuideModuleKeys.ArenaLike, false)) GuideToWinner();
         else if (data.rankDataList is [.., { rank: >= 0 and < 3 } own]) Congratulate(data, own);
     }
 
-    private void GuideToWinner() => GuideMgr.Instance.Show(UIGroup.SECOND, new GuideStep(GuideMooduleKeys.ArenaLike, 2, Likes[0].OnClick)
+    private void GuideToWinner() => GuideMgr.Instance.Show(UIGroup.SECOND, new GuideStep(GuideModuleKeys.ArenaLike, 2, Likes[0].OnClick)
     {
         Target = Likes[0].Owner,
         OnlyLoadLocal = false,
@@ -67,7 +67,7 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
     private void Take(ArenaLikeData like)
     {
         // The list also opens from a kit, before the season was asked for.
-        var most = Arena.metaConfigData?.LikeTime ?? like.leftLikeNum;
+        var most = Arena.MetaConfigData?.LikeTime ?? like.leftLikeNum;
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.Arena_like, most - like.leftLikeNum);
         foreach (var button in Likes) button.Refresh(like);
         Tell(Texts.Get(TextId.ArenaLiked, most, like.leftLikeNum));

@@ -13,15 +13,15 @@ public sealed class ArenaRankListPanel : ArenaRankPage
     protected override void OnCreated()
     {
         this.Listen(Arena.ArenaRankListCallBack, OnPage);
-        this.Listen(Arena.ArenaLeftLikeNumChanaged, RefreshDot);
+        this.Listen(Arena.ArenaLeftLikeNumChanged, RefreshDot);
         this.Listen(Arena.ArenaRankLastSeasonListPanelClosed, () => ShowFigures(true));
-        this.Listen(LanguageManager.refreshLanguage, RefreshTitle);
+        this.Listen(LanguageManager.LanguageChanged, RefreshTitle);
         LastWeekBtn.SetActive(false);
         RefreshTitle();
         RefreshDot();
     }
 
-    protected override void Request(int start, int end) => Arena.RequestArenaeRankListData(start, end);
+    protected override void Request(int start, int end) => Arena.RequestArenaRankListData(start, end);
 
     private void RefreshTitle() =>
         Title.Text = $"{Texts.Get(TextId.RankingOf, Texts.Get(TextId.KitArena).Trim())}\n<size=22>{Arena.GetArenaName()}</size>";
@@ -38,11 +38,11 @@ public sealed class ArenaRankListPanel : ArenaRankPage
 
         Show(data.rankList);
         LastWeekBtn.SetActive(data.preRankStaus == 1);
-        if (data.preRankStaus == 1 && !GuideMgr.Instance.IsModuleFinishAll(GuideMooduleKeys.ArenaLike, false)) GuideToLikes();
+        if (data.preRankStaus == 1 && !GuideMgr.Instance.IsModuleFinishAll(GuideModuleKeys.ArenaLike, false)) GuideToLikes();
     }
 
     private void GuideToLikes() => GuideMgr.Instance.Show(
-        UIGroup.SECOND, new GuideStep(GuideMooduleKeys.ArenaLike, 1, () => OpenLastWeek(isFromGuide: true))
+        UIGroup.SECOND, new GuideStep(GuideModuleKeys.ArenaLike, 1, () => OpenLastWeek(isFromGuide: true))
         {
             Target = LastWeekBtn,
             OnlyLoadLocal = false,

@@ -19,7 +19,7 @@ public abstract class ArenaRankPage : DataPanelBase
     public RankListView View = null!;
 
     /// <summary>Tells one of the first three where to choose the character that everybody sees.</summary>
-    public SceneObject changeCharacterObj = null!;
+    public SceneObject ChangeCharacterObj = null!;
 
     /// <summary>Explains badges.</summary>
     public RewardTip Tip = null!;
@@ -48,11 +48,11 @@ public abstract class ArenaRankPage : DataPanelBase
     {
         var places = rows.SkipLast(1).ToList();
         loaded += places.Count;
-        if (IsFirstPage) changeCharacterObj.SetActive(rows is [.., { rank: >= 0 and < 3 }]);
+        if (IsFirstPage) ChangeCharacterObj.SetActive(rows is [.., { rank: >= 0 and < 3 }]);
         if (rows is [.., var own])
             View.ShowOwn(Read(own) with { PlaceText = own.rank >= 0 ? TowerRankListPanel.ShortPlace(own.rank + 1) : null });
         if (loaded == 0) View.Explain(Texts.Get(TextId.RankListEmpty));
-        else View.Add(places.Select(Read), places.Count == PageSize && loaded < Arena.maxRetentionOfPlayerData ? LoadPage : null);
+        else View.Add(places.Select(Read), places.Count == PageSize && loaded < Arena.MaxRetentionOfPlayerData ? LoadPage : null);
     }
 
     protected void OfferRetry()
@@ -77,7 +77,7 @@ public abstract class ArenaRankPage : DataPanelBase
         {
             Score = Texts.Labelled(TextId.HonorPoints, row.score),
             Character = (CharacterEnum)row.charactor,
-            Form = (CharactorLevel)row.charactorColor,
+            Form = (CharacterForm)row.charactorColor,
             Pet = (PetEnum)row.petId,
             Tier = Arena.ComputerTierByHonorScore(row.score),
             Badges = row.achievementId,

@@ -12,7 +12,7 @@ namespace Brenvale.Game.Arena;
 /// <summary>The prize for a place among last week's first ten. Who closes it without claiming is offered it again.</summary>
 public sealed class ArenaRankRewardPanel : DataPanelBase
 {
-    private ArenaRankRewardPanelData? _rewardData;
+    private ArenaRankRewardPanelData? rewardData;
     private bool isClaiming;
 
     public Text ContentText = null!;
@@ -25,11 +25,11 @@ public sealed class ArenaRankRewardPanel : DataPanelBase
     {
         if (data is not ArenaRankRewardPanelData prize) return;
 
-        _rewardData = prize;
+        rewardData = prize;
         ContentText.Text = Texts.Get(
             prize.IsFirstRank ? TextId.ArenaYouWonWeek : TextId.ArenaWinnerOfWeek, prize.FirstRankName, prize.SeasonId, prize.StepId);
         Reward.ShowCopies(prize.GoodsItems, (tile, goods) => tile.Init(new((GoodsType)goods.itemId, goods.itemNum)));
-        ShowWinner((CharacterEnum)Math.Max(prize.CharactorId, (int)CharacterEnum.LILI), (CharactorLevel)prize.CharactorLevel);
+        ShowWinner((CharacterEnum)Math.Max(prize.CharacterId, (int)CharacterEnum.LILI), (CharacterForm)prize.CharacterLevel);
     }
 
     public override void Reset()
@@ -40,11 +40,11 @@ public sealed class ArenaRankRewardPanel : DataPanelBase
 
     protected override void OnDestroyed() => AchievementDataManager.Instance.OnArenaRankRewardPanelClose.Raise();
 
-    private void ShowWinner(CharacterEnum id, CharactorLevel form)
+    private void ShowWinner(CharacterEnum id, CharacterForm form)
     {
-        if (CharactorDataManager.Instance.GetCharactorDataById((int)id) is not { } character) return;
+        if (CharacterDataManager.Instance.GetCharacterDataById((int)id) is not { } character) return;
 
-        var picture = CharactorPictures.FullBody(character, form);
+        var picture = CharacterPictures.FullBody(character, form);
         RoleImage.Show(picture, picture);
     }
 
@@ -70,7 +70,7 @@ public sealed class ArenaRankRewardPanel : DataPanelBase
     /// <summary>The panel closes when the goods have arrived; until then nothing more can be claimed.</summary>
     private void ShowPaid()
     {
-        if (_rewardData is not { } prize) return;
+        if (rewardData is not { } prize) return;
 
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.Arena_NO1, prize.IsFirstRank ? 1 : 2);
         var kinds = prize.GoodsItems.ConvertAll(goods => UIManager.Instance.GetAnimationTypeByGoodsType((GoodsType)goods.itemId));

@@ -6,9 +6,9 @@ namespace Brenvale.Game.Arena;
 /// <summary>One kind of goods in a reward, with its count.</summary>
 public sealed class ArenaRewardItemController : Component
 {
-    public Image icon = null!;
-    public Text count = null!;
+    public Image Icon = null!;
+    public Text Count = null!;
 
     public void Init(GoodsItemData goods) =>
-        (icon.Sprite, count.Text) = (IconManager.Instance.GetSpriteByIconId(goods.IconId()), Texts.Times(goods.count));
+        (Icon.Sprite, Count.Text) = (IconManager.Instance.GetSpriteByIconId(goods.IconId()), Texts.Times(goods.Count));
 }

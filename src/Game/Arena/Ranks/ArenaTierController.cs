@@ -6,8 +6,8 @@ namespace Brenvale.Game.Arena;
 /// <summary>The badge of an arena rank with its stars.</summary>
 public sealed class ArenaTierController : Component
 {
-    public Image? tierIcon;
-    public Image? tierStar;
+    public Image? TierIcon;
+    public Image? TierStar;
 
     /// <summary>Hides the view for a rank that the table lacks.</summary>
     public void SetData(int tierId)
@@ -16,8 +16,8 @@ public sealed class ArenaTierController : Component
         Owner.LocalScale = tier is null ? Vector3.Zero : Vector3.One;
         if (tier is null) return;
 
-        Show(tierIcon, ArenaManager.Instance.GetSpriteByTierId(tierId));
-        Show(tierStar, tier.StartLevel > 0 ? ArenaManager.Instance.GetTilerSpriteByStar(tier.StartLevel) : null);
+        Show(TierIcon, ArenaManager.Instance.GetSpriteByTierId(tierId));
+        Show(TierStar, tier.StartLevel > 0 ? ArenaManager.Instance.GetTilerSpriteByStar(tier.StartLevel) : null);
     }
 
     private static void Show(Image? image, Sprite? sprite)

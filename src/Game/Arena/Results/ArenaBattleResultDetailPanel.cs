@@ -47,5 +47,5 @@ public sealed class ArenaBattleResultDetailPanel : DataPanelBase
 
     private void OnClickCloseHandler() => HomeUi.Close(GameState.ArenaBattleResultDetailPanel);
 
-    private void ReortBtnHandle() => PlayerReports.Ask(result?.opponentMatchScore?.userId ?? "", ReportType.ArenaResult);
+    private void ReportBtnHandle() => PlayerReports.Ask(result?.opponentMatchScore?.userId ?? "", ReportType.ArenaResult);
 }

@@ -11,28 +11,28 @@ public sealed class ArenaBattleResultRewardPanel : DataPanelBase
 {
     private BattleResultRewardData? reward;
 
-    public Text m_rewardScore = null!;
+    public Text RewardScore = null!;
     public ArenaRewardList Rewards = null!;
 
     public ArenaRewardItemController Extra = null!;
-    public SceneObject m_tipObj = null!;
-    public Text m_leftCount = null!;
-    public SceneObject m_getRewardPhotoTipObj = null!;
-    public Text m_getRewardPhotoLeftCountTxt = null!;
-    public SceneObject m_confirmBtn = null!;
+    public SceneObject TipObj = null!;
+    public Text LeftCount = null!;
+    public SceneObject GetRewardPhotoTipObj = null!;
+    public Text GetRewardPhotoLeftCountTxt = null!;
+    public SceneObject ConfirmBtn = null!;
 
     public override void Init(object? data)
     {
         reward = data as BattleResultRewardData;
-        if (reward?.data is not { } battle) return;
+        if (reward?.Data is not { } battle) return;
 
-        m_rewardScore.Text = Honor(battle);
+        RewardScore.Text = Honor(battle);
         Rewards.Show([.. Tokens(battle), .. Photos(battle)]);
         if (battle.leftBonusTimes >= 0 && battle.rewardBonusItem is { itemNum: > 0 } extra) ShowExtra(extra);
-        m_tipObj.SetActive(battle.addToken > 0);
-        m_leftCount.Text = $"{reward.m_getTokenLeftCount}/{reward.m_getTokenMaxCount}";
-        m_getRewardPhotoTipObj.SetActive(reward.m_getRewardPhotoLeftCount > 0 && !PlayerDataManager.Instance.IsRemovePhotoUser);
-        m_getRewardPhotoLeftCountTxt.Text = $"{reward.m_getRewardPhotoLeftCount}/{reward.m_getRewardPhotoMaxCount}";
+        TipObj.SetActive(battle.addToken > 0);
+        LeftCount.Text = $"{reward.GetTokenLeftCount}/{reward.GetTokenMaxCount}";
+        GetRewardPhotoTipObj.SetActive(reward.GetRewardPhotoLeftCount > 0 && !PlayerDataManager.Instance.IsRemovePhotoUser);
+        GetRewardPhotoLeftCountTxt.Text = $"{reward.GetRewardPhotoLeftCount}/{reward.GetRewardPhotoMaxCount}";
         Report(battle);
     }
 
@@ -42,7 +42,7 @@ public sealed class ArenaBattleResultRewardPanel : DataPanelBase
 
     protected override void OnStart()
     {
-        if (ArenaGuide.IsRunning) ArenaGuide.OnReward(m_confirmBtn, OnClickConfirm);
+        if (ArenaGuide.IsRunning) ArenaGuide.OnReward(ConfirmBtn, OnClickConfirm);
     }
 
     /// <summary>The lower ranks lose nothing by a lost battle, and are told so.</summary>
@@ -54,8 +54,8 @@ public sealed class ArenaBattleResultRewardPanel : DataPanelBase
     };
 
     private IEnumerable<GoodsItemData> Tokens(ArenaMatchResultData battle) => battle.addToken < 1 ? [] :
-        GoodItemsManager.Instance.ParseGoodsTeamByIdToList(reward!.m_goodsTeamId)
-            .Select(goods => goods.type == GoodsType.BattleAreaToken ? new(goods.type, battle.addToken) : goods);
+        GoodItemsManager.Instance.ParseGoodsTeamByIdToList(reward!.GoodsTeamId)
+            .Select(goods => goods.Type == GoodsType.BattleAreaToken ? new(goods.Type, battle.addToken) : goods);
 
     private static IEnumerable<GoodsItemData> Photos(ArenaMatchResultData battle) =>
         battle.bagPhotoNum > 0 ? [new(GoodsType.Photo, ArenaManager.Instance.Season?.photoNum ?? 1)] : [];
@@ -79,7 +79,7 @@ public sealed class ArenaBattleResultRewardPanel : DataPanelBase
         HomeUi.Close(GameState.ArenaBattleResultRewardPanel);
         if (reward is null) return;
 
-        var team = reward.data is { addToken: < 1 } ? -1 : reward.m_goodsTeamId;
-        ArenaManager.Instance.ArenaBattleResultRewardPanelClosed.Raise(reward with { m_goodsTeamId = team });
+        var team = reward.Data is { addToken: < 1 } ? -1 : reward.GoodsTeamId;
+        ArenaManager.Instance.ArenaBattleResultRewardPanelClosed.Raise(reward with { GoodsTeamId = team });
     }
 }

@@ -12,7 +12,7 @@ public sealed class ArenaBattleTierUpRewardPanel : DataPanelBase
     public ArenaTierController Rank = null!;
     public Text RankName = null!;
     public ArenaRewardList Rewards = null!;
-    public SceneObject m_getRewardBtn = null!;
+    public SceneObject GetRewardBtn = null!;
 
     public override void Init(object? data)
     {
@@ -20,7 +20,7 @@ public sealed class ArenaBattleTierUpRewardPanel : DataPanelBase
 
         Rank.SetData(rank);
         RankName.Text = ArenaManager.Instance.GetTierNameById(rank);
-        team = ArenaTierRewards.Of(ArenaManager.Instance.serverArenaId, rank)?.UpgradeTier ?? -1;
+        team = ArenaTierRewards.Of(ArenaManager.Instance.ServerArenaId, rank)?.UpgradeTier ?? -1;
         Rewards.Show(team);
         OstrelMgr.Instance.SendAfData("Arena_reward_upgrade", "1");
     }
@@ -31,7 +31,7 @@ public sealed class ArenaBattleTierUpRewardPanel : DataPanelBase
 
     protected override void OnStart()
     {
-        if (ArenaGuide.IsRunning) ArenaGuide.OnReward(m_getRewardBtn, OnClickConfirm);
+        if (ArenaGuide.IsRunning) ArenaGuide.OnReward(GetRewardBtn, OnClickConfirm);
     }
 
     private void OnClickConfirm()

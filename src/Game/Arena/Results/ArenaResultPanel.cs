@@ -55,7 +55,7 @@ public sealed class ArenaResultPanel : DataPanelBase
 
     /// <summary>Leads back to the arena; the guide's last step on this screen, too.</summary>
     public void SureBtnClickHandler() =>
-        Arena.RequestBattleAreaGloableData(OnArenaAnswered, new() { AlertOnFailure = false, AlertWithoutNetwork = true });
+        Arena.RequestBattleAreaGlobalData(OnArenaAnswered, new() { AlertOnFailure = false, AlertWithoutNetwork = true });
 
     /// <summary>Takes over the new honor; true when it has brought a new rank.</summary>
     private static bool RaiseHonor(ArenaMatchResultData result)

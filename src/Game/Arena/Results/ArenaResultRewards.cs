@@ -33,7 +33,7 @@ public sealed class ArenaResultRewards : Component
     /// <summary>What the new rank has brought: booked with the battle, but shown after its reward.</summary>
     private int RankTokens => !isNewRank || result.tierUpgradeId < 1 ? 0 :
         GoodItemsManager.Instance.ParseGoodsTeamByIdToList(result.tierUpgradeId)
-            .Where(goods => goods.type == GoodsType.BattleAreaToken).Sum(goods => goods.count);
+            .Where(goods => goods.Type == GoodsType.BattleAreaToken).Sum(goods => goods.Count);
 
     /// <param name="then">Runs when nothing more follows that keeps the player.</param>
     public void Show(ArenaMatchResultData battle, bool hasNewRank, Action then)
@@ -57,11 +57,11 @@ public sealed class ArenaResultRewards : Component
     /// <summary>Lets a confirmed reward fly, and goes on once, however many kinds arrive.</summary>
     private void Fly(BattleResultRewardData reward)
     {
-        var kinds = GoodItemsManager.Instance.ParseGoodsTeamByIdToList(reward.m_goodsTeamId).Select(goods => goods.type)
+        var kinds = GoodItemsManager.Instance.ParseGoodsTeamByIdToList(reward.GoodsTeamId).Select(goods => goods.Type)
             .Where(type => type is GoodsType.BattleAreaToken or GoodsType.Coin or GoodsType.Diamond).ToList();
-        if (reward.data is { bagPhotoNum: > 0 }) kinds.Add(GoodsType.Photo);
+        if (reward.Data is { bagPhotoNum: > 0 }) kinds.Add(GoodsType.Photo);
 
-        var isForBattle = reward.m_state == GameState.ArenaBattleResultRewardPanel;
+        var isForBattle = reward.State == GameState.ArenaBattleResultRewardPanel;
         var hasGoneOn = false;
         if (kinds.Count == 0) GoOn();
         else Ui.ShowAnimation(kinds.ConvertAll(Ui.GetAnimationTypeByGoodsType), kinds.ConvertAll(PlaceOf), UIGroup.SECOND, GoOn);

@@ -10,7 +10,7 @@ namespace Brenvale.Game.Arena;
 /// <summary>One kind of progress: how far the player is, what it brings, and the way to it.</summary>
 public sealed class ArenaSuccessTipController : Component
 {
-    private SuccessTip m_type;
+    private SuccessTip type;
 
     public Text Title = null!;
     public Text SubTitle = null!;
@@ -24,13 +24,13 @@ public sealed class ArenaSuccessTipController : Component
     private static (int Done, int All) Cities => AchievementDataManager.Instance.MathfCityProgressData();
 
     private static (int Done, int All) Characters =>
-        (CharactorDataManager.Instance.UnLockCharactorCount, CharactorDataManager.Instance.TotalCharactorCount);
+        (CharacterDataManager.Instance.UnLockCharactorCount, CharacterDataManager.Instance.TotalCharactorCount);
 
     private static (int Done, int All) Kits
     {
         get
         {
-            var kits = PlayerDataManager.Instance.themeDataDic.Values.Where(theme => theme.themeType == ThemeType.Kit);
+            var kits = PlayerDataManager.Instance.ThemeDataDic.Values.Where(theme => theme.ThemeType == ThemeType.Kit);
             var progress = KitProgress.Of([.. kits]);
             return (progress.Finished, progress.Total);
         }
@@ -39,7 +39,7 @@ public sealed class ArenaSuccessTipController : Component
     /// <param name="value">What the server tells of it; the device counts most kinds itself.</param>
     public void SetData(SuccessTip type, int value)
     {
-        m_type = type;
+        this.type = type;
         var (title, text, icon) = LookOf(type, value);
         (Title.Text, SubTitle.Text) = (title, Texts.Get(text));
         Icon.Sprite = Resources.Load<Sprite>($"icons/{icon}");
@@ -63,8 +63,8 @@ public sealed class ArenaSuccessTipController : Component
     /// <summary>Where a way is closed, its notice is all that happens.</summary>
     private void GotoHandler()
     {
-        if (m_type == SuccessTip.PetHome) GoToPetHome();
-        else if (m_type != SuccessTip.CollectBuff || ArenaCollectionButton.TryGoToCollection()) Leave();
+        if (type == SuccessTip.PetHome) GoToPetHome();
+        else if (type != SuccessTip.CollectBuff || ArenaCollectionButton.TryGoToCollection()) Leave();
     }
 
     private void GoToPetHome()
@@ -83,10 +83,10 @@ public sealed class ArenaSuccessTipController : Component
     {
         GameApp.State.ActiveState(StateName.SelectLevelState);
         Close();
-        if (m_type == SuccessTip.City) Ui.ShowUI(GameState.WorldChoicePanel);
-        else if (m_type == SuccessTip.Kit) Ui.ShowUI(GameState.KitCategoryPanel);
-        else if (m_type == SuccessTip.Garden) Ui.ShowCivilizationTree();
-        else if (m_type == SuccessTip.Charactor) Ui.ShowCharactorsPanelByEnterType();
+        if (type == SuccessTip.City) Ui.ShowUI(GameState.WorldChoicePanel);
+        else if (type == SuccessTip.Kit) Ui.ShowUI(GameState.KitCategoryPanel);
+        else if (type == SuccessTip.Garden) Ui.ShowCivilizationTree();
+        else if (type == SuccessTip.Charactor) Ui.ShowCharactorsPanelByEnterType();
     }
 
     private static void Close() =>

@@ -5,9 +5,9 @@ namespace Brenvale.Game.Arena;
 /// <summary>The way from a result to the tips for winning. After a lost battle it wants attention.</summary>
 public sealed class ArenaSuccessTipEnterController : Component
 {
-    public Button iconBtn = null!;
+    public Button IconBtn = null!;
 
-    public void SetEnabled(bool isEnabled) => iconBtn.Interactable = isEnabled;
+    public void SetEnabled(bool isEnabled) => IconBtn.Interactable = isEnabled;
 
     public void SetAnimationState(bool state)
     {

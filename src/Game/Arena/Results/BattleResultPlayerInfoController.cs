@@ -11,20 +11,20 @@ namespace Brenvale.Game.Arena;
 public sealed class BattleResultPlayerInfoController : Component
 {
     public PlayerAvatar Avatar = null!;
-    public Text m_UseNameTxt = null!;
-    public Text totalScoreText = null!;
-    public RewardPicture puzzleImg = null!;
-    public Text puzzleNameTxt = null!;
+    public Text UseNameTxt = null!;
+    public Text TotalScoreText = null!;
+    public RewardPicture PuzzleImg = null!;
+    public Text PuzzleNameTxt = null!;
     public Image RarityImg = null!;
     public TagController ModelTag = null!;
     public SceneObject CharacterCard = null!;
-    public CharacterPortrait charactorImg = null!;
-    public Text charactorNameTxt = null!;
+    public CharacterPortrait CharacterImg = null!;
+    public Text CharacterNameTxt = null!;
     public TagController CharacterTag = null!;
     public Text PowerText = null!;
     public Text GardenText = null!;
     public Text TagText = null!;
-    public Text timeScoreTxt = null!;
+    public Text TimeScoreTxt = null!;
 
     /// <summary>Of power, garden, tags and time.</summary>
     public List<SceneObject> Arrows = [];
@@ -33,15 +33,15 @@ public sealed class BattleResultPlayerInfoController : Component
     {
         if (isMySelf) Avatar.ShowOwn();
         else Avatar.Show(scoreData.avatar, scoreData.avatarFrame);
-        m_UseNameTxt.Text = NameOf(scoreData, isMySelf);
-        totalScoreText.Text = Texts.Number((int)scoreData.totalScore);
-        totalScoreText.Alpha = isWin ? 1 : 0.7f;
+        UseNameTxt.Text = NameOf(scoreData, isMySelf);
+        TotalScoreText.Text = Texts.Number((int)scoreData.totalScore);
+        TotalScoreText.Alpha = isWin ? 1 : 0.7f;
         ShowModel((PuzzleName)scoreData.modelId);
         ShowCharacter(scoreData);
         PowerText.Text = Texts.Number(scoreData.totalBuildPower);
         GardenText.Text = ArenaPowerBox.Percent(scoreData.treeAddRate);
         TagText.Text = ArenaPowerBox.Percent(scoreData.titleAddRate);
-        timeScoreTxt.Text = ArenaScores.Time(scoreData);
+        TimeScoreTxt.Text = ArenaScores.Time(scoreData);
         bool[] isWeaker =
         [
             scoreData.totalBuildPower < otherScoreData.totalBuildPower, scoreData.treeAddRate < otherScoreData.treeAddRate,
@@ -56,8 +56,8 @@ public sealed class BattleResultPlayerInfoController : Component
 
     private void ShowModel(PuzzleName model)
     {
-        puzzleImg.ShowLevel(model);
-        puzzleNameTxt.Text = LevelNames.Of(model);
+        PuzzleImg.ShowLevel(model);
+        PuzzleNameTxt.Text = LevelNames.Of(model);
         RarityImg.Sprite = RarityManager.Instance.GetRaritySpriteByPuzzleName(model);
         RarityImg.Enabled = RarityImg.Sprite != null;
         if (LevelTagManager.Instance.GetLevelTagsByLevelId(model) is [var tag, ..]) ModelTag.SetData(tag);
@@ -66,13 +66,13 @@ public sealed class BattleResultPlayerInfoController : Component
 
     private void ShowCharacter(MatchScoreData side)
     {
-        charactorNameTxt.Text = ArenaScores.CharacterOf(side);
-        var character = side.charactorId > 0 ? CharactorDataManager.Instance.GetCharactorDataById(side.charactorId) : null;
+        CharacterNameTxt.Text = ArenaScores.CharacterOf(side);
+        var character = side.charactorId > 0 ? CharacterDataManager.Instance.GetCharacterDataById(side.charactorId) : null;
         CharacterCard.SetActive(character is not null);
         if (character is null) return;
 
-        charactorNameTxt.Text += $"  {Texts.Get(TextId.KitCharacterLevel, side.charactorLevel)}";
-        CharacterTag.SetData(character.SpecailId);
-        charactorImg.Show(CharactorPictures.Header(character, side.charSecond == 1 ? CharactorLevel.Second : CharactorLevel.First));
+        CharacterNameTxt.Text += $"  {Texts.Get(TextId.KitCharacterLevel, side.charactorLevel)}";
+        CharacterTag.SetData(character.SpecialId);
+        CharacterImg.Show(CharacterPictures.Header(character, side.charSecond == 1 ? CharacterForm.Second : CharacterForm.First));
     }
 }

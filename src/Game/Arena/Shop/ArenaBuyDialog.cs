@@ -81,11 +81,11 @@ public abstract class ArenaBuyDialog : DataPanelBase
 
     private void ShowPrice(GoodsItemData price)
     {
-        var held = Arena.GetGoodsCount(price.type, false);
-        var missing = price.type == GoodsType.BattleAreaToken2 ? price.count - held : 0;
+        var held = Arena.GetGoodsCount(price.Type, false);
+        var missing = price.Type == GoodsType.BattleAreaToken2 ? price.Count - held : 0;
         tokensToSwap = missing > 0 && Rank.IsMet && Arena.GetCurrentTokens() >= missing ? missing : 0;
-        PriceIcon.Sprite = RewardPicture.IconOf(price.type);
-        Price.Show($"{Texts.Times(price.count)} · {Texts.Get(TextId.CharacterOwned, held)}", held >= price.count);
+        PriceIcon.Sprite = RewardPicture.IconOf(price.Type);
+        Price.Show($"{Texts.Times(price.Count)} · {Texts.Get(TextId.CharacterOwned, held)}", held >= price.Count);
         Swap.SetActive(tokensToSwap > 0);
         SwapFrom.Text = SwapTo.Text = Texts.Number(tokensToSwap);
     }

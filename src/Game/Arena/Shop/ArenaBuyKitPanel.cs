@@ -11,17 +11,17 @@ public sealed class ArenaBuyKitPanel : ArenaBuyDialog
 
     protected override int ShopId => Row?.Id ?? 0;
 
-    private CharactorData? Character =>
-        offer.arenaType == ArenaBuyType.Charactor ? CharactorDataManager.Instance.GetCharactorDataById(offer.Id) : null;
+    private CharacterData? Character =>
+        offer.ArenaType == ArenaBuyType.Charactor ? CharacterDataManager.Instance.GetCharacterDataById(offer.Id) : null;
 
     /// <summary>None when the character has both.</summary>
-    private CharactorLevel NextForm => Character is not { } character || character.IsAllLevelUnLocked() ? CharactorLevel.None
-        : character.IsUnLockedByLevel(CharactorLevel.First) ? CharactorLevel.Second
-        : CharactorLevel.First;
+    private CharacterForm NextForm => Character is not { } character || character.IsAllLevelUnLocked() ? CharacterForm.None
+        : character.IsUnLockedByLevel(CharacterForm.First) ? CharacterForm.Second
+        : CharacterForm.First;
 
-    private ArenaShop_ArenaShop? Row => offer.arenaType == ArenaBuyType.Goods
+    private ArenaShop_ArenaShop? Row => offer.ArenaType == ArenaBuyType.Goods
         ? LocalModelManager.Instance.ArenaShop_ArenaShop.GetBeanById(offer.Id)
-        : Arena.GetArenaShopArenaShop(offer.Id, offer.arenaType, NextForm);
+        : Arena.GetArenaShopArenaShop(offer.Id, offer.ArenaType, NextForm);
 
     public override void Init(object? data)
     {
@@ -34,29 +34,29 @@ public sealed class ArenaBuyKitPanel : ArenaBuyDialog
     protected override void Describe()
     {
         ShowItem();
-        ShowTerms(offer.unlockConditions_1, PriceOfRow());
+        ShowTerms(offer.UnlockConditions_1, PriceOfRow());
     }
 
     protected override void OnClickBuyKit()
     {
-        if (offer.arenaType == ArenaBuyType.Charactor && NextForm == CharactorLevel.None) return;
+        if (offer.ArenaType == ArenaBuyType.Charactor && NextForm == CharacterForm.None) return;
 
         // Pieces can't be swapped for, and the server would only say the same.
-        if (NextForm == CharactorLevel.Second && !Price.IsMet) TellConditions();
+        if (NextForm == CharacterForm.Second && !Price.IsMet) TellConditions();
         else base.OnClickBuyKit();
     }
 
     /// <summary>The row knows the price of a past season, which the caller may not.</summary>
     private GoodsItemData? PriceOfRow()
     {
-        if (offer.arenaType == ArenaBuyType.Charactor && NextForm == CharactorLevel.None) return null;
-        return Row is { } row ? Arena.PriceOf(row) : new(offer.unlockConditionsType_2, offer.unlockConditions_2);
+        if (offer.ArenaType == ArenaBuyType.Charactor && NextForm == CharacterForm.None) return null;
+        return Row is { } row ? Arena.PriceOf(row) : new(offer.UnlockConditionsType_2, offer.UnlockConditions_2);
     }
 
     private void ShowItem()
     {
-        BuyText.Text = Texts.Get(offer.arenaType == ArenaBuyType.Goods ? TextId.StoreExchange : TextId.CharacterUnlock);
-        if (offer.arenaType == ArenaBuyType.KitLevel)
+        BuyText.Text = Texts.Get(offer.ArenaType == ArenaBuyType.Goods ? TextId.StoreExchange : TextId.CharacterUnlock);
+        if (offer.ArenaType == ArenaBuyType.KitLevel)
         {
             NameText.Text = OfferUi.LevelName((PuzzleName)offer.Id);
             Picture.ShowLevel((PuzzleName)offer.Id);
@@ -64,7 +64,7 @@ public sealed class ArenaBuyKitPanel : ArenaBuyDialog
         else if (Character is { } character)
         {
             NameText.Text = character.GetName(NextForm);
-            var bundle = CharactorPictures.Card(character, NextForm);
+            var bundle = CharacterPictures.Card(character, NextForm);
             Picture.ShowBundle(bundle, bundle);
         }
         else if (Row is { } row)

@@ -10,24 +10,24 @@ namespace Brenvale.Game.Arena;
 public sealed class ArenaDownDetailsItem : Component
 {
     public ArenaTierController Tier = null!;
-    public Text tierNameText = null!;
-    public Text exchangeDesText = null!;
+    public Text TierNameText = null!;
+    public Text ExchangeDesText = null!;
 
     public void SetItemData(ArenaShop_ArenaShop arenaShop)
     {
         Tier.SetData(arenaShop.UnlockNeedPlayerRank2);
-        tierNameText.Text = ArenaManager.Instance.GetTierNameById(arenaShop.UnlockNeedPlayerRank2);
-        exchangeDesText.Text = NameOf((ArenaShopItemType)arenaShop.ItemType, arenaShop.ItemID);
+        TierNameText.Text = ArenaManager.Instance.GetTierNameById(arenaShop.UnlockNeedPlayerRank2);
+        ExchangeDesText.Text = NameOf((ArenaShopItemType)arenaShop.ItemType, arenaShop.ItemID);
     }
 
     private static string NameOf(ArenaShopItemType type, int item) => type switch
     {
         ArenaShopItemType.KitLevel => OfferUi.LevelName((PuzzleName)item),
         ArenaShopItemType.Goods or ArenaShopItemType.Charactor_Piece => OfferUi.NameOf((GoodsType)item),
-        ArenaShopItemType.Charactor_First => CharacterOf(item)?.GetName(CharactorLevel.First) ?? "",
-        ArenaShopItemType.Charactor_Second => CharacterOf(item)?.GetName(CharactorLevel.Second) ?? "",
+        ArenaShopItemType.Charactor_First => CharacterOf(item)?.GetName(CharacterForm.First) ?? "",
+        ArenaShopItemType.Charactor_Second => CharacterOf(item)?.GetName(CharacterForm.Second) ?? "",
         _ => "",
     };
 
-    private static CharactorData? CharacterOf(int id) => CharactorDataManager.Instance.GetCharactorDataById(id);
+    private static CharacterData? CharacterOf(int id) => CharacterDataManager.Instance.GetCharacterDataById(id);
 }

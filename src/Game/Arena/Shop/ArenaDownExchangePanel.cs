@@ -7,10 +7,10 @@ namespace Brenvale.Game.Arena;
 /// <summary>Tells once which rewards of the shop now need a lower rank.</summary>
 public sealed class ArenaDownExchangePanel : DataPanelBase
 {
-    public Text desText = null!;
+    public Text DesText = null!;
 
     /// <summary>Hidden; every line is a copy of it.</summary>
-    public ArenaDownDetailsItem downDetailsItem = null!;
+    public ArenaDownDetailsItem DownDetailsItem = null!;
 
     private static ArenaManager Arena => ArenaManager.Instance;
 
@@ -19,10 +19,10 @@ public sealed class ArenaDownExchangePanel : DataPanelBase
         if (data is not int group) return;
 
         var rows = Arena.GetMaxDownGradeExchangeShopListWithId(group, out var kit);
-        desText.Owner.SetActive(kit != Kit.None);
-        desText.Text = Texts.Get(TextId.ArenaLowerRanks, KitLook.NameOf(kit));
+        DesText.Owner.SetActive(kit != Kit.None);
+        DesText.Text = Texts.Get(TextId.ArenaLowerRanks, KitLook.NameOf(kit));
         if (rows.Count > 0) Arena.SetDownGradePanelShowStatus(group, true);
-        downDetailsItem.ShowCopies(rows, (line, row) => line.SetItemData(row));
+        DownDetailsItem.ShowCopies(rows, (line, row) => line.SetItemData(row));
     }
 
     public override void Reset()

@@ -30,8 +30,8 @@ internal static class ArenaPurchase
 
         var type = (ArenaShopItemType)row.ItemType;
         if (type == ArenaShopItemType.KitLevel) UnlockLevel((PuzzleName)row.ItemID);
-        else if (type == ArenaShopItemType.Charactor_First) UnlockCharacter(row.ItemID, CharactorLevel.First, bought.charactor);
-        else if (type == ArenaShopItemType.Charactor_Second) UnlockCharacter(row.ItemID, CharactorLevel.Second, bought.charactor);
+        else if (type == ArenaShopItemType.Charactor_First) UnlockCharacter(row.ItemID, CharacterForm.First, bought.charactor);
+        else if (type == ArenaShopItemType.Charactor_Second) UnlockCharacter(row.ItemID, CharacterForm.Second, bought.charactor);
 
         Arena.AnnounceTokens();
         if (type == ArenaShopItemType.KitLevel) ReportLevel(row.Id);
@@ -50,7 +50,7 @@ internal static class ArenaPurchase
         if (Player.IsAllLevelUnLockInKit(kit)) OstrelMgr.Instance.SendAfData($"theme_{kit}", "1");
     }
 
-    private static void UnlockCharacter(int id, CharactorLevel form, CharactorInfo? info)
+    private static void UnlockCharacter(int id, CharacterForm form, CharactorInfo? info)
     {
         OstrelMgr.Instance.SendAfData($"Arena_redeem_{(int)form}", "1");
         if (info is not null) CharacterReceipt.HandOver(id, form, info);

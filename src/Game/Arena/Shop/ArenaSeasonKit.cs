@@ -43,7 +43,7 @@ public sealed class ArenaSeasonKit : Component
     {
         if (Kit < 0) return;
 
-        PlayerDataManager.Instance.currentKit = Kit;
+        PlayerDataManager.Instance.CurrentKit = Kit;
         UIManager.Instance.GoTo(GameState.KitInfoPanel);
     }
 

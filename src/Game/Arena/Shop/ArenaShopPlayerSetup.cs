@@ -38,6 +38,6 @@ public sealed class ArenaShopPlayerSetup : IPlayerSetup
     private static UnLockData OfferPastModel()
     {
         ArenaBattlePlayerSetup.LoadSeason();
-        return new() { arenaType = ArenaBuyType.KitLevel, Id = (int)PuzzleName.RomanHarbourLighthouse, unlockConditions_1 = 2 };
+        return new() { ArenaType = ArenaBuyType.KitLevel, Id = (int)PuzzleName.RomanHarbourLighthouse, UnlockConditions_1 = 2 };
     }
 }

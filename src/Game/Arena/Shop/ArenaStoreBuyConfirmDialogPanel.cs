@@ -28,7 +28,7 @@ public sealed class ArenaStoreBuyConfirmDialogPanel : ArenaBuyDialog
 
     public override void Init(object? data)
     {
-        if (data is not ArenaShopItemDataParam { arenaShopItemData: { } wanted }) return;
+        if (data is not ArenaShopItemDataParam { ArenaShopItemData: { } wanted }) return;
 
         row = wanted;
         Describe();
@@ -44,7 +44,7 @@ public sealed class ArenaStoreBuyConfirmDialogPanel : ArenaBuyDialog
         var bought = Arena.GetArenaShopWeeklyHasBuyCountById(row.id);
         Week.Show(Texts.Labelled(TextId.ArenaBoughtThisWeek, $"{bought}/{row.weekBuyLimit}"), bought < row.weekBuyLimit);
         Character.Owner.SetActive(IsPiece);
-        if (IsPiece) ShowCharacter(CharactorDataManager.Instance.GetCharactorDataById(Arena.GetArenaShopGoodsCharactorId(row.id)));
+        if (IsPiece) ShowCharacter(CharacterDataManager.Instance.GetCharacterDataById(Arena.GetArenaShopGoodsCharacterId(row.id)));
     }
 
     /// <summary>A purchase that the server will refuse is not worth a swap.</summary>
@@ -61,12 +61,12 @@ public sealed class ArenaStoreBuyConfirmDialogPanel : ArenaBuyDialog
         Arena.OnArenaShopExchangeSuccessAction.Raise();
     }
 
-    private void ShowCharacter(CharactorData? character)
+    private void ShowCharacter(CharacterData? character)
     {
         Character.Owner.SetActive(character is not null);
         if (character is null) return;
 
-        var form = CharactorLevel.First;
+        var form = CharacterForm.First;
         Character.Show(Texts.Get(TextId.CityNeedsCharacter, character.GetName(form)), character.IsUnLockedByLevel(form));
     }
 }

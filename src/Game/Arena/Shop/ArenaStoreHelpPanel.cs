@@ -9,7 +9,7 @@ public sealed class ArenaStoreHelpPanel : Component
     public Text RankText = null!;
 
     protected override void OnCreated() => this.Listen(
-        LanguageManager.refreshLanguage, () => RankText.Text = ArenaManager.Instance.DescribeTiers());
+        LanguageManager.LanguageChanged, () => RankText.Text = ArenaManager.Instance.DescribeTiers());
 
     protected override void OnStart() => RankText.Text = ArenaManager.Instance.DescribeTiers();
 

@@ -7,10 +7,10 @@ namespace Brenvale.Game.Assets;
 public static class BundleRecord
 {
     /// <summary>The key under which older versions stored all records as one text.</summary>
-    public const string saveName = "BundleStringName";
+    public const string SaveName = "BundleStringName";
 
     /// <summary>The key that says that this text has been split into single records.</summary>
-    public const string saveNewMode = "saveNewMode";
+    public const string SaveNewMode = "saveNewMode";
 
     private const int LeastFields = 7;
 
@@ -35,13 +35,13 @@ public static class BundleRecord
     /// <summary>Splits the older text of all records into one record per bundle, once.</summary>
     public static void Migrate(Settings settings)
     {
-        if (settings.GetInt(saveNewMode) != 0) return;
-        foreach (var record in settings.GetText(saveName).Split('$'))
+        if (settings.GetInt(SaveNewMode) != 0) return;
+        foreach (var record in settings.GetText(SaveName).Split('$'))
         {
             if (record.Split('#') is { Length: >= LeastFields } fields) settings.Set(fields[0], record);
         }
 
-        settings.Set(saveNewMode, 1);
+        settings.Set(SaveNewMode, 1);
     }
 
     private static BundleEntry Parse(string[] fields) => fields.Length < LeastFields

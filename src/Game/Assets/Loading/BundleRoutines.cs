@@ -17,7 +17,7 @@ internal static class BundleRoutines
         if (!operation.IsDone) yield return operation;
 
         var provider = AssetProvider.Instance;
-        if (operation.Bundle is null) provider.setLevelNoDownload(name);
+        if (operation.Bundle is null) provider.SetLevelNoDownload(name);
         else if (!AssetProvider.IsLevelDownloaded(name)) provider.SetLevelDownLoaded(name);
         callback(operation.Bundle);
     }

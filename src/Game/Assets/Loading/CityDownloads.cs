@@ -17,6 +17,6 @@ internal static class CityDownloads
     {
         var tables = LocalModelManager.Instance;
         if (tables.LevelConfig_LevelCity.GetBeanById((int)city) is not { } row) return false;
-        return tables.MusicConfig_Bgm.GetBeanById(row.MusicId) is { } music && !AssetProvider.Instance.downloadODR(music.MusicPath);
+        return tables.MusicConfig_Bgm.GetBeanById(row.MusicId) is { } music && !AssetProvider.Instance.DownloadBundle(music.MusicPath);
     }
 }

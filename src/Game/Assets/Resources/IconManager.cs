@@ -13,7 +13,7 @@ public sealed class IconManager : InnerSingleton<IconManager>
 
     private readonly Dictionary<int, string> dicCoinData = [];
 
-    public string iconFilePath => "TextureUI/Icon/Icon";
+    public string IconFilePath => "TextureUI/Icon/Icon";
 
     public void Init()
     {
@@ -32,7 +32,7 @@ public sealed class IconManager : InnerSingleton<IconManager>
     public string GetIconName(IconId iconId)
     {
         var name = GetIconName((int)iconId);
-        var isOther = iconId == IconId.LostPieceTicket && ClimbTowerPuzzleModelActivityManager.Instance.IsMustRealesePuzzle();
+        var isOther = iconId == IconId.LostPieceTicket && ClimbTowerPuzzleModelActivityManager.Instance.IsMustReleasePuzzle();
         return isOther ? name.Replace(Extension, "_a" + Extension) : name;
     }
 
@@ -45,17 +45,17 @@ public sealed class IconManager : InnerSingleton<IconManager>
         var isHead = iconName.Contains(HeadPrefix) && iconName is not ("icon_XYXY_xyh.png" or "icon_XYXY_tishi.png");
         return isHead
             ? FindHead(iconName.Replace(HeadPrefix, "").Replace(Extension, ""))
-            : ResourcesManager.FindSprite(iconFilePath, iconName);
+            : ResourcesManager.FindSprite(IconFilePath, iconName);
     }
 
     /// <summary>A character with one head gives that for both; one without gives 0.</summary>
-    public int GetCharactorHeadId(int charactorId, bool isSecond) => LocalModelManager.Instance.PlayerHead_PlayerIcon.GetAllBeans()
-        .Where(head => head.CharactorId == charactorId).Take(isSecond ? 2 : 1).LastOrDefault()?.HeadId ?? 0;
+    public int GetCharacterHeadId(int characterId, bool isSecond) => LocalModelManager.Instance.PlayerHead_PlayerIcon.GetAllBeans()
+        .Where(head => head.CharactorId == characterId).Take(isSecond ? 2 : 1).LastOrDefault()?.HeadId ?? 0;
 
     private Sprite? FindHead(string characterAndForm)
     {
         if (!Enum.TryParse<CharacterEnum>(characterAndForm.TrimEnd('1', '2'), out var character)) return null;
-        var head = GetCharactorHeadId((int)character, isSecond: characterAndForm.EndsWith('2'));
+        var head = GetCharacterHeadId((int)character, isSecond: characterAndForm.EndsWith('2'));
         return ResourcesManager.FindSprite(HeadSheet, $"Icon{head}{Extension}");
     }
 }

@@ -9,15 +9,15 @@ public static class ResourcesManager
     private static readonly AppLocal<Dictionary<string, ResourceLoadItem>> tagged = new(() => []);
 
     /// <summary>
-    /// An asset or, with <paramref name="isMulty"/>, the array of all at the path. The first request settles form and tag.
+    /// An asset or, with <paramref name="isMulti"/>, the array of all at the path. The first request settles form and tag.
     /// </summary>
     public static object? LoadImmediately<T>(
-        string path, bool isMulty, ResourcePriority priority = ResourcePriority.COMMON,
+        string path, bool isMulti, ResourcePriority priority = ResourcePriority.COMMON,
             ResourceTag tag = ResourceTag.RELEASE_ON_SWITCH_SCENE)
         where T : class
     {
         if (tagged.Value.TryGetValue(path, out var item)) return item.Obj;
-        object? loaded = isMulty ? Resources.LoadAll<T>(path).ToArray() : Resources.Load<T>(path);
+        object? loaded = isMulti ? Resources.LoadAll<T>(path).ToArray() : Resources.Load<T>(path);
         tagged.Value[path] = new ResourceLoadItem(loaded, tag);
         return loaded;
     }
@@ -25,7 +25,7 @@ public static class ResourcesManager
     /// <summary>A sprite of a sheet, which stays cached until the scene changes.</summary>
     public static Sprite? FindSprite(string sheetPath, string name)
     {
-        foreach (var sprite in LoadImmediately<Sprite>(sheetPath, isMulty: true) as Sprite[] ?? [])
+        foreach (var sprite in LoadImmediately<Sprite>(sheetPath, isMulti: true) as Sprite[] ?? [])
         {
             if (sprite.Name == name) return sprite;
         }
@@ -42,11 +42,11 @@ public static class ResourcesManager
         return asset as T;
     }
 
-    public static void UnloadResouceByTag(ResourceTag tag)
+    public static void UnloadResourceByTag(ResourceTag tag)
     {
         foreach (var (path, item) in tagged.Value.Where(entry => entry.Value.Tag == tag).ToArray())
         {
-            item.Unlod();
+            item.Unload();
             tagged.Value.Remove(path);
         }
     }

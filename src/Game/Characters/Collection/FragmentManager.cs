@@ -10,17 +10,17 @@ public sealed class FragmentManager : InnerSingleton<FragmentManager>
 
     private static LocalModelManager Tables => LocalModelManager.Instance;
 
-    public bool isInited { get; private set; }
+    public bool IsInited { get; private set; }
 
-    public void Init() => isInited = true;
+    public void Init() => IsInited = true;
 
     public float GetCoinBuyFragRate(int fragId) => Offered(Row(fragId)?.Coin);
 
     public float GetFragSoldCoinRate(int fragId) => Offered(Row(fragId)?.CoinSold);
 
-    public bool IsCharactorFrag(int fragId) => Tables.FragmentConfig_Fragment_Charactor.GetBeanById(fragId) is not null;
+    public bool IsCharacterFrag(int fragId) => Tables.FragmentConfig_Fragment_Charactor.GetBeanById(fragId) is not null;
 
-    public int GetCharactorLevelByFragId(int fragId) => Tables.FragmentConfig_Fragment_Charactor.GetBeanById(fragId)?.CharactorLevel ?? -1;
+    public int GetCharacterLevelByFragId(int fragId) => Tables.FragmentConfig_Fragment_Charactor.GetBeanById(fragId)?.CharactorLevel ?? -1;
 
     private static FragmentConfig_Fragment? Row(int fragId) => Tables.FragmentConfig_Fragment.GetBeanById(fragId);
 

@@ -9,9 +9,9 @@ public sealed class CharacterSublimationData
     public void SetLevelShowCharacterState(PuzzleName level, bool isShown) => Shown(level).Value = isShown;
 
     /// <summary>The form in which a character with two forms is shown.</summary>
-    public CharactorLevel GetLevelShowCharacterLevel(PuzzleName level) => (CharactorLevel)Form(level).Value;
+    public CharacterForm GetLevelShowCharacterLevel(PuzzleName level) => (CharacterForm)Form(level).Value;
 
-    public void SetLevelShowCharacterLevelState(PuzzleName level, CharactorLevel form) => Form(level).Value = (int)form;
+    public void SetLevelShowCharacterLevelState(PuzzleName level, CharacterForm form) => Form(level).Value = (int)form;
 
     /// <summary>Whether the character has been placed.</summary>
     public bool GetLevelSublimateState(PuzzleName level) => Placed(level).Value;

@@ -6,29 +6,29 @@ namespace Brenvale.Game.Characters;
 public sealed class CharacterSublimationManager : InnerSingleton<CharacterSublimationManager>
 {
     /// <summary>Lets the next start pass: the player chose to play without placing the character.</summary>
-    public bool tempLockNotPopWindow;
+    public bool TempLockNotPopWindow;
 
-    public CharacterSublimationData characterSublimationData { get; } = new();
+    public CharacterSublimationData CharacterSublimationData { get; } = new();
 
     public OrderedDictionary<PuzzleName, LevelToCharacterConfig> LevelToCharacterConfigs { get; } = [];
 
-    private static CharactorDataManager Characters => CharactorDataManager.Instance;
+    private static CharacterDataManager Characters => CharacterDataManager.Instance;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     public LevelToCharacterConfig? GetLevelToCharacterConfig(PuzzleName level) => LevelToCharacterConfigs.GetValueOrDefault(level);
 
-    public CharacterEnum? GetCharacterOf(PuzzleName level) => GetLevelToCharacterConfig(level)?.charactorId;
+    public CharacterEnum? GetCharacterOf(PuzzleName level) => GetLevelToCharacterConfig(level)?.CharacterId;
 
     /// <summary>The level's character, if it is open, unlocked and chosen to be shown in the player's world.</summary>
     public CharacterEnum? GetCharacterShownIn(PuzzleName level)
     {
         if (OpenLink(level) is not { } link || Owned(link) is not { } character) return null;
 
-        var isShown = character.isLevelCharactor
-            ? characterSublimationData.GetLevelShowCharacterLevel(level) != CharactorLevel.None
-            : characterSublimationData.GetLevelShowCharacter(level);
-        return isShown ? link.charactorId : null;
+        var isShown = character.IsLevelCharacter
+            ? CharacterSublimationData.GetLevelShowCharacterLevel(level) != CharacterForm.None
+            : CharacterSublimationData.GetLevelShowCharacter(level);
+        return isShown ? link.CharacterId : null;
     }
 
     public bool IsRedDotByEveryLevel(PuzzleName level) => VacantLink(level) is { } link && CanPlace(link);
@@ -43,21 +43,21 @@ public sealed class CharacterSublimationManager : InnerSingleton<CharacterSublim
             .FirstOrDefault(link => link is not null) is { } first && CanPlace(first);
 
     /// <summary>Levels outside the kits do not count: the dot must lead to something on the kits tab.</summary>
-    public bool IsRedDotByAllKit() => Player.kitDataDic.Keys.Any(IsRedDotByKitPanel);
+    public bool IsRedDotByAllKit() => Player.KitDataDic.Keys.Any(IsRedDotByKitPanel);
 
     /// <summary>Opens the placement dialog in place of a finished level when it has something to say; true when it did.</summary>
     /// <param name="callBackGotoServer">Starts the level.</param>
     public bool StopOpenLevelOne(PuzzleName level, Action? callBackGotoServer, Kit kit)
     {
-        if (GetLevelToCharacterConfig(level) is not { } link || Characters.GetCharactorDataById(link.charactorId) is not { } character)
+        if (GetLevelToCharacterConfig(level) is not { } link || Characters.GetCharacterDataById(link.CharacterId) is not { } character)
             return false;
 
-        var hasPass = tempLockNotPopWindow;
-        tempLockNotPopWindow = false;
+        var hasPass = TempLockNotPopWindow;
+        TempLockNotPopWindow = false;
         if (hasPass || VacantLink(level) is null || !Player.GetIsUnLock(level) || !Player.GetFinishStatus(level)) return false;
         if (!(character.IsUnLocked() ? CanPlace(link) : TakeNotice(link, character, kit))) return false;
 
-        object[] input = [link.charactorId, level, kit, link.activityTypeCharacterEnum];
+        object[] input = [link.CharacterId, level, kit, link.ActivityTypeCharacterEnum];
         var dialog = UIManager.Instance.ShowUIWithInputData(GameState.CharacterDialogSublimation, UIGroup.SECOND, input);
         if (dialog == null) return false;
 
@@ -75,24 +75,24 @@ public sealed class CharacterSublimationManager : InnerSingleton<CharacterSublim
         }
     }
 
-    private static CharactorData? Owned(LevelToCharacterConfig link) =>
-        Characters.GetCharactorDataById(link.charactorId) is { } character && character.IsUnLocked() ? character : null;
+    private static CharacterData? Owned(LevelToCharacterConfig link) =>
+        Characters.GetCharacterDataById(link.CharacterId) is { } character && character.IsUnLocked() ? character : null;
 
     private static bool CanPlace(LevelToCharacterConfig link) =>
-        Player.GetFinishStatus(link.levelId) && Owned(link)?.CurrentLevel >= link.limitLevel;
+        Player.GetFinishStatus(link.LevelId) && Owned(link)?.CurrentLevel >= link.LimitLevel;
 
-    private LevelToCharacterConfig? OpenLink(PuzzleName level) => GetLevelToCharacterConfig(level) is { isOpen: true } link ? link : null;
+    private LevelToCharacterConfig? OpenLink(PuzzleName level) => GetLevelToCharacterConfig(level) is { IsOpen: true } link ? link : null;
 
     private LevelToCharacterConfig? VacantLink(PuzzleName level) =>
-        OpenLink(level) is { } link && !characterSublimationData.GetLevelSublimateState(level) ? link : null;
+        OpenLink(level) is { } link && !CharacterSublimationData.GetLevelSublimateState(level) ? link : null;
 
     /// <summary>A character that the player lacks is mentioned once, and once more when it can no longer be completed.</summary>
-    private bool TakeNotice(LevelToCharacterConfig link, CharactorData character, Kit kit)
+    private bool TakeNotice(LevelToCharacterConfig link, CharacterData character, Kit kit)
     {
-        var (flags, level) = (characterSublimationData, link.levelId);
-        var (isRunning, isEnded) = link.charactorId == CharacterEnum.LILI
+        var (flags, level) = (CharacterSublimationData, link.LevelId);
+        var (isRunning, isEnded) = link.CharacterId == CharacterEnum.LILI
             ? (true, false)
-            : CharacterSources.StateOf(link.activityTypeCharacterEnum, link.charactorId, kit);
+            : CharacterSources.StateOf(link.ActivityTypeCharacterEnum, link.CharacterId, kit);
         if (!isRunning) return false;
         if (!flags.GetLevelShowGoToActivity(level))
         {
@@ -100,7 +100,7 @@ public sealed class CharacterSublimationManager : InnerSingleton<CharacterSublim
             return true;
         }
 
-        if (!isEnded || character.GetHadPieceCount() >= character.needMaxPieceCount || flags.GetLevelShowCharacterNoWayGet(level))
+        if (!isEnded || character.GetHadPieceCount() >= character.NeedMaxPieceCount || flags.GetLevelShowCharacterNoWayGet(level))
             return false;
 
         flags.SetLevelShowCharacterNoWayGet(level, true);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Assets;
@@ -29,11 +30,11 @@ public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
     private int levelRequest;
 
     /// <summary>The model that stands in the level.</summary>
-    public SceneObject? currentGameObject { get; private set; }
+    public SceneObject? CurrentGameObject { get; private set; }
 
-    private static CharactorDataManager Characters => CharactorDataManager.Instance;
+    private static CharacterDataManager Characters => CharacterDataManager.Instance;
 
-    private static bool IsPreview => PuzzleManager.Instance.isPreviewMode;
+    private static bool IsPreview => PuzzleManager.Instance.IsPreviewMode;
 
     public void Init()
     {
@@ -42,8 +43,8 @@ public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
             placements[(CharacterEnum)row.Id] = JsonSerializer.Deserialize<Placements>(row.LevelPostion, placementFormat);
     }
 
-    public CharacterPostionInfo? GetCharacterPostionInfo(CharacterEnum character, PuzzleName level) =>
-        placements.GetValueOrDefault(character)?.CharacterPostionToLevel?.GetValueOrDefault((int)level);
+    public CharacterPositionInfo? GetCharacterPositionInfo(CharacterEnum character, PuzzleName level) =>
+        placements.GetValueOrDefault(character)?.CharacterPositionToLevel?.GetValueOrDefault((int)level);
 
     /// <summary>Gives the template of a model, or null when its bundle can't be had. The caller unloads the bundle.</summary>
     public void LoadCharacterFromDisk(CharacterEnum character, Action<CharacterEnum, SceneObject?> finish) =>
@@ -56,14 +57,14 @@ public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
     /// <summary>Shows a level's character. While a model stands there, only its visibility and form change.</summary>
     public void LoadCharacterAndInstantiate(CharacterEnum character, PuzzleName level, SceneObject? parent, bool isMy)
     {
-        if (Characters.GetCharactorDataById(character) is not { } data) return;
+        if (Characters.GetCharacterDataById(character) is not { } data) return;
 
-        var choices = CharacterSublimationManager.Instance.characterSublimationData;
-        var form = !data.isLevelCharactor ? CharactorLevel.None
+        var choices = CharacterSublimationManager.Instance.CharacterSublimationData;
+        var form = !data.IsLevelCharacter ? CharacterForm.None
             : isMy ? choices.GetLevelShowCharacterLevel(level)
             : OtherPlayerDataManager.Instance.GetLevelShowCharacterLevel();
-        var isShown = !isMy || (data.isLevelCharactor ? form != CharactorLevel.None : choices.GetLevelShowCharacter(level));
-        if (currentGameObject != null)
+        var isShown = !isMy || (data.IsLevelCharacter ? form != CharacterForm.None : choices.GetLevelShowCharacter(level));
+        if (CurrentGameObject != null)
         {
             SetCurrentCharacterShowState(isShown, character, form);
             return;
@@ -75,17 +76,17 @@ public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
         {
             if (template == null || request != levelRequest || scene != scenes.SwitchCount) return;
 
-            PlaceInLevel(template, data, GetCharacterPostionInfo(character, level), parent, isMy);
+            PlaceInLevel(template, data, GetCharacterPositionInfo(character, level), parent, isMy);
             SetCurrentCharacterShowState(isShown && !(isMy && IsPreview), character, form);
         });
     }
 
     /// <summary>Places a model in a screen, with the player's own pet. The model then belongs to the caller.</summary>
     public void LoadCharacterAndInstantiate(
-        CharacterEnum character, CharactorLevel form, SceneObject? parent, Action<SceneObject, CharacterEnum>? callback, bool isMyself,
+        CharacterEnum character, CharacterForm form, SceneObject? parent, Action<SceneObject, CharacterEnum>? callback, bool isMyself,
         Vector3 position, Quaternion rotation, Vector3 scale)
     {
-        if (Characters.GetCharactorDataById(character) is not { } data) return;
+        if (Characters.GetCharacterDataById(character) is not { } data) return;
 
         BrenAssetBundleManager.GetCachedAsset<SceneObject>(character.ToString(), template =>
         {
@@ -102,31 +103,31 @@ public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
     }
 
     /// <summary>A preview always shows a character with two forms, in the first one.</summary>
-    public void SetCurrentCharacterShowState(bool isShown, CharacterEnum character, CharactorLevel form)
+    public void SetCurrentCharacterShowState(bool isShown, CharacterEnum character, CharacterForm form)
     {
-        if (Characters.GetCharactorDataById(character) is not { } data) return;
+        if (Characters.GetCharacterDataById(character) is not { } data) return;
 
-        var isPreviewed = data.isLevelCharactor && IsPreview;
+        var isPreviewed = data.IsLevelCharacter && IsPreview;
         if (!isPreviewed) SetPetModelVisible(isShown);
-        if (currentGameObject == null) return;
+        if (CurrentGameObject == null) return;
 
-        CharacterModel.ShowForm(currentGameObject, isPreviewed ? CharactorLevel.First : form);
-        currentGameObject.SetActive(isShown || isPreviewed);
+        CharacterModel.ShowForm(CurrentGameObject, isPreviewed ? CharacterForm.First : form);
+        CurrentGameObject.SetActive(isShown || isPreviewed);
     }
 
     public void ClearCharacter()
     {
         levelRequest++;
-        currentGameObject.OrNone()?.Destroy();
-        currentGameObject = null;
+        CurrentGameObject.OrNone()?.Destroy();
+        CurrentGameObject = null;
     }
 
     public void SetSoundActive(bool isActive)
     {
-        if (currentGameObject == null) return;
+        if (CurrentGameObject == null) return;
 
-        CharacterModel.SetVoicesActive(CharacterModel.FormOf(currentGameObject, CharactorLevel.First), isActive);
-        CharacterModel.SetVoicesActive(CharacterModel.FormOf(currentGameObject, CharactorLevel.Second), isActive);
+        CharacterModel.SetVoicesActive(CharacterModel.FormOf(CurrentGameObject, CharacterForm.First), isActive);
+        CharacterModel.SetVoicesActive(CharacterModel.FormOf(CurrentGameObject, CharacterForm.Second), isActive);
     }
 
     private static SceneObject Copy(SceneObject template, SceneObject? parent, string layer)
@@ -137,24 +138,24 @@ public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
         return model;
     }
 
-    private void PlaceInLevel(SceneObject template, CharactorData data, CharacterPostionInfo? place, SceneObject? parent, bool isMy)
+    private void PlaceInLevel(SceneObject template, CharacterData data, CharacterPositionInfo? place, SceneObject? parent, bool isMy)
     {
-        var model = Copy(template, parent != null ? parent : PuzzleManager.Instance.pzCofig.OrNone()?.puzzleEffectObj, LevelLayer);
-        currentGameObject = model;
-        if (place is not null) (model.Position, model.Rotation, model.LocalScale) = (place.postion, place.rotation, place.scale);
+        var model = Copy(template, parent != null ? parent : PuzzleManager.Instance.PzConfig.OrNone()?.PuzzleEffectObj, LevelLayer);
+        CurrentGameObject = model;
+        if (place is not null) (model.Position, model.Rotation, model.LocalScale) = (place.Position, place.Rotation, place.Scale);
 
         if (!isMy) LoadOtherPlayersPet(data, parent, place);
         else if (!IsPreview) LoadPetModel(data, LevelLayer, parent, place);
-        else if (data.Id == FortuneManager.Instance.charactorID) model.GetOrAdd<PetraController>();
+        else if (data.Id == FortuneManager.Instance.CharacterID) model.GetOrAdd<PetraController>();
     }
 
-    private static void LoadOtherPlayersPet(CharactorData data, SceneObject? parent, CharacterPostionInfo? place)
+    private static void LoadOtherPlayersPet(CharacterData data, SceneObject? parent, CharacterPositionInfo? place)
     {
         if (OtherPlayerDataManager.Instance.GetPetId() is > 0 and var pet && pet == data.GetPetId)
             PetLoadManager.Instance.LoadPetAndInstantiate((PetEnum)pet, place, parent, LevelLayer, null);
     }
 
-    private void LoadPetModel(CharactorData data, string layer, SceneObject? parent, CharacterPostionInfo? place)
+    private void LoadPetModel(CharacterData data, string layer, SceneObject? parent, CharacterPositionInfo? place)
     {
         if (data.OwnedPet is not { } pet) return;
 
@@ -169,5 +170,6 @@ public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
     }
 
     /// <summary>A character's places, by the numbers of the levels.</summary>
-    private sealed record Placements(Dictionary<int, CharacterPostionInfo>? CharacterPostionToLevel);
+    private sealed record Placements(
+        [property: JsonPropertyName("CharacterPostionToLevel")] Dictionary<int, CharacterPositionInfo>? CharacterPositionToLevel);
 }

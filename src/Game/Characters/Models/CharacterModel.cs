@@ -14,16 +14,16 @@ internal static class CharacterModel
     public static string BundleOf(CharacterEnum character) => BundleNames.Normalize(character.ToString());
 
     /// <summary>Shows one form, or none. A model with one form stays as it is.</summary>
-    public static void ShowForm(SceneObject model, CharactorLevel form)
+    public static void ShowForm(SceneObject model, CharacterForm form)
     {
         if (model.FindChild("First") is not { } first || model.FindChild("Second") is not { } second) return;
 
-        first.SetActive(form == CharactorLevel.First);
-        second.SetActive(form == CharactorLevel.Second);
+        first.SetActive(form == CharacterForm.First);
+        second.SetActive(form == CharacterForm.Second);
     }
 
     /// <summary>The form's child, or the model itself when it has one form.</summary>
-    public static SceneObject FormOf(SceneObject model, CharactorLevel form) => model.FindChild(form.ToString()) ?? model;
+    public static SceneObject FormOf(SceneObject model, CharacterForm form) => model.FindChild(form.ToString()) ?? model;
 
     public static void ApplySoundSetting(SceneObject model)
     {
@@ -36,7 +36,7 @@ internal static class CharacterModel
     public static void SetVoicesActive(SceneObject form, bool isActive)
     {
         foreach (var voice in VoicesOf(form)) voice.SetActive(isActive);
-        if (!isActive) form.Get<CharactorAudioController>()?.OnAudioStopHandler();
+        if (!isActive) form.Get<CharacterAudioController>()?.OnAudioStopHandler();
     }
 
     public static void PutUnder(SceneObject model, SceneObject parent)

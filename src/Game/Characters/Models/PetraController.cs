@@ -8,7 +8,7 @@ public sealed class PetraController : Component
 {
     public float PreviewChangeTime = 10;
 
-    private CharactorLevel nextForm = CharactorLevel.First;
+    private CharacterForm nextForm = CharacterForm.First;
 
     /// <summary>Stretches the interval so that a form is never cut off in the middle of its clip.</summary>
     internal static float Interval(float wanted, float clip)
@@ -22,7 +22,7 @@ public sealed class PetraController : Component
 
     protected override void OnStart()
     {
-        if (!PuzzleManager.Instance.isPreviewMode) return;
+        if (!PuzzleManager.Instance.IsPreviewMode) return;
 
         var clip = Owner.GetBelow<Animator>(withInactive: true)?.Clips.FirstOrDefault();
         PreviewChangeTime = Interval(PreviewChangeTime, clip?.Seconds ?? 0);
@@ -32,13 +32,13 @@ public sealed class PetraController : Component
 
     protected override void OnDestroyed()
     {
-        if (PuzzleManager.Instance.isPreviewMode) Owner.Destroy();
+        if (PuzzleManager.Instance.IsPreviewMode) Owner.Destroy();
     }
 
     private void ShowCharacter()
     {
         Owner.SetActive(true);
         CharacterModel.ShowForm(Owner, nextForm);
-        nextForm = nextForm == CharactorLevel.First ? CharactorLevel.Second : CharactorLevel.First;
+        nextForm = nextForm == CharacterForm.First ? CharacterForm.Second : CharacterForm.First;
     }
 }

@@ -7,15 +7,15 @@ public sealed class CharactorGetAnimationPanel : RevealPanel
 {
     private string? pictureBundle;
 
-    protected override IRevealManager Manager => GetCharactorManager.Instance;
+    protected override IRevealManager Manager => GetCharacterManager.Instance;
 
     public override void Init(object? data)
     {
-        var reveal = GetCharactorManager.Instance;
-        if (CharactorDataManager.Instance.GetCharactorDataById(reveal.CurrentCharactor) is not { } character) return;
+        var reveal = GetCharacterManager.Instance;
+        if (CharacterDataManager.Instance.GetCharacterDataById(reveal.CurrentCharacter) is not { } character) return;
 
-        ChangeBgByRarityLevel(isSsr: character.rarityLevel == CharactorRarityLevel.SSR);
-        pictureBundle = CharactorPictures.Card(character, reveal.CurrentCharactorLevel);
+        ChangeBgByRarityLevel(isSsr: character.Rarity == CharacterRarityLevel.SSR);
+        pictureBundle = CharacterPictures.Card(character, reveal.CurrentCharacterLevel);
         BrenAssetBundleManager.LoadAssetSprite(pictureBundle, pictureBundle, RoleImage, ResultCallBack: LoadAssertCallbBack);
     }
 
@@ -36,6 +36,6 @@ public sealed class CharactorGetAnimationPanel : RevealPanel
     private void Leave()
     {
         UIManager.Instance.HideUI(GameState.CharactorGetAnimationPanel);
-        Manager.ExitGetCharactorState();
+        Manager.ExitGetCharacterState();
     }
 }

@@ -13,20 +13,20 @@ public sealed class CharactorGetTipsPanel : Component
 
     protected override void OnCreated()
     {
-        var reveal = GetCharactorManager.Instance;
-        if (CharactorDataManager.Instance.GetCharactorDataById(reveal.CurrentCharactor) is not { } character) return;
+        var reveal = GetCharacterManager.Instance;
+        if (CharacterDataManager.Instance.GetCharacterDataById(reveal.CurrentCharacter) is not { } character) return;
 
-        var isSecond = reveal.CurrentCharactorLevel == CharactorLevel.Second;
+        var isSecond = reveal.CurrentCharacterLevel == CharacterForm.Second;
         Headline.Text = Texts.Get(isSecond ? TextId.CharacterNewForm : TextId.CharacterNew);
-        CharacterName.Text = character.GetName(isSecond ? CharactorLevel.Second : CharactorLevel.None);
+        CharacterName.Text = character.GetName(isSecond ? CharacterForm.Second : CharacterForm.None);
         Story.Text = LanguageManager.Instance.GetInfoByID(character.BaseInfoId);
-        Rarity.Text = character.rarityLevel.ToString();
-        SsrPlate.SetActive(character.rarityLevel == CharactorRarityLevel.SSR);
+        Rarity.Text = character.Rarity.ToString();
+        SsrPlate.SetActive(character.Rarity == CharacterRarityLevel.SSR);
     }
 
     private void OnBgClickCallBack()
     {
         UIManager.Instance.HideUI(GameState.CharactorGetTipsPanel);
-        GetCharactorManager.Instance.ExitGetCharactorState();
+        GetCharacterManager.Instance.ExitGetCharacterState();
     }
 }

@@ -18,7 +18,7 @@ public sealed class GetPetSceneController : RevealSceneController
 
     protected override float ModelScale => 2;
 
-    protected override void OnCreated() => pet = GetPetManager.Instance.CurrentCharactor;
+    protected override void OnCreated() => pet = GetPetManager.Instance.CurrentCharacter;
 
     protected override void Load(Action<SceneObject?> finish) =>
         PetLoadManager.Instance.LoadPetAndInstanceForShow(pet, (_, template) => finish(template));

@@ -6,19 +6,19 @@ namespace Brenvale.Game.Characters;
 public interface IRevealManager
 {
     /// <summary>Raised while the overlay waits, once the model has loaded.</summary>
-    Signal<bool> CharactorLoadAction { get; }
+    Signal<bool> CharacterLoadAction { get; }
 
     /// <summary>The model has loaded in this visit.</summary>
-    bool IsCharactorLoad { get; }
+    bool IsCharacterLoad { get; }
 
-    void SetCharactorShowController(RevealSceneController scene);
+    void SetCharacterShowController(RevealSceneController scene);
 
-    /// <summary>Raises <see cref="CharactorLoadAction"/> if the model has loaded; true when it did.</summary>
+    /// <summary>Raises <see cref="CharacterLoadAction"/> if the model has loaded; true when it did.</summary>
     bool TellIfLoaded();
 
     /// <summary>The overlay is over: the model appears.</summary>
     void OnAnimationEndCallBack();
 
     /// <summary>Leaves the scene for where the player came from.</summary>
-    void ExitGetCharactorState();
+    void ExitGetCharacterState();
 }

@@ -11,7 +11,7 @@ public sealed class PetGetTipsPanel : Component
 
     protected override void OnCreated()
     {
-        if (PetDataManager.Instance.GetPetDataByPetId(GetPetManager.Instance.CurrentCharactor) is not { } pet) return;
+        if (PetDataManager.Instance.GetPetDataByPetId(GetPetManager.Instance.CurrentCharacter) is not { } pet) return;
 
         PetName.Text = pet.PetName;
         Rarity.Sprite = PetUi.RarityOf(pet);
@@ -20,6 +20,6 @@ public sealed class PetGetTipsPanel : Component
     private void OnBgClickCallBack()
     {
         UIManager.Instance.HideUI(GameState.PetGetTipsPanel);
-        GetPetManager.Instance.ExitGetCharactorState();
+        GetPetManager.Instance.ExitGetCharacterState();
     }
 }

@@ -10,7 +10,7 @@ public sealed class PetNewGetAnimationPanel : RevealPanel
 
     public override void Init(object? data)
     {
-        if (PetDataManager.Instance.GetPetDataByPetId(GetPetManager.Instance.CurrentCharactor) is not { } pet) return;
+        if (PetDataManager.Instance.GetPetDataByPetId(GetPetManager.Instance.CurrentCharacter) is not { } pet) return;
 
         RoleImage.Sprite = Resources.Load<Sprite>(pet.PetImgFilePath);
         ChangeBgByRarityLevel(isSsr: pet.RarityLevel == PetRarityLevel.SSR);

@@ -7,33 +7,33 @@ public abstract class RevealManager<T> : KeptSingleton<T>, IShowManager, IReveal
     where T : RevealManager<T>, new()
 {
     /// <summary>Runs once when the player is back.</summary>
-    public Action? EndCharactorShowAction;
+    public Action? EndCharacterShowAction;
 
     private RevealSceneController? controller;
 
-    public Signal<bool> CharactorLoadAction { get; } = new();
+    public Signal<bool> CharacterLoadAction { get; } = new();
 
     public bool IsEnterScene => controller != null;
 
-    public bool IsCharactorLoad => controller != null && controller.IsLoaded;
+    public bool IsCharacterLoad => controller != null && controller.IsLoaded;
 
-    public List<GameState> currentShowGameStates { get; } = [];
+    public List<GameState> CurrentShowGameStates { get; } = [];
 
     Action? IShowManager.EndAction
     {
-        get => EndCharactorShowAction;
-        set => EndCharactorShowAction = value;
+        get => EndCharacterShowAction;
+        set => EndCharacterShowAction = value;
     }
 
     protected static StateName CameFrom => (StateName)(GameApp.State.LastState?.GetName() ?? (int)StateName.None);
 
-    public void SetCharactorShowController(RevealSceneController scene) => controller = scene;
+    public void SetCharacterShowController(RevealSceneController scene) => controller = scene;
 
     public bool TellIfLoaded()
     {
-        if (!IsCharactorLoad) return false;
+        if (!IsCharacterLoad) return false;
 
-        CharactorLoadAction.Raise(true);
+        CharacterLoadAction.Raise(true);
         return true;
     }
 
@@ -45,7 +45,7 @@ public abstract class RevealManager<T> : KeptSingleton<T>, IShowManager, IReveal
         controller = null;
     }
 
-    public abstract void ExitGetCharactorState();
+    public abstract void ExitGetCharacterState();
 
     /// <summary>The panels of any other state, such as a level's result, would come back without their scene.</summary>
     protected void ExitToMyWorld()

@@ -14,10 +14,10 @@ public abstract class RevealPanel : DataPanelBase
     private const float PlaysPerStage = 1.3f;
 
     public Image RoleImage = null!;
-    public SceneObject m_blueBg = null!;
-    public SceneObject m_blueBgMask = null!;
-    public SceneObject m_purpleBg = null!;
-    public SceneObject m_purpleBgMask = null!;
+    public SceneObject BlueBg = null!;
+    public SceneObject BlueBgMask = null!;
+    public SceneObject PurpleBg = null!;
+    public SceneObject PurpleBgMask = null!;
 
     protected abstract IRevealManager Manager { get; }
 
@@ -29,14 +29,14 @@ public abstract class RevealPanel : DataPanelBase
     });
 
     protected override void OnCreated() =>
-        this.Listen(Manager.CharactorLoadAction, OnModelLoaded);
+        this.Listen(Manager.CharacterLoadAction, OnModelLoaded);
 
     protected void ChangeBgByRarityLevel(bool isSsr)
     {
-        m_purpleBg.SetActive(isSsr);
-        m_purpleBgMask.SetActive(isSsr);
-        m_blueBg.SetActive(!isSsr);
-        m_blueBgMask.SetActive(!isSsr);
+        PurpleBg.SetActive(isSsr);
+        PurpleBgMask.SetActive(isSsr);
+        BlueBg.SetActive(!isSsr);
+        BlueBgMask.SetActive(!isSsr);
     }
 
     protected void PlayAnimation() => StartRoutine(PlayStage(Opening, () => Stages.Play(Waiting)));
@@ -55,5 +55,5 @@ public abstract class RevealPanel : DataPanelBase
     }
 
     /// <summary>Called by the clips.</summary>
-    protected void PlaySound(string name) => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySound(name);
+    protected void PlaySound(string name) => GameManager.Instance.OrNone()?.SoundManager.OrNone()?.PlaySound(name);
 }

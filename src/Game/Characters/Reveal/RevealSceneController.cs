@@ -60,7 +60,7 @@ public abstract class RevealSceneController : Component
 
     protected override void OnStart()
     {
-        Manager.SetCharactorShowController(this);
+        Manager.SetCharacterShowController(this);
         CallLater(HideLoading, LongestLoading);
         var bundle = BundleName;
         Load(template =>
@@ -80,7 +80,7 @@ public abstract class RevealSceneController : Component
         {
             hasFailed = true;
             UIManager.Instance.HideUI(Overlay);
-            RevealPanel.ShowLoadError(Manager.ExitGetCharactorState);
+            RevealPanel.ShowLoadError(Manager.ExitGetCharacterState);
             return;
         }
 

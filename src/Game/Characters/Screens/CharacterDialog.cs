@@ -5,7 +5,7 @@ namespace Brenvale.Game.Characters;
 /// <summary>A character dialog that takes an input and closes its own state.</summary>
 public abstract class CharacterDialog : DataPanelBase
 {
-    protected static CharactorDataManager Characters => CharactorDataManager.Instance;
+    protected static CharacterDataManager Characters => CharacterDataManager.Instance;
 
     protected abstract GameState State { get; }
 

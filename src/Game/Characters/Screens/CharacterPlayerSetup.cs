@@ -42,20 +42,20 @@ public sealed class CharacterPlayerSetup : IPlayerSetup
                 UIManager.Instance.ShowCharactorsPanelByEnterType();
                 return true;
             case GameState.CharacterDetailsPanel:
-                CharactorShowManager.Instance.ShowCharctor(CharacterEnum.LILI);
+                CharacterShowManager.Instance.ShowCharacter(CharacterEnum.LILI);
                 return true;
             case GameState.CharactorGetAnimationPanel or GameState.CharactorGetTipsPanel:
-                GetCharactorManager.Instance.ShowCharctor(CharacterEnum.LILI, CharactorLevel.First);
+                GetCharacterManager.Instance.ShowCharacter(CharacterEnum.LILI, CharacterForm.First);
                 return true;
             case GameState.CharactorUnivPieceSelfChosePanel:
                 var bag = HomeUi.Open<CharactorUnivPieceSelfChosePanel>(state, UIGroup.SECOND);
                 bag.OrNone()?.Init((int)GoodsType.UnivPieceSelfChooseBag, BagChoices, false, _ => HomeUi.Close(state));
                 return true;
             case GameState.CharacterHowToGetNeedKitDialog or GameState.CharacterHowToGetNeedPieceDialog:
-                CharactorShowManager.Instance.CurrentCharactor = TwoForms;
+                CharacterShowManager.Instance.CurrentCharacter = TwoForms;
                 break;
-            case GameState.CharactorReturnPieceDialog when CharactorGuideManager.Instance.PieceItemList.Count == 0:
-                CharactorGuideManager.Instance.PieceItemList = [new() { itemId = (int)GoodsType.YUKATE_First_Piece, itemNum = 2 }];
+            case GameState.CharactorReturnPieceDialog when CharacterGuideManager.Instance.PieceItemList.Count == 0:
+                CharacterGuideManager.Instance.PieceItemList = [new() { itemId = (int)GoodsType.YUKATE_First_Piece, itemNum = 2 }];
                 break;
         }
 
@@ -69,9 +69,9 @@ public sealed class CharacterPlayerSetup : IPlayerSetup
         App.Current.RunUntilIdle();
         foreach (var (character, levels, subStars) in rises)
         {
-            if (levels > 0) CharactorStarLevelManager.Instance.UpdateCharactorLevel(levels, (int)character, SendOptions.Silent);
-            if (subStars > 0) CharactorStarLevelManager.Instance.UpdateCharactorStar(subStars, (int)character, SendOptions.Silent);
-            if (HasReadStory(character)) CharacterUi.RecordOf(character)?.RecordHadGetOpenInfoReward(CharactorLevel.First);
+            if (levels > 0) CharacterStarLevelManager.Instance.UpdateCharacterLevel(levels, (int)character, SendOptions.Silent);
+            if (subStars > 0) CharacterStarLevelManager.Instance.UpdateCharacterStar(subStars, (int)character, SendOptions.Silent);
+            if (HasReadStory(character)) CharacterUi.RecordOf(character)?.RecordHadGetOpenInfoReward(CharacterForm.First);
         }
 
         App.Current.RunUntilIdle();
@@ -82,11 +82,11 @@ public sealed class CharacterPlayerSetup : IPlayerSetup
         character is not (CharacterEnum.LILI or CharacterEnum.COWBOY or CharacterEnum.PNC);
 
     /// <summary>Unlocks the first form on the server, without its reveal, and leaves some pieces over.</summary>
-    private static void Unlock(CharactorData data)
+    private static void Unlock(CharacterData data)
     {
-        var request = new CharactorUnLockDataRequestData { charId = data.Id, unLockType = (int)CharactorLevel.First };
+        var request = new CharactorUnLockDataRequestData { charId = data.Id, unLockType = (int)CharacterForm.First };
         data.SetCharactorUnlockGuideFinished();
-        PlayerDataManager.Instance.AddGoods(data.GetPieceGoodsType(), 2 * data.firstLevelSliceCount, callBack: _ =>
+        PlayerDataManager.Instance.AddGoods(data.GetPieceGoodsType(), 2 * data.FirstLevelSliceCount, callBack: _ =>
             NetWorkManager.Instance.Send<CharactorUnLockDataResponseData>(NetMessageId.CHARACTOR_UNLOCK, request, reply =>
             {
                 if (reply.Data?.charactor is { } info) data.UpdateInfo(info);
@@ -95,20 +95,20 @@ public sealed class CharacterPlayerSetup : IPlayerSetup
 
     private static object? InputOf(GameState state) => state switch
     {
-        GameState.AchievementCharactorPopPanel => new AchievementCharactorData((int)TwoForms, false),
+        GameState.AchievementCharactorPopPanel => new AchievementCharacterData((int)TwoForms, false),
         GameState.AchievementCharactorNewPopPanel => new object[] { (int)CharacterEnum.LSKF, GameState.CharactorsPanel },
         GameState.CharacterArchivesPanel or GameState.CharactorGuidePanel => CharacterEnum.LILI,
 
         // This dialog closes at once for a character whose coins were taken.
         GameState.CharacterDialogGetGoldCOINS =>
-            CharactorDataManager.Instance.allCharactorDatas.Find(data => data.IsUnLocked() && !data.IsHadGetOpenInfoReward())?.characterEnum
+            CharacterDataManager.Instance.AllCharacterDatas.Find(data => data.IsUnLocked() && !data.IsHadGetOpenInfoReward())?.CharacterEnum
             ?? CharacterEnum.LILI,
         GameState.CharacterUnlockSecondDialog or GameState.CharactorUnivPieceExchangeDialog => TwoForms,
         GameState.CharacterPromotionBuyPanel => CharacterEnum.YZNH,
         GameState.CharacterSaleGiftDialog => PayProductEnum.SsrCharacterGetGift,
         GameState.CharactorReturnPieceDialog => ReturnPieceType.Piece,
         GameState.CharactorTipsPanel => Texts.Get(TextId.CharacterLacksLevelGoods),
-        GameState.CharactorLevelUpPanel => new ResCharactorPanelData(CharacterEnum.LILI, CharactorUpType.Level, 10, 0, 0),
+        GameState.CharactorLevelUpPanel => new ResCharacterPanelData(CharacterEnum.LILI, CharacterUpType.Level, 10, 0, 0),
         GameState.CharacterHowToGetNeedGoodsDialog => GoodsType.Charactor_UpLevel,
         GameState.CharacterHowToGetNeedKitDialog => CharacterUi.RecordOf(TwoForms)?.MannerData,
         GameState.CharacterHowToGetNeedPieceDialog => CharacterUi.RecordOf(TwoForms)?.GetRealPieceGoodsType(),

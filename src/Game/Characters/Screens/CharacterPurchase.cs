@@ -11,10 +11,10 @@ internal static class CharacterPurchase
     private const int PackCoins = 20000;
     private const int PackDiamonds = 100;
 
-    private static CharactorDataManager Characters => CharactorDataManager.Instance;
+    private static CharacterDataManager Characters => CharacterDataManager.Instance;
 
     /// <summary>Asks for the price, buys the missing pieces and unlocks the character.</summary>
-    public static void Offer(CharactorData data)
+    public static void Offer(CharacterData data)
     {
         if (!data.IsOpen() || data.IsUnLocked()) return;
         UIManager.Instance.ShowCommonDialog(CommonDialogEnum.ConsumeGold, data.GetPriceNum(), Buy, uiGroup: UIGroup.SECOND);

@@ -11,16 +11,16 @@ internal static class CharacterUi
     private static UIManager Ui => UIManager.Instance;
 
     /// <summary>The record that a panel's input names, by id or by enumeration.</summary>
-    public static CharactorData? RecordOf(object? input) => input switch
+    public static CharacterData? RecordOf(object? input) => input switch
     {
-        int id => CharactorDataManager.Instance.GetCharactorDataById(id),
-        CharacterEnum character => CharactorDataManager.Instance.GetCharactorDataById(character),
+        int id => CharacterDataManager.Instance.GetCharacterDataById(id),
+        CharacterEnum character => CharacterDataManager.Instance.GetCharacterDataById(character),
         _ => null,
     };
 
     public static Sprite? IconOf(GoodsType goods) => IconManager.Instance.GetSpriteByIconId(GoodItemsManager.Instance.GetIconId(goods));
 
-    public static Sprite? RarityOf(CharactorData data) => RarityManager.Instance.GetRoleRarityMidIconSprite((RarityLevel)data.RarityLevel);
+    public static Sprite? RarityOf(CharacterData data) => RarityManager.Instance.GetRoleRarityMidIconSprite((RarityLevel)data.RarityLevel);
 
     public static int CountOf(GoodsType goods) => PlayerDataManager.Instance.GetGoods(goods);
 
@@ -31,7 +31,7 @@ internal static class CharacterUi
 
     /// <summary>The counts of all universal pieces as analytics want them: "827_3|828_0|...".</summary>
     public static string UniversalPieceCounts() => string.Join('|', Enumerable.Range(1, 6)
-        .Select(property => CharactorDataManager.Instance.GetGoodsTypeByMainPropertyId(property))
+        .Select(property => CharacterDataManager.Instance.GetGoodsTypeByMainPropertyId(property))
         .Select(goods => $"{(int)goods}_{CountOf(goods)}"));
 
     public static SceneObject? Open(GameState state, object? input = null) => Ui.ShowUIWithInputData(state, UIGroup.SECOND, input);
@@ -52,7 +52,7 @@ internal static class CharacterUi
     public static void LeaveShow()
     {
         HomeUi.Close(GameState.CharacterDetailsPanel);
-        if (CharactorShowManager.Instance.IsEnterScene) GameApp.State.ActiveState(StateName.SelectLevelState);
+        if (CharacterShowManager.Instance.IsEnterScene) GameApp.State.ActiveState(StateName.SelectLevelState);
     }
 
     /// <summary>
@@ -60,31 +60,31 @@ internal static class CharacterUi
     /// </summary>
     public static void LeaveShowFor(Action open)
     {
-        var show = CharactorShowManager.Instance;
-        if (show.IsEnterScene) show.EndCharactorShowAction += open;
+        var show = CharacterShowManager.Instance;
+        if (show.IsEnterScene) show.EndCharacterShowAction += open;
         else open();
         LeaveShow();
     }
 
     /// <summary>Opens the arena's sale of the character's next form.</summary>
-    public static void OfferInArena(CharactorData data)
+    public static void OfferInArena(CharacterData data)
     {
         if (!ArenaLevels.RequireShop()) return;
 
-        var isSecond = data.IsUnLockedByLevel(CharactorLevel.First);
+        var isSecond = data.IsUnLockedByLevel(CharacterForm.First);
         var (types, counts) = isSecond
-            ? (data.herUnlockType, data.herUnlockNeedCount)
-            : (data.normalUnlockType, data.normalUnlockNeedCount);
-        if (Math.Min(types.Count, counts.Count) < (data.isLevelCharactor ? 2 : 1)) return;
+            ? (data.HerUnlockType, data.HerUnlockNeedCount)
+            : (data.NormalUnlockType, data.NormalUnlockNeedCount);
+        if (Math.Min(types.Count, counts.Count) < (data.IsLevelCharacter ? 2 : 1)) return;
         Open(GameState.ArenaBuyKitPanel, new UnLockData
         {
-            arenaType = ArenaBuyType.Charactor,
+            ArenaType = ArenaBuyType.Charactor,
             Id = data.Id,
-            isLevelCharactor = data.isLevelCharactor && !isSecond,
-            unlockConditionsType_1 = types[0],
-            unlockConditions_1 = counts[0],
-            unlockConditionsType_2 = data.isLevelCharactor ? types[1] : 0,
-            unlockConditions_2 = data.isLevelCharactor ? counts[1] : -1,
+            IsLevelCharacter = data.IsLevelCharacter && !isSecond,
+            UnlockConditionsType_1 = types[0],
+            UnlockConditions_1 = counts[0],
+            UnlockConditionsType_2 = data.IsLevelCharacter ? types[1] : 0,
+            UnlockConditions_2 = data.IsLevelCharacter ? counts[1] : -1,
         });
     }
 }

@@ -7,15 +7,15 @@ public sealed class GameApp : Component
 {
     private static readonly AppLocal<GameApp?> started = new();
 
-    public StateManager m_state = null!;
-    public ScenesManager m_scene = null!;
+    public StateManager StateManager = null!;
+    public ScenesManager ScenesManager = null!;
 
     /// <summary>False before the start scene, and where single screens run without the game.</summary>
     public static bool HasStarted => started.Value != null;
 
-    public static StateManager State => started.Value!.m_state;
+    public static StateManager State => started.Value!.StateManager;
 
-    public static ScenesManager Scene => started.Value!.m_scene;
+    public static ScenesManager Scene => started.Value!.ScenesManager;
 
     public bool IsStarUp { get; private set; }
 
@@ -23,7 +23,7 @@ public sealed class GameApp : Component
     public void StarUp(IEnumerable<State> states)
     {
         started.Value = this;
-        foreach (var state in states) m_state.RegisterState(state);
+        foreach (var state in states) StateManager.RegisterState(state);
         IsStarUp = true;
     }
 
@@ -31,7 +31,7 @@ public sealed class GameApp : Component
     {
         if (!IsStarUp) return;
         var clock = App.Current.Clock;
-        m_state.OnUpdate(clock.FrameTime, clock.UnscaledFrameTime);
-        m_scene.OnUpdate();
+        StateManager.OnUpdate(clock.FrameTime, clock.UnscaledFrameTime);
+        ScenesManager.OnUpdate();
     }
 }

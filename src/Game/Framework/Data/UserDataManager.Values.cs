@@ -19,7 +19,7 @@ public sealed partial class UserDataManager
     public void SetInt(string key, int value, KeyStore store = KeyStore.Synced) => SetString(key, value.ToString(Format), store);
 
     /// <summary>Text that is no whole number reads as 0, not as the default.</summary>
-    public long Getlong(string key, long defaultValue = 0, KeyStore store = KeyStore.Synced)
+    public long GetLong(string key, long defaultValue = 0, KeyStore store = KeyStore.Synced)
     {
         var text = GetString(key, "", store);
         if (text == "") return defaultValue;
@@ -87,10 +87,10 @@ public sealed partial class UserDataManager
         string.Join(',', dateTime.Year, dateTime.Month, dateTime.Day, dateTime.Hour, dateTime.Minute, dateTime.Second),
         store);
 
-    public Vector4 GetVecter(string key, Vector4 defultValue, KeyStore store = KeyStore.Synced)
+    public Vector4 GetVector(string key, Vector4 defaultValue, KeyStore store = KeyStore.Synced)
     {
         var parts = GetString(key, "", store).Split(',').Take(4).Select(ReadFloat).ToArray();
-        return parts is [{ } x, { } y, { } z, { } w] ? new Vector4(x, y, z, w) : defultValue;
+        return parts is [{ } x, { } y, { } z, { } w] ? new Vector4(x, y, z, w) : defaultValue;
     }
 
     public void SetVector(string key, Vector4 value, KeyStore store = KeyStore.Synced) =>

@@ -18,7 +18,7 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
     private string gameCenterId = "";
 
     /// <summary>A login has succeeded.</summary>
-    public bool InitedSucess;
+    public bool InitedSuccess;
 
     /// <summary>The cloud save has been loaded; false again while another login is under way.</summary>
     public bool FirstUpdate;
@@ -32,7 +32,7 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
     /// <summary>Raised with true when the cloud save has been loaded.</summary>
     public static Signal<bool> LoadDataComplate => loadDataComplate.Value;
 
-    private bool IsCloudMode => InitedSucess && FirstUpdate;
+    private bool IsCloudMode => InitedSuccess && FirstUpdate;
 
     public void Init() => userData ??= [];
 
@@ -73,16 +73,16 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
         device.Set(key, value);
         if (store != KeyStore.Synced || before == value) return;
         if (IsCloudMode) Push?.Invoke(key, value);
-        else if (InitedSucess) loginChanges.Note(GetUserId(), key, value);
+        else if (InitedSuccess) loginChanges.Note(GetUserId(), key, value);
     }
 
     public bool HasKey(string key, bool OnlyLocation = false) =>
-        OnlyLocation ? HasKeyFromLocaltion(key) : userData?.ContainsKey(key) == true;
+        OnlyLocation ? HasKeyFromLocation(key) : userData?.ContainsKey(key) == true;
 
     /// <summary>The keys of the player's values that begin with these letters.</summary>
     public List<string> KeysWith(string start) => [.. (userData ?? []).Keys.Where(key => key.StartsWith(start, StringComparison.Ordinal))];
 
-    public bool HasKeyFromLocaltion(string key) => device.Has(key);
+    public bool HasKeyFromLocation(string key) => device.Has(key);
 
     /// <summary>Forgets a value here; the cloud save keeps it. True when there was one in memory.</summary>
     public bool RemoveKey(string key)

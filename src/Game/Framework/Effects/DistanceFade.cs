@@ -6,8 +6,8 @@ namespace Brenvale.Game.Framework;
 /// <summary>Sets the opacity of models by their distance from the main camera.</summary>
 public abstract class DistanceFade : Component
 {
-    private Camera? m_MainCamera;
-    private List<MeshRenderer>? m_MeshRenderers;
+    private Camera? mainCamera;
+    private List<MeshRenderer>? meshRenderers;
 
     /// <summary>The place whose distance counts.</summary>
     protected virtual SceneObject Target => Owner;
@@ -24,11 +24,11 @@ public abstract class DistanceFade : Component
 
     protected override void OnBeforeDrawn(Camera camera)
     {
-        if (m_MainCamera == null) m_MainCamera = Camera.Main;
-        if (m_MainCamera == null || AlphaAt(Vector3.Distance(m_MainCamera.Owner.Position, Target.Position)) is not { } alpha) return;
+        if (mainCamera == null) mainCamera = Camera.Main;
+        if (mainCamera == null || AlphaAt(Vector3.Distance(mainCamera.Owner.Position, Target.Position)) is not { } alpha) return;
 
         OnFaded(alpha);
-        foreach (var renderer in m_MeshRenderers ??= FindRenderers())
+        foreach (var renderer in meshRenderers ??= FindRenderers())
         {
             if (renderer != null && renderer.Material is { } material) material.Color = material.Color.WithAlpha(alpha);
         }

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Framework;
 /// <summary>Shows its object only while the camera is neither too near nor too far.</summary>
 public sealed class FadeEffectHandlerV2 : DistanceFade
 {
-    private List<BoxCollider>? m_Colliders;
+    private List<BoxCollider>? colliders;
 
     /// <summary>The place whose distance counts; the object's own unless it is set.</summary>
     public SceneObject? TargetTransform;
@@ -38,7 +38,7 @@ public sealed class FadeEffectHandlerV2 : DistanceFade
 
     protected override void OnFaded(float alpha)
     {
-        foreach (var collider in m_Colliders ??= [.. Owner.GetAll<BoxCollider>()])
+        foreach (var collider in colliders ??= [.. Owner.GetAll<BoxCollider>()])
         {
             if (collider != null) collider.Enabled = alpha > 0 || !DisableCollidersFadeOutCompleted;
         }

@@ -12,13 +12,13 @@ public sealed class FollowTarget : Component
     private bool isFollow;
 
     /// <summary>How often it may be started; -1 for any number of times.</summary>
-    public int followTimes = 1;
+    public int FollowTimes = 1;
 
     /// <summary>Follows for some seconds, or for good when they are negative.</summary>
     public void BeginFollow(SceneObject? followTrans, float ftime)
     {
         (followTargetTran, followTime, currentTime) = (followTrans, ftime, 0);
-        if (followTimes != -1 && currentTimes >= followTimes) return;
+        if (FollowTimes != -1 && currentTimes >= FollowTimes) return;
         currentTimes++;
         isFollow = true;
     }

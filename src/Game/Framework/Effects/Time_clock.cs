@@ -10,20 +10,20 @@ public sealed class Time_clock : Component
     private const int DegreesAMinute = 6;
 
     /// <summary>The second hand.</summary>
-    public SceneObject? miao;
+    public SceneObject? Miao;
 
     /// <summary>The minute hand.</summary>
-    public SceneObject? fen;
+    public SceneObject? Fen;
 
     /// <summary>The hour hand.</summary>
-    public SceneObject? shi;
+    public SceneObject? Shi;
 
     protected override void OnFrame()
     {
         var now = App.Current.Clock.Now;
-        Turn(miao, now.Second * DegreesAMinute);
-        Turn(fen, now.Minute * DegreesAMinute);
-        Turn(shi, now.Hour * DegreesAnHour + now.Minute * DegreesAMinute / 12);
+        Turn(Miao, now.Second * DegreesAMinute);
+        Turn(Fen, now.Minute * DegreesAMinute);
+        Turn(Shi, now.Hour * DegreesAnHour + now.Minute * DegreesAMinute / 12);
     }
 
     private static void Turn(SceneObject? hand, int clockwise)

@@ -25,8 +25,8 @@ public static class FileManager
     public static FileCatchData CopyFile(string from, string to)
     {
         var result = Try(() => CopyOver(from, to));
-        if (!result.state)
-            Log.Error(CopyFailed + (result.message.Contains("Disk full", StringComparison.Ordinal) ? "b    \n" : "\n") + result.message);
+        if (!result.State)
+            Log.Error(CopyFailed + (result.Message.Contains("Disk full", StringComparison.Ordinal) ? "b    \n" : "\n") + result.Message);
         return result;
     }
 
@@ -74,7 +74,7 @@ public static class FileManager
     {
         try
         {
-            return new FileCatchData(data: read());
+            return new FileCatchData(Data: read());
         }
         catch (Exception failure)
         {

@@ -6,33 +6,33 @@ namespace Brenvale.Game.Framework;
 public sealed class AnimationInteractive : Component
 {
     private const string TestState = "DP_S50_Test";
-    private Animator? m_Animator;
-    private bool m_CachedPlayingState;
+    private Animator? animator;
+    private bool cachedPlayingState;
 
-    public List<SceneObject> HidenList = [];
+    public List<SceneObject> HiddenList = [];
 
     protected override void OnStart()
     {
-        m_Animator = Get<Animator>();
-        m_CachedPlayingState = AnimationUtilities.IsPlaying(m_Animator);
-        ListHiden();
+        animator = Get<Animator>();
+        cachedPlayingState = AnimationUtilities.IsPlaying(animator);
+        ListHidden();
     }
 
     protected override void OnFrame()
     {
-        if (App.Current.Options.Debug && InputState.Current.IsKeyDown(Key.P)) m_Animator.OrNone()?.Play(TestState);
+        if (App.Current.Options.Debug && InputState.Current.IsKeyDown(Key.P)) animator.OrNone()?.Play(TestState);
 
-        var isPlaying = AnimationUtilities.IsPlaying(m_Animator);
-        if (isPlaying != m_CachedPlayingState) Log.Info("Animation Playing State Changed: " + isPlaying);
-        m_CachedPlayingState = isPlaying;
-        ListHiden();
+        var isPlaying = AnimationUtilities.IsPlaying(animator);
+        if (isPlaying != cachedPlayingState) Log.Info("Animation Playing State Changed: " + isPlaying);
+        cachedPlayingState = isPlaying;
+        ListHidden();
     }
 
-    private void ListHiden()
+    private void ListHidden()
     {
-        foreach (var item in HidenList)
+        foreach (var item in HiddenList)
         {
-            if (item != null) InteractiveManager.Instance.UpdateAnimationPlayingHidenList(item, !m_CachedPlayingState);
+            if (item != null) InteractiveManager.Instance.UpdateAnimationPlayingHiddenList(item, !cachedPlayingState);
         }
     }
 }

@@ -10,14 +10,14 @@ public sealed class InteractiveHandler : Component
 {
     private const int Idle = (int)InteractiveState.Idle;
     private const int None = (int)InteractiveState.None;
-    private readonly Queue<int> m_Operations = new();
-    private readonly RayHit[] m_RaycastHitResults = new RayHit[5];
-    private int m_LastState;
-    private int m_ChangingTargetState = None;
+    private readonly Queue<int> operations = new();
+    private readonly RayHit[] raycastHitResults = new RayHit[5];
+    private int lastState;
+    private int changingTargetState = None;
 
     /// <summary>The state that the scene begins in.</summary>
     [Stored]
-    private int m_State = Idle;
+    private int state = Idle;
 
     /// <summary>Is called on every change, before the object that stands for the new state does.</summary>
     public OnInteractiveStateChanged? StateActionMapping;
@@ -26,37 +26,37 @@ public sealed class InteractiveHandler : Component
     [NotStored]
     public SceneObject? Foreground { get; set; }
 
-    public int State => m_State;
+    public int State => state;
 
-    public bool IsChanging() => m_ChangingTargetState != None;
+    public bool IsChanging() => changingTargetState != None;
 
     /// <summary>Requests a state; refused while a change is being dispatched.</summary>
     public void ChangeState(int state)
     {
-        Log.Info($"from ({m_LastState}) to ({state})");
+        Log.Info($"from ({lastState}) to ({state})");
         if (IsChanging()) Log.Warning("m_IsChanging:" + IsChanging());
-        else ChangeStateInternal(m_LastState, state);
+        else ChangeStateInternal(lastState, state);
     }
 
     public void ChangeStateInternal(int from, int to)
     {
-        if (from != Idle) m_Operations.Enqueue(Idle);
-        m_Operations.Enqueue(to);
-        m_LastState = to;
+        if (from != Idle) operations.Enqueue(Idle);
+        operations.Enqueue(to);
+        lastState = to;
     }
 
     public Camera? GetMainCameraOrFirstActiveCamera() =>
         Camera.Main ?? App.Current.World.FindComponents<Camera>().Find(camera => camera.IsRunning);
 
-    protected override void OnStart() => m_LastState = m_State;
+    protected override void OnStart() => lastState = state;
 
     protected override void OnFrame()
     {
         if (InputState.Current.IsDown() && !PointerEvents.Current.IsOverUi()) Tap();
-        if (m_Operations.TryDequeue(out var next)) Enter(next);
+        if (operations.TryDequeue(out var next)) Enter(next);
     }
 
-    protected override void OnLateFrame() => InteractiveManager.Instance.ApplyHidenList();
+    protected override void OnLateFrame() => InteractiveManager.Instance.ApplyHiddenList();
 
     private void Tap()
     {
@@ -67,8 +67,8 @@ public sealed class InteractiveHandler : Component
         }
 
         var ray = camera.ScreenRay(InputState.Current.Pointer);
-        var count = App.Current.Get<Physics>().CastAll(ray, m_RaycastHitResults);
-        foreach (var hit in m_RaycastHitResults.AsSpan(0, count))
+        var count = App.Current.Get<Physics>().CastAll(ray, raycastHitResults);
+        foreach (var hit in raycastHitResults.AsSpan(0, count))
         {
             var state = InteractiveManager.Instance.GetInteractiveStateByCollider(hit.Collider);
             if (state == None) continue;
@@ -79,23 +79,23 @@ public sealed class InteractiveHandler : Component
 
     private void Enter(int target)
     {
-        m_ChangingTargetState = target;
+        changingTargetState = target;
         try
         {
-            if (target != m_State) Tell(target);
+            if (target != state) Tell(target);
         }
         finally
         {
-            (m_State, m_ChangingTargetState) = (target, None);
+            (state, changingTargetState) = (target, None);
         }
     }
 
     private void Tell(int target)
     {
-        StateActionMapping?.Invoke(m_State, target);
+        StateActionMapping?.Invoke(state, target);
 
         // The object may be gone since it was tapped.
         if (InteractiveManager.Instance.StateInteractiveDataMapping.TryGetValue(target, out var data))
-            data.StateActionMapping(m_State, target);
+            data.StateActionMapping(state, target);
     }
 }

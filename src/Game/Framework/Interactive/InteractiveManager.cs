@@ -5,7 +5,7 @@ namespace Brenvale.Game.Framework;
 /// <summary>Knows the interactive states of the open scenes, and what is to be shown or hidden at the end of the frame.</summary>
 public sealed class InteractiveManager : InnerSingleton<InteractiveManager>
 {
-    private readonly Dictionary<SceneObject, bool> AnimationPlayingHidenList = [];
+    private readonly Dictionary<SceneObject, bool> animationPlayingHiddenList = [];
     private int lastState = (int)InteractiveState.Count;
 
     /// <summary>The states by number, in the order in which they came.</summary>
@@ -30,12 +30,12 @@ public sealed class InteractiveManager : InnerSingleton<InteractiveManager>
     }
 
     /// <summary>Shows or hides an object at the end of the frame; a request to hide wins.</summary>
-    public void UpdateAnimationPlayingHidenList(SceneObject target, bool active) =>
-        AnimationPlayingHidenList[target] = active && AnimationPlayingHidenList.GetValueOrDefault(target, true);
+    public void UpdateAnimationPlayingHiddenList(SceneObject target, bool active) =>
+        animationPlayingHiddenList[target] = active && animationPlayingHiddenList.GetValueOrDefault(target, true);
 
-    public void ApplyHidenList()
+    public void ApplyHiddenList()
     {
-        foreach (var (target, active) in AnimationPlayingHidenList) target.SetActive(active);
-        AnimationPlayingHidenList.Clear();
+        foreach (var (target, active) in animationPlayingHiddenList) target.SetActive(active);
+        animationPlayingHiddenList.Clear();
     }
 }

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Framework;
 /// <summary>Makes an object of a scene play its animations when it is tapped.</summary>
 public sealed class InteractiveStateRegister : Component
 {
-    private int m_StateID = (int)InteractiveState.None;
+    private int stateID = (int)InteractiveState.None;
 
     /// <summary>The object that stands for the state; its own unless it is set.</summary>
     public SceneObject? OverrideTransform;
@@ -30,7 +30,7 @@ public sealed class InteractiveStateRegister : Component
 
     protected override void OnStart()
     {
-        m_StateID = InteractiveManager.Instance.Register(
+        stateID = InteractiveManager.Instance.Register(
             new InteractiveData(OverrideTransform.OrNone() ?? Owner, TargetTrigger, OnStateChanged));
         PlayAnimatorsState(false);
     }
@@ -38,13 +38,13 @@ public sealed class InteractiveStateRegister : Component
     protected override void OnDestroyed()
     {
         // One that was never shown has not registered.
-        if (m_StateID == (int)InteractiveState.None) return;
-        if (!InteractiveManager.Instance.StateInteractiveDataMapping.Remove(m_StateID))
-            Log.Error($"Remove InteractiveState({m_StateID}) failed.");
+        if (stateID == (int)InteractiveState.None) return;
+        if (!InteractiveManager.Instance.StateInteractiveDataMapping.Remove(stateID))
+            Log.Error($"Remove InteractiveState({stateID}) failed.");
     }
 
     private void OnStateChanged(int from, int to)
     {
-        if (to == m_StateID) PlayAnimatorsState(true);
+        if (to == stateID) PlayAnimatorsState(true);
     }
 }

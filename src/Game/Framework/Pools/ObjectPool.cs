@@ -7,20 +7,20 @@ public sealed class ObjectPool<T>
     where T : class, IPoolObj, new()
 {
     private static readonly AppLocal<ObjectPool<T>> instance = new(() => new());
-    private readonly Stack<T> m_Stack = new();
+    private readonly Stack<T> stack = new();
 
     public static ObjectPool<T> Instance => instance.Value;
 
     /// <summary>How many objects the pool has made.</summary>
     public int AllCount { get; private set; }
 
-    public int InActiveCount => m_Stack.Count;
+    public int InActiveCount => stack.Count;
 
     public int ActiveCount => AllCount - InActiveCount;
 
     public T Get()
     {
-        if (!m_Stack.TryPop(out var taken))
+        if (!stack.TryPop(out var taken))
         {
             taken = new T();
             AllCount++;
@@ -34,15 +34,15 @@ public sealed class ObjectPool<T>
     public void Release(T? t)
     {
         if (t is null) return;
-        if (m_Stack.Contains(t))
+        if (stack.Contains(t))
         {
             Log.Error("Try to release Obj that had been released!");
             return;
         }
 
         t.Release();
-        m_Stack.Push(t);
+        stack.Push(t);
     }
 
-    public void Clear() => m_Stack.Clear();
+    public void Clear() => stack.Clear();
 }

@@ -7,22 +7,22 @@ namespace Brenvale.Game.Framework;
 public sealed class Pool
 {
     private readonly Stack<PoolObject> availableObjStack = new();
-    private readonly PoolInfo m_info;
+    private readonly PoolInfo info;
     private PoolObject? shared;
 
     public Pool(PoolInfo info)
     {
-        m_info = info;
-        info.currentSize = info.initSize;
-        for (var i = 0; i < info.initSize; i++)
+        this.info = info;
+        info.CurrentSize = info.InitSize;
+        for (var i = 0; i < info.InitSize; i++)
         {
             if (Make().OrNone() is { } made) Park(made);
         }
     }
 
-    public PoolTag Tag => m_info.tag;
+    public PoolTag Tag => info.Tag;
 
-    public PoolName Name => m_info.poolName;
+    public PoolName Name => info.PoolName;
 
     /// <summary>An object for the caller alone, active and in its place; null when it was destroyed while idle.</summary>
     public PoolObject? NextAvailableObject(Vector3 position, Quaternion rotation)
@@ -68,7 +68,7 @@ public sealed class Pool
         foreach (var idle in availableObjStack) idle.OrNone()?.Owner.Destroy();
         availableObjStack.Clear();
         shared = null;
-        m_info.currentSize = 0;
+        info.CurrentSize = 0;
     }
 
     private static void Show(PoolObject item, Vector3 position, Quaternion rotation)
@@ -81,13 +81,13 @@ public sealed class Pool
     private PoolObject? Take()
     {
         if (availableObjStack.TryPop(out var idle)) return idle;
-        m_info.currentSize++;
+        info.CurrentSize++;
         return Make();
     }
 
     private PoolObject? Make()
     {
-        var made = m_info.prefab.OrNone()?.Copy();
+        var made = info.Prefab.OrNone()?.Copy();
         if (made?.Get<PoolObject>() is { } item)
         {
             item.PoolName = Name;

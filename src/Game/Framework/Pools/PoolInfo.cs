@@ -6,15 +6,15 @@ namespace Brenvale.Game.Framework;
 [Data]
 public sealed class PoolInfo
 {
-    public PoolName poolName;
-    public SceneObject? prefab;
+    public PoolName PoolName;
+    public SceneObject? Prefab;
 
     /// <summary>How many objects are made at once.</summary>
-    public int initSize;
+    public int InitSize;
 
     /// <summary>How many objects the pool has made so far.</summary>
     [NotStored]
-    public int currentSize;
+    public int CurrentSize;
 
-    public PoolTag tag;
+    public PoolTag Tag;
 }

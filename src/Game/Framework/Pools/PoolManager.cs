@@ -9,7 +9,7 @@ public sealed class PoolManager : Component
     private static readonly AppLocal<SceneObject?> parkingRoot = new();
     private readonly Dictionary<PoolName, Pool> poolMap = [];
 
-    public List<PoolInfo> poolInfo = [];
+    public List<PoolInfo> PoolInfo = [];
 
     /// <summary>The kept object below which unused objects wait; nothing is pooled without one.</summary>
     public static ref SceneObject? ParkingRoot => ref parkingRoot.Value;
@@ -32,11 +32,11 @@ public sealed class PoolManager : Component
     /// <summary>An object of the pool that <paramref name="info"/> names; the pool is made if there is none yet.</summary>
     public PoolObject? GetOrCreateObjectFromPool(PoolInfo info)
     {
-        if (!poolMap.TryGetValue(info.poolName, out var pool))
+        if (!poolMap.TryGetValue(info.PoolName, out var pool))
         {
             pool = new Pool(info);
-            poolInfo.Add(info);
-            poolMap[info.poolName] = pool;
+            PoolInfo.Add(info);
+            poolMap[info.PoolName] = pool;
         }
 
         return Checked(pool, pool.NextAvailableObject(Vector3.Zero, Quaternion.Identity));
@@ -54,7 +54,7 @@ public sealed class PoolManager : Component
     protected override void OnCreated()
     {
         ReportDuplicates();
-        foreach (var info in poolInfo) poolMap[info.poolName] = new Pool(info);
+        foreach (var info in PoolInfo) poolMap[info.PoolName] = new Pool(info);
         Owner.IsKept = true;
     }
 
@@ -71,11 +71,11 @@ public sealed class PoolManager : Component
 
     private void ReportDuplicates()
     {
-        for (var i = 0; i < poolInfo.Count; i++)
+        for (var i = 0; i < PoolInfo.Count; i++)
         {
-            for (var j = i + 1; j < poolInfo.Count; j++)
+            for (var j = i + 1; j < PoolInfo.Count; j++)
             {
-                if (poolInfo[i].poolName == poolInfo[j].poolName)
+                if (PoolInfo[i].PoolName == PoolInfo[j].PoolName)
                     Log.Error($"Pool {i} & {j} have the same name. Assign different names.");
             }
         }

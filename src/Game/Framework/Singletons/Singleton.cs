@@ -8,7 +8,7 @@ namespace Brenvale.Game.Framework;
 public abstract class Singleton<T> : Component
     where T : Singleton<T>, new()
 {
-    private static readonly AppLocal<T?> _instance = new();
+    private static readonly AppLocal<T?> instance = new();
     private static readonly AppLocal<bool> applicationIsQuitting = new();
 
     /// <summary>The one component; null while the application ends.</summary>
@@ -17,8 +17,8 @@ public abstract class Singleton<T> : Component
         get
         {
             if (applicationIsQuitting.Value) return null;
-            if (_instance.Value != null) return _instance.Value;
-            return _instance.Value = App.Current.World.FindComponent<T>() ?? Make();
+            if (instance.Value != null) return instance.Value;
+            return instance.Value = App.Current.World.FindComponent<T>() ?? Make();
         }
     }
 

@@ -25,19 +25,19 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     ];
 
     /// <summary>Raised when the language has changed.</summary>
-    public static Signal refreshLanguage => languageChanged.Value;
+    public static Signal LanguageChanged => languageChanged.Value;
 
-    public LanguageType currentLanguageType { get; private set; } = LanguageType.English;
+    public LanguageType CurrentLanguageType { get; private set; } = LanguageType.English;
 
     /// <summary>Names months and days of the week and writes numbers as the player's language does.</summary>
-    public CultureInfo Culture => currentLanguageType switch
+    public CultureInfo Culture => CurrentLanguageType switch
     {
         LanguageType.Arabic => arabic,
         LanguageType.French => french,
-        _ => CultureInfo.GetCultureInfo(SystemLanguage.NameOf(currentLanguageType)),
+        _ => CultureInfo.GetCultureInfo(SystemLanguage.NameOf(CurrentLanguageType)),
     };
 
-    public bool IsChinese => currentLanguageType is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional;
+    public bool IsChinese => CurrentLanguageType is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional;
 
     /// <summary>The highest number of a text.</summary>
     public int LanguageItemcount { get; private set; }
@@ -50,12 +50,12 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
         LanguageItemcount =
             Math.Max(Tables.LanguageSplit_chinesesimplified.GetAllBeans().Count, Tables.LanguageSplit_english.GetAllBeans().Count);
 
-        currentLanguageType = SystemLanguage.Of(App.Current.Get<Device>().Language);
-        App.Current.Get<Settings>().Set(StoredLanguage, (int)currentLanguageType);
-        if (!ReleaseChannel.IsOverseas) currentLanguageType = LanguageType.ChineseSimplified;
+        CurrentLanguageType = SystemLanguage.Of(App.Current.Get<Device>().Language);
+        App.Current.Get<Settings>().Set(StoredLanguage, (int)CurrentLanguageType);
+        if (!ReleaseChannel.IsOverseas) CurrentLanguageType = LanguageType.ChineseSimplified;
 
         var chosen = (LanguageType)App.Current.Get<Settings>().GetInt(ChosenLanguage, (int)LanguageType.None);
-        if (chosen != LanguageType.None && Enum.IsDefined(chosen)) currentLanguageType = chosen;
+        if (chosen != LanguageType.None && Enum.IsDefined(chosen)) CurrentLanguageType = chosen;
         ShowLanguage();
     }
 
@@ -64,7 +64,7 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     {
         if (id >= 1 && id <= LanguageItemcount)
         {
-            var text = GetInfoByID((int)currentLanguageType, id);
+            var text = GetInfoByID((int)CurrentLanguageType, id);
             if (text == "") Log.Warning($"There is no text {id}.");
             return Unescape(text);
         }
@@ -77,12 +77,12 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     public string GetInfoByID(int languageType, int id) => LanguageTables.Text((LanguageType)languageType, id) ?? "";
 
     /// <summary>Empty for a number that no level has.</summary>
-    public string GetInfoByLevelNameID(int id) => GetInfoByLevelNameID((int)currentLanguageType, id);
+    public string GetInfoByLevelNameID(int id) => GetInfoByLevelNameID((int)CurrentLanguageType, id);
 
     public string GetInfoByLevelNameID(int languageType, int id) => LanguageTables.LevelName((LanguageType)languageType, id) ?? "";
 
     /// <summary>Empty for a number that no level has.</summary>
-    public string GetInfoByLevelDesID(int id) => GetInfoByLevelDesID((int)currentLanguageType, id);
+    public string GetInfoByLevelDesID(int id) => GetInfoByLevelDesID((int)CurrentLanguageType, id);
 
     /// <summary>In languages written without spaces, spaces become no-break spaces.</summary>
     public string GetInfoByLevelDesID(int languageType, int id)
@@ -93,12 +93,12 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
             : text;
     }
 
-    public LanguageType GetCurrentLanguage() => currentLanguageType;
+    public LanguageType GetCurrentLanguage() => CurrentLanguageType;
 
     /// <summary>Changes the language until the game ends.</summary>
     public void SetLanguageType(LanguageType type)
     {
-        currentLanguageType = type;
+        CurrentLanguageType = type;
         App.Current.Get<Settings>().Set(StoredLanguage, (int)type);
         RefreshLanguage();
     }
@@ -131,7 +131,7 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
 
     private void ShowLanguage()
     {
-        App.Current.Get<FontBook>().Language = SystemLanguage.NameOf(currentLanguageType);
+        App.Current.Get<FontBook>().Language = SystemLanguage.NameOf(CurrentLanguageType);
         App.Current.Get<Translations>().Refresh();
     }
 

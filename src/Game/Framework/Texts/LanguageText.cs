@@ -6,24 +6,24 @@ namespace Brenvale.Game.Framework;
 public sealed class LanguageText : Component
 {
     /// <summary>Where it is shown; the text on the same object unless it is set.</summary>
-    public Text? text;
+    public Text? Text;
 
-    public int keyLanguage;
+    public int KeyLanguage;
 
     /// <summary>Unescapes line breaks.</summary>
-    public bool lineFeed;
+    public bool LineFeed;
 
     public void RefreshLanguage()
     {
-        if (text == null) return;
-        var shown = LanguageManager.Instance.GetInfoByID(keyLanguage);
-        text.Text = lineFeed ? LanguageManager.WithLines(shown) : shown;
+        if (Text == null) return;
+        var shown = LanguageManager.Instance.GetInfoByID(KeyLanguage);
+        Text.Text = LineFeed ? LanguageManager.WithLines(shown) : shown;
     }
 
     protected override void OnCreated()
     {
-        if (text == null) text = Get<Text>();
+        if (Text == null) Text = Get<Text>();
         RefreshLanguage();
-        this.Listen(LanguageManager.refreshLanguage, RefreshLanguage);
+        this.Listen(LanguageManager.LanguageChanged, RefreshLanguage);
     }
 }

@@ -6,10 +6,10 @@ namespace Brenvale.Game.Framework;
 /// <summary>The profanity filter for players' texts.</summary>
 public sealed class SensitiveWordManager : InnerSingleton<SensitiveWordManager>
 {
-    private const string sensitiveFilePath = "SensitiveWord/sensitivewords";
+    private const string SensitiveFilePath = "SensitiveWord/sensitivewords";
     private WordNode? treeRoot;
 
-    public void Init() => LoadData(sensitiveFilePath);
+    public void Init() => LoadData(SensitiveFilePath);
 
     /// <summary>Reads a list with one word a line; words count exactly as they are written there.</summary>
     public void LoadData(string path)

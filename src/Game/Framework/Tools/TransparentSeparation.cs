@@ -7,17 +7,17 @@ public sealed class TransparentSeparation : Component
 {
     private const string Ending = "_ETC1_A.png";
 
-    public Texture? tex;
+    public Texture? Tex;
 
     /// <summary>The file of the picture; the new one gets its place beside it.</summary>
-    public string oldPath = "";
+    public string OldPath = "";
 
     protected override void OnStart()
     {
-        if (tex?.Pixels is not { } pixels) return;
+        if (Tex?.Pixels is not { } pixels) return;
 
         var opacity = new byte[pixels.Length];
         for (var i = 0; i < pixels.Length; i += 4) opacity[i] = opacity[i + 3] = pixels[i + 3];
-        new Texture(tex.Width, tex.Height, opacity).SavePng(Path.ChangeExtension(oldPath, null) + Ending);
+        new Texture(Tex.Width, Tex.Height, opacity).SavePng(Path.ChangeExtension(OldPath, null) + Ending);
     }
 }

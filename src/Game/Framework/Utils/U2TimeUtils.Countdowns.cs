@@ -24,9 +24,9 @@ public static partial class U2TimeUtils
         left < TimeSpan.Zero ? "" : Texts.Get(TextId.TimeLeft) + CommonTimeFormat((long)left.TotalSeconds);
 
     /// <summary>Never shows negative minutes.</summary>
-    public static string CommonTimeFormat2(long totalMintues)
+    public static string CommonTimeFormat2(long totalMinutes)
     {
-        var left = TimeSpan.FromMinutes(totalMintues);
+        var left = TimeSpan.FromMinutes(totalMinutes);
         if (left.Days >= 1) return $"{left.Days}{Word(TextId.Days)}{left.Hours}{Word(TextId.Hours)}";
         var minutes = $"{Math.Max(left.Minutes, 0)}{Word(TextId.Minutes)}";
         if (left.Hours < 1) return minutes;

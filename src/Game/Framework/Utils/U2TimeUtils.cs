@@ -9,7 +9,7 @@ namespace Brenvale.Game.Framework;
 /// </summary>
 public static partial class U2TimeUtils
 {
-    public const string timeformat = "yyyy-MM-dd/HH:mm:ss";
+    public const string Timeformat = "yyyy-MM-dd/HH:mm:ss";
     private const int DigitsOfSeconds = 10;
     private const long DaySeconds = 86_400;
     private const long DayMilliseconds = DaySeconds * 1000;
@@ -51,15 +51,15 @@ public static partial class U2TimeUtils
         ConvertLongToDateTime(ReadWhole(time[..DigitsOfSeconds]) * 1000);
 
     /// <summary>The date in universal time that the first ten digits count in seconds; the default for every other text.</summary>
-    public static DateTime ConvertStringToDateTimeBySecondNotLocalTime(string? time, DateTime defalutDateTime)
+    public static DateTime ConvertStringToDateTimeBySecondNotLocalTime(string? time, DateTime defaultDateTime)
     {
-        if (time is null || time.Length < DigitsOfSeconds || !TryReadWhole(time, out var whole) || whole <= 0) return defalutDateTime;
-        return TryReadWhole(time.AsSpan(0, DigitsOfSeconds), out var seconds) ? Begin.AddSeconds(seconds) : defalutDateTime;
+        if (time is null || time.Length < DigitsOfSeconds || !TryReadWhole(time, out var whole) || whole <= 0) return defaultDateTime;
+        return TryReadWhole(time.AsSpan(0, DigitsOfSeconds), out var seconds) ? Begin.AddSeconds(seconds) : defaultDateTime;
     }
 
     public static string GetFormatTime() => GetFormatTime(Now);
 
-    public static string GetFormatTime(DateTime time) => time.ToString(timeformat, CultureInfo.InvariantCulture);
+    public static string GetFormatTime(DateTime time) => time.ToString(Timeformat, CultureInfo.InvariantCulture);
 
     public static string GetFormatTime(long timestamp) => GetFormatTime(ConvertLongToDateTime(timestamp));
 

@@ -21,7 +21,7 @@ public static partial class U2Utils
     }
 
     /// <summary>Gives an image its picture's size, made smaller where it would be higher than <paramref name="heightValue"/>.</summary>
-    public static void setImageSize(Image? img, float heightValue)
+    public static void SetImageSize(Image? img, float heightValue)
     {
         if (img == null) return;
         img.SetNativeSize();

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Framework;
 /// <summary>Forwards the clip events of the animator on its object.</summary>
 public sealed class AnimationEventListen : Component
 {
-    public StringDelegate? m_onStringDelegate;
+    public StringDelegate? OnStringDelegate;
 
     /// <param name="obj">The object with the animator.</param>
     /// <param name="message">The event's argument.</param>
@@ -15,5 +15,5 @@ public sealed class AnimationEventListen : Component
     public static AnimationEventListen Get(SceneObject item) => item.GetOrAdd<AnimationEventListen>();
 
     /// <summary>Called by name by the clips.</summary>
-    public void AnimationEvent(string info) => m_onStringDelegate?.Invoke(Owner, info);
+    public void AnimationEvent(string info) => OnStringDelegate?.Invoke(Owner, info);
 }

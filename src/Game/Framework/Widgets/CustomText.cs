@@ -8,22 +8,22 @@ public sealed class CustomText : Text
     private bool isInited;
 
     [Stored]
-    private int m_LanguageId;
+    private int languageId;
 
-    public int LanguageId => m_LanguageId;
+    public int LanguageId => languageId;
 
     public void SetContent(int languageId)
     {
-        m_LanguageId = languageId;
+        this.languageId = languageId;
         SetContent();
     }
 
     /// <summary>Shows the text of its number; one without a number keeps what it shows.</summary>
     public void SetContent()
     {
-        if (m_LanguageId <= 0) return;
-        Text = LanguageManager.WithLines(Texts.Get(m_LanguageId));
-        if (Text == "") Log.Info($"<color=red>Language  is Null Id is:</color>{m_LanguageId}:obj:{Name}");
+        if (languageId <= 0) return;
+        Text = LanguageManager.WithLines(Texts.Get(languageId));
+        if (Text == "") Log.Info($"<color=red>Language  is Null Id is:</color>{languageId}:obj:{Name}");
     }
 
     protected override void OnEnabled()
@@ -32,6 +32,6 @@ public sealed class CustomText : Text
         if (isInited) return;
         isInited = true;
         SetContent();
-        this.Listen(LanguageManager.refreshLanguage, SetContent);
+        this.Listen(LanguageManager.LanguageChanged, SetContent);
     }
 }

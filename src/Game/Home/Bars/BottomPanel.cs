@@ -17,14 +17,14 @@ public sealed class BottomPanel : Component
     private static readonly GameState[] bottomStatesList =
         [GameState.WorldChoicePanel, GameState.KitCategoryPanel, GameState.AchievementPanel, GameState.ExplorePanel, GameState.MyWorld];
 
-    public BottomTab mainPageBtn = null!;
-    public BottomTab kitBtn = null!;
-    public BottomTab myWorldBtn = null!;
-    public BottomTab exploreBtn = null!;
-    public BottomTab achievementBtn = null!;
-    public SceneObject worldChoseGuideBtnObj = null!;
-    public SceneObject myWorldGuideObj = null!;
-    public SceneObject exploreBtnGuideObj = null!;
+    public BottomTab MainPageBtn = null!;
+    public BottomTab KitBtn = null!;
+    public BottomTab MyWorldBtn = null!;
+    public BottomTab ExploreBtn = null!;
+    public BottomTab AchievementBtn = null!;
+    public SceneObject WorldChoseGuideBtnObj = null!;
+    public SceneObject MyWorldGuideObj = null!;
+    public SceneObject ExploreBtnGuideObj = null!;
     public Color OnSelectColor;
 
     private bool hasStarted;
@@ -91,7 +91,7 @@ public sealed class BottomPanel : Component
         var state = GetCurrentState();
         if (GetIndexByUI(state) is var index and >= 0)
         {
-            BottomTab[] tabs = [mainPageBtn, kitBtn, myWorldBtn, exploreBtn, achievementBtn];
+            BottomTab[] tabs = [MainPageBtn, KitBtn, MyWorldBtn, ExploreBtn, AchievementBtn];
             tabs[index].Select(OnSelectColor);
             ControlMyWorldStateByUIState(state);
         }
@@ -103,18 +103,18 @@ public sealed class BottomPanel : Component
     {
         RefreshAchievementRedDotVisible();
         RefreshVersionUpdate();
-        myWorldBtn.ShowRedDot(DailyTaskManager.Instance.CanShowRedPoint());
-        mainPageBtn.ShowRedDot(SecondWorldManager.Instance.IsHaveGiftReward(-1));
+        MyWorldBtn.ShowRedDot(DailyTaskManager.Instance.CanShowRedPoint());
+        MainPageBtn.ShowRedDot(SecondWorldManager.Instance.IsHaveGiftReward(-1));
     }
 
-    public void RefreshAchievementRedDotVisible() => achievementBtn.ShowRedDot(
+    public void RefreshAchievementRedDotVisible() => AchievementBtn.ShowRedDot(
         AchievementDataManager.Instance.IsHaveCityAchieveReward() || AchievementDataManager.Instance.IsHaveSysAchieveReward());
 
     /// <summary>Refreshes the red dot of the kits.</summary>
-    public void RefreshVersionUpdate() => kitBtn.ShowRedDot(
+    public void RefreshVersionUpdate() => KitBtn.ShowRedDot(
         TamberloManager.Instance.IsShowThemeRedDot() || CharacterSublimationManager.Instance.IsRedDotByAllKit(), isPrize: false);
 
-    public void RefreshExploreLockStatus() => exploreBtn.SetLocked(!IsExploreUnlocked);
+    public void RefreshExploreLockStatus() => ExploreBtn.SetLocked(!IsExploreUnlocked);
 
     public void RefreshExploreRedPoint()
     {
@@ -122,7 +122,7 @@ public sealed class BottomPanel : Component
             || ArenaEntry.IsPrizeWaiting;
         var isNeeded = isPrize || CivilizationTreeManager.Instance.IsRedPoint() || MysteryManager.Instance.IsRedPoint()
             || ArenaEntry.HasRedPoint(needsOpenArena: false);
-        exploreBtn.ShowRedDot(IsExploreUnlocked && isNeeded, isPrize);
+        ExploreBtn.ShowRedDot(IsExploreUnlocked && isNeeded, isPrize);
     }
 
     protected override void OnEnabled()
@@ -159,21 +159,21 @@ public sealed class BottomPanel : Component
     private void Subscribe()
     {
         this.Listen(AchievementDataManager.Instance.OnGetAchieveRewardCallBack, RefreshRedDotVisible);
-        this.Listen(TamberloManager.Instance.checkThemeRedDot, RefreshVersionUpdate);
+        this.Listen(TamberloManager.Instance.CheckThemeRedDot, RefreshVersionUpdate);
         if (GameManager.Instance != null)
         {
             var game = GameManager.Instance;
-            this.Listen(game.refreshVersionUpdate, RefreshVersionUpdate);
+            this.Listen(game.RefreshVersionUpdate, RefreshVersionUpdate);
             this.Listen(game.UpdateMainRedDot, RefreshRedDotVisible);
         }
 
         this.Listen(DailyTaskManager.Instance.RedPointChanged, RefreshRedDotVisible);
         this.Listen(MysteryManager.Instance.RedPointChanged, RefreshExploreRedPoint);
         this.Listen(CivilizationTreeManager.Instance.RedPointChanged, RefreshExploreRedPoint);
-        this.Listen(CharactorDataManager.Instance.CharacterUnlockStateChange, _ => RefreshRedDotVisible());
-        this.Listen(CharactorDataManager.Instance.CharactPiecesChange, (_, _) => RefreshRedDotVisible());
-        this.Listen(CharactorDataManager.Instance.CharacterInfoRewardStateChange, _ => RefreshRedDotVisible());
-        this.Listen(CharactorStarLevelManager.Instance.GetCharactorBaseListAction, reply =>
+        this.Listen(CharacterDataManager.Instance.CharacterUnlockStateChange, _ => RefreshRedDotVisible());
+        this.Listen(CharacterDataManager.Instance.CharactPiecesChange, (_, _) => RefreshRedDotVisible());
+        this.Listen(CharacterDataManager.Instance.CharacterInfoRewardStateChange, _ => RefreshRedDotVisible());
+        this.Listen(CharacterStarLevelManager.Instance.GetCharacterBaseListAction, reply =>
         {
             if (reply.IsOk) RefreshAchievementRedDotVisible();
         });

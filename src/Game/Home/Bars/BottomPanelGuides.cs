@@ -37,7 +37,7 @@ public sealed class BottomPanelGuides : Component
 
     private void Show(GuideIdType type)
     {
-        var (bar, myWorld) = (Bar, Bar.myWorldGuideObj);
+        var (bar, myWorld) = (Bar, Bar.MyWorldGuideObj);
         void GoHome() => bar.OnClickMyWorldBtnWithGuideType(type);
         switch (type)
         {
@@ -55,13 +55,13 @@ public sealed class BottomPanelGuides : Component
                 HomeGuide.Explain(type, 1, myWorld, GoHome, TextId.GuideDailyGacha, hasHead: true);
                 break;
             case GuideIdType.KnowledgeAndStarRoad:
-                CharactorGuideManager.Instance.ShowCharactorGuideDialog(1, HomeGuide.HandAt(myWorld), "", myWorld, GoHome);
+                CharacterGuideManager.Instance.ShowCharacterGuideDialog(1, HomeGuide.HandAt(myWorld), "", myWorld, GoHome);
                 break;
         }
     }
 
     private void ShowKitBackGuide() => HomeGuide.Point(
-        GuideIdType.KitBackPath, 1, Bar.worldChoseGuideBtnObj, OnKitBackGuideClick, message: Texts.Get(TextId.GuideGoBack));
+        GuideIdType.KitBackPath, 1, Bar.WorldChoseGuideBtnObj, OnKitBackGuideClick, message: Texts.Get(TextId.GuideGoBack));
 
     private void OnKitBackGuideClick()
     {
@@ -69,7 +69,7 @@ public sealed class BottomPanelGuides : Component
         HomeUi.Find<WorldChoicePanel>(GameState.WorldChoicePanel).OrNone()?.SetFromGuideIdType(GuideIdType.KitBackPath);
     }
 
-    private void ShowMysteryGuide() => HomeGuide.PointToMystery(1, Bar.exploreBtnGuideObj, () =>
+    private void ShowMysteryGuide() => HomeGuide.PointToMystery(1, Bar.ExploreBtnGuideObj, () =>
     {
         Bar.OnClickExplore();
         HomeUi.Find<ExplorePanel>(GameState.ExplorePanel).OrNone()?.HandleFromGuide(GuideIdType.Mystery1);

@@ -14,7 +14,7 @@ public sealed class BottomTab : Component
     public Image Icon = null!;
     public Text Label = null!;
     public SceneObject Lock = null!;
-    public RedDot redDot = null!;
+    public RedDot RedDot = null!;
 
     /// <summary>Marks this as the tab of the screen that is shown.</summary>
     public void Select(Color labelColor)
@@ -22,7 +22,7 @@ public sealed class BottomTab : Component
         if (Mark.ActiveSelf) return;
         Get<Button>()!.Interactable = false;
         Mark.SetActive(true);
-        redDot.Owner.SetActive(false);
+        RedDot.Owner.SetActive(false);
         Label.Color = labelColor;
         Animate.Scale(Icon.Owner, 1, RiseTime);
         Lift(Icon.Rect!, IconRise);
@@ -30,7 +30,7 @@ public sealed class BottomTab : Component
     }
 
     /// <summary>Shows the red dot, if this is not the tab of the screen that is shown: there, each entrance has its own.</summary>
-    public void ShowRedDot(bool isNeeded, bool isPrize = true) => redDot.Show(isNeeded && !Mark.ActiveSelf, isPrize);
+    public void ShowRedDot(bool isNeeded, bool isPrize = true) => RedDot.Show(isNeeded && !Mark.ActiveSelf, isPrize);
 
     public void SetLocked(bool isLocked)
     {

@@ -11,19 +11,19 @@ public sealed class TopInfoUI : Component
     /// <summary>The count that each text shows, also while it runs to another one.</summary>
     private readonly Dictionary<Text, int> shown = [];
 
-    public Text coinNumText = null!;
-    public Text diamondNumText = null!;
-    public SceneObject m_goldIconObj = null!;
-    public SceneObject m_diamondIconObj = null!;
-    public SceneObject m_userIconObj = null!;
+    public Text CoinNumText = null!;
+    public Text DiamondNumText = null!;
+    public SceneObject GoldIconObj = null!;
+    public SceneObject DiamondIconObj = null!;
+    public SceneObject UserIconObj = null!;
     public SceneObject GoldParent = null!;
     public SceneObject DiamondParent = null!;
 
-    public Vector3 GetCoinPos() => m_goldIconObj.Rect!.WorldCentre;
+    public Vector3 GetCoinPos() => GoldIconObj.Rect!.WorldCentre;
 
-    public Vector3 GetDiamondPos() => m_diamondIconObj.Rect!.WorldCentre;
+    public Vector3 GetDiamondPos() => DiamondIconObj.Rect!.WorldCentre;
 
-    public Vector3 GetPlayerIconPos() => m_userIconObj.Rect!.WorldCentre;
+    public Vector3 GetPlayerIconPos() => UserIconObj.Rect!.WorldCentre;
 
     public void OnClickDiamondAddCallBack() => OpenStore(GoodsType.Diamond);
 
@@ -42,15 +42,15 @@ public sealed class TopInfoUI : Component
         }
 
         WriteAll();
-        this.Listen(LanguageManager.refreshLanguage, WriteAll);
+        this.Listen(LanguageManager.LanguageChanged, WriteAll);
         this.Listen(PlayerDataManager.Instance.GoodsChanged, OnGoodsChanged);
         this.Listen(UIManager.Instance.GoodsArrived, PlayAssetAnimation);
     }
 
     private void WriteAll()
     {
-        Write(coinNumText, PlayerDataManager.Instance.GetGoods(GoodsType.Coin));
-        Write(diamondNumText, PlayerDataManager.Instance.GetGoods(GoodsType.Diamond));
+        Write(CoinNumText, PlayerDataManager.Instance.GetGoods(GoodsType.Coin));
+        Write(DiamondNumText, PlayerDataManager.Instance.GetGoods(GoodsType.Diamond));
     }
 
     private void Write(Text counter, int count) => (shown[counter], counter.Text) = (count, Texts.Number(count));
@@ -97,13 +97,13 @@ public sealed class TopInfoUI : Component
             return;
         }
 
-        CountTo(coinNumText, m_goldIconObj, GoodsType.Coin);
-        CountTo(diamondNumText, m_diamondIconObj, GoodsType.Diamond);
+        CountTo(CoinNumText, GoldIconObj, GoodsType.Coin);
+        CountTo(DiamondNumText, DiamondIconObj, GoodsType.Diamond);
     }
 
     private void PlayAssetAnimation(UIManager.ShowAnimationData data)
     {
-        data.endPos = data.commonAnimationTypes.ConvertAll(type => type switch
+        data.EndPos = data.CommonAnimationTypes.ConvertAll(type => type switch
         {
             CommonAnimationType.Diamond => GetDiamondPos(),
             CommonAnimationType.Coin => GetCoinPos(),

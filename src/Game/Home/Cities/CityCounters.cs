@@ -7,9 +7,9 @@ namespace Brenvale.Game.Home;
 /// <summary>The bar of the city list: the ticket and photo counters, the search and the way back.</summary>
 public sealed class CityCounters : Component
 {
-    public Text theTicketNum = null!;
-    public Text thePhotoNum = null!;
-    public SceneObject photoContentObj = null!;
+    public Text TheTicketNum = null!;
+    public Text ThePhotoNum = null!;
+    public SceneObject PhotoContentObj = null!;
     public TopInfoUI TopInfoUI = null!;
 
     public static string TicketText => $"{Player.CurrentTheTicketCount}/{Player.MaxTheTicketCount}";
@@ -20,9 +20,9 @@ public sealed class CityCounters : Component
 
     public void RefreshTicketAnPhoto()
     {
-        theTicketNum.Text = TicketText;
-        thePhotoNum.Text = Player.GetGoods(GoodsType.Photo).ToString(CultureInfo.InvariantCulture);
-        photoContentObj.SetActive(!Player.IsRemovePhotoUser);
+        TheTicketNum.Text = TicketText;
+        ThePhotoNum.Text = Player.GetGoods(GoodsType.Photo).ToString(CultureInfo.InvariantCulture);
+        PhotoContentObj.SetActive(!Player.IsRemovePhotoUser);
     }
 
     public void BuyTicketWindow() => Player.BuyTicketWindow();

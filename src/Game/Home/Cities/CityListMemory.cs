@@ -23,7 +23,7 @@ internal sealed class CityListMemory
     public PuzzleName SelectedLevel => Parse<PuzzleName>(Store.GetString(SelectionKey, "", KeyStore.Account));
 
     /// <summary>How far below the list's upper edge the selected row stood, in canvas units.</summary>
-    public float RowDistance => Store.GetVecter(PositionKey, Vector4.Zero, KeyStore.Account).Y;
+    public float RowDistance => Store.GetVector(PositionKey, Vector4.Zero, KeyStore.Account).Y;
 
     /// <summary>1 is the top of the list, 0 its end.</summary>
     public float ScrollPosition

@@ -29,11 +29,11 @@ internal sealed class CityListRows(Action<City> onCityClick, Action<PuzzleName, 
         cardsInRow = screen.ColumnWidth > screen.Height * ThreeCardsWidth ? 3 : 2;
         rows.Clear();
         var number = 0;
-        foreach (var (city, data) in PlayerDataManager.Instance.cityDataDic)
+        foreach (var (city, data) in PlayerDataManager.Instance.CityDataDic)
         {
             rows.Add(new Row(city, ++number));
             if (!Expanded.Contains(city)) continue;
-            var levels = data.levelIdList.Select(id => (PuzzleName)id).Chunk(cardsInRow);
+            var levels = data.LevelIdList.Select(id => (PuzzleName)id).Chunk(cardsInRow);
             rows.AddRange(levels.Select((row, i) => new Row(city, i * cardsInRow, row)));
         }
 
@@ -58,7 +58,7 @@ internal sealed class CityListRows(Action<City> onCityClick, Action<PuzzleName, 
     public void Bind(SceneObject item, int index)
     {
         var row = rows[index];
-        item.Get<CityItem>().OrNone()?.initData(row.City, onCityClick, row.Place, Expanded.Contains(row.City));
+        item.Get<CityItem>().OrNone()?.InitData(row.City, onCityClick, row.Place, Expanded.Contains(row.City));
         item.Get<LevelCardRow>().OrNone()?.Show(row.Levels, onEnterLevel, row.City == Appearing ? row.Place : -1, row.City);
     }
 

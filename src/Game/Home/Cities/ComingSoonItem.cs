@@ -5,7 +5,7 @@ namespace Brenvale.Game.Home;
 /// <summary>The end of the city list.</summary>
 public sealed class ComingSoonItem : Component
 {
-    public Text titleName = null!;
+    public Text TitleName = null!;
 
-    protected override void OnEnabled() => titleName.Text = Texts.Get(TextId.MoreCitiesComing);
+    protected override void OnEnabled() => TitleName.Text = Texts.Get(TextId.MoreCitiesComing);
 }

@@ -5,9 +5,9 @@ namespace Brenvale.Game.Home;
 /// <summary>Two or three level cards side by side.</summary>
 public sealed class LevelCardRow : Component
 {
-    public LevelTitleItem puzzle1 = null!;
-    public LevelTitleItem puzzle2 = null!;
-    public LevelTitleItem? puzzle3;
+    public LevelTitleItem Puzzle1 = null!;
+    public LevelTitleItem Puzzle2 = null!;
+    public LevelTitleItem? Puzzle3;
 
     /// <summary>Stands in the place of a missing right card.</summary>
     public SceneObject? Tools;
@@ -17,17 +17,17 @@ public sealed class LevelCardRow : Component
     public void Show(PuzzleName[] levels, Action<PuzzleName, City>? onEnter, int index, City city)
     {
         // A single level takes the middle one of three cards.
-        var left = puzzle3 != null && levels.Length == 1 ? -1 : 0;
-        Fill(puzzle1, left);
-        Fill(puzzle2, left + 1);
-        if (puzzle3 != null) Fill(puzzle3, left + 2);
+        var left = Puzzle3 != null && levels.Length == 1 ? -1 : 0;
+        Fill(Puzzle1, left);
+        Fill(Puzzle2, left + 1);
+        if (Puzzle3 != null) Fill(Puzzle3, left + 2);
         ShowTools(levels.Length == 1);
 
         void Fill(LevelTitleItem card, int place)
         {
             var hasLevel = place >= 0 && place < levels.Length;
             card.Owner.SetActive(hasLevel);
-            if (hasLevel) card.initData(levels[place], onEnter, index < 0 ? index : index + place, city);
+            if (hasLevel) card.InitData(levels[place], onEnter, index < 0 ? index : index + place, city);
         }
     }
 

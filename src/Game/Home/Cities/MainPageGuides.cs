@@ -13,23 +13,23 @@ public sealed class MainPageGuides : Component
     private const int FirstCharacter = 1;
     private const int FinishedLevelsCondition = 1;
 
-    public SceneObject backToWorldChoseGuideObj = null!;
+    public SceneObject BackToWorldChoseGuideObj = null!;
 
     private static UIManager Ui => UIManager.Instance;
 
     protected override void OnCreated()
     {
         this.Listen(GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, OnFindOutGuideIdTypeCanShow);
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.CharacterPromotionBuyPanel, IsShowCharactorPromotionBuyPanel, true);
+        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.CharacterPromotionBuyPanel, IsShowCharacterPromotionBuyPanel, true);
     }
 
-    private static bool IsShowCharactorPromotionBuyPanel(object?[] arguments)
+    private static bool IsShowCharacterPromotionBuyPanel(object?[] arguments)
     {
         var adUsers = AdUserManager.Instance;
         if (adUsers.GetAdUserType() != AdUserType.IAA || adUsers.GetIaaConfigByType(IaaConfigType.CionPop) is not { } rule) return false;
         var id = rule.GetContent.FirstOrDefault();
-        var characters = CharactorDataManager.Instance;
-        if (characters.GetCharactorDataById(id) is { } character && (character.IsCanUnLock() || character.IsUnLocked())) return false;
+        var characters = CharacterDataManager.Instance;
+        if (characters.GetCharacterDataById(id) is { } character && (character.IsCanUnLock() || character.IsUnLocked())) return false;
         if (characters.GetIsCharactorPromtionExchanged(id) || characters.HadShownCharactorPromotion(id)) return false;
 
         var levels = rule.ConditionVal.ElementAtOrDefault(rule.ConditionType.IndexOf(FinishedLevelsCondition));
@@ -38,10 +38,10 @@ public sealed class MainPageGuides : Component
         return true;
     }
 
-    private static void ShowGuideCharactorPanel()
+    private static void ShowGuideCharacterPanel()
     {
         if (Ui.GetCurrentState() != GameState.MainUI) return;
-        if (CharactorDataManager.Instance.GetCharactorDataById(FirstCharacter) is not { } character) return;
+        if (CharacterDataManager.Instance.GetCharacterDataById(FirstCharacter) is not { } character) return;
         if (!character.GetCanUnlockByFinishPuzzleCount() || character.GetCharactorUnlockGuideFinishStatus()) return;
         if (character.IsUnLocked() && character.GetCharUnlockFirstGuideFinishStatus()) return;
         Ui.ShowUIWithInputData(GameState.ExchangeCharactorPanel, UIGroup.FIRST, (CharacterEnum)FirstCharacter);
@@ -55,11 +55,11 @@ public sealed class MainPageGuides : Component
                 PuzzleManager.Instance.ShowExchangeKitGuidePanel(type);
                 break;
             case GuideIdType.CharacterGet:
-                ShowGuideCharactorPanel();
+                ShowGuideCharacterPanel();
                 break;
             case GuideIdType.SecondWorldOpen when GuideHelper.Instance.IsCanStartGuide(type):
                 SecondWorldManager.Instance.ShowSecondWorldGuideDialog(
-                    0, HomeGuide.HandAt(backToWorldChoseGuideObj), false, backToWorldChoseGuideObj, Get<CityCounters>()!.OnBackBtnCallBack);
+                    0, HomeGuide.HandAt(BackToWorldChoseGuideObj), false, BackToWorldChoseGuideObj, Get<CityCounters>()!.OnBackBtnCallBack);
                 break;
         }
     }

@@ -22,10 +22,10 @@ public static class NextLevels
         var city = Player.GetPuzzleCityByLevelName(level);
         var same = LevelsOf(city).ToList();
         return same.Skip(same.IndexOf(level) + 1).Concat(same)
-            .Concat(Player.cityDataDic.Keys.Where(other => !FirstWorldLocks.IsLocked(other)).SelectMany(LevelsOf))
+            .Concat(Player.CityDataDic.Keys.Where(other => !FirstWorldLocks.IsLocked(other)).SelectMany(LevelsOf))
             .Where(next => next != level && !Player.GetFinishStatus(next) && Player.GetIsUnLock(next, true, false)).Distinct();
     }
 
     private static IEnumerable<PuzzleName> LevelsOf(City city) =>
-        Player.GetCityById(city)?.levelIdList.Select(id => (PuzzleName)id) ?? [];
+        Player.GetCityById(city)?.LevelIdList.Select(id => (PuzzleName)id) ?? [];
 }

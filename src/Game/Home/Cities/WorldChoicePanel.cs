@@ -7,17 +7,17 @@ namespace Brenvale.Game.Home;
 /// <summary>The main tab: the choice between the first and the second world.</summary>
 public sealed class WorldChoicePanel : Component
 {
-    public PlaceButton firstWorldBtn = null!;
-    public PlaceButton secondWorldBtn = null!;
+    public PlaceButton FirstWorldBtn = null!;
+    public PlaceButton SecondWorldBtn = null!;
 
     /// <summary>The guide that the opener hands over, set before the screen starts.</summary>
-    public GuideIdType _fromGuideType;
+    public GuideIdType FromGuideType;
 
     private static UIManager Ui => UIManager.Instance;
 
     private static SecondWorldManager SecondWorld => SecondWorldManager.Instance;
 
-    public void SetFromGuideIdType(GuideIdType type) => _fromGuideType = type;
+    public void SetFromGuideIdType(GuideIdType type) => FromGuideType = type;
 
     public void OnFirstWorldBtnCallBack()
     {
@@ -43,7 +43,7 @@ public sealed class WorldChoicePanel : Component
     protected override void OnStart()
     {
         if (GameManager.Instance is var game && game != null) this.Listen(game.UpdateMainRedDot, RefreshRedDotVisible);
-        this.Listen(LanguageManager.refreshLanguage, ShowWorlds);
+        this.Listen(LanguageManager.LanguageChanged, ShowWorlds);
         ShowWorlds();
         RefreshRedDotVisible();
         ShowGuide();
@@ -51,8 +51,8 @@ public sealed class WorldChoicePanel : Component
 
     private void ShowWorlds()
     {
-        var cities = PlayerDataManager.Instance.cityLockState_map;
-        firstWorldBtn.Show(isLocked: false, Texts.Get(TextId.CitiesVisited, cities.Count(city => city.Value), cities.Count));
+        var cities = PlayerDataManager.Instance.CityLockState_map;
+        FirstWorldBtn.Show(isLocked: false, Texts.Get(TextId.CitiesVisited, cities.Count(city => city.Value), cities.Count));
         ShowSecondWorld();
     }
 
@@ -63,33 +63,33 @@ public sealed class WorldChoicePanel : Component
         if (!SecondWorld.GetSecondWorldIsUnlock())
         {
             var needed = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.SecondWorld);
-            secondWorldBtn.Show(isLocked: true, Texts.Labelled(TextId.KitModels, $"{player.GetFirstWorldLevelFinishCount()}/{needed}"));
+            SecondWorldBtn.Show(isLocked: true, Texts.Labelled(TextId.KitModels, $"{player.GetFirstWorldLevelFinishCount()}/{needed}"));
             return;
         }
 
-        var stars = player.secondCityDataDic.Keys.Sum(city => SecondWorld.GetCityGetStarNum((int)city));
-        secondWorldBtn.Show(isLocked: false, Texts.Get(TextId.SecondWorldStars, stars));
-        secondWorldBtn.New.SetActive(stars == 0);
+        var stars = player.SecondCityDataDic.Keys.Sum(city => SecondWorld.GetCityGetStarNum((int)city));
+        SecondWorldBtn.Show(isLocked: false, Texts.Get(TextId.SecondWorldStars, stars));
+        SecondWorldBtn.New.SetActive(stars == 0);
     }
 
-    private void RefreshRedDotVisible() => secondWorldBtn.RedDot.Owner.SetActive(SecondWorld.IsHaveGiftReward(-1));
+    private void RefreshRedDotVisible() => SecondWorldBtn.RedDot.Owner.SetActive(SecondWorld.IsHaveGiftReward(-1));
 
     private void ShowGuide()
     {
-        switch (_fromGuideType)
+        switch (FromGuideType)
         {
             case GuideIdType.PageBack1:
-                HomeGuide.Point(_fromGuideType, 1, firstWorldBtn.Owner, OnFirstWorldBtnCallBack);
+                HomeGuide.Point(FromGuideType, 1, FirstWorldBtn.Owner, OnFirstWorldBtnCallBack);
                 break;
             case GuideIdType.PageBack2:
-                HomeGuide.Point(_fromGuideType, 1, secondWorldBtn.Owner, OnSecondWorldBtnCallBack);
+                HomeGuide.Point(FromGuideType, 1, SecondWorldBtn.Owner, OnSecondWorldBtnCallBack);
                 break;
             case GuideIdType.KitBackPath:
-                HomeGuide.Point(_fromGuideType, 2, firstWorldBtn.Owner, OnFirstWorldBtnCallBack, message: Texts.Get(TextId.GuideGoBack));
+                HomeGuide.Point(FromGuideType, 2, FirstWorldBtn.Owner, OnFirstWorldBtnCallBack, message: Texts.Get(TextId.GuideGoBack));
                 break;
             case GuideIdType.None
                 when GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.WorldChoiceUI) == GuideIdType.SecondWorldOpen:
-                var target = secondWorldBtn.Owner;
+                var target = SecondWorldBtn.Owner;
                 SecondWorld.ShowSecondWorldGuideDialog(2, HomeGuide.HandAt(target), false, target, OnSecondWorldBtnCallBack);
                 break;
         }

@@ -6,24 +6,24 @@ namespace Brenvale.Game.Home;
 /// <summary>Shows what the next city costs in tickets and photos, and pays it.</summary>
 public sealed class CityUnlockConfirmDialog : DataPanelBase
 {
-    public Text cityNameText = null!;
-    public Image cityPicture = null!;
-    public Image cityIcon = null!;
-    public CostTile ticketCost = null!;
-    public CostTile photoContentObj = null!;
-    public Button unlockBtn = null!;
+    public Text CityNameText = null!;
+    public Image CityPicture = null!;
+    public Image CityIcon = null!;
+    public CostTile TicketCost = null!;
+    public CostTile PhotoContentObj = null!;
+    public Button UnlockBtn = null!;
 
-    private City _city;
+    private City city;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     public override void Init(object? data)
     {
-        _city = data as City? ?? FirstWorldLocks.Next;
-        SecondWorldManager.Instance.CurCityIdWantUnlock = _city;
-        cityNameText.Text = CityLook.NameOf(_city);
-        cityPicture.Sprite = CityLook.HeaderOf(_city) ?? cityPicture.Sprite;
-        cityIcon.Sprite = CityLook.StampOf(_city);
+        city = data as City? ?? FirstWorldLocks.Next;
+        SecondWorldManager.Instance.CurCityIdWantUnlock = city;
+        CityNameText.Text = CityLook.NameOf(city);
+        CityPicture.Sprite = CityLook.HeaderOf(city) ?? CityPicture.Sprite;
+        CityIcon.Sprite = CityLook.StampOf(city);
         RefreshUi();
     }
 
@@ -31,7 +31,7 @@ public sealed class CityUnlockConfirmDialog : DataPanelBase
     {
     }
 
-    public void OnClickYes() => Get<CityUnlockRequest>()!.Send(_city, () =>
+    public void OnClickYes() => Get<CityUnlockRequest>()!.Send(city, () =>
     {
         OnClickClose();
         Player.IsShowUnlockAnimtion([false]);
@@ -51,9 +51,9 @@ public sealed class CityUnlockConfirmDialog : DataPanelBase
 
     private void RefreshUi()
     {
-        var hasTicket = ticketCost.Show(1, Player.CurrentTheTicketCount);
-        photoContentObj.Show(FirstWorldLocks.PhotoCost, Player.GetGoods(GoodsType.Photo));
-        photoContentObj.Owner.SetActive(!Player.IsRemovePhotoUser);
-        unlockBtn.Interactable = hasTicket && FirstWorldLocks.HasPhotosFor(_city);
+        var hasTicket = TicketCost.Show(1, Player.CurrentTheTicketCount);
+        PhotoContentObj.Show(FirstWorldLocks.PhotoCost, Player.GetGoods(GoodsType.Photo));
+        PhotoContentObj.Owner.SetActive(!Player.IsRemovePhotoUser);
+        UnlockBtn.Interactable = hasTicket && FirstWorldLocks.HasPhotosFor(city);
     }
 }

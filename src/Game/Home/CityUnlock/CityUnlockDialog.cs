@@ -9,17 +9,17 @@ public sealed class CityUnlockDialog : Component
     private const string ShownCityKey = "hadShownUnlockUiCityIdKey";
     private const float EffectTime = 2;
 
-    public Text yesText = null!;
-    public Text cancleText = null!;
-    public Text bodyInfoText = null!;
-    public Text titleText = null!;
-    public Image headImage = null!;
-    public Image cityPicture = null!;
+    public Text YesText = null!;
+    public Text CancelText = null!;
+    public Text BodyInfoText = null!;
+    public Text TitleText = null!;
+    public Image HeadImage = null!;
+    public Image CityPicture = null!;
     public SceneObject Buttons = null!;
-    public SceneObject CancleBtnObj = null!;
+    public SceneObject CancelBtnObj = null!;
     public SceneObject EffectObject = null!;
     public SceneObject UIEffectObject = null!;
-    public float hideTime = 0.5f;
+    public float HideTime = 0.5f;
 
     private City city;
     private Action? unlock;
@@ -30,13 +30,13 @@ public sealed class CityUnlockDialog : Component
         this.city = city;
         this.unlock = unlock;
         UserDataManager.Instance.SetInt(ShownCityKey, (int)city, KeyStore.Account);
-        titleText.Text = CityLook.NameOf(city);
-        bodyInfoText.Text = LanguageManager.WithLines(Texts.Get(unlock is null ? TextId.CityOpened : TextId.CityReady, titleText.Text));
-        yesText.Text = Texts.Get(TextId.CitySetOff);
-        cancleText.Text = Texts.Get(TextId.DialogCancel);
-        headImage.Sprite = CityLook.StampOf(city);
-        cityPicture.Sprite = CityLook.HeaderOf(city) ?? cityPicture.Sprite;
-        CancleBtnObj.SetActive(unlock is not null);
+        TitleText.Text = CityLook.NameOf(city);
+        BodyInfoText.Text = LanguageManager.WithLines(Texts.Get(unlock is null ? TextId.CityOpened : TextId.CityReady, TitleText.Text));
+        YesText.Text = Texts.Get(TextId.CitySetOff);
+        CancelText.Text = Texts.Get(TextId.DialogCancel);
+        HeadImage.Sprite = CityLook.StampOf(city);
+        CityPicture.Sprite = CityLook.HeaderOf(city) ?? CityPicture.Sprite;
+        CancelBtnObj.SetActive(unlock is not null);
         HomeUi.PlaySound("reward");
     }
 
@@ -46,7 +46,7 @@ public sealed class CityUnlockDialog : Component
         else Get<CityUnlockRequest>()!.Send(city, HandleSuccessUnlockCloseLogic);
     }
 
-    public void OnClickCancleBtnCallBack() => UIManager.Instance.HideUI(GameState.CommonDialogUnlockLevel);
+    public void OnClickCancelBtnCallBack() => UIManager.Instance.HideUI(GameState.CommonDialogUnlockLevel);
 
     private void HandleSuccessUnlockCloseLogic()
     {
@@ -63,8 +63,8 @@ public sealed class CityUnlockDialog : Component
     private IEnumerator CloseAfterEffect()
     {
         yield return Wait.Seconds(EffectTime);
-        Animate.Fade(Get<PanelGroup>()!, 0, hideTime);
-        yield return Wait.Seconds(hideTime);
+        Animate.Fade(Get<PanelGroup>()!, 0, HideTime);
+        yield return Wait.Seconds(HideTime);
         FirstWorldLocks.Refresh();
         PlayerDataManager.Instance.NextCityOpened.Raise();
         if (!UIManager.Instance.IsOpenPanel(GameState.MainUI)) PlayerDataManager.Instance.RefreshLevelLockState.Raise();

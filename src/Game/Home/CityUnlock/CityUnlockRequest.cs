@@ -21,7 +21,7 @@ public sealed class CityUnlockRequest : Component
         if (SecondWorldManager.Instance.IsUnlockingCity) return;
         (city, onUnlocked) = (wanted, unlocked);
         UserDataManager.Instance.SetInt(RequestedKey, (int)city, KeyStore.Account);
-        SecondWorldManager.Instance.SendUnlockSecondWroldCity(FirstWorld, (int)city);
+        SecondWorldManager.Instance.SendUnlockSecondWorldCity(FirstWorld, (int)city);
     }
 
     protected override void OnCreated() =>

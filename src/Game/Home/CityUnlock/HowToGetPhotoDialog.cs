@@ -45,14 +45,14 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
         Ui.ShowUIWithInputData(GameState.SecondWorldPanel);
     }
 
-    public void OnClickGotoArean() => ArenaEntry.Request(season =>
+    public void OnClickGotoArena() => ArenaEntry.Request(season =>
     {
         if (IsDestroyed) return;
         OnClickClose();
         ArenaEntry.Enter(season);
     });
 
-    public void OnGotoAreanShop() => ArenaEntry.Request(_ =>
+    public void OnGotoArenaShop() => ArenaEntry.Request(_ =>
     {
         if (IsDestroyed) return;
         OnClickClose();

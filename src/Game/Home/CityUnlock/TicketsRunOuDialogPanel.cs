@@ -7,8 +7,8 @@ public sealed class TicketsRunOuDialogPanel : Component
 {
     private static readonly TimeSpan RefillTime = new(0, 1, 1);
 
-    public Text leftTime = null!;
-    public Text buttonName = null!;
+    public Text LeftTime = null!;
+    public Text ButtonName = null!;
 
     private DateTime finishDateTime;
 
@@ -22,7 +22,7 @@ public sealed class TicketsRunOuDialogPanel : Component
         if (!HomeUi.IsPaymentEnabled) return;
         OnClickYesAction?.Invoke();
         var player = PlayerDataManager.Instance;
-        if (player.currentBuyTickCount < player.MaxCanBuyTheTicketCount) player.BuyTicketWindow();
+        if (player.CurrentBuyTickCount < player.MaxCanBuyTheTicketCount) player.BuyTicketWindow();
         else HomeUi.Tell(Texts.Get(TextId.TicketsSoldOut));
     }
 
@@ -31,15 +31,15 @@ public sealed class TicketsRunOuDialogPanel : Component
     protected override void OnCreated()
     {
         finishDateTime = TimeManager.Now.Date.AddDays(1) + RefillTime;
-        buttonName.Text = Texts.Get(HomeUi.IsPaymentEnabled ? TextId.GetMore : TextId.DialogOk);
+        ButtonName.Text = Texts.Get(HomeUi.IsPaymentEnabled ? TextId.GetMore : TextId.DialogOk);
         OnSelectionChange(TimeManager.Now);
         this.Listen(PlayerDataManager.Instance.RefreshTicketCount, _ => HideThis());
-        this.Listen(TimeManager.OnMinutesChanage, OnSelectionChange);
+        this.Listen(TimeManager.OnMinutesChange, OnSelectionChange);
     }
 
     private void OnSelectionChange(DateTime now)
     {
         var left = finishDateTime > now ? finishDateTime - now : TimeSpan.Zero;
-        leftTime.Text = Texts.Labelled(TextId.TimeLeft, U2TimeUtils.CommonTimeFormat((long)left.TotalSeconds));
+        LeftTime.Text = Texts.Labelled(TextId.TimeLeft, U2TimeUtils.CommonTimeFormat((long)left.TotalSeconds));
     }
 }

@@ -10,16 +10,16 @@ public abstract class EntranceColumn : Component
 
     private IEnumerable<ActivityEnterBase> Entrances => Owner.GetAllBelow<ActivityEnterBase>(withInactive: true);
 
-    public void ResetChildPostion()
+    public void ResetChildPosition()
     {
         foreach (var entrance in Entrances) entrance.IsShow();
     }
 
     protected override void OnStart()
     {
-        this.Listen(HomeEntrances.Instance.Changed, ResetChildPostion);
-        this.Listen(PayMgr.Instance.AdsRemoved, _ => ResetChildPostion());
-        ResetChildPostion();
+        this.Listen(HomeEntrances.Instance.Changed, ResetChildPosition);
+        this.Listen(PayMgr.Instance.AdsRemoved, _ => ResetChildPosition());
+        ResetChildPosition();
         foreach (var entrance in Entrances)
         {
             if (entrance.Get<Button>() is { } button) button.Clicked.Add(() => NewEntrances.Visit(entrance.Owner));

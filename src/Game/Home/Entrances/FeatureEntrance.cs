@@ -6,7 +6,7 @@ namespace Brenvale.Game.Home;
 /// <summary>The usual entrance: shown while its feature is open, with a red dot, and a tap opens one panel.</summary>
 public abstract class FeatureEntrance : ActivityEnterBase
 {
-    public RedDot redPointObj = null!;
+    public RedDot RedPointObj = null!;
 
     protected abstract GameState Panel { get; }
 
@@ -31,8 +31,8 @@ public abstract class FeatureEntrance : ActivityEnterBase
 
     public virtual void OnRefresh()
     {
-        redPointObj.Show(HasRedPoint, IsPrizeWaiting);
-        Owner.SetActive(IsOpen && PlayerDataManager.Instance.finishLevelNum >= ModelsNeeded);
+        RedPointObj.Show(HasRedPoint, IsPrizeWaiting);
+        Owner.SetActive(IsOpen && PlayerDataManager.Instance.FinishLevelNum >= ModelsNeeded);
     }
 
     public virtual void OnEnterClick() => UIManager.Instance.ShowUI(Panel);

@@ -17,7 +17,7 @@ public sealed class FunctionEnterPanel : EntranceColumn
     public SceneObject MoreArrow = null!;
 
     /// <summary>Where the icon of a closed sale gift flies to.</summary>
-    public SceneObject? m_saleGiftObj;
+    public SceneObject? SaleGiftObj;
 
     private float HiddenBelow => Content.Height - ActivitiesGiftBag.Height - Content.AnchoredPosition.Y;
 
@@ -26,7 +26,7 @@ public sealed class FunctionEnterPanel : EntranceColumn
     protected override void OnStart()
     {
         base.OnStart();
-        this.Listen(HomeEntrances.Instance.GiftsChanged, ResetChildPostion);
+        this.Listen(HomeEntrances.Instance.GiftsChanged, ResetChildPosition);
     }
 
     // Only as high as its entrances, so that the mouse reaches the landmark below them.

@@ -17,7 +17,7 @@ internal static class NewEntrances
 
     public static void Mark(IReadOnlyCollection<SceneObject> shown)
     {
-        if (shown.Count == 0 || PlayerDataManager.Instance.finishLevelNum > ModelsOfNewcomers) return;
+        if (shown.Count == 0 || PlayerDataManager.Instance.FinishLevelNum > ModelsOfNewcomers) return;
         if (!noticed.IsStored)
         {
             // What stands there from the start is not news.

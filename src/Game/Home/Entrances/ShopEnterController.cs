@@ -15,7 +15,7 @@ public sealed class ShopEnterController : FeatureEntrance
         || SecretDataManager.Instance.HasRewardRedPoint() || SecretDataManager.Instance.HasNewSecretRed();
 
     private static bool IsMonthCardRewardDue =>
-        VipDataManager.Instance is var vip && vip.IsMonthCardOpened() && vip.MonthCardIsActived() && vip.MonthCardRewardIsCanGet();
+        VipDataManager.Instance is var vip && vip.IsMonthCardOpened() && vip.MonthCardIsActivated() && vip.MonthCardRewardIsCanGet();
 
     protected override void OnCreated()
     {

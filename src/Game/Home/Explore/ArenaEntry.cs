@@ -34,7 +34,7 @@ internal static class ArenaEntry
         var state = Arena.IsOpen();
         if (state == ArenaOpenState.OPEN)
         {
-            Arena.RequestBattleAreaGloableData(season =>
+            Arena.RequestBattleAreaGlobalData(season =>
             {
                 if (season is null) return;
                 if (Arena.IsOpen() == ArenaOpenState.OPEN) onAdmitted(season);

@@ -13,16 +13,16 @@ public sealed class ExploreGuides : Component
 
     public BottomPanel BottomBtnLayout = null!;
 
-    private MysteryGuideType _guideType;
+    private MysteryGuideType guideType;
 
     private ExplorePanel Panel => Get<ExplorePanel>()!;
 
     protected override void OnStart()
     {
         this.Listen(MysteryManager.Instance.OnMysteryPanelClosedAction, CheckSoon);
-        if (Panel._fromGuideIdType == GuideIdType.None) CheckSoon();
-        else ContinueGuide(Panel._fromGuideIdType);
-        Panel._fromGuideIdType = GuideIdType.None;
+        if (Panel.FromGuideIdType == GuideIdType.None) CheckSoon();
+        else ContinueGuide(Panel.FromGuideIdType);
+        Panel.FromGuideIdType = GuideIdType.None;
     }
 
     private void CheckSoon() => CallLater(Check, CheckDelay);
@@ -36,11 +36,11 @@ public sealed class ExploreGuides : Component
         {
             case GuideIdType.CharacterUp2 or GuideIdType.CharacterUpStar:
                 var message = Texts.Get(type == GuideIdType.CharacterUp2 ? TextId.GuideCharacterLevel : TextId.GuideCharacterStar);
-                HomeGuide.Point(type, 0, bar.myWorldGuideObj, () => bar.OnClickMyWorldBtnWithGuideType(type), HomeGuide.Lowered, message);
+                HomeGuide.Point(type, 0, bar.MyWorldGuideObj, () => bar.OnClickMyWorldBtnWithGuideType(type), HomeGuide.Lowered, message);
                 break;
             case GuideIdType.PageBack1 or GuideIdType.PageBack2:
                 HomeGuide.Point(
-                    type, 0, bar.worldChoseGuideBtnObj, () => HomeGuide.ContinueOnWorldChoice(GameState.ExplorePanel, type),
+                    type, 0, bar.WorldChoseGuideBtnObj, () => HomeGuide.ContinueOnWorldChoice(GameState.ExplorePanel, type),
                         HomeGuide.Lowered);
                 break;
         }
@@ -54,8 +54,8 @@ public sealed class ExploreGuides : Component
                 HomeGuide.Point(type, 1, Panel.Garden.Owner, Panel.OnClickGardenBtn);
                 break;
             case GuideIdType.Mystery1 or GuideIdType.Mystery2:
-                _guideType = HomeGuide.PointToMystery(2, Panel.Mystery.Owner, () =>
-                    Panel.JumpToMystery(_guideType == MysteryGuideType.Star ? MysteryPanelFromType.Star : MysteryPanelFromType.Level));
+                guideType = HomeGuide.PointToMystery(2, Panel.Mystery.Owner, () =>
+                    Panel.JumpToMystery(guideType == MysteryGuideType.Star ? MysteryPanelFromType.Star : MysteryPanelFromType.Level));
                 break;
             case GuideIdType.ArenaEntrance:
                 ShowArenaGuide();
@@ -65,7 +65,7 @@ public sealed class ExploreGuides : Component
 
     private void ShowArenaGuide()
     {
-        if (ArenaManager.Instance.IsOpen() != ArenaOpenState.OPEN || ArenaManager.Instance.isArenaEntranceGuideFinish()) return;
+        if (ArenaManager.Instance.IsOpen() != ArenaOpenState.OPEN || ArenaManager.Instance.IsArenaEntranceGuideFinish()) return;
         var target = Panel.Arena.Owner;
         GuideMgr.Instance.Show(UIGroup.FIRST, new GuideStep(ArenaModule, 0, OnArenaGuideClick)
         {

@@ -17,7 +17,7 @@ public sealed class ExplorePanel : Component
     public PlaceButton Arena = null!;
 
     /// <summary>The guide that the opener hands over, set before the screen starts.</summary>
-    public GuideIdType _fromGuideIdType;
+    public GuideIdType FromGuideIdType;
 
     private static UIManager Ui => UIManager.Instance;
 
@@ -28,7 +28,7 @@ public sealed class ExplorePanel : Component
     private static string GardenCondition => Texts.Get(
         TextId.ExploreGardenLocked, Texts.Get(TextId.Garden), GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.CivilizationTree));
 
-    public void HandleFromGuide(GuideIdType type) => _fromGuideIdType = type;
+    public void HandleFromGuide(GuideIdType type) => FromGuideIdType = type;
 
     public void OnClickTowerBtn()
     {
@@ -47,7 +47,7 @@ public sealed class ExplorePanel : Component
 
     public void OnClickGardenBtn()
     {
-        if (Tree.IsActived(Kit.None)) Ui.ShowCivilizationTree();
+        if (Tree.IsActivated(Kit.None)) Ui.ShowCivilizationTree();
         else HomeUi.Tell(GardenCondition);
     }
 
@@ -64,7 +64,7 @@ public sealed class ExplorePanel : Component
 
     public void RefreshCivilizationTreeLockState()
     {
-        Garden.ShowWay(Tree.IsActived(Kit.None), GardenCondition);
+        Garden.ShowWay(Tree.IsActivated(Kit.None), GardenCondition);
         Garden.RedDot.Show(Tree.IsRedPoint(), Tree.IsPrizeWaiting);
         Garden.Title.Text = Texts.Get(Tree.IsGreenhouse ? TextId.Greenhouse : TextId.Garden);
     }
@@ -73,7 +73,7 @@ public sealed class ExplorePanel : Component
     {
         var state = ArenaManager.Instance.IsOpen();
         Arena.ShowWay(state is ArenaOpenState.OPEN or ArenaOpenState.CLIENT_VERSION_ISTOOLOW, ArenaEntry.Condition);
-        if (state == ArenaOpenState.OPEN) ArenaManager.Instance.ReportAreanOpen();
+        if (state == ArenaOpenState.OPEN) ArenaManager.Instance.ReportArenaOpen();
     }
 
     public void RefreshArenaRedPoint() => Arena.RedDot.Show(ArenaEntry.HasRedPoint(needsOpenArena: true), ArenaEntry.IsPrizeWaiting);
@@ -83,18 +83,18 @@ public sealed class ExplorePanel : Component
         Tower.ShowWay(Towers.IsFunctionUnlock(), Towers.EntranceCondition);
         Tower.New.SetActive(Towers.IsFunctionUnlock() && Towers.IsShowNewIcon());
         Tower.RedDot.Owner.SetActive(Towers.IsShowTowerRedPoint());
-        if (Towers.IsActived()) Tower.Note.Text = Towers.GetPosterTime();
+        if (Towers.IsActivated()) Tower.Note.Text = Towers.GetPosterTime();
     }
 
     protected override void OnStart()
     {
         this.Listen(MysteryManager.Instance.RedPointChanged, RefreshMysteryRedPoint);
         this.Listen(CivilizationTreeManager.Instance.RedPointChanged, RefreshCivilizationTreeLockState);
-        this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, RefreshArenaLockState);
+        this.Listen(ArenaManager.Instance.AreaGlobalDataRefresh, RefreshArenaLockState);
         this.Listen(ArenaManager.Instance.ArenaTicketCountChange, RefreshArenaRedPoint);
         this.Listen(ArenaManager.Instance.ArenaOpenedCallBack, RefreshArenaLockState);
         this.Listen(Towers.OnRefreshEntranceAction, RefreshTowerInfo);
-        this.Listen(LanguageManager.refreshLanguage, RefreshPlaces);
+        this.Listen(LanguageManager.LanguageChanged, RefreshPlaces);
         RefreshPlaces();
         RefreshMysteryRedPoint();
         RefreshArenaRedPoint();

@@ -11,16 +11,16 @@ public sealed class PlaceButton : Component
     public SceneObject Lock = null!;
     public RedDot RedDot = null!;
     public SceneObject New = null!;
-    public Sprite? openPicture;
-    public Sprite? lockedPicture;
-    public Color lockedTint = Color.White;
+    public Sprite? OpenPicture;
+    public Sprite? LockedPicture;
+    public Color LockedTint = Color.White;
 
     /// <param name="note">Stands under the name: how the place opens, or what there is to know about it.</param>
     public void Show(bool isLocked, string note = "")
     {
         Lock.SetActive(isLocked);
-        Picture.Sprite = isLocked ? lockedPicture ?? openPicture : openPicture;
-        Picture.Color = isLocked ? lockedTint : Color.White;
+        Picture.Sprite = isLocked ? LockedPicture ?? OpenPicture : OpenPicture;
+        Picture.Color = isLocked ? LockedTint : Color.White;
         Note.Text = note;
     }
 

@@ -7,7 +7,7 @@ namespace Brenvale.Game.Home;
 internal static class KitLook
 {
     /// <summary>Empty for a kit without a record.</summary>
-    public static string NameOf(Kit kit) => PlayerDataManager.Instance.GetKitDataById(kit) is { } data ? Texts.Get(data.kitNameID) : "";
+    public static string NameOf(Kit kit) => PlayerDataManager.Instance.GetKitDataById(kit) is { } data ? Texts.Get(data.KitNameID) : "";
 
     public static string NameOf(KitClassification category) =>
         LocalModelManager.Instance.LevelKit_KitClassification.GetBeanById((int)category) is { } row ? Texts.Get(row.NameId) : "";

@@ -10,10 +10,10 @@ public sealed class KitPlayerSetup : IPlayerSetup
         if (state == GameState.ExchangeCharactorPanel)
             return UIManager.Instance.ShowUIWithInputData(state, UIGroup.FIRST, CharacterEnum.YUKATE) != null;
         if (state is not (GameState.KitInfoPanel or GameState.KitUI or GameState.ExchangeKitPanel)) return false;
-        var kit = PlayerDataManager.Instance.kitDataDic[Kit.Showa];
-        PlayerDataManager.Instance.currentKit = Kit.Showa;
-        if (state == GameState.ExchangeKitPanel) PuzzleManager.Instance.SetCurrentPuzzleName((PuzzleName)kit.levelIdList[0]);
-        UIManager.Instance.ShowUIWithInputData(state, UIGroup.FIRST, kit.classification);
+        var kit = PlayerDataManager.Instance.KitDataDic[Kit.Showa];
+        PlayerDataManager.Instance.CurrentKit = Kit.Showa;
+        if (state == GameState.ExchangeKitPanel) PuzzleManager.Instance.SetCurrentPuzzleName((PuzzleName)kit.LevelIdList[0]);
+        UIManager.Instance.ShowUIWithInputData(state, UIGroup.FIRST, kit.Classification);
         return true;
     }
 }

@@ -15,8 +15,8 @@ public readonly record struct KitProgress(int Finished, int Total)
 
     /// <summary>Themes of single levels don't count.</summary>
     public static KitProgress Of(IReadOnlyCollection<ThemeData> themes) => new(
-        themes.Count(theme => Player.IsAllLevelFinishedInKit(theme.kitId, true)),
-            themes.Count(theme => theme.themeType != ThemeType.Level));
+        themes.Count(theme => Player.IsAllLevelFinishedInKit(theme.KitId, true)),
+            themes.Count(theme => theme.ThemeType != ThemeType.Level));
 
     public override string ToString() => $"{Finished}/{Total}";
 }

@@ -10,7 +10,7 @@ internal static class ActivityLevelRoutes
 
     public static void Follow(LevelEntry entry)
     {
-        if (entry.Data.playMode == PlayMode.PlayMode_EntityModel)
+        if (entry.Data.PlayMode == PlayMode.PlayMode_EntityModel)
         {
             entry.StartPuzzle();
             HomeUi.Close(GameState.MainUI, GameState.KitInfoPanel);

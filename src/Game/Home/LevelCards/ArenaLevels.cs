@@ -8,11 +8,11 @@ internal static class ArenaLevels
 {
     private static ArenaManager Arena => ArenaManager.Instance;
 
-    public static int PriceOf(PuzzleName level) => Arena.GetArenaShopPriceNum((int)level, ArenaBuyType.KitLevel, CharactorLevel.None);
+    public static int PriceOf(PuzzleName level) => Arena.GetArenaShopPriceNum((int)level, ArenaBuyType.KitLevel, CharacterForm.None);
 
     /// <summary>The tier that a buyer needs; -1 for a level that the shop lacks.</summary>
     public static int TierOf(PuzzleName level) =>
-        Arena.GetArenaShopArenaShop((int)level, ArenaBuyType.KitLevel, CharactorLevel.None) is { } row ? Arena.RankFor(row) : -1;
+        Arena.GetArenaShopArenaShop((int)level, ArenaBuyType.KitLevel, CharacterForm.None) is { } row ? Arena.RankFor(row) : -1;
 
     /// <summary>Whether the arena's shop can be entered; tells the player if not.</summary>
     public static bool RequireShop()
@@ -28,10 +28,10 @@ internal static class ArenaLevels
 
         UIManager.Instance.ShowUIWithInputData(GameState.ArenaBuyKitPanel, UIGroup.SECOND, new UnLockData
         {
-            arenaType = ArenaBuyType.KitLevel,
+            ArenaType = ArenaBuyType.KitLevel,
             Id = (int)entry.Level,
-            unlockConditions_1 = TierOf(entry.Level),
-            unlockConditions_2 = PriceOf(entry.Level),
+            UnlockConditions_1 = TierOf(entry.Level),
+            UnlockConditions_2 = PriceOf(entry.Level),
         });
     }
 }

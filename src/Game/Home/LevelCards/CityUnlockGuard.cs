@@ -10,7 +10,7 @@ internal static class CityUnlockGuard
     public static bool TakesOver(LevelEntry entry)
     {
         if (!FirstWorldLocks.Holds(entry.Data)) return false;
-        Offer(entry.Data.cityIndex);
+        Offer(entry.Data.CityIndex);
         return true;
     }
 
@@ -20,7 +20,7 @@ internal static class CityUnlockGuard
         var (target, before) = (Player.CityGetFirstCanUnLockCity(), Player.GetLastCity(tapped));
         if (Player.GetCityById(before) is null) return;
         var (done, need) = FirstWorldLocks.ConditionsOf(before);
-        if (!FirstWorldLocks.IsLocked(target) || (done < need && Player.currentBuyTickCount < Player.MaxCanBuyTheTicketCount))
+        if (!FirstWorldLocks.IsLocked(target) || (done < need && Player.CurrentBuyTickCount < Player.MaxCanBuyTheTicketCount))
         {
             Ui.ShowDialog(new()
             {

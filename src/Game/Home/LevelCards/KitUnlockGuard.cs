@@ -19,12 +19,12 @@ internal static class KitUnlockGuard
 
     public static bool TakesOver(LevelEntry entry)
     {
-        if (!LevelEntry.IsOnKitDetail || entry.Data.isFinish || Player.GetKitDataById(entry.Kit) is not { } kit) return false;
-        if (kit.kitType == KitType.Coin) return UnLockCoinKit(entry, kit);
-        if (kit.kitType != KitType.Activity) return false;
-        if (Fortune.IsKitBelongCurFortune(entry.Kit)) return Fortune.Kit_IsActived(entry.Kit) && UnLockFortuneKit(entry);
-        return (int)entry.Kit == ChampionshipsManager.Instance.GetLevelKitId() && ChampionshipsManager.Instance.IsActived(entry.Kit)
-            && UnLockActivityKit(entry, Texts.Get(kit.kitNameID), GameState.ChampionshipsExchangePanel);
+        if (!LevelEntry.IsOnKitDetail || entry.Data.IsFinish || Player.GetKitDataById(entry.Kit) is not { } kit) return false;
+        if (kit.KitType == KitType.Coin) return UnLockCoinKit(entry, kit);
+        if (kit.KitType != KitType.Activity) return false;
+        if (Fortune.IsKitBelongCurFortune(entry.Kit)) return Fortune.Kit_IsActivated(entry.Kit) && UnLockFortuneKit(entry);
+        return (int)entry.Kit == ChampionshipsManager.Instance.GetLevelKitId() && ChampionshipsManager.Instance.IsActivated(entry.Kit)
+            && UnLockActivityKit(entry, Texts.Get(kit.KitNameID), GameState.ChampionshipsExchangePanel);
     }
 
     private static string NameOf(PuzzleName level) => LanguageManager.Instance.GetInfoByLevelNameID(Player.GetPuzzleNameId(level));
@@ -44,7 +44,7 @@ internal static class KitUnlockGuard
 
     private static bool ShowUnLockKitDialog(LevelEntry entry, LevelKitData kit)
     {
-        var next = kit.levelIdList.Select(id => (PuzzleName)id)
+        var next = kit.LevelIdList.Select(id => (PuzzleName)id)
             .FirstOrDefault(level => !Player.GetFinishStatus(level) && Player.GetPuzzleCityByLevelName(level) != City.None);
         var city = Player.GetPuzzleCityByLevelName(next);
         if (FirstWorldLocks.IsLocked(city) && Player.GetFirstUnLockLevelByKit(entry.Kit) != PuzzleName.None)
@@ -56,15 +56,15 @@ internal static class KitUnlockGuard
 
         var first = Player.GetFirstUnLockLevelByKitBesidesVip(entry.Kit);
         if (first == PuzzleName.None || first == entry.Level || Player.GetIsUnLockIncludeVip(entry.Level)) return false;
-        TellFirst(Texts.Get(kit.kitNameID), first);
+        TellFirst(Texts.Get(kit.KitNameID), first);
         return true;
     }
 
     private static void GoToCity(City city)
     {
-        var page = HomeUi.Open<mainPanel>(GameState.MainUI);
+        var page = HomeUi.Open<MainPanel>(GameState.MainUI);
         page.OrNone()?.DelayRealOperate_LastUnlockCity(city, CityDelay);
-        GameManager.Instance.OrNone()?.soundManager.OrNone()?.PopPreSound();
+        GameManager.Instance.OrNone()?.SoundManager.OrNone()?.PopPreSound();
         UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
         HomeUi.Close(GameState.KitInfoPanel, GameState.KitCategoryPanel);
     }

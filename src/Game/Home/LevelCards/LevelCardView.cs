@@ -13,42 +13,42 @@ public sealed class LevelCardView : Component
 {
     private const int LastSeasonTokenIcon = 69;
 
-    public Image backdrop = null!;
-    public Image titleimg = null!;
-    public Text levelName = null!;
-    public Text piecesNum = null!;
-    public Image rarityIconImg = null!;
-    public TagController levelTag = null!;
-    public SceneObject special = null!;
-    public SceneObject characterBadge = null!;
-    public Text characterSublimationText = null!;
-    public SceneObject price = null!;
-    public Image priceIcon = null!;
-    public Text priceNum = null!;
-    public SceneObject adTitle = null!;
-    public SceneObject activity = null!;
+    public Image Backdrop = null!;
+    public Image Titleimg = null!;
+    public Text LevelName = null!;
+    public Text PiecesNum = null!;
+    public Image RarityIconImg = null!;
+    public TagController LevelTag = null!;
+    public SceneObject Special = null!;
+    public SceneObject CharacterBadge = null!;
+    public Text CharacterSublimationText = null!;
+    public SceneObject Price = null!;
+    public Image PriceIcon = null!;
+    public Text PriceNum = null!;
+    public SceneObject AdTitle = null!;
+    public SceneObject Activity = null!;
     public SceneObject Describe = null!;
-    public SceneObject limitedIcon = null!;
-    public SceneObject subscriptionIcon = null!;
-    public SceneObject inProgress = null!;
-    public ArenaTierController areanIcon = null!;
+    public SceneObject LimitedIcon = null!;
+    public SceneObject SubscriptionIcon = null!;
+    public SceneObject InProgress = null!;
+    public ArenaTierController ArenaIcon = null!;
     public SceneObject TheLockImage = null!;
-    public SceneObject postmark = null!;
-    public SceneObject cityCondition = null!;
-    public SceneObject redDot = null!;
+    public SceneObject Postmark = null!;
+    public SceneObject CityCondition = null!;
+    public SceneObject RedDot = null!;
 
     /// <summary>Points at the first level and then at the second, whose grey card might be taken for locked.</summary>
-    public SceneObject firstChoiceHand = null!;
+    public SceneObject FirstChoiceHand = null!;
 
-    public Sprite? planPaper;
-    public Sprite? daylight;
-    public Sprite? neutralPicture;
-    public Sprite? coinIcon;
-    public Sprite? diamondIcon;
-    public Sprite? piecesIcon;
-    public Sprite? mileageIcon;
-    public Sprite? arenaIcon;
-    public Sprite? mysteryIcon;
+    public Sprite? PlanPaper;
+    public Sprite? Daylight;
+    public Sprite? NeutralPicture;
+    public Sprite? CoinIcon;
+    public Sprite? DiamondIcon;
+    public Sprite? PiecesIcon;
+    public Sprite? MileageIcon;
+    public Sprite? ArenaSprite;
+    public Sprite? MysteryIcon;
 
     private BundlePicture? picture;
 
@@ -61,21 +61,21 @@ public sealed class LevelCardView : Component
 
     public void Show(PuzzleName level, LevelData data, bool isInCityList)
     {
-        levelName.Text = LanguageManager.Instance.GetInfoByLevelNameID(data.nameID);
-        piecesNum.Text = data.pieceNum.ToString(CultureInfo.InvariantCulture);
-        backdrop.Sprite = data.isFinish ? daylight : planPaper;
-        postmark.SetActive(data.isFinish);
-        cityCondition.SetActive(isInCityList && !data.isFinish && FirstWorldLocks.IsConditionOfNext(level));
-        picture ??= new BundlePicture(titleimg, neutralPicture);
-        if (AssetProvider.Instance.isInitSuccess) picture.Show(data.isFinish ? BundleNames.Model(level) : BundleNames.Gray(level));
+        LevelName.Text = LanguageManager.Instance.GetInfoByLevelNameID(data.NameID);
+        PiecesNum.Text = data.PieceNum.ToString(CultureInfo.InvariantCulture);
+        Backdrop.Sprite = data.IsFinish ? Daylight : PlanPaper;
+        Postmark.SetActive(data.IsFinish);
+        CityCondition.SetActive(isInCityList && !data.IsFinish && FirstWorldLocks.IsConditionOfNext(level));
+        picture ??= new BundlePicture(Titleimg, NeutralPicture);
+        if (AssetProvider.Instance.IsInitSuccess) picture.Show(data.IsFinish ? BundleNames.Model(level) : BundleNames.Gray(level));
 
         var offer = LevelOffer.Of(level, data);
-        ShowOffer(offer, level, data.kitIndex);
-        inProgress.SetActive(offer.Badge == LevelBadge.None && PlayerDataManager.Instance.IsHaveProgress(level));
+        ShowOffer(offer, level, data.KitIndex);
+        InProgress.SetActive(offer.Badge == LevelBadge.None && PlayerDataManager.Instance.IsHaveProgress(level));
         TheLockImage.SetActive(offer.IsLocked || FirstWorldLocks.Holds(data));
-        special.SetActive(isInCityList && data.Type == (int)LevelType.SmallKit
-            && (data.isFinish || data.playMode <= PlayMode.PlayMode_Diamond));
-        firstChoiceHand.SetActive(isInCityList && !data.isFinish && level == NewcomersLevel);
+        Special.SetActive(isInCityList && data.Type == (int)LevelType.SmallKit
+            && (data.IsFinish || data.PlayMode <= PlayMode.PlayMode_Diamond));
+        FirstChoiceHand.SetActive(isInCityList && !data.IsFinish && level == NewcomersLevel);
         ShowRarityAndTag(level);
         ShowCharacter(level);
     }
@@ -85,47 +85,47 @@ public sealed class LevelCardView : Component
     private void ShowOffer(LevelOffer offer, PuzzleName level, Kit kit)
     {
         var currency = CurrencyOf(offer.Badge, kit);
-        price.SetActive(currency != null);
-        if (currency != null) (priceIcon.Sprite, priceNum.Text) = (currency, Texts.Number(offer.Price));
-        adTitle.SetActive(offer.Badge == LevelBadge.Video);
-        subscriptionIcon.SetActive(offer.Badge == LevelBadge.MonthCard);
+        Price.SetActive(currency != null);
+        if (currency != null) (PriceIcon.Sprite, PriceNum.Text) = (currency, Texts.Number(offer.Price));
+        AdTitle.SetActive(offer.Badge == LevelBadge.Video);
+        SubscriptionIcon.SetActive(offer.Badge == LevelBadge.MonthCard);
         Describe.SetActive(offer.Badge == LevelBadge.ComingSoon);
-        limitedIcon.SetActive(offer.Badge == LevelBadge.LimitedSale);
-        activity.SetActive(offer.Badge == LevelBadge.Activity);
-        areanIcon.Owner.SetActive(offer.Badge == LevelBadge.ArenaTokens);
-        if (offer.Badge == LevelBadge.ArenaTokens) areanIcon.SetData(ArenaLevels.TierOf(level));
+        LimitedIcon.SetActive(offer.Badge == LevelBadge.LimitedSale);
+        Activity.SetActive(offer.Badge == LevelBadge.Activity);
+        ArenaIcon.Owner.SetActive(offer.Badge == LevelBadge.ArenaTokens);
+        if (offer.Badge == LevelBadge.ArenaTokens) ArenaIcon.SetData(ArenaLevels.TierOf(level));
     }
 
     private Sprite? CurrencyOf(LevelBadge badge, Kit kit) => badge switch
     {
-        LevelBadge.Coins => coinIcon,
-        LevelBadge.Diamonds => diamondIcon,
-        LevelBadge.Pieces => piecesIcon,
-        LevelBadge.Mileage => mileageIcon,
-        LevelBadge.MysteryTokens => mysteryIcon,
+        LevelBadge.Coins => CoinIcon,
+        LevelBadge.Diamonds => DiamondIcon,
+        LevelBadge.Pieces => PiecesIcon,
+        LevelBadge.Mileage => MileageIcon,
+        LevelBadge.MysteryTokens => MysteryIcon,
         LevelBadge.ArenaTokens when ArenaManager.Instance.IsLastSeasonKit(kit) =>
             IconManager.Instance.GetSpriteByIconId(LastSeasonTokenIcon),
-        LevelBadge.ArenaTokens => arenaIcon,
+        LevelBadge.ArenaTokens => ArenaSprite,
         _ => null,
     };
 
     private void ShowRarityAndTag(PuzzleName level)
     {
-        rarityIconImg.Sprite = RarityManager.Instance.GetRarityIconSpriteByPuzzleName(level);
-        rarityIconImg.Owner.SetActive(rarityIconImg.Sprite != null);
-        if (LevelTagManager.Instance.GetLevelTagsByLevelId(level) is [var tag, ..]) levelTag.SetData(tag);
-        else levelTag.Hide();
+        RarityIconImg.Sprite = RarityManager.Instance.GetRarityIconSpriteByPuzzleName(level);
+        RarityIconImg.Owner.SetActive(RarityIconImg.Sprite != null);
+        if (LevelTagManager.Instance.GetLevelTagsByLevelId(level) is [var tag, ..]) LevelTag.SetData(tag);
+        else LevelTag.Hide();
     }
 
     private void ShowCharacter(PuzzleName level)
     {
         var characters = CharacterSublimationManager.Instance;
-        redDot.SetActive(characters.IsRedDotByEveryLevel(level)
+        RedDot.SetActive(characters.IsRedDotByEveryLevel(level)
             || (level == PuzzleName.Tamberlo && TamberloManager.Instance.IsShowPuzzleRedDot()));
-        characterBadge.SetActive(characters.IsRedDotByEveryLevelShowLog(level));
-        if (characterBadge.ActiveSelf)
-            characterSublimationText.Text =
-                Texts.Get(characters.characterSublimationData.GetLevelSublimateState(level)
+        CharacterBadge.SetActive(characters.IsRedDotByEveryLevelShowLog(level));
+        if (CharacterBadge.ActiveSelf)
+            CharacterSublimationText.Text =
+                Texts.Get(characters.CharacterSublimationData.GetLevelSublimateState(level)
                     ? TextId.CharacterMovedIn
                     : TextId.CharacterMoveIn);
     }

@@ -12,7 +12,7 @@ namespace Brenvale.Game.Home;
 internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleItem? card = null)
 {
     /// <summary>False during start-up, while a level is starting, and while one is being bought.</summary>
-    public static bool IsPossible => AssetProvider.Instance.isInitSuccess && !Puzzle.isEnterBattle && !Payment.IsPaying;
+    public static bool IsPossible => AssetProvider.Instance.IsInitSuccess && !Puzzle.IsEnterBattle && !Payment.IsPaying;
 
     public static bool IsOnKitDetail => UIManager.Instance.IsOpenPanel(GameState.KitInfoPanel);
 
@@ -20,7 +20,7 @@ internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleIte
 
     public LevelData Data => data;
 
-    public Kit Kit => data.kitIndex;
+    public Kit Kit => data.KitIndex;
 
     public bool IsPlayable => Player.GetIsUnLock(level, true, false);
 
@@ -30,7 +30,7 @@ internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleIte
 
     private LevelSale Sale => new(level, LevelPurchase.CoinSceneOf(Kit), StartPuzzle);
 
-    private bool IsUnderWay => !data.isFinish || Player.IsHaveProgress(level);
+    private bool IsUnderWay => !data.IsFinish || Player.IsHaveProgress(level);
 
     /// <summary>Starts the level, or leads to what its play mode asks for.</summary>
     public void Enter()
@@ -40,19 +40,19 @@ internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleIte
         if (IsPlayable)
         {
             if (level == PuzzleName.Tamberlo) TamberloManager.Instance.EnterTamberloPuzzle();
-            if (data.playMode == PlayMode.PlayMode_Free && IsInterstitialDue())
+            if (data.PlayMode == PlayMode.PlayMode_Free && IsInterstitialDue())
                 AdsMgr.Instance.ShowInterstitialAd(InterstitialScene.PuzzleStart);
             StartPuzzle();
         }
-        else if (data.playMode == PlayMode.PlayMode_Ad) EnterAdLevel();
-        else if (data.playMode == PlayMode.PlayMode_Pay) LevelPurchase.HandleBuyPayLevel(Sale);
-        else if (data.playMode == PlayMode.PlayMode_Diamond) LevelPurchase.HandleBuyPayLevelByDiamond(Sale);
+        else if (data.PlayMode == PlayMode.PlayMode_Ad) EnterAdLevel();
+        else if (data.PlayMode == PlayMode.PlayMode_Pay) LevelPurchase.HandleBuyPayLevel(Sale);
+        else if (data.PlayMode == PlayMode.PlayMode_Diamond) LevelPurchase.HandleBuyPayLevelByDiamond(Sale);
         else ActivityLevelRoutes.Follow(this);
     }
 
     public void StartPuzzle()
     {
-        card.OrNone()?.refresh();
+        card.OrNone()?.Refresh();
         HomeUi.Close(GameState.ToastPrefab);
         Puzzle.SetCurrentPuzzleName(level);
         Puzzle.StartPuzzle(level, new() { IsFromKitInfo = IsOnKitDetail });
@@ -62,7 +62,7 @@ internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleIte
     {
         // The video's reward unlocks and starts the current level.
         if (LevelOffer.HasMonthCard || LevelOffer.HasRemovedAds) StartPuzzle();
-        else card!.Get<WatchVideoBtn>()!.OnClickWatchVideoCB(_ => card.refresh());
+        else card!.Get<WatchVideoBtn>()!.OnClickWatchVideoCB(_ => card.Refresh());
     }
 
     private bool IsInterstitialDue()

@@ -10,18 +10,18 @@ public readonly record struct LevelOffer(LevelBadge Badge, int Price = 0, bool I
     private const int UnknownMileage = 999;
 
     /// <summary>A month card or subscription opens ad levels without a video.</summary>
-    public static bool HasMonthCard => (VipDataManager.Instance.IsMonthCardOpened() && VipDataManager.Instance.MonthCardIsActived())
-        || (SubscriptionDataManager.Instance.IsOpened() && SubscriptionDataManager.Instance.IsActived());
+    public static bool HasMonthCard => (VipDataManager.Instance.IsMonthCardOpened() && VipDataManager.Instance.MonthCardIsActivated())
+        || (SubscriptionDataManager.Instance.IsOpened() && SubscriptionDataManager.Instance.IsActivated());
 
-    public static bool HasRemovedAds => StoreManager.Instance.IsLimitedRemoveAdAcitived() || PlayerDataManager.Instance.IsBuyRemoveAd();
+    public static bool HasRemovedAds => StoreManager.Instance.IsLimitedRemoveAdActivated() || PlayerDataManager.Instance.IsBuyRemoveAd();
 
     public static LevelOffer Of(PuzzleName level, LevelData data)
     {
         var player = PlayerDataManager.Instance;
-        if (data.isFinish) return default;
-        if (data.playMode == PlayMode.PlayMode_CoomSoon) return new(LevelBadge.ComingSoon);
+        if (data.IsFinish) return default;
+        if (data.PlayMode == PlayMode.PlayMode_CoomSoon) return new(LevelBadge.ComingSoon);
         if (player.GetIsUnLock(level, true, false)) return default;
-        return data.playMode switch
+        return data.PlayMode switch
         {
             PlayMode.PlayMode_Ad => new(HasMonthCard ? LevelBadge.MonthCard : HasRemovedAds ? LevelBadge.None : LevelBadge.Video),
             PlayMode.PlayMode_Pay => new(LevelBadge.Coins, player.GetPayNum(level, PlayMode.None)),
@@ -34,11 +34,11 @@ public readonly record struct LevelOffer(LevelBadge Badge, int Price = 0, bool I
         };
     }
 
-    private static LevelOffer OfActivity(PuzzleName level, LevelData data) => data.playMode switch
+    private static LevelOffer OfActivity(PuzzleName level, LevelData data) => data.PlayMode switch
     {
-        _ when PuzzleModelActivity.Of(data.playMode) is { } pieces && pieces.IsActived(data.kitIndex) =>
+        _ when PuzzleModelActivity.Of(data.PlayMode) is { } pieces && pieces.IsActivated(data.KitIndex) =>
             new(LevelBadge.Pieces, pieces.GetKitLevelExchangePiecesNumber(level)),
-        PlayMode.PlayMode_TravelDiary when !TravelDiaryManager.Instance.IsEnd(data.kitIndex) =>
+        PlayMode.PlayMode_TravelDiary when !TravelDiaryManager.Instance.IsEnd(data.KitIndex) =>
             new(LevelBadge.Mileage, TravelDiaryManager.Instance.GetModelDataByPuzzleName(level)?.LevelExchangeNum ?? UnknownMileage),
         PlayMode.PlayMode_MysteryStore => new(LevelBadge.MysteryTokens, SecretDataManager.Instance.GetShopPriceNum(level)),
         PlayMode.PlayMode_DailyGacha => new(LevelBadge.None),

@@ -43,7 +43,7 @@ internal static class LevelPurchase
 
     /// <summary>How coins for a level of the first world are reported.</summary>
     public static int CoinSceneOf(Kit kit) =>
-        kit == LimitedPurchaseManager.Instance.curLimitedPurchaseKit ? OfferKitScene : kit != Kit.None ? KitLevelScene : CityLevelScene;
+        kit == LimitedPurchaseManager.Instance.CurLimitedPurchaseKit ? OfferKitScene : kit != Kit.None ? KitLevelScene : CityLevelScene;
 
     private static bool CanAfford(LevelSale sale, GoodsType goods) => Player.CanPay(goods, Player.GetPayNum(sale.Level));
 

@@ -17,7 +17,7 @@ internal sealed record LevelRoute(bool IsEnded, Func<bool> IsRunning, Action Go)
     public GameState Poster { get; init; }
 
     /// <summary>Leads to an activity while it runs for the kit.</summary>
-    public static LevelRoute To(IKitActivity activity, Kit kit, Action go) => new(activity.IsEnd(kit), () => activity.IsActived(kit), go);
+    public static LevelRoute To(IKitActivity activity, Kit kit, Action go) => new(activity.IsEnd(kit), () => activity.IsActivated(kit), go);
 
     /// <summary>Asks whether to go to the tab of an activity whose rounds offer kits in turn.</summary>
     public static LevelRoute ToTab(CalendarActivity activity, Kit kit) =>

@@ -6,15 +6,15 @@ namespace Brenvale.Game.Home;
 /// <summary>A plain confirmation that starts the current level.</summary>
 public sealed class PayPanel : Component
 {
-    public PuzzleName selectPzName { get; private set; }
+    public PuzzleName SelectPzName { get; private set; }
 
-    public void initData(PuzzleName level) => selectPzName = level;
+    public void InitData(PuzzleName level) => SelectPzName = level;
 
     public void PayBtnCallBack()
     {
-        CancleBtnCallBack();
+        CancelBtnCallBack();
         PuzzleManager.Instance.StartPuzzle();
     }
 
-    public void CancleBtnCallBack() => UIManager.Instance.HideUI(GameState.PayPanel);
+    public void CancelBtnCallBack() => UIManager.Instance.HideUI(GameState.PayPanel);
 }

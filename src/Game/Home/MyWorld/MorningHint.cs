@@ -24,7 +24,7 @@ internal sealed class MorningHint(SceneObject drawButton, Action onDraw)
         shown.Set();
         if (isFirstDay) return false;
         if (drawButton.IsActive && Draws is { IsRunning: true, HasFreeDraw: true }) Show(drawButton, TextId.FreeDrawIsReady, onDraw);
-        else if (TasksButton.OrNone() is { IsActive: true } tasks && DailyTaskManager.Instance.IsActived())
+        else if (TasksButton.OrNone() is { IsActive: true } tasks && DailyTaskManager.Instance.IsActivated())
             Show(tasks, TextId.NewTasksToday, () => UIManager.Instance.ShowUI(GameState.DailyTaskPanel));
         else return false;
         return true;

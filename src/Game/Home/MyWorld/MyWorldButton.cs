@@ -5,10 +5,10 @@ namespace Brenvale.Game.Home;
 /// <summary>The tab of one personalised setting.</summary>
 public sealed class MyWorldButton : Component
 {
-    public Text buttonText = null!;
+    public Text ButtonText = null!;
 
     /// <summary>Marks a locked tab as well as the chosen one.</summary>
-    public SceneObject lockImage = null!;
+    public SceneObject LockImage = null!;
 
     private MyWorldPersonalizedSettingEnum currentSelectItem;
     private Action<MyWorldPersonalizedSettingEnum>? onClickCallBack;
@@ -16,7 +16,7 @@ public sealed class MyWorldButton : Component
     public void Init(MyWorldPersonalizedSettingEnum setting, int textId, Action<MyWorldPersonalizedSettingEnum>? onClick, bool lockState)
     {
         (currentSelectItem, onClickCallBack) = (setting, onClick);
-        buttonText.Text = Texts.Get(textId);
+        ButtonText.Text = Texts.Get(textId);
         Mark(lockState);
     }
 
@@ -28,7 +28,7 @@ public sealed class MyWorldButton : Component
 
     private void Mark(bool isMarked)
     {
-        lockImage.SetActive(isMarked);
+        LockImage.SetActive(isMarked);
         Get<Button>()!.Enabled = !isMarked;
     }
 }

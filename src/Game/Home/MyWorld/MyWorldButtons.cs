@@ -12,15 +12,15 @@ public sealed class MyWorldButtons : Component
 {
     private const int TicksPerTip = 3;
 
-    public RedDot charactorsRedPointObj = null!;
-    public SceneObject dailyGachaBtnObj = null!;
-    public SceneObject dailyGachaRedPointObj = null!;
-    public RedDot pethomeRedPointObj = null!;
-    public SceneObject petLockObj = null!;
-    public SceneObject sevenSignBtnObj = null!;
-    public SceneObject sevenSignRedPointObj = null!;
-    public Image charactorImg = null!;
-    public Text tipText = null!;
+    public RedDot CharactersRedPointObj = null!;
+    public SceneObject DailyGachaBtnObj = null!;
+    public SceneObject DailyGachaRedPointObj = null!;
+    public RedDot PethomeRedPointObj = null!;
+    public SceneObject PetLockObj = null!;
+    public SceneObject SevenSignBtnObj = null!;
+    public SceneObject SevenSignRedPointObj = null!;
+    public Image CharacterImg = null!;
+    public Text TipText = null!;
 
     private BundlePicture? character;
     private int ticks;
@@ -29,7 +29,7 @@ public sealed class MyWorldButtons : Component
 
     private static SevenSignManager SevenSign => SevenSignManager.Instance;
 
-    public void OnClickCharactors() => Ui.ShowCharactorsPanelByEnterType();
+    public void OnClickCharacters() => Ui.ShowCharactorsPanelByEnterType();
 
     public void OnClickDailyGacha() => Ui.ShowUI(GameState.DailyGachaPanel);
 
@@ -50,11 +50,11 @@ public sealed class MyWorldButtons : Component
     protected override void OnCreated()
     {
         this.Listen(DailyGachaManager.Instance.Changed, Refresh);
-        this.Listen(CharactorDataManager.Instance.EntranceChanged, Refresh);
+        this.Listen(CharacterDataManager.Instance.EntranceChanged, Refresh);
         this.Listen(SevenSignManager.Instance.EntranceChanged, Refresh);
         this.Listen(PetHomeManager.Instance.Changed, Refresh);
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
-        this.Listen(TimeManager.OnSecondsChanage, OnSelectionChange);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
+        this.Listen(TimeManager.OnSecondsChange, OnSelectionChange);
     }
 
     protected override void OnEnabled() => Refresh();
@@ -63,28 +63,28 @@ public sealed class MyWorldButtons : Component
 
     private void Refresh()
     {
-        var characters = CharactorDataManager.Instance;
-        charactorsRedPointObj.Show(characters.IsAllCharactorDatasRedPoint(), characters.IsPrizeWaiting());
-        dailyGachaRedPointObj.SetActive(DailyGachaManager.Instance.IsRedPoint());
-        dailyGachaBtnObj.SetActive(DailyGachaManager.Instance.IsActived(Kit.None));
-        pethomeRedPointObj.Show(PetHomeManager.Instance.IsShowRedPointOnEnterance(), PetHomeManager.Instance.IsPrizeWaiting());
-        petLockObj.SetActive(!PetHomeManager.Instance.IsFunctionUnlock());
+        var characters = CharacterDataManager.Instance;
+        CharactersRedPointObj.Show(characters.IsAllCharactorDatasRedPoint(), characters.IsPrizeWaiting());
+        DailyGachaRedPointObj.SetActive(DailyGachaManager.Instance.IsRedPoint());
+        DailyGachaBtnObj.SetActive(DailyGachaManager.Instance.IsActivated(Kit.None));
+        PethomeRedPointObj.Show(PetHomeManager.Instance.IsShowRedPointOnEntrance(), PetHomeManager.Instance.IsPrizeWaiting());
+        PetLockObj.SetActive(!PetHomeManager.Instance.IsFunctionUnlock());
         RefreshSevenSign();
     }
 
     private void RefreshSevenSign()
     {
-        sevenSignBtnObj.SetActive(SevenSign.IsActived(Kit.None));
-        if (!sevenSignBtnObj.ActiveSelf) return;
-        sevenSignRedPointObj.SetActive(SevenSign.IsRedPoint());
-        (character ??= new BundlePicture(charactorImg)).Show(SevenSign.GetCharacterByUserLoginDay(SevenSign.hasLoginDays));
+        SevenSignBtnObj.SetActive(SevenSign.IsActivated(Kit.None));
+        if (!SevenSignBtnObj.ActiveSelf) return;
+        SevenSignRedPointObj.SetActive(SevenSign.IsRedPoint());
+        (character ??= new BundlePicture(CharacterImg)).Show(SevenSign.GetCharacterByUserLoginDay(SevenSign.HasLoginDays));
         ShowTip();
     }
 
     private void OnSelectionChange(DateTime now)
     {
-        if (++ticks % TicksPerTip == 0 && sevenSignBtnObj.ActiveSelf) ShowTip();
+        if (++ticks % TicksPerTip == 0 && SevenSignBtnObj.ActiveSelf) ShowTip();
     }
 
-    private void ShowTip() => tipText.Text = SevenSign.GetShowTipByUserLoginDay(SevenSign.hasLoginDays)[ticks / TicksPerTip % 2];
+    private void ShowTip() => TipText.Text = SevenSign.GetShowTipByUserLoginDay(SevenSign.HasLoginDays)[ticks / TicksPerTip % 2];
 }

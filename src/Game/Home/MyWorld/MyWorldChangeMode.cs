@@ -5,8 +5,8 @@ namespace Brenvale.Game.Home;
 /// <summary>The settings page for the landmark of my world: whether it turns, and from where it is seen.</summary>
 public sealed class MyWorldChangeMode : Component
 {
-    public Text info = null!;
-    public Toggle functSwitch = null!;
+    public Text Info = null!;
+    public Toggle FunctionSwitch = null!;
 
     private static PlayerWorldManager World => PlayerWorldManager.Instance;
 
@@ -29,7 +29,7 @@ public sealed class MyWorldChangeMode : Component
 
     protected override void OnStart()
     {
-        info.Text = Texts.Get(TextId.MyWorldChangeModeInfo, Texts.Get(TextId.City));
-        functSwitch.IsOn = World.IsAutoRotation();
+        Info.Text = Texts.Get(TextId.MyWorldChangeModeInfo, Texts.Get(TextId.City));
+        FunctionSwitch.IsOn = World.IsAutoRotation();
     }
 }

@@ -6,12 +6,12 @@ namespace Brenvale.Game.Home;
 /// <summary>Slides that show how a landmark becomes the player's home.</summary>
 public sealed class MyWorldChangeModeTutorialPanel : Component
 {
-    public List<SceneObject> itemList = [];
-    public ScrollToSelectItem scrollToSelectItem = null!;
+    public List<SceneObject> ItemList = [];
+    public ScrollToSelectItem ScrollToSelectItem = null!;
 
     /// <summary>Seconds that each page stays.</summary>
-    public float animatonTime = 1;
-    public float slidingTime = 0.2f;
+    public float AnimationTime = 1;
+    public float SlidingTime = 0.2f;
 
     private int currentIndex;
     private Routine? showTutorial;
@@ -28,11 +28,11 @@ public sealed class MyWorldChangeModeTutorialPanel : Component
 
     private IEnumerator Slide()
     {
-        yield return Wait.Seconds(animatonTime);
-        while (++currentIndex < itemList.Count)
+        yield return Wait.Seconds(AnimationTime);
+        while (++currentIndex < ItemList.Count)
         {
-            scrollToSelectItem.GenterToSelectedSpecified(itemList[currentIndex], slidingTime);
-            yield return Wait.Seconds(animatonTime);
+            ScrollToSelectItem.CenterToSelectedSpecified(ItemList[currentIndex], SlidingTime);
+            yield return Wait.Seconds(AnimationTime);
         }
     }
 }

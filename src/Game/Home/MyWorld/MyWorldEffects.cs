@@ -10,42 +10,42 @@ public sealed class MyWorldEffects : Component
 
     public bool IsAnniversary;
     public bool IsChristmas;
-    public float fxLifeTime = 1.5f;
-    public UiRect fxContainer = null!;
-    public SceneObject anniversaryBtn = null!;
-    public SceneObject anniversary_yanhuaFx = null!;
-    public SceneObject anniversary_clickFx = null!;
-    public SceneObject christmas_xuehuaFx = null!;
+    public float FxLifeTime = 1.5f;
+    public UiRect FxContainer = null!;
+    public SceneObject AnniversaryBtn = null!;
+    public SceneObject Anniversary_yanhuaFx = null!;
+    public SceneObject Anniversary_clickFx = null!;
+    public SceneObject Christmas_xuehuaFx = null!;
 
     private readonly Queue<SceneObject> anniversaryPool = new();
 
     public void OnYearsBtnCallBack()
     {
         var films = CGVideoManager.Instance;
-        (films.skipBtnEnable, films.playMusicBgEnable, films.playOrientation) = (true, false, PlayOrientationType.landscape);
+        (films.SkipBtnEnable, films.PlayMusicBgEnable, films.PlayOrientation) = (true, false, PlayOrientationType.landscape);
         films.PlayCGVideo(CGVideoType.Anniversary, uiGroup: UIGroup.THIRD);
     }
 
     protected override void OnStart()
     {
-        anniversaryBtn.SetActive(IsAnniversary);
-        anniversary_yanhuaFx.SetActive(IsAnniversary);
-        christmas_xuehuaFx.SetActive(IsChristmas);
+        AnniversaryBtn.SetActive(IsAnniversary);
+        Anniversary_yanhuaFx.SetActive(IsAnniversary);
+        Christmas_xuehuaFx.SetActive(IsChristmas);
     }
 
     protected override void OnFrame()
     {
         if (!IsAnniversary || !InputState.Current.IsDown()) return;
         if (UIManager.Instance.UIStateList is not [GameState.MyWorld, GameState.FunctionEnterPanel]) return;
-        if (fxContainer.TryScreenToLocal(InputState.Current.Pointer, out var point)) PlayTapEffect(point);
+        if (FxContainer.TryScreenToLocal(InputState.Current.Pointer, out var point)) PlayTapEffect(point);
     }
 
     private void PlayTapEffect(Vector2 point)
     {
-        var effect = anniversaryPool.TryDequeue(out var pooled) ? pooled : anniversary_clickFx.Copy(fxContainer.Owner);
+        var effect = anniversaryPool.TryDequeue(out var pooled) ? pooled : Anniversary_clickFx.Copy(FxContainer.Owner);
         (effect.LocalPosition, effect.LocalScale) = (new Vector3(point, 0), new Vector3(TapEffectScale));
         effect.SetActive(true);
-        Animate.Call(fxLifeTime, () =>
+        Animate.Call(FxLifeTime, () =>
         {
             effect.SetActive(false);
             anniversaryPool.Enqueue(effect);

@@ -19,29 +19,29 @@ public sealed class MyWorldGuides : Component
     private const int FirstCharacter = 1;
     private const float PriorityDelay = 0.1f;
 
-    public SceneObject ImageForCharactorsGuideObj = null!;
-    public SceneObject dailyGachaBtnObj = null!;
-    public SceneObject pethomeBtnObj = null!;
+    public SceneObject ImageForCharactersGuideObj = null!;
+    public SceneObject DailyGachaBtnObj = null!;
+    public SceneObject PethomeBtnObj = null!;
     public SceneObject ImgMask = null!;
     public BottomPanel BottomBtnLayout = null!;
 
     private static UIManager Ui => UIManager.Instance;
 
-    private static CharactorDataManager Characters => CharactorDataManager.Instance;
+    private static CharacterDataManager Characters => CharacterDataManager.Instance;
 
-    private GuideIdType OpenersGuide => Get<MyWorldPanel>()!._fromGuideIdType;
+    private GuideIdType OpenersGuide => Get<MyWorldPanel>()!.FromGuideIdType;
 
     private MyWorldButtons Buttons => Get<MyWorldButtons>()!;
 
-    private Vector3 CharactersHand => HomeGuide.HandAt(ImageForCharactorsGuideObj);
+    private Vector3 CharactersHand => HomeGuide.HandAt(ImageForCharactersGuideObj);
 
     /// <summary>Points at the characters after the first one was won; false when that guide is done.</summary>
-    public bool On_GuideExchangeCharactor()
+    public bool On_GuideExchangeCharacter()
     {
-        if (Characters.GetCharactorDataById(FirstCharacter)?.GetCharUnlockSecondGuideFinishStatus() != false) return false;
-        GuideMgr.Instance.Show(UIGroup.FIRST, new GuideStep(GuideMooduleKeys.ExchangeCharactor, 0, OnExchangeGuideClick)
+        if (Characters.GetCharacterDataById(FirstCharacter)?.GetCharUnlockSecondGuideFinishStatus() != false) return false;
+        GuideMgr.Instance.Show(UIGroup.FIRST, new GuideStep(GuideModuleKeys.ExchangeCharacter, 0, OnExchangeGuideClick)
         {
-            Target = ImageForCharactorsGuideObj,
+            Target = ImageForCharactersGuideObj,
             Message = Texts.Get(TextId.GuideCharacters),
             ShowsHead = true,
         });
@@ -54,22 +54,22 @@ public sealed class MyWorldGuides : Component
         this.Listen(GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, StartByPriority);
         this.Listen(GuideHelper.Instance.OnFindOutUnForceGuideIdTypeCanShow, StartByPriority);
         this.Listen(
-            GuideHelper.Instance.OnCharactorListPanelClose,
+            GuideHelper.Instance.OnCharacterListPanelClose,
             () => StartByPriority(GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.MyWorldUI)));
-        var morning = new MorningHint(dailyGachaBtnObj, Buttons.OnClickDailyGacha);
+        var morning = new MorningHint(DailyGachaBtnObj, Buttons.OnClickDailyGacha);
         PopupWindowManager.Instance.RegisteredPopupCallBack(
-            GameState.DailyTaskPanel, _ => !IsDestroyed && morning.TryShow(), isIndepent: true);
+            GameState.DailyTaskPanel, _ => !IsDestroyed && morning.TryShow(), isIndependent: true);
         if (OpenersGuide != GuideIdType.None) StartRoutine(ShowOpenersGuide());
     }
 
     private static void OpenCharacter(int id, AchievementFromScene from, CharacterGuideType guide = CharacterGuideType.Default) =>
-        Ui.ShowCharactorsPanelByEnterType(id, CharactorEnterType.CharactorAll, true, from, guide);
+        Ui.ShowCharactorsPanelByEnterType(id, CharacterEnterType.CharactorAll, true, from, guide);
 
     private static void OpenBestCharacter(AchievementFromScene from) => OpenCharacter(Characters.GetMaxUnLockCharactorId(), from);
 
     private static void OnExchangeGuideClick()
     {
-        var isUnlocked = Characters.CharactorIsUnlocked(FirstCharacter);
+        var isUnlocked = Characters.CharacterIsUnlocked(FirstCharacter);
         Ui.ShowCharactorsPanelByEnterType(FirstCharacter, showHand: !isUnlocked);
         if (isUnlocked) Ui.ShowUIWithInputData(GameState.CharactorGuidePanel, UIGroup.FIRST, (CharacterEnum)FirstCharacter);
     }
@@ -83,8 +83,8 @@ public sealed class MyWorldGuides : Component
                 ShowUpgradeGuide();
                 break;
             case GuideIdType.KnowledgeAndStarRoad:
-                CharactorGuideManager.Instance.ShowCharactorGuideDialog(
-                    2, CharactersHand, "", ImageForCharactorsGuideObj, () => OpenBestCharacter(AchievementFromScene.KnowledgeAndRoadGuide));
+                CharacterGuideManager.Instance.ShowCharacterGuideDialog(
+                    2, CharactersHand, "", ImageForCharactersGuideObj, () => OpenBestCharacter(AchievementFromScene.KnowledgeAndRoadGuide));
                 break;
             case GuideIdType.CharacterUp2 or GuideIdType.CharacterUpStar or GuideIdType.DailyGacha:
                 StepOf(OpenersGuide)?.Invoke();
@@ -112,23 +112,23 @@ public sealed class MyWorldGuides : Component
             ShowCharacterGuide(type, AchievementFromScene.CharactorUpStarGuide, TextId.GuideCharacterStar),
         GuideIdType.GachaKnowledge or GuideIdType.GachaStarRoad => ShowGachaGuide,
         GuideIdType.DailyGacha => () =>
-            HomeGuide.Explain(type, 2, dailyGachaBtnObj, Buttons.OnClickDailyGacha, TextId.GuideDailyGacha, hasHead: true),
+            HomeGuide.Explain(type, 2, DailyGachaBtnObj, Buttons.OnClickDailyGacha, TextId.GuideDailyGacha, hasHead: true),
         GuideIdType.PetHome => () => HomeGuide.Explain(
-            type, 0, pethomeBtnObj, Buttons.OnPetBtnCallBack, TextId.GuidePetHome, true, PetDataManager.Instance.GetGuidePetSprite()),
+            type, 0, PethomeBtnObj, Buttons.OnPetBtnCallBack, TextId.GuidePetHome, true, PetDataManager.Instance.GetGuidePetSprite()),
         GuideIdType.PageBack1 or GuideIdType.PageBack2 => () => HomeGuide.Point(
-            type, 0, BottomBtnLayout.worldChoseGuideBtnObj, () => HomeGuide.ContinueOnWorldChoice(GameState.MyWorld, type),
+            type, 0, BottomBtnLayout.WorldChoseGuideBtnObj, () => HomeGuide.ContinueOnWorldChoice(GameState.MyWorld, type),
                 HomeGuide.Lowered),
         _ => null,
     };
 
     private void ShowCharacterGuide(GuideIdType type, AchievementFromScene from, int textId) =>
-        HomeGuide.Point(type, 1, ImageForCharactorsGuideObj, () =>
+        HomeGuide.Point(type, 1, ImageForCharactersGuideObj, () =>
         {
-            if (Characters.CharactorIsUnlocked(FirstCharacter)) OpenCharacter(FirstCharacter, from);
+            if (Characters.CharacterIsUnlocked(FirstCharacter)) OpenCharacter(FirstCharacter, from);
             else OpenBestCharacter(from);
         }, HomeGuide.Lowered, Texts.Get(textId));
 
-    private void ShowTreeGuide() => HomeGuide.Point(GuideIdType.CivilizationTree, 0, BottomBtnLayout.exploreBtnGuideObj, () =>
+    private void ShowTreeGuide() => HomeGuide.Point(GuideIdType.CivilizationTree, 0, BottomBtnLayout.ExploreBtnGuideObj, () =>
     {
         HomeUi.Close(GameState.MyWorld);
         PlayerWorldManager.Instance.HidePlayerWorld();
@@ -138,15 +138,15 @@ public sealed class MyWorldGuides : Component
     private void ShowWorldChoiceGuide()
     {
         if (!GuideHelper.Instance.IsCanStartGuide(GuideIdType.SecondWorldOpen)) return;
-        var tab = BottomBtnLayout.worldChoseGuideBtnObj;
+        var tab = BottomBtnLayout.WorldChoseGuideBtnObj;
         SecondWorldManager.Instance.ShowSecondWorldGuideDialog(1, HomeGuide.HandAt(tab), false, tab, BottomBtnLayout.OnClickMainPage);
     }
 
     private void ShowUpgradeGuide()
     {
-        SecondWorldManager.Instance.ShowCharacterUpgradeGuideOnSecondWorld(2, CharactersHand, false, ImageForCharactorsGuideObj, () =>
+        SecondWorldManager.Instance.ShowCharacterUpgradeGuideOnSecondWorld(2, CharactersHand, false, ImageForCharactersGuideObj, () =>
         {
-            var id = Characters.CharactorIsUnlocked(FirstCharacter)
+            var id = Characters.CharacterIsUnlocked(FirstCharacter)
                 ? FirstCharacter
                 : Characters.GetCharactorDatasByTag(0).FirstOrDefault()?.Id;
             OpenCharacter(id ?? 0, AchievementFromScene.NONE, CharacterGuideType.UpgradeCharacterAtSecondWorldGuideStep);
@@ -156,5 +156,5 @@ public sealed class MyWorldGuides : Component
 
     private void ShowGachaGuide() => GachaGuides.Show(0, Vector3.Zero, ImgMask, () =>
         GachaGuides.Show(
-            1, CharactersHand, ImageForCharactorsGuideObj, () => OpenBestCharacter(AchievementFromScene.GachaGuide)));
+            1, CharactersHand, ImageForCharactersGuideObj, () => OpenBestCharacter(AchievementFromScene.GachaGuide)));
 }

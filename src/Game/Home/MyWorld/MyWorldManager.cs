@@ -12,31 +12,31 @@ public sealed class MyWorldManager : InnerSingleton<MyWorldManager>
     private const int ChallengeStarId = 4;
     private const int TravelDiaryId = 70;
 
-    private readonly Dictionary<MyWorldPersonalizedSettingEnum, int> _language = [];
-    private readonly Dictionary<MyWorldPersonalizedSettingEnum, bool> _myWorldBlockState = [];
-    private bool _isRedRequesting;
+    private readonly Dictionary<MyWorldPersonalizedSettingEnum, int> language = [];
+    private readonly Dictionary<MyWorldPersonalizedSettingEnum, bool> myWorldBlockState = [];
+    private bool isRedRequesting;
 
     public void LoadData()
     {
-        _language.TryAdd(MyWorldPersonalizedSettingEnum.ChangeMode, TextId.MyWorldChangeMode);
-        _myWorldBlockState.TryAdd(MyWorldPersonalizedSettingEnum.ChangeMode, false);
+        language.TryAdd(MyWorldPersonalizedSettingEnum.ChangeMode, TextId.MyWorldChangeMode);
+        myWorldBlockState.TryAdd(MyWorldPersonalizedSettingEnum.ChangeMode, false);
     }
 
     /// <summary>The settings with the texts of their tabs, in the order of the tabs.</summary>
-    public Dictionary<MyWorldPersonalizedSettingEnum, int> GetLanguage() => _language;
+    public Dictionary<MyWorldPersonalizedSettingEnum, int> GetLanguage() => language;
 
-    public bool GetLcokStateById(MyWorldPersonalizedSettingEnum setting) => _myWorldBlockState.GetValueOrDefault(setting);
+    public bool GetLockStateById(MyWorldPersonalizedSettingEnum setting) => myWorldBlockState.GetValueOrDefault(setting);
 
     /// <summary>Asks for the red points, unless an earlier request is still on its way.</summary>
-    public void SendActivityRedPointReques()
+    public void SendActivityRedPointRequest()
     {
-        if (_isRedRequesting) return;
-        _isRedRequesting = true;
+        if (isRedRequesting) return;
+        isRedRequesting = true;
         var request = new OverAllActivityRedPointReqData(
             [new(ChallengeStarId, (int)ActivityOpenStateType.ChallengeStar), new(TravelDiaryId, (int)ActivityOpenStateType.TravelDiary)]);
         NetWorkManager.Instance.Send<List<OverAllActivityRedPointDataConfig>>(NetMessageId.COMMON_GET_ACTIVITY_REDPOINT, request, reply =>
         {
-            _isRedRequesting = false;
+            isRedRequesting = false;
             if (reply.IsOk) reply.Data.ForEach(Apply);
         }, SendOptions.Silent);
     }

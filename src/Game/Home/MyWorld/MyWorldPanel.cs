@@ -20,31 +20,31 @@ public sealed class MyWorldPanel : Component
     private const float TestLevelSeconds = 1000;
     private const int FramesBeforeEntrances = 2;
 
-    public PanelGroup myWorld = null!;
-    public PanelGroup personaliedSetting = null!;
-    public MyWorldPersonalizedSettingPanel myWorldPersonalizedSettingPanel = null!;
-    public Text m_collectProgressTxt = null!;
-    public Text m_collectProgressSliderTxt = null!;
+    public PanelGroup MyWorld = null!;
+    public PanelGroup PersonalizedSetting = null!;
+    public MyWorldPersonalizedSettingPanel MyWorldPersonalizedSettingPanel = null!;
+    public Text CollectProgressTxt = null!;
+    public Text CollectProgressSliderTxt = null!;
     public SceneObject CollectionBar = null!;
     public SceneObject DeveloperStart = null!;
     public InputField LevelIdText = null!;
-    public float alphaDuring = 0.5f;
+    public float AlphaDuring = 0.5f;
 
     /// <summary>The guide that the opener asks for, set before the screen starts.</summary>
-    public GuideIdType _fromGuideIdType;
+    public GuideIdType FromGuideIdType;
 
     /// <summary>False while the settings overlay is in front.</summary>
-    public bool isOnMyWorld { get; private set; } = true;
+    public bool IsOnMyWorld { get; private set; } = true;
 
     private static UIManager Ui => UIManager.Instance;
 
-    public void HandleFromGuideType(GuideIdType type) => _fromGuideIdType = type;
+    public void HandleFromGuideType(GuideIdType type) => FromGuideIdType = type;
 
     public void OnClickPersonalizedSetting()
     {
         Get<MyWorldTutorialHand>()!.OnClickTutorial();
-        myWorldPersonalizedSettingPanel.Init(OnClickClosePersional);
-        myWorldPersonalizedSettingPanel.Owner.SetActive(true);
+        MyWorldPersonalizedSettingPanel.Init(OnClickClosePersonal);
+        MyWorldPersonalizedSettingPanel.Owner.SetActive(true);
         FadeOverlay(isShown: true);
         HomeUi.Close(GameState.FunctionEnterPanel, GameState.GuideForcePanel);
     }
@@ -73,7 +73,7 @@ public sealed class MyWorldPanel : Component
         // The total leaves out the kits of activities that have not started, which the server tells a moment later.
         this.Listen(HomeEntrances.Instance.Changed, RefreshCollectProgress);
         this.Listen(UIManager.OnUIHideChanged, OnGameStateCallBacll);
-        this.Listen(LanguageManager.refreshLanguage, RefreshCollectProgress);
+        this.Listen(LanguageManager.LanguageChanged, RefreshCollectProgress);
         if (GameManager.Instance is var game && game != null) this.Listen(game.UpdateMainRedDot, RefreshCollectProgress);
         RequestActivityRedPoints();
         CallLater(RefreshDataAfterCloud, CloudDataDelay);
@@ -98,17 +98,17 @@ public sealed class MyWorldPanel : Component
     private static void RequestActivityRedPoints()
     {
         var (stars, diary) = (ChallengeStarManager.Instance, TravelDiaryManager.Instance);
-        if ((stars.IsActived() && !stars.IsFinished()) || (diary.IsActived() && !diary.IsFinished()))
-            MyWorldManager.Instance.SendActivityRedPointReques();
+        if ((stars.IsActivated() && !stars.IsFinished()) || (diary.IsActivated() && !diary.IsFinished()))
+            MyWorldManager.Instance.SendActivityRedPointRequest();
     }
 
     private IEnumerator ShowEntrancesSoon()
     {
         for (var i = 0; i < FramesBeforeEntrances; i++) yield return null;
-        if (isOnMyWorld) Ui.ShowUI(GameState.FunctionEnterPanel, UIGroup.BASE);
+        if (IsOnMyWorld) Ui.ShowUI(GameState.FunctionEnterPanel, UIGroup.BASE);
     }
 
-    private void OnClickClosePersional()
+    private void OnClickClosePersonal()
     {
         FadeOverlay(isShown: false);
         StartRoutine(ShowEntrancesSoon());
@@ -117,16 +117,16 @@ public sealed class MyWorldPanel : Component
 
     private void FadeOverlay(bool isShown)
     {
-        isOnMyWorld = !isShown;
-        Fade(myWorld, !isShown);
-        Fade(personaliedSetting, isShown).OnDone(() => myWorldPersonalizedSettingPanel.Owner.SetActive(isShown));
+        IsOnMyWorld = !isShown;
+        Fade(MyWorld, !isShown);
+        Fade(PersonalizedSetting, isShown).OnDone(() => MyWorldPersonalizedSettingPanel.Owner.SetActive(isShown));
     }
 
     private Motion Fade(PanelGroup group, bool isShown)
     {
         group.BlocksHits = isShown;
         Animate.Kill(group);
-        return Animate.Fade(group, isShown ? 1 : 0, alphaDuring);
+        return Animate.Fade(group, isShown ? 1 : 0, AlphaDuring);
     }
 
     private void OnGameStateCallBacll(GameState current, GameState hidden)
@@ -150,9 +150,9 @@ public sealed class MyWorldPanel : Component
     private void RefreshCollectProgress()
     {
         var progress = PlayerDataManager.Instance.MathfProgressData();
-        var share = progress.m_allCount == 0 ? 0 : (float)progress.m_finishedCount / progress.m_allCount;
-        m_collectProgressTxt.Text = Texts.Labelled(TextId.CollectionProgress, $"{progress.m_finishedCount}/{progress.m_allCount}");
-        m_collectProgressSliderTxt.Text = Texts.Percent(share * 100, "0.00");
+        var share = progress.AllCount == 0 ? 0 : (float)progress.FinishedCount / progress.AllCount;
+        CollectProgressTxt.Text = Texts.Labelled(TextId.CollectionProgress, $"{progress.FinishedCount}/{progress.AllCount}");
+        CollectProgressSliderTxt.Text = Texts.Percent(share * 100, "0.00");
         CollectionBar.FindDeep("Fill")!.Get<Image>()!.FillAmount = share;
     }
 }

@@ -5,11 +5,11 @@ namespace Brenvale.Game.Home;
 /// <summary>The settings overlay of my world: a tab for each setting, and the page of the chosen one.</summary>
 public sealed class MyWorldPersonalizedSettingPanel : Component
 {
-    private const string hangingPointPath = "prefab/UI/MyWorld/";
+    private const string HangingPointPath = "prefab/UI/MyWorld/";
 
-    public SceneObject hangingPoint = null!;
-    public SceneObject buttonParent = null!;
-    public SceneObject itemButton = null!;
+    public SceneObject HangingPoint = null!;
+    public SceneObject ButtonParent = null!;
+    public SceneObject ItemButton = null!;
 
     private readonly Dictionary<MyWorldPersonalizedSettingEnum, SceneObject> myWorldList = [];
     private readonly Dictionary<MyWorldPersonalizedSettingEnum, MyWorldButton> myWorldButtons = [];
@@ -24,9 +24,9 @@ public sealed class MyWorldPersonalizedSettingPanel : Component
 
     public void Show(MyWorldPersonalizedSettingEnum setting)
     {
-        if (MyWorldManager.Instance.GetLcokStateById(setting)) return;
+        if (MyWorldManager.Instance.GetLockStateById(setting)) return;
         if (!myWorldList.ContainsKey(setting))
-            myWorldList[setting] = Resources.Load<SceneObject>(hangingPointPath + setting)!.Copy(hangingPoint);
+            myWorldList[setting] = Resources.Load<SceneObject>(HangingPointPath + setting)!.Copy(HangingPoint);
         foreach (var (other, page) in myWorldList)
         {
             page.SetActive(other == setting);
@@ -46,10 +46,10 @@ public sealed class MyWorldPersonalizedSettingPanel : Component
     {
         foreach (var (setting, text) in MyWorldManager.Instance.GetLanguage())
         {
-            var tab = itemButton.Copy(buttonParent);
+            var tab = ItemButton.Copy(ButtonParent);
             tab.SetActive(true);
             myWorldButtons[setting] = tab.Get<MyWorldButton>()!;
-            myWorldButtons[setting].Init(setting, text, Show, MyWorldManager.Instance.GetLcokStateById(setting));
+            myWorldButtons[setting].Init(setting, text, Show, MyWorldManager.Instance.GetLockStateById(setting));
         }
 
         Show(MyWorldPersonalizedSettingEnum.ChangeMode);

@@ -12,8 +12,8 @@ public sealed class MyWorldTutorialHand : Component
 
     private static readonly StoredDate lastShown = new(ShownKey, KeyStore.Account);
 
-    public SceneObject tutorialHand = null!;
-    public float tutorialShowTime = 3;
+    public SceneObject TutorialHand = null!;
+    public float TutorialShowTime = 3;
 
     /// <summary>The player has once been in my world for some seconds.</summary>
     public static bool HasAppeared => lastShown.Value is not null;
@@ -24,17 +24,17 @@ public sealed class MyWorldTutorialHand : Component
     private bool IsDue => PlayerDataManager.Instance.GetLevelCompleteCount() is > 0 and <= NewEntrances.ModelsOfNewcomers
         && !UserDataManager.Instance.GetBoolean(MyWorldManager.MyWorldTutorialGoToMainRecord, false, KeyStore.Account)
         && !(lastShown.Value is { } day && U2TimeUtils.IsToday(day) == 0)
-        && Get<MyWorldPanel>()!.isOnMyWorld && UIManager.Instance.GetCurrentStateIsMyWorldUi();
+        && Get<MyWorldPanel>()!.IsOnMyWorld && UIManager.Instance.GetCurrentStateIsMyWorldUi();
 
     public void Check()
     {
         CancelCalls(ShowTutorial);
-        if (IsDue) CallLater(ShowTutorial, tutorialShowTime);
+        if (IsDue) CallLater(ShowTutorial, TutorialShowTime);
     }
 
     public void OnClickTutorial()
     {
-        tutorialHand.SetActive(false);
+        TutorialHand.SetActive(false);
         UserDataManager.Instance.SetBoolean(MyWorldManager.MyWorldTutorialGoToMainRecord, true, KeyStore.Account);
     }
 
@@ -46,13 +46,13 @@ public sealed class MyWorldTutorialHand : Component
 
     private void GiveWay(GameState opened)
     {
-        if (opened != GameState.FunctionEnterPanel) tutorialHand.SetActive(false);
+        if (opened != GameState.FunctionEnterPanel) TutorialHand.SetActive(false);
     }
 
     private void ShowTutorial()
     {
         if (!IsDue) return;
         lastShown.Set(TimeManager.Now);
-        tutorialHand.SetActive(true);
+        TutorialHand.SetActive(true);
     }
 }

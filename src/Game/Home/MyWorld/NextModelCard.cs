@@ -22,7 +22,7 @@ public sealed class NextModelCard : Component
         this.Listen(Player.OnPlayerDataLoadFinish, Refresh);
         this.Listen(Player.RefreshLevelLockState, Refresh);
         this.Listen(AssetProvider.RefreshInitAB, Refresh);
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
     }
 
     protected override void OnEnabled() => Refresh();
@@ -49,7 +49,7 @@ public sealed class NextModelCard : Component
     {
         ModelName.Text = LevelNames.Of(next);
         BuildText.Text = Texts.Get(Player.IsHaveProgress(next) ? TextId.ContinueLevel : TextId.BuildModel);
-        if (AssetProvider.Instance.isInitSuccess) picture!.Show(BundleNames.Gray(next));
+        if (AssetProvider.Instance.IsInitSuccess) picture!.Show(BundleNames.Gray(next));
     }
 
     private void ShowCity()

@@ -12,13 +12,13 @@ internal sealed class LevelSearch(string query)
     /// <summary>The levels of matching cities, then those of matching kits, then those whose own name matches.</summary>
     public List<SearchLevelNodeData> Run()
     {
-        foreach (var city in Player.cityDataDic.Values.Concat(Player.secondCityDataDic.Values))
-            Add(new() { m_city = city.cityIndex }, city.levelIdList, Matches(Texts.Get(city.cityNameId)) ? cityHits : null);
+        foreach (var city in Player.CityDataDic.Values.Concat(Player.SecondCityDataDic.Values))
+            Add(new() { City = city.CityIndex }, city.LevelIdList, Matches(Texts.Get(city.CityNameId)) ? cityHits : null);
         foreach (var id in GameReleaseManager.Instance.GetThemeArray())
         {
-            if (!Player.themeDataDic.TryGetValue(id, out var theme)) continue;
-            if (theme.themeType == ThemeType.Level) AddSingleLevels(theme.idArray.Split('_').Select(Number));
-            if (theme.themeType == ThemeType.Kit) AddKit((Kit)Number(theme.idArray));
+            if (!Player.ThemeDataDic.TryGetValue(id, out var theme)) continue;
+            if (theme.ThemeType == ThemeType.Level) AddSingleLevels(theme.IdArray.Split('_').Select(Number));
+            if (theme.ThemeType == ThemeType.Kit) AddKit((Kit)Number(theme.IdArray));
         }
 
         return [.. cityHits, .. kitHits, .. levelHits];
@@ -31,8 +31,8 @@ internal sealed class LevelSearch(string query)
     private void AddKit(Kit id)
     {
         if (Player.GetKitDataById(id) is not { } kit) return;
-        var place = new SearchLevelNodeData { m_kit = kit.kitIndex, classification = kit.classification };
-        Add(place, kit.levelIdList, Matches(Texts.Get(kit.kitNameID)) ? kitHits : null);
+        var place = new SearchLevelNodeData { Kit = kit.KitIndex, Classification = kit.Classification };
+        Add(place, kit.LevelIdList, Matches(Texts.Get(kit.KitNameID)) ? kitHits : null);
     }
 
     private void AddSingleLevels(IEnumerable<int> levels)
@@ -40,7 +40,7 @@ internal sealed class LevelSearch(string query)
         foreach (var level in levels)
         {
             var classification = (KitClassification)Player.GetSingleLevelClassification((PuzzleName)level);
-            Add(new() { isSingleLevel = true, classification = classification }, [level], placeHits: null);
+            Add(new() { IsSingleLevel = true, Classification = classification }, [level], placeHits: null);
         }
     }
 
@@ -50,8 +50,8 @@ internal sealed class LevelSearch(string query)
         foreach (PuzzleName level in levels)
         {
             if (Player.getLevelDataByID(level) is not { } data) continue;
-            if (placeHits is not null) placeHits.Add(place with { m_level = level });
-            else if (Matches(LanguageManager.Instance.GetInfoByLevelNameID(data.nameID))) levelHits.Add(place with { m_level = level });
+            if (placeHits is not null) placeHits.Add(place with { Level = level });
+            else if (Matches(LanguageManager.Instance.GetInfoByLevelNameID(data.NameID))) levelHits.Add(place with { Level = level });
         }
     }
 }

@@ -7,9 +7,9 @@ public sealed class SearchLevelAllScript : Component
 {
     private const int MostHitsAboveGuide = 5;
 
-    public RecyclingList m_scroll = null!;
-    public Text countText = null!;
-    public SceneObject emptyState = null!;
+    public RecyclingList Scroll = null!;
+    public Text CountText = null!;
+    public SceneObject EmptyState = null!;
     public SceneObject Guide = null!;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
@@ -22,24 +22,24 @@ public sealed class SearchLevelAllScript : Component
     {
         IEnumerable<SearchLevelNodeData> Unfinished(IEnumerable<LevelCityData> cities, Func<PuzzleName, bool> isFinished) =>
             from city in cities
-            from level in city.levelIdList.Select(id => (PuzzleName)id)
-            where Player.getLevelDataByID(level) is { } data && IsOfClass(data.playMode, type) && !isFinished(level)
-            select new SearchLevelNodeData { m_city = city.cityIndex, m_level = level };
+            from level in city.LevelIdList.Select(id => (PuzzleName)id)
+            where Player.getLevelDataByID(level) is { } data && IsOfClass(data.PlayMode, type) && !isFinished(level)
+            select new SearchLevelNodeData { City = city.CityIndex, Level = level };
 
         return
         [
-            .. Unfinished(Player.cityDataDic.Values, level => Player.GetFinishStatus(level)),
-            .. Unfinished(Player.secondCityDataDic.Values, level => Player.GetSecondWorldLevelFinishStatus(level)),
+            .. Unfinished(Player.CityDataDic.Values, level => Player.GetFinishStatus(level)),
+            .. Unfinished(Player.SecondCityDataDic.Values, level => Player.GetSecondWorldLevelFinishStatus(level)),
         ];
     }
 
     public void Show(List<SearchLevelNodeData> hits)
     {
-        countText.Text = hits.Count == 0 ? "" : Texts.Get(TextId.SearchHitCount, hits.Count);
-        emptyState.SetActive(hits.Count == 0);
+        CountText.Text = hits.Count == 0 ? "" : Texts.Get(TextId.SearchHitCount, hits.Count);
+        EmptyState.SetActive(hits.Count == 0);
         Guide.SetActive(hits.Count <= MostHitsAboveGuide);
-        m_scroll.Show(new SearchLevelRows(hits));
-        m_scroll.Offset = 0;
+        Scroll.Show(new SearchLevelRows(hits));
+        Scroll.Offset = 0;
     }
 
     private static bool IsOfClass(PlayMode mode, SearchLevelType type) => type switch

@@ -3,9 +3,9 @@ namespace Brenvale.Game.Home;
 /// <summary>A level and where it is found: in a city, in a kit, or alone in a kit category.</summary>
 public sealed record SearchLevelNodeData
 {
-    public City m_city;
-    public PuzzleName m_level;
-    public Kit m_kit;
-    public bool isSingleLevel;
-    public KitClassification classification;
+    public City City;
+    public PuzzleName Level;
+    public Kit Kit;
+    public bool IsSingleLevel;
+    public KitClassification Classification;
 }

@@ -9,7 +9,7 @@ public sealed class SearchLevelNodeScript : Component
 {
     private const float JumpTime = 0.02f;
 
-    public Text m_nameTxt = null!;
+    public Text NameTxt = null!;
     public Text PlaceText = null!;
     public ModelPicture Picture = null!;
     public SceneObject Place = null!;
@@ -18,7 +18,7 @@ public sealed class SearchLevelNodeScript : Component
     /// <summary>The paper behind a model that is not built yet, as on the level cards.</summary>
     public SceneObject Plan = null!;
 
-    private SearchLevelNodeData m_nodeData = new();
+    private SearchLevelNodeData nodeData = new();
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
@@ -28,41 +28,41 @@ public sealed class SearchLevelNodeScript : Component
 
     public void SetData(SearchLevelNodeData hit)
     {
-        (m_nodeData, Name) = (hit, $"hit_{hit.m_level}");
-        m_nameTxt.Text = LanguageManager.Instance.GetInfoByLevelNameID(Player.GetPuzzleNameId(hit.m_level));
+        (nodeData, Name) = (hit, $"hit_{hit.Level}");
+        NameTxt.Text = LanguageManager.Instance.GetInfoByLevelNameID(Player.GetPuzzleNameId(hit.Level));
         PlaceText.Text = U2Utils.ReplaceSpace(PlaceOf(hit) ?? "");
         Place.SetActive(PlaceText.Text != "");
 
-        var isFinished = Player.GetFinishStatus(hit.m_level);
+        var isFinished = Player.GetFinishStatus(hit.Level);
         Done.SetActive(isFinished);
         Plan.SetActive(!isFinished);
-        Picture.Show(hit.m_level, isGray: !isFinished);
+        Picture.Show(hit.Level, isGray: !isFinished);
     }
 
-    public void OnClickGotoBt() => GoTo(m_nodeData);
+    public void OnClickGotoBt() => GoTo(nodeData);
 
     /// <summary>Shows the level in its city or kit.</summary>
     internal static void GoTo(SearchLevelNodeData hit)
     {
-        if (hit.m_city == City.None) GoToKits(hit);
-        else if (SecondWorld.IsSecondWorldCity((int)hit.m_city)) GoToSecondWorld(hit);
+        if (hit.City == City.None) GoToKits(hit);
+        else if (SecondWorld.IsSecondWorldCity((int)hit.City)) GoToSecondWorld(hit);
         else GoToCityList(hit);
     }
 
     /// <summary>The city or kit where the level is found; null for none.</summary>
     internal static string? PlaceOf(SearchLevelNodeData hit)
     {
-        if (Player.GetKitDataById(hit.m_kit) is { } kit) return Texts.Get(kit.kitNameID);
-        if (Player.GetSecondWorldCityById(hit.m_city) is { } city)
-            return $"II-{SecondWorld.GetIdByCityId((int)hit.m_city)}. {Texts.Get(city.cityNameId)}";
-        return Player.GetCityById(hit.m_city) is null ? null : $"I-{Player.GetFirstWorldCityNo(hit.m_city)}. {CityLook.NameOf(hit.m_city)}";
+        if (Player.GetKitDataById(hit.Kit) is { } kit) return Texts.Get(kit.KitNameID);
+        if (Player.GetSecondWorldCityById(hit.City) is { } city)
+            return $"II-{SecondWorld.GetIdByCityId((int)hit.City)}. {Texts.Get(city.CityNameId)}";
+        return Player.GetCityById(hit.City) is null ? null : $"I-{Player.GetFirstWorldCityNo(hit.City)}. {CityLook.NameOf(hit.City)}";
     }
 
     private static void GoToCityList(SearchLevelNodeData hit)
     {
         HomeUi.Close(GameState.SearchLevelPanel, GameState.WorldChoicePanel);
         if (!Ui.IsOpenPanel(GameState.MainUI)) Ui.ShowUI(GameState.MainUI);
-        HomeUi.Find<mainPanel>(GameState.MainUI).OrNone()?.DelayRealOperate_GenterToSelectedSpecified(hit, JumpTime);
+        HomeUi.Find<MainPanel>(GameState.MainUI).OrNone()?.DelayRealOperate_CenterToSelectedSpecified(hit, JumpTime);
     }
 
     private static void GoToSecondWorld(SearchLevelNodeData hit)
@@ -74,15 +74,15 @@ public sealed class SearchLevelNodeScript : Component
         }
 
         HomeUi.Close(GameState.SearchLevelPanel);
-        Ui.ShowUIWithInputData(GameState.SecondWorldPanel, UIGroup.FIRST, new CityPanelInfo { levelId = (int)hit.m_level });
+        Ui.ShowUIWithInputData(GameState.SecondWorldPanel, UIGroup.FIRST, new CityPanelInfo { LevelId = (int)hit.Level });
     }
 
     private static void GoToKits(SearchLevelNodeData hit)
     {
-        var panel = hit.m_kit == Kit.None ? GameState.KitUI : GameState.KitInfoPanel;
+        var panel = hit.Kit == Kit.None ? GameState.KitUI : GameState.KitInfoPanel;
         HomeUi.Close(GameState.SearchLevelPanel, GameState.MainUI, GameState.WorldChoicePanel);
-        if (hit.m_kit != Kit.None) Player.currentKit = hit.m_kit;
-        Ui.ShowUIWithInputData(panel, UIGroup.FIRST, hit.m_kit == Kit.None ? hit.classification : null)
-            .OrNone()?.Get<IShowsLevels>()?.GoToLevel(hit.m_level);
+        if (hit.Kit != Kit.None) Player.CurrentKit = hit.Kit;
+        Ui.ShowUIWithInputData(panel, UIGroup.FIRST, hit.Kit == Kit.None ? hit.Classification : null)
+            .OrNone()?.Get<IShowsLevels>()?.GoToLevel(hit.Level);
     }
 }

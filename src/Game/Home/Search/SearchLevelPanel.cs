@@ -8,10 +8,10 @@ public sealed class SearchLevelPanel : Component
 {
     private static readonly SearchLevelType[] PriceClasses = [SearchLevelType.Free, SearchLevelType.Coin, SearchLevelType.Diamond];
 
-    public SceneObject m_default = null!;
-    public SearchLevelAllScript m_all = null!;
-    public InputField m_input = null!;
-    public Text m_unfinishedCoinText = null!;
+    public SceneObject Default = null!;
+    public SearchLevelAllScript All = null!;
+    public InputField Input = null!;
+    public Text UnfinishedCoinText = null!;
 
     /// <summary>The price class whose label a text is.</summary>
     public static SearchLevelType GetSearchLevelTypeByInfo(string info) =>
@@ -19,23 +19,23 @@ public sealed class SearchLevelPanel : Component
 
     public void OnClickSearchBtHandler()
     {
-        var text = m_input.Text;
+        var text = Input.Text;
         if (text == "")
         {
-            App.Current.Get<Focus>().Give(m_input.Owner);
+            App.Current.Get<Focus>().Give(Input.Owner);
             return;
         }
 
         var type = GetSearchLevelTypeByInfo(text);
         SwitchState(showsHits: true);
-        m_all.Show(type != SearchLevelType.None || text.Trim() == ""
+        All.Show(type != SearchLevelType.None || text.Trim() == ""
             ? SearchLevelAllScript.GetUnfinishedLevelDataListInCity(type)
             : SearchLevelAllScript.GetLevelDataListBySearchValue(text));
     }
 
     public void OnClickUnfinished(SearchLevelType type)
     {
-        m_input.Text = LabelOf(type);
+        Input.Text = LabelOf(type);
         OnClickSearchBtHandler();
     }
 
@@ -53,8 +53,8 @@ public sealed class SearchLevelPanel : Component
 
     protected override void OnStart()
     {
-        m_unfinishedCoinText.Text = LabelOf(SearchLevelType.Coin);
-        App.Current.Get<Focus>().Give(m_input.Owner);
+        UnfinishedCoinText.Text = LabelOf(SearchLevelType.Coin);
+        App.Current.Get<Focus>().Give(Input.Owner);
     }
 
     private static string LabelOf(SearchLevelType type) => Texts.Get(type switch
@@ -66,7 +66,7 @@ public sealed class SearchLevelPanel : Component
 
     private void SwitchState(bool showsHits)
     {
-        m_default.SetActive(!showsHits);
-        m_all.Owner.SetActive(showsHits);
+        Default.SetActive(!showsHits);
+        All.Owner.SetActive(showsHits);
     }
 }

@@ -38,8 +38,8 @@ public sealed partial class ThinkingMgr : InnerSingleton<ThinkingMgr>
     public void Dispatch(ThinkingEventKey eventKey, int type, int state, int mode, int number, float f_number) =>
         Track(eventKey, ("type", type), ("state", state), ("mode", mode), ("number", number), ("f_number", f_number));
 
-    public void Dispatch(ThinkingEventKey eventKey, int type, int number, int state, int mode, float f_time, int gardeLevel) =>
-        Track(eventKey, ("type", type), ("state", state), ("mode", mode), ("number", number), ("level", gardeLevel), ("time", f_time));
+    public void Dispatch(ThinkingEventKey eventKey, int type, int number, int state, int mode, float f_time, int gradeLevel) =>
+        Track(eventKey, ("type", type), ("state", state), ("mode", mode), ("number", number), ("level", gradeLevel), ("time", f_time));
 
     public void Dispatch(ThinkingEventKey eventKey, int type, int model, int level, int state, int number) =>
         Track(eventKey, ("type", type), ("model", model), ("level", level), ("state", state), ("number", number));

@@ -43,7 +43,7 @@ public sealed class AntiAddictionManager : KeptSingleton<AntiAddictionManager>
         if (!Channel.IsAntiAddictionChannel() || KeepAccountSDKDataManagerNew.Instance is not { } account) return;
         AntiAddiction.logout();
         hasSynServerDataOnece = false;
-        AntiAddiction.login(account.gameCenterIdTK, (int)(account.loginKeepAccountType switch
+        AntiAddiction.login(account.GameCenterIdTK, (int)(account.LoginKeepAccountType switch
         {
             LoginKeepAccountType.google_play => DeviceIdType.DEVICE_ID_TYPE_GOOGLE_PLAY,
             LoginKeepAccountType.apple_id => DeviceIdType.DEVICE_ID_TYPE_GAME_CENTER,
@@ -110,7 +110,7 @@ public sealed class AntiAddictionManager : KeptSingleton<AntiAddictionManager>
                 break;
         }
 
-        var isByPhone = KeepAccountSDKDataManagerNew.Instance is { isClickPhone: true };
+        var isByPhone = KeepAccountSDKDataManagerNew.Instance is { IsClickPhone: true };
         UserDataManager.Instance.SetInt(LoginOfNextStart, isByPhone ? ByPhone : ByAnythingElse, KeyStore.Device);
     }
 

@@ -12,7 +12,7 @@ public sealed partial class OstrelMgr
         int RewardAdCount = -1,
         int PayNum = -1,
         int PayValue = -1,
-        int finsihCount = -1,
+        int finishCount = -1,
         int payFailCount = -1)
     {
         if (DayCount is 1 or 2 or 3 or 5 or 7 or 10 or 14 or 30 && !ReportDayOnce(DayCount)) return;
@@ -31,7 +31,7 @@ public sealed partial class OstrelMgr
             SendAfData("purchase", purchase);
         }
 
-        if (finsihCount is 6 or 12 or 18 or 24 or 36 or 48) Reach($"{finsihCount}_level_finished", finsihCount);
+        if (finishCount is 6 or 12 or 18 or 24 or 36 or 48) Reach($"{finishCount}_level_finished", finishCount);
         if (payFailCount > 0) Reach("purchase_failed", payFailCount);
     }
 

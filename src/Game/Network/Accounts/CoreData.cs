@@ -9,11 +9,11 @@ namespace Brenvale.Game.Network;
 public sealed class CoreData
 {
     /// <summary>There is no save yet.</summary>
-    public bool isNewData = true;
+    public bool IsNewData = true;
 
-    public string playerNameKey = "";
-    public int bren_diamond;
-    public int bren_coin;
+    public string PlayerNameKey = "";
+    public int Bren_diamond;
+    public int Bren_coin;
     public int UpstairDelayGoods;
     public int TipsNum;
     public int RoleCount;
@@ -25,13 +25,13 @@ public sealed class CoreData
         var player = PlayerDataManager.Instance;
         return new CoreData
         {
-            playerNameKey = player.GetPlayerName(),
-            bren_diamond = player.GetGoods(GoodsType.Diamond),
-            bren_coin = player.GetGoods(GoodsType.Coin),
+            PlayerNameKey = player.GetPlayerName(),
+            Bren_diamond = player.GetGoods(GoodsType.Diamond),
+            Bren_coin = player.GetGoods(GoodsType.Coin),
             UpstairDelayGoods = UserDataManager.Instance.GetInt("UpstairDelayGoods"),
             TipsNum = player.GetGoods(GoodsType.Tip),
-            RoleCount = CharactorDataManager.Instance.UnLockCharactorCount,
-            LevelCompleteCount = player.finishLevelNum,
+            RoleCount = CharacterDataManager.Instance.UnLockCharactorCount,
+            LevelCompleteCount = player.FinishLevelNum,
         };
     }
 
@@ -43,12 +43,12 @@ public sealed class CoreData
         {
             return new CoreData
             {
-                isNewData = data.Count == 0,
-                playerNameKey = GetValue(data, "playerNameKey", GetValue(data, "userId", "")),
-                bren_diamond = GetNumber(data, "bren_diamond"),
-                bren_coin = GetNumber(data, "bren_coin"),
+                IsNewData = data.Count == 0,
+                PlayerNameKey = GetValue(data, "playerNameKey", GetValue(data, "userId", "")),
+                Bren_diamond = GetNumber(data, "bren_diamond"),
+                Bren_coin = GetNumber(data, "bren_coin"),
                 UpstairDelayGoods = GetNumber(data, "UpstairDelayGoods"),
-                TipsNum = GetNumber(data, "TipsNum", PlayerDataManager.TipsDefulatValue),
+                TipsNum = GetNumber(data, "TipsNum", PlayerDataManager.TipsDefaultValue),
                 RoleCount = GetNumber(data, "roleCount", GetNumber(data, PlayerKeys.Characters.Name)),
                 LevelCompleteCount = GetNumber(data, "levelComplete", CountFinishedLevels(data)),
             };

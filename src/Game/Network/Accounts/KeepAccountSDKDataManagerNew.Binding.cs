@@ -7,7 +7,7 @@ namespace Brenvale.Game.Network;
 /// <summary>Joins the device's account and the social account: by a bind, by an upload of the one or a download of the other.</summary>
 public sealed partial class KeepAccountSDKDataManagerNew
 {
-    private ProtocolType _protocolType;
+    private ProtocolType protocolType;
 
     /// <summary>A bind is under way.</summary>
     private bool needBinding;
@@ -48,8 +48,8 @@ public sealed partial class KeepAccountSDKDataManagerNew
     {
         UIManager.Instance.ShowUI(GameState.Loading, UIGroup.SECOND);
         needUploadMulti = true;
-        (loginKeepAccountType, gameCenterIdTK) = (SocialKind, currentGetAccountId);
-        Service.BindDataByMulti(gameCenterIdTK, loginKeepAccountType);
+        (LoginKeepAccountType, GameCenterIdTK) = (SocialKind, currentGetAccountId);
+        Service.BindDataByMulti(GameCenterIdTK, LoginKeepAccountType);
     }
 
     /// <summary>Plays on with the social account's save.</summary>
@@ -78,21 +78,21 @@ public sealed partial class KeepAccountSDKDataManagerNew
     private void GetAnotherGCData(ProtocolType protocolType = ProtocolType.socialAccountToGetSocialAccountData)
     {
         if (currentGetAccountId == "") return;
-        _protocolType = protocolType;
+        this.protocolType = protocolType;
         isOtherAccountKnown = true;
         Service.GetGamecenterData(currentGetAccountId, SocialKind);
     }
 
     private void EventGetGamecenterDataAct(GameDataResponse answer)
     {
-        var purpose = _protocolType;
-        _protocolType = ProtocolType.none;
+        var purpose = protocolType;
+        protocolType = ProtocolType.none;
         if (purpose == ProtocolType.none) return;
 
-        var save = answer.code == NetWorkErrorCode.OK ? CoreData.Read(answer.data) : null;
-        if (purpose == ProtocolType.takeTheInitiativeToClick) OnSaveForSettings(save, answer.code);
+        var save = answer.Code == NetWorkErrorCode.OK ? CoreData.Read(answer.Data) : null;
+        if (purpose == ProtocolType.takeTheInitiativeToClick) OnSaveForSettings(save, answer.Code);
         else if (save is null) isOtherAccountKnown = false;
-        else if (save.isNewData && IsDeviceLogin && needBandingState) StartBangding();
+        else if (save.IsNewData && IsDeviceLogin && needBandingState) StartBinding();
         else ShowTwoWindow(save);
     }
 
@@ -103,7 +103,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
             UIManager.Instance.HideUI(GameState.Loading);
             AccountDialogs.TellOnLogin(string.Create(CultureInfo.InvariantCulture, $"{Texts.Get(TextId.AccountFetchFailed)}({code})"));
         }
-        else if (save.isNewData && IsDeviceLogin)
+        else if (save.IsNewData && IsDeviceLogin)
         {
             AskToBind();
         }
@@ -119,28 +119,28 @@ public sealed partial class KeepAccountSDKDataManagerNew
         OnYes = () =>
         {
             onSettingBinding = true;
-            StartBangding();
+            StartBinding();
         },
         OnNo = () => UIManager.Instance.HideUI(GameState.Loading),
     });
 
-    private void StartBangding()
+    private void StartBinding()
     {
         if (needBinding) return;
         needBinding = true;
-        (loginKeepAccountType, gameCenterIdTK) = (SocialKind, currentGetAccountId);
-        Service.BindData(gameCenterIdTK, loginKeepAccountType);
+        (LoginKeepAccountType, GameCenterIdTK) = (SocialKind, currentGetAccountId);
+        Service.BindData(GameCenterIdTK, LoginKeepAccountType);
     }
 
     private void OnBindRefused(GameDataResponse answer)
     {
         needBinding = false;
         BackToDevice();
-        if (answer.code == AccountCode.StaleLogin)
+        if (answer.Code == AccountCode.StaleLogin)
         {
             ConflictDataAct(answer);
         }
-        else if (answer.code == AccountCode.SocialAccountTaken)
+        else if (answer.Code == AccountCode.SocialAccountTaken)
         {
             // Somebody has played there since: the player has to choose.
             needBandingState = false;
@@ -156,17 +156,17 @@ public sealed partial class KeepAccountSDKDataManagerNew
     /// <summary>An upload was refused; all other answers of this kind only confirm changes of the save.</summary>
     private void GameDataRecv(GameDataResponse answer)
     {
-        if (answer.code == AccountCode.SaveTooLarge) AccountDialogs.TellSaveFull();
-        if (answer.code is NetWorkErrorCode.OK or AccountCode.SaveTooLarge || !needUploadMulti) return;
-        if (answer.code != AccountCode.NotSignedIn)
+        if (answer.Code == AccountCode.SaveTooLarge) AccountDialogs.TellSaveFull();
+        if (answer.Code is NetWorkErrorCode.OK or AccountCode.SaveTooLarge || !needUploadMulti) return;
+        if (answer.Code != AccountCode.NotSignedIn)
         {
-            ReturnToDevice(answer.code);
+            ReturnToDevice(answer.Code);
             return;
         }
 
         needUploadMulti = false;
         UIManager.Instance.HideUI(GameState.Loading);
         BackToDevice();
-        AccountDialogs.TellFailure(answer.code);
+        AccountDialogs.TellFailure(answer.Code);
     }
 }

@@ -9,8 +9,8 @@ public sealed partial class KeepAccountSDKDataManagerNew
     private static readonly GameState[] mainScreens =
         [GameState.MainUI, GameState.MyWorld, GameState.FunctionEnterPanel, GameState.VersionPanel];
 
-    private CoreData? _coreLocalData;
-    private CoreData? _coreCloudData;
+    private CoreData? coreLocalData;
+    private CoreData? coreCloudData;
 
     /// <summary>The choice between two saves is due.</summary>
     private bool IsShowTwoWindow;
@@ -23,10 +23,10 @@ public sealed partial class KeepAccountSDKDataManagerNew
     public bool ThisDeviceHaveCloudData;
 
     /// <summary>The device's save.</summary>
-    public CoreData? GetLocalData() => _coreLocalData;
+    public CoreData? GetLocalData() => coreLocalData;
 
     /// <summary>The other account's save.</summary>
-    public CoreData? GetCloudData() => _coreCloudData;
+    public CoreData? GetCloudData() => coreCloudData;
 
     public bool IsCloudEqualLocal() => Compare() == 0;
 
@@ -39,7 +39,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         IsDeviceToChangeFinish = isOtherAccountKnown = true;
         IsShowTwoWindow = false;
         if (IsDeviceLogin) Service.RemoveAccount();
-        RememberSocialAccount(IsDeviceLogin ? "" : gameCenterIdTK);
+        RememberSocialAccount(IsDeviceLogin ? "" : GameCenterIdTK);
         foreach (var screen in new[] { GameState.MainUI, GameState.MyWorld })
         {
             if (UIManager.Instance.IsOpenPanel(screen)) PopupWindowManager.Instance.UIManager_OnGameStateChanged(screen);
@@ -49,7 +49,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
     /// <summary>The player takes the other account's save.</summary>
     public void OnClickSelectionCloud()
     {
-        if (!IsOnline || _coreCloudData is null) return;
+        if (!IsOnline || coreCloudData is null) return;
 
         IsDeviceToChangeFinish = isOtherAccountKnown = true;
         IsShowTwoWindow = false;
@@ -57,14 +57,14 @@ public sealed partial class KeepAccountSDKDataManagerNew
         LogInSocially(UIGroup.FIRST);
     }
 
-    private int? Compare() => _coreLocalData is { } local && _coreCloudData is { } cloud
+    private int? Compare() => coreLocalData is { } local && coreCloudData is { } cloud
         ? (cloud.LevelCompleteCount, cloud.RoleCount).CompareTo((local.LevelCompleteCount, local.RoleCount))
         : null;
 
     private void LogInSocially(UIGroup group)
     {
         isOtherAccountKnown = true;
-        (loginKeepAccountType, gameCenterIdTK) = (SocialKind, currentGetAccountId);
+        (LoginKeepAccountType, GameCenterIdTK) = (SocialKind, currentGetAccountId);
         KeepAccountInit();
         UIManager.Instance.ShowUI(GameState.Loading, group);
     }
@@ -105,11 +105,11 @@ public sealed partial class KeepAccountSDKDataManagerNew
     private void OnOrdinaryLogin()
     {
         if (!IsDeviceLogin) OnSocialLogin();
-        _coreLocalData = CoreData.OfThisDevice();
+        coreLocalData = CoreData.OfThisDevice();
         IsDeviceToChangeFinish = true;
         if (IsDeviceLogin) Report(1, 1);
         if (isOtherAccountKnown) UIManager.Instance.HideUI(GameState.Loading);
-        else if (currentGetAccountId != gameCenterIdTK) GetAnotherGCData();
+        else if (currentGetAccountId != GameCenterIdTK) GetAnotherGCData();
     }
 
     private void OnSocialLogin()
@@ -121,8 +121,8 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
     private void KeepSocialAccount()
     {
-        Service.GetLastAccount(gameCenterIdTK, loginKeepAccountType);
-        RememberSocialAccount(gameCenterIdTK);
+        Service.GetLastAccount(GameCenterIdTK, LoginKeepAccountType);
+        RememberSocialAccount(GameCenterIdTK);
     }
 
     private static void HideComparison()
@@ -139,7 +139,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         // Whoever has used the settings for this is not asked again.
         if (IsOnClickSetting) return;
 
-        (_coreLocalData, _coreCloudData, IsShowTwoWindow) = (CoreData.OfThisDevice(), cloud, true);
+        (coreLocalData, coreCloudData, IsShowTwoWindow) = (CoreData.OfThisDevice(), cloud, true);
         var ui = UIManager.Instance;
         if (mainScreens.Contains(ui.GetCurrentState())) ui.ShowUI(GameState.TwoDataShowPanel, UIGroup.SECOND);
     }
@@ -148,7 +148,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
     {
         if (!IsShowTwoWindow) return false;
 
-        _coreLocalData = CoreData.OfThisDevice();
+        coreLocalData = CoreData.OfThisDevice();
         UIManager.Instance.ShowUI(GameState.TwoDataShowPanel, UIGroup.SECOND);
         return true;
     }
@@ -156,7 +156,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
     /// <summary>Shows both saves to a player who asked for that in the settings.</summary>
     private void ShowTwoWindowUpdate(CoreData cloud)
     {
-        (_coreLocalData, _coreCloudData) = (CoreData.OfThisDevice(), cloud);
+        (coreLocalData, coreCloudData) = (CoreData.OfThisDevice(), cloud);
         var ui = UIManager.Instance;
         ui.HideUI(GameState.Loading);
         if (ui.GetCurrentState() == GameState.Setting) ui.ShowUI(GameState.TwoDataUpdatePanel, UIGroup.SECOND);

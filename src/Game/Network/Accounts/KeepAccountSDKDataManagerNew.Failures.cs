@@ -15,12 +15,12 @@ public sealed partial class KeepAccountSDKDataManagerNew
     /// <summary>Another device has opened the account.</summary>
     public void ConflictDataAct(GameDataResponse answer)
     {
-        if (answer.code == AccountCode.StaleLogin) ConfictDataAlert();
+        if (answer.Code == AccountCode.StaleLogin) ConflictDataAlert();
     }
 
     /// <summary>Asks whether to go on here, where another device has opened the account.</summary>
     /// <param name="isNeedResetData">Drops what this device has not sent yet.</param>
-    public void ConfictDataAlert(bool isNeedResetData = false)
+    public void ConflictDataAlert(bool isNeedResetData = false)
     {
         var question = new DialogData(Texts.Get(TextId.AccountOpenedElsewhere))
         {
@@ -60,7 +60,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
     {
         CancelCalls(AskAgain);
         CancelCalls(LoginTimeoutFunc);
-        CallLater(LoginTimeoutFunc, timeOutToLogin);
+        CallLater(LoginTimeoutFunc, TimeOutToLogin);
     }
 
     private void LoginTimeoutFunc() => AskToRetry(AccountClient.NoAnswer, OnRetryLogin);
@@ -82,10 +82,10 @@ public sealed partial class KeepAccountSDKDataManagerNew
     {
         OnLoging = false;
         if (needBinding) OnBindRefused(answer);
-        else if (answer.code == AccountCode.StaleLogin) OnLoginEnded(answer);
-        else if (answer.code == AccountCode.NotSignedIn) Ask(() => AccountDialogs.AskToPlaySignedOut(OnSignedOut, OnClickNo));
-        else if (needLoadCloudOnly || needUploadMulti) ReturnToDevice(answer.code);
-        else AskToRetry(answer.code, OnRetryLogin);
+        else if (answer.Code == AccountCode.StaleLogin) OnLoginEnded(answer);
+        else if (answer.Code == AccountCode.NotSignedIn) Ask(() => AccountDialogs.AskToPlaySignedOut(OnSignedOut, OnClickNo));
+        else if (needLoadCloudOnly || needUploadMulti) ReturnToDevice(answer.Code);
+        else AskToRetry(answer.Code, OnRetryLogin);
         onSettingBinding = false;
     }
 

@@ -11,30 +11,30 @@ public sealed partial class KeepAccountSDKDataManagerNew
 {
     private const int KeysAtOnce = 50;
     private const float SecondsBetween = 0.1f;
-    private Routine? _delteCoroutine;
+    private Routine? deleteCoroutine;
 
     /// <summary>Removes the keys that activities need no more, once they name some.</summary>
     public void KeepAccountDeleteKey()
     {
         string[] keys =
         [
-            .. ClimbTowerDiversifiedActivityManager.Instance.GetDeleteKeepAcountKeyList(),
-            .. WorkShopManager.Instance.GetDeleteKeepAcountKeyList(),
-            .. ClimbTowerAroundWorldActivityManager.Instance.GetDeleteKeepAcountKeyList(),
+            .. ClimbTowerDiversifiedActivityManager.Instance.GetDeleteKeepAccountKeyList(),
+            .. WorkShopManager.Instance.GetDeleteKeepAccountKeyList(),
+            .. ClimbTowerAroundWorldActivityManager.Instance.GetDeleteKeepAccountKeyList(),
         ];
-        if (keys.Length > 0) _delteCoroutine ??= StartRoutine(DeleteKeepAcountKey(keys));
+        if (keys.Length > 0) deleteCoroutine ??= StartRoutine(DeleteKeepAccountKey(keys));
     }
 
     /// <summary>A refused batch ends it for this run.</summary>
-    private IEnumerator DeleteKeepAcountKey(string[] keys)
+    private IEnumerator DeleteKeepAccountKey(string[] keys)
     {
         foreach (var batch in keys.Chunk(KeysAtOnce))
         {
-            if (Service.DoOfflineOperationByList(batch).code != NetWorkErrorCode.OK) yield break;
+            if (Service.DoOfflineOperationByList(batch).Code != NetWorkErrorCode.OK) yield break;
             foreach (var key in batch) Store.RemoveKey(key);
             yield return Wait.Seconds(SecondsBetween);
         }
 
-        _delteCoroutine = null;
+        deleteCoroutine = null;
     }
 }

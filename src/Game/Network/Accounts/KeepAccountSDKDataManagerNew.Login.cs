@@ -8,8 +8,8 @@ namespace Brenvale.Game.Network;
 /// <summary>The login: choosing the account and handling the reply.</summary>
 public sealed partial class KeepAccountSDKDataManagerNew
 {
-    private const float timeOutToLogin = 60;
-    private const string curLoginType = "curLoginType";
+    private const float TimeOutToLogin = 60;
+    private const string CurLoginType = "curLoginType";
 
     /// <summary>A login is under way.</summary>
     private bool OnLoging;
@@ -23,8 +23,8 @@ public sealed partial class KeepAccountSDKDataManagerNew
     /// <summary>Logs in with the social account that this device knows, else as the device.</summary>
     public void AccountLoginStart()
     {
-        var known = DeviceSettings.GetText(deviceIdString);
-        var social = DeviceSettings.GetText(gameCenterIdString);
+        var known = DeviceSettings.GetText(DeviceIdString);
+        var social = DeviceSettings.GetText(GameCenterIdString);
         if (!IsOnline && known == "" && social == "")
         {
             UIManager.Instance.ShowCommonDialogOnLogin(CommonDialogEnum.Retry_Window, AccountLoginStart, null, UIGroup.SECOND);
@@ -35,12 +35,12 @@ public sealed partial class KeepAccountSDKDataManagerNew
         UIManager.Instance.ShowUI(GameState.Loading);
         if (social != "")
         {
-            (loginKeepAccountType, gameCenterIdTK) = (SocialKind, social);
+            (LoginKeepAccountType, GameCenterIdTK) = (SocialKind, social);
         }
         else
         {
             BackToDevice();
-            DeviceSettings.Set(deviceIdString, deviceId);
+            DeviceSettings.Set(DeviceIdString, deviceId);
             DeviceSettings.Save();
         }
 
@@ -52,9 +52,9 @@ public sealed partial class KeepAccountSDKDataManagerNew
     {
         WaitForLogin();
         OnLoging = true;
-        var isStarted = Service.Init(loginKeepAccountType, gameCenterIdTK);
+        var isStarted = Service.Init(LoginKeepAccountType, GameCenterIdTK);
         Store.FirstUpdate = false;
-        loginKeepAccountTypeFirstLogin ??= loginKeepAccountType;
+        loginKeepAccountTypeFirstLogin ??= LoginKeepAccountType;
         if (IsDeviceLogin) IsDeviceToChangeFinish = false;
         OnStartLogin.Raise(isStarted);
         Inited = true;
@@ -67,9 +67,9 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
         currentGetAccountId = id;
         Store.SetGameCenterId(id);
-        if (gameCenterIdTK == "") return;
+        if (GameCenterIdTK == "") return;
 
-        if (id == gameCenterIdTK)
+        if (id == GameCenterIdTK)
         {
             RememberSocialAccount(id);
         }
@@ -88,14 +88,14 @@ public sealed partial class KeepAccountSDKDataManagerNew
     {
         CancelCalls(LoginTimeoutFunc);
         CancelCalls(AskAgain);
-        Log.Info($"Login by {loginKeepAccountType}: {answer.code}");
-        if (answer.code != NetWorkErrorCode.OK)
+        Log.Info($"Login by {LoginKeepAccountType}: {answer.Code}");
+        if (answer.Code != NetWorkErrorCode.OK)
         {
             OnLoginFailed(answer);
             return;
         }
 
-        var save = answer.gameData == "" ? "{}" : answer.gameData;
+        var save = answer.GameData == "" ? "{}" : answer.GameData;
         if (Json.ReadMap(save) is not { } values)
         {
             // An unreadable save would pass for a new player's and soon replace the real one.
@@ -105,11 +105,11 @@ public sealed partial class KeepAccountSDKDataManagerNew
             return;
         }
 
-        KeepLogin(answer.data);
+        KeepLogin(answer.Data);
         if (values.Count == 0 && MultipleBindingFailures && IsDeviceLogin)
         {
             // The device has nothing that could have been uploaded: the player means the social account.
-            (loginKeepAccountType, gameCenterIdTK) = (SocialKind, currentGetAccountId);
+            (LoginKeepAccountType, GameCenterIdTK) = (SocialKind, currentGetAccountId);
             UIManager.Instance.ShowUI(GameState.Loading, UIGroup.SECOND);
             KeepAccountInit();
             return;
@@ -126,11 +126,11 @@ public sealed partial class KeepAccountSDKDataManagerNew
     /// <summary>Another account is offered only while the player still has the kind of login with which the game started.</summary>
     private bool MayOfferAccount(string id) => loginKeepAccountTypeFirstLogin == LoginKeepAccountType.device
         ? IsDeviceLogin
-        : !IsDeviceLogin && id != DeviceSettings.GetText(gameCenterIdString);
+        : !IsDeviceLogin && id != DeviceSettings.GetText(GameCenterIdString);
 
     private static void KeepLogin(string data)
     {
-        Store.InitedSucess = true;
+        Store.InitedSuccess = true;
         Store.UserInfoData = Json.ReadMap(data) ?? [];
         Store.UserInfoData["gameid"] = GAME_ID;
         Store.SetString("Quenmoor_UserId", Store.GetUserId(), KeyStore.Device);
@@ -153,8 +153,8 @@ public sealed partial class KeepAccountSDKDataManagerNew
     {
         var channel = CNChannelTools.Instance;
         var isChecked = channel.IsHardCodeChannel() || channel.IsVandrelChannel();
-        if (!isChecked && loginKeepAccountType == LoginKeepAccountType.phone) Store.SetInt(curLoginType, 3, KeyStore.Device);
-        if (isChecked || isClickPhone || Store.GetInt(curLoginType, 0, KeyStore.Device) is 3 or 4) AntiAddictionManager.Instance.Login();
+        if (!isChecked && LoginKeepAccountType == LoginKeepAccountType.phone) Store.SetInt(CurLoginType, 3, KeyStore.Device);
+        if (isChecked || IsClickPhone || Store.GetInt(CurLoginType, 0, KeyStore.Device) is 3 or 4) AntiAddictionManager.Instance.Login();
         if (!isChecked) UIManager.Instance.ShowUI(GameState.VersionPanel);
     }
 }

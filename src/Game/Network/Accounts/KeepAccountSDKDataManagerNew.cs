@@ -14,8 +14,8 @@ public sealed partial class KeepAccountSDKDataManagerNew : Component
     /// <summary>The game's number on the servers.</summary>
     public const string GAME_ID = "1029";
 
-    private const string deviceIdString = "TK_deviceIdString";
-    private const string gameCenterIdString = "TK_gameCenterIdString";
+    private const string DeviceIdString = "TK_deviceIdString";
+    private const string GameCenterIdString = "TK_gameCenterIdString";
     private const string IsPopLoginSelectUI = "QMLogin_IsPopLoginSelectUI";
     private static readonly AppLocal<KeepAccountSDKDataManagerNew?> instance = new();
 
@@ -27,15 +27,15 @@ public sealed partial class KeepAccountSDKDataManagerNew : Component
 
     /// <summary>The kind of the current or latest login.</summary>
     [NotStored]
-    public LoginKeepAccountType loginKeepAccountType;
+    public LoginKeepAccountType LoginKeepAccountType;
 
     /// <summary>The credential of the current or latest login: the device's id or a social account. Never log it.</summary>
     [NotStored]
-    public string gameCenterIdTK = "";
+    public string GameCenterIdTK = "";
 
     /// <summary>The player wants to log in by phone.</summary>
     [NotStored]
-    public bool isClickPhone;
+    public bool IsClickPhone;
 
     private string deviceId = "";
 
@@ -60,16 +60,16 @@ public sealed partial class KeepAccountSDKDataManagerNew : Component
     private static LoginKeepAccountType SocialKind =>
         CNChannelTools.Instance.IsPhoneLoginChannel() ? LoginKeepAccountType.phone : LoginKeepAccountType.google_play;
 
-    private bool IsDeviceLogin => loginKeepAccountType == LoginKeepAccountType.device;
+    private bool IsDeviceLogin => LoginKeepAccountType == LoginKeepAccountType.device;
 
     /// <summary>Starts the login; everything that can lead to one tells this component from now on.</summary>
     public void Init()
     {
         UserDataManager.Instance.Push = (key, value) => KeepAccountUtils.GetInstance().OrNone()?.DoOfflineOperationByKey(key, value);
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.TwoDataShowPanel, ShowTwoWindowByPopupWindow, false, []);
-        KeepAccountUtils.loginDataAct.Add(LoginDataRecv);
-        KeepAccountUtils.gameDataAct.Add(GameDataRecv);
-        KeepAccountUtils.conflictDataAct.Add(ConflictDataAct);
+        KeepAccountUtils.LoginDataAct.Add(LoginDataRecv);
+        KeepAccountUtils.GameDataAct.Add(GameDataRecv);
+        KeepAccountUtils.ConflictDataAct.Add(ConflictDataAct);
         KeepAccountUtils.EventGetGamecenterDataAct.Add(EventGetGamecenterDataAct);
         SDKManager.Instance.GameCenterId.Add(OnSocialAccountIdGet);
         if (CNChannelTools.Instance.IsPhoneLoginChannel()) LoginManager.Instance.GameCenterId.Add(OnSocialAccountIdGet);
@@ -96,13 +96,13 @@ public sealed partial class KeepAccountSDKDataManagerNew : Component
     }
 
     /// <summary>The next login is the device's own again: the way out of whatever failed with a social account.</summary>
-    private void BackToDevice() => (loginKeepAccountType, gameCenterIdTK) = (LoginKeepAccountType.device, deviceId);
+    private void BackToDevice() => (LoginKeepAccountType, GameCenterIdTK) = (LoginKeepAccountType.device, deviceId);
 
     /// <summary>Remembers with which social account this device logs in; empty for none.</summary>
     private static void RememberSocialAccount(string id)
     {
-        if (id == "") DeviceSettings.Delete(gameCenterIdString);
-        else DeviceSettings.Set(gameCenterIdString, id);
+        if (id == "") DeviceSettings.Delete(GameCenterIdString);
+        else DeviceSettings.Set(GameCenterIdString, id);
         DeviceSettings.Save();
     }
 

@@ -10,13 +10,13 @@ public sealed class KeepAccountUtils : Singleton<KeepAccountUtils>
         new(() => [.. Enumerable.Range(0, (int)AccountEvent.Last + 1).Select(_ => new Signal<GameDataResponse>())]);
 
     /// <summary>Raised when changes of the save have arrived, or an upload was refused.</summary>
-    public static Signal<GameDataResponse> gameDataAct => SignalOf(AccountEvent.GameData);
+    public static Signal<GameDataResponse> GameDataAct => SignalOf(AccountEvent.GameData);
 
     /// <summary>Raised after every login: the data says who is logged in, the game data is the cloud save.</summary>
-    public static Signal<GameDataResponse> loginDataAct => SignalOf(AccountEvent.Login);
+    public static Signal<GameDataResponse> LoginDataAct => SignalOf(AccountEvent.Login);
 
     /// <summary>Raised when another device has opened the account.</summary>
-    public static Signal<GameDataResponse> conflictDataAct => SignalOf(AccountEvent.Conflict);
+    public static Signal<GameDataResponse> ConflictDataAct => SignalOf(AccountEvent.Conflict);
 
     /// <summary>Raised with the save of a social account.</summary>
     public static Signal<GameDataResponse> EventGetGamecenterDataAct => SignalOf(AccountEvent.SocialData);
@@ -35,51 +35,51 @@ public sealed class KeepAccountUtils : Singleton<KeepAccountUtils>
     /// <summary>Null while the application ends.</summary>
     public static KeepAccountUtils? GetInstance() => Instance;
 
-    /// <summary>Logs in; <see cref="loginDataAct"/> tells how that went.</summary>
-    public bool Init(LoginKeepAccountType type, string device) => Service.init(type, device);
+    /// <summary>Logs in; <see cref="LoginDataAct"/> tells how that went.</summary>
+    public bool Init(LoginKeepAccountType type, string device) => Service.Init(type, device);
 
-    /// <inheritdoc cref="ServerSdk.bindAccount"/>
-    public void BindData(string device, LoginKeepAccountType type) => Service.bindAccount(device, type);
+    /// <inheritdoc cref="ServerSdk.BindAccount"/>
+    public void BindData(string device, LoginKeepAccountType type) => Service.BindAccount(device, type);
 
-    /// <inheritdoc cref="ServerSdk.bindAccountByMulti"/>
-    public void BindDataByMulti(string device, LoginKeepAccountType type) => Service.bindAccountByMulti(device, type);
+    /// <inheritdoc cref="ServerSdk.BindAccountByMulti"/>
+    public void BindDataByMulti(string device, LoginKeepAccountType type) => Service.BindAccountByMulti(device, type);
 
-    /// <inheritdoc cref="ServerSdk.getLastAccount"/>
-    public void GetLastAccount(string gamecenterId, LoginKeepAccountType socailType) => Service.getLastAccount(gamecenterId, socailType);
+    /// <inheritdoc cref="ServerSdk.GetLastAccount"/>
+    public void GetLastAccount(string gamecenterId, LoginKeepAccountType socialType) => Service.GetLastAccount(gamecenterId, socialType);
 
-    /// <inheritdoc cref="ServerSdk.removeAccount"/>
-    public void RemoveAccount() => Service.removeAccount();
+    /// <inheritdoc cref="ServerSdk.RemoveAccount"/>
+    public void RemoveAccount() => Service.RemoveAccount();
 
-    /// <inheritdoc cref="ServerSdk.getGamecenterData"/>
-    public void GetGamecenterData(string gamecenterId, LoginKeepAccountType gcType) => Service.getGamecenterData(gamecenterId, gcType);
+    /// <inheritdoc cref="ServerSdk.GetGamecenterData"/>
+    public void GetGamecenterData(string gamecenterId, LoginKeepAccountType gcType) => Service.GetGamecenterData(gamecenterId, gcType);
 
     /// <summary>Stores a value in the cloud save.</summary>
-    public GameDataResponse DoOfflineOperationByKey(string key, string val) => Service.doOfflineOperationByKey(key, val);
+    public GameDataResponse DoOfflineOperationByKey(string key, string val) => Service.DoOfflineOperationByKey(key, val);
 
     /// <summary>Removes keys from the cloud save.</summary>
-    public GameDataResponse DoOfflineOperationByList(IEnumerable<string> keys) => Service.doOfflineOperationByList(keys);
+    public GameDataResponse DoOfflineOperationByList(IEnumerable<string> keys) => Service.DoOfflineOperationByList(keys);
 
-    /// <inheritdoc cref="ServerSdk.resetGameData"/>
-    public void ResetGameData() => Service.resetGameData();
+    /// <inheritdoc cref="ServerSdk.ResetGameData"/>
+    public void ResetGameData() => Service.ResetGameData();
 
-    /// <inheritdoc cref="ServerSdk.getMessageBox"/>
-    public void getMessageBox(int language) => Service.getMessageBox(language);
+    /// <inheritdoc cref="ServerSdk.GetMessageBox"/>
+    public void GetMessageBox(int language) => Service.GetMessageBox(language);
 
-    /// <inheritdoc cref="ServerSdk.setMessageStatus"/>
-    public void setMessageStatus(string messageBoxList, RemoteMessageState status) => Service.setMessageStatus(messageBoxList, status);
+    /// <inheritdoc cref="ServerSdk.SetMessageStatus"/>
+    public void SetMessageStatus(string messageBoxList, RemoteMessageState status) => Service.SetMessageStatus(messageBoxList, status);
 
     protected override void OnFrame()
     {
-        if (Service.getEvent() is not { } answer) return;
-        if (answer.eventId == (int)AccountEvent.Login) Complete(answer);
-        answered.Value[answer.eventId].Raise(answer);
+        if (Service.GetEvent() is not { } answer) return;
+        if (answer.EventId == (int)AccountEvent.Login) Complete(answer);
+        answered.Value[answer.EventId].Raise(answer);
     }
 
     private static void Complete(GameDataResponse answer)
     {
-        var isLoggedIn = answer.code == NetWorkErrorCode.OK;
-        answer.message = isLoggedIn ? "Login Successful!" : "Login Failed!";
-        (answer.gameData, answer.data) = (answer.data, isLoggedIn ? Json.Write(Service.getGameConstData()) : "");
+        var isLoggedIn = answer.Code == NetWorkErrorCode.OK;
+        answer.Message = isLoggedIn ? "Login Successful!" : "Login Failed!";
+        (answer.GameData, answer.Data) = (answer.Data, isLoggedIn ? Json.Write(Service.GetGameConstData()) : "");
     }
 
     private static Signal<GameDataResponse> SignalOf(AccountEvent about) => answered.Value[(int)about];

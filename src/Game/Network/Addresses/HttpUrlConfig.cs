@@ -6,11 +6,11 @@ namespace Brenvale.Game.Network;
 /// <summary>The addresses of everything that is no numbered message. Which server they name depends on the edition.</summary>
 public static partial class HttpUrlConfig
 {
-    public const string costGoodsSyncUrl = "/operation?operation=10002";
-    public const string vipMonetarySyncUrl = "/operation?operation=10003";
-    public const string sysAchievementMonetarySyncUrl = "/operation?operation=10004";
-    public const string cityAchievementMonetarySyncUrl = "/operation?operation=10005";
-    public const string costGoodsItemSyncUrl = "/diamondBuyItem";
+    public const string CostGoodsSyncUrl = "/operation?operation=10002";
+    public const string VipMonetarySyncUrl = "/operation?operation=10003";
+    public const string SysAchievementMonetarySyncUrl = "/operation?operation=10004";
+    public const string CityAchievementMonetarySyncUrl = "/operation?operation=10005";
+    public const string CostGoodsItemSyncUrl = "/diamondBuyItem";
     public const string UserCompletePercentSyncUrl = "/arena/completePercent";
 
     private static ServerHosts Hosts => App.Current.Get<ServerHosts>();
@@ -21,15 +21,15 @@ public static partial class HttpUrlConfig
     public static string ApiRoot => Root(IsOverseas ? Hosts.OverseasApi : Hosts.DomesticApi);
 
     /// <summary>The URL prefix of operations on goods.</summary>
-    public static string currencyVerificationUrl => ApiRoot + "/checkorder/resource";
+    public static string CurrencyVerificationUrl => ApiRoot + "/checkorder/resource";
 
     /// <summary>The URL prefix of <see cref="UserCompletePercentSyncUrl"/>.</summary>
-    public static string userCompletePercentSyncUrl => ApiRoot + "/checkorder";
+    public static string OrderCheckUrl => ApiRoot + "/checkorder";
 
     /// <summary>The URL prefix of the rank lists.</summary>
-    public static string rankListUrl => ApiRoot + "/checkorder";
+    public static string RankListUrl => ApiRoot + "/checkorder";
 
-    public static string timeURL => ApiRoot + "/timezone";
+    public static string TimeURL => ApiRoot + "/timezone";
 
     /// <summary>Checks names and other texts of players.</summary>
     public static string ChangeNameUrl => ApiRoot + "/gamedata/checktext";

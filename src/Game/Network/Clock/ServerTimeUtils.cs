@@ -14,7 +14,7 @@ public static class ServerTimeUtils
     private static DateTime DeviceTime => App.Current.Clock.Now.DateTime;
 
     /// <summary>Blocks until the server answers, for three seconds at the most; then the device's time is used.</summary>
-    public static DateTime GetServerTimeLocal() => Read(HttpRequestHelper.HttpGetRequest(HttpUrlConfig.timeURL, TimeOut)) ?? DeviceTime;
+    public static DateTime GetServerTimeLocal() => Read(HttpRequestHelper.HttpGetRequest(HttpUrlConfig.TimeURL, TimeOut)) ?? DeviceTime;
 
     /// <summary>Answers later, with the device's time if the server's is unknown.</summary>
     public static void GetServerTimeLocalAsync(Action<DateTime> callback)
@@ -41,7 +41,7 @@ public static class ServerTimeUtils
     /// <summary>For callers that go away before the answer comes.</summary>
     public static void RemoveRealServerTime(Action<bool, DateTime> callback) => realServerTimeCallBack.Value -= callback;
 
-    private static void Ask(Action<string> callback) => _ = HttpRequestHelper.HttpGetRequestAsync(HttpUrlConfig.timeURL, callback);
+    private static void Ask(Action<string> callback) => _ = HttpRequestHelper.HttpGetRequestAsync(HttpUrlConfig.TimeURL, callback);
 
     private static T? Take<T>(ref T? waiting) where T : class
     {

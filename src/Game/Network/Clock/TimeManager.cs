@@ -10,8 +10,8 @@ public sealed class TimeManager : Component
 {
     private const float SecondsInMinute = 60;
     private static readonly AppLocal<TimeManager?> instance = new();
-    private static readonly AppLocal<Signal<DateTime>> secondsChanage = new(() => new());
-    private static readonly AppLocal<Signal<DateTime>> minutesChanage = new(() => new());
+    private static readonly AppLocal<Signal<DateTime>> secondsChange = new(() => new());
+    private static readonly AppLocal<Signal<DateTime>> minutesChange = new(() => new());
     private static readonly AppLocal<Signal> newDay = new(() => new());
 
     /// <summary>The server's clock may be a little behind.</summary>
@@ -21,11 +21,11 @@ public sealed class TimeManager : Component
     private static readonly TimeSpan longestGap = TimeSpan.FromSeconds(10);
 
     /// <summary>Seconds between two synchronisations with the server.</summary>
-    public float timeToGetServerTime = 300;
+    public float TimeToGetServerTime = 300;
 
-    private float _currentCount;
-    private float _minutesTiming;
-    private float _synchronousServerTimeTiming;
+    private float currentCount;
+    private float minutesTiming;
+    private float synchronousServerTimeTiming;
     private (DateTime Local, DateTime Universal) today;
     private DateTimeOffset lastDeviceTime;
 
@@ -33,10 +33,10 @@ public sealed class TimeManager : Component
     public static TimeManager? Instance => instance.Value.OrNone();
 
     /// <summary>Raised about every second with the time.</summary>
-    public static Signal<DateTime> OnSecondsChanage => secondsChanage.Value;
+    public static Signal<DateTime> OnSecondsChange => secondsChange.Value;
 
     /// <summary>Raised every minute with the time.</summary>
-    public static Signal<DateTime> OnMinutesChanage => minutesChanage.Value;
+    public static Signal<DateTime> OnMinutesChange => minutesChange.Value;
 
     /// <summary>
     /// Raised some seconds after each midnight, in the player's time zone and at the server (00:00 UTC), and after a sleep over midnight.
@@ -45,10 +45,10 @@ public sealed class TimeManager : Component
     public static Signal OnNewDay => newDay.Value;
 
     /// <summary>The game's current time, in the player's time zone.</summary>
-    public static DateTime Now => Instance?.currentDateTime ?? App.Current.Clock.Now.DateTime;
+    public static DateTime Now => Instance?.CurrentDateTime ?? App.Current.Clock.Now.DateTime;
 
     [NotStored]
-    public DateTime currentDateTime { get; private set; }
+    public DateTime CurrentDateTime { get; private set; }
 
     /// <summary>Moves the date of the game and of the server inside it, for tests and debug options.</summary>
     public static void Skip(TimeSpan time)
@@ -56,7 +56,7 @@ public sealed class TimeManager : Component
         App.Current.Clock.Offset += time;
         if (Instance is not { } running) return;
 
-        running.currentDateTime += time;
+        running.CurrentDateTime += time;
         running.lastDeviceTime += time;
     }
 
@@ -66,8 +66,8 @@ public sealed class TimeManager : Component
     /// <summary>Takes over a time that the server told.</summary>
     public void GetServeTime(DateTime dateTime)
     {
-        currentDateTime = dateTime;
-        _synchronousServerTimeTiming = _currentCount = 0;
+        CurrentDateTime = dateTime;
+        synchronousServerTimeTiming = currentCount = 0;
     }
 
     protected override void OnCreated()
@@ -87,16 +87,16 @@ public sealed class TimeManager : Component
     protected override void OnFrame()
     {
         var seconds = App.Current.Clock.UnscaledFrameTime;
-        if (IsDue(ref _currentCount, seconds, 1, out var passed))
+        if (IsDue(ref currentCount, seconds, 1, out var passed))
         {
-            currentDateTime = currentDateTime.AddSeconds(passed);
+            CurrentDateTime = CurrentDateTime.AddSeconds(passed);
             NoticeJump(passed);
-            OnSecondsChanage.Raise(currentDateTime);
+            OnSecondsChange.Raise(CurrentDateTime);
             NoticeNewDay();
         }
 
-        if (IsDue(ref _minutesTiming, seconds, SecondsInMinute, out _)) OnMinutesChanage.Raise(currentDateTime);
-        if (IsDue(ref _synchronousServerTimeTiming, seconds, timeToGetServerTime, out _))
+        if (IsDue(ref minutesTiming, seconds, SecondsInMinute, out _)) OnMinutesChange.Raise(CurrentDateTime);
+        if (IsDue(ref synchronousServerTimeTiming, seconds, TimeToGetServerTime, out _))
             ServerTimeUtils.GetServerTimeLocalAsync(GetServeTime);
     }
 
@@ -124,7 +124,7 @@ public sealed class TimeManager : Component
 
     private (DateTime Local, DateTime Universal) DaysNow()
     {
-        var time = currentDateTime - newDayDelay;
+        var time = CurrentDateTime - newDayDelay;
         return (time.Date, (time - App.Current.Clock.Zone.GetUtcOffset(time)).Date);
     }
 

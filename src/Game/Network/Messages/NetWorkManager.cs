@@ -16,7 +16,7 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
     private const int UnknownVersion = 1_000_000;
     private static readonly AppLocal<Signal<object?, NetReply>> replied = new(() => new());
     private const int VersionParts = 4;
-    private bool m_isInitResourceLoaded;
+    private bool isInitResourceLoaded;
     private int waiting;
     private int covering;
 
@@ -24,7 +24,7 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
     public static Signal<object?, NetReply> OnReplied => replied.Value;
 
     /// <summary>The URL prefix of every message.</summary>
-    public string GoableURL => HttpUrlConfig.ApiRoot + "/checkorder/";
+    public string GlobalURL => HttpUrlConfig.ApiRoot + "/checkorder/";
 
     /// <summary>True while a reply is on its way.</summary>
     public bool IsWaiting => waiting > 0;
@@ -33,7 +33,7 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
     internal int LostReplyId { get; set; }
 
     /// <summary>Whether the server has been asked, since the last login, for what the player owns.</summary>
-    public bool HadInitResourceLoaded() => m_isInitResourceLoaded;
+    public bool HadInitResourceLoaded() => isInitResourceLoaded;
 
     /// <summary>Empty for a message that is never sent.</summary>
     public string GetApiByMessageId(int messageId) => NetMessagePaths.Of(messageId);
@@ -95,9 +95,9 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
     private IEnumerator Run(NetMessageData message, Action? onAnswered = null)
     {
         var isLoadingPlayer = message.messageId == NetMessageId.PLAYER_GOODS_GOBAL;
-        if (isLoadingPlayer) m_isInitResourceLoaded = false;
+        if (isLoadingPlayer) isInitResourceLoaded = false;
 
-        var url = GoableURL + GetApiByMessageId(message.messageId);
+        var url = GlobalURL + GetApiByMessageId(message.messageId);
         using var request = WebRequest.Post(url, message.content);
         if (!LoginHeaders.AddTo(request))
         {
@@ -114,7 +114,7 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
         waiting++;
         yield return request.Send();
         waiting--;
-        m_isInitResourceLoaded |= isLoadingPlayer;
+        isInitResourceLoaded |= isLoadingPlayer;
         Uncover(message);
         try
         {

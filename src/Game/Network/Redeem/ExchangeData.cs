@@ -9,25 +9,25 @@ namespace Brenvale.Game.Network;
 public sealed class ExchangeData
 {
     /// <summary>The level that the code unlocks; 0 for none.</summary>
-    public int level;
+    public int Level;
 
     /// <summary>How many of which goods the code gives.</summary>
-    public Dictionary<int, int> items = [];
+    public Dictionary<int, int> Items = [];
 
     /// <summary>Reads the record and gives the player everything in it; invalid entries are left out.</summary>
     public void FromJson(string content)
     {
         if (Json.ReadMap(content) is not { } data) return;
 
-        if (TryRead(data.GetValueOrDefault("level"), out level) && level != 0) Unlock((PuzzleName)level);
-        items = [];
+        if (TryRead(data.GetValueOrDefault("level"), out Level) && Level != 0) Unlock((PuzzleName)Level);
+        Items = [];
         foreach (var (key, value) in data.GetValueOrDefault("items") as Dictionary<string, object?> ?? [])
         {
-            if (TryRead(key, out var id) && TryRead(value, out var count)) items[id] = count;
+            if (TryRead(key, out var id) && TryRead(value, out var count)) Items[id] = count;
         }
 
         var player = PlayerDataManager.Instance;
-        foreach (var (id, count) in items) player.SetGoods((GoodsType)id, player.GetGoods((GoodsType)id) + count, 0, true);
+        foreach (var (id, count) in Items) player.SetGoods((GoodsType)id, player.GetGoods((GoodsType)id) + count, 0, true);
     }
 
     private static void Unlock(PuzzleName level)
@@ -35,7 +35,7 @@ public sealed class ExchangeData
         PlayerDataManager.Instance.SetUnLockState(level, true, false);
         if (level != PuzzleName.Tamberlo) return;
 
-        TamberloManager.Instance.checkThemeRedDot.Raise();
+        TamberloManager.Instance.CheckThemeRedDot.Raise();
         OstrelMgr.Instance.SendAfData("event_crane_exchange", "1");
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_crane_redeem, 1);
     }

@@ -34,7 +34,7 @@ internal sealed class FirebaseLoginCallback
             device.Set(ReportedErrors, known == "" ? error : $"{known}_{error}");
         }
 
-        if (!PlayerDataManager.Instance.isInitSuccessData) return;
+        if (!PlayerDataManager.Instance.IsInitSuccessData) return;
         _ = int.TryParse(UserDataManager.Instance.GetUserId(), CultureInfo.InvariantCulture, out var userId);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_error_time, error, 9, userId);
     }

@@ -11,12 +11,12 @@ public sealed class HwCheckLoginDialog : Component
     private const float SecondsToSecondLook = 2;
 
     /// <summary>The dialog's own spinner.</summary>
-    public SceneObject? loadingObj;
+    public SceneObject? LoadingObj;
 
-    public Text? desText;
+    public Text? DesText;
 
     /// <summary>Everything but the spinner.</summary>
-    public SceneObject? dialogObj;
+    public SceneObject? DialogObj;
 
     private static bool IsLoading =>
         UIManager.Instance.IsOpenPanel(GameState.Loading) || UIManager.Instance.IsOpenPanel(GameState.NetLoadingPanel);
@@ -24,8 +24,8 @@ public sealed class HwCheckLoginDialog : Component
     /// <summary>Shows only the spinner from now on.</summary>
     public void HideDialogAndShowLoading()
     {
-        loadingObj.OrNone()?.SetActive(!IsLoading);
-        dialogObj.OrNone()?.SetActive(false);
+        LoadingObj.OrNone()?.SetActive(!IsLoading);
+        DialogObj.OrNone()?.SetActive(false);
     }
 
     public void OnBgClickCallback() => OnYesBtnClickCallback();
@@ -39,12 +39,12 @@ public sealed class HwCheckLoginDialog : Component
 
     protected override void OnCreated()
     {
-        loadingObj.OrNone()?.SetActive(false);
-        if (desText == null) return;
+        LoadingObj.OrNone()?.SetActive(false);
+        if (DesText == null) return;
 
         var channel = CNChannelTools.Instance;
         var name = channel.IsHonor() ? TextId.ChannelHonor : channel.IsHuaWei() ? TextId.ChannelHuawei : 0;
-        desText.Text = name == 0 ? "" : Texts.Get(TextId.ChannelLoginQuestion, Texts.Get(name));
+        DesText.Text = name == 0 ? "" : Texts.Get(TextId.ChannelLoginQuestion, Texts.Get(name));
     }
 
     protected override void OnStart()

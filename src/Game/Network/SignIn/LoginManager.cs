@@ -23,7 +23,7 @@ public sealed class LoginManager : InnerSingleton<LoginManager>
     public Signal<string> GameCenterId { get; } = new();
 
     /// <summary>The player's data have been loaded since the last login.</summary>
-    public bool isLoaded { get; private set; }
+    public bool HasLoaded { get; private set; }
 
     /// <summary>Prepares the channels that offer this login.</summary>
     public void Init()
@@ -51,9 +51,9 @@ public sealed class LoginManager : InnerSingleton<LoginManager>
 
     public void ResetDataFromServer() => LoadData(true);
 
-    public void LoadData(bool isFromServer) => isLoaded |= isFromServer;
+    public void LoadData(bool isFromServer) => HasLoaded |= isFromServer;
 
-    public bool IsLoaded() => isLoaded;
+    public bool IsLoaded() => HasLoaded;
 
     internal void OnGetVerifyCode(string resJson)
     {

@@ -19,9 +19,9 @@ public sealed class SDKManager : KeptSingleton<SDKManager>
     /// <summary>Raised with the social account to which the player has signed in; with an empty text when that failed.</summary>
     public Signal<string> GameCenterId { get; } = new();
 
-    public static Signal<PermissionsState> OnAndroidCameraPremissionCallBack => camera.Value;
+    public static Signal<PermissionsState> OnAndroidCameraPermissionCallBack => camera.Value;
 
-    public static Signal<PermissionsState> OnAndroidExternalStoragePremissionCallBack => externalStorage.Value;
+    public static Signal<PermissionsState> OnAndroidExternalStoragePermissionCallBack => externalStorage.Value;
 
     public static Signal<PermissionsState> OnAndroidReadPhoneStatePermissionCallBack => readPhoneState.Value;
 
@@ -35,7 +35,7 @@ public sealed class SDKManager : KeptSingleton<SDKManager>
     public static void CheckAndRequestReadPhoneStatePermission() => PlatformActivity.Current?.Call("requestReadPhoneStatePermission");
 
     /// <summary>Lets the player sign in to a social account.</summary>
-    public void CallAndroidExecutFirebaseUidByGameLogin() =>
+    public void CallAndroidExecuteFirebaseUidByGameLogin() =>
         PlatformActivity.Current?.Call("executFirebaseUidByGameLogin", WebClientId, new FirebaseLoginCallback());
 
     public void OnAndroidPermissionsCameraCallBack(string codeId) => camera.Value.Raise(Read(codeId));

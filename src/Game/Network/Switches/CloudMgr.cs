@@ -10,8 +10,8 @@ namespace Brenvale.Game.Network;
 /// </summary>
 public sealed class CloudMgr : InnerSingleton<CloudMgr>
 {
-    private const string cloudDataKey = "CloudData";
-    private const string cloudVersionKey = "CloudVersion";
+    private const string CloudDataKey = "CloudData";
+    private const string CloudVersionKey = "CloudVersion";
     private const int BuildVersion = 200;
     private const int NotStored = -1;
     private Dictionary<string, object?>? jsonData;
@@ -22,22 +22,22 @@ public sealed class CloudMgr : InnerSingleton<CloudMgr>
     public IEnumerator LoadCloudData()
     {
         var store = UserDataManager.Instance;
-        jsonData = Json.ReadMap(store.GetString(cloudDataKey, "", KeyStore.Device)) ?? jsonData;
+        jsonData = Json.ReadMap(store.GetString(CloudDataKey, "", KeyStore.Device)) ?? jsonData;
 
         var channel = CNChannelTools.Instance;
         var folder = BaseUrl + (channel.IsHardCodeChannel() ? "HardChannel" : channel.getChannelName()) + "/";
         using var versionFile = WebRequest.Get(folder + "CloudConfigVersion");
         yield return versionFile.Send();
         if (versionFile.HasFailed || Json.ReadMap(versionFile.Text)?.GetValueOrDefault("Version") is not long version) yield break;
-        if (store.GetInt(cloudVersionKey, 0, KeyStore.Device) >= version) yield break;
+        if (store.GetInt(CloudVersionKey, 0, KeyStore.Device) >= version) yield break;
 
         using var file = WebRequest.Get(folder + "CloudConfig");
         yield return file.Send();
         if (file.HasFailed || Json.ReadMap(file.Text) is not { } switches) yield break;
 
         jsonData = switches;
-        store.SetString(cloudDataKey, file.Text, KeyStore.Device);
-        store.SetInt(cloudVersionKey, (int)version, KeyStore.Device);
+        store.SetString(CloudDataKey, file.Text, KeyStore.Device);
+        store.SetInt(CloudVersionKey, (int)version, KeyStore.Device);
     }
 
     public bool GetBoolValue(string key, bool value) => Read(key, value, stored => stored == 1, plain => plain ? 1 : 0);

@@ -10,14 +10,14 @@ namespace Brenvale.Game.Network;
 public sealed class CommonConfigManager
 {
     private const int NotConfigured = -1;
-    private static readonly AppLocal<CommonConfigManager> m_instance = new(() => new());
+    private static readonly AppLocal<CommonConfigManager> instance = new(() => new());
     private List<CommonConfigItemData> serverConfigData = [];
 
     private CommonConfigManager()
     {
     }
 
-    public static CommonConfigManager Instance => m_instance.Value;
+    public static CommonConfigManager Instance => instance.Value;
 
     public void InitFromServer() => RequestConfigFromServer();
 

@@ -30,9 +30,9 @@ public sealed class ThirdPartDataManager : InnerSingleton<ThirdPartDataManager>
     }
 
     /// <summary>Whether the Chinese edition sells for money.</summary>
-    public bool isEnablePayInCN() => true;
+    public bool IsEnablePayInCN() => true;
 
-    private static void Pull() => PellixUtils.Instance.PullCloudConfigData(LanguageManager.Instance.currentLanguageType.ToString());
+    private static void Pull() => PellixUtils.Instance.PullCloudConfigData(LanguageManager.Instance.CurrentLanguageType.ToString());
 
     private void KeepWhatCame()
     {

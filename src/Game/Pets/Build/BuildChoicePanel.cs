@@ -60,7 +60,7 @@ public sealed class BuildChoicePanel : DataPanelBase
         Refresh();
     }
 
-    internal void Place(FurnitureData piece) => Home.RequestAddFurntinueData(piece.m_FurnitureId, pointId, reply =>
+    internal void Place(FurnitureData piece) => Home.RequestAddFurnitureData(piece.FurnitureId, pointId, reply =>
     {
         if (reply.IsRefused) OfferUi.TellCode(reply.Code);
         if (!reply.IsOk || IsDestroyed) return;
@@ -133,7 +133,7 @@ public sealed class BuildChoicePanel : DataPanelBase
         TabDots[(int)BuildBtnTypeEnum.Decorate].SetActive(tab != BuildBtnTypeEnum.Decorate && Home.IsHaveDecorateNewTag());
     }
 
-    private bool IsHere(FurnitureData piece) => Home.GetUnlockFurniturePointById(pointId)?.furnitureId == piece.m_FurnitureId;
+    private bool IsHere(FurnitureData piece) => Home.GetUnlockFurniturePointById(pointId)?.furnitureId == piece.FurnitureId;
 
     private void ShowSky(SkyItem cell, SkyData sky)
     {
@@ -147,7 +147,7 @@ public sealed class BuildChoicePanel : DataPanelBase
         cell.Placed = PlaceDecoration;
     }
 
-    private static void SetSky(SkyData sky) => Home.RequestPetHomeSettingSky(sky.m_SkyId, reply =>
+    private static void SetSky(SkyData sky) => Home.RequestPetHomeSettingSky(sky.SkyId, reply =>
     {
         if (reply.IsOk) Ui.ShowToast(Texts.Get(TextId.LookSaved));
         else if (reply.IsRefused) OfferUi.TellCode(reply.Code);

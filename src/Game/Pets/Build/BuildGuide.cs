@@ -25,7 +25,7 @@ internal sealed class BuildGuide(BuildChoicePanel panel)
     private static PetHomeManager Home => PetHomeManager.Instance;
 
     /// <summary>The player does not know yet what belongs to the point of what flies.</summary>
-    public static bool IsFlyingPointNew => !isFlyingPointExplained.Value && !Home.GetFlyFrunitureIsUnlcok();
+    public static bool IsFlyingPointNew => !isFlyingPointExplained.Value && !Home.GetFlyFurnitureIsUnlock();
 
     /// <summary>Says, once, what belongs to the point of what flies.</summary>
     public static void ExplainFlyingPoint()
@@ -66,7 +66,7 @@ internal sealed class BuildGuide(BuildChoicePanel panel)
 
     private void PointAtArea()
     {
-        if (Home.GetAreanState(First) == AreaPoint.Open || Home.GetAreaFlagObj(First) is not { } flag)
+        if (Home.GetArenaState(First) == AreaPoint.Open || Home.GetAreaFlagObj(First) is not { } flag)
         {
             PointAtFlag();
             return;

@@ -27,16 +27,16 @@ public sealed class BuildPlayerSetup : IPlayerSetup
         Home.LoadDataFromServer();
         App.Current.RunUntil(() => Home.GetHomeLevel() > 0);
         IPlayerSetup.Wait(done => PlayerDataManager.Instance.AddGoods(GoodsType.PetHomeToken, SomeTokens, callBack: _ => done()));
-        foreach (var pet in PetDataManager.Instance.GetCanInvitePetDatas()) Invite(pet.m_PetId);
+        foreach (var pet in PetDataManager.Instance.GetCanInvitePetDatas()) Invite(pet.PetId);
         IPlayerSetup.Wait(done => Home.RequestReceiveTokenResData(_ => done()));
         GiveGifts();
         foreach (var area in LocalModelManager.Instance.PetHome_HomeArea.GetAllBeans().FindAll(area => area.HomeLv <= Home.GetHomeLevel()))
             IPlayerSetup.Wait(done => Home.RequestUnlockAreaResData(area.Id, _ => done()));
         foreach (var piece in Home.GetDrawFurnitureList().FindAll(piece => piece.FurnitureState == FurnitureState.CanSynthesized).Take(2))
-            IPlayerSetup.Wait(done => Home.RequestMakeFurntinueData(piece.m_FurnitureId, _ => done()));
+            IPlayerSetup.Wait(done => Home.RequestMakeFurnitureData(piece.FurnitureId, _ => done()));
         foreach (var point in Home.GetAllUnlockFurniturePointDataList().FindAll(point => point is { state: 1, furnitureId: < 1 }))
             Furnish(point.id);
-        foreach (var pet in PetDataManager.Instance.GetCanInvitePetDatas()) Invite(pet.m_PetId);
+        foreach (var pet in PetDataManager.Instance.GetCanInvitePetDatas()) Invite(pet.PetId);
     }
 
     /// <summary>They bring the home to its next levels. One more can be given today.</summary>
@@ -49,7 +49,7 @@ public sealed class BuildPlayerSetup : IPlayerSetup
         App.Current.RunUntilIdle();
         for (var gift = 0; gift < Gifts; gift++)
         {
-            Home.RequestSendGift(pet.m_PetId, Blanket);
+            Home.RequestSendGift(pet.PetId, Blanket);
             App.Current.RunUntilIdle();
         }
     }
@@ -58,7 +58,7 @@ public sealed class BuildPlayerSetup : IPlayerSetup
     {
         var fitting = Home.GetFurnitureListByPointId(point);
         if (fitting.Find(piece => piece is { FurnitureState: FurnitureState.Synthesized, IsInUse: false }) is { } piece)
-            IPlayerSetup.Wait(done => Home.RequestAddFurntinueData(piece.m_FurnitureId, point, _ => done()));
+            IPlayerSetup.Wait(done => Home.RequestAddFurnitureData(piece.FurnitureId, point, _ => done()));
     }
 
     private static void Invite(PetEnum pet)

@@ -12,11 +12,11 @@ public sealed class BuildSynthesisPanel : SynthesisPanel
     protected override PetHomeLevelRewardType Kind => PetHomeLevelRewardType.DrawingPape;
 
     protected override MakingOffer? Find(object? data) => data is FurnitureData piece
-        ? new(piece.m_FurnitureId, piece.FurnitureName, piece.FurnitureIconPath, piece.FurnitureGrayIconPath,
+        ? new(piece.FurnitureId, piece.FurnitureName, piece.FurnitureIconPath, piece.FurnitureGrayIconPath,
             piece.FurnitureUnlockNeedToken)
         : null;
 
-    protected override void Make(int id, Action<NetReply> then) => PetHomeManager.Instance.RequestMakeFurntinueData(id, then);
+    protected override void Make(int id, Action<NetReply> then) => PetHomeManager.Instance.RequestMakeFurnitureData(id, then);
 
     protected override GuideStep GuideTo(Action make) =>
         GuideStep.Spoken(GuideIdType.PetHome, GuideStepMake, Texts.Get(TextId.HomeGuideMake), make) with

@@ -67,7 +67,7 @@ public sealed class BuyDrawDialog : DataPanelBase
 
         isBusy = true;
         if (offer.IsSky) PetHomeManager.Instance.RequestBuySkyItem(offer.Id, reply => OnBought(reply));
-        else PetHomeManager.Instance.RequestBuyFurntinueData(offer.Id, way.Type, reply => OnBought(reply));
+        else PetHomeManager.Instance.RequestBuyFurnitureData(offer.Id, way.Type, reply => OnBought(reply));
     }
 
     private void OnBought(NetReply reply)

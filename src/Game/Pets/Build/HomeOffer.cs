@@ -13,11 +13,11 @@ public sealed record HomeOffer(BuildBtnTypeEnum Tab, int Id, string Name, string
     public HomeWay? SeasonWay => Ways.Find(way => way.Type == FurnitureUnlockType.BpFurnitureToken);
 
     public static HomeOffer Of(FurnitureData piece) => new(
-        BuildBtnTypeEnum.Build, piece.m_FurnitureId, piece.FurnitureDrawName, piece.FurnitureName, piece.FurnitureGrayIconPath,
+        BuildBtnTypeEnum.Build, piece.FurnitureId, piece.FurnitureDrawName, piece.FurnitureName, piece.FurnitureGrayIconPath,
         (GoodsType)piece.FurnitureNeedDrawId, WaysOf(piece.UnlockTypes, piece.FurnitureUnlockVar));
 
     public static HomeOffer Of(SkyData sky) => new(
-        BuildBtnTypeEnum.Sky, sky.m_SkyId, sky.SkyName, sky.SkyName, sky.SkyIconPath, sky.Goods,
+        BuildBtnTypeEnum.Sky, sky.SkyId, sky.SkyName, sky.SkyName, sky.SkyIconPath, sky.Goods,
         WaysOf(sky.UnlockTypes, sky.SkyUnlockVar));
 
     private static List<HomeWay> WaysOf(List<FurnitureUnlockType> types, List<int> values) =>

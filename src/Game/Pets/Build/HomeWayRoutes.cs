@@ -14,8 +14,8 @@ internal static class HomeWayRoutes
 
     public static bool IsOpen(HomeWay way) => way.Type switch
     {
-        FurnitureUnlockType.PetHomeBattle or FurnitureUnlockType.BpFurnitureToken => PetHomeBattleManager.Instance.IsActived(),
-        FurnitureUnlockType.EndlessBag => FestivalManager.Instance.IsTab1Actived(),
+        FurnitureUnlockType.PetHomeBattle or FurnitureUnlockType.BpFurnitureToken => PetHomeBattleManager.Instance.IsActivated(),
+        FurnitureUnlockType.EndlessBag => FestivalManager.Instance.IsTab1Activated(),
         _ => true,
     };
 

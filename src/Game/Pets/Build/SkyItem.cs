@@ -21,7 +21,7 @@ public sealed class SkyItem : Component
     public void Init(SkyData shown)
     {
         sky = shown;
-        var isPresent = shown.m_SkyId == PetHomeManager.Instance.GetCurSkyId();
+        var isPresent = shown.SkyId == PetHomeManager.Instance.GetCurSkyId();
         PetHomeManager.ShowIcon(SkyImage, shown.SkyIconPath);
         SkyNameText.Text = shown.SkyName;
         UpBtnObj.SetActive(shown.IsOwned && !isPresent);

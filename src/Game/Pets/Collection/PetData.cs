@@ -11,7 +11,7 @@ public sealed class PetData(Pet_Pet row)
 
     private readonly StoredBool isNew = new($"PetIsFirstEnterWhenUnlockKey_{row.Id}", KeyStore.Account);
 
-    public PetEnum m_PetId => (PetEnum)row.Id;
+    public PetEnum PetId => (PetEnum)row.Id;
 
     public string PetName => Texts.Get(row.NameId);
 
@@ -65,9 +65,9 @@ public sealed class PetData(Pet_Pet row)
     public int GiftTimes { get; private set; }
 
     /// <summary>Its place in the pet home; -1 for none.</summary>
-    public int PostionId { get; set; } = -1;
+    public int PositionId { get; set; } = -1;
 
-    public bool InviteStatus => PostionId > 0;
+    public bool InviteStatus => PositionId > 0;
 
     public int PieceCount => PlayerDataManager.Instance.GetGoods(PetNormalUnlockType);
 
@@ -93,12 +93,12 @@ public sealed class PetData(Pet_Pet row)
 
     public string PetImgKitGrayFilePath => PetImgKitFilePath + "_gray";
 
-    private string UpperName => m_PetId.ToString().ToUpperInvariant();
+    private string UpperName => PetId.ToString().ToUpperInvariant();
 
     public Sprite? LoadPetImage() => Resources.Load<Sprite>(PetImgFilePath);
 
     /// <summary>Grey while the pet is locked.</summary>
-    public Sprite? LoadPetIconImage() => Resources.Load<Sprite>($"TextureUI/PetIcon/Pet_Icon_{m_PetId}{(IsUnLock ? "" : "_gray")}");
+    public Sprite? LoadPetIconImage() => Resources.Load<Sprite>($"TextureUI/PetIcon/Pet_Icon_{PetId}{(IsUnLock ? "" : "_gray")}");
 
     public Sprite? LoadPetHeadIconImage() => Resources.Load<Sprite>($"TextureUI/Pet/Other/PetHome_point_{UpperName}");
 

@@ -28,7 +28,7 @@ public sealed partial class PetDataManager : InnerSingleton<PetDataManager>
     public List<PetData> GetAllSortedPetDatas() =>
     [
         .. pets.Value.OrderByDescending(pet => pet.IsOpen).ThenByDescending(pet => pet.UnlockStateValue)
-            .ThenByDescending(pet => pet.InviteStatus).ThenByDescending(pet => pet.m_PetId),
+            .ThenByDescending(pet => pet.InviteStatus).ThenByDescending(pet => pet.PetId),
     ];
 
     public List<PetData> GetAllUnlockPetDatas() => GetAllSortedPetDatas().FindAll(pet => pet.IsUnLock);
@@ -37,7 +37,7 @@ public sealed partial class PetDataManager : InnerSingleton<PetDataManager>
 
     public int GetTotalPetCount() => pets.Value.Count(pet => pet.IsOpen);
 
-    public PetData? GetPetDataByPetId(PetEnum pet) => pets.Value.Find(data => data.m_PetId == pet);
+    public PetData? GetPetDataByPetId(PetEnum pet) => pets.Value.Find(data => data.PetId == pet);
 
     public PetData? GetPetDataByPetPieceId(GoodsType piece) => pets.Value.Find(pet => pet.PetNormalUnlockType == piece);
 
@@ -53,7 +53,7 @@ public sealed partial class PetDataManager : InnerSingleton<PetDataManager>
         foreach (var pet in pets.Value)
         {
             pet.Take(new PetUnlockData());
-            pet.PostionId = -1;
+            pet.PositionId = -1;
         }
     }
 
@@ -69,7 +69,7 @@ public sealed partial class PetDataManager : InnerSingleton<PetDataManager>
     {
         foreach (var pet in pets.Value)
         {
-            pet.PostionId = points.Find(point => point.petId == (int)pet.m_PetId)?.id ?? -1;
+            pet.PositionId = points.Find(point => point.petId == (int)pet.PetId)?.id ?? -1;
             if (pet.InviteStatus) pet.IsNew = false;
         }
     }

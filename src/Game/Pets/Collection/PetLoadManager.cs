@@ -21,7 +21,7 @@ public sealed class PetLoadManager : InnerSingleton<PetLoadManager>
 
     /// <summary>Places a pet's model. Nothing happens, and nobody is told, when there is no model or its place is gone.</summary>
     public void LoadPetAndInstantiate(
-        PetEnum pet, CharacterPostionInfo? place, SceneObject? parent, string layer, Action<PetEnum, SceneObject, string>? finish)
+        PetEnum pet, CharacterPositionInfo? place, SceneObject? parent, string layer, Action<PetEnum, SceneObject, string>? finish)
     {
         if (PetDataManager.Instance.GetPetDataByPetId(pet) is null) return;
 
@@ -32,7 +32,7 @@ public sealed class PetLoadManager : InnerSingleton<PetLoadManager>
             var isGone = isInLevel ? scene != scenes.SwitchCount : parent == null;
             if (template == null || isGone || cleared != clearings) return;
 
-            current = template.Copy(isInLevel ? PuzzleManager.Instance.pzCofig.OrNone()?.puzzleEffectObj : parent);
+            current = template.Copy(isInLevel ? PuzzleManager.Instance.PzConfig.OrNone()?.PuzzleEffectObj : parent);
             current.SetLayerDeep(Layers.Find(layer));
             if (place is not null) Put(current, place, layer);
             finish?.Invoke(pet, current, layer);
@@ -52,16 +52,16 @@ public sealed class PetLoadManager : InnerSingleton<PetLoadManager>
         current = null;
     }
 
-    private static void Put(SceneObject model, CharacterPostionInfo place, string layer)
+    private static void Put(SceneObject model, CharacterPositionInfo place, string layer)
     {
-        model.LocalScale = place.scale;
+        model.LocalScale = place.Scale;
         if (layer == ScreenLayer)
         {
-            (model.LocalPosition, model.LocalRotation) = (place.postion, place.rotation);
+            (model.LocalPosition, model.LocalRotation) = (place.Position, place.Rotation);
             return;
         }
 
-        var aside = Distance * place.scale.X;
-        (model.Position, model.Rotation) = (place.postion - new Vector3(aside, 0, aside), place.rotation);
+        var aside = Distance * place.Scale.X;
+        (model.Position, model.Rotation) = (place.Position - new Vector3(aside, 0, aside), place.Rotation);
     }
 }

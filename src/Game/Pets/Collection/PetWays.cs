@@ -13,7 +13,7 @@ public static class PetWays
         {
             foreach (var way in pet.GetMannerPieceList)
             {
-                if (way == PetGetManner.PetHomeBattle) return PetHomeBattleManager.Instance.GetPetId() == pet.m_PetId;
+                if (way == PetGetManner.PetHomeBattle) return PetHomeBattleManager.Instance.GetPetId() == pet.PetId;
                 if (pet.IsOpenNow(way)) return true;
             }
 
@@ -23,8 +23,9 @@ public static class PetWays
         private bool IsOpenNow(PetGetManner way) => way switch
         {
             PetGetManner.Direct_Purchase => true,
-            PetGetManner.TravelDiary => TravelDiaryManager.Instance.IsActived(),
-            PetGetManner.GaCha => GachaManager.Instance.IsActived() && GachaManager.Instance.IsCharactorActived(pet.GetMannerCharacterId),
+            PetGetManner.TravelDiary => TravelDiaryManager.Instance.IsActivated(),
+            PetGetManner.GaCha =>
+                GachaManager.Instance.IsActivated() && GachaManager.Instance.IsCharacterActivated(pet.GetMannerCharacterId),
             _ => false,
         };
     }

@@ -14,7 +14,7 @@ public sealed class FurnitureData(PetHome_HomeFurniture row)
     private const string NumberedName = "{0} {1}";
     private const string PlanCaption = "{0}{1}";
 
-    public int m_FurnitureId => row.Id;
+    public int FurnitureId => row.Id;
 
     /// <summary>It fits the build points of the same type.</summary>
     public int FurnitureType => row.FurnitureType;

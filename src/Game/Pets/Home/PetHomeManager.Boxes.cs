@@ -6,7 +6,7 @@ namespace Brenvale.Game.Pets;
 public sealed partial class PetHomeManager
 {
     /// <summary>A box stands on the island.</summary>
-    public bool IsBoxThere => record.Value is { randomGiftStatus: > 0 } && PetHomeBattleManager.Instance.IsActived();
+    public bool IsBoxThere => record.Value is { randomGiftStatus: > 0 } && PetHomeBattleManager.Instance.IsActivated();
 
     /// <summary>What a box costs in coins.</summary>
     public int GetBoxCoinNum() => record.Value?.gold ?? 0;

@@ -15,13 +15,13 @@ public sealed partial class PetHomeManager
     /// <summary>All furniture in the order of the table.</summary>
     public IReadOnlyList<FurnitureData> Furniture => furniture.Value;
 
-    public static PetHome_HomeAreaPoint? GetHomeAreanPointConfigById(int pointId) =>
+    public static PetHome_HomeAreaPoint? GetHomeArenaPointConfigById(int pointId) =>
         LocalModelManager.Instance.PetHome_HomeAreaPoint.GetBeanById(pointId);
 
     /// <summary>What flies belongs to this build point.</summary>
-    public static bool IsFlyingPoint(int pointId) => GetHomeAreanPointConfigById(pointId)?.FurnitureType == FurnitureData.FlyingType;
+    public static bool IsFlyingPoint(int pointId) => GetHomeArenaPointConfigById(pointId)?.FurnitureType == FurnitureData.FlyingType;
 
-    public FurnitureData? GetFurnitureById(int id) => furniture.Value.Find(piece => piece.m_FurnitureId == id);
+    public FurnitureData? GetFurnitureById(int id) => furniture.Value.Find(piece => piece.FurnitureId == id);
 
     public FurnitureData? GetFurnitureByDrawPapeId(int goodsId) => furniture.Value.Find(piece => piece.FurnitureNeedDrawId == goodsId);
 
@@ -32,7 +32,7 @@ public sealed partial class PetHomeManager
     /// <summary>A piece stands on the island, with which the guide of the home is over.</summary>
     public bool HasPlacedFurniture() => GetAllUnlockFurniturePointDataList().Exists(point => point.furnitureId > 0);
 
-    public bool GetFlyFrunitureIsUnlcok() => furniture.Value.Exists(piece =>
+    public bool GetFlyFurnitureIsUnlock() => furniture.Value.Exists(piece =>
         piece is { FurnitureType: FurnitureData.FlyingType, FurnitureState: FurnitureState.Synthesized });
 
     /// <summary>All that the player can collect for the island and the small house.</summary>
@@ -42,7 +42,7 @@ public sealed partial class PetHomeManager
     /// <summary>What fits a build point: new pieces first, then those that stand somewhere, then those that are made.</summary>
     public List<FurnitureData> GetFurnitureListByPointId(int pointId)
     {
-        var type = GetHomeAreanPointConfigById(pointId)?.FurnitureType;
+        var type = GetHomeArenaPointConfigById(pointId)?.FurnitureType;
         return [.. furniture.Value.Where(piece => piece.FurnitureType == type).OrderByDescending(piece => piece.IsShowNewTag)
             .ThenByDescending(piece => piece.IsInUse).ThenBy(piece => OrderOf(piece.FurnitureState)).ThenBy(piece => piece.FurnitureOrder)];
     }
@@ -73,7 +73,7 @@ public sealed partial class PetHomeManager
 
     public void ResetFurnitureShowNewFlag() => furniture.Value.ForEach(piece => piece.IsShowNewTag = false);
 
-    public void RequestMakeFurntinueData(int id, Action<NetReply<MakeFurnitureResData>> then) =>
+    public void RequestMakeFurnitureData(int id, Action<NetReply<MakeFurnitureResData>> then) =>
         Change(NetMessageId.PETHOME_MAKE_FURNITURE, new MakeFurnitureReq(id), then, (home, made) =>
         {
             home.furnitureStateDateList = made.furnitureStateDateList;
@@ -83,7 +83,7 @@ public sealed partial class PetHomeManager
         });
 
     /// <summary>Puts a made piece on a build point, in place of what stands there.</summary>
-    public void RequestAddFurntinueData(int id, int pointId, Action<NetReply<AddFurnitureResData>> then) =>
+    public void RequestAddFurnitureData(int id, int pointId, Action<NetReply<AddFurnitureResData>> then) =>
         RequestPlacing(new() { id = pointId, furnitureId = id }, then);
 
     /// <summary>Takes all furniture off the island.</summary>
@@ -91,7 +91,7 @@ public sealed partial class PetHomeManager
         RequestPlacing(new() { type = AddFurnitureReq.ClearAll }, then);
 
     /// <param name="way">One of the ways of paying that the piece names.</param>
-    public void RequestBuyFurntinueData(int id, FurnitureUnlockType way, Action<NetReply<BuyDrawResData>> then) =>
+    public void RequestBuyFurnitureData(int id, FurnitureUnlockType way, Action<NetReply<BuyDrawResData>> then) =>
         Change(NetMessageId.PETHOME_BUY_DRAW, new BuyDrawReq(id, (int)way), then, (home, bought) =>
         {
             home.furnitureStateDateList = bought.furnitureStateDateList;

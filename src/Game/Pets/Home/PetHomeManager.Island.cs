@@ -180,7 +180,7 @@ public sealed partial class PetHomeManager
     {
         if (UIManager.Instance.IsOpenPanel(GameState.AllBuildsPanel)) return;
 
-        if (GetAreanState(areaId) == AreaPoint.CanOpen) RequestUnlockAreaResData(areaId, OnAreaOpened);
-        else if (GetAreanState(areaId) == AreaPoint.Locked) ShowUpLevelDialog(GetHomeAreanInfoById(areaId)?.HomeLv ?? 0);
+        if (GetArenaState(areaId) == AreaPoint.CanOpen) RequestUnlockAreaResData(areaId, OnAreaOpened);
+        else if (GetArenaState(areaId) == AreaPoint.Locked) ShowUpLevelDialog(GetHomeArenaInfoById(areaId)?.HomeLv ?? 0);
     }
 }

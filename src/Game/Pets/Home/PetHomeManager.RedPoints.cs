@@ -25,7 +25,7 @@ public sealed partial class PetHomeManager
         IsShowSkyRedPoint() || GetIsShowBuildRedPoint() || IsHaveDecorateNewTag();
 
     /// <summary>For the way to the island.</summary>
-    public bool IsShowRedPointOnEnterance() => IsFunctionUnlock() && (IsPrizeWaiting() || IsShowPetRedPoint()
+    public bool IsShowRedPointOnEntrance() => IsFunctionUnlock() && (IsPrizeWaiting() || IsShowPetRedPoint()
         || IsShowRedPointInBuild() || IsHavePetCanInteractive() || SmallHouseManager.Instance.IsShowRedPoint());
 
     public bool IsPrizeWaiting() => IsHavePetTokenCanReceiveAndReachMax() || IsBoxThere;

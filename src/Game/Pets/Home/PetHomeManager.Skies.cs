@@ -21,11 +21,11 @@ public sealed partial class PetHomeManager
     /// <summary>What stands over the island now.</summary>
     public int GetCurSkyId() => IsPreviewSky ? previewedSky : Shown is { skyId: > 0 } home ? home.skyId : FirstSky;
 
-    public SkyData? GetSkyById(int id) => skies.Value.Find(sky => sky.m_SkyId == id);
+    public SkyData? GetSkyById(int id) => skies.Value.Find(sky => sky.SkyId == id);
 
     /// <summary>New skies first, then the present one, then those of the player.</summary>
     public List<SkyData> GetSkyDataList() =>
-        [.. skies.Value.OrderByDescending(sky => sky.IsShowNewTag).ThenByDescending(sky => sky.m_SkyId == GetCurSkyId())
+        [.. skies.Value.OrderByDescending(sky => sky.IsShowNewTag).ThenByDescending(sky => sky.SkyId == GetCurSkyId())
             .ThenByDescending(sky => sky.IsOwned).ThenBy(sky => sky.OrderId)];
 
     public bool IsShowSkyRedPoint() => skies.Value.Exists(sky => sky.IsShowNewTag);
@@ -50,7 +50,7 @@ public sealed partial class PetHomeManager
         UIManager.Instance.ShowUI(GameState.PetHomeSkyPreviewPanel);
     }
 
-    public void EndPetHomeSkyPreivew()
+    public void EndPetHomeSkyPreview()
     {
         previewedSky = 0;
         if (leavesAfterPreview)

@@ -20,7 +20,7 @@ public sealed partial class PetHomeManager : KeptSingleton<PetHomeManager>, IKee
     /// <summary>Raised after the server has told anything new of the player's home.</summary>
     public Signal Changed { get; } = new();
 
-    public List<GameState> currentShowGameStates { get; } = [];
+    public List<GameState> CurrentShowGameStates { get; } = [];
 
     /// <summary>The home in the scene: that of a visited player, or the player's own.</summary>
     public PetHomeConfigResData? Shown => visited ?? record.Value;
@@ -61,7 +61,7 @@ public sealed partial class PetHomeManager : KeptSingleton<PetHomeManager>, IKee
         PlayerDataManager.Instance.SetGoods(GoodsType.PetHomeToken, home.homeToken);
         ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_smile, home.homeToken);
         PetDataManager.Instance.UpdatePetDataFromServer(home.petList);
-        if (home.charactorList.Count > 0) CharactorDataManager.Instance.UpdateBaseAttriInfo(home.charactorList);
+        if (home.charactorList.Count > 0) CharacterDataManager.Instance.UpdateBaseAttriInfo(home.charactorList);
         if (home.decorateRes.myDecorateList.Count > 0) AdoptDecorations(home, home.decorateRes);
         SmallHouseManager.Instance.UpdateHouseBuildAndGroundState(home.roomModeList, home.roomGroundList);
         ReportFurniture();

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Pets;
 /// <summary>One sky of the island. The player owns it as goods.</summary>
 public sealed class SkyData(PetHome_HomeSky row)
 {
-    public int m_SkyId => row.Id;
+    public int SkyId => row.Id;
 
     public int OrderId => row.Ord;
 

@@ -62,7 +62,7 @@ public sealed class SmallHouseSceneCfg : PlacingScene
         BuildItemParentTrans.SetActive(false);
         DecorateItemParentTrans.SetActive(false);
         if (House.RoomInSight is { } coming) ShowEffect(coming.groundBaseId);
-        this.Listen(SceneLoadManager.Instance.switchSceneStart, OnSceneLeft);
+        this.Listen(SceneLoadManager.Instance.SwitchSceneStart, OnSceneLeft);
         this.Listen(UIManager.OnGameStateChanged, OnPanelShown);
     }
 

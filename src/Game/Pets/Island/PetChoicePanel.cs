@@ -8,7 +8,7 @@ namespace Brenvale.Game.Pets;
 public sealed class PetChoicePanel : DataPanelBase
 {
     public PetPicker Picker = null!;
-    public SceneObject petRedPointObj = null!;
+    public SceneObject PetRedPointObj = null!;
 
     private PetPointGuide? guide;
     private int startPoint;
@@ -40,7 +40,7 @@ public sealed class PetChoicePanel : DataPanelBase
         else if (startPoint == 0 && Home.JumpToScene != HomeJumpToScene.AllPet) OfferFreePlace();
     }
 
-    private void ShowDot() => petRedPointObj.SetActive(Home.IsShowPetRedPoint());
+    private void ShowDot() => PetRedPointObj.SetActive(Home.IsShowPetRedPoint());
 
     private void OnPetListBtnClick() => Ui.ShowUI(GameState.PetListPanel);
 

@@ -61,7 +61,7 @@ public sealed class PetInteractivePanel : DataPanelBase
         if (isAsking || Pet is null) return;
 
         isAsking = true;
-        Home.RequestEventReward(Pet.m_PetId);
+        Home.RequestEventReward(Pet.PetId);
     }
 
     private void OnReward(NetReply<PetHomeConfigResData> reply)
@@ -86,7 +86,7 @@ public sealed class PetInteractivePanel : DataPanelBase
 
     private void Celebrate(CBagItem reward, int eventId)
     {
-        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.island_event_pet, (int)Pet!.m_PetId, eventId, reward.itemNum);
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.island_event_pet, (int)Pet!.PetId, eventId, reward.itemNum);
         PetUi.FlyTokens(Tokens, reward.itemNum);
     }
 

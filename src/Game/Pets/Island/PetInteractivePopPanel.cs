@@ -26,6 +26,6 @@ public sealed class PetInteractivePopPanel : PetPanel
     private void OnLookBtnCallBack()
     {
         OnCloseBtnCallBack();
-        if (Pet is { InviteStatus: true }) PetHomeManager.Instance.OnGotoPet(Pet.PostionId);
+        if (Pet is { InviteStatus: true }) PetHomeManager.Instance.OnGotoPet(Pet.PositionId);
     }
 }

@@ -6,11 +6,11 @@ namespace Brenvale.Game.Pets;
 public sealed class PetItem : Component
 {
     public PetPortrait Portrait = null!;
-    public Text petNameText = null!;
-    public SceneObject redPointImage = null!;
-    public SceneObject playStatusObj = null!;
-    public SceneObject inviteBtn = null!;
-    public SceneObject cancelBtn = null!;
+    public Text PetNameText = null!;
+    public SceneObject RedPointImage = null!;
+    public SceneObject PlayStatusObj = null!;
+    public SceneObject InviteBtn = null!;
+    public SceneObject CancelBtn = null!;
 
     public PetEnum Pet { get; private set; }
 
@@ -18,14 +18,14 @@ public sealed class PetItem : Component
 
     public void Show(PetData pet)
     {
-        Pet = pet.m_PetId;
+        Pet = pet.PetId;
         Portrait.Show(pet);
-        petNameText.Text = pet.PetName;
-        redPointImage.SetActive(pet.IsNew);
+        PetNameText.Text = pet.PetName;
+        RedPointImage.SetActive(pet.IsNew);
         pet.IsNew = false;
-        playStatusObj.SetActive(pet.InviteStatus);
-        cancelBtn.SetActive(pet.InviteStatus);
-        inviteBtn.SetActive(!pet.InviteStatus);
+        PlayStatusObj.SetActive(pet.InviteStatus);
+        CancelBtn.SetActive(pet.InviteStatus);
+        InviteBtn.SetActive(!pet.InviteStatus);
     }
 
     public void OnInviteBtnClick() => Picker.Invite(Pet);

@@ -30,9 +30,9 @@ public sealed class PetPicker : Component
     {
         PointId = pointId;
         var pets = PetDataManager.Instance.GetAllUnlockPetDatas()
-            .Where(pet => pointId == 0 ? pet.InviteStatus : !pet.InviteStatus || pet.PostionId == pointId)
-            .OrderByDescending(pet => pet.m_PetId == first).ThenByDescending(pet => pet.InviteStatus)
-            .ThenByDescending(pet => pet.IsNew).ThenByDescending(pet => pet.m_PetId).ToList();
+            .Where(pet => pointId == 0 ? pet.InviteStatus : !pet.InviteStatus || pet.PositionId == pointId)
+            .OrderByDescending(pet => pet.PetId == first).ThenByDescending(pet => pet.InviteStatus)
+            .ThenByDescending(pet => pet.IsNew).ThenByDescending(pet => pet.PetId).ToList();
         cells.Fill<PetItem, PetData>(pets, (cell, pet) => cell.Show(pet));
         ChooseHint.SetActive(pointId == 0 && pets.Count == 0);
         EmptyHint.SetActive(pointId > 0 && pets.Count == 0);

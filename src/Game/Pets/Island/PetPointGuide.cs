@@ -30,7 +30,7 @@ internal sealed class PetPointGuide(PetChoicePanel panel)
         PointAtFlag(1, full.id, () =>
         {
             panel.Choose(full.id);
-            if (panel.Picker.Find((PetEnum)full.petId).OrNone() is { } cell) Point(2, cell.cancelBtn, () => SendAway(cell));
+            if (panel.Picker.Find((PetEnum)full.petId).OrNone() is { } cell) Point(2, cell.CancelBtn, () => SendAway(cell));
         });
     }
 
@@ -45,7 +45,7 @@ internal sealed class PetPointGuide(PetChoicePanel panel)
         PointAtFlag(3, free.id, () =>
         {
             panel.Choose(free.id, first: pet);
-            if (panel.Picker.Find(pet).OrNone() is { } cell) Point(4, cell.inviteBtn, cell.OnInviteBtnClick);
+            if (panel.Picker.Find(pet).OrNone() is { } cell) Point(4, cell.InviteBtn, cell.OnInviteBtnClick);
         });
     }
 

@@ -15,7 +15,7 @@ public static class PetPopUp
         if (MutedDay.Value == Today) return false;
         if (PetDataManager.Instance.GetAllPetDatas().Find(pet => pet.IsCanTriggerPop) is not { } pet) return false;
 
-        UIManager.Instance.ShowUIWithInputData(GameState.PetInteractivePopPanel, UIGroup.FIRST, pet.m_PetId);
+        UIManager.Instance.ShowUIWithInputData(GameState.PetInteractivePopPanel, UIGroup.FIRST, pet.PetId);
         return true;
     }
 }

@@ -26,7 +26,7 @@ internal static class HomeNews
             {
                 case PetHomeLevelRewardType.HomeSky when Home.GetSkyById(Goods.GetSkyIdByGoodsType(goods)) is { } sky:
                     sky.IsShowNewTag = true;
-                    PassReports.SkyWon(sky.m_SkyId);
+                    PassReports.SkyWon(sky.SkyId);
                     break;
                 case PetHomeLevelRewardType.Decorate when Home.GetDecorateBagDataByGoodsId((int)goods) is { } decoration:
                     decoration.HaveNewTag = true;

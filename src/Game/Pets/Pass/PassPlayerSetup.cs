@@ -16,7 +16,7 @@ public sealed class PassPlayerSetup : IPlayerSetup
         foreach (var key in new[] { PetHomeBattleManager.Announced, endReminder })
             new DailyFlag(key).SetUntil(TimeManager.Now.AddYears(100));
         if (stage == PlayerStage.Rich) GuideHelper.Instance.ForceFinishModule(GuideIdType.PetHomeBattle, true);
-        if (stage == PlayerStage.Veteran && Pass.IsActived()) new PassDebugOptions().EarnPassHearts();
+        if (stage == PlayerStage.Veteran && Pass.IsActivated()) new PassDebugOptions().EarnPassHearts();
     }
 
     public bool TryOpen(GameState state)

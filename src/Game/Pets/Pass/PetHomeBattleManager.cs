@@ -71,7 +71,7 @@ public sealed partial class PetHomeBattleManager : CalendarActivity<PetHomeBattl
     }
 
     /// <summary>The running season's pet; none between seasons.</summary>
-    public PetEnum GetPetId() => IsActived() && Config is { } row ? (PetEnum)row.PetId : PetEnum.None;
+    public PetEnum GetPetId() => IsActivated() && Config is { } row ? (PetEnum)row.PetId : PetEnum.None;
 
     public PayProductEnum GetCurrentProduct() => (PayProductEnum)(Config?.ProductEnumId ?? 0);
 
@@ -145,7 +145,7 @@ public sealed partial class PetHomeBattleManager : CalendarActivity<PetHomeBattl
     /// <summary>The paid row was bought, or restored.</summary>
     public void HandleBuyPetPassPackageSuccess(PayProductEnum product, bool isRestore)
     {
-        if (IsActived()) RequestActivityConfig(_ => { });
+        if (IsActivated()) RequestActivityConfig(_ => { });
     }
 
     private static bool IsTaken(HomeBattleTokenRewardData level) =>

@@ -28,20 +28,20 @@ public sealed class BuildOperateUiControl : Component
     public SceneObject CameraRotateBtn = null!;
 
     // Where the camera may look, and where pieces may stand.
-    public float minX = -30;
-    public float maxX = 30;
-    public float minZ = -40;
-    public float maxZ = 40;
-    public float minDecorX = -42;
-    public float maxDecorX = 46;
-    public float minDecorZ = -50;
-    public float maxDecorZ = 50;
+    public float MinX = -30;
+    public float MaxX = 30;
+    public float MinZ = -40;
+    public float MaxZ = 40;
+    public float MinDecorX = -42;
+    public float MaxDecorX = 46;
+    public float MinDecorZ = -50;
+    public float MaxDecorZ = 50;
 
     /// <summary>From how far the middle is seen at first.</summary>
-    public float startDistance = 105;
+    public float StartDistance = 105;
 
     /// <summary>How far before a point the camera looks, so that it appears above the tray.</summary>
-    public float trayOffset = -22;
+    public float TrayOffset = -22;
 
     [ReturnsLive]
     private static PlacingScene? Scene => PlacingScene.Current;
@@ -53,7 +53,7 @@ public sealed class BuildOperateUiControl : Component
 
     /// <summary>What the camera looks at.</summary>
     [ReturnsLive]
-    private static SceneObject? Target => View?.target.OrNone();
+    private static SceneObject? Target => View?.Target.OrNone();
 
     private static bool IsMoveMode => Home.CameraEditModel == PetHomeCameraEditMode.Move;
 
@@ -75,7 +75,7 @@ public sealed class BuildOperateUiControl : Component
     public void ShowMiddle()
     {
         LookAt(Vector3.Zero, SelectSeconds);
-        if (View is { } view) view.IdealDistance = startDistance;
+        if (View is { } view) view.IdealDistance = StartDistance;
     }
 
     protected override void OnCreated()
@@ -117,7 +117,7 @@ public sealed class BuildOperateUiControl : Component
         var ray = scene.ViewCamera.ScreenRay(InputState.Current.Pointer + dragOffset);
         if (App.Current.Get<Physics>().Cast(ray, mask: Layers.Mask("Ground")) is not { } hit) return;
 
-        var (piece, goal) = (scene.Selected!, Clamp(hit.Point, minDecorX, maxDecorX, minDecorZ, maxDecorZ));
+        var (piece, goal) = (scene.Selected!, Clamp(hit.Point, MinDecorX, MaxDecorX, MinDecorZ, MaxDecorZ));
         var way = goal - piece.Owner.Position;
         var share = Math.Clamp((way.Length() * ApproachShare + ApproachShare * 2) * App.Current.Clock.FrameTime * FramesPerSecond, 0, 1);
         piece.Owner.Position += way * share;
@@ -157,9 +157,9 @@ public sealed class BuildOperateUiControl : Component
         point with { X = Math.Clamp(point.X, left, right), Z = Math.Clamp(point.Z, front, back) };
 
     /// <summary>Where the camera looks to show a piece above the tray.</summary>
-    private Vector3 ViewOf(Vector3 piece) => ClampView(new Vector3(piece.X, 0, piece.Z + trayOffset));
+    private Vector3 ViewOf(Vector3 piece) => ClampView(new Vector3(piece.X, 0, piece.Z + TrayOffset));
 
-    private Vector3 ClampView(Vector3 point) => Clamp(point, minX, maxX, minZ, maxZ);
+    private Vector3 ClampView(Vector3 point) => Clamp(point, MinX, MaxX, MinZ, MaxZ);
 
     /// <summary>Looks at a tapped build point, from as far as its furniture needs.</summary>
     private void OnTapped(ColliderEvent tapped)
@@ -176,7 +176,7 @@ public sealed class BuildOperateUiControl : Component
     private void OnSelected(DecorateObjItem? piece)
     {
         if (piece != null) LookAt(piece.Owner.Position, SelectSeconds);
-        var (before, now) = piece != null ? (startDistance, PieceDistance) : (PieceDistance, startDistance);
+        var (before, now) = piece != null ? (StartDistance, PieceDistance) : (PieceDistance, StartDistance);
         if (View is { } view && view.IdealDistance == before) view.IdealDistance = now;
     }
 
@@ -191,7 +191,7 @@ public sealed class BuildOperateUiControl : Component
     private void OnRotateBtnClick()
     {
         SetMoveMode(true);
-        if (View is not { } view || !view.IsRatationIsChanged()) return;
+        if (View is not { } view || !view.IsRotationIsChanged()) return;
 
         view.SetLastTransformAndDistance(view.Owner);
         view.ResetSceneToStartStatusWithAni(resetControl: true, isOnlyResetLastAngle: true);

@@ -12,7 +12,7 @@ public sealed class DecorateExplainPanel : Component
 
     public PageScrollView Pages = null!;
     public SceneObject Dots = null!;
-    public Image decorateIconImage = null!;
+    public Image DecorateIconImage = null!;
     public SceneObject PreviousBtn = null!;
     public SceneObject NextBtn = null!;
 
@@ -21,7 +21,7 @@ public sealed class DecorateExplainPanel : Component
         Pages.OnPageChanged.Add(OnSelectGridChanged);
         Pages.PageTo(0);
         if (PetHomeManager.Instance.GetDecorateBagDataById(ShownDecoration) is { } decoration)
-            PetHomeManager.ShowIcon(decorateIconImage, decoration.IconName);
+            PetHomeManager.ShowIcon(DecorateIconImage, decoration.IconName);
         PetHomeManager.Instance.SetDecorateGuideFinished();
     }
 
@@ -35,16 +35,16 @@ public sealed class DecorateExplainPanel : Component
         if (!hadSeeAllPage) CallLater(Turn, PageSeconds);
     }
 
-    private void Turn() => TurnTo(Pages.currentPageIndex + 1);
+    private void Turn() => TurnTo(Pages.CurrentPageIndex + 1);
 
     private void TurnTo(int page)
     {
         if (page >= 0 && page < Dots.Children.Count) Pages.PageToIndexWithAnimation(page);
     }
 
-    private void OnLeftBtnClick() => TurnTo(Pages.currentPageIndex + 1);
+    private void OnLeftBtnClick() => TurnTo(Pages.CurrentPageIndex + 1);
 
-    private void OnRightBtnClick() => TurnTo(Pages.currentPageIndex - 1);
+    private void OnRightBtnClick() => TurnTo(Pages.CurrentPageIndex - 1);
 
     private void OnCloseBtnClick() => UIManager.Instance.HideUI(GameState.DecorateExplainPanel);
 }

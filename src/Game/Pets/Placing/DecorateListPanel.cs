@@ -10,18 +10,18 @@ public sealed class DecorateListPanel : DataPanelBase
     private IPlacedPieces pieces = new HousePieces();
     private PieceTray rows = null!;
 
-    public Toggle m_petHomeToggle = null!;
-    public Toggle m_smallHouseToggle = null!;
+    public Toggle PetHomeToggle = null!;
+    public Toggle SmallHouseToggle = null!;
 
     public SceneObject Rows = null!;
-    public Text m_progressText = null!;
+    public Text ProgressText = null!;
     public SceneObject NoDecorateText = null!;
-    public Button m_deleteAllBtn = null!;
+    public Button DeleteAllBtn = null!;
 
     /// <param name="data">The tab that is shown first, as a <see cref="DecorateListType"/>.</param>
     public override void Init(object? data)
     {
-        (data is DecorateListType.PetHome ? m_petHomeToggle : m_smallHouseToggle).IsOn = true;
+        (data is DecorateListType.PetHome ? PetHomeToggle : SmallHouseToggle).IsOn = true;
         OnTab();
     }
 
@@ -35,7 +35,7 @@ public sealed class DecorateListPanel : DataPanelBase
     {
         if (rows is null) return;
 
-        pieces = m_petHomeToggle.IsOn ? new IslandPieces() : new HousePieces();
+        pieces = PetHomeToggle.IsOn ? new IslandPieces() : new HousePieces();
         Refresh();
     }
 
@@ -43,9 +43,9 @@ public sealed class DecorateListPanel : DataPanelBase
     {
         var shown = pieces.List();
         rows.Fill<DecorateListItem, HouseModelBase>(shown, (row, model) => row.Init(model, pieces.CountOf(model), AskToPutAway));
-        m_progressText.Text = Texts.Get(TextId.SpaceUsed, pieces.UsedSpace, pieces.WholeSpace);
+        ProgressText.Text = Texts.Get(TextId.SpaceUsed, pieces.UsedSpace, pieces.WholeSpace);
         NoDecorateText.SetActive(shown.Count == 0);
-        m_deleteAllBtn.Interactable = shown.Count > 0;
+        DeleteAllBtn.Interactable = shown.Count > 0;
     }
 
     private void AskToPutAway(HouseModelBase model) =>

@@ -24,10 +24,10 @@ public abstract class PlacingScene : Component
     public Camera ViewCamera = null!;
 
     /// <summary>The controls of the selected piece.</summary>
-    public DecorateOpeatorUi Controls = null!;
+    public DecorateOperatorUi Controls = null!;
 
-    public Sprite? m_normalTexture;
-    public Sprite? m_notPlaceTexture;
+    public Sprite? NormalTexture;
+    public Sprite? NotPlaceTexture;
 
     /// <summary>The scene that is loaded, if it is of this kind.</summary>
     [ReturnsLive]
@@ -161,6 +161,6 @@ public abstract class PlacingScene : Component
         if (Selected is not { } piece) return;
 
         IsFree = !IsBlocked(piece);
-        piece.SetMark(IsFree ? m_normalTexture : m_notPlaceTexture);
+        piece.SetMark(IsFree ? NormalTexture : NotPlaceTexture);
     }
 }

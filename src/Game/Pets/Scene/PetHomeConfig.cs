@@ -151,7 +151,7 @@ public sealed class PetHomeConfig : PlacingScene
         (box.EventEnum, box.EventParam) = (ColliderEventEnum.Box, 1);
     }
 
-    protected override void OnStart() => middle = View.target.OrNone()?.Position ?? default;
+    protected override void OnStart() => middle = View.Target.OrNone()?.Position ?? default;
 
     /// <summary>The decorations of residents are those that the areas bring.</summary>
     private static bool HasNoDecorations(PetHomeConfigResData shown) =>
@@ -172,14 +172,14 @@ public sealed class PetHomeConfig : PlacingScene
 
     private void LookAt(Vector3 point, float distance)
     {
-        earlierView ??= (View.target.OrNone()?.Position ?? middle, View.IdealDistance);
+        earlierView ??= (View.Target.OrNone()?.Position ?? middle, View.IdealDistance);
         MoveView(point, distance);
     }
 
     /// <summary>A later movement takes the place of one that still runs.</summary>
     private void MoveView(Vector3 point, float distance)
     {
-        if (View.target.OrNone() is not { } target) return;
+        if (View.Target.OrNone() is not { } target) return;
 
         Animate.Kill(target);
         Animate.Position(target, point, ZoomSeconds).Ease(Ease.InOutSine);

@@ -8,7 +8,7 @@ namespace Brenvale.Game.Pets;
 /// <summary>Shows a pet's model and sells its pack.</summary>
 public sealed class BuyPetPanel : PetPanel
 {
-    private static readonly CharacterPostionInfo Place =
+    private static readonly CharacterPositionInfo Place =
         new(new Vector3(0, -170, -200), Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI), new Vector3(900));
 
     public Text Title = null!;
@@ -37,7 +37,7 @@ public sealed class BuyPetPanel : PetPanel
         base.OnStart();
         this.Listen(Pets.BuyPetPackageSuccess, _ => OnBought());
         if (Pet is null) return;
-        PetLoadManager.Instance.LoadPetAndInstantiate(Pet.m_PetId, Place, Stand, "UI", (_, _, _) => Loading.SetActive(false));
+        PetLoadManager.Instance.LoadPetAndInstantiate(Pet.PetId, Place, Stand, "UI", (_, _, _) => Loading.SetActive(false));
     }
 
     protected override void OnDestroyed() => PetLoadManager.Instance.ClearPet();
@@ -47,7 +47,7 @@ public sealed class BuyPetPanel : PetPanel
 
     private void OnBought()
     {
-        CharactorDataManager.Instance.EntranceChanged.Raise();
+        CharacterDataManager.Instance.EntranceChanged.Raise();
         Close();
     }
 

@@ -8,7 +8,7 @@ public sealed class GetPetPanel : PetPieceNotice
 {
     protected override GameState State => GameState.GetPetPanel;
 
-    private CharactorData? Character => CharactorDataManager.Instance.GetCharactorDataById(Pet?.GetMannerCharacterId ?? 0);
+    private CharacterData? Character => CharacterDataManager.Instance.GetCharacterDataById(Pet?.GetMannerCharacterId ?? 0);
 
     protected override PetData? Find(object? data) =>
         CharacterUi.RecordOf(data) is { IsHavePet: true } owner ? base.Find(owner.GetPetId) : null;

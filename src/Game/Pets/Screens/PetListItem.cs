@@ -28,7 +28,7 @@ public sealed class PetListItem : Component
 
     public void Show(PetData data)
     {
-        (pet, Owner.Name) = (data, $"{data.m_PetId}");
+        (pet, Owner.Name) = (data, $"{data.PetId}");
         Portrait.Show(pet);
         NameText.Text = pet.PetName;
         Rarity.Sprite = PetUi.RarityOf(pet);
@@ -63,17 +63,17 @@ public sealed class PetListItem : Component
         GoBtn.SetActive(pet is { IsOpen: true, UnlockStateValue: PetUnlockStatus.Locked });
     }
 
-    private void OnLook() => PetShowManager.Instance.ShowPet(pet.m_PetId);
+    private void OnLook() => PetShowManager.Instance.ShowPet(pet.PetId);
 
     private void OnGo() => PetUi.OpenWay(pet);
 
     private void OnInvite()
     {
-        if (Home.GetFreePoint() is { } point) Home.RequestInvitePet(pet.m_PetId, point.id, PetUi.TellMove);
+        if (Home.GetFreePoint() is { } point) Home.RequestInvitePet(pet.PetId, point.id, PetUi.TellMove);
         else HomeUi.Tell(Texts.Get(TextId.NoPlaceForPet));
     }
 
     private void OnRest() => UIManager.Instance.ShowCommonProgressDialog(
         Texts.Get(TextId.AskPetToRest, pet.PetName), $"{Texts.Get(TextId.PetsAtHomeCount)} {PetUi.HomeCount}",
-        Texts.Get(TextId.PetStays), Texts.Get(TextId.PetRests), cancleAction: () => Home.RequestSendPetAway(pet.m_PetId, PetUi.TellMove));
+        Texts.Get(TextId.PetStays), Texts.Get(TextId.PetRests), cancelAction: () => Home.RequestSendPetAway(pet.PetId, PetUi.TellMove));
 }

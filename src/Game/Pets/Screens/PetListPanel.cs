@@ -20,7 +20,7 @@ public sealed class PetListPanel : Component
         this.Listen(Pets.PetUnlockActionSuc, _ => Refresh());
         this.Listen(Home.OnPetHomeGlobalResDataAction, _ => Refresh());
         this.Listen(Home.OnUpdatePetStateResDataAction, _ => Refresh());
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
         Refresh();
     }
 

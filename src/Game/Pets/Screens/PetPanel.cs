@@ -30,7 +30,7 @@ public abstract class PetPanel : DataPanelBase
     protected override void OnStart()
     {
         Refresh();
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
     }
 
     protected void Close() => Ui.HideUI(State);

@@ -33,8 +33,8 @@ public sealed class PetReceivePiecePanel : Component
         isTaking = false;
         if (!isTaken) return;
 
-        CharactorDataManager.Instance.SetIsPetPieceReceived(true);
+        CharacterDataManager.Instance.SetIsPetPieceReceived(true);
         UIManager.Instance.HideUI(GameState.PetReceivePiecePanel);
-        CharactorDataManager.Instance.OnPetReceivePiecePanelClose.Raise();
+        CharacterDataManager.Instance.OnPetReceivePiecePanelClose.Raise();
     }
 }

@@ -50,10 +50,10 @@ internal static class PetUi
     {
         if (!pet.IsCanUnlock && pet.GetMannerPieceList is [PetGetManner.Direct_Purchase])
         {
-            Ui.ShowUIWithInputData(GameState.BuyPetPanel, UIGroup.SECOND, pet.m_PetId);
+            Ui.ShowUIWithInputData(GameState.BuyPetPanel, UIGroup.SECOND, pet.PetId);
             return null;
         }
 
-        return Ui.ShowUIWithInputData(GameState.PetUnlockPanel, UIGroup.SECOND, (int)pet.m_PetId).OrNone()?.Get<PetUnlockPanel>();
+        return Ui.ShowUIWithInputData(GameState.PetUnlockPanel, UIGroup.SECOND, (int)pet.PetId).OrNone()?.Get<PetUnlockPanel>();
     }
 }

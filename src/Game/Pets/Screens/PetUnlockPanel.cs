@@ -72,7 +72,7 @@ public sealed class PetUnlockPanel : PetPanel
         if (isUnlocking || Pet is null) return;
 
         isUnlocking = true;
-        PetDataManager.Instance.RequestPetUnlock(Pet.m_PetId, OnAnswer);
+        PetDataManager.Instance.RequestPetUnlock(Pet.PetId, OnAnswer);
     }
 
     private void OnGo()

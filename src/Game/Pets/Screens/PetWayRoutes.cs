@@ -21,7 +21,7 @@ internal static class PetWayRoutes
         switch (pet.Way)
         {
             case PetGetManner.Direct_Purchase:
-                Ui.ShowUIWithInputData(GameState.BuyPetPanel, UIGroup.SECOND, pet.m_PetId);
+                Ui.ShowUIWithInputData(GameState.BuyPetPanel, UIGroup.SECOND, pet.PetId);
                 break;
             case PetGetManner.GaCha:
                 GachaManager.Instance.IsOpenBuyPet = true;

@@ -57,7 +57,7 @@ public sealed class PetDetailsPanel : DataPanelBase
         this.Listen(Home.OnBuyGiftResAction, OnBought);
         this.Listen(Home.OnSendGiftResAction, OnGiven);
         this.Listen(Home.OnPetHomeGlobalResDataAction, _ => Refresh());
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
         Refresh();
         if (Home.GetGlobalConfigData() is null) Home.LoadDataFromServer();
         CallLater(TryGuide, Delay);
@@ -106,7 +106,7 @@ public sealed class PetDetailsPanel : DataPanelBase
         if (reply.IsOk)
         {
             GuideHelper.Instance.MarkKnown(GuideIdType.PetGift);
-            PetShowManager.Instance.ChangeAnimtorState(pet, PetAiState.Arder);
+            PetShowManager.Instance.ChangeAnimatorState(pet, PetAiState.Arder);
             HomeUi.PlaySound("pet");
             PetUi.FlyTokens(Tokens, given!.Tokens);
             TravelDiaryManager.Instance.Refresh();

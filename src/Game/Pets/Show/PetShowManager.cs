@@ -21,7 +21,7 @@ public sealed class PetShowManager : KeptSingleton<PetShowManager>, IShowManager
 
     public PetEnum CurrentPet { get; set; }
 
-    public List<GameState> currentShowGameStates { get; } = [];
+    public List<GameState> CurrentShowGameStates { get; } = [];
 
     Action? IShowManager.EndAction
     {
@@ -33,7 +33,7 @@ public sealed class PetShowManager : KeptSingleton<PetShowManager>, IShowManager
     public void ShowPet(PetEnum pet, bool recordsUI = true)
     {
         (CurrentPet, IsRecordUI) = (pet, recordsUI);
-        var missing = PetDataManager.Instance.GetAllUnlockPetDatas().Select(data => BundleNames.Normalize(data.m_PetId.ToString()))
+        var missing = PetDataManager.Instance.GetAllUnlockPetDatas().Select(data => BundleNames.Normalize(data.PetId.ToString()))
             .Where(name => !AssetProvider.IsLevelDownloaded(name)).ToList();
         if (missing.Count == 0) Enter();
         else AssetProvider.DownloadMultiAsset(missing, Enter, Fail);
@@ -52,9 +52,9 @@ public sealed class PetShowManager : KeptSingleton<PetShowManager>, IShowManager
 
     public void MoveRightPet() => controller.OrNone()?.Slide(1);
 
-    public void RotateCurrentCharactor() => controller.OrNone()?.RotateCurrentPet();
+    public void RotateCurrentCharacter() => controller.OrNone()?.RotateCurrentPet();
 
-    public void ChangeAnimtorState(PetEnum pet, PetAiState state) => controller.OrNone()?.ChangeAnimtorState(pet, state);
+    public void ChangeAnimatorState(PetEnum pet, PetAiState state) => controller.OrNone()?.ChangeAnimatorState(pet, state);
 
     internal void Begin(PetShowSceneController scene)
     {

@@ -11,9 +11,9 @@ public sealed class PetShowSceneController : Component
     private const float ModelScale = 2.5f;
     private const float LongestLoading = 5;
 
-    public SceneObject m_PetContainer = null!;
-    public List<SceneObject> m_PetSlots = [];
-    public SceneObject m_GetPetEffect = null!;
+    public SceneObject PetContainer = null!;
+    public List<SceneObject> PetSlots = [];
+    public SceneObject GetPetEffect = null!;
 
     private readonly Dictionary<PetEnum, SceneObject> models = [];
     private readonly HashSet<PetEnum> requested = [];
@@ -46,7 +46,7 @@ public sealed class PetShowSceneController : Component
     public void RotateCurrentPet() => slots.Turn();
 
     /// <summary>Plays what the pet does; after a single movement it rests again.</summary>
-    public void ChangeAnimtorState(PetEnum pet, PetAiState state)
+    public void ChangeAnimatorState(PetEnum pet, PetAiState state)
     {
         if (!models.TryGetValue(pet, out var model) || model.Get<Animator>() is not { } animator) return;
         if (animator.Current.Name != nameof(PetAiState.Arder)) animator.Play(state.ToString());
@@ -57,7 +57,7 @@ public sealed class PetShowSceneController : Component
         isCleared = true;
         CancelCalls(HideLoading);
         slots.Stop();
-        m_GetPetEffect.SetActive(false);
+        GetPetEffect.SetActive(false);
         foreach (var (pet, model) in models)
         {
             model.Destroy();
@@ -70,8 +70,8 @@ public sealed class PetShowSceneController : Component
     protected override void OnStart()
     {
         this.Listen(PetDataManager.Instance.PetAnimationEndAction, Celebrate);
-        slots = new StageSlots(m_PetSlots);
-        pets = PetDataManager.Instance.GetAllUnlockPetDatas().ConvertAll(pet => pet.m_PetId);
+        slots = new StageSlots(PetSlots);
+        pets = PetDataManager.Instance.GetAllUnlockPetDatas().ConvertAll(pet => pet.PetId);
         index = pets.IndexOf(Manager.CurrentPet);
         Manager.Begin(this);
         if (index < 0)
@@ -103,7 +103,7 @@ public sealed class PetShowSceneController : Component
     private void Park(SceneObject model)
     {
         model.SetActive(false);
-        model.SetParent(m_PetContainer);
+        model.SetParent(PetContainer);
     }
 
     private void LoadAround()
@@ -128,7 +128,7 @@ public sealed class PetShowSceneController : Component
             return;
         }
 
-        models[pet] = CharacterModel.CopyHidden(template, m_PetContainer);
+        models[pet] = CharacterModel.CopyHidden(template, PetContainer);
         if (pet != pets[index]) return;
 
         Place(pet, models[pet], slots.Current);
@@ -140,8 +140,8 @@ public sealed class PetShowSceneController : Component
     {
         if (!models.TryGetValue(pet, out var model)) return;
 
-        m_GetPetEffect.SetActive(true);
-        m_GetPetEffect.Get<ParticleEffect>()?.Play();
+        GetPetEffect.SetActive(true);
+        GetPetEffect.Get<ParticleEffect>()?.Play();
         model.SetActive(true);
     }
 }

@@ -7,14 +7,14 @@ public sealed class AntiCheatingManager : InnerSingleton<AntiCheatingManager>
     private const int ServerClears = 2;
 
     private bool isCheatingPlayer;
-    private int m_ServerCheetCode;
+    private int serverCheetCode;
     private bool isLoaded;
 
-    public bool isInited { get; private set; }
+    public bool IsInited { get; private set; }
 
     public bool IsCheatingPlayer
     {
-        get => m_ServerCheetCode == ServerSets || (m_ServerCheetCode != ServerClears && isCheatingPlayer);
+        get => serverCheetCode == ServerSets || (serverCheetCode != ServerClears && isCheatingPlayer);
         set
         {
             if (isCheatingPlayer == value) return;
@@ -28,20 +28,20 @@ public sealed class AntiCheatingManager : InnerSingleton<AntiCheatingManager>
     /// <summary>The server's decision: 1 sets the flag, 2 clears it, anything else leaves it to the device.</summary>
     public int ServerCheetCode
     {
-        get => m_ServerCheetCode;
+        get => serverCheetCode;
         set
         {
-            m_ServerCheetCode = value;
+            serverCheetCode = value;
             if (value is ServerSets or ServerClears) SetReason(value == ServerSets ? CheatReasonCode.ServerDecide : CheatReasonCode.NONE);
         }
     }
 
-    public void Init() => isInited = true;
+    public void Init() => IsInited = true;
 
     public void ResetDataFromServer()
     {
         // The server's last decision may have been about another account.
-        (isLoaded, m_ServerCheetCode) = (false, 0);
+        (isLoaded, serverCheetCode) = (false, 0);
         IsCheatingPlayer = PlayerKeys.IsCheating.Value;
         isLoaded = true;
     }

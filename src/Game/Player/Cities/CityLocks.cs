@@ -10,26 +10,26 @@ public static class CityLocks
 
     extension(PlayerDataManager player)
     {
-        public bool IsCityUnlocked(City city) => player.cityLockState.GetValueOrDefault(city)?.IsUnLock == true;
+        public bool IsCityUnlocked(City city) => player.CityLockState.GetValueOrDefault(city)?.IsUnLock == true;
 
         /// <summary>The last city before the first locked one.</summary>
-        public City CityGetLastUnlockCity() => player.cityLockState.TakeWhile(city => city.Value.IsUnLock).LastOrDefault().Key;
+        public City CityGetLastUnlockCity() => player.CityLockState.TakeWhile(city => city.Value.IsUnLock).LastOrDefault().Key;
 
         /// <summary>The furthest city that may be unlocked; none when all cities are open.</summary>
         public City CityGetFirstCanUnLockCity()
         {
-            var reached = player.cityLockState.TakeWhile(city => city.Value.CanLock).ToList();
-            var isAllOpen = reached.Count == player.cityLockState.Count && reached is [.., { Value.IsUnLock: true }];
+            var reached = player.CityLockState.TakeWhile(city => city.Value.CanLock).ToList();
+            var isAllOpen = reached.Count == player.CityLockState.Count && reached is [.., { Value.IsUnLock: true }];
             return isAllOpen ? City.None : reached.LastOrDefault().Key;
         }
 
         /// <summary>Whether the city before this one lets it be unlocked.</summary>
         public bool IsBeforeCityUnlock(City city)
         {
-            var index = player.cityOrder.IndexOf(city);
+            var index = player.CityOrder.IndexOf(city);
             if (index < player.DefaulTheUnlockLevel) return index >= 0;
 
-            var before = player.cityOrder[index - 1];
+            var before = player.CityOrder[index - 1];
             return player.ConditionCount(before) is > 0 and var needed && player.GetCurrentFinishMeetUnlockingConditions(before) >= needed;
         }
 
@@ -38,7 +38,7 @@ public static class CityLocks
         {
             player.CurrentLockCity = player.RecordUnLastLockCity;
             var (last, isPermitted) = (City.None, false);
-            foreach (var city in player.cityOrder.SkipWhile(city => city != player.RecordLockCity))
+            foreach (var city in player.CityOrder.SkipWhile(city => city != player.RecordLockCity))
             {
                 var wasPermitted = isPermitted;
                 isPermitted = player.IsBeforeCityUnlock(city);
@@ -51,16 +51,16 @@ public static class CityLocks
             player.RecordLockCity = last;
             if (player.GetCurrentFinish(last) < player.ConditionCount(last)) return player.CurrentLockCity = last;
 
-            foreach (var state in player.cityLockState.Values) state.CanLock = state.IsUnLock = true;
+            foreach (var state in player.CityLockState.Values) state.CanLock = state.IsUnLock = true;
             return player.CurrentLockCity = City.None;
         }
 
         /// <summary>After a finish: announces the cities that it completed and marks those that may be unlocked now.</summary>
         public void RefreshCityFinishStatus(PuzzleName level)
         {
-            foreach (var city in player.cityDataDic.Values.Where(city => city.levelIdList.Contains((int)level)))
+            foreach (var city in player.CityDataDic.Values.Where(city => city.LevelIdList.Contains((int)level)))
             {
-                if (player.IsCityComplete(city.cityIndex)) PlayerDataManager.refreshFinishCity.Raise(city.cityIndex);
+                if (player.IsCityComplete(city.CityIndex)) PlayerDataManager.RefreshFinishCity.Raise(city.CityIndex);
             }
 
             if (player.GetNextLockCity() == player.CityGetFirstCanUnLockCity()) return;
@@ -69,13 +69,13 @@ public static class CityLocks
         }
 
         /// <summary>Where a new account starts: the last city in which it has finished a level.</summary>
-        public City FirstTimeGetCity() => player.cityOrder.LastOrDefault(city => player.GetCurrentFinish(city) > 0, City.Kyoto);
+        public City FirstTimeGetCity() => player.CityOrder.LastOrDefault(city => player.GetCurrentFinish(city) > 0, City.Kyoto);
 
-        internal int ConditionCount(City city) => player.GetCityById(city)?.unlockTheConditionsList?.Count ?? 0;
+        internal int ConditionCount(City city) => player.GetCityById(city)?.UnlockTheConditionsList?.Count ?? 0;
 
         /// <summary>All cities when <paramref name="last"/> is none of them.</summary>
         internal List<City> CitiesUpTo(City last) =>
-            player.cityOrder.IndexOf(last) is >= 0 and var index ? player.cityOrder[..(index + 1)] : player.cityOrder;
+            player.CityOrder.IndexOf(last) is >= 0 and var index ? player.CityOrder[..(index + 1)] : player.CityOrder;
 
         internal void MarkUnlockable(City city) => StateOf(player, city).CanLock = PlayerKeys.CityUnlockable(city).Value = true;
 
@@ -84,21 +84,21 @@ public static class CityLocks
         /// <summary>Reads the lock states from the save that has just been loaded.</summary>
         internal void LoadCityLocks()
         {
-            player.cityLockState.Clear();
+            player.CityLockState.Clear();
             if (player.IsNewUser) OpenFirstCities(player);
             player.RecordLockCity = UserDataManager.Instance.GetEnum(SearchStartKey, City.Kyoto);
             player.RecordUnLastLockCity = UserDataManager.Instance.GetEnum(LastRecordedKey, City.Kyoto);
 
             var current = player.GetNextLockCity();
             var reached = player.CitiesUpTo(current);
-            foreach (var city in player.cityOrder) LoadCity(player, city, !IsAlwaysOpen(current) && reached.Contains(city));
+            foreach (var city in player.CityOrder) LoadCity(player, city, !IsAlwaysOpen(current) && reached.Contains(city));
         }
     }
 
     private static bool IsAlwaysOpen(City city) => city is City.Brenvale3D or City.Kyoto;
 
     private static LevelCityDataLockState StateOf(PlayerDataManager player, City city) =>
-        CollectionsMarshal.GetValueRefOrAddDefault(player.cityLockState, city, out _) ??= new LevelCityDataLockState();
+        CollectionsMarshal.GetValueRefOrAddDefault(player.CityLockState, city, out _) ??= new LevelCityDataLockState();
 
     private static void OpenFirstCities(PlayerDataManager player)
     {

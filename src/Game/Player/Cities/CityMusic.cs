@@ -7,28 +7,28 @@ namespace Brenvale.Game.Player;
 public static class CityMusic
 {
     [ReturnsLive]
-    internal static SoundManager? Sound => GameManager.Instance?.soundManager.OrNone();
+    internal static SoundManager? Sound => GameManager.Instance?.SoundManager.OrNone();
 
     extension(PlayerDataManager player)
     {
-        public MusicData? GetMusicDataById(int id) => player.music_Map.GetValueOrDefault(id);
+        public MusicData? GetMusicDataById(int id) => player.Music_Map.GetValueOrDefault(id);
 
         /// <summary>The music of the newest city, whatever city is named.</summary>
         public string GetCurrentMusicPath(City city = City.None)
         {
             var newest = PlayerKeys.NewestCity.Value is > 0 and var id ? (City)id : player.CityGetLastUnlockCity();
-            return player.GetAllCityById(newest) is { } data ? player.GetMusicPathById(data.musicId) : "";
+            return player.GetAllCityById(newest) is { } data ? player.GetMusicPathById(data.MusicId) : "";
         }
 
         /// <summary>Starts the download of music that is missing, and answers the nearest earlier one meanwhile.</summary>
         public string GetMusicPathById(int id)
         {
             if (player.GetMusicDataById(id) is { } wanted && !IsOnDevice(wanted))
-                AssetProvider.Instance.downloadODR(wanted.musicPath.ToLowerInvariant(), PuzzleName.None);
+                AssetProvider.Instance.DownloadBundle(wanted.MusicPath.ToLowerInvariant(), PuzzleName.None);
 
             for (; id >= 1; id--)
             {
-                if (player.GetMusicDataById(id) is { } music && IsOnDevice(music)) return music.musicPath;
+                if (player.GetMusicDataById(id) is { } music && IsOnDevice(music)) return music.MusicPath;
             }
 
             return "";
@@ -46,5 +46,5 @@ public static class CityMusic
         }
     }
 
-    private static bool IsOnDevice(MusicData music) => AssetProvider.IsLevelDownloaded(music.musicPath.ToLowerInvariant());
+    private static bool IsOnDevice(MusicData music) => AssetProvider.IsLevelDownloaded(music.MusicPath.ToLowerInvariant());
 }

@@ -23,7 +23,7 @@ public static class CityUnlocking
             var dialog = UIManager.Instance.ShowUI(GameState.TicketsRunOuDialog)?.Get<TicketsRunOuDialogPanel>();
             if (dialog != null) dialog.OnClickYesAction = player.BuyTicketWindow;
             PlayerKeys.TicketsOffered.Value = true;
-            PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MainUI, true);
+            PopupWindowManager.Instance.SetSpecificPanelLockState(GameState.MainUI, true);
             return true;
         }
 
@@ -83,7 +83,7 @@ public static class CityUnlocking
     private static void Unlock(PlayerDataManager player, City city)
     {
         player.OpenPaidCity(city);
-        PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MainUI, true);
+        PopupWindowManager.Instance.SetSpecificPanelLockState(GameState.MainUI, true);
         player.RefreshTicketCount.Raise(player.CurrentTheTicketCount);
     }
 }

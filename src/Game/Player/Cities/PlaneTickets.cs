@@ -11,7 +11,7 @@ public static class PlaneTickets
     extension(PlayerDataManager player)
     {
         public int GetCurrentDiamondToTicket() =>
-            PlayerDataManager.TickInitialCrystalCount + (player.erveryTimeCountDianmd * player.currentBuyTickCount);
+            PlayerDataManager.TickInitialCrystalCount + (player.EveryTimeCountDiamond * player.CurrentBuyTickCount);
 
         /// <summary>Asks whether to buy a ticket.</summary>
         public void BuyTicketWindow()
@@ -21,7 +21,7 @@ public static class PlaneTickets
             var most = player.MaxCanBuyTheTicketCount;
             UIManager.Instance.ShowDialog(new(Texts.Get(TextId.TicketBuyQuestion, player.GetCurrentDiamondToTicket(), 1))
             {
-                Subtitle = Texts.Get(TextId.TicketsLeftToday, $"{most - player.currentBuyTickCount}/{most}"),
+                Subtitle = Texts.Get(TextId.TicketsLeftToday, $"{most - player.CurrentBuyTickCount}/{most}"),
                 IsQuestion = true,
                 OnYes = player.OnClickBuy,
                 OnNo = player.OnBuyTicketClickNo,
@@ -53,16 +53,16 @@ public static class PlaneTickets
         public void OnSecondsChanage(DateTime now)
         {
             player.RenewAdCoinAllowances();
-            if (IsOfEarlierDay(player.lastBuyTickTime, now))
+            if (IsOfEarlierDay(player.LastBuyTickTime, now))
             {
-                PlayerKeys.TicketsBought.Value = player.currentBuyTickCount = 0;
-                player.lastBuyTickTime = Renew(PlayerKeys.TicketPurchasesReset, now);
+                PlayerKeys.TicketsBought.Value = player.CurrentBuyTickCount = 0;
+                player.LastBuyTickTime = Renew(PlayerKeys.TicketPurchasesReset, now);
             }
 
-            if (player.CurrentTheTicketCount != 0 || !IsOfEarlierDay(player.lastUseTickTime, now)) return;
+            if (player.CurrentTheTicketCount != 0 || !IsOfEarlierDay(player.LastUseTickTime, now)) return;
 
             PlayerKeys.Tickets.Value = player.CurrentTheTicketCount = DailyTickets;
-            player.lastUseTickTime = Renew(PlayerKeys.TicketsRefilled, now);
+            player.LastUseTickTime = Renew(PlayerKeys.TicketsRefilled, now);
             player.RefreshTicketCount.Raise(DailyTickets);
             if (UIManager.Instance.IsOpenPanel(GameState.MainUI)) OfferPopUpsAgain();
         }
@@ -70,11 +70,11 @@ public static class PlaneTickets
         /// <summary>Reads the tickets from the save that has just been loaded, and refills them on a new day.</summary>
         internal void LoadTickets()
         {
-            if (StartsNewDay(PlayerKeys.TicketPurchasesReset, out player.lastBuyTickTime)) PlayerKeys.TicketsBought.Value = 0;
-            if (StartsNewDay(PlayerKeys.TicketsRefilled, out player.lastUseTickTime))
+            if (StartsNewDay(PlayerKeys.TicketPurchasesReset, out player.LastBuyTickTime)) PlayerKeys.TicketsBought.Value = 0;
+            if (StartsNewDay(PlayerKeys.TicketsRefilled, out player.LastUseTickTime))
                 PlayerKeys.Tickets.Value = Math.Max(PlayerKeys.Tickets.Value, DailyTickets);
 
-            (player.CurrentTheTicketCount, player.currentBuyTickCount) = (PlayerKeys.Tickets.Value, PlayerKeys.TicketsBought.Value);
+            (player.CurrentTheTicketCount, player.CurrentBuyTickCount) = (PlayerKeys.Tickets.Value, PlayerKeys.TicketsBought.Value);
         }
     }
 
@@ -96,7 +96,7 @@ public static class PlaneTickets
 
     private static bool TellIfSoldOut(PlayerDataManager player)
     {
-        if (player.currentBuyTickCount < player.MaxCanBuyTheTicketCount) return false;
+        if (player.CurrentBuyTickCount < player.MaxCanBuyTheTicketCount) return false;
 
         UIManager.Instance.ShowDialog(new(Texts.Get(TextId.TicketsSoldOut)));
         return true;
@@ -107,7 +107,7 @@ public static class PlaneTickets
         if (!result.IsPaid) return;
 
         PlayerKeys.Tickets.Value = ++player.CurrentTheTicketCount;
-        PlayerKeys.TicketsBought.Value = ++player.currentBuyTickCount;
+        PlayerKeys.TicketsBought.Value = ++player.CurrentBuyTickCount;
         player.TicketBought.Raise();
         OfferPopUpsAgain();
         player.RefreshTicketCount.Raise(player.CurrentTheTicketCount);
@@ -121,7 +121,7 @@ public static class PlaneTickets
 
     private static void OfferPopUpsAgain()
     {
-        PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MainUI, false);
+        PopupWindowManager.Instance.SetSpecificPanelLockState(GameState.MainUI, false);
         PopupWindowManager.Instance.UIManager_OnGameStateChanged(GameState.MainUI);
     }
 }

@@ -53,7 +53,7 @@ public static class AchievementCounters
 
         public void CalcUnLockThemeCount(bool isFromServer)
         {
-            player.SetUnLockThemeCount(player.kitDataDic.Keys.Count(kit => PlayerKeys.KitUnlocked(kit).IsSet));
+            player.SetUnLockThemeCount(player.KitDataDic.Keys.Count(kit => PlayerKeys.KitUnlocked(kit).IsSet));
             Tell(SysAchievementName.ThemeControl, isFromServer);
         }
 
@@ -63,8 +63,8 @@ public static class AchievementCounters
 
         public void CalcUnLockSSRThemeCount(bool isFromServer)
         {
-            player.SetUnLockSSRThemeCount(player.kitDataDic.Values.Count(
-                kit => kit.kitRatityLevel == RarityLevel.SSR && PlayerKeys.SsrKitUnlocked(kit.kitIndex).IsSet));
+            player.SetUnLockSSRThemeCount(player.KitDataDic.Values.Count(
+                kit => kit.KitRatityLevel == RarityLevel.SSR && PlayerKeys.SsrKitUnlocked(kit.KitIndex).IsSet));
             Tell(SysAchievementName.LoveSSR, isFromServer);
         }
     }

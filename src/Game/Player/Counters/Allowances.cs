@@ -45,7 +45,7 @@ public static class Allowances
 
         public void AddLotteryGetCoinCount(int count) => PlayerKeys.LotteriesLeft.Value = player.LotteryGetCoinCount += count;
 
-        public void AddAdRewardCoinCount(int count) => PlayerKeys.AdCoinOffers.Value = player.showAdRewardCoinCount += count;
+        public void AddAdRewardCoinCount(int count) => PlayerKeys.AdCoinOffers.Value = player.ShowAdRewardCoinCount += count;
 
         public int GetHelpMeBtnTimes() => PlayerKeys.HelpsLeft.Value;
 
@@ -78,7 +78,7 @@ public static class Allowances
 
         internal void LoadAdCoinAllowances()
         {
-            (player.showAdRewardCoinCount, player.IsCrossDayForAdCoin) = (PlayerKeys.AdCoinOffers.Value, false);
+            (player.ShowAdRewardCoinCount, player.IsCrossDayForAdCoin) = (PlayerKeys.AdCoinOffers.Value, false);
             (player.AdGetCoinCount, player.LotteryGetCoinCount) = (PlayerKeys.AdCoinsLeft.Value, PlayerKeys.LotteriesLeft.Value);
             player.RenewAdCoinAllowances();
         }

@@ -9,7 +9,7 @@ public static class ScreenFlags
 
         public void SetLastLevel(PuzzleName level) => PlayerKeys.LastLevel.Value = (int)level;
 
-        public void SetCurrentKit(Kit kit) => player.currentKit = kit;
+        public void SetCurrentKit(Kit kit) => player.CurrentKit = kit;
 
         public int GetEnterMyWorldTimes() => PlayerKeys.MyWorldVisits.Value;
 

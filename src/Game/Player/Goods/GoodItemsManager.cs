@@ -35,7 +35,7 @@ public sealed class GoodItemsManager : InnerSingleton<GoodItemsManager>
     public string GetGoodsDescription(GoodsType type)
     {
         var text = TextOf(Row(type)?.Languageid);
-        if (!IsCharactorPiece((int)type) || CharactorDataManager.Instance.GetCharactorByPieceType(type) is not { } character) return text;
+        if (!IsCharacterPiece((int)type) || CharacterDataManager.Instance.GetCharactorByPieceType(type) is not { } character) return text;
         return text.Replace("{0}", character.GetName()).Replace("{1}", character.GetName());
     }
 
@@ -48,13 +48,13 @@ public sealed class GoodItemsManager : InnerSingleton<GoodItemsManager>
     public string GetGoodsGetMannerByGoodType(GoodsType type) => Row(type)?.GetManner ?? "";
 
     /// <summary>The id of the character, furniture or other object that a kind stands for.</summary>
-    public int GetReleationIdByGoodsType(GoodsType type) => Row(type)?.ReleationId ?? -1;
+    public int GetRelationIdByGoodsType(GoodsType type) => Row(type)?.ReleationId ?? -1;
 
     public int GetEffectCountByGoodsType(GoodsType type) => Row(type)?.EffectCount ?? -1;
 
-    public bool IsCharactorPiece(int goodsId) => GetCharactorIdByPieceId((GoodsType)goodsId) > 0;
+    public bool IsCharacterPiece(int goodsId) => GetCharacterIdByPieceId((GoodsType)goodsId) > 0;
 
-    public int GetCharactorIdByPieceId(GoodsType type) => RelationOf(type, GoodsSubType.Charactor_Piece);
+    public int GetCharacterIdByPieceId(GoodsType type) => RelationOf(type, GoodsSubType.Charactor_Piece);
 
     public int GetSkyIdByGoodsType(GoodsType type) => RelationOf(type, GoodsSubType.Home_Sky);
 
@@ -68,7 +68,7 @@ public sealed class GoodItemsManager : InnerSingleton<GoodItemsManager>
 
     /// <summary>Sums the counts of a kind that the team lists more than once.</summary>
     public Dictionary<GoodsType, int> ParseGoodsTeamByIdToDic(int teamId) =>
-        ParseGoodsTeamByIdToList(teamId).AggregateBy(item => item.type, 0, (sum, item) => sum + item.count).ToDictionary();
+        ParseGoodsTeamByIdToList(teamId).AggregateBy(item => item.Type, 0, (sum, item) => sum + item.Count).ToDictionary();
 
     /// <summary>Adds a team that the server has booked already to the counts on this device.</summary>
     public void RewardGoodsTeamsById(int teamId, int coinScene = 0)
@@ -84,7 +84,7 @@ public sealed class GoodItemsManager : InnerSingleton<GoodItemsManager>
     {
         foreach (var subType in subTypes)
         {
-            if (GetSubType(type) == subType) return GetReleationIdByGoodsType(type);
+            if (GetSubType(type) == subType) return GetRelationIdByGoodsType(type);
         }
 
         return -1;

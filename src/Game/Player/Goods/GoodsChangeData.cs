@@ -3,12 +3,12 @@ namespace Brenvale.Game.Player;
 /// <summary>One amount to add.</summary>
 public sealed class GoodsChangeData
 {
-    public GoodsType type;
-    public int changeNum;
+    public GoodsType Type;
+    public int ChangeNum;
 
     /// <summary>Where the goods come from, for analytics.</summary>
-    public int scene;
+    public int Scene;
 
     /// <summary>Where the goods come from, for the server.</summary>
-    public GoodsProuductSynScene synScene = GoodsProuductSynScene.NONE;
+    public GoodsProductSynScene SynScene = GoodsProductSynScene.NONE;
 }

@@ -29,8 +29,8 @@ public sealed class GoodsDebugOptions : IDebugOptions
         GoodsType.Diamond,
         ItemId,
         DiamondConfigManager.Instance.GetDiamondCostNumById(ItemId),
-        result => Log.Info($"Buying item {result.goodsId}: code {result.resCode}, {result.finalNum} diamonds left."));
+        result => Log.Info($"Buying item {result.GoodsId}: code {result.ResCode}, {result.FinalNum} diamonds left."));
 
     private void Spend(int amount) =>
-        Player.CostGoods(Goods, amount, result => Log.Info($"Spending {amount}: code {result.resCode}, {result.finalNum} left."));
+        Player.CostGoods(Goods, amount, result => Log.Info($"Spending {amount}: code {result.ResCode}, {result.FinalNum} left."));
 }

@@ -15,13 +15,13 @@ public static class GoodsOperations
             GoodsType type,
             int value,
             int scene = 0,
-            GoodsProuductSynScene synScene = GoodsProuductSynScene.NONE,
+            GoodsProductSynScene synScene = GoodsProductSynScene.NONE,
             Action<bool>? callBack = null,
             AddGoodsFlagData? rewardFlag = null,
             bool isCostAds = false,
             bool isClaimedInCallback = false)
         {
-            var change = new GoodsChangeData { type = type, changeNum = value, scene = scene, synScene = synScene };
+            var change = new GoodsChangeData { Type = type, ChangeNum = value, Scene = scene, SynScene = synScene };
             if (value < 0) callBack?.Invoke(false);
             else if (CountAfter(player, change) == player.GetGoods(type)) callBack?.Invoke(true);
             else Add(player, new([change], callBack ?? (_ => { }), rewardFlag, isCostAds, isClaimedInCallback));
@@ -29,7 +29,7 @@ public static class GoodsOperations
 
         /// <summary>Adds several kinds at once; if the server keeps one of them, it counts them all. None is a success, too.</summary>
         public void AddMulGoods(IEnumerable<GoodsChangeData> changes, Action<bool> callBack, bool isClaimedInCallback = false) =>
-            Add(player, new([.. changes], callBack, isClaimedInCallback: isClaimedInCallback));
+            Add(player, new([.. changes], callBack, IsClaimedInCallback: isClaimedInCallback));
 
         /// <summary>Spends goods. The callback runs once, with the outcome; nothing to pay counts as paid.</summary>
         /// <param name="addResourceBodyList">Goods that the server grants in return; the caller adds them to its own counts.</param>
@@ -42,17 +42,17 @@ public static class GoodsOperations
         {
             if (value < 1)
             {
-                callBack?.Invoke(new() { resCode = (int)(value == 0 ? CostGoodsResCode.OK : CostGoodsResCode.USER_DIAMOND_COSTNUMERR) });
+                callBack?.Invoke(new() { ResCode = (int)(value == 0 ? CostGoodsResCode.OK : CostGoodsResCode.USER_DIAMOND_COSTNUMERR) });
                 return;
             }
 
             var request = new RequestCostGoodsData(type, scene, value, Math.Max(player.GetGoods(type) - value, 0), addResourceBodyList);
             if (player.IsNeedSynToServer(type)) CurrencyVerificationManager.Instance.CostGoodsSyncToServer(request, Finish);
-            else Finish(new() { resCode = (int)CostGoodsResCode.USER_DIAMOND_RESERVEHANDLE, finalNum = request.aferCostNumLocal });
+            else Finish(new() { ResCode = (int)CostGoodsResCode.USER_DIAMOND_RESERVEHANDLE, FinalNum = request.AfterCostNumLocal });
 
             void Finish(CostGoodsCallBackData result)
             {
-                if (result is { IsPaid: true, finalNum: >= 0 }) player.SetGoods(type, result.finalNum, scene);
+                if (result is { IsPaid: true, FinalNum: >= 0 }) player.SetGoods(type, result.FinalNum, scene);
                 callBack?.Invoke(result);
             }
         }
@@ -66,14 +66,14 @@ public static class GoodsOperations
         {
             if (value < 1)
             {
-                callBack?.Invoke(new() { resCode = (int)CostRecoveredGoodsResCode.USER_DIAMOND_NoConfigDATA, goodsId = goodsId });
+                callBack?.Invoke(new() { ResCode = (int)CostRecoveredGoodsResCode.USER_DIAMOND_NoConfigDATA, GoodsId = goodsId });
                 return;
             }
 
             var request = new RequestCostGoodsData(type, scene, value, Math.Max(player.GetGoods(type) - value, 0));
             CurrencyVerificationManager.Instance.CostRecoveredGoodsSyncToServer(request, goodsId, result =>
             {
-                if (result is { IsPaid: true, finalNum: >= 0 }) player.SetGoods(type, result.finalNum, scene);
+                if (result is { IsPaid: true, FinalNum: >= 0 }) player.SetGoods(type, result.FinalNum, scene);
                 callBack?.Invoke(result);
             });
         }
@@ -81,7 +81,7 @@ public static class GoodsOperations
         /// <summary>Fetches, once a day, the counts that the server changed overnight, and those that a lost reply left old.</summary>
         public void TryRefreshGoodsDataFromServer()
         {
-            if (!App.Current.Get<Device>().IsOnline || !player.isInitSuccessData) return;
+            if (!App.Current.Get<Device>().IsOnline || !player.IsInitSuccessData) return;
 
             if (DailyGoodsSync.IsDue()) CurrencyVerificationManager.Instance.DailySynGoodsData();
             LostReplies.CatchUp();
@@ -90,7 +90,7 @@ public static class GoodsOperations
 
     private static void Add(PlayerDataManager player, GoodsSynOperateData operation)
     {
-        if (operation.goodsChangeList.Exists(change => player.IsNeedSynToServer(change.type)))
+        if (operation.GoodsChangeList.Exists(change => player.IsNeedSynToServer(change.Type)))
         {
             CurrencyVerificationManager.Instance.AddGoodsSynToServer(operation);
             return;
@@ -98,12 +98,12 @@ public static class GoodsOperations
 
         App.Current.Get<ServerSdk>().SaveTogether(() =>
         {
-            foreach (var change in operation.goodsChangeList) player.SetGoods(change.type, CountAfter(player, change), change.scene);
-            operation.callBack(true);
+            foreach (var change in operation.GoodsChangeList) player.SetGoods(change.Type, CountAfter(player, change), change.Scene);
+            operation.CallBack(true);
         });
     }
 
     /// <summary>The count stops at the cap.</summary>
     private static int CountAfter(PlayerDataManager player, GoodsChangeData change) =>
-        player.SafeAdd(player.GetGoods(change.type), change.changeNum, player.GetMaxGooods(change.type));
+        player.SafeAdd(player.GetGoods(change.Type), change.ChangeNum, player.GetMaxGooods(change.Type));
 }

@@ -12,7 +12,7 @@ public static class GoodsTable
 
     extension(PlayerDataManager player)
     {
-        public int GetGoods(GoodsType type) => player.goodsItems.GetValueOrDefault(type);
+        public int GetGoods(GoodsType type) => player.GoodsItems.GetValueOrDefault(type);
 
         public bool CanPay(GoodsType type, int price) => player.GetGoods(type) >= price;
 
@@ -25,7 +25,7 @@ public static class GoodsTable
             if (isReport && change != 0) ThinkingMgr.Instance.HandleGoodsThinkingData(type, Math.Abs(change), scene, change < 0);
             ThinkingMgr.Instance.HandleGoodsCountThinkingData(type, value);
 
-            player.goodsItems[type] = value;
+            player.GoodsItems[type] = value;
             player.SaveGoods(type, value);
             player.GoodsChanged.Raise(type);
             if (value > 0) AntiCheatingManager.Instance.CheckIsCheating(type, value);
@@ -44,12 +44,12 @@ public static class GoodsTable
         {
             foreach (var type in storedKinds.Where(type => KeyOf(type)!.Name == key))
             {
-                player.goodsItems[type] = KeyOf(type)!.Value;
+                player.GoodsItems[type] = KeyOf(type)!.Value;
                 player.GoodsChanged.Raise(type);
             }
         }
 
-        public void ClearGoods() => player.goodsItems.Clear();
+        public void ClearGoods() => player.GoodsItems.Clear();
 
         public void SaveGoods(GoodsType type, int value) => KeyOf(type)?.Value = value;
 
@@ -62,7 +62,7 @@ public static class GoodsTable
 
         internal void LoadStoredGoods()
         {
-            foreach (var type in storedKinds) player.goodsItems[type] = Math.Max(KeyOf(type)!.Value, 0);
+            foreach (var type in storedKinds) player.GoodsItems[type] = Math.Max(KeyOf(type)!.Value, 0);
         }
     }
 

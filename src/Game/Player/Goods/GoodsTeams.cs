@@ -35,8 +35,8 @@ internal static class GoodsTeams
         }
 
         Raise(type, count, type == GoodsType.Coin ? coinScene : 0);
-        var characters = CharactorDataManager.Instance;
-        if (isPiece && characters.GetCharactorByPieceType(type) is { } owner) characters.ChangeCharactorPieceCountById(owner.m_Id, count);
+        var characters = CharacterDataManager.Instance;
+        if (isPiece && characters.GetCharactorByPieceType(type) is { } owner) characters.ChangeCharacterPieceCountById(owner.Id, count);
 
         if (type == GoodsType.WorkShopTicket) WorkShopManager.Instance.TicketsGained.Raise();
     }

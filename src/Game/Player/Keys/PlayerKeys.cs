@@ -11,7 +11,7 @@ internal static class PlayerKeys
     // Goods.
     public static readonly StoredInt Diamonds = new("bren_diamond");
     public static readonly StoredInt Coins = new("bren_coin");
-    public static readonly StoredInt Tips = new("TipsNum", fallback: PlayerDataManager.TipsDefulatValue);
+    public static readonly StoredInt Tips = new("TipsNum", fallback: PlayerDataManager.TipsDefaultValue);
     public static readonly StoredInt Delays = new("UpstairDelayGoods");
     public static readonly StoredInt DiamondsBought = new("PayBuyDiamond");
     public static readonly StoredText UnansweredRequests = new("UnansweredGoodsRequests");
@@ -57,7 +57,7 @@ internal static class PlayerKeys
     public static readonly StoredInt AdCoinsLeft = new("AdGetCoinCountStr", Device, 10);
     public static readonly StoredInt LotteriesLeft = new("LotteryGetCoinCountStr", Device, 3);
     public static readonly StoredInt AdCoinOffers = new("showAdRewardCoinCountStr", Device);
-    public static readonly StoredInt HelpsLeft = new("helpMeMaxNumKey", fallback: PlayerDataManager.helpMeMaxNum);
+    public static readonly StoredInt HelpsLeft = new("helpMeMaxNumKey", fallback: PlayerDataManager.HelpMeMaxNum);
     public static readonly StoredInt Shares = new("NumberOfSharePuzzleResult");
     public static readonly StoredDate LastShare = new("LastTimeOfSharePuzzleResult");
 

@@ -21,7 +21,7 @@ public static class FinishedActivities
         {
             foreach (var level in player.LevelsOf(kit))
             {
-                if (player.getLevelDataByID(level) is { isUnLock: false }) player.SetUnLockState(level, true);
+                if (player.getLevelDataByID(level) is { IsUnLock: false }) player.SetUnLockState(level, true);
             }
         }
     }
@@ -42,7 +42,7 @@ public static class FinishedActivities
     private static bool Load(PlayerDataManager player, IStagedActivity activity)
     {
         activity.ResetDataFromServer();
-        if (!activity.IsFinished() || !activity.IsActived()) return false;
+        if (!activity.IsFinished() || !activity.IsActivated()) return false;
 
         player.SyncActivityKitData((Kit)activity.GetLevelKitId());
         return true;

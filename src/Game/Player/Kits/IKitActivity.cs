@@ -6,7 +6,7 @@ public interface IKitActivity
     DateTime StartDate { get; }
 
     /// <summary>Whether the activity runs for a kit; none asks about the activity as a whole.</summary>
-    bool IsActived(Kit kit = Kit.None);
+    bool IsActivated(Kit kit = Kit.None);
 
     bool IsEnd(Kit kit = Kit.None);
 

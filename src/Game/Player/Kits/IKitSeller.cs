@@ -5,7 +5,7 @@ public interface IKitSeller
 {
     int GetLevelKitId();
 
-    bool IsOverAllActived();
+    bool IsOverAllActivated();
 
     /// <summary>Whether it has the kit on sale, and the player still lacks a part of it.</summary>
     bool SellsKit { get; }

@@ -3,12 +3,12 @@ namespace Brenvale.Game.Player;
 /// <summary>An offer that sells one kit for coins for a limited time.</summary>
 public interface ILimitedPurchase
 {
-    Kit curLimitedPurchaseKit { get; }
+    Kit CurLimitedPurchaseKit { get; }
 
     DateTime StartDate { get; }
 
     /// <summary>Whether this offer belongs to the current release.</summary>
-    bool IsMustRealeseLimited();
+    bool IsMustReleaseLimited();
 
     bool IsLimitedPurchaseKit(Kit kit);
 
@@ -29,9 +29,9 @@ public interface ILimitedPurchase
 
     int GetActivityThemeId();
 
-    string curkitIapKey { get; }
+    string CurkitIapKey { get; }
 
-    PayProductEnum curkitPayProductEnum { get; }
+    PayProductEnum CurkitPayProductEnum { get; }
 
     bool IsKitUnlockAll(Kit kit);
 

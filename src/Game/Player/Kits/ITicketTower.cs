@@ -4,7 +4,7 @@ namespace Brenvale.Game.Player;
 public interface ITicketTower : IStagedActivity
 {
     /// <summary>Whether this tower belongs to the current release.</summary>
-    bool IsMustRealeseClimber();
+    bool IsMustReleaseClimber();
 
     /// <summary>The reward frame of a running A/B test; null without one.</summary>
     PlayerIconBg? GetCurrIconBg();

@@ -7,7 +7,7 @@ public static class KitActivities
 {
     /// <summary>The limited offer of the current release.</summary>
     internal static ILimitedPurchase? LimitedPurchase =>
-        ActivityManagers.All<ILimitedPurchase>().Find(offer => offer.IsMustRealeseLimited());
+        ActivityManagers.All<ILimitedPurchase>().Find(offer => offer.IsMustReleaseLimited());
 
     extension(PlayerDataManager player)
     {
@@ -21,8 +21,8 @@ public static class KitActivities
         /// <param name="operation">0 removes the kit, anything else adds it.</param>
         public void ChangeActivityKitList(int kitId, int operation)
         {
-            if (operation == 0) player.activityKitList.Remove(kitId);
-            else if (!player.activityKitList.Contains(kitId)) player.activityKitList.Add(kitId);
+            if (operation == 0) player.ActivityKitList.Remove(kitId);
+            else if (!player.ActivityKitList.Contains(kitId)) player.ActivityKitList.Add(kitId);
         }
 
         /// <summary>The kit belongs to an activity that has not started yet.</summary>

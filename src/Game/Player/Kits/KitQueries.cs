@@ -7,26 +7,26 @@ public static class KitQueries
 {
     extension(PlayerDataManager player)
     {
-        public LevelKitData? GetKitDataById(Kit kit) => player.kitDataDic.TryGetValue(kit, out var data) ? data : null;
+        public LevelKitData? GetKitDataById(Kit kit) => player.KitDataDic.TryGetValue(kit, out var data) ? data : null;
 
         /// <summary>A new list; the big level comes last, as 0 when the kit has none.</summary>
         public List<int> GetKitLevelList(Kit kit, bool isContainBigPuzzle = false)
         {
             if (player.GetKitDataById(kit) is not { } data) return [];
-            return isContainBigPuzzle ? [.. data.levelIdList, (int)data.kitPuzzleName] : [.. data.levelIdList];
+            return isContainBigPuzzle ? [.. data.LevelIdList, (int)data.KitPuzzleName] : [.. data.LevelIdList];
         }
 
         public int GetKitLevelCount(Kit kit, bool isIncludeBigPuzzle = false) => player.LevelsOf(kit, isIncludeBigPuzzle).Count();
 
         public bool IsAllLevelUnLockInKit(Kit kit, bool includeKitPuzzle = false) =>
-            player.kitDataDic.ContainsKey(kit) && player.LevelsOf(kit, includeKitPuzzle).All(level => player.GetIsUnLock(level));
+            player.KitDataDic.ContainsKey(kit) && player.LevelsOf(kit, includeKitPuzzle).All(level => player.GetIsUnLock(level));
 
         /// <summary>Levels that the table lacks are left out.</summary>
-        public bool IsAllLevelFinishedInKit(Kit kit, bool includeKitPuzzle = false) => player.kitDataDic.ContainsKey(kit)
-            && player.LevelsOf(kit, includeKitPuzzle).Where(player.levelDataDic.ContainsKey).All(player.GetFinishStatus);
+        public bool IsAllLevelFinishedInKit(Kit kit, bool includeKitPuzzle = false) => player.KitDataDic.ContainsKey(kit)
+            && player.LevelsOf(kit, includeKitPuzzle).Where(player.LevelDataDic.ContainsKey).All(player.GetFinishStatus);
 
         /// <summary>Every level is finished; the big one does not count.</summary>
-        public bool IsKitComplete(Kit kit) => player.kitDataDic.ContainsKey(kit) && player.LevelsOf(kit).All(player.GetFinishStatus);
+        public bool IsKitComplete(Kit kit) => player.KitDataDic.ContainsKey(kit) && player.LevelsOf(kit).All(player.GetFinishStatus);
 
         /// <summary>The kit is in progress: an unlocked level is unfinished, or only the big level is left.</summary>
         public bool IsUnlockNotFinish(Kit kit)
@@ -35,9 +35,9 @@ public static class KitQueries
 
             var unlocked = player.GetKitLockLevelCountByKit(kit);
             if (unlocked != player.GetKitFinishLevelCount(kit)) return true;
-            return unlocked == data.levelIdList.Count
-                && data.kitPuzzleName != PuzzleName.None
-                && !player.GetFinishStatus(data.kitPuzzleName);
+            return unlocked == data.LevelIdList.Count
+                && data.KitPuzzleName != PuzzleName.None
+                && !player.GetFinishStatus(data.KitPuzzleName);
         }
 
         /// <summary>How many levels are unlocked.</summary>
@@ -69,15 +69,15 @@ public static class KitQueries
         /// <summary>How the kit's levels are obtained; the free samples of an activity kit don't count.</summary>
         public PlayMode GetPlayModeByKitId(Kit kit)
         {
-            var skipsFree = player.GetKitDataById(kit) is { kitType: KitType.Activity };
+            var skipsFree = player.GetKitDataById(kit) is { KitType: KitType.Activity };
             return player.LevelsOf(kit)
-                .Select(level => player.getLevelDataByID(level)?.playMode)
+                .Select(level => player.getLevelDataByID(level)?.PlayMode)
                 .FirstOrDefault(mode => mode is not null && !(skipsFree && mode == PlayMode.PlayMode_Free)) ?? PlayMode.None;
         }
 
         public void UpdateLevelKitDataIsUnlock(Kit kit)
         {
-            if (player.GetKitDataById(kit) is { } data) player.kitDataDic[kit] = data with { isUnLock = true };
+            if (player.GetKitDataById(kit) is { } data) player.KitDataDic[kit] = data with { IsUnLock = true };
         }
 
         public int GetKitCompleteCount() => PlayerKeys.KitsComplete.Value;
@@ -87,16 +87,16 @@ public static class KitQueries
         /// <summary>Recounts the kits of the catalogue that are finished, their big level included.</summary>
         public void UpdateKitCompleteCount()
         {
-            var count = player.themeDataDic.Values.Count(theme => player.IsAllLevelFinishedInKit((Kit)IdList.Number(theme.idArray), true));
+            var count = player.ThemeDataDic.Values.Count(theme => player.IsAllLevelFinishedInKit((Kit)IdList.Number(theme.IdArray), true));
             if (count != player.GetKitCompleteCount()) player.SetKitCompleteCount(count);
             ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_theme_count, count);
         }
 
-        public void AddRecentCollectKit(Kit kit) => player.m_RecentRecordKitData.AddRecentCollectKit(kit);
+        public void AddRecentCollectKit(Kit kit) => player.RecentRecordKitData.AddRecentCollectKit(kit);
 
-        public void AddRecentPlayKit(Kit kit) => player.m_RecentRecordKitData.AddRecentPlayKit(kit);
+        public void AddRecentPlayKit(Kit kit) => player.RecentRecordKitData.AddRecentPlayKit(kit);
 
-        public List<Kit> GetRecentKitList() => player.m_RecentRecordKitData.GetRecentKitList();
+        public List<Kit> GetRecentKitList() => player.RecentRecordKitData.GetRecentKitList();
 
         internal IEnumerable<PuzzleName> LevelsOf(Kit kit, bool withBigLevel = false) =>
             player.GetKitLevelList(kit, withBigLevel).Where(id => id != 0).Select(id => (PuzzleName)id);

@@ -26,23 +26,23 @@ public static class ThemeOrder
         public void InitOrder()
         {
             var release = GameReleaseManager.Instance;
-            Refill(player.cityOrderList, [.. release.GetCityArray(), .. release.GetSecondWorldCityArray()]);
-            Refill(player.themeOrderList, release.GetThemeArray());
+            Refill(player.CityOrderList, [.. release.GetCityArray(), .. release.GetSecondWorldCityArray()]);
+            Refill(player.ThemeOrderList, release.GetThemeArray());
         }
 
         public void ChangeThemeOrder()
         {
-            var order = player.themeOrderList;
-            foreach (var leading in ActivityManagers.InOrder<ILeadingKit>().Where(leading => leading.IsActived()).Reverse())
+            var order = player.ThemeOrderList;
+            foreach (var leading in ActivityManagers.InOrder<ILeadingKit>().Where(leading => leading.IsActivated()).Reverse())
                 MoveTo(order, leading.GetLevelKitId() + 1, 0);
 
-            Refill(player.m_RecommandTheme, [.. Unfinished(player, KitType.Coin), .. Unfinished(player, KitType.Diamond)]);
+            Refill(player.RecommendTheme, [.. Unfinished(player, KitType.Coin), .. Unfinished(player, KitType.Diamond)]);
             Refill(order, [.. order.OrderBy(theme => GroupOf(player, KitOf(player, theme)))]);
 
             var running = PutActivitiesFirst(player);
             foreach (var kit in ActivityManagers.All<IUpcomingKits>().SelectMany(activity => activity.UpcomingKits)) Hide(player, kit + 1);
             PutOffersAt(player, running);
-            player.m_RecommandTheme.RemoveAll(theme => theme.themeId == NeverRecommended);
+            player.RecommendTheme.RemoveAll(theme => theme.ThemeId == NeverRecommended);
         }
 
         /// <summary>Orders the themes again and rebuilds their table, without those of activities that are still to come.</summary>
@@ -50,10 +50,10 @@ public static class ThemeOrder
         {
             player.InitOrder();
             player.ChangeThemeOrder();
-            player.themeDataDic.Clear();
-            foreach (var theme in player.themeOrderList.Select(player.InitThemeDataById))
+            player.ThemeDataDic.Clear();
+            foreach (var theme in player.ThemeOrderList.Select(player.InitThemeDataById))
             {
-                if (theme.themeId != 0 && !player.IsKitUpcoming(theme.kitId)) player.themeDataDic[theme.themeId] = theme;
+                if (theme.ThemeId != 0 && !player.IsKitUpcoming(theme.KitId)) player.ThemeDataDic[theme.ThemeId] = theme;
             }
         }
 
@@ -66,10 +66,10 @@ public static class ThemeOrder
         }
     }
 
-    private static Kit KitOf(PlayerDataManager player, int theme) => player.InitThemeDataById(theme).kitId;
+    private static Kit KitOf(PlayerDataManager player, int theme) => player.InitThemeDataById(theme).KitId;
 
     /// <summary>A coin kit of the limited offer counts as an activity's kit; null for an unknown kit.</summary>
-    private static KitType? TypeOf(PlayerDataManager player, Kit kit) => player.GetKitDataById(kit)?.kitType switch
+    private static KitType? TypeOf(PlayerDataManager player, Kit kit) => player.GetKitDataById(kit)?.KitType switch
     {
         KitType.Coin when LimitedPurchaseManager.Instance.KitIsInActivity(kit) => KitType.Activity,
         var type => type,
@@ -92,34 +92,34 @@ public static class ThemeOrder
         return type switch { KitType.Coin => Group.CoinWaiting, KitType.Diamond => Group.DiamondWaiting, _ => Group.Other };
     }
 
-    private static IEnumerable<ThemeData> Unfinished(PlayerDataManager player, KitType type) => player.themeOrderList
+    private static IEnumerable<ThemeData> Unfinished(PlayerDataManager player, KitType type) => player.ThemeOrderList
         .Select(player.InitThemeDataById)
-        .Where(theme => TypeOf(player, theme.kitId) == type && !player.IsAllLevelFinishedInKit(theme.kitId, true));
+        .Where(theme => TypeOf(player, theme.KitId) == type && !player.IsAllLevelFinishedInKit(theme.KitId, true));
 
     /// <summary>Answers how many places at the front the activities take.</summary>
     private static int PutActivitiesFirst(PlayerDataManager player)
     {
         var arena = ArenaManager.Instance;
         List<RunningKit> running = [.. ActivityManagers.InOrder<IRunningKits>().SelectMany(activity => activity.RunningKits)];
-        Refill(player.activityKitList, [.. running.Select(entry => entry.Kit)]);
+        Refill(player.ActivityKitList, [.. running.Select(entry => entry.Kit)]);
         var count = player.PutFirst(running);
         if (arena.IsOpen() == ArenaOpenState.OPEN)
         {
-            player.activityKitList.Add(arena.GetLevelKitId());
+            player.ActivityKitList.Add(arena.GetLevelKitId());
             Promote(player, arena.GetActivityThemeId(), 1);
             count++;
         }
 
-        if (!arena.IsNextSeasonKitOpen()) player.themeOrderList.Remove(arena.GetNextSeasonActivityThemeId());
+        if (!arena.IsNextSeasonKitOpen()) player.ThemeOrderList.Remove(arena.GetNextSeasonActivityThemeId());
         return count;
     }
 
     private static void PutOffersAt(PlayerDataManager player, int place)
     {
         var recharge = CumulateRechargeManager.Instance;
-        if (recharge.IsActived()) Promote(player, recharge.GetActivityThemeId(), place++);
+        if (recharge.IsActivated()) Promote(player, recharge.GetActivityThemeId(), place++);
 
-        var gift = GiftMananer.Instance.GetValueGifgPackageKit();
+        var gift = GiftManager.Instance.GetValueGiftPackageKit();
         if (gift != Kit.None && !player.IsAllLevelUnLockInKit(gift)) Promote(player, (int)gift + 1, place);
     }
 
@@ -127,14 +127,14 @@ public static class ThemeOrder
     private static void Promote(PlayerDataManager player, int theme, int place)
     {
         Hide(player, theme);
-        MoveTo(player.themeOrderList, theme, place);
-        player.m_RecommandTheme.Insert(Math.Min(place, player.m_RecommandTheme.Count), player.InitThemeDataById(theme));
+        MoveTo(player.ThemeOrderList, theme, place);
+        player.RecommendTheme.Insert(Math.Min(place, player.RecommendTheme.Count), player.InitThemeDataById(theme));
     }
 
     private static void Hide(PlayerDataManager player, int theme)
     {
-        player.themeOrderList.Remove(theme);
-        player.m_RecommandTheme.RemoveAll(data => data.themeId == theme);
+        player.ThemeOrderList.Remove(theme);
+        player.RecommendTheme.RemoveAll(data => data.ThemeId == theme);
     }
 
     private static void MoveTo(List<int> order, int theme, int place)

@@ -17,33 +17,33 @@ public static class ThemeQueries
 
     extension(PlayerDataManager player)
     {
-        public List<int> GetThemeList() => player.themeOrderList;
+        public List<int> GetThemeList() => player.ThemeOrderList;
 
-        public List<ThemeData> GetRecommandThemeDatas() => player.m_RecommandTheme;
+        public List<ThemeData> GetRecommandThemeDatas() => player.RecommendTheme;
 
         /// <summary>The record of a theme with its kit and classification; an empty one for an id without a row.</summary>
         public ThemeData InitThemeDataById(int id)
         {
-            if (LocalModelManager.Instance.LevelConfig_LevelTheme.GetBeanById(id) is not { } row) return new ThemeData { idArray = "" };
+            if (LocalModelManager.Instance.LevelConfig_LevelTheme.GetBeanById(id) is not { } row) return new ThemeData { IdArray = "" };
 
             var kit = (Kit)IdList.Number(row.IdArray);
             return new ThemeData
             {
-                themeId = id,
-                idArray = row.IdArray,
-                themeType = (ThemeType)row.ThemeType,
-                KitClassification = player.GetKitDataById(kit)?.classification ?? KitClassification.NONE,
-                kitId = kit,
+                ThemeId = id,
+                IdArray = row.IdArray,
+                ThemeType = (ThemeType)row.ThemeType,
+                KitClassification = player.GetKitDataById(kit)?.Classification ?? KitClassification.NONE,
+                KitId = kit,
             };
         }
 
         /// <summary>A new map of the classification's themes, with one more for its single levels if it has any.</summary>
         public Dictionary<int, ThemeData> GetThemeDatasByKitClassification(KitClassification classification)
         {
-            var themes = player.themeDataDic.Where(theme => theme.Value.KitClassification == classification).ToDictionary();
+            var themes = player.ThemeDataDic.Where(theme => theme.Value.KitClassification == classification).ToDictionary();
             var levels = string.Join('_', singleLevels.Where(entry => entry.Classification == classification).Select(entry => entry.Level));
             if (levels != "")
-                themes[SingleLevelsTheme] = new ThemeData { themeId = SingleLevelsTheme, idArray = levels, themeType = ThemeType.Level };
+                themes[SingleLevelsTheme] = new ThemeData { ThemeId = SingleLevelsTheme, IdArray = levels, ThemeType = ThemeType.Level };
             return themes;
         }
 

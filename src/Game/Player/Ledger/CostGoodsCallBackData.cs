@@ -6,19 +6,19 @@ namespace Brenvale.Game.Player;
 public sealed class CostGoodsCallBackData
 {
     /// <summary>A <see cref="CostGoodsResCode"/>.</summary>
-    public int resCode;
+    public int ResCode;
 
-    public string message = "";
-    public GoodsType costType;
+    public string Message = "";
+    public GoodsType CostType;
 
     /// <summary>The count that is left; -1 when it is not known.</summary>
-    public int finalNum = -1;
+    public int FinalNum = -1;
 
-    public string gameId = KeepAccountSDKDataManagerNew.GAME_ID;
-    public string userId = UserDataManager.Instance.GetUserId();
+    public string GameId = KeepAccountSDKDataManagerNew.GAME_ID;
+    public string UserId = UserDataManager.Instance.GetUserId();
 
     /// <summary>The true counts, when the server found too few goods.</summary>
-    public List<GoodsSynInitItem> serverData = [];
+    public List<GoodsSynInitItem> ServerData = [];
 
-    public bool IsPaid => (CostGoodsResCode)resCode is CostGoodsResCode.OK or CostGoodsResCode.USER_DIAMOND_RESERVEHANDLE;
+    public bool IsPaid => (CostGoodsResCode)ResCode is CostGoodsResCode.OK or CostGoodsResCode.USER_DIAMOND_RESERVEHANDLE;
 }

@@ -4,19 +4,19 @@ namespace Brenvale.Game.Player;
 public sealed class CostRecoveredGoodsCallBackData
 {
     /// <summary>A <see cref="CostRecoveredGoodsResCode"/>.</summary>
-    public int resCode = (int)CostRecoveredGoodsResCode.DEFAULT;
+    public int ResCode = (int)CostRecoveredGoodsResCode.DEFAULT;
 
-    public string message = "";
-    public GoodsType costType;
+    public string Message = "";
+    public GoodsType CostType;
 
     /// <summary>The count that is left; -1 when it is not known.</summary>
-    public int finalNum = -1;
+    public int FinalNum = -1;
 
-    public string gameId = KeepAccountSDKDataManagerNew.GAME_ID;
-    public string userId = UserDataManager.Instance.GetUserId();
-    public int goodsId;
-    public int comeOnGiftDiamond;
-    public int brushNum;
+    public string GameId = KeepAccountSDKDataManagerNew.GAME_ID;
+    public string UserId = UserDataManager.Instance.GetUserId();
+    public int GoodsId;
+    public int ComeOnGiftDiamond;
+    public int BrushNum;
 
-    public bool IsPaid => resCode == (int)CostRecoveredGoodsResCode.OK;
+    public bool IsPaid => ResCode == (int)CostRecoveredGoodsResCode.OK;
 }

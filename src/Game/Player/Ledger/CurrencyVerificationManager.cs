@@ -60,27 +60,27 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
     {
         var zone = string.Create(CultureInfo.InvariantCulture, $"GMT{App.Current.Clock.Now.Offset.Hours:+0;-0}");
         var claim = new SendVipUserDiamondData { timezone = zone, initDiamond = Diamonds };
-        Claim(HttpUrlConfig.vipMonetarySyncUrl, claim, onFinish, onFailure);
+        Claim(HttpUrlConfig.VipMonetarySyncUrl, claim, onFinish, onFailure);
     }
 
     public void RequestCityAchievementMonetarySync(Action<string>? onFinish, Action<Action>? onFailure, int id)
     {
         var claim = new SendCityAchievementUserDiamondData { id = id, initDiamond = Diamonds };
-        Claim(HttpUrlConfig.cityAchievementMonetarySyncUrl, claim, onFinish, onFailure);
+        Claim(HttpUrlConfig.CityAchievementMonetarySyncUrl, claim, onFinish, onFailure);
     }
 
     public void RequestSysAchievementMonetarySync(Action<string>? onFinish, Action<Action>? onFailure, string id)
     {
         var claim = new SendSysAchievementUserDiamondData { id = id, initDiamond = Diamonds };
-        Claim(HttpUrlConfig.sysAchievementMonetarySyncUrl, claim, onFinish, onFailure);
+        Claim(HttpUrlConfig.SysAchievementMonetarySyncUrl, claim, onFinish, onFailure);
     }
 
     /// <summary>Tells the server how far the player has come, for others to see.</summary>
-    public void RequestUserCompletePercentSync() => CurrencyVerifiWebRequestManager.Instance.PostMsgMonetarySyncToServer(
+    public void RequestUserCompletePercentSync() => CurrencyVerifyWebRequestManager.Instance.PostMsgMonetarySyncToServer(
         ProgressReport.Of(Player),
         reply => U2Utils.DebugLog("Progress summary: ", reply),
         null,
-        HttpUrlConfig.userCompletePercentSyncUrl + HttpUrlConfig.UserCompletePercentSyncUrl);
+        HttpUrlConfig.OrderCheckUrl + HttpUrlConfig.UserCompletePercentSyncUrl);
 
     /// <summary>Unix milliseconds as a time of the player's zone.</summary>
     public DateTime ConvertLongToDateTime(long milliseconds) => U2TimeUtils.ConvertLongToDateTime(milliseconds);
@@ -92,9 +92,9 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
     /// <summary>Posts a payment in its turn, behind the loading panel.</summary>
     internal void Pay(string path, Func<object> body, string uuid, Action<VerifiedReply> onReply)
     {
-        var (web, account) = (CurrencyVerifiWebRequestManager.Instance, AccountValues.Current);
+        var (web, account) = (CurrencyVerifyWebRequestManager.Instance, AccountValues.Current);
         web.OpenLoading(true);
-        Queue.Enqueue(done => CurrencyVerifiWebRequestManager.Post(HttpUrlConfig.currencyVerificationUrl + path, body(), uuid, reply =>
+        Queue.Enqueue(done => CurrencyVerifyWebRequestManager.Post(HttpUrlConfig.CurrencyVerificationUrl + path, body(), uuid, reply =>
         {
             web.OpenLoading(false);
             done();
@@ -105,6 +105,6 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
     }
 
     private static void Claim(string path, object claim, Action<string>? onFinish, Action<Action>? onFailure) =>
-        CurrencyVerifiWebRequestManager.Instance.PostMsgMonetarySyncToServer(
-            claim, onFinish, onFailure, HttpUrlConfig.currencyVerificationUrl + path, isLoading: true);
+        CurrencyVerifyWebRequestManager.Instance.PostMsgMonetarySyncToServer(
+            claim, onFinish, onFailure, HttpUrlConfig.CurrencyVerificationUrl + path, isLoading: true);
 }

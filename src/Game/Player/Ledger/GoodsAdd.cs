@@ -14,26 +14,26 @@ internal sealed class GoodsAdd(GoodsSynOperateData operation)
 
     public void Start()
     {
-        Ledger.Unanswered.Add(new UnansweredRequest(operation.uuid, add: Body(), isOwed: !operation.isClaimedInCallback));
+        Ledger.Unanswered.Add(new UnansweredRequest(operation.Uuid, add: Body(), isOwed: !operation.IsClaimedInCallback));
         Send();
     }
 
     private void Send() => NetWorkManager.Instance.Send<GoodsSynInitSubData>(
-        NetMessageId.PLAYER_GOODS_SYNGOODS, Body(), Receive, new() { Uuid = operation.uuid, AlertOnFailure = false, InTurn = true });
+        NetMessageId.PLAYER_GOODS_SYNGOODS, Body(), Receive, new() { Uuid = operation.Uuid, AlertOnFailure = false, InTurn = true });
 
     private GoodsSynAddSubData Body() => new()
     {
-        addResourceBodyList = operation.goodsChangeList.ConvertAll(change => new GoodsSynAddItem
+        addResourceBodyList = operation.GoodsChangeList.ConvertAll(change => new GoodsSynAddItem
         {
-            type = (int)change.type,
-            values = Player.GetGoods(change.type),
-            addValues = change.changeNum,
-            configId = (int)change.synScene,
+            type = (int)change.Type,
+            values = Player.GetGoods(change.Type),
+            addValues = change.ChangeNum,
+            configId = (int)change.SynScene,
         }),
-        type = operation.rewardFlag?.type ?? 0,
-        id = operation.rewardFlag?.id ?? 0,
-        isCanRewardMulty = operation.rewardFlag?.isCanRewardMulty ?? 1,
-        costAds = operation.isCostAds ? 1 : 0,
+        type = operation.RewardFlag?.Type ?? 0,
+        id = operation.RewardFlag?.Id ?? 0,
+        isCanRewardMulty = operation.RewardFlag?.IsCanRewardMulti ?? 1,
+        costAds = operation.IsCostAds ? 1 : 0,
     };
 
     private void Receive(NetReply<GoodsSynInitSubData> reply)
@@ -47,13 +47,13 @@ internal sealed class GoodsAdd(GoodsSynOperateData operation)
         foreach (var count in counts.initResourceBodyList)
         {
             var type = (GoodsType)count.type;
-            Player.SetGoods(type, count.values, operation.goodsChangeList.Find(change => change.type == type)?.scene ?? 0);
+            Player.SetGoods(type, count.values, operation.GoodsChangeList.Find(change => change.Type == type)?.Scene ?? 0);
         }
 
         App.Current.Get<ServerSdk>().SaveTogether(() =>
         {
-            operation.callBack.Raise(true);
-            Ledger.Unanswered.Remove(operation.uuid);
+            operation.CallBack.Raise(true);
+            Ledger.Unanswered.Remove(operation.Uuid);
         });
     }
 
@@ -68,13 +68,13 @@ internal sealed class GoodsAdd(GoodsSynOperateData operation)
     /// <summary>Leaves the request to the account's next login, which settles it.</summary>
     private void Leave()
     {
-        Ledger.Unanswered.Abandon(operation.uuid);
-        operation.callBack(false);
+        Ledger.Unanswered.Abandon(operation.Uuid);
+        operation.CallBack(false);
     }
 
     private void GiveUp()
     {
-        if (!operation.isClaimedInCallback) Ledger.Unanswered.Remove(operation.uuid);
+        if (!operation.IsClaimedInCallback) Ledger.Unanswered.Remove(operation.Uuid);
         Leave();
         if (UIManager.Instance.IsOpenPanel(GameState.AdPropsUsePanel)) UIManager.Instance.HideUI(GameState.AdPropsUsePanel);
     }

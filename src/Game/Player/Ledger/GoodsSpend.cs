@@ -21,18 +21,18 @@ internal sealed class GoodsSpend(RequestCostGoodsData request, Action<CostGoodsC
 
     private void Send()
     {
-        if (CurrencyVerifiWebRequestManager.TellIfOffline(() => Ledger.OnNetWorkErrorAction.Raise())) End(CostGoodsResCode.NETWORK_ERROR);
-        else Ledger.Pay(HttpUrlConfig.costGoodsSyncUrl, Body, request.uuid, Receive);
+        if (CurrencyVerifyWebRequestManager.TellIfOffline(() => Ledger.OnNetWorkErrorAction.Raise())) End(CostGoodsResCode.NETWORK_ERROR);
+        else Ledger.Pay(HttpUrlConfig.CostGoodsSyncUrl, Body, request.Uuid, Receive);
     }
 
     private GoodsSynCostData Body() => new()
     {
-        costType = (int)request.costType,
-        costBusinessType = request.costBusinessType,
-        costNum = request.costNum,
+        costType = (int)request.CostType,
+        costBusinessType = request.CostBusinessType,
+        costNum = request.CostNum,
         initDiamond = Player.GetGoods(GoodsType.Diamond),
-        initResourceBodyList = [new() { type = (int)request.costType, values = Player.GetGoods(request.costType) }],
-        addResourceBodyList = request.addResourceBodyList,
+        initResourceBodyList = [new() { type = (int)request.CostType, values = Player.GetGoods(request.CostType) }],
+        addResourceBodyList = request.AddResourceBodyList,
     };
 
     private void Receive(VerifiedReply reply)
@@ -44,7 +44,7 @@ internal sealed class GoodsSpend(RequestCostGoodsData request, Action<CostGoodsC
             return;
         }
 
-        if (left >= 0) Player.SetGoods(request.costType, left, CorrectionScene);
+        if (left >= 0) Player.SetGoods(request.CostType, left, CorrectionScene);
         switch (code)
         {
             case CostGoodsResCode.USER_DIAMOND_NOTENOUGH:
@@ -64,7 +64,7 @@ internal sealed class GoodsSpend(RequestCostGoodsData request, Action<CostGoodsC
 
     private void End(CostGoodsResCode code, int left = -1) => App.Current.Get<ServerSdk>().SaveTogether(() =>
     {
-        callBack.Raise(new CostGoodsCallBackData { resCode = (int)code, costType = request.costType, finalNum = left });
+        callBack.Raise(new CostGoodsCallBackData { ResCode = (int)code, CostType = request.CostType, FinalNum = left });
         Ledger.Unanswered.EndSpend(request, code == CostGoodsResCode.OK);
     });
 }

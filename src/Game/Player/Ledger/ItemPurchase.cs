@@ -21,9 +21,9 @@ internal sealed class ItemPurchase(RequestCostGoodsData request, int goodsId, Ac
 
     private void Send()
     {
-        if (request.costType != GoodsType.Diamond) End(CostRecoveredGoodsResCode.OK, request.aferCostNumLocal);
-        else if (CurrencyVerifiWebRequestManager.TellIfOffline()) End(CostRecoveredGoodsResCode.NETWORK_ERROR);
-        else Ledger.Pay(HttpUrlConfig.costGoodsItemSyncUrl, () => new GoodsBuyItemData { id = goodsId }, request.uuid, Receive);
+        if (request.CostType != GoodsType.Diamond) End(CostRecoveredGoodsResCode.OK, request.AfterCostNumLocal);
+        else if (CurrencyVerifyWebRequestManager.TellIfOffline()) End(CostRecoveredGoodsResCode.NETWORK_ERROR);
+        else Ledger.Pay(HttpUrlConfig.CostGoodsItemSyncUrl, () => new GoodsBuyItemData { id = goodsId }, request.Uuid, Receive);
     }
 
     private void Receive(VerifiedReply reply)
@@ -31,9 +31,9 @@ internal sealed class ItemPurchase(RequestCostGoodsData request, int goodsId, Ac
         var (player, code) = (PlayerDataManager.Instance, (CostRecoveredGoodsResCode)reply.Code);
         if (code == CostRecoveredGoodsResCode.USER_DIAMOND_NOTENOUGH)
         {
-            Ledger.Unanswered.Remove(request.uuid);
+            Ledger.Unanswered.Remove(request.Uuid);
             UserClassifyManager.Instance.ShowBuyDiamondDialog(
-                request.costNum, null, null, null, PushScene.Fortune_BuyDiamond, UIGroup.SECOND);
+                request.CostNum, null, null, null, PushScene.Fortune_BuyDiamond, UIGroup.SECOND);
             End(code);
             return;
         }
@@ -41,7 +41,7 @@ internal sealed class ItemPurchase(RequestCostGoodsData request, int goodsId, Ac
         if (code == CostRecoveredGoodsResCode.OK && reply.Number("diamond") is { } left)
         {
             if (reply.Number("coin") is { } coins)
-                player.SetGoods(GoodsType.Coin, coins, request.costBusinessType == CoinPurchaseScene ? CoinsFromPurchaseScene : 0);
+                player.SetGoods(GoodsType.Coin, coins, request.CostBusinessType == CoinPurchaseScene ? CoinsFromPurchaseScene : 0);
 
             if ((reply.Number("id") ?? goodsId) == goodsId)
             {
@@ -49,7 +49,7 @@ internal sealed class ItemPurchase(RequestCostGoodsData request, int goodsId, Ac
                 return;
             }
 
-            player.SetGoods(GoodsType.Diamond, left, request.costBusinessType);
+            player.SetGoods(GoodsType.Diamond, left, request.CostBusinessType);
         }
 
         dialogs.Ask(Texts.Get(TextId.GoodsPaymentFailed), Send, () => End(CostRecoveredGoodsResCode.USER_CANCEL), Texts.Get(TextId.Retry));
@@ -62,12 +62,12 @@ internal sealed class ItemPurchase(RequestCostGoodsData request, int goodsId, Ac
     {
         callBack.Raise(new CostRecoveredGoodsCallBackData
         {
-            resCode = (int)code,
-            costType = request.costType,
-            finalNum = left,
-            goodsId = goodsId,
-            comeOnGiftDiamond = reply?.Number("comeOnGiftDiamond") ?? 0,
-            brushNum = reply?.Number("brushNum") ?? 0,
+            ResCode = (int)code,
+            CostType = request.CostType,
+            FinalNum = left,
+            GoodsId = goodsId,
+            ComeOnGiftDiamond = reply?.Number("comeOnGiftDiamond") ?? 0,
+            BrushNum = reply?.Number("brushNum") ?? 0,
         });
         Ledger.Unanswered.EndSpend(request, code == CostRecoveredGoodsResCode.OK);
     }

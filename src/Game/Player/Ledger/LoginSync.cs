@@ -40,7 +40,7 @@ internal static class LoginSync
         }
 
         if (reply.IsOk) Accept(reply.Data);
-        else if (reply.Code == AccountCode.StaleLogin) KeepAccountSDKDataManagerNew.Instance?.ConfictDataAlert(true);
+        else if (reply.Code == AccountCode.StaleLogin) KeepAccountSDKDataManagerNew.Instance?.ConflictDataAlert(true);
         else ShowError(reply.Code);
 
         CurrencyVerificationManager.Instance.SyncResourceDataCompletedAction.Raise(RemoteCallBackState.SUCCESS);
@@ -86,16 +86,16 @@ internal static class LoginSync
 
     private static void AdoptCharacters(List<CharactorSynData> records)
     {
-        var characters = CharactorDataManager.Instance;
-        foreach (var character in characters.allCharactorDatas.Where(character => character.IsOpen())) character.ClearSimpleData();
-        foreach (var record in records) characters.GetCharactorDataById(record.id)?.SetSimpleData(record);
+        var characters = CharacterDataManager.Instance;
+        foreach (var character in characters.AllCharacterDatas.Where(character => character.IsOpen())) character.ClearSimpleData();
+        foreach (var record in records) characters.GetCharacterDataById(record.id)?.SetSimpleData(record);
         ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_role, characters.UnLockCharactorCount);
     }
 
     private static void AdoptFeatures(GoodsSynInitSubData state)
     {
         Try(() => FortuneManager.Instance.OnPlayerDataLoadFinish());
-        Try(() => CharactorGuideManager.Instance.Init());
+        Try(() => CharacterGuideManager.Instance.Init());
         Try(() => PetDataManager.Instance.ClearSimplePetDatas());
         Try(() => PetDataManager.Instance.UpdatePetDataFromServer(state.petList));
         if (PetHomeManager.Instance.IsFunctionUnlock()) Try(() => PetHomeManager.Instance.LoadDataFromServer());

@@ -20,7 +20,7 @@ internal static class LoginSyncRequest
     public static GoodsSynSendInitSubData Build() => new()
     {
         initResourceBodyList = Counts(),
-        charactorList = [.. CharactorDataManager.Instance.allCharactorDatas.Where(data => data.IsUnLockedFromLocalData()).Select(Describe)],
+        charactorList = [.. CharacterDataManager.Instance.AllCharacterDatas.Where(data => data.IsUnLockedFromLocalData()).Select(Describe)],
         levelList = [.. Candidates().Distinct().Select(id => (PuzzleName)id).Where(level => Player.GetIsUnLock(level)).Select(Describe)],
         isVip = Player.IsVipInEffect() ? 1 : 0,
         photoNewUser = Player.IsRemovePhotoUser ? 1 : 0,
@@ -37,11 +37,11 @@ internal static class LoginSyncRequest
 
     private static IEnumerable<int> LevelsOf(int[] kits) => kits.SelectMany(kit => Player.GetKitLevelList((Kit)kit, true));
 
-    private static CharactorSynSendData Describe(CharactorData character) => new()
+    private static CharactorSynSendData Describe(CharacterData character) => new()
     {
-        id = character.m_Id,
-        avatarUnLockList = character.isLevelCharactor
-            ? [.. Enumerable.Range(0, 2).Where(form => character.IsUnlockByLevelFromLocalData((CharactorLevel)form))]
+        id = character.Id,
+        avatarUnLockList = character.IsLevelCharacter
+            ? [.. Enumerable.Range(0, 2).Where(form => character.IsUnlockByLevelFromLocalData((CharacterForm)form))]
             : [0],
     };
 
@@ -50,7 +50,7 @@ internal static class LoginSyncRequest
         id = (int)level,
         lockState = 1,
         finishState = Player.GetFinishStatus(level) ? 1 : 0,
-        shengHuaState = CharacterSublimationManager.Instance.characterSublimationData.GetLevelSublimateState(level) ? 1 : 0,
+        shengHuaState = CharacterSublimationManager.Instance.CharacterSublimationData.GetLevelSublimateState(level) ? 1 : 0,
         fTime = (int)Player.GetLevelFinishTime(level),
     };
 }

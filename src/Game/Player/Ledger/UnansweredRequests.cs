@@ -34,14 +34,14 @@ internal sealed class UnansweredRequests
     /// <summary>Goods that the server grants in return come with the booking, so such a spend needs no record.</summary>
     public void AddSpend(RequestCostGoodsData request)
     {
-        if (request.addResourceBodyList.Count > 0) return;
-        Add(new UnansweredRequest(request.uuid, spend: new() { type = (int)request.costType, values = request.costNum }));
+        if (request.AddResourceBodyList.Count > 0) return;
+        Add(new UnansweredRequest(request.Uuid, spend: new() { type = (int)request.CostType, values = request.CostNum }));
     }
 
     public void EndSpend(RequestCostGoodsData request, bool isPaid)
     {
-        if (isPaid) Remove(request.uuid);
-        else Abandon(request.uuid);
+        if (isPaid) Remove(request.Uuid);
+        else Abandon(request.Uuid);
     }
 
     /// <summary>Leaves a request that the player gave up to the next login: it may have been booked all the same.</summary>

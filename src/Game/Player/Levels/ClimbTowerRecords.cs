@@ -122,7 +122,7 @@ public static class ClimbTowerRecords
     private static void ReportFailedPurchase()
     {
         var puzzle = PuzzleManager.Instance;
-        if (string.IsNullOrEmpty(puzzle.climbTowerFailedBuyPropsId)) return;
+        if (string.IsNullOrEmpty(puzzle.ClimbTowerFailedBuyPropsId)) return;
 
         puzzle.ClearClimbTowerFailedBuyPropsId();
         if (ReportIndex() is not { } index) return;

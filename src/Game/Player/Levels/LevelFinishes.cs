@@ -9,7 +9,7 @@ public static class LevelFinishes
 {
     extension(PlayerDataManager player)
     {
-        public bool GetFinishStatus(PuzzleName level) => player.levelDataDic.TryGetValue(level, out var data) && data.isFinish;
+        public bool GetFinishStatus(PuzzleName level) => player.LevelDataDic.TryGetValue(level, out var data) && data.IsFinish;
 
         /// <summary>Finished, or played to at least one star.</summary>
         public bool GetSecondWorldLevelFinishStatus(PuzzleName level) =>
@@ -17,10 +17,10 @@ public static class LevelFinishes
 
         public void SetFinishStatus(PuzzleName level, bool isFinish)
         {
-            var isKnown = player.levelDataDic.TryGetValue(level, out var data);
-            var isFirstFinish = isKnown && isFinish && !data.isFinish;
+            var isKnown = player.LevelDataDic.TryGetValue(level, out var data);
+            var isFirstFinish = isKnown && isFinish && !data.IsFinish;
             if (isFirstFinish) CountFirstFinish(player, data);
-            if (isKnown) player.levelDataDic[level] = data with { isFinish = isFinish };
+            if (isKnown) player.LevelDataDic[level] = data with { IsFinish = isFinish };
 
             if (SecondWorldManager.Instance.GetIsLevelBelongSecondWorld(level)) player.UpdateSecnodWorldLevelFinishCount();
             else player.UpdateFirstWorldLevelFinishCount();
@@ -33,66 +33,66 @@ public static class LevelFinishes
             if (level == PuzzleName.Windmill) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_guide, 1, 1);
         }
 
-        public int GetIsFinishLevelCount() => player.finishLevelNum;
+        public int GetIsFinishLevelCount() => player.FinishLevelNum;
 
-        public void UpdateFirstWorldLevelFinishCount() => player.firstWorldLevelCompleteCount = CountFinished(player, false);
+        public void UpdateFirstWorldLevelFinishCount() => player.FirstWorldLevelCompleteCount = CountFinished(player, false);
 
-        public void UpdateSecnodWorldLevelFinishCount() => player.secondWorldLevelCompleteCount = CountFinished(player, true);
+        public void UpdateSecnodWorldLevelFinishCount() => player.SecondWorldLevelCompleteCount = CountFinished(player, true);
 
         public int GetFirstWorldLevelFinishCount()
         {
-            if (player.firstWorldLevelCompleteCount < 0) player.UpdateFirstWorldLevelFinishCount();
-            return player.firstWorldLevelCompleteCount;
+            if (player.FirstWorldLevelCompleteCount < 0) player.UpdateFirstWorldLevelFinishCount();
+            return player.FirstWorldLevelCompleteCount;
         }
 
         public int GetSecondWorldLevelFinishCount()
         {
-            if (player.secondWorldLevelCompleteCount < 0) player.UpdateSecnodWorldLevelFinishCount();
-            return player.secondWorldLevelCompleteCount;
+            if (player.SecondWorldLevelCompleteCount < 0) player.UpdateSecnodWorldLevelFinishCount();
+            return player.SecondWorldLevelCompleteCount;
         }
 
         /// <summary>The share of a first-world city's own levels that is finished.</summary>
         /// <param name="addOne">Also counts the level that is being finished, whose flag is not set yet.</param>
         public float GetPercentCityFinish(City city, bool addOne = false) =>
-            FinishedShare(player, player.GetCityById(city)?.levelIdList, LevelType.Default, addOne);
+            FinishedShare(player, player.GetCityById(city)?.LevelIdList, LevelType.Default, addOne);
 
         /// <param name="addOne">Also counts the level that is being finished, whose flag is not set yet.</param>
         public float GetPercentKitFinish(Kit kit, bool addOne = false) =>
-            FinishedShare(player, player.GetKitDataById(kit)?.levelIdList, LevelType.SmallKit, addOne);
+            FinishedShare(player, player.GetKitDataById(kit)?.LevelIdList, LevelType.SmallKit, addOne);
 
         /// <summary>Takes the flags of all levels from the user data, and lists the finished levels.</summary>
         internal List<PuzzleName> LoadLevelFlags()
         {
             List<PuzzleName> finished = [];
-            foreach (var name in player.levelDataDic.Keys)
+            foreach (var name in player.LevelDataDic.Keys)
             {
-                ref var level = ref CollectionsMarshal.GetValueRefOrNullRef(player.levelDataDic, name);
-                (level.isFinish, level.isUnLock) = (PlayerKeys.LevelFinished(name).IsSet, player.UnlockKey(name).IsSet);
-                if (level.isFinish) finished.Add(name);
+                ref var level = ref CollectionsMarshal.GetValueRefOrNullRef(player.LevelDataDic, name);
+                (level.IsFinish, level.IsUnLock) = (PlayerKeys.LevelFinished(name).IsSet, player.UnlockKey(name).IsSet);
+                if (level.IsFinish) finished.Add(name);
 
                 // Which city holds a kit level depends on the account's progress, and is decided again at every login.
-                if (level.kitIndex != Kit.None) level.cityIndex = City.None;
+                if (level.KitIndex != Kit.None) level.CityIndex = City.None;
             }
 
-            player.finishLevelNum = finished.Count;
+            player.FinishLevelNum = finished.Count;
             return finished;
         }
     }
 
     private static void CountFirstFinish(PlayerDataManager player, in LevelData level)
     {
-        if (level.Type == (int)LevelType.Default && player.GetPercentCityFinish(level.cityIndex, true) >= 1)
-            player.SetAfDataToCityFinish(1, level.cityIndex);
-        else if (level.Type == (int)LevelType.SmallKit && player.GetPercentKitFinish(level.kitIndex, true) >= 1)
+        if (level.Type == (int)LevelType.Default && player.GetPercentCityFinish(level.CityIndex, true) >= 1)
+            player.SetAfDataToCityFinish(1, level.CityIndex);
+        else if (level.Type == (int)LevelType.SmallKit && player.GetPercentKitFinish(level.KitIndex, true) >= 1)
             player.SetAfData(addFinishKitCount: 1);
 
-        player.finishLevelNum++;
+        player.FinishLevelNum++;
         player.SetAfData(addFinish: 1);
-        if (level.playMode == PlayMode.PlayMode_EntityModel) OstrelMgr.Instance.SendDataByType(AfReportType.AfReport_Model_FinishPuzzle);
+        if (level.PlayMode == PlayMode.PlayMode_EntityModel) OstrelMgr.Instance.SendDataByType(AfReportType.AfReport_Model_FinishPuzzle);
     }
 
-    private static int CountFinished(PlayerDataManager player, bool inSecondWorld) => player.levelDataDic.Values.Count(
-        level => level.isFinish && SecondWorldManager.Instance.GetIsLevelBelongSecondWorld(level.puzzleEnumName) == inSecondWorld);
+    private static int CountFinished(PlayerDataManager player, bool inSecondWorld) => player.LevelDataDic.Values.Count(
+        level => level.IsFinish && SecondWorldManager.Instance.GetIsLevelBelongSecondWorld(level.PuzzleEnumName) == inSecondWorld);
 
     private static float FinishedShare(PlayerDataManager player, List<int>? ids, LevelType type, bool addOne)
     {

@@ -7,7 +7,7 @@ public static class LevelQueries
 {
     extension(PlayerDataManager player)
     {
-        public LevelData? getLevelDataByID(PuzzleName level) => player.levelDataDic.TryGetValue(level, out var data) ? data : null;
+        public LevelData? getLevelDataByID(PuzzleName level) => player.LevelDataDic.TryGetValue(level, out var data) ? data : null;
 
         public LevelData? getLevelDataByID(int level) => player.getLevelDataByID((PuzzleName)level);
 
@@ -15,20 +15,20 @@ public static class LevelQueries
         public int GetLevelType(PuzzleName level) => player.getLevelDataByID(level)?.Type ?? 0;
 
         /// <summary>The number of the level's name; -1 for an unknown level.</summary>
-        public int GetPuzzleNameId(PuzzleName level) => player.getLevelDataByID(level)?.nameID ?? -1;
+        public int GetPuzzleNameId(PuzzleName level) => player.getLevelDataByID(level)?.NameID ?? -1;
 
         public string GetPackageInfo(PuzzleName level) => player.getLevelDataByID(level)?.PackageInfo ?? "";
 
-        public int GetDescribeId(PuzzleName level) => player.getLevelDataByID(level)?.describeId ?? 0;
+        public int GetDescribeId(PuzzleName level) => player.getLevelDataByID(level)?.DescribeId ?? 0;
 
         /// <summary>The price in the currency of the level's own play mode, whatever mode is named.</summary>
-        public int GetPayNum(PuzzleName level, PlayMode payMode = PlayMode.None) => player.getLevelDataByID(level)?.payNum ?? 0;
+        public int GetPayNum(PuzzleName level, PlayMode payMode = PlayMode.None) => player.getLevelDataByID(level)?.PayNum ?? 0;
 
-        public int getTextureNumByID(PuzzleName level) => player.getLevelDataByID(level)?.textureNum ?? 0;
+        public int getTextureNumByID(PuzzleName level) => player.getLevelDataByID(level)?.TextureNum ?? 0;
 
-        public City GetPuzzleCity(PuzzleName level) => player.getLevelDataByID(level)?.cityIndex ?? City.None;
+        public City GetPuzzleCity(PuzzleName level) => player.getLevelDataByID(level)?.CityIndex ?? City.None;
 
-        public Kit GetKitByPuzzleName(PuzzleName level) => player.getLevelDataByID(level)?.kitIndex ?? Kit.None;
+        public Kit GetKitByPuzzleName(PuzzleName level) => player.getLevelDataByID(level)?.KitIndex ?? Kit.None;
 
         public LevelKitData? GetKitDataByPuzzleName(PuzzleName level) => player.GetKitDataById(player.GetKitByPuzzleName(level));
 
@@ -38,13 +38,13 @@ public static class LevelQueries
         /// <summary>The first city of the level's world that lists it.</summary>
         public City GetPuzzleCityByLevelName(PuzzleName level)
         {
-            var cities = SecondWorldManager.Instance.GetIsLevelBelongSecondWorld(level) ? player.secondCityDataDic : player.cityDataDic;
-            return cities.Values.FirstOrDefault(city => city.levelIdList.Contains((int)level)).cityIndex;
+            var cities = SecondWorldManager.Instance.GetIsLevelBelongSecondWorld(level) ? player.SecondCityDataDic : player.CityDataDic;
+            return cities.Values.FirstOrDefault(city => city.LevelIdList.Contains((int)level)).CityIndex;
         }
 
-        public void SetLevelOnEnterNotCompleteValue(PuzzleName level, bool value) => player.onEnterNotComplete[(int)level] = value;
+        public void SetLevelOnEnterNotCompleteValue(PuzzleName level, bool value) => player.OnEnterNotComplete[(int)level] = value;
 
         public bool GetLevelOnEnterNotCompleteValue(PuzzleName level, bool defaultValue = false) =>
-            player.onEnterNotComplete.GetValueOrDefault((int)level, defaultValue);
+            player.OnEnterNotComplete.GetValueOrDefault((int)level, defaultValue);
     }
 }

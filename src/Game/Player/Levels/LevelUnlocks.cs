@@ -12,20 +12,20 @@ public static class LevelUnlocks
         /// <param name="isVipBeUnlock">Ad levels count as unlocked for a VIP.</param>
         public bool GetIsUnLock(PuzzleName level, bool isRemoveAdBeUnlock = true, bool isVipBeUnlock = false)
         {
-            if (!player.levelDataDic.TryGetValue(level, out var data)) return false;
-            if (data.isFinish || data.playMode == PlayMode.PlayMode_Free || player.UnlockKey(level).IsSet) return true;
+            if (!player.LevelDataDic.TryGetValue(level, out var data)) return false;
+            if (data.IsFinish || data.PlayMode == PlayMode.PlayMode_Free || player.UnlockKey(level).IsSet) return true;
 
-            return data.playMode == PlayMode.PlayMode_Ad
+            return data.PlayMode == PlayMode.PlayMode_Ad
                 && ((isRemoveAdBeUnlock && player.IsBuyRemoveAd()) || (isVipBeUnlock && VipDataManager.Instance.IsVip()));
         }
 
         /// <summary>Counts ad levels as unlocked while a month card or a subscription is in effect.</summary>
         public bool GetIsUnLockIncludeVip(PuzzleName level) =>
-            player.GetIsUnLock(level) || (player.getLevelDataByID(level) is { playMode: PlayMode.PlayMode_Ad } && player.IsVipInEffect());
+            player.GetIsUnLock(level) || (player.getLevelDataByID(level) is { PlayMode: PlayMode.PlayMode_Ad } && player.IsVipInEffect());
 
         /// <summary>The level is unlocked and the home screens don't show its city as locked.</summary>
         public bool GetIsUnlockLevelAndCity(PuzzleName level) =>
-            player.cityLockState_map.GetValueOrDefault(player.GetPuzzleCity(level), true) && player.GetIsUnLock(level);
+            player.CityLockState_map.GetValueOrDefault(player.GetPuzzleCity(level), true) && player.GetIsUnLock(level);
 
         public void SetUnLockState(PuzzleName level, int state, bool isFromServer = false) =>
             player.SetUnLockState(level, state != 0, isFromServer);
@@ -52,13 +52,13 @@ public static class LevelUnlocks
         /// <summary>Counts the level's kit for the achievements once all of its levels are unlocked.</summary>
         public void UpdateSysAchievementInfo(PuzzleName level, bool isFromServer)
         {
-            if (player.GetKitDataByPuzzleName(level) is not { } kit || !player.IsAllLevelUnLockInKit(kit.kitIndex)) return;
+            if (player.GetKitDataByPuzzleName(level) is not { } kit || !player.IsAllLevelUnLockInKit(kit.KitIndex)) return;
 
-            PlayerKeys.KitUnlocked(kit.kitIndex).IsSet = true;
+            PlayerKeys.KitUnlocked(kit.KitIndex).IsSet = true;
             player.CalcUnLockThemeCount(isFromServer);
-            if (kit.kitRatityLevel != RarityLevel.SSR) return;
+            if (kit.KitRatityLevel != RarityLevel.SSR) return;
 
-            PlayerKeys.SsrKitUnlocked(kit.kitIndex).IsSet = true;
+            PlayerKeys.SsrKitUnlocked(kit.KitIndex).IsSet = true;
             player.CalcUnLockSSRThemeCount(isFromServer);
         }
 

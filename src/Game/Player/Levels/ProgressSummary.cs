@@ -14,9 +14,9 @@ public static class ProgressSummary
         /// </summary>
         public ProgressData MathfProgressData()
         {
-            var levels = player.cityDataDic.Values.Concat(player.secondCityDataDic.Values).SelectMany(city => city.levelIdList)
+            var levels = player.CityDataDic.Values.Concat(player.SecondCityDataDic.Values).SelectMany(city => city.LevelIdList)
                 .Concat(Themes(player).SelectMany(theme => LevelsOf(player, theme)))
-                .Select(id => (PuzzleName)id).Where(player.levelDataDic.ContainsKey).ToHashSet();
+                .Select(id => (PuzzleName)id).Where(player.LevelDataDic.ContainsKey).ToHashSet();
             var finished = levels.Count(level =>
                 player.GetFinishStatus(level) || SecondWorldManager.Instance.GetPuzzleLevelStarNum(level) > 0);
 
@@ -24,7 +24,7 @@ public static class ProgressSummary
             return new ProgressData(finished, levels.Count);
         }
 
-        public void SetLevelAllCount() => PlayerKeys.LevelTotal.Value = player.MathfProgressData().m_allCount;
+        public void SetLevelAllCount() => PlayerKeys.LevelTotal.Value = player.MathfProgressData().AllCount;
     }
 
     /// <summary>
@@ -34,14 +34,14 @@ public static class ProgressSummary
     {
         var (released, arena) = (GameReleaseManager.Instance.GetAllThemes(), ArenaManager.Instance);
         if (arena.IsOpen() == ArenaOpenState.OPEN) released = [.. released, arena.GetNextSeasonActivityThemeId()];
-        return player.themeDataDic.Values.UnionBy(
-            released.Select(player.InitThemeDataById).Where(theme => theme.themeId != 0), theme => theme.themeId);
+        return player.ThemeDataDic.Values.UnionBy(
+            released.Select(player.InitThemeDataById).Where(theme => theme.ThemeId != 0), theme => theme.ThemeId);
     }
 
     private static List<int> LevelsOf(PlayerDataManager player, ThemeData theme)
     {
-        if (theme.themeType == ThemeType.Level) return IdList.Parse(theme.idArray);
+        if (theme.ThemeType == ThemeType.Level) return IdList.Parse(theme.IdArray);
 
-        return theme.themeType == ThemeType.Kit ? player.GetKitLevelList((Kit)IdList.Number(theme.idArray), true) : [];
+        return theme.ThemeType == ThemeType.Kit ? player.GetKitLevelList((Kit)IdList.Number(theme.IdArray), true) : [];
     }
 }

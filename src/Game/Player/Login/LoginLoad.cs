@@ -25,7 +25,7 @@ public static class LoginLoad
 {
     extension(PlayerDataManager player)
     {
-        public bool GetInitDataStatus() => player.isInitSuccessData;
+        public bool GetInitDataStatus() => player.IsInitSuccessData;
 
         public void LoadDataFromCloud(bool isLoaded)
         {
@@ -39,7 +39,7 @@ public static class LoginLoad
             Try(() => player.ChcekClimbTowerReport());
             Try(() => player.ChcekCoinOrLotteyPuzzleReport());
             Try(() => DeleteResourceManager.Instance.Init());
-            player.isInitSuccessData = true;
+            player.IsInitSuccessData = true;
             Try(() => ChampionshipsManager.Instance.HandleOnCloudDataComplete());
             Try(() => AdsMgr.Instance.AfterCloudDataLoaded());
         }
@@ -50,7 +50,7 @@ public static class LoginLoad
             player.LoadTickets();
             player.LoadAttributionDay();
             player.LoadStoredGoods();
-            player.isFirstLogin = PlayerKeys.HasLoggedIn.Value == 0;
+            player.IsFirstLogin = PlayerKeys.HasLoggedIn.Value == 0;
             PlayerKeys.HasLoggedIn.IsSet = true;
             var finished = player.LoadLevelFlags();
             (player.IsNewUser, player.IsRemovePhotoUser) = (PlayerKeys.IsNewUser.Value, false);
@@ -70,7 +70,7 @@ public static class LoginLoad
             Try(() => player.Activation.ReportLogin());
             Try(() => SecondWorldManager.Instance.Init());
             Try(() => PopupWindowManager.Instance.UIManager_OnGameStateChanged(UIManager.Instance.GetCurrentSelectMainPanel()));
-            player.isInitSuccessData = true;
+            player.IsInitSuccessData = true;
             Try(() => PlayerDataManager.RefreshDataFinish.Raise());
             Try(() => player.UpdateFirstWorldLevelFinishCount());
             Try(() => player.UpdateSecnodWorldLevelFinishCount());
@@ -119,7 +119,7 @@ public static class LoginLoad
         Try(() => player.SyncIsReturnPlayerData());
         Try(() => AchievementDataManager.Instance.LoadDataFromServer(finished));
         Try(() => player.GetNextLockCity());
-        Try(() => player.IsfirsTimeEnterUnlockAnimation = PlayerKeys.FirstUnlockAnimation.Value);
+        Try(() => player.IsFirstTimeEnterUnlockAnimation = PlayerKeys.FirstUnlockAnimation.Value);
         Try(() => player.RenewFullAccess());
         Try(() => player.ResetLevelDataByVip());
         Try(() => player.SyncKitData());
@@ -127,7 +127,7 @@ public static class LoginLoad
 
     private static void LoadCollections(PlayerDataManager player)
     {
-        Try(() => CharactorDataManager.Instance.InitFormServer());
+        Try(() => CharacterDataManager.Instance.InitFormServer());
         Try(() => player.SyncActivityData());
         Try(() => ArenaManager.Instance.RequestBattleAreaState(true));
         Try(() => MessageCenterManager.Instance.Request());
@@ -135,8 +135,8 @@ public static class LoginLoad
         Try(() => LimitedPurchaseDiversifiedManager.Instance.InitLocalData());
         Try(() => PushGiftManager.Instance.ResetDataFromServer());
         Try(() => AntiCheatingManager.Instance.ResetDataFromServer());
-        Try(() => GiftMananer.Instance.LoadDataFromServer());
-        foreach (var (type, count) in player.goodsItems) Try(() => AntiCheatingManager.Instance.CheckIsCheating(type, count));
+        Try(() => GiftManager.Instance.LoadDataFromServer());
+        foreach (var (type, count) in player.GoodsItems) Try(() => AntiCheatingManager.Instance.CheckIsCheating(type, count));
         Try(() => player.SyncCoinKitInfo());
     }
 
@@ -151,7 +151,7 @@ public static class LoginLoad
         Try(() => SevenSignManager.Instance.LoadDataFromServer());
         Try(() => SaleGiftManager.Instance.LoadDataFromServer());
         Try(() => PlayerWorldManager.Instance.InitDataFromServer());
-        Try(() => player.m_RecentRecordKitData.InitData());
+        Try(() => player.RecentRecordKitData.InitData());
         Try(() => PlayerDataManager.RefreshDataFinish.Raise());
         Try(() => PlayerPurchaseData.Instance.SavePaySumUSDValue());
         if (CNChannelTools.Instance.IsPhoneLoginChannel()) Try(() => LoginManager.Instance.ResetDataFromServer());
@@ -162,7 +162,7 @@ public static class LoginLoad
         Try(() => WelfareManager.Instance?.ResetDataFromServer());
         Try(() => PlayerHierarchyHelper.TryFirstChangePlayerHierarchy());
         Try(() => TurnTableManager.Instance.ResetDataFromServer());
-        Try(() => InnerRecommandManager.Instance.ShowOpenScreen());
+        Try(() => InnerRecommendManager.Instance.ShowOpenScreen());
     }
 
     private static void AskServer(PlayerDataManager player)
@@ -183,10 +183,10 @@ public static class LoginLoad
     private static void ForgetLastAccount(PlayerDataManager player)
     {
         player.ClearGoods();
-        player.onEnterNotComplete.Clear();
-        player.cityLockState_map.Clear();
+        player.OnEnterNotComplete.Clear();
+        player.CityLockState_map.Clear();
         player.IsReturnPlayer = false;
-        (player.firstWorldLevelCompleteCount, player.secondWorldLevelCompleteCount) = (-1, -1);
+        (player.FirstWorldLevelCompleteCount, player.SecondWorldLevelCompleteCount) = (-1, -1);
     }
 
     private static void NoteNewUser(PlayerDataManager player)

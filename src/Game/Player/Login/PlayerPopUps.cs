@@ -35,7 +35,7 @@ public static class PlayerPopUps
         /// <summary>Opens once a day, but never on the day of the installation.</summary>
         public bool IsShowStoreBanner(params object?[]? arguments)
         {
-            if (SellsVip || !CNChannelTools.Instance.isSupportRemoveAd() || !ThirdPartDataManager.Instance.isEnablePayInCN()) return false;
+            if (SellsVip || !CNChannelTools.Instance.isSupportRemoveAd() || !ThirdPartDataManager.Instance.IsEnablePayInCN()) return false;
             if (!CountStartForBanner(player) || player.GetGameStartUpTimes() != BannerAtStart || player.IsBannerPopToday()) return false;
 
             player.SetBannerPopKey(1);
@@ -48,9 +48,9 @@ public static class PlayerPopUps
 
             Ui.ShowCommonBuy(new CommonBuyData
             {
-                buyItem = PayProductEnum.RemoveAd_Id,
-                title = Texts.Get(TextId.RemoveAdsTitle),
-                desc = Texts.Get(TextId.RemoveAdsDescription),
+                BuyItem = PayProductEnum.RemoveAd_Id,
+                Title = Texts.Get(TextId.RemoveAdsTitle),
+                Desc = Texts.Get(TextId.RemoveAdsDescription),
             });
             player.ReSetInterstitialAdCount();
             return true;
@@ -81,7 +81,7 @@ public static class PlayerPopUps
             if (player.GetLevelCompleteCount() >= PlayerDataManager.Show_Activity_Need_Level_Num) return true;
 
             var state = Ui.GetCurrentState();
-            return !Ui.IsContainWorldChiceUiAndMainUi()
+            return !Ui.IsContainWorldChoiceUiAndMainUi()
                 && state != GameState.NONE
                 && (state != GameState.FunctionEnterPanel || Ui.IsContainMyWorldUi());
         }

@@ -12,7 +12,7 @@ public static class PlayerStartUp
         public void Init()
         {
             PlayerPurchaseData.Instance.Init();
-            player.isInitSuccessData = false;
+            player.IsInitSuccessData = false;
             Subscribe(player);
             player.InitAfData();
             VipDataManager.Instance.Init();
@@ -30,19 +30,19 @@ public static class PlayerStartUp
             player.SetLastLevel(PuzzleName.None);
             player.SetFlourshActivityIsFromBattle(false);
             player.RegisterPopWindows();
-            player.m_RecentRecordKitData.InitData();
+            player.RecentRecordKitData.InitData();
             player.InitFirstCityNo();
         }
     }
 
     private static void Subscribe(PlayerDataManager player)
     {
-        SceneLoadManager.Instance.refreshSceneLoadFinishToName.Remove(player.OnSceneManagerLoadFinish);
-        SceneLoadManager.Instance.refreshSceneLoadFinishToName.Add(player.OnSceneManagerLoadFinish);
+        SceneLoadManager.Instance.RefreshSceneLoadFinishToName.Remove(player.OnSceneManagerLoadFinish);
+        SceneLoadManager.Instance.RefreshSceneLoadFinishToName.Add(player.OnSceneManagerLoadFinish);
         UserDataManager.LoadDataComplate.Remove(player.LoadDataFromCloud);
         UserDataManager.LoadDataComplate.Add(player.LoadDataFromCloud);
-        TimeManager.OnMinutesChanage.Remove(player.OnSecondsChanage);
-        TimeManager.OnMinutesChanage.Add(player.OnSecondsChanage);
+        TimeManager.OnMinutesChange.Remove(player.OnSecondsChanage);
+        TimeManager.OnMinutesChange.Add(player.OnSecondsChanage);
         TimeManager.OnNewDay.Remove(NewDayLoad.Run);
         TimeManager.OnNewDay.Add(NewDayLoad.Run);
         player.Activation.Subscribe();

@@ -17,7 +17,7 @@ public static class LookRedDots
         {
             ITicketTower[] towers = [ClimbTowerDiversifiedActivityManager.Instance, ClimbTowerFragmentActivityManager.Instance];
             var tested = Array.Find(towers, tower => tower.GetCurrIconBg() is not null);
-            return tested?.IsMustRealeseClimber() == false ? tested.GetCurrIconBg() : null;
+            return tested?.IsMustReleaseClimber() == false ? tested.GetCurrIconBg() : null;
         }
     }
 
@@ -71,8 +71,8 @@ public static class LookRedDots
         public void TryUpdateLastVersionIconBgNum()
         {
             var news = PlayerHeadManager.Instance.Frames.FindAll(frame => frame.IsNew);
-            if (PlayerHeadManager.Instance.IsCurVerHeadBgNumMax() || news.Exists(frame => frame.mBgGetType != FirstRankingFrame)) return;
-            if (!news.Exists(frame => frame.mBgName == $"{HeldBackFrame}")) return;
+            if (PlayerHeadManager.Instance.IsCurVerHeadBgNumMax() || news.Exists(frame => frame.BgGetType != FirstRankingFrame)) return;
+            if (!news.Exists(frame => frame.BgName == $"{HeldBackFrame}")) return;
 
             player.UpdatePlayerIconbg();
             player.RefreshPlayerHeadRedDot();

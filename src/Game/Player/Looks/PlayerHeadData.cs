@@ -1,10 +1,10 @@
 namespace Brenvale.Game.Player;
 
 /// <summary>One head picture.</summary>
-/// <param name="headGetType">0 is free; 2 to 5 are rewards.</param>
-/// <param name="headIconName">The name of a <see cref="PlayerIcon"/>.</param>
+/// <param name="HeadGetType">0 is free; 2 to 5 are rewards.</param>
+/// <param name="HeadIconName">The name of a <see cref="PlayerIcon"/>.</param>
 public sealed record PlayerHeadData(
-    int headId, string headDesc, int headGetType, string headIconName, int name, int kitName, int charactorId, bool IsNew)
+    int HeadId, string HeadDesc, int HeadGetType, string HeadIconName, int Name, int KitName, int CharacterId, bool IsNew)
 {
-    internal bool CountsAsOwned => headGetType == 0 || (headGetType is >= 2 and <= 5 && LookKeys.HeadOwned(headIconName).Value);
+    internal bool CountsAsOwned => HeadGetType == 0 || (HeadGetType is >= 2 and <= 5 && LookKeys.HeadOwned(HeadIconName).Value);
 }

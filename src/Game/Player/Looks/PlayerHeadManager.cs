@@ -17,7 +17,7 @@ public sealed class PlayerHeadManager : InnerSingleton<PlayerHeadManager>
 
     public List<PlayerHeadData> Heads { get; private set; } = [];
 
-    public List<PlayerAvaterFrameData> Frames { get; private set; } = [];
+    public List<PlayerAvatarFrameData> Frames { get; private set; } = [];
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
@@ -26,7 +26,7 @@ public sealed class PlayerHeadManager : InnerSingleton<PlayerHeadManager>
         var tables = LocalModelManager.Instance;
         Heads = tables.PlayerHead_PlayerIcon.GetAllBeans().ConvertAll(row => new PlayerHeadData(
             row.HeadId, row.HeadDesc, row.HeadGetType, row.HeadIconName, row.Name, row.KitNameId, row.CharactorId, row.IsNew == 1));
-        Frames = tables.PlayerHead_PlayerIconBg.GetAllBeans().ConvertAll(row => new PlayerAvaterFrameData(
+        Frames = tables.PlayerHead_PlayerIconBg.GetAllBeans().ConvertAll(row => new PlayerAvatarFrameData(
             row.BgId, row.BgDec, row.BgGetType, row.BgName, row.Name, row.KitNameId, row.IsNew == 1));
         cards = tables.PlayerCard_PlayerCard.GetAllBeans().ConvertAll(row => new PlayerCardData(
             row.CardId, row.Type, row.CardName, row.Name, row.Desc, row.EventNameId, row.IsNew == 1, (GoodsType)row.GoodsId));
@@ -40,7 +40,7 @@ public sealed class PlayerHeadManager : InnerSingleton<PlayerHeadManager>
         foreach (var card in cards.Where(card => card.CardGetType == PlayerCardData.Vip)) UnlockPlayerCardById(card.CardId);
     }
 
-    public PlayerHeadData? GetPlayerHeadDataById(int id) => Heads.Find(head => head.headId == id);
+    public PlayerHeadData? GetPlayerHeadDataById(int id) => Heads.Find(head => head.HeadId == id);
 
     public bool GetHeadIsUnLock(string name) => LookKeys.HeadOwned(name).Value;
 
@@ -55,13 +55,13 @@ public sealed class PlayerHeadManager : InnerSingleton<PlayerHeadManager>
         ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.asset_avatar);
     }
 
-    public PlayerAvaterFrameData? GetPlayerHeadAvaterDataById(int id) => Frames.Find(frame => frame.mBgId == id);
+    public PlayerAvatarFrameData? GetPlayerHeadAvatarDataById(int id) => Frames.Find(frame => frame.BgId == id);
 
-    public bool IsAvaterFrameUnLocked(string name) => Frames.Find(frame => frame.mBgName == name)?.IsUnlock == true;
+    public bool IsAvatarFrameUnLocked(string name) => Frames.Find(frame => frame.BgName == name)?.IsUnlock == true;
 
-    public int GetUnlockAvaterFrameCount() => Frames.Count(frame => frame.CountsAsOwned);
+    public int GetUnlockAvatarFrameCount() => Frames.Count(frame => frame.CountsAsOwned);
 
-    public void UnLockAvaterFrame(string name)
+    public void UnLockAvatarFrame(string name)
     {
         if (LookKeys.FrameOwned(name).Value) return;
 
@@ -119,12 +119,12 @@ public sealed class PlayerHeadManager : InnerSingleton<PlayerHeadManager>
         || (!IsCurVerCardNumMax() && cards.Exists(card => card.IsNew))
         || GetIsShowCardRedPoint() || GetIsShowHeadRedPoint() || GetIsShowHeadBgRedPoint();
 
-    public Sprite? GetPlayerAvaterSprite(string name) => Picture(HeadSheet, name);
+    public Sprite? GetPlayerAvatarSprite(string name) => Picture(HeadSheet, name);
 
-    public Sprite? GetPlayerAvaterFrameSprite(string name) => Picture(FrameSheet, name);
+    public Sprite? GetPlayerAvatarFrameSprite(string name) => Picture(FrameSheet, name);
 
     public Sprite? GetPlayerHeadSpriteById(int id) =>
-        GetPlayerHeadDataById(id) is { } head ? GetPlayerAvaterSprite(head.headIconName) : null;
+        GetPlayerHeadDataById(id) is { } head ? GetPlayerAvatarSprite(head.HeadIconName) : null;
 
     public Sprite? GetChangeCardSprite(int cardId) => Picture(CardSheet, $"card_change{cardId}");
 

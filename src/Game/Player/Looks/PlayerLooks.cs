@@ -76,7 +76,7 @@ public static class PlayerLooks
         public void UnLockPlayerIconBgAndSetRedPoint(string frame)
         {
             player.AddPlayerIconBgUnLock(frame);
-            PlayerHeadManager.Instance.UnLockAvaterFrame(frame);
+            PlayerHeadManager.Instance.UnLockAvatarFrame(frame);
         }
 
         public int GetUnLockAvaterFrameCount() => LookKeys.FramesOwned.Value;

@@ -3,20 +3,20 @@ namespace Brenvale.Game.Player;
 /// <summary>One city of either world.</summary>
 public struct LevelCityData
 {
-    public City cityIndex;
+    public City CityIndex;
 
     /// <summary>The text with its name.</summary>
-    public int cityNameId;
+    public int CityNameId;
 
-    public string cityName;
-    public List<int> levelIdList;
-    public List<int> allLevelIdList;
+    public string CityName;
+    public List<int> LevelIdList;
+    public List<int> AllLevelIdList;
 
     /// <summary>The levels to finish before the next city can be unlocked; null when the table names none.</summary>
-    public List<int>? unlockTheConditionsList;
+    public List<int>? UnlockTheConditionsList;
 
-    public int musicId;
+    public int MusicId;
 
     /// <summary>The name of its colour strip.</summary>
-    public string? cityColorBg;
+    public string? CityColorBg;
 }

@@ -8,41 +8,41 @@ public struct LevelData
     /// <summary>Fills every component of a photo position or rotation that the level does not set.</summary>
     public const float NotSet = -2000;
 
-    public PuzzleName puzzleEnumName;
+    public PuzzleName PuzzleEnumName;
 
     /// <summary>Its number among the names of levels.</summary>
-    public int nameID;
+    public int NameID;
 
     /// <summary>The city of a city level, or the one that lists an unfinished level of a coin kit.</summary>
-    public City cityIndex;
+    public City CityIndex;
 
-    public Kit kitIndex;
+    public Kit KitIndex;
 
     /// <summary>How many bundles of piece pictures it has.</summary>
-    public int textureNum;
+    public int TextureNum;
 
-    public PlayMode playMode;
+    public PlayMode PlayMode;
 
     /// <summary>The stored flag as it was at login; <c>GetIsUnLock</c> tells whether the level can be played.</summary>
-    public bool isUnLock;
+    public bool IsUnLock;
 
-    public bool isFinish;
+    public bool IsFinish;
     public string PackageInfo;
 
     /// <summary>Its number among the descriptions of levels.</summary>
-    public int describeId;
+    public int DescribeId;
 
     /// <summary>A <see cref="LevelType"/>.</summary>
     public int Type;
 
     /// <summary>The price of unlocking it, in the currency of its play mode.</summary>
-    public int payNum;
+    public int PayNum;
 
     public bool HaveLevelLimitPos;
     public Vector4 LevelLimitPos;
     public float PhotoViewport;
-    public Vector3 photoCameraPostion;
-    public int pieceNum;
-    public RarityLevel ratityLevel;
-    public Quaternion photoQuaternion;
+    public Vector3 PhotoCameraPosition;
+    public int PieceNum;
+    public RarityLevel RatityLevel;
+    public Quaternion PhotoQuaternion;
 }

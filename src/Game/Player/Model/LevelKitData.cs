@@ -3,30 +3,30 @@ namespace Brenvale.Game.Player;
 /// <summary>One kit: a themed set of levels.</summary>
 public struct LevelKitData
 {
-    public Kit kitIndex;
+    public Kit KitIndex;
 
     /// <summary>The text with its short name.</summary>
     public int SimplifyNameId;
 
     /// <summary>The text with its name.</summary>
-    public int kitNameID;
+    public int KitNameID;
 
-    public string kitName;
-    public int kitComponentNum;
-    public int kitSlice;
-    public int kitDescriSingleId;
-    public int kitDescriId;
+    public string KitName;
+    public int KitComponentNum;
+    public int KitSlice;
+    public int KitDescriSingleId;
+    public int KitDescriId;
 
     /// <summary>The big level that puts the whole kit together, or none.</summary>
-    public PuzzleName kitPuzzleName;
+    public PuzzleName KitPuzzleName;
 
-    public List<int> levelIdList;
-    public bool isUnLock;
-    public KitType kitType;
-    public RarityLevel kitRatityLevel;
-    public int attribute;
-    public KitClassification classification;
+    public List<int> LevelIdList;
+    public bool IsUnLock;
+    public KitType KitType;
+    public RarityLevel KitRatityLevel;
+    public int Attribute;
+    public KitClassification Classification;
 
     /// <summary>The kit's levels and its big one, as its progress counts them.</summary>
-    public readonly int ModelCount => kitComponentNum + (kitPuzzleName == PuzzleName.None ? 0 : 1);
+    public readonly int ModelCount => KitComponentNum + (KitPuzzleName == PuzzleName.None ? 0 : 1);
 }

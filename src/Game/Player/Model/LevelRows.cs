@@ -23,34 +23,34 @@ internal sealed class LevelRows
         var (name, type) = ((PuzzleName)row.Id, (LevelType)row.Type);
         var level = new LevelData
         {
-            puzzleEnumName = name,
-            nameID = row.Name,
-            cityIndex = type == LevelType.Default ? (City)row.City : City.None,
-            kitIndex = type is LevelType.SmallKit or LevelType.BigKit ? (Kit)row.City : Kit.None,
-            textureNum = row.TextureNum,
-            playMode = name == tieIn || name == PuzzleName.Tamberlo ? PlayMode.PlayMode_Diamond : (PlayMode)row.PlayMode,
-            isUnLock = PlayerKeys.LevelUnlocked(name).OnDevice == 1,
-            isFinish = PlayerKeys.LevelFinished(name).OnDevice == 1,
+            PuzzleEnumName = name,
+            NameID = row.Name,
+            CityIndex = type == LevelType.Default ? (City)row.City : City.None,
+            KitIndex = type is LevelType.SmallKit or LevelType.BigKit ? (Kit)row.City : Kit.None,
+            TextureNum = row.TextureNum,
+            PlayMode = name == tieIn || name == PuzzleName.Tamberlo ? PlayMode.PlayMode_Diamond : (PlayMode)row.PlayMode,
+            IsUnLock = PlayerKeys.LevelUnlocked(name).OnDevice == 1,
+            IsFinish = PlayerKeys.LevelFinished(name).OnDevice == 1,
             PackageInfo = row.PackageInfo,
-            describeId = row.Describe,
+            DescribeId = row.Describe,
             Type = row.Type,
             PhotoViewport = row.PhotoViewport,
-            pieceNum = row.PieceNum,
-            ratityLevel = (RarityLevel)row.RarityLevel,
+            PieceNum = row.PieceNum,
+            RatityLevel = (RarityLevel)row.RarityLevel,
         };
-        (level.playMode, level.payNum) = Price(level);
+        (level.PlayMode, level.PayNum) = Price(level);
         ReadCamera(row, ref level);
         return level;
     }
 
-    private (PlayMode Mode, int Price) Price(in LevelData level) => level.playMode switch
+    private (PlayMode Mode, int Price) Price(in LevelData level) => level.PlayMode switch
     {
-        PlayMode.PlayMode_Diamond => (level.playMode, DiamondPrice(level.pieceNum, level.ratityLevel)),
-        PlayMode.PlayMode_Pay => (level.playMode, level.pieceNum * CoinRate(level.kitIndex)),
-        PlayMode.PlayMode_Ad when hasAds => (level.playMode, 1),
-        PlayMode.PlayMode_Ad when SecondWorldManager.Instance.IsSecondWorldCity((int)level.cityIndex) => (PlayMode.PlayMode_Free, 0),
-        PlayMode.PlayMode_Ad => (PlayMode.PlayMode_Pay, level.pieceNum * CoinsPerPieceInsteadOfAd),
-        _ => (level.playMode, 0),
+        PlayMode.PlayMode_Diamond => (level.PlayMode, DiamondPrice(level.PieceNum, level.RatityLevel)),
+        PlayMode.PlayMode_Pay => (level.PlayMode, level.PieceNum * CoinRate(level.KitIndex)),
+        PlayMode.PlayMode_Ad when hasAds => (level.PlayMode, 1),
+        PlayMode.PlayMode_Ad when SecondWorldManager.Instance.IsSecondWorldCity((int)level.CityIndex) => (PlayMode.PlayMode_Free, 0),
+        PlayMode.PlayMode_Ad => (PlayMode.PlayMode_Pay, level.PieceNum * CoinsPerPieceInsteadOfAd),
+        _ => (level.PlayMode, 0),
     };
 
     private static int DiamondPrice(int pieces, RarityLevel rarity) => rarity switch
@@ -74,8 +74,8 @@ internal sealed class LevelRows
             (level.HaveLevelLimitPos, level.LevelLimitPos) = (true, new Vector4(border));
 
         var photo = row.PhotoCameraPostion.Split(';');
-        level.photoCameraPostion = Numbers(photo[0]) is { Length: >= 3 } position ? new Vector3(position) : new Vector3(LevelData.NotSet);
-        level.photoQuaternion = Numbers(photo.ElementAtOrDefault(1)) is [var x, var y, var z, var w]
+        level.PhotoCameraPosition = Numbers(photo[0]) is { Length: >= 3 } position ? new Vector3(position) : new Vector3(LevelData.NotSet);
+        level.PhotoQuaternion = Numbers(photo.ElementAtOrDefault(1)) is [var x, var y, var z, var w]
             ? new Quaternion(x, y, z, w)
             : new Quaternion(new Vector3(LevelData.NotSet), LevelData.NotSet);
     }

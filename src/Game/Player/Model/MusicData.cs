@@ -1,4 +1,4 @@
 namespace Brenvale.Game.Player;
 
 /// <summary>One piece of background music.</summary>
-public sealed record MusicData(int id, string musicPath);
+public sealed record MusicData(int Id, string MusicPath);

@@ -14,7 +14,7 @@ public static class PlayerTables
         public void InitFirstCityNo()
         {
             var number = 0;
-            foreach (var city in player.cityDataDic.Keys.Where(city => city != City.None)) player.SetFirstWorldCityNo(city, ++number);
+            foreach (var city in player.CityDataDic.Keys.Where(city => city != City.None)) player.SetFirstWorldCityNo(city, ++number);
         }
 
         /// <summary>Gives each unfinished level of a coin kit to the first city that lists it.</summary>
@@ -24,8 +24,8 @@ public static class PlayerTables
             {
                 foreach (var id in IdList.Parse(row.LevelArray))
                 {
-                    if (player.getLevelDataByID(id) is { cityIndex: City.None, isFinish: false } level && IsOfCoinKit(player, level))
-                        player.levelDataDic[level.puzzleEnumName] = level with { cityIndex = (City)row.Id };
+                    if (player.getLevelDataByID(id) is { CityIndex: City.None, IsFinish: false } level && IsOfCoinKit(player, level))
+                        player.LevelDataDic[level.PuzzleEnumName] = level with { CityIndex = (City)row.Id };
                 }
             }
         }
@@ -33,90 +33,90 @@ public static class PlayerTables
         /// <summary>Takes a finished level of a coin kit away from its city.</summary>
         public void SyncCompleteLevelCoinKitInfo(PuzzleName puzzleName)
         {
-            if (player.getLevelDataByID(puzzleName) is { isFinish: true } level && IsOfCoinKit(player, level))
-                player.levelDataDic[puzzleName] = level with { cityIndex = City.None };
+            if (player.getLevelDataByID(puzzleName) is { IsFinish: true } level && IsOfCoinKit(player, level))
+                player.LevelDataDic[puzzleName] = level with { CityIndex = City.None };
         }
 
         /// <summary>Marks the kits as unlocked of which a level is finished.</summary>
         public void SyncKitData()
         {
-            foreach (var kit in player.kitDataDic.Values.Where(kit => !kit.isUnLock).ToList())
+            foreach (var kit in player.KitDataDic.Values.Where(kit => !kit.IsUnLock).ToList())
             {
-                if (player.GetKitFinishLevelCount(kit.kitIndex, false) > 0) player.UpdateLevelKitDataIsUnlock(kit.kitIndex);
+                if (player.GetKitFinishLevelCount(kit.KitIndex, false) > 0) player.UpdateLevelKitDataIsUnlock(kit.KitIndex);
             }
         }
 
         internal void BuildTables()
         {
             BuildLevels(player);
-            player.kitDataDic.Clear();
-            foreach (var row in Tables.LevelKit_LevelKit.GetAllBeans()) player.kitDataDic[(Kit)row.Id] = ReadKit(row);
+            player.KitDataDic.Clear();
+            foreach (var row in Tables.LevelKit_LevelKit.GetAllBeans()) player.KitDataDic[(Kit)row.Id] = ReadKit(row);
             BuildCities(player);
-            player.themeDataDic.Clear();
-            foreach (var id in player.themeOrderList) player.AddPlainTheme(id);
+            player.ThemeDataDic.Clear();
+            foreach (var id in player.ThemeOrderList) player.AddPlainTheme(id);
         }
 
         internal void BuildMusic()
         {
-            player.music_Map.Clear();
-            foreach (var row in Tables.MusicConfig_Bgm.GetAllBeans()) player.music_Map[row.Id] = new MusicData(row.Id, row.MusicPath);
+            player.Music_Map.Clear();
+            foreach (var row in Tables.MusicConfig_Bgm.GetAllBeans()) player.Music_Map[row.Id] = new MusicData(row.Id, row.MusicPath);
         }
 
         /// <summary>Stores a theme without its kit and classification; an id without a row is skipped.</summary>
         internal void AddPlainTheme(int id)
         {
             if (Tables.LevelConfig_LevelTheme.GetBeanById(id) is { } row)
-                player.themeDataDic[id] = new ThemeData { themeId = id, idArray = row.IdArray, themeType = (ThemeType)row.ThemeType };
+                player.ThemeDataDic[id] = new ThemeData { ThemeId = id, IdArray = row.IdArray, ThemeType = (ThemeType)row.ThemeType };
         }
     }
 
     private static bool IsOfCoinKit(PlayerDataManager player, in LevelData level) =>
-        player.GetKitDataById(level.kitIndex) is { kitType: KitType.Coin };
+        player.GetKitDataById(level.KitIndex) is { KitType: KitType.Coin };
 
     private static IEnumerable<LevelConfig_LevelCity> CityRows(PlayerDataManager player) =>
-        player.cityOrderList.Select(Tables.LevelConfig_LevelCity.GetBeanById).OfType<LevelConfig_LevelCity>();
+        player.CityOrderList.Select(Tables.LevelConfig_LevelCity.GetBeanById).OfType<LevelConfig_LevelCity>();
 
     private static void BuildLevels(PlayerDataManager player)
     {
         var (rows, hasTamberlo) = (new LevelRows(), !CNChannelTools.Instance.IsHuaWeiOverSeas());
-        player.levelDataDic.Clear();
+        player.LevelDataDic.Clear();
         foreach (var row in Tables.LevelConfig_Level.GetAllBeans())
         {
-            if (hasTamberlo || row.Id != (int)PuzzleName.Tamberlo) player.levelDataDic[(PuzzleName)row.Id] = rows.Read(row);
+            if (hasTamberlo || row.Id != (int)PuzzleName.Tamberlo) player.LevelDataDic[(PuzzleName)row.Id] = rows.Read(row);
         }
 
-        player.finishLevelNum = player.levelDataDic.Values.Count(level => level.isFinish);
+        player.FinishLevelNum = player.LevelDataDic.Values.Count(level => level.IsFinish);
     }
 
     private static void BuildCities(PlayerDataManager player)
     {
         var secondWorld = GameReleaseManager.Instance.GetSecondWorldCityArray().ToHashSet();
-        player.cityDataDic.Clear();
-        player.secondCityDataDic.Clear();
+        player.CityDataDic.Clear();
+        player.SecondCityDataDic.Clear();
         foreach (var row in CityRows(player))
-            (secondWorld.Contains(row.Id) ? player.secondCityDataDic : player.cityDataDic)[(City)row.Id] = ReadCity(player, row);
+            (secondWorld.Contains(row.Id) ? player.SecondCityDataDic : player.CityDataDic)[(City)row.Id] = ReadCity(player, row);
 
-        player.cityOrder.Clear();
-        player.cityOrder.AddRange(player.cityDataDic.Keys);
+        player.CityOrder.Clear();
+        player.CityOrder.AddRange(player.CityDataDic.Keys);
     }
 
     private static LevelKitData ReadKit(LevelKit_LevelKit row) => new()
     {
-        kitIndex = (Kit)row.Id,
+        KitIndex = (Kit)row.Id,
         SimplifyNameId = row.SimplifyNameId,
-        kitNameID = row.SimplifyNameId,
-        kitName = row.Des,
-        kitComponentNum = row.ComponentNum,
-        kitSlice = row.Slices,
-        kitDescriSingleId = row.DescriSingleId,
-        kitDescriId = row.DescribeId,
-        kitPuzzleName = (PuzzleName)Math.Max(row.KitPuzzleName, 0),
-        levelIdList = IdList.Parse(row.LevelArray),
-        isUnLock = true,
-        kitType = (KitType)row.KitType,
-        kitRatityLevel = (RarityLevel)row.KitRarityLevel,
-        attribute = row.Attributes,
-        classification = (KitClassification)row.KitClassification,
+        KitNameID = row.SimplifyNameId,
+        KitName = row.Des,
+        KitComponentNum = row.ComponentNum,
+        KitSlice = row.Slices,
+        KitDescriSingleId = row.DescriSingleId,
+        KitDescriId = row.DescribeId,
+        KitPuzzleName = (PuzzleName)Math.Max(row.KitPuzzleName, 0),
+        LevelIdList = IdList.Parse(row.LevelArray),
+        IsUnLock = true,
+        KitType = (KitType)row.KitType,
+        KitRatityLevel = (RarityLevel)row.KitRarityLevel,
+        Attribute = row.Attributes,
+        Classification = (KitClassification)row.KitClassification,
     };
 
     private static LevelCityData ReadCity(PlayerDataManager player, LevelConfig_LevelCity row)
@@ -125,20 +125,20 @@ public static class PlayerTables
 
         return new LevelCityData
         {
-            cityIndex = (City)row.Id,
-            cityNameId = row.NameId,
-            cityName = row.Des,
-            levelIdList = IdList.Parse(row.LevelArray),
-            allLevelIdList = IdList.Parse(row.LevelArray),
-            unlockTheConditionsList = row.UnlockTheConditions == ""
+            CityIndex = (City)row.Id,
+            CityNameId = row.NameId,
+            CityName = row.Des,
+            LevelIdList = IdList.Parse(row.LevelArray),
+            AllLevelIdList = IdList.Parse(row.LevelArray),
+            UnlockTheConditionsList = row.UnlockTheConditions == ""
                 ? null
                 : IdList.Parse(row.UnlockTheConditions).FindAll(id => player.getLevelDataByID(id) is { } level && CanBeCondition(level)),
-            musicId = row.MusicId,
-            cityColorBg = row.CityColorBg == "" ? null : row.CityColorBg,
+            MusicId = row.MusicId,
+            CityColorBg = row.CityColorBg == "" ? null : row.CityColorBg,
         };
     }
 
     /// <summary>A level that has to be bought or won never keeps the next city locked.</summary>
-    private static bool CanBeCondition(in LevelData level) => level.playMode is not (PlayMode.PlayMode_Pay or PlayMode.PlayMode_Diamond
+    private static bool CanBeCondition(in LevelData level) => level.PlayMode is not (PlayMode.PlayMode_Pay or PlayMode.PlayMode_Diamond
         or PlayMode.PlayMode_Activity or PlayMode.PlayMode_FlourishChangAn or PlayMode.PlayMode_Troy or PlayMode.PlayMode_FastFurious);
 }

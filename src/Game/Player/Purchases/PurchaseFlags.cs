@@ -26,7 +26,7 @@ public static class PurchaseFlags
         public bool IsShieldInterstitial() => player.IsVipInEffect()
             || player.IsBuyRemoveAd()
             || PlayerKeys.NoInterstitials.IsSet
-            || StoreManager.Instance.IsLimitedRemoveAdAcitived();
+            || StoreManager.Instance.IsLimitedRemoveAdActivated();
 
         public void SetShieldInterstitial(int value) => PlayerKeys.NoInterstitials.Value = value;
 
@@ -78,7 +78,7 @@ public static class PurchaseFlags
         /// <summary>Opens the store at some goods above the current screen, or turns the open store to them.</summary>
         public void OnGoToShopStore(GoodsType goodsType)
         {
-            if (!ThirdPartDataManager.Instance.isEnablePayInCN()) return;
+            if (!ThirdPartDataManager.Instance.IsEnablePayInCN()) return;
 
             var ui = UIManager.Instance;
             if (!ui.IsOpenPanel(GameState.StorePanel)) ui.GoTo(() => ui.ShowUI(GameState.StorePanel));

@@ -19,7 +19,7 @@ public static class PurchasedLevels
             player.ChangeLevelPlayModeAdToFree(false);
             if (!isRestore)
             {
-                var coins = IdList.Number(PropDataManager.Instance.GetGiftPackInfoById(CoinGift)?.giftItemVal);
+                var coins = IdList.Number(PropDataManager.Instance.GetGiftPackInfoById(CoinGift)?.GiftItemVal);
 
                 // The receipt takes them to the server, so that a kill cannot lose them.
                 var total = player.SafeAdd(player.GetGoods(GoodsType.Coin), coins, player.GetMaxGooods(GoodsType.Coin));
@@ -33,14 +33,14 @@ public static class PurchasedLevels
         }
 
         public void ChangeLevelPlayModeAdToFree(bool isFromServer) =>
-            Unlock(player, LevelsWhere(player, level => level.playMode == PlayMode.PlayMode_Ad), isFromServer);
+            Unlock(player, LevelsWhere(player, level => level.PlayMode == PlayMode.PlayMode_Ad), isFromServer);
 
         public string GetUnlockDiamondLevelIds() => PlayerKeys.FullAccessLevels.Value;
 
         /// <summary>Stores which levels the package holds at the time of the purchase.</summary>
         public void SetUnlockDiamondLevelIds()
         {
-            if (PropDataManager.Instance.GetGiftPackInfoById(LevelGift) is { } gift) PlayerKeys.FullAccessLevels.Value = gift.giftItemVal;
+            if (PropDataManager.Instance.GetGiftPackInfoById(LevelGift) is { } gift) PlayerKeys.FullAccessLevels.Value = gift.GiftItemVal;
         }
 
         public void UnlockDiamondLevels(bool isFromServer) =>
@@ -60,7 +60,7 @@ public static class PurchasedLevels
             if (PlayerKeys.VipLevelsUnlocked.Value != 0) return;
 
             if (player.IsVipInEffect())
-                Unlock(player, LevelsWhere(player, level => level is { playMode: PlayMode.PlayMode_Diamond, isFinish: false }), false);
+                Unlock(player, LevelsWhere(player, level => level is { PlayMode: PlayMode.PlayMode_Diamond, IsFinish: false }), false);
             PlayerKeys.VipLevelsUnlocked.IsSet = true;
         }
 
@@ -79,7 +79,7 @@ public static class PurchasedLevels
     }
 
     private static List<PuzzleName> LevelsWhere(PlayerDataManager player, Func<LevelData, bool> test) =>
-        [.. player.levelDataDic.Values.Where(test).Select(level => level.puzzleEnumName)];
+        [.. player.LevelDataDic.Values.Where(test).Select(level => level.PuzzleEnumName)];
 
     private static void Unlock(PlayerDataManager player, IEnumerable<PuzzleName> levels, bool isFromServer)
     {

@@ -4,36 +4,36 @@ namespace Brenvale.Game.Player;
 public struct AfData
 {
     /// <summary>Days since the first start; the first 24 hours are day 1.</summary>
-    public int day;
+    public int Day;
 
     /// <summary>Calendar days in universal time since the first start; 0 on that date.</summary>
-    public int dayNative;
+    public int DayNative;
 
-    public bool isFirstOpenCurrentDay;
+    public bool IsFirstOpenCurrentDay;
 
-    public readonly int interAdCount => AttributionKeys.Interstitials.Value;
+    public readonly int InterAdCount => AttributionKeys.Interstitials.Value;
 
-    public readonly int currentInterialAdCount => AttributionKeys.InterstitialsToday.Value;
+    public readonly int CurrentInterstitialAdCount => AttributionKeys.InterstitialsToday.Value;
 
-    public readonly int rewardAdCount => AttributionKeys.Videos.Value;
+    public readonly int RewardAdCount => AttributionKeys.Videos.Value;
 
-    public readonly int currentRewardAdCount => AttributionKeys.VideosToday.Value;
+    public readonly int CurrentRewardAdCount => AttributionKeys.VideosToday.Value;
 
-    public readonly int payCount => AttributionKeys.Purchases.Value;
+    public readonly int PayCount => AttributionKeys.Purchases.Value;
 
-    public readonly int payValue => AttributionKeys.PurchaseValue.Value;
+    public readonly int PayValue => AttributionKeys.PurchaseValue.Value;
 
-    public readonly int finishLevelCount => AttributionKeys.Finishes.Value;
+    public readonly int FinishLevelCount => AttributionKeys.Finishes.Value;
 
-    public readonly int finishCurrentPuzzleCount => AttributionKeys.FinishesToday.Value;
+    public readonly int FinishCurrentPuzzleCount => AttributionKeys.FinishesToday.Value;
 
-    public readonly int payFailCount => AttributionKeys.FailedPurchases.Value;
+    public readonly int PayFailCount => AttributionKeys.FailedPurchases.Value;
 
-    public readonly int finishKitCount => AttributionKeys.Kits.Value;
+    public readonly int FinishKitCount => AttributionKeys.Kits.Value;
 
     public readonly int FinishCityCount => AttributionKeys.Cities.Value;
 
-    public readonly int rewardCurrentCoinNum => AttributionKeys.CoinRewardsToday.Value;
+    public readonly int RewardCurrentCoinNum => AttributionKeys.CoinRewardsToday.Value;
 
-    public readonly int rewardCurrentUnlockNum => AttributionKeys.VideoUnlocksToday.Value;
+    public readonly int RewardCurrentUnlockNum => AttributionKeys.VideoUnlocksToday.Value;
 }

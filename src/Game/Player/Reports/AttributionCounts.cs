@@ -16,12 +16,12 @@ public static class AttributionCounts
     extension(PlayerDataManager player)
     {
         /// <summary>The player's day, from 1. It goes on while the game stays open, unlike the day that the counts belong to.</summary>
-        public int GetDay() => Math.Max(player.afData.day, DayAt(U2TimeUtils.GetTimeStamp()));
+        public int GetDay() => Math.Max(player.AfData.Day, DayAt(U2TimeUtils.GetTimeStamp()));
 
-        public int GetAfDay() => player.afData.dayNative;
+        public int GetAfDay() => player.AfData.DayNative;
 
         /// <summary>This start is the first of a new day.</summary>
-        public bool GetFirstOpen() => player.afData.isFirstOpenCurrentDay;
+        public bool GetFirstOpen() => player.AfData.IsFirstOpenCurrentDay;
 
         public void InitAfData()
         {
@@ -29,13 +29,13 @@ public static class AttributionCounts
             if (AttributionKeys.FirstStart.Value == "") AttributionKeys.FirstStart.Value = now.ToString(CultureInfo.InvariantCulture);
 
             var day = DayAt(now);
-            player.afData = new AfData
+            player.AfData = new AfData
             {
-                day = day,
-                dayNative = (int)((now / TimeSpan.MillisecondsPerDay) - (FirstStart / TimeSpan.MillisecondsPerDay)),
-                isFirstOpenCurrentDay = AttributionKeys.Day.Value < day,
+                Day = day,
+                DayNative = (int)((now / TimeSpan.MillisecondsPerDay) - (FirstStart / TimeSpan.MillisecondsPerDay)),
+                IsFirstOpenCurrentDay = AttributionKeys.Day.Value < day,
             };
-            if (!player.afData.isFirstOpenCurrentDay) return;
+            if (!player.AfData.IsFirstOpenCurrentDay) return;
 
             AttributionKeys.Day.Value = day;
             foreach (var count in AttributionKeys.Daily) count.Value = 0;
@@ -51,46 +51,46 @@ public static class AttributionCounts
             int addPayFailCount = -1,
             int addFinishKitCount = -1)
         {
-            var data = player.afData;
+            var data = player.AfData;
             if (Add(addInterAd, AttributionKeys.Interstitials, AttributionKeys.InterstitialsToday))
             {
-                Reporter.SendAFData(-1, data.interAdCount);
-                Reporter.SendCurrentDayInterAd(data.day, data.currentInterialAdCount);
+                Reporter.SendAFData(-1, data.InterAdCount);
+                Reporter.SendCurrentDayInterAd(data.Day, data.CurrentInterstitialAdCount);
             }
 
             if (Add(addRewardAd, AttributionKeys.Videos, AttributionKeys.VideosToday))
             {
-                Reporter.SendAFData(-1, -1, data.rewardAdCount);
-                Reporter.SendCurrentDayRewardAd(data.day, data.currentRewardAdCount);
+                Reporter.SendAFData(-1, -1, data.RewardAdCount);
+                Reporter.SendCurrentDayRewardAd(data.Day, data.CurrentRewardAdCount);
             }
 
             Add(addPayNum, AttributionKeys.Purchases);
-            if (Add(addPayValue, AttributionKeys.PurchaseValue)) Reporter.SendAFData(-1, -1, -1, data.payCount, data.payValue);
+            if (Add(addPayValue, AttributionKeys.PurchaseValue)) Reporter.SendAFData(-1, -1, -1, data.PayCount, data.PayValue);
             if (Add(addFinish, AttributionKeys.Finishes, AttributionKeys.FinishesToday))
             {
-                Reporter.SendAFData(-1, -1, -1, -1, -1, data.finishLevelCount);
-                Reporter.SendFinishPuzzleCount(data.day, data.finishLevelCount, data.finishCurrentPuzzleCount);
+                Reporter.SendAFData(-1, -1, -1, -1, -1, data.FinishLevelCount);
+                Reporter.SendFinishPuzzleCount(data.Day, data.FinishLevelCount, data.FinishCurrentPuzzleCount);
             }
 
-            if (Add(addPayFailCount, AttributionKeys.FailedPurchases)) Reporter.SendAFData(-1, -1, -1, -1, -1, -1, data.payFailCount);
-            if (Add(addFinishKitCount, AttributionKeys.Kits)) Reporter.SendFinishKitCount(data.finishKitCount);
+            if (Add(addPayFailCount, AttributionKeys.FailedPurchases)) Reporter.SendAFData(-1, -1, -1, -1, -1, -1, data.PayFailCount);
+            if (Add(addFinishKitCount, AttributionKeys.Kits)) Reporter.SendFinishKitCount(data.FinishKitCount);
         }
 
         public void SetAfDataToCityFinish(int count, City city)
         {
-            if (Add(count, AttributionKeys.Cities)) Reporter.SendFinishCityCount(player.afData.FinishCityCount, city);
+            if (Add(count, AttributionKeys.Cities)) Reporter.SendFinishCityCount(player.AfData.FinishCityCount, city);
         }
 
         public void SetAfDataRewardCoin(int count)
         {
             if (Add(count, AttributionKeys.CoinRewardsToday))
-                Reporter.SendAfRewardCoin(player.afData.day, player.afData.rewardCurrentCoinNum);
+                Reporter.SendAfRewardCoin(player.AfData.Day, player.AfData.RewardCurrentCoinNum);
         }
 
         public void SetAfDataRewardUnlock(int count)
         {
             if (Add(count, AttributionKeys.VideoUnlocksToday))
-                Reporter.SendAfRewardLevel(player.afData.day, player.afData.rewardCurrentUnlockNum);
+                Reporter.SendAfRewardLevel(player.AfData.Day, player.AfData.RewardCurrentUnlockNum);
         }
 
         /// <param name="type">The index of the coin pack.</param>
@@ -118,7 +118,7 @@ public static class AttributionCounts
 
         /// <summary>An account that is older than this device keeps its day.</summary>
         internal void LoadAttributionDay() =>
-            AttributionKeys.DayOfAccount.Value = player.afData.day = Math.Max(player.afData.day, AttributionKeys.DayOfAccount.Value);
+            AttributionKeys.DayOfAccount.Value = player.AfData.Day = Math.Max(player.AfData.Day, AttributionKeys.DayOfAccount.Value);
     }
 
     private static int DayAt(long now) => (int)((now - FirstStart) / TimeSpan.MillisecondsPerDay) + 1;

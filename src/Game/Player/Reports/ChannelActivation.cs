@@ -15,9 +15,9 @@ internal sealed class ChannelActivation
 
     private static readonly StoredBool isRegistered = new("HadRangerAppRegistered", KeyStore.Device);
 
-    private bool _isCanReportDouyin;
-    private bool _hadReportDouyin;
-    private bool _hadReportKuaiShouActive;
+    private bool isCanReportDouyin;
+    private bool hadReportDouyin;
+    private bool hadReportKuaiShouActive;
 
     /// <summary>A report that waits for the device's advertising id goes out when the id arrives.</summary>
     public void Subscribe()
@@ -33,7 +33,7 @@ internal sealed class ChannelActivation
     {
         if (CNChannelTools.Instance.IsDouyinChannel())
         {
-            _isCanReportDouyin = true;
+            isCanReportDouyin = true;
             if (RangersAppLogUtils.Instance.HadGetOaid) ReportDouyinRegister();
             else Later(DouyinWait, ReportDouyinRegister);
         }
@@ -48,9 +48,9 @@ internal sealed class ChannelActivation
 
     public void ReportDouyinRegister()
     {
-        if (_hadReportDouyin) return;
+        if (hadReportDouyin) return;
 
-        _hadReportDouyin = true;
+        hadReportDouyin = true;
         if (!isRegistered.Value) RangersAppLogUtils.Instance.EventRegister(Method);
         isRegistered.Value = true;
         RangersAppLogUtils.Instance.EventLogin(Method, true);
@@ -58,15 +58,15 @@ internal sealed class ChannelActivation
 
     public void ReportThirdPlatformActivate()
     {
-        if (_hadReportKuaiShouActive || !CNChannelTools.Instance.IsCnChannel()) return;
+        if (hadReportKuaiShouActive || !CNChannelTools.Instance.IsCnChannel()) return;
 
-        _hadReportKuaiShouActive = true;
+        hadReportKuaiShouActive = true;
         KuaiShouAnalyticsUtils.Instance.ReportThirdPlatformActivate();
     }
 
     private void OnOaidLoadedResultAction(string oaid)
     {
-        if (_isCanReportDouyin) ReportDouyinRegister();
+        if (isCanReportDouyin) ReportDouyinRegister();
     }
 
     private static void Later(float seconds, Action report)

@@ -13,12 +13,12 @@ public sealed class PlayerWorldManager : KeptSingleton<PlayerWorldManager>
     private const string SmallHouse = "SmallHouse";
 
     private PlayerWorldCustomSetting targetSetting = new();
-    private PuzzleCofig? m_currentConfig;
-    private SLCameraControl? m_SLCameraController;
+    private PuzzleConfig? currentConfig;
+    private SLCameraControl? slCameraController;
 
     public Signal AutoRotationChanged { get; } = new();
 
-    public bool m_isShow { get; private set; } = true;
+    public bool IsShow { get; private set; } = true;
 
     public void InitDataFromServer() => targetSetting = PlayerKeys.WorldView.ReadRecord<PlayerWorldCustomSetting>() ?? new();
 
@@ -77,11 +77,11 @@ public sealed class PlayerWorldManager : KeptSingleton<PlayerWorldManager>
     public void ClearCustomWorldTransform() => StoreView(isSaved: false);
 
     /// <summary>The scene of the own world has started.</summary>
-    public void SetCurrentConfig(PuzzleCofig config)
+    public void SetCurrentConfig(PuzzleConfig config)
     {
-        m_currentConfig = config;
-        m_SLCameraController = config.currentCameraController;
-        Show(m_isShow);
+        currentConfig = config;
+        slCameraController = config.CurrentCameraController;
+        Show(IsShow);
     }
 
     public void ShowPlayerWorld() => Show(true);
@@ -98,7 +98,7 @@ public sealed class PlayerWorldManager : KeptSingleton<PlayerWorldManager>
 
     public void Clear()
     {
-        (m_currentConfig, m_SLCameraController) = (null, null);
+        (currentConfig, slCameraController) = (null, null);
         StopRoutines();
         StopListening();
         Show(true);
@@ -144,9 +144,9 @@ public sealed class PlayerWorldManager : KeptSingleton<PlayerWorldManager>
 
     private void Show(bool isShown)
     {
-        m_isShow = isShown;
-        if (m_currentConfig != null) m_currentConfig.Owner.SetActive(isShown);
-        if (m_SLCameraController != null) m_SLCameraController.Enabled = isShown;
+        IsShow = isShown;
+        if (currentConfig != null) currentConfig.Owner.SetActive(isShown);
+        if (slCameraController != null) slCameraController.Enabled = isShown;
         if (isShown || GameApp.State.CurrentState is not PuzzleLevelState) SetGestures(isShown);
     }
 }

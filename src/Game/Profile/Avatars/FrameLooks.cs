@@ -14,11 +14,11 @@ internal sealed class FrameLooks() : LookKind("PlayerIconBgItemLocalRedPointKey"
     public override IEnumerable<Look> List() =>
         from frame in Catalogue.Frames
         where IsListed(frame)
-        orderby frame.mBgId
-        let name = Texts.Get(frame.nameId)
-        let source = frame.mBgId > VipFrame ? SourceOf(frame.mBgKitName) : Texts.Get(TextId.LookForVip)
-        select new Look(frame.mBgId, frame.mBgName, frame.IsUnlock, frame.IsNew,
-            frame.mBgId < VipFrame ? name : $"{name}\n{source}", source);
+        orderby frame.BgId
+        let name = Texts.Get(frame.NameId)
+        let source = frame.BgId > VipFrame ? SourceOf(frame.BgKitName) : Texts.Get(TextId.LookForVip)
+        select new Look(frame.BgId, frame.BgName, frame.IsUnlock, frame.IsNew,
+            frame.BgId < VipFrame ? name : $"{name}\n{source}", source);
 
     public override void Save(Look look)
     {
@@ -32,7 +32,7 @@ internal sealed class FrameLooks() : LookKind("PlayerIconBgItemLocalRedPointKey"
 
     protected override bool IsJustWon(Look look) => Me.GetPlayerIconBgUnLock(look.Key);
 
-    private static bool IsListed(PlayerAvaterFrameData frame) => frame.mBgId == VipFrame
+    private static bool IsListed(PlayerAvatarFrameData frame) => frame.BgId == VipFrame
         ? VipDataManager.Instance.IsMonthCardOpened() || SubscriptionDataManager.Instance.IsOpened()
-        : frame.IsUnlock || (PlayerIconBg)frame.mBgId != LookRedDots.HeldBackFrame;
+        : frame.IsUnlock || (PlayerIconBg)frame.BgId != LookRedDots.HeldBackFrame;
 }

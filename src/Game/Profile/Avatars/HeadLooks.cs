@@ -12,12 +12,12 @@ internal sealed class HeadLooks() : LookKind("PlayerIconItemLocalRedPointKey")
 
     public override IEnumerable<Look> List() =>
         from head in Catalogue.Heads
-        orderby head.headId
-        let isFree = head.headId < FreeHeads
-        let source = SourceOf(head.kitName)
+        orderby head.HeadId
+        let isFree = head.HeadId < FreeHeads
+        let source = SourceOf(head.KitName)
         select new Look(
-            head.headId, head.headIconName, isFree || Me.GetHeadLockState(head.headIconName), head.IsNew,
-            Texts.Get(head.name) + (isFree ? "" : $"\n{source}"), source);
+            head.HeadId, head.HeadIconName, isFree || Me.GetHeadLockState(head.HeadIconName), head.IsNew,
+            Texts.Get(head.Name) + (isFree ? "" : $"\n{source}"), source);
 
     public override void Save(Look look) => Me.SetPlayerIcon((PlayerIcon)look.Id);
 

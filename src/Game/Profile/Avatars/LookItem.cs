@@ -21,7 +21,7 @@ public sealed class LookItem : Component
         LockedImage.SetActive(!look.IsOwned);
         RedDot.SetActive(kind.HasRedDot(look));
         if (kind is CardLooks) Picture.Get<CardBackground>()!.Show(look.Id);
-        else if (kind is HeadLooks) Picture.Sprite = PlayerHeadManager.Instance.GetPlayerAvaterSprite(look.Key);
-        else Picture.Sprite = PlayerHeadManager.Instance.GetPlayerAvaterFrameSprite(look.Key);
+        else if (kind is HeadLooks) Picture.Sprite = PlayerHeadManager.Instance.GetPlayerAvatarSprite(look.Key);
+        else Picture.Sprite = PlayerHeadManager.Instance.GetPlayerAvatarFrameSprite(look.Key);
     }
 }

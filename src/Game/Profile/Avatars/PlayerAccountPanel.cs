@@ -9,11 +9,11 @@ public sealed class PlayerAccountPanel : Component
 {
     public Text PlayerNameText = null!;
     public SceneObject ChangeNameCostText = null!;
-    public Text accountID = null!;
+    public Text AccountID = null!;
     public Text ModelProgressText = null!;
     public Image Fill = null!;
     public CardBackground Background = null!;
-    public SceneObject redDot = null!;
+    public SceneObject RedDot = null!;
     public FavouriteSlots Favourites = null!;
 
     private const int LevelsOfHeadHint = 14;
@@ -35,7 +35,7 @@ public sealed class PlayerAccountPanel : Component
         this.Listen(Me.OnPlayerDataLoadFinish, RefreshPlayerInfo);
         this.Listen(Me.OnChangePlayerIconAtc, RefreshPlayerInfo);
         this.Listen(Me.OnRefreshPlayerRedDot, RefreshPlayerInfo);
-        this.Listen(CharactorDataManager.Instance.CharactorFavouriteStateChange, _ => Favourites.ShowOwn());
+        this.Listen(CharacterDataManager.Instance.CharacterFavouriteStateChange, _ => Favourites.ShowOwn());
         RefreshPlayerInfo();
         Favourites.ShowOwn();
     }
@@ -44,11 +44,11 @@ public sealed class PlayerAccountPanel : Component
     {
         var (finished, total) = Me.MathfProgressData();
         PlayerNameText.Text = ShownName(Me.GetPlayerName(), MyId);
-        accountID.Text = Texts.Labelled(TextId.ProfilePlayerId, MyId);
+        AccountID.Text = Texts.Labelled(TextId.ProfilePlayerId, MyId);
         ModelProgressText.Text = Texts.Labelled(TextId.CollectionProgress, $"{finished}/{total}");
         Fill.FillAmount = finished / (float)Math.Max(total, 1);
         Background.Show(ViewedPlayer.OwnCard());
         ChangeNameCostText.SetActive(Me.GetChangeNameCount() > 0);
-        redDot.SetActive(Me.finishLevelNum == LevelsOfHeadHint || PlayerHeadManager.Instance.IsShowRedPoint());
+        RedDot.SetActive(Me.FinishLevelNum == LevelsOfHeadHint || PlayerHeadManager.Instance.IsShowRedPoint());
     }
 }

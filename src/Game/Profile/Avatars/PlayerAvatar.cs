@@ -24,8 +24,8 @@ public class PlayerAvatar : Component
     public void Show(string head, string frame)
     {
         var looks = PlayerHeadManager.Instance;
-        Head.Sprite = looks.GetPlayerAvaterSprite(head).OrNone() ?? looks.GetPlayerAvaterSprite(nameof(PlayerIcon.Icon00));
-        Frame.Sprite = looks.GetPlayerAvaterFrameSprite(frame).OrNone() ?? looks.GetPlayerAvaterFrameSprite(nameof(PlayerIconBg.IconBg00));
+        Head.Sprite = looks.GetPlayerAvatarSprite(head).OrNone() ?? looks.GetPlayerAvatarSprite(nameof(PlayerIcon.Icon00));
+        Frame.Sprite = looks.GetPlayerAvatarFrameSprite(frame).OrNone() ?? looks.GetPlayerAvatarFrameSprite(nameof(PlayerIconBg.IconBg00));
         Frame.Owner.GetOrAdd<PlayerIconBgEffect>();
     }
 }

@@ -79,17 +79,17 @@ public static class AchievementCards
 
     private static int? CatalogueSize(AchievementCardType type)
     {
-        var characters = CharactorDataManager.Instance.allCharactorDatas.Where(character => character.IsOpen());
+        var characters = CharacterDataManager.Instance.AllCharacterDatas.Where(character => character.IsOpen());
         return type switch
         {
-            AchievementCardType.AllCityComplete => Me.cityDataDic.Count + Me.secondCityDataDic.Count,
-            AchievementCardType.FirstWorldCityComplete => Me.cityDataDic.Count,
-            AchievementCardType.SecondWorldCityComplete => Me.secondCityDataDic.Count,
-            AchievementCardType.KitComplete => Me.themeDataDic.Values.Count(theme => theme.themeType != ThemeType.Level),
+            AchievementCardType.AllCityComplete => Me.CityDataDic.Count + Me.SecondCityDataDic.Count,
+            AchievementCardType.FirstWorldCityComplete => Me.CityDataDic.Count,
+            AchievementCardType.SecondWorldCityComplete => Me.SecondCityDataDic.Count,
+            AchievementCardType.KitComplete => Me.ThemeDataDic.Values.Count(theme => theme.ThemeType != ThemeType.Level),
             AchievementCardType.CharactorUnlock => characters.Count(),
-            AchievementCardType.SrCharactorUnlock => characters.Count(character => character.rarityLevel == CharactorRarityLevel.SR),
-            AchievementCardType.SsrCharactorUnlock => characters.Count(character => character.rarityLevel == CharactorRarityLevel.SSR),
-            AchievementCardType.HeteroCharactorUnlock => characters.Count(character => character.isLevelCharactor),
+            AchievementCardType.SrCharactorUnlock => characters.Count(character => character.Rarity == CharacterRarityLevel.SR),
+            AchievementCardType.SsrCharactorUnlock => characters.Count(character => character.Rarity == CharacterRarityLevel.SSR),
+            AchievementCardType.HeteroCharactorUnlock => characters.Count(character => character.IsLevelCharacter),
             AchievementCardType.ArenaTier => LocalModelManager.Instance.BattleArea_ArenaPlayerTier.GetAllBeans().Count,
             AchievementCardType.PetUnlock => PetDataManager.Instance.GetTotalPetCount(),
             AchievementCardType.HomeMaxLevel => PetHomeManager.Instance.GetHomeMaxLevel(),

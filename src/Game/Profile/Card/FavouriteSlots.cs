@@ -8,13 +8,13 @@ namespace Brenvale.Game.Profile;
 /// <summary>The slots of a player's favourite characters.</summary>
 public sealed class FavouriteSlots : Component
 {
-    private static CharactorDataManager Characters => CharactorDataManager.Instance;
+    private static CharacterDataManager Characters => CharacterDataManager.Instance;
 
-    private List<PlayerCharactorItem> Slots => Owner.GetAllBelow<PlayerCharactorItem>();
+    private List<PlayerCharacterItem> Slots => Owner.GetAllBelow<PlayerCharacterItem>();
 
     public void ShowOwn()
     {
-        var favourites = Characters.allCharactorDatas.FindAll(character => character.IsFavourite() && character.IsUnLocked());
+        var favourites = Characters.AllCharacterDatas.FindAll(character => character.IsFavourite() && character.IsUnLocked());
         foreach (var (index, slot) in Slots.Index()) slot.ShowOwn(favourites.ElementAtOrDefault(index));
     }
 
@@ -26,9 +26,9 @@ public sealed class FavouriteSlots : Component
     /// <summary>Leads to where favourites are chosen: the first favourite, else the last owned character, else the list of all.</summary>
     public void OnChangeClick()
     {
-        var owned = Characters.allCharactorDatas.FindAll(character => character.IsUnLocked() && character.IsOpen());
+        var owned = Characters.AllCharacterDatas.FindAll(character => character.IsUnLocked() && character.IsOpen());
         if ((owned.Find(character => character.IsFavourite()) ?? owned.LastOrDefault()) is { } shown)
-            CharactorShowManager.Instance.ShowCharctor(shown.characterEnum);
+            CharacterShowManager.Instance.ShowCharacter(shown.CharacterEnum);
         else
             Panels.ShowCharactorsPanelByEnterType();
     }

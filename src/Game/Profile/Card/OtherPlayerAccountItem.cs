@@ -15,7 +15,7 @@ public sealed class OtherPlayerAccountItem : Component
         var name = ShownName(Viewed.GetPlayerName(), Viewed.GetUserId());
         Avatar.Show(Viewed.GetPlayerIcon(), Viewed.GetPlayerIconBg());
         NameText.Text = Texts.Labelled(TextId.ProfileName, name);
-        var total = Me.MathfProgressData().m_allCount;
+        var total = Me.MathfProgressData().AllCount;
         var finished = Math.Clamp(Viewed.HadFinishedLevelCount(), 0, total);
         ProgressText.Text = Texts.Labelled(TextId.CollectionProgress, $"{finished}/{total}");
     }

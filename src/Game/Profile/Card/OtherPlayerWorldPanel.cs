@@ -14,7 +14,7 @@ public sealed class OtherPlayerWorldPanel : Component
     public UiRect BottomArea = null!;
     public PageScrollView Overview = null!;
     public SceneObject Dots = null!;
-    public List<SceneObject> qiuObjList = [];
+    public List<SceneObject> QiuObjList = [];
     public CardBackground FavouritesPage = null!;
     public CardBackground BadgesPage = null!;
     public FavouriteSlots Favourites = null!;
@@ -40,7 +40,7 @@ public sealed class OtherPlayerWorldPanel : Component
 
     public void OnCopyBtnClick() => CopyMyId();
 
-    public void HomeBtnHandle() => Viewed.Leave(ExitOtherPlayeWorldManner.BackToWorld);
+    public void HomeBtnHandle() => Viewed.Leave(ExitOtherPlayerWorldManner.BackToWorld);
 
     public void OnPersonalBtnCallBack()
     {
@@ -121,6 +121,6 @@ public sealed class OtherPlayerWorldPanel : Component
     private void ShowDot(int page)
     {
         DisableTips();
-        foreach (var (index, dot) in qiuObjList.Index()) dot.SetActive(index == page);
+        foreach (var (index, dot) in QiuObjList.Index()) dot.SetActive(index == page);
     }
 }

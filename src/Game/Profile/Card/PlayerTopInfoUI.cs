@@ -9,9 +9,9 @@ public sealed class PlayerTopInfoUI : Component
     public SceneObject Counters = null!;
     public SceneObject ReportBtn = null!;
 
-    public void OnBackBtnClick() => Viewed.Leave(ExitOtherPlayeWorldManner.BackToRank);
+    public void OnBackBtnClick() => Viewed.Leave(ExitOtherPlayerWorldManner.BackToRank);
 
-    public void ReortBtnHandle() => PlayerReports.Ask(Viewed.GetUserId(), Viewed.GetReportType(), () =>
+    public void ReportBtnHandle() => PlayerReports.Ask(Viewed.GetUserId(), Viewed.GetReportType(), () =>
     {
         Viewed.SetReportType(ReportType.None);
         ReportBtn.SetActive(false);

@@ -7,25 +7,25 @@ namespace Brenvale.Game.Profile;
 public sealed class KeepDialogPanel : Component
 {
     public Text Title = null!;
-    public Text bodyText = null!;
-    public Text warringText = null!;
+    public Text BodyText = null!;
+    public Text WarringText = null!;
 
     private Action? onClickYes;
 
     public void OnInit(string title, string body, string warning, Action onYes)
     {
         Title.Text = title;
-        bodyText.Text = body;
-        warringText.Text = warning;
+        BodyText.Text = body;
+        WarringText.Text = warning;
         onClickYes = onYes;
-        warringText.Owner.SetActive(warning != "");
+        WarringText.Owner.SetActive(warning != "");
     }
 
     public void OnClickDownLoad()
     {
-        OnClickCose();
+        OnClickClose();
         onClickYes?.Invoke();
     }
 
-    public void OnClickCose() => Panels.HideUI(GameState.KeepDialogPanel);
+    public void OnClickClose() => Panels.HideUI(GameState.KeepDialogPanel);
 }

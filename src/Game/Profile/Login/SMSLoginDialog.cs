@@ -11,7 +11,7 @@ public sealed class SMSLoginDialog : Component
     public InputField PhoneInputField = null!;
     public InputField CodeInputField = null!;
     public Button CodeBtn = null!;
-    public Text codeTxt = null!;
+    public Text CodeTxt = null!;
     public Text TipTxt = null!;
 
     /// <summary>Stands in the place of the error while there is none.</summary>
@@ -24,7 +24,7 @@ public sealed class SMSLoginDialog : Component
         if (!CanSend(TextId.PhoneCodeOffline)) return;
 
         CodeBtn.Interactable = false;
-        countdown = Countdown.Show(codeTxt, Deadline.In(CodeLock), seconds => $"{seconds}s", Unlock);
+        countdown = Countdown.Show(CodeTxt, Deadline.In(CodeLock), seconds => $"{seconds}s", Unlock);
         LoginManager.Instance.SMSGetVerifyCode(PhoneInputField.Text);
     }
 
@@ -36,13 +36,13 @@ public sealed class SMSLoginDialog : Component
         else LoginManager.Instance.SMSLoginWithVerifyCode(PhoneInputField.Text, CodeInputField.Text);
     }
 
-    public void OnPhoneIputValueEnd(string inputStr)
+    public void OnPhoneInputValueEnd(string inputStr)
     {
         Unlock();
         ShowError("");
     }
 
-    public void OnCodeIputValueEnd(string inputStr) => ShowError("");
+    public void OnCodeInputValueEnd(string inputStr) => ShowError("");
 
     public void OnClose()
     {
@@ -81,6 +81,6 @@ public sealed class SMSLoginDialog : Component
     {
         countdown.OrNone()?.Stop();
         CodeBtn.Interactable = true;
-        codeTxt.Text = Texts.Get(TextId.PhoneGetCode);
+        CodeTxt.Text = Texts.Get(TextId.PhoneGetCode);
     }
 }

@@ -20,13 +20,13 @@ public sealed class SaveSummary : Component
     public void Show(CoreData save, bool isNewer)
     {
         Save = save;
-        NameText.Text = save.playerNameKey != ""
-            ? ProfileUi.ShownName(save.playerNameKey, ProfileUi.MyId)
+        NameText.Text = save.PlayerNameKey != ""
+            ? ProfileUi.ShownName(save.PlayerNameKey, ProfileUi.MyId)
             : Texts.Get(save.LevelCompleteCount == 0 ? TextId.SaveNewPlayer : TextId.SaveUnnamed);
         LevelsText.Text = Texts.Labelled(TextId.SaveLevels, save.LevelCompleteCount);
         CharactersText.Text = Texts.Labelled(TextId.SaveCharacters, save.RoleCount);
-        DiamondsText.Text = Texts.Labelled(TextId.SaveDiamonds, save.bren_diamond);
-        CoinsText.Text = Texts.Labelled(TextId.SaveCoins, save.bren_coin);
+        DiamondsText.Text = Texts.Labelled(TextId.SaveDiamonds, save.Bren_diamond);
+        CoinsText.Text = Texts.Labelled(TextId.SaveCoins, save.Bren_coin);
         NewerMark.SetActive(isNewer);
     }
 }

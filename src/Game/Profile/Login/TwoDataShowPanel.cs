@@ -9,9 +9,9 @@ public sealed class TwoDataShowPanel : TwoSavesPanel
 {
     public Text Question = null!;
 
-    private bool isDeviceBangding;
+    private bool isDeviceBinding;
 
-    private static bool IsDeviceLogin => Account.OrNone()?.loginKeepAccountType == LoginKeepAccountType.device;
+    private static bool IsDeviceLogin => Account.OrNone()?.LoginKeepAccountType == LoginKeepAccountType.device;
 
     public void OnClickSelectionLocation()
     {
@@ -21,14 +21,14 @@ public sealed class TwoDataShowPanel : TwoSavesPanel
             return;
         }
 
-        var warning = isDeviceBangding ? Texts.Get(TextId.SaveCloudReplaced, Cloud.NameText.Text) : WarningOfLosing(Cloud);
+        var warning = isDeviceBinding ? Texts.Get(TextId.SaveCloudReplaced, Cloud.NameText.Text) : WarningOfLosing(Cloud);
         Confirm(Local, TextId.SaveGoOnLocally, warning, KeepLocal);
     }
 
     public void OnClickSelectionCloud()
     {
         var warning = WarningOfLosing(Local);
-        if (Cloud.Save.isNewData) Confirm(Cloud, TextId.SaveStartAnew, warning, TakeCloud, TextId.SaveStartAnewTitle);
+        if (Cloud.Save.IsNewData) Confirm(Cloud, TextId.SaveStartAnew, warning, TakeCloud, TextId.SaveStartAnewTitle);
         else if (!IsPhoneChannel) Confirm(Cloud, TextId.SaveLoadCloud, warning, TakeCloud);
         else Confirm(Cloud, TextId.SaveLoadAccount, $"{Texts.Get(TextId.SaveLocalWillBeReplaced)} {warning}".Trim(), TakeCloud);
     }
@@ -36,9 +36,9 @@ public sealed class TwoDataShowPanel : TwoSavesPanel
     protected override void OnStart()
     {
         base.OnStart();
-        isDeviceBangding = IsDeviceLogin && Account!.ThisDeviceHaveCloudData;
-        if (isDeviceBangding) Account!.ThisDeviceHaveCloudData = false;
-        Question.Text = Texts.Get(isDeviceBangding ? TextId.SaveFoundQuestion : TextId.SaveQuestion);
+        isDeviceBinding = IsDeviceLogin && Account!.ThisDeviceHaveCloudData;
+        if (isDeviceBinding) Account!.ThisDeviceHaveCloudData = false;
+        Question.Text = Texts.Get(isDeviceBinding ? TextId.SaveFoundQuestion : TextId.SaveQuestion);
     }
 
     private static string WarningOfLosing(SaveSummary lost) =>

@@ -6,8 +6,8 @@ namespace Brenvale.Game.Profile;
 /// <summary>After binding an account in the settings: the player uploads the device's save or loads the account's.</summary>
 public sealed class TwoDataUpdatePanel : TwoSavesPanel
 {
-    public Text uploadText = null!;
-    public Text downloadText = null!;
+    public Text UploadText = null!;
+    public Text DownloadText = null!;
 
     public void OnClickUpload()
     {
@@ -30,8 +30,8 @@ public sealed class TwoDataUpdatePanel : TwoSavesPanel
         base.OnStart();
         if (!IsPhoneChannel) return;
 
-        uploadText.Text = Texts.Get(TextId.SaveUploadToAccount);
-        downloadText.Text = Texts.Get(TextId.SaveLoadFromAccount);
+        UploadText.Text = Texts.Get(TextId.SaveUploadToAccount);
+        DownloadText.Text = Texts.Get(TextId.SaveLoadFromAccount);
     }
 
     private static void Download()
@@ -48,7 +48,7 @@ public sealed class TwoDataUpdatePanel : TwoSavesPanel
         static string Line(int label, int levels) =>
             Texts.Labelled(label, Texts.Get(TextId.SaveModelCount, levels)) + "\n";
 
-        var counts = Line(TextId.SaveThisDevice, Me.finishLevelNum)
+        var counts = Line(TextId.SaveThisDevice, Me.FinishLevelNum)
             + Line(TextId.SaveCloud, Account.OrNone()?.GetCloudData()?.LevelCompleteCount ?? 0);
         Panels.ShowDialog(new(counts + question)
         {

@@ -24,7 +24,7 @@ public sealed class VersionPanel : Component
     {
         if (!HasConsent()) return;
 
-        KeepAccountSDKDataManagerNew.Instance?.isClickPhone = true;
+        KeepAccountSDKDataManagerNew.Instance?.IsClickPhone = true;
         Panels.ShowUI(GameState.SMSLoginDialog, UIGroup.SECOND);
     }
 

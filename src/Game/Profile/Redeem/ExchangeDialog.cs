@@ -10,11 +10,11 @@ public sealed class ExchangeDialog : Component
 {
     private const int InputLimit = 30;
 
-    public SceneObject exchangeLayout = null!;
-    public SceneObject successLayout = null!;
-    public SceneObject failLayout = null!;
-    public InputField exchangeInput = null!;
-    public Text failText = null!;
+    public SceneObject ExchangeLayout = null!;
+    public SceneObject SuccessLayout = null!;
+    public SceneObject FailLayout = null!;
+    public InputField ExchangeInput = null!;
+    public Text FailText = null!;
     public SceneObject GoToLevelBtn = null!;
     public UiRect GiftIcon = null!;
 
@@ -24,27 +24,27 @@ public sealed class ExchangeDialog : Component
 
     public void OnExchange()
     {
-        if (exchangeInput.Text == "") OnFail(ExchangeResCode.INVALID_INPUT);
+        if (ExchangeInput.Text == "") OnFail(ExchangeResCode.INVALID_INPUT);
         else if (!IsOnline) OnFail(ExchangeResCode.NETWORK_ERROR);
         else StartRoutine(Redeem());
     }
 
-    public void OnRetry() => Show(exchangeLayout);
+    public void OnRetry() => Show(ExchangeLayout);
 
     public void OnCancel() => Panels.HideUI(GameState.ExchangeDialog);
 
     public void OnSuccess_GoToLevel()
     {
-        var kit = Me.getLevelDataByID(level) is { } data ? Me.GetKitDataById((Kit)data.kitIndex) : null;
-        var classification = kit?.classification ?? (KitClassification)Me.GetSingleLevelClassification(level);
-        Panels.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, classification)?.Get<kitPanel>()?.GoToLevel(level);
+        var kit = Me.getLevelDataByID(level) is { } data ? Me.GetKitDataById((Kit)data.KitIndex) : null;
+        var classification = kit?.Classification ?? (KitClassification)Me.GetSingleLevelClassification(level);
+        Panels.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, classification)?.Get<KitPanel>()?.GoToLevel(level);
         OnCancel();
         Panels.HideUI(GameState.PlayerAccountPanel);
     }
 
     protected override void OnCreated()
     {
-        exchangeInput.AcceptOneWord(InputLimit);
+        ExchangeInput.AcceptOneWord(InputLimit);
         this.Listen(Exchanges.OnExchangeSuccess, OnSuccess);
         this.Listen(Exchanges.OnExchangeFail, OnFail);
         this.Listen(Exchanges.OnNetworkError, OnFail);
@@ -53,17 +53,17 @@ public sealed class ExchangeDialog : Component
     private IEnumerator Redeem()
     {
         Panels.Show<LoadingPanel>(GameState.Loading, UIGroup.SECOND)?.AppearLate();
-        yield return Exchanges.Exchange(exchangeInput.Text);
+        yield return Exchanges.Exchange(ExchangeInput.Text);
         Panels.HideUI(GameState.Loading);
-        if (exchangeLayout.ActiveSelf) OnFail(ExchangeResCode.DATA_ERROR);
+        if (ExchangeLayout.ActiveSelf) OnFail(ExchangeResCode.DATA_ERROR);
     }
 
     private void OnSuccess(ExchangeResCode code, ExchangeCallBackData gift)
     {
-        Show(successLayout);
-        level = (PuzzleName)(gift.exchangeData?.level ?? 0);
-        GoToLevelBtn.SetActive(gift.type == ExchangeType.Type_LevelOnly);
-        var flights = (gift.exchangeData?.items ?? []).Keys.Select(id => (GoodsType)id)
+        Show(SuccessLayout);
+        level = (PuzzleName)(gift.ExchangeData?.Level ?? 0);
+        GoToLevelBtn.SetActive(gift.Type == ExchangeType.Type_LevelOnly);
+        var flights = (gift.ExchangeData?.Items ?? []).Keys.Select(id => (GoodsType)id)
             .Where(goods => goods is GoodsType.Tip or GoodsType.Coin or GoodsType.Diamond)
             .Select(Panels.GetAnimationTypeByGoodsType).ToList();
         if (flights.Count > 0) Panels.ShowAnimation(flights, flights.ConvertAll(_ => GiftIcon.WorldCentre), UIGroup.SECOND);
@@ -71,8 +71,8 @@ public sealed class ExchangeDialog : Component
 
     private void OnFail(ExchangeResCode code)
     {
-        Show(failLayout);
-        failText.Text = Texts.Get(code switch
+        Show(FailLayout);
+        FailText.Text = Texts.Get(code switch
         {
             ExchangeResCode.NETWORK_ERROR => TextId.RedeemFailNetwork,
             ExchangeResCode.INVALID_INPUT => TextId.RedeemFailEmpty,
@@ -85,6 +85,6 @@ public sealed class ExchangeDialog : Component
 
     private void Show(SceneObject layout)
     {
-        foreach (var each in new[] { exchangeLayout, successLayout, failLayout }) each.SetActive(each == layout);
+        foreach (var each in new[] { ExchangeLayout, SuccessLayout, FailLayout }) each.SetActive(each == layout);
     }
 }

@@ -11,24 +11,24 @@ public sealed class CommentFeedbackPanel : Component
     private const int ContactMannerMaxNum = 50;
 
     public InputField CommentField = null!;
-    public InputField connectField = null!;
+    public InputField ConnectField = null!;
 
     public void OnRewardBtnCallBack()
     {
         if (CommentField.Text == "") Toast(TextId.FeedbackNoComment);
-        else if (connectField.Text == "") Toast(TextId.FeedbackNoContact);
+        else if (ConnectField.Text == "") Toast(TextId.FeedbackNoContact);
         else Send();
     }
 
     public void OnCloseBtnCallBack() => Panels.HideUI(GameState.CommentFeedbackPanel);
 
-    protected override void OnStart() => CommentField.Check = connectField.Check = (_, _, letter) =>
+    protected override void OnStart() => CommentField.Check = ConnectField.Check = (_, _, letter) =>
         char.IsSurrogate(letter) ? '\0' : letter;
 
     private void Send()
     {
         var text = TextInput.Cut("内容:" + CommentField.Text, FeedbackContentMaxNum)
-            + TextInput.Cut("联系方式:" + connectField.Text, ContactMannerMaxNum);
+            + TextInput.Cut("联系方式:" + ConnectField.Text, ContactMannerMaxNum);
         var version = App.Current.Get<JavaBridge>().Find("com.puzzle.brenvale.NativeCopyFile").Call<int>("GetVersionCode");
         Panels.Show<LoadingPanel>(GameState.Loading, UIGroup.SECOND)?.AppearLate();
         PellixUtils.Instance.OnFeedbackSent = OnSent;

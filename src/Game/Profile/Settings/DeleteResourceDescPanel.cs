@@ -7,26 +7,26 @@ namespace Brenvale.Game.Profile;
 /// <summary>Explains the deletion of downloaded models, and meanwhile looks for them.</summary>
 public sealed class DeleteResourceDescPanel : Component
 {
-    private bool _isCaculateEnd;
+    private bool isCalculateEnd;
 
     private static DeleteResourceManager Models => DeleteResourceManager.Instance;
 
     public void OnContinueDeleteCallBack()
     {
-        if (_isCaculateEnd && Models.GetNeedDeleteModelCount() == 0) Toast(TextId.DeleteNothing);
+        if (isCalculateEnd && Models.GetNeedDeleteModelCount() == 0) Toast(TextId.DeleteNothing);
         else Panels.ShowUI(GameState.DeleteResourceScanPanel);
     }
 
     public void OnCloseBtnCallBack()
     {
-        Models.StopCaculateFileInfo();
+        Models.StopCalculateFileInfo();
         Panels.HideUI(GameState.DeleteResourceDescPanel);
     }
 
     protected override void OnStart()
     {
         var models = Models;
-        this.Listen(models.OnCaculateFileEndAction, _ => _isCaculateEnd = true);
-        models.StarCaculateFileInfo();
+        this.Listen(models.OnCalculateFileEndAction, _ => isCalculateEnd = true);
+        models.StartCalculateFileInfo();
     }
 }

@@ -33,9 +33,9 @@ public sealed class DeleteResourceScanPanel : Component
     protected override void OnStart()
     {
         var models = Models;
-        this.Listen(models.OnCaculateFileEndAction, _ => ShowScanEndInfo());
+        this.Listen(models.OnCalculateFileEndAction, _ => ShowScanEndInfo());
         DeleteBtn.Interactable = false;
-        if (models.GetInCaculate()) CallLater(RepeatScanInfo, 0, every: DotSeconds);
+        if (models.GetInCalculate()) CallLater(RepeatScanInfo, 0, every: DotSeconds);
         else ShowScanEndInfo();
     }
 

@@ -11,7 +11,7 @@ internal static class SettingEntries
 {
     private static CNChannelTools Channel => CNChannelTools.Instance;
 
-    public static bool IsPhoneBound => KeepAccountSDKDataManagerNew.Instance?.loginKeepAccountType == LoginKeepAccountType.phone;
+    public static bool IsPhoneBound => KeepAccountSDKDataManagerNew.Instance?.LoginKeepAccountType == LoginKeepAccountType.phone;
 
     private static bool HasFeedbackChannel => Channel.IsTaptapChannel() || Channel.IsDouyinChannel();
 
@@ -32,16 +32,16 @@ internal static class SettingEntries
 
     public static bool IsOn(SettingFuncType type) => type switch
     {
-        SettingFuncType.Music => GameManager.Instance?.soundManager.OrNone()?.soundOn != false,
-        SettingFuncType.Sound => GameManager.Instance?.soundManager.OrNone()?.soundEffectOn != false,
-        _ => GameManager.Instance?.levelTimeSwitch != false,
+        SettingFuncType.Music => GameManager.Instance?.SoundManager.OrNone()?.SoundOn != false,
+        SettingFuncType.Sound => GameManager.Instance?.SoundManager.OrNone()?.SoundEffectOn != false,
+        _ => GameManager.Instance?.LevelTimeSwitch != false,
     };
 
     public static Action? ActionOf(SettingFuncType type) => type switch
     {
         SettingFuncType.UserId => CopyMyId,
-        SettingFuncType.Music => () => GameManager.Instance?.soundManager.OrNone()?.SetSoundStatus(!IsOn(type)),
-        SettingFuncType.Sound => () => GameManager.Instance?.soundManager.OrNone()?.SetSoundEffectStatus(!IsOn(type)),
+        SettingFuncType.Music => () => GameManager.Instance?.SoundManager.OrNone()?.SetSoundStatus(!IsOn(type)),
+        SettingFuncType.Sound => () => GameManager.Instance?.SoundManager.OrNone()?.SetSoundEffectStatus(!IsOn(type)),
         SettingFuncType.LevelTime => () => GameManager.Instance?.SetLevelTimeSwitch(!IsOn(type)),
         SettingFuncType.BlindAccount when !IsPhoneBound => () => Panels.ShowUI(GameState.SMSLoginDialog),
         SettingFuncType.RecoverBuy => RestorePurchases,

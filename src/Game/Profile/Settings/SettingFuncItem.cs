@@ -6,15 +6,15 @@ namespace Brenvale.Game.Profile;
 /// <summary>One row of the settings; the name of its object says which.</summary>
 public sealed class SettingFuncItem : Component
 {
-    public Text titleText = null!;
+    public Text TitleText = null!;
     public Text ValueText = null!;
     public SceneObject? SwitchOn;
 
-    public SettingFuncType funcType => Enum.Parse<SettingFuncType>(Owner.Name);
+    public SettingFuncType FuncType => Enum.Parse<SettingFuncType>(Owner.Name);
 
     public void OnClickHandler()
     {
-        SettingEntries.ActionOf(funcType)?.Invoke();
+        SettingEntries.ActionOf(FuncType)?.Invoke();
         RefreshContent();
     }
 
@@ -22,14 +22,14 @@ public sealed class SettingFuncItem : Component
     {
         if (SwitchOn != null)
         {
-            SwitchOn.SetActive(SettingEntries.IsOn(funcType));
+            SwitchOn.SetActive(SettingEntries.IsOn(FuncType));
             ValueText.Text = Texts.Get(SwitchOn.ActiveSelf ? TextId.SettingsOn : TextId.SettingsOff);
         }
 
-        if (funcType == SettingFuncType.UserId) ValueText.Text = MyId;
-        if (funcType == SettingFuncType.VersionInfo)
-            titleText.Text = Texts.Get(TextId.SettingsVersion) + App.Current.Get<Device>().AppVersion;
-        if (funcType == SettingFuncType.BlindAccount)
-            titleText.Text = Texts.Get(SettingEntries.IsPhoneBound ? TextId.SettingsBound : TextId.SettingsBind);
+        if (FuncType == SettingFuncType.UserId) ValueText.Text = MyId;
+        if (FuncType == SettingFuncType.VersionInfo)
+            TitleText.Text = Texts.Get(TextId.SettingsVersion) + App.Current.Get<Device>().AppVersion;
+        if (FuncType == SettingFuncType.BlindAccount)
+            TitleText.Text = Texts.Get(SettingEntries.IsPhoneBound ? TextId.SettingsBound : TextId.SettingsBind);
     }
 }

@@ -18,7 +18,7 @@ public sealed class SettingPanel : Component
 
     public void CloseBtnCallBack() => Panels.HideUI(GameState.Setting);
 
-    public void OnResgistrationLinkBtnClick() => HttpUrlConfig.OpenURL(KitSettings.AppRegistrationPage);
+    public void OnRegistrationLinkBtnClick() => HttpUrlConfig.OpenURL(KitSettings.AppRegistrationPage);
 
     public void LanguageBtnCallBack() =>
         LanguageManager.Instance.ChooseLanguage(SpokenLanguages.After(LanguageManager.Instance.GetCurrentLanguage()));
@@ -26,13 +26,13 @@ public sealed class SettingPanel : Component
     protected override void OnStart()
     {
         AppRegistrationObj.SetActive(CNChannelTools.Instance.IsXiaoMiChannel());
-        ShowCotent();
-        this.Listen(LanguageManager.refreshLanguage, ShowCotent);
-        this.Listen(Me.OnPlayerDataLoadFinish, ShowCotent);
+        ShowContent();
+        this.Listen(LanguageManager.LanguageChanged, ShowContent);
+        this.Listen(Me.OnPlayerDataLoadFinish, ShowContent);
         this.Listen(Me.OnExchangeCodeAction, OnExchangeCodeAction);
         this.Listen(KeepAccountSDKDataManagerNew.LoggedIn, () =>
         {
-            if (CNChannelTools.Instance.IsPhoneLoginChannel()) ShowCotent();
+            if (CNChannelTools.Instance.IsPhoneLoginChannel()) ShowContent();
             else CloseBtnCallBack();
         });
     }
@@ -57,12 +57,12 @@ public sealed class SettingPanel : Component
         return reward.typeIdToId < 1 ? plain : plain with { newItemId = reward.typeIdToId, newNum = count };
     }
 
-    private void ShowCotent()
+    private void ShowContent()
     {
         Language.FindDeep("ValueText")!.Get<Text>()!.Text = SpokenLanguages.NameOf(LanguageManager.Instance.GetCurrentLanguage());
         foreach (var entry in Inventory.GetAllBelow<SettingFuncItem>(true))
         {
-            entry.Owner.SetActive(SettingEntries.IsShown(entry.funcType));
+            entry.Owner.SetActive(SettingEntries.IsShown(entry.FuncType));
             entry.RefreshContent();
         }
     }

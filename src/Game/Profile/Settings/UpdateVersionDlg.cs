@@ -6,12 +6,12 @@ namespace Brenvale.Game.Profile;
 /// <summary>Offers a newer version. The game runs nothing that it downloaded: yes opens the update's page in the browser.</summary>
 public sealed class UpdateVersionDlg : Component
 {
-    public SceneObject Describle1 = null!;
-    public SceneObject Describle3 = null!;
-    public Text noTextObj = null!;
+    public SceneObject Description1 = null!;
+    public SceneObject Description3 = null!;
+    public Text NoTextObj = null!;
     public BackButton NoBtn = null!;
 
-    private static bool IsForced => GameManager.Instance?.isForceUpdate == true;
+    private static bool IsForced => GameManager.Instance?.IsForceUpdate == true;
 
     public void OnSureUpdateBtnCallBack() => VersionUpdateItem.OpenUpdatePage();
 
@@ -24,9 +24,9 @@ public sealed class UpdateVersionDlg : Component
 
     protected override void OnStart()
     {
-        Describle1.SetActive(IsForced);
-        Describle3.SetActive(!IsForced);
+        Description1.SetActive(IsForced);
+        Description3.SetActive(!IsForced);
         NoBtn.Enabled = !IsForced;
-        if (IsForced) noTextObj.Text = Texts.Get(TextId.AccountQuit);
+        if (IsForced) NoTextObj.Text = Texts.Get(TextId.AccountQuit);
     }
 }

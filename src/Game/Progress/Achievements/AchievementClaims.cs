@@ -37,13 +37,13 @@ public static class AchievementClaims
         {
             if (achievement.IsTower)
             {
-                var team = GoodItemsManager.Instance.ParseGoodsTeamByIdToList(achievement.prizeIdList[0]);
-                return RewardInfo.Of(team.Select(item => (item.type, item.count)));
+                var team = GoodItemsManager.Instance.ParseGoodsTeamByIdToList(achievement.PrizeIdList[0]);
+                return RewardInfo.Of(team.Select(item => (item.Type, item.Count)));
             }
 
             if (manager.GetArenaAchievementDataById(achievement.Id) is { } data)
                 return RewardInfo.Of(data.rewardItemList.Select(item => ((GoodsType)item.itemId, item.itemNum)));
-            return manager.GetRewardInfoById(achievement.prizeIdList.ElementAtOrDefault(Math.Max((int)achievement.LevelToClaim - 1, 0)));
+            return manager.GetRewardInfoById(achievement.PrizeIdList.ElementAtOrDefault(Math.Max((int)achievement.LevelToClaim - 1, 0)));
         }
 
         internal void AnnounceClaim()
@@ -105,8 +105,8 @@ public static class AchievementClaims
     /// <summary>The server checks a claim against the save, so the save goes first. A second claim meanwhile is dropped.</summary>
     private static void AfterSaving(Action send)
     {
-        var web = CurrencyVerifiWebRequestManager.Instance;
-        if (!web.isSendLoading) NetWorkManager.Instance.StartRoutine(Steps());
+        var web = CurrencyVerifyWebRequestManager.Instance;
+        if (!web.IsSendLoading) NetWorkManager.Instance.StartRoutine(Steps());
 
         IEnumerator Steps()
         {

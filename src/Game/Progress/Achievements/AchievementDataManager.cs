@@ -38,9 +38,9 @@ public sealed class AchievementDataManager : InnerSingleton<AchievementDataManag
     public AchievementPopUps PopUps { get; } = new();
 
     /// <summary>The achievement that the dialogs show.</summary>
-    public int curAchieveId { get; private set; }
+    public int CurAchieveId { get; private set; }
 
-    public AchievementType curAchieveType { get; private set; }
+    public AchievementType CurAchieveType { get; private set; }
 
     /// <summary>The place and time of each completed city, joined by "_".</summary>
     internal Dictionary<int, string> Completions { get; set; } = [];
@@ -78,9 +78,9 @@ public sealed class AchievementDataManager : InnerSingleton<AchievementDataManag
     public bool IsHaveSysAchieveReward() => Systems.Exists(achievement => achievement.IsReward);
 
     public void SetCurAchieveType(AchievementType achievementType, int achieveId) =>
-        (curAchieveType, curAchieveId) = (achievementType, achieveId);
+        (CurAchieveType, CurAchieveId) = (achievementType, achieveId);
 
     /// <summary>A <see cref="CityAchievement"/>, a <see cref="SysAchievement"/> or null.</summary>
     public object? GetCurAchieveData() =>
-        curAchieveType == AchievementType.City ? GetCityAchievementById(curAchieveId) : GetSysAchievementById(curAchieveId);
+        CurAchieveType == AchievementType.City ? GetCityAchievementById(CurAchieveId) : GetSysAchievementById(CurAchieveId);
 }

@@ -29,7 +29,7 @@ public sealed class AchievementPopUps
             if (group.Exists(badge => badge.Id > achievement.Id && (IsWaiting(badge) || Badges.WasShown(badge)))) return;
         }
 
-        waiting.Add(new(null, achievement, achievement.sysAchievementLevel));
+        waiting.Add(new(null, achievement, achievement.SysAchievementLevel));
     }
 
     public void Remove(int achieveId, SysAchievementLevel? level = null) =>

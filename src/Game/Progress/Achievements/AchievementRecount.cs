@@ -9,15 +9,15 @@ internal static class AchievementRecount
 
     public static void AtLogin()
     {
-        var characters = CharactorDataManager.Instance.allCharactorDatas;
+        var characters = CharacterDataManager.Instance.AllCharacterDatas;
         Store(PlayerKeys.Characters, characters.Count(data =>
-            data.isLevelCharactor ? data.IsUnlockByLevelFromLocalData(CharactorLevel.First) : data.IsUnLockedFromLocalData()));
-        Store(PlayerKeys.SecondForms, characters.Count(data => data.IsUnlockByLevelFromLocalData(CharactorLevel.Second)));
+            data.IsLevelCharacter ? data.IsUnlockByLevelFromLocalData(CharacterForm.First) : data.IsUnLockedFromLocalData()));
+        Store(PlayerKeys.SecondForms, characters.Count(data => data.IsUnlockByLevelFromLocalData(CharacterForm.Second)));
 
-        var rareKits = Player.kitDataDic.Values.Where(kit => kit.kitRatityLevel == RarityLevel.SSR).Select(kit => kit.kitIndex);
+        var rareKits = Player.KitDataDic.Values.Where(kit => kit.KitRatityLevel == RarityLevel.SSR).Select(kit => kit.KitIndex);
         Store(PlayerKeys.SsrKitsUnlocked, MarkUnlocked(rareKits, PlayerKeys.SsrKitUnlocked));
         Store(PlayerKeys.KitsUnlocked, MarkUnlocked(ReleasedKits(), PlayerKeys.KitUnlocked));
-        Store(LookKeys.FramesOwned, PlayerHeadManager.Instance.GetUnlockAvaterFrameCount());
+        Store(LookKeys.FramesOwned, PlayerHeadManager.Instance.GetUnlockAvatarFrameCount());
     }
 
     public static void Cities()
@@ -37,9 +37,9 @@ internal static class AchievementRecount
 
     private static IEnumerable<Kit> ReleasedKits() =>
         from id in GameReleaseManager.Instance.GetThemeArray()
-        let theme = Player.themeDataDic.GetValueOrDefault(id)
-        where theme.themeType == ThemeType.Kit && IdList.Number(theme.idArray) > 0
-        select (Kit)IdList.Number(theme.idArray);
+        let theme = Player.ThemeDataDic.GetValueOrDefault(id)
+        where theme.ThemeType == ThemeType.Kit && IdList.Number(theme.IdArray) > 0
+        select (Kit)IdList.Number(theme.IdArray);
 
     private static int MarkUnlocked(IEnumerable<Kit> kits, Func<Kit, StoredInt> markOf)
     {

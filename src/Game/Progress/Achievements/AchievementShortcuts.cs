@@ -9,7 +9,7 @@ public static class AchievementShortcuts
     extension(UIManager ui)
     {
         public void ShowAchievementByEnterType(
-            int charactorId = 0,
+            int characterId = 0,
             AchievementEnterType type = AchievementEnterType.City,
             int achievementId = 0)
         {
@@ -19,11 +19,11 @@ public static class AchievementShortcuts
                     ui.ShowCivilizationTree();
                     break;
                 case AchievementEnterType.Charactor:
-                    ui.ShowCharactorsPanelByEnterType(charactorId);
+                    ui.ShowCharactorsPanelByEnterType(characterId);
                     break;
                 default:
                     ui.HideAllUI();
-                    var info = new AchievementPanelInfo { achievementType = type, achievementId = achievementId };
+                    var info = new AchievementPanelInfo { AchievementType = type, AchievementId = achievementId };
                     ui.ShowUIWithInputData(GameState.AchievementPanel, UIGroup.FIRST, info);
                     break;
             }

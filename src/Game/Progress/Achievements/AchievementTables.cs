@@ -28,8 +28,8 @@ internal static class AchievementTables
     public static RewardInfo Prize(int prizeId) =>
         RewardInfo.Parse(Tables.Achievement_AchieveRewardInfo.GetBeanById(prizeId)?.PrizeContent ?? "");
 
-    private static bool IsObtainable(int level) => ThirdPartDataManager.Instance.isEnablePayInCN()
-        || PlayerDataManager.Instance.getLevelDataByID(level) is { playMode: not PlayMode.PlayMode_Diamond };
+    private static bool IsObtainable(int level) => ThirdPartDataManager.Instance.IsEnablePayInCN()
+        || PlayerDataManager.Instance.getLevelDataByID(level) is { PlayMode: not PlayMode.PlayMode_Diamond };
 
     private static SysAchievement Counter(Achievement_SysAchievement row) => new()
     {
@@ -37,8 +37,8 @@ internal static class AchievementTables
         NameId = row.NameId,
         DesId = row.DesId,
         IconName = row.IconName,
-        prizeIdList = IdList.Parse(row.PrizeId),
-        levelNumList = IdList.Parse(row.LevelNumArray),
+        PrizeIdList = IdList.Parse(row.PrizeId),
+        LevelNumList = IdList.Parse(row.LevelNumArray),
     };
 
     private static SysAchievement ArenaBadge(Achievement_ArenaAchievement row) => new()
@@ -46,7 +46,7 @@ internal static class AchievementTables
         Id = row.Id,
         NameId = row.NameId,
         DesId = row.DesId,
-        prizeIdList = [row.PrizeId],
+        PrizeIdList = [row.PrizeId],
         IsArena = true,
         GroupId = row.GroupId,
         LevelNumArrayStart = row.LevelNumArrayStart,
@@ -58,7 +58,7 @@ internal static class AchievementTables
         Id = row.Id,
         NameId = row.NameId,
         DesId = row.DesId,
-        prizeIdList = [row.PrizeId],
+        PrizeIdList = [row.PrizeId],
         IsTower = true,
         GroupId = row.GroupId,
         LevelNumArrayStart = row.LevelNumArrayStart,

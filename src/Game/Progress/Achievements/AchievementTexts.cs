@@ -18,7 +18,7 @@ public static class AchievementTexts
         {
             if (manager.GetSysAchievementById(achieveId) is not { } achievement) return "";
 
-            var (name, level) = (Texts.Get(achievement.NameId), achievement.sysAchievementLevel);
+            var (name, level) = (Texts.Get(achievement.NameId), achievement.SysAchievementLevel);
             if (IsRank(achieveId)) return $"{name} ·{numerals[achieveId - (int)SysAchievementName.Ranking100]}";
             if (IsWins(achieveId) && achievement.UserNext > 0) return $"{name} ({achievement.UserCurrent}/{achievement.UserNext})";
             if (achievement.IsBadge) return name;
@@ -48,7 +48,7 @@ public static class AchievementTexts
             var level = (int)sysAchievementLevel;
             if (!achievement.IsBadge)
             {
-                var thresholds = achievement.levelNumList;
+                var thresholds = achievement.LevelNumList;
                 return level < thresholds.Count ? manager.Threshold(achievement, level) : $"{thresholds.ElementAtOrDefault(level - 1) * 2}";
             }
 
@@ -62,7 +62,7 @@ public static class AchievementTexts
 
         private string Threshold(SysAchievement counter, int index)
         {
-            var number = counter.levelNumList.ElementAtOrDefault(index);
+            var number = counter.LevelNumList.ElementAtOrDefault(index);
             return counter.IsSpending ? manager.GetPriceNumByProructId(number) : $"{number}";
         }
     }
@@ -90,7 +90,7 @@ public static class AchievementTexts
     {
         if (Manager.GetSysAchievementIsMaxLevel(achievement.Id)) return Texts.Get(TextId.AchievementMastered);
 
-        var claimed = achievement.sysAchievementRewardLevel;
+        var claimed = achievement.SysAchievementRewardLevel;
         var goal = Goal(achievement, claimed);
         if (achievement.IsReward || !achievement.HasCount) return goal;
         return Texts.Get(TextId.LabelledValue, goal, $"{achievement.CurCount}/{Manager.GetNextLevelCount(achievement, claimed)}");

@@ -35,7 +35,7 @@ public static class Badges
             if (manager.GetSysAchievementById(achieveId) is not { IsBadge: true } badge) return;
 
             (badge.CurCount, badge.Type) = (curCount, type);
-            badge.sysAchievementLevel = badge.CanReceive || badge.IsGot ? SysAchievementLevel.Copper : SysAchievementLevel.None;
+            badge.SysAchievementLevel = badge.CanReceive || badge.IsGot ? SysAchievementLevel.Copper : SysAchievementLevel.None;
             if (badge.IsGot) manager.AddSysAchieveRewardIds(badge);
             if (badge.CanReceive && !isFromLogin && !WasShown(badge)) manager.PopUps.Add(badge);
         }

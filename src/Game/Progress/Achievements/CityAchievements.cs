@@ -67,9 +67,9 @@ public static class CityAchievements
         public (int m_finishedCount, int m_allCount) MathfCityProgressData()
         {
             var player = PlayerDataManager.Instance;
-            var first = player.cityDataDic.Values.SelectMany(city => city.levelIdList).ToList();
-            var second = player.secondCityDataDic.Values.SelectMany(city => city.levelIdList).ToList();
-            var finished = first.Count(level => player.getLevelDataByID(level) is { isFinish: true })
+            var first = player.CityDataDic.Values.SelectMany(city => city.LevelIdList).ToList();
+            var second = player.SecondCityDataDic.Values.SelectMany(city => city.LevelIdList).ToList();
+            var finished = first.Count(level => player.getLevelDataByID(level) is { IsFinish: true })
                 + second.Count(level => SecondWorldManager.Instance.GetPuzzleLevelStarNum((PuzzleName)level) > 0);
             return (finished, first.Count + second.Count);
         }

@@ -25,9 +25,9 @@ public static class SysAchievements
             }
 
             achievement.CurCount = CountOf((SysAchievementName)achieveId);
-            achievement.sysAchievementLevel = (SysAchievementLevel)(achievement.IsSpending
+            achievement.SysAchievementLevel = (SysAchievementLevel)(achievement.IsSpending
                 ? Math.Clamp(AchievementKeys.SpendingLevel(achieveId).Value, 0, Levels)
-                : achievement.levelNumList.Take(Levels).Count(threshold => achievement.CurCount >= threshold));
+                : achievement.LevelNumList.Take(Levels).Count(threshold => achievement.CurCount >= threshold));
         }
 
         /// <summary>A purchase that costs as much as the next level's product raises the spending achievement by one level.</summary>
@@ -35,13 +35,13 @@ public static class SysAchievements
         {
             if (manager.GetSysAchievementById(achieveId) is not { } achievement) return;
 
-            var level = (int)achievement.sysAchievementLevel;
+            var level = (int)achievement.SysAchievementLevel;
             var price = U2Utils.GetPriceFilterStr(PayMgr.Instance.GetPriceByProductID(productId));
-            if (price <= 0 || level >= achievement.levelNumList.Count) return;
-            if (price < U2Utils.GetPriceFilterStr(manager.GetPriceNumByProructId(achievement.levelNumList[level]))) return;
+            if (price <= 0 || level >= achievement.LevelNumList.Count) return;
+            if (price < U2Utils.GetPriceFilterStr(manager.GetPriceNumByProructId(achievement.LevelNumList[level]))) return;
 
             AchievementKeys.SpendingLevel(achieveId).Value = level + 1;
-            achievement.sysAchievementLevel++;
+            achievement.SysAchievementLevel++;
             manager.PopUps.Add(achievement);
         }
 
@@ -57,7 +57,7 @@ public static class SysAchievements
         {
             null => false,
             { IsBadge: true } badge => badge.IsGot && manager.GetSysNexAchievementById(achieveId) is null,
-            var counter => counter.sysAchievementRewardLevel == SysAchievementLevel.Gold,
+            var counter => counter.SysAchievementRewardLevel == SysAchievementLevel.Gold,
         };
 
         /// <summary>Records the claim of the lowest unclaimed level.</summary>
@@ -69,7 +69,7 @@ public static class SysAchievements
             var atLastClaim = AchievementKeys.LevelAtLastClaim(achievement.Id);
             if (atLastClaim.Value <= 0) manager.ReportFirstClaim(achievement, (int)level);
             AchievementKeys.LevelClaimed(achievement.Id, level).IsSet = true;
-            atLastClaim.Value = (int)achievement.sysAchievementLevel;
+            atLastClaim.Value = (int)achievement.SysAchievementLevel;
             manager.PopUps.Remove(achievement.Id, level);
         }
 

@@ -25,12 +25,12 @@ public readonly record struct GuideCondition(GuideOpenCondition Kind, int Number
         GuideOpenCondition.SpecifyLevel => Player.GetFinishStatus((PuzzleName)Number),
         GuideOpenCondition.SpecifyCityFinishFreeLevel => AreFreeLevelsFinished((City)Number),
         GuideOpenCondition.FinishSomeGuide => GuideHelper.Instance.IsGuideFinished((GuideIdType)Number),
-        GuideOpenCondition.CharacterLevelValue => CharactorDataManager.Instance.IsHaveCharacterLevelBiggerThenLevel(Number),
-        GuideOpenCondition.CharacterStarValue => CharactorDataManager.Instance.IsHaveCharacterStarBiggerThenStar(Number),
+        GuideOpenCondition.CharacterLevelValue => CharacterDataManager.Instance.IsHaveCharacterLevelBiggerThenLevel(Number),
+        GuideOpenCondition.CharacterStarValue => CharacterDataManager.Instance.IsHaveCharacterStarBiggerThenStar(Number),
         _ => null,
     };
 
     private static bool AreFreeLevelsFinished(City city) =>
-        (Player.GetCityById(city) ?? Player.GetSecondWorldCityById(city)) is { } data && data.levelIdList.TrueForAll(
-            id => Player.getLevelDataByID((PuzzleName)id) is not { playMode: PlayMode.PlayMode_Free, isFinish: false });
+        (Player.GetCityById(city) ?? Player.GetSecondWorldCityById(city)) is { } data && data.LevelIdList.TrueForAll(
+            id => Player.getLevelDataByID((PuzzleName)id) is not { PlayMode: PlayMode.PlayMode_Free, IsFinish: false });
 }

@@ -21,7 +21,7 @@ public sealed class GuideData
 
     private static UserDataManager Store => UserDataManager.Instance;
 
-    private bool StoresEachStep => module is GuideMooduleKeys.MysteryLevel or GuideMooduleKeys.MysteryStar or GuideMooduleKeys.MysteryAll;
+    private bool StoresEachStep => module is GuideModuleKeys.MysteryLevel or GuideModuleKeys.MysteryStar or GuideModuleKeys.MysteryAll;
 
     private string StepKey => module + "_step";
 

@@ -23,7 +23,7 @@ public sealed partial class GuideDialog : Component
 
     private Vector2 wanted;
 
-    public Text msg = null!;
+    public Text Msg = null!;
     public Image HeadIcon = null!;
     public SceneObject TapSign = null!;
 
@@ -38,9 +38,9 @@ public sealed partial class GuideDialog : Component
         if (step.Message == "") return;
 
         ShowHead(step, headDelta);
-        msg.Rect!.Fill(step.ShowsHead ? RoomForHead + TextMargin : TextMargin, TextMargin, TextMargin, TextMargin - 8);
-        msg.Text = step.Message;
-        var height = MathF.Max(step.DialogHeight > 0 ? step.DialogHeight : Rect!.Height, msg.PreferredHeight + 2 * TextMargin);
+        Msg.Rect!.Fill(step.ShowsHead ? RoomForHead + TextMargin : TextMargin, TextMargin, TextMargin, TextMargin - 8);
+        Msg.Text = step.Message;
+        var height = MathF.Max(step.DialogHeight > 0 ? step.DialogHeight : Rect!.Height, Msg.PreferredHeight + 2 * TextMargin);
         Rect!.SizeDelta = Rect.SizeDelta with { Y = height };
         wanted = step.DialogPosition == default ? Rect.AnchoredPosition : step.DialogPosition.AsVector2();
         if (step.TypingInterval > 0) StartRoutine(AnimMesString(step.TypingInterval, step.Message));
@@ -87,11 +87,11 @@ public sealed partial class GuideDialog : Component
         IsTyping = true;
         for (var typed = 0f; typed < plain.Length; typed += App.Current.Clock.FrameTime / interval)
         {
-            msg.Text = $"{plain[..(int)typed]}<color={Transparent}>{plain[(int)typed..]}</color>";
+            Msg.Text = $"{plain[..(int)typed]}<color={Transparent}>{plain[(int)typed..]}</color>";
             yield return null;
         }
 
-        msg.Text = message;
+        Msg.Text = message;
         IsTyping = false;
     }
 }

@@ -16,7 +16,7 @@ internal static class GuideEvidence
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    private static List<CharactorData> Characters => CharactorDataManager.Instance.allCharactorDatas;
+    private static List<CharacterData> Characters => CharacterDataManager.Instance.AllCharacterDatas;
 
     private static bool HasLevelledUp => Characters.Exists(character => character.CurrentLevel > 1);
 
@@ -25,7 +25,7 @@ internal static class GuideEvidence
         GuideIdType.CorePlayPuzzle => Player.GetFinishStatus(PuzzleName.Windmill),
         GuideIdType.CorePlayScale => Player.IsFinishScaleSceneGuild() && Player.IsFinishDragSceneGuild(),
         GuideIdType.CorePlayMap => DrawingPanel.WasOpened,
-        GuideIdType.CharacterUp1 => SecondWorldManager.Instance.isCanShowCharacterUpgradeGuide() && HasLevelledUp,
+        GuideIdType.CharacterUp1 => SecondWorldManager.Instance.IsCanShowCharacterUpgradeGuide() && HasLevelledUp,
         GuideIdType.CharacterUp2 => HasLevelledUp,
         GuideIdType.CharacterUpStar => Characters.Exists(character => character.StarLevel + character.StarSubLevel > 0),
         GuideIdType.KitGet => Player.GetKitIsGuide(PuzzleName.Japan1),
@@ -36,10 +36,10 @@ internal static class GuideEvidence
         GuideIdType.SecondWorldPlay => UserDataManager.Instance.GetInt("IsShowSecondWorldGuideKey", 0, KeyStore.Account) == 1,
         GuideIdType.LevelFailedTip => !SecondWorldManager.Instance.IsFailedTipGuideCanShow(),
         GuideIdType.CityGift => SecondWorldManager.Instance.HasReceivedCityGift(),
-        GuideIdType.Mystery1 => IsFinished(GuideMooduleKeys.MysteryLevel) || IsFinished(GuideMooduleKeys.MysteryAll),
-        GuideIdType.Mystery2 => IsFinished(GuideMooduleKeys.MysteryStar) || IsFinished(GuideMooduleKeys.MysteryAll),
+        GuideIdType.Mystery1 => IsFinished(GuideModuleKeys.MysteryLevel) || IsFinished(GuideModuleKeys.MysteryAll),
+        GuideIdType.Mystery2 => IsFinished(GuideModuleKeys.MysteryStar) || IsFinished(GuideModuleKeys.MysteryAll),
         GuideIdType.DailyGacha => DailyGachaManager.Instance.HasSpecialPackageFlag(),
-        GuideIdType.ArenaEntrance => ArenaManager.Instance.HadShowArenaOpenPanel() || ArenaManager.Instance.isArenaEntranceGuideFinish(),
+        GuideIdType.ArenaEntrance => ArenaManager.Instance.HadShowArenaOpenPanel() || ArenaManager.Instance.IsArenaEntranceGuideFinish(),
         GuideIdType.GachaKnowledge or GuideIdType.GachaStarRoad => GachaGuides.IsFinished,
         GuideIdType.PetHome => PetHomeManager.Instance.HasPlacedFurniture(),
         GuideIdType.SmallHouse => SmallHouseManager.Instance.IsHaveUnlockFurniture()
@@ -48,7 +48,7 @@ internal static class GuideEvidence
     };
 
     /// <summary>An owner who quit in the gift dialog gets it again in the gallery; the city list has nothing more to show.</summary>
-    private static bool HasMetFirstCharacter() => CharactorDataManager.Instance.GetCharactorDataById(CharacterEnum.LILI) is { } first
+    private static bool HasMetFirstCharacter() => CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.LILI) is { } first
         && (first.GetCharactorUnlockGuideFinishStatus() || (first.IsUnLocked() && first.GetCharUnlockFirstGuideFinishStatus()));
 
     private static bool IsFinished(string module) => GuideMgr.Instance.IsModuleFinishAll(module, false);

@@ -11,21 +11,21 @@ public sealed class GuideForcePanel : Component
     private GameState state = GameState.GuideForcePanel;
     private bool isClosed;
 
-    public Button bgMask = null!;
-    public Button backButton = null!;
+    public Button BgMask = null!;
+    public Button BackButton = null!;
     public GuideSpotlight Spotlight = null!;
-    public GuidePointer hand = null!;
-    public GuideDialog dialog = null!;
+    public GuidePointer Hand = null!;
+    public GuideDialog Dialog = null!;
 
     /// <summary>Moves the hand away from its usual place.</summary>
-    public Vector3 ajustHandPosDelta;
+    public Vector3 AdjustHandPosDelta;
 
     /// <summary>Moves the head beside the bubble.</summary>
-    public Vector3 ajustHeadIconPosDelta;
+    public Vector3 AdjustHeadIconPosDelta;
 
     public GuideStep Step { get; private set; } = new("", 0, null);
 
-    public bool isUnForce => Step.IsUnforced;
+    public bool IsUnForce => Step.IsUnforced;
 
     /// <summary>A step that has no other way out ends with any tap, so no guide can lock the game.</summary>
     private bool TakesAnyTap =>
@@ -34,38 +34,38 @@ public sealed class GuideForcePanel : Component
     public void Init(GameState ownState, GuideStep step)
     {
         (state, Step) = (ownState, step);
-        bgMask.Owner.SetActive(!step.LetsTouchesThrough);
-        backButton.Owner.SetActive(!step.IsUnforced);
+        BgMask.Owner.SetActive(!step.LetsTouchesThrough);
+        BackButton.Owner.SetActive(!step.IsUnforced);
         if (step.IsInFront) Owner.LocalPosition = Owner.LocalPosition with { Z = FrontDepth };
     }
 
     protected override void OnStart()
     {
         Spotlight.Show(Step);
-        hand.Show(Step, Spotlight, ajustHandPosDelta);
-        dialog.Show(Step, ajustHeadIconPosDelta);
+        Hand.Show(Step, Spotlight, AdjustHandPosDelta);
+        Dialog.Show(Step, AdjustHeadIconPosDelta);
         if (Step.ClosesAfter is { } seconds) CallLater(OnTimeout, seconds);
-        if (isUnForce) this.Listen(UIManager.OnGameStateChanged, GiveWay);
+        if (IsUnForce) this.Listen(UIManager.OnGameStateChanged, GiveWay);
     }
 
     protected override void OnFrame()
     {
         if (!Step.LetsTouchesThrough || !InputState.Current.IsDown()) return;
-        if (Step.CompletesOnAnyTouch || (isUnForce && !Spotlight.HasTarget)) Close(isCompleted: true);
-        else if (isUnForce && !Spotlight.IsUnder(InputState.Current.Pointer)) Dismiss();
+        if (Step.CompletesOnAnyTouch || (IsUnForce && !Spotlight.HasTarget)) Close(isCompleted: true);
+        else if (IsUnForce && !Spotlight.IsUnder(InputState.Current.Pointer)) Dismiss();
     }
 
     /// <summary>Everything follows the target, which moves when its screen opens or the window is resized.</summary>
     protected override void OnLateFrame()
     {
         Spotlight.Follow();
-        hand.Follow();
-        dialog.Place(Spotlight.HasTarget ? Spotlight.Area : null, TakesAnyTap && !isUnForce);
+        Hand.Follow();
+        Dialog.Place(Spotlight.HasTarget ? Spotlight.Area : null, TakesAnyTap && !IsUnForce);
     }
 
     private void OnForceClick()
     {
-        if (Step.CompletesOnTarget && !dialog.IsTyping) Close(isCompleted: true);
+        if (Step.CompletesOnTarget && !Dialog.IsTyping) Close(isCompleted: true);
         else OnTouchScreen();
     }
 

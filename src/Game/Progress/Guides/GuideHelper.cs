@@ -13,10 +13,10 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
     private static readonly StoredDate lastHomeTourDate = new("LastHomeTourDate", KeyStore.Account);
     private static readonly StoredInt lastHomeTour = new("LastHomeTour", KeyStore.Account);
 
-    private readonly List<GuideBaseData> _allGuideDatas =
+    private readonly List<GuideBaseData> allGuideDatas =
         [.. LocalModelManager.Instance.GuideAll_GuideConfig.GetAllBeans().Select(row => new GuideBaseData(row))];
 
-    private readonly List<FunctionUnlockData> _allFunctionUnlockDatas =
+    private readonly List<FunctionUnlockData> allFunctionUnlockDatas =
         [.. LocalModelManager.Instance.GuideAll_UnlockConfig.GetAllBeans().Select(row => new FunctionUnlockData(row))];
 
     private readonly GuideStartRules rules = new();
@@ -26,7 +26,7 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
 
     public Signal<GuideIdType> OnFindOutUnForceGuideIdTypeCanShow { get; } = new();
 
-    public Signal OnCharactorListPanelClose { get; } = new();
+    public Signal OnCharacterListPanelClose { get; } = new();
 
     public LevelHints Hints { get; } = new();
 
@@ -40,20 +40,20 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
             if (state == RemoteCallBackState.SUCCESS) SyncOldUserGuideData();
         });
         var popups = PopupWindowManager.Instance;
-        popups.RegisteredPopupCallBack(GameState.GuidePriorityKeyPanel, _ => Offer(isForced: true), isIndepent: false);
-        popups.RegisteredPopupCallBack(GameState.UnforceGuidePriorityKeyPanel, _ => Offer(isForced: false), isIndepent: true);
+        popups.RegisteredPopupCallBack(GameState.GuidePriorityKeyPanel, _ => Offer(isForced: true), isIndependent: false);
+        popups.RegisteredPopupCallBack(GameState.UnforceGuidePriorityKeyPanel, _ => Offer(isForced: false), isIndependent: true);
     }
 
     /// <summary>A function without a row stays locked.</summary>
-    public bool GetIsFunctionUnlock(FunctionIdType type) => _allFunctionUnlockDatas.Find(row => row.IdType == type)?.IsUnlocked() == true;
+    public bool GetIsFunctionUnlock(FunctionIdType type) => allFunctionUnlockDatas.Find(row => row.IdType == type)?.IsUnlocked() == true;
 
     /// <summary>The number of the function's first condition; 0 when it has none.</summary>
     public int GetUnlockNeedNum(FunctionIdType type) =>
-        _allFunctionUnlockDatas.Where(row => row.IdType == type).SelectMany(row => row.ConditionNumList).FirstOrDefault();
+        allFunctionUnlockDatas.Where(row => row.IdType == type).SelectMany(row => row.ConditionNumList).FirstOrDefault();
 
-    public IReadOnlyList<GuideBaseData> GetAllGuideDatas() => _allGuideDatas;
+    public IReadOnlyList<GuideBaseData> GetAllGuideDatas() => allGuideDatas;
 
-    public int GetGuideIdWithKey(string guideKey) => (int)(_allGuideDatas.Find(row => row.GuideKey == guideKey)?.Id ?? GuideIdType.None);
+    public int GetGuideIdWithKey(string guideKey) => (int)(allGuideDatas.Find(row => row.GuideKey == guideKey)?.Id ?? GuideIdType.None);
 
     public string GetGuideKeyByType(GuideIdType type) => RowOf(type)?.GuideKey ?? "";
 
@@ -135,7 +135,7 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
         var store = UserDataManager.Instance;
         var known = store.GetString(GuideClosedOrHadFinishedKey, "", KeyStore.Account);
         var reported = known.Split('_', StringSplitOptions.RemoveEmptyEntries).ToList();
-        foreach (var id in _allGuideDatas.Where(row => IsOver(row, false)).Select(row => (int)row.Id))
+        foreach (var id in allGuideDatas.Where(row => IsOver(row, false)).Select(row => (int)row.Id))
         {
             if (reported.Contains($"{id}")) continue;
             reported.Add($"{id}");
@@ -166,9 +166,9 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
     /// <summary>A forced tour that the player has quit starts again.</summary>
     private bool IsInterrupted(GuideIdType guide) => lastHomeTour.Value == (int)guide && GetIsForceGuide(guide);
 
-    private GuideBaseData? RowOf(GuideIdType type) => _allGuideDatas.Find(row => row.Id == type);
+    private GuideBaseData? RowOf(GuideIdType type) => allGuideDatas.Find(row => row.Id == type);
 
-    private IEnumerable<GuideBaseData> RowsOf(GuideAllScene scene) => _allGuideDatas.Where(row => row.SceneOpenList.Contains(scene));
+    private IEnumerable<GuideBaseData> RowsOf(GuideAllScene scene) => allGuideDatas.Where(row => row.SceneOpenList.Contains(scene));
 
     private bool IsOver(GuideBaseData row, bool onlyLoadLocal) => (row.IsForce && IsGuideFinished(row.Id, onlyLoadLocal)) || IsClosed(row);
 

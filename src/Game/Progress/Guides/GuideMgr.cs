@@ -3,8 +3,8 @@ namespace Brenvale.Game.Progress;
 /// <summary>Keeps which steps of each guide module are done. <see cref="GuideDisplay"/> shows a step.</summary>
 public sealed class GuideMgr : InnerSingleton<GuideMgr>
 {
-    public const float dialogY = -235;
-    public const float dialogH = 200;
+    public const float DialogY = -235;
+    public const float DialogH = 200;
     public const string ConfigAssetPath = "GuideSetting/GuideConfigAsset";
 
     private readonly Dictionary<string, GuideData> guideDatas = [];

@@ -15,7 +15,7 @@ public sealed class GuidePlayerSetup : IPlayerSetup
     {
         if (PanelTable.Of(state)?.Template != PanelTable.Of(GameState.GuideForcePanel)!.Template) return false;
 
-        var step = new GuideStep(GuideMooduleKeys.Tamberlo, 0, null)
+        var step = new GuideStep(GuideModuleKeys.Tamberlo, 0, null)
         {
             Target = UIManager.Instance.GetObjByGameState(GameState.MyWorld).OrNone()?.FindDeep("mainPageBtn"),
             Message = Texts.Get(TextId.GuideGoBack),

@@ -28,7 +28,7 @@ public sealed class GuidePointer : Component
         if (shown.HandPosition == default || shown.Target == null || !light.HasTarget) return;
 
         // Callers name the target's pivot when they mean the target, and the pivot may be a corner.
-        var pivot = GetScreenPostionFromUI.GetSreenPosition(shown.Target, Rect!.Canvas!);
+        var pivot = GetScreenPositionFromUI.GetScreenPosition(shown.Target, Rect!.Canvas!);
         var asked = shown.HandPosition.AsVector2();
         if (Vector2.Distance(asked, pivot) > Length / 4) fromTarget = asked - light.Area.Centre;
     }

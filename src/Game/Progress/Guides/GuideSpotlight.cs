@@ -14,7 +14,7 @@ public sealed class GuideSpotlight : Component
     public Image Picture = null!;
 
     /// <summary>The shade around the hole.</summary>
-    public SceneObject cullingBg = null!;
+    public SceneObject CullingBg = null!;
 
     /// <summary>The shade of a step without a hole.</summary>
     public SceneObject Shade = null!;
@@ -32,7 +32,7 @@ public sealed class GuideSpotlight : Component
         step = shown;
         Picture.Sprite = shown.TargetSprite;
         Picture.Owner.SetActive(shown.TargetSprite != null);
-        cullingBg.SetActive(!shown.HidesShade);
+        CullingBg.SetActive(!shown.HidesShade);
         Follow();
     }
 

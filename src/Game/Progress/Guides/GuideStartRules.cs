@@ -32,7 +32,7 @@ internal sealed class GuideStartRules
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    private static CharactorData? FirstCharacter => CharactorDataManager.Instance.GetCharactorDataById(CharacterEnum.LILI);
+    private static CharacterData? FirstCharacter => CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.LILI);
 
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
@@ -54,7 +54,7 @@ internal sealed class GuideStartRules
     private static bool HasExtra(GuideIdType guide, GuideOpenCondition kind) => (kind, guide) switch
     {
         (GuideOpenCondition.FirstWorldFinishLevel, GuideIdType.SwitchGroup) =>
-            Player.GetPackageInfo(PuzzleManager.Instance.currentLevel).Split(';', StringSplitOptions.RemoveEmptyEntries).Length > 1,
+            Player.GetPackageInfo(PuzzleManager.Instance.CurrentLevel).Split(';', StringSplitOptions.RemoveEmptyEntries).Length > 1,
 
         // Without all that it costs, these guides would force a tap that ends in "not enough" and an offer.
         (GuideOpenCondition.FirstWorldFinishLevel, GuideIdType.CharacterUp2) =>
@@ -64,8 +64,8 @@ internal sealed class GuideStartRules
         (_, GuideIdType.PetHome) => PetHomeManager.Instance.IsFunctionUnlock(),
         (_, GuideIdType.DailyGacha) => DailyGachaManager.Instance.HasFreeDraw,
         (_, GuideIdType.ArenaEntrance) => ArenaManager.Instance.IsCanShowOpenPanel(),
-        (GuideOpenCondition.SpecifyCityFinishFreeLevel, GuideIdType.Tower) => TowerDataManager.Instance.IsActived(),
-        (GuideOpenCondition.FinishSomeGuide, GuideIdType.CivilizationTree) => CivilizationTreeManager.Instance.IsActived(),
+        (GuideOpenCondition.SpecifyCityFinishFreeLevel, GuideIdType.Tower) => TowerDataManager.Instance.IsActivated(),
+        (GuideOpenCondition.FinishSomeGuide, GuideIdType.CivilizationTree) => CivilizationTreeManager.Instance.IsActivated(),
         _ => true,
     };
 
@@ -73,14 +73,14 @@ internal sealed class GuideStartRules
     {
         GuideIdType.Mystery1 or GuideIdType.Mystery2 =>
             Require(isFinished && MysteryManager.Instance.IsMysteryGuideCanShowAndGetType(out _)),
-        GuideIdType.KitGet or GuideIdType.Kit2Get when !PuzzleManager.Instance.isShowExchangeGuideKit() => Verdict.Unmet,
+        GuideIdType.KitGet or GuideIdType.Kit2Get when !PuzzleManager.Instance.IsShowExchangeGuideKit() => Verdict.Unmet,
         _ => isFinished ? Verdict.Met : Verdict.Unmet,
     };
 
     private Verdict Judge(GuideBaseData row, GuideCondition condition) => condition.Kind switch
     {
         GuideOpenCondition.SpecifyLevel => JudgeLevel(row, condition),
-        GuideOpenCondition.UnlockCharacter => Require(CharactorDataManager.Instance.CharactorIsUnlocked(condition.Number)),
+        GuideOpenCondition.UnlockCharacter => Require(CharacterDataManager.Instance.CharacterIsUnlocked(condition.Number)),
         GuideOpenCondition.Other => Require(IsDueByItsFeature(row.Id)),
         GuideOpenCondition.SecondWorldFinishLevel when row.Id == GuideIdType.CityGift => Require(World.IsFirstCityGiftReceivable()),
         _ => HasExtra(row.Id, condition.Kind) ? Require(condition.Holds()) : Verdict.Refused,
@@ -89,7 +89,7 @@ internal sealed class GuideStartRules
     private Verdict JudgeLevel(GuideBaseData row, GuideCondition condition)
     {
         var level = (PuzzleName)condition.Number;
-        if (row.SceneOpenList.Contains(GuideAllScene.InLevel)) return Require(PuzzleManager.Instance.currentLevel == level);
+        if (row.SceneOpenList.Contains(GuideAllScene.InLevel)) return Require(PuzzleManager.Instance.CurrentLevel == level);
         if (!row.SceneOpenList.Contains(GuideAllScene.BeforeLevelUI)) return JudgeFinishedLevel(row.Id, condition.Holds() == true);
         if (ChosenLevel < 1 || ChosenLevel != condition.Number) return Verdict.Refused;
 
@@ -101,7 +101,7 @@ internal sealed class GuideStartRules
     {
         GuideIdType.GachaKnowledge or GuideIdType.GachaStarRoad => GachaGuides.IsDue,
         GuideIdType.LevelFailedTip => SecondWorldResult == FailedResult,
-        GuideIdType.CharacterUp1 => World.isCanShowCharacterUpgradeGuide(),
+        GuideIdType.CharacterUp1 => World.IsCanShowCharacterUpgradeGuide(),
         _ => false,
     };
 }

@@ -77,7 +77,7 @@ public sealed record GuideStep(string Module, int Number, Action? OnDone)
     public GuideStep Saying(string message) => this with
     {
         Message = message,
-        DialogHeight = GuideMgr.dialogH,
+        DialogHeight = GuideMgr.DialogH,
         TypingInterval = UsualTypingInterval,
         ShowsHead = true,
     };

@@ -26,9 +26,9 @@ public sealed class LevelHints
     /// <param name="step">One of <see cref="BattleInfoGuide"/>.</param>
     public void ShowBattleGuideInfo(UIGroup group, int step, Action? callBack, Vector2 pos, string msg = "", float dialogHeigh = 0)
     {
-        if (!IsShowBattleGuide(PuzzleManager.Instance.currentLevel) || !shown.Add(step)) return;
+        if (!IsShowBattleGuide(PuzzleManager.Instance.CurrentLevel) || !shown.Add(step)) return;
 
-        GuideMgr.Instance.Show(group, new GuideStep(GuideMooduleKeys.BattleGuideInfo, step, callBack)
+        GuideMgr.Instance.Show(group, new GuideStep(GuideModuleKeys.BattleGuideInfo, step, callBack)
         {
             Message = msg,
             DialogPosition = new Vector3(pos, 0),

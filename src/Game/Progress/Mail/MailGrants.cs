@@ -12,7 +12,7 @@ internal static class MailGrants
     /// <summary>Each acts only on its own keys.</summary>
     private static List<IMailReceiver> Receivers => ActivityManagers.All<IMailReceiver>();
 
-    public static void Apply(MessageItem mail) => mail.itemRewards.ForEach(mail.IsRepair ? Overwrite : Add);
+    public static void Apply(MessageItem mail) => mail.ItemRewards.ForEach(mail.IsRepair ? Overwrite : Add);
 
     private static void Add(MessageIemRewardData reward)
     {
@@ -49,11 +49,11 @@ internal static class MailGrants
     {
         if (reward is not { Id: { } id, Number: (0 or 1) and int number }) return;
 
-        var form = (CharactorLevel)number;
-        if (CharactorDataManager.Instance.GetCharactorDataById(id) is not { } data || data.IsUnLockedByLevel(form)) return;
-        if (form == CharactorLevel.Second && !data.isLevelCharactor) return;
-        data.AvatarUnLockList.Insert(form == CharactorLevel.First ? 0 : data.AvatarUnLockList.Count, form);
-        CharactorDataManager.Instance.UnLockCharactorById(id);
+        var form = (CharacterForm)number;
+        if (CharacterDataManager.Instance.GetCharacterDataById(id) is not { } data || data.IsUnLockedByLevel(form)) return;
+        if (form == CharacterForm.Second && !data.IsLevelCharacter) return;
+        data.AvatarUnLockList.Insert(form == CharacterForm.First ? 0 : data.AvatarUnLockList.Count, form);
+        CharacterDataManager.Instance.UnLockCharactorById(id);
     }
 
     private static void AddStored(MessageIemRewardData reward)

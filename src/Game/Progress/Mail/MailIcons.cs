@@ -33,7 +33,7 @@ public static class MailIcons
         if (new MessageIemRewardData(dataKey, "") is { IsGoods: true } reward) return (GoodsType?)reward.Id;
         if (!dataKey.StartsWith("Flow_", StringComparison.Ordinal)) return null;
 
-        var name = CivilizationTreeManager.Instance._curTreeId == SecondTree ? dataKey + SecondTree : dataKey;
+        var name = CivilizationTreeManager.Instance.CurTreeId == SecondTree ? dataKey + SecondTree : dataKey;
         return Enum.TryParse<GoodsType>(name, out var flower) ? flower : null;
     }
 

@@ -23,15 +23,15 @@ internal static class MailReader
 
         var mail = new MessageItem
         {
-            id = id,
-            type = (MessageItemType?)NumberOf(message, "type") ?? MessageItemType.NONE,
-            messageTitle = TextOf(message, "messageTitle"),
-            messageContent = TextOf(message, "messageContent").Replace("\\n", "\n", StringComparison.Ordinal),
-            messageTargetUrl = TextOf(message, "messageTargetUrl"),
-            autoPop = NumberOf(message, "autoPop") ?? -1,
-            popCount = NumberOf(message, "popCount") ?? 1,
-            popWeight = NumberOf(message, "popWeight") ?? 1,
-            itemRewards = [.. RewardsOf(message)],
+            Id = id,
+            Type = (MessageItemType?)NumberOf(message, "type") ?? MessageItemType.NONE,
+            MessageTitle = TextOf(message, "messageTitle"),
+            MessageContent = TextOf(message, "messageContent").Replace("\\n", "\n", StringComparison.Ordinal),
+            MessageTargetUrl = TextOf(message, "messageTargetUrl"),
+            AutoPop = NumberOf(message, "autoPop") ?? -1,
+            PopCount = NumberOf(message, "popCount") ?? 1,
+            PopWeight = NumberOf(message, "popWeight") ?? 1,
+            ItemRewards = [.. RewardsOf(message)],
         };
         if (status == RemoteMessageState.HAD_GOT) mail.MarkClaimed();
         return mail;

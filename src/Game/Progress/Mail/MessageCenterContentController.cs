@@ -10,14 +10,14 @@ public sealed class MessageCenterContentController : Component
     private const int AlreadyClaimed = 3;
 
     public Text Title = null!;
-    public Text mContent = null!;
+    public Text Content = null!;
     public ScrollView Letter = null!;
     public SceneObject Rewards = null!;
-    public MessageRewardController m_rewardItem = null!;
-    public SceneObject operateBtn = null!;
-    public Text operateLable = null!;
-    public SceneObject deleteBtn = null!;
-    public SceneObject linkBtn = null!;
+    public MessageRewardController RewardItem = null!;
+    public SceneObject OperateBtn = null!;
+    public Text OperateLabel = null!;
+    public SceneObject DeleteBtn = null!;
+    public SceneObject LinkBtn = null!;
 
     private MessageItem mail = null!;
 
@@ -26,9 +26,9 @@ public sealed class MessageCenterContentController : Component
         mail = data;
         mail.MarkOpened();
         Owner.SetActive(true);
-        (Title.Text, mContent.Text) = (mail.messageTitle, mail.messageContent);
+        (Title.Text, Content.Text) = (mail.MessageTitle, mail.MessageContent);
         Letter.VerticalPosition = 1;
-        m_rewardItem.ShowCopies(mail.itemRewards);
+        RewardItem.ShowCopies(mail.ItemRewards);
         Refresh();
         HomeUi.PlaySound("mail");
     }
@@ -38,7 +38,7 @@ public sealed class MessageCenterContentController : Component
     internal void OnClaimed(List<int> ids, int code)
     {
         Refresh();
-        var isPaid = code == NetWorkErrorCode.OK && ids.Contains(mail.id);
+        var isPaid = code == NetWorkErrorCode.OK && ids.Contains(mail.Id);
         if (isPaid) HomeUi.PlaySound("reward");
         HomeUi.Tell(Texts.Get(
             isPaid ? (mail.IsRepair ? TextId.MailRepaired : TextId.CharacterGiftReceived)
@@ -56,24 +56,24 @@ public sealed class MessageCenterContentController : Component
 
     private void Refresh()
     {
-        Rewards.SetActive(mail.IsCanAutoGetRewward());
-        linkBtn.SetActive(mail.HasLink);
-        operateBtn.SetActive(mail.CanClaim);
-        deleteBtn.SetActive(!mail.CanClaim);
-        operateLable.Text = Texts.Get(mail.IsRepair ? TextId.MailRepair : TextId.ArchivesClaim);
+        Rewards.SetActive(mail.IsCanAutoGetReward());
+        LinkBtn.SetActive(mail.HasLink);
+        OperateBtn.SetActive(mail.CanClaim);
+        DeleteBtn.SetActive(!mail.CanClaim);
+        OperateLabel.Text = Texts.Get(mail.IsRepair ? TextId.MailRepair : TextId.ArchivesClaim);
     }
 
     private void OnClaim()
     {
-        if (!CurrencyVerifiWebRequestManager.TellIfOffline())
-            MessageCenterManager.Instance.SetRemoteMessageState([mail.id], RemoteMessageState.HAD_GOT);
+        if (!CurrencyVerifyWebRequestManager.TellIfOffline())
+            MessageCenterManager.Instance.SetRemoteMessageState([mail.Id], RemoteMessageState.HAD_GOT);
     }
 
-    private void OnDelete() => MessageCenterManager.Instance.SetRemoteMessageState([mail.id], RemoteMessageState.HAD_DELETE);
+    private void OnDelete() => MessageCenterManager.Instance.SetRemoteMessageState([mail.Id], RemoteMessageState.HAD_DELETE);
 
     private void OnLink()
     {
-        HttpUrlConfig.OpenURL(mail.messageTargetUrl);
+        HttpUrlConfig.OpenURL(mail.MessageTargetUrl);
         mail.MarkLinkOpened();
     }
 }

@@ -52,7 +52,7 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
         unanswered.Enqueue((lastGetUserId, messageIds, status));
         UIManager.Instance.Show<LoadingPanel>(GameState.Loading, UIGroup.SECOND)?.AppearLate();
         CallLater(HideLoading, LoadingSeconds);
-        KeepAccountUtils.GetInstance().OrNone()?.setMessageStatus(string.Join(',', messageIds), status);
+        KeepAccountUtils.GetInstance().OrNone()?.SetMessageStatus(string.Join(',', messageIds), status);
     }
 
     public List<MessageItem> GetShowMessage() => allMessage.FindAll(mail => mail.IsShow());
@@ -76,19 +76,19 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
     {
         this.Listen(KeepAccountUtils.EventGetMessageBoxAct, OnFetched);
         this.Listen(KeepAccountUtils.EventGetMessageBoxStatusAct, OnStatus);
-        this.Listen(LanguageManager.refreshLanguage, Fetch);
+        this.Listen(LanguageManager.LanguageChanged, Fetch);
     }
 
     /// <summary>The server sends the mails in the player's language, so another language needs another fetch.</summary>
     private void Fetch()
     {
-        if (HasUser) KeepAccountUtils.GetInstance().OrNone()?.getMessageBox((int)LanguageManager.Instance.currentLanguageType);
+        if (HasUser) KeepAccountUtils.GetInstance().OrNone()?.GetMessageBox((int)LanguageManager.Instance.CurrentLanguageType);
     }
 
     private void OnFetched(GameDataResponse reply)
     {
         // A failed fetch, such as after a change of language without a connection, must not hide the mails that are here.
-        if (reply.code == NetWorkErrorCode.OK) allMessage = MailReader.Read(reply.data);
+        if (reply.Code == NetWorkErrorCode.OK) allMessage = MailReader.Read(reply.Data);
         Changed.Raise();
     }
 
@@ -98,15 +98,15 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
         HideLoading();
         if (sent.User != lastGetUserId) return;
 
-        var mails = reply.code == NetWorkErrorCode.OK ? allMessage.FindAll(mail => sent.Ids.Contains(mail.id)) : [];
+        var mails = reply.Code == NetWorkErrorCode.OK ? allMessage.FindAll(mail => sent.Ids.Contains(mail.Id)) : [];
         if (sent.Status == RemoteMessageState.HAD_DELETE)
         {
             mails.ForEach(mail => mail.SetState(MessageItemState.HAD_DELETE));
-            DeleteSuccess.Raise(sent.Ids, reply.code);
+            DeleteSuccess.Raise(sent.Ids, reply.Code);
         }
         else if (sent.Status == RemoteMessageState.HAD_GOT)
         {
-            GetAllRewardSuccess.Raise(reply.code == NetWorkErrorCode.OK ? Grant(mails, reply.data) : sent.Ids, reply.code);
+            GetAllRewardSuccess.Raise(reply.Code == NetWorkErrorCode.OK ? Grant(mails, reply.Data) : sent.Ids, reply.Code);
         }
     }
 
@@ -114,10 +114,10 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
     private static List<int> Grant(List<MessageItem> mails, string reply)
     {
         var listed = Json.TryRead<MessageDataTemplate<MailStatus>>(reply, out var read) ? read.data?.ids ?? "" : "";
-        var paid = mails.FindAll(mail => listed.Split(',').Select(IdList.Number).Contains(mail.id));
+        var paid = mails.FindAll(mail => listed.Split(',').Select(IdList.Number).Contains(mail.Id));
         mails.ForEach(mail => mail.MarkClaimed());
         paid.ForEach(MailGrants.Apply);
-        return paid.ConvertAll(mail => mail.id);
+        return paid.ConvertAll(mail => mail.Id);
     }
 
     private void HideLoading()

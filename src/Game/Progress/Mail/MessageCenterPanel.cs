@@ -9,8 +9,8 @@ public sealed class MessageCenterPanel : Component
 {
     private const float PopUpDelay = 0.1f;
 
-    public MessageCenterTitleController mMessageTitle = null!;
-    public MessageCenterContentController mMessageContent = null!;
+    public MessageCenterTitleController MessageTitle = null!;
+    public MessageCenterContentController MessageContent = null!;
     public SceneObject AllRewards = null!;
     public MessageRewardController AllRewardItem = null!;
     public SceneObject Empty = null!;
@@ -22,11 +22,11 @@ public sealed class MessageCenterPanel : Component
 
     private static MessageCenterManager Manager => MessageCenterManager.Instance;
 
-    private List<MessageItem> Claimable => allMessage.FindAll(mail => mail.IsCanAutoGetRewward());
+    private List<MessageItem> Claimable => allMessage.FindAll(mail => mail.IsCanAutoGetReward());
 
     public void OpenMessage(MessageItem mail)
     {
-        mMessageContent.SetData(mail);
+        MessageContent.SetData(mail);
         RefreshList();
     }
 
@@ -35,19 +35,19 @@ public sealed class MessageCenterPanel : Component
     public void GetAllBtnHandler()
     {
         AllRewards.SetActive(true);
-        AllRewardItem.ShowCopies(Claimable.SelectMany(mail => mail.itemRewards));
+        AllRewardItem.ShowCopies(Claimable.SelectMany(mail => mail.ItemRewards));
     }
 
     public void GetAllMessageReward()
     {
         if (Claimable.Count == 0) HomeUi.Tell(Texts.Get(TextId.MailNothingToClaim));
-        else Manager.SetRemoteMessageState(Claimable.ConvertAll(mail => mail.id), RemoteMessageState.HAD_GOT);
+        else Manager.SetRemoteMessageState(Claimable.ConvertAll(mail => mail.Id), RemoteMessageState.HAD_GOT);
     }
 
     public void CloseAllMessageRewardContent() => AllRewards.SetActive(false);
 
     public void DeleteAllBtnHandler() => HomeUi.Ask(Texts.Get(TextId.MailDeleteAll), () => Manager.SetRemoteMessageState(
-        [.. allMessage.Where(mail => mail.IsCanAutoRemove()).Select(mail => mail.id)], RemoteMessageState.HAD_DELETE));
+        [.. allMessage.Where(mail => mail.IsCanAutoRemove()).Select(mail => mail.Id)], RemoteMessageState.HAD_DELETE));
 
     public void CloseBtnHandler()
     {
@@ -64,7 +64,7 @@ public sealed class MessageCenterPanel : Component
         allMessage = manager.GetShowMessage();
         foreach (var mail in allMessage)
         {
-            rows.Add(mMessageTitle.Owner.Copy(mMessageTitle.Owner.Parent!).Get<MessageCenterTitleController>()!);
+            rows.Add(MessageTitle.Owner.Copy(MessageTitle.Owner.Parent!).Get<MessageCenterTitleController>()!);
             rows[^1].Init(mail);
         }
 
@@ -81,19 +81,19 @@ public sealed class MessageCenterPanel : Component
 
     private void OpenPopUpMail()
     {
-        var mail = allMessage.Where(mail => mail.IsShow() && mail.IsCanPop() && mail.popWeight >= 0).MaxBy(mail => mail.popWeight);
+        var mail = allMessage.Where(mail => mail.IsShow() && mail.IsCanPop() && mail.PopWeight >= 0).MaxBy(mail => mail.PopWeight);
         if (mail is not null) OpenMessage(mail);
     }
 
     private void OnClaimed(List<int> ids, int code)
     {
         // Mails without a reward have no other way to be done with "Claim all".
-        var isAll = !mMessageContent.Owner.ActiveSelf;
+        var isAll = !MessageContent.Owner.ActiveSelf;
         if (isAll && code == NetWorkErrorCode.OK) allMessage.ForEach(mail => mail.MarkRead());
         RefreshList();
         if (!isAll)
         {
-            mMessageContent.OnClaimed(ids, code);
+            MessageContent.OnClaimed(ids, code);
             return;
         }
 
@@ -110,6 +110,6 @@ public sealed class MessageCenterPanel : Component
     {
         RefreshList();
         if (code != NetWorkErrorCode.OK) HomeUi.Toast(TextId.MailClaimFailed);
-        else if (mMessageContent.Owner.ActiveSelf) mMessageContent.OnDeleted();
+        else if (MessageContent.Owner.ActiveSelf) MessageContent.OnDeleted();
     }
 }

@@ -9,9 +9,9 @@ public sealed class MessageCenterTitleController : Component
 
     public Text Subject = null!;
     public Text Preview = null!;
-    public SceneObject messageOpenFlag = null!;
-    public SceneObject messageCloseFlag = null!;
-    public SceneObject redPoint = null!;
+    public SceneObject MessageOpenFlag = null!;
+    public SceneObject MessageCloseFlag = null!;
+    public SceneObject RedPoint = null!;
     public SceneObject Gift = null!;
 
     private MessageItem mail = null!;
@@ -19,17 +19,17 @@ public sealed class MessageCenterTitleController : Component
     public void Init(MessageItem data)
     {
         mail = data;
-        Subject.Text = mail.messageTitle;
-        Preview.Text = PreviewOf(mail.messageContent);
+        Subject.Text = mail.MessageTitle;
+        Preview.Text = PreviewOf(mail.MessageContent);
     }
 
     public void RefreshRedState()
     {
         var isUnread = mail.GetState() == MessageItemState.NONE;
         Owner.SetActive(mail.IsShow());
-        redPoint.SetActive(isUnread);
-        messageCloseFlag.SetActive(isUnread);
-        messageOpenFlag.SetActive(!isUnread);
+        RedPoint.SetActive(isUnread);
+        MessageCloseFlag.SetActive(isUnread);
+        MessageOpenFlag.SetActive(!isUnread);
         Gift.SetActive(mail.CanClaim);
     }
 

@@ -3,28 +3,28 @@ namespace Brenvale.Game.Progress;
 /// <summary>One mail.</summary>
 public sealed class MessageItem
 {
-    public int id = -1;
-    public MessageItemType type = MessageItemType.NONE;
-    public string messageTitle = "";
-    public string messageContent = "";
-    public string messageTargetUrl = "";
-    public List<MessageIemRewardData> itemRewards = [];
-    public int autoPop = -1;
+    public int Id = -1;
+    public MessageItemType Type = MessageItemType.NONE;
+    public string MessageTitle = "";
+    public string MessageContent = "";
+    public string MessageTargetUrl = "";
+    public List<MessageIemRewardData> ItemRewards = [];
+    public int AutoPop = -1;
 
     /// <summary>It pops up until it was opened this often.</summary>
-    public int popCount = 1;
-    public int popWeight = 1;
+    public int PopCount = 1;
+    public int PopWeight = 1;
 
-    public bool IsRepair => type == MessageItemType.REPAIR_DATA;
+    public bool IsRepair => Type == MessageItemType.REPAIR_DATA;
 
-    public bool HasLink => type == MessageItemType.LINK && messageTargetUrl != "";
+    public bool HasLink => Type == MessageItemType.LINK && MessageTargetUrl != "";
 
-    public bool IsKnownKind => type is >= MessageItemType.COMMON and <= MessageItemType.REPAIR_DATA;
+    public bool IsKnownKind => Type is >= MessageItemType.COMMON and <= MessageItemType.REPAIR_DATA;
 
     public bool IsClaimed => GetState() is MessageItemState.HAD_GETREWARD or MessageItemState.HAD_RESET_DATA;
 
     /// <summary>It has rewards or a repair that were not taken yet.</summary>
-    public bool CanClaim => IsKnownKind && (IsRepair || itemRewards.Count > 0) && IsShow() && !IsClaimed;
+    public bool CanClaim => IsKnownKind && (IsRepair || ItemRewards.Count > 0) && IsShow() && !IsClaimed;
 
     public MessageItemState GetState() => (MessageItemState)Key("MessageState", (int)MessageItemState.NONE).Value;
 
@@ -60,14 +60,14 @@ public sealed class MessageItem
 
     public bool IsShow() => GetState() != MessageItemState.HAD_DELETE;
 
-    public bool IsCanPop() => autoPop == 1 && GetShowCount() < popCount;
+    public bool IsCanPop() => AutoPop == 1 && GetShowCount() < PopCount;
 
     /// <summary>"Delete all" takes it.</summary>
     public bool IsCanAutoRemove() => IsKnownKind && IsShow() && !CanClaim && GetState() != MessageItemState.NONE;
 
     /// <summary>"Claim all" takes it.</summary>
-    public bool IsCanAutoGetRewward() => CanClaim && !IsRepair;
+    public bool IsCanAutoGetReward() => CanClaim && !IsRepair;
 
     private StoredInt Key(string name, int fallback = 0) =>
-        new($"{UserDataManager.Instance.GetUserId()}_{name}_{id}", KeyStore.Account, fallback);
+        new($"{UserDataManager.Instance.GetUserId()}_{name}_{Id}", KeyStore.Account, fallback);
 }

@@ -13,7 +13,7 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
     private const int DailyRewardScene = 23;
     private const int GiftRewardScene = 32;
 
-    private readonly Dictionary<int, int> _taskFinishedNumDict = [];
+    private readonly Dictionary<int, int> taskFinishedNumDict = [];
     private DailyTaskHandler taskHandler = new([]);
     private DailyTaskGiftHandler giftHandler = new([]);
     private TaskTokenHandler tokenHandler = new([]);
@@ -46,7 +46,7 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
         if (hasInit) return;
         hasInit = true;
         LoadLocalData();
-        TimeManager.OnMinutesChanage.Add(_ => RefreshAfterMidnight());
+        TimeManager.OnMinutesChange.Add(_ => RefreshAfterMidnight());
     }
 
     /// <summary>Forgets the tasks of the account before, and asks for both lists.</summary>
@@ -58,13 +58,13 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
 
     public void RequestLists()
     {
-        RequestGloableConfig(false);
-        RequestWeeklyTaskGloableConfig(false);
+        RequestGlobalConfig(false);
+        RequestWeeklyTaskGlobalConfig(false);
     }
 
-    public void RequestGloableConfig(bool isShowLoading, Action<NetReply>? onReply = null) => RequestList(false, isShowLoading, onReply);
+    public void RequestGlobalConfig(bool isShowLoading, Action<NetReply>? onReply = null) => RequestList(false, isShowLoading, onReply);
 
-    public void RequestWeeklyTaskGloableConfig(bool isShowLoading, Action<NetReply>? onReply = null) =>
+    public void RequestWeeklyTaskGlobalConfig(bool isShowLoading, Action<NetReply>? onReply = null) =>
         RequestList(true, isShowLoading, onReply);
 
     public void GetActivityTaskReward(int taskId, Action<NetReply>? onReply = null) => Send(
@@ -106,9 +106,9 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
         return hasTask ? (int)type * 100 + 1 : 0;
     }
 
-    public bool IsActived() => GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.DailyTask);
+    public bool IsActivated() => GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.DailyTask);
 
-    public bool CanShowRedPoint() => IsActived()
+    public bool CanShowRedPoint() => IsActivated()
         && (needShowRedPoint || needShowWeeklyRedPoint || DailyTaskRedDotNum > 0 || WeeklyTaskRedDotNum > 0
             || GetPlayerTaskList().Concat(GetPlayerWeeklyTaskList()).Any(IsClaimableByCounter));
 
@@ -145,7 +145,7 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
         taskHandler = new(tables.DailyTaskSystem_TaskData.GetAllBeans());
         giftHandler = new(tables.DailyTaskSystem_Exchange.GetAllBeans());
         tokenHandler = new(tables.DailyTaskSystem_PaperExchange.GetAllBeans());
-        _taskFinishedNumDict.Clear();
+        taskFinishedNumDict.Clear();
         (weeklyList, dayEnd, weekEnd) = (null, null, null);
         needShowRedPoint = false;
         needShowWeeklyRedPoint = false;
@@ -163,11 +163,11 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
     private IEnumerable<DailyTaskData> TasksOf(DailyTaskNewType type) => taskHandler.All.Where(task => task.TaskType == type);
 
     private bool IsClaimableByCounter(DailyTaskData task) =>
-        task.TaskStatus != DailyTaskStatus.Received && _taskFinishedNumDict.GetValueOrDefault(task.TaskId) >= task.TaskConditionNum;
+        task.TaskStatus != DailyTaskStatus.Received && taskFinishedNumDict.GetValueOrDefault(task.TaskId) >= task.TaskConditionNum;
 
     private void ChangeCounters(DailyTaskNewType type, Func<int, int> change)
     {
-        foreach (var task in TasksOf(type)) _taskFinishedNumDict[task.TaskId] = change(_taskFinishedNumDict.GetValueOrDefault(task.TaskId));
+        foreach (var task in TasksOf(type)) taskFinishedNumDict[task.TaskId] = change(taskFinishedNumDict.GetValueOrDefault(task.TaskId));
         PostRefreshIcon();
     }
 
@@ -190,7 +190,7 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
                 apply(data);
                 TaskRewards.ReportTickets(data);
                 (DailyTaskRedDotNum, WeeklyTaskRedDotNum) = (data.dailyRedDotNum, data.weeklyRedDotNum);
-                foreach (var task in taskHandler.All) _taskFinishedNumDict[task.TaskId] = task.TaskProgress;
+                foreach (var task in taskHandler.All) taskFinishedNumDict[task.TaskId] = task.TaskProgress;
                 PostRefreshIcon();
                 Changed.Raise();
             }

@@ -31,14 +31,14 @@ internal static class TaskRewards
         if (goods.Count == 0 || App.Current.World.FindComponent<TopInfoUI>() is not { } bar) return;
 
         ui.ShowAnimation(
-            goods.ConvertAll(item => ui.GetAnimationTypeByGoodsType(item.type)),
-            goods.ConvertAll(item => item.type switch
+            goods.ConvertAll(item => ui.GetAnimationTypeByGoodsType(item.Type)),
+            goods.ConvertAll(item => item.Type switch
             {
                 GoodsType.Coin => bar.GetCoinPos(),
                 GoodsType.DailyWeeklyTaskToken => DailyTaskManager.Instance.TokenIconPos,
                 _ => bar.GetPlayerIconPos(),
             }),
-            UIGroup.SECOND, spArr: goods.ConvertAll(item => IconOf(item.type)!), numArr: goods.ConvertAll(item => item.count));
+            UIGroup.SECOND, spArr: goods.ConvertAll(item => IconOf(item.Type)!), numArr: goods.ConvertAll(item => item.Count));
     }
 
     public static void ReportTask(int taskId, bool isWeekly) => Report(ReportTypeOf(taskId), isWeekly, taskId);

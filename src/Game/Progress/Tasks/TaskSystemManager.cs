@@ -25,12 +25,12 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
         int levelId = 0,
         bool isRepeat = false,
         bool isShowLoading = false,
-        bool isShowFaildAlert = false,
+        bool isShowFailedAlert = false,
         List<int>? towerLevelIds = null)
     {
         if (taskType == (int)DailyTaskNewType.Prompt) ReduceUseTipsNum(1);
         var uuid = string.IsNullOrEmpty(requestUuid) ? U2Utils.GetGuid() : requestUuid;
-        var isDiaryOpen = TravelDiaryManager.Instance.IsActived();
+        var isDiaryOpen = TravelDiaryManager.Instance.IsActivated();
         var request = new TaskSystemReportReqData(taskId, taskType, isRepeat ? 1 : 0, num, levelId, isDiaryOpen ? 1 : 0, towerLevelIds);
         NetWorkManager.Instance.Send<TaskSystemReportMsgData>(
             NetMessageId.TASKSYSTEM_SEND_TASK_DATA,
@@ -40,7 +40,7 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
             {
                 Uuid = uuid,
                 ShowLoading = isShowLoading,
-                AlertOnFailure = isShowFaildAlert,
+                AlertOnFailure = isShowFailedAlert,
                 OnAlertClosed = () => OnTaskNetErrorCallBack.Raise(),
             });
     }

@@ -45,17 +45,17 @@ internal sealed class AssemblyZoom(OrbitCamera camera)
     /// <summary>No switch is running, and no finger that began one is still down.</summary>
     public bool IsSettled => phase is Phase.Normal or Phase.Zoomed && !heldAtStart.Contains(true);
 
-    private Camera View => camera.cameraCam!;
+    private Camera View => camera.CameraCam!;
 
     public void ZoomIn(float smallestSize)
     {
-        if (phase != Phase.Normal || camera.isRotatingCamera() || camera.aroundTarget == null) return;
+        if (phase != Phase.Normal || camera.IsRotatingCamera() || camera.AroundTarget == null) return;
         for (var button = 0; button < Buttons; button++) heldAtStart[button] = InputState.Current.IsHeld(button);
         (phase, smallest, goal) = (Phase.GoingIn, Math.Min(smallestSize, NormalSize), null);
         size = Math.Max(NormalSize * FirstStep, smallest);
-        centre = ModelBounds.Of(camera.aroundTarget).Centre;
+        centre = ModelBounds.Of(camera.AroundTarget).Centre;
         camera.OnSLCameraMoveToScreenCenterOnPin.Raise(true, SwitchSeconds);
-        Glide(camera.GetCameraPostion(centre, ModelPlace), size, () => phase = Phase.Zoomed);
+        Glide(camera.GetCameraPosition(centre, ModelPlace), size, () => phase = Phase.Zoomed);
     }
 
     /// <summary>Scales the zoomed view; closing the fingers further at its normal size leaves it.</summary>
@@ -69,17 +69,17 @@ internal sealed class AssemblyZoom(OrbitCamera camera)
     /// <summary>Moves the zoomed view by pixels; the model's middle stays on the screen.</summary>
     public void Move(Vector2 pixels)
     {
-        if (!IsZoomed || !IsSettled || camera.isRotatingCamera()) return;
+        if (!IsZoomed || !IsSettled || camera.IsRotatingCamera()) return;
         var seen = View.WorldToScreen(centre);
         var wanted = View.ScreenToViewport(seen + new Vector3(pixels * MoveFactor, 0));
-        goal = camera.GetCameraPostion(centre, Vector2.Clamp(new Vector2(wanted.X, wanted.Y), Vector2.Zero, Vector2.One));
+        goal = camera.GetCameraPosition(centre, Vector2.Clamp(new Vector2(wanted.X, wanted.Y), Vector2.Zero, Vector2.One));
     }
 
     /// <summary>Goes back to the normal view, after the quarter turn if one runs.</summary>
     public void Return()
     {
         isReturnWanted = true;
-        if (!camera.isRotatingCamera()) ReturnIfWanted();
+        if (!camera.IsRotatingCamera()) ReturnIfWanted();
     }
 
     public void ReturnIfWanted()
@@ -107,7 +107,7 @@ internal sealed class AssemblyZoom(OrbitCamera camera)
         for (var button = 0; button < Buttons; button++) heldAtStart[button] &= InputState.Current.IsHeld(button);
         if (!IsZoomed) return;
         View.OrthographicSize = Smooth.Damp(View.OrthographicSize, size, ref sizeSpeed, SmoothSeconds, seconds);
-        if (camera.isRotatingCamera()) goal = null;
+        if (camera.IsRotatingCamera()) goal = null;
         if (goal is { } place) camera.Owner.Position = Smooth.Damp(camera.Owner.Position, place, ref speed, SmoothSeconds, seconds);
     }
 

@@ -11,11 +11,11 @@ public sealed class CameraControl : OrbitCamera
     public void SetTargetInfo(SceneObject? targetTransform)
     {
         if (targetTransform == null) return;
-        target = targetTransform;
-        StartOrbit(Vector3.Distance(Owner.Position, target.Position) + ExtraDistance, Owner.WorldAngles);
+        Target = targetTransform;
+        StartOrbit(Vector3.Distance(Owner.Position, Target.Position) + ExtraDistance, Owner.WorldAngles);
         Orbit.Place(PanOffset, 0);
-        canControl = true;
-        if (cameraCam != null) cameraCam.IsOrthographic = false;
+        CanControl = true;
+        if (CameraCam != null) CameraCam.IsOrthographic = false;
     }
 
     private void OnDrag(Gesture gesture)

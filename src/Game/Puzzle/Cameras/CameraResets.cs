@@ -15,13 +15,13 @@ internal sealed class CameraResets(SLCameraControl camera)
     private OrbitView? glideGoal;
 
     public bool IsChanged => camera.Yaw != lastRestoreYaw || camera.Pitch != Orbit.StartAngles.X || camera.Distance != Orbit.StartDistance
-        || (camera.target != null && Vector3.DistanceSquared(camera.target.Position, targetStart) >= 1e-10f);
+        || (camera.Target != null && Vector3.DistanceSquared(camera.Target.Position, targetStart) >= 1e-10f);
 
     private Orbit Orbit => camera.Orbit;
 
     public void RememberStart()
     {
-        (targetStart, lastRestoreYaw) = (camera.target.OrNone()?.Position ?? default, Orbit.StartAngles.Y);
+        (targetStart, lastRestoreYaw) = (camera.Target.OrNone()?.Position ?? default, Orbit.StartAngles.Y);
         RememberLast(camera.Owner);
     }
 
@@ -32,9 +32,9 @@ internal sealed class CameraResets(SLCameraControl camera)
         // Whole turns are kept, so that the view never turns back by more than half a turn.
         lastRestoreYaw = Orbit.StartAngles.Y + 360 * MathF.Round((camera.Yaw - Orbit.StartAngles.Y) / 360);
         var goal = new OrbitView(isOnlyAngle ? lastDistance : Orbit.StartDistance, lastRestoreYaw, Orbit.StartAngles.X,
-            camera.initIdealPanOffset);
+            camera.InitIdealPanOffset);
         var pose = isOnlyAngle ? lastPose : camera.StartPose;
-        var target = isOnlyAngle ? null : camera.target.OrNone();
+        var target = isOnlyAngle ? null : camera.Target.OrNone();
         pose.ApplyTo(camera.SeparateOrigin);
         if (isAnimated)
         {
@@ -44,27 +44,27 @@ internal sealed class CameraResets(SLCameraControl camera)
         }
 
         if (target != null) target.Position = targetStart;
-        camera.camOrigin = camera.SeparateOrigin;
+        camera.CamOrigin = camera.SeparateOrigin;
         pose.ApplyTo(camera.Owner);
         Orbit.Jump(goal);
     }
 
     public void Focus(Vector3 point, float distance)
     {
-        camera.canControl = false;
+        camera.CanControl = false;
         camera.IdealDistance = distance;
         Orbit.Now = Orbit.Ideal with { Distance = distance };
-        var origin = camera.camOrigin.OrNone() ?? camera.Owner;
+        var origin = camera.CamOrigin.OrNone() ?? camera.Owner;
         var offset = Pose.Of(origin).ToLocal(camera.Owner.Position + camera.PanOffset);
         var pose = Orbit.Now.Around(point);
         var end = pose with { Position = pose.ToWorld(offset) };
         Animate.Position(camera.Owner, end.Position, FocusSeconds).OnDone(() =>
         {
-            if (camera.target != null) camera.target.Position = point;
+            if (camera.Target != null) camera.Target.Position = point;
             pose.ApplyTo(origin);
             end.ApplyTo(camera.Owner);
             RememberLast(camera.Owner);
-            camera.canControl = true;
+            camera.CanControl = true;
         });
     }
 

@@ -12,7 +12,7 @@ internal sealed class FinishLook(SLCameraControl camera)
 
     /// <summary>How far the camera must rise so that a tall model stays below the result page's banner.</summary>
     public float BannerClearance =>
-        camera.puzzleObj == null ? 0 : Math.Max(ModelBounds.Of(camera.puzzleObj).Max.Y - TallestBelowBanner, 0) * LiftPerHeight;
+        camera.PuzzleObj == null ? 0 : Math.Max(ModelBounds.Of(camera.PuzzleObj).Max.Y - TallestBelowBanner, 0) * LiftPerHeight;
 
     public void Prepare()
     {
@@ -24,9 +24,9 @@ internal sealed class FinishLook(SLCameraControl camera)
 
     public void Show(bool isFinished)
     {
-        if (camera.cameraCam != null) camera.cameraCam.Background = isFinished ? camera.puzzleFinishColor : AssemblyColor;
-        camera.puzzleObj.OrNone()?.SetActive(!isFinished);
-        camera.puzzleFinishObj.OrNone()?.SetActive(isFinished);
+        if (camera.CameraCam != null) camera.CameraCam.Background = isFinished ? camera.PuzzleFinishColor : AssemblyColor;
+        camera.PuzzleObj.OrNone()?.SetActive(!isFinished);
+        camera.PuzzleFinishObj.OrNone()?.SetActive(isFinished);
         if (postprocess != null) postprocess.Enabled = isFinished;
     }
 }

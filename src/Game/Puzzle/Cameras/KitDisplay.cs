@@ -12,17 +12,17 @@ internal sealed class KitDisplay(SLCameraControl camera)
     /// <summary>Keeps the first view of the manual show, to which every later one returns.</summary>
     public void RecordManualView() => firstManualView ??= (camera.Orbit.Now, camera.Orbit.Ideal);
 
-    public void Switch(FinishPanelModleState state)
+    public void Switch(FinishPanelModelState state)
     {
         // For one frame, which holds gestures and orbit off until the new mode is in place.
-        camera.modleState = FinishPanelModleState.AutoShow;
-        if (state != FinishPanelModleState.None)
+        camera.ModelState = FinishPanelModelState.AutoShow;
+        if (state != FinishPanelModelState.None)
         {
-            camera.canControl = true;
-            camera.autoRotate = false;
-            camera.allowPanning = true;
+            camera.CanControl = true;
+            camera.AutoRotates = false;
+            camera.AllowPanning = true;
             camera.Orbit.IdleTime = 0;
-            if (camera.cameraCam != null) camera.cameraCam.Enabled = state != FinishPanelModleState.AutoShow;
+            if (camera.CameraCam != null) camera.CameraCam.Enabled = state != FinishPanelModelState.AutoShow;
         }
 
         Stop();
@@ -31,16 +31,16 @@ internal sealed class KitDisplay(SLCameraControl camera)
 
     public void Stop() => camera.StopRoutine(switching);
 
-    private IEnumerator Enter(FinishPanelModleState state)
+    private IEnumerator Enter(FinishPanelModelState state)
     {
         camera.StopAssemblyMoves();
         camera.ResetPanning();
         camera.RestPose = camera.StartPose;
         camera.StartPose.ApplyTo(camera.Owner);
-        if (camera.camOrigin != null) camera.StartPose.ApplyTo(camera.camOrigin);
-        if (state == FinishPanelModleState.ManualShow && firstManualView is { } view) (camera.Orbit.Now, camera.Orbit.Ideal) = view;
+        if (camera.CamOrigin != null) camera.StartPose.ApplyTo(camera.CamOrigin);
+        if (state == FinishPanelModelState.ManualShow && firstManualView is { } view) (camera.Orbit.Now, camera.Orbit.Ideal) = view;
         yield return null;
-        camera.modleState = state;
+        camera.ModelState = state;
         PuzzleManager.Instance.ShowKit(state);
     }
 }

@@ -10,14 +10,14 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
 
     private AssemblyZoom Zoom => camera.Zoom;
 
-    private bool IsLocked => camera.StopDrage || camera.OnTheCountdownTime || ComBosPuzzleManager.Instance.IsGuide;
+    private bool IsLocked => camera.StopDrag || camera.OnTheCountdownTime || ComBosPuzzleManager.Instance.IsGuide;
 
     private bool AreTwoFingersLocked => IsLocked || (SceneKind.IsBuilding && camera.IsUGUI());
 
     private bool CanZoom =>
-        camera.DoubleRefersToEnlarge && !camera.IsBigKit && camera.cameraCam != null && camera.cameraCam.IsOrthographic;
+        camera.DoubleRefersToEnlarge && !camera.IsBigKit && camera.CameraCam != null && camera.CameraCam.IsOrthographic;
 
-    private float SmallestSize => Math.Max(Zoom.NormalSize / camera.Distance * camera.minDistance, camera.scaleMinimum);
+    private float SmallestSize => Math.Max(Zoom.NormalSize / camera.Distance * camera.MinDistance, camera.ScaleMinimum);
 
     public void ZoomIn()
     {
@@ -29,7 +29,7 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
         var home = PetHomeManager.Instance;
         var isMoving = home.CameraEditModel == PetHomeCameraEditMode.Move;
         if ((SceneKind.IsBuilding || SceneKind.IsOtherWorld) && (camera.IsUGUI() || home.IsMoveBtnDown)) return;
-        if (IsLocked || camera.IsBigKitIn(FinishPanelModleState.AutoShow)) return;
+        if (IsLocked || camera.IsBigKitIn(FinishPanelModelState.AutoShow)) return;
         if ((SceneKind.IsBuilding && isMoving) || !camera.Input.AcceptDrag(gesture)) return;
         if (camera.OnlyDragNotRorate || isMoving || camera.Input.AreDragsPaused) return;
         resets.EndGlide();
@@ -38,13 +38,13 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
 
     public void OnPinch(Gesture gesture)
     {
-        if (AreTwoFingersLocked || camera.IsBigKitIn(FinishPanelModleState.AutoShow)) return;
+        if (AreTwoFingersLocked || camera.IsBigKitIn(FinishPanelModelState.AutoShow)) return;
         var pinch = gesture.GapChange * camera.Distance * PinchScale;
-        if (camera.canControl) ZoomOrbit(pinch);
-        if (CanZoom && !camera._onSelectItemBusy)
+        if (camera.CanControl) ZoomOrbit(pinch);
+        if (CanZoom && !camera.OnSelectItemBusy)
         {
             if (!Zoom.IsNormal) Zoom.Scale(pinch);
-            else if (pinch > 0 && gesture.StartPosition.Y >= camera._doubleToEnlargeStartPostionY) Zoom.ZoomIn(SmallestSize);
+            else if (pinch > 0 && gesture.StartPosition.Y >= camera.DoubleToEnlargeStartPositionY) Zoom.ZoomIn(SmallestSize);
         }
 
         resets.RememberLast(camera.Owner);
@@ -53,16 +53,16 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
     public void OnTwoFingerDrag(Gesture gesture)
     {
         if (AreTwoFingersLocked) return;
-        if (camera.IsBigKit && camera.modleState != FinishPanelModleState.None)
+        if (camera.IsBigKit && camera.ModelState != FinishPanelModelState.None)
         {
-            if (camera.modleState == FinishPanelModleState.ManualShow && camera.allowPanning) camera.Input.Pan(gesture);
+            if (camera.ModelState == FinishPanelModelState.ManualShow && camera.AllowPanning) camera.Input.Pan(gesture);
             return;
         }
 
         if (camera.CanDoubleRefersToMobile)
         {
             camera.Input.Pan(gesture);
-            (camera.autoRotate, camera.Orbit.IdleTime) = (false, 0);
+            (camera.AutoRotates, camera.Orbit.IdleTime) = (false, 0);
         }
 
         if (!Zoom.IsZoomed || !Zoom.IsSettled) return;
@@ -72,8 +72,8 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
 
     private void ZoomOrbit(float pinch)
     {
-        (camera.autoRotate, camera.Orbit.IdleTime) = (false, 0);
-        if (!camera.allowPinchZoom) return;
+        (camera.AutoRotates, camera.Orbit.IdleTime) = (false, 0);
+        if (!camera.AllowPinchZoom) return;
         camera.IdealDistance -= pinch;
         camera.Input.PauseDrags();
     }

@@ -43,7 +43,7 @@ internal sealed class Orbit(OrbitCamera camera)
 
     public void Ease(float seconds)
     {
-        if (camera.smoothMotion)
+        if (camera.SmoothMotion)
         {
             Now.Distance = float.Lerp(Now.Distance, Ideal.Distance, Share(ZoomSpeed));
             Now.Yaw = float.Lerp(Now.Yaw, Ideal.Yaw, Share(TurnSpeed));
@@ -54,7 +54,7 @@ internal sealed class Orbit(OrbitCamera camera)
             Now = Ideal with { Pan = Now.Pan };
         }
 
-        Now.Pan = camera.smoothPanning ? Vector3.Lerp(Now.Pan, Ideal.Pan, Share(PanSpeed)) : Ideal.Pan;
+        Now.Pan = camera.SmoothPanning ? Vector3.Lerp(Now.Pan, Ideal.Pan, Share(PanSpeed)) : Ideal.Pan;
 
         float Share(float speed) => Math.Clamp(seconds * speed, 0, 1);
     }
@@ -73,11 +73,11 @@ internal sealed class Orbit(OrbitCamera camera)
     /// </summary>
     public void Place(Vector3 pan, float lift)
     {
-        if (camera.target == null) return;
-        var origin = camera.camOrigin.OrNone() ?? camera.Owner;
+        if (camera.Target == null) return;
+        var origin = camera.CamOrigin.OrNone() ?? camera.Owner;
         var isOwn = origin == camera.Owner;
         var offset = Pose.Of(origin).ToLocal(camera.Owner.Position + pan);
-        var pose = Now.Around(camera.target.Position + Vector3.UnitY * lift);
+        var pose = Now.Around(camera.Target.Position + Vector3.UnitY * lift);
         if (!isOwn) pose.ApplyTo(origin);
         (pose with { Position = pose.ToWorld(offset) }).ApplyTo(camera.Owner);
     }

@@ -14,7 +14,7 @@ public abstract class OrbitCamera : OrbitSettings
     private const int TwoFingerMove = 3;
     private SceneObject? separateOrigin;
 
-    public Signal OnRotatFinish { get; } = new();
+    public Signal Rotated { get; } = new();
     public Signal OnRotating { get; } = new();
 
     /// <summary>
@@ -48,21 +48,21 @@ public abstract class OrbitCamera : OrbitSettings
     public float IdealDistance
     {
         get => Orbit.Ideal.Distance;
-        set => Orbit.Ideal.Distance = Math.Clamp(value, minDistance, maxDistance);
+        set => Orbit.Ideal.Distance = Math.Clamp(value, MinDistance, MaxDistance);
     }
 
     [NotStored]
     public float IdealYaw
     {
         get => Orbit.Ideal.Yaw;
-        set => Orbit.Ideal.Yaw = clampYawAngle ? ClampAngle(value, minYaw, maxYaw) : value;
+        set => Orbit.Ideal.Yaw = ClampYawAngle ? ClampAngle(value, MinYaw, MaxYaw) : value;
     }
 
     [NotStored]
     public float IdealPitch
     {
         get => Orbit.Ideal.Pitch;
-        set => Orbit.Ideal.Pitch = clampPitchAngle ? ClampAngle(value, minPitch, maxPitch) : value;
+        set => Orbit.Ideal.Pitch = ClampPitchAngle ? ClampAngle(value, MinPitch, MaxPitch) : value;
     }
 
     internal Orbit Orbit { get; }
@@ -83,7 +83,7 @@ public abstract class OrbitCamera : OrbitSettings
     internal SceneObject SeparateOrigin => separateOrigin.OrNone() ?? (separateOrigin = NewOrigin());
 
     /// <summary>Quarter turns and sideways moves work, and orbiting does not.</summary>
-    internal virtual bool IsAssemblyView => !canControl;
+    internal virtual bool IsAssemblyView => !CanControl;
 
     public static float ClampAngle(float angle, float min, float max)
     {
@@ -96,17 +96,17 @@ public abstract class OrbitCamera : OrbitSettings
     public virtual void SetCameraValue(Vector3 pos, Vector3 rotate, SceneObject targetTrans)
     {
         StopAssemblyMoves();
-        (Owner.LocalPosition, Owner.LocalAngles, aroundTarget) = (pos, rotate, targetTrans);
+        (Owner.LocalPosition, Owner.LocalAngles, AroundTarget) = (pos, rotate, targetTrans);
         RestPose = Pose.Of(Owner);
-        if (cameraCam == null) return;
-        cameraCam.OrthographicSize = Zoom.NormalSize = targetTrans.Get<PuzzleComponentController>()?.cameraSize
-            ?? cameraCam.OrthographicSize;
+        if (CameraCam == null) return;
+        CameraCam.OrthographicSize = Zoom.NormalSize = targetTrans.Get<PuzzleComponentController>()?.CameraSize
+            ?? CameraCam.OrthographicSize;
     }
 
     /// <summary>Starts a turn; false when it is refused because the camera is busy or has nothing to turn around.</summary>
     public bool CameraRotationAround(Direction direct, float value)
     {
-        if (Turn.IsRunning || !Zoom.IsSettled || !IsAssemblyView || aroundTarget == null) return false;
+        if (Turn.IsRunning || !Zoom.IsSettled || !IsAssemblyView || AroundTarget == null) return false;
         Turn.Start(direct, value);
         return true;
     }
@@ -117,14 +117,14 @@ public abstract class OrbitCamera : OrbitSettings
         if (!Turn.IsRunning) Turn.TurnBy(-90);
     }
 
-    public bool isRotatingCamera() => Turn.IsRunning;
+    public bool IsRotatingCamera() => Turn.IsRunning;
 
     public void SetRotateSpeed(float fAccelerareRotate) => AccelerareRotate = fAccelerareRotate;
 
     public void OnRotateFinish() => Zoom.ReturnIfWanted();
 
     /// <summary>Leaves the zoomed view.</summary>
-    public void ResetStartPostion() => Zoom.Return();
+    public void ResetStartPosition() => Zoom.Return();
 
     /// <summary>True when no switch to or from the zoomed view runs, and its fingers have left the screen.</summary>
     public bool GetOrthogonalPerspectiveSwitchingProcessState() => Zoom.IsSettled;
@@ -132,17 +132,17 @@ public abstract class OrbitCamera : OrbitSettings
     /// <summary>Enters the photo mode.</summary>
     public void OpenDoubleFingerMove(bool SetControl = true)
     {
-        camOrigin = SeparateOrigin;
-        Pose.Of(Owner).ApplyTo(camOrigin);
+        CamOrigin = SeparateOrigin;
+        Pose.Of(Owner).ApplyTo(CamOrigin);
         CanDoubleRefersToMobile |= SetControl;
     }
 
     /// <summary>Leaves the photo mode.</summary>
-    public void CloseDoubleFingerMove(bool ResetControl = true) => ResetWith(ResetControl, ResetToStartPostion);
+    public void CloseDoubleFingerMove(bool ResetControl = true) => ResetWith(ResetControl, ResetToStartPosition);
 
-    public void ResetToStartPostion()
+    public void ResetToStartPosition()
     {
-        (Orbit.IdleTime, camOrigin, RestPose) = (0, Owner, StartPose);
+        (Orbit.IdleTime, CamOrigin, RestPose) = (0, Owner, StartPose);
         StartPose.ApplyTo(Owner);
         StartPose.ApplyTo(SeparateOrigin);
     }
@@ -151,7 +151,7 @@ public abstract class OrbitCamera : OrbitSettings
     public virtual void FinishPuzzleCameraHandle()
     {
         StopAssemblyMoves();
-        if (cameraCam != null) cameraCam.IsOrthographic = false;
+        if (CameraCam != null) CameraCam.IsOrthographic = false;
         Orbit.Jump(Orbit.Now with { Yaw = Orbit.StartAngles.Y, Pitch = Orbit.StartAngles.X });
         IdealDistance = Orbit.StartDistance;
     }
@@ -161,9 +161,9 @@ public abstract class OrbitCamera : OrbitSettings
     /// <summary>Runs a reset of the view; with <paramref name="resetControl"/> the player has no control until the next frame.</summary>
     internal void ResetWith(bool resetControl, Action reset)
     {
-        if (resetControl) CanDoubleRefersToMobile = canControl = autoRotate = allowPanning = false;
+        if (resetControl) CanDoubleRefersToMobile = CanControl = AutoRotates = AllowPanning = false;
         Orbit.IdleTime = 0;
-        if (cameraCam != null) cameraCam.Enabled = true;
+        if (CameraCam != null) CameraCam.Enabled = true;
         reset();
         if (resetControl) StartRoutine(GiveControlBack());
     }
@@ -185,9 +185,9 @@ public abstract class OrbitCamera : OrbitSettings
 
     protected override void OnCreated()
     {
-        canControl = StopDrage = false;
-        cameraCam = cameraCam.OrNone() ?? Get<Camera>();
-        if (cameraCam != null) cameraCam.IsOrthographic = true;
+        CanControl = StopDrag = false;
+        CameraCam = CameraCam.OrNone() ?? Get<Camera>();
+        if (CameraCam != null) CameraCam.IsOrthographic = true;
         RestPose = StartPose = Pose.Of(Owner);
     }
 
@@ -198,7 +198,7 @@ public abstract class OrbitCamera : OrbitSettings
         var seconds = App.Current.Clock.FrameTime;
         Zoom.Step(seconds);
         if (IsAssemblyView) Turn.Step(seconds);
-        else if (autoRotate) AutoRotate(seconds);
+        else if (AutoRotates) AutoRotate(seconds);
         else StepOrbit(seconds);
     }
 
@@ -236,6 +236,6 @@ public abstract class OrbitCamera : OrbitSettings
     private IEnumerator GiveControlBack()
     {
         yield return null;
-        canControl = true;
+        CanControl = true;
     }
 }

@@ -23,11 +23,11 @@ internal sealed class OrbitInput(OrbitCamera camera)
     /// <summary>Ends the auto rotation for a drag, and tells whether that drag may orbit.</summary>
     public bool AcceptDrag(Gesture gesture)
     {
-        if (camera.StopDrage || camera.IsAssemblyView) return false;
-        (camera.autoRotate, camera.Orbit.IdleTime) = (false, 0);
+        if (camera.StopDrag || camera.IsAssemblyView) return false;
+        (camera.AutoRotates, camera.Orbit.IdleTime) = (false, 0);
         if (camera.UIDrag) return false;
         if (!camera.OnlyRotateWhenDragStartsOnObject) return true;
-        var target = camera.target;
+        var target = camera.Target;
         if (target == null || target.Get<BoxCollider>() != null) return target != null && gesture.StartObject == target;
         Log.Warning("The target object has no collider set. camera.OnlyRotateWhenDragStartsOnObject won't work.");
         return camera.OnlyRotateWhenDragStartsOnObject = false;
@@ -36,7 +36,7 @@ internal sealed class OrbitInput(OrbitCamera camera)
     public void Pan(Gesture gesture)
     {
         var scale = App.Current.Screen.ToCentimetres(1) * camera.Distance / 5 * PanScale;
-        var way = gesture.Movement * (camera.invertPanningDirections ? scale : -scale);
+        var way = gesture.Movement * (camera.InvertPanningDirections ? scale : -scale);
         camera.Orbit.Ideal.Pan = gesture.Phase == GesturePhase.Ended ? default : camera.Owner.Right * way.X + camera.Owner.Up * way.Y;
         PauseDrags();
     }

@@ -6,36 +6,36 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>What a scene sets of an <see cref="OrbitCamera"/>: its target, limits and allowed gestures.</summary>
 public abstract class OrbitSettings : Component
 {
-    public SceneObject? target;
+    public SceneObject? Target;
 
     /// <summary>The frame that is carried around the orbit; the camera's own object unless the view may be panned.</summary>
-    public SceneObject? camOrigin;
-    public Camera? cameraCam;
+    public SceneObject? CamOrigin;
+    public Camera? CameraCam;
 
     /// <summary>The centre of quarter turns and of the zoomed view.</summary>
     [NotStored]
-    public SceneObject? aroundTarget;
-    public float minDistance;
-    public float maxDistance = 30;
-    public bool clampYawAngle;
-    public float minYaw = -75;
-    public float maxYaw = 75;
-    public bool clampPitchAngle = true;
-    public float minPitch = 5;
-    public float maxPitch = 60;
-    public bool smoothMotion = true;
-    public bool smoothPanning = true;
-    public bool allowPinchZoom = true;
-    public bool allowPanning;
-    public bool invertPanningDirections;
+    public SceneObject? AroundTarget;
+    public float MinDistance;
+    public float MaxDistance = 30;
+    public bool ClampYawAngle;
+    public float MinYaw = -75;
+    public float MaxYaw = 75;
+    public bool ClampPitchAngle = true;
+    public float MinPitch = 5;
+    public float MaxPitch = 60;
+    public bool SmoothMotion = true;
+    public bool SmoothPanning = true;
+    public bool AllowPinchZoom = true;
+    public bool AllowPanning;
+    public bool InvertPanningDirections;
     public bool OnlyRotateWhenDragStartsOnObject;
-    public bool autoRotate;
+    public bool AutoRotates;
 
     /// <summary>Gestures may orbit; without it the camera makes quarter turns.</summary>
-    public bool canControl;
+    public bool CanControl;
 
     /// <summary>Blocks all gestures.</summary>
-    public bool StopDrage;
+    public bool StopDrag;
 
     /// <summary>Two fingers pan the view: the photo mode of the result screens.</summary>
     public bool CanDoubleRefersToMobile;

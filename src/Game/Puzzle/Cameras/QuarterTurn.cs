@@ -20,7 +20,7 @@ internal sealed class QuarterTurn(OrbitCamera camera)
 
     public void Step(float seconds)
     {
-        if (!IsRunning || camera.aroundTarget == null) return;
+        if (!IsRunning || camera.AroundTarget == null) return;
         progress = Math.Min(progress + seconds * DegreesPerSecond * (1 + camera.AccelerareRotate) / MathF.Abs(total), 1);
         var angle = total * progress * progress * (3 - 2 * progress);
         TurnBy(angle - turned);
@@ -35,13 +35,13 @@ internal sealed class QuarterTurn(OrbitCamera camera)
         if (!IsRunning) return;
         IsRunning = false;
         camera.OnRotateFinish();
-        camera.OnRotatFinish.Raise();
+        camera.Rotated.Raise();
     }
 
     public void TurnBy(float degrees)
     {
-        if (camera.aroundTarget == null) return;
-        var centre = camera.aroundTarget.Position;
+        if (camera.AroundTarget == null) return;
+        var centre = camera.AroundTarget.Position;
         camera.Owner.TurnAround(centre, Vector3.UnitY, degrees);
         camera.RestPose = camera.RestPose.TurnedAround(centre, degrees);
     }

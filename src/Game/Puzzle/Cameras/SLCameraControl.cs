@@ -21,29 +21,29 @@ public sealed class SLCameraControl : OrbitCamera
     private readonly FinishLook look;
     private float lift;
 
-    public Color puzzleFinishColor = Color.White;
-    public SceneObject? puzzleObj;
-    public SceneObject? puzzleFinishObj;
-    public Vector3 initIdealPanOffset;
+    public Color PuzzleFinishColor = Color.White;
+    public SceneObject? PuzzleObj;
+    public SceneObject? PuzzleFinishObj;
+    public Vector3 InitIdealPanOffset;
 
     /// <summary>The assembly view may be zoomed.</summary>
     public bool DoubleRefersToEnlarge = true;
 
     /// <summary>The smallest orthographic size of the zoomed view.</summary>
-    public float scaleMinimum = 1;
+    public float ScaleMinimum = 1;
 
     /// <summary>A piece is in the hand.</summary>
-    public bool _onSelectItemBusy;
+    public bool OnSelectItemBusy;
 
     /// <summary>A pinch that starts below this height in pixels does not zoom in.</summary>
-    public float _doubleToEnlargeStartPostionY;
+    public float DoubleToEnlargeStartPositionY;
 
     /// <summary>Blocks gestures while an activity level waits for its clock.</summary>
     public bool OnTheCountdownTime;
 
     /// <summary>One-finger drags do not rotate: the building view of the pet home.</summary>
     public bool OnlyDragNotRorate;
-    public FinishPanelModleState modleState;
+    public FinishPanelModelState ModelState;
 
     public SLCameraControl()
     {
@@ -56,7 +56,7 @@ public sealed class SLCameraControl : OrbitCamera
 
     internal bool IsBigKit { get; private set; }
 
-    internal override bool IsAssemblyView => !canControl || IsBigKitIn(FinishPanelModleState.Operation);
+    internal override bool IsAssemblyView => !CanControl || IsBigKitIn(FinishPanelModelState.Operation);
 
     private static PuzzleManager Play => PuzzleManager.Instance;
 
@@ -65,9 +65,9 @@ public sealed class SLCameraControl : OrbitCamera
     public override void SetCameraValue(Vector3 pos, Vector3 rotate, SceneObject targetTrans)
     {
         // A stage that is set after the model's finish must not take the show's view away.
-        if (canControl)
+        if (CanControl)
         {
-            aroundTarget = targetTrans;
+            AroundTarget = targetTrans;
             return;
         }
 
@@ -80,8 +80,8 @@ public sealed class SLCameraControl : OrbitCamera
 
     public void HandleAMagnifyingGlassBtn() => gestures.ZoomIn();
 
-    public void SetDoubleToEnlargeStartPostion(float doubleToEnlargeStartPostionY) =>
-        _doubleToEnlargeStartPostionY = doubleToEnlargeStartPostionY;
+    public void SetDoubleToEnlargeStartPosition(float doubleToEnlargeStartPositionY) =>
+        DoubleToEnlargeStartPositionY = doubleToEnlargeStartPositionY;
 
     public void OnTheCountdownTimeClose(bool value) => OnTheCountdownTime = value;
 
@@ -90,8 +90,8 @@ public sealed class SLCameraControl : OrbitCamera
 
     public void RefreshPuzzleFinishShowAndHide()
     {
-        if (IsBigKit) SwitchFinishPanelModleState(FinishPanelModleState.AutoShow);
-        (autoRotate, Orbit.IdleTime, canControl) = (false, 0, true);
+        if (IsBigKit) SwitchFinishPanelModelState(FinishPanelModelState.AutoShow);
+        (AutoRotates, Orbit.IdleTime, CanControl) = (false, 0, true);
         FinishPuzzleCameraHandle();
     }
 
@@ -101,9 +101,9 @@ public sealed class SLCameraControl : OrbitCamera
         look.Show(isFinished: true);
         if (!SceneKind.IsPlay || IsBigKit) return;
         lift = look.BannerClearance;
-        if (puzzleFinishObj == null || cameraCam == null || target == null) return;
+        if (PuzzleFinishObj == null || CameraCam == null || Target == null) return;
         Orbit.StartDistance = TurningFit.DistanceTo(
-            puzzleFinishObj, target.Position, cameraCam, Orbit.StartAngles.X, usual: Orbit.StartDistance);
+            PuzzleFinishObj, Target.Position, CameraCam, Orbit.StartAngles.X, usual: Orbit.StartDistance);
         Orbit.Now.Distance = Orbit.Ideal.Distance = Orbit.StartDistance;
     }
 
@@ -120,16 +120,16 @@ public sealed class SLCameraControl : OrbitCamera
     {
         display.Stop();
         resets.StopGlide();
-        (canControl, autoRotate, modleState) = (false, false, FinishPanelModleState.None);
+        (CanControl, AutoRotates, ModelState) = (false, false, FinishPanelModelState.None);
         StopAssemblyMoves();
-        if (cameraCam != null) (cameraCam.IsOrthographic, cameraCam.Enabled) = (true, true);
+        if (CameraCam != null) (CameraCam.IsOrthographic, CameraCam.Enabled) = (true, true);
         StartPose.ApplyTo(Owner);
         look.Show(isFinished: false);
     }
 
-    public void SwitchFinishPanelModleState(FinishPanelModleState finishPanelModleState) => display.Switch(finishPanelModleState);
+    public void SwitchFinishPanelModelState(FinishPanelModelState finishPanelModelState) => display.Switch(finishPanelModelState);
 
-    public FinishPanelModleState GetCameraModleState() => modleState;
+    public FinishPanelModelState GetCameraModelState() => ModelState;
 
     public void ResetSceneToStartStatus(bool resetControl, bool isShowAni, bool isOnlyResetLastAngle) =>
         ResetWith(resetControl, () => resets.Reset(isShowAni, isOnlyResetLastAngle));
@@ -137,7 +137,7 @@ public sealed class SLCameraControl : OrbitCamera
     public void ResetSceneToStartStatusWithAni(bool resetControl, bool isOnlyResetLastAngle) =>
         ResetSceneToStartStatus(resetControl, true, isOnlyResetLastAngle);
 
-    public bool IsRatationIsChanged() => Yaw != Orbit.StartAngles.Y || Pitch != Orbit.StartAngles.X;
+    public bool IsRotationIsChanged() => Yaw != Orbit.StartAngles.Y || Pitch != Orbit.StartAngles.X;
 
     public bool IsCameraYawOrPitchOrDistanceChanged() => resets.IsChanged;
 
@@ -149,16 +149,16 @@ public sealed class SLCameraControl : OrbitCamera
     protected override void OnCreated()
     {
         // Before the start pose is taken, to which every view of a finished kit returns.
-        if (Level is { Type: (int)LevelType.BigKit } && puzzleObj != null && cameraCam != null)
-            new ModelFit(cameraCam, ModelBounds.Corners(puzzleObj)).StepBack();
+        if (Level is { Type: (int)LevelType.BigKit } && PuzzleObj != null && CameraCam != null)
+            new ModelFit(CameraCam, ModelBounds.Corners(PuzzleObj)).StepBack();
         base.OnCreated();
         look.Prepare();
-        DoubleRefersToEnlarge = Play.currentLevel != PuzzleName.Windmill
+        DoubleRefersToEnlarge = Play.CurrentLevel != PuzzleName.Windmill
             && FirebaseMgr.GetFirebaseBoolean("BV_FirebaseDoubleRefersToEnlarge", true);
         OnTheCountdownTime = Play.Kind.HasCountdown;
-        this.Listen(Play.refreshPuzzleFinishShowOrHide, RefreshPuzzleFinishShowAndHide);
-        this.Listen(Play.refreshReplay, ReplayResetData);
-        this.Listen(Play.onTheCountdownTimeClose, OnTheCountdownTimeClose);
+        this.Listen(Play.RefreshPuzzleFinishShowOrHide, RefreshPuzzleFinishShowAndHide);
+        this.Listen(Play.RefreshReplay, ReplayResetData);
+        this.Listen(Play.OnTheCountdownTimeClose, OnTheCountdownTimeClose);
         this.Listen(PlayerWorldManager.Instance.AutoRotationChanged, OnAutoRotationChangeHandler);
         var screen = App.Current.Screen;
         this.Listen(screen.Resized, stage.Fit);
@@ -167,22 +167,22 @@ public sealed class SLCameraControl : OrbitCamera
     protected override void OnStart()
     {
         base.OnStart();
-        if (!SmallHouseManager.Instance.IsSmallHouseSceneNeedLow) initIdealPanOffset = default;
-        Orbit.Now.Pan = initIdealPanOffset;
+        if (!SmallHouseManager.Instance.IsSmallHouseSceneNeedLow) InitIdealPanOffset = default;
+        Orbit.Now.Pan = InitIdealPanOffset;
         var hasSavedView = SceneKind.IsWorld && PrepareWorldView();
-        if (SceneKind.IsBuilding) autoRotate = false;
+        if (SceneKind.IsBuilding) AutoRotates = false;
         if (SceneKind.IsMyWorld && !TargetOffset.IsNotOffsetLevel(SceneKind.Level)) OffsetTarget();
         var angles = Owner.WorldAngles;
-        if (!hasSavedView && puzzleFinishObj.OrNone()?.Get<ShowEffectCameraSetting>() is { } setting) setting.ApplyTo(cameraCam);
-        StartOrbit(target == null ? Distance : Vector3.Distance(Owner.Position, target.Position), angles);
+        if (!hasSavedView && PuzzleFinishObj.OrNone()?.Get<ShowEffectCameraSetting>() is { } setting) setting.ApplyTo(CameraCam);
+        StartOrbit(Target == null ? Distance : Vector3.Distance(Owner.Position, Target.Position), angles);
         Orbit.Place(PanOffset, lift);
         resets.RememberStart();
         ReadLevel();
 
-        canControl = SceneKind.IsBuilding || SceneKind.ShowsSmallHouse || SceneKind.IsWorld || SceneKind.IsArena || !GameApp.HasStarted;
-        OnTheCountdownTime &= !canControl;
-        if (cameraCam != null)
-            (cameraCam.IsOrthographic, cameraCam.Background) = (!canControl, canControl ? puzzleFinishColor : FinishLook.AssemblyColor);
+        CanControl = SceneKind.IsBuilding || SceneKind.ShowsSmallHouse || SceneKind.IsWorld || SceneKind.IsArena || !GameApp.HasStarted;
+        OnTheCountdownTime &= !CanControl;
+        if (CameraCam != null)
+            (CameraCam.IsOrthographic, CameraCam.Background) = (!CanControl, CanControl ? PuzzleFinishColor : FinishLook.AssemblyColor);
     }
 
     protected override void AutoRotate(float seconds)
@@ -193,8 +193,8 @@ public sealed class SLCameraControl : OrbitCamera
 
     protected override void StepOrbit(float seconds)
     {
-        if (CountIdleTime(seconds)) autoRotate = ResumesAutoRotation();
-        if (IsBigKit && modleState != FinishPanelModleState.ManualShow) return;
+        if (CountIdleTime(seconds)) AutoRotates = ResumesAutoRotation();
+        if (IsBigKit && ModelState != FinishPanelModelState.ManualShow) return;
         Orbit.Ease(seconds);
         if (IsBigKit) display.RecordManualView();
         Orbit.Place(PanOffset, lift);
@@ -207,16 +207,16 @@ public sealed class SLCameraControl : OrbitCamera
         return SceneKind.IsWorld ? PlayerWorldManager.Instance.IsAutoRotation() : !SceneKind.IsBuilding;
     }
 
-    internal bool IsBigKitIn(FinishPanelModleState state) => IsBigKit && modleState == state;
+    internal bool IsBigKitIn(FinishPanelModelState state) => IsBigKit && ModelState == state;
 
     /// <summary>True when the player's saved view was taken.</summary>
     private bool PrepareWorldView()
     {
         var (world, visit) = (PlayerWorldManager.Instance, OtherPlayerDataManager.Instance);
-        var isCardClosed = visit.m_isCloseShare && visit.GetEnterType() == EnterOtherWorldType.Other;
-        if (SceneKind.IsOtherWorld && !isCardClosed && target != null)
-            lift = -CardClearance * Vector3.Distance(Owner.Position, target.Position);
-        autoRotate = world.IsAutoRotation();
+        var isCardClosed = visit.IsCloseShare && visit.GetEnterType() == EnterOtherWorldType.Other;
+        if (SceneKind.IsOtherWorld && !isCardClosed && Target != null)
+            lift = -CardClearance * Vector3.Distance(Owner.Position, Target.Position);
+        AutoRotates = world.IsAutoRotation();
 
         // A view of the own model could show another one from inside.
         if (!SceneKind.IsMyWorld || !world.CustomWorldTransformIsSaved()) return false;
@@ -226,9 +226,9 @@ public sealed class SLCameraControl : OrbitCamera
 
     private void OffsetTarget()
     {
-        if (target == null || cameraCam == null) return;
-        cameraCam.IsOrthographic = false;
-        target = TargetOffset.Raise(target, cameraCam);
+        if (Target == null || CameraCam == null) return;
+        CameraCam.IsOrthographic = false;
+        Target = TargetOffset.Raise(Target, CameraCam);
     }
 
     private void ReadLevel()
@@ -236,15 +236,15 @@ public sealed class SLCameraControl : OrbitCamera
         if (Level is not { } level) return;
         (HaveCameraLimitPos, MoveLimits, IsBigKit) = (level.HaveLevelLimitPos, level.LevelLimitPos, level.Type == (int)LevelType.BigKit);
         if (!IsBigKit) return;
-        camOrigin = SeparateOrigin;
+        CamOrigin = SeparateOrigin;
 
         // Outside the play nobody chooses a mode, and the board could not be turned in any other.
-        if (!SceneKind.IsPlay) modleState = FinishPanelModleState.ManualShow;
+        if (!SceneKind.IsPlay) ModelState = FinishPanelModelState.ManualShow;
     }
 
     private void OnAutoRotationChangeHandler()
     {
-        if (SceneKind.IsMyWorld) autoRotate = PlayerWorldManager.Instance.IsAutoRotation();
+        if (SceneKind.IsMyWorld) AutoRotates = PlayerWorldManager.Instance.IsAutoRotation();
     }
 
     private void OnDrag(Gesture gesture)

@@ -34,7 +34,7 @@ internal static class SceneKind
     {
         get
         {
-            if (!IsWorld || PlayerWorldManager.Instance.IsSetSmallHouseToMyWorld()) return PuzzleManager.Instance.currentLevel;
+            if (!IsWorld || PlayerWorldManager.Instance.IsSetSmallHouseToMyWorld()) return PuzzleManager.Instance.CurrentLevel;
             return IsMyWorld
                 ? PlayerWorldManager.Instance.GetCurrentPlayerWorldPuzzleName()
                 : OtherPlayerDataManager.Instance.GetPlayerWorldPuzzleName();

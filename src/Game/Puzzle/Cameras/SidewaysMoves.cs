@@ -7,10 +7,10 @@ namespace Brenvale.Game.Puzzle;
 public static class SidewaysMoves
 {
     /// <summary>Moves the camera in its own plane, within its limits. With one finger the model follows the finger exactly.</summary>
-    public static void MoveCamera(this OrbitCamera camera, Vector2 movePostion, float speedX, float speedY, bool OneFinger)
+    public static void MoveCamera(this OrbitCamera camera, Vector2 movePosition, float speedX, float speedY, bool OneFinger)
     {
-        if (camera.cameraCam.OrNone() is not { } view || camera.Turn.IsRunning || (OneFinger && !camera.IsAssemblyView)) return;
-        var way = movePostion * (OneFinger ? new Vector2(UnitsPerPixel(camera, view)) : Speeds(view, new Vector2(speedX, speedY)));
+        if (camera.CameraCam.OrNone() is not { } view || camera.Turn.IsRunning || (OneFinger && !camera.IsAssemblyView)) return;
+        var way = movePosition * (OneFinger ? new Vector2(UnitsPerPixel(camera, view)) : Speeds(view, new Vector2(speedX, speedY)));
         var place = camera.RestPose.ToLocal(camera.Owner.Position - camera.Owner.Right * way.X - camera.Owner.Up * way.Y);
         if (camera.HaveCameraLimitPos)
         {
@@ -23,10 +23,10 @@ public static class SidewaysMoves
     }
 
     /// <summary>The camera position that shows a point at a place of the viewport.</summary>
-    public static Vector3 GetCameraPostion(this OrbitCamera camera, Vector3 targetCurrentCenter, Vector2 screenPosition)
+    public static Vector3 GetCameraPosition(this OrbitCamera camera, Vector3 targetCurrentCenter, Vector2 screenPosition)
     {
-        var depth = camera.cameraCam!.WorldToViewport(targetCurrentCenter).Z;
-        return targetCurrentCenter - camera.cameraCam.ViewportToWorld(new Vector3(screenPosition, depth)) + camera.Owner.Position;
+        var depth = camera.CameraCam!.WorldToViewport(targetCurrentCenter).Z;
+        return targetCurrentCenter - camera.CameraCam.ViewportToWorld(new Vector3(screenPosition, depth)) + camera.Owner.Position;
     }
 
     private static Vector2 Speeds(Camera view, Vector2 speeds) =>
@@ -34,7 +34,7 @@ public static class SidewaysMoves
 
     private static float UnitsPerPixel(OrbitCamera camera, Camera view)
     {
-        var depth = camera.target == null ? camera.Distance : view.WorldToViewport(camera.target.Position).Z;
+        var depth = camera.Target == null ? camera.Distance : view.WorldToViewport(camera.Target.Position).Z;
         return Vector3.Distance(view.ScreenToWorld(new Vector3(0, 0, depth)), view.ScreenToWorld(new Vector3(0, 1, depth)));
     }
 }

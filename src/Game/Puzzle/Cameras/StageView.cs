@@ -24,12 +24,12 @@ internal sealed class StageView(SLCameraControl camera)
 
     public void Fit()
     {
-        if (stageView is not var (pose, size) || camera.canControl || camera.IsBigKit) return;
-        if (camera.cameraCam == null || camera.aroundTarget == null) return;
+        if (stageView is not var (pose, size) || camera.CanControl || camera.IsBigKit) return;
+        if (camera.CameraCam == null || camera.AroundTarget == null) return;
         camera.StopAssemblyMoves();
-        (pose, size) = StageFraming.Fit(pose, size, camera.aroundTarget, camera.cameraCam.Aspect, freeBand);
-        camera.RestPose = pose.TurnedAround(camera.aroundTarget.Position, 90 * (int)PuzzleManager.Instance.currentDirect);
+        (pose, size) = StageFraming.Fit(pose, size, camera.AroundTarget, camera.CameraCam.Aspect, freeBand);
+        camera.RestPose = pose.TurnedAround(camera.AroundTarget.Position, 90 * (int)PuzzleManager.Instance.CurrentDirect);
         camera.RestPose.ApplyTo(camera.Owner);
-        camera.cameraCam.OrthographicSize = camera.Zoom.NormalSize = size;
+        camera.CameraCam.OrthographicSize = camera.Zoom.NormalSize = size;
     }
 }

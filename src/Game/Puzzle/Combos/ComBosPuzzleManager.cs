@@ -22,7 +22,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     private const string GuideFinishedKey = "Guide_CombosPopFinishVal";
 
     /// <summary>Set by the level screen while the timers may run.</summary>
-    public bool canCombosUpdateTime = true;
+    public bool CanCombosUpdateTime = true;
 
     /// <summary>The guide to burning mode is due or on screen, which stops every clock.</summary>
     public bool IsGuide;
@@ -127,9 +127,9 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
         PuzzleManager.Instance.StartPuzzle(puzzleName, new() { Kind = ComboPlay.Instance });
     }
 
-    public PuzzleName GetChallegeLevel() => levels.ElementAtOrDefault(nextLevelIndex);
+    public PuzzleName GetChallengeLevel() => levels.ElementAtOrDefault(nextLevelIndex);
 
-    public void AddChallegeIndex(int iAdd)
+    public void AddChallengeIndex(int iAdd)
     {
         if (iAdd >= 1 && nextLevelIndex <= levels.Count) nextLevelIndex += iAdd;
     }
@@ -233,7 +233,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
         {
             Target = mask,
             Message = Texts.Get(msgId).Replace("\\n", "\n", StringComparison.Ordinal),
-            DialogHeight = GuideMgr.dialogH,
+            DialogHeight = GuideMgr.DialogH,
             TypingInterval = 0.03f,
             ShowsHead = true,
             HandPosition = handpos,
@@ -274,7 +274,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
 
     protected override void OnFrame()
     {
-        if (mode is not (ComBosMode.BurningMode or ComBosMode.PreviewMode) || IsGuide || !canCombosUpdateTime) return;
+        if (mode is not (ComBosMode.BurningMode or ComBosMode.PreviewMode) || IsGuide || !CanCombosUpdateTime) return;
         if (!clock.Ticks(App.Current.Clock.FrameTime, IsBurning ? BurningTime : PreviewTime, out var left)) return;
         (IsBurning ? OnUpdateTimeAction : OnUpdatePreviewTimeAction).Raise(left);
         if (left <= 0) ReturnToNormalMode(IsBurning ? OnBurnModeEndAction : OnPreModeEndAction);

@@ -20,7 +20,7 @@ public sealed class ComboPlay : PlayKind
     public override int Enter(PuzzleName level)
     {
         Run.SetComBosMode(ComBosMode.Default);
-        Run.AddChallegeIndex(1);
+        Run.AddChallengeIndex(1);
         Run.AddCompleteLevelId(level);
         return 0;
     }

@@ -21,7 +21,7 @@ public class OrdinaryPlay : PlayKind
 
     public override bool KeepsBestTime => true;
 
-    public override int ReportCode => PuzzleManager.Instance.isFromKitInfo ? FromKitInfo : Usual;
+    public override int ReportCode => PuzzleManager.Instance.IsFromKitInfo ? FromKitInfo : Usual;
 
     public override ResultScreen Result => new(Panel) { Delay = ResultDelay, IsDescribed = true };
 
@@ -33,7 +33,7 @@ public class OrdinaryPlay : PlayKind
     public static OrdinaryPlay Of(PuzzleName level) => Player.getLevelDataByID(level) switch
     {
         { Type: (int)LevelType.WishTree } => wishTree,
-        { playMode: PlayMode.PlayMode_EntityModel } => tieIn,
+        { PlayMode: PlayMode.PlayMode_EntityModel } => tieIn,
         _ => Instance,
     };
 

@@ -48,7 +48,7 @@ public abstract class TimedPlay : PlayKind
     public virtual void ReportSuccess(PuzzleName level, bool hasAddedTime) { }
 
     /// <summary>The exit button was touched.</summary>
-    public abstract void AskToGiveUp(battlePanel screen);
+    public abstract void AskToGiveUp(BattlePanel screen);
 
     /// <summary>The panel tells how a level of this activity has ended.</summary>
     public bool EndsWith(GameState panel) => panel == Victory || panel == Failure;

@@ -9,11 +9,11 @@ public sealed class GetCameraPicture : Component
 {
     private const float CaptureDepth = -100;
 
-    public Camera? c_target;
-    public PictureStamp? stamp;
+    public Camera? Target;
+    public PictureStamp? PictureStamp;
 
     /// <summary>Materials with the second shader use the first while a picture is taken; no swap when it is empty.</summary>
-    public string cameraGlassShader = "", backGlassShader = "";
+    public string CameraGlassShader = "", BackGlassShader = "";
 
     /// <summary>A capture is running; further requests are refused.</summary>
     public bool OnDoing { get; private set; }
@@ -22,34 +22,34 @@ public sealed class GetCameraPicture : Component
 
     /// <summary>Copies another camera's view to the capture camera; see <see cref="CameraPose"/>.</summary>
     /// <param name="fieldOfView">0 takes that of the other camera.</param>
-    public Camera? SetTargetCamera(Camera? targetCamera, Vector3 cameraPostion, Quaternion cameraRotation, float fieldOfView)
+    public Camera? SetTargetCamera(Camera? targetCamera, Vector3 cameraPosition, Quaternion cameraRotation, float fieldOfView)
     {
-        if (c_target == null || targetCamera == null) return c_target;
-        c_target.Owner.Position = CameraPose.IsOwn(cameraPostion) ? targetCamera.Owner.Position : cameraPostion;
-        c_target.Owner.Rotation = CameraPose.IsOwn(cameraRotation) ? targetCamera.Owner.Rotation : cameraRotation;
-        (c_target.Clear, c_target.Background) = (targetCamera.Clear, targetCamera.Background);
-        (c_target.Near, c_target.Far) = (targetCamera.Near, targetCamera.Far);
-        (c_target.IsOrthographic, c_target.FieldOfView) = (false, fieldOfView == 0 ? targetCamera.FieldOfView : fieldOfView);
-        c_target.Depth = CaptureDepth;
+        if (Target == null || targetCamera == null) return Target;
+        Target.Owner.Position = CameraPose.IsOwn(cameraPosition) ? targetCamera.Owner.Position : cameraPosition;
+        Target.Owner.Rotation = CameraPose.IsOwn(cameraRotation) ? targetCamera.Owner.Rotation : cameraRotation;
+        (Target.Clear, Target.Background) = (targetCamera.Clear, targetCamera.Background);
+        (Target.Near, Target.Far) = (targetCamera.Near, targetCamera.Far);
+        (Target.IsOrthographic, Target.FieldOfView) = (false, fieldOfView == 0 ? targetCamera.FieldOfView : fieldOfView);
+        Target.Depth = CaptureDepth;
         if (targetCamera.Depth == CaptureDepth) targetCamera.Depth++;
         targetCamera.Mask &= ~(1 << Layers.Ui);
-        c_target.Mask = (targetCamera.Mask | Layers.Mask("PuzzleShow", "Environment", "ParticleLayer", "ShowWater")) & ~Layers.Mask("Logo");
-        return c_target;
+        Target.Mask = (targetCamera.Mask | Layers.Mask("PuzzleShow", "Environment", "ParticleLayer", "ShowWater")) & ~Layers.Mask("Logo");
+        return Target;
     }
 
     /// <summary>Captures what the camera sees; false when it is busy or has no camera.</summary>
     /// <param name="CuttingRange">Width, height, first row and row end of the result, in pixels of the screen from below.</param>
     public bool GetPicture(Action<Texture?> OnPictureCallBack, Vector4 CuttingRange, bool addLogo, Texture? renderTextureSign = null) =>
-        c_target != null && Begin(() => Photograph(CuttingRange, addLogo, renderTextureSign), OnPictureCallBack);
+        Target != null && Begin(() => Photograph(CuttingRange, addLogo, renderTextureSign), OnPictureCallBack);
 
     /// <summary>Captures a material drawn over the whole screen; false when it is busy or there is no material.</summary>
     public bool GetPicture(Action<Texture?> OnPictureCallBack, Material? targetMaterial, bool addLogo, bool ClearMainTexture) =>
         targetMaterial != null && Begin(() => GetModelPictureFromMat(targetMaterial, addLogo, ClearMainTexture), OnPictureCallBack);
 
-    public Texture GetModelPictureFromMat(Material tagertMaterial, bool addLogo, bool ClearMainTexture)
+    public Texture GetModelPictureFromMat(Material targetMaterial, bool addLogo, bool ClearMainTexture)
     {
-        var picture = TextureOperation.Draw(tagertMaterial, Screen.Width, Screen.Height);
-        if (ClearMainTexture) tagertMaterial.MainTexture = null;
+        var picture = TextureOperation.Draw(targetMaterial, Screen.Width, Screen.Height);
+        if (ClearMainTexture) targetMaterial.MainTexture = null;
         return addLogo ? StampOwn(picture) : picture;
     }
 
@@ -67,9 +67,9 @@ public sealed class GetCameraPicture : Component
     }
 
     /// <summary>Cuts a band of rows out of a picture, which is destroyed.</summary>
-    public static Texture CullingTexture(Texture texture, Vector4 postion)
+    public static Texture CullingTexture(Texture texture, Vector4 position)
     {
-        var band = TextureOperation.Crop(texture, 0, (int)postion.Z, (int)postion.X, (int)postion.Y);
+        var band = TextureOperation.Crop(texture, 0, (int)position.Z, (int)position.X, (int)position.Y);
         texture.Destroy();
         return band;
     }
@@ -78,22 +78,22 @@ public sealed class GetCameraPicture : Component
 
     public Texture GetTextureJigsawTexture(Texture sourceFile, bool addLog) => GetSecondWorldTexture(sourceFile, addLog);
 
-    public void SetCameraPostion(Vector3 cameraPostion)
+    public void SetCameraPosition(Vector3 cameraPosition)
     {
-        if (c_target != null) c_target.Owner.Position = cameraPostion;
+        if (Target != null) Target.Owner.Position = cameraPosition;
     }
 
     /// <summary>Prepares objects for a picture: no particles, and glass that suits a transparent background.</summary>
     public void ReplaceEditorGlassShader(IEnumerable<SceneObject?>? objects)
     {
-        LiveActioncameraController.RemoveCameraParticleEffectsLayer(c_target);
-        SwapShader(objects, backGlassShader, cameraGlassShader);
+        LiveActioncameraController.RemoveCameraParticleEffectsLayer(Target);
+        SwapShader(objects, BackGlassShader, CameraGlassShader);
     }
 
     public void BackEditorGlassShader(IEnumerable<SceneObject?>? objects)
     {
-        LiveActioncameraController.AddCameraParticleEffectsLayer(c_target);
-        SwapShader(objects, cameraGlassShader, backGlassShader);
+        LiveActioncameraController.AddCameraParticleEffectsLayer(Target);
+        SwapShader(objects, CameraGlassShader, BackGlassShader);
     }
 
     private static void SwapShader(IEnumerable<SceneObject?>? objects, string from, string to)
@@ -123,20 +123,20 @@ public sealed class GetCameraPicture : Component
 
     private Texture? Photograph(Vector4 range, bool addLogo, Texture? sign)
     {
-        if (c_target == null) return null;
-        var picture = CaptureCamera(c_target, new Box2(0, 0, Screen.Width, Screen.Height));
+        if (Target == null) return null;
+        var picture = CaptureCamera(Target, new Box2(0, 0, Screen.Width, Screen.Height));
         var isCropped = (int)range.X != picture.Width || (int)range.Y != picture.Height;
         if (isCropped) picture = CullingTexture(picture, range);
         return addLogo ? StampOwn(picture, isCropped ? sign : null) : picture;
     }
 
     private Texture Stamp(Texture picture, bool addLogo, int width, int height) =>
-        addLogo && stamp != null ? stamp.Apply(picture, width, height) : picture;
+        addLogo && PictureStamp != null ? PictureStamp.Apply(picture, width, height) : picture;
 
     private Texture StampOwn(Texture picture, Texture? sign = null)
     {
-        if (stamp == null) return picture;
-        var stamped = stamp.Apply(picture, picture.Width, picture.Height, sign);
+        if (PictureStamp == null) return picture;
+        var stamped = PictureStamp.Apply(picture, picture.Width, picture.Height, sign);
         picture.Destroy();
         return stamped;
     }

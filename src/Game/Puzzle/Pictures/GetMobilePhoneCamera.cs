@@ -11,7 +11,7 @@ internal sealed class GetMobilePhoneCamera
     private Routine? opening;
     private Texture? tex;
 
-    public GetMobilePhoneCamera() => SDKManager.OnAndroidCameraPremissionCallBack.Add(OnPermission);
+    public GetMobilePhoneCamera() => SDKManager.OnAndroidCameraPermissionCallBack.Add(OnPermission);
 
     /// <summary>A request that comes while another one waits is dropped.</summary>
     public void Request(Component? host, Material material, Action<bool> onResult)

@@ -21,7 +21,7 @@ public sealed class LiveActioncameraController : InnerSingleton<LiveActioncamera
     public static Signal<bool, GameState> OnShareClickOkCallBack => Instance.sharing.ShareConfirmed;
 
     /// <summary>Raised after a save to the album with its success.</summary>
-    public static Signal<bool> OnSaveToPhtonCallBack => Instance.sharing.Saved;
+    public static Signal<bool> OnSaveToPhotoCallBack => Instance.sharing.Saved;
 
     public static void RemoveCameraParticleEffectsLayer(Camera? camera)
     {
@@ -34,27 +34,27 @@ public sealed class LiveActioncameraController : InnerSingleton<LiveActioncamera
     }
 
     /// <summary>The shared capture rig; its camera draws only for a picture.</summary>
-    public GetCameraPicture GetPictureFuntion() => Kept(ref getCameraPicture, GetPictureCameraPath);
+    public GetCameraPicture GetPictureFunction() => Kept(ref getCameraPicture, GetPictureCameraPath);
 
     public MixShareTheTree GetShareTheTree() => Kept(ref mixShareTheTree, GetMixShareTheTree);
 
     /// <summary>Aims the rig; see <see cref="CameraPose"/>.</summary>
-    public void Init(Camera? tagertCamera, Vector3 cameraPostion, Quaternion cameraRotation, float fieldOfView) =>
-        GetPictureFuntion().SetTargetCamera(tagertCamera, cameraPostion, cameraRotation, fieldOfView);
+    public void Init(Camera? targetCamera, Vector3 cameraPosition, Quaternion cameraRotation, float fieldOfView) =>
+        GetPictureFunction().SetTargetCamera(targetCamera, cameraPosition, cameraRotation, fieldOfView);
 
     /// <summary>Lets a screen's own capture component stamp as the rig does.</summary>
-    public void CopyGetCameraPicture(GetCameraPicture tagertScripte)
+    public void CopyGetCameraPicture(GetCameraPicture targetScript)
     {
-        var rig = GetPictureFuntion();
-        tagertScripte.stamp = rig.stamp;
-        (tagertScripte.cameraGlassShader, tagertScripte.backGlassShader) = (rig.cameraGlassShader, rig.backGlassShader);
+        var rig = GetPictureFunction();
+        targetScript.PictureStamp = rig.PictureStamp;
+        (targetScript.CameraGlassShader, targetScript.BackGlassShader) = (rig.CameraGlassShader, rig.BackGlassShader);
     }
 
     /// <summary>A stamped picture through the rig, as it was aimed. A busy rig answers at once with none.</summary>
     public void GetModelCamera(
         Action<Texture?> OnPictureCallBack, Vector4 CuttingRange, SceneObject?[]? needReplaceObj = null, Texture? renderTextureSign = null)
     {
-        var rig = GetPictureFuntion();
+        var rig = GetPictureFunction();
         Capture(rig, needReplaceObj, OnPictureCallBack, done => rig.GetPicture(done, CuttingRange, true, renderTextureSign));
     }
 
@@ -67,17 +67,17 @@ public sealed class LiveActioncameraController : InnerSingleton<LiveActioncamera
     public void GetUICameraPicture(
         Material? targetMaterial, Action<Texture?> OnPictureCallBack, bool addLogo, SceneObject?[]? needReplaceObj, bool ClearMainTexture)
     {
-        var rig = GetPictureFuntion();
+        var rig = GetPictureFunction();
         Capture(rig, needReplaceObj, OnPictureCallBack, done => rig.GetPicture(done, targetMaterial, addLogo, ClearMainTexture));
     }
 
-    public void ReplaceEditorGlassShader(SceneObject?[]? needReplaceObj) => GetPictureFuntion().ReplaceEditorGlassShader(needReplaceObj);
+    public void ReplaceEditorGlassShader(SceneObject?[]? needReplaceObj) => GetPictureFunction().ReplaceEditorGlassShader(needReplaceObj);
 
-    public void BackEditorGlassShader(SceneObject?[]? needReplaceObj) => GetPictureFuntion().BackEditorGlassShader(needReplaceObj);
+    public void BackEditorGlassShader(SceneObject?[]? needReplaceObj) => GetPictureFunction().BackEditorGlassShader(needReplaceObj);
 
-    public void SetCameraPostion(Vector3 cameraPostion)
+    public void SetCameraPosition(Vector3 cameraPosition)
     {
-        if (!CameraPose.IsOwn(cameraPostion)) GetPictureFuntion().SetCameraPostion(cameraPostion);
+        if (!CameraPose.IsOwn(cameraPosition)) GetPictureFunction().SetCameraPosition(cameraPosition);
     }
 
     public void SaveToPhotoAlbum(Texture? texture) => sharing.SaveToAlbum(texture);

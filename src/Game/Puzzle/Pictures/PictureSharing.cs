@@ -18,7 +18,7 @@ internal sealed class PictureSharing
         SDKManager.Initialize();
         PellixShareUtils.Instance.onShareResultEvent.Add(OnShareResult);
         PellixPhotosAlbumUtils.Instance.OnSdksNativeSaveToPhtonResult.Add(OnSaveResult);
-        SDKManager.OnAndroidExternalStoragePremissionCallBack.Add(OnStoragePermission);
+        SDKManager.OnAndroidExternalStoragePermissionCallBack.Add(OnStoragePermission);
     }
 
     public void Share(Texture? picture, GameState screen)

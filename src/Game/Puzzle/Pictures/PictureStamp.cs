@@ -6,13 +6,13 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Stamps pictures with the game's logo, a QR code and a rank sign.</summary>
 public sealed class PictureStamp : Component
 {
-    public List<TypesOfLanguageQrCode> typesOfLanguageQrCodes = [];
+    public List<TypesOfLanguageQrCode> TypesOfLanguageQrCodes = [];
 
     /// <summary>The second entry is stamped, if there is one.</summary>
-    public List<Texture> qrCodeList = [];
+    public List<Texture> QrCodeList = [];
 
     /// <summary>The widths of the marks and their distance from the edge, in parts of the picture's shorter side.</summary>
-    public float logoSize = 0.3f, qrCodeSize = 0.16f, signSize = 0.25f, margin = 0.04f;
+    public float LogoSize = 0.3f, QrCodeSize = 0.16f, SignSize = 0.25f, Margin = 0.04f;
 
     private readonly Material material = new("Custom/PictureStamp");
     private Texture? logo;
@@ -22,9 +22,9 @@ public sealed class PictureStamp : Component
     {
         ChooseLogo();
         var size = new Vector2(width, height);
-        Place("_GridTexGrid", "_LogoBox", logo, logoSize, new Vector2(0, 1), size);
-        Place("_QRCodeTex", "_QRCodeBox", qrCodeList.ElementAtOrDefault(1), qrCodeSize, new Vector2(1, 1), size);
-        Place("_Sign", "_SignBox", sign, signSize, new Vector2(1, 0), size);
+        Place("_GridTexGrid", "_LogoBox", logo, LogoSize, new Vector2(0, 1), size);
+        Place("_QRCodeTex", "_QRCodeBox", QrCodeList.ElementAtOrDefault(1), QrCodeSize, new Vector2(1, 1), size);
+        Place("_Sign", "_SignBox", sign, SignSize, new Vector2(1, 0), size);
         material.MainTexture = picture;
         var stamped = TextureOperation.Draw(material, width, height);
         material.MainTexture = null;
@@ -35,10 +35,10 @@ public sealed class PictureStamp : Component
     /// <summary>Without an entry for the language the logo stays as it was.</summary>
     private void ChooseLogo()
     {
-        var fallback = typesOfLanguageQrCodes.Find(entry => entry.name == "Default");
+        var fallback = TypesOfLanguageQrCodes.Find(entry => entry.Name == "Default");
         var isChinese = LanguageManager.Instance.GetCurrentLanguage() == LanguageType.ChineseSimplified;
-        var own = isChinese ? typesOfLanguageQrCodes.Find(entry => entry.name == nameof(LanguageType.ChineseSimplified)) : fallback;
-        if (own is not null) logo = own.text.OrNone() ?? fallback?.text;
+        var own = isChinese ? TypesOfLanguageQrCodes.Find(entry => entry.Name == nameof(LanguageType.ChineseSimplified)) : fallback;
+        if (own is not null) logo = own.Text.OrNone() ?? fallback?.Text;
     }
 
     /// <param name="corner">From the upper left (0, 0) to the lower right (1, 1).</param>
@@ -47,7 +47,7 @@ public sealed class PictureStamp : Component
         material.Set(texture, mark);
         var unit = Math.Min(picture.X, picture.Y);
         var size = mark == null ? Vector2.Zero : new Vector2(1, (float)mark.Height / mark.Width) * share * unit / picture;
-        var edge = new Vector2(margin * unit) / picture;
+        var edge = new Vector2(Margin * unit) / picture;
         var start = edge + corner * (Vector2.One - 2 * edge - size);
         material.Set(box, new Vector4(start, size.X, size.Y));
     }

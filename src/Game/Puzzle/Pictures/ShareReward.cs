@@ -17,7 +17,7 @@ public static class ShareReward
         if (!player.SetPuzzleResultShareCount()) return;
         var target = flyTo.Position;
         player.AddGoods(
-            GoodsType.Coin, Coins, (int)ThinkingCoinsProductScene.Coins_ShareScene, GoodsProuductSynScene.Coins_LevelShare,
+            GoodsType.Coin, Coins, (int)ThinkingCoinsProductScene.Coins_ShareScene, GoodsProductSynScene.Coins_LevelShare,
             isAdded =>
             {
                 if (isAdded) UIManager.Instance.ShowAnimation([CommonAnimationType.Coin], [target]);

@@ -6,8 +6,8 @@ namespace Brenvale.Game.Puzzle;
 [Data]
 public sealed class ShareTreeMixTexture2D
 {
-    public Texture? HorizontBalatch;
+    public Texture? HorizontalBalance;
     public Texture? LevelIcon;
-    public List<Texture> leftCoupLets = [];
-    public List<Texture> rightCoupRight = [];
+    public List<Texture> LeftCoupLets = [];
+    public List<Texture> RightCoupRight = [];
 }

@@ -34,7 +34,7 @@ public static class TextureOperation
 
     /// <summary>Cuts a picture to what is not transparent in it, but no smaller than the given size.</summary>
     /// <param name="scaleToScale">Keeps the picture at least half as wide as asked once it is scaled to the greatest height.</param>
-    public static Texture GetPictuerFromAlpha(int width, int height, Texture source, bool scaleToScale, float heightMax)
+    public static Texture GetPictureFromAlpha(int width, int height, Texture source, bool scaleToScale, float heightMax)
     {
         var (left, right, low, high) = VisibleBounds(source);
         var (column, columns) = Span(left, right, width);

@@ -7,7 +7,7 @@ namespace Brenvale.Game.Puzzle;
 public sealed class TypesOfLanguageQrCode
 {
     /// <summary>The name of a language, or "Default".</summary>
-    public string name = "";
+    public string Name = "";
 
-    public Texture? text;
+    public Texture? Text;
 }

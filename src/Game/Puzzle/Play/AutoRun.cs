@@ -26,8 +26,8 @@ public sealed partial class PuzzleManager
         public void FinishLevel()
         {
             var (player, store) = (PlayerDataManager.Instance, UserDataManager.Instance);
-            if (store.GetFloat(play.currentLevelTimeKey) <= 0) store.SetFloat(play.currentLevelTimeKey, -1);
-            play.isAutoFinishLevelFinishedBefore = player.GetFinishStatus(play.currentLevel);
+            if (store.GetFloat(play.CurrentLevelTimeKey) <= 0) store.SetFloat(play.CurrentLevelTimeKey, -1);
+            play.IsAutoFinishLevelFinishedBefore = player.GetFinishStatus(play.CurrentLevel);
             if (!play.Kind.IsBorrowed) new LevelFinish(play).MarkFinished();
             play.ClearProgress();
             StartByShare(WholeLevel, isAutoFinish: true);
@@ -35,7 +35,7 @@ public sealed partial class PuzzleManager
 
         public void StartByShare(float percent, bool isAutoFinish)
         {
-            (play.isUseAutoFinishProps, play.isUseOneClickStitching) = (isAutoFinish, !isAutoFinish);
+            (play.IsUseAutoFinishProps, play.IsUseOneClickStitching) = (isAutoFinish, !isAutoFinish);
             targetPercent = percent + (Screen?.GetCurrentProgressForPiece() ?? 0) * WholeLevel;
             Start();
         }
@@ -55,8 +55,8 @@ public sealed partial class PuzzleManager
                 return;
             }
 
-            screen.autoPuzzleSpeed = FlightSaving;
-            play.cameraControl.OrNone()?.SetRotateSpeed(FastTurns);
+            screen.AutoPuzzleSpeed = FlightSaving;
+            play.CameraControl.OrNone()?.SetRotateSpeed(FastTurns);
             if (!screen.CheckSwitchLabel()) play.Tips?.Auto();
         }
 
@@ -76,15 +76,15 @@ public sealed partial class PuzzleManager
         /// <summary>The search has found no slot from any side: places the stage's due pieces without it, so that the run ends.</summary>
         public void PlaceTheRest()
         {
-            if (!isRunning || Screen is not { } screen || play.pzCofig == null) return;
-            var open = play.pzCofig.assemblyControllerArray
-                .Where(slot => !slot.isAssemblyFinish && slot.packageFinish && slot.Owner.Parent!.IsActive).ToList();
+            if (!isRunning || Screen is not { } screen || play.PzConfig == null) return;
+            var open = play.PzConfig.AssemblyControllerArray
+                .Where(slot => !slot.IsAssemblyFinish && slot.PackageFinish && slot.Owner.Parent!.IsActive).ToList();
             var left = screen.GetLeftPieceCount();
             foreach (var slot in open.TakeWhile(_ => IsPieceDue(screen)))
             {
-                var count = screen.autoPuzzleCount;
+                var count = screen.AutoPuzzleCount;
                 screen.PlaceWithoutFlight(slot);
-                screen.autoPuzzleCount = count + 1;
+                screen.AutoPuzzleCount = count + 1;
             }
 
             if (screen.GetLeftPieceCount() < left) Step();
@@ -97,27 +97,27 @@ public sealed partial class PuzzleManager
             isRunning = true;
             play.Tips?.Cancel();
             play.HandleStopTipFunction();
-            screen.autoPuzzleCount = 0;
+            screen.AutoPuzzleCount = 0;
             screen.HandleShieldStatus(true);
             Step();
         }
 
         private bool IsPieceDue(IAutoAssemblyScreen screen) => screen.GetLeftPieceCount() > 0
             && (IsByCount
-            ? screen.autoPuzzleCount < play.AutoPieceCount
+            ? screen.AutoPuzzleCount < play.AutoPieceCount
             : screen.GetCurrentProgressForPiece() * WholeLevel < targetPercent - 0.001f);
 
         private void End(IAutoAssemblyScreen screen)
         {
-            (isRunning, screen.autoPuzzleSpeed) = (false, 0);
-            play.cameraControl.OrNone()?.SetRotateSpeed(UsualTurns);
+            (isRunning, screen.AutoPuzzleSpeed) = (false, 0);
+            play.CameraControl.OrNone()?.SetRotateSpeed(UsualTurns);
             screen.HandleShieldStatus(false);
             if (IsByCount)
             {
-                (screen.autoPuzzleCount, play.AutoPieceCount) = (0, NoPieceCount);
+                (screen.AutoPuzzleCount, play.AutoPieceCount) = (0, NoPieceCount);
                 screen.SetCameraRefersToEnlarge(true);
             }
-            else if (play.isUseOneClickStitching)
+            else if (play.IsUseOneClickStitching)
             {
                 App.Current.Post(play.OneClickStitchingEnded.Raise);
             }

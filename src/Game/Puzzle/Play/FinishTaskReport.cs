@@ -25,7 +25,7 @@ internal sealed class FinishTaskReport(PuzzleName level, bool isRepeat, bool isF
             var taskId = DailyTaskManager.Instance.GetTaskIdByType(DailyTaskNewType.CompleteModels);
             TaskSystemManager.Instance.TaskSendDataAction.Add(OnReply);
             TaskSystemManager.Instance.SendTaskData(ModelTask, taskId, uuid, 1, (int)level, isRepeat, isShowLoading: true,
-                isShowFaildAlert: false);
+                isShowFailedAlert: false);
         }
 
         if (!isCounted) DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.CompleteModels);

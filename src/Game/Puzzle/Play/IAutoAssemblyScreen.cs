@@ -4,10 +4,10 @@ namespace Brenvale.Game.Puzzle;
 public interface IAutoAssemblyScreen : ILevelScreen
 {
     /// <summary>Seconds by which each flight and each pause is shorter than usual.</summary>
-    float autoPuzzleSpeed { get; set; }
+    float AutoPuzzleSpeed { get; set; }
 
     /// <summary>The pieces that the running automatic assembly has placed.</summary>
-    int autoPuzzleCount { get; set; }
+    int AutoPuzzleCount { get; set; }
 
     /// <summary>Shows or hides the layer that blocks all input.</summary>
     void HandleShieldStatus(bool isShown);

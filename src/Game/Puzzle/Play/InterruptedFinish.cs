@@ -30,7 +30,7 @@ internal static class InterruptedFinish
     public static void Complete()
     {
         // A login in the middle of a level has interrupted nothing.
-        if (PuzzleManager.Instance.isEnterBattle) return;
+        if (PuzzleManager.Instance.IsEnterBattle) return;
 
         CompleteStored();
         foreach (var stairs in ActivityManagers.All<StairActivity>()) stairs.FinishKitModels();
@@ -44,7 +44,7 @@ internal static class InterruptedFinish
     {
         if (Player.GetFinishStatus(level) || Player.getLevelDataByID(level) is not { } data) return;
 
-        Begin(level, LevelCoins.For(data.pieceNum), OrdinaryPlay.Instance.CompletionsOf(level));
+        Begin(level, LevelCoins.For(data.PieceNum), OrdinaryPlay.Instance.CompletionsOf(level));
         Player.SetFinishStatus(level, true);
         CompleteStored();
     }

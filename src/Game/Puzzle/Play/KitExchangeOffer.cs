@@ -11,18 +11,18 @@ internal static class KitExchangeOffer
     public static bool IsDue(bool isGuide)
     {
         var name = Player.GetLastLevel();
-        if (Player.getLevelDataByID(name) is not { } level || Player.GetKitDataById(level.kitIndex) is not { } kit) return false;
-        if (!isGuide && (name is PuzzleName.Japan1 or PuzzleName.RamenShop || kit.kitType != KitType.Coin)) return false;
-        return !PuzzleManager.Instance.isFromKitInfo && UIManager.Instance.GetCurrentState() == GameState.MainUI
+        if (Player.getLevelDataByID(name) is not { } level || Player.GetKitDataById(level.KitIndex) is not { } kit) return false;
+        if (!isGuide && (name is PuzzleName.Japan1 or PuzzleName.RamenShop || kit.KitType != KitType.Coin)) return false;
+        return !PuzzleManager.Instance.IsFromKitInfo && UIManager.Instance.GetCurrentState() == GameState.MainUI
             && level.Type == (int)LevelType.SmallKit && Player.GetFinishStatus(name)
-            && !Player.GetKitIsGuide(name) && !Player.IsKitComplete(level.kitIndex);
+            && !Player.GetKitIsGuide(name) && !Player.IsKitComplete(level.KitIndex);
     }
 
     public static bool Show()
     {
         if (!IsDue(isGuide: false)) return false;
         Open(explains: false);
-        PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MainUI, true);
+        PopupWindowManager.Instance.SetSpecificPanelLockState(GameState.MainUI, true);
         return true;
     }
 

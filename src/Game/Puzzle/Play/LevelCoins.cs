@@ -23,7 +23,7 @@ internal static class LevelCoins
         VideoRelief.Clear(WatchVideoRewardType.COIN_PUZZLE);
         VideoRelief.Clear(WatchVideoRewardType.COIN_LOTTERY);
         var player = PlayerDataManager.Instance;
-        var owed = player.levelDataDic.Keys.Where(level => player.GetFinishStatus(level) && GetUnclaimed(level) > 0);
+        var owed = player.LevelDataDic.Keys.Where(level => player.GetFinishStatus(level) && GetUnclaimed(level) > 0);
         foreach (var level in owed.ToList())
         {
             var coins = GetUnclaimed(level);
@@ -39,7 +39,7 @@ internal static class LevelCoins
     {
         PuzzleManager.Instance.SetReward(PuzzleManager.Instance.Reward with { IsDue = false });
         var unclaimed = GetUnclaimed(level);
-        var flag = new AddGoodsFlagData(LevelRewardFlag, (int)level, isCanRewardMulty: 0);
+        var flag = new AddGoodsFlagData(LevelRewardFlag, (int)level, IsCanRewardMulti: 0);
         PlayerDataManager.Instance.AddGoods(
             GoodsType.Coin, coins, scene: (int)scene, callBack: OnAnswered, rewardFlag: flag, isCostAds: costsAdTicket);
 

@@ -9,26 +9,26 @@ public sealed partial class PuzzleManager
         {
             var kind = play.Kind;
             (play.Reward, play.AutoPieceCount) = (LevelReward.None, NoPieceCount);
-            if (!kind.IsPartOfRun) play.OnPuzzleManagerExit.Raise(play.currentLevel, false);
-            play.isReplayThisLevel = false;
-            if (!play.isFinishPuzzle && kind.ReportsLeaving(isGivenUp)) play.Reports.Leave();
+            if (!kind.IsPartOfRun) play.OnPuzzleManagerExit.Raise(play.CurrentLevel, false);
+            play.IsReplayThisLevel = false;
+            if (!play.IsFinishPuzzle && kind.ReportsLeaving(isGivenUp)) play.Reports.Leave();
             if (!play.GetIsShowFinish()) play.Shields.Save();
             kind.OnLeft();
             Reset();
 
             if (kind.IsPartOfRun && !endsRun)
             {
-                play.onCombosChangeLevel.Raise();
+                play.OnCombosChangeLevel.Raise();
             }
             else
             {
                 (play.Options, play.Kind) = (new PlayOptions(), OrdinaryPlay.Instance);
-                if (kind.IsPartOfRun) play.onExitCombosMode.Raise();
+                if (kind.IsPartOfRun) play.OnExitCombosMode.Raise();
                 else if (changesState) GameApp.State.ActiveState(StateName.SelectLevelState);
             }
 
             var player = PlayerDataManager.Instance;
-            (player.canShowAdOnActivityLevelExit, player.onActivityLevelWatchVideoState) = (false, false);
+            (player.CanShowAdOnActivityLevelExit, player.OnActivityLevelWatchVideoState) = (false, false);
         }
 
         private void Reset()
@@ -37,13 +37,13 @@ public sealed partial class PuzzleManager
             play.Loading.Cancel();
             play.Tips?.Cancel();
             play.ResetPlay();
-            (play.currentLevel, play.currentPuzzleModeName) = (PuzzleName.None, "");
-            play.isEnterBattle = play.isReplay = false;
-            play.pieceNum = play.startPuzzleTime = play.lastRewardTime = 0;
-            play.pzCofig = null;
-            play.cameraControl = null;
-            play.currentCamera = null;
-            play.kitSelectASItemS = null;
+            (play.CurrentLevel, play.CurrentPuzzleModeName) = (PuzzleName.None, "");
+            play.IsEnterBattle = play.IsReplay = false;
+            play.PieceNum = play.StartPuzzleTime = play.LastRewardTime = 0;
+            play.PzConfig = null;
+            play.CameraControl = null;
+            play.CurrentCamera = null;
+            play.KitSelectASItemS = null;
         }
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class PuzzleManager
     {
         public PuzzleManager Play => play;
 
-        public PuzzleName Level => play.currentLevel;
+        public PuzzleName Level => play.CurrentLevel;
 
         private static PlayerDataManager Player => PlayerDataManager.Instance;
 
@@ -30,16 +30,16 @@ public sealed partial class PuzzleManager
         {
             play.Reports.Finish();
             DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteModels);
-            play.currentDirect = Direction.Direction_Front;
+            play.CurrentDirect = Direction.Direction_Front;
         }
 
         /// <summary>The order protects from kills: what the level has earned is on the disk before its pieces are gone.</summary>
         public void Complete()
         {
             Announce();
-            play.isFinishPuzzle = true;
-            var isFirst = !(play.isUseAutoFinishProps ? play.isAutoFinishLevelFinishedBefore : Player.GetFinishStatus(Level));
-            play.Reward = isFirst ? new(LevelCoins.For(play.pieceNum), IsDue: true) : LevelReward.None;
+            play.IsFinishPuzzle = true;
+            var isFirst = !(play.IsUseAutoFinishProps ? play.IsAutoFinishLevelFinishedBefore : Player.GetFinishStatus(Level));
+            play.Reward = isFirst ? new(LevelCoins.For(play.PieceNum), IsDue: true) : LevelReward.None;
             if (!play.Kind.IsBorrowed) MarkFinished();
             if (isFirst) CountFirstCompletion();
             if (play.Kind.CountsForTasks(Level)) new FinishTaskReport(Level, isRepeat: !isFirst, isForServer: !play.Kind.IsBorrowed).Send();
@@ -51,14 +51,14 @@ public sealed partial class PuzzleManager
             if (play.Kind.BringsKeys && Player.GetPuzzleCityByLevelName(Level) != City.None) StairEvent.OnCityLevelFinished();
             InterruptedFinish.End();
             PushGiftManager.Instance.AddSkyDropSuperGiftFinishModelCount();
-            play.isUseAutoFinishProps = false;
+            play.IsUseAutoFinishProps = false;
         }
 
         /// <summary>Sets the level's finish flag; for a first finish, after the record of what it earns.</summary>
         public void MarkFinished()
         {
             if (!Player.GetFinishStatus(Level))
-                InterruptedFinish.Begin(Level, LevelCoins.For(play.pieceNum), play.Kind.CompletionsOf(Level));
+                InterruptedFinish.Begin(Level, LevelCoins.For(play.PieceNum), play.Kind.CompletionsOf(Level));
             Player.SetFinishStatus(Level, true);
         }
 

@@ -18,8 +18,8 @@ internal sealed class LevelLoading(PuzzleManager play)
     {
         CloseBundles();
         StopListening();
-        SceneLoadManager.Instance.refreshSceneLoadFinish.Add(OnSceneLoaded);
-        var (load, level) = (Cancel(), play.currentLevel);
+        SceneLoadManager.Instance.RefreshSceneLoadFinish.Add(OnSceneLoaded);
+        var (load, level) = (Cancel(), play.CurrentLevel);
         var parts = new IEnumerable<Sprite>?[play.GetSpriteNum()];
         if (parts.Length == 0) LoadScene(level, onFailed);
         foreach (var index in Enumerable.Range(0, parts.Length))
@@ -42,7 +42,7 @@ internal sealed class LevelLoading(PuzzleManager play)
         return ++newestLoad;
     }
 
-    public void StopListening() => SceneLoadManager.Instance.refreshSceneLoadFinish.Remove(OnSceneLoaded);
+    public void StopListening() => SceneLoadManager.Instance.RefreshSceneLoadFinish.Remove(OnSceneLoaded);
 
     private void LoadScene(PuzzleName level, Action onFailed)
     {
@@ -72,7 +72,7 @@ internal sealed class LevelLoading(PuzzleManager play)
     private void OnSceneLoaded()
     {
         // A level that is started right after another was left sees the home scene arrive first.
-        if (!play.isEnterBattle) Leave();
+        if (!play.IsEnterBattle) Leave();
         else if (isSceneRequested) Enter();
     }
 
@@ -85,13 +85,13 @@ internal sealed class LevelLoading(PuzzleManager play)
         DeviceManager.Instance.SetShadowStatus(false);
         if (OffersStitching()) ui.ShowUI(GameState.OneClickStitchingPushPanel);
         if (play.GetIsShowFinish()) play.RefreshPuzzleFinish();
-        AssetProvider.Instance.FetchAhead(NextLevels.After(play.currentLevel).Take(LevelsAhead));
+        AssetProvider.Instance.FetchAhead(NextLevels.After(play.CurrentLevel).Take(LevelsAhead));
     }
 
-    private bool OffersStitching() => play.currentLevel is not (PuzzleName.Windmill or PuzzleName.DutchCottage)
+    private bool OffersStitching() => play.CurrentLevel is not (PuzzleName.Windmill or PuzzleName.DutchCottage)
         && !play.Kind.IsBorrowed
         && !play.GetIsShowFinish()
-        && play.Data is { kitIndex: Kit.None }
+        && play.Data is { KitIndex: Kit.None }
         && play.IsActiveForOneClickStitchingByFirebase()
         && OneClickStitchingDataModule.Instance.CheckIsPush();
 

@@ -12,20 +12,20 @@ public sealed partial class PuzzleManager
         /// <summary>This play goes on with the level's own record. A level that another feature borrows leaves it alone.</summary>
         public bool IsOwn => Stored is not null && !play.Kind.IsBorrowed;
 
-        public bool Exists => Stored is { } stored && ProgressRecord.Read(play.currentLevel, stored.Value).Count > 0;
+        public bool Exists => Stored is { } stored && ProgressRecord.Read(play.CurrentLevel, stored.Value).Count > 0;
 
         /// <summary>The record of what is placed now.</summary>
-        public string Record => ProgressRecord.Write(play.currentLevel, [.. PlacedSlots.Select(slot => slot.Name)]);
+        public string Record => ProgressRecord.Write(play.CurrentLevel, [.. PlacedSlots.Select(slot => slot.Name)]);
 
         private IEnumerable<AssemblyController> PlacedSlots =>
-            play.puzzleStepListArray.SelectMany(steps => steps).Select(step => step.assemblyController).Where(slot => slot != null);
+            play.PuzzleStepListArray.SelectMany(steps => steps).Select(step => step.AssemblyController).Where(slot => slot != null);
 
         /// <summary>Null when the level always begins with the first piece.</summary>
-        private StoredText? Stored => play.currentLevel == PuzzleName.None ? null : play.Kind.PiecesOf(play.currentLevel);
+        private StoredText? Stored => play.CurrentLevel == PuzzleName.None ? null : play.Kind.PiecesOf(play.CurrentLevel);
 
         public void Save()
         {
-            if (Stored is not { } stored || play.isUseAutoFinishProps) return;
+            if (Stored is not { } stored || play.IsUseAutoFinishProps) return;
             stored.Value = Record;
 
             // A game that is killed never leaves its level, and would come back without its undo button.
@@ -37,25 +37,25 @@ public sealed partial class PuzzleManager
 
         public void Clear()
         {
-            foreach (var steps in play.puzzleStepListArray) steps.Clear();
+            foreach (var steps in play.PuzzleStepListArray) steps.Clear();
             Save();
         }
 
         public void Restore()
         {
             if (Stored is not { } stored || Restore(stored.Value) || !IsOwn) return;
-            PlayerDataManager.Instance.ReSetPuzzleTipCountProgress(play.currentLevel);
+            PlayerDataManager.Instance.ReSetPuzzleTipCountProgress(play.CurrentLevel);
         }
 
         /// <summary>False when the record holds nothing.</summary>
         public bool Restore(string record)
         {
-            var names = ProgressRecord.Read(play.currentLevel, record);
-            if (names.Count == 0 || play.pzCofig == null || play.Screen is not { } screen) return false;
+            var names = ProgressRecord.Read(play.CurrentLevel, record);
+            if (names.Count == 0 || play.PzConfig == null || play.Screen is not { } screen) return false;
             foreach (var name in names)
             {
-                var slot = play.pzCofig.FindSlot(name);
-                if (slot != null && !slot.isAssemblyFinish) Restore(slot, screen);
+                var slot = play.PzConfig.FindSlot(name);
+                if (slot != null && !slot.IsAssemblyFinish) Restore(slot, screen);
             }
 
             screen.HandleSmallPuzzleFinishByProcess();
@@ -66,8 +66,8 @@ public sealed partial class PuzzleManager
         {
             slot.HandleAssemblePuzzleFinish();
             var trayItem = screen.SetFinishAssemble(slot.Name, out var stage);
-            play.puzzleStepListArray.ElementAtOrDefault(stage)?.Add(new PuzzleStepInfo(slot, trayItem));
-            if (slot.itemObj != null) play.refreshShieldTips.Raise(slot.itemObj);
+            play.PuzzleStepListArray.ElementAtOrDefault(stage)?.Add(new PuzzleStepInfo(slot, trayItem));
+            if (slot.ItemObj != null) play.RefreshShieldTips.Raise(slot.ItemObj);
         }
     }
 }

@@ -10,25 +10,25 @@ public sealed partial class PuzzleManager
         public void Run()
         {
             var (player, ui) = (PlayerDataManager.Instance, UIManager.Instance);
-            player.SetLevelOnEnterNotCompleteValue(play.currentLevel, true);
+            player.SetLevelOnEnterNotCompleteValue(play.CurrentLevel, true);
             play.Reports.Replay();
-            play.Kind.OnReplay(play.currentLevel);
-            play.isReplay = play.isReplayThisLevel = true;
-            play.isAutoFinishLevelFinishedBefore = play.isUseAutoFinishProps = false;
+            play.Kind.OnReplay(play.CurrentLevel);
+            play.IsReplay = play.IsReplayThisLevel = true;
+            play.IsAutoFinishLevelFinishedBefore = play.IsUseAutoFinishProps = false;
             play.Tips?.Cancel();
             play.ResetPlay();
             play.SavePuzzleProgress();
-            player.SetUseOneClickStitchingByLevel((int)play.currentLevel, false);
+            player.SetUseOneClickStitchingByLevel((int)play.CurrentLevel, false);
 
             ui.HideUI(play.PuzzleUIGameState);
-            ui.Show<SwitchPanel>(GameState.SwitchUI, UIGroup.FIRST)?.initData(switchStatus.Switch_Replay, Color.Black, Color.Clear);
+            ui.Show<SwitchPanel>(GameState.SwitchUI, UIGroup.FIRST)?.InitData(SwitchStatus.Switch_Replay, Color.Black, Color.Clear);
         }
 
         /// <summary>The fade covers the screen.</summary>
         public void ShowLevelAgain()
         {
-            if (play.currentLevel == PuzzleName.None) return;
-            play.refreshReplay.Raise();
+            if (play.CurrentLevel == PuzzleName.None) return;
+            play.RefreshReplay.Raise();
             DeviceManager.Instance.SetShadowStatus(false);
 
             // The new screen fades in with the model.

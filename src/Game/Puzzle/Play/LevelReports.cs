@@ -27,13 +27,13 @@ internal sealed class LevelReports(PuzzleManager play)
         Tip = 4,
     }
 
-    private int StageScene => FirstStageScene + play.currentPuzzleModeIndex;
+    private int StageScene => FirstStageScene + play.CurrentPuzzleModeIndex;
 
     /// <summary>The level screen has opened on the current stage.</summary>
     public void Start()
     {
-        if (!play.isKitPuzzle) Send(Gameplay.Start, 0);
-        if (!play.GetIsShowFinish() && !play.isReplay) Send(StageScene, LevelAction.Start, 0);
+        if (!play.IsKitPuzzle) Send(Gameplay.Start, 0);
+        if (!play.GetIsShowFinish() && !play.IsReplay) Send(StageScene, LevelAction.Start, 0);
     }
 
     /// <summary>Adds 100 to the code of a time that was not made in one go.</summary>
@@ -42,7 +42,7 @@ internal sealed class LevelReports(PuzzleManager play)
         var isHelped = play.Kind.ResumesAfterVideo ? hasAddedTime : play.IsHaveProgress();
         var code = play.Kind.ReportCode;
         ThinkingMgr.Instance.Dispatch(
-            ThinkingEventKey.level_besttime, type: play.useTipsNum, state: isHelped ? code + 100 : code, mode: (int)play.currentLevel,
+            ThinkingEventKey.level_besttime, type: play.UseTipsNum, state: isHelped ? code + 100 : code, mode: (int)play.CurrentLevel,
             number: (int)before, f_number: time);
     }
 
@@ -59,14 +59,14 @@ internal sealed class LevelReports(PuzzleManager play)
     public void Finish()
     {
         Send(FinishScene, LevelAction.Complete, play.GetPuzzleTime(true));
-        Send(Gameplay.Finish, play.GetPuzzleTime(true), UserDataManager.Instance.GetFloat(play.currentLevelTimeKey));
+        Send(Gameplay.Finish, play.GetPuzzleTime(true), UserDataManager.Instance.GetFloat(play.CurrentLevelTimeKey));
         OstrelMgr.Instance.SendAfData("af_game_playing", "1");
     }
 
     public void Replay()
     {
         Send(Gameplay.Replay, play.GetPuzzleTime(true));
-        Send(ReplayScene, play.isFinishPuzzle ? LevelAction.ReplayFinished : LevelAction.ReplayUnfinished, 0);
+        Send(ReplayScene, play.IsFinishPuzzle ? LevelAction.ReplayFinished : LevelAction.ReplayUnfinished, 0);
     }
 
     public void Leave() => Send(StageScene, LevelAction.Leave, play.GetPuzzleTime(false));
@@ -77,9 +77,9 @@ internal sealed class LevelReports(PuzzleManager play)
     private void Send(Gameplay type, int number, float bestTime = 0)
     {
         if (play.Data is not { } level) return;
-        var name = LanguageManager.Instance.GetInfoByLevelNameID((int)LanguageType.English, level.nameID);
+        var name = LanguageManager.Instance.GetInfoByLevelNameID((int)LanguageType.English, level.NameID);
         var code = play.Kind.ReportCode;
-        if (name == "") name = LanguageManager.Instance.GetInfoByLevelNameID((int)LanguageType.ChineseSimplified, level.nameID);
-        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.level_gameplay, name, (int)type, number, code, (int)play.currentLevel, bestTime);
+        if (name == "") name = LanguageManager.Instance.GetInfoByLevelNameID((int)LanguageType.ChineseSimplified, level.NameID);
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.level_gameplay, name, (int)type, number, code, (int)play.CurrentLevel, bestTime);
     }
 }

@@ -23,11 +23,11 @@ public sealed partial class PuzzleManager
 
         private void Run()
         {
-            if (play.isEnterBattle) return;
+            if (play.IsEnterBattle) return;
             Ui.HideUI(GameState.Loading);
             Ui.HideUI(Cover);
             Cover = GameState.NONE;
-            if (play.isFromKitInfo) KitExchangeOffer.Skip();
+            if (play.IsFromKitInfo) KitExchangeOffer.Skip();
             PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.ExchangeKitPanel, play.ShowExchangeKitPanel, false);
             if (!play.Kind.IsPartOfRun) GoBack();
             if (Ui.CurrentScreen is GameState.OverallActivtyBar or GameState.ClimbTowerAroundWorldChallengePanel)

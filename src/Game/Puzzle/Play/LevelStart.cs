@@ -11,22 +11,22 @@ public sealed partial class PuzzleManager
     {
         private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-        private PuzzleName Level => play.currentLevel;
+        private PuzzleName Level => play.CurrentLevel;
 
         public void Run(PuzzleName name)
         {
-            if (play.isEnterBattle) return;
-            if (name != PuzzleName.None) play.currentLevel = name;
+            if (play.IsEnterBattle) return;
+            if (name != PuzzleName.None) play.CurrentLevel = name;
             if (!IsOnDevice()) return;
 
-            (play.Options, play.Kind, play.isFromKitInfo) = (options, options.Kind ?? OrdinaryPlay.Of(Level), options.IsFromKitInfo);
-            if (play.Data is { kitIndex: not Kit.None } data) Player.AddRecentPlayKit(data.kitIndex);
-            play.onStartLevel.Raise(Level);
+            (play.Options, play.Kind, play.IsFromKitInfo) = (options, options.Kind ?? OrdinaryPlay.Of(Level), options.IsFromKitInfo);
+            if (play.Data is { KitIndex: not Kit.None } data) Player.AddRecentPlayKit(data.KitIndex);
+            play.OnStartLevel.Raise(Level);
             var paid = play.Kind.Enter(Level);
             play.Return.Destination = options.LeadsTo;
             UIManager.Instance.LeaveForLevel();
             Reset();
-            play.musicRandomValue = ChooseMusic();
+            play.MusicRandomValue = ChooseMusic();
 
             UIManager.Instance.HideAllUI();
             UIManager.Instance.ShowUI(GameState.Loading);
@@ -36,7 +36,7 @@ public sealed partial class PuzzleManager
 
         private bool IsOnDevice()
         {
-            AssetProvider.Instance.isNotEnterLevel = false;
+            AssetProvider.Instance.IsNotEnterLevel = false;
             if (AssetProvider.IsLevelDownloaded(Level)) return true;
             AssetProvider.DownloadODR(Level, isShowUI: true, isShowRetry: false, options);
             return false;
@@ -45,23 +45,23 @@ public sealed partial class PuzzleManager
         private void Reset()
         {
             play.ResetPlay();
-            play.isEnterBattle = true;
-            play.isReplay = false;
-            play.pieceNum = 0;
+            play.IsEnterBattle = true;
+            play.IsReplay = false;
+            play.PieceNum = 0;
             play.Reward = LevelReward.None;
-            play.isAutoFinishLevelFinishedBefore = play.isUseAutoFinishProps = false;
-            play.isKitPuzzle = Player.GetKitPuzzleStatus(Level);
-            play.PuzzleUIGameState = play.isKitPuzzle ? GameState.kitBattlePanel : GameState.BattleUI;
-            play.isFinishPuzzle = !options.IsReplay && play.Kind.OpensFinished(Level);
+            play.IsAutoFinishLevelFinishedBefore = play.IsUseAutoFinishProps = false;
+            play.IsKitPuzzle = Player.GetKitPuzzleStatus(Level);
+            play.PuzzleUIGameState = play.IsKitPuzzle ? GameState.kitBattlePanel : GameState.BattleUI;
+            play.IsFinishPuzzle = !options.IsReplay && play.Kind.OpensFinished(Level);
         }
 
         /// <summary>Never the same track twice in a row, and a tower's track only in that tower.</summary>
         private int ChooseMusic()
         {
             if (play.Kind.Music is { } own) return own;
-            var count = Player.music_Map.Count;
+            var count = Player.Music_Map.Count;
             var id = App.Current.Rng.Range(1, count);
-            if (id == play.musicRandomValue) id++;
+            if (id == play.MusicRandomValue) id++;
             var isTowerTrack = id == ClimbTowerFragmentActivityManager.Instance.GetLevelMusicId()
                 || id == ClimbTowerAroundWorldActivityManager.Instance.GetLevelMusicId();
             return id > count || isTowerTrack ? 1 : id;

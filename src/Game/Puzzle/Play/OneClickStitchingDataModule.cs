@@ -9,7 +9,7 @@ public sealed class OneClickStitchingDataModule : InnerSingleton<OneClickStitchi
 {
     public const string OneClickStitchingKey = "OneClickStitching";
     public const int PushID = 1;
-    private Data m_data = new();
+    private Data data = new();
 
     /// <summary>The player has been introduced to the feature.</summary>
     public Signal Activated { get; } = new();
@@ -25,44 +25,44 @@ public sealed class OneClickStitchingDataModule : InnerSingleton<OneClickStitchi
 
     public void Activate()
     {
-        m_data.m_isActive = true;
+        data.m_isActive = true;
         Save();
         Activated.Raise();
     }
 
     public void FinishGuide()
     {
-        m_data.m_isFinishedGuide = true;
+        data.m_isFinishedGuide = true;
         Save();
     }
 
     public void AddUse()
     {
-        m_data.m_count++;
+        data.m_count++;
         FinishGuide();
     }
 
     /// <summary>Reads the record. A player who is already past the introduction gets the feature without panel and guide.</summary>
     public void Refresh()
     {
-        m_data = Json.TryRead<Data>(UserDataManager.Instance.GetString(OneClickStitchingKey), out var stored) ? stored : new Data();
-        if (Completed > PushTableData?.ModelCount) m_data.m_isActive = m_data.m_isFinishedGuide = true;
+        data = Json.TryRead<Data>(UserDataManager.Instance.GetString(OneClickStitchingKey), out var stored) ? stored : new Data();
+        if (Completed > PushTableData?.ModelCount) data.m_isActive = data.m_isFinishedGuide = true;
         Save();
     }
 
-    public bool GetIsActive() => m_data.m_isActive;
+    public bool GetIsActive() => data.m_isActive;
 
-    public bool GetCloudActive() => m_data.m_cloudActive;
+    public bool GetCloudActive() => data.m_cloudActive;
 
-    public bool GetIsFinishedGuide() => m_data.m_isFinishedGuide;
+    public bool GetIsFinishedGuide() => data.m_isFinishedGuide;
 
     /// <summary>The player has completed enough levels to be offered the feature.</summary>
-    public bool CheckIsPush() => !m_data.m_isActive && Completed >= PushTableData?.ModelCount;
+    public bool CheckIsPush() => !data.m_isActive && Completed >= PushTableData?.ModelCount;
 
     /// <summary>The row whose share one use assembles.</summary>
     public OneClickStitching_Table? GetCurrentTableData()
     {
-        if (!m_data.m_isFinishedGuide && PushTableData is { } push) return push;
+        if (!data.m_isFinishedGuide && PushTableData is { } push) return push;
         var completed = Completed;
         return AllTableData.FindLast(row => row.ModelCount > completed) ?? AllTableData.FirstOrDefault();
     }
@@ -70,11 +70,11 @@ public sealed class OneClickStitchingDataModule : InnerSingleton<OneClickStitchi
     private void OnPlayerDataLoaded()
     {
         Refresh();
-        m_data.m_cloudActive = FirebaseMgr.GetFirebaseBoolean("BV_OneClickStitching", true);
+        data.m_cloudActive = FirebaseMgr.GetFirebaseBoolean("BV_OneClickStitching", true);
         Save();
     }
 
-    private void Save() => UserDataManager.Instance.SetString(OneClickStitchingKey, Json.Write(m_data));
+    private void Save() => UserDataManager.Instance.SetString(OneClickStitchingKey, Json.Write(data));
 
     /// <summary>The stored record.</summary>
     public sealed class Data

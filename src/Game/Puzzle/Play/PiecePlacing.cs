@@ -13,37 +13,37 @@ public sealed partial class PuzzleManager
         private static readonly int SlotLayer = Layers.Mask("AssemblyLayer");
         private readonly RayHit[] hits = new RayHit[32];
 
-        private List<PuzzleStepInfo>? Steps => play.puzzleStepListArray.ElementAtOrDefault(play.currentPuzzleModeIndex);
+        private List<PuzzleStepInfo>? Steps => play.PuzzleStepListArray.ElementAtOrDefault(play.CurrentPuzzleModeIndex);
 
         /// <summary>Slots are generous and overlap, so the piece's own one counts even behind others.</summary>
         public bool Aim(string pieceName, Vector2 point)
         {
             play.ClearRayHandle();
             play.ClearSelectDisableObj();
-            if (play.currentCamera == null) return false;
-            var count = App.Current.Get<Physics>().CastAll(play.currentCamera.ScreenRay(point), hits, RayLength, SlotLayer);
-            for (var i = 0; i < count && play.selectObj == null; i++) Match(hits[i].Object, pieceName, hits[i].Point);
+            if (play.CurrentCamera == null) return false;
+            var count = App.Current.Get<Physics>().CastAll(play.CurrentCamera.ScreenRay(point), hits, RayLength, SlotLayer);
+            for (var i = 0; i < count && play.SelectObj == null; i++) Match(hits[i].Object, pieceName, hits[i].Point);
             Array.Clear(hits);
-            return play.selectObj != null;
+            return play.SelectObj != null;
         }
 
         public void Match(SceneObject slot, string pieceName, Vector3 point)
         {
             var isOwn = PartName.Match(slot.Name, pieceName);
-            play.selectErrorObj = isOwn ? null : slot;
+            play.SelectErrorObj = isOwn ? null : slot;
             play.SetSelectObj(isOwn ? slot : null, isOwn ? point : default);
         }
 
         public void Place(SceneObject? trayItem)
         {
-            var slot = play.selectObj.OrNone()?.Get<AssemblyController>();
-            if (trayItem != null && slot != null && !slot.isAssemblyFinish)
+            var slot = play.SelectObj.OrNone()?.Get<AssemblyController>();
+            if (trayItem != null && slot != null && !slot.IsAssemblyFinish)
             {
                 trayItem.SetActive(false);
                 Steps?.Add(new PuzzleStepInfo(slot, trayItem));
                 play.HandleStopTipFunction();
                 slot.HandleAssembleAnim();
-                if (slot.itemObj != null) play.refreshShieldTips.Raise(slot.itemObj);
+                if (slot.ItemObj != null) play.RefreshShieldTips.Raise(slot.ItemObj);
             }
 
             play.SavePuzzleProgress();
@@ -60,7 +60,7 @@ public sealed partial class PuzzleManager
                 play.Screen?.RestoreTrayItem(trayItem);
                 slot.SetPackageFinish(true);
                 slot.HandleAssembleBack();
-                if (slot.itemObj != null) play.refreshShieldTips.Raise(slot.itemObj);
+                if (slot.ItemObj != null) play.RefreshShieldTips.Raise(slot.ItemObj);
             }
 
             play.SavePuzzleProgress();
@@ -70,8 +70,8 @@ public sealed partial class PuzzleManager
         public void Turn(bool isLeft, bool isByPlayer)
         {
             var way = isLeft ? Direction.Direction_Left : Direction.Direction_Right;
-            if (play.cameraControl == null || !play.cameraControl.CameraRotationAround(way, 90)) return;
-            play.Face((Direction)(((int)play.currentDirect + (isLeft ? Facings - 1 : 1)) % Facings));
+            if (play.CameraControl == null || !play.CameraControl.CameraRotationAround(way, 90)) return;
+            play.Face((Direction)(((int)play.CurrentDirect + (isLeft ? Facings - 1 : 1)) % Facings));
             if (!isByPlayer) return;
             play.HandleStopTipFunction();
             LevelSounds.Play("turn");
@@ -79,11 +79,11 @@ public sealed partial class PuzzleManager
 
         public void SetStage(int index)
         {
-            if (index != play.currentPuzzleModeIndex) play.HandleStopTipFunction();
-            (play.currentPuzzleModeIndex, play.currentDirect) = (index, Direction.Direction_Front);
-            play.refreshCurrentPuzzle.Raise();
+            if (index != play.CurrentPuzzleModeIndex) play.HandleStopTipFunction();
+            (play.CurrentPuzzleModeIndex, play.CurrentDirect) = (index, Direction.Direction_Front);
+            play.RefreshCurrentPuzzle.Raise();
             play.Shields.Announce();
-            play.refreshDirection.Raise();
+            play.RefreshDirection.Raise();
         }
 
         public void CompleteStage(bool isRestored)

@@ -3,4 +3,4 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>One placed piece: its slot and its item in the tray.</summary>
-public readonly record struct PuzzleStepInfo(AssemblyController assemblyController, SceneObject? assembleUIObj);
+public readonly record struct PuzzleStepInfo(AssemblyController AssemblyController, SceneObject? AssembleUIObj);

@@ -9,7 +9,7 @@ public sealed partial class PuzzleManager
 
         public IReadOnlyList<int> Counts => counts;
 
-        private int Stage => play.currentPuzzleModeIndex;
+        private int Stage => play.CurrentPuzzleModeIndex;
 
         private bool HasStage => Stage >= 0 && Stage < counts.Count;
 
@@ -30,13 +30,13 @@ public sealed partial class PuzzleManager
 
         public void Announce()
         {
-            if (HasStage) play.refreshTipsInfo.Raise(counts[Stage]);
+            if (HasStage) play.RefreshTipsInfo.Raise(counts[Stage]);
         }
 
         /// <summary>Takes the stored counts in place of those that restoring has raised.</summary>
         public void Load()
         {
-            var text = play.Progress.IsOwn ? PlayerDataManager.Instance.GetPuzzleTipCountProgress(play.currentLevel) : "";
+            var text = play.Progress.IsOwn ? PlayerDataManager.Instance.GetPuzzleTipCountProgress(play.CurrentLevel) : "";
             var stored = text.Split('_');
             for (var i = 0; i < counts.Count; i++)
                 counts[i] = int.TryParse(stored.ElementAtOrDefault(i), out var count) ? Math.Max(count, 0) : 0;
@@ -45,7 +45,7 @@ public sealed partial class PuzzleManager
         public void Save()
         {
             if (counts.Count == 0 || !play.Progress.IsOwn) return;
-            PlayerDataManager.Instance.SetPuzzleTipCountProgress(play.currentLevel, string.Join('_', counts));
+            PlayerDataManager.Instance.SetPuzzleTipCountProgress(play.CurrentLevel, string.Join('_', counts));
         }
     }
 }

@@ -17,9 +17,9 @@ public sealed partial class PuzzleManager
         public IEnumerator Run()
         {
             var emptySides = 0;
-            while (emptySides <= MostEmptySides && play.pzCofig != null && play.Screen is IAutoAssemblyScreen screen)
+            while (emptySides <= MostEmptySides && play.PzConfig != null && play.Screen is IAutoAssemblyScreen screen)
             {
-                var slots = play.pzCofig.GetVisibleAssemblyController();
+                var slots = play.PzConfig.GetVisibleAssemblyController();
                 emptySides = slots.Count == 0 ? emptySides + 1 : 0;
                 ListTouching(slots);
                 foreach (var slot in slots) Fill(slot, screen);
@@ -48,7 +48,7 @@ public sealed partial class PuzzleManager
         {
             slot.HandleAssemblePuzzleFinish();
             screen.SetFinishAssemble(slot.Name, out _);
-            if (slot.itemObj != null) play.refreshShieldTips.Raise(slot.itemObj);
+            if (slot.ItemObj != null) play.RefreshShieldTips.Raise(slot.ItemObj);
         }
     }
 }

@@ -17,8 +17,8 @@ internal sealed class TowerProgress(PuzzleManager play)
     public void OnVideoBegin(WatchVideoRewardType rewardType)
     {
         videoType = rewardType;
-        if (!play.Kind.ResumesAfterVideo || play.isUseAutoFinishProps || play.Progress.Record is not { Length: > 0 } record) return;
-        PlayerDataManager.Instance.SetClimbTowerPuzzleProgress(play.currentLevel, record);
+        if (!play.Kind.ResumesAfterVideo || play.IsUseAutoFinishProps || play.Progress.Record is not { Length: > 0 } record) return;
+        PlayerDataManager.Instance.SetClimbTowerPuzzleProgress(play.CurrentLevel, record);
     }
 
     public void OnPurchaseBegin(string productId)
@@ -30,12 +30,12 @@ internal sealed class TowerProgress(PuzzleManager play)
     public void ForgetPurchase()
     {
         ProductId = "";
-        ReportedPurchases.Remove(play.currentLevel);
+        ReportedPurchases.Remove(play.CurrentLevel);
     }
 
     public void OnFinish()
     {
-        var (player, level) = (PlayerDataManager.Instance, play.currentLevel);
+        var (player, level) = (PlayerDataManager.Instance, play.CurrentLevel);
         if (player.IsClimbTowerHaveProgress(level)) player.ResetClimbTowerPuzzleProgress(level, (int)videoType, 0, ProductId != "");
         videoType = WatchVideoRewardType.NONE;
     }

@@ -14,65 +14,65 @@ public sealed class AssemblyController : Component
     private (Vector3 Position, Vector3 Scale)? home;
 
     /// <summary>Bit n is set when the piece is well seen, and its slot can be hit, from the facing with value n.</summary>
-    public int direction = 1;
+    public int Direction = 1;
 
     /// <summary>Further facings from which it can be hit.</summary>
-    public AssemblyDirect asDirect = new();
+    public AssemblyDirect AsDirect = new();
 
     /// <summary>Those of the further facings that are closed at times.</summary>
-    public List<CoveredSide> coveredSides = [];
+    public List<CoveredSide> CoveredSides = [];
 
     /// <summary>The piece in its place, hidden until it is placed.</summary>
-    public SceneObject? itemObj;
+    public SceneObject? ItemObj;
 
     /// <summary>Shown together with the piece.</summary>
-    public List<SceneObject> showObjList = [];
+    public List<SceneObject> ShowObjList = [];
 
     /// <summary>What has to stand before this piece; the slot is shielded while one is missing.</summary>
-    public List<SceneObject> hideObjList = [];
+    public List<SceneObject> HideObjList = [];
 
     /// <summary>Hidden while the piece stands.</summary>
-    public List<SceneObject> hideObjFinishList = [];
-    public bool isDefaultAnim = true;
-    public bool isAssemblyFinish;
+    public List<SceneObject> HideObjFinishList = [];
+    public bool IsDefaultAnim = true;
+    public bool IsAssemblyFinish;
 
     /// <summary>The piece can be taken from the tray; false while it is locked there.</summary>
-    public bool packageFinish = true;
+    public bool PackageFinish = true;
 
     private static PuzzleManager Play => PuzzleManager.Instance;
 
-    public bool IsSelectEventType(Direction type) => IsSeenFrom(type) || (asDirect.Has(type) && !IsCovered(type));
+    public bool IsSelectEventType(Direction type) => IsSeenFrom(type) || (AsDirect.Has(type) && !IsCovered(type));
 
     /// <summary>A tip from there shows the piece, whatever stands already.</summary>
-    public bool IsSeenFrom(Direction facing) => (direction >> (int)facing & 1) != 0;
+    public bool IsSeenFrom(Direction facing) => (Direction >> (int)facing & 1) != 0;
 
-    public void refreshDirection()
+    public void RefreshDirection()
     {
-        if (!isAssemblyFinish) Owner.SetActive(IsSelectEventType(Play.currentDirect));
+        if (!IsAssemblyFinish) Owner.SetActive(IsSelectEventType(Play.CurrentDirect));
     }
 
     public void SetPuzzleStatus(bool status)
     {
-        isAssemblyFinish = status;
-        itemObj.OrNone()?.Get<PuzzleItemController>()?.SetFinish(status);
+        IsAssemblyFinish = status;
+        ItemObj.OrNone()?.Get<PuzzleItemController>()?.SetFinish(status);
     }
 
     public void ResetData()
     {
         SetPlaced(false);
-        refreshDirection();
+        RefreshDirection();
     }
 
     /// <summary>While a piece is in the hand, only its own slot can be hit.</summary>
-    public void refreshNameShow(string name)
+    public void RefreshNameShow(string name)
     {
-        if (!isAssemblyFinish && Owner.IsActive) Owner.SetActive(PartName.Match(Name, name));
+        if (!IsAssemblyFinish && Owner.IsActive) Owner.SetActive(PartName.Match(Name, name));
     }
 
     /// <summary>Keeps the shield count after a piece was placed or taken back.</summary>
-    public void refreshShieldTips(SceneObject obj)
+    public void RefreshShieldTips(SceneObject obj)
     {
-        if (!isAssemblyFinish || !hideObjList.Contains(obj)) return;
+        if (!IsAssemblyFinish || !HideObjList.Contains(obj)) return;
         if (Stands(obj)) Play.DecreaseTipsArray();
         else Play.AddTipsArray();
     }
@@ -82,12 +82,12 @@ public sealed class AssemblyController : Component
     {
         if (asItemObj != null)
         {
-            (itemObj, home) = (asItemObj, null);
+            (ItemObj, home) = (asItemObj, null);
             asItemObj.Position = Owner.Position;
         }
 
         HandleAssemblePuzzleFinish();
-        if (isDefaultAnim && itemObj != null) Glide(itemObj);
+        if (IsDefaultAnim && ItemObj != null) Glide(ItemObj);
     }
 
     /// <summary>Places the piece at once, without sound.</summary>
@@ -107,47 +107,47 @@ public sealed class AssemblyController : Component
     /// <param name="turn">The sound rises with each piece of a part.</param>
     public void PlayEffectSound(int turn) => LevelSounds.Manager.OrNone()?.PlaySoundEffect("pin", SoundVolume, turn);
 
-    public bool isHaveShield() => !Play.IsBigKit && MissingBelow() > 0;
+    public bool IsHaveShield() => !Play.IsBigKit && MissingBelow() > 0;
 
-    public void SetPackageFinish(bool value) => packageFinish = value;
+    public void SetPackageFinish(bool value) => PackageFinish = value;
 
     protected override void OnCreated()
     {
-        this.Listen(Play.refreshDirection, refreshDirection);
-        this.Listen(Play.refreshReplay, ResetData);
-        this.Listen(Play.refreshNameShow, refreshNameShow);
-        if (hideObjList.Count > 0) this.Listen(Play.refreshShieldTips, refreshShieldTips);
-        if (coveredSides.Count > 0) this.Listen(Play.refreshShieldTips, RefreshCover);
-        refreshDirection();
+        this.Listen(Play.RefreshDirection, RefreshDirection);
+        this.Listen(Play.RefreshReplay, ResetData);
+        this.Listen(Play.RefreshNameShow, RefreshNameShow);
+        if (HideObjList.Count > 0) this.Listen(Play.RefreshShieldTips, RefreshShieldTips);
+        if (CoveredSides.Count > 0) this.Listen(Play.RefreshShieldTips, RefreshCover);
+        RefreshDirection();
     }
 
     // A piece that is only hidden for the current view still supports the pieces above it.
     private static bool Stands(SceneObject piece) =>
-        piece.ActiveSelf || piece.Get<PuzzleItemController>()?.isPuzzleFinish == true;
+        piece.ActiveSelf || piece.Get<PuzzleItemController>()?.IsPuzzleFinish == true;
 
     private bool IsCovered(Direction facing) =>
-        coveredSides.Exists(cover => cover.side == facing && cover.pieces.Exists(piece => piece != null && Stands(piece)));
+        CoveredSides.Exists(cover => cover.Side == facing && cover.Pieces.Exists(piece => piece != null && Stands(piece)));
 
     private void RefreshCover(SceneObject piece)
     {
-        if (coveredSides.Exists(cover => cover.pieces.Contains(piece))) refreshDirection();
+        if (CoveredSides.Exists(cover => cover.Pieces.Contains(piece))) RefreshDirection();
     }
 
-    private int MissingBelow() => hideObjList.Count(piece => piece != null && !Stands(piece));
+    private int MissingBelow() => HideObjList.Count(piece => piece != null && !Stands(piece));
 
     private void SetPlaced(bool isPlaced)
     {
         StopGlide();
         SetPuzzleStatus(isPlaced);
-        itemObj.OrNone()?.SetActive(isPlaced);
-        showObjList.SetActive(isPlaced);
-        hideObjFinishList.SetActive(!isPlaced);
+        ItemObj.OrNone()?.SetActive(isPlaced);
+        ShowObjList.SetActive(isPlaced);
+        HideObjFinishList.SetActive(!isPlaced);
     }
 
     private void Glide(SceneObject piece)
     {
         var (place, scale) = home ??= (piece.Position, piece.LocalScale);
-        var start = Play.rayPos + place - Owner.Position;
+        var start = Play.RayPos + place - Owner.Position;
         piece.Position = start with { Y = Math.Max(start.Y, place.Y) };
         var turn = Math.Max(Play.PlacedInStage - 1, 0);
         Animate.Call(SoundDelay, () => PlayEffectSound(turn), piece);
@@ -160,8 +160,8 @@ public sealed class AssemblyController : Component
 
     private void StopGlide()
     {
-        if (itemObj == null || home is not var (place, scale)) return;
-        Animate.Kill(itemObj);
-        (itemObj.Position, itemObj.LocalScale) = (place, scale);
+        if (ItemObj == null || home is not var (place, scale)) return;
+        Animate.Kill(ItemObj);
+        (ItemObj.Position, ItemObj.LocalScale) = (place, scale);
     }
 }

@@ -6,17 +6,17 @@ namespace Brenvale.Game.Puzzle;
 [Data]
 public sealed class AssemblyDirect
 {
-    public bool isBack;
-    public bool isFront;
-    public bool isLeft;
-    public bool isRight;
+    public bool IsBack;
+    public bool IsFront;
+    public bool IsLeft;
+    public bool IsRight;
 
     public bool Has(Direction facing) => facing switch
     {
-        Direction.Direction_Front => isFront,
-        Direction.Direction_Left => isLeft,
-        Direction.Direction_Back => isBack,
-        Direction.Direction_Right => isRight,
+        Direction.Direction_Front => IsFront,
+        Direction.Direction_Left => IsLeft,
+        Direction.Direction_Back => IsBack,
+        Direction.Direction_Right => IsRight,
         _ => false,
     };
 }

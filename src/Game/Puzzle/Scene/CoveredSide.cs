@@ -6,6 +6,6 @@ namespace Brenvale.Game.Puzzle;
 [Data]
 public sealed class CoveredSide
 {
-    public Direction side;
-    public List<SceneObject> pieces = [];
+    public Direction Side;
+    public List<SceneObject> Pieces = [];
 }

@@ -7,7 +7,7 @@ namespace Brenvale.Game.Puzzle;
 public sealed class HideOrShowCameraStateController : Component
 {
     /// <summary>An object name such as "LILI_hat" names the character, too.</summary>
-    public CharacterEnum charactorId;
+    public CharacterEnum CharacterId;
 
     /// <summary>The character that an object's name begins with; none for any other name.</summary>
     public static CharacterEnum CharacterOf(string name) =>
@@ -15,16 +15,16 @@ public sealed class HideOrShowCameraStateController : Component
 
     protected override void OnCreated()
     {
-        if (CharacterOf(Name) is var character and not default(CharacterEnum)) charactorId = character;
-        this.Listen(PuzzleManager.Instance.refreshBigSuiteState, Refresh);
+        if (CharacterOf(Name) is var character and not default(CharacterEnum)) CharacterId = character;
+        this.Listen(PuzzleManager.Instance.RefreshBigSuiteState, Refresh);
     }
 
-    protected override void OnStart() => Refresh(PuzzleManager.Instance.cameraControl.OrNone()?.modleState ?? FinishPanelModleState.None);
+    protected override void OnStart() => Refresh(PuzzleManager.Instance.CameraControl.OrNone()?.ModelState ?? FinishPanelModelState.None);
 
-    private void Refresh(FinishPanelModleState state)
+    private void Refresh(FinishPanelModelState state)
     {
-        var (characters, id) = (CharactorDataManager.Instance, (int)charactorId);
-        var mayShow = characters.GetCharactorDataById(id) is null || characters.CharactorIsUnlocked(id);
-        Owner.SetActive(mayShow && state == FinishPanelModleState.AutoShow);
+        var (characters, id) = (CharacterDataManager.Instance, (int)CharacterId);
+        var mayShow = characters.GetCharacterDataById(id) is null || characters.CharacterIsUnlocked(id);
+        Owner.SetActive(mayShow && state == FinishPanelModelState.AutoShow);
     }
 }

@@ -16,10 +16,10 @@ internal static class KitFootprints
     public static void Add(IEnumerable<AssemblyController> slots)
     {
         var ink = new Material("Mark") { Color = Ink };
-        foreach (var slot in slots.Where(slot => slot.hideObjList.Count == 0))
+        foreach (var slot in slots.Where(slot => slot.HideObjList.Count == 0))
         {
-            if (slot.itemObj.OrNone()?.Get<MeshRenderer>() is not { Mesh: { } mesh } piece) continue;
-            var mark = slot.hideObjFinishList.Find(item => item.Get<Footprint>() != null).OrNone() ?? Make(slot, mesh);
+            if (slot.ItemObj.OrNone()?.Get<MeshRenderer>() is not { Mesh: { } mesh } piece) continue;
+            var mark = slot.HideObjFinishList.Find(item => item.Get<Footprint>() != null).OrNone() ?? Make(slot, mesh);
             mark.Position = piece.Owner.Position with { Y = piece.Bounds.Min.Y + Lift };
             mark.GetOrAdd<MeshRenderer>().SharedMaterial = ink;
         }
@@ -36,8 +36,8 @@ internal static class KitFootprints
         var mark = new SceneObject(slot.Name + "_footprint", slot.Owner.Parent);
         mark.SetActive(false);
         mark.Add<Footprint>().Outline = [.. OutlineOf(piece).SelectMany(corner => new[] { corner.X, corner.Y })];
-        mark.SetActive(!slot.isAssemblyFinish);
-        slot.hideObjFinishList.Add(mark);
+        mark.SetActive(!slot.IsAssemblyFinish);
+        slot.HideObjFinishList.Add(mark);
         return mark;
     }
 

@@ -27,17 +27,17 @@ public sealed class LevelEffects : Component
     {
         // The assembly view leaves out the layer of particles, which belongs to the show.
         Owner.SetLayerDeep(Layers.Default);
-        this.Listen(Play.onPieceLanded, OnPieceLanded);
-        this.Listen(Play.refreshPuzzleFinish, OnFinish);
-        this.Listen(Play.refreshPuzzleFinishShowOrHide, OnShow);
+        this.Listen(Play.PieceLanded, OnPieceLanded);
+        this.Listen(Play.FinishChanged, OnFinish);
+        this.Listen(Play.RefreshPuzzleFinishShowOrHide, OnShow);
     }
 
     protected override void OnLateFrame()
     {
-        var slot = Play.selectObj.OrNone();
+        var slot = Play.SelectObj.OrNone();
         if (slot == previewed) return;
         previewed = slot;
-        var piece = slot.OrNone()?.Get<AssemblyController>()?.itemObj.OrNone()?.GetBelow<MeshRenderer>(withInactive: true);
+        var piece = slot.OrNone()?.Get<AssemblyController>()?.ItemObj.OrNone()?.GetBelow<MeshRenderer>(withInactive: true);
         Ghost.Owner.SetActive(piece != null);
         if (piece == null) return;
         (Ghost.Mesh, Ghost.Owner.LocalScale) = (piece.Mesh, piece.Owner.WorldScale);
@@ -52,19 +52,19 @@ public sealed class LevelEffects : Component
         Dust.Play();
 
         // In front of the piece, which would hide what twinkles inside it.
-        var towardsCamera = -(Play.currentCamera.OrNone()?.Owner.Forward ?? Vector3.UnitZ);
+        var towardsCamera = -(Play.CurrentCamera.OrNone()?.Owner.Forward ?? Vector3.UnitZ);
         (Sparkle.Owner.Position, Sparkle.Area) = (box.Centre + towardsCamera * box.Extents.Length(), box.Size);
         Sparkle.Play();
     }
 
     // A level that opens finished never shows its assembly.
-    private void OnFinish() => isJustAssembled = Play.pzCofig != null && Play.pzCofig.puzzleObj.ActiveSelf;
+    private void OnFinish() => isJustAssembled = Play.PzConfig != null && Play.PzConfig.PuzzleObj.ActiveSelf;
 
     private void OnShow()
     {
         if (!isJustAssembled) return;
         isJustAssembled = false;
-        Play.cameraControl.OrNone()?.SwingOut(SwingSeconds);
+        Play.CameraControl.OrNone()?.SwingOut(SwingSeconds);
         LevelSounds.Play("win");
         foreach (var effect in Party.Children) effect.Get<ParticleEffect>()?.Play();
     }

@@ -10,7 +10,7 @@ internal sealed class ModelShow
     private static readonly int Shown = Layers.Mask("PuzzleShow", "Environment", "ParticleLayer", "CameraBg", "ShowWater");
     private static readonly int Sign = Layers.Mask("Sign");
     private static readonly int Logo = Layers.Mask("Logo");
-    private readonly PuzzleCofig scene;
+    private readonly PuzzleConfig scene;
     private readonly SceneObject root;
     private readonly List<Camera> cameras;
     private readonly List<Timeline> timelines;
@@ -21,26 +21,26 @@ internal sealed class ModelShow
     private Motion? effectsStart;
     private bool hadEffects;
 
-    public ModelShow(PuzzleCofig scene, SceneObject root)
+    public ModelShow(PuzzleConfig scene, SceneObject root)
     {
         (this.scene, this.root, vip, taps) = (scene, root, scene.Get<SceneVipEffectController>(), root.Add<ModelTaps>());
         var sign = Layers.Find("Sign");
         cameras = root.GetAllBelow<Camera>(true).FindAll(camera => camera.Owner.Layer != sign);
         timelines = root.GetAllBelow<Timeline>(true);
         (sounds, effects) = (root.GetAllBelow<AudioSource>(true), root.GetAllBelow<ScreenEffect>(true));
-        foreach (var camera in cameras.Where(camera => camera.Owner != vip.OrNone()?.vipCameraObj))
-            camera.Owner.Add<WholeModelView>().Init(scene.puzzleObj);
+        foreach (var camera in cameras.Where(camera => camera.Owner != vip.OrNone()?.VipCameraObj))
+            camera.Owner.Add<WholeModelView>().Init(scene.PuzzleObj);
         PuzzleManager.Instance.ChangerLayer(
             root, Layers.Find("PuzzleShow"), Layers.Find("Logo"), Layers.Find("Water"), Layers.Find("ShowWater"), false);
     }
 
-    private Camera? MainCamera => scene.currentCameraController.OrNone()?.cameraCam.OrNone();
+    private Camera? MainCamera => scene.CurrentCameraController.OrNone()?.CameraCam.OrNone();
 
     public static void HideLayers(Camera camera) => camera.Mask &= ~(Shown | Sign | Logo);
 
     public static void ShowLayers(Camera camera)
     {
-        var kit = PlayerDataManager.Instance.currentKit;
+        var kit = PlayerDataManager.Instance.CurrentKit;
         var hasRank = RankListManager.Instance.GetCanShowMyRankOnKit(kit) || RankListPuzzleModelManager.Instance.GetCanShowMyRankOnKit(kit);
         camera.Mask = (camera.Mask | Shown | (hasRank ? Sign : 0)) & ~Logo;
     }
@@ -65,11 +65,11 @@ internal sealed class ModelShow
         if (MainCamera != null) ShowLayers(MainCamera);
         foreach (var camera in cameras)
         {
-            if (vip == null || (camera.Owner != vip.normalCameraObj && camera.Owner != vip.vipCameraObj)) camera.Owner.SetActive(true);
+            if (vip == null || (camera.Owner != vip.NormalCameraObj && camera.Owner != vip.VipCameraObj)) camera.Owner.SetActive(true);
             ShowLayers(camera);
         }
 
-        PuzzleManager.Instance.ShowLight(root, scene._hideLightListOnStart);
+        PuzzleManager.Instance.ShowLight(root, scene.HideLightListOnStart);
         SetSounds(true);
         (taps.MainCamera, taps.Enabled) = (MainCamera, true);
     }

@@ -6,9 +6,9 @@ namespace Brenvale.Game.Puzzle;
 /// </summary>
 internal static class NamedObjects
 {
-    public static void Prepare(PuzzleCofig scene)
+    public static void Prepare(PuzzleConfig scene)
     {
-        var show = scene.puzzleEffectObj;
+        var show = scene.PuzzleEffectObj;
         foreach (var item in show.WithDescendants().ToArray())
         {
             if (item.Name == SceneVipEffectController.DoorName) scene.Owner.Add<SceneVipEffectController>().Init(item, show);

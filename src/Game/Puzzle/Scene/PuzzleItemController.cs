@@ -8,45 +8,45 @@ public sealed class PuzzleItemController : Component
     private bool[]? hideObjStatus;
 
     /// <summary>The facings from which the piece vanishes.</summary>
-    public AssemblyDirect asDirect = new();
+    public AssemblyDirect AsDirect = new();
 
     /// <summary>What vanishes with it.</summary>
-    public List<SceneObject> hideObjList = [];
-    public bool isPuzzleFinish;
+    public List<SceneObject> HideObjList = [];
+    public bool IsPuzzleFinish;
 
     public void SetFinish(bool finish)
     {
-        isPuzzleFinish = finish;
-        refreshDirection();
+        IsPuzzleFinish = finish;
+        RefreshDirection();
     }
 
     public void ResetData() => SetFinish(false);
 
-    public bool IsSelectEventType(Direction type) => asDirect.Has(type);
+    public bool IsSelectEventType(Direction type) => AsDirect.Has(type);
 
-    public void refreshDirection()
+    public void RefreshDirection()
     {
-        hideObjStatus ??= [.. hideObjList.Select(item => item != null && item.ActiveSelf)];
-        if (isPuzzleFinish)
+        hideObjStatus ??= [.. HideObjList.Select(item => item != null && item.ActiveSelf)];
+        if (IsPuzzleFinish)
         {
-            SetVisibleStatus(!IsSelectEventType(PuzzleManager.Instance.currentDirect));
+            SetVisibleStatus(!IsSelectEventType(PuzzleManager.Instance.CurrentDirect));
             return;
         }
 
         Owner.SetActive(false);
-        for (var i = 0; i < hideObjList.Count; i++) hideObjList[i].OrNone()?.SetActive(hideObjStatus[i]);
+        for (var i = 0; i < HideObjList.Count; i++) HideObjList[i].OrNone()?.SetActive(hideObjStatus[i]);
     }
 
     public void SetVisibleStatus(bool status)
     {
         Owner.SetActive(status);
-        hideObjList.SetActive(status);
+        HideObjList.SetActive(status);
     }
 
     // A piece is saved hidden, so this runs when it is first shown: perhaps as a tip, which must stay visible.
     protected override void OnCreated()
     {
-        this.Listen(PuzzleManager.Instance.refreshDirection, refreshDirection);
-        this.Listen(PuzzleManager.Instance.refreshReplay, ResetData);
+        this.Listen(PuzzleManager.Instance.RefreshDirection, RefreshDirection);
+        this.Listen(PuzzleManager.Instance.RefreshReplay, ResetData);
     }
 }

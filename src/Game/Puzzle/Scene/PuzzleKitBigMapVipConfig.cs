@@ -21,7 +21,7 @@ public sealed class PuzzleKitBigMapVipConfig : Component
         noVipObj.OrNone()?.SetActive(true);
         SetVipOrNoVipActive(false);
         if (currentLevel == PuzzleName.AliceWonderlandBigMap)
-            vipObj.OrNone()?.SetActive(CharactorDataManager.Instance.CharactorIsUnlocked(Alice));
+            vipObj.OrNone()?.SetActive(CharacterDataManager.Instance.CharacterIsUnlocked(Alice));
         if (currentLevel == PuzzleName.CleopatraBigMap && named.GetValueOrDefault("PETRA").OrNone() is { } petra) ShowPetra(petra);
     }
 
@@ -34,8 +34,8 @@ public sealed class PuzzleKitBigMapVipConfig : Component
 
     private static void ShowPetra(SceneObject petra)
     {
-        var hasSecond = CharactorDataManager.Instance.CharactorIsUnlocked(Petra, CharactorLevel.Second);
-        petra.SetActive(hasSecond || CharactorDataManager.Instance.CharactorIsUnlocked(Petra, CharactorLevel.First));
+        var hasSecond = CharacterDataManager.Instance.CharacterIsUnlocked(Petra, CharacterForm.Second);
+        petra.SetActive(hasSecond || CharacterDataManager.Instance.CharacterIsUnlocked(Petra, CharacterForm.First));
         foreach (var form in petra.WithDescendants().Where(item => item.Name is "First" or "Second"))
         {
             form.SetActive(form.Name == "Second" == hasSecond);

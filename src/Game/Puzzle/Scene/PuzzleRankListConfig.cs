@@ -17,7 +17,7 @@ public sealed class PuzzleRankListConfig : Component
     {
         var sign = go.WithDescendants().FirstOrDefault(item => item.Layer == Layers.Find("Sign"));
         if (sign == null) return null;
-        var kit = PlayerDataManager.Instance.currentKit;
+        var kit = PlayerDataManager.Instance.CurrentKit;
         if (KitRankBoard.Of(kit)?.Sign is not { } list || !list.GetCanShowMyRankOnKit(kit))
         {
             sign.SetActive(false);
@@ -49,12 +49,12 @@ public sealed class PuzzleRankListConfig : Component
         Write(sign, "Sign_Text", ProfileUi.ShownName(player.GetPlayerName(), ProfileUi.MyId));
         if (sign.FindDeep("Sign_HeadIcon")?.Get<SpriteRenderer>() is { } frame)
         {
-            frame.Sprite = heads.GetPlayerAvaterFrameSprite(player.GetPlayerIconBg(SceneVipEffectController.IsVip).ToString()).OrNone()
-                ?? heads.GetPlayerAvaterFrameSprite(default(PlayerIconBg).ToString());
+            frame.Sprite = heads.GetPlayerAvatarFrameSprite(player.GetPlayerIconBg(SceneVipEffectController.IsVip).ToString()).OrNone()
+                ?? heads.GetPlayerAvatarFrameSprite(default(PlayerIconBg).ToString());
         }
 
         if (sign.FindDeep("Sign_Head")?.Get<SpriteRenderer>() is { } head)
-            head.Sprite = heads.GetPlayerAvaterSprite(player.GetPlayerIcon().ToString());
+            head.Sprite = heads.GetPlayerAvatarSprite(player.GetPlayerIcon().ToString());
     }
 
     private RenderTexture StartPicture(Camera camera)

@@ -18,11 +18,11 @@ public sealed class SceneVipEffectController : Component
     private const float VisitEnd = 17;
     private List<Tween> wings = [];
 
-    public SceneObject? vipDoorObj { get; private set; }
+    public SceneObject? VipDoorObj { get; private set; }
 
-    public SceneObject? normalCameraObj { get; private set; }
+    public SceneObject? NormalCameraObj { get; private set; }
 
-    public SceneObject? vipCameraObj { get; private set; }
+    public SceneObject? VipCameraObj { get; private set; }
 
     internal static bool IsVip => VipDataManager.Instance.IsShowMonthTakeEffect() || SubscriptionDataManager.Instance.IsTakeEffect();
 
@@ -30,10 +30,10 @@ public sealed class SceneVipEffectController : Component
     /// <param name="show">Has the camera of everybody else's show.</param>
     public void Init(SceneObject door, SceneObject show)
     {
-        (vipDoorObj, normalCameraObj, wings) = (door, show.FindDeep("ShowCamera"), door.GetAllBelow<Tween>(true));
+        (VipDoorObj, NormalCameraObj, wings) = (door, show.FindDeep("ShowCamera"), door.GetAllBelow<Tween>(true));
         foreach (var wing in wings) (wing.Starts, wing.Loops, wing.Delay, wing.Ease) = (false, 1, OpensAfter, Ease.InOutSine);
-        vipCameraObj = Resources.Load<SceneObject>("prefab/Puzzle/MemberCamera").OrNone()?.Copy(show);
-        if (vipCameraObj.OrNone()?.Get<Timeline>() is { } flight) MoveTo(flight, wings);
+        VipCameraObj = Resources.Load<SceneObject>("prefab/Puzzle/MemberCamera").OrNone()?.Copy(show);
+        if (VipCameraObj.OrNone()?.Get<Timeline>() is { } flight) MoveTo(flight, wings);
         SetDoorAniActive(false);
     }
 
@@ -51,11 +51,11 @@ public sealed class SceneVipEffectController : Component
     {
         var isVip = IsVip;
         SetDoorAniActive(isVip);
-        normalCameraObj.OrNone()?.SetActive(!isVip);
-        vipCameraObj.OrNone()?.SetActive(isVip);
+        NormalCameraObj.OrNone()?.SetActive(!isVip);
+        VipCameraObj.OrNone()?.SetActive(isVip);
     }
 
-    protected override void OnCreated() => this.Listen(PuzzleManager.Instance.refreshBigSuiteState, refreshBigSuiteState);
+    protected override void OnCreated() => this.Listen(PuzzleManager.Instance.RefreshBigSuiteState, RefreshBigSuiteState);
 
     /// <summary>Moves the part of the flight that is written for a door at the origin.</summary>
     private static void MoveTo(Timeline flight, List<Tween> wings)
@@ -69,8 +69,8 @@ public sealed class SceneVipEffectController : Component
         }
     }
 
-    private void refreshBigSuiteState(FinishPanelModleState state)
+    private void RefreshBigSuiteState(FinishPanelModelState state)
     {
-        if (state == FinishPanelModleState.AutoShow) SetCameraActive();
+        if (state == FinishPanelModelState.AutoShow) SetCameraActive();
     }
 }

@@ -7,13 +7,13 @@ namespace Brenvale.Game.Puzzle;
 public sealed class ShowEffectCameraSetting : Component
 {
     /// <summary>The field of view in degrees; 0 leaves the camera as it is.</summary>
-    public float cameraViewSize;
-    public Vector3 cameraPos;
-    public Vector3 cameraRotate;
+    public float CameraViewSize;
+    public Vector3 CameraPos;
+    public Vector3 CameraRotate;
 
     internal void ApplyTo(Camera? camera)
     {
-        if (camera == null || cameraViewSize <= 0) return;
-        (camera.Owner.LocalPosition, camera.Owner.LocalAngles, camera.FieldOfView) = (cameraPos, cameraRotate, cameraViewSize);
+        if (camera == null || CameraViewSize <= 0) return;
+        (camera.Owner.LocalPosition, camera.Owner.LocalAngles, camera.FieldOfView) = (CameraPos, CameraRotate, CameraViewSize);
     }
 }

@@ -3,7 +3,7 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>Looks for the next piece to place, turning the camera until one is in view, and makes it blink in its place.</summary>
-internal sealed class TipPlayer(PuzzleCofig scene)
+internal sealed class TipPlayer(PuzzleConfig scene)
 {
     private const int MostTurns = 4;
     private const float BlinkSeconds = 0.5f;
@@ -41,9 +41,9 @@ internal sealed class TipPlayer(PuzzleCofig scene)
     {
         var slot = Search(slotName, () => Tip(slotName, keepsPiece), turnsLeft: true, Play.OnRotateCountOverFour);
         if (slot == null) return;
-        if (Piece != slot.itemObj) Release();
+        if (Piece != slot.ItemObj) Release();
         StopTimers();
-        Piece = slot.itemObj;
+        Piece = slot.ItemObj;
         Piece!.SetActive(false);
         ending = Animate.Call(TipSeconds, keepsPiece ? EndBlinking : Stop, scene, isScaled: true);
         Continue();
@@ -62,7 +62,7 @@ internal sealed class TipPlayer(PuzzleCofig scene)
         if (Piece != null || searches > MostTurns) return;
         var slot = Search("", Ask, turnsLeft: true, Play.OnRotateCountOverFour);
         if (slot == null) return;
-        (ExpectedSlot, Piece) = (slot.Name, slot.itemObj);
+        (ExpectedSlot, Piece) = (slot.Name, slot.ItemObj);
         Piece!.SetActive(true);
         ghost.Apply(Piece);
     }
@@ -109,7 +109,7 @@ internal sealed class TipPlayer(PuzzleCofig scene)
 
         // A blinking piece would count as standing.
         Pause();
-        var slot = scene.getVisibleAndNoShieldAssembleController(slotName);
+        var slot = scene.GetVisibleAndNoShieldAssembleController(slotName);
         if (slot == null && searches < MostTurns)
         {
             searches++;
@@ -120,7 +120,7 @@ internal sealed class TipPlayer(PuzzleCofig scene)
         pending = null;
         searches = slot == null ? MostTurns + 1 : 0;
         if (slot == null) giveUp();
-        return slot != null && slot.itemObj != null ? slot : null;
+        return slot != null && slot.ItemObj != null ? slot : null;
     }
 
     private void Blink()

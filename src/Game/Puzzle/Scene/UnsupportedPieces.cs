@@ -13,14 +13,14 @@ internal sealed class UnsupportedPieces(IReadOnlyList<AssemblyController> slots)
     public void Refresh()
     {
         var solid = new HashSet<SceneObject>();
-        var left = slots.Where(slot => slot.isAssemblyFinish && slot.itemObj != null).ToList();
-        while (left.RemoveAll(slot => slot.hideObjList.TrueForAll(solid.Contains) && solid.Add(slot.itemObj!)) > 0) { }
+        var left = slots.Where(slot => slot.IsAssemblyFinish && slot.ItemObj != null).ToList();
+        while (left.RemoveAll(slot => slot.HideObjList.TrueForAll(solid.Contains) && solid.Add(slot.ItemObj!)) > 0) { }
 
         foreach (var slot in ghosts.Keys.Except(left).ToList()) MakeSolid(slot);
         foreach (var slot in left.Except(ghosts.Keys).ToList())
         {
             ghosts[slot] = new GhostLook();
-            ghosts[slot].Apply(slot.itemObj!);
+            ghosts[slot].Apply(slot.ItemObj!);
         }
     }
 
@@ -28,6 +28,6 @@ internal sealed class UnsupportedPieces(IReadOnlyList<AssemblyController> slots)
     {
         ghosts.Remove(slot, out var ghost);
         ghost!.Remove();
-        if (slot.isAssemblyFinish) PuzzleManager.Instance.OnPieceLanded(slot.itemObj!);
+        if (slot.IsAssemblyFinish) PuzzleManager.Instance.OnPieceLanded(slot.ItemObj!);
     }
 }

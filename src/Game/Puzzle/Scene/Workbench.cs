@@ -22,18 +22,18 @@ public sealed class Workbench : Component
 
     protected override void OnCreated()
     {
-        Resources.Load<SceneObject>("prefab/Puzzle/Rooms/" + RoomOf(CityOf(Play.currentLevel))).OrNone()?.Copy(Room);
+        Resources.Load<SceneObject>("prefab/Puzzle/Rooms/" + RoomOf(CityOf(Play.CurrentLevel))).OrNone()?.Copy(Room);
         foreach (var mesh in Room.GetAllBelow<MeshRenderer>(withInactive: true)) mesh.CastsShadows = false;
     }
 
     protected override void OnLateFrame()
     {
-        if (Play.cameraControl.OrNone() is not { } control || control.cameraCam.OrNone() is not { } camera) return;
-        var isShown = camera.IsOrthographic && control.aroundTarget != null && control.aroundTarget.IsActive;
+        if (Play.CameraControl.OrNone() is not { } control || control.CameraCam.OrNone() is not { } camera) return;
+        var isShown = camera.IsOrthographic && control.AroundTarget != null && control.AroundTarget.IsActive;
         if (isShown != Scenery.ActiveSelf) Switch(isShown, camera);
         if (!isShown) return;
 
-        Measure(control.IsBigKit ? control.puzzleObj! : control.aroundTarget!);
+        Measure(control.IsBigKit ? control.PuzzleObj! : control.AroundTarget!);
         var (scale, back) = (control.Zoom.NormalSize / RoomViewSize, Vector3.Normalize(camera.Owner.Forward with { Y = 0 }));
         Room.LocalPosition = back * (radius + WallGap * scale) - Vector3.UnitY * TurntableHeight;
         Room.LocalAngles = new Vector3(0, float.RadiansToDegrees(MathF.Atan2(back.X, back.Z)), 0);
@@ -46,7 +46,7 @@ public sealed class Workbench : Component
     private static City CityOf(PuzzleName level)
     {
         var player = PlayerDataManager.Instance;
-        var kit = player.GetKitDataByPuzzleName(level)?.levelIdList.Select(id => (PuzzleName)id) ?? [];
+        var kit = player.GetKitDataByPuzzleName(level)?.LevelIdList.Select(id => (PuzzleName)id) ?? [];
         return kit.Prepend(level).Select(player.GetPuzzleCityByLevelName).FirstOrDefault(city => city != City.None);
     }
 

@@ -7,14 +7,14 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Hands a level scene that was loaded only to be looked at to the world or the arena that shows it.</summary>
 internal static class WorldShow
 {
-    public static void Start(PuzzleCofig scene)
+    public static void Start(PuzzleConfig scene)
     {
         var (state, level) = (SceneKind.State, SceneKind.Level);
         switch (state)
         {
             case StateName.SelectLevelState:
                 PlayerWorldManager.Instance.SetCurrentConfig(scene);
-                if (!PuzzleManager.Instance.isEnterBattle) AddOwnCharacter(scene, level);
+                if (!PuzzleManager.Instance.IsEnterBattle) AddOwnCharacter(scene, level);
                 break;
             case StateName.OtherPlayerInfoLevelState:
                 OtherPlayerDataManager.Instance.SetCurrentConfig(scene);
@@ -25,18 +25,18 @@ internal static class WorldShow
                 break;
         }
 
-        scene.Owner.GetOrAdd<PuzzleKitBigMapVipConfig>().Init(scene.puzzleEffectObj);
+        scene.Owner.GetOrAdd<PuzzleKitBigMapVipConfig>().Init(scene.PuzzleEffectObj);
         scene.SetTimelineAniStatusWithPuzzle(level);
-        scene.refreshPuzzleFinishShowAndHide();
+        scene.RefreshPuzzleFinishShowAndHide();
         scene.CloseAudio();
     }
 
-    private static void AddOwnCharacter(PuzzleCofig scene, PuzzleName level)
+    private static void AddOwnCharacter(PuzzleConfig scene, PuzzleName level)
     {
         if (CharacterSublimationManager.Instance.GetCharacterShownIn(level) is { } character) AddCharacter(scene, level, character, true);
     }
 
-    private static void AddOtherCharacter(PuzzleCofig scene, PuzzleName level)
+    private static void AddOtherCharacter(PuzzleConfig scene, PuzzleName level)
     {
         var visit = OtherPlayerDataManager.Instance;
         if (!visit.IsShowOtherPlayerCharatorModule() || CharacterSublimationManager.Instance.GetCharacterOf(level) is not { } character)
@@ -44,9 +44,9 @@ internal static class WorldShow
         AddCharacter(scene, level, character, visit.IsFromMyself());
     }
 
-    private static void AddCharacter(PuzzleCofig scene, PuzzleName level, CharacterEnum character, bool isOwn)
+    private static void AddCharacter(PuzzleConfig scene, PuzzleName level, CharacterEnum character, bool isOwn)
     {
         CharacterLoadManager.Instance.ClearCharacter();
-        CharacterLoadManager.Instance.LoadCharacterAndInstantiate(character, level, scene.puzzleEffectObj, isOwn);
+        CharacterLoadManager.Instance.LoadCharacterAndInstantiate(character, level, scene.PuzzleEffectObj, isOwn);
     }
 }

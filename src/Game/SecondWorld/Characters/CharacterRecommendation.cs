@@ -10,8 +10,8 @@ internal sealed class CharacterRecommendation(PuzzleName level)
 {
     private readonly int places = World.GetRoleCountByPuzzleName(level);
     private readonly IReadOnlyDictionary<int, int> shares = World.GetLevelPropertyAdd(level);
-    private readonly List<(int Property, int Character)> roles = World.GetLevel(level)?.recomRole ?? [];
-    private readonly List<(int Property, int Score)> scores = World.GetLevel(level)?.recomRower ?? [];
+    private readonly List<(int Property, int Character)> roles = World.GetLevel(level)?.RecomRole ?? [];
+    private readonly List<(int Property, int Score)> scores = World.GetLevel(level)?.RecomRower ?? [];
 
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
@@ -23,20 +23,20 @@ internal sealed class CharacterRecommendation(PuzzleName level)
         var owned = World.GetCharacterList(World.GetCharacterTerms(level));
         var chosen = Choose(owned);
         var rows = chosen.ConvertAll(character => new RecommendRoleData(
-            character.Id, true, (int)MathF.Ceiling(World.GetCharacterScore(character.Id)), TakeScore(character.SpecailId)));
+            character.Id, true, (int)MathF.Ceiling(World.GetCharacterScore(character.Id)), TakeScore(character.SpecialId)));
         rows = rows.ConvertAll(row => row.Recommended > 0 ? row : row with { Recommended = ConvertScore(row.Character) });
         var missing = roles.Where(role => !owned.Exists(character => character.Id == role.Character));
         return [.. rows, .. missing.Take(places - rows.Count).Select(role => new RecommendRoleData(role.Character, false, 0, 0))];
     }
 
     /// <summary>Where the level names single characters, a stronger one counts only in place of one of its own property.</summary>
-    private List<CharactorData> Choose(List<CharactorData> owned)
+    private List<CharacterData> Choose(List<CharacterData> owned)
     {
         if (!NamesCharacters || owned.Count < places) return [.. owned.Take(places)];
 
         var open = roles.ToList();
-        var named = owned.FindAll(character => open.Remove((character.SpecailId, character.Id)));
-        var alike = owned.Except(named).Where(character => open.Remove(open.Find(role => role.Property == character.SpecailId)));
+        var named = owned.FindAll(character => open.Remove((character.SpecialId, character.Id)));
+        var alike = owned.Except(named).Where(character => open.Remove(open.Find(role => role.Property == character.SpecialId)));
         return [.. named.Concat(alike).Take(places)];
     }
 
@@ -56,7 +56,7 @@ internal sealed class CharacterRecommendation(PuzzleName level)
         if (scores.Count == 0) return 0;
         var (property, score) = scores.MaxBy(each => each.Score);
         scores.Remove((property, score));
-        var own = shares.GetValueOrDefault(CharactorDataManager.Instance.GetCharactorDataById(character)!.SpecailId);
+        var own = shares.GetValueOrDefault(CharacterDataManager.Instance.GetCharacterDataById(character)!.SpecialId);
         return own > 0 ? (int)MathF.Ceiling((float)score * shares.GetValueOrDefault(property) / own) : score;
     }
 }

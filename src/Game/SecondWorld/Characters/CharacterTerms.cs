@@ -11,5 +11,5 @@ public sealed record CharacterTerms(IReadOnlyDictionary<int, int> Shares, float 
     public int Guard { get; init; }
 
     /// <summary>The championships' bonus for one constellation, in thousandths.</summary>
-    public (CharactorConstellation Constellation, int Bonus)? Favoured { get; init; }
+    public (CharacterConstellation Constellation, int Bonus)? Favoured { get; init; }
 }

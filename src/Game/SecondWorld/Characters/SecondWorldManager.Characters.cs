@@ -15,19 +15,19 @@ public sealed partial class SecondWorldManager
     private List<int> treeLevelList = [];
 
     /// <summary>The characters of the level, in the order in which they were chosen.</summary>
-    public List<int> upCharacterList { get; private set; } = [];
+    public List<int> UpCharacterList { get; private set; } = [];
 
     private static CivilizationTreeManager Garden => CivilizationTreeManager.Instance;
 
     /// <summary>A level's main property is its first tag; 0 without tags.</summary>
     public static int MainPropertyOf(PuzzleName level) => LevelTagManager.Instance.GetLevelTagsByLevelId(level).FirstOrDefault();
 
-    public void SetUpCharacterList(IEnumerable<int> characters) => upCharacterList = [.. characters];
+    public void SetUpCharacterList(IEnumerable<int> characters) => UpCharacterList = [.. characters];
 
-    public void ResetUpCharacterList() => upCharacterList = [];
+    public void ResetUpCharacterList() => UpCharacterList = [];
 
     /// <summary>The first chosen character; 0 without any.</summary>
-    public int GetFirstCharacterId() => upCharacterList.FirstOrDefault();
+    public int GetFirstCharacterId() => UpCharacterList.FirstOrDefault();
 
     /// <summary>The garden's growth by main property in percent, as it was at the login.</summary>
     public void SetGardenAddition(List<int> rates) => treeRateList = [.. rates];
@@ -51,10 +51,10 @@ public sealed partial class SecondWorldManager
 
     /// <summary>The player's characters that may come, best first. It also keeps their scores for the level.</summary>
     /// <param name="property">Only characters of this main property; 0 for all.</param>
-    public List<CharactorData> GetCharacterList(CharacterTerms terms, int property = 0)
+    public List<CharacterData> GetCharacterList(CharacterTerms terms, int property = 0)
     {
-        var fitting = CharactorDataManager.Instance.allCharactorDatas.FindAll(character =>
-            character.IsUnLocked() && (property == 0 || character.SpecailId == property) && terms.Shares.ContainsKey(character.SpecailId));
+        var fitting = CharacterDataManager.Instance.AllCharacterDatas.FindAll(character =>
+            character.IsUnLocked() && (property == 0 || character.SpecialId == property) && terms.Shares.ContainsKey(character.SpecialId));
         foreach (var character in fitting) characterScores[character.Id] = ScoreOf(character, terms);
         return [.. fitting.OrderByDescending(character => GetCharacterTotalScore(character.Id))];
     }
@@ -68,13 +68,13 @@ public sealed partial class SecondWorldManager
     /// <summary>The level's share of the character's own score.</summary>
     public float GetChampionshipsCharacterScore(int character) => characterScores.GetValueOrDefault(character).InLevel;
 
-    private static CharacterScore ScoreOf(CharactorData character, CharacterTerms terms)
+    private static CharacterScore ScoreOf(CharacterData character, CharacterTerms terms)
     {
-        var property = character.SpecailId;
+        var property = character.SpecialId;
         var score = CharacterScore.Of(
             character.BaseAttribList.ElementAtOrDefault(property - 1), character.CurViewAttributes.FirstOrDefault(),
             character.CurAstrologyAttributes, terms.Shares[property], terms.Garden);
-        var favour = terms.Favoured is var (sign, bonus) && sign == character.charactorConstellation ? bonus : 0;
+        var favour = terms.Favoured is var (sign, bonus) && sign == character.CharacterConstellation ? bonus : 0;
         return score with
         {
             Own = score.Own * (favour / Thousandths + 1),

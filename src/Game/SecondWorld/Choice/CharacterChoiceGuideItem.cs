@@ -23,9 +23,9 @@ public sealed class CharacterChoiceGuideItem : Component
     public void Show(RecommendRoleData role, Action<int> onTap)
     {
         (character, this.onTap) = (role.Character, onTap);
-        if (CharactorDataManager.Instance.GetCharactorDataById(character) is not { } data) return;
-        Picture.Show(role.IsOwned ? CharactorPictures.Header(data, data.CharactorLevel) : CharactorPictures.Header(data));
-        Property.SetData(data.SpecailId);
+        if (CharacterDataManager.Instance.GetCharacterDataById(character) is not { } data) return;
+        Picture.Show(role.IsOwned ? CharacterPictures.Header(data, data.CharacterLevel) : CharacterPictures.Header(data));
+        Property.SetData(data.SpecialId);
         CharacterName.Text = data.GetName();
         Progress.SetActive(role is { IsOwned: true, Recommended: > 0 });
         CharacterScoreTextName.Text = Texts.Progress(role.Score, role.Recommended);

@@ -23,7 +23,7 @@ internal sealed class CharacterChoiceGuides(CharacterChoicePanel panel, PuzzleNa
     }
 
     private static Vector3 HandAt(SceneObject target) =>
-        new(GetScreenPostionFromUI.GetSreenPosition(target, UIManager.Instance.uiCanvasList[(int)UIGroup.SECOND]), 0);
+        new(GetScreenPositionFromUI.GetScreenPosition(target, UIManager.Instance.UiCanvasList[(int)UIGroup.SECOND]), 0);
 
     private void TryShow()
     {
@@ -44,7 +44,7 @@ internal sealed class CharacterChoiceGuides(CharacterChoicePanel panel, PuzzleNa
         });
     }
 
-    private void ShowStart() => ShowOpening(StartStep, panel.btnOKObj, panel.OnOkBtnCallBack);
+    private void ShowStart() => ShowOpening(StartStep, panel.BtnOKObj, panel.OnOkBtnCallBack);
 
     private void ShowOpening(int step, SceneObject? target, Action next)
     {

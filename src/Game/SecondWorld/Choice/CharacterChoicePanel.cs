@@ -10,7 +10,7 @@ public sealed class CharacterChoicePanel : CharacterChoiceSheet
 
     protected override ChoiceDemand Demand => new(
         Level, SecondWorldManager.MainPropertyOf(Level), World.GetCharacterTerms(Level), World.GetRoleCountByPuzzleName(Level),
-        World.GetRecommendedScore(Level), World.GetLevel(Level)?.operateScore ?? 0);
+        World.GetRecommendedScore(Level), World.GetLevel(Level)?.OperateScore ?? 0);
 
     private PuzzleName Level => choice.Level;
 
@@ -24,7 +24,7 @@ public sealed class CharacterChoicePanel : CharacterChoiceSheet
     public override void OnCloseBtnCallBack()
     {
         if (UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel)) return;
-        World.isAutoOperate = false;
+        World.IsAutoOperate = false;
         if (choice.IsReplay) World.IsThreeStarReplay = false;
         Close();
     }

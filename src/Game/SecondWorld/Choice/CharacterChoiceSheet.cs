@@ -23,7 +23,7 @@ public abstract class CharacterChoiceSheet : DataPanelBase
     public SceneObject OperateInfoObj = null!;
     public Text OperateTextInfo = null!;
     public Toggle SkipToggle = null!;
-    public SceneObject btnOKObj = null!;
+    public SceneObject BtnOKObj = null!;
     public SceneObject GuideBtn = null!;
 
     protected static SecondWorldManager World => SecondWorldManager.Instance;
@@ -44,7 +44,7 @@ public abstract class CharacterChoiceSheet : DataPanelBase
         }
 
         World.SetUpCharacterList(Picker.Chosen);
-        World.isAutoOperate = SkipToggle.IsOn;
+        World.IsAutoOperate = SkipToggle.IsOn;
         Begin();
     }
 

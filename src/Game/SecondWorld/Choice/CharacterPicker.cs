@@ -29,7 +29,7 @@ public sealed class CharacterPicker : Component, IListRows
     // A character keeps its place when another one leaves.
     private readonly int[] places = new int[3];
     private readonly List<int> chosen = [];
-    private List<CharactorData> listed = [];
+    private List<CharacterData> listed = [];
     private CharacterTerms? terms;
     private Func<int, bool>? isBlocked;
     private int openPlaces;
@@ -42,7 +42,7 @@ public sealed class CharacterPicker : Component, IListRows
     public IReadOnlyList<int> Chosen => chosen;
 
     /// <summary>The characters of the open tab, best first.</summary>
-    public IReadOnlyList<CharactorData> Listed => listed;
+    public IReadOnlyList<CharacterData> Listed => listed;
 
     private SceneObject Row => Cards.FittingRow(rowTemplate, wideRowTemplate);
 
@@ -99,7 +99,7 @@ public sealed class CharacterPicker : Component, IListRows
     {
         foreach (var card in Cards.Owner.GetAllBelow<CharacterItem>())
         {
-            if (card.currentData?.Id == character) return card.Owner;
+            if (card.CurrentData?.Id == character) return card.Owner;
         }
 
         return null;
@@ -119,8 +119,8 @@ public sealed class CharacterPicker : Component, IListRows
 
     protected override void OnCreated()
     {
-        this.Listen(CharactorDataManager.Instance.CharacterUnlockStateChange, (int _) => Refresh());
-        this.Listen(CharactorStarLevelManager.OnLevelOrStarChangeAction, (int _) => Refresh());
+        this.Listen(CharacterDataManager.Instance.CharacterUnlockStateChange, (int _) => Refresh());
+        this.Listen(CharacterStarLevelManager.OnLevelOrStarChangeAction, (int _) => Refresh());
     }
 
     private void OnTab(int tab)
@@ -148,7 +148,7 @@ public sealed class CharacterPicker : Component, IListRows
         Shelf.SetActive(listed.Count > 0 && listed.Count <= Columns);
         Cards.Show(this);
         for (var i = 0; i < Places.Count; i++)
-            Places[i].Show(CharactorDataManager.Instance.GetCharactorDataById(places[i]), i < openPlaces, Toggle);
+            Places[i].Show(CharacterDataManager.Instance.GetCharacterDataById(places[i]), i < openPlaces, Toggle);
         Changed.Raise();
     }
 }

@@ -15,7 +15,7 @@ public sealed class SelectedItem : Component
     private int character;
     private Action<int>? onTap;
 
-    public void Show(CharactorData? chosen, bool isOpen, Action<int> onTap)
+    public void Show(CharacterData? chosen, bool isOpen, Action<int> onTap)
     {
         var isNew = chosen is not null && chosen.Id != character;
         (character, this.onTap) = (chosen?.Id ?? 0, onTap);
@@ -26,7 +26,7 @@ public sealed class SelectedItem : Component
         ScoreText.Text = chosen is null ? "" : Texts.Number(MathF.Ceiling(SecondWorldManager.Instance.GetCharacterTotalScore(chosen.Id)));
         if (chosen is null) return;
 
-        Picture.Show(CharactorPictures.FullBody(chosen, chosen.CharactorLevel));
+        Picture.Show(CharacterPictures.FullBody(chosen, chosen.CharacterLevel));
         if (isNew) Picture.Owner.Get<Tween>().OrNone()?.Restart();
     }
 

@@ -4,9 +4,9 @@ namespace Brenvale.Game.SecondWorld;
 public sealed class CityPanelInfo
 {
     /// <summary>The level to scroll to, when no city is named.</summary>
-    public int levelId;
+    public int LevelId;
 
-    public int cityId;
+    public int CityId;
 
     public bool IsOpenGiftPanel;
 }

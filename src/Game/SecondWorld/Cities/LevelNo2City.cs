@@ -17,21 +17,21 @@ public sealed class LevelNo2City(WorldTwoLevelConfig_WorldTwoCity row, IEnumerab
 
     public bool IsUnlock { get; internal set; }
 
-    public List<StarGift> starGifts { get; internal set; } = [.. Enumerable.Range(1, 3).Select(id => new StarGift { id = id })];
+    public List<StarGift> StarGifts { get; internal set; } = [.. Enumerable.Range(1, 3).Select(id => new StarGift { id = id })];
 
-    public List<CityLevel> cityLevels { get; internal set; } = [.. levels.Select(id => new CityLevel { levelId = id })];
+    public List<CityLevel> CityLevels { get; internal set; } = [.. levels.Select(id => new CityLevel { levelId = id })];
 
-    public int Stars => cityLevels.Sum(level => level.star);
+    public int Stars => CityLevels.Sum(level => level.star);
 
-    public int FinishedLevels => cityLevels.Count(level => level.star > 0);
+    public int FinishedLevels => CityLevels.Count(level => level.star > 0);
 
-    public bool HasGift(StarGiftStatus status) => starGifts.Exists(gift => gift.status == status);
+    public bool HasGift(StarGiftStatus status) => StarGifts.Exists(gift => gift.status == status);
 
     /// <summary>The server lists only open cities.</summary>
-    internal void Adopt(CityData data) => (starGifts, cityLevels, IsUnlock) = (data.starGifts, data.cityLevels, true);
+    internal void Adopt(CityData data) => (StarGifts, CityLevels, IsUnlock) = (data.starGifts, data.cityLevels, true);
 
     internal void SetStars(int levelId, int stars)
     {
-        foreach (var level in cityLevels.Where(level => level.levelId == levelId)) level.star = stars;
+        foreach (var level in CityLevels.Where(level => level.levelId == levelId)) level.star = stars;
     }
 }

@@ -19,10 +19,10 @@ public sealed partial class SecondWorldManager
     public Signal<int> OnMovePanelToCityAction { get; } = new();
 
     /// <summary>The city whose levels teach the second world.</summary>
-    public int firstCityId => cities.FirstOrDefault()?.LevelCityId ?? 0;
+    public int FirstCityId => cities.FirstOrDefault()?.LevelCityId ?? 0;
 
-    public int firstLevelIdOfFirstCity =>
-        cities.Take(1).SelectMany(city => city.cityLevels).Select(level => level.levelId).DefaultIfEmpty().Min();
+    public int FirstLevelIdOfFirstCity =>
+        cities.Take(1).SelectMany(city => city.CityLevels).Select(level => level.levelId).DefaultIfEmpty().Min();
 
     /// <summary>Cities that are released but have no row yet are left out.</summary>
     public IReadOnlyList<LevelNo2City> Cities => cities;
@@ -53,18 +53,18 @@ public sealed partial class SecondWorldManager
     public bool IsMet(CityCondition condition) => condition.Kind switch
     {
         CityConditionKind.PreviousCity => HasFreeLevelsDone(condition.Id),
-        CityConditionKind.Character => CharactorDataManager.Instance.CharactorIsUnlocked(condition.Id),
+        CityConditionKind.Character => CharacterDataManager.Instance.CharacterIsUnlocked(condition.Id),
         CityConditionKind.Kit => PlayerDataManager.Instance.GetKitFinishLevelCount((Kit)condition.Id, false) >= condition.Count,
         CityConditionKind.Stars => GetCityGetStarNum(condition.Id) >= condition.Count,
         _ => true,
     };
 
-    public int GetCityTotolStarNum(int cityId) => 3 * (PlayerDataManager.Instance.GetSecondWorldCityById(cityId)?.levelIdList.Count ?? 0);
+    public int GetCityTotalStarNum(int cityId) => 3 * (PlayerDataManager.Instance.GetSecondWorldCityById(cityId)?.LevelIdList.Count ?? 0);
 
     public int GetCityGetStarNum(int cityId) => GetCity(cityId)?.Stars ?? 0;
 
     public float GetCityCompletePercent(int cityId) =>
-        GetCity(cityId) is { cityLevels.Count: > 0 and var count } city ? (float)city.FinishedLevels / count : 0;
+        GetCity(cityId) is { CityLevels.Count: > 0 and var count } city ? (float)city.FinishedLevels / count : 0;
 
     /// <summary>The city before this one; -1 for the first.</summary>
     public int GetAboveCityByCity(int cityId) => cities.FindIndex(city => city.LevelCityId == cityId) is > 0 and var index
@@ -84,7 +84,7 @@ public sealed partial class SecondWorldManager
 
     private static IEnumerable<CityAndLevelsId> RowsOf(int city)
     {
-        var levels = PlayerDataManager.Instance.GetSecondWorldCityById(city)?.levelIdList ?? [];
+        var levels = PlayerDataManager.Instance.GetSecondWorldCityById(city)?.LevelIdList ?? [];
         var pairs = levels.Chunk(2).Select((pair, index) =>
             new CityAndLevelsId(-1, pair[0], pair.ElementAtOrDefault(1) is > 0 and var second ? second : -1, index % 2 == 0, city));
         return pairs.Prepend(new(city, -1, -1, false, 0));
@@ -95,7 +95,7 @@ public sealed partial class SecondWorldManager
         var rows = LocalModelManager.Instance.WorldTwoLevelConfig_WorldTwoCity.GetAllBeans();
         cities = [.. GameReleaseManager.Instance.GetSecondWorldCityArray()
             .Select(id => rows.FindLast(row => row.LevelCityId == id)).OfType<WorldTwoLevelConfig_WorldTwoCity>()
-            .Select(row => new LevelNo2City(row, PlayerDataManager.Instance.GetSecondWorldCityById(row.LevelCityId)?.levelIdList ?? []))];
+            .Select(row => new LevelNo2City(row, PlayerDataManager.Instance.GetSecondWorldCityById(row.LevelCityId)?.LevelIdList ?? []))];
         if (cities is [var first, ..]) first.IsUnlock = true;
     }
 
@@ -110,8 +110,8 @@ public sealed partial class SecondWorldManager
         }
     }
 
-    private bool HasFreeLevelsDone(int cityId) => GetCity(cityId) is not { } city || city.cityLevels.TrueForAll(level => level.star > 0
-        || PlayerDataManager.Instance.getLevelDataByID((PuzzleName)level.levelId)?.playMode
+    private bool HasFreeLevelsDone(int cityId) => GetCity(cityId) is not { } city || city.CityLevels.TrueForAll(level => level.star > 0
+        || PlayerDataManager.Instance.getLevelDataByID((PuzzleName)level.levelId)?.PlayMode
             is not (PlayMode.PlayMode_Free or PlayMode.PlayMode_Ad));
 
     private void ReportNewestCity() => ThinkingMgr.Instance.DispatchUserProperties(

@@ -20,10 +20,10 @@ public sealed partial class SecondWorldManager
     public bool HasReceivedCityGift() => cities.Exists(city => city.HasGift(StarGiftStatus.Claimed));
 
     /// <summary>The first of the cities whose gift is still to be had; the last of them when none is.</summary>
-    public int GetCintIndexByCitysAndGiftId(List<int> cityIds, int giftId)
+    public int GetCintIndexByCitiesAndGiftId(List<int> cityIds, int giftId)
     {
         var known = cityIds.Select(GetCity).OfType<LevelNo2City>().ToList();
-        var city = known.Find(city => city.starGifts.Exists(gift => gift.id == giftId && gift.status != StarGiftStatus.Claimed));
+        var city = known.Find(city => city.StarGifts.Exists(gift => gift.id == giftId && gift.status != StarGiftStatus.Claimed));
         return (city ?? known.LastOrDefault())?.LevelCityId ?? 0;
     }
 
@@ -50,7 +50,7 @@ public sealed partial class SecondWorldManager
 
     private void SetGifts(int cityId, List<StarGift> gifts)
     {
-        if (GetCity(cityId) is { } city && gifts.Count > 0) city.starGifts = gifts;
+        if (GetCity(cityId) is { } city && gifts.Count > 0) city.StarGifts = gifts;
         GameManager.Instance.OrNone()?.UpdateMainRedDot.Raise();
         OnRefreshlistViewAction.Raise();
     }

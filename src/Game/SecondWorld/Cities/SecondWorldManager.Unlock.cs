@@ -19,7 +19,7 @@ public sealed partial class SecondWorldManager
 
     /// <param name="type">1 for a city of the first world, 2 for one of the second.</param>
     /// <summary>Without an answer, the player is asked to try again.</summary>
-    public void SendUnlockSecondWroldCity(int type, int cityId)
+    public void SendUnlockSecondWorldCity(int type, int cityId)
     {
         IsUnlockingCity = true;
         var request = new ReqUnlockSecondCity { type = type, cityId = cityId };
@@ -50,7 +50,7 @@ public sealed partial class SecondWorldManager
         if (reply.IsRefused)
         {
             if (request.type == SecondWorldCity) ExplainRefusal((City)request.cityId);
-            else RequestDialogs.AskToRetry(TextId.ConnectionLost, () => SendUnlockSecondWroldCity(request.type, request.cityId));
+            else RequestDialogs.AskToRetry(TextId.ConnectionLost, () => SendUnlockSecondWorldCity(request.type, request.cityId));
             return;
         }
 

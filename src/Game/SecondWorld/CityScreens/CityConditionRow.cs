@@ -8,10 +8,10 @@ namespace Brenvale.Game.SecondWorld;
 /// <summary>One condition of a locked city: met, or with a button that leads to where it can be met.</summary>
 public sealed class CityConditionRow : Component
 {
-    public Text infoText = null!;
-    public SceneObject finish = null!;
-    public SceneObject unFinish = null!;
-    public SceneObject goBtn = null!;
+    public Text InfoText = null!;
+    public SceneObject Finish = null!;
+    public SceneObject UnFinish = null!;
+    public SceneObject GoBtn = null!;
 
     private CityCondition? condition;
     private Action<CityCondition>? onGo;
@@ -19,19 +19,19 @@ public sealed class CityConditionRow : Component
     public void Show(CityCondition shown, bool isMet, Action<CityCondition> go)
     {
         (condition, onGo) = (shown, go);
-        infoText.Text = Describe(shown);
-        finish.SetActive(isMet);
-        unFinish.SetActive(!isMet);
-        goBtn.SetActive(!isMet);
+        InfoText.Text = Describe(shown);
+        Finish.SetActive(isMet);
+        UnFinish.SetActive(!isMet);
+        GoBtn.SetActive(!isMet);
     }
 
     private static string Describe(CityCondition condition) => condition.Kind switch
     {
         CityConditionKind.PreviousCity => Texts.Get(TextId.CityNeedsPrevious, CityLook.NameOf((City)condition.Id)),
         CityConditionKind.Character =>
-            Texts.Get(TextId.CityNeedsCharacter, CharactorDataManager.Instance.GetCharactorDataById(condition.Id)?.GetName() ?? ""),
+            Texts.Get(TextId.CityNeedsCharacter, CharacterDataManager.Instance.GetCharacterDataById(condition.Id)?.GetName() ?? ""),
         CityConditionKind.Kit when PlayerDataManager.Instance.GetKitDataById((Kit)condition.Id) is { } kit =>
-            Texts.Get(TextId.CityNeedsModels, Texts.Get(kit.kitNameID), condition.Count),
+            Texts.Get(TextId.CityNeedsModels, Texts.Get(kit.KitNameID), condition.Count),
         CityConditionKind.Stars => Texts.Get(TextId.CityNeedsStars, CityLook.NameOf((City)condition.Id), condition.Count),
         _ => "",
     };

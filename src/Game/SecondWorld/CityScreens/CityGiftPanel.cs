@@ -12,16 +12,16 @@ public sealed class CityGiftPanel : DataPanelBase
     /// <summary>Hidden; every gift is a copy of it.</summary>
     public CityGiftItem Gift = null!;
     public RewardTip TipDialog = null!;
-    public SceneObject guildImg = null!;
+    public SceneObject GuideImg = null!;
 
-    private int _city;
+    private int city;
 
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
     /// <param name="data">The city's number.</param>
     public override void Init(object? data)
     {
-        _city = data as int? ?? 0;
+        city = data as int? ?? 0;
         ShowGifts();
     }
 
@@ -38,10 +38,10 @@ public sealed class CityGiftPanel : DataPanelBase
 
     private void ShowGifts()
     {
-        if (World.GetCity(_city) is { } city) Gift.ShowCopies(city.Gifts, (item, gift) => item.Show(city, gift, Take, Explain));
+        if (World.GetCity(this.city) is { } city) Gift.ShowCopies(city.Gifts, (item, gift) => item.Show(city, gift, Take, Explain));
     }
 
-    private void Take(int giftId) => World.SendGetCityGiftPackReq(_city, giftId, OnGetCityGiftPackActionCallBack);
+    private void Take(int giftId) => World.SendGetCityGiftPackReq(city, giftId, OnGetCityGiftPackActionCallBack);
 
     private void OnGetCityGiftPackActionCallBack(NetReply<CityGiftPackData> reply)
     {
@@ -69,7 +69,7 @@ public sealed class CityGiftPanel : DataPanelBase
             GuideMgr.Instance.Show(
                 UIGroup.SECOND, GuideStep.Spoken(GuideIdType.CityGift, 1, Texts.Get(TextId.CityGiftListGuide), () => { }) with
                 {
-                    Target = guildImg,
+                    Target = GuideImg,
                     DialogPosition = HomeGuide.Lowered,
                     HidesHand = true,
                 });

@@ -9,7 +9,7 @@ namespace Brenvale.Game.SecondWorld;
 public sealed class CityGiftRewardPopPanel : DataPanelBase
 {
     /// <summary>Hidden; every reward is a copy of it.</summary>
-    public CommonRewardInfoItem m_reward = null!;
+    public CommonRewardInfoItem Reward = null!;
 
     private List<CBagItem> receiveItemList = [];
 
@@ -17,7 +17,7 @@ public sealed class CityGiftRewardPopPanel : DataPanelBase
     public override void Init(object? data)
     {
         receiveItemList = data as List<CBagItem> ?? [];
-        m_reward.ShowCopies(receiveItemList, (copy, item) => copy.ShowGoods((GoodsType)item.itemId, Texts.Times(item.itemNum)));
+        Reward.ShowCopies(receiveItemList, (copy, item) => copy.ShowGoods((GoodsType)item.itemId, Texts.Times(item.itemNum)));
         HomeUi.PlaySound("reward");
     }
 
@@ -28,6 +28,6 @@ public sealed class CityGiftRewardPopPanel : DataPanelBase
     public void OnCloseBtnCallBack()
     {
         UIManager.Instance.HideUI(GameState.CityGiftRewardPopPanel);
-        CharacterPrompts.Show(receiveItemList.Select(item => GoodItemsManager.Instance.GetCharactorIdByPieceId((GoodsType)item.itemId)));
+        CharacterPrompts.Show(receiveItemList.Select(item => GoodItemsManager.Instance.GetCharacterIdByPieceId((GoodsType)item.itemId)));
     }
 }

@@ -18,8 +18,8 @@ internal static class CityGiftWords
     public static (string Title, string Text) Of(GoodsType goods)
     {
         if (words.TryGetValue(goods, out var known)) return (Texts.Get(known.Title), Texts.Get(known.Text));
-        if (GoodItemsManager.Instance.GetCharactorIdByPieceId(goods) is not (> 0 and var id)) return ("", "");
-        var name = CharactorDataManager.Instance.GetCharactorDataById(id)?.GetName() ?? "";
+        if (GoodItemsManager.Instance.GetCharacterIdByPieceId(goods) is not (> 0 and var id)) return ("", "");
+        var name = CharacterDataManager.Instance.GetCharacterDataById(id)?.GetName() ?? "";
         return (Texts.Get(TextId.CharacterPiece), Texts.Get(TextId.GiftPieceUse, name, name));
     }
 }

@@ -14,7 +14,7 @@ public sealed class SecondWorldCityChoicePanel : Component
     protected override void OnStart() => CityChoiceItem.ShowCopies(SecondWorldManager.Instance.GetCityList(), (item, city) =>
     {
         item.Name = $"choice_{(City)city}";
-        item.initData((City)city, OnChosen);
+        item.InitData((City)city, OnChosen);
     });
 
     private void OnChosen(City city)

@@ -13,14 +13,14 @@ public sealed class SecondWorldCityPanel : DataPanelBase
     /// <summary>Hidden; every pair of levels is a copy of it.</summary>
     public SecondWorldLevelItemProxy Row = null!;
 
-    private int _curCity;
+    private int curCity;
 
     /// <param name="data">The city's number.</param>
     public override void Init(object? data)
     {
-        _curCity = data as int? ?? 0;
-        CityName.Text = CityLook.NameOf((City)_curCity);
-        CityIcon.Sprite = CityLook.StampOf((City)_curCity);
+        curCity = data as int? ?? 0;
+        CityName.Text = CityLook.NameOf((City)curCity);
+        CityIcon.Sprite = CityLook.StampOf((City)curCity);
         ShowLevels();
     }
 
@@ -35,13 +35,13 @@ public sealed class SecondWorldCityPanel : DataPanelBase
     }
 
     public void OnGiftBtnClickCallBack() =>
-        UIManager.Instance.ShowUIWithInputData(GameState.CityGiftPanel, UIGroup.SECOND, _curCity);
+        UIManager.Instance.ShowUIWithInputData(GameState.CityGiftPanel, UIGroup.SECOND, curCity);
 
     protected override void OnCreated() => this.Listen(SecondWorldManager.Instance.OnRefreshlistViewAction, ShowLevels);
 
     private void ShowLevels()
     {
-        var rows = SecondWorldManager.Instance.GetCityAndLevelList2().Where(row => row.LevelBeCityId == _curCity);
+        var rows = SecondWorldManager.Instance.GetCityAndLevelList2().Where(row => row.LevelBeCityId == curCity);
         Row.ShowCopies(rows, (copy, row) => copy.SetItemData(row));
     }
 }

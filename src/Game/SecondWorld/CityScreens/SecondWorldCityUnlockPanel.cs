@@ -20,7 +20,7 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
     public CostTile Ticket = null!;
     public Button UnlockBtn = null!;
 
-    private City _curCity;
+    private City curCity;
 
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
@@ -31,10 +31,10 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
     /// <param name="data">The city's number.</param>
     public override void Init(object? data)
     {
-        _curCity = (City)(data as int? ?? 0);
-        CityNameText.Text = CityLook.NameOf(_curCity);
-        CityPicture.Sprite = CityLook.HeaderOf(_curCity) ?? CityPicture.Sprite;
-        CityStamp.Sprite = CityLook.StampOf(_curCity);
+        curCity = (City)(data as int? ?? 0);
+        CityNameText.Text = CityLook.NameOf(curCity);
+        CityPicture.Sprite = CityLook.HeaderOf(curCity) ?? CityPicture.Sprite;
+        CityStamp.Sprite = CityLook.StampOf(curCity);
         Refresh();
     }
 
@@ -44,7 +44,7 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
 
     public void OnUnLockBtnCallBack()
     {
-        if (!World.IsUnlockingCity) World.SendUnlockSecondWroldCity(UnlockByTicket, (int)_curCity);
+        if (!World.IsUnlockingCity) World.SendUnlockSecondWorldCity(UnlockByTicket, (int)curCity);
     }
 
     public void OnClickGetTicket() => Ui.ShowUI(GameState.TicketsRunOuDialog, UIGroup.SECOND);
@@ -60,7 +60,7 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
 
     private void Refresh()
     {
-        var conditions = World.GetCityUnLockCondition((int)_curCity);
+        var conditions = World.GetCityUnLockCondition((int)curCity);
         Condition.ShowCopies(conditions, (row, condition) => row.Show(condition, World.IsMet(condition), Go));
         var hasTicket = Ticket.Show(1, Player.CurrentTheTicketCount);
         UnlockBtn.Interactable = hasTicket && conditions.TrueForAll(World.IsMet);
@@ -68,13 +68,13 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
 
     private void OnUnlocked(RemoteCallBackState state, UnlockSecondCityData? city)
     {
-        if (city?.cityId != (int)_curCity) return;
+        if (city?.cityId != (int)curCity) return;
         World.SetCityLockStatue(city.cityId);
         PlayerKeys.Tickets.Value = --Player.CurrentTheTicketCount;
         Player.RefreshTicketCount.Raise(Player.CurrentTheTicketCount);
         OnCloseBtnCallBack();
         World.OnMovePanelToCityAction.Raise(city.cityId);
-        Ui.ShowCityUnlock(_curCity, group: UIGroup.SECOND);
+        Ui.ShowCityUnlock(curCity, group: UIGroup.SECOND);
     }
 
     /// <summary>Leads to where a condition can be met.</summary>
@@ -91,7 +91,7 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
                 });
                 break;
             case CityConditionKind.Kit:
-                Player.currentKit = (Kit)condition.Id;
+                Player.CurrentKit = (Kit)condition.Id;
                 Ui.GoTo(GameState.KitInfoPanel);
                 break;
             default:

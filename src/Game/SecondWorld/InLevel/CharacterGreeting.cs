@@ -8,12 +8,12 @@ namespace Brenvale.Game.SecondWorld;
 /// <summary>The first chosen character says what matters, before the clock of a second-world level starts.</summary>
 public sealed class CharacterGreeting : Component
 {
-    public Image m_characterImg = null!;
+    public Image CharacterImg = null!;
     public SceneObject Bubble = null!;
-    public Text m_TipsInfoText = null!;
+    public Text TipsInfoText = null!;
 
     /// <param name="onDone">Runs at once when there is no character or no picture of it.</param>
-    public void Play(CharactorData? character, Action onDone)
+    public void Play(CharacterData? character, Action onDone)
     {
         if (character is null)
         {
@@ -21,8 +21,8 @@ public sealed class CharacterGreeting : Component
             return;
         }
 
-        var form = character.IsAllLevelUnLocked() ? CharactorLevel.Second : CharactorLevel.None;
-        BrenAssetBundleManager.GetAsset<Sprite>(CharactorPictures.FullBody(character, form), picture =>
+        var form = character.IsAllLevelUnLocked() ? CharacterForm.Second : CharacterForm.None;
+        BrenAssetBundleManager.GetAsset<Sprite>(CharacterPictures.FullBody(character, form), picture =>
         {
             if (IsDestroyed) return;
             if (picture == null) onDone();
@@ -32,8 +32,8 @@ public sealed class CharacterGreeting : Component
 
     private void Show(Sprite picture, Action onDone)
     {
-        m_characterImg.Sprite = picture;
-        m_TipsInfoText.Text = "";
+        CharacterImg.Sprite = picture;
+        TipsInfoText.Text = "";
         Owner.SetActive(true);
         StartRoutine(Greet(onDone));
     }
@@ -42,7 +42,7 @@ public sealed class CharacterGreeting : Component
     {
         yield return Wait.Seconds(0.7f);
         Bubble.SetActive(true);
-        yield return Animate.Type(m_TipsInfoText, Texts.Get(TextId.ScoredLevelGreeting), 0.6f);
+        yield return Animate.Type(TipsInfoText, Texts.Get(TextId.ScoredLevelGreeting), 0.6f);
         yield return Wait.Seconds(1.2f);
         yield return Animate.Scale(Owner, 0, 0.3f).Ease(Ease.InBack);
         Owner.SetActive(false);

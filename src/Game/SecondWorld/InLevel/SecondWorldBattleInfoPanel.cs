@@ -10,7 +10,7 @@ public sealed class SecondWorldBattleInfoPanel : Component
     private const float CountSeconds = 0.5f;
     private const float FlightSeconds = 0.75f;
 
-    public Text m_scoreNumText = null!;
+    public Text ScoreNumText = null!;
     public ScoreBar StarBar = null!;
     public ScoreBar GoalBar = null!;
     public Text AddScoreText = null!;
@@ -26,7 +26,7 @@ public sealed class SecondWorldBattleInfoPanel : Component
 
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
-    private int Carried => target?.totalScore ?? 0;
+    private int Carried => target?.TotalScore ?? 0;
 
     /// <param name="onReady">Runs when the level may begin: after the greeting of a second-world level, otherwise at once.</param>
     public void Init(Action onReady)
@@ -35,10 +35,10 @@ public sealed class SecondWorldBattleInfoPanel : Component
         target = Scoring.GetCurScoreData();
         bar = hasStars ? StarBar : GoalBar;
         StarBar.Owner.SetActive(hasStars);
-        GoalBar.Owner.SetActive(!hasStars && target is { goalScore: > 0 });
-        bar.Init(hasStars ? World.GetStarNeedByPuzzle(PuzzleManager.Instance.currentLevel) : [target?.goalScore ?? 0], Carried);
+        GoalBar.Owner.SetActive(!hasStars && target is { GoalScore: > 0 });
+        bar.Init(hasStars ? World.GetStarNeedByPuzzle(PuzzleManager.Instance.CurrentLevel) : [target?.GoalScore ?? 0], Carried);
         ShowScore(0);
-        if (hasStars) Greeting.Play(CharactorDataManager.Instance.GetCharactorDataById(World.GetFirstCharacterId()), onReady);
+        if (hasStars) Greeting.Play(CharacterDataManager.Instance.GetCharacterDataById(World.GetFirstCharacterId()), onReady);
         else onReady();
     }
 
@@ -61,10 +61,10 @@ public sealed class SecondWorldBattleInfoPanel : Component
 
     private void OnScore(int score, bool isDoubled)
     {
-        var (shown, change) = (Scoring.lastScore, score - Scoring.lastScore);
-        Scoring.lastScore = score;
-        Animate.Kill(m_scoreNumText);
-        Animate.Int(m_scoreNumText, () => shown, value => ShowScore(shown = value), score, CountSeconds);
+        var (shown, change) = (Scoring.LastScore, score - Scoring.LastScore);
+        Scoring.LastScore = score;
+        Animate.Kill(ScoreNumText);
+        Animate.Int(ScoreNumText, () => shown, value => ShowScore(shown = value), score, CountSeconds);
         bar.Show(Carried + score);
 
         AddScoreText.Text = change < 0 ? Texts.Number(change) : "+" + Texts.Number(change);
@@ -76,7 +76,7 @@ public sealed class SecondWorldBattleInfoPanel : Component
     private void ShowScore(int score)
     {
         var reached = Carried + score;
-        m_scoreNumText.Text = target is { goalScore: > 0 and var goal } ? Texts.Progress(reached, goal) : Texts.Number(reached);
+        ScoreNumText.Text = target is { GoalScore: > 0 and var goal } ? Texts.Progress(reached, goal) : Texts.Number(reached);
     }
 
     private void FlyStar()

@@ -29,7 +29,7 @@ public sealed class SecondWorldTutorialPanel : Component
 
     protected override void OnStart()
     {
-        BurningText.Text = Texts.Get(TextId.BurningRule, SecondWorldPuzzleManager.Instance.TriggerPicecCount);
+        BurningText.Text = Texts.Get(TextId.BurningRule, SecondWorldPuzzleManager.Instance.TriggerPieceCount);
         ShowHelper();
         this.Listen(Pages.OnPageChanged, Show);
         Show(0);
@@ -37,8 +37,8 @@ public sealed class SecondWorldTutorialPanel : Component
 
     private void ShowHelper()
     {
-        if (CharactorDataManager.Instance.GetCharactorDataById(SecondWorldManager.Instance.GetFirstCharacterId()) is not { } helper) return;
-        BrenAssetBundleManager.GetAsset<Sprite>(CharactorPictures.Card(helper), picture =>
+        if (CharacterDataManager.Instance.GetCharacterDataById(SecondWorldManager.Instance.GetFirstCharacterId()) is not { } helper) return;
+        BrenAssetBundleManager.GetAsset<Sprite>(CharacterPictures.Card(helper), picture =>
         {
             if (!IsDestroyed && picture != null) HelperPicture.Sprite = picture;
         });

@@ -25,7 +25,7 @@ public sealed class TextMovePanel : PoolObject
         var grade = Math.Clamp((int)data.AchievementType, 1, names.Length);
         var isStreak = grade > (int)SecondWorldComBoType.Good;
         (GradeText.Text, GradeText.Color) = (Texts.Get(names[grade - 1]), Colors[grade - 1]);
-        NumText.Text = isStreak ? Texts.Times(data.ArchievementNum) : "";
+        NumText.Text = isStreak ? Texts.Times(data.AchievementNum) : "";
         Flame.SetActive(isStreak);
         PropImage.SetActive(data.IsShowBuffer);
         Owner.SetActive(false);

@@ -61,7 +61,7 @@ public sealed partial class SecondWorldManager
     private ChallengeLevelData? ReadInterrupted(int level)
     {
         if (storedResult.ReadRecord<ChallengeLevelData>() is not { } result || result.levelId != level) return null;
-        var isTaken = GetCity(result.cityId)?.cityLevels.Exists(known => known.levelId == level && known.getCoin == 1) == true;
+        var isTaken = GetCity(result.cityId)?.CityLevels.Exists(known => known.levelId == level && known.getCoin == 1) == true;
         if (isTaken) result.getCoin = false;
         return result;
     }

@@ -43,7 +43,7 @@ public sealed partial class SecondWorldManager
     public T Fill<T>(T report, List<int> placements, List<int> burning)
         where T : ReqChallengeLevel
     {
-        report.fightList = [.. upCharacterList];
+        report.fightList = [.. UpCharacterList];
         report.good = placements[(int)SecondWorldComBoType.Good];
         report.combo = placements[(int)SecondWorldComBoType.Combo];
         report.greatCombo = placements[(int)SecondWorldComBoType.GreatCombo];
@@ -96,7 +96,7 @@ public sealed partial class SecondWorldManager
         if (!wasFinished)
         {
             player.SetFinishStatus(level, true);
-            var isKitLevel = player.getLevelDataByID(level) is { Type: (int)LevelType.SmallKit, cityIndex: not City.None };
+            var isKitLevel = player.getLevelDataByID(level) is { Type: (int)LevelType.SmallKit, CityIndex: not City.None };
             player.AddLevelCompleteCount(isKitLevel ? 2 : 1);
             ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.asset_model);
             CurrencyVerificationManager.Instance.RequestUserCompletePercentSync();
@@ -113,10 +113,10 @@ public sealed partial class SecondWorldManager
     {
         var (thinking, play, level) = (ThinkingMgr.Instance, SecondWorldPuzzleManager.Instance, (PuzzleName)result.levelId);
         var stars = result.newStar < 1 ? 0 : (result.oldStar < 0 ? 100 : 200) + result.newStar;
-        var time = (int)UserDataManager.Instance.GetFloat(PuzzleManager.Instance.currentLevelFinishTimeKey, 0, KeyStore.Account);
+        var time = (int)UserDataManager.Instance.GetFloat(PuzzleManager.Instance.CurrentLevelFinishTimeKey, 0, KeyStore.Account);
         thinking.Dispatch(
             ThinkingEventKey.level_second_result, stars, GetIdByPuzzleName(level), play.GetSecondWorldReportState(),
-            play.GetIsTriggerBurnFalg(), (float)time, GetGardenLevel(MainPropertyOf(level)));
+            play.GetIsTriggerBurnFlag(), (float)time, GetGardenLevel(MainPropertyOf(level)));
         foreach (var item in result.boxItemList)
         {
             if (item.itemId == (int)GoodsType.Diamond) thinking.Dispatch(ThinkingEventKey.Diamonds_product, DiamondsOfBox, item.itemNum);

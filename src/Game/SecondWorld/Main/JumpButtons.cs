@@ -9,8 +9,8 @@ public sealed class JumpButtons : Component
     private const float SecondsAtRest = 1.8f;
 
     public RecyclingList List = null!;
-    public SceneObject upBtn = null!;
-    public SceneObject downBtn = null!;
+    public SceneObject UpBtn = null!;
+    public SceneObject DownBtn = null!;
 
     private float turn;
     private float last;
@@ -37,7 +37,7 @@ public sealed class JumpButtons : Component
 
     private void Show(bool isUp, bool isDown)
     {
-        upBtn.SetActive(isUp);
-        downBtn.SetActive(isDown);
+        UpBtn.SetActive(isUp);
+        DownBtn.SetActive(isDown);
     }
 }

@@ -15,7 +15,7 @@ public sealed class PuzzleShowItem2 : Component
     public Image Island = null!;
     public Image LevelImage = null!;
     public Text LevelNameText = null!;
-    public TagController levelTag = null!;
+    public TagController LevelTag = null!;
     public Image RarityIconImage = null!;
     public PuzzleItemStars PuzzleStarsObj = null!;
     public SceneObject CoinImgObj = null!;
@@ -23,10 +23,10 @@ public sealed class PuzzleShowItem2 : Component
     public SceneObject DiamondInfoObj = null!;
     public Text DiamondInfoNumText = null!;
     public SceneObject AdImageObj = null!;
-    public SceneObject subscriptIcon = null!;
+    public SceneObject SubscriptIcon = null!;
     public SceneObject LockImage = null!;
-    public Sprite? openIsland;
-    public Sprite? lockedIsland;
+    public Sprite? OpenIsland;
+    public Sprite? LockedIsland;
 
     private BundlePicture? picture;
 
@@ -39,15 +39,15 @@ public sealed class PuzzleShowItem2 : Component
         Level = level;
         Name = $"{level}";
         if (PlayerDataManager.Instance.getLevelDataByID(level) is not { } data) return;
-        var (isOpen, isWon) = (World.GetCityCanUnLock((int)data.cityIndex), World.GetFinishStatus(level));
-        LevelNameText.Text = LanguageManager.Instance.GetInfoByLevelNameID(data.nameID);
+        var (isOpen, isWon) = (World.GetCityCanUnLock((int)data.CityIndex), World.GetFinishStatus(level));
+        LevelNameText.Text = LanguageManager.Instance.GetInfoByLevelNameID(data.NameID);
         (picture ??= new(LevelImage)).Show(isWon ? BundleNames.Model(level) : BundleNames.Gray(level));
-        Island.Sprite = isOpen ? openIsland : lockedIsland;
+        Island.Sprite = isOpen ? OpenIsland : LockedIsland;
         LockImage.SetActive(!isOpen);
         RarityIconImage.Sprite = RarityManager.Instance.GetRarityIconSpriteByPuzzleName(level);
         RarityIconImage.Owner.SetActive(RarityIconImage.Sprite != null);
-        if (LevelTagManager.Instance.GetLevelTagsByLevelId(level) is [var tag, ..]) levelTag.SetData(tag);
-        else levelTag.Hide();
+        if (LevelTagManager.Instance.GetLevelTagsByLevelId(level) is [var tag, ..]) LevelTag.SetData(tag);
+        else LevelTag.Hide();
         ShowWay(isOpen && !isWon ? LevelOffer.Of(level, data) : default);
     }
 
@@ -70,14 +70,14 @@ public sealed class PuzzleShowItem2 : Component
         CoinImgObj.SetActive(offer.Badge == LevelBadge.Coins);
         DiamondInfoObj.SetActive(offer.Badge == LevelBadge.Diamonds);
         AdImageObj.SetActive(offer.Badge == LevelBadge.Video);
-        subscriptIcon.SetActive(offer.Badge == LevelBadge.MonthCard);
+        SubscriptIcon.SetActive(offer.Badge == LevelBadge.MonthCard);
         PuzzleStarsObj.Owner.SetActive(offer.Badge == LevelBadge.None);
         PuzzleStarsObj.SetPuzzleItemStars(Level);
     }
 
     private void ShowGuide()
     {
-        if (!Owner.IsActive || (int)Level != World.firstLevelIdOfFirstCity) return;
+        if (!Owner.IsActive || (int)Level != World.FirstLevelIdOfFirstCity) return;
         if (GuideHelper.Instance.IsCanStartGuide(GuideIdType.SecondWorldOpen))
             World.ShowSecondWorldGuideDialog(3, HomeGuide.HandAt(Owner), false, Owner, OnItemClickCallBack);
     }

@@ -19,8 +19,8 @@ internal sealed class ScoredLevelEntry(PuzzleName level, LevelData data, WatchVi
     /// <summary>Leads to what the level asks for. With three stars, or with a result that is still to be paid, it starts at once.</summary>
     public void Enter()
     {
-        if (!World.GetCityCanUnLock((int)data.cityIndex))
-            UIManager.Instance.ShowUIWithInputData(GameState.SecondWorldCityUnlockPanel, UIGroup.FIRST, (int)data.cityIndex);
+        if (!World.GetCityCanUnLock((int)data.CityIndex))
+            UIManager.Instance.ShowUIWithInputData(GameState.SecondWorldCityUnlockPanel, UIGroup.FIRST, (int)data.CityIndex);
         else if (World.GetPuzzleLevelStarNum(level) >= MostStars || World.IsHaveAdExceptionData(level))
             SecondWorldPuzzleManager.Instance.StartPuzzle(level);
         else World.StartPuzzleRequest(level, OnConfig);
@@ -30,9 +30,9 @@ internal sealed class ScoredLevelEntry(PuzzleName level, LevelData data, WatchVi
     {
         if (!reply.IsOk) RequestDialogs.AskToRetry(TextId.NoConnection, reply.SendAgain);
         else if (Player.GetIsUnLock(level, true, false)) ChooseCharacters();
-        else if (data.playMode == PlayMode.PlayMode_Ad) EnterAdLevel();
-        else if (data.playMode == PlayMode.PlayMode_Pay) LevelPurchase.HandleBuyPayLevel(Sale);
-        else if (data.playMode == PlayMode.PlayMode_Diamond) LevelPurchase.HandleBuyPayLevelByDiamond(Sale);
+        else if (data.PlayMode == PlayMode.PlayMode_Ad) EnterAdLevel();
+        else if (data.PlayMode == PlayMode.PlayMode_Pay) LevelPurchase.HandleBuyPayLevel(Sale);
+        else if (data.PlayMode == PlayMode.PlayMode_Diamond) LevelPurchase.HandleBuyPayLevelByDiamond(Sale);
     }
 
     private void EnterAdLevel()

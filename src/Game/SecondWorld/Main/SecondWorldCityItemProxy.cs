@@ -6,19 +6,19 @@ namespace Brenvale.Game.SecondWorld;
 public sealed class SecondWorldCityItemProxy : Component
 {
     public SecondWorldCityItem CityItem = null!;
-    public SceneObject cityGiftBtn = null!;
+    public SceneObject CityGiftBtn = null!;
     public SceneObject RedDotObj = null!;
 
-    private int _curCity;
+    private int curCity;
 
     public void Show(int city, Action<City> onClick)
     {
-        _curCity = city;
+        curCity = city;
         Name = $"item_{(City)city}";
-        CityItem.initData((City)city, onClick);
+        CityItem.InitData((City)city, onClick);
         RedDotObj.SetActive(SecondWorldManager.Instance.IsHaveGiftReward(city));
     }
 
     public void OnGiftBtnClickCallBack() =>
-        UIManager.Instance.ShowUIWithInputData(GameState.CityGiftPanel, UIGroup.SECOND, _curCity);
+        UIManager.Instance.ShowUIWithInputData(GameState.CityGiftPanel, UIGroup.SECOND, curCity);
 }

@@ -16,7 +16,7 @@ public sealed class SecondWorldPanel : DataPanelBase, IReopens
 
     /// <summary>The sky behind the list, which moves more slowly.</summary>
     public UiRect Sky = null!;
-    public float bgSpeed = 5;
+    public float BgSpeed = 5;
 
     private CityPanelInfo target = new();
     private SecondWorldRows rows = null!;
@@ -27,7 +27,7 @@ public sealed class SecondWorldPanel : DataPanelBase, IReopens
 
     /// <summary>It opens at the level that was played last.</summary>
     Func<bool> IReopens.Reopener => () => Ui.ShowUIWithInputData(
-        GameState.SecondWorldPanel, UIGroup.FIRST, new CityPanelInfo { levelId = World.lastLevelId }) != null;
+        GameState.SecondWorldPanel, UIGroup.FIRST, new CityPanelInfo { LevelId = World.LastLevelId }) != null;
 
     /// <param name="data">A <see cref="CityPanelInfo"/>; without one the list opens at the last open city.</param>
     public override void Init(object? data) => target = data as CityPanelInfo ?? target;
@@ -65,20 +65,20 @@ public sealed class SecondWorldPanel : DataPanelBase, IReopens
     {
         rows = new SecondWorldRows(OnClickItem);
         List.Show(rows);
-        if (rows.IndexOfCity(target.cityId) is >= 0 and var city) List.MoveTo(city);
-        else if (rows.IndexOfLevel(target.levelId) is >= 0 and var level) List.MoveTo(level, LevelOffset);
+        if (rows.IndexOfCity(target.CityId) is >= 0 and var city) List.MoveTo(city);
+        else if (rows.IndexOfLevel(target.LevelId) is >= 0 and var level) List.MoveTo(level, LevelOffset);
         else List.MoveTo(rows.LastOpenCity);
-        if (target.IsOpenGiftPanel) Ui.ShowUIWithInputData(GameState.CityGiftPanel, UIGroup.SECOND, target.cityId);
+        if (target.IsOpenGiftPanel) Ui.ShowUIWithInputData(GameState.CityGiftPanel, UIGroup.SECOND, target.CityId);
 
         this.Listen(World.OnRefreshlistViewAction, List.Redraw);
         this.Listen(World.OnMovePanelToCityAction, MovePanelToCity);
         this.Listen(World.OnGetCityListAction, OnGetCityListAction);
         this.Listen(PlayerDataManager.Instance.RefreshTicketCount, _ => List.Redraw());
-        this.Listen(LanguageManager.refreshLanguage, List.Redraw);
-        if (!World.isGetCityFromServer) World.SendGetCityListReq(new());
+        this.Listen(LanguageManager.LanguageChanged, List.Redraw);
+        if (!World.IsGetCityFromServer) World.SendGetCityListReq(new());
     }
 
-    protected override void OnFrame() => Sky.AnchoredPosition = new Vector2(0, List.Offset / bgSpeed);
+    protected override void OnFrame() => Sky.AnchoredPosition = new Vector2(0, List.Offset / BgSpeed);
 
     private static void OnClickItem(City city)
     {

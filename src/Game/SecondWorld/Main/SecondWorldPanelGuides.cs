@@ -10,10 +10,10 @@ namespace Brenvale.Game.SecondWorld;
 public sealed class SecondWorldPanelGuides : Component
 {
     private const float Delay = 0.1f;
-    private const string UpgradeModule = GuideMooduleKeys.UpgradeCharacterAtSecondWorld;
+    private const string UpgradeModule = GuideModuleKeys.UpgradeCharacterAtSecondWorld;
 
     /// <summary>The way back to the world choice.</summary>
-    public SceneObject closeGuideObj = null!;
+    public SceneObject CloseGuideObj = null!;
 
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
@@ -30,11 +30,11 @@ public sealed class SecondWorldPanelGuides : Component
     {
         if (!MysteryManager.Instance.IsMysteryGuideCanShowAndGetType(out _)) return;
         GuideMgr.Instance.Show(
-            UIGroup.FIRST, new GuideStep(GuideMooduleKeys.MysteryExtral, 0, () => Panel.LeaveWithGuide(GuideIdType.Mystery1))
+            UIGroup.FIRST, new GuideStep(GuideModuleKeys.MysteryExtra, 0, () => Panel.LeaveWithGuide(GuideIdType.Mystery1))
             {
-                Target = closeGuideObj,
+                Target = CloseGuideObj,
                 DialogPosition = HomeGuide.Lowered,
-                HandPosition = HomeGuide.HandAt(closeGuideObj),
+                HandPosition = HomeGuide.HandAt(CloseGuideObj),
             });
     }
 
@@ -49,7 +49,7 @@ public sealed class SecondWorldPanelGuides : Component
                 World.OnSecondWorldChosePuzzleGuide.Raise();
                 break;
             case GuideIdType.CharacterUp1:
-                World.ShowCharacterUpgradeGuideOnSecondWorld(0, HomeGuide.HandAt(closeGuideObj), false, closeGuideObj, Leave);
+                World.ShowCharacterUpgradeGuideOnSecondWorld(0, HomeGuide.HandAt(CloseGuideObj), false, CloseGuideObj, Leave);
                 GuideMgr.Instance.FinishModuleStep(UpgradeModule, 0);
                 break;
             case GuideIdType.CityGift:
@@ -59,11 +59,11 @@ public sealed class SecondWorldPanelGuides : Component
                 UIManager.Instance.ShowUI(GameState.MysteryGuidePanel);
                 break;
             case GuideIdType.DailyGacha:
-                HomeGuide.Explain(type, 0, closeGuideObj, Leave, TextId.GuideDailyGacha, hasHead: true);
+                HomeGuide.Explain(type, 0, CloseGuideObj, Leave, TextId.GuideDailyGacha, hasHead: true);
                 break;
             case GuideIdType.KnowledgeAndStarRoad:
                 var text = LanguageManager.WithLines(Texts.Get(TextId.RepeatGuideIntro));
-                CharactorGuideManager.Instance.ShowCharactorGuideDialog(0, HomeGuide.HandAt(closeGuideObj), text, closeGuideObj, Leave);
+                CharacterGuideManager.Instance.ShowCharacterGuideDialog(0, HomeGuide.HandAt(CloseGuideObj), text, CloseGuideObj, Leave);
                 break;
         }
     }
@@ -72,7 +72,7 @@ public sealed class SecondWorldPanelGuides : Component
     {
         var city = Panel.ShowFirstCity();
         if (city == null) return;
-        HomeGuide.Point(GuideIdType.CityGift, 0, city.cityGiftBtn, () =>
+        HomeGuide.Point(GuideIdType.CityGift, 0, city.CityGiftBtn, () =>
         {
             city.OnGiftBtnClickCallBack();
             (PlayerDataManager.Instance.IsBottomUiFromGuide, PlayerDataManager.Instance.CurrentGuideIdType) = (true, GuideIdType.CityGift);

@@ -13,8 +13,8 @@ public sealed class ScoredResultPage : Component
 {
     private const float SecondsPerStar = 0.45f;
 
-    public Image puzzleImg = null!;
-    public Text puzzleImgName = null!;
+    public Image PuzzleImg = null!;
+    public Text PuzzleImgName = null!;
     public List<SceneObject> Stars = [];
     public Text ScoreText = null!;
     public SceneObject NewRecordObj = null!;
@@ -53,13 +53,13 @@ public sealed class ScoredResultPage : Component
         Owner.SetActive(true);
         var isWon = Math.Max(data.newStar, isInterrupted ? data.oldStar : 0) > 0;
         GuideHelper.Instance.SetSecondWorldBattleResult(isWon ? 2 : 1);
-        puzzleImgName.Text = DescriptionPage.NameOf(Level);
+        PuzzleImgName.Text = DescriptionPage.NameOf(Level);
         ScoreText.Text = Texts.Number(data.score);
         NewRecordObj.SetActive(data is { newScore: true, oldStar: >= 0 });
         WinObj.SetActive(isWon);
         FailObj.SetActive(!isWon);
         Celebration.SetActive(isWon);
-        DetailBtn.SetActive(!World.isAutoOperate);
+        DetailBtn.SetActive(!World.IsAutoOperate);
         FirstRewards.SetActive(data.firstRewardList.Count > 0);
         FirstReward.ShowCopies(data.firstRewardList, (copy, item) => copy.ShowGoods((GoodsType)item.itemId, Texts.Times(item.itemNum)));
         Flight.ShowPurse();
@@ -96,7 +96,7 @@ public sealed class ScoredResultPage : Component
         else Take(GetLevelRewardType.All, isVip: false, costAds: false, data => Coins.ShowPaid(data, () => ShowBox(data, Close)));
     }
 
-    public void OnTreasueBoxClick()
+    public void OnTreasureBoxClick()
     {
         if (result.getBox == TreasureBoxState.Ready)
             Take(GetLevelRewardType.TreasueBox, isVip: false, costAds: false, data => ShowBox(data, null));
@@ -126,7 +126,7 @@ public sealed class ScoredResultPage : Component
         if (!Wheel.TryOpen(Level, Leave)) Leave();
     }
 
-    private void Leave() => Panel.ExitBattleing(Coins.AllowsInterstitial);
+    private void Leave() => Panel.ExitBattling(Coins.AllowsInterstitial);
 
     /// <summary>The player does not want to repeat the last request on the way out.</summary>
     private void OnGivenUp(GetLevelRewardType type)
@@ -148,10 +148,10 @@ public sealed class ScoredResultPage : Component
 
     private void LoadPicture()
     {
-        puzzleImg.Enabled = false;
+        PuzzleImg.Enabled = false;
         BrenAssetBundleManager.GetAsset<Sprite>(BundleNames.Model(Level), picture =>
         {
-            if (!IsDestroyed) (puzzleImg.Sprite, puzzleImg.Enabled) = (picture, picture != null);
+            if (!IsDestroyed) (PuzzleImg.Sprite, PuzzleImg.Enabled) = (picture, picture != null);
         });
     }
 

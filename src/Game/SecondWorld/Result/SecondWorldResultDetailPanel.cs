@@ -50,8 +50,8 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
         OperateNewRecord.SetActive(result is { isBreaking: 1, oldStar: >= 0 });
         ScoreInfoText.Text = Texts.Number(result.score);
         NewRecordObj.SetActive(result is { newScore: true, oldStar: >= 0 });
-        UpgradesText.OrNone()?.Text = Texts.Get(TextId.CombosRaised, Scoring.changeComboCount);
-        UpgradesText.OrNone()?.Owner.SetActive(Scoring.changeComboCount > 0);
+        UpgradesText.OrNone()?.Text = Texts.Get(TextId.CombosRaised, Scoring.ChangeComboCount);
+        UpgradesText.OrNone()?.Owner.SetActive(Scoring.ChangeComboCount > 0);
         var channel = CNChannelTools.Instance;
         ShareButton.Owner.SetActive(channel.IsSupportShared() && !channel.IsHardCodeChannel());
     }
@@ -78,7 +78,7 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
 
         var screen = camera.TakePicture(App.Current.Screen.Width, App.Current.Screen.Height);
         ShareButton.Owner.SetActive(true);
-        Pictures.ShareTexture(Pictures.GetPictureFuntion().GetSecondWorldTexture(screen, true), Panel);
+        Pictures.ShareTexture(Pictures.GetPictureFunction().GetSecondWorldTexture(screen, true), Panel);
     }
 
     private void OnBackBtnCallBack() => UIManager.Instance.HideUI(Panel);

@@ -12,10 +12,10 @@ public sealed class SecondWorldResultPanel : Component, IResultScreen
     private const int MostStars = 3;
     private const float SecondsBeforeExit = 1;
 
-    public SceneObject normalShow = null!;
-    public LiveCameraView cameraShow = null!;
-    public DescriptionPage showMode = null!;
-    public ScoredResultPage showEnd = null!;
+    public SceneObject NormalShow = null!;
+    public LiveCameraView CameraShow = null!;
+    public DescriptionPage ShowMode = null!;
+    public ScoredResultPage ShowEnd = null!;
     public ResultPictures Pictures = null!;
     public HomeWorldButton GuideMainTutorial = null!;
 
@@ -33,7 +33,7 @@ public sealed class SecondWorldResultPanel : Component, IResultScreen
     private static PuzzleManager Play => PuzzleManager.Instance;
 
     /// <summary>Only looking at a model with three stars has no result.</summary>
-    private bool HasResult => World.isAutoOperate || World.IsThreeStarReplay || World.GetPuzzleLevelStarNum(Level) < MostStars;
+    private bool HasResult => World.IsAutoOperate || World.IsThreeStarReplay || World.GetPuzzleLevelStarNum(Level) < MostStars;
 
     /// <summary>The level has a star, or wins its first one by this result. Only such a model can stand on the home page.</summary>
     private bool HasStar => World.GetFinishStatus(Level)
@@ -51,8 +51,8 @@ public sealed class SecondWorldResultPanel : Component, IResultScreen
 
     public void ShowCameraView(bool isShown)
     {
-        normalShow.SetActive(!isShown);
-        cameraShow.Owner.SetActive(isShown);
+        NormalShow.SetActive(!isShown);
+        CameraShow.Owner.SetActive(isShown);
     }
 
     /// <summary>The result is sent before; what it leaves untaken comes with the next one.</summary>
@@ -62,7 +62,7 @@ public sealed class SecondWorldResultPanel : Component, IResultScreen
         else SendResult(goOn);
     }
 
-    public void ExitBattleing(bool showsInterstitial)
+    public void ExitBattling(bool showsInterstitial)
     {
         if (Shield.ActiveSelf) return;
         Shield.SetActive(true);
@@ -75,7 +75,7 @@ public sealed class SecondWorldResultPanel : Component, IResultScreen
     /// <summary>Ends the level without a screen of its own.</summary>
     public static void EndLevel()
     {
-        (World.IsThreeStarReplay, World.isAutoOperate) = (false, false);
+        (World.IsThreeStarReplay, World.IsAutoOperate) = (false, false);
         World.ResetUpCharacterList();
         SecondWorldPuzzleManager.Instance.SecondWorldPuzzleExit();
         HomeUi.Close(GameState.SecondWorldTurnTablePanel);
@@ -84,29 +84,29 @@ public sealed class SecondWorldResultPanel : Component, IResultScreen
 
     protected override void OnStart()
     {
-        Level = Play.currentLevel;
+        Level = Play.CurrentLevel;
         var isInterrupted = World.IsHaveAdExceptionData(Level);
         UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
         Shield.SetActive(false);
         ShowCameraView(false);
-        showMode.Owner.SetActive(false);
-        showMode.ShowWays(coins: 0, hasExtras: false);
-        showEnd.Owner.SetActive(false);
+        ShowMode.Owner.SetActive(false);
+        ShowMode.ShowWays(coins: 0, hasExtras: false);
+        ShowEnd.Owner.SetActive(false);
         Pictures.Prepare();
         GuideMainTutorial.Refresh();
         if (!HasStar) GuideMainTutorial.Owner.SetActive(false);
         if (isInterrupted) ShowResult(World.GetLevelData(Level)!, isInterrupted);
-        else showMode.Show(Level, Play.HasBeatenTime && !World.isAutoOperate);
+        else ShowMode.Show(Level, Play.HasBeatenTime && !World.IsAutoOperate);
     }
 
     protected override void OnDestroyed() => Play.SetNewRecord(false);
 
-    private void OnClickCamera() => cameraShow.OpenCameraModel();
+    private void OnClickCamera() => CameraShow.OpenCameraModel();
 
-    private void Leave() => ExitBattleing(showsInterstitial: false);
+    private void Leave() => ExitBattling(showsInterstitial: false);
 
     private void SendResult(Action? then = null) =>
-        SecondWorldPuzzleManager.Instance.SendRequestResultData(World.isAutoOperate, reply => OnResult(reply, then));
+        SecondWorldPuzzleManager.Instance.SendRequestResultData(World.IsAutoOperate, reply => OnResult(reply, then));
 
     private void OnResult(NetReply<ChallengeLevelData> reply, Action? then = null)
     {
@@ -125,14 +125,14 @@ public sealed class SecondWorldResultPanel : Component, IResultScreen
     /// <summary>A result that is shown already stays, with the rewards that are still to be taken.</summary>
     private void GiveUp()
     {
-        if (!showEnd.Owner.ActiveSelf) Leave();
+        if (!ShowEnd.Owner.ActiveSelf) Leave();
     }
 
     private void ShowResult(ChallengeLevelData result, bool isInterrupted)
     {
         isSent = true;
-        showMode.Owner.SetActive(false);
-        showEnd.Show(result, isInterrupted);
+        ShowMode.Owner.SetActive(false);
+        ShowEnd.Show(result, isInterrupted);
     }
 
     private void Exit()

@@ -21,9 +21,9 @@ public sealed class WonWheel : Component
     public bool TryOpen(PuzzleName level, Action onClosed)
     {
         if (Owner.ActiveSelf) return true;
-        if (!World.canShowTurnTable) return false;
+        if (!World.CanShowTurnTable) return false;
 
-        World.canShowTurnTable = false;
+        World.CanShowTurnTable = false;
         Owner.SetActive(true);
         StarFlyObj.Position = LastStar!.Position;
         Animate.Position(StarFlyObj, Picture.Position, SecondsOfFlight).Delay(SecondsToSeeIt).OnDone(() => Open(new(level, onClosed)));

@@ -34,5 +34,5 @@ public sealed class ScoreBuffs
 
     internal bool Doubles(int piecesLeft, int pieces) => Has(ScoreBuff.DoubleScore) && doubling.Hits(piecesLeft, pieces);
 
-    private static ScoreBuff KindOf(GoodsType item) => (ScoreBuff)GoodItemsManager.Instance.GetReleationIdByGoodsType(item);
+    private static ScoreBuff KindOf(GoodsType item) => (ScoreBuff)GoodItemsManager.Instance.GetRelationIdByGoodsType(item);
 }

@@ -22,13 +22,13 @@ public abstract class ScoredPlay : PlayKind
     public sealed override bool IsGraded => true;
 
     /// <summary>The player skips the building.</summary>
-    public override bool OpensFinished(PuzzleName level) => SecondWorldManager.Instance.isAutoOperate;
+    public override bool OpensFinished(PuzzleName level) => SecondWorldManager.Instance.IsAutoOperate;
 
     public sealed override bool CountsForTasks(PuzzleName level) =>
-        !SecondWorldManager.Instance.isAutoOperate && base.CountsForTasks(level);
+        !SecondWorldManager.Instance.IsAutoOperate && base.CountsForTasks(level);
 
     /// <summary>Only this level was to be skipped.</summary>
-    public sealed override void CallOff(int paid) => SecondWorldManager.Instance.isAutoOperate = false;
+    public sealed override void CallOff(int paid) => SecondWorldManager.Instance.IsAutoOperate = false;
 
     /// <summary>After a video, the clocks have stood still long enough.</summary>
     public sealed override float PauseForTip(bool isFromVideo)

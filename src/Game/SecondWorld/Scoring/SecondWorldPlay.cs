@@ -39,7 +39,7 @@ public sealed class SecondWorldPlay : ScoredPlay
 
     /// <summary>The server is told of it with the score.</summary>
     public override void OnTimed(PuzzleName level, float seconds) =>
-        UserDataManager.Instance.SetFloat(PuzzleManager.Instance.currentLevelFinishTimeKey, seconds, KeyStore.Account);
+        UserDataManager.Instance.SetFloat(PuzzleManager.Instance.CurrentLevelFinishTimeKey, seconds, KeyStore.Account);
 
     public override void OnGivenUp(PuzzleName level)
     {
@@ -47,7 +47,7 @@ public sealed class SecondWorldPlay : ScoredPlay
         var gardenLevel = World.GetGardenLevel(SecondWorldManager.MainPropertyOf(level));
         ThinkingMgr.Instance.Dispatch(
             ThinkingEventKey.level_second_result, 0, World.GetIdByPuzzleName(level), scoring.GetSecondWorldReportState(),
-            scoring.GetIsTriggerBurnFalg(), 0f, gardenLevel);
+            scoring.GetIsTriggerBurnFlag(), 0f, gardenLevel);
         World.IsThreeStarReplay = false;
     }
 

@@ -14,7 +14,7 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     private const int PiecesToBurn = 5;
 
     /// <summary>Set by the level screen while the burning clock may run.</summary>
-    public bool canCombosUpdateTime = true;
+    public bool CanCombosUpdateTime = true;
 
     /// <summary>Raised by the tutorial when it closes.</summary>
     public Signal OnCloseTutorialAction { get; } = new();
@@ -45,31 +45,31 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     /// <summary>The buffs of a level of the tower or the championships.</summary>
     public ScoreBuffs Buffs { get; } = new();
 
-    public PuzzleName curLevelId { get; private set; }
+    public PuzzleName CurLevelId { get; private set; }
 
-    public SecondWorldMode mode { get; private set; } = SecondWorldMode.NormalMode;
+    public SecondWorldMode Mode { get; private set; } = SecondWorldMode.NormalMode;
 
-    public int curLevelTotalPieceCount => run.Pieces;
+    public int CurLevelTotalPieceCount => run.Pieces;
 
     /// <summary>The score that the level's panel has shown last.</summary>
-    public int lastScore { get; set; }
+    public int LastScore { get; set; }
 
-    public int backStepCount { get; private set; }
+    public int BackStepCount { get; private set; }
 
-    public int useQuickSplicingCount { get; private set; }
+    public int UseQuickSplicingCount { get; private set; }
 
-    public int changeComboCount => run.Upgrades;
+    public int ChangeComboCount => run.Upgrades;
 
     /// <summary>Burning lasted longer by a buff.</summary>
-    public bool triggerDelayTime { get; private set; }
+    public bool TriggerDelayTime { get; private set; }
 
     /// <summary>Burning started earlier by a buff.</summary>
-    public bool triggerBurnPiece { get; private set; }
+    public bool TriggerBurnPiece { get; private set; }
 
     public float BurnTime => BurningSeconds + Buffs.StrengthOf(ScoreBuff.BurningTime);
 
     /// <summary>How many quick placements in a row start burning.</summary>
-    public int TriggerPicecCount => Buffs.StrengthOf(ScoreBuff.BurningPieces) is > 0 and var pieces ? pieces : PiecesToBurn;
+    public int TriggerPieceCount => Buffs.StrengthOf(ScoreBuff.BurningPieces) is > 0 and var pieces ? pieces : PiecesToBurn;
 
     private int PiecesPlaced { get; set; }
 
@@ -79,7 +79,7 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     public void ResetData()
     {
         ResetCountData();
-        (curLevelId, target, run.Pieces) = (PuzzleName.None, null, 0);
+        (CurLevelId, target, run.Pieces) = (PuzzleName.None, null, 0);
     }
 
     /// <summary>Begins the level again, without its buffs.</summary>
@@ -99,8 +99,8 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
         if (level == PuzzleName.None) return;
         var world = SecondWorldManager.Instance;
         ResetRun();
-        (curLevelId, this.target, world.lastLevelId) = (level, target, (int)level);
-        run.Pieces = PlayerDataManager.Instance.getLevelDataByID(level)?.pieceNum ?? 0;
+        (CurLevelId, this.target, world.LastLevelId) = (level, target, (int)level);
+        run.Pieces = PlayerDataManager.Instance.getLevelDataByID(level)?.PieceNum ?? 0;
         if (!kind.SetsBuffs) Buffs.Take([]);
         if (kind.HasStars && world.IsHaveAdExceptionData(level)) StoredGrades.Load(run.Counts);
         PuzzleManager.Instance.StartPuzzle(level, new() { Kind = kind });
@@ -109,8 +109,8 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     /// <summary>Grades a placement by the seconds since the one before.</summary>
     public void SWAddComBosCount(float comTime)
     {
-        if (mode == SecondWorldMode.Default) return;
-        var placed = run.Add(comTime, mode == SecondWorldMode.BurningMode, GetBaseScore());
+        if (Mode == SecondWorldMode.Default) return;
+        var placed = run.Add(comTime, Mode == SecondWorldMode.BurningMode, GetBaseScore());
         hasJustDoubled |= placed.IsDouble;
         if (placed.Grade != SecondWorldComBoType.None)
             OnUpdateCombosScoreAction.Raise(run.Streak, placed, comTime);
@@ -127,51 +127,51 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
 
     public void SWBackStep()
     {
-        if (run.Undo()) backStepCount++;
+        if (run.Undo()) BackStepCount++;
         OnUpdateScoreAction.Raise(GetCurCombosScore(), false);
     }
 
     /// <summary>Starts burning when the streak is long enough. The notice of a placement calls it when it has been shown.</summary>
     public void CheckIsTriggerBurnMode()
     {
-        if (mode == SecondWorldMode.BurningMode || HasBurned || run.Streak < TriggerPicecCount) return;
-        triggerBurnPiece = Buffs.Has(ScoreBuff.BurningPieces);
-        triggerDelayTime = Buffs.Has(ScoreBuff.BurningTime);
+        if (Mode == SecondWorldMode.BurningMode || HasBurned || run.Streak < TriggerPieceCount) return;
+        TriggerBurnPiece = Buffs.Has(ScoreBuff.BurningPieces);
+        TriggerDelayTime = Buffs.Has(ScoreBuff.BurningTime);
         HasBurned = true;
-        if (triggerDelayTime) OnUpdateTimeDelayBufferAction.Raise(BurningSeconds);
+        if (TriggerDelayTime) OnUpdateTimeDelayBufferAction.Raise(BurningSeconds);
         else BeginBurningMode();
     }
 
     public void BeginBurningMode()
     {
-        if (PuzzleManager.Instance.isUseAutoFinishProps) return;
+        if (PuzzleManager.Instance.IsUseAutoFinishProps) return;
         clock.Restart();
         OnUpdateTimeAction.Raise(BurnTime);
-        mode = SecondWorldMode.BurningMode;
+        Mode = SecondWorldMode.BurningMode;
         OnTriggerBurnModeAction.Raise();
     }
 
     /// <summary>Advances the burning clock by one frame.</summary>
     public void Update()
     {
-        if (mode != SecondWorldMode.BurningMode || !canCombosUpdateTime) return;
+        if (Mode != SecondWorldMode.BurningMode || !CanCombosUpdateTime) return;
         if (!clock.Ticks(App.Current.Clock.FrameTime, BurnTime, out var left)) return;
         OnUpdateTimeAction.Raise(left);
         if (left > 0) return;
         OnBurnModeEndAction.Raise();
-        mode = SecondWorldMode.NormalMode;
+        Mode = SecondWorldMode.NormalMode;
     }
 
     public void SWSetStopUpdateTime(float seconds)
     {
-        if (mode == SecondWorldMode.BurningMode) clock.Rest(seconds);
+        if (Mode == SecondWorldMode.BurningMode) clock.Rest(seconds);
     }
 
     /// <summary>What a plain placement earns with the chosen characters.</summary>
     public static float GetBaseScore()
     {
         var world = SecondWorldManager.Instance;
-        return PlacementScore.Share * world.upCharacterList.Sum(world.GetCharacterTotalScore);
+        return PlacementScore.Share * world.UpCharacterList.Sum(world.GetCharacterTotalScore);
     }
 
     public int GetCurCombosScore() => run.Points;
@@ -185,7 +185,7 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
         : (int)MathF.Ceiling(PlacementScore.Sum(run.Counts.Both, []) / PiecesPlaced * PlacementScore.Thousandths);
 
     /// <summary>The placements in burning mode; -1 when it never began.</summary>
-    public int GetIsTriggerBurnFalg() => HasBurned ? run.Counts.Burning.Sum() : -1;
+    public int GetIsTriggerBurnFlag() => HasBurned ? run.Counts.Burning.Sum() : -1;
 
     /// <summary>The placements of normal mode, indexed by <see cref="SecondWorldComBoType"/>.</summary>
     public List<int> GetNormalCombosCount() => [.. run.Counts.Normal];
@@ -200,14 +200,14 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     public int GetDoubleScoreCount() => run.Doubled.Total;
 
     /// <summary>Whether a grade continues a streak.</summary>
-    public bool GetIsGreateGood(SecondWorldComBoType grade) => grade > SecondWorldComBoType.Good && run.Streak > 0;
+    public bool GetIsGreatGood(SecondWorldComBoType grade) => grade > SecondWorldComBoType.Good && run.Streak > 0;
 
     public SecondWorldActivityScoreData? GetCurScoreData() => target;
 
     /// <summary>For another attempt at a level whose scores add up.</summary>
     public void SetCurScoreData(SecondWorldActivityScoreData next) => target = next;
 
-    public void AddUseQuickSplicingCount(int iAdd) => useQuickSplicingCount += iAdd;
+    public void AddUseQuickSplicingCount(int iAdd) => UseQuickSplicingCount += iAdd;
 
     /// <summary>Sends the result of a level of the second world.</summary>
     /// <param name="isSkipped">The player skipped the building.</param>
@@ -215,7 +215,7 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     {
         if (UIManager.Instance.IsOpenPanel(GameState.Loading)) UIManager.Instance.HideUI(GameState.Loading);
         SecondWorldManager.Instance.SendChallengeLevelReq(
-            PuzzleManager.Instance.currentLevel, isSkipped, GetNormalCombosCount(), GetBurnCombosCount(), onReply);
+            PuzzleManager.Instance.CurrentLevel, isSkipped, GetNormalCombosCount(), GetBurnCombosCount(), onReply);
     }
 
     /// <summary>Keeps the grades while a video for the result's reward runs.</summary>
@@ -226,11 +226,11 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
         run.Clear();
         clock.Restart();
         Buffs.StartLevel();
-        mode = SecondWorldMode.NormalMode;
+        Mode = SecondWorldMode.NormalMode;
         PiecesPlaced = 0;
-        lastScore = 0;
-        backStepCount = 0;
-        useQuickSplicingCount = 0;
-        HasBurned = triggerDelayTime = triggerBurnPiece = hasJustDoubled = false;
+        LastScore = 0;
+        BackStepCount = 0;
+        UseQuickSplicingCount = 0;
+        HasBurned = TriggerDelayTime = TriggerBurnPiece = hasJustDoubled = false;
     }
 }

@@ -11,7 +11,7 @@ public sealed class SevenSignCharPieceReceiveDialog : DataPanelBase
     public Text ContentText = null!;
     public RewardPicture Figure = null!;
 
-    private List<CharactorData> characters = [];
+    private List<CharacterData> characters = [];
 
     /// <param name="data">A <see cref="SevenSignCharPieceData"/>.</param>
     public override void Init(object? data)
@@ -21,7 +21,7 @@ public sealed class SevenSignCharPieceReceiveDialog : DataPanelBase
         characters = news.Ready;
         var names = string.Join(" & ", characters.Select(character => character.GetName()));
         ContentText.Text = Texts.Get(isGift ? TextId.MorePiecesOf : TextId.CharacterCanJoinNow, names);
-        var picture = CharactorPictures.FullBody(characters[0]);
+        var picture = CharacterPictures.FullBody(characters[0]);
         Figure.ShowBundle(picture, picture);
         HomeUi.PlaySound("cheer");
     }

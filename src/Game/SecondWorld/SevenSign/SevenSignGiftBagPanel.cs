@@ -16,8 +16,8 @@ public sealed class SevenSignGiftBagPanel : DataPanelBase
     public SceneObject Missing = null!;
     public Text MissingText = null!;
 
-    private SevenSignBoxData? m_data;
-    private List<CommonRewardInfoItem> _giftItems = [];
+    private SevenSignBoxData? data;
+    private List<CommonRewardInfoItem> giftItems = [];
 
     private static SevenSignManager Sign => SevenSignManager.Instance;
 
@@ -25,10 +25,10 @@ public sealed class SevenSignGiftBagPanel : DataPanelBase
     public override void Init(object? data)
     {
         if (data is not SevenSignBoxData box) return;
-        m_data = box;
+        this.data = box;
         var contents = box.RewardLevelList.Select(level => (Level: level, Item: (CBagItem?)null))
             .Concat(box.RewardItemList.Select(item => (Level: 0, Item: (CBagItem?)item)));
-        _giftItems = GiftItem.ShowCopies(contents, (copy, entry) =>
+        giftItems = GiftItem.ShowCopies(contents, (copy, entry) =>
         {
             if (entry.Item is { } item) copy.ShowGoods((GoodsType)item.itemId, Texts.Times(item.itemNum));
             else copy.ShowLevel((PuzzleName)entry.Level);
@@ -44,7 +44,7 @@ public sealed class SevenSignGiftBagPanel : DataPanelBase
     public void OnReceiveBtnClick()
     {
         ReceiveBtn.Interactable = false;
-        Sign.RequestSevenSignBoxReward(m_data!, OnClaimed);
+        Sign.RequestSevenSignBoxReward(data!, OnClaimed);
     }
 
     public void CloseUI() => UIManager.Instance.HideUI(GameState.SevenSignGiftBagPanel);
@@ -53,9 +53,9 @@ public sealed class SevenSignGiftBagPanel : DataPanelBase
     private void OnClaimed(NetReply<SevenSignGlobalData> reply)
     {
         if (this == null || !Sign.Accept(reply, CloseUI) || reply.Data is not { } data) return;
-        var converted = data.itemList.FindAll(item => m_data!.RewardLevelList.Contains(item.itemId));
+        var converted = data.itemList.FindAll(item => this.data!.RewardLevelList.Contains(item.itemId));
         foreach (var coins in converted)
-            _giftItems[m_data!.RewardLevelList.IndexOf(coins.itemId)].TurnInto(GoodsType.Coin, Texts.Times(coins.itemNum));
+            giftItems[this.data!.RewardLevelList.IndexOf(coins.itemId)].TurnInto(GoodsType.Coin, Texts.Times(coins.itemNum));
         HomeUi.PlaySound("reward");
         CallLater(() => FlyAndClose(data, converted), converted.Count > 0 ? ConversionTime : 0);
     }

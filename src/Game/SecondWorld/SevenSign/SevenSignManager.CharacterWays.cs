@@ -5,8 +5,8 @@ namespace Brenvale.Game.SecondWorld;
 /// <summary>The characters that it gives.</summary>
 public sealed partial class SevenSignManager : ICharacterGiver
 {
-    bool ICharacterGiver.IsBehind(CharactorGetManner manner) => manner == CharactorGetManner.SevenSign;
+    bool ICharacterGiver.IsBehind(CharacterGetManner manner) => manner == CharacterGetManner.SevenSign;
 
-    WayStatus? ICharacterGiver.StatusOf(CharactorGetManner manner, CharactorData data) =>
-        WayStatus.While(IsActived());
+    WayStatus? ICharacterGiver.StatusOf(CharacterGetManner manner, CharacterData data) =>
+        WayStatus.While(IsActivated());
 }

@@ -13,19 +13,19 @@ public sealed partial class SevenSignManager
     private static readonly StoredBool hasOfferedCharacters = new("HadShowReceiveCharPieceKey", KeyStore.Account);
     private static readonly StoredText givenPieces = new("ReceiveCharPieceServerKey", KeyStore.Account);
 
-    private static IEnumerable<CharactorData> Gifts =>
-        giftCharacters.Select(id => CharactorDataManager.Instance.GetCharactorDataById(id)).OfType<CharactorData>();
+    private static IEnumerable<CharacterData> Gifts =>
+        giftCharacters.Select(id => CharacterDataManager.Instance.GetCharacterDataById(id)).OfType<CharacterData>();
 
     /// <summary>The character whom this day or a later one brings; the last one as soon as the first has joined.</summary>
-    public CharactorData? NextCharacter(int loginDay) => CharacterOfDay(NextCharacterDay(loginDay));
+    public CharacterData? NextCharacter(int loginDay) => CharacterOfDay(NextCharacterDay(loginDay));
 
     /// <summary>The character whom exactly this day brings.</summary>
-    public CharactorData? CharacterOfDay(int day) => day is DayOfFirstCharacter or TotalDays
-        ? CharactorDataManager.Instance.GetCharactorDataById(giftCharacters[day == TotalDays ? 1 : 0])
+    public CharacterData? CharacterOfDay(int day) => day is DayOfFirstCharacter or TotalDays
+        ? CharacterDataManager.Instance.GetCharacterDataById(giftCharacters[day == TotalDays ? 1 : 0])
         : null;
 
     /// <summary>The picture of the next character.</summary>
-    public string GetCharacterByUserLoginDay(int day) => NextCharacter(day) is { } character ? CharactorPictures.FullBody(character) : "";
+    public string GetCharacterByUserLoginDay(int day) => NextCharacter(day) is { } character ? CharacterPictures.FullBody(character) : "";
 
     /// <summary>Two texts that take turns at the entrance; the same one twice when both characters have joined.</summary>
     public List<string> GetShowTipByUserLoginDay(int day) =>
@@ -54,7 +54,7 @@ public sealed partial class SevenSignManager
         if (!Gifts.Any(character => !character.IsUnLocked() && !character.IsCanUnLock())) return;
 
         State.IsAskingForPieces = true;
-        CharactorDataManager.Instance.FreeReceiveCharactorPiece_ToServer(1, TakePieces, _ => State.IsAskingForPieces = false);
+        CharacterDataManager.Instance.FreeReceiveCharactorPiece_ToServer(1, TakePieces, _ => State.IsAskingForPieces = false);
     }
 
     private void TakePieces(NetReply<FreeReceivedCharactorPieceData> reply)
@@ -73,7 +73,7 @@ public sealed partial class SevenSignManager
 
         hasOfferedCharacters.Value = true;
         var given = givenPieces.Value.Split('_');
-        var gifts = ready.FindAll(character => given.Contains($"{(int)character.GetPieceGoodsType(CharactorLevel.First)}"));
+        var gifts = ready.FindAll(character => given.Contains($"{(int)character.GetPieceGoodsType(CharacterForm.First)}"));
         UIManager.Instance.ShowUIWithInputData(
             GameState.SevenSignCharPieceReceiveDialog, UIGroup.SECOND, new SevenSignCharPieceData(ready, gifts));
         return true;

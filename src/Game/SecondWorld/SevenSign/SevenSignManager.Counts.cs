@@ -13,12 +13,12 @@ public sealed partial class SevenSignManager
     public void UpdateTaskCount(SevenSignTaskType type, int giftId) => Add(type, 1, _ => giftId >= LastCityGift);
 
     /// <summary>Counts a character that has been raised as far as a task asks.</summary>
-    public void TryChangeTaskStatus(SevenSignTaskType type, CharactorInfo charactor) => Add(
-        type, 1, task => (type == SevenSignTaskType.UpStarCharactor ? charactor.starLevel : charactor.level) >= task.Condition.Threshold);
+    public void TryChangeTaskStatus(SevenSignTaskType type, CharactorInfo character) => Add(
+        type, 1, task => (type == SevenSignTaskType.UpStarCharactor ? character.starLevel : character.level) >= task.Condition.Threshold);
 
     private void Add(SevenSignTaskType type, int count, Func<SevenSignTaskData, bool> isCounted)
     {
-        if (!IsActived()) return;
+        if (!IsActivated()) return;
         foreach (var task in State.Tasks.Where(task => task.TaskType == type && isCounted(task))) task.Count += count;
         ShowNews();
     }

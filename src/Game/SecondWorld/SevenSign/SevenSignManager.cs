@@ -26,7 +26,7 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
     public Vector3 SevenSignTokenPos { get; set; }
 
     /// <summary>The days on which the player has logged in; 0 before the server has answered.</summary>
-    public int hasLoginDays => State.LoginDays;
+    public int HasLoginDays => State.LoginDays;
 
     /// <summary>The kit whose models are in the boxes.</summary>
     public Kit CurrentActivityKit => Kit.BeerFestival;
@@ -52,13 +52,13 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
         if (!isOver.Value) RequestSevenSignGlobalData(SendOptions.Silent);
     }
 
-    public bool IsActived(Kit kit = Kit.None) => OpenState == ActivityOpenStateEnum.Started && End is not { IsOver: true };
+    public bool IsActivated(Kit kit = Kit.None) => OpenState == ActivityOpenStateEnum.Started && End is not { IsOver: true };
 
     public bool IsEnd() => OpenState == ActivityOpenStateEnum.Ended || End is { IsOver: true };
 
     /// <summary>A reward waits, or a task of an open day has been finished since the server last counted.</summary>
     public bool IsRedPoint() => State.HasRedPoint || State.Tasks.Exists(task =>
-        task.TaskStatus != SevenSignStatus.Received && task.Count >= task.Condition.Count && hasLoginDays >= task.TaskDay);
+        task.TaskStatus != SevenSignStatus.Received && task.Count >= task.Condition.Count && HasLoginDays >= task.TaskDay);
 
     /// <summary>The tasks of a day: first what can be claimed, last what was.</summary>
     public List<SevenSignTaskData> GetPlayerTaskDataListByDayIndex(int day) => [.. State.Tasks.Where(task => task.TaskDay == day)
@@ -70,7 +70,7 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
     public void RequestSevenSignTaskReward(int taskId, Action<NetReply<SevenSignGlobalData>> onReply) =>
         Send(NetMessageId.SEVEN_SIGN_TASK_REWARD, new SevenSignTaskRewardReqData { taskId = taskId }, ActivityDialogs.Quiet, reply =>
         {
-            if (reply.IsOk) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_newuser_enter, hasLoginDays, taskId);
+            if (reply.IsOk) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_newuser_enter, HasLoginDays, taskId);
             onReply(reply);
         });
 
@@ -108,7 +108,7 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
     {
         modelId = level,
         modelStatus = Player.GetIsUnLock((PuzzleName)level, true, false) ? 1 : 0,
-        modelSum = Player.getLevelDataByID(level)?.pieceNum ?? 0,
+        modelSum = Player.getLevelDataByID(level)?.PieceNum ?? 0,
     };
 
     private static void Unlock(int level)

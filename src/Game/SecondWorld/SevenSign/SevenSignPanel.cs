@@ -26,7 +26,7 @@ public sealed class SevenSignPanel : Component
     public RewardTip Tip = null!;
     public TopInfoUI TopInfoUI = null!;
 
-    private int _curDay = 1;
+    private int curDay = 1;
 
     private static SevenSignManager Sign => SevenSignManager.Instance;
 
@@ -44,7 +44,7 @@ public sealed class SevenSignPanel : Component
 
     public void OnGotoKitBtnClick()
     {
-        PlayerDataManager.Instance.currentKit = Sign.CurrentActivityKit;
+        PlayerDataManager.Instance.CurrentKit = Sign.CurrentActivityKit;
         Ui.GoTo(GameState.KitInfoPanel);
     }
 
@@ -70,9 +70,9 @@ public sealed class SevenSignPanel : Component
     protected override void OnCreated()
     {
         this.Listen(Sign.Refreshed, Refresh);
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
         this.Listen(MysteryManager.Instance.OnMysteryPanelClosedAction, Recount);
-        this.Listen(GuideHelper.Instance.OnCharactorListPanelClose, Recount);
+        this.Listen(GuideHelper.Instance.OnCharacterListPanelClose, Recount);
     }
 
     protected override void OnStart()
@@ -93,25 +93,25 @@ public sealed class SevenSignPanel : Component
         Sign.ShowGetPlayerPanel();
     }
 
-    private void ChooseDay() => _curDay = Math.Clamp(Sign.hasLoginDays, 1, SevenSignManager.TotalDays);
+    private void ChooseDay() => curDay = Math.Clamp(Sign.HasLoginDays, 1, SevenSignManager.TotalDays);
 
     private void Refresh()
     {
         KitNameText.Text = LevelNames.Of(Sign.CurrentActivityKit);
         Sign.SevenSignTokenPos = TokenImage.Rect!.WorldCentre;
         TokenNumText.Text = Texts.Number(PlayerDataManager.Instance.GetGoods(GoodsType.SevenSignToken));
-        Tip2Text.Text = Sign.GetShowTipByUserLoginDay(Sign.hasLoginDays)[1];
-        if (Sign.NextCharacter(Sign.hasLoginDays) is { } character)
-            RoleImage.ShowBundle(CharactorPictures.FullBody(character), CharactorPictures.FullBody(character));
+        Tip2Text.Text = Sign.GetShowTipByUserLoginDay(Sign.HasLoginDays)[1];
+        if (Sign.NextCharacter(Sign.HasLoginDays) is { } character)
+            RoleImage.ShowBundle(CharacterPictures.FullBody(character), CharacterPictures.FullBody(character));
         if (Sign.End is { } end) Countdown.Show(LeftTimeText, end, onEnded: Sign.ActivityEndDialog);
-        for (var i = 0; i < Tabs.Count; i++) Tabs[i].Show(i + 1, isSelected: i + 1 == _curDay, OnSelectDay);
-        TaskItem.ShowCopies(Sign.GetPlayerTaskDataListByDayIndex(_curDay), (item, task) => item.Show(task, this));
+        for (var i = 0; i < Tabs.Count; i++) Tabs[i].Show(i + 1, isSelected: i + 1 == curDay, OnSelectDay);
+        TaskItem.ShowCopies(Sign.GetPlayerTaskDataListByDayIndex(curDay), (item, task) => item.Show(task, this));
         Boxes.Show(this);
     }
 
     private void OnSelectDay(int day)
     {
-        _curDay = day;
+        curDay = day;
         Tip.Close();
         Refresh();
         Tasks.VerticalPosition = 1;

@@ -11,14 +11,14 @@ public sealed class SevenSignRewardPanel : DataPanelBase
     public RewardPicture LevelRewardIcon = null!;
     public Text LevelNameTxt = null!;
 
-    private PuzzleName _rewardId;
+    private PuzzleName rewardId;
 
     /// <param name="data">The level.</param>
     public override void Init(object? data)
     {
-        _rewardId = data as PuzzleName? ?? PuzzleName.None;
-        LevelNameTxt.Text = LevelNames.Of(_rewardId);
-        if (_rewardId != PuzzleName.None) LevelRewardIcon.ShowLevel(_rewardId, isGray: true);
+        rewardId = data as PuzzleName? ?? PuzzleName.None;
+        LevelNameTxt.Text = LevelNames.Of(rewardId);
+        if (rewardId != PuzzleName.None) LevelRewardIcon.ShowLevel(rewardId, isGray: true);
         HomeUi.PlaySound("unlock");
     }
 
@@ -30,8 +30,8 @@ public sealed class SevenSignRewardPanel : DataPanelBase
 
     public void OnClickInLevelBtn()
     {
-        if (_rewardId == PuzzleName.None) return;
+        if (rewardId == PuzzleName.None) return;
         OnClickGetRewardBtn();
-        PuzzleManager.Instance.StartPuzzle(_rewardId);
+        PuzzleManager.Instance.StartPuzzle(rewardId);
     }
 }

@@ -17,15 +17,15 @@ internal static class SevenSignRoutes
     /// <summary>The player has the feature already, and whoever it needs.</summary>
     public static bool IsOpen(SevenSignTaskType type) => type switch
     {
-        SevenSignTaskType.JoinCivilizationTree => CivilizationTreeManager.Instance.IsActived(),
-        SevenSignTaskType.JoinDailyGacha => DailyGachaManager.Instance.IsActived(),
+        SevenSignTaskType.JoinCivilizationTree => CivilizationTreeManager.Instance.IsActivated(),
+        SevenSignTaskType.JoinDailyGacha => DailyGachaManager.Instance.IsActivated(),
         SevenSignTaskType.JoinArena =>
             ArenaManager.Instance.IsOpen() == ArenaOpenState.OPEN && ArenaManager.Instance.GetArenaState() == ArenaStatus.OPENING,
-        SevenSignTaskType.JoinMystery => MysteryManager.Instance.IsActived(),
+        SevenSignTaskType.JoinMystery => MysteryManager.Instance.IsActivated(),
         SevenSignTaskType.OpenSecondWorldCity or SevenSignTaskType.JoinSecondWorldLevel =>
             SecondWorldManager.Instance.GetSecondWorldIsUnlock(),
         SevenSignTaskType.UpLevelCharactor or SevenSignTaskType.UpStarCharactor or SevenSignTaskType.TwoCharactorUpLevel =>
-            GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.Character) && CharactorDataManager.Instance.UnLockCharactorCount > 0,
+            GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.Character) && CharacterDataManager.Instance.UnLockCharactorCount > 0,
         _ => true,
     };
 

@@ -15,15 +15,15 @@ public sealed class SevenSignTabItem : Component
     public SceneObject LockImage = null!;
     public SceneObject RedDotImg = null!;
 
-    private int m_index;
+    private int index;
     private Action<int>? onTap;
 
     private static SevenSignManager Sign => SevenSignManager.Instance;
 
     public void Show(int day, bool isSelected, Action<int> tapped)
     {
-        (m_index, onTap) = (day, tapped);
-        var (tasks, isLocked) = (Sign.GetPlayerTaskDataListByDayIndex(day), day > Sign.hasLoginDays);
+        (index, onTap) = (day, tapped);
+        var (tasks, isLocked) = (Sign.GetPlayerTaskDataListByDayIndex(day), day > Sign.HasLoginDays);
         TitleText.Text = Texts.Get(TextId.DayNumber, day);
         SelectedImage.SetActive(isSelected);
         LockImage.SetActive(isLocked);
@@ -31,8 +31,8 @@ public sealed class SevenSignTabItem : Component
         RedDotImg.SetActive(!isLocked && tasks.Exists(task => task.TaskStatus == SevenSignStatus.CanReceive));
         var character = Sign.CharacterOfDay(day);
         RoleImage.Owner.SetActive(character is not null);
-        if (character is not null) RoleImage.ShowBundle(CharactorPictures.Header(character), CharactorPictures.Header(character));
+        if (character is not null) RoleImage.ShowBundle(CharacterPictures.Header(character), CharacterPictures.Header(character));
     }
 
-    private void OnTabBtnClick() => onTap?.Invoke(m_index);
+    private void OnTabBtnClick() => onTap?.Invoke(index);
 }

@@ -21,16 +21,16 @@ public sealed class SevenSignTaskItem : Component
     /// <summary>Hidden; every reward is a copy of it.</summary>
     public ExplainedReward RewardItem = null!;
 
-    private SevenSignTaskData? m_data;
+    private SevenSignTaskData? data;
     private SevenSignPanel panel = null!;
 
     private static SevenSignManager Sign => SevenSignManager.Instance;
 
     public void Show(SevenSignTaskData task, SevenSignPanel owner)
     {
-        (m_data, panel) = (task, owner);
+        (data, panel) = (task, owner);
         Name = $"Task{task.Id}";
-        var (count, status, isLocked) = (task.Condition.Count, task.TaskStatus, Sign.hasLoginDays < task.TaskDay);
+        var (count, status, isLocked) = (task.Condition.Count, task.TaskStatus, Sign.HasLoginDays < task.TaskDay);
         TitleText.Text = Texts.Get(task.LanguageId, count, task.Condition.Threshold);
         (Fill.FillAmount, ProgressText.Text) = (Math.Clamp((float)task.Count / count, 0, 1), $"{Math.Min(task.Count, count)}/{count}");
         ProgressBgImage.SetActive(!isLocked);
@@ -51,15 +51,15 @@ public sealed class SevenSignTaskItem : Component
         GoText.Text = Texts.Get(GoButton.Interactable ? TextId.WelfareGo : TextId.TaskNotOpenYet);
     }
 
-    private void OnGoBtnClick() => panel.GoToTask(m_data!.TaskType);
+    private void OnGoBtnClick() => panel.GoToTask(data!.TaskType);
 
-    private void OnReceiveBtnClick() => Sign.RequestSevenSignTaskReward(m_data!.Id, OnClaimed);
+    private void OnReceiveBtnClick() => Sign.RequestSevenSignTaskReward(data!.Id, OnClaimed);
 
     private void OnClaimed(NetReply<SevenSignGlobalData> reply)
     {
         if (panel == null || !Sign.Accept(reply) || reply.Data is not { itemList: var rewards }) return;
-        var piece = rewards.Find(item => GoodItemsManager.Instance.IsCharactorPiece(item.itemId));
-        var character = piece is null ? null : CharactorDataManager.Instance.GetCharactorByPieceType((GoodsType)piece.itemId);
+        var piece = rewards.Find(item => GoodItemsManager.Instance.IsCharacterPiece(item.itemId));
+        var character = piece is null ? null : CharacterDataManager.Instance.GetCharactorByPieceType((GoodsType)piece.itemId);
         if (character?.IsUnLocked() != true) panel.Fly(rewards, ShowNewCharacter);
         else
         {

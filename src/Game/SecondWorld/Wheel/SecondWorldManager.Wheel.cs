@@ -11,7 +11,7 @@ public sealed partial class SecondWorldManager
     public TurntableState Wheel { get; private set; } = new();
 
     /// <summary>The last result brought a wheel. Who shows it clears this.</summary>
-    public bool canShowTurnTable { get; set; }
+    public bool CanShowTurnTable { get; set; }
 
     /// <summary>Shows the unfinished wheel; false when there is none.</summary>
     public bool ShowSecondWorldTurnTable()
@@ -42,8 +42,8 @@ public sealed partial class SecondWorldManager
 
     private void TakeWheel(ChallengeLevelData result)
     {
-        canShowTurnTable = result.turntableData.Count > 0;
-        if (canShowTurnTable) KeepWheel(result);
+        CanShowTurnTable = result.turntableData.Count > 0;
+        if (CanShowTurnTable) KeepWheel(result);
     }
 
     /// <summary>A wheel without a slot that could still be won is over.</summary>

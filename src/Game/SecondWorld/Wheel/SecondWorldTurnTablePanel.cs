@@ -16,13 +16,13 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
 
     public TurntableSpin Spinner = null!;
     public List<TurntableSlot> Slots = [];
-    public Button btnStart = null!;
-    public Image btnIcon = null!;
-    public Text btnTip = null!;
+    public Button BtnStart = null!;
+    public Image BtnIcon = null!;
+    public Text BtnTip = null!;
     public SceneObject Price = null!;
-    public SceneObject freeTip = null!;
-    public WatchVideoBtn adBtn = null!;
-    public SceneObject closeBtn = null!;
+    public SceneObject FreeTip = null!;
+    public WatchVideoBtn AdBtn = null!;
+    public SceneObject CloseBtn = null!;
 
     /// <summary>What the last spin has won.</summary>
     public SceneObject ShowRewardNode = null!;
@@ -45,7 +45,7 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
         turntable = data as ITurntable ?? new SecondWorldTurntable();
         state = turntable.State;
         order = [.. state.turntableData.Select(slot => slot.turntableId).OrderBy(_ => App.Current.Rng.Range(0, int.MaxValue))];
-        adBtn.RewardType = turntable.VideoKind;
+        AdBtn.RewardType = turntable.VideoKind;
         ShowRewardNode.SetActive(false);
         Refresh();
     }
@@ -66,8 +66,8 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
     private void OnAdBtnClick()
     {
         if (IsBusy) return;
-        adBtn.VideoExtendParam = turntable.VideoExtendParam;
-        adBtn.OnClickWatchVideoCB(payment =>
+        AdBtn.VideoExtendParam = turntable.VideoExtendParam;
+        AdBtn.OnClickWatchVideoCB(payment =>
         {
             if (payment.IsMade) Spin(payment);
         });
@@ -100,7 +100,7 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
     private void OnSpin(TurntableDataReceive spin, TurntableButton paidBy)
     {
         state = spin;
-        btnStart.Interactable = adBtn.Get<Button>()!.Interactable = false;
+        BtnStart.Interactable = AdBtn.Get<Button>()!.Interactable = false;
         ThinkingMgr.Instance.Dispatch(
             ThinkingEventKey.event_3star_rotary, turntable.ReportKind, spin.turntableId,
             spin.turntableData.Count(slot => slot.isReceive == 1), (int)paidBy);
@@ -157,14 +157,14 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
         }
 
         var button = state.buttonType;
-        btnStart.Owner.SetActive(button != TurntableButton.None);
-        btnStart.Interactable = adBtn.Get<Button>()!.Interactable = true;
-        freeTip.SetActive(button == TurntableButton.Free);
+        BtnStart.Owner.SetActive(button != TurntableButton.None);
+        BtnStart.Interactable = AdBtn.Get<Button>()!.Interactable = true;
+        FreeTip.SetActive(button == TurntableButton.Free);
         Price.SetActive(button > TurntableButton.Free);
-        adBtn.Owner.SetActive(button == TurntableButton.PaidOrVideo && !CNChannelTools.Instance.IsHardCodeChannel());
-        closeBtn.SetActive(button != TurntableButton.Free);
+        AdBtn.Owner.SetActive(button == TurntableButton.PaidOrVideo && !CNChannelTools.Instance.IsHardCodeChannel());
+        CloseBtn.SetActive(button != TurntableButton.Free);
         if (Cost is not { } cost) return;
-        btnIcon.Sprite = RewardPicture.IconOf((GoodsType)cost.itemId);
-        btnTip.Text = Texts.Number(cost.itemNum);
+        BtnIcon.Sprite = RewardPicture.IconOf((GoodsType)cost.itemId);
+        BtnTip.Text = Texts.Number(cost.itemNum);
     }
 }

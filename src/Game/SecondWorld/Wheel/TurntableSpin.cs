@@ -15,11 +15,11 @@ public sealed class TurntableSpin : Component
 
     /// <summary>The top speed in degrees a second.</summary>
     public float Velocity = 700;
-    public float AcceleateTime = 1;
+    public float AccelerateTime = 1;
     public SceneObject Node = null!;
 
     /// <summary>The lamps on the rim, which run around while the wheel turns.</summary>
-    public List<SceneObject> lightingObjs = [];
+    public List<SceneObject> LightingObjs = [];
 
     private float angle;
     private float lightTime;
@@ -41,18 +41,18 @@ public sealed class TurntableSpin : Component
         lightTime += App.Current.Clock.FrameTime;
         if (lightTime < LightSeconds) return;
         lightTime = 0;
-        lightingObjs[lightIndex].SetActive(false);
-        lightIndex = (lightIndex + 1) % lightingObjs.Count;
-        lightingObjs[lightIndex].SetActive(true);
+        LightingObjs[lightIndex].SetActive(false);
+        lightIndex = (lightIndex + 1) % LightingObjs.Count;
+        LightingObjs[lightIndex].SetActive(true);
     }
 
     private IEnumerator Turn(float target, Action onStopped)
     {
-        for (var time = 0f; time < AcceleateTime;)
+        for (var time = 0f; time < AccelerateTime;)
         {
             var frame = App.Current.Clock.FrameTime;
             time += frame;
-            Turn(angle + Velocity * frame * Math.Min(time / AcceleateTime, 1));
+            Turn(angle + Velocity * frame * Math.Min(time / AccelerateTime, 1));
             yield return null;
         }
 
@@ -62,7 +62,7 @@ public sealed class TurntableSpin : Component
         yield return Animate.Float(this, () => angle, Turn, angle + way, 3 * way / Velocity).Ease(Ease.OutCubic);
 
         IsSpinning = false;
-        lightingObjs[lightIndex].SetActive(false);
+        LightingObjs[lightIndex].SetActive(false);
         LevelSounds.Play("wheel_stop");
         onStopped();
     }

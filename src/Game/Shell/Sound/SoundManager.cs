@@ -21,7 +21,7 @@ public sealed class SoundManager : Component
     /// <summary>The folder of the sound effects, also of those that controls name.</summary>
     public const string EffectFolder = "Sound/Effect/";
 
-    private readonly Stack<string> _soundPlayerName = new();
+    private readonly Stack<string> soundPlayerName = new();
     private readonly Dictionary<string, AudioSource> sources = [];
     private readonly Dictionary<string, int> turns = [];
     private readonly Dictionary<string, double> positions = [];
@@ -29,25 +29,25 @@ public sealed class SoundManager : Component
     private bool OnInterstitialAdShowing;
     private float tuneEnd;
 
-    public AudioSource? musicBg;
-    public AudioSource? soundEffect;
+    public AudioSource? MusicBg;
+    public AudioSource? SoundEffect;
 
     /// <summary>The player's switch for the music.</summary>
     [NotStored]
-    public bool soundOn { get; private set; }
+    public bool SoundOn { get; private set; }
 
     /// <summary>The player's switch for short sounds.</summary>
     [NotStored]
-    public bool soundEffectOn { get; private set; }
+    public bool SoundEffectOn { get; private set; }
 
     /// <summary>The track that was asked for last.</summary>
-    public string soungBg { get; private set; } = "";
+    public string SoundBg { get; private set; } = "";
 
     /// <summary>Plays a sound of the game's own; it cuts off the one before.</summary>
     /// <param name="turn">Which of its variants is heard; after the last one comes the first again.</param>
     public void PlaySoundEffect(string soundName, float volume, int turn = 0)
     {
-        if (soundEffect != null && soundEffectOn) Play(soundEffect, SoundVariants.Load(soundName, turn), volume);
+        if (SoundEffect != null && SoundEffectOn) Play(SoundEffect, SoundVariants.Load(soundName, turn), volume);
     }
 
     /// <summary>
@@ -56,7 +56,7 @@ public sealed class SoundManager : Component
     /// </summary>
     public void PlaySound(string soundName, float volume = 1)
     {
-        if (!soundEffectOn || soundName == "") return;
+        if (!SoundEffectOn || soundName == "") return;
         if (!sources.TryGetValue(soundName, out var source))
             sources[soundName] = source = new SceneObject(soundName, Owner).Add<AudioSource>();
         var turn = turns.GetValueOrDefault(soundName);
@@ -70,42 +70,42 @@ public sealed class SoundManager : Component
     /// </summary>
     public void PlaySoundBg(string soundName)
     {
-        if (soundName == soungBg) return;
+        if (soundName == SoundBg) return;
         Log.Info("PlaySoundBg111==========>>>>" + soundName);
         ReleaseAudio();
-        (soungBg, state) = (soundName, SoundState.PLAY);
-        if (musicBg != null && soundName != "")
+        (SoundBg, state) = (soundName, SoundState.PLAY);
+        if (MusicBg != null && soundName != "")
             BrenAssetBundleManager.GetCachedAsset<AudioClip>(soundName.ToLowerInvariant(), clip => TakeTrack(soundName, clip));
     }
 
     /// <summary>Reads a track in the background that will be played soon.</summary>
     public void PrepareSoundBg(string soundName)
     {
-        if (musicBg == null || soundName == "" || soundName == soungBg) return;
+        if (MusicBg == null || soundName == "" || soundName == SoundBg) return;
         AssetBundleManager.Instance.ReadAhead(BundleNames.Normalize(soundName));
     }
 
     /// <param name="force">Pauses even what the player has switched off.</param>
     public void PauseSoundBg(bool force)
     {
-        if (musicBg == null || !(force || soundOn)) return;
+        if (MusicBg == null || !(force || SoundOn)) return;
         state = SoundState.PAUSE;
-        musicBg.Pause();
+        MusicBg.Pause();
     }
 
     public void ResumeSoundBg()
     {
-        if (musicBg == null || !soundOn) return;
+        if (MusicBg == null || !SoundOn) return;
         state = SoundState.PLAY;
         // Music that plays already must not start over.
-        if (!musicBg.IsPlaying) musicBg.Play();
+        if (!MusicBg.IsPlaying) MusicBg.Play();
     }
 
     /// <summary>Silences the track, as for a film; resumed, it goes on where it was.</summary>
     public void StopSoundBg()
     {
         state = SoundState.STOP;
-        if (IsSoundHaveValue()) musicBg!.Pause();
+        if (IsSoundHaveValue()) MusicBg!.Pause();
     }
 
     /// <summary>Releases the track.</summary>
@@ -113,13 +113,13 @@ public sealed class SoundManager : Component
     {
         if (!IsSoundHaveValue()) return;
         StopSoundBg();
-        positions[musicBg!.Clip!.Name] = musicBg.Position;
-        musicBg.Clip = null;
+        positions[MusicBg!.Clip!.Name] = MusicBg.Position;
+        MusicBg.Clip = null;
     }
 
     public void SetSoundStatus(bool on)
     {
-        soundOn = on;
+        SoundOn = on;
         App.Current.Get<Settings>().Set(MusicSwitch, on ? 1 : 0);
         if (on) ResumeSoundBg();
         else PauseSoundBg(true);
@@ -127,24 +127,24 @@ public sealed class SoundManager : Component
 
     public void SetSoundEffectStatus(bool on)
     {
-        soundEffectOn = on;
+        SoundEffectOn = on;
         App.Current.Get<Settings>().Set(EffectSwitch, on ? 1 : 0);
     }
 
-    public bool IsSoundHaveValue() => musicBg.OrNone()?.Clip != null;
+    public bool IsSoundHaveValue() => MusicBg.OrNone()?.Clip != null;
 
     /// <summary>Suspends the track, to resume it later.</summary>
     public void PushCurrentSound()
     {
         if (!IsSoundHaveValue()) return;
-        _soundPlayerName.Push(musicBg!.Clip!.Name);
+        soundPlayerName.Push(MusicBg!.Clip!.Name);
         ReleaseAudio();
     }
 
     /// <summary>Suspends the track for another one, unless one is suspended already.</summary>
     public void PushCurrentSoundAndPlay(string soundName)
     {
-        if (_soundPlayerName.Count > 0 || soundName == soungBg) return;
+        if (soundPlayerName.Count > 0 || soundName == SoundBg) return;
         PushCurrentSound();
         PlaySoundBg(soundName);
     }
@@ -152,14 +152,14 @@ public sealed class SoundManager : Component
     /// <summary>Resumes the suspended track.</summary>
     public void PopPreSound()
     {
-        if (_soundPlayerName.TryPop(out var soundName) && soundName != "") PlaySoundBg(soundName);
+        if (soundPlayerName.TryPop(out var soundName) && soundName != "") PlaySoundBg(soundName);
     }
 
     protected override void OnCreated()
     {
         var settings = App.Current.Get<Settings>();
-        soundOn = settings.GetInt(MusicSwitch, 1) == 1;
-        soundEffectOn = settings.GetInt(EffectSwitch, 1) == 1;
+        SoundOn = settings.GetInt(MusicSwitch, 1) == 1;
+        SoundEffectOn = settings.GetInt(EffectSwitch, 1) == 1;
         AdsMgr.Instance.InterstitialAdShowState.Add(OnInterstitialAdShowStateBG);
         App.Current.Get<ControlSounds>().Wanted.Add(PlayControlSound);
     }
@@ -173,18 +173,18 @@ public sealed class SoundManager : Component
     /// <summary>A stale load must not replace the track that was requested after it.</summary>
     private void TakeTrack(string soundName, AudioClip? clip)
     {
-        if (musicBg == null || soungBg != soundName) return;
+        if (MusicBg == null || SoundBg != soundName) return;
         if (clip != null)
         {
-            musicBg.Clip = clip;
-            musicBg.Position = positions.GetValueOrDefault(clip.Name);
-            if (soundOn && state == SoundState.PLAY) musicBg.Play();
+            MusicBg.Clip = clip;
+            MusicBg.Position = positions.GetValueOrDefault(clip.Name);
+            if (SoundOn && state == SoundState.PLAY) MusicBg.Play();
         }
 
         if (OnInterstitialAdShowing) PauseSoundBg(false);
 
         // The next request loads the track again, since music may be switched on by then.
-        if (!soundOn) soungBg = "";
+        if (!SoundOn) SoundBg = "";
     }
 
     private void OnInterstitialAdShowStateBG(bool showing)
@@ -208,12 +208,12 @@ public sealed class SoundManager : Component
     /// <summary>Lowers the music for a tune, which may be in another key and metre, until the last one is over.</summary>
     private void MakeRoom(float seconds)
     {
-        if (musicBg == null) return;
+        if (MusicBg == null) return;
         var now = App.Current.Clock.RealTime;
         tuneEnd = Math.Max(tuneEnd, now + seconds - SilentSeconds);
-        Animate.Kill(musicBg);
-        musicBg.Volume = VolumeBehindTune;
-        Animate.Float(musicBg, () => musicBg.Volume, volume => musicBg.Volume = volume, 1, ReturnSeconds)
+        Animate.Kill(MusicBg);
+        MusicBg.Volume = VolumeBehindTune;
+        Animate.Float(MusicBg, () => MusicBg.Volume, volume => MusicBg.Volume = volume, 1, ReturnSeconds)
             .Delay(tuneEnd - ReturnSeconds - now).Unscaled();
     }
 }

@@ -32,11 +32,11 @@ public sealed partial class GameManager
     private void OnAppStart()
     {
         var (player, level) = (PlayerDataManager.Instance, PuzzleManager.Instance);
-        if (player.isFirstLogin && AssetProvider.Instance.isInitSuccess) StartFirstLevel();
-        else if (!level.isEnterBattle) EnterMyWorld();
+        if (player.IsFirstLogin && AssetProvider.Instance.IsInitSuccess) StartFirstLevel();
+        else if (!level.IsEnterBattle) EnterMyWorld();
         else if (player.GetFinishStatus(PuzzleName.Windmill)) level.ExitBattle(false, false, true);
 
-        if (player.isFirstLogin) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_FirstLancher, player.GetLevelCompleteCount(), 1);
+        if (player.IsFirstLogin) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_FirstLancher, player.GetLevelCompleteCount(), 1);
     }
 
     private static void StartFirstLevel()
@@ -52,7 +52,7 @@ public sealed partial class GameManager
         UIManager.Instance.ShowUI(GameState.MyWorld);
         UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
         var player = PlayerDataManager.Instance;
-        soundManager.OrNone()?.PlaySoundBg(player.GetCurrentMusicPath(player.CityGetLastUnlockCity()));
+        SoundManager.OrNone()?.PlaySoundBg(player.GetCurrentMusicPath(player.CityGetLastUnlockCity()));
     }
 
     internal void OnStartLogin(bool startLogin)

@@ -42,7 +42,7 @@ public sealed partial class GameManager
         Try(() => PayMgr.Instance.Init());
         Try(() => UserDataManager.Instance.Init());
         Try(() => PropDataManager.Instance.Init());
-        Try(() => GiftMananer.Instance.Init());
+        Try(() => GiftManager.Instance.Init());
         Try(() => CumulateRechargeManager.Instance.Init());
         Try(() => DailyTaskManager.Instance.Init());
         Try(() => SecretDataManager.Instance.InitLocalData());
@@ -72,7 +72,7 @@ public sealed partial class GameManager
         Try(() => MysteryManager.Instance.Init());
         Try(() => SevenSignManager.Instance.Init());
         Try(() => WatchLogins());
-        Try(() => InnerRecommandManager.Instance.Init());
+        Try(() => InnerRecommendManager.Instance.Init());
         Try(() => SaleGiftManager.Instance.Init());
         Try(() => TellWhoThisIs());
         Try(() => AssetProvider.Instance.InitABInfo());
@@ -108,11 +108,11 @@ public sealed partial class GameManager
 
     private void StartGameApp()
     {
-        m_gameApp.m_state.Switching.Add(state => SceneLoadManager.Instance.switchSceneStart.Raise(state.ToString()));
-        m_gameApp.StarUp(
+        GameApp.StateManager.Switching.Add(state => SceneLoadManager.Instance.SwitchSceneStart.Raise(state.ToString()));
+        GameApp.StarUp(
         [
             new SelectLevelState(), new CouplecardState(), new PuzzleLevelState(), new OtherPlayerInfoLevelState(),
-            new CharactorShowState(), new ArenaBattleState(), new ChangeLevelState(), new GetCharactorState(),
+            new CharacterShowState(), new ArenaBattleState(), new ChangeLevelState(), new GetCharacterState(),
             new PetHomeState(), new PetShowState(), new GetPetState(), new SmallHouseState(),
         ]);
         OneClickStitchingDataModule.Instance.Init();
@@ -122,7 +122,7 @@ public sealed partial class GameManager
     {
         var pools = Resources.Load<SceneObject>("prefab/Pool/PoolManager")!.Copy();
         pools.Name = "PoolManager";
-        m_poolManger = pools.Get<PoolManager>();
+        Pools = pools.Get<PoolManager>();
     }
 
     private void WatchLogins()
@@ -130,7 +130,7 @@ public sealed partial class GameManager
         if (KeepAccountSDKDataManagerNew.Instance is { } accounts) accounts.OnStartLogin.Add(OnStartLogin);
     }
 
-    private void ReadLevelTimeSwitch() => levelTimeSwitch = UserDataManager.Instance.GetBoolean(LevelTimeSwitchSign, true, KeyStore.Device);
+    private void ReadLevelTimeSwitch() => LevelTimeSwitch = UserDataManager.Instance.GetBoolean(LevelTimeSwitchSign, true, KeyStore.Device);
 
     /// <summary>Ids of the device leave it only with the player's consent.</summary>
     private void TellWhoThisIs()

@@ -11,24 +11,24 @@ public sealed partial class GameManager
 {
     private const int KnownVersion = 201;
     private const string LastRefusal = "CurrentTodayFirstLoginTime";
-    private bool isBoundleUpdateDlg;
+    private bool isBundleUpdateDlg;
     private bool isUpdate;
     private string updateUrl = "";
 
     /// <summary>Raised when the newest version is known, or can't be.</summary>
-    public Signal refreshVersionUpdate { get; } = new();
+    public Signal RefreshVersionUpdate { get; } = new();
 
     /// <summary>The game can't be played without the update.</summary>
-    public bool isForceUpdate { get; private set; }
+    public bool IsForceUpdate { get; private set; }
 
     /// <summary>The newest version, 0 until it is known.</summary>
-    public int updateVersion { get; private set; }
+    public int UpdateVersion { get; private set; }
 
-    public bool GetIsForceUpdate() => isForceUpdate;
+    public bool GetIsForceUpdate() => IsForceUpdate;
 
     public bool GetNewUpdateState() => isUpdate;
 
-    public int GetUpdateVersionValue() => updateVersion;
+    public int GetUpdateVersionValue() => UpdateVersion;
 
     public string GetUpdateVersionUrl() => updateUrl;
 
@@ -45,9 +45,9 @@ public sealed partial class GameManager
     /// </summary>
     public bool IsShowUpdateVersionDig(object?[] obj)
     {
-        if (!isBoundleUpdateDlg || (!isForceUpdate && IsRefusedToday())) return false;
+        if (!isBundleUpdateDlg || (!IsForceUpdate && IsRefusedToday())) return false;
         UIManager.Instance.ShowUI(GameState.UpdateVersionDlg);
-        isBoundleUpdateDlg = false;
+        isBundleUpdateDlg = false;
         return true;
     }
 
@@ -58,8 +58,8 @@ public sealed partial class GameManager
             var newest = Json.Read<VersionAnnouncement>(text);
             if (Uri.TryCreate(newest.updateUrl, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps)
                 updateUrl = newest.updateUrl!;
-            (updateVersion, isForceUpdate, isUpdate) = (newest.version, newest.forceupdate, newest.version > KnownVersion);
-            isBoundleUpdateDlg |= isUpdate;
+            (UpdateVersion, IsForceUpdate, isUpdate) = (newest.version, newest.forceupdate, newest.version > KnownVersion);
+            isBundleUpdateDlg |= isUpdate;
         }
         catch (JsonException error)
         {
@@ -89,6 +89,6 @@ public sealed partial class GameManager
         using var request = WebRequest.Get(HttpUrlConfig.CdnHost + folder + "versionConfig");
         yield return request.Send();
         if (!request.HasFailed) ReadAnnouncement(request.Text);
-        refreshVersionUpdate.Raise();
+        RefreshVersionUpdate.Raise();
     }
 }

@@ -16,16 +16,16 @@ public sealed partial class GameManager : Component
     private const string LevelTimeSwitchSign = "LevelTimeSwitchSign";
     private static readonly AppLocal<GameManager?> instance = new();
 
-    public GameApp m_gameApp = null!;
+    public GameApp GameApp = null!;
 
     /// <summary>The canvas of the ordinary screens.</summary>
-    public Canvas? canvas;
+    public Canvas? Canvas;
 
-    public SoundManager? soundManager;
+    public SoundManager? SoundManager;
 
     /// <summary>The pools of scene objects, from the second stage on.</summary>
     [NotStored]
-    public PoolManager? m_poolManger;
+    public PoolManager? Pools;
 
     /// <summary>The install source, if attribution has reported one.</summary>
     [NotStored]
@@ -37,20 +37,20 @@ public sealed partial class GameManager : Component
     /// <summary>The one that came first; null before the first scene and when it is gone.</summary>
     public static GameManager? Instance => instance.Value.OrNone();
 
-    public PoolManager? PoolManager => m_poolManger;
+    public PoolManager? PoolManager => Pools;
 
     /// <summary>The camera that all panels are seen through.</summary>
     public Camera UICamera => UiCamera.Current;
 
     /// <summary>Whether levels show their time.</summary>
-    public bool levelTimeSwitch { get; private set; } = true;
+    public bool LevelTimeSwitch { get; private set; } = true;
 
     /// <summary>The player has landed once.</summary>
     public bool Inited { get; private set; }
 
     public void SetLevelTimeSwitch(bool newValue)
     {
-        levelTimeSwitch = newValue;
+        LevelTimeSwitch = newValue;
         UserDataManager.Instance.SetBoolean(LevelTimeSwitchSign, newValue, KeyStore.Device);
     }
 
@@ -67,7 +67,7 @@ public sealed partial class GameManager : Component
     /// <summary>Loads a scene behind the loading screen. A level without music of its own gets one.</summary>
     public void SwitchScene(string sceneName, string? bgMusicName)
     {
-        SceneLoadManager.Instance.switchSceneStart.Raise(sceneName);
+        SceneLoadManager.Instance.SwitchSceneStart.Raise(sceneName);
         var music = string.IsNullOrEmpty(bgMusicName) && GameApp.State.CurrentState is PuzzleLevelState
             ? MusicOfLevel(sceneName)
             : bgMusicName;
@@ -92,7 +92,7 @@ public sealed partial class GameManager : Component
         if (instance.Value == this) RunFirstStage();
     }
 
-    protected override void OnFrame() => m_gameApp.OnUpdate();
+    protected override void OnFrame() => GameApp.OnUpdate();
 
     protected override void OnPause(bool isPaused) => PayMgr.Instance.OnApplicationPause(isPaused);
 
@@ -119,7 +119,7 @@ public sealed partial class GameManager : Component
     {
         "LevelChristmasNew" => "overallactivity_track",
         "LevelWindmill" => "bg5",
-        _ => PuzzleSoundSetting.MusicOf(PuzzleManager.Instance.currentLevel)
-            ?? PlayerDataManager.Instance.GetMusicPathById(PuzzleManager.Instance.musicRandomValue),
+        _ => PuzzleSoundSetting.MusicOf(PuzzleManager.Instance.CurrentLevel)
+            ?? PlayerDataManager.Instance.GetMusicPathById(PuzzleManager.Instance.MusicRandomValue),
     };
 }

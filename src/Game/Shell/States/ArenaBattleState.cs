@@ -24,6 +24,6 @@ public sealed class ArenaBattleState() : SceneState(StateName.ArenaBattleState)
         if (Last == StateName.None) return;
         HideLoading();
         Ui.HideUI(GameState.ArenaBattlePanel);
-        Ui.ShowUIWithInputData(GameState.ArenaBattleDetailPanel, UIGroup.SECOND, ArenaManager.Instance.curArenaMatchResultData);
+        Ui.ShowUIWithInputData(GameState.ArenaBattleDetailPanel, UIGroup.SECOND, ArenaManager.Instance.CurArenaMatchResultData);
     }
 }

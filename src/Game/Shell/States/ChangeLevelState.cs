@@ -26,6 +26,6 @@ public sealed class ChangeLevelState() : SceneState(StateName.ChangeLevelState)
             return;
         }
 
-        challenge.StartPuzzle(challenge.GetChallegeLevel());
+        challenge.StartPuzzle(challenge.GetChallengeLevel());
     }
 }

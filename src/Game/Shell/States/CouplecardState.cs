@@ -12,7 +12,7 @@ public sealed class CouplecardState() : SceneState(StateName.CouplecardState)
         Ui.HideAllUI();
         ShowLoading();
         CouplecardGameDataModule.Instance.DealNext();
-        ResourcesManager.UnloadResouceByTag(ResourceTag.RELEASE_ON_SWITCH_SCENE);
+        ResourcesManager.UnloadResourceByTag(ResourceTag.RELEASE_ON_SWITCH_SCENE);
         Resources.UnloadUnused();
         LoadScene("Couplecard");
     }

@@ -18,7 +18,7 @@ public sealed class OtherPlayerInfoLevelState() : SceneState(StateName.OtherPlay
     public override void OnExit()
     {
         RemoveEventHandler();
-        if (Visits.MExitType == ExitOtherPlayeWorldManner.BackToWorld) Ui.HideAllUI();
+        if (Visits.MExitType == ExitOtherPlayerWorldManner.BackToWorld) Ui.HideAllUI();
         Visits.ClearWorldData();
     }
 

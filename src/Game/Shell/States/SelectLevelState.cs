@@ -72,13 +72,13 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
                 ComeBackFromVisit();
                 break;
             case StateName.CharactorShowState:
-                CharactorShowManager.Instance.Return();
+                CharacterShowManager.Instance.Return();
                 break;
             case StateName.ChangeLevelState:
                 ComeBackFromCombos();
                 break;
             case StateName.GetCharactorState:
-                GetCharactorManager.Instance.Return();
+                GetCharacterManager.Instance.Return();
                 break;
             case StateName.GetPetState:
                 GetPetManager.Instance.Return();
@@ -101,22 +101,22 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
 
     private static void ComeBackFromCombos()
     {
-        if (!CombosPopManager.Instance.IsActived()) Ui.ShowUI(GameState.MyWorld);
+        if (!CombosPopManager.Instance.IsActivated()) Ui.ShowUI(GameState.MyWorld);
         else OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.CombosPop);
     }
 
     private static void ComeBackFromCards()
     {
-        if (WorkShopManager.Instance.IsActived()) OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.WorkShop);
-        GameManager.Instance?.soundManager.OrNone()?.ResumeSoundBg();
+        if (WorkShopManager.Instance.IsActivated()) OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.WorkShop);
+        GameManager.Instance?.SoundManager.OrNone()?.ResumeSoundBg();
         AdsMgr.Instance.ShowInterstitialAd(WorkShopManager.Instance.GetInterstitialScene());
     }
 
     private static void ComeBackFromVisit()
     {
         var visits = OtherPlayerDataManager.Instance;
-        if (visits.MExitType == ExitOtherPlayeWorldManner.BackToRank) visits.ShowAllRecordUIState();
-        else if (visits.MExitType == ExitOtherPlayeWorldManner.BackToWorld) ShowMyWorld();
+        if (visits.MExitType == ExitOtherPlayerWorldManner.BackToRank) visits.ShowAllRecordUIState();
+        else if (visits.MExitType == ExitOtherPlayerWorldManner.BackToWorld) ShowMyWorld();
         else return;
 
         visits.ClearRecordStateData();
@@ -125,14 +125,14 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
     private static void ComeBackFromPetHome()
     {
         var (home, visits) = (PetHomeManager.Instance, OtherPlayerDataManager.Instance);
-        if (visits.MExitType == ExitOtherPlayeWorldManner.BackToRank)
+        if (visits.MExitType == ExitOtherPlayerWorldManner.BackToRank)
         {
             home.ShowAllRecordUIState();
             home.ClearRecordStateData();
         }
         else
         {
-            if (visits.MExitType == ExitOtherPlayeWorldManner.BackToWorld) Ui.HideAllUI();
+            if (visits.MExitType == ExitOtherPlayerWorldManner.BackToWorld) Ui.HideAllUI();
             ShowChoiceOfPetHome();
         }
 

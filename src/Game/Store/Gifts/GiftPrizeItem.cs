@@ -9,16 +9,16 @@ namespace Brenvale.Game.Store;
 /// <summary>One prize of a gift pack.</summary>
 public sealed class GiftPrizeItem(GiftPrizeItemType type, int count)
 {
-    public readonly GiftPrizeItemType _itemType = type;
-    public readonly int _itemNum = count;
+    public readonly GiftPrizeItemType ItemType = type;
+    public readonly int ItemNum = count;
 
     /// <summary>False while the prize's activity does not run; it is neither shown nor granted then.</summary>
-    public bool _isItemEnable = true;
+    public bool IsItemEnable = true;
 
     /// <summary>0 for a prize that is no goods.</summary>
-    public GoodsType Goods => (GoodsType)GiftPrizes.GoodsOf((int)_itemType);
+    public GoodsType Goods => (GoodsType)GiftPrizes.GoodsOf((int)ItemType);
 
-    internal int Scene => _itemType switch
+    internal int Scene => ItemType switch
     {
         GiftPrizeItemType.Gold or GiftPrizeItemType.Tips => 25,
         GiftPrizeItemType.DelayProp => 28,
@@ -26,33 +26,34 @@ public sealed class GiftPrizeItem(GiftPrizeItemType type, int count)
         _ => 0,
     };
 
-    internal void RefreshEnabled() => _isItemEnable = _itemType switch
+    internal void RefreshEnabled() => IsItemEnable = ItemType switch
     {
         GiftPrizeItemType.FortuneTicket or GiftPrizeItemType.FortuneDirect or GiftPrizeItemType.FortuneRelive =>
-            FortuneManager.Instance.IsActived(),
+            FortuneManager.Instance.IsActivated(),
         GiftPrizeItemType.ClimbTowerTicket or GiftPrizeItemType.ClimbTowerFlop =>
-            RunningActivities.Tower?.IsActived() == true,
+            RunningActivities.Tower?.IsActivated() == true,
         GiftPrizeItemType.WorkShopTicket or GiftPrizeItemType.WorkShopFragment or GiftPrizeItemType.WorkShopFlower =>
-            WorkShopManager.Instance.IsActived(),
-        GiftPrizeItemType.LostPieceTicket or GiftPrizeItemType.LostPieceFragment => RunningActivities.PuzzleModelEvent?.IsActived() == true,
-        GiftPrizeItemType.CombosStar => CombosPopManager.Instance.IsActived(),
+            WorkShopManager.Instance.IsActivated(),
+        GiftPrizeItemType.LostPieceTicket or GiftPrizeItemType.LostPieceFragment =>
+            RunningActivities.PuzzleModelEvent?.IsActivated() == true,
+        GiftPrizeItemType.CombosStar => CombosPopManager.Instance.IsActivated(),
         _ => true,
     };
 
     /// <summary>Grants a prize that is no goods.</summary>
     internal void HandOver()
     {
-        var puzzles = RunningActivities.PuzzleModelEvent is { } running && running.IsActived() ? running : null;
-        Action? grant = _itemType switch
+        var puzzles = RunningActivities.PuzzleModelEvent is { } running && running.IsActivated() ? running : null;
+        Action? grant = ItemType switch
         {
-            GiftPrizeItemType.Kit => () => PlayerData.UnLockKitLevelByKit(GiftMananer.PrizeKit),
-            GiftPrizeItemType.FortuneTicket => () => FortuneManager.Instance.AddFreeTicket(_itemNum),
-            GiftPrizeItemType.FortuneDirect => () => FortuneManager.Instance.AddDirectCoupon(_itemNum),
-            GiftPrizeItemType.FortuneRelive => () => FortuneManager.Instance.AddReliveCoupon(_itemNum),
-            GiftPrizeItemType.ClimbTowerTicket => () => RunningActivities.Tower?.ChangeUpStairKeyCount(_itemNum),
-            GiftPrizeItemType.ClimbTowerFlop => () => RunningActivities.Tower?.ChangeCardVolumeTicket(_itemNum),
-            GiftPrizeItemType.LostPieceTicket => () => puzzles?.ChangeTicketCount(_itemNum, true),
-            GiftPrizeItemType.LostPieceFragment => () => puzzles?.ChangeItemPiecesCount(_itemNum, true),
+            GiftPrizeItemType.Kit => () => PlayerData.UnLockKitLevelByKit(GiftManager.PrizeKit),
+            GiftPrizeItemType.FortuneTicket => () => FortuneManager.Instance.AddFreeTicket(ItemNum),
+            GiftPrizeItemType.FortuneDirect => () => FortuneManager.Instance.AddDirectCoupon(ItemNum),
+            GiftPrizeItemType.FortuneRelive => () => FortuneManager.Instance.AddReliveCoupon(ItemNum),
+            GiftPrizeItemType.ClimbTowerTicket => () => RunningActivities.Tower?.ChangeUpStairKeyCount(ItemNum),
+            GiftPrizeItemType.ClimbTowerFlop => () => RunningActivities.Tower?.ChangeCardVolumeTicket(ItemNum),
+            GiftPrizeItemType.LostPieceTicket => () => puzzles?.ChangeTicketCount(ItemNum, true),
+            GiftPrizeItemType.LostPieceFragment => () => puzzles?.ChangeItemPiecesCount(ItemNum, true),
             _ => null,
         };
         grant?.Invoke();

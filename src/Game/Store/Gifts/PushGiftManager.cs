@@ -35,7 +35,7 @@ public sealed class PushGiftManager : InnerSingleton<PushGiftManager>
         if (isInited) return;
         isInited = true;
         LoadData(false);
-        TimeManager.OnMinutesChanage.Add(_ => RefreshCurSkyDropGiftStatus());
+        TimeManager.OnMinutesChange.Add(_ => RefreshCurSkyDropGiftStatus());
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.SkyDropGiftDialog, IsShowSkyDropSuperPanel, true);
     }
 
@@ -110,9 +110,9 @@ public sealed class PushGiftManager : InnerSingleton<PushGiftManager>
 
     public void BuySkyDropGiftSuccess(string productId)
     {
-        if (GiftData.All.FirstOrDefault(gift => gift.discountProductOrderId == productId) is not { } offer) return;
+        if (GiftData.All.FirstOrDefault(gift => gift.DiscountProductOrderId == productId) is not { } offer) return;
         if (offer.Id == GIFT_SUPER_01) superOnSale.Value = false;
-        foreach (var (type, count) in offer.itemDict) AddLocally(type, count, offer.Scene);
+        foreach (var (type, count) in offer.ItemDict) AddLocally(type, count, offer.Scene);
         hasBought.Value = true;
         ResetGiftPushData(offer.Id);
         RefreshCurSkyDropGiftStatus();

@@ -17,11 +17,11 @@ public static class RoleGiftTriggers
 
     extension(SaleGiftManager gifts)
     {
-        public void UnlockNormalRole(int roleId, CharactorRarityLevel rarityLevel) => gifts.Remember(new(false, roleId, (int)rarityLevel));
+        public void UnlockNormalRole(int roleId, CharacterRarityLevel rarityLevel) => gifts.Remember(new(false, roleId, (int)rarityLevel));
 
-        public void ActiveHeteroRole(int roleId, CharactorRarityLevel rarityLevel) => gifts.Remember(new(true, roleId, (int)rarityLevel));
+        public void ActiveHeteroRole(int roleId, CharacterRarityLevel rarityLevel) => gifts.Remember(new(true, roleId, (int)rarityLevel));
 
-        public bool CanShowRoleUnlockOrActive(int roleId, bool isHetero, CharactorRarityLevel rarityLevel) =>
+        public bool CanShowRoleUnlockOrActive(int roleId, bool isHetero, CharacterRarityLevel rarityLevel) =>
             gifts.Gifts.Exists(gift => Matches(gift, new(isHetero, roleId, (int)rarityLevel)) && gifts.CanShowSaleGiftById(gift.id, out _));
 
         public void TryRemoveSpecifyRole(int roleId, bool isHetero) =>
@@ -60,7 +60,7 @@ public static class RoleGiftTriggers
 
         private void Remember(SaleGiftRoleData role)
         {
-            if (gifts.CanShowRoleUnlockOrActive(role.roleId, role.isHetero, (CharactorRarityLevel)role.rarityLevel))
+            if (gifts.CanShowRoleUnlockOrActive(role.roleId, role.isHetero, (CharacterRarityLevel)role.rarityLevel))
                 Roles = [.. Roles.Union([role])];
         }
     }

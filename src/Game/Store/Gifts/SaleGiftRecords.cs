@@ -18,7 +18,7 @@ public static class SaleGiftRecords
 
         /// <summary>The milliseconds left of the offer window.</summary>
         public long GetSaleGiftLeftTimeStamp(int configId) =>
-            Math.Max(UserData.Getlong(gifts.GetSaleGiftExpireDateKey(configId)) - NowMillis, 0);
+            Math.Max(UserData.GetLong(gifts.GetSaleGiftExpireDateKey(configId)) - NowMillis, 0);
 
         public bool IsSaleGiftHaveTimeLeft(int configId) => gifts.GetSaleGiftLeftTimeStamp(configId) > 0;
 

@@ -14,10 +14,10 @@ public static class SaleGiftTriggers
 
     extension(SaleGiftManager gifts)
     {
-        public void UpLevelWhenMaterialNotEnought(CharactorRarityLevel rarityLevel) =>
+        public void UpLevelWhenMaterialNotEnought(CharacterRarityLevel rarityLevel) =>
             gifts.ShowFirst(SaleGiftActiveType.UpLevel, gift => MatchesRarity(gift, (int)rarityLevel));
 
-        public void UpStarWhenMaterialNotEnought(CharactorRarityLevel rarityLevel) =>
+        public void UpStarWhenMaterialNotEnought(CharacterRarityLevel rarityLevel) =>
             gifts.ShowFirst(SaleGiftActiveType.UpStar, gift => MatchesRarity(gift, (int)rarityLevel));
 
         public bool TryShowArenaTotalWinTimesDialog(bool isFromResult)

@@ -18,7 +18,7 @@ public sealed class BuyKitPanel : Component
     public static PayProductEnum? ProductOf(Kit kit)
     {
         var offer = LimitedPurchaseManager.Instance;
-        if (offer.IsMustRealeseLimited() && offer.curLimitedPurchaseKit == kit) return offer.curkitPayProductEnum;
+        if (offer.IsMustReleaseLimited() && offer.CurLimitedPurchaseKit == kit) return offer.CurkitPayProductEnum;
         return kit switch
         {
             Kit.Showa => PayProductEnum.coinKitShowa,
@@ -38,7 +38,7 @@ public sealed class BuyKitPanel : Component
 
     protected override void OnCreated()
     {
-        var kit = PlayerData.currentKit;
+        var kit = PlayerData.CurrentKit;
         product = ProductOf(kit);
         BuyBtn.SetActive(product is not null);
         if (product is { } sold) PriceLabel.Show(PriceText, sold);

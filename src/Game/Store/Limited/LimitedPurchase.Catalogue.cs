@@ -11,16 +11,16 @@ public abstract partial class LimitedPurchase<T>
     {
         get
         {
-            if (!IsMustRealeseLimited()) return [];
+            if (!IsMustReleaseLimited()) return [];
 
             InitLocalData();
             return IsActive() ? [new RunningKit(GetLevelKitId(), GetActivityThemeId(), StartDate)] : [];
         }
     }
 
-    public KitRun? RunOf(Kit kit) => curLimitedPurchaseKit == kit ? new(IsActive(), IsEnd()) : null;
+    public KitRun? RunOf(Kit kit) => CurLimitedPurchaseKit == kit ? new(IsActive(), IsEnd()) : null;
 
-    bool IKitCard.HasBox(Kit kit, PlayMode mode) => curLimitedPurchaseKit == kit || GetEndActivityKitId().Contains(kit);
+    bool IKitCard.HasBox(Kit kit, PlayMode mode) => CurLimitedPurchaseKit == kit || GetEndActivityKitId().Contains(kit);
 
     /// <summary>The box of an offer has a form of its own.</summary>
     ActivityKitState? IKitCard.StateOf(Kit kit, PlayMode mode) => null;

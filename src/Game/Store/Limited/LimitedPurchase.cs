@@ -14,11 +14,11 @@ public abstract partial class LimitedPurchase<T>(int activityID, Kit defaultKit,
 {
     private const int UsualPriceRate = 200;
 
-    public Kit curLimitedPurchaseKit => (Kit?)metaData?.KitId ?? defaultKit;
+    public Kit CurLimitedPurchaseKit => (Kit?)MetaData?.KitId ?? defaultKit;
 
-    public PayProductEnum curkitPayProductEnum => (PayProductEnum?)metaData?.ProductEnumId ?? defaultProduct;
+    public PayProductEnum CurkitPayProductEnum => (PayProductEnum?)MetaData?.ProductEnumId ?? defaultProduct;
 
-    public string curkitIapKey => IdOf(curkitPayProductEnum);
+    public string CurkitIapKey => IdOf(CurkitPayProductEnum);
 
     public DateTime StartDate => Window.Start;
 
@@ -28,9 +28,9 @@ public abstract partial class LimitedPurchase<T>(int activityID, Kit defaultKit,
 
     protected bool IsEndInSight => new Deadline(EndDate).Left.TotalDays <= 365;
 
-    private LimitedPurchaseConfig_tabsbar? metaData => Tables.LimitedPurchaseConfig_tabsbar.GetBeanById(activityID);
+    private LimitedPurchaseConfig_tabsbar? MetaData => Tables.LimitedPurchaseConfig_tabsbar.GetBeanById(activityID);
 
-    private (DateTime Start, DateTime End) Window => metaData is not { } row ? default : GameManager.Instance?.GetPlatFormType() switch
+    private (DateTime Start, DateTime End) Window => MetaData is not { } row ? default : GameManager.Instance?.GetPlatFormType() switch
     {
         PlatFormType.Android_CN => Parse(row.StartDate_Android_CN, row.EndDate_Android_CN),
         PlatFormType.Anroid_EN or PlatFormType.Android_EN_HuaWei => Parse(row.StartDate_Android_EN, row.EndDate_Android_EN),
@@ -43,25 +43,25 @@ public abstract partial class LimitedPurchase<T>(int activityID, Kit defaultKit,
     {
     }
 
-    public abstract bool IsMustRealeseLimited();
+    public abstract bool IsMustReleaseLimited();
 
-    public bool IsActive() => IsMustRealeseLimited() && PlayerData.GetKitDataById(curLimitedPurchaseKit) is not null
+    public bool IsActive() => IsMustReleaseLimited() && PlayerData.GetKitDataById(CurLimitedPurchaseKit) is not null
         && TimeManager.Now > StartDate && TimeManager.Now < EndDate;
 
     public bool IsEnd() => TimeManager.Now > EndDate;
 
-    public int GetLevelKitId() => (int)curLimitedPurchaseKit;
+    public int GetLevelKitId() => (int)CurLimitedPurchaseKit;
 
     public int GetActivityThemeId() => GetLevelKitId() + 1;
 
     /// <summary>An end that is more than a year away is not counted down.</summary>
     public string GetKitBuyLeftTime()
     {
-        if (PlayerData.GetKitDataById(curLimitedPurchaseKit) is null) return "";
+        if (PlayerData.GetKitDataById(CurLimitedPurchaseKit) is null) return "";
         return IsEndInSight ? U2TimeUtils.TimeLeft(new Deadline(EndDate).Left) : Texts.Get(TextId.StoreLimited);
     }
 
-    public bool IsKitUnlockAll() => IsKitUnlockAll(curLimitedPurchaseKit);
+    public bool IsKitUnlockAll() => IsKitUnlockAll(CurLimitedPurchaseKit);
 
     public bool IsKitUnlockAll(Kit kit) => PlayerData.GetFirstUnLockLevelByKit(kit) == PuzzleName.None;
 
@@ -74,7 +74,7 @@ public abstract partial class LimitedPurchase<T>(int activityID, Kit defaultKit,
 
     public void SendLastUnlockAfData(PuzzleName level)
     {
-        if (IsKitUnlockAll()) OstrelMgr.Instance.SendAfData($"theme_{curLimitedPurchaseKit}".ToLowerInvariant(), "1");
+        if (IsKitUnlockAll()) OstrelMgr.Instance.SendAfData($"theme_{CurLimitedPurchaseKit}".ToLowerInvariant(), "1");
     }
 
     private static (DateTime, DateTime) Parse(string start, string end) =>

@@ -6,5 +6,5 @@ public sealed class LimitedPurchaseDiversifiedManager()
 {
     public override int KitPlace => 160;
 
-    public override bool IsMustRealeseLimited() => false;
+    public override bool IsMustReleaseLimited() => false;
 }

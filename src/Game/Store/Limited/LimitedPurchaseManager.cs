@@ -13,14 +13,14 @@ public sealed class LimitedPurchaseManager()
     public override void InitLocalData() =>
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.LimitedPurchasePopPanel, IsShowLimitedPurchasePopPanel, true);
 
-    public override bool IsMustRealeseLimited() => GameReleaseManager.Instance.GetCurVerLimitRelease();
+    public override bool IsMustReleaseLimited() => GameReleaseManager.Instance.GetCurVerLimitRelease();
 
     /// <summary>Whether any cycle features the kit, also a future one.</summary>
     public bool KitIsInActivity(Kit kit) => Cycles.Any(row => row.KitId == (int)kit);
 
     public bool IsShowLimitedPurchasePopPanel(params object?[] arguments)
     {
-        if (PlayerData.finishLevelNum < LevelsBeforePopUp || !IsActive() || IsKitUnlockAll()) return false;
+        if (PlayerData.FinishLevelNum < LevelsBeforePopUp || !IsActive() || IsKitUnlockAll()) return false;
         var quietSince = TimeManager.Now.Date.AddDays(IsEndInSight ? -1 : -DaysOfCalm);
         if (!PlayerData.CanShowActivityPanelAboutMainUi() || UserData.GetDataTime(ShownKey, null, KeyStore.Account)?.Date > quietSince)
             return false;

@@ -37,7 +37,7 @@ public sealed class LimitedPurchasePopPanel : Component
     private void Show<T>(LimitedPurchase<T> offer)
         where T : LimitedPurchase<T>, new()
     {
-        kit = offer.curLimitedPurchaseKit;
+        kit = offer.CurLimitedPurchaseKit;
         KitImage.Show(kit);
         KitNameText.Text = IsReOpened ? Texts.Labelled(TextId.StoreBackAgain, KitName(kit)) : KitName(kit);
         LeftTimeText.Text = offer.GetKitBuyLeftTime();

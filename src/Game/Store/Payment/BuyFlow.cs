@@ -20,7 +20,7 @@ internal sealed class BuyFlow
 
     public void Start(PayProductEnum product, PurchaseEnterType enterType, bool isNeedConfirm, bool isCheckAntiAddiction)
     {
-        Pay.hasCallBuy = false;
+        Pay.HasCallBuy = false;
         var id = Pay.GetProductIdByProductIdEnum(product);
         if (!IsOnline)
         {
@@ -43,7 +43,7 @@ internal sealed class BuyFlow
 
     public void Confirm(PayProductEnum product, PurchaseEnterType enterType)
     {
-        Pay.currentBuyEnterType = enterType;
+        Pay.CurrentBuyEnterType = enterType;
         if (Pay.GetProductByProductId(Pay.GetProductIdByProductIdEnum(product)) is not { } entry)
         {
             PostFailure();
@@ -52,8 +52,8 @@ internal sealed class BuyFlow
 
         Panels.ShowUI(GameState.Loading, UIGroup.SECOND);
         var userId = PayMgr.LastPayUserId.Value = UserData.GetUserId();
-        PELLIXPurchaseManager.buyProduct(userId, "0", entry.productIdentifier, entry.title, entry.realPrice);
-        hasReachedKit = Pay.hasCallBuy = true;
+        PELLIXPurchaseManager.buyProduct(userId, "0", entry.ProductIdentifier, entry.Title, entry.RealPrice);
+        hasReachedKit = Pay.HasCallBuy = true;
     }
 
     public void End(string text)
@@ -65,7 +65,7 @@ internal sealed class BuyFlow
         if (purchase.Status is >= PayStatus.Paid and <= PayStatus.LastSuccess) Pay.Success.Grant(purchase);
         else if (IsConsumedChampionshipGift(purchase, result["message"])) ChampionshipsManager.Instance.BuyGiftSuccess(purchase.Id);
         else Fail(purchase, (int)result.Number("isClientSuccess"));
-        Pay.currentBuyEnterType = PurchaseEnterType.None;
+        Pay.CurrentBuyEnterType = PurchaseEnterType.None;
     }
 
     private static bool AskForConfirmation(PayProductEnum product, PurchaseEnterType enterType)
@@ -77,7 +77,7 @@ internal sealed class BuyFlow
     }
 
     private static bool IsConsumedChampionshipGift(Purchase purchase, string message) =>
-        purchase is { Status: PayStatus.AlreadyConsumed, Id: ProductOrderID.ChampionsshipGift or ProductOrderID.ChampionsshipGift2 }
+        purchase is { Status: PayStatus.AlreadyConsumed, Id: ProductOrderID.ChampionshipGift or ProductOrderID.ChampionshipGift2 }
         && message == ConsumedMessage && Channel.IsDoServerConsumeApiChannel();
 
     private static void PostFailure() => PayMgr.Instance.PurchaseFailed.Raise();

@@ -9,9 +9,9 @@ internal static class CoinKitGrant
     public static void Grant(Purchase bought)
     {
         var kit = (Kit)bought.Row.KitId;
-        if (KitActivities.LimitedPurchase is { } offer && offer.curkitPayProductEnum == bought.Product)
+        if (KitActivities.LimitedPurchase is { } offer && offer.CurkitPayProductEnum == bought.Product)
         {
-            kit = offer.curLimitedPurchaseKit;
+            kit = offer.CurLimitedPurchaseKit;
             OstrelMgr.Instance.SendAfData($"theme_{kit}".ToLowerInvariant(), "1");
         }
 

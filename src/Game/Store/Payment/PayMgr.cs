@@ -21,9 +21,9 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
     private int requestCount;
 
     /// <summary>A buy call went to the kit, and the game has not come back to the foreground since.</summary>
-    public bool hasCallBuy { get; internal set; }
+    public bool HasCallBuy { get; internal set; }
 
-    public PurchaseEnterType currentBuyEnterType { get; internal set; }
+    public PurchaseEnterType CurrentBuyEnterType { get; internal set; }
 
     /// <summary>A product was paid and granted; tells its id.</summary>
     public Signal<string> PurchaseSucceeded { get; } = new();
@@ -57,7 +57,7 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
     public void Init()
     {
         catalogue.LoadCache();
-        PELLIXPurchaseManager.productListReceivedEvent.Add(RecivedProductList);
+        PELLIXPurchaseManager.productListReceivedEvent.Add(ReceivedProductList);
         PELLIXPurchaseManager.purchaseCompleteEvent.Add(OnPurchaseCallBack);
         PELLIXPurchaseManager.restoreCompleteEvent.Add(OnRestoreInappsCallBack);
         PELLIXPurchaseManager.gameExitCompleteEvent.Add(ExitGameHandler);
@@ -65,7 +65,7 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
         PELLIXPurchaseManager.requestNonConsumableProductStatusCompleteEvent.Add(OnrequestNonConsumableCallBack);
 
         var userId = UserData.GetUserId() is not "" and var known ? known : LastPayUserId.Value;
-        var ids = ProductTable.Rows.Keys.Where(id => id != ProductOrderID.fastFuriousGiftPackageId);
+        var ids = ProductTable.Rows.Keys.Where(id => id != ProductOrderID.FastFuriousGiftPackageId);
         var url = KitSettings.PayService + "/globalpay/gpPay?protocolVer=";
         PELLIXPurchaseManager.Initialize(true, KitSettings.StorePublicKey, url, userId, "0", Json.Write(ids.ToList()), "1038", "");
         RequestProducts();
@@ -85,7 +85,7 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
     }
 
     /// <param name="productList">Empty when the kit could not fetch it.</param>
-    public void RecivedProductList(string productList)
+    public void ReceivedProductList(string productList)
     {
         if (productList == "" && !isInitSuccess)
         {
@@ -93,14 +93,14 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
             return;
         }
 
-        productsFromJson(productList);
+        ProductsFromJson(productList);
         isInitSuccess = true;
         ProductsReceived.Raise();
     }
 
-    public void productsFromJson(string productList) => catalogue.Merge(productList);
+    public void ProductsFromJson(string productList) => catalogue.Merge(productList);
 
-    public void OnMinutesChanage(DateTime now)
+    public void OnMinutesChange(DateTime now)
     {
         if (!isInitSuccess) RequestProducts();
     }
@@ -115,10 +115,10 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
     public string GetProductIdByProductIdEnum(PayProductEnum product) =>
         ProductEnums.FirstOrDefault(entry => entry.Value == product).Key ?? "";
 
-    public productInfo? GetProductByProductId(string productId) => catalogue.Find(productId);
+    public ProductInfo? GetProductByProductId(string productId) => catalogue.Find(productId);
 
     /// <summary>The price in the player's currency; empty when the store has not told it.</summary>
-    public string GetPriceByProductID(string productID) => catalogue.Find(productID)?.price ?? "";
+    public string GetPriceByProductID(string productID) => catalogue.Find(productID)?.Price ?? "";
 
     public string GetPrice(PayProductEnum product) => GetPriceByProductID(ProductTable.IdOf((int)product));
 
@@ -143,11 +143,11 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
     public void BuyProduct(PayProductEnum productEnum, PurchaseEnterType enterType, bool isNeedConfirm, bool isCheckAntiAddiction) =>
         flow.Start(productEnum, enterType, isNeedConfirm, isCheckAntiAddiction);
 
-    public void ConfirmBuyProcduct(PayProductEnum productEnum, PurchaseEnterType enterType) => flow.Confirm(productEnum, enterType);
+    public void ConfirmBuyProduct(PayProductEnum productEnum, PurchaseEnterType enterType) => flow.Confirm(productEnum, enterType);
 
     public void OnPurchaseCallBack(string result) => flow.End(result);
 
-    public void OnApplicationPause(bool isPause) => hasCallBuy &= isPause;
+    public void OnApplicationPause(bool isPause) => HasCallBuy &= isPause;
 
     /// <summary>The caller shows the loading panel; the answer hides it.</summary>
     public void RestoreCompletedTransactions(bool isOnlySub) =>
@@ -165,7 +165,7 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
         PELLIXPurchaseManager.requestNonConsumableProductStatusWithProductIDs(Json.Write(PurchaseRestore.Subscriptions));
 
     public void ViewSubscriptionsOnGPStore() => PELLIXPurchaseManager.ViewSubscriptionsOnGPStore(
-        SubscriptionDataManager.Instance is var vip && vip.IsOpened() && vip.IsActived() ? ProductOrderID.subscriptionPackageID : null);
+        SubscriptionDataManager.Instance is var vip && vip.IsOpened() && vip.IsActivated() ? ProductOrderID.SubscriptionPackageID : null);
 
     private static void OnRequestCrossAppSubCallBack(string answer) => SubscriptionDataManager.Instance.OnRequestCrossAppResponse(answer);
 

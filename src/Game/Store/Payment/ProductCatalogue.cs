@@ -9,9 +9,9 @@ internal sealed class ProductCatalogue
     private static readonly StoredText cache = new("PayPricePar", KeyStore.Device);
     private static readonly StoredText cacheChannel = new("PayPriceChannel", KeyStore.Device);
 
-    private readonly Dictionary<string, productInfo> products = [];
+    private readonly Dictionary<string, ProductInfo> products = [];
 
-    public productInfo? Find(string productId) => products.TryGetValue(productId, out var product) ? product : null;
+    public ProductInfo? Find(string productId) => products.TryGetValue(productId, out var product) ? product : null;
 
     /// <summary>Prices that were cached on another release channel are in another currency, and are ignored.</summary>
     public void LoadCache()
@@ -30,16 +30,16 @@ internal sealed class ProductCatalogue
 
         foreach (var entry in entries.Where(entry => entry["productId"] != ""))
         {
-            products[entry["productId"]] = new productInfo
+            products[entry["productId"]] = new ProductInfo
             {
-                productIdentifier = entry["productId"],
-                type = entry["type"],
-                price = entry["price"],
-                priceAmount = entry["price_amount"],
-                priceAmountMicros = entry["price_amount_micros"],
-                priceCurrencyCode = entry["price_currency_code"],
-                title = entry["title"],
-                description = entry["description"],
+                ProductIdentifier = entry["productId"],
+                Type = entry["type"],
+                Price = entry["price"],
+                PriceAmount = entry["price_amount"],
+                PriceAmountMicros = entry["price_amount_micros"],
+                PriceCurrencyCode = entry["price_currency_code"],
+                Title = entry["title"],
+                Description = entry["description"],
             };
         }
     }
@@ -53,21 +53,21 @@ internal sealed class ProductCatalogue
             var (price, realPrice, micros) = HasHardCorePrice(id)
                 ? ("¥128.00", "12800", "128000000")
                 : (row.Price, row.RealPrice, row.PriceAmountMicros);
-            products.TryAdd(id, new productInfo
+            products.TryAdd(id, new ProductInfo
             {
-                productIdentifier = id,
-                price = price,
-                priceAmountMicros = micros,
-                title = row.Title,
-                description = row.Description,
-                realPrice = realPrice,
-                productName = row.ProductName,
-                payProductEnum = (PayProductEnum)row.PayProductEnum,
+                ProductIdentifier = id,
+                Price = price,
+                PriceAmountMicros = micros,
+                Title = row.Title,
+                Description = row.Description,
+                RealPrice = realPrice,
+                ProductName = row.ProductName,
+                PayProductEnum = (PayProductEnum)row.PayProductEnum,
             });
         }
     }
 
     private static bool HasHardCorePrice(string id) =>
-        id is ProductOrderID.actKitSuzhouLionForest or ProductOrderID.coinkitLimitedSuzhouLionUnder
+        id is ProductOrderID.ActKitSuzhouLionForest or ProductOrderID.CoinkitLimitedSuzhouLionUnder
         && GameManager.Instance?.GetPlatFormType() == PlatFormType.Android_CN_HardCore;
 }

@@ -30,8 +30,8 @@ internal static class ProductGrants
         new(ProductHandler.CoinKit, CoinKitGrant.Grant),
         new(ProductHandler.HuntOrCoinKit, GrantHuntOrCoinKit),
         new(ProductHandler.SkyDropGift, bought => PushGiftManager.Instance.BuySkyDropGiftSuccess(bought.Id)),
-        new(ProductHandler.StarterPack, _ => GiftMananer.Instance.OnBuyGiftSuccess(ReturnGiftType.OneYuanGifgPackage)),
-        new(ProductHandler.ReturnPack, _ => GiftMananer.Instance.OnBuyGiftSuccess(ReturnGiftType.ReturnValueGiftPackage)),
+        new(ProductHandler.StarterPack, _ => GiftManager.Instance.OnBuyGiftSuccess(ReturnGiftType.OneYuanGifgPackage)),
+        new(ProductHandler.ReturnPack, _ => GiftManager.Instance.OnBuyGiftSuccess(ReturnGiftType.ReturnValueGiftPackage)),
         new(ProductHandler.ValuePack, GrantValuePack),
     ];
 
@@ -108,7 +108,7 @@ internal static class ProductGrants
 
     private static void GrantValuePack(Purchase bought)
     {
-        if (bought.IsRestore) PlayerData.UnLockKitLevelByKit(GiftMananer.Instance.GetValueGifgPackageKit());
-        else GiftMananer.Instance.OnBuyGiftSuccess(ReturnGiftType.ValueGifgPackage);
+        if (bought.IsRestore) PlayerData.UnLockKitLevelByKit(GiftManager.Instance.GetValueGiftPackageKit());
+        else GiftManager.Instance.OnBuyGiftSuccess(ReturnGiftType.ValueGifgPackage);
     }
 }

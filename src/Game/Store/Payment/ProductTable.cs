@@ -24,7 +24,7 @@ internal static class ProductTable
 
     /// <summary>The month card has an id of its own on two channels.</summary>
     public static string ForChannel(string productId) =>
-        productId == "com.brenvale3dcn.monthcardnew" ? ProductOrderID.monthcCardPackageId : productId;
+        productId == "com.brenvale3dcn.monthcardnew" ? ProductOrderID.MonthcCardPackageId : productId;
 
     private static Dictionary<string, PlayerHierarchy_Product> Read()
     {

@@ -15,7 +15,7 @@ internal static class PurchaseReports
     private static OstrelMgr Reports => OstrelMgr.Instance;
 
     public static void Attempt(Purchase purchase, PurchaseAction action) =>
-        Reports.SendGamesPurchaseReport(purchase.Product, action, PayMgr.Instance.currentBuyEnterType, Profile.GetBuyGoodsSuccessCount());
+        Reports.SendGamesPurchaseReport(purchase.Product, action, PayMgr.Instance.CurrentBuyEnterType, Profile.GetBuyGoodsSuccessCount());
 
     public static void Failed(Purchase purchase)
     {
@@ -40,24 +40,24 @@ internal static class PurchaseReports
         Reports.SendDataByType((AfReportType)purchase.Row.AfReportType);
     }
 
-    private static void Attribute(productInfo entry)
+    private static void Attribute(ProductInfo entry)
     {
-        var price = (decimal)PayMgr.Instance.GetUsPriceFromCfgWithProductId(entry.productIdentifier);
+        var price = (decimal)PayMgr.Instance.GetUsPriceFromCfgWithProductId(entry.ProductIdentifier);
         var revenue = Write((double)decimal.Round(price * RevenueShare, 3, MidpointRounding.ToZero));
         var values = new Dictionary<string, string>
         {
-            ["af_content_id"] = entry.productIdentifier,
+            ["af_content_id"] = entry.ProductIdentifier,
             ["af_price"] = revenue,
             ["af_revenue"] = revenue,
             ["af_currency"] = "USD",
         };
-        if (entry.type != "") values["af_content_type"] = entry.type;
+        if (entry.Type != "") values["af_content_type"] = entry.Type;
 
-        var fen = IdList.Number(entry.realPrice);
+        var fen = IdList.Number(entry.RealPrice);
         if (Channel.IsDouyinChannel())
         {
             RangersAppLogUtils.Instance.EventPurchase(
-                entry.type, entry.title, entry.productIdentifier, 1, "mobile", entry.priceCurrencyCode, true, fen / 100);
+                entry.Type, entry.Title, entry.ProductIdentifier, 1, "mobile", entry.PriceCurrencyCode, true, fen / 100);
         }
         else if (!Channel.IsTaptapChannel())
         {

@@ -8,7 +8,7 @@ internal static class PurchaseRestore
 {
     private const float ToastHeight = -300;
 
-    public static string[][] Subscriptions => [[ProductOrderID.subscriptionPackageID]];
+    public static string[][] Subscriptions => [[ProductOrderID.SubscriptionPackageID]];
 
     private static IEnumerable<string> LastingIds =>
         ProductTable.Rows.Where(entry => ProductTable.IsLasting(entry.Value)).Select(entry => entry.Key);
@@ -29,7 +29,7 @@ internal static class PurchaseRestore
         if (answer.Status == PayStatus.Restored)
         {
             var owned = answer.Results.Select(entry => entry["productId"]);
-            foreach (var id in LastingIds.Append(ProductOrderID.subscriptionPackageID).Intersect(owned))
+            foreach (var id in LastingIds.Append(ProductOrderID.SubscriptionPackageID).Intersect(owned))
                 Guard(() => ProductGrants.Grant(new Purchase(id, PayStatus.Restored, text)));
         }
 

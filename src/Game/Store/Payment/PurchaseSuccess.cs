@@ -79,7 +79,7 @@ internal sealed class PurchaseSuccess
         {
             var dialog = Alert(Texts.Get(TextId.PurchaseReady), OnDialogGone);
             shown = purchase;
-            GameManager.Instance?.soundManager.OrNone()?.PlaySound("buy");
+            GameManager.Instance?.SoundManager.OrNone()?.PlaySound("buy");
             MethodInvoker.Instance.StartRoutine(Watch(dialog, purchase));
         }
     }

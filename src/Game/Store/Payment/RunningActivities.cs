@@ -7,13 +7,13 @@ namespace Brenvale.Game.Store;
 internal static class RunningActivities
 {
     public static CardTower? Tower =>
-        ClimbTowerFragmentActivityManager.Instance.IsMustRealeseClimber() ? ClimbTowerFragmentActivityManager.Instance
-        : ClimbTowerDiversifiedActivityManager.Instance.IsMustRealeseClimber() ? ClimbTowerDiversifiedActivityManager.Instance
+        ClimbTowerFragmentActivityManager.Instance.IsMustReleaseClimber() ? ClimbTowerFragmentActivityManager.Instance
+        : ClimbTowerDiversifiedActivityManager.Instance.IsMustReleaseClimber() ? ClimbTowerDiversifiedActivityManager.Instance
         : null;
 
     public static PuzzleModelActivity? PuzzleModelEvent =>
-        ClimbTowerPuzzleModelActivityManager.Instance.IsMustRealesePuzzle() ? ClimbTowerPuzzleModelActivityManager.Instance
-        : ClimbTowerPuzzleModelDiversifiedActivityManager.Instance.IsMustRealesePuzzle()
+        ClimbTowerPuzzleModelActivityManager.Instance.IsMustReleasePuzzle() ? ClimbTowerPuzzleModelActivityManager.Instance
+        : ClimbTowerPuzzleModelDiversifiedActivityManager.Instance.IsMustReleasePuzzle()
             ? ClimbTowerPuzzleModelDiversifiedActivityManager.Instance
             : null;
 }

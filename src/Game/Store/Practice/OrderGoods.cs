@@ -10,15 +10,15 @@ namespace Brenvale.Game.Store;
 internal sealed class OrderGoods(string orderId)
 {
     private readonly Dictionary<GoodsType, int> gained = [];
-    private Dictionary<GoodsType, int> before = new(PlayerData.goodsItems);
+    private Dictionary<GoodsType, int> before = new(PlayerData.GoodsItems);
 
     /// <summary>Looks for gains from now on.</summary>
-    public void Watch() => before = new(PlayerData.goodsItems);
+    public void Watch() => before = new(PlayerData.GoodsItems);
 
     /// <summary>Saves the gains on the device; null when a later round has none.</summary>
     public ReceiptSettlement? Keep(int round)
     {
-        foreach (var (type, count) in PlayerData.goodsItems.Where(item => PlayerData.IsNeedSynToServer(item.Key)))
+        foreach (var (type, count) in PlayerData.GoodsItems.Where(item => PlayerData.IsNeedSynToServer(item.Key)))
         {
             if (count - before.GetValueOrDefault(type) is > 0 and var gain) gained[type] = gained.GetValueOrDefault(type) + gain;
         }

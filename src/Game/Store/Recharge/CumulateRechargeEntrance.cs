@@ -12,7 +12,7 @@ public sealed class CumulateRechargeEntrance : FeatureEntrance
 
     protected override GameState Panel => GameState.CumulateRechargePanel;
 
-    protected override bool IsOpen => Recharge.IsActived();
+    protected override bool IsOpen => Recharge.IsActivated();
 
     protected override int ModelsNeeded => Models;
 

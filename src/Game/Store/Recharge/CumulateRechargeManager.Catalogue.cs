@@ -7,7 +7,7 @@ public sealed partial class CumulateRechargeManager : IKitCard, IKitOwner
 {
     public int KitPlace => 90;
 
-    public KitRun? RunOf(Kit kit) => IsCurKit(kit) ? new(IsActived(kit), IsEnd(kit)) : null;
+    public KitRun? RunOf(Kit kit) => IsCurKit(kit) ? new(IsActivated(kit), IsEnd(kit)) : null;
 
     bool IKitCard.HasBox(Kit kit, PlayMode mode) => IsCurKit(kit);
 

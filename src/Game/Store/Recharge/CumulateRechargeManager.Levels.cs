@@ -8,7 +8,7 @@ public sealed partial class CumulateRechargeManager : ILockedLevels
 {
     /// <summary>The festival gives the other models of this play mode.</summary>
     LevelRoute? ILockedLevels.RouteTo(LevelEntry entry) =>
-        entry.Data.playMode == PlayMode.PlayMode_CumulateRecharge && IsCurKit(entry.Kit)
+        entry.Data.PlayMode == PlayMode.PlayMode_CumulateRecharge && IsCurKit(entry.Kit)
             ? LevelRoute.To(this, entry.Kit, () => Panels.ShowUI(GameState.CumulateRechargePanel, UIGroup.SECOND)) with
             {
                 Name = TextId.StoreTopUpGifts,

@@ -24,7 +24,7 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
     public Signal<PuzzleName> OnUnlockModelAction { get; } = new();
 
     /// <summary>Told whether the activity has ended.</summary>
-    public Signal<bool> CumlateRechargePanelClosedAction { get; } = new();
+    public Signal<bool> CumulateRechargePanelClosedAction { get; } = new();
 
     /// <summary>The total, a tier or the red point has changed.</summary>
     public Signal Changed { get; } = new();
@@ -59,7 +59,7 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
 
     public long GetLeftTime() => (long)End.Left.TotalMilliseconds;
 
-    public bool IsActived(Kit kit = Kit.None) => State == ActivityOpenStateEnum.Started && (kit == Kit.None || IsCurKit(kit));
+    public bool IsActivated(Kit kit = Kit.None) => State == ActivityOpenStateEnum.Started && (kit == Kit.None || IsCurKit(kit));
 
     public bool IsEnd(Kit kit = Kit.None) => (kit != Kit.None && !IsCurKit(kit)) || State == ActivityOpenStateEnum.Ended;
 
@@ -85,7 +85,7 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
     /// <param name="onReply">Told whether the data came; not called while the activity is closed.</param>
     public void RequestActivityGlobalConfigData(bool isShowLoading, Action<bool>? onReply = null)
     {
-        if (!IsActived()) return;
+        if (!IsActivated()) return;
         NetWorkManager.Instance.Send<CumulateRechargeGlobalData>(
             NetMessageId.CUML_RECHARGE_GLOBLE_CONFIG, new CumulateRechargeQueryReqData(ActivityId), OnReply,
             isShowLoading ? new SendOptions { AlertOnFailure = false } : SendOptions.Silent);
@@ -113,7 +113,7 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
     {
         if (GetModelDataList().Find(tier => tier.LevelId == level) is not { } tier) return;
         PlayerData.SetUnLockState(level, true);
-        tier.CumulateRechargeModeStatu = CumulateRechargeModeStatu.Exchanged;
+        tier.CumulateRechargeModeStatus = CumulateRechargeModeStatus.Exchanged;
         if (IsFinished()) OstrelMgr.Instance.SendAfData($"theme_{(Kit)GetLevelKitId()}".ToLowerInvariant(), "1");
         OnUnlockModelAction.Raise(level);
         Changed.Raise();
@@ -122,7 +122,7 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
     /// <summary>Adds a purchase to the total. <see cref="ShowProgress"/> then shows how far that goes.</summary>
     public void TryShowRechargeProgressBar(string productId)
     {
-        if (!IsActived()) return;
+        if (!IsActivated()) return;
         var before = GetTotalRechargeCentsNumber();
         var after = before + (ProductTable.Find(productId) is { } row ? RechargeCents.Of(row.Price) : 0);
         UserData.SetInt(TotalKey, after, KeyStore.Account);
@@ -140,8 +140,8 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
     /// <summary>True for a gift that can be taken, and until the gifts have been looked at once.</summary>
     public bool CanShowIconRedPoint() => !IsFinished()
         && (!UserData.GetBoolean(OpenedKey, false, KeyStore.Account) || GetModelDataList().Exists(tier =>
-            tier.CumulateRechargeModeStatu == CumulateRechargeModeStatu.CanExchange
-            || (tier.CumulateRechargeModeStatu != CumulateRechargeModeStatu.Exchanged
+            tier.CumulateRechargeModeStatus == CumulateRechargeModeStatus.CanExchange
+            || (tier.CumulateRechargeModeStatus != CumulateRechargeModeStatus.Exchanged
                 && GetTotalRechargeCentsNumber() >= tier.LevelExchangeUSPrice)));
 
     public void ClickCumlRechargeIcon()
@@ -153,7 +153,7 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
     /// <summary>Pops up once on a device.</summary>
     public bool IsShowCumulateRechargePanel(params object?[] arguments)
     {
-        if (!IsActived() || IsFinished() || PlayerData.finishLevelNum < CumulateRechargeEntrance.Models) return false;
+        if (!IsActivated() || IsFinished() || PlayerData.FinishLevelNum < CumulateRechargeEntrance.Models) return false;
         if (!PlayerData.CanShowActivityPanelAboutMainUi() || UserData.GetBoolean(PoppedUpKey, false, KeyStore.Account)) return false;
         UserData.SetBoolean(PoppedUpKey, true, KeyStore.Account);
         Panels.ShowUI(GameState.CumulateRechargePanel, UIGroup.SECOND);
@@ -169,7 +169,7 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
         foreach (var task in data.rechargeTaskMap)
         {
             if (GetModelDataList().Find(tier => tier.Id == task.taskId) is not { } tier) continue;
-            tier.CumulateRechargeModeStatu = (CumulateRechargeModeStatu)task.status;
+            tier.CumulateRechargeModeStatus = (CumulateRechargeModeStatus)task.status;
             if (task.status == CumulateRechargeTaskMsgData.Claimed && !PlayerData.GetIsUnLock(tier.LevelId))
                 PlayerData.SetUnLockState(tier.LevelId, true);
         }

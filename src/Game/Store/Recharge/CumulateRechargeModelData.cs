@@ -3,5 +3,5 @@ namespace Brenvale.Game.Store;
 /// <summary>One tier of the top-up track: a level, and the cents to spend for it.</summary>
 public sealed record CumulateRechargeModelData(int Id, PuzzleName LevelId, int LevelExchangeUSPrice)
 {
-    public CumulateRechargeModeStatu CumulateRechargeModeStatu { get; set; } = CumulateRechargeModeStatu.UnExchange;
+    public CumulateRechargeModeStatus CumulateRechargeModeStatus { get; set; } = CumulateRechargeModeStatus.UnExchange;
 }

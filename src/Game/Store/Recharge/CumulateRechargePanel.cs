@@ -12,14 +12,14 @@ public sealed class CumulateRechargePanel : Component
     public Text LeftTimeText = null!;
     public SceneObject TimeImage = null!;
     public ModelPicture KitImage = null!;
-    public RechargeLevelExchange m_levelExchange = null!;
+    public RechargeLevelExchange LevelExchange = null!;
 
     private static CumulateRechargeManager Recharge => CumulateRechargeManager.Instance;
 
     public void Close()
     {
         Panels.HideUI(GameState.CumulateRechargePanel);
-        Recharge.CumlateRechargePanelClosedAction.Raise(Recharge.IsEnd());
+        Recharge.CumulateRechargePanelClosedAction.Raise(Recharge.IsEnd());
     }
 
     public void OnGotoBuyButtonClick()
@@ -38,8 +38,8 @@ public sealed class CumulateRechargePanel : Component
         KitNameText.Text = Texts.Get(Recharge.MetaData.LanguageId);
         RuleText.Text = Texts.Get(Recharge.MetaData.Rule);
         TimeImage.SetActive(false);
-        m_levelExchange.Init();
-        if (Recharge.IsActived()) Load();
+        LevelExchange.Init();
+        if (Recharge.IsActivated()) Load();
         else Tell(Texts.Get(TextId.ActivityEnded), Close);
     }
 

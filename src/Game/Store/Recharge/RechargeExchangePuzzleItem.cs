@@ -32,8 +32,8 @@ public sealed class RechargeExchangePuzzleItem : Component
 
     private void FreshUI()
     {
-        Claimable.SetActive(tier.CumulateRechargeModeStatu == CumulateRechargeModeStatu.CanExchange);
-        Claimed.SetActive(tier.CumulateRechargeModeStatu == CumulateRechargeModeStatu.Exchanged);
+        Claimable.SetActive(tier.CumulateRechargeModeStatus == CumulateRechargeModeStatus.CanExchange);
+        Claimed.SetActive(tier.CumulateRechargeModeStatus == CumulateRechargeModeStatus.Exchanged);
         Get<Button>()!.Enabled = Claimable.ActiveSelf;
         Lock.SetActive(!Claimable.ActiveSelf && !Claimed.ActiveSelf);
         Picture.Show(tier.LevelId, isGray: Lock.ActiveSelf);

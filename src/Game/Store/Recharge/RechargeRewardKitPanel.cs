@@ -12,7 +12,7 @@ public sealed class RechargeRewardKitPanel : Component
     private const float FillTime = 1;
 
     public Text Title = null!;
-    public Text m_sliderText = null!;
+    public Text SliderText = null!;
     public Image Fill = null!;
     public ModelPicture KitImage = null!;
 
@@ -23,7 +23,7 @@ public sealed class RechargeRewardKitPanel : Component
         var kit = (Kit)CumulateRechargeManager.Instance.GetLevelKitId();
         var levels = PlayerData.GetKitLevelList(kit);
         var (owned, total) = (levels.Count(level => PlayerData.GetIsUnLock((PuzzleName)level)), Math.Max(levels.Count, 1f));
-        (Title.Text, m_sliderText.Text) = (KitName(kit), KitLook.Unlocked(owned, levels.Count));
+        (Title.Text, SliderText.Text) = (KitName(kit), KitLook.Unlocked(owned, levels.Count));
         KitImage.Show(kit);
         Fill.FillAmount = Math.Max(owned - 1, 0) / total;
         Animate.Float(Fill, () => Fill.FillAmount, part => Fill.FillAmount = part, owned / total, FillTime).Delay(OpenTime);

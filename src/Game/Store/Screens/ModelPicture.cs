@@ -15,7 +15,7 @@ public sealed class ModelPicture : Component
 
     public void Show(PuzzleName level, bool isGray = false) => Picture.Show(isGray ? $"{level}_gray" : $"{level}");
 
-    public void Show(CharactorData character) => Picture.Show(CharactorPictures.Header(character, CharactorLevel.First));
+    public void Show(CharacterData character) => Picture.Show(CharacterPictures.Header(character, CharacterForm.First));
 
     protected override void OnDestroyed() => picture?.Release();
 }

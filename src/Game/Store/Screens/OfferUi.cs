@@ -12,7 +12,7 @@ internal static class OfferUi
 {
     public static bool IsOnline => App.Current.Get<Device>().IsOnline;
 
-    public static bool IsPaymentEnabled => ThirdPartDataManager.Instance.isEnablePayInCN();
+    public static bool IsPaymentEnabled => ThirdPartDataManager.Instance.IsEnablePayInCN();
 
     public static Sprite? CityTicketIcon => IconManager.Instance.GetSpriteByIconName("icon_jipiao.png");
 
@@ -45,7 +45,7 @@ internal static class OfferUi
     /// <summary>Spends diamonds; the goods that they buy are booked by the server in the same request, and added here.</summary>
     public static void Exchange(int diamonds, int scene, GoodsItemData? goods, Action onPaid, Action? onRefused = null, int goodsScene = 1)
     {
-        List<GoodsSynInitItem>? lines = goods is null ? null : [new() { type = (int)goods.type, values = goods.count }];
+        List<GoodsSynInitItem>? lines = goods is null ? null : [new() { type = (int)goods.Type, values = goods.Count }];
         PlayerData.CostGoods(GoodsType.Diamond, diamonds, OnResult, scene, lines);
 
         void OnResult(CostGoodsCallBackData result)
@@ -56,7 +56,7 @@ internal static class OfferUi
                 return;
             }
 
-            if (goods is not null) AddLocally(goods.type, goods.count, goodsScene);
+            if (goods is not null) AddLocally(goods.Type, goods.Count, goodsScene);
             onPaid();
         }
     }
@@ -72,13 +72,13 @@ internal static class OfferUi
 
     public static void SetGray(Graphic graphic, bool isGray) => graphic.Material = isGray ? new Material("Custom/UI-Gray") : null;
 
-    public static void PlaySound(string name) => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySound(name);
+    public static void PlaySound(string name) => GameManager.Instance.OrNone()?.SoundManager.OrNone()?.PlaySound(name);
 
     /// <summary>Lets goods fly to their counters in the top bar of the store or the home screen.</summary>
     public static void Fly(List<GoodsItemData> goods, Action? onArrived = null, int cityTickets = 0)
     {
         var flights = goods.ConvertAll(item =>
-            (Type: Panels.GetAnimationTypeByGoodsType(item.type), End: CounterOf(item.type), Icon: IconOf(item.type), Count: item.count));
+            (Type: Panels.GetAnimationTypeByGoodsType(item.Type), End: CounterOf(item.Type), Icon: IconOf(item.Type), Count: item.Count));
         if (cityTickets > 0) flights.Add((CommonAnimationType.Air_Ticket, CounterOf(default), CityTicketIcon, cityTickets));
         Panels.ShowAnimation(
             flights.ConvertAll(flight => flight.Type), flights.ConvertAll(flight => flight.End), UIGroup.SECOND, onArrived,
@@ -89,19 +89,19 @@ internal static class OfferUi
     {
         if (FindOpen<StoreTopInfoUI>() is { } store) return store.CounterOf(goods);
         var bar = HomeBar;
-        if (bar == null) return Panels.uiCanvasList[0].Owner.Position;
+        if (bar == null) return Panels.UiCanvasList[0].Owner.Position;
         return goods == GoodsType.Diamond ? bar.GetDiamondPos() : goods == GoodsType.Coin ? bar.GetCoinPos() : bar.GetPlayerIconPos();
     }
 
     /// <summary>Leaves the current screen for the page of a kit.</summary>
     public static void OpenKit(Kit kit)
     {
-        PlayerData.currentKit = kit;
+        PlayerData.CurrentKit = kit;
         Panels.GoTo(GameState.KitInfoPanel);
     }
 
-    public static string KitName(Kit kit) => PlayerData.GetKitDataById(kit) is { } data ? Texts.Get(data.kitNameID) : "";
+    public static string KitName(Kit kit) => PlayerData.GetKitDataById(kit) is { } data ? Texts.Get(data.KitNameID) : "";
 
     public static string LevelName(PuzzleName level) =>
-        PlayerData.getLevelDataByID(level) is { } data ? LanguageManager.Instance.GetInfoByLevelNameID(data.nameID) : "";
+        PlayerData.getLevelDataByID(level) is { } data ? LanguageManager.Instance.GetInfoByLevelNameID(data.NameID) : "";
 }

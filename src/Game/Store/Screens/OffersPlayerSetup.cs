@@ -18,7 +18,7 @@ public sealed class OffersPlayerSetup : IPlayerSetup
         UserData.SetDataTime(LimitedPurchaseManager.ShownKey, DateTime.MaxValue, KeyStore.Account);
         UserData.SetBoolean(CumulateRechargeManager.PoppedUpKey, true, KeyStore.Account);
         SecretDataManager.Instance.MarkFundsSeen();
-        if (stage == PlayerStage.Veteran && !VipDataManager.Instance.MonthCardIsActived()) BuyMonthCard();
+        if (stage == PlayerStage.Veteran && !VipDataManager.Instance.MonthCardIsActivated()) BuyMonthCard();
     }
 
     /// <summary>Pays like a player, so that the server has the receipt.</summary>
@@ -86,13 +86,13 @@ public sealed class OffersPlayerSetup : IPlayerSetup
 
     private static void ShowWholeKit(LimitedPurchaseManager offer)
     {
-        var name = PlayerData.GetKitDataById(offer.curLimitedPurchaseKit)?.kitNameID ?? 0;
-        Show<BuyKitDialog>(GameState.BuyKitDialog).Init(offer.curkitPayProductEnum, offer.GetLevelKitId(), name, name);
+        var name = PlayerData.GetKitDataById(offer.CurLimitedPurchaseKit)?.KitNameID ?? 0;
+        Show<BuyKitDialog>(GameState.BuyKitDialog).Init(offer.CurkitPayProductEnum, offer.GetLevelKitId(), name, name);
     }
 
     private static void ShowKitOffer(Kit kit)
     {
-        PlayerData.currentKit = kit;
+        PlayerData.CurrentKit = kit;
         Panels.ShowUI(GameState.BuyCoinKitPanel, UIGroup.SECOND);
     }
 }

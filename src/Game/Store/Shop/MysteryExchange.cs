@@ -17,11 +17,11 @@ internal static class MysteryExchange
     private const int Goods = 4;
     private const int LevelReport = 3;
 
-    public static CharactorLevel FormOf(ShopConfig_SecretShop row) => row.ItemType switch
+    public static CharacterForm FormOf(ShopConfig_SecretShop row) => row.ItemType switch
     {
-        FirstForm => CharactorLevel.First,
-        SecondForm => CharactorLevel.Second,
-        _ => CharactorLevel.None,
+        FirstForm => CharacterForm.First,
+        SecondForm => CharacterForm.Second,
+        _ => CharacterForm.None,
     };
 
     public static void Receive(int shopId, ArenaRequestShopExchangeParse? reply)
@@ -54,7 +54,7 @@ internal static class MysteryExchange
         }
 
         if (row.ItemType == Level) UnlockLevel((PuzzleName)bought.shopConfigId);
-        if (FormOf(row) != CharactorLevel.None && data.charactor is { } character)
+        if (FormOf(row) != CharacterForm.None && data.charactor is { } character)
             CharacterReceipt.HandOver(row.ItemID, FormOf(row), character);
         if (row.ItemType is SecondForm or Goods) HideIfOpen(GameState.ArenaBuyKitPanel);
     }

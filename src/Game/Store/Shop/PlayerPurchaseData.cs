@@ -8,8 +8,8 @@ public sealed class PlayerPurchaseData : InnerSingleton<PlayerPurchaseData>
 {
     private const float LargerPropsFrom = 5.98f;
     private const float MoreDiamondsFrom = 5.99f;
-    private const string SmallProps = ProductOrderID.changanPackageId1;
-    private const string LargeProps = ProductOrderID.changanPackageId2;
+    private const string SmallProps = ProductOrderID.ChanganPackageId1;
+    private const string LargeProps = ProductOrderID.ChanganPackageId2;
     private const string RecentTimeKey = "recentbuytime";
     private const string PaySumKey = "PlayerPurchaseData_PaySumUSDValue";
 
@@ -29,7 +29,7 @@ public sealed class PlayerPurchaseData : InnerSingleton<PlayerPurchaseData>
         if (propsOffer.Value == "")
         {
             var isPaying = GetPaySumUSDValue() >= LargerPropsFrom || VipDataManager.Instance.IsShowMonthTakeEffect()
-                || SubscriptionDataManager.Instance.IsActived() || PlayerData.IsBuyGiftPackage();
+                || SubscriptionDataManager.Instance.IsActivated() || PlayerData.IsBuyGiftPackage();
             SetDelayTipsPurchasekey(isPaying ? LargeProps : SmallProps);
         }
 
@@ -65,7 +65,7 @@ public sealed class PlayerPurchaseData : InnerSingleton<PlayerPurchaseData>
     /// <summary>The store id of the product that a place offers now.</summary>
     public string GetInAppPurchaseStr(InAppPurchaseType place) =>
         place == InAppPurchaseType.DelayTipsProps ? UserData.GetString(propsOffer.Name, SmallProps)
-        : diamondOfferKeys.TryGetValue(place, out var key) ? UserData.GetString(key, ProductOrderID.productDiamonds1)
+        : diamondOfferKeys.TryGetValue(place, out var key) ? UserData.GetString(key, ProductOrderID.ProductDiamonds1)
         : "";
 
     /// <summary>Counts a showing of a product's offer.</summary>
@@ -91,11 +91,11 @@ public sealed class PlayerPurchaseData : InnerSingleton<PlayerPurchaseData>
     private static StoredInt Showings(string productId) => new("show" + productId);
 
     private static DateTime? TimeOf(string key) =>
-        UserData.Getlong(key) is > 0 and var time ? U2TimeUtils.ConvertLongToDateTime(time) : null;
+        UserData.GetLong(key) is > 0 and var time ? U2TimeUtils.ConvertLongToDateTime(time) : null;
 
     private void HandlePurchaseActionByPrice()
     {
-        var pack = GetPaySumUSDValue() >= MoreDiamondsFrom ? ProductOrderID.productDiamonds5 : ProductOrderID.productDiamonds1;
+        var pack = GetPaySumUSDValue() >= MoreDiamondsFrom ? ProductOrderID.ProductDiamonds5 : ProductOrderID.ProductDiamonds1;
         foreach (var key in diamondOfferKeys.Values) UserData.SetString(key, pack);
         HandleDelayTipsLogic();
     }

@@ -9,15 +9,15 @@ public sealed partial class SecretDataManager : IKitCard, IRunningKits, IUpcomin
     public int KitPlace => 310;
 
     public IEnumerable<int> UpcomingKits =>
-        IsMysteryStoreActived() || IsMysteryStoreEnd() ? [] : CurMysteryStoreKitId.Where(kit => kit > 0);
+        IsMysteryStoreActivated() || IsMysteryStoreEnd() ? [] : CurMysteryStoreKitId.Where(kit => kit > 0);
 
     public IEnumerable<RunningKit> RunningKits => RunningKit.Of(
-        IsMysteryStoreActived(), MysteryStoreStartDate, CurMysteryStoreKitId.Where(kit => !PlayerData.IsKitComplete((Kit)kit)));
+        IsMysteryStoreActivated(), MysteryStoreStartDate, CurMysteryStoreKitId.Where(kit => !PlayerData.IsKitComplete((Kit)kit)));
 
     bool IKitCard.HasBox(Kit kit, PlayMode mode) => mode == PlayMode.PlayMode_MysteryStore;
 
     ActivityKitState? IKitCard.StateOf(Kit kit, PlayMode mode) => mode != PlayMode.PlayMode_MysteryStore ? null : ActivityKitStates.State(
-        kit, ActivityKitLayout.Festival, IsMysteryStoreActived(), IsMysteryStoreEnd(), IsMysteryStoreFinished(), "") with
+        kit, ActivityKitLayout.Festival, IsMysteryStoreActivated(), IsMysteryStoreEnd(), IsMysteryStoreFinished(), "") with
     {
         BadgeText = TextId.KitMysteryStore,
         Icon = 122,

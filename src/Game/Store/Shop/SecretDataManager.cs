@@ -29,9 +29,9 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
     public int CurSecretShopId;
 
     /// <summary>The funds' state as the activity hub has it from the server: 1 when a claim waits, one was bought, all are gone.</summary>
-    public int redPoint;
-    public int isBuy;
-    public int isRemove = 1;
+    public int RedPoint;
+    public int IsBuy;
+    public int IsRemove = 1;
 
     public List<int> CurMysteryStoreKitId { get; } = [];
 
@@ -41,7 +41,7 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
 
     public void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
-        (redPoint, isBuy, isRemove) = (record.redPoint, record.isBuy, record.isRemove);
+        (RedPoint, IsBuy, IsRemove) = (record.redPoint, record.isBuy, record.isRemove);
         StoreManager.Instance.RedPointChanged.Raise();
     }
 
@@ -58,7 +58,7 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
         if (!CurMysteryStoreKitId.Contains(kitId)) CurMysteryStoreKitId.Add(kitId);
     }
 
-    public bool IsMysteryStoreActived() => true;
+    public bool IsMysteryStoreActivated() => true;
 
     public bool IsMysteryStoreEnd() => false;
 
@@ -67,12 +67,12 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
     public List<int> GetShopIdsByType(int type) =>
         [.. Tables.ShopConfig_ShopConfig.GetAllBeans().Where(row => row.ShowType == type).Select(row => row.Id)];
 
-    public bool HasNewSecretRed() => isRemove == 0 && isBuy == 0 && UserData.GetBoolean(NewFundsKey, true, KeyStore.Account);
+    public bool HasNewSecretRed() => IsRemove == 0 && IsBuy == 0 && UserData.GetBoolean(NewFundsKey, true, KeyStore.Account);
 
     /// <summary>Takes the "new" dots away for good.</summary>
     public void MarkFundsSeen() => UserData.SetBoolean(NewFundsKey, false, KeyStore.Account);
 
-    public bool HasRewardRedPoint() => redPoint == 1;
+    public bool HasRewardRedPoint() => RedPoint == 1;
 
     public void BuySuccessCallBack(PayProductEnum product) => BuyShopGiftSuccess.Raise(product);
 
@@ -86,11 +86,11 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
 
     public int GetSecretShopIdByLevelId(PuzzleName level) => GetShopConfigSecretShop((int)level, ArenaBuyType.KitLevel)?.Id ?? 0;
 
-    public ShopConfig_SecretShop? GetShopConfigSecretShop(int itemId, ArenaBuyType buyType, CharactorLevel form = CharactorLevel.None) =>
+    public ShopConfig_SecretShop? GetShopConfigSecretShop(int itemId, ArenaBuyType buyType, CharacterForm form = CharacterForm.None) =>
         Tables.ShopConfig_SecretShop.GetAllBeans().FirstOrDefault(row => row.ItemID == itemId
-            && (buyType != ArenaBuyType.Charactor || (form != CharactorLevel.None && MysteryExchange.FormOf(row) == form)));
+            && (buyType != ArenaBuyType.Charactor || (form != CharacterForm.None && MysteryExchange.FormOf(row) == form)));
 
-    public int GetShopPriceNum(int itemId, ArenaBuyType buyType, CharactorLevel form = CharactorLevel.None) =>
+    public int GetShopPriceNum(int itemId, ArenaBuyType buyType, CharacterForm form = CharacterForm.None) =>
         GetShopConfigSecretShop(itemId, buyType, form)?.ItemPrice.Split(',') is [_, var count, ..] ? IdList.Number(count) : 0;
 
     public int GetShopPriceNum(PuzzleName level) => GetShopPriceNum((int)level, ArenaBuyType.KitLevel);

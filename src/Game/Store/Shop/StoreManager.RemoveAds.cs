@@ -55,7 +55,7 @@ public sealed partial class StoreManager
             StoreRemoveAdsResDataAction.Announce(reply);
         });
 
-    public bool IsLimitedRemoveAdAcitived() => TimeManager.Now <= periodEnd.Value;
+    public bool IsLimitedRemoveAdActivated() => TimeManager.Now <= periodEnd.Value;
 
     /// <summary>The open panel asks the server for the new end; without one it is asked here.</summary>
     public void PurchaseLimitBuySuccess(PayProductEnum product)
@@ -111,9 +111,9 @@ public sealed partial class StoreManager
     {
         Panels.ShowCommonBuy(new CommonBuyData
         {
-            buyItem = PayProductEnum.RemoveAd_Id,
-            title = Texts.Get(TextId.RemoveAdsTitle),
-            desc = Texts.Get(TextId.RemoveAdsDescription),
+            BuyItem = PayProductEnum.RemoveAd_Id,
+            Title = Texts.Get(TextId.RemoveAdsTitle),
+            Desc = Texts.Get(TextId.RemoveAdsDescription),
         });
         SetDailyFirstRemoveAdPanelShow();
         ResetDailyWatchInterAdCount();

@@ -7,11 +7,11 @@ public abstract class MonthCardPanel : Component
 {
     private const int PerkCount = 7;
 
-    public Text m_titleTxt = null!;
-    public Text m_coinItemDesc = null!;
-    public Text m_diamondItemDesc = null!;
-    public Text m_tipItemDesc = null!;
-    public Text m_discardPriceTxt = null!;
+    public Text TitleTxt = null!;
+    public Text CoinItemDesc = null!;
+    public Text DiamondItemDesc = null!;
+    public Text TipItemDesc = null!;
+    public Text DiscardPriceTxt = null!;
 
     protected static VipDataManager Card => VipDataManager.Instance;
 
@@ -19,7 +19,7 @@ public abstract class MonthCardPanel : Component
 
     protected override void OnCreated()
     {
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
         this.Listen(VipDataManager.Instance.StateChanged, Refresh);
         this.Listen(PayMgr.Instance.ProductsReceived, Refresh);
         NewDayReload.Add(this, Refresh);
@@ -29,9 +29,9 @@ public abstract class MonthCardPanel : Component
     protected virtual void Refresh()
     {
         const int Diamonds = VipDataManager.MonthCardRewardDiamondCount;
-        m_diamondItemDesc.Text = Texts.Get(TextId.VipDiamonds, Diamonds, Diamonds * VipDataManager.MonthCardDays);
-        m_tipItemDesc.Text = Texts.Get(TextId.VipTips, VipDataManager.MonthCardRewardTipCount);
-        m_coinItemDesc.Text = Texts.Get(TextId.VipTripleRewards, Card.MonthCardFreeGiveTripleRewardTicketCount());
-        m_discardPriceTxt.Text = Card.MonthCardIsActived() ? MonthCardOffer.RenewalPrice : MonthCardOffer.Price;
+        DiamondItemDesc.Text = Texts.Get(TextId.VipDiamonds, Diamonds, Diamonds * VipDataManager.MonthCardDays);
+        TipItemDesc.Text = Texts.Get(TextId.VipTips, VipDataManager.MonthCardRewardTipCount);
+        CoinItemDesc.Text = Texts.Get(TextId.VipTripleRewards, Card.MonthCardFreeGiveTripleRewardTicketCount());
+        DiscardPriceTxt.Text = Card.MonthCardIsActivated() ? MonthCardOffer.RenewalPrice : MonthCardOffer.Price;
     }
 }

@@ -28,26 +28,26 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
 
     public Signal OnBuySuccessEvent { get; } = new();
     public Signal OnCloseAction { get; } = new();
-    public SubscriptionEnterType buySubscriptionEnterType = SubscriptionEnterType.None;
-    private RequestOperateState requestOperteState = RequestOperateState.NONE;
+    public SubscriptionEnterType BuySubscriptionEnterType = SubscriptionEnterType.None;
+    private RequestOperateState requestOperateState = RequestOperateState.NONE;
     private string gameCenterId = "";
-    private int buyFaiedCount;
+    private int buyFailedCount;
 
-    public DateTime subscriptCardEndTimeStamp => end.Value ?? DateTime.MinValue;
+    public DateTime SubscriptCardEndTimeStamp => end.Value ?? DateTime.MinValue;
 
     public bool IsOpened() => false;
 
     public bool IsTakeEffect() => false;
 
-    public bool IsActived() => IsActivedByEndDate(subscriptCardEndTimeStamp);
+    public bool IsActivated() => IsActivatedByEndDate(SubscriptCardEndTimeStamp);
 
-    public bool IsActivedByEndDate(DateTime endDate) => !Channel.IsHardCodeChannel() && TimeManager.Now <= endDate;
+    public bool IsActivatedByEndDate(DateTime endDate) => !Channel.IsHardCodeChannel() && TimeManager.Now <= endDate;
 
-    public int LeftDays() => (subscriptCardEndTimeStamp - TimeManager.Now).Days;
+    public int LeftDays() => (SubscriptCardEndTimeStamp - TimeManager.Now).Days;
 
-    public string EndDate() => VipDataManager.LastDayBefore(subscriptCardEndTimeStamp);
+    public string EndDate() => VipDataManager.LastDayBefore(SubscriptCardEndTimeStamp);
 
-    public int TripleRewardLeftCount() => IsActived() ? tickets.Value : 0;
+    public int TripleRewardLeftCount() => IsActivated() ? tickets.Value : 0;
 
     public void ChangeTripleRewardTicketCount(int count) => tickets.Value += count;
 
@@ -69,14 +69,14 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     /// <summary>1 when the purchase has started, -1 when the subscription runs already.</summary>
     public int BuySubscription(SubscriptionEnterType type)
     {
-        buySubscriptionEnterType = type;
-        if (IsActived()) return -1;
+        BuySubscriptionEnterType = type;
+        if (IsActivated()) return -1;
         PayMgr.Instance.BuyProduct(PayProductEnum.Subscription_Id, PurchaseEnterType.None, true, true);
         return 1;
     }
 
     /// <summary>Counts a failed purchase; true while failures need no dialog.</summary>
-    public bool BuyFail() => buyFaiedCount < SilentFailures && ++buyFaiedCount > 0;
+    public bool BuyFail() => buyFailedCount < SilentFailures && ++buyFailedCount > 0;
 
     public void BuySuccess(string resultData)
     {
@@ -90,7 +90,7 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
 
     public void RequestNoConsumeProductState(RequestOperateState state)
     {
-        requestOperteState = state;
+        requestOperateState = state;
         PayMgr.Instance.RequestNonConsumableProductStatus();
     }
 
@@ -101,8 +101,8 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
         if (isFound) ExtendIfRunning(Latest(answer), GameId);
         else ReportErrorCodes(answer["message"]);
 
-        if (requestOperteState == RequestOperateState.Restore) ShowRestoreInappsTips(isFound);
-        requestOperteState = RequestOperateState.NONE;
+        if (requestOperateState == RequestOperateState.Restore) ShowRestoreInappsTips(isFound);
+        requestOperateState = RequestOperateState.NONE;
     }
 
     public void RequestCrossAppSub() => PayMgr.Instance.RequestCrossAppSubscriptionsStatus();
@@ -147,7 +147,7 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
 
     private bool Extend(DateTime expires, string gameId, bool isFirst = false)
     {
-        if (expires <= subscriptCardEndTimeStamp) return false;
+        if (expires <= SubscriptCardEndTimeStamp) return false;
         end.Set(expires.AddSeconds(1));
         sellingGame.Value = gameId;
         OnBuySuccessEvent.Raise();

@@ -8,25 +8,25 @@ namespace Brenvale.Game.Store;
 /// <summary>Sells the month card, and hands out its daily reward while it runs.</summary>
 public sealed class VipBannerPopPanel : MonthCardPanel
 {
-    public SceneObject diamParentObj = null!;
-    public SceneObject tipsParentObj = null!;
-    public SceneObject m_monthCardActiveFlag = null!;
-    public SceneObject m_buyBtn = null!;
-    public SceneObject m_RebuyBtn = null!;
-    public SceneObject m_GetRewardBtn = null!;
+    public SceneObject DiamParentObj = null!;
+    public SceneObject TipsParentObj = null!;
+    public SceneObject MonthCardActiveFlag = null!;
+    public SceneObject BuyBtn = null!;
+    public SceneObject RebuyBtn = null!;
+    public SceneObject GetRewardBtn = null!;
     public SceneObject Discount = null!;
     public SceneObject FormerPrice = null!;
     public SceneObject FirstPerks = null!;
     public SceneObject MorePerks = null!;
-    public SceneObject m_morePrivilegesBtn = null!;
+    public SceneObject MorePrivilegesBtn = null!;
     public SceneObject FirstPerksBtn = null!;
     public SceneObject TowerPerk = null!;
-    public Text m_buySourcePrice = null!;
-    public Text m_RebuyTxt = null!;
-    public Text m_RewardDiamondCount = null!;
-    public Text m_RewardTipCount = null!;
-    public Text m_offDesText = null!;
-    public Text m_caidanHardCodeTxt = null!;
+    public Text BuySourcePrice = null!;
+    public Text RebuyTxt = null!;
+    public Text RewardDiamondCount = null!;
+    public Text RewardTipCount = null!;
+    public Text OffDesText = null!;
+    public Text CaidanHardCodeTxt = null!;
 
     protected override void OnCreated()
     {
@@ -38,25 +38,25 @@ public sealed class VipBannerPopPanel : MonthCardPanel
     protected override void Refresh()
     {
         base.Refresh();
-        m_titleTxt.Text = MonthCardOffer.Reminder ?? Texts.Get(TextId.VipMonthCard);
-        m_diamondItemDesc.Text = "+" + Texts.Number(VipDataManager.MonthCardRewardDiamondCount);
-        m_tipItemDesc.Text = $"+{VipDataManager.MonthCardRewardTipCount}";
-        m_RewardDiamondCount.Text = Texts.Times(VipDataManager.MonthCardRewardDiamondCount);
-        m_RewardTipCount.Text = Texts.Times(VipDataManager.MonthCardRewardTipCount);
-        m_RebuyTxt.Text = MonthCardOffer.RenewalPrice;
-        m_buySourcePrice.Text = MonthCardOffer.FullPrice;
-        m_offDesText.Text = MonthCardOffer.Discount;
-        m_caidanHardCodeTxt.Text = Texts.Get(TextId.VipTowerPerk).Replace("* ", "");
+        TitleTxt.Text = MonthCardOffer.Reminder ?? Texts.Get(TextId.VipMonthCard);
+        DiamondItemDesc.Text = "+" + Texts.Number(VipDataManager.MonthCardRewardDiamondCount);
+        TipItemDesc.Text = $"+{VipDataManager.MonthCardRewardTipCount}";
+        RewardDiamondCount.Text = Texts.Times(VipDataManager.MonthCardRewardDiamondCount);
+        RewardTipCount.Text = Texts.Times(VipDataManager.MonthCardRewardTipCount);
+        RebuyTxt.Text = MonthCardOffer.RenewalPrice;
+        BuySourcePrice.Text = MonthCardOffer.FullPrice;
+        OffDesText.Text = MonthCardOffer.Discount;
+        CaidanHardCodeTxt.Text = Texts.Get(TextId.VipTowerPerk).Replace("* ", "");
         RefreshButtons();
     }
 
     private void RefreshButtons()
     {
         var isRunning = Card.IsShowMonthTakeEffect();
-        m_buyBtn.SetActive(!isRunning);
-        m_GetRewardBtn.SetActive(isRunning && Card.MonthCardRewardIsCanGet());
-        m_RebuyBtn.SetActive(isRunning && !Card.MonthCardRewardIsCanGet());
-        m_monthCardActiveFlag.SetActive(isRunning);
+        BuyBtn.SetActive(!isRunning);
+        GetRewardBtn.SetActive(isRunning && Card.MonthCardRewardIsCanGet());
+        RebuyBtn.SetActive(isRunning && !Card.MonthCardRewardIsCanGet());
+        MonthCardActiveFlag.SetActive(isRunning);
         Discount.SetActive(!Channel.IsHuaWeiOverSeas());
         FormerPrice.SetActive(!isRunning && !Channel.IsHuaWeiOverSeas() && !Channel.IsXiaoMiChannel());
         TowerPerk.SetActive(Channel.IsHardCodeChannel());
@@ -66,7 +66,7 @@ public sealed class VipBannerPopPanel : MonthCardPanel
 
     private void OnCollect()
     {
-        List<Vector3> targets = [tipsParentObj.Position, diamParentObj.Position];
+        List<Vector3> targets = [TipsParentObj.Position, DiamParentObj.Position];
         VipDailyReward.ClaimMonthCard(() =>
         {
             Panels.ShowAnimation(
@@ -81,7 +81,7 @@ public sealed class VipBannerPopPanel : MonthCardPanel
     private void OnMorePerks()
     {
         var isMore = !MorePerks.ActiveSelf;
-        foreach (var first in new[] { FirstPerks, m_morePrivilegesBtn }) first.SetActive(!isMore);
+        foreach (var first in new[] { FirstPerks, MorePrivilegesBtn }) first.SetActive(!isMore);
         foreach (var second in new[] { MorePerks, FirstPerksBtn }) second.SetActive(isMore);
     }
 

@@ -26,10 +26,10 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     public Signal OnGetRewardEvent { get; } = new();
     public Signal OnBuySuccessEvent { get; } = new();
     public Signal OnCloseAction { get; } = new();
-    public MonthCardEnterType buyMonthCardEnterType = MonthCardEnterType.None;
+    public MonthCardEnterType BuyMonthCardEnterType = MonthCardEnterType.None;
     private bool isInited;
 
-    public DateTime monthCardEndTimeStamp => end.Value ?? DateTime.MinValue;
+    public DateTime MonthCardEndTimeStamp => end.Value ?? DateTime.MinValue;
 
     private static DateTime Now => TimeManager.Now;
 
@@ -37,32 +37,32 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     {
         if (isInited) return;
         isInited = true;
-        TimeManager.OnMinutesChanage.Add(_ => FreshDate());
+        TimeManager.OnMinutesChange.Add(_ => FreshDate());
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.MonthCardCountDownPanel, IsPosCountDownPanel, true);
     }
 
     public void ResetDataFromServer() => FreshDate();
 
-    public bool MonthCardIsActived() => start.Value <= Now && Now <= end.Value;
+    public bool MonthCardIsActivated() => start.Value <= Now && Now <= end.Value;
 
-    public bool IsShowMonthTakeEffect() => MonthCardIsActived();
+    public bool IsShowMonthTakeEffect() => MonthCardIsActivated();
 
     public bool IsMonthCardOpened() => true;
 
     public bool IsVip() => SubscriptionDataManager.Instance.IsTakeEffect() || IsShowMonthTakeEffect();
 
-    public bool IsActivedByEndDate(DateTime endDate) => Now <= endDate;
+    public bool IsActivatedByEndDate(DateTime endDate) => Now <= endDate;
 
-    public int MonthCardLeftDays() => (monthCardEndTimeStamp - Now).Days;
+    public int MonthCardLeftDays() => (MonthCardEndTimeStamp - Now).Days;
 
     /// <summary>The card's last day, such as 2024.03.30.</summary>
-    public string EndDate() => LastDayBefore(monthCardEndTimeStamp);
+    public string EndDate() => LastDayBefore(MonthCardEndTimeStamp);
 
     public bool MonthCardRewardIsCanGet() => Today(rewardState) == RewardWaiting;
 
     public int MonthCardFreeGiveTripleRewardTicketCount() => Channel.IsHardCodeChannel() ? 20 : 10;
 
-    public int GetMonthCardTripleRewardLeftCount() => MonthCardIsActived() ? Today(tickets) : 0;
+    public int GetMonthCardTripleRewardLeftCount() => MonthCardIsActivated() ? Today(tickets) : 0;
 
     public void ChangeMonthCardTripleRewardTicketCount(int count) => tickets.Value = Today(tickets) + count;
 
@@ -71,7 +71,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     /// <summary>Renews the tickets and the reward on the first check of each day; nothing carries over.</summary>
     public void FreshDate()
     {
-        if (!MonthCardIsActived() || renewed.Last(Now)?.Date >= Now.Date) return;
+        if (!MonthCardIsActivated() || renewed.Last(Now)?.Date >= Now.Date) return;
         tickets.Value = MonthCardFreeGiveTripleRewardTicketCount();
         rewardState.Value = RewardWaiting;
         renewed.Set(Now);
@@ -86,7 +86,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
 
     public void BuyMonthCard(MonthCardEnterType entry)
     {
-        buyMonthCardEnterType = entry;
+        BuyMonthCardEnterType = entry;
         var enterType = entry switch
         {
             MonthCardEnterType.Shop => IsShowMonthTakeEffect() ? PurchaseEnterType.Store_CountinueBuy : PurchaseEnterType.Store_Purchase,
@@ -105,7 +105,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     {
         if (serverEndTimeStamp < 1 || !(Channel.IsCnChannel() || Channel.IsTaptapChannel() || Channel.IsDouyinChannel())) return;
         var serverEnd = CurrencyVerificationManager.Instance.ConvertLongToDateTime(serverEndTimeStamp);
-        if (serverEnd <= monthCardEndTimeStamp.AddDays(1)) return;
+        if (serverEnd <= MonthCardEndTimeStamp.AddDays(1)) return;
 
         var serverStart = serverEnd.AddDays(-MonthCardDays);
         Extend(serverStart < Now ? serverStart : Now, serverEnd.Date);
@@ -142,9 +142,9 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     /// <summary>A running card gets 30 days more; otherwise a new one runs for the given times.</summary>
     private void Extend(DateTime newStart, DateTime newEnd)
     {
-        var isOver = Now > monthCardEndTimeStamp;
+        var isOver = Now > MonthCardEndTimeStamp;
         if (isOver) start.Set(newStart);
-        end.Set(isOver ? newEnd : monthCardEndTimeStamp.AddDays(MonthCardDays));
+        end.Set(isOver ? newEnd : MonthCardEndTimeStamp.AddDays(MonthCardDays));
 
         FreshDate();
         ChangeUserVipHeadBg();

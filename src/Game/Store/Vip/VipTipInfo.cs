@@ -5,7 +5,7 @@ namespace Brenvale.Game.Store;
 /// <summary>Tells what VIP players get, and leads to whichever VIP offer is on sale.</summary>
 public sealed class VipTipInfo : Component
 {
-    public Text contentInfoText = null!;
+    public Text ContentInfoText = null!;
 
     /// <summary>Opens the subscription where it is sold, else the month card.</summary>
     public static void ShowOffer()
@@ -16,17 +16,17 @@ public sealed class VipTipInfo : Component
 
     protected override void OnCreated()
     {
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
         Refresh();
     }
 
-    private void Refresh() => contentInfoText.Text = Texts.Get(TextId.VipNotice).Replace("\\n", "\n");
+    private void Refresh() => ContentInfoText.Text = Texts.Get(TextId.VipNotice).Replace("\\n", "\n");
 
     private void OnClickYesCallBack()
     {
         ShowOffer();
-        OnClostBtnCallBack();
+        OnCloseBtnCallBack();
     }
 
-    private void OnClostBtnCallBack() => UIManager.Instance.HideUI(GameState.VipTipsInfo);
+    private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.VipTipsInfo);
 }

@@ -7,7 +7,7 @@ namespace Brenvale.Game.Tower;
 public abstract partial class RankBoard
 {
     /// <summary>Places up to this one win, and are shown as numbers.</summary>
-    public const int maxRanklistCanGetRewarded = 500;
+    public const int MaxRanklistCanGetRewarded = 500;
 
     private static readonly TimeSpan countingTime = TimeSpan.FromHours(24);
 
@@ -16,7 +16,7 @@ public abstract partial class RankBoard
     /// <summary>The player's final place, from 1; 0 before it is known.</summary>
     public int FinalPlace => keys.Place.Value;
 
-    private bool HasWon => FinalPlace is > 0 and <= maxRanklistCanGetRewarded;
+    private bool HasWon => FinalPlace is > 0 and <= MaxRanklistCanGetRewarded;
 
     /// <summary>A round has ended less than a day ago, and the final places are still being counted.</summary>
     public bool CheckLastActivityOnSettlement(Kit kit) => IsOf(kit) && HasEnded && SinceEnd < countingTime;
@@ -40,8 +40,8 @@ public abstract partial class RankBoard
 
         keys.IsSettled.Value = true;
         WearFrame(Config.Frame);
-        Player.currentKit = Kit;
-        if (Player.GetKitDataById(Kit) is { kitPuzzleName: not PuzzleName.None } kit) WholeModelLevel.Enter(kit.kitPuzzleName);
+        Player.CurrentKit = Kit;
+        if (Player.GetKitDataById(Kit) is { KitPuzzleName: not PuzzleName.None } kit) WholeModelLevel.Enter(kit.KitPuzzleName);
         return true;
     }
 
@@ -57,7 +57,7 @@ public abstract partial class RankBoard
         UnlockFrame(name);
     }
 
-    private void CheckLastAcivityPrize()
+    private void CheckLastActivityPrize()
     {
         if (keys.IsSettled.Value) return;
         if (HasWon) needShowPrizeWindow = true;

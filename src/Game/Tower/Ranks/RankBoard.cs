@@ -12,8 +12,8 @@ namespace Brenvale.Game.Tower;
 /// </summary>
 public abstract partial class RankBoard(RankBoardKind kind) : IKitRankList, IOpenStateReceiver
 {
-    public const int maxShowEveryTime = 20;
-    public const int maxRetentionOfPlayerData = 100;
+    public const int MaxShowEveryTime = 20;
+    public const int MaxRetentionOfPlayerData = 100;
     private const int Closed = 6;
 
     private readonly RankBoardKeys keys = new(kind.KeySuffix, kind.BoardId);
@@ -65,7 +65,7 @@ public abstract partial class RankBoard(RankBoardKind kind) : IKitRankList, IOpe
         if (Kit == Kit.None) return;
         if (Player.GetKitLevelList(Kit).Exists(level => Player.GetIsUnLock((PuzzleName)level))) OnStartActivityLevel();
         if (keys.OwesReport.Value) Report();
-        CheckLastAcivityPrize();
+        CheckLastActivityPrize();
     }
 
     public int GetRankListIdentifierID(int activityId) => RankListIdentifierManager.GetRankListIdentifierID(kind.Identifier, activityId);
@@ -100,7 +100,7 @@ public abstract partial class RankBoard(RankBoardKind kind) : IKitRankList, IOpe
             },
             ("actId", Id),
             ("startPos", start),
-            ("endPos", start + maxShowEveryTime - 1));
+            ("endPos", start + MaxShowEveryTime - 1));
 
     private bool IsOf(Kit kit) => kit != Kit.None && kit == Kit;
 
@@ -128,7 +128,7 @@ public abstract partial class RankBoard(RankBoardKind kind) : IKitRankList, IOpe
         isEntering = false;
         TakeStartTime(reply);
         if (reply is { code: NetWorkErrorCode.OK }) keys.HasEntered.Value = true;
-        else if (reply?.code != Closed && !PuzzleManager.Instance.isEnterBattle) RequestDialogs.AskToRetry(TextId.RankEntryFailed, Enter);
+        else if (reply?.code != Closed && !PuzzleManager.Instance.IsEnterBattle) RequestDialogs.AskToRetry(TextId.RankEntryFailed, Enter);
     }
 
     /// <summary>

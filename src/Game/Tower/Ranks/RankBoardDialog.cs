@@ -13,7 +13,7 @@ public abstract class RankBoardDialog : DataPanelBase
     public override void Init(object? data)
     {
         Board = data as RankBoard;
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
         Refresh();
     }
 

@@ -45,7 +45,7 @@ public sealed class RankListPanel : Component
     }
 
     private bool HasMore(GetDataFromServerRankList page) =>
-        page.rankList.Count == RankBoard.maxShowEveryTime && loaded < Math.Min(page.allusers, RankBoard.maxRetentionOfPlayerData);
+        page.rankList.Count == RankBoard.MaxShowEveryTime && loaded < Math.Min(page.allusers, RankBoard.MaxRetentionOfPlayerData);
 
     private RankedPlayer Read(RankListRow row) => new(
         row.userId,
@@ -57,7 +57,7 @@ public sealed class RankListPanel : Component
         Score = $"{row.curStep}/{levels}",
         Time = Number(row.curStep) < levels ? Texts.Get(TextId.RankStillBuilding) : TimeTaken(row.useTime),
         Character = (CharacterEnum)row.charactor,
-        Form = (CharactorLevel)row.charactorColor,
+        Form = (CharacterForm)row.charactorColor,
         Pet = (PetEnum)row.petId,
     };
 
@@ -68,7 +68,7 @@ public sealed class RankListPanel : Component
         {
             Score = $"{PlayerDataManager.Instance.GetKitFinishLevelCount(board.Kit)}/{levels}",
             Time = place > 0 ? TimeTaken(own.useTime) : "",
-            PlaceText = place > RankBoard.maxRanklistCanGetRewarded
+            PlaceText = place > RankBoard.MaxRanklistCanGetRewarded
                 ? Texts.Get(TextId.RankTopPercent, PercentOf(place, own.allusers))
                 : null,
         });

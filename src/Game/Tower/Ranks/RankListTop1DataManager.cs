@@ -16,7 +16,7 @@ public sealed class RankListTop1DataManager : InnerSingleton<RankListTop1DataMan
     public void RequestActRankListTop1ReqData()
     {
         var lists = Boards.Select(board => new ActRankListTop1ReqDataConfig(board.Id, board.Kind.LeaderType))
-            .Append(new(ArenaManager.Instance.serverArenaId, ActRankListType.Arena));
+            .Append(new(ArenaManager.Instance.ServerArenaId, ActRankListType.Arena));
         NetWorkManager.Instance.Send<List<ActRankListTop1ResDataConfig>>(
             NetMessageId.ACTIVITY_GLOBAL_ACTRANKLISTTOP1_CONFIG, new ActRankListTop1ReqData([.. lists]), OnLeaders, SendOptions.Silent);
     }

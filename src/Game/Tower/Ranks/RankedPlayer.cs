@@ -18,7 +18,7 @@ public sealed record RankedPlayer(string UserId, int Place, string Name, PlayerI
     /// <summary>Who stands on the podium for the player.</summary>
     public CharacterEnum Character { get; init; }
 
-    public CharactorLevel Form { get; init; }
+    public CharacterForm Form { get; init; }
 
     public PetEnum Pet { get; init; }
 

@@ -25,7 +25,7 @@ public sealed class WebRequestManager : InnerSingleton<WebRequestManager>
 
         var all = parameters.Prepend(("channel", Channel));
         var query = string.Join('&', all.Select(each => $"{each.Name}={WebUtility.UrlEncode($"{each.Value}")}"));
-        var request = Engine.WebRequest.Post($"{HttpUrlConfig.rankListUrl}{path}?{query}", "");
+        var request = Engine.WebRequest.Post($"{HttpUrlConfig.RankListUrl}{path}?{query}", "");
         request.TimeoutSeconds = TimeoutSeconds;
         NetWorkManager.Instance.StartRoutine(PlainRequest.Send(request, onGetDataFinish));
     }

@@ -13,27 +13,27 @@ public sealed class BackButton : Component
     public bool RemoveOnClick = true;
 
     /// <summary>Joins a moment later, after the panels that open together with this one.</summary>
-    public bool addWithDelay;
+    public bool AddWithDelay;
 
     /// <summary>The button is pressed even while the key asks whether to quit.</summary>
-    public bool bypassExit;
+    public bool BypassExit;
 
     /// <summary>While this button is there, the key does not ask whether to quit.</summary>
-    public bool isBlockOnClickButton;
+    public bool IsBlockOnClickButton;
 
     protected override void OnCreated() => button = Get<Button>();
 
     protected override void OnEnabled()
     {
-        if (isBlockOnClickButton) InputManager.BlockCheckExit();
-        if (bypassExit) InputManager.AddBypassExit(OnBack);
-        else if (addWithDelay) CallLater(Join, Delay);
+        if (IsBlockOnClickButton) InputManager.BlockCheckExit();
+        if (BypassExit) InputManager.AddBypassExit(OnBack);
+        else if (AddWithDelay) CallLater(Join, Delay);
         else Join();
     }
 
     protected override void OnDisabled()
     {
-        if (isBlockOnClickButton) InputManager.ActiveBackCheckExitButton();
+        if (IsBlockOnClickButton) InputManager.ActiveBackCheckExitButton();
         CancelCalls(Join);
         Leave();
     }
@@ -42,7 +42,7 @@ public sealed class BackButton : Component
 
     private void Leave()
     {
-        if (bypassExit) InputManager.RemoveBypassExit(OnBack);
+        if (BypassExit) InputManager.RemoveBypassExit(OnBack);
         else InputManager.Remove(OnBack);
     }
 

@@ -58,7 +58,7 @@ public sealed class InputManager : KeptSingleton<InputManager>
             return;
         }
 
-        if (!isBlockCheckExit && !CheckBackPaanel())
+        if (!isBlockCheckExit && !CheckBackPanel())
         {
             Call(myAction.FindLast(handler => handler.IsCovered?.Invoke() != true).Press);
             foreach (var action in backAllAction.ToArray()) action();
@@ -81,11 +81,11 @@ public sealed class InputManager : KeptSingleton<InputManager>
     }
 
     /// <summary>True when no panel gets the key.</summary>
-    private static bool CheckBackPaanel()
+    private static bool CheckBackPanel()
     {
         var ui = UIManager.Instance;
         var guide = ui.GetObjByGameState(GameState.GuideForcePanel).OrNone()?.Get<GuideForcePanel>();
-        if (guide is { isUnForce: false }) return false;
+        if (guide is { IsUnForce: false }) return false;
 
         var current = ui.GetCurrentState();
         var isOnMainScreen = mainScreens.Contains(current)

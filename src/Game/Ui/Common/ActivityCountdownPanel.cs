@@ -10,9 +10,9 @@ public sealed class ActivityCountdownPanel : DataPanelBase
     public Text TodayEndText = null!;
     public RewardPicture ActivityPicture = null!;
 
-    private ActivityCountdownData? _countdownData;
+    private ActivityCountdownData? countdownData;
 
-    public override void Init(object? data) => _countdownData = data as ActivityCountdownData;
+    public override void Init(object? data) => countdownData = data as ActivityCountdownData;
 
     public override void Reset()
     {
@@ -26,10 +26,10 @@ public sealed class ActivityCountdownPanel : DataPanelBase
 
     protected override void OnStart()
     {
-        if (_countdownData is not { } data) return;
+        if (countdownData is not { } data) return;
 
         ActivityPicture.ShowActivity(data.ActivityType, (Kit)data.KitId);
-        var nameId = PlayerDataManager.Instance.GetKitDataById((Kit)data.KitId)?.kitNameID
+        var nameId = PlayerDataManager.Instance.GetKitDataById((Kit)data.KitId)?.KitNameID
             ?? OverallActivityManager.Instance.GetNameActivityIdWithActType(data.ActivityType);
         var name = nameId > 0 ? Texts.Get(nameId) : "";
         CountdownText.Text = Texts.Get(TextId.EndsIn, name)

@@ -5,8 +5,8 @@ namespace Brenvale.Game.Ui;
 /// <summary>A message dialog with one button.</summary>
 public sealed class CommonConfirmDialog : Component
 {
-    public Text infoText = null!;
-    public Text confirmBtnText = null!;
+    public Text InfoText = null!;
+    public Text ConfirmBtnText = null!;
     public DialogEmblem Emblem = null!;
 
     private CommonConfirmDialogData myData = new();
@@ -19,16 +19,16 @@ public sealed class CommonConfirmDialog : Component
 
     public void RefreshLanguage()
     {
-        Write(infoText, myData.infoID, myData.infoText);
-        Emblem.Show(infoText.Text);
-        Write(confirmBtnText, myData.confirmTextID, myData.confirmText);
+        Write(InfoText, myData.InfoID, myData.InfoText);
+        Emblem.Show(InfoText.Text);
+        Write(ConfirmBtnText, myData.ConfirmTextID, myData.ConfirmText);
     }
 
-    public void OnClickConfirmBtn() => Close(myData.confirmCallBackFunc);
+    public void OnClickConfirmBtn() => Close(myData.ConfirmCallBackFunc);
 
-    public void OnClickCloseBtn() => Close(myData.closeCallBackFunc);
+    public void OnClickCloseBtn() => Close(myData.CloseCallBackFunc);
 
-    protected override void OnCreated() => this.Listen(LanguageManager.refreshLanguage, RefreshLanguage);
+    protected override void OnCreated() => this.Listen(LanguageManager.LanguageChanged, RefreshLanguage);
 
     private static void Write(Text label, int id, string text)
     {

@@ -7,8 +7,8 @@ public sealed partial class CommonDialog
 {
     private DialogData? own;
     private Action? sureBtnCB;
-    private Action? cancleBtnCB;
-    private bool _isChangeZorder;
+    private Action? cancelBtnCB;
+    private bool isChangeZorder;
     private bool isAnswered;
 
     public void OnClickSureBtnCallBack()
@@ -16,19 +16,19 @@ public sealed partial class CommonDialog
         if (TryAnswer()) AnswerYes();
     }
 
-    public void OnClickCancleBtnCallBack()
+    public void OnClickCancelBtnCallBack()
     {
         if (!TryAnswer()) return;
 
         Retiming(onClickYes: false);
         if (DialogType == CommonDialogEnum.Retry_Window || own is { IsQuestion: false }) AnswerYes();
-        else Close(cancleBtnCB);
+        else Close(cancelBtnCB);
     }
 
     /// <summary>The back key presses cancel, or the only button that there is.</summary>
     public void OnClickBackKey()
     {
-        if (CancleBtnObj.ActiveSelf) OnClickCancleBtnCallBack();
+        if (CancelBtnObj.ActiveSelf) OnClickCancelBtnCallBack();
         else OnClickSureBtnCallBack();
     }
 
@@ -37,7 +37,7 @@ public sealed partial class CommonDialog
     {
         if (isAnswered) return false;
         isAnswered = true;
-        if (_isChangeZorder) ReSetComdlgPanelPosZ();
+        if (isChangeZorder) ReSetComdlgPanelPosZ();
         return true;
     }
 

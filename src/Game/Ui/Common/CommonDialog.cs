@@ -13,13 +13,13 @@ public sealed partial class CommonDialog : Component
     private const float HighestBody = 560;
 
     public SceneObject YesBtnObj = null!;
-    public SceneObject CancleBtnObj = null!;
+    public SceneObject CancelBtnObj = null!;
     public SceneObject Plate = null!;
-    public Text titleText = null!;
-    public Text subtitleText = null!;
-    public Text bodyInfoText = null!;
-    public Text yesText = null!;
-    public Text cancleText = null!;
+    public Text TitleText = null!;
+    public Text SubtitleText = null!;
+    public Text BodyInfoText = null!;
+    public Text YesText = null!;
+    public Text CancelText = null!;
     public DialogEmblem Emblem = null!;
     public BackButton BackButtonBtn = null!;
 
@@ -33,13 +33,13 @@ public sealed partial class CommonDialog : Component
     public void Init(
         CommonDialogEnum commonDialogEnum,
         Action? sureBtnCallBack = null,
-        Action? cancleBtnCallBack = null,
+        Action? cancelBtnCallBack = null,
         bool isChangeZorder = false,
         int iNum = 0,
         string descri = "")
     {
         (DialogType, coinNum, desStr) = (commonDialogEnum, iNum, descri);
-        (sureBtnCB, cancleBtnCB, _isChangeZorder) = (sureBtnCallBack, cancleBtnCallBack, isChangeZorder);
+        (sureBtnCB, cancelBtnCB, this.isChangeZorder) = (sureBtnCallBack, cancelBtnCallBack, isChangeZorder);
         if (isChangeZorder) SetComdlgPanelPosZ();
     }
 
@@ -49,27 +49,27 @@ public sealed partial class CommonDialog : Component
         DialogType = CommonDialogEnum.None;
         own = data;
         sureBtnCB = data.OnYes;
-        cancleBtnCB = data.OnNo;
-        _isChangeZorder = data.IsInFront;
+        cancelBtnCB = data.OnNo;
+        isChangeZorder = data.IsInFront;
 
         YesBtnObj.SetActive(true);
-        CancleBtnObj.SetActive(data.IsQuestion);
-        yesText.Text = data.YesText != "" ? data.YesText : Say(TextId.DialogOk);
-        cancleText.Text = data.NoText != "" ? data.NoText : Say(TextId.DialogCancel);
+        CancelBtnObj.SetActive(data.IsQuestion);
+        YesText.Text = data.YesText != "" ? data.YesText : Say(TextId.DialogOk);
+        CancelText.Text = data.NoText != "" ? data.NoText : Say(TextId.DialogCancel);
 
-        Write(titleText, data.Title, Plate);
+        Write(TitleText, data.Title, Plate);
         if (data.Title != "") Emblem.MoveAboveTitle();
-        Write(subtitleText, LanguageManager.WithLines(data.Subtitle), subtitleText.Owner);
-        subtitleText.FontSize = data.SubtitleSize;
+        Write(SubtitleText, LanguageManager.WithLines(data.Subtitle), SubtitleText.Owner);
+        SubtitleText.FontSize = data.SubtitleSize;
 
-        bodyInfoText.Owner.SetActive(data.Body != "");
-        bodyInfoText.SmallestSize = data.SmallestSize;
-        bodyInfoText.LargestSize = data.LargestSize;
-        bodyInfoText.LineSpacing = data.LineSpacing;
-        bodyInfoText.Rect!.Height = data.BodyHeight;
+        BodyInfoText.Owner.SetActive(data.Body != "");
+        BodyInfoText.SmallestSize = data.SmallestSize;
+        BodyInfoText.LargestSize = data.LargestSize;
+        BodyInfoText.LineSpacing = data.LineSpacing;
+        BodyInfoText.Rect!.Height = data.BodyHeight;
         var text = LanguageManager.WithLines(data.Body);
         ShowBody(text);
-        Emblem.Show(text != "" ? text : subtitleText.Text, data.Picture);
+        Emblem.Show(text != "" ? text : SubtitleText.Text, data.Picture);
 
         BackButtonBtn.Enabled = data.ClosesOnBack;
         if (data.IsInFront) SetComdlgPanelPosZ();
@@ -96,9 +96,9 @@ public sealed partial class CommonDialog : Component
     /// <summary>A text that is longer than its room, as many are in some languages, gets more.</summary>
     private void ShowBody(string text)
     {
-        bodyInfoText.Text = text;
-        var rect = bodyInfoText.Rect!;
-        rect.Height = Math.Clamp(bodyInfoText.PreferredHeight, rect.Height, MathF.Max(rect.Height, HighestBody));
+        BodyInfoText.Text = text;
+        var rect = BodyInfoText.Rect!;
+        rect.Height = Math.Clamp(BodyInfoText.PreferredHeight, rect.Height, MathF.Max(rect.Height, HighestBody));
     }
 
     private void Show(DialogPreset preset)
@@ -107,9 +107,9 @@ public sealed partial class CommonDialog : Component
         var body = preset.Body < 0 ? desStr : Say(preset.Body);
         ShowBody(body);
         Emblem.Show(body);
-        yesText.Text = Say(preset.Yes);
-        cancleText.Text = Say(preset.Cancel);
-        if (!preset.HasCancel) CancleBtnObj.SetActive(false);
+        YesText.Text = Say(preset.Yes);
+        CancelText.Text = Say(preset.Cancel);
+        if (!preset.HasCancel) CancelBtnObj.SetActive(false);
     }
 
     private void ShowCost(string row)

@@ -11,9 +11,9 @@ public sealed class CommonProgressDialog : QuestionDialog
 
     public void Init(
         string bodyInfoText, string progressText, string yesText, string noText, Action? sureBtnCallBack = null,
-            Action? cancleBtnCallBack = null)
+            Action? cancelBtnCallBack = null)
     {
-        Ask(bodyInfoText, yesText, noText, sureBtnCallBack, cancleBtnCallBack);
+        Ask(bodyInfoText, yesText, noText, sureBtnCallBack, cancelBtnCallBack);
         ProgressText.Text = progressText;
     }
 }

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Ui;
 public sealed class CommonTwoConfirmDialog : QuestionDialog
 {
     public Text TipsText = null!;
-    public SceneObject checkBoxGou = null!;
+    public SceneObject CheckBoxGou = null!;
 
     private Action<bool>? tipsClickActionCB;
 
@@ -19,19 +19,19 @@ public sealed class CommonTwoConfirmDialog : QuestionDialog
         string yesText,
         string noText,
         Action? sureBtnCallBack = null,
-        Action? cancleBtnCallBack = null,
+        Action? cancelBtnCallBack = null,
         Action<bool>? tipsClickAction = null)
     {
-        Ask(bodyInfoText, yesText, noText, sureBtnCallBack, cancleBtnCallBack);
+        Ask(bodyInfoText, yesText, noText, sureBtnCallBack, cancelBtnCallBack);
         TipsText.Text = tipsText;
         tipsClickActionCB = tipsClickAction;
     }
 
     public void OnClickCheckBox()
     {
-        checkBoxGou.SetActive(!checkBoxGou.ActiveSelf);
-        tipsClickActionCB?.Invoke(checkBoxGou.ActiveSelf);
+        CheckBoxGou.SetActive(!CheckBoxGou.ActiveSelf);
+        tipsClickActionCB?.Invoke(CheckBoxGou.ActiveSelf);
     }
 
-    protected override void OnStart() => checkBoxGou.SetActive(false);
+    protected override void OnStart() => CheckBoxGou.SetActive(false);
 }

@@ -11,13 +11,13 @@ public abstract class QuestionDialog : Component
     public DialogEmblem Emblem = null!;
 
     private Action? sureBtnCB;
-    private Action? cancleBtnCB;
+    private Action? cancelBtnCB;
 
     protected abstract GameState State { get; }
 
     public void OnClickYes() => Answer(sureBtnCB);
 
-    public void OnClickNo() => Answer(cancleBtnCB);
+    public void OnClickNo() => Answer(cancelBtnCB);
 
     public void OnClickClose() => UIManager.Instance.HideUI(State);
 
@@ -27,7 +27,7 @@ public abstract class QuestionDialog : Component
         Emblem.Show(question);
         ConfirmText.Text = yes != "" ? yes : Texts.Get(TextId.Ok);
         CancelText.Text = no != "" ? no : Texts.Get(TextId.Cancel);
-        (sureBtnCB, cancleBtnCB) = (onYes, onNo);
+        (sureBtnCB, cancelBtnCB) = (onYes, onNo);
     }
 
     /// <summary>The answer comes last: it may open the next dialog.</summary>

@@ -11,9 +11,9 @@ public sealed class RatingStarPanel : Component
     private const int FirstGoodStar = 3;
 
     /// <summary>The filled stars, left to right; each lies over its outline.</summary>
-    public Button[] starBtnArr = [];
+    public Button[] StarBtnArr = [];
 
-    private bool _isClicking;
+    private bool isClicking;
 
     public void OnStarBgBtnClick(int index) => HandleStarClick(index);
 
@@ -22,7 +22,7 @@ public sealed class RatingStarPanel : Component
     /// <summary>A player who would rather not say is not asked again.</summary>
     public void OnClickClose()
     {
-        if (!_isClicking) Close();
+        if (!isClicking) Close();
     }
 
     protected override void OnStart()
@@ -33,15 +33,15 @@ public sealed class RatingStarPanel : Component
 
     private void HandleStarClick(int index)
     {
-        if (_isClicking) return;
-        _isClicking = true;
+        if (isClicking) return;
+        isClicking = true;
         Fill(index + 1);
         StartRoutine(index < FirstGoodStar ? DelayClose() : DelayJumpAppReview());
     }
 
     private void Fill(int count)
     {
-        for (var i = 0; i < starBtnArr.Length; i++) starBtnArr[i].Owner.SetActive(i < count);
+        for (var i = 0; i < StarBtnArr.Length; i++) StarBtnArr[i].Owner.SetActive(i < count);
     }
 
     private static IEnumerator DelayClose()

@@ -6,23 +6,23 @@ namespace Brenvale.Game.Ui;
 /// <summary>Covers the screen with a colour while a level changes behind it, and clears it again.</summary>
 public sealed class SwitchPanel : Component
 {
-    private switchStatus status;
+    private SwitchStatus status;
     private Color fadeInColor = Color.White;
     private Color fadeOutColor = Color.White.WithAlpha(0);
     private float fadeInTime = 0.5f;
     private float fadeOutTime = 0.5f;
-    private float deley = 2;
+    private float delay = 2;
     private Ease easeIn = Ease.Linear;
     private Ease easeOut = Ease.Linear;
 
-    /// <param name="fdeley">How long the colour stays.</param>
-    public void initData(
-        switchStatus switchstatus,
+    /// <param name="fdelay">How long the colour stays.</param>
+    public void InitData(
+        SwitchStatus switchstatus,
         Color fadeInCor,
         Color fadeOutCor,
         float inTime = 0.5f,
         float outTime = 0.5f,
-        float fdeley = 0.5f,
+        float fdelay = 0.5f,
         Ease EaseIn = Ease.Linear,
         Ease EaseOut = Ease.Linear)
     {
@@ -31,7 +31,7 @@ public sealed class SwitchPanel : Component
         fadeOutColor = fadeOutCor;
         fadeInTime = inTime;
         fadeOutTime = outTime;
-        deley = fdeley;
+        delay = fdelay;
         easeIn = EaseIn;
         easeOut = EaseOut;
     }
@@ -43,7 +43,7 @@ public sealed class SwitchPanel : Component
 
     private void FadeInFinish(Image cover)
     {
-        Animate.Color(cover, fadeOutColor, fadeOutTime).Ease(easeOut).Delay(deley)
+        Animate.Color(cover, fadeOutColor, fadeOutTime).Ease(easeOut).Delay(delay)
             .OnDone(() => UIManager.Instance.HideUI(GameState.SwitchUI));
         PuzzleManager.Instance.RefreshSwitchPanelMidStatus(status);
     }

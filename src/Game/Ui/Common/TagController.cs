@@ -8,14 +8,14 @@ public sealed class TagController : Component
 {
     private const int JapaneseSize = 18;
 
-    public Text label = null!;
+    public Text Label = null!;
 
     public void SetData(int tagId)
     {
         var tags = LevelTagManager.Instance;
-        if (LanguageManager.Instance.currentLanguageType == LanguageType.Japanese) label.FontSize = JapaneseSize;
-        label.Text = tags.GetLevelTagName(tagId);
-        label.Color = tags.GetLevelTagFontColor(tagId);
+        if (LanguageManager.Instance.CurrentLanguageType == LanguageType.Japanese) Label.FontSize = JapaneseSize;
+        Label.Text = tags.GetLevelTagName(tagId);
+        Label.Color = tags.GetLevelTagFontColor(tagId);
         Get<Image>()!.Color = tags.GetLevelTagBgColor(tagId);
         Owner.SetActive(true);
     }

@@ -7,7 +7,7 @@ public sealed class TheRulePanel : Component
 {
     private const char WideSpace = '\u3000';
 
-    public Text title = null!;
+    public Text Title = null!;
     public RuleList Body = null!;
     public UiRect Rules = null!;
 
@@ -17,7 +17,7 @@ public sealed class TheRulePanel : Component
     {
         if (lineFeed) theRuleText = LanguageManager.WithLines(theRuleText);
         if (enableblankSpace) theRuleText = theRuleText.Replace("\\u3000", WideSpace.ToString());
-        title.Text = titleText;
+        Title.Text = titleText;
         Body.Show(theRuleText);
         Rules.ShrinkTo(Body.PreferredHeight);
     }

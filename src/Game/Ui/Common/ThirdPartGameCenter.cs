@@ -6,9 +6,9 @@ namespace Brenvale.Game.Ui;
 /// <summary>Opens the channel's own game centre, on channels that have one.</summary>
 public sealed class ThirdPartGameCenter : Component
 {
-    public SceneObject? oppoGameCenter;
+    public SceneObject? OppoGameCenter;
 
     public void OppoGameCenterHandler() => CNChannelTools.Instance.ShowThirdPartGameCenter();
 
-    protected override void OnStart() => oppoGameCenter.OrNone()?.SetActive(CNChannelTools.Instance.IsShowThirdPartGameCenter());
+    protected override void OnStart() => OppoGameCenter.OrNone()?.SetActive(CNChannelTools.Instance.IsShowThirdPartGameCenter());
 }

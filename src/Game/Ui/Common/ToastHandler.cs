@@ -10,8 +10,8 @@ public sealed class ToastHandler : Component
     private const float SecondsOfFading = 1;
     private const float Rise = 300;
 
-    public Image toastImgBg = null!;
-    public Text toastTxt = null!;
+    public Image ToastImgBg = null!;
+    public Text ToastTxt = null!;
 
     private Action? callBack;
 
@@ -20,20 +20,20 @@ public sealed class ToastHandler : Component
     public void InitToast(
         string str, Action? callback, Color? bgColor, Color? textColor, float yPos = 0, float zOrder = -300)
     {
-        toastImgBg.Color = bgColor ?? Color.White;
-        toastTxt.Color = textColor ?? toastTxt.Color;
-        toastTxt.Text = str;
+        ToastImgBg.Color = bgColor ?? Color.White;
+        ToastTxt.Color = textColor ?? ToastTxt.Color;
+        ToastTxt.Text = str;
         callBack = callback;
-        toastImgBg.Owner.LocalPosition = toastImgBg.Owner.LocalPosition with { Y = yPos };
+        ToastImgBg.Owner.LocalPosition = ToastImgBg.Owner.LocalPosition with { Y = yPos };
         Owner.LocalPosition = new Vector3(0, 0, zOrder);
         CallLater(MoveAndFadeOut, SecondsInPlace);
     }
 
     public void MoveAndFadeOut()
     {
-        Animate.Fade(toastImgBg, 0, SecondsOfFading).OnDone(End);
-        Animate.Fade(toastTxt, 0, SecondsOfFading);
-        Animate.LocalY(Owner, toastImgBg.Rect!.Height + Rise, SecondsOfFading);
+        Animate.Fade(ToastImgBg, 0, SecondsOfFading).OnDone(End);
+        Animate.Fade(ToastTxt, 0, SecondsOfFading);
+        Animate.LocalY(Owner, ToastImgBg.Rect!.Height + Rise, SecondsOfFading);
     }
 
     private void End()

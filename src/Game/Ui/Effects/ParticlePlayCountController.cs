@@ -7,13 +7,13 @@ public sealed class ParticlePlayCountController : Component
 {
     private int currentCount;
 
-    public int playTotalCount = 1;
+    public int PlayTotalCount = 1;
 
-    public ParticleEffect? particleSystem { get; set; }
+    public ParticleEffect? ParticleSystem { get; set; }
 
     // The effect starts with its object, before or after this: only switched off it stays still.
     protected override void OnEnabled()
     {
-        if (++currentCount > playTotalCount && particleSystem != null) particleSystem.Enabled = false;
+        if (++currentCount > PlayTotalCount && ParticleSystem != null) ParticleSystem.Enabled = false;
     }
 }

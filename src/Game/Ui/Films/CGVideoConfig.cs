@@ -3,16 +3,16 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Ui;
 
 /// <summary>Which film is shown, how, and whom it concerns.</summary>
-internal sealed record CGVideoConfig(CGVideoType type, LanguageType languageType, CGVideoShowType showType)
+internal sealed record CGVideoConfig(CGVideoType Type, LanguageType LanguageType, CGVideoShowType ShowType)
 {
-    public bool skipBtnEnable { get; init; }
-    public bool playMusicBgEnable { get; init; }
-    public PlayOrientationType playOrientation { get; init; }
-    public Action? skipBtnCallBack { get; init; }
-    public Action<FilmPlayer>? prepareCompletedCallBack { get; init; }
-    public Action<FilmPlayer?>? playEndCallBack { get; init; }
-    public Action<FilmPlayer, string>? errorReceivedCallBack { get; init; }
+    public bool SkipBtnEnable { get; init; }
+    public bool PlayMusicBgEnable { get; init; }
+    public PlayOrientationType PlayOrientation { get; init; }
+    public Action? SkipBtnCallBack { get; init; }
+    public Action<FilmPlayer>? PrepareCompletedCallBack { get; init; }
+    public Action<FilmPlayer?>? PlayEndCallBack { get; init; }
+    public Action<FilmPlayer, string>? ErrorReceivedCallBack { get; init; }
 
     /// <summary>The name of the film and of its bundle; a film of one language has that behind its own.</summary>
-    public string ClipName => languageType == LanguageType.None ? type.ToString() : $"{type}_{languageType}";
+    public string ClipName => LanguageType == LanguageType.None ? Type.ToString() : $"{Type}_{LanguageType}";
 }

@@ -6,12 +6,12 @@ namespace Brenvale.Game.Ui;
 public sealed class CGVideoManager : InnerSingleton<CGVideoManager>
 {
     /// <summary>Lets the player skip the film.</summary>
-    public bool skipBtnEnable = true;
+    public bool SkipBtnEnable = true;
 
     /// <summary>Lets the music go on.</summary>
-    public bool playMusicBgEnable;
+    public bool PlayMusicBgEnable;
 
-    public PlayOrientationType playOrientation = PlayOrientationType.portrait;
+    public PlayOrientationType PlayOrientation = PlayOrientationType.portrait;
 
     /// <param name="playEndCallBack">Gets no player when the film was missing, or when the player closed the panel.</param>
     public void PlayCGVideo(
@@ -26,17 +26,17 @@ public sealed class CGVideoManager : InnerSingleton<CGVideoManager>
     {
         var film = new CGVideoConfig(type, languageType, showType)
         {
-            skipBtnEnable = skipBtnEnable,
-            playMusicBgEnable = playMusicBgEnable,
-            playOrientation = playOrientation,
-            skipBtnCallBack = skipBtnCallBack,
-            prepareCompletedCallBack = prepareCompletedCallBack,
-            playEndCallBack = playEndCallBack,
-            errorReceivedCallBack = errorReceivedCallBack,
+            SkipBtnEnable = SkipBtnEnable,
+            PlayMusicBgEnable = PlayMusicBgEnable,
+            PlayOrientation = PlayOrientation,
+            SkipBtnCallBack = skipBtnCallBack,
+            PrepareCompletedCallBack = prepareCompletedCallBack,
+            PlayEndCallBack = playEndCallBack,
+            ErrorReceivedCallBack = errorReceivedCallBack,
         };
         ResetPlayVar();
         UIManager.Instance.ShowUIWithInputData(GameState.CGVideoPanel, uiGroup, film);
     }
 
-    public void ResetPlayVar() => (skipBtnEnable, playMusicBgEnable, playOrientation) = (true, false, PlayOrientationType.portrait);
+    public void ResetPlayVar() => (SkipBtnEnable, PlayMusicBgEnable, PlayOrientation) = (true, false, PlayOrientationType.portrait);
 }

@@ -16,67 +16,67 @@ public sealed class CGVideoPanel : DataPanelBase
     private const float UprightScreen = 16f / 9;
     private const float LowerOnWideScreens = 100;
 
-    public SceneObject ClostBtnObj = null!;
+    public SceneObject CloseBtnObj = null!;
     public SceneObject SkipBtn_Portrait = null!;
     public SceneObject SkipBtn_landscape = null!;
     public SceneObject TimeDownObj = null!;
     public Text TimeDownText = null!;
-    public RawImage rawImage = null!;
-    public FilmPlayer player = null!;
+    public RawImage RawImage = null!;
+    public FilmPlayer Player = null!;
 
     private CGVideoConfig? film;
     private int showSeconds = 10;
     private bool isCovered;
     private bool isMusicStopped;
 
-    private static SoundManager? Sound => GameManager.Instance?.soundManager;
+    private static SoundManager? Sound => GameManager.Instance?.SoundManager;
 
-    private bool IsAd => film?.showType == CGVideoShowType.Ad;
+    private bool IsAd => film?.ShowType == CGVideoShowType.Ad;
 
     public override void Init(object? data)
     {
         if (data is not CGVideoConfig config) return;
 
         film = config;
-        var isUpright = config.playOrientation == PlayOrientationType.portrait;
-        SkipBtn_Portrait.SetActive(config.skipBtnEnable && isUpright);
-        SkipBtn_landscape.SetActive(config.skipBtnEnable && !isUpright);
+        var isUpright = config.PlayOrientation == PlayOrientationType.portrait;
+        SkipBtn_Portrait.SetActive(config.SkipBtnEnable && isUpright);
+        SkipBtn_landscape.SetActive(config.SkipBtnEnable && !isUpright);
         TimeDownObj.SetActive(IsAd);
-        if (IsAd) TimeManager.OnSecondsChanage.Add(OnSecondsChanage);
+        if (IsAd) TimeManager.OnSecondsChange.Add(OnSecondsChange);
 
-        player.IsMuted = !new StoredInt("soundIsOpen", KeyStore.Device, fallback: 1).IsSet;
-        BrenAssetBundleManager.LoadAssetVideo(config.ClipName, player, FilmFolder, OnLoaded);
+        Player.IsMuted = !new StoredInt("soundIsOpen", KeyStore.Device, fallback: 1).IsSet;
+        BrenAssetBundleManager.LoadAssetVideo(config.ClipName, Player, FilmFolder, OnLoaded);
     }
 
     /// <summary>Cleans up however the panel is closed.</summary>
     public override void Reset()
     {
-        TimeManager.OnSecondsChanage.Remove(OnSecondsChanage);
+        TimeManager.OnSecondsChange.Remove(OnSecondsChange);
         OpenLoading(false);
         if (isMusicStopped) Sound.OrNone()?.ResumeSoundBg();
         if (film is not null) BrenAssetBundleManager.UnloadAssetBundle(film.ClipName, false);
     }
 
-    public void OnSkipBtnCallBack() => End(film?.skipBtnCallBack);
+    public void OnSkipBtnCallBack() => End(film?.SkipBtnCallBack);
 
-    public void OnCloseBtnCallBack() => End(() => film?.playEndCallBack?.Invoke(null));
+    public void OnCloseBtnCallBack() => End(() => film?.PlayEndCallBack?.Invoke(null));
 
     protected override void OnCreated()
     {
-        player.Prepared.Add(PrepareCompleted);
-        player.Ended.Add(EndReached);
-        player.Failed.Add(ErrorReached);
+        Player.Prepared.Add(PrepareCompleted);
+        Player.Ended.Add(EndReached);
+        Player.Failed.Add(ErrorReached);
     }
 
     protected override void OnStart()
     {
         if (film is null) return;
-        FitPicture(film.playOrientation);
-        if (player.Picture is not null) return;
+        FitPicture(film.PlayOrientation);
+        if (Player.Picture is not null) return;
 
         // The first frame takes a moment to decode, in which the screen below stays in sight.
         Get<PanelGroup>()!.Alpha = 0;
-        if (player.Clip == null) OpenLoading(true);
+        if (Player.Clip == null) OpenLoading(true);
     }
 
     private void OnLoaded(bool isLoaded)
@@ -87,9 +87,9 @@ public sealed class CGVideoPanel : DataPanelBase
 
     private void PrepareCompleted(FilmPlayer sender)
     {
-        (rawImage.Texture, rawImage.Enabled) = (sender.Picture, true);
-        film?.prepareCompletedCallBack.Raise(sender);
-        if (film is { playMusicBgEnable: false })
+        (RawImage.Texture, RawImage.Enabled) = (sender.Picture, true);
+        film?.PrepareCompletedCallBack.Raise(sender);
+        if (film is { PlayMusicBgEnable: false })
         {
             Sound.OrNone()?.StopSoundBg();
             isMusicStopped = true;
@@ -102,10 +102,10 @@ public sealed class CGVideoPanel : DataPanelBase
     private void EndReached(FilmPlayer sender)
     {
         if (IsAd) OfferToClose();
-        else End(() => film?.playEndCallBack?.Invoke(sender));
+        else End(() => film?.PlayEndCallBack?.Invoke(sender));
     }
 
-    private void ErrorReached(FilmPlayer sender, string message) => End(() => film?.errorReceivedCallBack?.Invoke(sender, message));
+    private void ErrorReached(FilmPlayer sender, string message) => End(() => film?.ErrorReceivedCallBack?.Invoke(sender, message));
 
     private void End(Action? callback)
     {
@@ -113,7 +113,7 @@ public sealed class CGVideoPanel : DataPanelBase
         UIManager.Instance.HideOwn(GameState.CGVideoPanel, this);
     }
 
-    private void OnSecondsChanage(DateTime now)
+    private void OnSecondsChange(DateTime now)
     {
         showSeconds--;
         TimeDownText.Text = showSeconds.ToString(CultureInfo.InvariantCulture);
@@ -124,7 +124,7 @@ public sealed class CGVideoPanel : DataPanelBase
     private void OfferToClose()
     {
         TimeDownObj.SetActive(false);
-        ClostBtnObj.SetActive(true);
+        CloseBtnObj.SetActive(true);
     }
 
     /// <summary>Covers the panel while the film is on its way, but not for ever.</summary>
@@ -149,7 +149,7 @@ public sealed class CGVideoPanel : DataPanelBase
     private void FitPicture(PlayOrientationType orientation)
     {
         var (width, height) = (App.Current.Screen.ColumnWidth, (float)App.Current.Screen.Height);
-        var picture = rawImage.Owner;
+        var picture = RawImage.Owner;
         if (orientation == PlayOrientationType.landscape)
         {
             if (!U2Utils.CheckCurrDeviceIsPad()) picture.LocalScale = new Vector3(MathF.Max(width / height * UprightScreen, 1), 1, 1);

@@ -56,7 +56,7 @@ public sealed class PanelGallery : Component
                 });
                 break;
             case "Confirm":
-                Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { infoText = "Your name was changed." });
+                Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { InfoText = "Your name was changed." });
                 break;
             case "Tick":
                 Panels.ShowCommonTwoConfirmDialog("Use 30 diamonds to finish this floor?", "Don't ask again today");
@@ -75,11 +75,11 @@ public sealed class PanelGallery : Component
             case "Pack":
                 Panels.ShowCommonBuy(new CommonBuyData
                 {
-                    buyItem = PayProductEnum.JigPuTicket,
-                    itemCount_0 = 8,
-                    itemCount_1 = 240,
-                    title = "Speed-up pack",
-                    discountNum = 50
+                    BuyItem = PayProductEnum.JigPuTicket,
+                    ItemCount_0 = 8,
+                    ItemCount_1 = 240,
+                    Title = "Speed-up pack",
+                    DiscountNum = 50
                 });
                 break;
             case "Film":

@@ -19,16 +19,16 @@ public sealed class WidgetSamples : Component
 
     public void Notify() => UIManager.Instance.ShowDynamicAni(new DynamicAnimationData
     {
-        animationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
-        changeData = "30 s",
-        durationTime = 2.5f,
+        AnimationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
+        ChangeData = "30 s",
+        DurationTime = 2.5f,
     });
 
     protected override void OnStart()
     {
-        var items = Carousel.contentTransform.Children;
-        foreach (var item in items) item.Get<ScrollClickHelper>()!.clickEvent.Add(() => Carousel.GenterToSelectedCenter(item));
-        Carousel.GenterToSelectedCenterNoTween(items[items.Count / 2]);
+        var items = Carousel.ContentTransform.Children;
+        foreach (var item in items) item.Get<ScrollClickHelper>()!.ClickEvent.Add(() => Carousel.CenterToSelectedCenter(item));
+        Carousel.CenterToSelectedCenterNoTween(items[items.Count / 2]);
 
         Pages.OnPageChanged.Add(ShowDot);
         Pages.PageTo(0);

@@ -11,7 +11,7 @@ public static class EventSystemExtension
     /// </summary>
     /// <param name="to">The only one that may get the event, touched itself or by something inside it.</param>
     /// <param name="count">How many may get it.</param>
-    public static SceneObject? PropgateEvent<T>(
+    public static SceneObject? PropagateEvent<T>(
         this PointerEvents es, PointerEvent eventData, SceneObject from, SceneObject? to = null, int count = 1)
         where T : class, IPointerHandler<T>
     {

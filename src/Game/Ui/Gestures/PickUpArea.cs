@@ -22,7 +22,7 @@ public abstract class PickUpArea : Component, IPointerDown
     private bool isPointDown;
 
     /// <summary>Raised when the player takes the item.</summary>
-    public Signal m_VerticalDrag { get; } = new();
+    public Signal VerticalDrag { get; } = new();
 
     /// <summary>Whether a pointer movement leads out of the list rather than along it.</summary>
     public static bool IsPull(Vector2 way) => way.Y > MathF.Abs(way.X) * Slant;
@@ -59,6 +59,6 @@ public abstract class PickUpArea : Component, IPointerDown
     private void Take()
     {
         isPointDown = false;
-        m_VerticalDrag.Raise();
+        VerticalDrag.Raise();
     }
 }

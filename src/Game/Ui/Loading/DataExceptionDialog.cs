@@ -9,14 +9,14 @@ public sealed class DataExceptionDialog : Component
 
     public Text UserIdTxt = null!;
     public Text DesTxt = null!;
-    public Text m_ReasonCode = null!;
+    public Text ReasonCode = null!;
 
     protected override void OnStart()
     {
         DesTxt.Text = string.Join("\n\n", description.Select(text => Texts.Get(text)));
         UserIdTxt.Text = Texts.Get(TextId.PlayerId, UserDataManager.Instance.GetUserId());
         var reason = AntiCheatingManager.Instance.GetCheatPlayerReasonCode();
-        m_ReasonCode.Text = Texts.Get(TextId.ErrorCode, reason);
-        m_ReasonCode.Owner.SetActive(reason != (int)CheatReasonCode.NONE);
+        ReasonCode.Text = Texts.Get(TextId.ErrorCode, reason);
+        ReasonCode.Owner.SetActive(reason != (int)CheatReasonCode.NONE);
     }
 }

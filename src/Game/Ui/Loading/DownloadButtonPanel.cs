@@ -16,7 +16,7 @@ public sealed class DownloadButtonPanel : Component
     public SceneObject RetryBtn = null!;
 
     /// <summary>Lets the player ask for the files again while it waits.</summary>
-    public bool showRetryBtn;
+    public bool ShowRetryBtn;
 
     private readonly List<string> downLoadList = [];
     private PuzzleName puzzleName = PuzzleName.None;
@@ -45,7 +45,7 @@ public sealed class DownloadButtonPanel : Component
         else if (!AssetProvider.Instance.DownLoadLevel(puzzleName)) DownLoadSuccessFinish(puzzleName);
     }
 
-    public void CancleDownload()
+    public void CancelDownload()
     {
         Close();
         AssetProvider.DownLoadCancel.Raise();
@@ -53,7 +53,7 @@ public sealed class DownloadButtonPanel : Component
 
     protected override void OnCreated()
     {
-        RetryBtn.SetActive(showRetryBtn);
+        RetryBtn.SetActive(ShowRetryBtn);
         AssetProvider.UpdateDownLoadProgress.Add(SetProgress);
         AssetProvider.DownLoadSuccessFinish.Add(DownLoadSuccessFinish);
         AssetProvider.DownLoadFailedFinish.Add(DownLoadFailFinish);
@@ -84,7 +84,7 @@ public sealed class DownloadButtonPanel : Component
     private void LoadList()
     {
         var missing = downLoadList.FindAll(bundle => !AssetProvider.IsLevelDownloaded(bundle));
-        foreach (var bundle in missing) AssetProvider.Instance.downloadODR(bundle);
+        foreach (var bundle in missing) AssetProvider.Instance.DownloadBundle(bundle);
         if (missing.Count > 0) return;
         Close();
         CallBack?.Invoke();
@@ -116,7 +116,7 @@ public sealed class DownloadButtonPanel : Component
 
         if (puzzle != puzzleName) return;
         Close();
-        if (AssetProvider.Instance.isNotEnterLevel) return;
+        if (AssetProvider.Instance.IsNotEnterLevel) return;
         PuzzleManager.Instance.StartPuzzle(puzzleName, options);
         TowerEntry.Report(options?.Kind);
     }

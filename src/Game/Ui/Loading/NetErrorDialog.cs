@@ -9,9 +9,9 @@ public sealed class NetErrorDialog : DataPanelBase
 
     public Text? InfoText;
 
-    private int m_errorCode = UnknownError;
+    private int errorCode = UnknownError;
 
-    public override void Init(object? data) => m_errorCode = data as int? ?? UnknownError;
+    public override void Init(object? data) => errorCode = data as int? ?? UnknownError;
 
     public override void Reset()
     {
@@ -26,6 +26,6 @@ public sealed class NetErrorDialog : DataPanelBase
 
     protected override void OnStart()
     {
-        if (InfoText != null) InfoText.Text = $"{Texts.Get(TextId.ConnectionLost)} ({m_errorCode})";
+        if (InfoText != null) InfoText.Text = $"{Texts.Get(TextId.ConnectionLost)} ({errorCode})";
     }
 }

@@ -6,13 +6,13 @@ namespace Brenvale.Game.Ui;
 /// <summary>The loading indicator of network requests.</summary>
 public sealed class NetLoadingPanel : DataPanelBase
 {
-    public SceneObject? bg;
+    public SceneObject? Bg;
     public SceneObject Notice = null!;
 
     /// <param name="data">False leaves what lies behind bright.</param>
     public override void Init(object? data)
     {
-        if (data is false && bg != null) bg.LocalScale = Vector3.Zero;
+        if (data is false && Bg != null) Bg.LocalScale = Vector3.Zero;
     }
 
     public override void Reset()

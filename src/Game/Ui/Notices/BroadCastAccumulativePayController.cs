@@ -8,12 +8,12 @@ public sealed class BroadCastAccumulativePayController : PoolObject
     private const float SecondsOfFilling = 0.3f;
     private const float SecondsToRead = 0.8f;
 
-    public Image? progressBar;
-    public Image? iconImage;
-    public Text? title;
-    public Text? iconTitle;
-    public Text? iconNum;
-    public Text? info;
+    public Image? ProgressBar;
+    public Image? IconImage;
+    public Text? Title;
+    public Text? IconTitle;
+    public Text? IconNum;
+    public Text? Info;
 
     private BroadCastAccumulativePayData broadData = new();
     private BroadCastPanel? mainPanel;
@@ -21,17 +21,17 @@ public sealed class BroadCastAccumulativePayController : PoolObject
     public void SetData(BroadCastAccumulativePayData notice, BroadCastPanel panel)
     {
         (broadData, mainPanel) = (notice, panel);
-        iconImage.OrNone()?.Owner.SetActive(notice.IsShowImage);
-        Write(iconTitle, notice.Title, notice.IsShowImage);
-        Write(title, notice.Title, !notice.IsShowImage);
-        Write(iconNum, notice.IconNum, true);
-        Write(info, notice.Info, true);
-        if (progressBar != null) progressBar.FillAmount = notice.CurrentProgress;
+        IconImage.OrNone()?.Owner.SetActive(notice.IsShowImage);
+        Write(IconTitle, notice.Title, notice.IsShowImage);
+        Write(Title, notice.Title, !notice.IsShowImage);
+        Write(IconNum, notice.IconNum, true);
+        Write(Info, notice.Info, true);
+        if (ProgressBar != null) ProgressBar.FillAmount = notice.CurrentProgress;
     }
 
     public void BeginFillAnimation()
     {
-        if (progressBar.OrNone() is not { } bar) FillFinished();
+        if (ProgressBar.OrNone() is not { } bar) FillFinished();
         else Animate.Float(this, () => bar.FillAmount, part => bar.FillAmount = part, broadData.TargetProgress, SecondsOfFilling)
             .OnDone(FillFinished);
     }
@@ -40,9 +40,9 @@ public sealed class BroadCastAccumulativePayController : PoolObject
     {
         CancelCalls();
         Animate.Kill(this);
-        Write(title, "", true);
-        Write(iconTitle, "", true);
-        if (progressBar != null) progressBar.FillAmount = 0;
+        Write(Title, "", true);
+        Write(IconTitle, "", true);
+        if (ProgressBar != null) ProgressBar.FillAmount = 0;
     }
 
     private static void Write(Text? label, string text, bool isShown)

@@ -10,10 +10,10 @@ public sealed class BroadCastCombosData : BroadCastBaseData
 
     public ComBosType AchievementType { get; set; }
 
-    public int ArchievementNum { get; set; }
+    public int AchievementNum { get; set; }
 
     /// <summary>Where it appears, from the middle of the screen.</summary>
-    public Vector3 Postion { get; set; }
+    public Vector3 Position { get; set; }
 
     public string TimeStr { get; set; } = "";
 

@@ -13,7 +13,7 @@ public sealed class BroadCastPanel : DataPanelBase
     private static readonly Vector2 TopCentre = new(0.5f, 1);
     private static readonly Vector2 Middle = new(0.5f, 0.5f);
 
-    public SceneObject broadItemParent = null!;
+    public SceneObject BroadItemParent = null!;
 
     private BroadCastBaseData? broadDat;
     private PoolObject? obj;
@@ -34,11 +34,11 @@ public sealed class BroadCastPanel : DataPanelBase
                 DoAccumulativeAnimation(bar);
                 break;
             case (CombosPopTextMovePanel words, BroadCastCombosData notice):
-                Place(words, Middle, notice.Postion);
+                Place(words, Middle, notice.Position);
                 words.SetData(notice, this);
                 break;
             case (TextMovePanel words, BroadCastCombosData notice):
-                Place(words, Middle, notice.Postion);
+                Place(words, Middle, notice.Position);
                 words.SetData(notice, this);
                 break;
             default:
@@ -93,7 +93,7 @@ public sealed class BroadCastPanel : DataPanelBase
 
     private void Place(PoolObject item, Vector2 anchor, Vector3 position)
     {
-        item.Owner.SetParent(broadItemParent);
+        item.Owner.SetParent(BroadItemParent);
         item.Rect!.SetPivotAndAnchors(anchor);
         item.Owner.LocalPosition = position;
         item.Owner.LocalScale = Vector3.One;

@@ -8,34 +8,34 @@ namespace Brenvale.Game.Ui;
 /// </summary>
 public sealed class UAtlasData(Texture? m_texture, params USpriteData[] m_sprites)
 {
-    private Dictionary<string, USpriteData>? m_spriteDataDic;
+    private Dictionary<string, USpriteData>? spriteDataDic;
 
     /// <summary>
     /// Builds the lookup by name. For duplicate names it gives the last picture, while the linear search gives the first.
     /// </summary>
     public void OnLoad()
     {
-        if (m_spriteDataDic is not null) return;
-        m_spriteDataDic = [];
-        foreach (var sprite in m_sprites) m_spriteDataDic[sprite.m_name] = sprite;
+        if (spriteDataDic is not null) return;
+        spriteDataDic = [];
+        foreach (var sprite in m_sprites) spriteDataDic[sprite.Name] = sprite;
     }
 
     public USpriteData? GetSpriteDataByName(string name) =>
-        m_spriteDataDic is null ? Array.Find(m_sprites, sprite => sprite.m_name == name) : m_spriteDataDic.GetValueOrDefault(name);
+        spriteDataDic is null ? Array.Find(m_sprites, sprite => sprite.Name == name) : spriteDataDic.GetValueOrDefault(name);
 
-    public Sprite? GetSpriteByName(string spriteName) => GetSpriteDataByName(spriteName)?.m_sprite;
+    public Sprite? GetSpriteByName(string spriteName) => GetSpriteDataByName(spriteName)?.Sprite;
 
     /// <summary>The picture, cut out of the texture if it is only known by its place.</summary>
     public Sprite? GetSpriteByNameOrRect(string spriteName)
     {
         if (GetSpriteDataByName(spriteName) is not { } found) return null;
-        return found.m_sprite ?? (m_texture is null ? null : new Sprite(m_texture, found.m_rect) { Name = spriteName });
+        return found.Sprite ?? (m_texture is null ? null : new Sprite(m_texture, found.Rect) { Name = spriteName });
     }
 
     /// <summary>The pixels of a picture as a texture of its own.</summary>
     public Texture? GetSpriteTextureByName(string spriteName) => GetSpriteTextureByUISpriteData(GetSpriteDataByName(spriteName));
 
-    public Texture? GetSpriteTextureByUISpriteData(USpriteData? spriteData) => GetSpriteTextureBySprite(spriteData?.m_sprite);
+    public Texture? GetSpriteTextureByUISpriteData(USpriteData? spriteData) => GetSpriteTextureBySprite(spriteData?.Sprite);
 
     public Texture? GetSpriteTextureBySprite(Sprite? sprite) => m_texture is null ? null : sprite.OrNone()?.ToTexture();
 }

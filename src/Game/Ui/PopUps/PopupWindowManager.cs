@@ -17,14 +17,14 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
 
     private readonly Dictionary<GameState, bool> lockSpecificPanel = [];
     private GameState currentState;
-    private bool isJustNowBoundleDlg;
+    private bool isJustNowBundleDlg;
     private bool isInited;
 
     /// <summary>Shows a pop-up if it is due, and tells whether it did.</summary>
-    public delegate bool PopupWindowDelegete(object?[] paramet);
+    public delegate bool PopupWindowDelegate(object?[] parameter);
 
     /// <summary>What the features have offered.</summary>
-    internal Dictionary<GameState, PopupInfo> popupList { get; } = [];
+    internal Dictionary<GameState, PopupInfo> PopupList { get; } = [];
 
     /// <summary>The order of the pop-ups on each main screen.</summary>
     public Dictionary<GameState, List<GameState>> MonitoringInterface { get; private set; } = [];
@@ -43,15 +43,15 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     public void ReadConfig() => MonitoringInterface = PopupOrder.Read();
 
     /// <summary>Offers a pop-up, in place of an earlier offer for the same state.</summary>
-    /// <param name="isIndepent">The pop-up only greets the player; it never follows another one.</param>
-    public void RegisteredPopupCallBack(GameState gameState, PopupWindowDelegete? popupWindowDelegete, bool isIndepent,
+    /// <param name="isIndependent">The pop-up only greets the player; it never follows another one.</param>
+    public void RegisteredPopupCallBack(GameState gameState, PopupWindowDelegate? popupWindowDelegate, bool isIndependent,
         params object?[] obj) =>
-        popupList[gameState] = new PopupInfo(popupWindowDelegete, isIndepent, obj);
+        PopupList[gameState] = new PopupInfo(popupWindowDelegate, isIndependent, obj);
 
-    public void RemovePopupCallBack(GameState gameState) => popupList.Remove(gameState);
+    public void RemovePopupCallBack(GameState gameState) => PopupList.Remove(gameState);
 
     /// <summary>Keeps the pop-ups away the next time that a main screen appears.</summary>
-    public void SetSpecificPanelLockSate(GameState gameState, bool isLock) => lockSpecificPanel[gameState] = isLock;
+    public void SetSpecificPanelLockState(GameState gameState, bool isLock) => lockSpecificPanel[gameState] = isLock;
 
     /// <summary>Asks the features soon, if this is a main screen.</summary>
     public void UIManager_OnGameStateChanged(GameState state)
@@ -69,12 +69,12 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
 
         current = ScreenOf(current);
         if (!MonitoringInterface.TryGetValue(current, out var order) || !order.Contains(removed)) return;
-        isJustNowBoundleDlg = true;
+        isJustNowBundleDlg = true;
         UIManager_OnGameStateChanged(current);
     }
 
     /// <summary>True while the features are about to be asked because a pop-up has closed.</summary>
-    public bool IsBoundleDlgJustNow() => isJustNowBoundleDlg;
+    public bool IsBundleDlgJustNow() => isJustNowBundleDlg;
 
     /// <summary>Asks the features, unless the player has gone elsewhere. Notices and the answer to a dialog are waited for.</summary>
     public void CallPopupState(object?[]? arguments)
@@ -94,7 +94,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
             PopupCallBack();
         }
 
-        isJustNowBoundleDlg = false;
+        isJustNowBundleDlg = false;
     }
 
     /// <summary>Asks the features in their order; true when one has shown something.</summary>
@@ -108,13 +108,13 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
         var isCheater = AntiCheatingManager.Instance.IsCheatingPlayer;
         foreach (var state in MonitoringInterface.GetValueOrDefault(currentState, []).ToArray())
         {
-            if (popupList.GetValueOrDefault(state) is not { popupWindowDelegete: { } show } popup) continue;
+            if (PopupList.GetValueOrDefault(state) is not { PopupWindowDelegate: { } show } popup) continue;
 
             // A player with the cheat flag gets only the cheat notice.
             if (isCheater && !panels.IsInExcludeDataExceptionDialogUIList(state)) return false;
-            if (isJustNowBoundleDlg && popup.isIndependentDlg) continue;
-            if (OfferPacing.HoldsBack(state, popup.isIndependentDlg)) continue;
-            if (!TryShow(show, popup.paramet)) continue;
+            if (isJustNowBundleDlg && popup.IsIndependentDlg) continue;
+            if (OfferPacing.HoldsBack(state, popup.IsIndependentDlg)) continue;
+            if (!TryShow(show, popup.Parameter)) continue;
             HomeVisit.NoteGreeting();
             return true;
         }
@@ -132,7 +132,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     }
 
     /// <summary>One that fails doesn't keep the player from those after it.</summary>
-    private static bool TryShow(PopupWindowDelegete show, object?[] arguments)
+    private static bool TryShow(PopupWindowDelegate show, object?[] arguments)
     {
         var isShown = false;
         Listeners.Guard(() => isShown = show(arguments));

@@ -33,7 +33,7 @@ public sealed class SafeAreaCanvas : Component
         if (!hasEars && !(ShrinksOnTallScreens && area.IsWideDevice())) return;
 
         // The paddings of opposite sides are the same.
-        var padding = new Vector2(area.iPhoneXHorizontalPadding.left, area.iPhoneXVerticalPadding.top);
+        var padding = new Vector2(area.IPhoneXHorizontalPadding.left, area.IPhoneXVerticalPadding.top);
         Get<CanvasScaler>()?.Reference = referenceResolution + padding * 4 * area.DownScaleMultiplier;
         if (hasEars) Get<Canvas>()!.Margin = padding;
     }

@@ -21,16 +21,16 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
         "iPhone13,3", "iPhone13,4",
     ];
 
-    private bool _hadRefreshPhoneWithEars;
+    private bool hadRefreshPhoneWithEars;
 
     /// <summary>Raised when the paddings have changed.</summary>
     public Signal SafeAreaInitDoneEvent { get; } = new();
 
     /// <summary>Left and right.</summary>
-    public (float left, float right) iPhoneXHorizontalPadding => (0, 0);
+    public (float left, float right) IPhoneXHorizontalPadding => (0, 0);
 
     /// <summary>Top and bottom.</summary>
-    public (float top, float bottom) iPhoneXVerticalPadding { get; private set; } = (110, 110);
+    public (float top, float bottom) IPhoneXVerticalPadding { get; private set; } = (110, 110);
 
     public float DownScaleMultiplier => 1;
 
@@ -57,7 +57,7 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
     {
         var isFirstNotch = IsIphoneX() || IsIphoneXs();
         if (Screen.NotchHeight > 0) Screen.Resized.Add(FitNotch);
-        if (isFirstNotch) iPhoneXVerticalPadding = (FirstNotch, FirstNotch);
+        if (isFirstNotch) IPhoneXVerticalPadding = (FirstNotch, FirstNotch);
         RefreshAndroidPhonePadding(isFirstNotch);
     }
 
@@ -65,10 +65,10 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
     /// <param name="isChanged">The paddings have changed before.</param>
     public void RefreshAndroidPhonePadding(bool isChanged = false)
     {
-        if (_hadRefreshPhoneWithEars) return;
+        if (hadRefreshPhoneWithEars) return;
         if (IsPhoneWithEars())
         {
-            _hadRefreshPhoneWithEars = true;
+            hadRefreshPhoneWithEars = true;
             FitNotch();
         }
         else if (isChanged)
@@ -103,7 +103,7 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
 
     private void FitNotch()
     {
-        iPhoneXVerticalPadding = (NotchPadding, NotchPadding);
+        IPhoneXVerticalPadding = (NotchPadding, NotchPadding);
         SafeAreaInitDoneEvent.Raise();
     }
 

@@ -17,7 +17,7 @@ public sealed class SafeAreaStretch : Component
             return;
         }
 
-        notch.onGetNotchInfoResultAction.Add(OnNotchKnown);
+        notch.OnGetNotchInfoResultAction.Add(OnNotchKnown);
         if (!area.IsPhoneWithEars()) return;
         StretchArea();
         area.SafeAreaInitDoneEvent.Add(StretchArea);
@@ -25,7 +25,7 @@ public sealed class SafeAreaStretch : Component
 
     protected override void OnDestroyed()
     {
-        notch.onGetNotchInfoResultAction.Remove(OnNotchKnown);
+        notch.OnGetNotchInfoResultAction.Remove(OnNotchKnown);
         SafeAreaController.Instance.SafeAreaInitDoneEvent.Remove(StretchArea);
     }
 
@@ -39,6 +39,6 @@ public sealed class SafeAreaStretch : Component
     {
         var area = SafeAreaController.Instance;
         if (area.IsPhoneWithEars())
-            Rect?.Fill(-area.iPhoneXHorizontalPadding.left, 0, -area.iPhoneXHorizontalPadding.right, area.iPhoneXVerticalPadding.top);
+            Rect?.Fill(-area.IPhoneXHorizontalPadding.left, 0, -area.IPhoneXHorizontalPadding.right, area.IPhoneXVerticalPadding.top);
     }
 }

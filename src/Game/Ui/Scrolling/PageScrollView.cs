@@ -12,10 +12,10 @@ public sealed class PageScrollView : Component, IBeginDrag, IEndDrag, IWheel
     private const float SecondsToNews = 0.4f;
 
     /// <summary>How quickly a page settles after a drag: 4 takes a quarter of a second.</summary>
-    public float smooting = 4;
+    public float Smooting = 4;
 
     /// <summary>How much farther than the finger a flick counts: with 2, a third of a page's width turns it.</summary>
-    public float sensitivity;
+    public float Sensitivity;
 
     /// <summary>Called with the page that the player has come to.</summary>
     public Signal<int> OnPageChanged { get; } = new();
@@ -30,7 +30,7 @@ public sealed class PageScrollView : Component, IBeginDrag, IEndDrag, IWheel
     private float targethorizontal;
     private WheelNotches wheel;
 
-    public int currentPageIndex { get; private set; } = -1;
+    public int CurrentPageIndex { get; private set; } = -1;
 
     /// <summary>Shows a page at once; false when there is none of that number.</summary>
     public bool PageTo(int index)
@@ -65,7 +65,7 @@ public sealed class PageScrollView : Component, IBeginDrag, IEndDrag, IWheel
     {
         isDrag = false;
         var position = rect.HorizontalPosition;
-        Settle(pages.Nearest(Math.Clamp(position + (position - startDragHorizontal) * sensitivity, 0, 1)));
+        Settle(pages.Nearest(Math.Clamp(position + (position - startDragHorizontal) * Sensitivity, 0, 1)));
     }
 
     /// <summary>A notch of the wheel turns a page.</summary>
@@ -87,7 +87,7 @@ public sealed class PageScrollView : Component, IBeginDrag, IEndDrag, IWheel
     {
         if (isDrag || stopMove) return;
         startTime += App.Current.Clock.FrameTime;
-        var part = Math.Clamp(startTime * smooting, 0, 1);
+        var part = Math.Clamp(startTime * Smooting, 0, 1);
         rect.Stop();
         rect.HorizontalPosition += part * (targethorizontal - rect.HorizontalPosition);
         stopMove = part >= 1;
@@ -116,8 +116,8 @@ public sealed class PageScrollView : Component, IBeginDrag, IEndDrag, IWheel
 
     private void ComeTo(int page)
     {
-        if (page == currentPageIndex) return;
-        currentPageIndex = page;
+        if (page == CurrentPageIndex) return;
+        CurrentPageIndex = page;
         OnPageChanged.Raise(page);
     }
 }

@@ -10,10 +10,10 @@ public sealed class ScrollClickHelper : Component
     private bool touchDown;
     private Vector2 startTouchPos;
 
-    public Signal clickEvent { get; } = new();
+    public Signal ClickEvent { get; } = new();
 
     [NotStored]
-    public bool canClick { get; set; } = true;
+    public bool CanClick { get; set; } = true;
 
     protected override void OnCreated() => Owner.GetOrAdd<Button>().Clicked.Add(Click);
 
@@ -21,14 +21,14 @@ public sealed class ScrollClickHelper : Component
     {
         var input = InputState.Current;
         if (input.IsDown()) (touchDown, startTouchPos) = (true, input.Pointer);
-        if (input.IsUp()) (touchDown, canClick) = (false, true);
-        if (touchDown && IsAway) touchDown = canClick = false;
+        if (input.IsUp()) (touchDown, CanClick) = (false, true);
+        if (touchDown && IsAway) touchDown = CanClick = false;
     }
 
     // Clicks come before the frame step that sees the finger's last movement.
     private void Click()
     {
-        if (canClick && !(touchDown && IsAway)) clickEvent.Raise();
+        if (CanClick && !(touchDown && IsAway)) ClickEvent.Raise();
     }
 
     private bool IsAway => Vector2.Distance(InputState.Current.Pointer, startTouchPos) > FarthestWay;

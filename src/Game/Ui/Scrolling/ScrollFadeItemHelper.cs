@@ -7,14 +7,14 @@ public sealed class ScrollFadeItemHelper : ScrollItemEffect
 {
     private PanelGroup canvasGroup = null!;
 
-    /// <summary>The opacity at <see cref="distanceToEndValue"/> and beyond.</summary>
-    public float startValue;
+    /// <summary>The opacity at <see cref="DistanceToEndValue"/> and beyond.</summary>
+    public float StartValue;
 
     /// <summary>The opacity in the middle.</summary>
-    public float endValue;
+    public float EndValue;
 
     /// <summary>In units of the world, of which each is 100 of the canvas.</summary>
-    public float distanceToEndValue = 1;
+    public float DistanceToEndValue = 1;
 
     // A group of the item's own decides about touches; one that only fades lets them through.
     protected override void Prepare()
@@ -23,7 +23,7 @@ public sealed class ScrollFadeItemHelper : ScrollItemEffect
         else (canvasGroup = Owner.Add<PanelGroup>()).BlocksHits = false;
     }
 
-    protected override float FindPart() => Nearness(distanceToEndValue);
+    protected override float FindPart() => Nearness(DistanceToEndValue);
 
-    protected override void Show(float part) => canvasGroup.Alpha = startValue + (endValue - startValue) * part;
+    protected override void Show(float part) => canvasGroup.Alpha = StartValue + (EndValue - StartValue) * part;
 }

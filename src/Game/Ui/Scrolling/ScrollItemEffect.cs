@@ -11,7 +11,7 @@ public abstract class ScrollItemEffect : Component
     private bool isInited;
 
     /// <summary>The list; the nearest one around the item if not given.</summary>
-    public ScrollView? scrollRect { get; set; }
+    public ScrollView? ScrollRect { get; set; }
 
     /// <summary>Switches the effect on or off.</summary>
     public virtual void SetStatus(bool state) => Enabled = state;
@@ -20,15 +20,15 @@ public abstract class ScrollItemEffect : Component
     {
         if (isInited) return;
         isInited = true;
-        if (scrollRect == null) scrollRect = Owner.GetAbove<ScrollView>(withInactive: true);
-        if (scrollRect == null) Destroy();
+        if (ScrollRect == null) ScrollRect = Owner.GetAbove<ScrollView>(withInactive: true);
+        if (ScrollRect == null) Destroy();
         else Prepare();
     }
 
     // After the list has moved.
     protected override void OnLateFrame()
     {
-        if (scrollRect != null) Show(Math.Clamp(FindPart(), 0, 1));
+        if (ScrollRect != null) Show(Math.Clamp(FindPart(), 0, 1));
     }
 
     protected virtual void Prepare()
@@ -44,5 +44,5 @@ public abstract class ScrollItemEffect : Component
     protected static float Distance(Vector3 from, Vector3 to) => Vector2.Distance(new Vector2(from.X, from.Y), new Vector2(to.X, to.Y));
 
     /// <summary>1 in the middle of the list, 0 at some distance from it and beyond.</summary>
-    protected float Nearness(float farthest) => 1 - Distance(Owner.Position, scrollRect!.Rect!.WorldCentre) / farthest;
+    protected float Nearness(float farthest) => 1 - Distance(Owner.Position, ScrollRect!.Rect!.WorldCentre) / farthest;
 }

@@ -7,8 +7,8 @@ namespace Brenvale.Game.Ui;
 /// </summary>
 public sealed class ScrollRectCantMoveOnNotFill : ScrollView
 {
-    public bool checkDontMoveHorizontal;
-    public bool checkDontMoveVertical;
+    public bool CheckDontMoveHorizontal;
+    public bool CheckDontMoveVertical;
 
     private bool IsHeld
     {
@@ -16,7 +16,7 @@ public sealed class ScrollRectCantMoveOnNotFill : ScrollView
         {
             if (Content == null) return false;
             var missing = (Viewport.OrNone() ?? Rect!).Size - Content.Size;
-            return (checkDontMoveVertical && missing.Y > 0) || (checkDontMoveHorizontal && missing.X > 0);
+            return (CheckDontMoveVertical && missing.Y > 0) || (CheckDontMoveHorizontal && missing.X > 0);
         }
     }
 

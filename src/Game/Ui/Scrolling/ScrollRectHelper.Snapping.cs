@@ -9,34 +9,34 @@ public sealed partial class ScrollRectHelper : IPrepareDrag, IBeginDrag, IDrag, 
     private const float Near = 0.5f;
 
     /// <summary>Comes to rest at an item.</summary>
-    public bool snappToItemPos;
+    public bool SnapToItemPos;
 
     /// <summary>How quickly it goes there.</summary>
-    public float snappSpeed = 5;
+    public float SnapSpeed = 5;
 
     /// <summary>A flung list glides until it is as slow as this, in canvas units a second; 0 goes to the nearest item at once.</summary>
-    public float minVelocityToSnap = 100;
+    public float MinVelocityToSnap = 100;
 
     private bool isTouched;
-    private bool canSnapp;
+    private bool canSnap;
     private bool checkVelocity;
     private bool disableAfterEnd;
-    private float snappTarget;
-    private int snappTargetIndex;
-    private int lastSnappTargetIndex;
+    private float snapTarget;
+    private int snapTargetIndex;
+    private int lastSnapTargetIndex;
     private WheelNotches wheel;
 
-    public bool isDrag { get; private set; }
+    public bool IsDrag { get; private set; }
 
-    private ScrollStops Stops => ScrollStops.Of(scrollRect);
+    private ScrollStops Stops => ScrollStops.Of(ScrollRect);
 
     /// <summary>The distance from the first position to the last, in canvas units.</summary>
     private float Length
     {
         get
         {
-            var hidden = scrollRect.Content!.Size - (scrollRect.Viewport.OrNone() ?? rectTrans).Size;
-            return scrollRect.Vertical ? hidden.Y : hidden.X;
+            var hidden = ScrollRect.Content!.Size - (ScrollRect.Viewport.OrNone() ?? RectTrans).Size;
+            return ScrollRect.Vertical ? hidden.Y : hidden.X;
         }
     }
 
@@ -49,29 +49,29 @@ public sealed partial class ScrollRectHelper : IPrepareDrag, IBeginDrag, IDrag, 
         if (stops.Count == 0) return;
         // A list that is still flung goes there, too.
         disableAfterEnd = checkVelocity = false;
-        lastSnappTargetIndex = snappTargetIndex;
-        snappTargetIndex = stops.Clamp(index);
-        snappTarget = stops[snappTargetIndex];
+        lastSnapTargetIndex = snapTargetIndex;
+        snapTargetIndex = stops.Clamp(index);
+        snapTarget = stops[snapTargetIndex];
         if (!now)
         {
-            (canSnapp, disableAfterEnd) = (true, disableAtEnd);
+            (canSnap, disableAfterEnd) = (true, disableAtEnd);
             return;
         }
 
         Rest();
-        normalizedPosition = snappTarget;
-        if (disableAtEnd) enabled = false;
+        NormalizedPosition = snapTarget;
+        if (disableAtEnd) IsSnapping = false;
     }
 
     /// <summary>Tells if another item is the nearest one now.</summary>
-    public void refreshScrollEnd()
+    public void RefreshScrollEnd()
     {
-        if (snappToItemPos) ComeTo(Stops.Nearest(normalizedPosition));
+        if (SnapToItemPos) ComeTo(Stops.Nearest(NormalizedPosition));
     }
 
     public void OnEndDragEvent(float value)
     {
-        isDrag = false;
+        IsDrag = false;
         EndDragValueEvent.Raise(value);
     }
 
@@ -80,35 +80,35 @@ public sealed partial class ScrollRectHelper : IPrepareDrag, IBeginDrag, IDrag, 
     public void OnBeginDrag(PointerEvent e)
     {
         if (disableAfterEnd || e.IsPassedOn) return;
-        isDrag = canSnapp = checkVelocity = false;
-        BeginDragValueEvent.Raise(normalizedPosition);
+        IsDrag = canSnap = checkVelocity = false;
+        BeginDragValueEvent.Raise(NormalizedPosition);
     }
 
     public void OnDrag(PointerEvent e)
     {
-        isDrag = true;
-        refreshScrollEnd();
+        IsDrag = true;
+        RefreshScrollEnd();
     }
 
     public void OnEndDrag(PointerEvent e)
     {
-        if (!snappToItemPos) OnEndDragEvent(normalizedPosition);
-        else if (minVelocityToSnap > 0) checkVelocity = true;
-        else SnapTo(Stops.Nearest(normalizedPosition));
+        if (!SnapToItemPos) OnEndDragEvent(NormalizedPosition);
+        else if (MinVelocityToSnap > 0) checkVelocity = true;
+        else SnapTo(Stops.Nearest(NormalizedPosition));
     }
 
     /// <summary>The wheel goes from item to item.</summary>
     public void OnWheel(PointerEvent e)
     {
-        if (!snappToItemPos || disableAfterEnd || e.IsPassedOn) return;
-        scrollRect.Stop();
+        if (!SnapToItemPos || disableAfterEnd || e.IsPassedOn) return;
+        ScrollRect.Stop();
         var stops = Stops;
-        var from = canSnapp ? snappTargetIndex : stops.Nearest(normalizedPosition);
+        var from = canSnap ? snapTargetIndex : stops.Nearest(NormalizedPosition);
         var notches = wheel.Take(e.Wheel);
         if (notches == 0) return;
         checkVelocity = false;
         ComeTo(stops.Clamp(from - notches));
-        SnapTo(snappTargetIndex);
+        SnapTo(snapTargetIndex);
     }
 
     protected override void OnFrame()
@@ -117,11 +117,11 @@ public sealed partial class ScrollRectHelper : IPrepareDrag, IBeginDrag, IDrag, 
         if (checkVelocity)
         {
             // A finger that stops the list may want to go on dragging it.
-            if (isTouched || velocity.Length() > minVelocityToSnap) return;
+            if (isTouched || Velocity.Length() > MinVelocityToSnap) return;
             checkVelocity = false;
-            SnapTo(Stops.Nearest(normalizedPosition));
+            SnapTo(Stops.Nearest(NormalizedPosition));
         }
-        else if (canSnapp)
+        else if (canSnap)
         {
             Approach();
         }
@@ -129,28 +129,28 @@ public sealed partial class ScrollRectHelper : IPrepareDrag, IBeginDrag, IDrag, 
 
     private void ComeTo(int index)
     {
-        snappTargetIndex = index;
-        if (index == lastSnappTargetIndex) return;
-        lastSnappTargetIndex = index;
+        snapTargetIndex = index;
+        if (index == lastSnapTargetIndex) return;
+        lastSnapTargetIndex = index;
         ChangeIndexEvent.Raise(index);
     }
 
     private void SnapTo(int index)
     {
-        (snappTargetIndex, snappTarget, canSnapp) = (index, index < 0 ? 0 : Stops[index], true);
+        (snapTargetIndex, snapTarget, canSnap) = (index, index < 0 ? 0 : Stops[index], true);
         EndDragIndexEvent.Raise(index);
-        OnEndDragEvent(normalizedPosition);
+        OnEndDragEvent(NormalizedPosition);
     }
 
     private void Approach()
     {
-        scrollRect.Stop();
-        var way = snappTarget - normalizedPosition;
+        ScrollRect.Stop();
+        var way = snapTarget - NormalizedPosition;
         var isThere = MathF.Abs(way) * Length < Near;
-        normalizedPosition += isThere ? way : way * Math.Clamp(App.Current.Clock.SmoothFrameTime * snappSpeed, 0, 1);
+        NormalizedPosition += isThere ? way : way * Math.Clamp(App.Current.Clock.SmoothFrameTime * SnapSpeed, 0, 1);
         if (!isThere) return;
-        canSnapp = false;
+        canSnap = false;
         if (!disableAfterEnd) return;
-        disableAfterEnd = enabled = false;
+        disableAfterEnd = IsSnapping = false;
     }
 }

@@ -20,37 +20,37 @@ public sealed partial class ScrollRectHelper : Component
     /// <summary>Raised with the item that the list is going to rest at.</summary>
     public Signal<int> EndDragIndexEvent { get; } = new();
 
-    public int GetCurrentTargetIndex => snappTargetIndex;
+    public int GetCurrentTargetIndex => snapTargetIndex;
 
-    public int GetLastTargetIndex => lastSnappTargetIndex;
+    public int GetLastTargetIndex => lastSnapTargetIndex;
 
-    public UiRect rectTrans => Rect!;
+    public UiRect RectTrans => Rect!;
 
-    public ScrollView scrollRect => _scrollRect = _scrollRect.OrNone() ?? FindView();
+    public ScrollView ScrollRect => _scrollRect = _scrollRect.OrNone() ?? FindView();
 
-    public Vector2 velocity => scrollRect.Velocity;
+    public Vector2 Velocity => ScrollRect.Velocity;
 
     /// <summary>Where the list stands along its way, 0 to 1; 1 is the top.</summary>
     [NotStored]
-    public float normalizedPosition
+    public float NormalizedPosition
     {
-        get => scrollRect.Vertical ? scrollRect.VerticalPosition : scrollRect.HorizontalPosition;
+        get => ScrollRect.Vertical ? ScrollRect.VerticalPosition : ScrollRect.HorizontalPosition;
         set
         {
-            if (scrollRect.Vertical) scrollRect.VerticalPosition = value;
-            else scrollRect.HorizontalPosition = value;
+            if (ScrollRect.Vertical) ScrollRect.VerticalPosition = value;
+            else ScrollRect.HorizontalPosition = value;
         }
     }
 
     /// <summary>Off, the list can't be moved, and touches go through its empty places.</summary>
     [NotStored]
-    public bool enabled
+    public bool IsSnapping
     {
         get => Enabled;
         set
         {
-            Enabled = scrollRect.Enabled = value;
-            if (scrollRect.Viewport.OrNone()?.Get<Graphic>() is { } window) window.TakesHits = value;
+            Enabled = ScrollRect.Enabled = value;
+            if (ScrollRect.Viewport.OrNone()?.Get<Graphic>() is { } window) window.TakesHits = value;
         }
     }
 
@@ -58,21 +58,21 @@ public sealed partial class ScrollRectHelper : Component
     public void SetMovementActive(bool active)
     {
         if (!active) Rest();
-        enabled = active;
+        IsSnapping = active;
     }
 
     /// <summary>The list's bars count as its own.</summary>
     private ScrollView FindView()
     {
         var view = Get<ScrollView>()!;
-        if (view.Horizontal && view.HorizontalBar.OrNone()?.Get<ScrollbarHelper>() is { } flat) flat.srh = this;
-        if (view.Vertical && view.VerticalBar.OrNone()?.Get<ScrollbarHelper>() is { } upright) upright.srh = this;
+        if (view.Horizontal && view.HorizontalBar.OrNone()?.Get<ScrollbarHelper>() is { } flat) flat.Srh = this;
+        if (view.Vertical && view.VerticalBar.OrNone()?.Get<ScrollbarHelper>() is { } upright) upright.Srh = this;
         return view;
     }
 
     private void Rest()
     {
-        scrollRect.Stop();
-        checkVelocity = canSnapp = false;
+        ScrollRect.Stop();
+        checkVelocity = canSnap = false;
     }
 }

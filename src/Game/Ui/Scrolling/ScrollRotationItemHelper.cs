@@ -8,18 +8,18 @@ public sealed class ScrollRotationItemHelper : ScrollItemEffect
 {
     private float distance;
 
-    public SceneObject starPosition = null!;
-    public SceneObject endPosition = null!;
+    public SceneObject StarPosition = null!;
+    public SceneObject EndPosition = null!;
 
     /// <summary>The angles at the first point.</summary>
-    public Vector3 startValue;
+    public Vector3 StartValue;
 
     /// <summary>The angles at the second point and beyond.</summary>
-    public Vector3 endValue;
+    public Vector3 EndValue;
 
-    protected override void Prepare() => distance = Distance(starPosition.Position, endPosition.Position);
+    protected override void Prepare() => distance = Distance(StarPosition.Position, EndPosition.Position);
 
-    protected override float FindPart() => Distance(starPosition.Position, Owner.Position) / distance;
+    protected override float FindPart() => Distance(StarPosition.Position, Owner.Position) / distance;
 
-    protected override void Show(float part) => Owner.LocalAngles = Vector3.Lerp(startValue, endValue, part);
+    protected override void Show(float part) => Owner.LocalAngles = Vector3.Lerp(StartValue, EndValue, part);
 }

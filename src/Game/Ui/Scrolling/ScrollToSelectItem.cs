@@ -11,13 +11,13 @@ public sealed class ScrollToSelectItem : Component
     private Motion? tween;
 
     /// <summary>Its middle is where the centring forms bring the item.</summary>
-    public UiRect? viewPointTransform;
+    public UiRect? ViewPointTransform;
 
     /// <summary>Its middle is where the other forms bring the item.</summary>
-    public UiRect? needMovePos;
+    public UiRect? NeedMovePos;
 
-    public SceneObject contentTransform = null!;
-    public ScrollView scrollRect = null!;
+    public SceneObject ContentTransform = null!;
+    public ScrollView ScrollRect = null!;
 
     /// <summary>Keeps the list within its ends from left to right.</summary>
     public bool CheckX = true;
@@ -26,56 +26,56 @@ public sealed class ScrollToSelectItem : Component
     public bool CheckY = true;
 
     /// <summary>Seconds of a move.</summary>
-    public float waiteTime = 0.5f;
+    public float WaitTime = 0.5f;
 
     public Signal OnScrollViewMoveFinish { get; } = new();
 
     public bool OnMoving { get; private set; }
 
-    public void GenterToSelectedCenter(SceneObject selected)
+    public void CenterToSelectedCenter(SceneObject selected)
     {
-        if (viewPointTransform != null) tween = Begin(TargetOf(selected, viewPointTransform.WorldCentre), waiteTime, Ease.OutQuad);
+        if (ViewPointTransform != null) tween = Begin(TargetOf(selected, ViewPointTransform.WorldCentre), WaitTime, Ease.OutQuad);
     }
 
-    public void GenterToSelectedCenterNoTween(SceneObject selected)
+    public void CenterToSelectedCenterNoTween(SceneObject selected)
     {
-        if (viewPointTransform != null) contentTransform.Position = TargetOf(selected, viewPointTransform.WorldCentre);
+        if (ViewPointTransform != null) ContentTransform.Position = TargetOf(selected, ViewPointTransform.WorldCentre);
     }
 
-    public void GenterToSelectedSpecified(SceneObject selected) => GenterToSelectedSpecified(selected, waiteTime);
+    public void CenterToSelectedSpecified(SceneObject selected) => CenterToSelectedSpecified(selected, WaitTime);
 
-    public void GenterToSelectedSpecified(SceneObject selected, float time)
+    public void CenterToSelectedSpecified(SceneObject selected, float time)
     {
-        if (needMovePos != null) tween = Begin(TargetOf(selected, needMovePos.WorldCentre), time, Ease.OutQuint);
+        if (NeedMovePos != null) tween = Begin(TargetOf(selected, NeedMovePos.WorldCentre), time, Ease.OutQuint);
     }
 
     /// <summary>Brings the item to a place that the caller knows. No later move ends this one, only the player's finger does.</summary>
-    public void GenterToSelectedSpecified(SceneObject selected, float time, Vector3 postion, Vector3 needMovePosCenter) =>
-        Begin(TargetOf(selected, postion + needMovePosCenter), time, Ease.OutQuint);
+    public void CenterToSelectedSpecified(SceneObject selected, float time, Vector3 position, Vector3 needMovePosCenter) =>
+        Begin(TargetOf(selected, position + needMovePosCenter), time, Ease.OutQuint);
 
-    public bool IsPostionSameToNeedMovePosUp(Vector3 currentPostion)
+    public bool IsPositionSameToNeedMovePosUp(Vector3 currentPosition)
     {
-        var marker = needMovePos!.Owner.Position;
-        return IsSame(currentPostion.X, marker.X) && IsSame(currentPostion.Y, marker.Y) && IsSame(currentPostion.Z, marker.Z);
+        var marker = NeedMovePos!.Owner.Position;
+        return IsSame(currentPosition.X, marker.X) && IsSame(currentPosition.Y, marker.Y) && IsSame(currentPosition.Z, marker.Z);
     }
 
     /// <summary>Brings a list back that is pulled past an end.</summary>
-    public void SetObjectPostionToCorrect()
+    public void SetObjectPositionToCorrect()
     {
-        if (IsPastAnEnd(scrollRect.Position)) scrollRect.Position = Clamp(scrollRect.Position, Inside);
+        if (IsPastAnEnd(ScrollRect.Position)) ScrollRect.Position = Clamp(ScrollRect.Position, Inside);
     }
 
-    public void OnMoveFinis()
+    public void OnMoveFinish()
     {
-        scrollRect.Stop();
+        ScrollRect.Stop();
         OnMoving = false;
-        scrollRect.HasInertia = true;
+        ScrollRect.HasInertia = true;
         OnScrollViewMoveFinish.Raise();
     }
 
-    protected override void OnStart() => scrollRect.Changed.Add(StopAtAnEnd);
+    protected override void OnStart() => ScrollRect.Changed.Add(StopAtAnEnd);
 
-    protected override void OnDestroyed() => scrollRect.Changed.Remove(StopAtAnEnd);
+    protected override void OnDestroyed() => ScrollRect.Changed.Remove(StopAtAnEnd);
 
     private static bool IsPastAnEnd(Vector2 position) => position != Vector2.Clamp(position, Vector2.Zero, Vector2.One);
 
@@ -85,13 +85,13 @@ public sealed class ScrollToSelectItem : Component
     /// <summary>Where the content has to be for the item to lie there, or as near as the list's ends allow.</summary>
     private Vector3 TargetOf(SceneObject selected, Vector3 place)
     {
-        scrollRect.Content!.RebuildLayout();
-        var start = contentTransform.Position;
+        ScrollRect.Content!.RebuildLayout();
+        var start = ContentTransform.Position;
         var way = place - selected.Rect!.WorldCentre;
-        contentTransform.Position = start + way with { Z = 0 };
-        scrollRect.Position = Clamp(scrollRect.Position);
-        var target = contentTransform.Position;
-        contentTransform.Position = start;
+        ContentTransform.Position = start + way with { Z = 0 };
+        ScrollRect.Position = Clamp(ScrollRect.Position);
+        var target = ContentTransform.Position;
+        ContentTransform.Position = start;
         return target;
     }
 
@@ -103,21 +103,21 @@ public sealed class ScrollToSelectItem : Component
 
     private Motion Begin(Vector3 target, float seconds, Ease ease)
     {
-        scrollRect.Stop();
-        scrollRect.HasInertia = false;
-        SetObjectPostionToCorrect();
+        ScrollRect.Stop();
+        ScrollRect.HasInertia = false;
+        SetObjectPositionToCorrect();
         tween?.Kill();
         OnMoving = true;
-        var move = Animate.Position(contentTransform, target, seconds).Ease(ease).OnDone(OnMoveFinis);
+        var move = Animate.Position(ContentTransform, target, seconds).Ease(ease).OnDone(OnMoveFinish);
         return move.OnStep(() => GiveWay(move));
     }
 
     /// <summary>A drag by the player cancels the move.</summary>
     private void GiveWay(Motion move)
     {
-        if (!scrollRect.IsDragging) return;
+        if (!ScrollRect.IsDragging) return;
         move.Kill();
-        OnMoveFinis();
+        OnMoveFinish();
     }
 
     /// <summary>The list may lose items while it moves.</summary>
@@ -125,7 +125,7 @@ public sealed class ScrollToSelectItem : Component
     {
         if (!OnMoving || tween is not { IsPlaying: true } || !IsPastAnEnd(position)) return;
         tween.Kill();
-        scrollRect.Position = Clamp(position);
-        OnMoveFinis();
+        ScrollRect.Position = Clamp(position);
+        OnMoveFinish();
     }
 }

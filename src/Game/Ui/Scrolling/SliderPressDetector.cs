@@ -8,7 +8,7 @@ public sealed class SliderPressDetector : Component, IPointerDown, IPointerUp
     /// <summary>Called with true for a press and with false for its end.</summary>
     public Signal<bool> OnPointerDownAction { get; } = new();
 
-    public Slider slider => Get<Slider>()!;
+    public Slider Slider => Get<Slider>()!;
 
     public void OnPointerDown(PointerEvent e) => OnPointerDownAction.Raise(true);
 

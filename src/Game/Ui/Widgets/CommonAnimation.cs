@@ -10,7 +10,7 @@ public sealed class CommonAnimation : Component
     public const float Seconds = SecondsBeforeFlight + SecondsOfFlight;
 
     private const int DEVIATION = 80;
-    private const int DERECTION = 4;
+    private const int DIRECTION = 4;
     private const float LiftedDepth = -850;
     private const float RestingDepth = -500;
 
@@ -18,8 +18,8 @@ public sealed class CommonAnimation : Component
     private const float SecondsBeforeFlight = 0.6f;
     private const float SecondsOfFlight = 0.8f;
     private readonly OrderedDictionary<CommonAnimationType, SceneObject> aniObjs = [];
-    private Action? _CallBack;
-    private bool _isChangeZorder;
+    private Action? callBack;
+    private bool isChangeZorder;
     private float arrival;
 
     /// <summary>Until the icons arrive.</summary>
@@ -40,7 +40,7 @@ public sealed class CommonAnimation : Component
         bool isChangeZorder = false,
         int canvasOrder = 0)
     {
-        (_CallBack, _isChangeZorder, arrival) = (finishAction, isChangeZorder, App.Current.Clock.GameTime + Seconds);
+        (callBack, this.isChangeZorder, arrival) = (finishAction, isChangeZorder, App.Current.Clock.GameTime + Seconds);
         if (isChangeZorder) SetComdlgPanelPosZ();
         aniObjs.Clear();
         if (commonAnimationType.Count == 0 || endPos.Count == 0) Log.Error("参数 InitAnimation 错误");
@@ -100,8 +100,8 @@ public sealed class CommonAnimation : Component
     {
         for (var i = 1; i < aniObjs.Count; i++)
         {
-            var way = DEVIATION * ((i - 1) / DERECTION + 1);
-            aniObjs.GetAt(i).Value.LocalPosition += (i % DERECTION) switch
+            var way = DEVIATION * ((i - 1) / DIRECTION + 1);
+            aniObjs.GetAt(i).Value.LocalPosition += (i % DIRECTION) switch
             {
                 1 => new Vector3(-way, 0, 0),
                 2 => new Vector3(way, 0, 0),
@@ -120,9 +120,9 @@ public sealed class CommonAnimation : Component
 
     private void PlayAniFinish()
     {
-        _CallBack.Raise();
+        callBack.Raise();
         foreach (var group in aniObjs.Values) group.SetActive(false);
-        if (_isChangeZorder) ReSetComdlgPanelPosZ();
+        if (isChangeZorder) ReSetComdlgPanelPosZ();
         UIManager.Instance.HideOwn(GameState.CommonAnimationDialog, this);
     }
 }

@@ -26,7 +26,7 @@ public sealed class Countdown : Component
     /// <summary>Leaves the label as it is, and does not report the end.</summary>
     public void Stop() => (format, onEnded) = (null, null);
 
-    protected override void OnCreated() => this.Listen(LanguageManager.refreshLanguage, Refresh);
+    protected override void OnCreated() => this.Listen(LanguageManager.LanguageChanged, Refresh);
 
     protected override void OnFrame()
     {

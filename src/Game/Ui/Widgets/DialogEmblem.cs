@@ -10,16 +10,16 @@ public sealed class DialogEmblem : Component
 
     public Image Ground = null!;
     public Image EmblemIcon = null!;
-    public List<EmblemLook> looks = [];
-    public string sound = "";
+    public List<EmblemLook> Looks = [];
+    public string Sound = "";
 
     /// <param name="picture">The caller's own picture, if it has one.</param>
     public void Show(string text, Sprite? picture = null)
     {
-        if (EmblemTable.Of(text) is { } name && looks.Find(look => look.name == name) is { } look)
+        if (EmblemTable.Of(text) is { } name && Looks.Find(look => look.Name == name) is { } look)
         {
-            (EmblemIcon.Sprite, Ground.Color) = (look.icon, look.color);
-            if (look.sound != "") sound = look.sound;
+            (EmblemIcon.Sprite, Ground.Color) = (look.Icon, look.Color);
+            if (look.Sound != "") Sound = look.Sound;
         }
 
         if (picture is not null) EmblemIcon.Sprite = picture;
@@ -27,5 +27,5 @@ public sealed class DialogEmblem : Component
 
     public void MoveAboveTitle() => Get<UiRect>()!.AnchoredPosition += new Vector2(0, TitleHeight);
 
-    protected override void OnStart() => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySound(sound);
+    protected override void OnStart() => GameManager.Instance.OrNone()?.SoundManager.OrNone()?.PlaySound(Sound);
 }

@@ -9,22 +9,22 @@ public sealed class DynamicAniItemController : Component
     private const string Indent = "    ";
 
     /// <summary>The fixed label before a time.</summary>
-    public Text m_vipTxt = null!;
+    public Text VipTxt = null!;
 
     /// <summary>The text behind the label.</summary>
-    public Text m_content = null!;
+    public Text Content = null!;
 
     /// <summary>The text that stands alone.</summary>
-    public Text m_commonTex = null!;
+    public Text CommonTex = null!;
 
     public void Init(DynamicAnimationData data)
     {
-        if (!Enum.IsDefined(data.showType)) return;
-        var isTime = data.showType == ShowType.Time;
-        m_vipTxt.Owner.SetActive(isTime);
-        m_content.Owner.SetActive(isTime);
-        m_commonTex.Owner.SetActive(!isTime);
-        (isTime ? m_content : m_commonTex).Text = Indent + data.changeData;
+        if (!Enum.IsDefined(data.ShowType)) return;
+        var isTime = data.ShowType == ShowType.Time;
+        VipTxt.Owner.SetActive(isTime);
+        Content.Owner.SetActive(isTime);
+        CommonTex.Owner.SetActive(!isTime);
+        (isTime ? Content : CommonTex).Text = Indent + data.ChangeData;
     }
 
     public void Stop() => Owner.SetActive(false);

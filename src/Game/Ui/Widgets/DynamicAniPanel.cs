@@ -6,39 +6,39 @@ namespace Brenvale.Game.Ui;
 /// <summary>Shows an animated notice for a while and closes itself.</summary>
 public sealed class DynamicAniPanel : Component
 {
-    private DynamicAnimationData m_data = new();
+    private DynamicAnimationData data = new();
     private DynamicAniItemController? currentAnimation;
 
-    public SceneObject container = null!;
+    public SceneObject Container = null!;
 
     public void Init(DynamicAnimationData data)
     {
-        m_data = data;
-        After(data.startDelayTime, InitAnimationItem);
+        this.data = data;
+        After(data.StartDelayTime, InitAnimationItem);
     }
 
     private void InitAnimationItem()
     {
-        currentAnimation = Resources.Load<SceneObject>(m_data.animationPrefabPath)?.Copy(container).Get<DynamicAniItemController>();
+        currentAnimation = Resources.Load<SceneObject>(data.AnimationPrefabPath)?.Copy(Container).Get<DynamicAniItemController>();
         if (currentAnimation == null)
         {
-            Log.Warning($"There is no notice {m_data.animationPrefabPath}.");
+            Log.Warning($"There is no notice {data.AnimationPrefabPath}.");
             StopAnimation();
             return;
         }
 
         currentAnimation.Owner.LocalScale = Vector3.One;
-        currentAnimation.Owner.LocalPosition = m_data.startrPosition;
-        currentAnimation.Init(m_data);
-        m_data.startAcition.Raise();
-        After(m_data.durationTime, StopAnimation);
+        currentAnimation.Owner.LocalPosition = data.StartPosition;
+        currentAnimation.Init(data);
+        data.StartAction.Raise();
+        After(data.DurationTime, StopAnimation);
     }
 
     private void StopAnimation()
     {
         currentAnimation.OrNone()?.Stop();
-        m_data.endAcition.Raise();
-        After(m_data.closeDelayTime, Close);
+        data.EndAction.Raise();
+        After(data.CloseDelayTime, Close);
     }
 
     private void Close() => UIManager.Instance.HideOwn(GameState.DynamicAniPanel, this);

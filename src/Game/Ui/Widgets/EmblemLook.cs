@@ -6,8 +6,8 @@ namespace Brenvale.Game.Ui;
 [Data]
 public sealed class EmblemLook
 {
-    public string name = "";
-    public Sprite? icon;
-    public Color color;
-    public string sound = "";
+    public string Name = "";
+    public Sprite? Icon;
+    public Color Color;
+    public string Sound = "";
 }

@@ -33,8 +33,8 @@ internal sealed record FlyInLook(CommonAnimationType Kind, string Picture, strin
             >= CommonAnimationType.Flow_Cultural2 and <= CommonAnimationType.Flow_Nature2 => tree.GetNewMainProperMainFruitSprite(
                 CTreeMainPropertiesType.RW + (Kind - CommonAnimationType.Flow_Cultural2)),
             CommonAnimationType.SaleGiftIcon => SaleGiftManager.Instance.GetSpriteByIconNameFromIcon("icon_GiftCollection.png"),
-            CommonAnimationType.Anniver_HeadIcon => PlayerHeadManager.Instance.GetPlayerAvaterSprite(nameof(PlayerIcon.Icon47)),
-            CommonAnimationType.Anniver_HeadFrame => PlayerHeadManager.Instance.GetPlayerAvaterFrameSprite(nameof(PlayerIconBg.IconBg33)),
+            CommonAnimationType.Anniver_HeadIcon => PlayerHeadManager.Instance.GetPlayerAvatarSprite(nameof(PlayerIcon.Icon47)),
+            CommonAnimationType.Anniver_HeadFrame => PlayerHeadManager.Instance.GetPlayerAvatarFrameSprite(nameof(PlayerIconBg.IconBg33)),
             _ => null,
         };
     }

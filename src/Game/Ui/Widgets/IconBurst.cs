@@ -37,7 +37,7 @@ public sealed class IconBurst : Component
 
     protected override void OnEnabled()
     {
-        GameManager.Instance?.soundManager.OrNone()?.PlaySound(Sound);
+        GameManager.Instance?.SoundManager.OrNone()?.PlaySound(Sound);
         time = 0;
         Show();
     }

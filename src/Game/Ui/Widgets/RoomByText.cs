@@ -8,7 +8,7 @@ public sealed class RoomByText : Component
     /// <summary>What a child needs beside its text.</summary>
     private const float Margin = 14;
 
-    protected override void OnCreated() => this.Listen(LanguageManager.refreshLanguage, () => CallLater(Share, 0));
+    protected override void OnCreated() => this.Listen(LanguageManager.LanguageChanged, () => CallLater(Share, 0));
 
     protected override void OnStart() => Share();
 

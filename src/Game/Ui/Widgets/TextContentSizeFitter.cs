@@ -5,16 +5,16 @@ namespace Brenvale.Game.Ui;
 /// <summary>Keeps a rectangle as wide as a text.</summary>
 public sealed class TextContentSizeFitter : Component
 {
-    private string? m_old;
+    private string? old;
 
-    public TextGraphic? m_targetText { get; set; }
+    public TextGraphic? TargetText { get; set; }
 
-    public void UpdateSize() => Rect!.Width = m_targetText!.PreferredWidth;
+    public void UpdateSize() => Rect!.Width = TargetText!.PreferredWidth;
 
     protected override void OnFrame()
     {
-        if (m_targetText == null || m_targetText.Text == m_old) return;
-        m_old = m_targetText.Text;
+        if (TargetText == null || TargetText.Text == old) return;
+        old = TargetText.Text;
         UpdateSize();
     }
 }

@@ -86,16 +86,16 @@ public sealed class AnniversaryTests : ActivityTest
     [Fact]
     public void TheKitsBelongToItUntilTheBoughtDaysAreOverToo()
     {
-        Assert.True(Anniversary.IsActived(Kit.OakVillage));
+        Assert.True(Anniversary.IsActivated(Kit.OakVillage));
         options.OpenParade();
         Settle();
         Assert.False(Panel<AnniversaryMainPanel>(GameState.AnniversaryMainPanel).EndObj.ActiveSelf);
 
         SkipTo(Anniversary.EndDate.AddHours(1));
         Settle();
-        Assert.False(Anniversary.IsActived(Kit.OakVillage));
+        Assert.False(Anniversary.IsActivated(Kit.OakVillage));
         Click("EndObj/BuyBtn", "PaymentSheet/ConfirmBtn", "CommonDialog/YesBtnObj");
-        Assert.True(Anniversary.IsActived(Kit.OakVillage));
+        Assert.True(Anniversary.IsActivated(Kit.OakVillage));
 
         SkipTo(TimeManager.Now.AddDays(7));
         Settle();

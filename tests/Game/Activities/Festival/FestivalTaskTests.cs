@@ -27,7 +27,7 @@ public sealed class FestivalTaskTests : IDisposable
 
         bool IsFinished(int reachedLevel, int reachedStar)
         {
-            CharactorDataManager.Instance.GetCharactorDataById(1)!.UpdateInfo(
+            CharacterDataManager.Instance.GetCharacterDataById(1)!.UpdateInfo(
                 new() { id = 1, level = reachedLevel, starLevel = reachedStar, avatarUnLockList = [0] });
             return FestivalTask.IsClaimable(task.Data);
         }

@@ -39,7 +39,7 @@ public sealed class GachaDrawTests : GachaTest
         TimeManager.Skip(GachaManager.Instance.EndDate - TimeManager.Now);
         Game.App.Run(3);
 
-        Assert.Equal((true, round + 1), (GachaManager.Instance.IsActived(), GachaManager.Instance.Round));
+        Assert.Equal((true, round + 1), (GachaManager.Instance.IsActivated(), GachaManager.Instance.Round));
     }
 
     [Fact]
@@ -138,7 +138,7 @@ public sealed class GachaDrawTests : GachaTest
             bars = CloseResults();
         }
 
-        var kit = (Kit)Gacha.kitIds[1];
+        var kit = (Kit)Gacha.KitIds[1];
         var won = PrizeBooking.UnlockedCount(kit);
         Assert.Equal([$"{won}/{Player.GetKitLevelList(kit).Count}"], bars);
 
@@ -181,14 +181,14 @@ public sealed class GachaDrawTests : GachaTest
         // The sure prizes of the first two ten draws are a level and a piece.
         foreach (var left in new[] { 10, 0 })
         {
-            Click("SceneTenBtn", "CancleBtnObj");
+            Click("SceneTenBtn", "CancelBtnObj");
             Game.App.RunUntil(() => State.itemNum == left);
             Settle();
         }
 
-        var levels = Gacha.kitIds.Sum(kit => PrizeBooking.UnlockedCount((Kit)kit));
-        var pieces = Gacha.Chars.Select(id => CharactorDataManager.Instance.GetCharactorDataById(id)!)
-            .Sum(character => character.GetHadPieceCount(CharactorLevel.First) + character.GetHadPieceCount(CharactorLevel.Second));
+        var levels = Gacha.KitIds.Sum(kit => PrizeBooking.UnlockedCount((Kit)kit));
+        var pieces = Gacha.Chars.Select(id => CharacterDataManager.Instance.GetCharacterDataById(id)!)
+            .Sum(character => character.GetHadPieceCount(CharacterForm.First) + character.GetHadPieceCount(CharacterForm.Second));
         Assert.True(levels > 0 && pieces > 0);
         Assert.Equal((0, State.getNum), (Player.GetGoods(Ticket), levels + pieces));
     }
@@ -199,7 +199,7 @@ public sealed class GachaDrawTests : GachaTest
         Own(GoodsType.Diamond, 200);
         Enter();
         new NetworkDebugOptions().LoseReplyTo = NetMessageId.GACHA_BUY_TICKET;
-        Click("SceneTenBtn", "CachaBuyCouponPanel/BuyBtn", "CancleBtnObj");
+        Click("SceneTenBtn", "CachaBuyCouponPanel/BuyBtn", "CancelBtnObj");
 
         Assert.Equal((10, 0), (Player.GetGoods(Ticket), Player.GetGoods(GoodsType.Diamond)));
     }
@@ -213,7 +213,7 @@ public sealed class GachaDrawTests : GachaTest
         Click("SceneTenBtn");
         Ui.ShowDialog(new("News"));
 
-        Click(Yes, "CancleBtnObj", "SceneTenBtn");
+        Click(Yes, "CancelBtnObj", "SceneTenBtn");
         CloseResults();
     }
 
@@ -313,8 +313,8 @@ public sealed class GachaDrawTests : GachaTest
     {
         Game.App.Get<LocalServer>().Stop();
         Click("GachaEnter");
-        Game.App.RunUntil(() => Sees("CancleBtnObj"));
-        Click("CancleBtnObj");
+        Game.App.RunUntil(() => Sees("CancelBtnObj"));
+        Click("CancelBtnObj");
 
         Assert.False(Ui.IsOpenPanel(GameState.GachaPanel));
         Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
@@ -345,7 +345,7 @@ public sealed class GachaDrawTests : GachaTest
     [Fact]
     public void TwoPiecesOfOneDrawShowConsecutiveCounts()
     {
-        var piece = CharactorDataManager.Instance.GetPieceGoodsTypeByCharactorId(Gacha.Chars[0], CharactorLevel.Second);
+        var piece = CharacterDataManager.Instance.GetPieceGoodsTypeByCharacterId(Gacha.Chars[0], CharacterForm.Second);
         var item = new HunchItem { type = (int)GachaRewardType.Character1SecondPiece, typeId = (int)piece, typeValue = 1, isNew = 1 };
         Player.SetGoods(piece, 3);
         Gacha.ShowResults(PrizeBooking.Book(Gacha.Setup, [item, item], [new() { itemId = (int)piece, itemNum = 5, replaced = 3 }]));

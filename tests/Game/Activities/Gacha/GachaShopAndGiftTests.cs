@@ -70,7 +70,7 @@ public sealed class GachaShopAndGiftTests : GachaTest
         DrawUnseen(4);
         Click("GiftBtn", "GachaGiftPanel/HelpBtn", "GachaGiftHelpPanel/OkBtn", "Gift5");
         var track = Panel<GachaGiftPanel>(GameState.GachaGiftPanel);
-        Assert.True(track.giftboxTipObj.ActiveSelf);
+        Assert.True(track.GiftboxTipObj.ActiveSelf);
 
         var flowers = Player.GetGoods(GoodsType.Flow_Cultural);
         Click("Gift2", "GachaGiftGotRewardDialogPanel/Shade", "Gift2");
@@ -82,7 +82,7 @@ public sealed class GachaShopAndGiftTests : GachaTest
         var owned = won.IsLevel ? $"{PrizeBooking.UnlockedCount(won.Kit)}" : $"{Player.GetGoods(won.Goods)}";
         Assert.StartsWith($"{owned}/", Assert.Single(CloseResults()));
 
-        Click("Gift4", "m_selectBtn", "m_selectBtn", "receiveBtnObj", "GachaGiftGotRewardDialogPanel/Shade");
+        Click("Gift4", "SelectBtn", "SelectBtn", "receiveBtnObj", "GachaGiftGotRewardDialogPanel/Shade");
         Assert.Equal(2, Player.GetGoods(GoodsType.UniversalPiece_RW));
         Assert.True(Gacha.GetIsGiftHasRedPoint());
 
@@ -131,7 +131,7 @@ public sealed class GachaShopAndGiftTests : GachaTest
         Own(Ticket, 10);
         Enter();
         DrawUnseen();
-        Ui.ShowUI(GameState.GachaPanel)!.Get<GachaPanel>()!.OpenFuctionTypeUI(OpenGachaFuncType.Gift);
+        Ui.ShowUI(GameState.GachaPanel)!.Get<GachaPanel>()!.OpenFunctionTypeUI(OpenGachaFuncType.Gift);
         Game.App.RunUntil(() => Sees("Gift1"));
         Settle();
         Click("Gift1", "GachaGiftGotRewardDialogPanel/Shade", "GachaGiftPanel/CloseBtn");

@@ -32,7 +32,7 @@ public abstract class GachaTest : ActivityTest
         Assert.Contains(results, Ui.IsOpenPanel);
         for (var turn = 0; turn < 100 && results.Any(Ui.IsOpenPanel); turn++)
         {
-            if (Sees("m_cancelBt")) counts.Add(TextOf("m_sliderText").Split(' ')[^1]);
+            if (Sees("m_cancelBt")) counts.Add(TextOf("SliderText").Split(' ')[^1]);
             if (Array.Find(["m_cancelBt", "SkipOpeningBtn", "SkipObj", "BgButton"], Sees) is { } button) Game.Hand.Click(button);
             Settle(0.5f);
         }

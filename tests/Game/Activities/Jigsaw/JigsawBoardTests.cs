@@ -23,7 +23,7 @@ public sealed class JigsawBoardTests
         joining.CheckCanCombine(piece);
 
         Assert.Equal(joins is not null, board.GetBlockByItemName(piece).Contains(anchor));
-        if (joins is not null) Assert.Equal(piece.Slot - anchor.Slot, piece.currentCenterPostion - anchor.currentCenterPostion);
+        if (joins is not null) Assert.Equal(piece.Slot - anchor.Slot, piece.CurrentCenterPosition - anchor.CurrentCenterPosition);
     }
 
     [Fact]
@@ -33,13 +33,13 @@ public sealed class JigsawBoardTests
         var above = Lay("2_3", new Vector2(110, 8));
         Assert.Empty(joining.CheckCanCombine(above));
 
-        above.jigsawDirection = JigsawDirection.Right;
+        above.JigsawDirection = JigsawDirection.Right;
         Assert.Equal(2, joining.CheckCanCombine(above).Count);
         board.Move(anchor, new Vector2(40, 50));
-        Assert.Equal(new Vector2(160, 50), above.currentCenterPostion);
+        Assert.Equal(new Vector2(160, 50), above.CurrentCenterPosition);
 
         board.Turn(anchor);
-        Assert.Equal((JigsawDirection.Down, new Vector2(40, -70)), (above.jigsawDirection, above.currentCenterPostion));
+        Assert.Equal((JigsawDirection.Down, new Vector2(40, -70)), (above.JigsawDirection, above.CurrentCenterPosition));
     }
 
     [Fact]
@@ -47,12 +47,12 @@ public sealed class JigsawBoardTests
     {
         Join("1_2", "0_2");
         Join("3_2", "4_2");
-        foreach (var name in new[] { "3_2", "4_2" }) Find(name).currentCenterPostion += new Vector2(10, -8);
+        foreach (var name in new[] { "3_2", "4_2" }) Find(name).CurrentCenterPosition += new Vector2(10, -8);
         joining.CheckCanCombine(Lay("2_2", Find("2_2").Slot + new Vector2(6, 3)));
 
         var block = Assert.Single(board.Blocks);
         Assert.Equal(5, block.Count);
-        Assert.All(block, piece => Assert.Equal(piece.Slot - block[0].Slot, piece.currentCenterPostion - block[0].currentCenterPostion));
+        Assert.All(block, piece => Assert.Equal(piece.Slot - block[0].Slot, piece.CurrentCenterPosition - block[0].CurrentCenterPosition));
     }
 
     [Fact]
@@ -60,11 +60,11 @@ public sealed class JigsawBoardTests
     {
         var corner = Lay("0_0", Find("0_0").Slot + new Vector2(50, -40));
         joining.CheckCanCombine(corner);
-        Assert.Equal((false, corner.Slot), (board.CheckCanMove(corner), corner.currentCenterPostion));
+        Assert.Equal((false, corner.Slot), (board.CheckCanMove(corner), corner.CurrentCenterPosition));
 
         var next = Lay("1_0", Find("1_0").Slot + new Vector2(-30, 30));
         joining.CheckCanCombine(next);
-        Assert.Equal((false, next.Slot), (board.CheckCanMove(next), next.currentCenterPostion));
+        Assert.Equal((false, next.Slot), (board.CheckCanMove(next), next.CurrentCenterPosition));
 
         var turned = Lay("4_5", Find("4_5").Slot, JigsawDirection.Left);
         joining.CheckCanCombine(turned);
@@ -77,12 +77,12 @@ public sealed class JigsawBoardTests
         foreach (var piece in board.Pieces) board.AddJigsawPuzzleEntityProxy(piece, piece.Slot + new Vector2(4, -4));
         Assert.True(board.IsComplete);
 
-        foreach (var piece in board.Pieces) piece.currentCenterPostion += new Vector2(30, 0);
+        foreach (var piece in board.Pieces) piece.CurrentCenterPosition += new Vector2(30, 0);
         Assert.False(board.IsComplete);
         board.SetCombination(board.Pieces[0], board.Pieces);
         Assert.True(board.IsComplete);
 
-        board.Pieces[7].jigsawDirection = JigsawDirection.Down;
+        board.Pieces[7].JigsawDirection = JigsawDirection.Down;
         Assert.False(board.IsComplete);
     }
 
@@ -94,7 +94,7 @@ public sealed class JigsawBoardTests
         var pieces = board.Pieces.ToList();
         foreach (var piece in pieces)
         {
-            piece.currentCenterPostion = Anywhere();
+            piece.CurrentCenterPosition = Anywhere();
             index.AddEntity(piece);
         }
 
@@ -114,14 +114,14 @@ public sealed class JigsawBoardTests
     }
 
     private static bool IsNear(EntityProxy a, EntityProxy b) =>
-        Vector2.LessThanOrEqualAll(Vector2.Abs(a.currentCenterPostion - b.currentCenterPostion), new Vector2((190 + a.width) / 2));
+        Vector2.LessThanOrEqualAll(Vector2.Abs(a.CurrentCenterPosition - b.CurrentCenterPosition), new Vector2((190 + a.Width) / 2));
 
     private JigsawPuzzleEntityProxy Find(string name) => board.Find(name)!;
 
     private JigsawPuzzleEntityProxy Lay(string name, Vector2 place, JigsawDirection direction = JigsawDirection.NoDirection)
     {
         var piece = Find(name);
-        piece.jigsawDirection = direction;
+        piece.JigsawDirection = direction;
         board.AddJigsawPuzzleEntityProxy(piece, place);
         return piece;
     }

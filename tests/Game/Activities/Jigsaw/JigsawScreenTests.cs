@@ -25,13 +25,13 @@ public sealed class JigsawScreenTests : HomeTest
 
         Game.Hand.Click(marked.Owner);
         Settle();
-        Assert.Equal(JigsawDirection.Up, marked.Piece.jigsawDirection);
+        Assert.Equal(JigsawDirection.Up, marked.Piece.JigsawDirection);
         var place = new Vector2(30, 160);
         Pull(marked, place);
         var second = Tray.Items.First();
         Game.Hand.Click(second.Owner);
         Settle();
-        var (name, turned, direction) = (marked.Name, second.Name, second.Piece.jigsawDirection);
+        var (name, turned, direction) = (marked.Name, second.Name, second.Piece.JigsawDirection);
 
         Game.KillHere();
         Game.Restart();
@@ -39,7 +39,7 @@ public sealed class JigsawScreenTests : HomeTest
         Assert.Equal(29, Tray.Items.Count());
         var found = Board.Owner.FindChild(name)!.Get<JigsawPuzzleItem>()!;
         Assert.True(Vector2.Distance(place, found.Rect!.AnchoredPosition) < 3);
-        Assert.Equal(direction, Tray.Items.Single(item => item.Name == turned).Piece.jigsawDirection);
+        Assert.Equal(direction, Tray.Items.Single(item => item.Name == turned).Piece.JigsawDirection);
     }
 
     [Fact]
@@ -52,7 +52,7 @@ public sealed class JigsawScreenTests : HomeTest
         while (Tray.Owner.IsActive) Pull(Tray.Items.First(), Tray.Items.First().Piece.Slot + new Vector2(25, -20));
 
         Settle(3);
-        Assert.Equal((1, 1, true), (solved, Jigsaws.finishCount, Jigsaws.CheckFinishState(Jigsaw)));
+        Assert.Equal((1, 1, true), (solved, Jigsaws.FinishCount, Jigsaws.CheckFinishState(Jigsaw)));
         Click("JigsawPuzzlePanel/CloseBtn");
         Assert.False(Ui.IsOpenPanel(GameState.JigsawPuzzlePanel));
 
@@ -112,7 +112,7 @@ public sealed class JigsawScreenTests : HomeTest
         Settle();
         Assert.True(Ui.IsOpenPanel(GameState.CommonDialog));
         Assert.False(Ui.IsOpenPanel(GameState.JigsawPuzzlePanel));
-        Assert.Equal(JigsawPuzzleEnumName.None, Jigsaws.currentJigsawLevel);
+        Assert.Equal(JigsawPuzzleEnumName.None, Jigsaws.CurrentJigsawLevel);
     }
 
     [Fact]
@@ -122,7 +122,7 @@ public sealed class JigsawScreenTests : HomeTest
         Start();
         Assert.Equal(
             (GameState.NONE, true, 30),
-            (Jigsaws.EnterUIFrom, Jigsaws.currentLevelCanRotation, Jigsaws.currentSpecialRotationCount));
+            (Jigsaws.EnterUIFrom, Jigsaws.CurrentLevelCanRotation, Jigsaws.CurrentSpecialRotationCount));
     }
 
     private void Start()

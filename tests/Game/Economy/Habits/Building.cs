@@ -31,7 +31,7 @@ internal sealed class Building : IHabit
     {
         var (play, isNew) = (PuzzleManager.Instance, !Player.GetFinishStatus(level));
         play.SetCurrentPuzzleName(level);
-        play.SetPieces(Player.getLevelDataByID(level)!.Value.pieceNum);
+        play.SetPieces(Player.getLevelDataByID(level)!.Value.PieceNum);
         play.HandleFinishPuzzle();
         game.Asked.Build(isNew ? "new" : "again", (int)level, game.Day);
         if (isNew)
@@ -55,19 +55,19 @@ internal sealed class Building : IHabit
     private static PuzzleName? NextNew(EconomyGame game)
     {
         game.Savings = 0;
-        var open = Player.levelDataDic.Values.Where(level => !level.isFinish && IsForEverybody(level) && !FirstWorldLocks.Holds(level)
-            && !SecondWorldManager.Instance.GetIsLevelBelongSecondWorld(level.puzzleEnumName)).ToList();
-        foreach (var level in open.OrderBy(level => !Player.GetIsUnLock(level.puzzleEnumName)).ThenBy(level => level.payNum))
+        var open = Player.LevelDataDic.Values.Where(level => !level.IsFinish && IsForEverybody(level) && !FirstWorldLocks.Holds(level)
+            && !SecondWorldManager.Instance.GetIsLevelBelongSecondWorld(level.PuzzleEnumName)).ToList();
+        foreach (var level in open.OrderBy(level => !Player.GetIsUnLock(level.PuzzleEnumName)).ThenBy(level => level.PayNum))
         {
-            var name = level.puzzleEnumName;
-            if (Player.GetIsUnLock(name) || level.playMode == PlayMode.PlayMode_Ad) return name;
+            var name = level.PuzzleEnumName;
+            if (Player.GetIsUnLock(name) || level.PlayMode == PlayMode.PlayMode_Ad) return name;
             if (PriceOf(level) is var (goods, price) && game.TryPay(goods, price))
             {
                 Player.SetUnLockState(name, true);
                 return name;
             }
 
-            if (level.playMode == PlayMode.PlayMode_Pay && game.Savings == 0) game.Savings = level.payNum;
+            if (level.PlayMode == PlayMode.PlayMode_Pay && game.Savings == 0) game.Savings = level.PayNum;
         }
 
         return null;
@@ -77,15 +77,15 @@ internal sealed class Building : IHabit
     private static bool IsForEverybody(LevelData level) => (LevelType)level.Type switch
     {
         LevelType.Default or LevelType.SmallKit or LevelType.ThemeSmall => true,
-        LevelType.BigKit => Player.levelDataDic.Values.All(each =>
-            each.kitIndex != level.kitIndex || each.isFinish || each.puzzleEnumName == level.puzzleEnumName),
+        LevelType.BigKit => Player.LevelDataDic.Values.All(each =>
+            each.KitIndex != level.KitIndex || each.IsFinish || each.PuzzleEnumName == level.PuzzleEnumName),
         _ => false,
     };
 
-    private static (GoodsType Goods, int Price)? PriceOf(LevelData level) => level.playMode switch
+    private static (GoodsType Goods, int Price)? PriceOf(LevelData level) => level.PlayMode switch
     {
-        PlayMode.PlayMode_Pay => (GoodsType.Coin, level.payNum),
-        PlayMode.PlayMode_Diamond => (GoodsType.Diamond, level.payNum),
+        PlayMode.PlayMode_Pay => (GoodsType.Coin, level.PayNum),
+        PlayMode.PlayMode_Diamond => (GoodsType.Diamond, level.PayNum),
         _ => null,
     };
 
@@ -94,7 +94,7 @@ internal sealed class Building : IHabit
     {
         if (game.Savings == 0 && FirstWorldLocks.CanOpenNext && game.Count(GoodsType.Photo) < PhotosOfACity)
             game.Tell(BUY_SHOP_MESSAGE, new BuyShopReqData { id = PhotosForCoins });
-        var finished = Player.levelDataDic.Values.Where(level => level is { isFinish: true, Type: 1 }).ToList();
-        return finished[replays++ % finished.Count].puzzleEnumName;
+        var finished = Player.LevelDataDic.Values.Where(level => level is { IsFinish: true, Type: 1 }).ToList();
+        return finished[replays++ % finished.Count].PuzzleEnumName;
     }
 }

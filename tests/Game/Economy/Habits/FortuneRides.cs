@@ -13,7 +13,7 @@ internal sealed class FortuneRides : IHabit
     public void Practise(EconomyGame game)
     {
         game.Note("fortune tower");
-        if (!Tower.IsActived() || Tower.IsFinished()) return;
+        if (!Tower.IsActivated() || Tower.IsFinished()) return;
 
         if (Tower.GetSelectAssociatedIndex() < 0 || Tower.IsShowChangeKitBtn()) Tower.ChangeKit(Tower.GetSelectAssociatedIndex() + 1);
         if (Tower.GetFreeTickets() > 0)

@@ -19,7 +19,7 @@ internal sealed class Stairs : IHabit
     public void Practise(EconomyGame game)
     {
         game.Note("stairs and towers");
-        foreach (var stairs in ActivityManagers.All<StairActivity>().Where(stairs => stairs.IsActived() && !stairs.IsFinished()))
+        foreach (var stairs in ActivityManagers.All<StairActivity>().Where(stairs => stairs.IsActivated() && !stairs.IsFinished()))
         {
             stairs.FreshTicketByDate();
             if (stairs is ClimbTowerLostPiecesActivityManager album) SolvePage(album);
@@ -28,7 +28,7 @@ internal sealed class Stairs : IHabit
         }
 
         game.Note("jigsaws for models");
-        foreach (var models in ActivityManagers.All<PuzzleModelActivity>().Where(models => models.IsActived() && !models.IsFinished()))
+        foreach (var models in ActivityManagers.All<PuzzleModelActivity>().Where(models => models.IsActivated() && !models.IsFinished()))
         {
             SolveJigsaws(models);
             game.Settle();
@@ -39,7 +39,7 @@ internal sealed class Stairs : IHabit
 
     private static void Climb(EconomyGame game, StairActivity stairs)
     {
-        for (var played = 0; played < LevelsADay && stairs.GetHadKeyCount() >= stairs.GetConsumeTiketCount(); played++)
+        for (var played = 0; played < LevelsADay && stairs.GetHadKeyCount() >= stairs.GetConsumeTicketCount(); played++)
         {
             if (stairs.GetPlayableStairIndex() is not (>= 0 and var stair)) break;
 
@@ -81,11 +81,11 @@ internal sealed class Stairs : IHabit
             JigsawPuzzleManager.Instance.RecordOf(jigsaw).WasFinished.Value = true;
         }
 
-        foreach (var trade in models.ActivityDatasList.Where(trade => !EconomyGame.Owns((int)trade.battleLevels)))
+        foreach (var trade in models.ActivityDatasList.Where(trade => !EconomyGame.Owns((int)trade.BattleLevels)))
         {
-            if (models.currentHadItemPiecesCount < trade.ExchangeCount) continue;
+            if (models.CurrentHadItemPiecesCount < trade.ExchangeCount) continue;
             models.ChangeItemPiecesCount(-trade.ExchangeCount, true);
-            EconomyGame.Player.SetUnLockState(trade.battleLevels, true);
+            EconomyGame.Player.SetUnLockState(trade.BattleLevels, true);
         }
     }
 }

@@ -13,7 +13,7 @@ internal sealed class Workshop : IHabit
     public void Practise(EconomyGame game)
     {
         game.Note("workshop");
-        if (!WorkShopManager.Instance.IsActived()) return;
+        if (!WorkShopManager.Instance.IsActivated()) return;
 
         while (game.Tell(WORKSHOP_CONSUME_TICKETS, new ConsumeTicketsReq(WorkShopResData.Id, WorkShopTicketType.Free))
             || game.TellForVideo(WORKSHOP_CONSUME_TICKETS, new ConsumeTicketsReq(WorkShopResData.Id, WorkShopTicketType.Video)))

@@ -41,10 +41,10 @@ public sealed class ActivityKitCardTests : KitTest
     {
         var card = ShowTowerKit();
 
-        Assert.Equal((true, false, false), (card.activityEndImg.ActiveSelf, card.activityActive.ActiveSelf, Sees("RankListBtn")));
+        Assert.Equal((true, false, false), (card.ActivityEndImg.ActiveSelf, card.ActivityActive.ActiveSelf, Sees("RankListBtn")));
         Assert.Equal("KIT_ICON_116.png", card.KitActivityIcon.Sprite!.Name);
         Click("item_Showa/box");
-        Assert.Equal(Kit.Showa, Detail.kit);
+        Assert.Equal(Kit.Showa, Detail.Kit);
     }
 
     [Theory]

@@ -9,11 +9,11 @@ public sealed class KitCatalogueTests : KitTest
     public void TheWayFromTheTabToAKitLeadsBackStepByStep()
     {
         Click("KitBtn", "World_Interest", "kitPanel(Clone)/item_WindmillVillage/box");
-        Assert.Equal(Kit.WindmillVillage, Detail.kit);
+        Assert.Equal(Kit.WindmillVillage, Detail.Kit);
 
         Game.Hand.Key(Key.Back);
         Settle();
-        Assert.StartsWith("Around the World  (0/", Panel<kitPanel>(GameState.KitUI).KitTitleText.Text);
+        Assert.StartsWith("Around the World  (0/", Panel<KitPanel>(GameState.KitUI).KitTitleText.Text);
         Game.Hand.Key(Key.Back);
         Settle();
         Assert.Equal(GameState.KitCategoryPanel, Ui.GetCurrentState());
@@ -26,14 +26,14 @@ public sealed class KitCatalogueTests : KitTest
     {
         Click("KitBtn");
         var card = Panel<KitCategoryPanel>(GameState.KitCategoryPanel).RecommendKitObj.GetBelow<KitItem>()!;
-        Game.Hand.Click(card.box.Owner);
+        Game.Hand.Click(card.Box.Owner);
         Settle();
-        Finish(Player.LevelsOf(card.kit).First());
+        Finish(Player.LevelsOf(card.Kit).First());
 
         Click("closeBtn");
 
         Assert.Equal(GameState.KitCategoryPanel, Ui.GetCurrentState());
-        Assert.StartsWith("1/", card.percentText.Text);
+        Assert.StartsWith("1/", card.PercentText.Text);
     }
 
     /// <summary>A kit may lead back to the tab while another player's world hides it.</summary>
@@ -44,11 +44,11 @@ public sealed class KitCatalogueTests : KitTest
         var tab = Panel<KitCategoryPanel>(GameState.KitCategoryPanel);
         var card = tab.RecommendKitObj.GetBelow<KitItem>()!;
         tab.Owner.SetActive(false);
-        Finish(Player.LevelsOf(card.kit).First());
+        Finish(Player.LevelsOf(card.Kit).First());
 
         tab.CloseFromKitUi();
 
-        Assert.StartsWith("1/", card.percentText.Text);
+        Assert.StartsWith("1/", card.PercentText.Text);
     }
 
     [Fact]
@@ -56,12 +56,12 @@ public sealed class KitCatalogueTests : KitTest
     {
         Finish(Player.LevelsOf(Kit.Showa));
         var template = Resources.Load<SceneObject>("prefab/UI/Kit/KitCategory/KitRecommendItem")!;
-        var card = template.Copy(Ui.uiCanvasList[(int)UIGroup.SECOND].Owner).Get<KitRecommendItem>()!;
+        var card = template.Copy(Ui.UiCanvasList[(int)UIGroup.SECOND].Owner).Get<KitRecommendItem>()!;
 
         card.InitKitRecommendInfo(Kit.Showa);
         Click(card.Name);
 
-        Assert.Equal(("Showa", Kit.Showa), (card.KitRecommendBg.Sprite!.Name, Detail.kit));
+        Assert.Equal(("Showa", Kit.Showa), (card.KitRecommendBg.Sprite!.Name, Detail.Kit));
     }
 
     [Fact]
@@ -70,12 +70,12 @@ public sealed class KitCatalogueTests : KitTest
         Finish(Player.LevelsOf(Kit.Showa));
         OpenListAtShowa();
         var card = Seen<KitItem>("item_Showa");
-        Assert.Equal(("8/9", "Showa_gray"), (card.percentText.Text, card.titleimg.Sprite!.Name));
+        Assert.Equal(("8/9", "Showa_gray"), (card.PercentText.Text, card.Titleimg.Sprite!.Name));
 
         Finish(PuzzleName.Showa);
         OpenListAtShowa();
         card = Seen<KitItem>("item_Showa");
-        Assert.Equal((false, "Showa"), (card.finishPercent.ActiveSelf, card.titleimg.Sprite!.Name));
+        Assert.Equal((false, "Showa"), (card.FinishPercent.ActiveSelf, card.Titleimg.Sprite!.Name));
         Click("BackGuideObj");
         Assert.Contains(": 1/", Panel<KitCategoryPanel>(GameState.KitCategoryPanel).CollectText.Text);
     }
@@ -104,7 +104,7 @@ public sealed class KitCatalogueTests : KitTest
     [Fact]
     public void OnlyCoinKitsAreSoldOnTheirBoxAndHiddenKitsAreNotListed()
     {
-        Player.kitDataDic[Kit.Jordan] = Player.kitDataDic[Kit.Jordan] with { isUnLock = false };
+        Player.KitDataDic[Kit.Jordan] = Player.KitDataDic[Kit.Jordan] with { IsUnLock = false };
 
         OpenList(KitClassification.World_Interest);
 
@@ -116,10 +116,10 @@ public sealed class KitCatalogueTests : KitTest
     {
         var rows = new KitListRows(
         [
-            new ThemeData { themeType = ThemeType.Kit, idArray = "1" },
-            new ThemeData { themeType = ThemeType.Kit, idArray = "1" },
-            new ThemeData { themeType = ThemeType.Kit, idArray = "none" },
-            new ThemeData { themeType = ThemeType.Level, idArray = "10_x_847_4_10_14" },
+            new ThemeData { ThemeType = ThemeType.Kit, IdArray = "1" },
+            new ThemeData { ThemeType = ThemeType.Kit, IdArray = "1" },
+            new ThemeData { ThemeType = ThemeType.Kit, IdArray = "none" },
+            new ThemeData { ThemeType = ThemeType.Level, IdArray = "10_x_847_4_10_14" },
         ]);
 
         int[] found = [rows.IndexOf(Kit.Showa), rows.IndexOf(TramStop), rows.IndexOf((PuzzleName)14), rows.IndexOf(PuzzleName.Tamberlo)];
@@ -130,7 +130,7 @@ public sealed class KitCatalogueTests : KitTest
     public void AListEndsWithToolsInSight()
     {
         OpenList(KitClassification.Distance_Time);
-        var panel = Panel<kitPanel>(GameState.KitUI);
+        var panel = Panel<KitPanel>(GameState.KitUI);
         panel.ScrollHorizontal.Offset = panel.ScrollHorizontal.MaxOffset;
         Settle();
 
@@ -145,16 +145,16 @@ public sealed class KitCatalogueTests : KitTest
     {
         LanguageManager.Instance.SetLanguageType(language);
         Click("KitBtn", "PlayButton");
-        Assert.True(Panel<RecentPlayPanel>(GameState.RecentPlayPanel).m_scroll.emptyState.ActiveSelf);
+        Assert.True(Panel<RecentPlayPanel>(GameState.RecentPlayPanel).Scroll.EmptyState.ActiveSelf);
         Click("CloseBtn");
 
         Search(query);
         Click("hit_Showa/m_bg");
-        Assert.Equal((Kit.Showa, false), (Detail.kit, Ui.IsOpenPanel(GameState.SearchKitPanel)));
+        Assert.Equal((Kit.Showa, false), (Detail.Kit, Ui.IsOpenPanel(GameState.SearchKitPanel)));
         Player.SetUnLockState(SweetShop, true);
 
         Click("closeBtn", "BackGuideObj", "PlayButton", "hit_Showa/m_bg");
-        Assert.Equal((Kit.Showa, false), (Detail.kit, Ui.IsOpenPanel(GameState.RecentPlayPanel)));
+        Assert.Equal((Kit.Showa, false), (Detail.Kit, Ui.IsOpenPanel(GameState.RecentPlayPanel)));
     }
 
     [Theory]
@@ -181,13 +181,13 @@ public sealed class KitCatalogueTests : KitTest
         Search(text);
 
         Assert.Equal(findsKits, Sees("hit_WindmillVillage/m_bg"));
-        Assert.Equal(!findsKits, Panel<SearchKitPanel>(GameState.SearchKitPanel).m_scroll.emptyState.ActiveSelf);
+        Assert.Equal(!findsKits, Panel<SearchKitPanel>(GameState.SearchKitPanel).Scroll.EmptyState.ActiveSelf);
     }
 
     private void Search(string text)
     {
-        Click("SearchBtn", "m_input");
+        Click("SearchBtn", "Input");
         Game.Hand.Type(text);
-        Click("m_input/SearchBtn");
+        Click("Input/SearchBtn");
     }
 }

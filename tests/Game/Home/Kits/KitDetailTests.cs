@@ -13,7 +13,7 @@ public sealed class KitDetailTests : KitTest
     [Fact]
     public void EveryWholeModelCanBeStartedOrBought()
     {
-        var wholeModels = Player.kitDataDic.Values.Select(kit => kit.kitPuzzleName).Where(level => level != PuzzleName.None);
+        var wholeModels = Player.KitDataDic.Values.Select(kit => kit.KitPuzzleName).Where(level => level != PuzzleName.None);
         Assert.All(wholeModels, level => Assert.True(Player.GetIsUnLock(level) || Player.GetPayNum(level) > 0));
     }
 
@@ -96,8 +96,8 @@ public sealed class KitDetailTests : KitTest
 
         // No kit is offered whose page the player has just come from.
         Assert.True(Player.GetKitIsGuide(SweetShop));
-        Assert.Equal("3/9", Detail.bk.percentText.Text);
-        Detail.inventoryTransform.VerticalPosition = 1;
+        Assert.Equal("3/9", Detail.Bk.PercentText.Text);
+        Detail.InventoryTransform.VerticalPosition = 1;
         Click("KitImgBtn");
         Assert.Equal(locked - 2, level.WaitForScreen().Tray.Pieces.Count(piece => piece.IsLocked));
     }
@@ -108,10 +108,10 @@ public sealed class KitDetailTests : KitTest
         Finish(SweetShop);
         OfferKitOf(PuzzleName.ShowaToyShop);
         var dialog = Panel<ExchangeKitPanel>(GameState.ExchangeKitPanel);
-        Assert.Equal("1/9", dialog.percentText.Text);
+        Assert.Equal("1/9", dialog.PercentText.Text);
 
         Settle(1.5f);
-        Assert.Equal(("2/9", 2 / 9f), (dialog.percentText.Text, dialog.percentImg.FillAmount));
+        Assert.Equal(("2/9", 2 / 9f), (dialog.PercentText.Text, dialog.PercentImg.FillAmount));
         Click("CloseBtn");
         Assert.Equal(GameState.MainUI, Ui.GetCurrentState());
     }
@@ -126,8 +126,8 @@ public sealed class KitDetailTests : KitTest
 
         OpenKit(Kit.Showa);
 
-        var header = Detail.bk;
-        Assert.Equal(($"{built}/9", built / 9f), (header.percentText.Text, header.KitImg.FillAmount));
+        var header = Detail.Bk;
+        Assert.Equal(($"{built}/9", built / 9f), (header.PercentText.Text, header.KitImg.FillAmount));
         Assert.Equal((hasMarker, hasGoal), (header.KitPercentImage.Owner.ActiveSelf, header.SliderHeadImage.ActiveSelf));
     }
 
@@ -135,12 +135,12 @@ public sealed class KitDetailTests : KitTest
     public void TheLongDescriptionMakesRoomForItself()
     {
         OpenKit(Kit.SavileStreet);
-        var height = Detail.bk.Owner.Rect!.Height;
+        var height = Detail.Bk.Owner.Rect!.Height;
 
         Click("showDescribeBtn");
-        Assert.True(Detail.bk.Owner.Rect.Height > height);
+        Assert.True(Detail.Bk.Owner.Rect.Height > height);
         Click("hideDescribeBtn");
-        Assert.Equal((height, false), (Detail.bk.Owner.Rect.Height, Sees("KitImgBtn")));
+        Assert.Equal((height, false), (Detail.Bk.Owner.Rect.Height, Sees("KitImgBtn")));
     }
 
     [Theory]
@@ -164,20 +164,20 @@ public sealed class KitDetailTests : KitTest
     public void EachKitRemembersItsScrollPositionExceptAfterALevel()
     {
         OpenKit(Kit.Showa);
-        Detail.inventoryTransform.VerticalPosition = 0.4f;
+        Detail.InventoryTransform.VerticalPosition = 0.4f;
         Click("closeBtn");
         OpenKit(Kit.SavileStreet);
-        Assert.Equal(1, Detail.inventoryTransform.VerticalPosition, 0.01f);
+        Assert.Equal(1, Detail.InventoryTransform.VerticalPosition, 0.01f);
         Click("closeBtn");
 
         OpenKit(Kit.Showa);
-        Assert.Equal(0.4f, Detail.inventoryTransform.VerticalPosition, 0.01f);
+        Assert.Equal(0.4f, Detail.InventoryTransform.VerticalPosition, 0.01f);
         Click("closeBtn");
         PuzzleManager.Instance.SetCurrentPuzzleName(SweetShop);
         Ui.ShowUI(GameState.ExchangeKitPanel);
         Settle(2);
         Click("yesBtn");
-        Assert.Equal(1, Detail.inventoryTransform.VerticalPosition, 0.01f);
+        Assert.Equal(1, Detail.InventoryTransform.VerticalPosition, 0.01f);
     }
 
     /// <summary>The player has left that kit for one of the tabs.</summary>
@@ -202,9 +202,9 @@ public sealed class KitDetailTests : KitTest
         Settle();
         Assert.Equal((true, true), (Detail.TopItems.MysteryTokenParentObj.ActiveSelf, Detail.TopItems.AddCoinObj.ActiveSelf));
         Own(GoodsType.Coin, 77);
-        Assert.Equal("77", Detail.TopItems.coinText.Text);
+        Assert.Equal("77", Detail.TopItems.CoinText.Text);
 
-        OpenKit(Player.kitDataDic.Keys.First(ArenaManager.Instance.IsContainsKitId));
+        OpenKit(Player.KitDataDic.Keys.First(ArenaManager.Instance.IsContainsKitId));
         Assert.Equal((true, false), (Sees("ArenaTierParentObj"), Detail.TopItems.AddCoinObj.ActiveSelf));
     }
 
@@ -216,7 +216,7 @@ public sealed class KitDetailTests : KitTest
         Finish(Player.LevelsOf(Kit.Showa).Take(unlocked));
         var offers = LimitedPurchaseManager.Instance;
 
-        Assert.Equal(isSold, CoinKitOffer.SaleOf(Player.kitDataDic[Kit.Showa], offers) is not null);
+        Assert.Equal(isSold, CoinKitOffer.SaleOf(Player.KitDataDic[Kit.Showa], offers) is not null);
     }
 
     [Fact]
@@ -230,7 +230,7 @@ public sealed class KitDetailTests : KitTest
 
         Assert.True(Player.IsAllLevelUnLockInKit(Kit.Showa));
         Assert.False(Detail.Purchase.Owner.ActiveSelf);
-        Assert.All(Detail.Owner.GetAllBelow<LevelCardView>(), card => Assert.False(card.price.ActiveSelf));
+        Assert.All(Detail.Owner.GetAllBelow<LevelCardView>(), card => Assert.False(card.Price.ActiveSelf));
     }
 
     [Fact]

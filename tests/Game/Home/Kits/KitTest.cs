@@ -25,7 +25,7 @@ public abstract class KitTest : HomeTest
 
     protected void OpenKit(Kit kit)
     {
-        Player.currentKit = kit;
+        Player.CurrentKit = kit;
         Ui.HideUI(GameState.MyWorld);
         Ui.ShowUI(GameState.KitInfoPanel);
         Settle();

@@ -23,7 +23,7 @@ public sealed class AutoFlightTests : LevelScreenTest
         Hand.Key(Key.Back);
         WaitFor(GameState.puzzleResultPanel);
 
-        Assert.Equal((1, -1f), (Player.GetGoods(GoodsType.AutoFinishLevel), Store.GetFloat(Play.currentLevelTimeKey)));
+        Assert.Equal((1, -1f), (Player.GetGoods(GoodsType.AutoFinishLevel), Store.GetFloat(Play.CurrentLevelTimeKey)));
         Assert.True(Play.Reward.IsDue);
     }
 
@@ -48,7 +48,7 @@ public sealed class AutoFlightTests : LevelScreenTest
         Hand.Click("TurnRightBtn");
         Hand.Click("OneClickStitchingBt");
         Assert.False(Hand.Sight.CanTouch("tipBtn"));
-        App.RunUntil(() => Panel.Stitching.m_driftTxt.Owner.IsActive);
+        App.RunUntil(() => Panel.Stitching.DriftTxt.Owner.IsActive);
 
         Assert.Equal((int)MathF.Ceiling(13 * share / 100f), 13 - Tray.Left);
         Assert.False(Hand.Sight.CanTouch("OneClickStitchingBt"));

@@ -11,7 +11,7 @@ public sealed class DraggingTests : LevelScreenTest
 
     private TrayPiece First => Piece("A01");
 
-    private ScrollView Strip => Tray.Current!.componentScrollRect;
+    private ScrollView Strip => Tray.Current!.ComponentScrollRect;
 
     [Fact]
     public void AFlickOutOfTheTrayPlacesAPieceWithinThreeFrames()
@@ -21,7 +21,7 @@ public sealed class DraggingTests : LevelScreenTest
         Hand.Release();
 
         Assert.True(First.IsPlaced);
-        Assert.Equal("13 of 14 left", Level.Screen.Header.left.Text);
+        Assert.Equal("13 of 14 left", Level.Screen.Header.Left.Text);
     }
 
     [Fact]
@@ -30,7 +30,7 @@ public sealed class DraggingTests : LevelScreenTest
         Hand.Press(Piece("A04").Rect!.ScreenArea.Centre);
         Hand.MoveBy(new Vector2(-120, 90));
 
-        Assert.Equal((true, 0), (Level.Screen.Held.isSelect, MathF.Round(Strip.Content!.AnchoredPosition.X)));
+        Assert.Equal((true, 0), (Level.Screen.Held.IsSelect, MathF.Round(Strip.Content!.AnchoredPosition.X)));
     }
 
     [Fact]
@@ -38,11 +38,11 @@ public sealed class DraggingTests : LevelScreenTest
     {
         Hand.Press(Tray.Pieces[2].Rect!.ScreenArea.Centre);
         Hand.MoveBy(new Vector2(-150, 0), 0.4f);
-        Assert.False(Level.Screen.Held.isSelect);
+        Assert.False(Level.Screen.Held.IsSelect);
         Assert.True(Strip.HorizontalPosition > 0);
 
         Hand.MoveBy(new Vector2(0, 90), 0.1f);
-        Assert.True(Level.Screen.Held.isSelect);
+        Assert.True(Level.Screen.Held.IsSelect);
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class DraggingTests : LevelScreenTest
         App.SetFocus(false);
 
         Assert.True(First.IsPlaced);
-        Assert.False(Play.cameraControl!._onSelectItemBusy);
+        Assert.False(Play.CameraControl!.OnSelectItemBusy);
     }
 
     [Fact]
@@ -152,7 +152,7 @@ public sealed class DraggingTests : LevelScreenTest
         App.Run(2);
         Hand.Release();
 
-        Assert.Equal(facing, Play.currentDirect);
+        Assert.Equal(facing, Play.CurrentDirect);
     }
 
     [Fact]
@@ -160,7 +160,7 @@ public sealed class DraggingTests : LevelScreenTest
     {
         Level.PlaceNext();
         Assert.False(Hand.Sight.CanTouch("UndoBtn"));
-        var early = Tray.Pieces.First(piece => LevelScreen.SlotOf(piece) is { Owner.IsActive: true } slot && slot.isHaveShield());
+        var early = Tray.Pieces.First(piece => LevelScreen.SlotOf(piece) is { Owner.IsActive: true } slot && slot.IsHaveShield());
         Level.Place(early);
 
         Hand.Click("UndoBtn");
@@ -174,13 +174,13 @@ public sealed class DraggingTests : LevelScreenTest
     public void TheDrawingIsDraggedWithoutTurningTheModelAndSpringsBack()
     {
         Hand.Click("DrawingBtn");
-        App.RunUntil(() => Panel.Drawing.titleImage.Sprite is not null);
+        App.RunUntil(() => Panel.Drawing.TitleImage.Sprite is not null);
         App.Run(0.4f);
         Hand.Drag("drawingsItem", new Vector2(2000, 0), 0.2f);
         App.Run(1);
 
-        Assert.Equal(Direction.Direction_Front, Play.currentDirect);
-        Assert.InRange(Panel.Drawing.drawingsItem.ScreenArea.Centre.X, App.Screen.Width - 2, App.Screen.Width + 2);
+        Assert.Equal(Direction.Direction_Front, Play.CurrentDirect);
+        Assert.InRange(Panel.Drawing.DrawingsItem.ScreenArea.Centre.X, App.Screen.Width - 2, App.Screen.Width + 2);
     }
 
     [Fact]
@@ -195,8 +195,8 @@ public sealed class DraggingTests : LevelScreenTest
         Assert.Equal(placed.Order(), Tray.Pieces.Where(piece => piece.IsPlaced).Select(piece => piece.Part).Order());
         Level.FinishLevel();
 
-        Assert.InRange(Store.GetFloat(Play.currentLevelTimeKey), 22, 60);
-        Assert.True(Play._currentLevelTimeNewRecord);
+        Assert.InRange(Store.GetFloat(Play.CurrentLevelTimeKey), 22, 60);
+        Assert.True(Play.CurrentLevelTimeNewRecord);
     }
 
     [Fact]
@@ -234,7 +234,7 @@ public sealed class DraggingTests : LevelScreenTest
         App.Run(0.2f);
         var (bottom, top) = (Level.Screen.FinishHide.ScreenArea.Max.Y, Level.Screen.Header.Rect!.ScreenArea.Min.Y);
 
-        Assert.All(Play.pzCofig!.assemblyControllerArray, slot => Assert.InRange(HeldPiece.ScreenPointOf(slot).Y, bottom, top));
+        Assert.All(Play.PzConfig!.AssemblyControllerArray, slot => Assert.InRange(HeldPiece.ScreenPointOf(slot).Y, bottom, top));
         Assert.All(["CloseBattleBtn", "ReplayBtn", "TurnLeftBtn", "tipBtn"], name => Assert.True(Hand.Sight.CanTouch(name), name));
         Level.PlaceNext();
     }

@@ -13,7 +13,7 @@ public abstract class EveryLevelTests(int share) : LevelScreenTest
     [Fact]
     public void EveryPieceIsTakenOnItsPlaceAndBesideIt()
     {
-        var levels = Player.levelDataDic.Keys.ToList();
+        var levels = Player.LevelDataDic.Keys.ToList();
         KnowStitching();
         new Brenvale.Game.Progress.GuideDebugOptions().FinishGuides();
         var refused = new List<string>();
@@ -22,7 +22,7 @@ public abstract class EveryLevelTests(int share) : LevelScreenTest
             foreach (var miss in Misses)
             {
                 Level.HoldOver(piece, miss);
-                if (Play.selectObj == null) refused.Add($"{Play.currentLevel} {piece.Name} {miss}");
+                if (Play.SelectObj == null) refused.Add($"{Play.CurrentLevel} {piece.Name} {miss}");
             }
 
             Level.HoldOver(piece);
@@ -34,7 +34,7 @@ public abstract class EveryLevelTests(int share) : LevelScreenTest
             LeaveWithoutGoingHome();
             Level.Start(level, new() { IsReplay = true });
             Level.FinishLevel();
-            Assert.True(Play.isFinishPuzzle, $"{level} is not finished by its last piece.");
+            Assert.True(Play.IsFinishPuzzle, $"{level} is not finished by its last piece.");
         }
 
         Assert.Empty(refused);
@@ -49,8 +49,8 @@ public abstract class EveryLevelTests(int share) : LevelScreenTest
 
     private static void FinishTheOthersOfItsKit(PuzzleName board, List<PuzzleName> levels)
     {
-        var kit = Player.getLevelDataByID(board)!.Value.kitIndex;
-        foreach (var level in levels.Where(level => level != board && Player.getLevelDataByID(level)?.kitIndex == kit))
+        var kit = Player.getLevelDataByID(board)!.Value.KitIndex;
+        foreach (var level in levels.Where(level => level != board && Player.getLevelDataByID(level)?.KitIndex == kit))
         {
             Player.SetFinishStatus(level, true);
         }

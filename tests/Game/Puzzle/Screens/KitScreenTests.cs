@@ -11,7 +11,7 @@ public sealed class KitScreenTests : LevelScreenTest
 {
     private kitBattlePanel Kit => (kitBattlePanel)Level.Screen;
 
-    private static Vector3 CameraPlace => Play.currentCamera!.Owner.Position;
+    private static Vector3 CameraPlace => Play.CurrentCamera!.Owner.Position;
 
     [Fact]
     public void LockedPiecesWaitForTheirLevelsAndCostNoTip()
@@ -37,7 +37,7 @@ public sealed class KitScreenTests : LevelScreenTest
         App.Get<ServerHosts>().UseForAll(TestGame.NoServer);
         Level.FinishLevel();
         Level.Wait(2);
-        foreach (var answer in new[] { "CancleBtnObj", "CancleBtnObj", "YesBtnObj" })
+        foreach (var answer in new[] { "CancelBtnObj", "CancelBtnObj", "YesBtnObj" })
         {
             Hand.Click(answer);
             Level.Wait(1);
@@ -50,17 +50,17 @@ public sealed class KitScreenTests : LevelScreenTest
     public void TheBoardMarksThePlacesOfMissingPieces()
     {
         Open(PuzzleName.Showa);
-        var before = Play.pzCofig!.puzzleObj.GetAllBelow<Footprint>().Count;
+        var before = Play.PzConfig!.PuzzleObj.GetAllBelow<Footprint>().Count;
         Level.PlaceNext();
         Assert.True(before > Tray.Left / 2);
-        Assert.Equal(before - 1, Play.pzCofig.puzzleObj.GetAllBelow<Footprint>().Count);
+        Assert.Equal(before - 1, Play.PzConfig.PuzzleObj.GetAllBelow<Footprint>().Count);
     }
 
     [Fact]
     public void TheBoardFollowsADragThatBeginsOnIt()
     {
         Open(PuzzleName.Showa);
-        var slot = Play.pzCofig!.assemblyControllerArray[0];
+        var slot = Play.PzConfig!.AssemblyControllerArray[0];
         var before = HeldPiece.ScreenPointOf(slot);
         Hand.Drag(Tray.Well.ScreenArea.Centre, Tray.Well.ScreenArea.Centre - new Vector2(60, 0), 0.1f);
         Assert.Equal(before, HeldPiece.ScreenPointOf(slot));
@@ -77,11 +77,11 @@ public sealed class KitScreenTests : LevelScreenTest
         UnlockAll();
         Level.FinishLevel();
         Level.Wait(2);
-        Assert.Equal(FinishPanelModleState.AutoShow, Play.cameraControl!.modleState);
+        Assert.Equal(FinishPanelModelState.AutoShow, Play.CameraControl!.ModelState);
 
         Hand.Click("FinishShowManual");
         Level.Wait(2);
-        Assert.Equal((FinishPanelModleState.ManualShow, false), (Play.cameraControl.modleState, Kit.Board.IsMovable));
+        Assert.Equal((FinishPanelModelState.ManualShow, false), (Play.CameraControl.ModelState, Kit.Board.IsMovable));
 
         Hand.Click("finishJoiningTogether");
         Level.Wait(2);
@@ -99,7 +99,7 @@ public sealed class KitScreenTests : LevelScreenTest
         App.Screen.Resize(width, height);
         Player.SetFinishStatus(PuzzleName.Showa, true);
         Open(PuzzleName.Showa);
-        var flight = Play.pzCofig!.puzzleEffectObj.GetBelow<Camera>(withInactive: true)!;
+        var flight = Play.PzConfig!.PuzzleEffectObj.GetBelow<Camera>(withInactive: true)!;
         for (var i = 0; i < 10; i++)
         {
             App.Run(3);
@@ -108,7 +108,7 @@ public sealed class KitScreenTests : LevelScreenTest
 
         Hand.Click("FinishShowManual");
         App.Run(0.5f);
-        AssertSeesAll(Play.currentCamera!);
+        AssertSeesAll(Play.CurrentCamera!);
     }
 
     [Fact]
@@ -149,11 +149,11 @@ public sealed class KitScreenTests : LevelScreenTest
     [InlineData(PuzzleName.CleopatraBigMap, 3, "PETRA First")]
     public void DecorationsShowOnlyToThoseWhoHaveEarnedThem(PuzzleName level, int character, string expected)
     {
-        CharactorDataManager.Instance.GetCharactorDataById(character)?.AvatarUnLockList.Add(CharactorLevel.First);
+        CharacterDataManager.Instance.GetCharacterDataById(character)?.AvatarUnLockList.Add(CharacterForm.First);
         Player.SetFinishStatus(level, true);
         Open(level);
         string[] holders = ["VIP", "NO_VIP", "PETRA", "First", "Second"];
-        var shown = holders.Where(name => Play.pzCofig!.puzzleEffectObj.FindDeep(name).OrNone()?.IsActive == true);
+        var shown = holders.Where(name => Play.PzConfig!.PuzzleEffectObj.FindDeep(name).OrNone()?.IsActive == true);
         Assert.Equal(expected, string.Join(' ', shown));
     }
 
@@ -166,7 +166,7 @@ public sealed class KitScreenTests : LevelScreenTest
         Player.SetFinishStatus(PuzzleName.AliceWonderlandBigMap, true);
         Open(PuzzleName.AliceWonderlandBigMap);
         App.Run(9);
-        var show = Play.pzCofig!.puzzleEffectObj;
+        var show = Play.PzConfig!.PuzzleEffectObj;
         Assert.Equal(camera, show.GetAllBelow<Camera>().Single().Name);
         Assert.Equal(camera, show.Get<ModelTaps>()!.View!.Name);
         Assert.All(show.FindDeep("VIP_DOOR")!.Children, wing => Assert.Equal(isMember, wing.Rotation != Quaternion.Identity));
@@ -178,10 +178,10 @@ public sealed class KitScreenTests : LevelScreenTest
     public void AnUnlockedCharacterAppearsInTheTourOfItsBoard(bool isUnlocked)
     {
         const int Suzu = (int)CharacterEnum.YUKATE;
-        if (isUnlocked) CharactorDataManager.Instance.GetCharactorDataById(Suzu)!.AvatarUnLockList.Add(CharactorLevel.First);
+        if (isUnlocked) CharacterDataManager.Instance.GetCharacterDataById(Suzu)!.AvatarUnLockList.Add(CharacterForm.First);
         Player.SetFinishStatus(PuzzleName.Showa, true);
         Open(PuzzleName.Showa);
-        var dancer = Play.pzCofig!.puzzleEffectObj.FindDeep("YUKATE_dance")!;
+        var dancer = Play.PzConfig!.PuzzleEffectObj.FindDeep("YUKATE_dance")!;
         App.Run(1);
         Assert.Equal(isUnlocked, dancer.IsActive);
 
@@ -194,7 +194,7 @@ public sealed class KitScreenTests : LevelScreenTest
     public void ALevelsOwnTunePlaysInsteadOfTheGamesMusic()
     {
         Open(PuzzleName.AliceWonderlandBigMap);
-        Assert.Equal("wonderland", GameManager.Instance!.soundManager!.soungBg);
+        Assert.Equal("wonderland", GameManager.Instance!.SoundManager!.SoundBg);
     }
 
     [Fact]
@@ -216,7 +216,7 @@ public sealed class KitScreenTests : LevelScreenTest
 
         Assert.True(PartName.Match(slot.Name, Level.PlaceNext().Part));
         App.Run(0.3f);
-        Assert.Equal((5, true, true), (Player.GetKitInfoGuide(), Play.isKitInfoFromGuide, Hand.Sight.CanTouch("CloseBattleBtn")));
+        Assert.Equal((5, true, true), (Player.GetKitInfoGuide(), Play.IsKitInfoFromGuide, Hand.Sight.CanTouch("CloseBattleBtn")));
     }
 
     [Fact]
@@ -224,15 +224,15 @@ public sealed class KitScreenTests : LevelScreenTest
     {
         Open(PuzzleName.Showa);
         Own(GoodsType.Tip, 1);
-        var slot = Play.pzCofig!.getVisibleAndNoShieldAssembleController()!;
+        var slot = Play.PzConfig!.GetVisibleAndNoShieldAssembleController()!;
         Hand.Click("tipBtn");
-        App.RunUntil(() => Play.pzCofig.TipsObj != null);
+        App.RunUntil(() => Play.PzConfig.TipsObj != null);
         Level.Wait(5.5f);
         Assert.Equal(App.Screen.Width / 2f, HeldPiece.ScreenPointOf(slot).X, 1f);
 
         Hand.Click("helpMeBtn");
         Level.Wait(1.2f);
-        Assert.True(slot.isAssemblyFinish);
+        Assert.True(slot.IsAssemblyFinish);
     }
 
     [Fact]
@@ -250,7 +250,7 @@ public sealed class KitScreenTests : LevelScreenTest
     }
 
     private static void AssertSeesAll(Camera camera) => Assert.All(
-        ModelBounds.Corners(Play.pzCofig!.puzzleObj),
+        ModelBounds.Corners(Play.PzConfig!.PuzzleObj),
         corner => Assert.True(camera.WorldToViewport(corner) is { X: > 0 and < 1, Y: > 0 and < 1 }));
 
     private void UnlockAll()

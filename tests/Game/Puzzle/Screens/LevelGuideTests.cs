@@ -7,14 +7,14 @@ namespace Brenvale.Game.Tests.Puzzle.Screens;
 /// <summary>The guided first level, and the gestures that a later one teaches.</summary>
 public sealed class LevelGuideTests : LevelScreenTest
 {
-    private battlePanelGuide Guide => (battlePanelGuide)Level.Screen;
+    private BattlePanelGuide Guide => (BattlePanelGuide)Level.Screen;
 
     [Fact]
     public void ANewPlayerIsLedThroughTheWindmillAndThenLeftAlone()
     {
         Assert.Equal(["A2", "A6", "A8", "A3", "A4"], Enumerable.Range(0, 5).Select(_ => Level.PlaceNext().Part).ToList());
         Level.Swipe(-1);
-        Assert.Equal((Direction.Direction_Right, false), (Play.currentDirect, Guide.Bubble.Owner.IsActive));
+        Assert.Equal((Direction.Direction_Right, false), (Play.CurrentDirect, Guide.Bubble.Owner.IsActive));
 
         Level.FinishLevel();
         WaitFor(GameState.puzzleResultPanel);
@@ -24,15 +24,15 @@ public sealed class LevelGuideTests : LevelScreenTest
     public void OnlyWhatTheStepAsksForCanBeDone()
     {
         Level.Take(Piece("A3"));
-        Assert.False(Guide.Held.isSelect);
+        Assert.False(Guide.Held.IsSelect);
         Hand.Release();
         Level.Swipe(1);
-        Assert.Equal(Direction.Direction_Front, Play.currentDirect);
+        Assert.Equal(Direction.Direction_Front, Play.CurrentDirect);
 
         Level.PlaceNext();
         Level.PlaceNext();
         Level.Swipe(-1);
-        Assert.Equal(Direction.Direction_Front, Play.currentDirect);
+        Assert.Equal(Direction.Direction_Front, Play.CurrentDirect);
     }
 
     [Theory]
@@ -43,7 +43,7 @@ public sealed class LevelGuideTests : LevelScreenTest
         for (var i = 0; i < placed; i++) Level.PlaceNext();
         Open(PuzzleName.Windmill);
 
-        Assert.Equal(next, Guide.currentGuideObj!.Part);
+        Assert.Equal(next, Guide.CurrentGuideObj!.Part);
         Level.FinishLevel();
     }
 
@@ -53,7 +53,7 @@ public sealed class LevelGuideTests : LevelScreenTest
         for (var i = 0; i < 4; i++) Level.PlaceNext();
         var tips = Player.GetGoods(GoodsType.Tip);
         Hand.Click("tipBtn");
-        App.RunUntil(() => Play.pzCofig!.TipsObj != null);
+        App.RunUntil(() => Play.PzConfig!.TipsObj != null);
         Level.Wait(6);
 
         Assert.Equal((tips, false), (Player.GetGoods(GoodsType.Tip), Hand.Sight.CanTouch("helpMeBtn")));
@@ -65,34 +65,34 @@ public sealed class LevelGuideTests : LevelScreenTest
         Open(PuzzleName.DutchCottage);
         Hand.Click("DrawingBtn");
         for (var i = 0; i < 3; i++) Level.PlaceNext();
-        Assert.False(Panel.gestureGuilder.scaleSceneGuilder.IsActive);
+        Assert.False(Panel.GestureGuilder.ScaleSceneGuilder.IsActive);
         Hand.Click("DrawingBtn");
         Level.PlaceNext();
-        Assert.True(Panel.gestureGuilder.scaleSceneGuilder.IsActive);
+        Assert.True(Panel.GestureGuilder.ScaleSceneGuilder.IsActive);
         Hand.Click("DrawingBtn");
-        Assert.False(Panel.gestureGuilder.scaleSceneGuilder.IsActive);
+        Assert.False(Panel.GestureGuilder.ScaleSceneGuilder.IsActive);
     }
 
     [Fact]
     public void TheCottageTeachesWheelAndRightButtonOnce()
     {
         Open(PuzzleName.DutchCottage);
-        var (guide, middle) = (Panel.gestureGuilder, Panel.ModelArea.ScreenArea.Centre);
-        Assert.False(guide.scaleSceneGuilder.IsActive);
+        var (guide, middle) = (Panel.GestureGuilder, Panel.ModelArea.ScreenArea.Centre);
+        Assert.False(guide.ScaleSceneGuilder.IsActive);
         for (var i = 0; i < 3; i++) Level.PlaceNext();
-        Assert.True(guide.scaleSceneGuilder.IsActive);
+        Assert.True(guide.ScaleSceneGuilder.IsActive);
         Hand.MoveTo(middle);
         Hand.Wheel(1);
         Level.Wait(2.2f);
-        Assert.True(guide.dragSceneGuilder.IsActive);
+        Assert.True(guide.DragSceneGuilder.IsActive);
 
         Hand.Drag(middle, middle + new Vector2(60, 0), 0.1f, button: 1);
         Level.Wait(2.2f);
-        Assert.True(guide.backModelPostion.IsActive);
+        Assert.True(guide.BackModelPosition.IsActive);
         Hand.Click("backModelButton");
 
         Open(PuzzleName.DutchCottage);
         Level.PlaceNext();
-        Assert.False(Panel.gestureGuilder.scaleSceneGuilder.IsActive);
+        Assert.False(Panel.GestureGuilder.ScaleSceneGuilder.IsActive);
     }
 }

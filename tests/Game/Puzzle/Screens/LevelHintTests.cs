@@ -23,7 +23,7 @@ public sealed class LevelHintTests : LevelScreenTest
 
         Answer(yes: false);
         Level.Wait(LongIdle);
-        Assert.Equal(BattleInfoGuide.ModelRoatate, ShownStep);
+        Assert.Equal(BattleInfoGuide.ModelRotate, ShownStep);
         Level.FollowTutorial();
         Level.Wait(0.1f);
         Assert.True(Panel.Guides.Hand.Pointer.Owner.IsActive);
@@ -52,12 +52,12 @@ public sealed class LevelHintTests : LevelScreenTest
     public void AResumedLevelExplainsUndoOnlyWhileItsButtonIsThere()
     {
         OpenWithHints();
-        var early = Play.pzCofig!.assemblyControllerArray.First(slot => slot.hideObjList.Count == 1);
-        var support = PartName.Of(early.hideObjList[0].Name).ToString();
+        var early = Play.PzConfig!.AssemblyControllerArray.First(slot => slot.HideObjList.Count == 1);
+        var support = PartName.Of(early.HideObjList[0].Name).ToString();
         Player.SetPuzzleProgress(PuzzleName.RamenShop, ProgressRecord.Write(PuzzleName.RamenShop, [early.Name, support]));
         Open(PuzzleName.RamenShop);
 
-        Assert.Equal((2, false, null), (Play.pieceNum - Tray.Left, Panel.UndoBtn.Owner.IsActive, ShownStep));
+        Assert.Equal((2, false, null), (Play.PieceNum - Tray.Left, Panel.UndoBtn.Owner.IsActive, ShownStep));
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class LevelHintTests : LevelScreenTest
     {
         OpenWithHints();
         Level.PlaceNext();
-        Level.Place(Tray.Pieces.First(piece => LevelScreen.SlotOf(piece) is { Owner.IsActive: true } slot && slot.isHaveShield()));
+        Level.Place(Tray.Pieces.First(piece => LevelScreen.SlotOf(piece) is { Owner.IsActive: true } slot && slot.IsHaveShield()));
         App.RunUntil(() => ShownStep == BattleInfoGuide.UseUnDo);
         Level.FollowTutorial();
         Assert.True(Panel.Guides.UndoGuideObj.IsActive);

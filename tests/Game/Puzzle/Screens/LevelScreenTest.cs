@@ -31,7 +31,7 @@ public abstract class LevelScreenTest : IDisposable
 
     protected PieceTray Tray => Level.Screen.Tray;
 
-    protected battlePanel Panel => (battlePanel)Level.Screen;
+    protected BattlePanel Panel => (BattlePanel)Level.Screen;
 
     public void Dispose()
     {
@@ -57,7 +57,7 @@ public abstract class LevelScreenTest : IDisposable
 
     protected void Leave()
     {
-        if (Play.currentLevel != PuzzleName.None) Play.ExitBattle(false, false, true);
+        if (Play.CurrentLevel != PuzzleName.None) Play.ExitBattle(false, false, true);
         UIManager.Instance.HideAllUI();
         App.RunUntil(() => UIManager.Instance.IsContainMyWorldUi() || UIManager.Instance.IsContainMainUi());
         Level.Wait(0.3f);
@@ -76,7 +76,7 @@ public abstract class LevelScreenTest : IDisposable
         WaitFor(GameState.CommonDialog);
         Level.Wait(0.5f);
         var dialog = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!;
-        Hand.Click(yes ? dialog.YesBtnObj : dialog.CancleBtnObj);
+        Hand.Click(yes ? dialog.YesBtnObj : dialog.CancelBtnObj);
     }
 
     protected TrayPiece Piece(string part) => Tray.PieceOf(part)!;

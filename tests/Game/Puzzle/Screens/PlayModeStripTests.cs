@@ -28,10 +28,10 @@ public sealed class PlayModeStripTests : LevelScreenTest
         Assert.Equal("+" + Texts.Number(Combos.GetCurCombosScore() - score), Read("AddScoreText"));
 
         Level.FinishLevel();
-        var left = Panel.Clock.currentTime;
+        var left = Panel.Clock.CurrentTime;
         WaitFor(GameState.CombosPopNextLevelPanel);
         WaitFor(GameState.CombosPopPreviewPanel);
-        Assert.Equal((PuzzleName.LTB, left), (Play.currentLevel, Panel.Clock.currentTime));
+        Assert.Equal((PuzzleName.LTB, left), (Play.CurrentLevel, Panel.Clock.CurrentTime));
         Assert.InRange(left, 1, 180);
     }
 
@@ -68,12 +68,12 @@ public sealed class PlayModeStripTests : LevelScreenTest
     {
         StartComboRun();
         Hand.Click(Panel.CloseBattleBtn.Owner);
-        var left = Panel.Clock.currentTime;
+        var left = Panel.Clock.CurrentTime;
         Level.Wait(3);
-        Assert.Equal(left, Panel.Clock.currentTime);
+        Assert.Equal(left, Panel.Clock.CurrentTime);
         Answer(yes: false);
 
-        Panel.Clock.currentTime = 1;
+        Panel.Clock.CurrentTime = 1;
         Level.Wait(2);
         Assert.True(Panel.Clock.OnTheCountdownTime);
         Answer(yes: true);
@@ -86,10 +86,10 @@ public sealed class PlayModeStripTests : LevelScreenTest
         Leave();
         Level.Start(PuzzleName.Christmas, new() { Kind = SecondWorldPlay.Instance });
         WaitFor(GameState.SecondWorldTutorialPanel);
-        Assert.False(Panel.Clock.canUpdateTime);
+        Assert.False(Panel.Clock.CanUpdateTime);
         UIManager.Instance.HideUI(GameState.SecondWorldTutorialPanel);
         SecondWorldPuzzleManager.Instance.OnCloseTutorialAction.Raise();
-        Assert.True(SecondWorldPuzzleManager.Instance.canCombosUpdateTime);
+        Assert.True(SecondWorldPuzzleManager.Instance.CanCombosUpdateTime);
 
         Level.PlaceNext();
         Hand.Click(Panel.CloseBattleBtn.Owner);
@@ -117,9 +117,9 @@ public sealed class PlayModeStripTests : LevelScreenTest
         Level.Start(PuzzleName.Christmas, new() { Kind = ChampionshipPlay.Instance });
         Hand.Click("ChampionshipsBtnObj");
         Level.Wait(0.5f);
-        Assert.Equal((true, false), (IsOpen(GameState.battlePropsBuyPanel), Panel.Clock.canUpdateTime));
+        Assert.Equal((true, false), (IsOpen(GameState.battlePropsBuyPanel), Panel.Clock.CanUpdateTime));
         Hand.Key(Key.Back);
-        Assert.Equal((false, true), (IsOpen(GameState.battlePropsBuyPanel), Panel.Clock.canUpdateTime));
+        Assert.Equal((false, true), (IsOpen(GameState.battlePropsBuyPanel), Panel.Clock.CanUpdateTime));
 
         Own(GoodsType.ChampionShips_Props1, 2);
         var before = Tray.Left;
@@ -159,7 +159,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
             stirUpPieceCount = piecesToBurn,
             challengesLevelList = [(int)PuzzleName.Christmas, (int)PuzzleName.LTB],
         });
-        Combos.StartPuzzle(Combos.GetChallegeLevel());
+        Combos.StartPuzzle(Combos.GetChallengeLevel());
         WaitFor(GameState.CombosPopPreviewPanel);
         Level.Wait(3);
         Hand.Click("SkipPreviewBtn");

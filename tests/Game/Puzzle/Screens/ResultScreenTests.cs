@@ -65,18 +65,18 @@ public sealed class ResultScreenTests : LevelScreenTest
     [InlineData(true)]
     public void TheCharacterButtonPlacesAndHidesTheLevelsCharacter(bool isReplayed)
     {
-        var character = CharactorDataManager.Instance.GetCharactorDataById(CharacterEnum.LILI)!;
+        var character = CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.LILI)!;
         character.UpdateInfo(new() { level = 1 });
-        character.AvatarUnLockList.Add(CharactorLevel.First);
+        character.AvatarUnLockList.Add(CharacterForm.First);
         Open(PuzzleName.EightyDaysGlobe);
         if (isReplayed) Replay();
         FinishNow();
         Hand.Click("SetCharacter");
         ClickWhenShown("ActionBtn");
-        App.RunUntil(() => CharacterLoadManager.Instance.currentGameObject.OrNone()?.IsActive == true);
+        App.RunUntil(() => CharacterLoadManager.Instance.CurrentGameObject.OrNone()?.IsActive == true);
 
         ClickWhenShown("SetCharacter");
-        Assert.False(CharacterLoadManager.Instance.currentGameObject!.IsActive);
+        Assert.False(CharacterLoadManager.Instance.CurrentGameObject!.IsActive);
     }
 
     [Fact]
@@ -128,7 +128,7 @@ public sealed class ResultScreenTests : LevelScreenTest
 
         AwaitExit();
         Assert.Equal($"×{(Coins - before) / (float)owed}", window.Text);
-        Assert.Equal((2, 0), (Player.GetLotteryGetCoinCount(), Player.showAdRewardCoinCount));
+        Assert.Equal((2, 0), (Player.GetLotteryGetCoinCount(), Player.ShowAdRewardCoinCount));
     }
 
     [Fact]
@@ -225,7 +225,7 @@ public sealed class ResultScreenTests : LevelScreenTest
         Assert.True(Hand.Sight.CanTouch("showMode/CloseBtn"));
         Hand.Click("showMode/ReplayBtn");
         Answer(yes: true);
-        App.RunUntil(() => battlePanel.Current != null && battlePanel.Current.Tray.Left > 0);
+        App.RunUntil(() => BattlePanel.Current != null && BattlePanel.Current.Tray.Left > 0);
     }
 
     [Fact]
@@ -242,7 +242,7 @@ public sealed class ResultScreenTests : LevelScreenTest
         }
 
         Assert.Equal(before + 300, Coins);
-        Assert.False(App.World.FindComponent<ResultPictures>()!.coinsIcon!.ActiveSelf);
+        Assert.False(App.World.FindComponent<ResultPictures>()!.CoinsIcon!.ActiveSelf);
     }
 
     [Fact]
@@ -254,7 +254,7 @@ public sealed class ResultScreenTests : LevelScreenTest
         Finish();
         Hand.Click("ShareButton");
         WaitFor(GameState.CommonDialog);
-        var message = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.bodyInfoText.Text;
+        var message = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.BodyInfoText.Text;
         Assert.Equal(Texts.Get(TextId.AlbumSaveFailed), message);
         App.ExpectError("can't be saved");
         File.Delete(folder);
@@ -269,7 +269,7 @@ public sealed class ResultScreenTests : LevelScreenTest
         App.Get<DesktopCamera>().StandInPicture = seen;
         KitSettings.Channel = "cnArm";
         Finish();
-        var camera = Play.currentCamera!;
+        var camera = Play.CurrentCamera!;
         var before = (camera.Mask, camera.Clear);
         Hand.Click("CameraBtn");
         Level.Wait(0.5f);
@@ -335,7 +335,7 @@ public sealed class ResultScreenTests : LevelScreenTest
 
     private void Reopen()
     {
-        if (Play.isEnterBattle) Leave();
+        if (Play.IsEnterBattle) Leave();
         Play.StartPuzzle(Model);
         AwaitResult();
     }
@@ -359,7 +359,7 @@ public sealed class ResultScreenTests : LevelScreenTest
     {
         RunUntilResultIs(open: false);
         Level.Wait(2);
-        Assert.False(Play.isEnterBattle);
+        Assert.False(Play.IsEnterBattle);
     }
 
     private void RunUntilResultIs(bool open) => App.RunUntil(() =>

@@ -43,23 +43,23 @@ public sealed class TimedLevelTests : LevelScreenTest
         WaitFor(failure);
         Close(failure);
         Play.AddCurrentLevelTime(600, 0);
-        Assert.Equal(601, Clock.currentTime);
+        Assert.Equal(601, Clock.CurrentTime);
 
         Level.FinishLevel();
         WaitFor(victory);
-        Assert.Equal(kind == Troy || kind == Tower, Store.GetFloat(Play.currentLevelTimeKey) > 0);
+        Assert.Equal(kind == Troy || kind == Tower, Store.GetFloat(Play.CurrentLevelTimeKey) > 0);
     }
 
     [Fact]
     public void NothingMovesBeforeTheStartCountdownEnds()
     {
         Open(PuzzleName.RamenShop, Troy);
-        var time = Clock.currentTime;
+        var time = Clock.CurrentTime;
         Close(GameState.TheCountdownPanel);
         Level.Take(Piece("A01"));
         Level.Wait(2);
 
-        Assert.Equal((time, false, false), (Clock.currentTime, Panel.Held.isSelect, Panel.CloseBattleBtn.Interactable));
+        Assert.Equal((time, false, false), (Clock.CurrentTime, Panel.Held.IsSelect, Panel.CloseBattleBtn.Interactable));
     }
 
     [Fact]
@@ -80,13 +80,13 @@ public sealed class TimedLevelTests : LevelScreenTest
         Begin(Troy, seconds: 100);
         Own(GoodsType.Tip, 1);
         Hand.Click("tipBtn");
-        App.RunUntil(() => Clock.tipPauseTime > 0);
-        var time = Clock.currentTime;
+        App.RunUntil(() => Clock.TipPauseTime > 0);
+        var time = Clock.CurrentTime;
 
         Level.Wait(5.5f);
-        Assert.Equal(time, Clock.currentTime);
+        Assert.Equal(time, Clock.CurrentTime);
         Level.Wait(2);
-        Assert.True(Clock.currentTime < time);
+        Assert.True(Clock.CurrentTime < time);
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class TimedLevelTests : LevelScreenTest
         Play.EndMemberCountdown();
         App.RunUntil(() => !Clock.OnTheCountdownTime);
 
-        Assert.Equal(181, Clock.currentTime);
+        Assert.Equal(181, Clock.CurrentTime);
     }
 
     [Theory]
@@ -107,12 +107,12 @@ public sealed class TimedLevelTests : LevelScreenTest
     {
         Begin(Tower, seconds: 100);
         Level.PlaceNext();
-        (Clock.currentTime, Clock.activityTiming) = (50, 50);
+        (Clock.CurrentTime, Clock.ActivityTiming) = (50, 50);
         Play.BeginTowerVideo(video);
 
         Open(PuzzleName.RamenShop, Tower);
 
-        Assert.Equal((13, seconds, true), (Tray.Left, Clock.currentTime, IsOpen(opensWith)));
+        Assert.Equal((13, seconds, true), (Tray.Left, Clock.CurrentTime, IsOpen(opensWith)));
     }
 
     [Theory]

@@ -15,7 +15,7 @@ public sealed class TipTests : LevelScreenTest
     public void ATipCostsOneAndEndsWithAnOfferOfHelp()
     {
         Own(GoodsType.Tip, 101);
-        Assert.Equal("99+", Level.Screen.tipBtn.tipNumImg.Count.Text);
+        Assert.Equal("99+", Level.Screen.TipBtn.TipNumImg.Count.Text);
         var helps = Player.GetHelpMeBtnTimes();
         AskForTip();
         Assert.Equal(100, Player.GetGoods(GoodsType.Tip));
@@ -73,10 +73,10 @@ public sealed class TipTests : LevelScreenTest
     {
         Own(GoodsType.Tip, 0);
         Player.SetHelpMeBtnTimes(0);
-        Assert.True(Level.Screen.tipBtn.TipAdTitle.IsActive);
+        Assert.True(Level.Screen.TipBtn.TipAdTitle.IsActive);
         Hand.Click("tipBtn");
         Hand.WatchVideo(toItsEnd: false);
-        Assert.Equal((false, true), (IsTipShown, Panel.Clock.canUpdateTime));
+        Assert.Equal((false, true), (IsTipShown, Panel.Clock.CanUpdateTime));
 
         Hand.Click("tipBtn");
         Hand.WatchVideo();
@@ -86,7 +86,7 @@ public sealed class TipTests : LevelScreenTest
         Hand.WatchVideo();
 
         App.RunUntil(() => Piece("A01").IsPlaced);
-        Assert.True(Panel.Clock.canUpdateTime);
+        Assert.True(Panel.Clock.CanUpdateTime);
     }
 
     [Fact]
@@ -115,14 +115,14 @@ public sealed class TipTests : LevelScreenTest
     {
         var device = App.Get<Device>();
         device.IsCutOff = true;
-        Panel.tipBtn.Get<TipReport>()!.Add();
-        Assert.False(Panel.Clock.canUpdateTime);
+        Panel.TipBtn.Get<TipReport>()!.Add();
+        Assert.False(Panel.Clock.CanUpdateTime);
 
         device.IsCutOff = false;
         Answer(yes: true);
         App.RunUntilIdle();
 
-        Assert.Equal((0, true), (TaskSystemManager.Instance.GetUseTipsNum(), Panel.Clock.canUpdateTime));
+        Assert.Equal((0, true), (TaskSystemManager.Instance.GetUseTipsNum(), Panel.Clock.CanUpdateTime));
     }
 
     private void AskForTip()

@@ -11,16 +11,16 @@ public sealed class TrayGroupTests : LevelScreenTest
     public void ALockedPieceComesLastAndOpensWithItsGroup()
     {
         var locked = Tray.Pieces.Single(piece => piece.IsLocked);
-        Hand.Click(Tray.Groups[1].componentLabelBtn.Owner);
+        Hand.Click(Tray.Groups[1].ComponentLabelBtn.Owner);
         Assert.Equal(("1", Tray.Current!.Pieces.Count - 1), (locked.Caption.Text, locked.Owner.Index));
         Level.Take(locked);
-        Assert.False(Panel.Held.isSelect);
+        Assert.False(Panel.Held.IsSelect);
         Hand.Release();
 
-        Hand.Click(Tray.Groups[0].componentLabelBtn.Owner);
+        Hand.Click(Tray.Groups[0].ComponentLabelBtn.Owner);
         while (Tray.Current!.Left > 0) Level.PlaceNext();
 
-        Assert.Equal((false, true, false), (locked.IsLocked, Tray.GroupDone.IsActive, Play.isFinishPuzzle));
+        Assert.Equal((false, true, false), (locked.IsLocked, Tray.GroupDone.IsActive, Play.IsFinishPuzzle));
     }
 
     [Fact]
@@ -31,7 +31,7 @@ public sealed class TrayGroupTests : LevelScreenTest
 
         Assert.Equal(("A", false), (Tray.Current!.Name, Tray.Pieces.Any(piece => piece.IsLocked)));
         Level.FinishLevel();
-        Assert.True(Play.isFinishPuzzle);
+        Assert.True(Play.IsFinishPuzzle);
     }
 
     [Fact]

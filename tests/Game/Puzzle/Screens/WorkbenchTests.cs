@@ -17,9 +17,9 @@ public sealed class WorkbenchTests : LevelScreenTest
         Open(level);
         for (var side = 0; side < 4; side++)
         {
-            var back = Vector3.Normalize(Play.currentCamera!.Owner.Forward with { Y = 0 });
+            var back = Vector3.Normalize(Play.CurrentCamera!.Owner.Forward with { Y = 0 });
             var wall = Vector3.Dot(Bench.Room.Position, back);
-            Assert.All(Play.pzCofig!.assemblyControllerArray, slot => Assert.True(Vector3.Dot(slot.Owner.Position, back) < wall));
+            Assert.All(Play.PzConfig!.AssemblyControllerArray, slot => Assert.True(Vector3.Dot(slot.Owner.Position, back) < wall));
             Hand.Click("TurnLeftBtn");
             Level.Wait(1);
         }
@@ -32,6 +32,6 @@ public sealed class WorkbenchTests : LevelScreenTest
         Assert.True(Bench.Scenery.IsActive);
         Level.FinishLevel();
         Level.Wait(3);
-        Assert.Equal((false, ClearMode.Table), (Bench.Scenery.IsActive, Play.currentCamera!.Clear));
+        Assert.Equal((false, ClearMode.Table), (Bench.Scenery.IsActive, Play.CurrentCamera!.Clear));
     }
 }

@@ -20,7 +20,7 @@ public sealed class PageScrollViewTests
         Assert.Equal([page], news);
         stage.App.Run(0.3f);
         Assert.Equal(page / 3f, stage.List.HorizontalPosition, 5);
-        Assert.Equal(page, pager.currentPageIndex);
+        Assert.Equal(page, pager.CurrentPageIndex);
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public sealed class PageScrollViewTests
     private PageScrollView AddTo(ListStage stage, float sensitivity)
     {
         var pager = stage.List.Owner.Add<PageScrollView>();
-        pager.sensitivity = sensitivity;
+        pager.Sensitivity = sensitivity;
         pager.OnPageChanged.Add(news.Add);
         return pager;
     }

@@ -13,15 +13,15 @@ public sealed class ScrollItemTests
         foreach (var item in stage.Items)
         {
             var scale = item.Add<ScrollScaleItemHelper>();
-            (scale.startValue, scale.endValue, scale.distanceToEndValue) = (Vector3.Zero, Vector3.One, 4);
+            (scale.StartValue, scale.EndValue, scale.DistanceToEndValue) = (Vector3.Zero, Vector3.One, 4);
             var fade = item.Add<ScrollFadeItemHelper>();
-            (fade.startValue, fade.endValue, fade.distanceToEndValue) = (0.5f, 1, 1);
+            (fade.StartValue, fade.EndValue, fade.DistanceToEndValue) = (0.5f, 1, 1);
         }
 
         var turning = new SceneObject("Turning", stage.Items[0]);
         turning.SetActive(false);
         var turn = turning.Add<ScrollRotationItemHelper>();
-        (turn.starPosition, turn.endPosition, turn.endValue) = (start.Owner, end.Owner, new Vector3(0, 0, 40));
+        (turn.StarPosition, turn.EndPosition, turn.EndValue) = (start.Owner, end.Owner, new Vector3(0, 0, 40));
         turning.SetActive(true);
         stage.List.HorizontalPosition = 0.25f;
         stage.App.Frames();
@@ -49,7 +49,7 @@ public sealed class ScrollItemTests
     {
         using var stage = new ListStage(1);
         var clicks = 0;
-        stage.Add<Image>("Wide", 0, 400, 300).Owner.Add<ScrollClickHelper>().clickEvent.Add(() => clicks++);
+        stage.Add<Image>("Wide", 0, 400, 300).Owner.Add<ScrollClickHelper>().ClickEvent.Add(() => clicks++);
         stage.Hand.Press("Wide");
         stage.Hand.MoveBy(new Vector2(way, 0));
         stage.Hand.Release();
@@ -64,7 +64,7 @@ public sealed class ScrollItemTests
     public void AListThatIsAllInSightStandsStill(int items, bool isHeld)
     {
         using var stage = new ListStage(items, add: owner => owner.Add<ScrollRectCantMoveOnNotFill>());
-        ((ScrollRectCantMoveOnNotFill)stage.List).checkDontMoveHorizontal = true;
+        ((ScrollRectCantMoveOnNotFill)stage.List).CheckDontMoveHorizontal = true;
         stage.Hand.Press("List");
         stage.Hand.MoveBy(new Vector2(-50, 0), 0.1f);
         Assert.Equal(isHeld, stage.List.Content!.AnchoredPosition.X == 0);

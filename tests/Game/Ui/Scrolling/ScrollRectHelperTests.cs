@@ -19,13 +19,13 @@ public sealed class ScrollRectHelperTests
         using var stage = new ListStage(8, isVertical);
         stage.Items[3].SetActive(false);
         var helper = AddTo(stage);
-        helper.minVelocityToSnap = 0;
+        helper.MinVelocityToSnap = 0;
         stage.Hand.Drag("List", isVertical ? new Vector2(0, way) : new Vector2(way, 0), 0.3f);
         Assert.Equal(["begin", $"to {item}", "end"], [news[0], .. news.Where(line => line.StartsWith("to")), news[^1]]);
         Assert.Equal(item, helper.GetCurrentTargetIndex);
         stage.App.Run(2);
         var expected = item / 6f;
-        Assert.Equal(isVertical ? 1 - expected : expected, helper.normalizedPosition, 5);
+        Assert.Equal(isVertical ? 1 - expected : expected, helper.NormalizedPosition, 5);
     }
 
     [Fact]
@@ -38,18 +38,18 @@ public sealed class ScrollRectHelperTests
         Assert.DoesNotContain("end", news);
         stage.Hand.Press("List");
         stage.App.Run(0.5f);
-        var held = helper.normalizedPosition;
+        var held = helper.NormalizedPosition;
         Assert.DoesNotContain("end", news);
         stage.Hand.Release();
         stage.App.Run(2);
         Assert.Contains("end", news);
-        var item = helper.normalizedPosition * 29;
+        var item = helper.NormalizedPosition * 29;
         Assert.Equal(MathF.Round(held * 29), item, 3);
 
         stage.Hand.Drag("List", new Vector2(-200, 0), 0.1f);
         helper.SetPosition(2, false, false);
         stage.App.Run(3);
-        Assert.Equal(2 / 29f, helper.normalizedPosition, 5);
+        Assert.Equal(2 / 29f, helper.NormalizedPosition, 5);
     }
 
     [Fact]
@@ -65,14 +65,14 @@ public sealed class ScrollRectHelperTests
         stage.Hand.Wheel("List", -2);
         Assert.Equal(["item 1", "to 1", "end", "item 2", "to 2", "end"], news);
         stage.App.Run(2);
-        Assert.Equal(2 / 6f, helper.normalizedPosition, 5);
+        Assert.Equal(2 / 6f, helper.NormalizedPosition, 5);
 
         var (start, end) = (bar.Rect!.ScreenArea.Min, bar.Rect.ScreenArea.Max);
         stage.Hand.Click(Vector2.Lerp(start, end, 0.85f) with { Y = start.Y + 5 });
         stage.App.Run(2);
         Assert.Equal("end", news[^1]);
-        Assert.Equal(MathF.Round(helper.normalizedPosition * 6), helper.normalizedPosition * 6, 3);
-        Assert.True(helper.normalizedPosition > 0.8f);
+        Assert.Equal(MathF.Round(helper.NormalizedPosition * 6), helper.NormalizedPosition * 6, 3);
+        Assert.True(helper.NormalizedPosition > 0.8f);
     }
 
     [Theory]
@@ -86,13 +86,13 @@ public sealed class ScrollRectHelperTests
         helper.SetPosition(1, true, false);
         helper.SetPosition(index, now, disableAtEnd: true);
         if (!now) stage.App.Run(2);
-        Assert.Equal((item, 1, false), (helper.GetCurrentTargetIndex, helper.GetLastTargetIndex, helper.enabled));
-        Assert.Equal(item / 3f, helper.normalizedPosition, 5);
+        Assert.Equal((item, 1, false), (helper.GetCurrentTargetIndex, helper.GetLastTargetIndex, helper.IsSnapping));
+        Assert.Equal(item / 3f, helper.NormalizedPosition, 5);
         Assert.Empty(news);
 
         stage.Hand.Drag(new Vector2(360, 640), new Vector2(300, 640), 0.2f);
         stage.App.Run(1);
-        Assert.Equal(item / 3f, helper.normalizedPosition, 5);
+        Assert.Equal(item / 3f, helper.NormalizedPosition, 5);
         helper.SetMovementActive(true);
         stage.Hand.Drag("List", new Vector2(item == 3 ? 60 : -60, 0), 0.2f);
         Assert.NotEmpty(news);
@@ -110,13 +110,13 @@ public sealed class ScrollRectHelperTests
         stage.Hand.MoveTo(new Vector2(360, 640));
         stage.Hand.Wheel(3);
         stage.App.Run(1);
-        Assert.Equal(0, helper.normalizedPosition);
+        Assert.Equal(0, helper.NormalizedPosition);
     }
 
     private ScrollRectHelper AddTo(ListStage stage)
     {
         var helper = stage.List.Owner.Add<ScrollRectHelper>();
-        helper.snappToItemPos = true;
+        helper.SnapToItemPos = true;
         helper.BeginDragValueEvent.Add(_ => news.Add("begin"));
         helper.ChangeIndexEvent.Add(item => news.Add($"item {item}"));
         helper.EndDragIndexEvent.Add(item => news.Add($"to {item}"));

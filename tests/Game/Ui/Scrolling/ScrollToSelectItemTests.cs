@@ -12,8 +12,8 @@ public sealed class ScrollToSelectItemTests : IDisposable
     public ScrollToSelectItemTests()
     {
         mover = stage.List.Owner.Add<ScrollToSelectItem>();
-        (mover.scrollRect, mover.contentTransform, mover.viewPointTransform) = (stage.List, stage.List.Content!.Owner, stage.List.Rect);
-        mover.needMovePos = stage.Add<UiRect>("Marker", -100, 200, 50, 50);
+        (mover.ScrollRect, mover.ContentTransform, mover.ViewPointTransform) = (stage.List, stage.List.Content!.Owner, stage.List.Rect);
+        mover.NeedMovePos = stage.Add<UiRect>("Marker", -100, 200, 50, 50);
         mover.OnScrollViewMoveFinish.Add(() => ends++);
     }
 
@@ -26,14 +26,14 @@ public sealed class ScrollToSelectItemTests : IDisposable
     [InlineData(9, 460)]
     public void AnItemComesToTheMiddleOrAsNearAsTheListAllows(int item, float x)
     {
-        mover.GenterToSelectedCenter(stage.Items[item]);
+        mover.CenterToSelectedCenter(stage.Items[item]);
         Assert.False(stage.List.HasInertia);
         stage.App.Run(1);
         Assert.Equal((x, 640), PlaceOf(item));
         Assert.Equal((1, false, true), (ends, mover.OnMoving, stage.List.HasInertia));
 
         stage.List.HorizontalPosition = 0.5f;
-        mover.GenterToSelectedCenterNoTween(stage.Items[item]);
+        mover.CenterToSelectedCenterNoTween(stage.Items[item]);
         Assert.Equal((x, 640), PlaceOf(item));
         Assert.Equal(1, ends);
     }
@@ -41,24 +41,24 @@ public sealed class ScrollToSelectItemTests : IDisposable
     [Fact]
     public void AnItemComesToAMarker()
     {
-        mover.GenterToSelectedSpecified(stage.Items[5], 0.2f);
+        mover.CenterToSelectedSpecified(stage.Items[5], 0.2f);
         stage.App.Run(0.25f);
         Assert.Equal((260, 640), PlaceOf(5));
-        Assert.True(mover.IsPostionSameToNeedMovePosUp(mover.needMovePos!.Owner.Position));
-        Assert.False(mover.IsPostionSameToNeedMovePosUp(mover.needMovePos.Owner.Position + new Vector3(0.01f, 0, 0)));
+        Assert.True(mover.IsPositionSameToNeedMovePosUp(mover.NeedMovePos!.Owner.Position));
+        Assert.False(mover.IsPositionSameToNeedMovePosUp(mover.NeedMovePos.Owner.Position + new Vector3(0.01f, 0, 0)));
     }
 
     [Fact]
     public void TheLatestItemWinsAndAFingerWinsOverAll()
     {
-        mover.GenterToSelectedCenter(stage.Items[7]);
+        mover.CenterToSelectedCenter(stage.Items[7]);
         stage.App.Run(0.1f);
-        mover.GenterToSelectedCenter(stage.Items[3]);
+        mover.CenterToSelectedCenter(stage.Items[3]);
         stage.App.Run(1);
         Assert.Equal((360, 640), PlaceOf(3));
         Assert.Equal(1, ends);
 
-        mover.GenterToSelectedCenter(stage.Items[8]);
+        mover.CenterToSelectedCenter(stage.Items[8]);
         stage.App.Run(0.1f);
         stage.Hand.Press("List");
         stage.Hand.MoveBy(new Vector2(80, 0), 0.2f);
@@ -71,7 +71,7 @@ public sealed class ScrollToSelectItemTests : IDisposable
     [Fact]
     public void AListThatGetsShorterOnTheWayEndsTheMove()
     {
-        mover.GenterToSelectedCenter(stage.Items[8]);
+        mover.CenterToSelectedCenter(stage.Items[8]);
         stage.App.Run(0.3f);
         foreach (var item in stage.Items[5..]) item.SetActive(false);
         stage.App.Run(0.5f);

@@ -29,7 +29,7 @@ public sealed class ChampionshipsResultPanel : ScoredResultScreen
     public Text UpgradesText = null!;
     public SceneObject Doublings = null!;
     public Text DoublingsText = null!;
-    public Text OpeartorScoreText = null!;
+    public Text OperatorScoreText = null!;
 
     protected override GameState State => GameState.ChampionshipsResultPanel;
 
@@ -37,7 +37,7 @@ public sealed class ChampionshipsResultPanel : ScoredResultScreen
 
     private static SecondWorldPuzzleManager Scoring => SecondWorldPuzzleManager.Instance;
 
-    private static PuzzleName Level => PuzzleManager.Instance.currentLevel;
+    private static PuzzleName Level => PuzzleManager.Instance.CurrentLevel;
 
     private static int Best => Manager.Data?.champShipModel.Find(model => model.modelId == (int)Level)?.score ?? 0;
 
@@ -94,9 +94,9 @@ public sealed class ChampionshipsResultPanel : ScoredResultScreen
         CharacterGuardObj.SetActive(Manager.RoleGuardList.Count > 0);
         CharacterGuardScoreText.Text = Texts.Number(score.Guard);
         PropScoreText.Text = Texts.Number(score.Props);
-        ShowHelp(Upgrades, UpgradesText, Scoring.changeComboCount);
+        ShowHelp(Upgrades, UpgradesText, Scoring.ChangeComboCount);
         ShowHelp(Doublings, DoublingsText, Scoring.GetDoubleScoreCount());
-        OpeartorScoreText.Text = Texts.Number(score.Play);
+        OperatorScoreText.Text = Texts.Number(score.Play);
         HomeUi.PlaySound("cheer");
     }
 

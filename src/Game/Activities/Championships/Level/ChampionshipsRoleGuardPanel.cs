@@ -9,13 +9,13 @@ namespace Brenvale.Game.Activities.Championships;
 /// <summary>A guard character: its bonus, or the way to it. Its data is the guard.</summary>
 public sealed class ChampionshipsRoleGuardPanel : DataPanelBase
 {
-    private CharactorData? character;
+    private CharacterData? character;
 
     public RewardPicture RoleImage = null!;
     public Text NameText = null!;
     public Text GuardTipText = null!;
     public Text GuardAddDesText = null!;
-    public SceneObject ActivedButton = null!;
+    public SceneObject ActivatedButton = null!;
     public SceneObject GotoButton = null!;
     public SceneObject GotoUnlockButton = null!;
 
@@ -25,17 +25,17 @@ public sealed class ChampionshipsRoleGuardPanel : DataPanelBase
 
         var isFirst = ChampionshipsManager.Instance.RoleGuardList.FirstOrDefault()?.charId == guard.charId;
         GuardTipText.Text = Texts.Get(isFirst ? TextId.GuardForAll : TextId.GuardForCombos);
-        character = CharactorDataManager.Instance.GetCharactorDataById(guard.charId);
+        character = CharacterDataManager.Instance.GetCharacterDataById(guard.charId);
         if (character is null) return;
 
         var (isOwned, canUnlock) = (character.IsUnLocked(), character.IsCanUnLock());
-        var portrait = CharactorPictures.FullBody(character);
+        var portrait = CharacterPictures.FullBody(character);
         RoleImage.ShowBundle(portrait, portrait);
         NameText.Text = character.GetName();
         GuardAddDesText.Text = isOwned
             ? $"{Texts.Get(TextId.GuardCharacter)} +{ChampionshipsManager.Percent(guard.addRate)}"
             : $"{Texts.Get(TextId.CharacterNotMet, character.GetName())} {PiecesOf(character)}";
-        ActivedButton.SetActive(isOwned);
+        ActivatedButton.SetActive(isOwned);
         GotoUnlockButton.SetActive(!isOwned && canUnlock);
         GotoButton.SetActive(!isOwned && !canUnlock);
     }
@@ -44,7 +44,7 @@ public sealed class ChampionshipsRoleGuardPanel : DataPanelBase
     {
     }
 
-    private static string PiecesOf(CharactorData locked) => Texts.Get(TextId.CharacterCollectPieces, locked.firstLevelSliceCount);
+    private static string PiecesOf(CharacterData locked) => Texts.Get(TextId.CharacterCollectPieces, locked.FirstLevelSliceCount);
 
     private static void LeaveFor(Action open) => UIManager.Instance.GoTo(() =>
     {

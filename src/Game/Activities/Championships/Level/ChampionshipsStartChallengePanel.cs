@@ -14,21 +14,21 @@ namespace Brenvale.Game.Activities.Championships;
 /// <summary>Before a model: who plays it, what counts, and the props to take along. The best character is chosen by itself.</summary>
 public sealed class ChampionshipsStartChallengePanel : Component
 {
-    private CharactorData? character;
+    private CharacterData? character;
 
     public RewardPicture LevelPicture = null!;
     public Text LevelName = null!;
-    public RewardPicture CharactorImg = null!;
+    public RewardPicture CharacterImg = null!;
     public SceneObject SsrBgObj = null!;
     public Text CharacterConstellationText = null!;
-    public Text CharactorAttriValText = null!;
+    public Text CharacterAttriValText = null!;
     public Text StarRoadText = null!;
     public Text StarRoadValText = null!;
     public Text BaseScoreValText = null!;
     public Text FlowerTypeText = null!;
     public Text FlowerScoreText = null!;
     public ChampionshipGuard Guard = null!;
-    public TowerPropsItem champisPropsItem = null!;
+    public TowerPropsItem ChampionshipsPropsItem = null!;
 
     private List<TowerPropsItem> Props { get; set; } = [];
 
@@ -50,7 +50,8 @@ public sealed class ChampionshipsStartChallengePanel : Component
         FlowerTypeText.Text = Texts.Get(TextId.GardenOf, LevelTagManager.Instance.GetLevelTagName(level.tags));
         FlowerScoreText.Text = Texts.Get(TextId.KitCharacterLevel, level.flowerLevel);
         Guard.ShowCopies(Manager.RoleGuardList, (card, guard) => card.Show(guard, OnGuard));
-        Props = champisPropsItem.ShowCopies(level.buyGoodPriceList.Where(price => price.show == 1), (tile, price) => tile.Show(price));
+        Props = ChampionshipsPropsItem.ShowCopies(level.buyGoodPriceList.Where(price => price.show == 1), (tile,
+            price) => tile.Show(price));
         ShowCharacter();
     }
 
@@ -60,17 +61,17 @@ public sealed class ChampionshipsStartChallengePanel : Component
     private void ShowCharacter()
     {
         var (id, sign) = (character?.Id ?? 0, Manager.Data?.astrologyAddIndex ?? 0);
-        var isFavoured = character is not null && (int)character.charactorConstellation == sign;
-        CharactorAttriValText.Text = Texts.Number(MathF.Ceiling(World.GetChampionshipsCharacterScore(id)));
+        var isFavoured = character is not null && (int)character.CharacterConstellation == sign;
+        CharacterAttriValText.Text = Texts.Number(MathF.Ceiling(World.GetChampionshipsCharacterScore(id)));
         BaseScoreValText.Text = Texts.Number(MathF.Ceiling(SecondWorldPuzzleManager.GetBaseScore()));
         StarRoadText.Text = Texts.Get(TextId.ChampionshipSign, Manager.SignName());
         StarRoadValText.Text = $"+{ChampionshipsManager.Percent(isFavoured ? Manager.Data!.astrologyAdd : 0)}";
-        SsrBgObj.SetActive(character is { rarityLevel: CharactorRarityLevel.SSR });
+        SsrBgObj.SetActive(character is { Rarity: CharacterRarityLevel.SSR });
         if (character is null) return;
 
-        var portrait = CharactorPictures.FullBody(character, character.CharactorLevel);
-        CharactorImg.ShowBundle(portrait, portrait);
-        var own = CharactorStarRoadManager.Instance.GetCharactorConstellationNameId(id);
+        var portrait = CharacterPictures.FullBody(character, character.CharacterLevel);
+        CharacterImg.ShowBundle(portrait, portrait);
+        var own = CharacterStarRoadManager.Instance.GetCharacterConstellationNameId(id);
         CharacterConstellationText.Text = $"{character.GetName()} ({Texts.Get(own)})";
     }
 
@@ -99,7 +100,7 @@ public sealed class ChampionshipsStartChallengePanel : Component
         Manager.Play(character?.Id ?? 0, Props.Where(prop => prop.IsChosen).Select(prop => prop.Prop));
     }
 
-    private void OnInfoBtnCalick() =>
+    private void OnInfoBtnClick() =>
         HomeUi.Tell(Texts.Get(TextId.GardenAddsToScore, ChampionshipsManager.Percent((Manager.Level?.treeAddition ?? 0) * 10)));
 
     private void OnCloseBtnClick() => HomeUi.Close(GameState.ChampionshipsStartChallengePanel);

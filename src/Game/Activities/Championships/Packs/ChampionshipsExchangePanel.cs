@@ -11,10 +11,10 @@ public sealed class ChampionshipsExchangePanel : Component
 {
     private PuzzleName level;
 
-    public RewardPicture kitImage = null!;
-    public Text kitNameText = null!;
+    public RewardPicture KitImage = null!;
+    public Text KitNameText = null!;
     public ChampionshipMaterial Material = null!;
-    public Text infoText = null!;
+    public Text InfoText = null!;
     public Button ExchangeBtn = null!;
     public Text ExchangeBtnText = null!;
 
@@ -27,17 +27,17 @@ public sealed class ChampionshipsExchangePanel : Component
     protected override void OnStart()
     {
         level = Player.GetFirstUnLockLevelByKit((Kit)Manager.GetLevelKitId());
-        kitImage.ShowLevel(level, isGray: true);
-        kitNameText.Text = LevelNames.Of(level);
+        KitImage.ShowLevel(level, isGray: true);
+        KitNameText.Text = LevelNames.Of(level);
         Show();
     }
 
     private void Show()
     {
         Material.ShowCopies(Manager.GetLeveExchangeData(level), (slot, item) => slot.Show(item));
-        var isRunning = Manager.IsActivedNotDelay();
-        infoText.Owner.SetActive(!IsEnough);
-        infoText.Text = Texts.Get(isRunning ? TextId.MaterialsPlayOn : TextId.CharacterNeedsPieces);
+        var isRunning = Manager.IsActivatedNotDelay();
+        InfoText.Owner.SetActive(!IsEnough);
+        InfoText.Text = Texts.Get(isRunning ? TextId.MaterialsPlayOn : TextId.CharacterNeedsPieces);
         ExchangeBtnText.Text = Texts.Get(IsEnough ? TextId.StoreExchange : isRunning ? TextId.MaterialsPlay : TextId.CharacterWayEnded);
         ExchangeBtn.Interactable = level != PuzzleName.None && (IsEnough || isRunning);
     }

@@ -12,21 +12,21 @@ public sealed class ChampionshipsSaleGift : Component
     private PayProductEnum pack;
     private ChampionshipsSaleGiftPanel? panel;
 
-    public Text m_priceText = null!;
-    public Text m_disCountText = null!;
+    public Text PriceText = null!;
+    public Text DisCountText = null!;
     public ChampionshipsSaleGiftItem Model = null!;
     public ChampionshipsSaleGiftItem Item = null!;
 
     public void Show(PayProductEnum shown, ChampionshipsSaleGiftPanel owner)
     {
         (pack, panel) = (shown, owner);
-        m_disCountText.Text = Discounts.Badge(PercentPaid);
-        PriceLabel.Show(m_priceText, pack);
+        DisCountText.Text = Discounts.Badge(PercentPaid);
+        PriceLabel.Show(PriceText, pack);
         var row = ConfigTables.LocalModelManager.Instance.PlayerHierarchy_Product.GetBeanById((int)pack);
         var goods = row is null ? [] : GoodItemsManager.Instance.ParseGoodsTeamByIdToList(row.RewardID);
         var models = (ChampionshipsManager.Instance.Data?.champShipModel ?? []).Select(model => (PuzzleName)model.modelId);
         Model.ShowCopies(models.Where(ChampionshipModels.IsInPack), (tile, model) => tile.Show(model, default, 1, owner.Tip));
-        Item.ShowCopies(goods, (tile, item) => tile.Show(PuzzleName.None, item.type, item.count, owner.Tip));
+        Item.ShowCopies(goods, (tile, item) => tile.Show(PuzzleName.None, item.Type, item.Count, owner.Tip));
     }
 
     private void OnBuyBtnClick() => panel.OrNone()?.Buy(pack);

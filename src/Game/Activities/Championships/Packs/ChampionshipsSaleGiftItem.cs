@@ -8,9 +8,9 @@ namespace Brenvale.Game.Activities.Championships;
 public sealed class ChampionshipsSaleGiftItem : Component
 {
     public RewardPicture Picture = null!;
-    public Text m_nameText = null!;
-    public Text m_numText = null!;
-    public SceneObject m_hadOwnObj = null!;
+    public Text NameText = null!;
+    public Text NumText = null!;
+    public SceneObject HadOwnObj = null!;
 
     private Action? explain;
 
@@ -19,13 +19,13 @@ public sealed class ChampionshipsSaleGiftItem : Component
     public void Show(PuzzleName model, GoodsType goods, int count, RewardTip tip)
     {
         var isModel = model != PuzzleName.None;
-        m_hadOwnObj.SetActive(isModel && ChampionshipModels.IsOwned(model));
-        m_nameText.Text = isModel ? LevelNames.Of(model) : GoodItemsManager.Instance.GetIconName(goods);
-        m_numText.Text = isModel ? "" : Texts.Times(count);
+        HadOwnObj.SetActive(isModel && ChampionshipModels.IsOwned(model));
+        NameText.Text = isModel ? LevelNames.Of(model) : GoodItemsManager.Instance.GetIconName(goods);
+        NumText.Text = isModel ? "" : Texts.Times(count);
         if (isModel) Picture.ShowLevel(model);
         else Picture.ShowGoods(goods);
         var description = isModel ? "" : GoodItemsManager.Instance.GetGoodsDescription(goods);
-        explain = () => tip.Explain(Owner, m_nameText.Text, description, (int)model);
+        explain = () => tip.Explain(Owner, NameText.Text, description, (int)model);
     }
 
     private void OnBgClick() => explain?.Invoke();

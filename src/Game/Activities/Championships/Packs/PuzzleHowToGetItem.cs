@@ -9,14 +9,14 @@ public sealed class PuzzleHowToGetItem : Component
     private PuzzleWay? way;
 
     public Image Picture = null!;
-    public Text nameText = null!;
+    public Text NameText = null!;
     public Text NoteText = null!;
 
     internal void Show(PuzzleWay shown)
     {
         way = shown;
         Picture.Sprite = shown.Picture;
-        (nameText.Text, NoteText.Text) = (shown.Name, shown.Note);
+        (NameText.Text, NoteText.Text) = (shown.Name, shown.Note);
         NoteText.Owner.SetActive(shown.Note != "");
     }
 

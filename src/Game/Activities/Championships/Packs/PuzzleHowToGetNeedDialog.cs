@@ -7,16 +7,16 @@ namespace Brenvale.Game.Activities.Championships;
 /// <summary>The ways to a model that the player lacks. Its data is the level.</summary>
 public sealed class PuzzleHowToGetNeedDialog : DataPanelBase
 {
-    public RewardPicture iconImage = null!;
-    public Text itemNameText = null!;
+    public RewardPicture IconImage = null!;
+    public Text ItemNameText = null!;
     public PuzzleHowToGetItem Way = null!;
     public SceneObject NoWayText = null!;
 
     public override void Init(object? data)
     {
         var level = data as PuzzleName? ?? PuzzleName.None;
-        iconImage.ShowLevel(level);
-        itemNameText.Text = LevelNames.Of(level);
+        IconImage.ShowLevel(level);
+        ItemNameText.Text = LevelNames.Of(level);
         var ways = PuzzleWays.To(level).ToList();
         Way.ShowCopies(ways, (row, way) => row.Show(way));
         NoWayText.SetActive(ways.Count == 0);

@@ -14,8 +14,8 @@ internal static class PuzzleWays
     public static IEnumerable<PuzzleWay> To(PuzzleName level)
     {
         List<PuzzleGetType> ways = [new(level, City.None, PlayMode.PlayMode_Championships, Kit.None)];
-        if (Player.getLevelDataByID(level) is { playMode: not PlayMode.PlayMode_Championships } data)
-            ways.Add(new(level, data.cityIndex, data.playMode, data.kitIndex));
+        if (Player.getLevelDataByID(level) is { PlayMode: not PlayMode.PlayMode_Championships } data)
+            ways.Add(new(level, data.CityIndex, data.PlayMode, data.KitIndex));
         return ways.Select(Find).OfType<PuzzleWay>();
     }
 
@@ -33,7 +33,7 @@ internal static class PuzzleWays
     private static PuzzleWay? Pack(PuzzleName level)
     {
         var manager = ChampionshipsManager.Instance;
-        if (!manager.IsActivedNotDelay() || manager.GetIsBuySaleGift() || !ChampionshipModels.IsInPack(level)) return null;
+        if (!manager.IsActivatedNotDelay() || manager.GetIsBuySaleGift() || !ChampionshipModels.IsInPack(level)) return null;
 
         var price = manager.Packs is [var only] ? PayMgr.Instance.GetPriceByProductID(ProductTable.IdOf((int)only)) : "";
         return new PuzzleWay("icons/gift", TextId.EventPack, () => ChampionshipsSaleGiftPanel.Open()) with { Note = price };
@@ -42,7 +42,7 @@ internal static class PuzzleWays
     /// <summary>The card of the level in its city or kit.</summary>
     private static PuzzleWay? Place(PuzzleGetType way, string picture)
     {
-        var place = new SearchLevelNodeData { m_level = way.Level, m_city = way.City, m_kit = way.Kit };
+        var place = new SearchLevelNodeData { Level = way.Level, City = way.City, Kit = way.Kit };
         if (SearchLevelNodeScript.PlaceOf(place) is not { } name) return null;
 
         var price = Texts.Number(Player.GetPayNum(way.Level));

@@ -17,12 +17,12 @@ public sealed class ChampionshipGuard : Component
     public void Show(ChampionshipsRoleGuard guard, Action<ChampionshipsRoleGuard> tapped)
     {
         onTap = () => tapped(guard);
-        var character = CharactorDataManager.Instance.GetCharactorDataById(guard.charId);
+        var character = CharacterDataManager.Instance.GetCharacterDataById(guard.charId);
         Lock.SetActive(character?.IsUnLocked() != true);
         BonusText.Text = $"+{ChampionshipsManager.Percent(guard.addRate)}";
         if (character is null) return;
 
-        var portrait = CharactorPictures.Header(character);
+        var portrait = CharacterPictures.Header(character);
         Picture.ShowBundle(portrait, portrait);
     }
 

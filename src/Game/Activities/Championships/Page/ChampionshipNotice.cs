@@ -26,7 +26,7 @@ public sealed class ChampionshipNotice : Component
     public void Show(ChampionshipsConfigData data, Action onCounted)
     {
         var isCounting = data.settleAccountsStatus == 1;
-        var isOver = !Manager.IsActivedNotDelay();
+        var isOver = !Manager.IsActivatedNotDelay();
         var hasAll = Manager.IsUnlockAllLevel();
         var isComplete = !isOver && hasAll && !PlaysOn.Value;
         Cover(isCounting || isOver || isComplete);

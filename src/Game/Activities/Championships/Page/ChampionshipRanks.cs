@@ -35,6 +35,6 @@ public sealed class ChampionshipRanks : Component
     {
         Score = rank.id == 0 ? Score(0) : Texts.Labelled(TextId.HonorPoints, Math.Max(rank.score, 0)),
         Character = (CharacterEnum)rank.charactor,
-        Form = (CharactorLevel)rank.charactorColor,
+        Form = (CharacterForm)rank.charactorColor,
     };
 }

@@ -10,10 +10,10 @@ public sealed class ChampionshipsLevelItem : Component
     private PuzzleName level;
     private Action? askAgain;
 
-    public RewardPicture levelImage = null!;
-    public Text levelNameText = null!;
-    public Text scoreText = null!;
-    public SceneObject lockImage = null!;
+    public RewardPicture LevelImage = null!;
+    public Text LevelNameText = null!;
+    public Text ScoreText = null!;
+    public SceneObject LockImage = null!;
     public SceneObject PlaySign = null!;
     public SceneObject WaysSign = null!;
 
@@ -25,12 +25,12 @@ public sealed class ChampionshipsLevelItem : Component
     public void Show(ChampionshipsModel model, Action onOutdated)
     {
         (level, askAgain) = ((PuzzleName)model.modelId, onOutdated);
-        levelNameText.Text = LevelNames.Of(level);
-        scoreText.Text = ChampionshipRanks.Score(model.score);
-        lockImage.SetActive(!IsUnlocked);
+        LevelNameText.Text = LevelNames.Of(level);
+        ScoreText.Text = ChampionshipRanks.Score(model.score);
+        LockImage.SetActive(!IsUnlocked);
         PlaySign.SetActive(IsUnlocked);
         WaysSign.SetActive(!IsUnlocked);
-        levelImage.ShowLevel(level, isGray: !IsUnlocked);
+        LevelImage.ShowLevel(level, isGray: !IsUnlocked);
     }
 
     private void OnPuzzleLevelClick()

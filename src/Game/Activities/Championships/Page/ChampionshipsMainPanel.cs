@@ -57,7 +57,7 @@ public sealed class ChampionshipsMainPanel : Component
 
     private void Show()
     {
-        PackBtn.SetActive(Manager.IsActivedNotDelay() && !Manager.GetIsBuySaleGift());
+        PackBtn.SetActive(Manager.IsActivatedNotDelay() && !Manager.GetIsBuySaleGift());
         KitBtn.SetActive(Manager.IsShowPurchaseBtn() && !Manager.IsUnlockAllLevel());
         ExchangeBtn.Owner.SetActive(!Manager.IsUnlockAllLevel());
         ExchangeBtn.Enabled = Manager.GetCanExchangeLevel();
@@ -68,7 +68,7 @@ public sealed class ChampionshipsMainPanel : Component
         PropertyText.Text = Texts.Get(TextId.ChampionshipProperty, Manager.DescribeProperties());
         TokenDot.SetActive(data.isScoreRedBool == 1);
         Guard.ShowCopies(data.guardianCharList, (card, guard) => card.Show(guard, OnGuard));
-        GuardHint.SetActive(Manager.IsActivedNotDelay() && !ChampionshipKeys.HasSeenGuard.Value
+        GuardHint.SetActive(Manager.IsActivatedNotDelay() && !ChampionshipKeys.HasSeenGuard.Value
             && !GuideHelper.Instance.IsCanStartGuide(GuideIdType.Championships));
         Model.ShowCopies(data.champShipModel, (card, model) => card.Show(model, Ask));
         Ranks.Show(data.champRankList, data.myRank);
@@ -79,7 +79,7 @@ public sealed class ChampionshipsMainPanel : Component
     private void Greet(ChampionshipsConfigData data)
     {
         void ShowWon() => ChampionshipRewards.ShowVisit(data, Manager.MarkOpened);
-        if (Manager.IsActivedNotDelay() && Strip.OrNone() is { } strip)
+        if (Manager.IsActivatedNotDelay() && Strip.OrNone() is { } strip)
         {
             var guide = new EventGuide(
                 GuideIdType.Championships, TextId.Championships, Manager, Board, strip.HelpBtn,

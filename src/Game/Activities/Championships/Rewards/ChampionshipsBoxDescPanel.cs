@@ -8,12 +8,12 @@ namespace Brenvale.Game.Activities.Championships;
 /// <summary>Tells what can be in a championship box.</summary>
 public sealed class ChampionshipsBoxDescPanel : Component
 {
-    public RewardPicture rolePieceIcon = null!;
+    public RewardPicture RolePieceIcon = null!;
 
     protected override void OnStart()
     {
-        if (CharactorDataManager.Instance.GetCharactorDataById(ChampionshipsManager.Instance.GetCharacterId) is { } character)
-            rolePieceIcon.ShowGoods(character.GetPieceGoodsType(CharactorLevel.None));
+        if (CharacterDataManager.Instance.GetCharacterDataById(ChampionshipsManager.Instance.GetCharacterId) is { } character)
+            RolePieceIcon.ShowGoods(character.GetPieceGoodsType(CharacterForm.None));
     }
 
     private void OnCloseClick() => HomeUi.Close(GameState.ChampionshipsBoxDescPanel);

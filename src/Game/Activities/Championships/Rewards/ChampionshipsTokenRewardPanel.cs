@@ -60,7 +60,7 @@ public sealed class ChampionshipsTokenRewardPanel : Component
         else Tip.Explain(cell, GoodItemsManager.Instance.GetIconName(goods), GoodItemsManager.Instance.GetGoodsDescription(goods));
     }
 
-    private void OnReceviceBtnClick()
+    private void OnReceiveBtnClick()
     {
         if (Next is { } next) Manager.RequestGetTokenRewardData(next.id, OnClaimed);
         else HomeUi.Toast(TextId.NothingToClaim);

@@ -9,7 +9,7 @@ internal static class ClimbTowerTexts
     public static string Hint(CardTower tower)
     {
         var prize = tower is ClimbTowerAroundWorldActivityManager ? Texts.Get(TextId.TourPrize) : LevelNames.Of((Kit)tower.GetLevelKitId());
-        return $"{Texts.Get(TextId.StairHint, 3, 1)}\n{Texts.Get(TextId.ClimbHint, tower.stairDatas.Count, prize)}";
+        return $"{Texts.Get(TextId.StairHint, 3, 1)}\n{Texts.Get(TextId.ClimbHint, tower.StairDatas.Count, prize)}";
     }
 
     /// <summary>Names what a turned card has brought.</summary>
@@ -40,7 +40,7 @@ internal static class ClimbTowerTexts
     /// <summary>Asks whether to buy the keys for a level.</summary>
     public static string KeyOffer(StairActivity activity, StairScreens screens, int diamonds) => activity switch
     {
-        StairEvent => Texts.Get(TextId.OutOfKeys, Texts.Get(screens.KeyName), diamonds, activity.GetConsumeTiketCount()),
+        StairEvent => Texts.Get(TextId.OutOfKeys, Texts.Get(screens.KeyName), diamonds, activity.GetConsumeTicketCount()),
         UpStairsActivityManager => Texts.Get(TextId.TicketForDiamonds, diamonds),
         _ => Texts.Get(TextId.PlayOnForDiamonds, diamonds),
     };

@@ -18,7 +18,7 @@ public sealed class StairEntrance : FeatureEntrance
 
     protected override GameState Panel => Screens.Board;
 
-    protected override bool IsOpen => Activity.IsActived();
+    protected override bool IsOpen => Activity.IsActivated();
 
     protected override int ModelsNeeded => 17;
 

@@ -24,7 +24,7 @@ public sealed class StairPage : StairPanel
     private void OnDetailsClick() => Activity.OpenDetails();
 
     private void OnCharacterClick() =>
-        CharactorShowManager.Instance.ShowCharctor((CharacterEnum)ClimbTowerAroundWorldActivityManager.Instance.charactorID);
+        CharacterShowManager.Instance.ShowCharacter((CharacterEnum)ClimbTowerAroundWorldActivityManager.Instance.CharacterID);
 
     private void OnHelpClick() => Open(Screens.Help);
 }

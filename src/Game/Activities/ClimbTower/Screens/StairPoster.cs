@@ -18,7 +18,7 @@ public sealed class StairPoster : StairPanel
 
     protected override void OnStart()
     {
-        if (!Activity.IsActived())
+        if (!Activity.IsActivated())
         {
             Close();
             return;

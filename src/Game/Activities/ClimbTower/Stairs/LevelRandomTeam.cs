@@ -25,7 +25,7 @@ public sealed class LevelRandomTeam
     internal LevelRandomTeam(StairTables tables, StairBoardRow row) =>
         (this.tables, this.row, stored) = (tables, row, new($"{tables.BoardKey}_{row.Id}"));
 
-    public int id => row.Id;
+    public int Id => row.Id;
 
     private List<int> Result => [.. stored.Value.Split('_').Where(part => int.TryParse(part, out _)).Select(IdList.Number)];
 

@@ -29,14 +29,14 @@ public sealed class StairBattleData
         cell = new($"{tables.CardKeys}GetIndex_{row.Id}", fallback: -1);
         finishKeys = StairLevelData.FinishKey(tables, row.Id, "");
         var isLonger = tables.GivesTimeForVideos && CNChannelTools.Instance.IsHardCodeChannel();
-        stairLevelData = [.. row.Levels.Zip(row.Seconds, (level, seconds) =>
+        Levels = [.. row.Levels.Zip(row.Seconds, (level, seconds) =>
             new StairLevelData(tables, row.Id, level, isLonger ? seconds * 10 / 8 : seconds))];
     }
 
-    public int id => row.Id;
+    public int Id => row.Id;
 
     /// <summary>In the order in which they are played.</summary>
-    public IReadOnlyList<StairLevelData> stairLevelData { get; }
+    public IReadOnlyList<StairLevelData> Levels { get; }
 
     /// <summary>The gift of a jigsaw stair: a kind and a value joined by "|".</summary>
     internal string Gift => row.Reward;
@@ -47,12 +47,12 @@ public sealed class StairBattleData
     /// </summary>
     internal void KeepFormerWins()
     {
-        foreach (var key in UserDataManager.Instance.KeysWith(finishKeys).Except(stairLevelData.Select(level => $"{finishKeys}{level.Id}")))
+        foreach (var key in UserDataManager.Instance.KeysWith(finishKeys).Except(Levels.Select(level => $"{finishKeys}{level.Id}")))
         {
             var former = new StoredInt(key);
             if (!former.IsSet) continue;
             former.IsSet = false;
-            stairLevelData.FirstOrDefault(level => !level.IsFinished)?.IsFinished = true;
+            Levels.FirstOrDefault(level => !level.IsFinished)?.IsFinished = true;
         }
     }
 
@@ -62,14 +62,14 @@ public sealed class StairBattleData
     /// <summary>Starts over.</summary>
     public void QuitStair() => SetAll(false);
 
-    public bool IsFinished() => stairLevelData.All(level => level.IsFinished);
+    public bool IsFinished() => Levels.All(level => level.IsFinished);
 
     public void FinishLevel(int levelId) => LevelOf(levelId)?.IsFinished = true;
 
     public bool BattleLevelIsFinished(int levelId) => LevelOf(levelId) is { IsFinished: true };
 
     /// <summary>0 for a level of another stair, too.</summary>
-    public int GetLevelIndexById(int levelId) => Math.Max(stairLevelData.ToList().FindIndex(level => level.Id == levelId), 0);
+    public int GetLevelIndexById(int levelId) => Math.Max(Levels.ToList().FindIndex(level => level.Id == levelId), 0);
 
     public int GetTargetFinishLevelTime(int levelId) => LevelOf(levelId)?.TargetTime ?? DefaultSeconds;
 
@@ -77,7 +77,7 @@ public sealed class StairBattleData
 
     public int GetLevelBattleCount(int levelId) => LevelOf(levelId)?.BattleCount ?? 0;
 
-    public int GetFinishLevelCount() => stairLevelData.Count(level => level.IsFinished);
+    public int GetFinishLevelCount() => Levels.Count(level => level.IsFinished);
 
     /// <summary>The seconds that a revival adds.</summary>
     public int GetAdditionalBattleTime() => row.ExtraSeconds;
@@ -101,10 +101,10 @@ public sealed class StairBattleData
 
     public void SetRewardFragmentID(int result, int gridIndex) => (card.Value, cell.Value) = (result, gridIndex);
 
-    private StairLevelData? LevelOf(int levelId) => stairLevelData.FirstOrDefault(level => level.Id == levelId);
+    private StairLevelData? LevelOf(int levelId) => Levels.FirstOrDefault(level => level.Id == levelId);
 
     private void SetAll(bool isFinished)
     {
-        foreach (var level in stairLevelData) level.IsFinished = isFinished;
+        foreach (var level in Levels) level.IsFinished = isFinished;
     }
 }

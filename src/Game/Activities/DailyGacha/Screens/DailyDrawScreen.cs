@@ -118,7 +118,7 @@ public abstract class DailyDrawScreen : Component
 
     protected void OnKitDetailBtnCallBack()
     {
-        PlayerDataManager.Instance.currentKit = Carousel.ShownKit;
+        PlayerDataManager.Instance.CurrentKit = Carousel.ShownKit;
         Ui.GoTo(GameState.KitInfoPanel);
     }
 }

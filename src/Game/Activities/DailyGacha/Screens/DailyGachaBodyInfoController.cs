@@ -20,20 +20,20 @@ public sealed class DailyGachaBodyInfoController : Component
     [NotStored]
     public Kit Kit { get; private set; }
 
-    public void InitData(int kitId, int charactorId)
+    public void InitData(int kitId, int characterId)
     {
         Kit = (Kit)kitId;
         Featured.SetActive(false);
         if (PlayerDataManager.Instance.GetKitDataById(Kit) is not { } kit) return;
 
-        var character = CharactorDataManager.Instance.GetCharactorDataById(charactorId);
+        var character = CharacterDataManager.Instance.GetCharacterDataById(characterId);
         ActivityBg.Sprite = DailyGachaPictures.Backdrop(Kit);
         KitImg.ShowKit(Kit);
         RoleImg.ShowFullBody(character);
         if (character is null) KitImg.Owner.Rect!.AnchoredPosition *= Vector2.UnitY;
         KitNameText.Text = Texts.Get(kit.SimplifyNameId) + (character is null ? "" : $" · {character.GetName()}");
-        RarityImg.Sprite = RarityManager.Instance.GetRoleRarityMidIconSprite(kit.kitRatityLevel);
-        KitTag.SetData(kit.attribute);
+        RarityImg.Sprite = RarityManager.Instance.GetRoleRarityMidIconSprite(kit.KitRatityLevel);
+        KitTag.SetData(kit.Attribute);
     }
 
     /// <summary>Marks the kit as the one with the better chance, with its days or, during an extension, the time left.</summary>

@@ -10,7 +10,7 @@ public sealed class DailyGachaPublicityPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(LanguageManager.refreshLanguage, RefreshLanguage);
+        this.Listen(LanguageManager.LanguageChanged, RefreshLanguage);
         RefreshLanguage();
     }
 

@@ -7,16 +7,16 @@ namespace Brenvale.Game.Activities.DailyGacha;
 public sealed class DailyGachaSpecialPackagePanel : Component
 {
     public Text CountText = null!;
-    public Text discountResTimeText = null!;
-    public Text priceTxt = null!;
-    public Text discountPriceTxt = null!;
+    public Text DiscountResTimeText = null!;
+    public Text PriceTxt = null!;
+    public Text DiscountPriceTxt = null!;
 
     protected override void OnStart()
     {
         CountText.Text = Texts.Get(TextId.DailyDrawTicketCount, DailyGachaManager.Special_Package_Ticket_Num);
-        PriceLabel.Show(priceTxt, PayProductEnum.coinKitShowa);
-        PriceLabel.Show(discountPriceTxt, PayProductEnum.DailyGacha_Reelticket);
-        Countdown.Show(discountResTimeText, DailyGachaManager.Instance.SaleEnd, U2TimeUtils.Clock, OnClickClose);
+        PriceLabel.Show(PriceTxt, PayProductEnum.coinKitShowa);
+        PriceLabel.Show(DiscountPriceTxt, PayProductEnum.DailyGacha_Reelticket);
+        Countdown.Show(DiscountResTimeText, DailyGachaManager.Instance.SaleEnd, U2TimeUtils.Clock, OnClickClose);
     }
 
     private void OnClickBuyTicket() => OfferUi.Buy(PayProductEnum.DailyGacha_Reelticket, isNeedConfirm: false);

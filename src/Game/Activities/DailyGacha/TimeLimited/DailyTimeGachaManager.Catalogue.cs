@@ -9,12 +9,13 @@ public sealed partial class DailyTimeGachaManager : IKitCard, IRunningKits
 
     public IEnumerable<RunningKit> RunningKits => RunningKit.Of(IsRunning, Period.StartDate, TimeUpCurKit);
 
-    bool IKitCard.HasBox(Kit kit, PlayMode mode) => mode == PlayMode.PlayMode_DailyTimeGacha && IsTimeUpActived(kit);
+    bool IKitCard.HasBox(Kit kit, PlayMode mode) => mode == PlayMode.PlayMode_DailyTimeGacha && IsTimeUpActivated(kit);
 
     bool IKitCard.IsRecommended(Kit kit, PlayMode mode) => mode == PlayMode.PlayMode_DailyTimeGacha;
 
     ActivityKitState? IKitCard.StateOf(Kit kit, PlayMode mode) => mode != PlayMode.PlayMode_DailyTimeGacha ? null : ActivityKitStates.State(
-        kit, ActivityKitLayout.Gacha, IsTimeUpActived(kit), IsOtherKitPicked(kit), PlayerDataManager.Instance.IsAllLevelFinishedInKit(kit),
+        kit, ActivityKitLayout.Gacha, IsTimeUpActivated(kit), IsOtherKitPicked(kit),
+            PlayerDataManager.Instance.IsAllLevelFinishedInKit(kit),
         ActivityKitStates.Clock((long)Period.End.Left.TotalMilliseconds)) with
     {
         Icon = 127,

@@ -61,7 +61,7 @@ public sealed partial class DailyTimeGachaManager : InnerSingleton<DailyTimeGach
     public void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record) =>
         Adopt(record.kitId, record.upCharId, record.openState, record.startTime, record.endTime, record.timeReopenUpList);
 
-    public bool IsTimeUpActived(Kit kit = Kit.None) => IsRunning && (kit == Kit.None || (int)kit == TimeUpCurKit);
+    public bool IsTimeUpActivated(Kit kit = Kit.None) => IsRunning && (kit == Kit.None || (int)kit == TimeUpCurKit);
 
     public bool IsTimeUpEnd(Kit kit) => (int)kit != TimeUpCurKit || !IsRunning;
 
@@ -71,7 +71,7 @@ public sealed partial class DailyTimeGachaManager : InnerSingleton<DailyTimeGach
     /// <summary>True for the picked kit, and for every kit of the list while no pick runs.</summary>
     public bool IsCurrentKitCanOpenInTimeUp(Kit kit) => IsRunning ? (int)kit == TimeUpCurKit : TimeUpKitIds.Contains((int)kit);
 
-    public bool IsCurrentCharactorCanOpenInTimeUp(int charId) => IsRunning ? charId == TimeCharId : TimeUpCharIds.Contains(charId);
+    public bool IsCurrentCharacterCanOpenInTimeUp(int charId) => IsRunning ? charId == TimeCharId : TimeUpCharIds.Contains(charId);
 
     public int MissingTickets(DrawType type) => flow.MissingTickets(type);
 

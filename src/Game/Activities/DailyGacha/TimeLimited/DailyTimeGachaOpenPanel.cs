@@ -24,7 +24,7 @@ public sealed class DailyTimeGachaOpenPanel : DataPanelBase
         curData = data as DailyTimeReOpenData;
         if (curData is null) return;
 
-        var character = CharactorDataManager.Instance.GetCharactorDataById(curData.charId);
+        var character = CharacterDataManager.Instance.GetCharacterDataById(curData.charId);
         KitImg.ShowKit((Kit)curData.themeId);
         RoleImg.ShowFullBody(character);
         InfoText.Text = Texts.Get(TextId.TimedDrawPickQuestion, OfferUi.KitName((Kit)curData.themeId), character?.GetName() ?? "");

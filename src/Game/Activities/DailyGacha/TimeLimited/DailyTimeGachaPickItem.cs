@@ -14,7 +14,7 @@ public sealed class DailyTimeGachaPickItem : Component
     public Image Backdrop = null!;
     public RewardPicture KitGrayImg = null!;
     public RewardPicture KitImg = null!;
-    public RewardPicture CharactorImg = null!;
+    public RewardPicture CharacterImg = null!;
     public Image PetImg = null!;
     public Image KitRarityIconImg = null!;
     public Text KitTextName = null!;
@@ -29,15 +29,15 @@ public sealed class DailyTimeGachaPickItem : Component
     {
         curData = openData;
         Owner.Name = $"Pick{openData.id}";
-        RefreshCharactor(CharactorDataManager.Instance.GetCharactorDataById(openData.charId) is { } data && data.IsOpen() ? data : null);
+        RefreshCharacter(CharacterDataManager.Instance.GetCharacterDataById(openData.charId) is { } data && data.IsOpen() ? data : null);
         if (Player.GetKitDataById((Kit)openData.themeId) is { } kit) InitKitInfo((Kit)openData.themeId, kit);
     }
 
-    private void RefreshCharactor(CharactorData? character)
+    private void RefreshCharacter(CharacterData? character)
     {
-        CharactorImg.ShowPortrait(character is null ? null
-            : character.IsUnLocked() ? CharactorPictures.Bust(character, character.CharactorLevel)
-            : CharactorPictures.GrayBust(character));
+        CharacterImg.ShowPortrait(character is null ? null
+            : character.IsUnLocked() ? CharacterPictures.Bust(character, character.CharacterLevel)
+            : CharacterPictures.GrayBust(character));
         var pet = character is { IsHavePet: true } ? PetDataManager.Instance.GetPetDataByPetId((PetEnum)character.GetPetId) : null;
         PetImg.Owner.SetActive(pet is not null);
         if (pet is not null) PetImg.Sprite = Resources.Load<Sprite>(pet.IsUnLock ? pet.PetImgKitFilePath : pet.PetImgKitGrayFilePath);
@@ -48,13 +48,13 @@ public sealed class DailyTimeGachaPickItem : Component
         Backdrop.Sprite = DailyGachaPictures.Backdrop(kit);
         KitGrayImg.ShowBundle($"kit_{kit}_gray", $"{kit}_gray");
         KitImg.ShowKit(kit);
-        KitRarityIconImg.Owner.SetActive(data.kitRatityLevel != RarityLevel.None);
+        KitRarityIconImg.Owner.SetActive(data.KitRatityLevel != RarityLevel.None);
         KitRarityIconImg.Sprite = RarityManager.Instance.GetKitRarityIconSpriteByKit(kit);
-        KitTextName.Text = Texts.Get(data.kitNameID);
+        KitTextName.Text = Texts.Get(data.KitNameID);
         KitNumText.Text = Texts.Labelled(TextId.KitModels, data.ModelCount);
-        PieceNumText.Text = Texts.Labelled(TextId.KitPieces, data.kitSlice);
+        PieceNumText.Text = Texts.Labelled(TextId.KitPieces, data.KitSlice);
 
-        var levels = data.levelIdList.Append((int)data.kitPuzzleName).Where(level => level != 0).ToList();
+        var levels = data.LevelIdList.Append((int)data.KitPuzzleName).Where(level => level != 0).ToList();
         var finished = levels.Count(level => Player.GetFinishStatus((PuzzleName)level));
         FinishNumText.Text = $"{finished}/{levels.Count}";
         Fill.FillAmount = KitImg.Owner.Get<Image>()!.FillAmount = (float)finished / Math.Max(levels.Count, 1);
@@ -64,7 +64,7 @@ public sealed class DailyTimeGachaPickItem : Component
 
     private void OnLookBtnCallBack()
     {
-        Player.currentKit = (Kit)curData.themeId;
+        Player.CurrentKit = (Kit)curData.themeId;
         UIManager.Instance.GoTo(GameState.KitInfoPanel);
     }
 }

@@ -9,7 +9,7 @@ public sealed class TimeTicketHowToGetDialog : DataPanelBase
 {
     public Image ItemImage = null!;
     public Text ItemNameText = null!;
-    public TimeTicketHowToGetItem howToGetItemPrefab = null!;
+    public TimeTicketHowToGetItem HowToGetItemPrefab = null!;
 
     public static void Show() =>
         UIManager.Instance.ShowUIWithInputData(GameState.TimeTicketHowToGetDialog, UIGroup.SECOND, GoodsType.DailyGachaTimeTicket);
@@ -20,7 +20,7 @@ public sealed class TimeTicketHowToGetDialog : DataPanelBase
         ItemImage.Sprite = RewardPicture.IconOf(goods);
         ItemNameText.Text = GoodItemsManager.Instance.GetIconName(goods);
         var ways = IdList.Parse(GoodItemsManager.Instance.GetGoodsGetMannerByGoodType(goods));
-        howToGetItemPrefab.ShowCopies(ways, (row, way) => row.Init((CharactorGetManner)way));
+        HowToGetItemPrefab.ShowCopies(ways, (row, way) => row.Init((CharacterGetManner)way));
     }
 
     public override void Reset()

@@ -12,27 +12,27 @@ public sealed class TimeTicketHowToGetItem : Component
 {
     private GoodsType storeGoods;
 
-    public Text nameText = null!;
-    public Button jumpBtn = null!;
+    public Text NameText = null!;
+    public Button JumpBtn = null!;
 
     private static ArenaManager Arena => ArenaManager.Instance;
 
-    public void Init(CharactorGetManner getType)
+    public void Init(CharacterGetManner getType)
     {
-        (nameText.Text, storeGoods, jumpBtn.Interactable) = getType switch
+        (NameText.Text, storeGoods, JumpBtn.Interactable) = getType switch
         {
-            CharactorGetManner.ArenaShop =>
+            CharacterGetManner.ArenaShop =>
                 (Texts.Get(TextId.WayArenaShop), GoodsType.BattleAreaToken, Arena.IsOpen() == ArenaOpenState.OPEN),
-            CharactorGetManner.MysteryStore =>
-                (Texts.Get(TextId.WayMysteryShop), GoodsType.MysteryToken, SecretDataManager.Instance.IsMysteryStoreActived()),
-            CharactorGetManner.CoinAndProp => (Texts.Get(TextId.WayStore), GoodsType.DailyGachaTimeTicket, true),
+            CharacterGetManner.MysteryStore =>
+                (Texts.Get(TextId.WayMysteryShop), GoodsType.MysteryToken, SecretDataManager.Instance.IsMysteryStoreActivated()),
+            CharacterGetManner.CoinAndProp => (Texts.Get(TextId.WayStore), GoodsType.DailyGachaTimeTicket, true),
             _ => ("", default(GoodsType), false),
         };
     }
 
     private void OnGotoBtnHandler()
     {
-        if (storeGoods == GoodsType.BattleAreaToken) Arena.RequestBattleAreaGloableData(OnArenaData);
+        if (storeGoods == GoodsType.BattleAreaToken) Arena.RequestBattleAreaGlobalData(OnArenaData);
         else OpenStore();
     }
 

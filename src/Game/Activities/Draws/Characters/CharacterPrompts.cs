@@ -9,11 +9,11 @@ public static class CharacterPrompts
     /// <param name="keyPrefix">Begins the keys under which this device remembers the prompts.</param>
     public static bool Show(IEnumerable<int> characters, string keyPrefix = "Charactor")
     {
-        foreach (var character in characters.Select(CharactorDataManager.Instance.GetCharactorDataById).OfType<CharactorData>())
+        foreach (var character in characters.Select(CharacterDataManager.Instance.GetCharacterDataById).OfType<CharacterData>())
         {
             foreach (var form in UnlockableForms(character))
             {
-                var wasShown = new StoredInt($"{keyPrefix}_{character.characterEnum}_{form}_ShowVal", KeyStore.Account);
+                var wasShown = new StoredInt($"{keyPrefix}_{character.CharacterEnum}_{form}_ShowVal", KeyStore.Account);
                 if (wasShown.IsSet) continue;
 
                 wasShown.IsSet = true;
@@ -26,11 +26,11 @@ public static class CharacterPrompts
         return false;
     }
 
-    private static IEnumerable<CharactorLevel> UnlockableForms(CharactorData character)
+    private static IEnumerable<CharacterForm> UnlockableForms(CharacterData character)
     {
         if (!character.IsCanUnLock() || character.IsAllLevelUnLocked()) yield break;
 
-        if (!character.isLevelCharactor || character.IsCanUnlockFirstLevel()) yield return CharactorLevel.First;
-        if (character.IsCanUnlockSecondLevel()) yield return CharactorLevel.Second;
+        if (!character.IsLevelCharacter || character.IsCanUnlockFirstLevel()) yield return CharacterForm.First;
+        if (character.IsCanUnlockSecondLevel()) yield return CharacterForm.Second;
     }
 }

@@ -15,14 +15,14 @@ public sealed class FortuneGetPlayerPanel : DrawPanel<object[]>
     public Text NameText = null!;
     public Text Tip = null!;
 
-    private int CharactorID => (int)Data[0];
+    private int CharacterID => (int)Data[0];
 
     protected override void OnStart()
     {
-        if (CharactorDataManager.Instance.GetCharactorDataById(CharactorID) is not { } character) return;
+        if (CharacterDataManager.Instance.GetCharacterDataById(CharacterID) is not { } character) return;
 
-        var form = Data is [_, CharactorLevel given] ? given : CharactorLevel.None;
-        var picture = CharactorPictures.FullBody(character, form);
+        var form = Data is [_, CharacterForm given] ? given : CharacterForm.None;
+        var picture = CharacterPictures.FullBody(character, form);
         HeadImg.ShowBundle(picture, picture);
         PieceImgObj.ShowGoods(character.GetPieceGoodsType(form));
         NumberText.Text = Texts.Times(character.GetHadPieceCount(form));
@@ -36,7 +36,7 @@ public sealed class FortuneGetPlayerPanel : DrawPanel<object[]>
     private void OnClickImmediatelyToBtn()
     {
         // A city's gifts would cover the character's page.
-        var id = CharactorID;
+        var id = CharacterID;
         HomeUi.Close(GameState.FortuneGetPlayerPanel, GameState.CityGiftPanel);
         if (!JoinsForPieces(id))
         {
@@ -46,11 +46,11 @@ public sealed class FortuneGetPlayerPanel : DrawPanel<object[]>
 
         // The gallery would only ask again what this dialog has asked.
         UIManager.Instance.ShowCharactorsPanelByEnterType();
-        CharacterUi.SendOrAsk(TextId.TaskReportFailed, () => CharactorDataManager.Instance.UnLockCharactorById_ToServer(id));
+        CharacterUi.SendOrAsk(TextId.TaskReportFailed, () => CharacterDataManager.Instance.UnLockCharactorById_ToServer(id));
     }
 
     private static bool JoinsForPieces(int id) =>
-        CharactorDataManager.Instance.GetCharactorDataById(id) is { } character && !character.IsUnLocked() && character.IsCanUnLock()
-        && character.GetManner is not (CharactorGetManner.Arena or CharactorGetManner.Direct_Purchase or CharactorGetManner.UnlockLevel)
-        && character.normalUnlockType is not [GoodsType.Coin, ..];
+        CharacterDataManager.Instance.GetCharacterDataById(id) is { } character && !character.IsUnLocked() && character.IsCanUnLock()
+        && character.GetManner is not (CharacterGetManner.Arena or CharacterGetManner.Direct_Purchase or CharacterGetManner.UnlockLevel)
+        && character.NormalUnlockType is not [GoodsType.Coin, ..];
 }

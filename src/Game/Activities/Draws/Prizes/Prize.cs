@@ -22,10 +22,10 @@ public sealed class Prize
     private Prize(HunchItem item, bool isLevel)
     {
         (Item, IsLevel) = (item, isLevel);
-        if (IsLevel || !GoodItemsManager.Instance.IsCharactorPiece(item.typeId)) return;
+        if (IsLevel || !GoodItemsManager.Instance.IsCharacterPiece(item.typeId)) return;
 
-        Character = CharactorDataManager.Instance.GetCharactorDataById(GoodItemsManager.Instance.GetCharactorIdByPieceId(Goods));
-        Form = Character?.GetCharactorLevelByPieceId(Goods) ?? CharactorLevel.None;
+        Character = CharacterDataManager.Instance.GetCharacterDataById(GoodItemsManager.Instance.GetCharacterIdByPieceId(Goods));
+        Form = Character?.GetCharactorLevelByPieceId(Goods) ?? CharacterForm.None;
     }
 
     /// <summary>A prize that is only listed, not won.</summary>
@@ -39,9 +39,9 @@ public sealed class Prize
     public bool IsLevel { get; }
 
     /// <summary>Null unless it is a piece.</summary>
-    public CharactorData? Character { get; }
+    public CharacterData? Character { get; }
 
-    public CharactorLevel Form { get; } = CharactorLevel.None;
+    public CharacterForm Form { get; } = CharacterForm.None;
 
     /// <summary>The levels of its kit, or the pieces of its form, that the player had before.</summary>
     public int Before { get; internal set; }
@@ -68,7 +68,7 @@ public sealed class Prize
     public bool IsRare => Rarity is RarityLevel.SSR or RarityLevel.SP;
 
     public List<int> Tags =>
-        IsLevel ? LevelTagManager.Instance.GetLevelTagsByLevelId(Level) : Character is null ? [] : [Character.SpecailId];
+        IsLevel ? LevelTagManager.Instance.GetLevelTagsByLevelId(Level) : Character is null ? [] : [Character.SpecialId];
 
     public string Name => IsLevel ? LevelNames.Of(Level)
         : Character is null ? GoodItemsManager.Instance.GetIconName(Goods)

@@ -43,12 +43,12 @@ public static class PrizeBooking
     }
 
     /// <param name="owned">The counts before this prize, of the kinds that the draw has changed.</param>
-    private static void BookPiece(Prize prize, CharactorData character, Dictionary<GoodsType, int> owned)
+    private static void BookPiece(Prize prize, CharacterData character, Dictionary<GoodsType, int> owned)
     {
         prize.Before = owned.TryGetValue(prize.Goods, out var count) ? count : Player.GetGoods(prize.Goods);
         owned[prize.Goods] = prize.Before + prize.Item.typeValue;
 
-        var isUnlocked = character.isLevelCharactor ? character.IsUnLockedByLevel(prize.Form) : character.IsUnLocked();
+        var isUnlocked = character.IsLevelCharacter ? character.IsUnLockedByLevel(prize.Form) : character.IsUnLocked();
         if (isUnlocked || prize.Before >= character.GetNeedPieceCount(prize.Form)) RepeatGuide.Piece.Arm();
     }
 }

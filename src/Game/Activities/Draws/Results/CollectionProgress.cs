@@ -40,10 +40,10 @@ public sealed record CollectionProgress(string Title, int Before, int After, int
         return Of(level, kit, PrizeBooking.UnlockedCount(kit));
     }
 
-    public static CollectionProgress Of(CharactorData character, CharactorLevel form, int before, int after)
+    public static CollectionProgress Of(CharacterData character, CharacterForm form, int before, int after)
     {
-        var picture = CharactorPictures.FullBody(character, form);
-        var total = character.GetNeedPieceCount(character.isLevelCharactor ? form : CharactorLevel.None);
+        var picture = CharacterPictures.FullBody(character, form);
+        var total = character.GetNeedPieceCount(character.IsLevelCharacter ? form : CharacterForm.None);
         return new(character.GetName(form), before, after, total)
         {
             ShowLarge = image => image.ShowBundle(picture, picture),

@@ -10,10 +10,10 @@ public abstract class CountedPurchasePanel : DataPanelBase
 {
     private int first = 1;
 
-    public InputField ticketInputField = null!;
-    public Text needDiamondNumTxt = null!;
-    public Button plusBtn = null!;
-    public Button reduceBtn = null!;
+    public InputField TicketInputField = null!;
+    public Text NeedDiamondNumTxt = null!;
+    public Button PlusBtn = null!;
+    public Button ReduceBtn = null!;
 
     protected int Count { get; private set; }
 
@@ -32,9 +32,9 @@ public abstract class CountedPurchasePanel : DataPanelBase
     {
         if (count > BuyTicketReqData.Most) HomeUi.Toast(TextId.PurchaseLimitReached);
         Count = Math.Clamp(count, 1, BuyTicketReqData.Most);
-        needDiamondNumTxt.Text = Texts.Number(Count * Price);
-        (reduceBtn.Interactable, plusBtn.Interactable) = (Count > 1, Count < BuyTicketReqData.Most);
-        if (ticketInputField.Text != $"{Count}") ticketInputField.Text = $"{Count}";
+        NeedDiamondNumTxt.Text = Texts.Number(Count * Price);
+        (ReduceBtn.Interactable, PlusBtn.Interactable) = (Count > 1, Count < BuyTicketReqData.Most);
+        if (TicketInputField.Text != $"{Count}") TicketInputField.Text = $"{Count}";
     }
 
     /// <summary>An empty field is left alone, since the player is still typing.</summary>

@@ -15,7 +15,7 @@ public sealed class EndlessGiftBagPanel : Component
 
     /// <summary>Hidden; every bag is a copy of it.</summary>
     public EndlessGiftBagItem Bag = null!;
-    public ScrollView scrollRect = null!;
+    public ScrollView ScrollRect = null!;
     public Text Title = null!;
 
     private int shownNext = -1;
@@ -25,7 +25,7 @@ public sealed class EndlessGiftBagPanel : Component
     /// <summary>Bags are sold while the first tab runs; later it shows only one that is free or paid for.</summary>
     public void IntGiftBagData()
     {
-        var isSelling = Festival.IsTab1Actived();
+        var isSelling = Festival.IsTab1Activated();
         var bags = Festival.Data.springGifts.FindAll(bag => isSelling || bag.state == SpringGiftState.CanGet);
         Owner.SetActive(bags.Count > 0);
         Title.Text = Texts.Get(isSelling ? TextId.FestivalBags : TextId.FestivalLastBag);
@@ -39,7 +39,7 @@ public sealed class EndlessGiftBagPanel : Component
         if (next == shownNext) return;
 
         shownNext = next;
-        scrollRect.Centre(next < 0 ? count - 1 : next, count);
+        ScrollRect.Centre(next < 0 ? count - 1 : next, count);
     }
 
     protected override void OnCreated() => this.Listen(Festival.OnRefreshEntranceAction, IntGiftBagData);

@@ -7,7 +7,7 @@ namespace Brenvale.Game.Activities.Festival;
 /// <summary>Lists what the festival gave. A model that the player had already turns into its crystal.</summary>
 public sealed class FestivalAllRewardPanel : DataPanelBase
 {
-    public CommonRewardInfoItem m_reward = null!;
+    public CommonRewardInfoItem Reward = null!;
 
     private Action? onClosed;
 
@@ -16,7 +16,7 @@ public sealed class FestivalAllRewardPanel : DataPanelBase
         if (data is not FestivalAllRewardData input) return;
 
         onClosed = input.OnClosed;
-        m_reward.ShowCopies(input.SpringRewardDataList, Fill);
+        Reward.ShowCopies(input.SpringRewardDataList, Fill);
         HomeUi.PlaySound("reward");
     }
 
@@ -32,8 +32,8 @@ public sealed class FestivalAllRewardPanel : DataPanelBase
 
     private static void Fill(CommonRewardInfoItem cell, SpringRewardItemData reward)
     {
-        cell.rewardIconImage.ShowReward(reward.rewardType, reward.typeId);
-        cell.rewardNumText.Text = reward.rewardType == FestivalRewardType.Goods
+        cell.RewardIconImage.ShowReward(reward.rewardType, reward.typeId);
+        cell.RewardNumText.Text = reward.rewardType == FestivalRewardType.Goods
             ? Texts.Times(reward.typeValue)
             : FestivalPictures.NameOf(reward.rewardType, reward.typeId);
         if (reward.typeIdToId > 0) cell.TurnInto((GoodsType)reward.typeIdToId, Texts.Times(reward.typeIdToNum));

@@ -11,13 +11,13 @@ namespace Brenvale.Game.Activities.Festival;
 public sealed class FestivalCollectTaskItem : Component
 {
     public RewardPicture Picture = null!;
-    public Text descText = null!;
+    public Text DescText = null!;
     public Image Fill = null!;
     public Text ProgressText = null!;
     public Text RewardText = null!;
-    public SceneObject goBtn = null!;
-    public Button receiveBtn = null!;
-    public SceneObject alreadyGotImg = null!;
+    public SceneObject GoBtn = null!;
+    public Button ReceiveBtn = null!;
+    public SceneObject AlreadyGotImg = null!;
 
     private FestivalTask? task;
 
@@ -27,12 +27,12 @@ public sealed class FestivalCollectTaskItem : Component
         var (done, needed) = data.Progress;
         var isClaimable = FestivalTask.IsClaimable(data.Data);
         Owner.Name = $"Task{data.Data.taskId}";
-        descText.Text = data.Text;
+        DescText.Text = data.Text;
         (ProgressText.Text, Fill.FillAmount) = (Texts.Progress(done, needed), (float)done / needed);
         RewardText.Text = $"{data.Data.rewardItem.FirstOrDefault()?.itemNum}";
-        goBtn.SetActive(!isClaimable && data.Data.status != FestivalTaskStatus.Exchanged);
-        receiveBtn.Owner.SetActive(isClaimable);
-        alreadyGotImg.SetActive(data.Data.status == FestivalTaskStatus.Exchanged);
+        GoBtn.SetActive(!isClaimable && data.Data.status != FestivalTaskStatus.Exchanged);
+        ReceiveBtn.Owner.SetActive(isClaimable);
+        AlreadyGotImg.SetActive(data.Data.status == FestivalTaskStatus.Exchanged);
         if (data.Kit != Kit.None) Picture.ShowKit(data.Kit);
         else if (data.Character is { } character) ShowCharacter(character);
     }
@@ -46,21 +46,21 @@ public sealed class FestivalCollectTaskItem : Component
     {
         if (task is null) return;
 
-        receiveBtn.Interactable = false;
+        ReceiveBtn.Interactable = false;
         FestivalManager.Instance.RequestCollectTaskReward(this, task.Data.taskId, OnClaimed);
     }
 
-    private void ShowCharacter(CharactorData character)
+    private void ShowCharacter(CharacterData character)
     {
         var name = character.IsUnLocked()
-            ? CharactorPictures.Bust(character, character.CharactorLevel)
-            : CharactorPictures.GrayBust(character);
+            ? CharacterPictures.Bust(character, character.CharacterLevel)
+            : CharacterPictures.GrayBust(character);
         Picture.ShowBundle(name, name);
     }
 
     private void OnClaimed(NetReply<SpringCollectTaskRewardData> reply)
     {
-        receiveBtn.Interactable = true;
+        ReceiveBtn.Interactable = true;
         if (!FestivalDialogs.Accept(reply)) return;
 
         HomeUi.PlaySound("reward");

@@ -8,11 +8,11 @@ namespace Brenvale.Game.Activities.Festival;
 public sealed class FestivalCollectTaskPanel : Component
 {
     /// <summary>Hidden; every task is a copy of it.</summary>
-    public FestivalCollectTaskItem m_taskItem = null!;
+    public FestivalCollectTaskItem TaskItem = null!;
 
     private static FestivalManager Festival => FestivalManager.Instance;
 
-    public void InitUi() => m_taskItem.ShowCopies(
+    public void InitUi() => TaskItem.ShowCopies(
         Festival.Data.springTaskList.OrderBy(OrderOf).ThenBy(task => task.taskId), (row, task) => row.RefreshUI(new(task)));
 
     protected override void OnCreated() => this.Listen(Festival.OnRefreshEntranceAction, InitUi);

@@ -10,7 +10,7 @@ public sealed class FestivalEntrance : FeatureEntrance
 
     protected override GameState Panel => GameState.FestivalMainPanel;
 
-    protected override bool IsOpen => Festival.IsActived();
+    protected override bool IsOpen => Festival.IsActivated();
 
     protected override int ModelsNeeded => Models;
 

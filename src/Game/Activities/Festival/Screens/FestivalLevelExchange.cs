@@ -15,7 +15,7 @@ public sealed class FestivalLevelExchange : Component
     public FestivalTaskKind Kind;
 
     public RewardTrack Track = null!;
-    public Text m_curMileageNum = null!;
+    public Text CurMileageNum = null!;
     public Button ReceiveAllBtn = null!;
     public SceneObject ReceiveRedPointImg = null!;
     public SceneObject PreviewObj = null!;
@@ -31,14 +31,14 @@ public sealed class FestivalLevelExchange : Component
 
     public void InitUi()
     {
-        m_curMileageNum.Text = Texts.Number(Total);
+        CurMileageNum.Text = Texts.Number(Total);
         var isAnyReached = Targets.Exists(IsReached);
         ReceiveRedPointImg.SetActive(isAnyReached);
         ReceiveAllBtn.IsFaded = !isAnyReached;
         Track.Show(Targets.ConvertAll(RewardOf), Total, OnTarget);
     }
 
-    public void OnReceviceAllBtnClick()
+    public void OnReceiveAllBtnClick()
     {
         if (Targets.Exists(IsReached)) Claim(0);
         else HomeUi.Toast(TextId.NothingToClaim);

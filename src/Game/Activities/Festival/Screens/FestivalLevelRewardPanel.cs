@@ -9,7 +9,7 @@ namespace Brenvale.Game.Activities.Festival;
 public sealed class FestivalLevelRewardPanel : DataPanelBase
 {
     public RewardPicture RewardImg = null!;
-    public Text levelNameTxt = null!;
+    public Text LevelNameTxt = null!;
 
     public override void Init(object? data)
     {
@@ -17,7 +17,7 @@ public sealed class FestivalLevelRewardPanel : DataPanelBase
 
         RewardImg.ShowGoods((GoodsType)item.itemId);
         var name = GoodItemsManager.Instance.GetIconName((GoodsType)item.itemId);
-        levelNameTxt.Text = item.itemNum > 1 ? $"{name} {Texts.Times(item.itemNum)}" : name;
+        LevelNameTxt.Text = item.itemNum > 1 ? $"{name} {Texts.Times(item.itemNum)}" : name;
     }
 
     public override void Reset()

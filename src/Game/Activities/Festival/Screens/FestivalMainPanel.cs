@@ -16,8 +16,8 @@ public sealed class FestivalMainPanel : DataPanelBase, IReopens
     public Text ActivityTimeText = null!;
     public Toggle AnniversaryTabObj = null!;
     public Toggle Anniversary1TabObj = null!;
-    public SceneObject anniversaryRedObj = null!;
-    public SceneObject anniversary1RedObj = null!;
+    public SceneObject AnniversaryRedObj = null!;
+    public SceneObject Anniversary1RedObj = null!;
     public SceneObject FortuneLock = null!;
     public SceneObject GiftPage = null!;
     public SceneObject RewardPage = null!;
@@ -39,7 +39,7 @@ public sealed class FestivalMainPanel : DataPanelBase, IReopens
             var tab = current;
             return () =>
             {
-                if (!Festival.IsActived()) return false;
+                if (!Festival.IsActivated()) return false;
                 Festival.ShowFestivalUIByType(tab);
                 return true;
             };
@@ -50,7 +50,7 @@ public sealed class FestivalMainPanel : DataPanelBase, IReopens
     {
         if (data is not FestivalUIType tab) return;
 
-        GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
+        GameManager.Instance.OrNone()?.SoundManager.OrNone()?.PlaySoundBg("overallactivity_track");
         this.OpenInSteps(() => Open(tab), ShowOffers);
     }
 
@@ -72,7 +72,7 @@ public sealed class FestivalMainPanel : DataPanelBase, IReopens
     protected override void OnCreated()
     {
         this.Listen(Festival.OnRefreshEntranceAction, Refresh);
-        this.Listen(LanguageManager.refreshLanguage, () => Festival.OnRefreshEntranceAction.Raise());
+        this.Listen(LanguageManager.LanguageChanged, () => Festival.OnRefreshEntranceAction.Raise());
     }
 
     private static void OfferBox()
@@ -116,19 +116,19 @@ public sealed class FestivalMainPanel : DataPanelBase, IReopens
         (isFirst ? AnniversaryTabObj : Anniversary1TabObj).IsOn = true;
         AnniversaryTabObj.Owner.SetActive(Festival.IsFirstTabShown);
         FortuneLock.SetActive(!FortuneManager.Instance.GetIsFunctionUnlock());
-        anniversaryRedObj.SetActive(Festival.GetIsShowFestivaRedPoint());
-        anniversary1RedObj.SetActive(Festival.GetIsShowLimitedRebateRedPoint());
+        AnniversaryRedObj.SetActive(Festival.GetIsShowFestivaRedPoint());
+        Anniversary1RedObj.SetActive(Festival.GetIsShowLimitedRebateRedPoint());
         GiftPage.SetActive(isFirst);
         RewardPage.SetActive(!isFirst);
-        EventGifts.SetActive(areOffersDue && Festival.IsTab1Actived());
+        EventGifts.SetActive(areOffersDue && Festival.IsTab1Activated());
         FestivalTitleText.Text = Texts.Get(Festival.GetActivityLanguageId());
-        var end = isFirst && Festival.IsTab1Actived() ? Festival.FirstTabEnd : Festival.End ?? default;
+        var end = isFirst && Festival.IsTab1Activated() ? Festival.FirstTabEnd : Festival.End ?? default;
         Countdown.Show(ActivityTimeText, end, onEnded: OnTimeOver);
     }
 
     private void OnTimeOver()
     {
-        if (Festival.IsActived())
+        if (Festival.IsActivated())
         {
             Refresh();
             return;

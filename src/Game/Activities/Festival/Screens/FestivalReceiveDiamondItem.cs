@@ -5,7 +5,7 @@ namespace Brenvale.Game.Activities.Festival;
 /// <summary>Today's diamonds of one card.</summary>
 public sealed class FestivalReceiveDiamondItem : Component
 {
-    public Text rewardNumText = null!;
+    public Text RewardNumText = null!;
 
-    public void Init(int goodsNum) => rewardNumText.Text = Texts.Times(goodsNum);
+    public void Init(int goodsNum) => RewardNumText.Text = Texts.Times(goodsNum);
 }

@@ -10,8 +10,8 @@ namespace Brenvale.Game.Activities.Festival;
 public sealed class FestivalReceivedDiamondPanel : DataPanelBase
 {
     /// <summary>Hidden; the diamonds of every card are a copy of it.</summary>
-    public FestivalReceiveDiamondItem receiveDiamondItem = null!;
-    public Button getRewardBtn = null!;
+    public FestivalReceiveDiamondItem ReceiveDiamondItem = null!;
+    public Button GetRewardBtn = null!;
 
     private List<GiftPackList> cards = [];
 
@@ -20,7 +20,7 @@ public sealed class FestivalReceivedDiamondPanel : DataPanelBase
         if (data is not List<GiftPackList> due) return;
 
         cards = due;
-        receiveDiamondItem.ShowCopies(cards, (line, card) => line.Init(card.dailyDiamond));
+        ReceiveDiamondItem.ShowCopies(cards, (line, card) => line.Init(card.dailyDiamond));
     }
 
     public override void Reset()
@@ -29,15 +29,15 @@ public sealed class FestivalReceivedDiamondPanel : DataPanelBase
 
     public void GetRewardHandler()
     {
-        getRewardBtn.Interactable = false;
-        FestivalManager.Instance.RequestReceieveGift(this, cards.ConvertAll(card => card.id), OnClaimed);
+        GetRewardBtn.Interactable = false;
+        FestivalManager.Instance.RequestReceiveGift(this, cards.ConvertAll(card => card.id), OnClaimed);
     }
 
     public void CloseHandler() => HomeUi.Close(GameState.FestivalReceivedDiamondPanel);
 
     private void OnClaimed(NetReply<FestivalConfigData> reply)
     {
-        getRewardBtn.Interactable = true;
+        GetRewardBtn.Interactable = true;
         if (!FestivalDialogs.Accept(reply, CloseHandler)) return;
 
         CloseHandler();

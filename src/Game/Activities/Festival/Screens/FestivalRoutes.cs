@@ -40,7 +40,7 @@ internal static class FestivalRoutes
     public static void GoToFortuneTower()
     {
         var tower = FortuneManager.Instance;
-        if (tower.IsActived()) LeaveFor(() => OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Fortune));
+        if (tower.IsActivated()) LeaveFor(() => OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Fortune));
         else if (!tower.GetIsFunctionUnlock())
             Ui.ShowToast(Texts.Get(TextId.CharacterSourceLocked, Texts.Get(TextId.FortuneTower)));
         else HomeUi.Toast(tower.IsEnd() ? TextId.ActivityEnded : TextId.TaskNotOpenYet);
@@ -54,9 +54,9 @@ internal static class FestivalRoutes
         else LeaveFor(() => Ui.ShowCharactorsPanelByEnterType(character.Id));
     }
 
-    private static void Follow(CharactorWay way, CharactorData character)
+    private static void Follow(CharacterWay way, CharacterData character)
     {
-        if (way.Manner is CharactorGetManner.Arena or CharactorGetManner.ArenaShop)
+        if (way.Manner is CharacterGetManner.Arena or CharacterGetManner.ArenaShop)
         {
             CharacterWayRoutes.OpenArenaStore();
             return;
@@ -66,7 +66,7 @@ internal static class FestivalRoutes
     }
 
     /// <summary>The first way to a form of the character that can be taken now; null for levels and stars, too.</summary>
-    private static CharactorWay? WayTo(FestivalCollectTaskType task, CharactorData character) => task switch
+    private static CharacterWay? WayTo(FestivalCollectTaskType task, CharacterData character) => task switch
     {
         FestivalCollectTaskType.GetNormalRole =>
             character.Ways.FirstOrDefault(way => CharacterWays.IsAvailable(way.Manner, character, WayOrigin.PopPanel)),
@@ -77,13 +77,13 @@ internal static class FestivalRoutes
     private static void OpenKit(Kit kit)
     {
         var gacha = GachaManager.Instance;
-        if (gacha.IsActived() && gacha.kitIds.Contains((int)kit))
+        if (gacha.IsActivated() && gacha.KitIds.Contains((int)kit))
         {
             Ui.ShowUI(GameState.GachaPanel);
             return;
         }
 
-        PlayerDataManager.Instance.currentKit = kit;
+        PlayerDataManager.Instance.CurrentKit = kit;
         Ui.GoTo(GameState.KitInfoPanel);
     }
 }

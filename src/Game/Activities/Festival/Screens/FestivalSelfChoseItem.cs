@@ -7,20 +7,20 @@ namespace Brenvale.Game.Activities.Festival;
 /// <summary>One thing that can be in a box.</summary>
 public sealed class FestivalSelfChoseItem : Component
 {
-    public RewardPicture m_icon = null!;
-    public Text m_rewardName = null!;
-    public Text m_rewardCount = null!;
-    public SceneObject m_hasSelectedObj = null!;
+    public RewardPicture Icon = null!;
+    public Text RewardName = null!;
+    public Text RewardCount = null!;
+    public SceneObject HasSelectedObj = null!;
 
     private Action? onTap;
 
     public void Init(Goods_RandomBag row, bool isSelected, Action tapped)
     {
         onTap = tapped;
-        m_icon.ShowGoods((GoodsType)row.VarId);
-        m_rewardName.Text = GoodItemsManager.Instance.GetIconName((GoodsType)row.VarId);
-        m_rewardCount.Text = Texts.Times(row.Count);
-        m_hasSelectedObj.SetActive(isSelected);
+        Icon.ShowGoods((GoodsType)row.VarId);
+        RewardName.Text = GoodItemsManager.Instance.GetIconName((GoodsType)row.VarId);
+        RewardCount.Text = Texts.Times(row.Count);
+        HasSelectedObj.SetActive(isSelected);
     }
 
     public void OnClickItem() => onTap?.Invoke();

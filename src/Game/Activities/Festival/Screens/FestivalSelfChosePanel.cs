@@ -12,12 +12,12 @@ public sealed class FestivalSelfChosePanel : DataPanelBase
     private readonly List<Goods_RandomBag> chosen = [];
 
     public Text Title = null!;
-    public Text desText = null!;
+    public Text DesText = null!;
 
     /// <summary>Hidden; every choice is a copy of it.</summary>
     public FestivalSelfChoseItem Item = null!;
-    public Button receiveBtnObj = null!;
-    public Text receiveBtnText = null!;
+    public Button ReceiveBtnObj = null!;
+    public Text ReceiveBtnText = null!;
 
     private FestivalBox box = new(default, true);
 
@@ -27,8 +27,8 @@ public sealed class FestivalSelfChosePanel : DataPanelBase
 
         box = opened;
         Title.Text = GoodItemsManager.Instance.GetIconName(box.Goods);
-        desText.Text = Texts.Get(TextId.BoxChoose, box.Picks);
-        receiveBtnObj.Owner.SetActive(!box.IsBrowse);
+        DesText.Text = Texts.Get(TextId.BoxChoose, box.Picks);
+        ReceiveBtnObj.Owner.SetActive(!box.IsBrowse);
         Refresh();
     }
 
@@ -44,7 +44,7 @@ public sealed class FestivalSelfChosePanel : DataPanelBase
             return;
         }
 
-        receiveBtnObj.Interactable = false;
+        ReceiveBtnObj.Interactable = false;
         FestivalManager.Instance.RequestOpenBoxReward(this, box.Goods, chosen.ConvertAll(row => row.Id), OnOpened);
     }
 
@@ -53,7 +53,7 @@ public sealed class FestivalSelfChosePanel : DataPanelBase
     private void Refresh()
     {
         Item.ShowCopies(box.Choices, (item, row) => item.Init(row, chosen.Contains(row), () => Choose(row)));
-        receiveBtnText.Text = Texts.Get(chosen.Count < box.Picks ? TextId.UnivBagChoose : TextId.UnivBagTake);
+        ReceiveBtnText.Text = Texts.Get(chosen.Count < box.Picks ? TextId.UnivBagChoose : TextId.UnivBagTake);
     }
 
     private void Choose(Goods_RandomBag row)
@@ -68,7 +68,7 @@ public sealed class FestivalSelfChosePanel : DataPanelBase
 
     private void OnOpened(NetReply<FestivalConfigData> reply)
     {
-        receiveBtnObj.Interactable = true;
+        ReceiveBtnObj.Interactable = true;
         if (!FestivalDialogs.Accept(reply, OnClickCancel)) return;
 
         chosen.ForEach(row => FestivalReports.BoxOpened(box.Goods, row.Id));

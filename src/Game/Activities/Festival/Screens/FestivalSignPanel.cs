@@ -24,8 +24,8 @@ public sealed class FestivalSignPanel : Component
     /// <summary>Days are counted while the first tab runs; later it shows only what still waits.</summary>
     public void InitSignPanelInfo()
     {
-        Owner.SetActive(Festival.IsTab1Actived() || IsAnyReached);
-        Hint.SetActive(Festival.IsTab1Actived());
+        Owner.SetActive(Festival.IsTab1Activated() || IsAnyReached);
+        Hint.SetActive(Festival.IsTab1Activated());
         Day.ShowCopies(Festival.Data.totalLoginTaskList, (day, gift) => day.InitItemInfo(gift));
         RedPointObj.SetActive(IsAnyReached);
         GetBtn.IsFaded = !IsAnyReached;

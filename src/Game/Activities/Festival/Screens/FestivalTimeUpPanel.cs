@@ -9,25 +9,25 @@ public sealed class FestivalTimeUpPanel : Component
 {
     public SceneObject Offer = null!;
     public RewardPicture KitImage = null!;
-    public Text timeText = null!;
-    public Text roleNameText = null!;
+    public Text TimeText = null!;
+    public Text RoleNameText = null!;
 
     private static DailyGachaManager Gacha => DailyGachaManager.Instance;
 
     public void OnGotoDailyGachaTimeBtnClick() => UIManager.Instance.GoTo(GameState.DailyGachaPanel);
 
-    protected override void OnCreated() => this.Listen(LanguageManager.refreshLanguage, Refresh);
+    protected override void OnCreated() => this.Listen(LanguageManager.LanguageChanged, Refresh);
 
     protected override void OnStart() => Refresh();
 
     private void Refresh()
     {
-        Offer.SetActive(Gacha.IsUpActived());
+        Offer.SetActive(Gacha.IsUpActivated());
         if (!Offer.ActiveSelf) return;
 
         var kit = (Kit)Gacha.Banner.KitId;
-        timeText.Text = Texts.Get(TextId.FestivalTickets);
-        roleNameText.Text = LevelNames.Of(kit);
+        TimeText.Text = Texts.Get(TextId.FestivalTickets);
+        RoleNameText.Text = LevelNames.Of(kit);
         KitImage.ShowKit(kit);
     }
 }

@@ -15,18 +15,18 @@ internal static class FortunePictures
     public static Sprite? Of(int itemId) =>
         itemId == FortuneItemData.BombId ? Resources.Load<Sprite>(Icons + "icon_bomb.png")
         : Tower.GetIconName(itemId) is { Length: > 0 } icon ? Resources.Load<Sprite>(Icons + icon)
-        : PieceOf((CharactorLevel)FragmentManager.Instance.GetCharactorLevelByFragId(itemId));
+        : PieceOf((CharacterForm)FragmentManager.Instance.GetCharacterLevelByFragId(itemId));
 
     /// <summary>Shows the form of the tower's character whose pieces can be won now.</summary>
     public static void ShowCharacter(RewardPicture picture)
     {
-        if (Tower.Charactor is not { } character) return;
+        if (Tower.Character is not { } character) return;
 
-        var body = CharactorPictures.FullBody(character, Tower.GetPieceForm());
+        var body = CharacterPictures.FullBody(character, Tower.GetPieceForm());
         picture.ShowBundle(body, body);
     }
 
     /// <summary>The piece of a form of the tower's character.</summary>
-    public static Sprite? PieceOf(CharactorLevel form) =>
-        Tower.Charactor is { } character ? RewardPicture.IconOf(character.GetPieceGoodsType(form)) : null;
+    public static Sprite? PieceOf(CharacterForm form) =>
+        Tower.Character is { } character ? RewardPicture.IconOf(character.GetPieceGoodsType(form)) : null;
 }

@@ -18,7 +18,7 @@ public sealed class FortunePlayerSetup : IPlayerSetup
     public void Advance(PlayerStage stage)
     {
         new DailyFlag(FortuneManager.AnnouncedKey).SetUntil(TimeManager.Now.AddYears(100));
-        if (stage == PlayerStage.Veteran && FortuneManager.Instance.IsActived())
+        if (stage == PlayerStage.Veteran && FortuneManager.Instance.IsActivated())
         {
             new FortuneDebugOptions().GetTicketsAndCoupons();
             foreach (var (item, count) in Rewards) FortuneManager.Instance.AddStorage(item, count);

@@ -26,5 +26,5 @@ internal static class FortuneTexts
         _ => "",
     };
 
-    public static string Character(CharactorLevel form) => Tower.Charactor?.GetName(form) ?? "";
+    public static string Character(CharacterForm form) => Tower.Character?.GetName(form) ?? "";
 }

@@ -34,7 +34,7 @@ internal static class FortuneDeal
         }
 
         floors.Sort((one, other) => one.FloorId.CompareTo(other.FloorId));
-        if (Tower.IsLuckyWinNoCharactorFragTakeEffect())
+        if (Tower.IsLuckyWinNoCharacterFragTakeEffect())
             floors.Find(floor => floor.ItemDatas.Exists(FortuneFloorData.IsCharactorFrag))?.Favour(FortuneFloorData.IsCharactorFrag);
         KeepOnePiece(floors);
         return floors;

@@ -39,5 +39,5 @@ public sealed class FortuneFloorData
     public void RemoveReward() => ItemDatas.RemoveAt(RewardIndex);
 
     internal static bool IsCharactorFrag(FortuneItemData card) =>
-        card.ItemType != FortuneItemType.Puzzle && FragmentManager.Instance.IsCharactorFrag(card.ItemId);
+        card.ItemType != FortuneItemType.Puzzle && FragmentManager.Instance.IsCharacterFrag(card.ItemId);
 }

@@ -19,7 +19,7 @@ public sealed class FortuneRewardHandler
     public OrderedDictionary<int, int> GetRewardCache() => Cache.Value;
 
     /// <summary>Whether this ride has won a piece of the character.</summary>
-    public bool HasCacheGotCharactorFrag() => Cache.Value.Keys.Any(Fragments.IsCharactorFrag);
+    public bool HasCacheGotCharacterFrag() => Cache.Value.Keys.Any(Fragments.IsCharacterFrag);
 
     public void AddStorage(int id, int count) => Storage.Add(id, count);
 
@@ -57,7 +57,7 @@ public sealed class FortuneRewardHandler
     {
         if (!IsCollected && Cache.Value.Count > 0)
         {
-            var pieces = Cache.Value.Where(entry => Fragments.IsCharactorFrag(entry.Key)).ToList();
+            var pieces = Cache.Value.Where(entry => Fragments.IsCharacterFrag(entry.Key)).ToList();
             App.Current.Get<ServerSdk>().SaveTogether(() =>
             {
                 Storage.Add(Cache.Value.Except(pieces));
@@ -69,7 +69,7 @@ public sealed class FortuneRewardHandler
         Cache.Clear();
     }
 
-    private static TurnTableItemType PrizeOf(int fragment) => Fragments.GetCharactorLevelByFragId(fragment) == (int)CharactorLevel.Second
+    private static TurnTableItemType PrizeOf(int fragment) => Fragments.GetCharacterLevelByFragId(fragment) == (int)CharacterForm.Second
         ? TurnTableItemType.HerCharactor
         : TurnTableItemType.NormalCharactor;
 }

@@ -10,10 +10,10 @@ internal sealed class HeadPieces
 
     public HeadPieces()
     {
-        if (FortuneManager.Instance.Charactor is not { } character) return;
+        if (FortuneManager.Instance.Character is not { } character) return;
 
-        normal = character.IsNormalHeadUnLocked() ? 0 : character.needNormalHeadPieceCount - character.GetNormalHeadPieceCount();
-        second = character.IsHeterochromiaHeadUnLocked() ? 0 : character.needHerHeadPieceCount - character.GetHeterochromiaHeadPieceCount();
+        normal = character.IsNormalHeadUnLocked() ? 0 : character.NeedNormalHeadPieceCount - character.GetNormalHeadPieceCount();
+        second = character.IsHeterochromiaHeadUnLocked() ? 0 : character.NeedHerHeadPieceCount - character.GetHeterochromiaHeadPieceCount();
         normal -= FortuneKeys.UnpaidPrizes.Of((int)TurnTableItemType.NormalHead);
         second -= FortuneKeys.UnpaidPrizes.Of((int)TurnTableItemType.HerHead);
     }

@@ -15,7 +15,7 @@ public sealed record TurnTableExchange(
 
     /// <summary>The picture of one piece.</summary>
     public int PieceIcon => Type == TurnTableExchangeType.HeterochromiaCharactor
-        ? Tower.Charactor?.GetPieceIconId(CharactorLevel.Second) ?? 0
+        ? Tower.Character?.GetPieceIconId(CharacterForm.Second) ?? 0
         : LocalModelManager.Instance.TrunTableConfig_TurnTableItem.GetAllBeans().Find(row => row.ItemType == (int)PieceType) is { } piece
             ? TurnTableItemData.IconOf(piece)
             : 0;
@@ -23,7 +23,7 @@ public sealed record TurnTableExchange(
     /// <summary>The head that the player gets; null for the form.</summary>
     public PlayerHeadData? Head => Type == TurnTableExchangeType.HeterochromiaCharactor
         ? null
-        : PlayerHeadManager.Instance.GetPlayerHeadDataById(IsSecondHead ? Tower.herHeadId : Tower.normalHeadId);
+        : PlayerHeadManager.Instance.GetPlayerHeadDataById(IsSecondHead ? Tower.HerHeadId : Tower.NormalHeadId);
 
     private static FortuneManager Tower => FortuneManager.Instance;
 
@@ -34,20 +34,20 @@ public sealed record TurnTableExchange(
     /// <summary>Null when the character is missing.</summary>
     public static TurnTableExchange? Of(TurnTableExchangeType type)
     {
-        if (Tower.Charactor is not { } character) return null;
+        if (Tower.Character is not { } character) return null;
 
         return type switch
         {
             TurnTableExchangeType.NormalHead => new(
-                type, Tower.GetNormalHeadName(), character.GetName(CharactorLevel.First), character.GetNormalHeadPieceCount(),
-                character.needNormalHeadPieceCount, character.IsUnLockedByLevel(CharactorLevel.First), character.IsNormalHeadUnLocked()),
+                type, Tower.GetNormalHeadName(), character.GetName(CharacterForm.First), character.GetNormalHeadPieceCount(),
+                character.NeedNormalHeadPieceCount, character.IsUnLockedByLevel(CharacterForm.First), character.IsNormalHeadUnLocked()),
             TurnTableExchangeType.HeterochromiaHead => new(
-                type, Tower.GetHerHeadName(), Tower.GetHerCharactorName(), character.GetHeterochromiaHeadPieceCount(),
-                character.needHerHeadPieceCount, character.IsAllLevelUnLocked(), character.IsHeterochromiaHeadUnLocked()),
+                type, Tower.GetHerHeadName(), Tower.GetHerCharacterName(), character.GetHeterochromiaHeadPieceCount(),
+                character.NeedHerHeadPieceCount, character.IsAllLevelUnLocked(), character.IsHeterochromiaHeadUnLocked()),
             _ => new(
-                type, Tower.GetHerCharactorName(), character.GetName(CharactorLevel.First),
-                character.GetHadPieceCount(CharactorLevel.Second), character.SecondLevelSliceCount,
-                character.IsUnLockedByLevel(CharactorLevel.First), character.IsUnLockedByLevel(CharactorLevel.Second)),
+                type, Tower.GetHerCharacterName(), character.GetName(CharacterForm.First),
+                character.GetHadPieceCount(CharacterForm.Second), character.SecondLevelSliceCount,
+                character.IsUnLockedByLevel(CharacterForm.First), character.IsUnLockedByLevel(CharacterForm.Second)),
         };
     }
 
@@ -56,7 +56,7 @@ public sealed record TurnTableExchange(
     {
         if (Type == TurnTableExchangeType.HeterochromiaCharactor)
         {
-            CharactorDataManager.Instance.UnLockCharactorById_ToServer(Tower.charactorID, _ => onDone?.Invoke());
+            CharacterDataManager.Instance.UnLockCharactorById_ToServer(Tower.CharacterID, _ => onDone?.Invoke());
             return;
         }
 

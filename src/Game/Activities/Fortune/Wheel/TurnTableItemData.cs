@@ -14,8 +14,8 @@ public sealed record TurnTableItemData(TurnTableItemType ItemType, int ItemCount
     {
         TurnTableItemType.NormalHead => FortuneManager.Instance.GetNormalHeadName(),
         TurnTableItemType.HerHead => FortuneManager.Instance.GetHerHeadName(),
-        TurnTableItemType.HerCharactor => FortuneManager.Instance.GetHerCharactorName(),
-        TurnTableItemType.NormalCharactor => FortuneManager.Instance.GetNormalCharactorName(),
+        TurnTableItemType.HerCharactor => FortuneManager.Instance.GetHerCharacterName(),
+        TurnTableItemType.NormalCharactor => FortuneManager.Instance.GetNormalCharacterName(),
         _ => Framework.Texts.Get(ItemNameId),
     };
 

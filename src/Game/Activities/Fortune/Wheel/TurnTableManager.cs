@@ -52,13 +52,13 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
         set => TurnTableKeys.Wheel.Value = Json.Write(value);
     }
 
-    public void Init() => TimeManager.OnMinutesChanage.Add(day.Check);
+    public void Init() => TimeManager.OnMinutesChange.Add(day.Check);
 
     /// <summary>Starts a new day if one has begun.</summary>
     public void ResetDataFromServer() => day.Check(TimeManager.Now);
 
     /// <summary>Today's free spin is left.</summary>
-    public bool IsShowFreeTicketRedPiont() => IsPlayable && TurnTableKeys.FreeSpins.Value == 0;
+    public bool IsShowFreeTicketRedPoint() => IsPlayable && TurnTableKeys.FreeSpins.Value == 0;
 
     /// <summary>The diamonds for the next spin.</summary>
     public int GetNeedDiamondNum()
@@ -90,7 +90,7 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
         var left = Slots.FindAll(slot => !slot.IsTaken);
         App.Current.Get<ServerSdk>().SaveTogether(() =>
         {
-            TurnTableKeys.BoughtBeforeFreeSpin.Value = IsShowFreeTicketRedPiont() ? TurnTableKeys.BoughtBeforeFreeSpin.Value + 1 : 0;
+            TurnTableKeys.BoughtBeforeFreeSpin.Value = IsShowFreeTicketRedPoint() ? TurnTableKeys.BoughtBeforeFreeSpin.Value + 1 : 0;
             Win(left);
             Refill();
         });
@@ -135,10 +135,10 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
     /// <summary>Which prizes the player needs most.</summary>
     private static int ChooseKind()
     {
-        if (Tower.Charactor is not { } character) return 1;
+        if (Tower.Character is not { } character) return 1;
 
-        var pieces = character.GetHadPieceCount(CharactorLevel.Second);
-        var hasSecond = character.IsUnLockedByLevel(CharactorLevel.Second) || pieces >= character.SecondLevelSliceCount;
+        var pieces = character.GetHadPieceCount(CharacterForm.Second);
+        var hasSecond = character.IsUnLockedByLevel(CharacterForm.Second) || pieces >= character.SecondLevelSliceCount;
         if (hasSecond && !character.IsNormalHeadUnLocked() && !character.IsNormalHeadCanUnLock()) return 5;
         if (character.IsHeterochromiaHeadUnLocked() || character.IsHeterochromiaHeadCanUnLock()) return 4;
         return hasSecond ? 3 : pieces > PiecesBeforeSecondKind ? 2 : 1;

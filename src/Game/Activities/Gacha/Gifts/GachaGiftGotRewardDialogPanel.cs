@@ -7,11 +7,11 @@ namespace Brenvale.Game.Activities.Gacha;
 /// <summary>Lists the goods of a claimed gift.</summary>
 public sealed class GachaGiftGotRewardDialogPanel : DrawPanel<List<CommonRewardInfoData>>
 {
-    public CommonRewardInfoItem m_reward = null!;
+    public CommonRewardInfoItem Reward = null!;
 
     protected override void OnStart()
     {
-        m_reward.ShowCopies(Data, (cell, reward) => cell.Init(reward));
+        Reward.ShowCopies(Data, (cell, reward) => cell.Init(reward));
         HomeUi.PlaySound("gift");
     }
 }

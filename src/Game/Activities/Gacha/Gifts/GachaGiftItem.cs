@@ -7,14 +7,14 @@ namespace Brenvale.Game.Activities.Gacha;
 /// <summary>One gift of the track, with the draws that it needs.</summary>
 public sealed class GachaGiftItem : Component
 {
-    public RewardPicture icon = null!;
-    public Text itemNum = null!;
-    public Text giftDes = null!;
-    public Text hunchNeedNum = null!;
+    public RewardPicture Icon = null!;
+    public Text ItemNum = null!;
+    public Text GiftDes = null!;
+    public Text HunchNeedNum = null!;
     public Image Fill = null!;
-    public SceneObject gotTextObj = null!;
+    public SceneObject GotTextObj = null!;
     public SceneObject ReadyObj = null!;
-    public SceneObject tanhaoObj = null!;
+    public SceneObject TanhaoObj = null!;
 
     private Action? onTap;
 
@@ -22,14 +22,14 @@ public sealed class GachaGiftItem : Component
     {
         var gift = look.Gift;
         (onTap, Owner.Name) = (tapped, $"Gift{gift.id}");
-        icon.Show(look.Icon);
-        itemNum.Text = look.Kind == GachaRewardType.GachaBox ? "" : Texts.Times(look.Count);
-        (giftDes.Text, hunchNeedNum.Text) = (look.Description, Texts.Get(TextId.DrawsNeeded, gift.needNum));
+        Icon.Show(look.Icon);
+        ItemNum.Text = look.Kind == GachaRewardType.GachaBox ? "" : Texts.Times(look.Count);
+        (GiftDes.Text, HunchNeedNum.Text) = (look.Description, Texts.Get(TextId.DrawsNeeded, gift.needNum));
         Fill.FillAmount = Math.Min(draws / (float)Math.Max(gift.needNum, 1), 1);
-        gotTextObj.SetActive(gift.status == GachaGiftStatus.Claimed);
+        GotTextObj.SetActive(gift.status == GachaGiftStatus.Claimed);
         ReadyObj.SetActive(gift.status == GachaGiftStatus.Claimable);
         var hasDetails = look.Kind is GachaRewardType.GachaBox or GachaRewardType.CharaterUnivPieceSelfChose;
-        tanhaoObj.SetActive(!ReadyObj.ActiveSelf && hasDetails);
+        TanhaoObj.SetActive(!ReadyObj.ActiveSelf && hasDetails);
         Get<Button>()!.Enabled = ReadyObj.ActiveSelf || hasDetails;
     }
 

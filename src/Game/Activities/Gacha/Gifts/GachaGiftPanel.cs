@@ -10,12 +10,12 @@ namespace Brenvale.Game.Activities.Gacha;
 /// <summary>The gifts for this round's draws.</summary>
 public sealed class GachaGiftPanel : Component
 {
-    public Text hasHunchTime = null!;
-    public RewardPicture charactorImage = null!;
-    public GachaGiftItem itemTemplate = null!;
-    public ScrollView scrollRect = null!;
-    public SceneObject giftboxTipObj = null!;
-    public Text gitboxTipText = null!;
+    public Text HasHunchTime = null!;
+    public RewardPicture CharacterImage = null!;
+    public GachaGiftItem ItemTemplate = null!;
+    public ScrollView ScrollRect = null!;
+    public SceneObject GiftboxTipObj = null!;
+    public Text GiftboxTipText = null!;
 
     private GiftsData track = new(0, 0, []);
     private bool hasClaimed;
@@ -25,11 +25,11 @@ public sealed class GachaGiftPanel : Component
 
     protected override void OnStart()
     {
-        gitboxTipText.Text = LanguageManager.WithLines(Texts.Get(TextId.GiftTrackSurprise)).Replace("2.", "").TrimStart();
-        if (CharactorDataManager.Instance.GetCharactorDataById(Gacha.Chars.FirstOrDefault()) is { } character)
+        GiftboxTipText.Text = LanguageManager.WithLines(Texts.Get(TextId.GiftTrackSurprise)).Replace("2.", "").TrimStart();
+        if (CharacterDataManager.Instance.GetCharacterDataById(Gacha.Chars.FirstOrDefault()) is { } character)
         {
-            var picture = CharactorPictures.FullBody(character, CharactorLevel.Second);
-            charactorImage.ShowBundle(picture, picture);
+            var picture = CharacterPictures.FullBody(character, CharacterForm.Second);
+            CharacterImage.ShowBundle(picture, picture);
         }
 
         Load();
@@ -37,7 +37,7 @@ public sealed class GachaGiftPanel : Component
 
     protected override void OnFrame()
     {
-        if (giftboxTipObj.ActiveSelf && Math.Abs(scrollRect.Content!.AnchoredPosition.Y - scrolledAtTip) > 1) HideGiftBoxTip();
+        if (GiftboxTipObj.ActiveSelf && Math.Abs(ScrollRect.Content!.AnchoredPosition.Y - scrolledAtTip) > 1) HideGiftBoxTip();
     }
 
     private void Load() => Gacha.Request<GiftsData>(NetMessageId.GACHA_GET_GIFT_LIST, null, list =>
@@ -51,14 +51,14 @@ public sealed class GachaGiftPanel : Component
         Gacha.SetIsGiftHasRedPoint(track.giftList.Exists(gift => gift.status == GachaGiftStatus.Claimable));
         if (IsDestroyed) return;
 
-        hasHunchTime.Text = Texts.Labelled(TextId.DrawsMade, track.hunchTimes);
-        itemTemplate.ShowCopies(track.giftList.Select(gift => new GachaGiftLook(gift)),
+        HasHunchTime.Text = Texts.Labelled(TextId.DrawsMade, track.hunchTimes);
+        ItemTemplate.ShowCopies(track.giftList.Select(gift => new GachaGiftLook(gift)),
             (row, look) => row.Show(look, track.hunchTimes, () => OnTap(row, look)));
     }
 
     private void OnTap(GachaGiftItem row, GachaGiftLook look)
     {
-        var (isClaimable, hadTip) = (look.Gift.status == GachaGiftStatus.Claimable, giftboxTipObj.ActiveSelf);
+        var (isClaimable, hadTip) = (look.Gift.status == GachaGiftStatus.Claimable, GiftboxTipObj.ActiveSelf);
         HideGiftBoxTip();
         if (look.Kind == GachaRewardType.CharaterUnivPieceSelfChose)
             HomeUi.Open<CharactorUnivPieceSelfChosePanel>(GameState.CharactorUnivPieceSelfChosePanel, UIGroup.SECOND).OrNone()
@@ -75,12 +75,12 @@ public sealed class GachaGiftPanel : Component
 
     private void ShowGiftBoxTip(GachaGiftItem row)
     {
-        scrolledAtTip = scrollRect.Content!.AnchoredPosition.Y;
-        giftboxTipObj.Position = giftboxTipObj.Position with { Y = row.giftDes.Owner.Position.Y };
-        giftboxTipObj.SetActive(true);
+        scrolledAtTip = ScrollRect.Content!.AnchoredPosition.Y;
+        GiftboxTipObj.Position = GiftboxTipObj.Position with { Y = row.GiftDes.Owner.Position.Y };
+        GiftboxTipObj.SetActive(true);
     }
 
-    private void HideGiftBoxTip() => giftboxTipObj.SetActive(false);
+    private void HideGiftBoxTip() => GiftboxTipObj.SetActive(false);
 
     private void OnClickTipBtn() => UIManager.Instance.ShowUI(GameState.GachaGiftHelpPanel, UIGroup.SECOND);
 

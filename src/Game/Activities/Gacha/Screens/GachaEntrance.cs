@@ -11,7 +11,7 @@ public sealed class GachaEntrance : FeatureEntrance
 
     protected override GameState Panel => GameState.GachaPanel;
 
-    protected override bool IsOpen => Gacha.IsActived() && PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi();
+    protected override bool IsOpen => Gacha.IsActivated() && PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi();
 
     protected override int ModelsNeeded => Models;
 

@@ -26,7 +26,7 @@ public sealed class GachaKitView : Component
     /// <summary>Fills the views below an object with the gacha's kits, and hides those that are left over.</summary>
     public static void ShowAll(SceneObject parent, IReadOnlyList<int>? kits = null)
     {
-        kits ??= GachaManager.Instance.kitIds;
+        kits ??= GachaManager.Instance.KitIds;
         foreach (var (index, child) in parent.Children.Index())
         {
             child.SetActive(index < kits.Count);
@@ -40,21 +40,21 @@ public sealed class GachaKitView : Component
         KitNameText.Text = LevelNames.Of(kit);
         RarityImg.Sprite = RarityManager.Instance.GetKitRarityMidIconSpriteByKit(kit);
         KitImage.OrNone()?.ShowKit(kit);
-        if (PlayerDataManager.Instance.GetKitDataById(kit) is { } data) TagBg.OrNone()?.SetData(data.attribute);
+        if (PlayerDataManager.Instance.GetKitDataById(kit) is { } data) TagBg.OrNone()?.SetData(data.Attribute);
 
         var owned = $"{PrizeBooking.UnlockedCount(kit)}/{PlayerDataManager.Instance.GetKitLevelList(kit).Count}";
         OwnedText.OrNone()?.Text = Texts.Labelled(TextId.KitModels, owned);
 
         var gacha = GachaManager.Instance;
-        ShowCharacter(CharactorDataManager.Instance.GetCharactorDataById(gacha.Chars.ElementAtOrDefault(gacha.kitIds.IndexOf((int)kit))));
+        ShowCharacter(CharacterDataManager.Instance.GetCharacterDataById(gacha.Chars.ElementAtOrDefault(gacha.KitIds.IndexOf((int)kit))));
     }
 
-    private void ShowCharacter(CharactorData? character)
+    private void ShowCharacter(CharacterData? character)
     {
         RoleImg.OrNone()?.Owner.SetActive(character is not null);
         RoleNameText.OrNone()?.Text = character?.GetCommonName() ?? "";
-        TipInfoObj.OrNone()?.SetActive(character is { isLevelCharactor: true });
+        TipInfoObj.OrNone()?.SetActive(character is { IsLevelCharacter: true });
         if (character is not null)
-            RoleImg.OrNone()?.ShowBundle(CharactorPictures.FullBody(character), CharactorPictures.FullBody(character));
+            RoleImg.OrNone()?.ShowBundle(CharacterPictures.FullBody(character), CharacterPictures.FullBody(character));
     }
 }

@@ -16,7 +16,7 @@ public sealed class GachaMakeWishPanel : Component
 
     private void OnWish(int index)
     {
-        var kit = (Kit)Gacha.kitIds[index];
+        var kit = (Kit)Gacha.KitIds[index];
         HomeUi.Ask(Texts.Get(TextId.WishFor, OfferUi.KitName(kit)), () => Gacha.MakeWish(kit, OnWished),
             yesText: Texts.Get(TextId.Ok), noText: Texts.Get(TextId.Cancel));
     }

@@ -29,7 +29,7 @@ public sealed class GachaPanel : Component
 
     private static UIManager Ui => UIManager.Instance;
 
-    public void OpenFuctionTypeUI(OpenGachaFuncType type) => funcType = type;
+    public void OpenFunctionTypeUI(OpenGachaFuncType type) => funcType = type;
 
     /// <summary>Asks for the state again, then shows the first prompt that is due.</summary>
     public void Load()
@@ -49,7 +49,7 @@ public sealed class GachaPanel : Component
         // A player who was here today needs no poster about it.
         GachaPublicity.Shown.Set();
         Buttons.Pressed.Add((type, costAds) => Gacha.Draw(type, costAds, Load));
-        GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
+        GameManager.Instance.OrNone()?.SoundManager.OrNone()?.PlaySoundBg("overallactivity_track");
 
         // It opens no prompt while the player looks at prizes or a side screen.
         NewDayReload.Add(this, Load, () => Ui.GetCurrentState() == GameState.GachaPanel);
@@ -58,7 +58,7 @@ public sealed class GachaPanel : Component
 
     private static string TipFor(GachaConfigData state)
     {
-        var firstKit = state.gachaLess.Find(entry => entry.type == GachaLess.Levels && Gacha.kitIds.IndexOf(entry.kitId) == 0);
+        var firstKit = state.gachaLess.Find(entry => entry.type == GachaLess.Levels && Gacha.KitIds.IndexOf(entry.kitId) == 0);
         return state.selectId != 0 || firstKit is null
             ? Texts.Get(TextId.TenDrawTip)
             : Texts.Get(TextId.SureModelTip, firstKit.less, OfferUi.KitName((Kit)firstKit.kitId));
@@ -70,7 +70,7 @@ public sealed class GachaPanel : Component
 
     private static void OpenKit(Kit kit)
     {
-        PlayerDataManager.Instance.currentKit = kit;
+        PlayerDataManager.Instance.CurrentKit = kit;
         Ui.GoTo(GameState.KitInfoPanel);
     }
 
@@ -117,7 +117,7 @@ public sealed class GachaPanel : Component
         PetBtnObj.SetActive(Gacha.IsShowBuyPetGift());
         Countdown.Show(DailyResTimeText, Gacha.DailyOfferEnd, U2TimeUtils.Clock);
         CompleteObj.Owner.SetActive(Gacha.IsFinished());
-        if (Gacha.IsFinished()) CompleteObj.Show((Kit)Gacha.kitIds[0]);
+        if (Gacha.IsFinished()) CompleteObj.Show((Kit)Gacha.KitIds[0]);
     }
 
     private void OnGoodsBought(int tickets, int coins) => TopBar.Fly(tickets, coins);

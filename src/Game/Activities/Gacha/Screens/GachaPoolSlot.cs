@@ -16,8 +16,8 @@ public sealed class GachaPoolSlot : Component
     {
         ItemCount.Text = $"{entry.curNum}/{entry.total}";
         ItemDesc.Text = entry.less == 1 ? Texts.Get(TextId.CertainNextDraw) : Texts.Get(TextId.CertainWithin, entry.less);
-        var form = entry.type == GachaLess.SecondPieces ? CharactorLevel.Second : CharactorLevel.First;
+        var form = entry.type == GachaLess.SecondPieces ? CharacterForm.Second : CharacterForm.First;
         if (entry.type == GachaLess.Levels) ItemImg.ShowLevel((PuzzleName)PlayerDataManager.Instance.GetKitLevelList((Kit)entry.kitId)[0]);
-        else ItemImg.ShowGoods(CharactorDataManager.Instance.GetPieceGoodsTypeByCharactorId(entry.charId, form));
+        else ItemImg.ShowGoods(CharacterDataManager.Instance.GetPieceGoodsTypeByCharacterId(entry.charId, form));
     }
 }

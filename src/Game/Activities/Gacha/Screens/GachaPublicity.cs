@@ -12,7 +12,7 @@ public static class GachaPublicity
     public static bool ShowIfDue()
     {
         var gacha = GachaManager.Instance;
-        if (!gacha.IsActived() || gacha.IsFinished() || Shown.IsSet || !PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi())
+        if (!gacha.IsActivated() || gacha.IsFinished() || Shown.IsSet || !PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi())
             return false;
 
         Shown.Set();

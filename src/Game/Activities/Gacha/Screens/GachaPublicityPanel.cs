@@ -9,7 +9,7 @@ public sealed class GachaPublicityPanel : Component
     public Text ActivityTimeText = null!;
     public SceneObject Kits = null!;
 
-    protected override void OnCreated() => this.Listen(LanguageManager.refreshLanguage, RefreshLanguage);
+    protected override void OnCreated() => this.Listen(LanguageManager.LanguageChanged, RefreshLanguage);
 
     protected override void OnStart() => RefreshLanguage();
 

@@ -35,7 +35,7 @@ public sealed class GachaDailyStorePanel : Component
 
         (PropsNumText.Text, CoinNumText.Text) = (Texts.Times(offer.ticketNum), Texts.Times(offer.coin));
         ResNumText.Text = DrawShopItem.LimitOf(offer);
-        PriceLabel.Show(OriginPriceText, ProductOrderID.productDiamonds1);
+        PriceLabel.Show(OriginPriceText, ProductOrderID.ProductDiamonds1);
         PriceLabel.Show(CurrentPriceText, (PayProductEnum)offer.price);
         BuyButton.Interactable = !DrawShopItem.IsSoldOut(offer);
     }

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Activities.Gacha;
 /// <summary>Offers coins for the tickets that are left once everything is won.</summary>
 public sealed class GachaEndExchangePanel : Component
 {
-    public Text Describle = null!;
+    public Text Description = null!;
     public Text TicketText = null!;
     public Text CoinText = null!;
 
@@ -13,7 +13,7 @@ public sealed class GachaEndExchangePanel : Component
     {
         var state = GachaManager.Instance.Config ?? new();
         (TicketText.Text, CoinText.Text) = (Texts.Times(state.bottleNum), Texts.Times(state.exChangeCoinNum));
-        Describle.Text = Texts.Get(TextId.TicketsIntoCoins, state.bottleNum, state.exChangeCoinNum);
+        Description.Text = Texts.Get(TextId.TicketsIntoCoins, state.bottleNum, state.exChangeCoinNum);
     }
 
     private void OnClickReceiveBtn() => GachaManager.Instance.ExchangeTicketsForCoins(OnCloseBtnCallBack);

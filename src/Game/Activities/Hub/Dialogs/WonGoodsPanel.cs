@@ -6,11 +6,11 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>Shows goods that were won until the player touches the screen.</summary>
 public sealed class WonGoodsPanel : DrawPanel<WonGoods>
 {
-    public CommonRewardInfoItem m_reward = null!;
+    public CommonRewardInfoItem Reward = null!;
 
     protected override void OnStart()
     {
-        m_reward.ShowCopies(Data.Goods, (cell, item) => cell.ShowGoods((GoodsType)item.itemId, Texts.Times(item.itemNum)));
+        Reward.ShowCopies(Data.Goods, (cell, item) => cell.ShowGoods((GoodsType)item.itemId, Texts.Times(item.itemNum)));
         HomeUi.PlaySound("reward");
     }
 

@@ -34,14 +34,14 @@ public static class ActivityDialogs
     public static void ShowEnded()
     {
         var tab = Ui.IsOpenPanel(GameState.OverallActivtyBar) ? Hub.GetActivity(Hub.GetCurrActivityType()) : null;
-        if (Hub.AreStatesOutdated && tab?.IsOverAllActived() == false) Hub.RequestActivityOpenStateData(true, () => TellOfEnd(tab));
+        if (Hub.AreStatesOutdated && tab?.IsOverAllActivated() == false) Hub.RequestActivityOpenStateData(true, () => TellOfEnd(tab));
         else Tell(Texts.Get(TextId.ActivityEnded), GoHome);
     }
 
     /// <summary>Leads home from a page that has no data, unless the player has started a level meanwhile.</summary>
     public static void LeavePage()
     {
-        if (!PuzzleManager.Instance.isEnterBattle) GoHome();
+        if (!PuzzleManager.Instance.IsEnterBattle) GoHome();
     }
 
     public static void GoHome()
@@ -49,7 +49,7 @@ public static class ActivityDialogs
         Hub.ChangeIsGuideState(false);
         Hub.ExitOverallActivityPanel();
         Ui.HideAllUI();
-        if (PuzzleManager.Instance.isEnterBattle) LeaveLevel();
+        if (PuzzleManager.Instance.IsEnterBattle) LeaveLevel();
         else Ui.ShowUI(GameState.MyWorld);
         Hub.RefreshOutdatedStates();
     }
@@ -68,7 +68,7 @@ public static class ActivityDialogs
 
     private static void TellOfEnd(OverAllActivityBase activity)
     {
-        if (activity.IsOverAllActived()) Tell(Texts.Get(TextId.NextRoundBegan), Hub.RefreshOverallActivity);
+        if (activity.IsOverAllActivated()) Tell(Texts.Get(TextId.NextRoundBegan), Hub.RefreshOverallActivity);
         else Tell(Texts.Get(TextId.ActivityEnded), GoHome);
     }
 

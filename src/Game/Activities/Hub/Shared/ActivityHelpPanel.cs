@@ -9,7 +9,7 @@ public sealed class ActivityHelpPanel : DataPanelBase
     public Text Title = null!;
     public RuleList Body = null!;
     public RuleList ScrolledBody = null!;
-    public SceneObject scrollBodyObj = null!;
+    public SceneObject ScrollBodyObj = null!;
     public Button CloseBtn = null!;
 
     /// <summary>The dialog's frame and the title over its edge, which a guide lights.</summary>
@@ -34,11 +34,11 @@ public sealed class ActivityHelpPanel : DataPanelBase
         if (help is null) return;
 
         Title.Text = Texts.Get(help.GuideType == GuideIdType.PetHome ? TextId.PetHomeRules : TextId.HowToPlay);
-        scrollBodyObj.SetActive(help.IsShowScrollBody);
+        ScrollBodyObj.SetActive(help.IsShowScrollBody);
         Body.Owner.SetActive(!help.IsShowScrollBody);
         var body = help.IsShowScrollBody ? ScrolledBody : Body;
         body.Show(help.BodyTextStr == "" ? Texts.Get(help.BodyLanguageId) : help.BodyTextStr);
-        if (help.IsShowScrollBody) scrollBodyObj.Rect!.ShrinkTo(ScrolledBody.PreferredHeight);
+        if (help.IsShowScrollBody) ScrollBodyObj.Rect!.ShrinkTo(ScrolledBody.PreferredHeight);
         if (help.IsGuide && ExplainsRules(help.GuideType)) EventGuide.ExplainRules(help.GuideType, WithTitle, CloseBtn);
     }
 

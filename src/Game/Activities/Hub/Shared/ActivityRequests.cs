@@ -7,7 +7,7 @@ internal static class ActivityRequests
     public static void Ask<T>(
         this CalendarActivity activity, int message, object request, Action<NetReply<T>> onReply, GoodsScenes? scenes = null)
     {
-        if (activity.IsActived()) NetWorkManager.Instance.Send(message, request, onReply, ActivityDialogs.Quiet with { Scenes = scenes });
+        if (activity.IsActivated()) NetWorkManager.Instance.Send(message, request, onReply, ActivityDialogs.Quiet with { Scenes = scenes });
         else ActivityDialogs.ShowEnded();
     }
 }

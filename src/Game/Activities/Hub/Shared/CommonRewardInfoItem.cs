@@ -10,8 +10,8 @@ public sealed class CommonRewardInfoItem : Component
     /// <summary>Names of all lengths look alike next to each other.</summary>
     private const float LargestName = 22;
 
-    public RewardPicture rewardIconImage = null!;
-    public Text rewardNumText = null!;
+    public RewardPicture RewardIconImage = null!;
+    public Text RewardNumText = null!;
 
     public void Init(CommonRewardInfoData reward, int boxNum = 1)
     {
@@ -39,13 +39,13 @@ public sealed class CommonRewardInfoItem : Component
 
     public void ShowGoods(GoodsType goods, string caption)
     {
-        rewardIconImage.ShowGoods(goods);
-        rewardNumText.Text = caption;
+        RewardIconImage.ShowGoods(goods);
+        RewardNumText.Text = caption;
     }
 
     public void ShowLevel(PuzzleName level)
     {
-        rewardIconImage.ShowLevel(level);
+        RewardIconImage.ShowLevel(level);
         ShowName(LevelNames.Of(level));
     }
 
@@ -59,16 +59,16 @@ public sealed class CommonRewardInfoItem : Component
 
     private void ShowLook(FestivalRewardType type, int item)
     {
-        rewardIconImage.ShowReward(type, item);
+        RewardIconImage.ShowReward(type, item);
         ShowName(FestivalPictures.NameOf(type, item));
     }
 
     private void ShowName(string name)
     {
-        rewardNumText.LargestSize = MathF.Min(rewardNumText.LargestSize, LargestName);
-        rewardNumText.Text = name;
+        RewardNumText.LargestSize = MathF.Min(RewardNumText.LargestSize, LargestName);
+        RewardNumText.Text = name;
     }
 
     public void TurnInto(GoodsType goods, string caption) =>
-        rewardIconImage.Owner.GetOrAdd<FlowerConvertAni>().TurnInto(goods, () => rewardNumText.Text = caption);
+        RewardIconImage.Owner.GetOrAdd<FlowerConvertAni>().TurnInto(goods, () => RewardNumText.Text = caption);
 }

@@ -7,7 +7,7 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>Lists what the player got; for the championships' rank reward it also claims it.</summary>
 public sealed class CommonRewardInfoPanel : DataPanelBase
 {
-    public CommonRewardInfoItem m_reward = null!;
+    public CommonRewardInfoItem Reward = null!;
     public SceneObject TitleRibbon = null!;
     public Text TitleText = null!;
     public Text TipsText = null!;
@@ -28,7 +28,7 @@ public sealed class CommonRewardInfoPanel : DataPanelBase
         ContinueText.SetActive(!ReceiveBtn.ActiveSelf);
 
         var isBox = input.CommonRewardInfoDatas.ToLookup(reward => reward.itemType == CommonRewardInfoType.Box);
-        m_reward.ShowCopies(isBox[false].Concat(isBox[true].TakeLast(1)), (cell, reward) => cell.Init(reward, isBox[true].Count()));
+        Reward.ShowCopies(isBox[false].Concat(isBox[true].TakeLast(1)), (cell, reward) => cell.Init(reward, isBox[true].Count()));
         HomeUi.PlaySound("reward");
     }
 

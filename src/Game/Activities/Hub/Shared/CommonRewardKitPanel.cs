@@ -6,13 +6,13 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>Unlocks one level of a kit and shows the kit's progress growing by it.</summary>
 public sealed class CommonRewardKitPanel : DataPanelBase
 {
-    public Text m_titleTxt = null!;
-    public RewardPicture m_image = null!;
+    public Text TitleTxt = null!;
+    public RewardPicture Image = null!;
     public RewardPicture LevelImage = null!;
     public Image Fill = null!;
-    public Text m_sliderText = null!;
-    public float m_delay = 0.5f;
-    public float m_duration = 1;
+    public Text SliderText = null!;
+    public float Delay = 0.5f;
+    public float Duration = 1;
 
     private CommonRewardKitDataParam? param;
 
@@ -26,8 +26,8 @@ public sealed class CommonRewardKitPanel : DataPanelBase
         if (player.GetKitDataById(kit) is { } found)
         {
             if (!player.GetIsUnLock(input.RewardLevelId)) player.SetUnLockState(input.RewardLevelId, true);
-            m_titleTxt.Text = Texts.Get(found.kitNameID);
-            m_image.ShowKit(kit);
+            TitleTxt.Text = Texts.Get(found.KitNameID);
+            Image.ShowKit(kit);
         }
 
         LevelImage.ShowLevel(input.RewardLevelId);
@@ -49,9 +49,9 @@ public sealed class CommonRewardKitPanel : DataPanelBase
     {
         var unlocked = levels.Count(isUnlocked => isUnlocked);
         float total = Math.Max(levels.Count, 1);
-        m_sliderText.Text = KitLook.Unlocked(unlocked, levels.Count);
+        SliderText.Text = KitLook.Unlocked(unlocked, levels.Count);
         Fill.FillAmount = Math.Max(unlocked - 1, 0) / total;
-        Animate.Call(m_delay,
-            () => Animate.Float(this, () => Fill.FillAmount, part => Fill.FillAmount = part, unlocked / total, m_duration), this);
+        Animate.Call(Delay,
+            () => Animate.Float(this, () => Fill.FillAmount, part => Fill.FillAmount = part, unlocked / total, Duration), this);
     }
 }

@@ -14,10 +14,10 @@ internal static class EventFlights
 
         UIManager.Instance.ShowAnimation(new UIManager.ShowAnimationData
         {
-            commonAnimationTypes = [.. items.Select(item => UIManager.Instance.GetAnimationTypeByGoodsType((GoodsType)item.itemId))],
-            endPos = [.. items.Select(item => strip.PlaceOf((GoodsType)item.itemId).Position)],
-            spArr = [.. items.Select(item => RewardPicture.IconOf((GoodsType)item.itemId)!)],
-            numArr = [.. items.Select(item => item.itemNum)],
+            CommonAnimationTypes = [.. items.Select(item => UIManager.Instance.GetAnimationTypeByGoodsType((GoodsType)item.itemId))],
+            EndPos = [.. items.Select(item => strip.PlaceOf((GoodsType)item.itemId).Position)],
+            SpArr = [.. items.Select(item => RewardPicture.IconOf((GoodsType)item.itemId)!)],
+            NumArr = [.. items.Select(item => item.itemNum)],
         });
     }
 }

@@ -12,7 +12,7 @@ public abstract class EventPlayerSetup(OverallActivityType activity, string anno
         foreach (var key in new[] { announcedKey, OverallActivityManager.Instance.GetActPopCountdownTimeKey(activity) })
             new DailyFlag(key).SetUntil(TimeManager.Now.AddYears(100));
         if (stage == PlayerStage.Rich) GuideHelper.Instance.ForceFinishModule(guide, true);
-        if (stage == PlayerStage.Veteran && OverallActivityManager.Instance.GetActivity(activity)?.IsOverAllActived() == true) PlayHalf();
+        if (stage == PlayerStage.Veteran && OverallActivityManager.Instance.GetActivity(activity)?.IsOverAllActivated() == true) PlayHalf();
     }
 
     public virtual bool TryOpen(GameState state)

@@ -20,7 +20,7 @@ public class EventPosterPanel : Component
 
     protected override void OnStart()
     {
-        if (Activity is not { } activity || !activity.IsActived())
+        if (Activity is not { } activity || !activity.IsActivated())
         {
             HomeUi.Close(State);
             return;

@@ -31,7 +31,7 @@ public abstract class EventTab : Component
         this.Listen(OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, GreetVip);
         NewDayReload.Add(this, LoadOnNewDay, () => !isLocked && UIManager.Instance.GetCurrentState() == GameState.OverallActivtyBar);
         var gifts = ActivityVipGifts.Instance;
-        this.Listen(gifts.OnRecieveVIPPackage, _ => Load());
+        this.Listen(gifts.OnReceiveVIPPackage, _ => Load());
         Countdown.Show(TimeText, Activity.End ?? default);
         if (!Activity.IsFinished()) Load();
     }

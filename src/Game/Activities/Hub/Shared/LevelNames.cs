@@ -4,11 +4,11 @@ namespace Brenvale.Game.Activities.Hub;
 public static class LevelNames
 {
     public static string Of(PuzzleName level) => PlayerDataManager.Instance.getLevelDataByID(level) is { } data
-        ? LanguageManager.Instance.GetInfoByLevelNameID(data.nameID)
+        ? LanguageManager.Instance.GetInfoByLevelNameID(data.NameID)
         : "";
 
     /// <summary>The short name, if the kit has one.</summary>
     public static string Of(Kit kit) => PlayerDataManager.Instance.GetKitDataById(kit) is { } data
-        ? Texts.Get(data.SimplifyNameId > 0 ? data.SimplifyNameId : data.kitNameID)
+        ? Texts.Get(data.SimplifyNameId > 0 ? data.SimplifyNameId : data.KitNameID)
         : "";
 }

@@ -16,7 +16,7 @@ internal sealed record ActivityVipPerk(string Picture, string Tone, string Perks
     /// <summary>The gift's key notes this. An activity that gives one in each of its rounds names the round.</summary>
     public int Edition { get; init; } = 1;
 
-    private static int Seconds => ChallengeStarManager.Instance.GetVipExtralTimeValue();
+    private static int Seconds => ChallengeStarManager.Instance.GetVipExtraTimeValue();
 
     private static int Energy => TreasureHuntManager.Instance.GetEnergyNumEveryDayByVip();
 

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>What VIP brings in the events that run now. The first ones get a row each.</summary>
 public sealed class ItemPanel : Component
 {
-    public SceneObject[] items = [];
+    public SceneObject[] Items = [];
 
     private static (OverallActivityType Activity, ActivityVipPerk Perk)[] Perks =>
     [
@@ -21,19 +21,19 @@ public sealed class ItemPanel : Component
     public void ShowItemObj()
     {
         var hub = OverallActivityManager.Instance;
-        var running = Perks.Where(entry => hub.GetActivity(entry.Activity)?.IsOverAllActived() == true).ToList();
-        for (var i = 0; i < items.Length; i++)
+        var running = Perks.Where(entry => hub.GetActivity(entry.Activity)?.IsOverAllActivated() == true).ToList();
+        for (var i = 0; i < Items.Length; i++)
         {
-            items[i].SetActive(i < running.Count);
+            Items[i].SetActive(i < running.Count);
             if (i >= running.Count) continue;
 
             var (activity, perk) = running[i];
-            items[i].FindDeep("Icon")!.Get<Image>()!.Sprite = Resources.Load<Sprite>(perk.Picture);
-            items[i].FindDeep("Label")!.Get<Text>()!.Text = Texts.Labelled(hub.GetNameActivityIdWithActType(activity), perk.Perks);
+            Items[i].FindDeep("Icon")!.Get<Image>()!.Sprite = Resources.Load<Sprite>(perk.Picture);
+            Items[i].FindDeep("Label")!.Get<Text>()!.Text = Texts.Labelled(hub.GetNameActivityIdWithActType(activity), perk.Perks);
         }
     }
 
-    protected override void OnCreated() => this.Listen(LanguageManager.refreshLanguage, ShowItemObj);
+    protected override void OnCreated() => this.Listen(LanguageManager.LanguageChanged, ShowItemObj);
 
     protected override void OnStart() => ShowItemObj();
 }

@@ -13,10 +13,10 @@ public sealed class PuzzleModelVipPanel : Component
     public Text Headline = null!;
     public RowLayout PerkLine = null!;
     public SceneObject CloseBtn = null!;
-    public SceneObject m_buyBtn = null!;
-    public SceneObject m_hadBuyBtn = null!;
-    public SceneObject m_GetVipBtn = null!;
-    public Text m_getVipTxt = null!;
+    public SceneObject BuyBtn = null!;
+    public SceneObject HadBuyBtn = null!;
+    public SceneObject GetVipBtn = null!;
+    public Text GetVipTxt = null!;
 
     private static ActivityVipGifts Gifts => ActivityVipGifts.Instance;
 
@@ -31,7 +31,7 @@ public sealed class PuzzleModelVipPanel : Component
 
     protected override void OnCreated()
     {
-        this.Listen(LanguageManager.refreshLanguage, ShowPerks);
+        this.Listen(LanguageManager.LanguageChanged, ShowPerks);
         this.Listen(VipDataManager.Instance.StateChanged, OnVipChanged);
         this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => OnVipChanged());
     }
@@ -44,7 +44,7 @@ public sealed class PuzzleModelVipPanel : Component
         Picture.Sprite = Resources.Load<Sprite>(perk.Picture);
         Headline.Text = perk.Headline;
         PerkLine.ShowCopies(perk.Perks.Split('\n'), (row, line) => row.Owner.GetBelow<Text>()!.Text = line);
-        m_getVipTxt.Text = Texts.Get(enterType == VipEnterType.ChallengeStar ? TextId.Ok : TextId.ArchivesClaim);
+        GetVipTxt.Text = Texts.Get(enterType == VipEnterType.ChallengeStar ? TextId.Ok : TextId.ArchivesClaim);
     }
 
     /// <summary>A VIP player leaves by taking the gift, so that nobody misses it.</summary>
@@ -52,9 +52,9 @@ public sealed class PuzzleModelVipPanel : Component
     {
         var isVip = PlayerDataManager.Instance.IsVipInEffect();
         var isTaken = Gifts.IsHadGetVip(enterType);
-        m_buyBtn.SetActive(!isVip);
-        m_GetVipBtn.SetActive(isVip && !isTaken);
-        m_hadBuyBtn.SetActive(isVip && isTaken);
+        BuyBtn.SetActive(!isVip);
+        GetVipBtn.SetActive(isVip && !isTaken);
+        HadBuyBtn.SetActive(isVip && isTaken);
         CloseBtn.SetActive(!isVip || isTaken || !HasGift);
     }
 

@@ -11,7 +11,7 @@ public sealed class WelfareActivityModel(OverallActivityType activityType, IWelf
 
     public OverallActivityType ActivityType => activityType;
 
-    public IWelfare AcvitityManager => manager;
+    public IWelfare Manager => manager;
 
     /// <summary>Claimable items first, received ones last.</summary>
     public List<WelfareItemData> PatiDatas => Sorted(patiDatas);

@@ -7,22 +7,22 @@ public sealed class WelfareCell : Component
 {
     private const int MaxReward = 2;
 
-    public Text descText = null!;
-    public SceneObject goBtn = null!;
-    public SceneObject receiveBtn = null!;
-    public SceneObject alreadyGotImg = null!;
-    public CommonRewardInfoItem rewardItem = null!;
+    public Text DescText = null!;
+    public SceneObject GoBtn = null!;
+    public SceneObject ReceiveBtn = null!;
+    public SceneObject AlreadyGotImg = null!;
+    public CommonRewardInfoItem RewardItem = null!;
 
     private WelfareItemData? itemData;
 
     public void InitUI(WelfareItemData data)
     {
         itemData = data;
-        descText.Text = data.GetDesc();
-        rewardItem.ShowCopies(data.Rewards.Take(MaxReward), (cell, reward) => cell.ShowGoods(reward.Key, Texts.Times(reward.Value)));
-        goBtn.SetActive(data.Status == WelfareItemStatus.Doing);
-        receiveBtn.SetActive(data.Status == WelfareItemStatus.CanRecieve);
-        alreadyGotImg.SetActive(data.Status == WelfareItemStatus.Finished);
+        DescText.Text = data.GetDesc();
+        RewardItem.ShowCopies(data.Rewards.Take(MaxReward), (cell, reward) => cell.ShowGoods(reward.Key, Texts.Times(reward.Value)));
+        GoBtn.SetActive(data.Status == WelfareItemStatus.Doing);
+        ReceiveBtn.SetActive(data.Status == WelfareItemStatus.CanRecieve);
+        AlreadyGotImg.SetActive(data.Status == WelfareItemStatus.Finished);
     }
 
     public void OnRevClick() => UIManager.Instance.ShowUIWithInputData(GameState.WelfareRewardPanel, UIGroup.SECOND, itemData);

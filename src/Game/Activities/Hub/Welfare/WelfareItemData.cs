@@ -21,7 +21,7 @@ public abstract class WelfareItemData(WelfareActivityModel model, int id, string
 
     protected abstract bool IsReached { get; }
 
-    protected IWelfare Activity => model.AcvitityManager;
+    protected IWelfare Activity => model.Manager;
 
     public abstract string GetDesc();
 

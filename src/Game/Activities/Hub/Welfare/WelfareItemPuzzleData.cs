@@ -11,7 +11,7 @@ public sealed class WelfareItemPuzzleData(WelfareActivityModel model, int id, in
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    private List<int> Levels => puzzleType == OneLevel ? [param] : Player.GetKitDataById((Kit)param)?.levelIdList ?? [];
+    private List<int> Levels => puzzleType == OneLevel ? [param] : Player.GetKitDataById((Kit)param)?.LevelIdList ?? [];
 
     public override string GetDesc() => puzzleType switch
     {

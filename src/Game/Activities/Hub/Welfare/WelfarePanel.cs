@@ -13,9 +13,9 @@ public sealed class WelfarePanel : Component
     public Image PosterPicture = null!;
     public SceneObject PosterTime = null!;
     public Text TimeText = null!;
-    public Image rarityImg = null!;
-    public SceneObject patiRedDot = null!;
-    public SceneObject puzzleRedDot = null!;
+    public Image RarityImg = null!;
+    public SceneObject PatiRedDot = null!;
+    public SceneObject PuzzleRedDot = null!;
     public SceneObject NoItems = null!;
     public SceneObject Shelf = null!;
     public WelfareCell Cell = null!;
@@ -30,7 +30,7 @@ public sealed class WelfarePanel : Component
     {
         var hub = OverallActivityManager.Instance;
         PosterTitle.Text = Texts.Get(hub.GetActivity(Activity)?.GetActivityLanguageId() ?? hub.GetNameActivityIdWithActType(Activity));
-        ShowKit((Kit)(Model?.AcvitityManager.GetLevelKitId() ?? hub.GetActivity(Activity)?.GetLevelKitId() ?? 0));
+        ShowKit((Kit)(Model?.Manager.GetLevelKitId() ?? hub.GetActivity(Activity)?.GetLevelKitId() ?? 0));
         OnPuzzleTab(false);
         ShowTime();
         CallLater(ShowTime, 1, every: 1);
@@ -40,13 +40,13 @@ public sealed class WelfarePanel : Component
     private void ShowKit(Kit kit)
     {
         PosterPicture.Owner.GetOrAdd<RewardPicture>().ShowActivity(Activity, kit);
-        rarityImg.Sprite = RarityManager.Instance.GetKitRarityIconSpriteByKit(kit);
-        rarityImg.Owner.SetActive(rarityImg.Sprite != null);
+        RarityImg.Sprite = RarityManager.Instance.GetKitRarityIconSpriteByKit(kit);
+        RarityImg.Owner.SetActive(RarityImg.Sprite != null);
     }
 
     private void ShowTime()
     {
-        TimeText.Text = Model?.AcvitityManager.GetLastTime() ?? "";
+        TimeText.Text = Model?.Manager.GetLastTime() ?? "";
         PosterTime.SetActive(TimeText.Text != "");
     }
 
@@ -62,7 +62,7 @@ public sealed class WelfarePanel : Component
         Cell.ShowCopies(items, (cell, item) => cell.InitUI(item));
         NoItems.SetActive(items.Count == 0);
         Shelf.SetActive(items.Count <= MostItemsAboveShelf);
-        patiRedDot.SetActive(Model?.IsShowPatiRedDot() == true);
-        puzzleRedDot.SetActive(Model?.IsShowPuzzleRedDot() == true);
+        PatiRedDot.SetActive(Model?.IsShowPatiRedDot() == true);
+        PuzzleRedDot.SetActive(Model?.IsShowPuzzleRedDot() == true);
     }
 }

@@ -5,14 +5,14 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>Lists all rewards of a welfare item, and receives them.</summary>
 public sealed class WelfareRewardPanel : DataPanelBase
 {
-    public CommonRewardInfoItem m_reward = null!;
+    public CommonRewardInfoItem Reward = null!;
 
     private WelfareItemData? itemData;
 
     public override void Init(object? data)
     {
         itemData = data as WelfareItemData;
-        m_reward.ShowCopies(itemData?.GetRewardEx() ?? [], (cell, reward) => cell.ShowGoods(reward.Key, Texts.Times(reward.Value)));
+        Reward.ShowCopies(itemData?.GetRewardEx() ?? [], (cell, reward) => cell.ShowGoods(reward.Key, Texts.Times(reward.Value)));
     }
 
     public override void Reset()

@@ -31,7 +31,7 @@ internal static class WelfareRewards
     public static void Grant(OrderedDictionary<GoodsType, int> rewards, Action onGranted, Action onFailed)
     {
         var booked = rewards.Where(reward => IsBookedByServer(reward.Key))
-            .Select(reward => new GoodsChangeData { type = reward.Key, changeNum = reward.Value, scene = Scene });
+            .Select(reward => new GoodsChangeData { Type = reward.Key, ChangeNum = reward.Value, Scene = Scene });
         PlayerDataManager.Instance.AddMulGoods(booked, isAdded =>
         {
             if (!isAdded)
@@ -63,7 +63,7 @@ internal static class WelfareRewards
                 WorkShopManager.Instance.TicketsGained.Raise();
                 break;
             case GoodsType.ALICE_First_Piece:
-                CharactorDataManager.Instance.ChangeCharactorPieceCountById(Alice, count);
+                CharacterDataManager.Instance.ChangeCharacterPieceCountById(Alice, count);
                 break;
             default:
                 GoodsTeams.GrantByFeature(goods, count);

@@ -17,7 +17,7 @@ public sealed class PhysicManager
 
     public void MoveEntity(EntityProxy entity, Vector2 centre)
     {
-        entity.currentCenterPostion = centre;
+        entity.CurrentCenterPosition = centre;
         if (entity.Leaf is { } leaf) tree.MoveProxy(leaf, BoxOf(entity));
     }
 
@@ -25,7 +25,7 @@ public sealed class PhysicManager
 
     /// <summary>The others that overlap a box around an entity's centre.</summary>
     public List<EntityProxy> GetNearyBy(EntityProxy entity, float width, float height) =>
-        [.. tree.Query(AABB.Around(entity.currentCenterPostion, width, height)).Where(found => found != entity)];
+        [.. tree.Query(AABB.Around(entity.CurrentCenterPosition, width, height)).Where(found => found != entity)];
 
-    private static AABB BoxOf(EntityProxy entity) => AABB.Around(entity.currentCenterPostion, entity.width, entity.height);
+    private static AABB BoxOf(EntityProxy entity) => AABB.Around(entity.CurrentCenterPosition, entity.Width, entity.Height);
 }

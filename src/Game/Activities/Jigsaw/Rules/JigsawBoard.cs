@@ -34,9 +34,9 @@ public sealed class JigsawBoard
 
     public bool IsComplete => Pieces.All(IsInPlace) || (Blocks is [{ Count: JigsawSize.Pieces } whole] && !whole.Exists(IsTurned));
 
-    public JigsawPuzzleEntityProxy? Find(string name) => Pieces.FirstOrDefault(piece => piece.name == name);
+    public JigsawPuzzleEntityProxy? Find(string name) => Pieces.FirstOrDefault(piece => piece.Name == name);
 
-    public bool CheckAreadyToAddUp(JigsawPuzzleEntityProxy piece) => Placed.Contains(piece);
+    public bool CheckAlreadyToAddUp(JigsawPuzzleEntityProxy piece) => Placed.Contains(piece);
 
     public bool CheckCanMove(JigsawPuzzleEntityProxy piece) => !Locked.Contains(piece);
 
@@ -48,7 +48,7 @@ public sealed class JigsawBoard
     public void AddJigsawPuzzleEntityProxy(JigsawPuzzleEntityProxy piece, Vector2 place)
     {
         if (Placed.Contains(piece)) return;
-        piece.currentCenterPostion = place;
+        piece.CurrentCenterPosition = place;
         Placed.Add(piece);
         physicManager.AddEntity(piece);
     }
@@ -67,9 +67,9 @@ public sealed class JigsawBoard
     /// <summary>Turns a piece by a quarter, and with it those that are joined to it.</summary>
     public void Turn(JigsawPuzzleEntityProxy piece)
     {
-        var next = piece.jigsawDirection.GetNextRotationDirection();
-        foreach (var member in GetBlockByItemName(piece)) member.jigsawDirection = next;
-        if (Placed.Contains(piece)) Move(piece, piece.currentCenterPostion);
+        var next = piece.JigsawDirection.GetNextRotationDirection();
+        foreach (var member in GetBlockByItemName(piece)) member.JigsawDirection = next;
+        if (Placed.Contains(piece)) Move(piece, piece.CurrentCenterPosition);
     }
 
     /// <summary>Locks a piece and those that are joined to it.</summary>
@@ -102,10 +102,10 @@ public sealed class JigsawBoard
         Locked.Clear();
     }
 
-    private static bool IsTurned(JigsawPuzzleEntityProxy piece) => piece.jigsawDirection.IsTurned;
+    private static bool IsTurned(JigsawPuzzleEntityProxy piece) => piece.JigsawDirection.IsTurned;
 
     private List<JigsawPuzzleEntityProxy>? FindBlock(JigsawPuzzleEntityProxy piece) => Blocks.Find(block => block.Contains(piece));
 
     private bool IsInPlace(JigsawPuzzleEntityProxy piece) => Placed.Contains(piece) && !IsTurned(piece)
-        && Vector2.LessThanOrEqualAll(Vector2.Abs(piece.currentCenterPostion - piece.Slot), new Vector2(FinishDistance));
+        && Vector2.LessThanOrEqualAll(Vector2.Abs(piece.CurrentCenterPosition - piece.Slot), new Vector2(FinishDistance));
 }

@@ -25,7 +25,7 @@ internal sealed class JigsawJoining(JigsawBoard board, bool canRotate)
         }
 
         if (board.CheckCanMove(piece) && CheckCanJoinKeepToSide(piece) is { } edge) board.Move(piece, edge);
-        if (!piece.jigsawDirection.IsTurned && CheckCanJointEdge(piece) is { } corner)
+        if (!piece.JigsawDirection.IsTurned && CheckCanJointEdge(piece) is { } corner)
         {
             board.Move(piece, corner);
             board.SetEntityToCorrectPosition(piece);
@@ -42,8 +42,8 @@ internal sealed class JigsawJoining(JigsawBoard board, bool canRotate)
         {
             if (canRotate && IsTurnedOtherwise(piece, other)) continue;
             var way = -piece.WayTo(other);
-            var place = other.currentCenterPostion + way * JigsawSize.Cell;
-            if (way.LengthSquared() == 1 && IsNear(place, piece.currentCenterPostion)) places.Add(other, place);
+            var place = other.CurrentCenterPosition + way * JigsawSize.Cell;
+            if (way.LengthSquared() == 1 && IsNear(place, piece.CurrentCenterPosition)) places.Add(other, place);
         }
 
         return places;
@@ -57,7 +57,7 @@ internal sealed class JigsawJoining(JigsawBoard board, bool canRotate)
         var others = places.Where(entry => !block.Contains(entry.Key)).ToList();
         if (others.Count == 0) return null;
 
-        var distances = others.ConvertAll(entry => piece.currentCenterPostion - entry.Value);
+        var distances = others.ConvertAll(entry => piece.CurrentCenterPosition - entry.Value);
         var first = distances[0];
         var chosen = others.FindLastIndex(entry => !board.CheckCanMove(entry.Key));
         if (chosen < 0 && MathF.Abs(first.Y) <= SameDistance) chosen = distances.FindLastIndex(way => way.X >= MathF.Abs(first.X));
@@ -71,7 +71,7 @@ internal sealed class JigsawJoining(JigsawBoard board, bool canRotate)
 
     /// <summary>The place of a corner piece that lies near its corner.</summary>
     public static Vector2? CheckCanJointEdge(JigsawPuzzleEntityProxy piece) =>
-        piece.IsCorner && IsNear(piece.Slot, piece.currentCenterPostion) ? piece.Slot : null;
+        piece.IsCorner && IsNear(piece.Slot, piece.CurrentCenterPosition) ? piece.Slot : null;
 
     /// <summary>Where a piece goes that lies with a straight edge near that side of the frame.</summary>
     public static Vector2? CheckCanJoinKeepToSide(JigsawPuzzleEntityProxy piece)
@@ -79,12 +79,12 @@ internal sealed class JigsawJoining(JigsawBoard board, bool canRotate)
         var side = Array.Find(Sides, piece.CheckAgainstTheWall);
         if (side == Vector2.Zero) return null;
         var border = side * (JigsawSize.Picture - new Vector2(JigsawSize.Cell)) / 2;
-        var place = side.X == 0 ? piece.currentCenterPostion with { Y = border.Y } : piece.currentCenterPostion with { X = border.X };
-        return IsNear(place, piece.currentCenterPostion) ? place : null;
+        var place = side.X == 0 ? piece.CurrentCenterPosition with { Y = border.Y } : piece.CurrentCenterPosition with { X = border.X };
+        return IsNear(place, piece.CurrentCenterPosition) ? place : null;
     }
 
     private static bool IsTurnedOtherwise(JigsawPuzzleEntityProxy piece, JigsawPuzzleEntityProxy other) =>
-        (piece.jigsawDirection.IsTurned || other.jigsawDirection.IsTurned) && piece.jigsawDirection != other.jigsawDirection;
+        (piece.JigsawDirection.IsTurned || other.JigsawDirection.IsTurned) && piece.JigsawDirection != other.JigsawDirection;
 
     private static bool IsNear(Vector2 a, Vector2 b) => Vector2.LessThanAll(Vector2.Abs(a - b), new Vector2(SnapDistance));
 

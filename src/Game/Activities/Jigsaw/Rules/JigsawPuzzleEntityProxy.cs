@@ -7,8 +7,8 @@ public sealed class JigsawPuzzleEntityProxy : EntityProxy
 {
     public JigsawPuzzleEntityProxy(int column, int row)
     {
-        (Column, Row, name) = (column, row, $"{column}_{row}");
-        width = height = JigsawSize.Piece;
+        (Column, Row, Name) = (column, row, $"{column}_{row}");
+        Width = Height = JigsawSize.Piece;
     }
 
     public int Column { get; }
@@ -16,9 +16,9 @@ public sealed class JigsawPuzzleEntityProxy : EntityProxy
     public int Row { get; }
 
     /// <summary>Its column and row, as in "3_0": the name of its picture, also in saved games.</summary>
-    public string name { get; }
+    public string Name { get; }
 
-    public JigsawDirection jigsawDirection { get; set; } = JigsawDirection.NoDirection;
+    public JigsawDirection JigsawDirection { get; set; } = JigsawDirection.NoDirection;
 
     public bool IsCorner => Column is 0 or JigsawSize.Columns - 1 && Row is 0 or JigsawSize.Rows - 1;
 
@@ -27,12 +27,12 @@ public sealed class JigsawPuzzleEntityProxy : EntityProxy
 
     /// <summary>The way from this piece to another one in the same block, in steps of a piece.</summary>
     public Vector2 WayTo(JigsawPuzzleEntityProxy other) =>
-        jigsawDirection.GetDirectionRelationship(new Vector2(other.Column - Column, other.Row - Row));
+        JigsawDirection.GetDirectionRelationship(new Vector2(other.Column - Column, other.Row - Row));
 
     /// <summary>True when its edge on that side of the screen is an edge of the picture.</summary>
     public bool CheckAgainstTheWall(Vector2 side) =>
         (Column == 0 && Seen(-1, 0) == side) || (Column == JigsawSize.Columns - 1 && Seen(1, 0) == side)
         || (Row == 0 && Seen(0, -1) == side) || (Row == JigsawSize.Rows - 1 && Seen(0, 1) == side);
 
-    private Vector2 Seen(float across, float up) => jigsawDirection.GetDirectionRelationship(new Vector2(across, up));
+    private Vector2 Seen(float across, float up) => JigsawDirection.GetDirectionRelationship(new Vector2(across, up));
 }

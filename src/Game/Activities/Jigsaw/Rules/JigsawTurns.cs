@@ -13,19 +13,19 @@ internal static class JigsawTurns
         var names = record.Turned;
         if (names.Count != count)
         {
-            names = [.. board.Pieces.Select(piece => piece.name).OrderBy(_ => Random.Range(0, int.MaxValue)).Take(count)];
+            names = [.. board.Pieces.Select(piece => piece.Name).OrderBy(_ => Random.Range(0, int.MaxValue)).Take(count)];
             record.Turned = names;
         }
 
-        var unseen = board.Pieces.Where(piece => piece.jigsawDirection == JigsawDirection.NoDirection);
-        foreach (var piece in unseen.Where(piece => names.Contains(piece.name)))
-            piece.jigsawDirection = (JigsawDirection)Random.Range((int)JigsawDirection.Right, (int)JigsawDirection.Left + 1);
+        var unseen = board.Pieces.Where(piece => piece.JigsawDirection == JigsawDirection.NoDirection);
+        foreach (var piece in unseen.Where(piece => names.Contains(piece.Name)))
+            piece.JigsawDirection = (JigsawDirection)Random.Range((int)JigsawDirection.Right, (int)JigsawDirection.Left + 1);
     }
 
     /// <summary>Sets all pieces upright; a block turns about its first piece.</summary>
     public static void SetUpright(JigsawBoard board)
     {
-        foreach (var piece in board.Pieces) piece.jigsawDirection = JigsawDirection.NoDirection;
-        foreach (var block in board.Blocks) board.Move(block[0], block[0].currentCenterPostion);
+        foreach (var piece in board.Pieces) piece.JigsawDirection = JigsawDirection.NoDirection;
+        foreach (var block in board.Blocks) board.Move(block[0], block[0].CurrentCenterPosition);
     }
 }

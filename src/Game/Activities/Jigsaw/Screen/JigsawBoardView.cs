@@ -10,9 +10,9 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
     private const float AnimationTime = 0.28f;
     private const float SnapSeconds = 0.09f;
     private const float SettleSeconds = 0.6f;
-    private const float flashStartTime = 0.08f;
-    private const float flashAddTime = 0.06f;
-    private const float flashDuration = 0.12f;
+    private const float FlashStartTime = 0.08f;
+    private const float FlashAddTime = 0.06f;
+    private const float FlashDuration = 0.12f;
 
     // Every window shows this much to both sides of the frame, and the upper tenth belongs to the header.
     private const float HalfWidth = 350;
@@ -45,35 +45,35 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
     public void Init(JigsawBoard board, IReadOnlyDictionary<string, Sprite> pictures, bool canRotate)
     {
         (this.board, joining) = (board, new JigsawJoining(board, canRotate));
-        foreach (var piece in board.Pieces) Make(piece, pictures.GetValueOrDefault(piece.name));
+        foreach (var piece in board.Pieces) Make(piece, pictures.GetValueOrDefault(piece.Name));
         Tray.Shuffle();
         foreach (var piece in board.Placed) PutOnBoard(items[piece]);
         var first = board.Placed.Where(piece => !board.IsInBlock(piece)).Concat(board.Blocks.Select(block => block[0]));
-        foreach (var piece in first.Where(board.CheckCanMove)) board.Move(piece, Limit(piece, piece.currentCenterPostion));
+        foreach (var piece in first.Where(board.CheckCanMove)) board.Move(piece, Limit(piece, piece.CurrentCenterPosition));
         Arrange(board.Placed);
-        foreach (var piece in board.Placed) items[piece].SetPostion();
+        foreach (var piece in board.Placed) items[piece].SetPosition();
     }
 
     public JigsawPuzzleItem ItemOf(JigsawPuzzleEntityProxy piece) => items[piece];
 
     /// <summary>Lays every piece where it belongs.</summary>
-    public void ResetAllItemPostion(bool isAnimated)
+    public void ResetAllItemPosition(bool isAnimated)
     {
         currentSelect = null;
         foreach (var piece in board.Pieces)
         {
-            if (!board.CheckAreadyToAddUp(piece)) PutOnBoard(items[piece]);
-            piece.jigsawDirection = JigsawDirection.Up;
-            piece.currentCenterPostion = piece.Slot;
+            if (!board.CheckAlreadyToAddUp(piece)) PutOnBoard(items[piece]);
+            piece.JigsawDirection = JigsawDirection.Up;
+            piece.CurrentCenterPosition = piece.Slot;
             items[piece].SetDirection();
-            items[piece].SetPostion(isAnimated ? SettleSeconds : 0);
+            items[piece].SetPosition(isAnimated ? SettleSeconds : 0);
         }
 
         Arrange(board.Pieces);
     }
 
     /// <summary>Puts all pieces back into the tray; they keep their turns.</summary>
-    public void RelpayJigsawPluzzle()
+    public void ReplayJigsawPluzzle()
     {
         if (IsBusy) return;
         foreach (var piece in board.Placed) ReturnToTray(items[piece]);
@@ -85,7 +85,7 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
     public void OnBeginDrag(PointerEvent e)
     {
         if (IsBusy || !MayMove() || ItemAt(e.StartPosition) is not { } item || !board.CheckCanMove(item.Piece)) return;
-        Hold(item, item.Piece.currentCenterPostion - PointAt(e.StartPosition));
+        Hold(item, item.Piece.CurrentCenterPosition - PointAt(e.StartPosition));
     }
 
     public void OnDrag(PointerEvent e)
@@ -110,7 +110,7 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
 
         var piece = currentSelect.Piece;
         board.Move(piece, Limit(piece, PointAt(input.Pointer) + offsetSelect));
-        foreach (var member in board.GetBlockByItemName(piece)) items[member].SetPostion();
+        foreach (var member in board.GetBlockByItemName(piece)) items[member].SetPosition();
     }
 
     private void Make(JigsawPuzzleEntityProxy piece, Sprite? picture)
@@ -118,8 +118,8 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
         var item = items[piece] = Template.Owner.Copy(Tray.Strip.Content!.Owner).Get<JigsawPuzzleItem>()!;
         item.Init(piece, picture);
         item.Owner.SetActive(true);
-        item.Button.m_VerticalDrag.Add(() => OnClickChooseItemCallBack(item));
-        item.Button.m_VerticalClick.Add(() => OnClickCallBackImmediately(item));
+        item.Button.VerticalDrag.Add(() => OnClickChooseItemCallBack(item));
+        item.Button.VerticalClick.Add(() => OnClickCallBackImmediately(item));
         Tray.Add(item);
     }
 
@@ -138,7 +138,7 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
         var place = Local(item.Owner.Position);
         item.Owner.SetParent(Owner);
         item.Button.Enabled = false;
-        item.iconImage.HitThreshold = 0.5f;
+        item.IconImage.HitThreshold = 0.5f;
         (item.Rect!.AnchorMin, item.Rect.AnchorMax) = (new Vector2(0.5f), new Vector2(0.5f));
         item.Rect.Size = new Vector2(JigsawSize.Piece);
         item.Rect.AnchoredPosition = place;
@@ -168,7 +168,7 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
         currentSelect = null;
         Tray.SetScrolling(true);
         foreach (var member in board.GetBlockByItemName(piece)) items[member].SetLifted(false);
-        if (!board.IsInBlock(piece) && piece.currentCenterPostion.Y <= TrayTop)
+        if (!board.IsInBlock(piece) && piece.CurrentCenterPosition.Y <= TrayTop)
         {
             board.RemoveJigsawPuzzleEntityProxy(piece);
             ReturnToTray(item);
@@ -187,7 +187,7 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
             Enumerable.Empty<JigsawPuzzleEntityProxy>(), (all, member) => all.Concat(joining.CheckCanCombine(member))).Distinct().ToList();
         var isLocked = !board.CheckCanMove(piece) && !wasLocked;
         HomeUi.PlaySound(joined.Count > 0 || isLocked ? "jigsaw" : "drop");
-        foreach (var member in board.GetBlockByItemName(piece)) items[member].SetPostion(SnapSeconds);
+        foreach (var member in board.GetBlockByItemName(piece)) items[member].SetPosition(SnapSeconds);
         Arrange(board.GetBlockByItemName(piece));
         foreach (var member in joined) Flash(piece, member);
         Changed.Raise();
@@ -197,7 +197,7 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
     private void Flash(JigsawPuzzleEntityProxy from, JigsawPuzzleEntityProxy member)
     {
         var (columns, rows) = (Math.Abs(member.Column - from.Column), Math.Abs(member.Row - from.Row));
-        if (columns <= 1 && rows <= 1) items[member].SetAlphaShow(flashStartTime + flashAddTime * (columns + rows), flashDuration);
+        if (columns <= 1 && rows <= 1) items[member].SetAlphaShow(FlashStartTime + FlashAddTime * (columns + rows), FlashDuration);
     }
 
     /// <summary>Turns a piece, and all that is joined to it, about its middle.</summary>
@@ -206,10 +206,10 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
         var piece = item.Piece;
         if (IsBusy || !board.CheckCanMove(piece) || !MayTurn(piece)) return;
         rotating = true;
-        var (middle, start) = (piece.currentCenterPostion, piece.jigsawDirection.Angle);
+        var (middle, start) = (piece.CurrentCenterPosition, piece.JigsawDirection.Angle);
         var members = board.GetBlockByItemName(piece);
-        var block = members.Select(member => (Item: items[member], Way: member.currentCenterPostion - middle)).ToList();
-        if (board.CheckAreadyToAddUp(piece)) Arrange(members);
+        var block = members.Select(member => (Item: items[member], Way: member.CurrentCenterPosition - middle)).ToList();
+        if (board.CheckAlreadyToAddUp(piece)) Arrange(members);
         HomeUi.PlaySound("rotate");
         Animate.Float(this, () => 0, TurnTo, -90, AnimationTime).Ease(Ease.OutBack).OnDone(() => OnRotationFinish(piece));
 
@@ -229,13 +229,13 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
         rotating = false;
         board.Turn(piece);
         foreach (var member in board.GetBlockByItemName(piece)) items[member].SetDirection();
-        if (!board.CheckAreadyToAddUp(piece))
+        if (!board.CheckAlreadyToAddUp(piece))
         {
             Changed.Raise();
             return;
         }
 
-        board.Move(piece, Limit(piece, piece.currentCenterPostion));
+        board.Move(piece, Limit(piece, piece.CurrentCenterPosition));
         Join(piece);
     }
 
@@ -262,7 +262,7 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
         foreach (var piece in pieces.Where(piece => !board.CheckCanMove(piece)).OrderBy(Height)) items[piece].Owner.MoveToBack();
     }
 
-    private static float Height(JigsawPuzzleEntityProxy piece) => piece.currentCenterPostion.Y;
+    private static float Height(JigsawPuzzleEntityProxy piece) => piece.CurrentCenterPosition.Y;
 
     [ReturnsLive]
     private static JigsawPuzzleItem? ItemAt(Vector2 screen) => PointerEvents.Current.FrontHit(screen)?.GetAbove<JigsawPuzzleItem>();

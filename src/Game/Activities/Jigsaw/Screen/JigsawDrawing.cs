@@ -8,23 +8,23 @@ namespace Brenvale.Game.Activities.Jigsaw;
 /// <summary>The finished picture, to compare with: a card that the player moves out of the way.</summary>
 public sealed class JigsawDrawing : Component, IBeginDrag, IDrag, IEndDrag
 {
-    private const float restTime = 0.35f;
+    private const float RestTime = 0.35f;
     private const float HeaderShare = 0.1f;
     private BundlePicture? picture;
     private Vector2 offsetSelect;
     private Vector2 start;
 
-    public Image drawingIcon = null!;
+    public Image DrawingIcon = null!;
 
     /// <summary>On the button while the card is shown.</summary>
-    public SceneObject opening = null!;
+    public SceneObject Opening = null!;
 
     private UiRect Parent => Owner.Parent!.Rect!;
 
     public void Hide()
     {
         Owner.SetActive(false);
-        opening.SetActive(false);
+        Opening.SetActive(false);
     }
 
     /// <summary>Shows the card, or hides it again.</summary>
@@ -37,11 +37,11 @@ public sealed class JigsawDrawing : Component, IBeginDrag, IDrag, IEndDrag
         }
 
         if (picture is null) start = Rect!.AnchoredPosition;
-        picture ??= new BundlePicture(drawingIcon);
-        picture.Show(BundleNames.JigsawDrawing(JigsawPuzzleManager.Instance.currentJigsawLevel));
+        picture ??= new BundlePicture(DrawingIcon);
+        picture.Show(BundleNames.JigsawDrawing(JigsawPuzzleManager.Instance.CurrentJigsawLevel));
         Rect!.AnchoredPosition = start;
         Owner.SetActive(true);
-        opening.SetActive(true);
+        Opening.SetActive(true);
     }
 
     public void OnBeginDrag(PointerEvent e)
@@ -59,7 +59,7 @@ public sealed class JigsawDrawing : Component, IBeginDrag, IDrag, IEndDrag
         var most = screen.Max with { Y = screen.Max.Y - screen.Height * HeaderShare };
         var place = Vector2.Clamp(Owner.LocalPosition.AsVector2(), screen.Min, most);
         var way = place - Owner.LocalPosition.AsVector2();
-        if (way != Vector2.Zero) Animate.Place(Rect!, Rect!.AnchoredPosition + way, restTime).Ease(Ease.OutQuad);
+        if (way != Vector2.Zero) Animate.Place(Rect!, Rect!.AnchoredPosition + way, RestTime).Ease(Ease.OutQuad);
     }
 
     protected override void OnDestroyed() => picture?.Release();

@@ -17,7 +17,7 @@ public sealed class JigsawGroupResult : Component
     public JigsawLight[] Lights = [];
     public Image LevelImage = null!;
     public Text LevelName = null!;
-    public Text gotLevel = null!;
+    public Text GotLevel = null!;
     public SceneObject GoBtn = null!;
 
     /// <summary>Leads back to where a locked model can be won.</summary>
@@ -48,13 +48,13 @@ public sealed class JigsawGroupResult : Component
         var player = PlayerDataManager.Instance;
         Show(LevelImage, player.GetFinishStatus(Model) ? BundleNames.Model(Model) : BundleNames.Gray(Model));
         var isUnlocked = player.GetIsUnlockLevelAndCity(Model);
-        gotLevel.Text = Texts.Get(isUnlocked ? TextId.ModelUnlocked : TextId.ModelLocked);
+        GotLevel.Text = Texts.Get(isUnlocked ? TextId.ModelUnlocked : TextId.ModelLocked);
         GoBtn.SetActive(isUnlocked || Jigsaws.EnterUIFrom == GameState.puzzleResultPanel);
         LeaveBtn.SetActive(!GoBtn.ActiveSelf);
         LevelName.Text = DescriptionPage.NameOf(Model);
     }
 
-    protected override void OnCreated() => this.Listen(PuzzleManager.Instance.onStartLevel, OnStartLevel);
+    protected override void OnCreated() => this.Listen(PuzzleManager.Instance.OnStartLevel, OnStartLevel);
 
     protected override void OnDestroyed() => pictures.ForEach(picture => picture.Release());
 

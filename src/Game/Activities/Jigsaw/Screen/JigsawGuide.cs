@@ -11,9 +11,9 @@ internal sealed class JigsawGuide(JigsawBoard board, JigsawTray tray)
     public void Start(JigsawBoardView view)
     {
         if (JigsawRecord.GuideRotation.Value) return;
-        currentRotationGuide = board.Pieces.FirstOrDefault(piece => piece.jigsawDirection.IsTurned && !board.CheckAreadyToAddUp(piece));
+        currentRotationGuide = board.Pieces.FirstOrDefault(piece => piece.JigsawDirection.IsTurned && !board.CheckAlreadyToAddUp(piece));
         if (currentRotationGuide is null) return;
-        start = currentRotationGuide.jigsawDirection = JigsawDirection.Left;
+        start = currentRotationGuide.JigsawDirection = JigsawDirection.Left;
         var item = view.ItemOf(currentRotationGuide);
         item.SetDirection();
         tray.Spotlight(item);
@@ -24,7 +24,7 @@ internal sealed class JigsawGuide(JigsawBoard board, JigsawTray tray)
     /// <summary>Ends the guide once the marked piece was turned.</summary>
     public void Refresh()
     {
-        if (currentRotationGuide is null || currentRotationGuide.jigsawDirection == start) return;
+        if (currentRotationGuide is null || currentRotationGuide.JigsawDirection == start) return;
         currentRotationGuide = null;
         JigsawRecord.GuideRotation.Value = true;
         tray.Spotlight(null);

@@ -8,11 +8,11 @@ namespace Brenvale.Game.Activities.Jigsaw;
 public sealed class JigsawLight : Component
 {
     private const float LightUptheTime = 1;
-    private const float interval = 0.5f;
+    private const float Interval = 0.5f;
     private readonly List<string> open = [];
 
     public Image Picture = null!;
-    public ParticleEffect particleEffects = null!;
+    public ParticleEffect ParticleEffects = null!;
 
     /// <param name="index">Those before it light up first.</param>
     public void Light(JigsawPuzzleEnumName jigsaw, int index)
@@ -21,7 +21,7 @@ public sealed class JigsawLight : Component
         Load(BundleNames.JigsawIcon(jigsaw, isGray: true), gray => look.Set("_GrayTex", gray.Texture));
         Load(BundleNames.JigsawIcon(jigsaw, isGray: false), colored => Picture.Sprite = colored);
         Animate.Material(look, "_Progress", 1, LightUptheTime)
-            .Ease(Ease.InOutQuad).Delay(interval * (index + 1) + LightUptheTime * index).OnDone(Sparkle);
+            .Ease(Ease.InOutQuad).Delay(Interval * (index + 1) + LightUptheTime * index).OnDone(Sparkle);
     }
 
     protected override void OnDestroyed() => open.ForEach(bundle => BrenAssetBundleManager.UnloadAssetBundle(bundle));
@@ -35,7 +35,7 @@ public sealed class JigsawLight : Component
 
     private void Sparkle()
     {
-        particleEffects.Play();
+        ParticleEffects.Play();
         HomeUi.PlaySound("star");
     }
 }

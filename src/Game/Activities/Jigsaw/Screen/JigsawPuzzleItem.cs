@@ -11,9 +11,9 @@ public sealed class JigsawPuzzleItem : Component
     private static readonly Vector2 LyingShadow = new(1.5f, -3);
     private static readonly Vector2 LiftedShadow = new(8, -16);
     private Vector2 shadow = LyingShadow;
-    private Motion? fickerTween;
+    private Motion? flickerTween;
 
-    public Image iconImage = null!;
+    public Image IconImage = null!;
     public Image Shadow = null!;
 
     /// <summary>Marks the piece that a guide asks for.</summary>
@@ -22,7 +22,7 @@ public sealed class JigsawPuzzleItem : Component
     public JigsawPuzzleEntityProxy Piece { get; private set; } = null!;
 
     /// <summary>Takes it out of the tray.</summary>
-    public ButtonExtentJigasw Button => Get<ButtonExtentJigasw>()!;
+    public ButtonExtentJigsaw Button => Get<ButtonExtentJigsaw>()!;
 
     /// <summary>Its angle about the z axis. The light keeps coming from above while the piece turns.</summary>
     [NotStored]
@@ -31,25 +31,25 @@ public sealed class JigsawPuzzleItem : Component
         get;
         set
         {
-            iconImage.Owner.LocalAngles = Shadow.Owner.LocalAngles = new Vector3(0, 0, field = value);
+            IconImage.Owner.LocalAngles = Shadow.Owner.LocalAngles = new Vector3(0, 0, field = value);
         }
     }
 
     public void Init(JigsawPuzzleEntityProxy piece, Sprite? picture)
     {
-        (Piece, Name) = (piece, piece.name);
-        iconImage.Sprite = Shadow.Sprite = picture;
+        (Piece, Name) = (piece, piece.Name);
+        IconImage.Sprite = Shadow.Sprite = picture;
         SetDirection();
     }
 
-    public void SetDirection() => Angle = Piece.jigsawDirection.Angle;
+    public void SetDirection() => Angle = Piece.JigsawDirection.Angle;
 
     /// <summary>Lays it where its piece is on the board.</summary>
-    public void SetPostion(float seconds = 0)
+    public void SetPosition(float seconds = 0)
     {
         Animate.Kill(Rect!);
-        if (seconds > 0) Animate.Place(Rect!, Piece.currentCenterPostion, seconds).Ease(Ease.OutQuad);
-        else Rect!.AnchoredPosition = Piece.currentCenterPostion;
+        if (seconds > 0) Animate.Place(Rect!, Piece.CurrentCenterPosition, seconds).Ease(Ease.OutQuad);
+        else Rect!.AnchoredPosition = Piece.CurrentCenterPosition;
     }
 
     /// <summary>Shows whether it is in the player's hand.</summary>
@@ -62,8 +62,8 @@ public sealed class JigsawPuzzleItem : Component
     /// <summary>Answers a join with a short pulse.</summary>
     public void SetAlphaShow(float delay, float seconds)
     {
-        fickerTween?.Complete();
-        fickerTween = Animate.Scale(iconImage.Owner, PulseScale, seconds).Delay(delay).Loops(2, backAndForth: true);
+        flickerTween?.Complete();
+        flickerTween = Animate.Scale(IconImage.Owner, PulseScale, seconds).Delay(delay).Loops(2, backAndForth: true);
     }
 
     private void SetShadow(Vector2 value) => Shadow.Rect!.AnchoredPosition = shadow = value;

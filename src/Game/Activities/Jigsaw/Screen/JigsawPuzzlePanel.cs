@@ -20,7 +20,7 @@ public sealed class JigsawPuzzlePanel : Component
     public JigsawReward Reward = null!;
     public JigsawDrawing Drawing = null!;
     public JigsawSolved Solved = null!;
-    public JigsawGroupResult resultPanel = null!;
+    public JigsawGroupResult ResultPanel = null!;
     public SceneObject PlayButtons = null!;
     public SceneObject RulesButton = null!;
     public SceneObject Counter = null!;
@@ -31,7 +31,7 @@ public sealed class JigsawPuzzlePanel : Component
     /// <summary>Takes all touches while a payment is under way.</summary>
     public SceneObject Shield = null!;
 
-    internal JigsawPuzzleEnumName currentjigsawPuzzle { get; private set; }
+    internal JigsawPuzzleEnumName CurrentjigsawPuzzle { get; private set; }
 
     private static JigsawPuzzleManager Jigsaws => JigsawPuzzleManager.Instance;
 
@@ -39,7 +39,7 @@ public sealed class JigsawPuzzlePanel : Component
     internal void SolveAtOnce()
     {
         Tray.Spotlight(null);
-        Board.ResetAllItemPostion(isAnimated: true);
+        Board.ResetAllItemPosition(isAnimated: true);
         Finish();
     }
 
@@ -48,7 +48,7 @@ public sealed class JigsawPuzzlePanel : Component
     /// <param name="goToPuzzleLevel">A level follows in place of the screen that was left for the jigsaw.</param>
     internal void CloseThis(bool goToPuzzleLevel)
     {
-        if (showAds && Jigsaws.CheckFinishState(Jigsaws.currentJigsawLevel))
+        if (showAds && Jigsaws.CheckFinishState(Jigsaws.CurrentJigsawLevel))
             AdsMgr.Instance.ShowInterstitialAd(InterstitialScene.HanshanTemple);
         if (goToPuzzleLevel) UIManager.Instance.HideUI(GameState.JigsawPuzzlePanel);
         else UIManager.Instance.Back(GameState.JigsawPuzzlePanel);
@@ -57,18 +57,18 @@ public sealed class JigsawPuzzlePanel : Component
     protected override void OnCreated()
     {
         InputState.Current.TakesTwoFingers = false;
-        currentjigsawPuzzle = Jigsaws.currentJigsawLevel;
-        record = Jigsaws.RecordOf(currentjigsawPuzzle);
+        CurrentjigsawPuzzle = Jigsaws.CurrentJigsawLevel;
+        record = Jigsaws.RecordOf(CurrentjigsawPuzzle);
         Jigsaws.Enter();
     }
 
     protected override void OnStart()
     {
         board = record.Restore();
-        Reward.Show(currentjigsawPuzzle);
+        Reward.Show(CurrentjigsawPuzzle);
         guide = new JigsawGuide(board, Tray);
-        var canRotate = Jigsaws.currentLevelCanRotation;
-        if (canRotate && !record.IsFinished.Value) JigsawTurns.Deal(board, record, Jigsaws.currentSpecialRotationCount);
+        var canRotate = Jigsaws.CurrentLevelCanRotation;
+        if (canRotate && !record.IsFinished.Value) JigsawTurns.Deal(board, record, Jigsaws.CurrentSpecialRotationCount);
         else if (!canRotate) JigsawTurns.SetUpright(board);
 
         Board.Init(board, Jigsaws.Pictures, canRotate);
@@ -78,7 +78,7 @@ public sealed class JigsawPuzzlePanel : Component
         RulesButton.SetActive(canRotate);
         if (record.IsFinished.Value)
         {
-            Board.ResetAllItemPostion(isAnimated: false);
+            Board.ResetAllItemPosition(isAnimated: false);
             GoToResult();
             if (Jigsaws.EnterUIFrom != GameState.puzzleResultPanel) CallLater(ShowGroup, SecondsBeforeGroup);
             return;
@@ -92,7 +92,7 @@ public sealed class JigsawPuzzlePanel : Component
     protected override void OnDestroyed()
     {
         InputState.Current.TakesTwoFingers = true;
-        Jigsaws.ExiteLevel();
+        Jigsaws.ExitLevel();
     }
 
     private void OnChanged()
@@ -107,7 +107,7 @@ public sealed class JigsawPuzzlePanel : Component
     {
         if (Jigsaws.SetLevelFinish()) ReportSuccess();
         showAds = true;
-        Board.ResetAllItemPostion(isAnimated: true);
+        Board.ResetAllItemPosition(isAnimated: true);
         HomeUi.PlaySound("win");
         Confetti.Play();
         GoToResult();
@@ -117,7 +117,7 @@ public sealed class JigsawPuzzlePanel : Component
 
     private void ShowGroup()
     {
-        if (resultPanel.IsDue(currentjigsawPuzzle)) resultPanel.ShowResult(currentjigsawPuzzle);
+        if (ResultPanel.IsDue(CurrentjigsawPuzzle)) ResultPanel.ShowResult(CurrentjigsawPuzzle);
     }
 
     private static void ReportSuccess()
@@ -134,7 +134,7 @@ public sealed class JigsawPuzzlePanel : Component
         Counter.SetActive(false);
         EmptyHint.SetActive(false);
         Drawing.Hide();
-        Solved.Show(currentjigsawPuzzle);
+        Solved.Show(CurrentjigsawPuzzle);
     }
 
     private void ShowCount()
@@ -151,5 +151,5 @@ public sealed class JigsawPuzzlePanel : Component
 
     private void ShowDrawing() => Drawing.ShowDrawing();
 
-    private void Relpay() => UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, Board.RelpayJigsawPluzzle);
+    private void Replay() => UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, Board.ReplayJigsawPluzzle);
 }

@@ -18,7 +18,7 @@ public sealed class JigsawReward : Component
     public Text VipBonus = null!;
 
     /// <summary>Where the pieces fly to.</summary>
-    public SceneObject targetDebrisObject = null!;
+    public SceneObject TargetDebrisObject = null!;
 
     public void Show(JigsawPuzzleEnumName level)
     {
@@ -41,7 +41,7 @@ public sealed class JigsawReward : Component
         activity.ChangeItemPiecesCount(reward + bonus, true);
         Vip.SetActive(bonus > 0);
         VipBonus.Text = $"+{bonus}";
-        UIManager.Instance.ShowAnimation([activity.PiecesAnimation], [targetDebrisObject.Position], finishAction: () =>
+        UIManager.Instance.ShowAnimation([activity.PiecesAnimation], [TargetDebrisObject.Position], finishAction: () =>
         {
             if (Owner == null) return;
             ShowCount(bonus);
@@ -56,5 +56,5 @@ public sealed class JigsawReward : Component
         paid();
     }
 
-    private void ShowCount(int missing) => Count.Text = $"{(activity?.currentHadItemPiecesCount ?? 0) - missing}";
+    private void ShowCount(int missing) => Count.Text = $"{(activity?.CurrentHadItemPiecesCount ?? 0) - missing}";
 }

@@ -14,7 +14,7 @@ public sealed class JigsawSkip : Component
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    private static int Price => JigsawPuzzleManager.skipLevelNeedCrystal;
+    private static int Price => JigsawPuzzleManager.SkipLevelNeedCrystal;
 
     private JigsawPuzzlePanel Panel => Owner.GetAbove<JigsawPuzzlePanel>()!;
 
@@ -53,14 +53,14 @@ public sealed class JigsawSkip : Component
     private void ShowBuyDiamond()
     {
         var offer = PlayerPurchaseData.Instance.GetInAppPurchaseStr(InAppPurchaseType.jigsawSkipBuyDiamond);
-        var isSmall = offer == ProductOrderID.productDiamonds1;
+        var isSmall = offer == ProductOrderID.ProductDiamonds1;
         UIManager.Instance.ShowCommonBuy(new CommonBuyData
         {
-            buyItem = isSmall ? PayProductEnum.Diamond_60 : PayProductEnum.Diamond_210,
-            title = Texts.Get(TextId.JigsawDiamonds),
-            itemCount_0 = isSmall ? 60 : 210,
-            spArr = [OfferUi.IconOf(GoodsType.Diamond)],
-            finishAction = Skip,
+            BuyItem = isSmall ? PayProductEnum.Diamond_60 : PayProductEnum.Diamond_210,
+            Title = Texts.Get(TextId.JigsawDiamonds),
+            ItemCount_0 = isSmall ? 60 : 210,
+            SpArr = [OfferUi.IconOf(GoodsType.Diamond)],
+            FinishAction = Skip,
         });
     }
 

@@ -26,7 +26,7 @@ public sealed class JigsawSolved : Component
         Owner.SetActive(true);
     }
 
-    protected override void OnCreated() => this.Listen(LanguageManager.refreshLanguage, Refresh);
+    protected override void OnCreated() => this.Listen(LanguageManager.LanguageChanged, Refresh);
 
     protected override void OnDestroyed() => BrenAssetBundleManager.UnloadAssetBundle(BundleNames.JigsawShare(jigsaw));
 
@@ -44,6 +44,6 @@ public sealed class JigsawSolved : Component
     private void WithPicture(Action<Texture> use) =>
         BrenAssetBundleManager.GetAsset<Sprite>(BundleNames.JigsawShare(jigsaw), picture =>
         {
-            if (picture != null) use(Pictures.GetPictureFuntion().GetTextureJigsawTexture(picture.Texture, true));
+            if (picture != null) use(Pictures.GetPictureFunction().GetTextureJigsawTexture(picture.Texture, true));
         });
 }

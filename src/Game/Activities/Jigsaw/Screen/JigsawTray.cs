@@ -14,7 +14,7 @@ public sealed class JigsawTray : Component
     public SceneObject GuideText = null!;
 
     /// <summary>How large a piece is here.</summary>
-    public float scrollViewItemSize = 190;
+    public float ScrollViewItemSize = 190;
 
     public IEnumerable<JigsawPuzzleItem> Items => Row.Children.Select(child => child.Get<JigsawPuzzleItem>()).OfType<JigsawPuzzleItem>();
 
@@ -32,8 +32,8 @@ public sealed class JigsawTray : Component
         var index = place is { } point ? IndexAt(point) : int.MaxValue;
         item.Owner.SetParent(Row);
         item.Owner.Index = index;
-        item.Rect!.Size = new Vector2(scrollViewItemSize);
-        item.iconImage.HitThreshold = 0;
+        item.Rect!.Size = new Vector2(ScrollViewItemSize);
+        item.IconImage.HitThreshold = 0;
         item.Button.Enabled = true;
     }
 

@@ -45,9 +45,9 @@ public sealed class CharacterLotteryTenPanel : Component
         this.Listen(Manager.Changed, Show);
         Table.Tapped.Add(position => Draw(position, isAll: false));
         FreeCard.Earned.Add(Show);
-        if (CharactorDataManager.Instance.GetCharactorDataById(Data.wishCharId) is { } wished)
+        if (CharacterDataManager.Instance.GetCharacterDataById(Data.wishCharId) is { } wished)
         {
-            var picture = CharactorPictures.FullBody(wished, CharactorLevel.Second);
+            var picture = CharacterPictures.FullBody(wished, CharacterForm.Second);
             WishImage.ShowBundle(picture, picture);
         }
 

@@ -26,7 +26,7 @@ public sealed class CharacterLotteryPanel : Component
 
     private static CharacterLotteryManager Manager => CharacterLotteryManager.Instance;
 
-    private static CharactorData? Selected =>
+    private static CharacterData? Selected =>
         Manager.Characters.Find(character => character.Id == LotteryKeys.SelectedCharacter.Value) ?? Manager.Characters.FirstOrDefault();
 
     public void OnSelectCharBtnClick()
@@ -64,7 +64,7 @@ public sealed class CharacterLotteryPanel : Component
         if (Selected is { } selected) Show(selected);
     }
 
-    private void Show(CharactorData selected)
+    private void Show(CharacterData selected)
     {
         Roles = Role.ShowCopies(Manager.Characters,
             (item, character) => item.Show(character, character == selected, () => Select(character)));
@@ -75,7 +75,7 @@ public sealed class CharacterLotteryPanel : Component
         SelectCharBtn.Interactable = Manager.Data is null || Manager.WishesLeft(selected.Id) > 0;
     }
 
-    private void Select(CharactorData character)
+    private void Select(CharacterData character)
     {
         LotteryKeys.SelectedCharacter.Value = character.Id;
         Show(character);

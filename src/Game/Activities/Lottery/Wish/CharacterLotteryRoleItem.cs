@@ -19,14 +19,14 @@ public sealed class CharacterLotteryRoleItem : Component
 
     private Action? onClick;
 
-    public void Show(CharactorData character, bool isSelected = false, Action? onClick = null)
+    public void Show(CharacterData character, bool isSelected = false, Action? onClick = null)
     {
         this.onClick = onClick;
-        var portrait = CharactorPictures.Header(character, CharactorLevel.Second);
+        var portrait = CharacterPictures.Header(character, CharacterForm.Second);
         RoleImage.ShowBundle(portrait, portrait);
         NameText.Text = character.GetCommonName();
         RarityIconImg.Sprite = RarityManager.Instance.GetKitRarityIconSpriteByRarityLevel((RarityLevel)character.RarityLevel);
-        RoleTag.SetData(character.SpecailId);
+        RoleTag.SetData(character.SpecialId);
         if ((RarityLevel)character.RarityLevel < RarityLevel.SSR) RarityBg.Color = CommonColor;
         SelectedImage.SetActive(isSelected);
     }

@@ -19,9 +19,9 @@ public sealed class PuzzleModelActivityPuzzleItem : Component
     /// <summary>The first time after the trade the player sees it light up.</summary>
     internal void Show(ActivityDatas trade)
     {
-        NameText.Text = LevelNames.Of(trade.battleLevels);
+        NameText.Text = LevelNames.Of(trade.BattleLevels);
         PriceText.Text = Texts.Number(trade.ExchangeCount);
-        var isOwned = PlayerDataManager.Instance.GetIsUnLock(trade.battleLevels);
+        var isOwned = PlayerDataManager.Instance.GetIsUnLock(trade.BattleLevels);
         ShowOwned(trade, isOwned && !trade.IsPlayEffectsReady());
         if (!isOwned || !trade.IsPlayEffectsReady()) return;
 
@@ -38,7 +38,7 @@ public sealed class PuzzleModelActivityPuzzleItem : Component
 
     private void ShowOwned(ActivityDatas trade, bool isOwned)
     {
-        Picture.ShowLevel(trade.battleLevels, isGray: !isOwned);
+        Picture.ShowLevel(trade.BattleLevels, isGray: !isOwned);
         Light.SetActive(isOwned);
         Price.SetActive(!isOwned);
     }

@@ -30,7 +30,7 @@ internal static class PuzzleModelEntry
         public bool MayPlay()
         {
             if (!activity.IsCanJoin()) HomeUi.Tell(Texts.Get(TextId.ActivityBarred));
-            else if (!activity.IsActived()) HomeUi.Toast(TextId.ActivityEnded);
+            else if (!activity.IsActivated()) HomeUi.Toast(TextId.ActivityEnded);
             else return true;
             return false;
         }

@@ -13,19 +13,19 @@ public sealed class PuzzleModelExchangePanel : Component
     /// <summary>Pays the pieces of the edition before, not those of this one.</summary>
     public bool PaysOldPieces;
 
-    public Text Describle = null!;
-    public Text receiveText = null!;
+    public Text Description = null!;
+    public Text ReceiveText = null!;
 
     private PuzzleModelActivity Activity => PuzzleModelActivity.Of(Kind);
 
-    private int ExchangeCount => PaysOldPieces ? Activity.GetOldHadItemPiecesCount() : Activity.currentHadItemPiecesCount;
+    private int ExchangeCount => PaysOldPieces ? Activity.GetOldHadItemPiecesCount() : Activity.CurrentHadItemPiecesCount;
 
     protected override void OnStart()
     {
-        Describle.Text = PaysOldPieces
+        Description.Text = PaysOldPieces
             ? Texts.Get(TextId.OldPiecesBecomeCoins, Texts.Get(TextId.PuzzleHunt))
             : Texts.Get(TextId.LeftoversBecomeCoins);
-        receiveText.Text = Texts.Get(TextId.GetCoins, ExchangeCount);
+        ReceiveText.Text = Texts.Get(TextId.GetCoins, ExchangeCount);
     }
 
     private void OnClickReceiveBtn()

@@ -18,11 +18,11 @@ public sealed class PuzzleModelPanel : Component
 
     public Text TimeText = null!;
     public Text KitText = null!;
-    public Text exchangeBtnCount = null!;
+    public Text ExchangeBtnCount = null!;
     public Text DiamondNumber = null!;
     public SceneObject Models = null!;
     public SceneObject SpeedUpPackageBtn = null!;
-    public SceneObject exchangeBtnIcon = null!;
+    public SceneObject ExchangeBtnIcon = null!;
     public SceneObject Start = null!;
     public SceneObject Continue = null!;
     public SceneObject FreeEntry = null!;
@@ -58,7 +58,7 @@ public sealed class PuzzleModelPanel : Component
 
     private void ShowWays()
     {
-        exchangeBtnCount.Text = $"{Activity.currentHadItemPiecesCount}";
+        ExchangeBtnCount.Text = $"{Activity.CurrentHadItemPiecesCount}";
         DiamondNumber.Text = Texts.Number(Activity.FindconsumeNumber());
         SpeedUpPackageBtn.SetActive(Activity.IsShowSpeedUpPackage());
         var step = Activity.NextStep();
@@ -71,7 +71,7 @@ public sealed class PuzzleModelPanel : Component
     private void ShowWhatIsDue()
     {
         if (Activity.GetOldHadItemPiecesCount() > 0) Open(Rules.OldPieces);
-        if (Activity.IsExchangeAllKitLevel() && Activity.currentHadItemPiecesCount > 0) Open(Rules.Leftovers);
+        if (Activity.IsExchangeAllKitLevel() && Activity.CurrentHadItemPiecesCount > 0) Open(Rules.Leftovers);
         if (!Activity.IsFinished()) VipGreeting.ShowGift(Rules.Vip);
     }
 
@@ -128,16 +128,16 @@ public sealed class PuzzleModelPanel : Component
     private void OnModelClick(int index)
     {
         Activity.OpenDetails();
-        Ui.GetObjByGameState(GameState.KitInfoPanel)?.Get<IShowsLevels>()?.GoToLevel(Activity.ActivityDatasList[index].battleLevels);
+        Ui.GetObjByGameState(GameState.KitInfoPanel)?.Get<IShowsLevels>()?.GoToLevel(Activity.ActivityDatasList[index].BattleLevels);
     }
 
     private void OnSpeedUpBtnHandler() => Ui.ShowCommonBuy(new CommonBuyData
     {
-        itemCount_0 = Activity.SpeedUpPackageTicketCount(),
-        itemCount_1 = Activity.SpeedUpPackageSpieceCount(),
-        buyItem = PayProductEnum.JigPuTicket,
-        title = Texts.Get(TextId.SpeedUpPack),
-        spArr = [FlyInLook.Of(Rules.Tickets)?.FindSprite(), FlyInLook.Of(Rules.Pieces)?.FindSprite()],
+        ItemCount_0 = Activity.SpeedUpPackageTicketCount(),
+        ItemCount_1 = Activity.SpeedUpPackageSpieceCount(),
+        BuyItem = PayProductEnum.JigPuTicket,
+        Title = Texts.Get(TextId.SpeedUpPack),
+        SpArr = [FlyInLook.Of(Rules.Tickets)?.FindSprite(), FlyInLook.Of(Rules.Pieces)?.FindSprite()],
     });
 
     private static void Open(GameState state) => Ui.ShowUI(state, UIGroup.SECOND);

@@ -12,7 +12,7 @@ public sealed class PuzzleModelRanking : Component
     public OverallActivityType Kind;
 
     public Text RankListText = null!;
-    public SceneObject rankRedPoint = null!;
+    public SceneObject RankRedPoint = null!;
 
     private PuzzleModelActivity Activity => PuzzleModelActivity.Of(Kind);
 
@@ -25,7 +25,7 @@ public sealed class PuzzleModelRanking : Component
         var ranking = Ranking;
         Owner.SetActive(ranking is { IsOffered: true });
         RankListText.Text = Texts.Get(ranking is { IsSettling: true } ? TextId.KitRankSettling : TextId.KitRanking);
-        rankRedPoint.SetActive(!Activity.IsHadOpenRankListPanel());
+        RankRedPoint.SetActive(!Activity.IsHadOpenRankListPanel());
         if (!Owner.ActiveSelf || !HasFinishedModel || Activity.IsHadOpenRankRewardAlert()) return;
 
         Activity.HadOpenRankRewardAlert();
@@ -35,7 +35,7 @@ public sealed class PuzzleModelRanking : Component
     private void ShowRankList()
     {
         Activity.HadOpenRankListPanel();
-        rankRedPoint.SetActive(false);
+        RankRedPoint.SetActive(false);
         Ranking?.Open();
     }
 }

@@ -14,12 +14,12 @@ internal static class PuzzleModelShortage
     public static void OfferDiamonds(Action? onBought = null)
     {
         var purchases = PlayerPurchaseData.Instance;
-        var isSmall = purchases.GetInAppPurchaseStr(InAppPurchaseType.PuzzleModelBuyDiamond) == ProductOrderID.productDiamonds1;
+        var isSmall = purchases.GetInAppPurchaseStr(InAppPurchaseType.PuzzleModelBuyDiamond) == ProductOrderID.ProductDiamonds1;
         HomeUi.Open<BuyDiamondDialog>(GameState.BuyDiamondDialog, UIGroup.SECOND).OrNone()?.Init(
             buySuccessCallBack: onBought,
             payProduct: isSmall ? PayProductEnum.Diamond_60 : PayProductEnum.Diamond_210,
             buyNum: isSmall ? 60 : 210);
-        purchases.ShowInAppPurchase(isSmall ? ProductOrderID.productDiamonds1 : ProductOrderID.productDiamonds5);
+        purchases.ShowInAppPurchase(isSmall ? ProductOrderID.ProductDiamonds1 : ProductOrderID.ProductDiamonds5);
     }
 
     /// <summary>As many coins as the player's diamonds can buy.</summary>

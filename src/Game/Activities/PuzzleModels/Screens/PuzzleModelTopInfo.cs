@@ -22,7 +22,7 @@ public sealed class PuzzleModelTopInfo : Component
     protected override void OnStart()
     {
         this.Listen(Activity.OnItemChangeEvent, _ => Show());
-        this.Listen(ActivityVipGifts.Instance.OnRecieveVIPPackage, _ => Show());
+        this.Listen(ActivityVipGifts.Instance.OnReceiveVIPPackage, _ => Show());
         this.Listen(PayMgr.Instance.PurchaseSucceeded, product =>
         {
             if (product == PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.JigPuTicket)) FlyPack();
@@ -52,7 +52,7 @@ public sealed class PuzzleModelTopInfo : Component
     {
         if (App.Current.World.FindComponent<PuzzleModelPanel>() is not { } board) return;
         List<CommonAnimationType> kinds = [Activity.Rules.Tickets, Activity.Rules.Pieces];
-        Ui.ShowAnimation(kinds, [KeyCouPonIconPosObj.Position, board.exchangeBtnIcon.Position], UIGroup.FIRST, Show);
+        Ui.ShowAnimation(kinds, [KeyCouPonIconPosObj.Position, board.ExchangeBtnIcon.Position], UIGroup.FIRST, Show);
     }
 
     private void OnHelpBtnClick() => Ui.ShowUI(Activity.Rules.Poster, UIGroup.SECOND);

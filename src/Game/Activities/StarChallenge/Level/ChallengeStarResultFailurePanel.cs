@@ -24,7 +24,7 @@ public sealed class ChallengeStarResultFailurePanel : Component
 
     protected override void OnStart()
     {
-        var level = PuzzleManager.Instance.currentLevel;
+        var level = PuzzleManager.Instance.CurrentLevel;
         Picture.ShowLevel(level, isGray: true);
         LevelName.Text = LevelNames.Of(level);
         PlaceName.Text = LevelPlaces.Of(level);

@@ -25,7 +25,7 @@ public sealed class ChallengeStarResultVictoryPanel : Component
 
     protected override void OnStart()
     {
-        var level = PuzzleManager.Instance.currentLevel;
+        var level = PuzzleManager.Instance.CurrentLevel;
         Picture.ShowLevel(level);
         LevelName.Text = LevelNames.Of(level);
         PlaceName.Text = LevelPlaces.Of(level);
@@ -57,7 +57,7 @@ public sealed class ChallengeStarResultVictoryPanel : Component
     private static void Leave()
     {
         var ads = AdsMgr.Instance;
-        if (Manager.IsShowInterstitialAd && ads.GetInterstitiaTime() >= SecondsBetweenAds)
+        if (Manager.IsShowInterstitialAd && ads.GetInterstitialTime() >= SecondsBetweenAds)
             ads.ShowInterstitialAd(InterstitialScene.ChllengeStarVictory);
         StarKeys.Victories.Value++;
         Manager.LeaveLevel();

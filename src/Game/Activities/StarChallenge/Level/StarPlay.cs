@@ -42,7 +42,7 @@ public sealed class StarPlay : TimedPlay
 
     public override void OnVideoHelp() => Star.IsShowInterstitialAd = false;
 
-    public override void AskToGiveUp(battlePanel screen)
+    public override void AskToGiveUp(BattlePanel screen)
     {
         screen.SetCanCanUpDateTime(false);
         UIManager.Instance.ShowUIWithInputData(GiveUp, UIGroup.FIRST, ChallengeStarGiveUpPanel.OwnChoice);

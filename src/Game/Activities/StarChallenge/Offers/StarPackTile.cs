@@ -11,7 +11,7 @@ public sealed class StarPackTile : Component
 
     public void Show(GoodsItemData goods)
     {
-        Icon.ShowGoods(goods.type);
-        Count.Text = goods.type == GoodsType.ChallengeStarTime ? U2TimeUtils.ExtraTime(goods.count) : Texts.Times(goods.count);
+        Icon.ShowGoods(goods.Type);
+        Count.Text = goods.Type == GoodsType.ChallengeStarTime ? U2TimeUtils.ExtraTime(goods.Count) : Texts.Times(goods.Count);
     }
 }

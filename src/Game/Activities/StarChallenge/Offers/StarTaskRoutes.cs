@@ -35,7 +35,7 @@ internal static class StarTaskRoutes
 
     public static void Follow(ChallengeStarTaskType type)
     {
-        if (type == ChallengeStarTaskType.Gacha && !GachaManager.Instance.IsActived())
+        if (type == ChallengeStarTaskType.Gacha && !GachaManager.Instance.IsActivated())
         {
             ActivityDialogs.Tell(Texts.Get(TextId.StoreEventEnded));
             return;

@@ -46,7 +46,7 @@ public sealed class ChallengeStarMainPanel : Component
         this.Listen(Manager.PackReceived, FlyGoods);
         this.Listen(PlayerDataManager.Instance.OnCommonLevelRewardUiCloseAction, _ => Floors.OnModelTaken());
         this.Listen(VipDataManager.Instance.StateChanged, Ask);
-        this.Listen(VipGifts.OnRecieveVIPPackage, _ => ShowNumbers());
+        this.Listen(VipGifts.OnReceiveVIPPackage, _ => ShowNumbers());
         NewDayReload.Add(this, Ask, () => !Floors.IsOpening && Ui.GetCurrentState() == GameState.OverallActivtyBar);
         DateText.Text = Manager.GetActivityDateStr();
         ShowNumbers();
@@ -79,9 +79,9 @@ public sealed class ChallengeStarMainPanel : Component
 
         Ui.ShowDynamicAni(new DynamicAnimationData
         {
-            animationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
-            durationTime = VipNoticeSeconds,
-            changeData = Texts.Get(TextId.StarVipTime),
+            AnimationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
+            DurationTime = VipNoticeSeconds,
+            ChangeData = Texts.Get(TextId.StarVipTime),
         });
     }
 
@@ -133,7 +133,7 @@ public sealed class ChallengeStarMainPanel : Component
         CardBadge.SetActive(Cards > 0);
         TaskDot.SetActive(Manager.State is { taskRedPoint: 1 });
         KitBtn.SetActive(Manager.IsShowGiftInIcon());
-        BagBtn.SetActive(Manager.IsShowComonOnBagIcon());
+        BagBtn.SetActive(Manager.IsShowCommonOnBagIcon());
         VipBtn.Get<Tween>()!.Enabled = !HasVipGift;
     }
 
@@ -145,9 +145,9 @@ public sealed class ChallengeStarMainPanel : Component
         var goods = StarPack.GoodsOf(pack.playerHierarchyId);
         Ui.ShowAnimation(new UIManager.ShowAnimationData
         {
-            commonAnimationTypes = goods.ConvertAll(item => Ui.GetAnimationTypeByGoodsType(item.type)),
-            endPos = goods.ConvertAll(item => CounterOf(item.type)),
-            numArr = goods.ConvertAll(item => item.count),
+            CommonAnimationTypes = goods.ConvertAll(item => Ui.GetAnimationTypeByGoodsType(item.Type)),
+            EndPos = goods.ConvertAll(item => CounterOf(item.Type)),
+            NumArr = goods.ConvertAll(item => item.Count),
         });
     }
 
@@ -165,7 +165,7 @@ public sealed class ChallengeStarMainPanel : Component
         else Floors.JumpToOpenFloor();
     }
 
-    private void OnDirctLightUpBtnClick()
+    private void OnDirectLightUpBtnClick()
     {
         if (Floors.IsOpening) return;
         if (!Floors.ShowsOpenFloor) Floors.JumpToOpenFloor();

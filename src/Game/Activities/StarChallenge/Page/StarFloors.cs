@@ -27,7 +27,7 @@ public sealed class StarFloors : Component
     public bool IsOpening { get; private set; }
 
     /// <summary>The floor in view has the star that can be lit now.</summary>
-    public bool ShowsOpenFloor => floors.ElementAtOrDefault(Strip.curSelectIndex) is { floorState: ChallengeStarFloorState.Challenging };
+    public bool ShowsOpenFloor => floors.ElementAtOrDefault(Strip.CurSelectIndex) is { floorState: ChallengeStarFloorState.Challenging };
 
     private static ChallengeStarManager Manager => ChallengeStarManager.Instance;
 
@@ -64,7 +64,7 @@ public sealed class StarFloors : Component
 
     private static void CheckEnd()
     {
-        if (!Manager.IsActived()) ActivityDialogs.ShowEnded();
+        if (!Manager.IsActivated()) ActivityDialogs.ShowEnded();
         else if (Manager.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
     }
 
@@ -89,14 +89,14 @@ public sealed class StarFloors : Component
 
     private void ShowFloor()
     {
-        if (floors.ElementAtOrDefault(Strip.curSelectIndex) is not { } floor) return;
+        if (floors.ElementAtOrDefault(Strip.CurSelectIndex) is not { } floor) return;
 
         NameText.Text = LevelNames.Of((PuzzleName)floor.rewardLevelId);
         ProgressText.Text = $"{floor.levelList.Count(star => star.state == ChallengeStarLevelState.Finish)}/{floor.levelList.Count}";
-        LeftBtn.SetActive(Strip.curSelectIndex > 0);
-        RightBtn.SetActive(Strip.curSelectIndex < floors.Count - 1);
+        LeftBtn.SetActive(Strip.CurSelectIndex > 0);
+        RightBtn.SetActive(Strip.CurSelectIndex < floors.Count - 1);
         Turned.Raise();
     }
 
-    private void OnArrow(int way) => Strip.MoveTo(Strip.curSelectIndex + way);
+    private void OnArrow(int way) => Strip.MoveTo(Strip.CurSelectIndex + way);
 }

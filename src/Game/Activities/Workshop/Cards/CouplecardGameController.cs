@@ -21,7 +21,7 @@ public sealed class CouplecardGameController : Component
     /// <summary>How fast the round's time runs.</summary>
     public float TimeScale { get; private set; } = 1;
 
-    private static SoundManager? Sound => GameManager.Instance.OrNone()?.soundManager.OrNone();
+    private static SoundManager? Sound => GameManager.Instance.OrNone()?.SoundManager.OrNone();
 
     private static CouplecardGameDataModule Game => CouplecardGameDataModule.Instance;
 

@@ -36,10 +36,10 @@ internal sealed class CouplecardGuide(CouplecardPanel panel)
         }
 
         cards[step].OnOpenFinished.Add(() => ShowCard(cards, step + 1));
-        Show(new GuideStep(GuideMooduleKeys.WorkShop, step, () => Road.Open(cards[step])) { Target = cards[step].Owner });
+        Show(new GuideStep(GuideModuleKeys.WorkShop, step, () => Road.Open(cards[step])) { Target = cards[step].Owner });
     }
 
-    private void Explain() => Show(new GuideStep(GuideMooduleKeys.WorkShop, Cards, End)
+    private void Explain() => Show(new GuideStep(GuideModuleKeys.WorkShop, Cards, End)
     {
         Message = Texts.Get(TextId.CardsGuide),
         CompletesOnAnyTouch = true,

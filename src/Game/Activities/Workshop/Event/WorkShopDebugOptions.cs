@@ -9,7 +9,7 @@ public sealed class WorkShopDebugOptions : IDebugOptions
     /// <summary>Finishes enough levels first, if it is still locked.</summary>
     public void OpenWorkshop()
     {
-        if (!WorkShopManager.Instance.IsActived()) ActivityDebugOptions.Unlock(FunctionIdType.WorkShop);
+        if (!WorkShopManager.Instance.IsActivated()) ActivityDebugOptions.Unlock(FunctionIdType.WorkShop);
         OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.WorkShop);
     }
 

@@ -9,5 +9,5 @@ public sealed partial class WorkShopManager : ICollectSource
 
     int ICollectSource.CollectName => TextId.WorkshopName;
 
-    bool ICollectSource.BringsTokens(Kit kit) => IsActived();
+    bool ICollectSource.BringsTokens(Kit kit) => IsActivated();
 }

@@ -31,7 +31,7 @@ public sealed partial class WorkShopManager
     public bool Kit_IsWorkShopKit(Kit kit) =>
         LocalModelManager.Instance.WorkShopConfig_WorkShopActivityItem.GetAllBeans().Exists(season => season.KitId == (int)kit);
 
-    public bool Kit_IsActived(Kit kit) => kit == CurKit && IsActived();
+    public bool Kit_IsActivated(Kit kit) => kit == CurKit && IsActivated();
 
     public bool Kit_IsEnd(Kit kit) => kit != CurKit || IsEnd();
 
@@ -55,9 +55,9 @@ public sealed partial class WorkShopManager
     }
 
     /// <summary>The server gives what is in the speed-up pack with its next reply.</summary>
-    public void RecieveSpeedUpPackage() => Refresh();
+    public void ReceiveSpeedUpPackage() => Refresh();
 
-    public void RecieveCoinPackage() =>
+    public void ReceiveCoinPackage() =>
         Player.AddGoods(GoodsType.Coin, CoinPackage, scene: (int)ThinkingCoinsProductScene.Coins_WorkShopCoinGiftScene);
 
     /// <summary>The word for the season in reports.</summary>

@@ -8,8 +8,8 @@ public sealed partial class WorkShopManager : IProductSeller
 {
     IEnumerable<ProductGrant> IProductSeller.Products =>
     [
-        new(ProductHandler.WorkshopBooster, _ => RecieveSpeedUpPackage()),
-        new(ProductHandler.WorkshopCoins, _ => RecieveCoinPackage()),
+        new(ProductHandler.WorkshopBooster, _ => ReceiveSpeedUpPackage()),
+        new(ProductHandler.WorkshopCoins, _ => ReceiveCoinPackage()),
         new(ProductHandler.WorkshopKit, GiveKit),
     ];
 

@@ -107,14 +107,14 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
         if (record.redPoint > 0 && !IsShowRedPoint()) data.Value = null;
     }
 
-    public override IReadOnlyList<string> GetDeleteKeepAcountKeyList() => WorkShopKeys.Outdated();
+    public override IReadOnlyList<string> GetDeleteKeepAccountKeyList() => WorkShopKeys.Outdated();
 
     /// <summary>True once the player has all models.</summary>
     public override bool IsFinished() => Models.Count > 0 && Models.TrueForAll(IsOwned);
 
     public override bool IsShowRedPoint() => Data is null
         ? base.IsShowRedPoint()
-        : IsActived() && !IsFinished() && (FreeTickets > 0 || Models.Exists(CanTrade));
+        : IsActivated() && !IsFinished() && (FreeTickets > 0 || Models.Exists(CanTrade));
 
     public override bool IsPrizeWaiting => Data is not null && IsShowRedPoint() && Models.Exists(CanTrade);
 
@@ -261,7 +261,7 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
 
         data.Value = reply;
         leftoverCoins.Value += reply.wasteResourcesGold;
-        UpdateActivityOpenSate(reply.openState);
+        UpdateActivityOpenState(reply.openState);
         Changed.Raise();
         WorkShopManager.Instance.Changed.Raise();
     }

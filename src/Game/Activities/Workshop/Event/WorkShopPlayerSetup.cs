@@ -11,7 +11,7 @@ public sealed class WorkShopPlayerSetup : IPlayerSetup
     {
         var endReminder = OverallActivityManager.Instance.GetActPopCountdownTimeKey(OverallActivityType.WorkShop);
         foreach (var key in new[] { WorkShopKeys.Announced, endReminder }) new DailyFlag(key).SetUntil(TimeManager.Now.AddYears(100));
-        if (stage == PlayerStage.Veteran && WorkShopManager.Instance.IsActived()) new WorkShopDebugOptions().GetFragments();
+        if (stage == PlayerStage.Veteran && WorkShopManager.Instance.IsActivated()) new WorkShopDebugOptions().GetFragments();
     }
 
     public bool TryOpen(GameState state)

@@ -43,7 +43,7 @@ public sealed class CNChannelAdImpl : ChannelAdReceiver
 
     private bool Ask(string method, int adType, AdContext context = default)
     {
-        CNChannelTools.Instance.setInfoValue(context.scene1, context.cid, context.completion, context.retry_show);
+        CNChannelTools.Instance.setInfoValue(context.Scene1, context.Cid, context.Completion, context.Retry_show);
         return androidJavaObj?.Call<bool>(method, adType) == true;
     }
 }

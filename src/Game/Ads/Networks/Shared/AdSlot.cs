@@ -112,10 +112,10 @@ internal sealed class AdSlot(AdScene scene, AdReportSource source, string adapte
             ["reserve2"] = whyNotReady,
             ["reserve3"] = adapterName,
             ["reserve4"] = source.Version,
-            ["scene1"] = context.scene1,
-            ["cid"] = context.cid,
-            ["completion"] = context.completion,
-            ["retry_show"] = context.retry_show,
+            ["scene1"] = context.Scene1,
+            ["cid"] = context.Cid,
+            ["completion"] = context.Completion,
+            ["retry_show"] = context.Retry_show,
             ["mediation_type"] = source.MediationType,
         };
     }

@@ -5,15 +5,15 @@ namespace Brenvale.Game.Characters;
 /// <summary>One button of the detail screen's tab bar.</summary>
 public sealed class CharacterDetailsButton : Component
 {
-    public CharacterDetailsUpEnum currentSelectItem;
+    public CharacterDetailsUpEnum CurrentSelectItem;
     public SceneObject RedPointObj = null!;
 
     public void OnValueChanged(bool isOn)
     {
-        if (isOn) Owner.GetAbove<CharactorDetailsPanel>()?.SelectItem(currentSelectItem);
+        if (isOn) Owner.GetAbove<CharacterDetailsPanel>()?.SelectItem(CurrentSelectItem);
     }
 
-    public void RefreshRedPointStatu(CharactorData data, CharacterDetailsUpEnum selected) => RedPointObj.SetActive(currentSelectItem switch
+    public void RefreshRedPointStatus(CharacterData data, CharacterDetailsUpEnum selected) => RedPointObj.SetActive(CurrentSelectItem switch
     {
         CharacterDetailsUpEnum.LevelUp => data.IsHaveCharactorCanUpLevel(),
         CharacterDetailsUpEnum.StarLevelUp => data.IsHaveCharactorCanUpStar(),

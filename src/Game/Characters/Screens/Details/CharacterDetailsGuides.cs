@@ -7,31 +7,31 @@ using Brenvale.Game.Progress;
 namespace Brenvale.Game.Characters;
 
 /// <summary>The detail screen's steps in the guides to levels, stars, knowledge, star road and the first pet.</summary>
-internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
+internal sealed class CharacterDetailsGuides(CharacterDetailsPanel screen)
 {
-    private const string KnowledgeModule = GuideMooduleKeys.KnowledgeAndStarRoad;
+    private const string KnowledgeModule = GuideModuleKeys.KnowledgeAndStarRoad;
 
-    public AchievementFromScene m_fromScene = AchievementFromScene.NONE;
+    public AchievementFromScene FromScene = AchievementFromScene.NONE;
 
     private static GuideHelper Guides => GuideHelper.Instance;
 
     public static Vector3 HandAt(SceneObject target) =>
-        new(GetScreenPostionFromUI.GetSreenPosition(target, UIManager.Instance.uiCanvasList[(int)UIGroup.FIRST]), 0);
+        new(GetScreenPositionFromUI.GetScreenPosition(target, UIManager.Instance.UiCanvasList[(int)UIGroup.FIRST]), 0);
 
     /// <summary>The server's record has arrived.</summary>
     public void OnLoaded()
     {
-        switch (m_fromScene)
+        switch (FromScene)
         {
             case AchievementFromScene.GachaGuide:
                 if (!GachaGuides.IsFinished) ContinueGachaGuide();
                 break;
             case AchievementFromScene.CharactorUpLevel2Guide:
-                m_fromScene = AchievementFromScene.NONE;
+                FromScene = AchievementFromScene.NONE;
                 ShowLevelGuide();
                 break;
             case AchievementFromScene.CharactorUpStarGuide:
-                m_fromScene = AchievementFromScene.NONE;
+                FromScene = AchievementFromScene.NONE;
                 ShowStarGuide();
                 break;
             case AchievementFromScene.KnowledgeAndRoadGuide:
@@ -45,14 +45,14 @@ internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
 
     public void OnTabShown()
     {
-        switch (m_fromScene, screen.currentSelectDetailsUpEnum)
+        switch (FromScene, screen.CurrentSelectDetailsUpEnum)
         {
             case (AchievementFromScene.KnowledgeAndRoadGuide, CharacterDetailsUpEnum.Knowledge):
-                Explain(5, CharacterUi.Lines(TextId.KnowledgeGuideTravel, screen.currentData.GetCommonName()), () =>
+                Explain(5, CharacterUi.Lines(TextId.KnowledgeGuideTravel, screen.CurrentData.GetCommonName()), () =>
                     Explain(6, CharacterUi.Lines(TextId.KnowledgeOpensAtStars, 2), () => PointAtTab(7, CharacterDetailsUpEnum.StarRoad)));
                 break;
             case (AchievementFromScene.KnowledgeAndRoadGuide, CharacterDetailsUpEnum.StarRoad):
-                Explain(8, CharacterUi.Lines(TextId.StarRoadGuide), CharactorGuideManager.Instance.SetCharactorGuideComplete);
+                Explain(8, CharacterUi.Lines(TextId.StarRoadGuide), CharacterGuideManager.Instance.SetCharacterGuideComplete);
                 break;
             case (AchievementFromScene.GachaGuide, CharacterDetailsUpEnum.Knowledge) when RepeatGuide.Piece.IsDue:
                 ExplainForGacha(3, RepeatGuide.Piece.Finish);
@@ -88,7 +88,7 @@ internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
     private static void ShowKnowledgeStep(int step, Vector3 hand, string message, SceneObject mask, Action onClick)
     {
         if (!GuideMgr.Instance.IsModuleFinishAll(KnowledgeModule, false))
-            CharactorGuideManager.Instance.ShowCharactorGuideDialog(step, hand, message, mask, onClick);
+            CharacterGuideManager.Instance.ShowCharacterGuideDialog(step, hand, message, mask, onClick);
     }
 
     private void Explain(int step, string message, Action onClick) =>
@@ -127,9 +127,9 @@ internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
 
     private void TryPetGuide()
     {
-        if (screen.currentData.characterEnum != CharacterEnum.PNC || !screen.PetBtnObj.Owner.IsActive) return;
-        if (!screen.currentData.IsUnLocked() || !Guides.IsCanStartGuide(GuideIdType.Pet)) return;
-        if (CharactorDataManager.Instance.GetIsPetPieceReceived()) ShowPetGuide();
+        if (screen.CurrentData.CharacterEnum != CharacterEnum.PNC || !screen.PetBtnObj.Owner.IsActive) return;
+        if (!screen.CurrentData.IsUnLocked() || !Guides.IsCanStartGuide(GuideIdType.Pet)) return;
+        if (CharacterDataManager.Instance.GetIsPetPieceReceived()) ShowPetGuide();
         else CharacterUi.Open(GameState.PetReceivePiecePanel);
     }
 

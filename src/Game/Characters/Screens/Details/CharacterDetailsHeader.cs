@@ -6,19 +6,19 @@ namespace Brenvale.Game.Characters;
 /// <summary>The detail screen's name, rarity, level, stars and pieces.</summary>
 public sealed class CharacterDetailsHeader : Component
 {
-    public Text characterName = null!;
+    public Text CharacterName = null!;
     public Image RoleRarityImg = null!;
     public Text RoleLevelText = null!;
-    public CharactorStars RoleStarsObj = null!;
-    public SceneObject characterNotUnlock = null!;
+    public CharacterStars RoleStarsObj = null!;
+    public SceneObject CharacterNotUnlock = null!;
     public Image PieceImg = null!;
     public Text PieceCountText = null!;
     public ParticleEffect StarEndObj = null!;
 
-    private CharactorData data = null!;
+    private CharacterData data = null!;
     private int lastStar;
 
-    public void Show(CharactorData character)
+    public void Show(CharacterData character)
     {
         data = character;
         RoleRarityImg.Sprite = CharacterUi.RarityOf(data);
@@ -28,16 +28,16 @@ public sealed class CharacterDetailsHeader : Component
 
     public void Refresh()
     {
-        var form = data.isLevelCharactor
-            ? CharactorShowManager.Instance.GetCurrentShowCharactorLevel(data.characterEnum)
-            : CharactorLevel.None;
+        var form = data.IsLevelCharacter
+            ? CharacterShowManager.Instance.GetCurrentShowCharacterLevel(data.CharacterEnum)
+            : CharacterForm.None;
         var piece = data.GetRealPieceGoodsType(form);
-        characterName.Text = data.GetName(form);
+        CharacterName.Text = data.GetName(form);
         RoleLevelText.Text = Texts.Get(TextId.KitCharacterLevel, data.CurrentLevel);
         PieceImg.Sprite = CharacterUi.IconOf(piece);
         PieceCountText.Text = Texts.Times(CharacterUi.CountOf(piece));
 
-        characterNotUnlock.SetActive(!data.IsUnLocked());
+        CharacterNotUnlock.SetActive(!data.IsUnLocked());
     }
 
     public void PlayStarAndLevelAnimation(string state) => Get<Animator>()!.Play(state);
@@ -45,8 +45,8 @@ public sealed class CharacterDetailsHeader : Component
     /// <summary>Flies one star after the other from the tab, until the bar shows the record's stars.</summary>
     public void FlyStars(CharacterDetailItemStarLevelUp tab)
     {
-        if (lastStar >= data.StarLevel || lastStar >= RoleStarsObj.m_StarsObj.Count) return;
-        var slot = RoleStarsObj.m_StarsObj[lastStar];
+        if (lastStar >= data.StarLevel || lastStar >= RoleStarsObj.StarsObj.Count) return;
+        var slot = RoleStarsObj.StarsObj[lastStar];
         tab.FlyUpStarAnimation(slot, () =>
         {
             ShowStars(Math.Min(lastStar + 1, data.StarLevel));
@@ -60,6 +60,6 @@ public sealed class CharacterDetailsHeader : Component
     private void ShowStars(int stars)
     {
         lastStar = stars;
-        RoleStarsObj.InitCharactorStars(data.characterEnum, starLevel: stars);
+        RoleStarsObj.InitCharacterStars(data.CharacterEnum, starLevel: stars);
     }
 }

@@ -9,20 +9,20 @@ public sealed class CharacterFavouriteButton : Component
     private const float FirstAlert = 1;
     private const float AlertEvery = 12;
 
-    public SceneObject m_Favourite_True = null!;
-    public SceneObject m_Favourtie_False = null!;
-    public Text m_FavouriteStateTxt = null!;
+    public SceneObject Favourite_True = null!;
+    public SceneObject Favourite_False = null!;
+    public Text FavouriteStateTxt = null!;
 
-    private CharactorData data = null!;
+    private CharacterData data = null!;
 
-    private static CharactorDataManager Characters => CharactorDataManager.Instance;
+    private static CharacterDataManager Characters => CharacterDataManager.Instance;
 
-    public void Show(CharactorData character)
+    public void Show(CharacterData character)
     {
         data = character;
-        m_Favourite_True.SetActive(data.IsFavourite());
-        m_Favourtie_False.SetActive(!data.IsFavourite());
-        m_FavouriteStateTxt.Text = Texts.Get(data.IsFavourite() ? TextId.CharacterFavourite : TextId.CharacterSetFavourite);
+        Favourite_True.SetActive(data.IsFavourite());
+        Favourite_False.SetActive(!data.IsFavourite());
+        FavouriteStateTxt.Text = Texts.Get(data.IsFavourite() ? TextId.CharacterFavourite : TextId.CharacterSetFavourite);
     }
 
     public void ClickSetFavouriteBtnClick()
@@ -48,6 +48,6 @@ public sealed class CharacterFavouriteButton : Component
 
     private void PlayAlertSetFavouriteAnimation()
     {
-        if (m_Favourtie_False.IsActive) m_Favourtie_False.Get<Tween>()!.Restart();
+        if (Favourite_False.IsActive) Favourite_False.Get<Tween>()!.Restart();
     }
 }

@@ -9,19 +9,19 @@ public sealed class CharacterFormButton : Component
     public Text BtnNameText = null!;
     public SceneObject CollectionRedDot = null!;
 
-    private CharactorData data = null!;
+    private CharacterData data = null!;
 
-    private static CharactorShowManager Shows => CharactorShowManager.Instance;
+    private static CharacterShowManager Shows => CharacterShowManager.Instance;
 
-    private bool ShowsFirst => Shows.GetCurrentShowCharactorLevel(data.characterEnum) == CharactorLevel.First;
+    private bool ShowsFirst => Shows.GetCurrentShowCharacterLevel(data.CharacterEnum) == CharacterForm.First;
 
-    public void Show(CharactorData character)
+    public void Show(CharacterData character)
     {
         data = character;
-        Owner.SetActive(data.isLevelCharactor);
+        Owner.SetActive(data.IsLevelCharacter);
         BtnNameText.Text = Texts.Get(ShowsFirst ? TextId.CharacterSecondForm : TextId.CharacterFirstForm);
-        CollectionRedDot.SetActive(data.HasUnseenSecondForm() || (data.GetManner == CharactorGetManner.Arena
-            ? ArenaManager.Instance.IsCanUnlockCharactor(data.Id)
+        CollectionRedDot.SetActive(data.HasUnseenSecondForm() || (data.GetManner == CharacterGetManner.Arena
+            ? ArenaManager.Instance.IsCanUnlockCharacter(data.Id)
             : data.IsCanUnlockSecondLevel()));
     }
 
@@ -29,15 +29,15 @@ public sealed class CharacterFormButton : Component
     {
         data.SetUnseenSecondForm(false);
         Show(data);
-        if (data.IsUnLockedByLevel(CharactorLevel.Second)) SwitchTo(ShowsFirst ? CharactorLevel.Second : CharactorLevel.First);
-        else if (data.GetManner == CharactorGetManner.Arena) CharacterUi.OfferInArena(data);
+        if (data.IsUnLockedByLevel(CharacterForm.Second)) SwitchTo(ShowsFirst ? CharacterForm.Second : CharacterForm.First);
+        else if (data.GetManner == CharacterGetManner.Arena) CharacterUi.OfferInArena(data);
         else CharacterUi.Open(GameState.CharacterUnlockSecondDialog, data.Id);
     }
 
-    public void SwitchTo(CharactorLevel form)
+    public void SwitchTo(CharacterForm form)
     {
-        Shows.SetCurrentShowCharactorLevel(data.characterEnum, form);
-        Shows.SwitchCharactorLevel(data.characterEnum, form);
-        Owner.GetAbove<CharactorDetailsPanel>(withInactive: true)!.Refresh();
+        Shows.SetCurrentShowCharacterLevel(data.CharacterEnum, form);
+        Shows.SwitchCharacterLevel(data.CharacterEnum, form);
+        Owner.GetAbove<CharacterDetailsPanel>(withInactive: true)!.Refresh();
     }
 }

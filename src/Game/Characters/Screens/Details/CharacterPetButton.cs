@@ -10,13 +10,13 @@ public sealed class CharacterPetButton : Component
     public Text PetPieceCountText = null!;
     public SceneObject PetBtnRedPointObj = null!;
 
-    private CharactorData? data;
+    private CharacterData? data;
 
     private static PetDataManager Pets => PetDataManager.Instance;
 
     private PetData? Pet => data is { IsHavePet: true } ? Pets.GetPetDataByPetId((PetEnum)data.GetPetId) : null;
 
-    public void Show(CharactorData character)
+    public void Show(CharacterData character)
     {
         data = character;
         InitPetShowInfo();

@@ -7,14 +7,14 @@ namespace Brenvale.Game.Characters;
 /// <summary>A character's story, with coins for reading it.</summary>
 public sealed class CharacterArchivesPanel : CharacterDialog
 {
-    public CharacterPortrait characterHeadIcon = null!;
-    public Text characterName = null!;
-    public Text basicInformationInfo = null!;
-    public Text personalityTraiitsInfo = null!;
-    public Text interestsAndBobbiesInfo = null!;
-    public SceneObject package = null!;
+    public CharacterPortrait CharacterHeadIcon = null!;
+    public Text CharacterName = null!;
+    public Text BasicInformationInfo = null!;
+    public Text PersonalityTraitsInfo = null!;
+    public Text InterestsAndBobbiesInfo = null!;
+    public SceneObject Package = null!;
 
-    private CharactorData? currentData;
+    private CharacterData? currentData;
 
     protected override GameState State => GameState.CharacterArchivesPanel;
 
@@ -22,15 +22,15 @@ public sealed class CharacterArchivesPanel : CharacterDialog
     {
         if (CharacterUi.RecordOf(data) is not { } character) return;
         currentData = character;
-        characterHeadIcon.Show(CharactorPictures.Header(character, character.CharactorLevel));
-        characterName.Text = character.GetName();
-        basicInformationInfo.Text = Story(character.BaseInfoId);
-        personalityTraiitsInfo.Text = Story(character.CharacterInfoId);
-        interestsAndBobbiesInfo.Text = Story(character.HobbyInfoId);
+        CharacterHeadIcon.Show(CharacterPictures.Header(character, character.CharacterLevel));
+        CharacterName.Text = character.GetName();
+        BasicInformationInfo.Text = Story(character.BaseInfoId);
+        PersonalityTraitsInfo.Text = Story(character.CharacterInfoId);
+        InterestsAndBobbiesInfo.Text = Story(character.HobbyInfoId);
         Refresh();
     }
 
-    public void Refresh() => package.SetActive(currentData?.IsUnLocked() == true && !currentData.IsHadGetOpenInfoReward());
+    public void Refresh() => Package.SetActive(currentData?.IsUnLocked() == true && !currentData.IsHadGetOpenInfoReward());
 
     public void OnClickGetPackage()
     {
@@ -43,7 +43,7 @@ public sealed class CharacterArchivesPanel : CharacterDialog
     }
 
     /// <summary>The reward flag lets the server pay once, however often this is sent.</summary>
-    internal static void ClaimReward(CharactorData data) => PlayerDataManager.Instance.AddGoods(
+    internal static void ClaimReward(CharacterData data) => PlayerDataManager.Instance.AddGoods(
         GoodsType.Coin, data.OpenInfoRewardCount, scene: (int)ThinkingCoinsProductScene.Coins_CollectCharacterScene,
         callBack: isAdded =>
         {

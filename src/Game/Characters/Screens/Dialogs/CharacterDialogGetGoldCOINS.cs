@@ -8,7 +8,7 @@ public sealed class CharacterDialogGetGoldCOINS : CharacterDialog
     public Text Count = null!;
     public Button GetBtn = null!;
 
-    private CharactorData? currentData;
+    private CharacterData? currentData;
 
     protected override GameState State => GameState.CharacterDialogGetGoldCOINS;
 

@@ -19,8 +19,8 @@ public sealed class CharacterPromotionBuyPanel : CharacterDialog
     public SceneObject BuyBtn = null!;
     public SceneObject GotoBtn = null!;
 
-    private CharactorData currentData = null!;
-    private int m_priceNum;
+    private CharacterData currentData = null!;
+    private int priceNum;
 
     protected override GameState State => GameState.CharacterPromotionBuyPanel;
 
@@ -36,7 +36,7 @@ public sealed class CharacterPromotionBuyPanel : CharacterDialog
         if (CharacterUi.RecordOf(data) is not { } character) return;
         currentData = character;
         var rule = AdUserManager.Instance.GetIaaConfigByType(IaaConfigType.CionPop);
-        m_priceNum = rule?.PayContent.ElementAtOrDefault(1) ?? 0;
+        priceNum = rule?.PayContent.ElementAtOrDefault(1) ?? 0;
         Characters.SetCharactorPromotionHadShown(character.Id);
         if (rule is not null && !Characters.GetIsCharactorPromotionActived())
             Characters.SetCharactorPromotionExpireTime(rule.EffectiveTime);
@@ -49,7 +49,7 @@ public sealed class CharacterPromotionBuyPanel : CharacterDialog
     }
 
     public void OnBuyBtnClick() => HomeUi.Ask(
-        Texts.Get(TextId.PromotionConfirm, m_priceNum, currentData.GetName()),
+        Texts.Get(TextId.PromotionConfirm, priceNum, currentData.GetName()),
         () => RequestDialogs.WhenOnline(RequestBuyCharPiece));
 
     public void OnGotoBtnClick()
@@ -61,15 +61,15 @@ public sealed class CharacterPromotionBuyPanel : CharacterDialog
     private static string TimeLeft(long seconds) =>
         seconds < 1 ? Texts.Get(TextId.KitActivityEnded) : Texts.Get(TextId.TimeLeft) + U2TimeUtils.CommonTimeFormat(seconds);
 
-    private void ShowOffer(CharactorData character)
+    private void ShowOffer(CharacterData character)
     {
-        Figure.Show(CharactorPictures.FullBody(character));
+        Figure.Show(CharacterPictures.FullBody(character));
         NameText.Text = character.GetName();
         RarityImg.Sprite = CharacterUi.RarityOf(character);
-        TagObj.SetData(character.SpecailId);
+        TagObj.SetData(character.SpecialId);
         FullPriceText.Text = Texts.Number(character.GetPriceNum());
-        PriceText.Text = Texts.Number(m_priceNum);
-        var discount = DiscountOf(m_priceNum, character.GetPriceNum(), LanguageManager.Instance.IsChinese);
+        PriceText.Text = Texts.Number(priceNum);
+        var discount = DiscountOf(priceNum, character.GetPriceNum(), LanguageManager.Instance.IsChinese);
         DiscountText.Text = Texts.Get(TextId.PromotionDiscount, discount);
         BuyDescText.Text = Texts.Get(TextId.PromotionContents, character.GetName());
     }
@@ -83,6 +83,6 @@ public sealed class CharacterPromotionBuyPanel : CharacterDialog
         GotoBtn.SetActive(true);
         HomeUi.PlaySound("buy");
         Characters.SetCharactorPromtionExchanged(id);
-        Characters.OnCharactorPromotionBuySuccessAction.Raise();
+        Characters.OnCharacterPromotionBuySuccessAction.Raise();
     }
 }

@@ -8,13 +8,13 @@ namespace Brenvale.Game.Characters;
 public sealed class CharacterSaleGiftDialog : CharacterDialog
 {
     public SceneObject Rewards = null!;
-    public Text timeTxt = null!;
-    public Text discountTxt = null!;
-    public Text priceTxt = null!;
-    public Text discountPriceTxt = null!;
+    public Text TimeTxt = null!;
+    public Text DiscountTxt = null!;
+    public Text PriceTxt = null!;
+    public Text DiscountPriceTxt = null!;
 
-    private PayProductEnum _curProductEnum;
-    private List<GoodsItemData> _goodsItems = [];
+    private PayProductEnum curProductEnum;
+    private List<GoodsItemData> goodsItems = [];
     private bool isBuying;
     private bool isOver;
 
@@ -22,35 +22,35 @@ public sealed class CharacterSaleGiftDialog : CharacterDialog
 
     private static PayMgr Pay => PayMgr.Instance;
 
-    private string ProductId => Pay.GetProductIdByProductIdEnum(_curProductEnum);
+    private string ProductId => Pay.GetProductIdByProductIdEnum(curProductEnum);
 
-    private string ComparisonId => _curProductEnum switch
+    private string ComparisonId => curProductEnum switch
     {
-        PayProductEnum.SsrCharacterGetGift => ProductOrderID.giftPackgageSourceId,
-        PayProductEnum.SrCharacterGetGift => ProductOrderID.fastFuriousGiftPackageId,
+        PayProductEnum.SsrCharacterGetGift => ProductOrderID.GiftPackageSourceId,
+        PayProductEnum.SrCharacterGetGift => ProductOrderID.FastFuriousGiftPackageId,
         _ => ProductId,
     };
 
     public override void Init(object? data)
     {
         if (data is not PayProductEnum product) return;
-        _curProductEnum = product;
+        curProductEnum = product;
         if (product == PayProductEnum.SsrCharacterGetGift) StartCountdown();
-        else timeTxt.Text = Texts.Get(TextId.KitActivityEnded);
+        else TimeTxt.Text = Texts.Get(TextId.KitActivityEnded);
         HomeEntrances.Instance.GiftsChanged.Raise();
 
         var row = PlayerDataManager.Instance.GetPlayerHierarchyProduct(product);
-        _goodsItems = row is null ? [] : GoodItemsManager.Instance.ParseGoodsTeamByIdToList(row.RewardID);
-        GoodsTile.Fill(Rewards, _goodsItems.ConvertAll(item => (item.type, item.count)));
-        priceTxt.Text = Pay.GetPriceByProductID(ProductId);
-        discountPriceTxt.Text = Pay.GetPriceByProductID(ComparisonId);
-        discountTxt.Text = Texts.Get(TextId.VipPercentOff, Pay.CalculateDiscountRate(ComparisonId, ProductId));
+        goodsItems = row is null ? [] : GoodItemsManager.Instance.ParseGoodsTeamByIdToList(row.RewardID);
+        GoodsTile.Fill(Rewards, goodsItems.ConvertAll(item => (item.Type, item.Count)));
+        PriceTxt.Text = Pay.GetPriceByProductID(ProductId);
+        DiscountPriceTxt.Text = Pay.GetPriceByProductID(ComparisonId);
+        DiscountTxt.Text = Texts.Get(TextId.VipPercentOff, Pay.CalculateDiscountRate(ComparisonId, ProductId));
     }
 
     public void OnBuyClick()
     {
         isBuying = true;
-        Pay.BuyProduct(_curProductEnum, PurchaseEnterType.None, false, true);
+        Pay.BuyProduct(curProductEnum, PurchaseEnterType.None, false, true);
     }
 
     protected override void OnCreated()
@@ -65,7 +65,7 @@ public sealed class CharacterSaleGiftDialog : CharacterDialog
         if (Characters.GetSsrCharactorGiftLeftTime() < 1)
             Characters.SetDailyFirstShowSsrCharactorGetGiftTime(U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now));
         var end = Deadline.In(TimeSpan.FromMilliseconds(Characters.GetSsrCharactorGiftLeftTime()));
-        Countdown.Show(timeTxt, end, seconds => U2TimeUtils.CommonTimeFormat(seconds), OnTimeOver);
+        Countdown.Show(TimeTxt, end, seconds => U2TimeUtils.CommonTimeFormat(seconds), OnTimeOver);
     }
 
     /// <summary>The dialog outlasts a purchase that is under way, to show its goods.</summary>
@@ -90,8 +90,8 @@ public sealed class CharacterSaleGiftDialog : CharacterDialog
 
     private void FlyRewards()
     {
-        if (_goodsItems.Count == 0 || App.Current.World.FindComponent<TopInfoUI>() is not { } bar) return;
-        var ends = _goodsItems.ConvertAll(item => item.type switch
+        if (goodsItems.Count == 0 || App.Current.World.FindComponent<TopInfoUI>() is not { } bar) return;
+        var ends = goodsItems.ConvertAll(item => item.Type switch
         {
             GoodsType.Diamond => bar.GetDiamondPos(),
             GoodsType.Coin => bar.GetCoinPos(),
@@ -99,7 +99,7 @@ public sealed class CharacterSaleGiftDialog : CharacterDialog
         });
         var ui = UIManager.Instance;
         ui.ShowAnimation(
-            _goodsItems.ConvertAll(item => ui.GetAnimationTypeByGoodsType(item.type)), ends,
-                numArr: _goodsItems.ConvertAll(item => item.count));
+            goodsItems.ConvertAll(item => ui.GetAnimationTypeByGoodsType(item.Type)), ends,
+                numArr: goodsItems.ConvertAll(item => item.Count));
     }
 }

@@ -14,8 +14,8 @@ public sealed class CharacterUnlockSecondDialog : CharacterDialog
     public SceneObject UnlockBtn = null!;
     public SceneObject NotOpenObj = null!;
 
-    private CharactorData currentData = null!;
-    private CharactorWay? way;
+    private CharacterData currentData = null!;
+    private CharacterWay? way;
 
     protected override GameState State => GameState.CharacterUnlockSecondDialog;
 
@@ -23,12 +23,12 @@ public sealed class CharacterUnlockSecondDialog : CharacterDialog
     {
         if (CharacterUi.RecordOf(data) is not { } character) return;
         (currentData, way) = (character, CharacterWays.WayToSecondForm(character));
-        var (first, second) = (character.GetName(CharactorLevel.First), character.GetName(CharactorLevel.Second));
+        var (first, second) = (character.GetName(CharacterForm.First), character.GetName(CharacterForm.Second));
         var isReady = character.IsCanUnlockSecondLevel();
-        Figure.Show(CharactorPictures.FullBody(character, CharactorLevel.Second));
+        Figure.Show(CharacterPictures.FullBody(character, CharacterForm.Second));
         NameText.Text = second;
         DescText.Text = Texts.Get(TextId.SecondFormStory, first, second, Texts.Get(way?.DescId ?? character.GetMannerInfoId), second);
-        Pieces.Show(character, CharactorLevel.Second, isReady);
+        Pieces.Show(character, CharacterForm.Second, isReady);
 
         UnlockBtn.SetActive(isReady);
         GotoBtn.SetActive(!isReady && way is not null);

@@ -8,7 +8,7 @@ public sealed class CharactorGuidePanel : CharacterDialog
     public CharacterPortrait Figure = null!;
     public Text ContentText = null!;
 
-    private CharactorData? currentData;
+    private CharacterData? currentData;
 
     protected override GameState State => GameState.CharactorGuidePanel;
 
@@ -18,10 +18,10 @@ public sealed class CharactorGuidePanel : CharacterDialog
         currentData = CharacterUi.RecordOf(data);
         if (currentData is null) return;
         currentData.SetCharUnlockFirstGuideFinished();
-        Figure.Show(CharactorPictures.FullBody(currentData));
+        Figure.Show(CharacterPictures.FullBody(currentData));
     }
 
-    public void ConfrimBtnClickCallback()
+    public void ConfirmBtnClickCallback()
     {
         Close();
         if (currentData is not { } data) return;

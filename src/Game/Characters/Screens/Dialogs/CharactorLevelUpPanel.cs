@@ -18,8 +18,8 @@ public sealed class CharactorLevelUpPanel : CharacterDialog
     public SceneObject ItemObjs = null!;
     public Text UpBtnText = null!;
 
-    private CharactorData? currentData;
-    private CharactorUpType upType;
+    private CharacterData? currentData;
+    private CharacterUpType upType;
 
     // Levels, or stars counted in stages.
     private int current;
@@ -28,21 +28,21 @@ public sealed class CharactorLevelUpPanel : CharacterDialog
 
     protected override GameState State => GameState.CharactorLevelUpPanel;
 
-    private static CharactorStarLevelManager Upgrades => CharactorStarLevelManager.Instance;
+    private static CharacterStarLevelManager Upgrades => CharacterStarLevelManager.Instance;
 
-    private bool IsStar => upType == CharactorUpType.Star;
+    private bool IsStar => upType == CharacterUpType.Star;
 
     public override void Init(object? data)
     {
-        if (data is not ResCharactorPanelData input || CharacterUi.RecordOf(input.characterEnum) is not { } character) return;
-        (currentData, upType) = (character, input.charactorUpType);
+        if (data is not ResCharacterPanelData input || CharacterUi.RecordOf(input.CharacterEnum) is not { } character) return;
+        (currentData, upType) = (character, input.CharacterUpType);
         current = IsStar ? character.StarLevel * StepsPerStar + character.StarSubLevel : character.CurrentLevel;
-        limit = Math.Max(current + 1, IsStar ? input.canStarLevelMax * StepsPerStar + input.canSubStarLevelMax : input.canLevelMax);
+        limit = Math.Max(current + 1, IsStar ? input.CanStarLevelMax * StepsPerStar + input.CanSubStarLevelMax : input.CanLevelMax);
 
         Title.Text = Texts.Get(IsStar ? TextId.StarUpTitle : TextId.LevelUpTitle);
         UpBtnText.Text = Texts.Get(IsStar ? TextId.StarUpButton : TextId.LevelUpButton);
         LimitText.Text = Texts.Get(TextId.UpgradeLimit, IsStar ? StarText(limit) : Texts.Get(TextId.KitCharacterLevel, limit));
-        Head.Show(CharactorPictures.Header(character, character.CharactorLevel));
+        Head.Show(CharacterPictures.Header(character, character.CharacterLevel));
         (Progress.Max, Progress.Min) = (limit, current);
         Choose(current + 1);
     }
@@ -56,15 +56,15 @@ public sealed class CharactorLevelUpPanel : CharacterDialog
     public void OnUpBtnClick()
     {
         if (currentData is null) return;
-        var options = CharactorStarLevelManager.UsualOptions with { OnAlertClosed = OnCloseBtnClickBack };
-        if (IsStar) Upgrades.UpdateCharactorStar(target - current, currentData.Id, options);
-        else Upgrades.UpdateCharactorLevel(target - current, currentData.Id, options);
+        var options = CharacterStarLevelManager.UsualOptions with { OnAlertClosed = OnCloseBtnClickBack };
+        if (IsStar) Upgrades.UpdateCharacterStar(target - current, currentData.Id, options);
+        else Upgrades.UpdateCharacterLevel(target - current, currentData.Id, options);
     }
 
     public void OnCloseBtnClickBack()
     {
         Close();
-        Characters.OnCharactorLeveUpPanelClickCloseAction.Raise();
+        Characters.OnCharacterLeveUpPanelClickCloseAction.Raise();
     }
 
     protected override void OnCreated() => this.Listen(Upgrades.OnBuyLevelItemsSuccessAction, OnBuyLevelItemsSuccessAction);
@@ -90,7 +90,7 @@ public sealed class CharactorLevelUpPanel : CharacterDialog
         {
             itemId = first.itemId,
             itemNum = first.itemNum
-                + Characters.GetNeedCostNumByLvAndType(data.rarityLevel, current + 1, target, (GoodsType)first.itemId, upType),
+                + Characters.GetNeedCostNumByLvAndType(data.Rarity, current + 1, target, (GoodsType)first.itemId, upType),
         });
         CostSlot.Fill(ItemObjs, costs, data, OnIconClickCallBack);
     }

@@ -17,7 +17,7 @@ public sealed class CharactorReturnPieceDialog : CharacterDialog
 
     protected override GameState State => GameState.CharactorReturnPieceDialog;
 
-    private static CharactorGuideManager Guide => CharactorGuideManager.Instance;
+    private static CharacterGuideManager Guide => CharacterGuideManager.Instance;
 
     private List<CBagItem> Items => pieceType == ReturnPieceType.Piece ? Guide.PieceItemList : Guide.AstrologyItemList;
 

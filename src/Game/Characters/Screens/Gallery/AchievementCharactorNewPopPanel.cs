@@ -12,35 +12,35 @@ public sealed class AchievementCharactorNewPopPanel : CharacterDialog
     private const int PackDiamonds = 100;
     private const int DiamondsOnOffer = 210;
 
-    public CharacterPortrait m_CharactorImage = null!;
-    public Text m_charactorName = null!;
-    public Text m_charactorDesc = null!;
-    public SceneObject m_gotoBtn = null!;
-    public SceneObject m_unLockBtn = null!;
-    public SceneObject m_confirmBtn = null!;
-    public Text m_unLockText = null!;
+    public CharacterPortrait CharacterImage = null!;
+    public Text CharacterName = null!;
+    public Text CharacterDesc = null!;
+    public SceneObject GotoBtn = null!;
+    public SceneObject UnLockBtn = null!;
+    public SceneObject ConfirmBtn = null!;
+    public Text UnLockText = null!;
 
-    private CharactorData? currentData;
+    private CharacterData? currentData;
 
     protected override GameState State => GameState.AchievementCharactorNewPopPanel;
 
-    private int Price => currentData?.normalUnlockNeedCount is [.., var last] ? last : DefaultPrice;
+    private int Price => currentData?.NormalUnlockNeedCount is [.., var last] ? last : DefaultPrice;
 
     public override void Init(object? data)
     {
         if (data is not object[] input || CharacterUi.RecordOf(input.FirstOrDefault(value => value is int)) is not { } character) return;
         currentData = character;
-        m_CharactorImage.Show(CharactorPictures.Header(character, CharactorLevel.First));
-        m_charactorName.Text = character.GetName(CharactorLevel.First);
+        CharacterImage.Show(CharacterPictures.Header(character, CharacterForm.First));
+        CharacterName.Text = character.GetName(CharacterForm.First);
 
         var isReady = PlayerDataManager.Instance.IsAllLevelUnLockInKit((Kit)character.MannerData);
         var leadsToKit = !input.Contains(GameState.KitInfoPanel);
-        var theme = Texts.Get(PlayerDataManager.Instance.GetKitDataById((Kit)character.MannerData)?.kitNameID ?? character.GetMannerInfoId);
-        m_charactorDesc.Text = Texts.Get(isReady ? TextId.CharacterKitOpen : TextId.CharacterNeedsKit, theme, m_charactorName.Text);
-        m_unLockText.Text = $"{Texts.Number(Price)} · {Texts.Get(TextId.CharacterUnlock)}";
-        m_unLockBtn.SetActive(isReady);
-        m_gotoBtn.SetActive(!isReady && leadsToKit);
-        m_confirmBtn.SetActive(!isReady && !leadsToKit);
+        var theme = Texts.Get(PlayerDataManager.Instance.GetKitDataById((Kit)character.MannerData)?.KitNameID ?? character.GetMannerInfoId);
+        CharacterDesc.Text = Texts.Get(isReady ? TextId.CharacterKitOpen : TextId.CharacterNeedsKit, theme, CharacterName.Text);
+        UnLockText.Text = $"{Texts.Number(Price)} · {Texts.Get(TextId.CharacterUnlock)}";
+        UnLockBtn.SetActive(isReady);
+        GotoBtn.SetActive(!isReady && leadsToKit);
+        ConfirmBtn.SetActive(!isReady && !leadsToKit);
     }
 
     public void OnGotoBtnHandler()

@@ -9,75 +9,75 @@ public sealed class CharacterCardView : Component
 {
     private const int LastSeasonTokenIcon = 69;
 
-    public SceneObject m_blueBg = null!;
-    public SceneObject m_purpleBg = null!;
-    public SceneObject m_comingSoon = null!;
+    public SceneObject BlueBg = null!;
+    public SceneObject PurpleBg = null!;
+    public SceneObject ComingSoon = null!;
     public SceneObject Details = null!;
-    public CharacterPortrait m_roleImg = null!;
+    public CharacterPortrait RoleImg = null!;
     public Image RarityImg = null!;
-    public TagController m_SpecialImg = null!;
-    public Text m_roleNameTxt = null!;
-    public SceneObject m_lockFlag = null!;
-    public ArenaTierController m_arenaTier = null!;
-    public SceneObject m_pieceBg = null!;
-    public Image m_piectImg = null!;
-    public Text m_pieceNumTxt = null!;
+    public TagController SpecialImg = null!;
+    public Text RoleNameTxt = null!;
+    public SceneObject LockFlag = null!;
+    public ArenaTierController ArenaTier = null!;
+    public SceneObject PieceBg = null!;
+    public Image PieceImg = null!;
+    public Text PieceNumTxt = null!;
     public SceneObject SecondPieces = null!;
     public Image SecondPieceImg = null!;
     public Text SecondPieceText = null!;
     public SceneObject OwnedObj = null!;
-    public Text m_LevelText = null!;
+    public Text LevelText = null!;
     public Text KnowledgeLevelText = null!;
-    public CharactorStars m_StarsObj = null!;
-    public RedDot m_redObj = null!;
-    public SceneObject ps = null!;
+    public CharacterStars StarsObj = null!;
+    public RedDot RedObj = null!;
+    public SceneObject Ps = null!;
 
     private static ArenaManager Arena => ArenaManager.Instance;
 
-    public void Show(CharactorData data, CharactorOpenFromEnum screen)
+    public void Show(CharacterData data, CharacterOpenFromEnum screen)
     {
-        m_purpleBg.SetActive(data.rarityLevel == CharactorRarityLevel.SSR);
-        m_blueBg.SetActive(!m_purpleBg.ActiveSelf);
-        m_comingSoon.SetActive(!data.IsOpen());
+        PurpleBg.SetActive(data.Rarity == CharacterRarityLevel.SSR);
+        BlueBg.SetActive(!PurpleBg.ActiveSelf);
+        ComingSoon.SetActive(!data.IsOpen());
         Details.SetActive(data.IsOpen());
-        ps.SetActive(false);
+        Ps.SetActive(false);
         if (!data.IsOpen()) return;
 
-        m_roleImg.Show(data.IsUnLocked() ? CharactorPictures.Card(data, data.CharactorLevel) : CharactorPictures.GrayCard(data));
+        RoleImg.Show(data.IsUnLocked() ? CharacterPictures.Card(data, data.CharacterLevel) : CharacterPictures.GrayCard(data));
         RarityImg.Sprite = CharacterUi.RarityOf(data);
-        m_SpecialImg.SetData(data.SpecailId);
-        m_roleNameTxt.Text = data.GetName();
+        SpecialImg.SetData(data.SpecialId);
+        RoleNameTxt.Text = data.GetName();
         var hasPrize = HasPrize(data, screen);
-        m_redObj.Show(hasPrize || data.IsCanUpLevelOrStar(), hasPrize);
+        RedObj.Show(hasPrize || data.IsCanUpLevelOrStar(), hasPrize);
         ShowLock(data);
         ShowPrice(data);
         ShowSecondPieces(data);
         ShowProgress(data);
     }
 
-    public void playUnlockAnimation() => ps.SetActive(true);
+    public void PlayUnlockAnimation() => Ps.SetActive(true);
 
     /// <summary>The character itself, or the gift for reading its story.</summary>
-    private static bool HasPrize(CharactorData data, CharactorOpenFromEnum screen)
+    private static bool HasPrize(CharacterData data, CharacterOpenFromEnum screen)
     {
         if (data.IsUnLocked() && !data.IsHadGetOpenInfoReward()) return true;
-        if (data.GetManner == CharactorGetManner.Arena)
-            return screen == CharactorOpenFromEnum.KitInfo ? Arena.IsHadRedDotOfCharactor(data.Id) : Arena.IsCanUnlockCharactor(data.Id);
-        return data.characterEnum == CharacterEnum.LILI ? data.GetCanUnlockByFinishPuzzleCount() && !data.IsUnLocked() : data.IsCanUnLock();
+        if (data.GetManner == CharacterGetManner.Arena)
+            return screen == CharacterOpenFromEnum.KitInfo ? Arena.IsHadRedDotOfCharacter(data.Id) : Arena.IsCanUnlockCharacter(data.Id);
+        return data.CharacterEnum == CharacterEnum.LILI ? data.GetCanUnlockByFinishPuzzleCount() && !data.IsUnLocked() : data.IsCanUnLock();
     }
 
-    private static bool IsSoldByArenaNow(CharactorData data) => data.isLevelCharactor
+    private static bool IsSoldByArenaNow(CharacterData data) => data.IsLevelCharacter
         ? data.MannerData == Arena.GetLevelKitId() || Arena.IsLastSeasonKit((Kit)data.MannerData)
         : data.Id == Arena.GetCurrentSeasonCharacterId();
 
     /// <summary>The picture and the words for what the next form costs.</summary>
-    private static (Sprite? Icon, string Text) PriceOf(CharactorData data)
+    private static (Sprite? Icon, string Text) PriceOf(CharacterData data)
     {
-        var form = data.IsUnLocked() ? CharactorLevel.Second : data.isLevelCharactor ? CharactorLevel.First : CharactorLevel.None;
+        var form = data.IsUnLocked() ? CharacterForm.Second : data.IsLevelCharacter ? CharacterForm.First : CharacterForm.None;
         var (icon, have) = (CharacterUi.IconOf(data.GetPieceGoodsType(form)), data.GetHadPieceCount(form));
-        if (data.GetManner == CharactorGetManner.Arena)
+        if (data.GetManner == CharacterGetManner.Arena)
         {
-            var next = data.IsUnLocked() ? CharactorLevel.Second : CharactorLevel.First;
+            var next = data.IsUnLocked() ? CharacterForm.Second : CharacterForm.First;
             var price = Arena.GetArenaShopPriceNum(data.Id, ArenaBuyType.Charactor, next);
             if (price <= 0) price = data.GetNeedPieceCount(form);
             if (data.IsUnLocked()) return (icon, $"{have}/{price}");
@@ -85,42 +85,42 @@ public sealed class CharacterCardView : Component
                 $"{price}");
         }
 
-        if (data.GetManner == CharactorGetManner.Direct_Purchase)
+        if (data.GetManner == CharacterGetManner.Direct_Purchase)
             return (CharacterUi.IconOf(GoodsType.Coin), Texts.Number(data.GetPriceNum()));
-        if (data.normalUnlockType is [GoodsType.Coin, ..]) return (icon, Texts.Number(data.normalUnlockNeedCount.FirstOrDefault()));
+        if (data.NormalUnlockType is [GoodsType.Coin, ..]) return (icon, Texts.Number(data.NormalUnlockNeedCount.FirstOrDefault()));
         return (icon, $"{have}/{data.GetNeedPieceCount(form)}");
     }
 
-    private void ShowLock(CharactorData data)
+    private void ShowLock(CharacterData data)
     {
-        var isArenas = data.GetManner == CharactorGetManner.Arena && !data.IsAllLevelUnLocked();
-        m_lockFlag.SetActive(isArenas ? !IsSoldByArenaNow(data) : !data.IsUnLocked());
-        m_arenaTier.Owner.SetActive(isArenas);
-        if (isArenas) m_arenaTier.SetData((data.IsUnLocked() ? data.herUnlockNeedCount : data.normalUnlockNeedCount).FirstOrDefault());
+        var isArenas = data.GetManner == CharacterGetManner.Arena && !data.IsAllLevelUnLocked();
+        LockFlag.SetActive(isArenas ? !IsSoldByArenaNow(data) : !data.IsUnLocked());
+        ArenaTier.Owner.SetActive(isArenas);
+        if (isArenas) ArenaTier.SetData((data.IsUnLocked() ? data.HerUnlockNeedCount : data.NormalUnlockNeedCount).FirstOrDefault());
     }
 
-    private void ShowPrice(CharactorData data)
+    private void ShowPrice(CharacterData data)
     {
         var isPaid = data.IsAllLevelUnLocked()
-            || (data.GetManner is CharactorGetManner.Direct_Purchase or CharactorGetManner.UnlockLevel && data.IsCanUnLock());
-        m_pieceBg.SetActive(!isPaid);
-        if (!isPaid) (m_piectImg.Sprite, m_pieceNumTxt.Text) = PriceOf(data);
+            || (data.GetManner is CharacterGetManner.Direct_Purchase or CharacterGetManner.UnlockLevel && data.IsCanUnLock());
+        PieceBg.SetActive(!isPaid);
+        if (!isPaid) (PieceImg.Sprite, PieceNumTxt.Text) = PriceOf(data);
     }
 
-    private void ShowSecondPieces(CharactorData data)
+    private void ShowSecondPieces(CharacterData data)
     {
         var waiting = data.GetWaitingPieceCount();
         SecondPieces.SetActive(waiting > 0);
-        SecondPieceImg.Sprite = CharacterUi.IconOf(data.GetPieceGoodsType(CharactorLevel.Second));
+        SecondPieceImg.Sprite = CharacterUi.IconOf(data.GetPieceGoodsType(CharacterForm.Second));
         SecondPieceText.Text = $"{waiting}/{data.SecondLevelSliceCount}";
     }
 
-    private void ShowProgress(CharactorData data)
+    private void ShowProgress(CharacterData data)
     {
         OwnedObj.SetActive(data.IsUnLocked());
         if (!data.IsUnLocked()) return;
-        m_LevelText.Text = Texts.Get(TextId.KitCharacterLevel, data.CurrentLevel);
+        LevelText.Text = Texts.Get(TextId.KitCharacterLevel, data.CurrentLevel);
         KnowledgeLevelText.Text = $"+{data.CurView}";
-        m_StarsObj.InitCharactorStars(data.characterEnum, 0.8f, isShowBg: true);
+        StarsObj.InitCharacterStars(data.CharacterEnum, 0.8f, isShowBg: true);
     }
 }

@@ -17,19 +17,19 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
     private readonly SceneObject rowTemplate = Resources.Load<SceneObject>("prefab/UI/Achievement/AchievementCharactorItem")!;
     private readonly SceneObject wideRowTemplate = Resources.Load<SceneObject>("prefab/UI/Achievement/AchievementCharactorWideItem")!;
     private readonly SceneObject posterTemplate = Resources.Load<SceneObject>("prefab/UI/Achievement/PropertyRow")!;
-    private List<CharactorData> listed = [];
-    private CharactorEnterType enterType;
-    private int curCharactorIndex = -1;
+    private List<CharacterData> listed = [];
+    private CharacterEnterType enterType;
+    private int curCharacterIndex = -1;
     private bool isShowHand;
     private bool isLoaded;
-    private AchievementFromScene m_fromScene = AchievementFromScene.NONE;
+    private AchievementFromScene fromScene = AchievementFromScene.NONE;
     private CharacterGuideType characterGuideType;
 
     Func<bool> IReopens.Reopener
     {
         get
         {
-            var (tab, character) = (enterType, curCharactorIndex);
+            var (tab, character) = (enterType, curCharacterIndex);
             return () =>
             {
                 Ui.ShowCharactorsPanelByEnterType(character, tab);
@@ -38,11 +38,11 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
         }
     }
 
-    int IListRows.Count => CardRows + (enterType == CharactorEnterType.CharactorAll ? 0 : 1);
+    int IListRows.Count => CardRows + (enterType == CharacterEnterType.CharactorAll ? 0 : 1);
 
     /// <summary>A property has few characters, and its poster is as wide as the usual row.</summary>
     private SceneObject CardRow =>
-        enterType == CharactorEnterType.CharactorAll ? Cards.FittingRow(rowTemplate, wideRowTemplate) : rowTemplate;
+        enterType == CharacterEnterType.CharactorAll ? Cards.FittingRow(rowTemplate, wideRowTemplate) : rowTemplate;
 
     private int Columns => CardRow.Children.Count;
 
@@ -50,54 +50,54 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
 
     private static UIManager Ui => UIManager.Instance;
 
-    private static CharactorDataManager Characters => CharactorDataManager.Instance;
+    private static CharacterDataManager Characters => CharacterDataManager.Instance;
 
-    private static CharactorShowManager Show => CharactorShowManager.Instance;
+    private static CharacterShowManager Show => CharacterShowManager.Instance;
 
-    private static GetCharactorManager Reveal => GetCharactorManager.Instance;
+    private static GetCharacterManager Reveal => GetCharacterManager.Instance;
 
-    /// <param name="charactorIndex">The id of the character to scroll to; the hand and the guides are for its card.</param>
+    /// <param name="characterIndex">The id of the character to scroll to; the hand and the guides are for its card.</param>
     public void InitByEnterType(
-        CharactorEnterType type,
-        int charactorIndex,
+        CharacterEnterType type,
+        int characterIndex,
         bool showHand = false,
         AchievementFromScene fromScene = AchievementFromScene.NONE,
         CharacterGuideType guideType = CharacterGuideType.Default)
     {
         enterType = type;
-        curCharactorIndex = charactorIndex;
+        curCharacterIndex = characterIndex;
         isShowHand = showHand;
-        m_fromScene = fromScene;
+        this.fromScene = fromScene;
         characterGuideType = guideType;
-        Show.CurrentCharactorEnterType = type;
-        if (ArenaManager.Instance.m_arenaData is null) RequestArena();
-        else SendGetCharactorList();
+        Show.CurrentCharacterEnterType = type;
+        if (ArenaManager.Instance.ArenaData is null) RequestArena();
+        else SendGetCharacterList();
     }
 
-    public void OpenUIByEnterType(CharactorEnterType tag)
+    public void OpenUIByEnterType(CharacterEnterType tag)
     {
-        Show.CurrentCharactorEnterType = enterType = tag;
+        Show.CurrentCharacterEnterType = enterType = tag;
         Tabs.Children.ElementAtOrDefault((int)tag).OrNone()?.Get<Toggle>()?.IsOn = true;
-        InitCharactorContent();
+        InitCharacterContent();
         Characters.SetAchievementCharactorRedPointClickTime();
         if (isShowHand) return;
 
-        if (!TryShowCharactorGuideDialog()) SaleGiftManager.Instance.TryShowUnlockOrActiveRoleSaleGift(SaleGiftShowScene.CharactorPanel);
-        if (tag == CharactorEnterType.CharactorAll && Ui.GetCurrentState() == GameState.CharactorsPanel) OfferMarkedCharacter();
+        if (!TryShowCharacterGuideDialog()) SaleGiftManager.Instance.TryShowUnlockOrActiveRoleSaleGift(SaleGiftShowScene.CharactorPanel);
+        if (tag == CharacterEnterType.CharactorAll && Ui.GetCurrentState() == GameState.CharactorsPanel) OfferMarkedCharacter();
     }
 
-    public void OnCharactorBtnClickTag(int tag)
+    public void OnCharacterBtnClickTag(int tag)
     {
         if (tag == (int)enterType || !Tabs.Children[tag].Get<Toggle>()!.IsOn) return;
-        if (isLoaded) OpenUIByEnterType((CharactorEnterType)tag);
-        else enterType = (CharactorEnterType)tag;
+        if (isLoaded) OpenUIByEnterType((CharacterEnterType)tag);
+        else enterType = (CharacterEnterType)tag;
     }
 
-    public void onClickClose()
+    public void OnClickClose()
     {
         if (Ui.IsOpenPanel(GameState.GuideForcePanel)) return;
         Ui.Back(GameState.CharactorsPanel);
-        GuideHelper.Instance.OnCharactorListPanelClose.Raise();
+        GuideHelper.Instance.OnCharacterListPanelClose.Raise();
         HomeEntrances.Instance.GiftsChanged.Raise();
     }
 
@@ -115,82 +115,82 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
         {
             var position = index * Columns + column;
             card.SetActive(position < listed.Count);
-            if (position < listed.Count) Bind(card.Get<AchievementCharactorItem>()!, listed[position]);
+            if (position < listed.Count) Bind(card.Get<AchievementCharacterItem>()!, listed[position]);
         }
     }
 
     protected override void OnCreated()
     {
-        this.Listen(CharactorStarLevelManager.Instance.GetCharactorBaseListAction, GetCharactorBaseListAction);
+        this.Listen(CharacterStarLevelManager.Instance.GetCharacterBaseListAction, GetCharacterBaseListAction);
         this.Listen(Characters.CharacterUnlockStateChange, (int _) => ShowCount());
 
         // Both scenes empty their end callbacks when they hand back, so each visit adds them again.
-        this.Listen(Show.CharactorShowAction, () => ListenToEnd(ref Show.EndCharactorShowAction));
-        this.Listen(Reveal.GetCharactorAction, () => ListenToEnd(ref Reveal.EndCharactorShowAction));
+        this.Listen(Show.CharacterShowAction, () => ListenToEnd(ref Show.EndCharacterShowAction));
+        this.Listen(Reveal.GetCharacterAction, () => ListenToEnd(ref Reveal.EndCharacterShowAction));
     }
 
     protected override void OnDestroyed()
     {
-        Show.EndCharactorShowAction -= EndCharactorShowAction;
-        Reveal.EndCharactorShowAction -= EndCharactorShowAction;
-        CharactorDataManager.Instance.EntranceChanged.Raise();
+        Show.EndCharacterShowAction -= EndCharacterShowAction;
+        Reveal.EndCharacterShowAction -= EndCharacterShowAction;
+        CharacterDataManager.Instance.EntranceChanged.Raise();
     }
 
-    private void ListenToEnd(ref Action? end) => end = end - EndCharactorShowAction + EndCharactorShowAction;
+    private void ListenToEnd(ref Action? end) => end = end - EndCharacterShowAction + EndCharacterShowAction;
 
-    private void EndCharactorShowAction()
+    private void EndCharacterShowAction()
     {
         if (this == null) return;
-        (curCharactorIndex, isShowHand, m_fromScene) = ((int)Reveal.CurrentCharactor, false, AchievementFromScene.NONE);
+        (curCharacterIndex, isShowHand, fromScene) = ((int)Reveal.CurrentCharacter, false, AchievementFromScene.NONE);
         OpenUIByEnterType(enterType);
     }
 
-    private void RequestArena() => ArenaManager.Instance.RequestBattleAreaGloableData(season =>
+    private void RequestArena() => ArenaManager.Instance.RequestBattleAreaGlobalData(season =>
     {
         if (this == null) return;
         if (season is null) RequestDialogs.AskToRetry(TextId.ConnectionLost, RequestArena, GiveUp);
-        else SendGetCharactorList();
+        else SendGetCharacterList();
     });
 
-    private void SendGetCharactorList() => RequestDialogs.WhenOnline(
-        () => CharactorStarLevelManager.Instance.GetCharactorBaseList(new() { AlertOnFailure = false }), GiveUp, TextId.ConnectionLost);
+    private void SendGetCharacterList() => RequestDialogs.WhenOnline(
+        () => CharacterStarLevelManager.Instance.GetCharacterBaseList(new() { AlertOnFailure = false }), GiveUp, TextId.ConnectionLost);
 
-    private void GetCharactorBaseListAction(NetReply<ResBaseCharactorGetListData> reply)
+    private void GetCharacterBaseListAction(NetReply<ResBaseCharactorGetListData> reply)
     {
         isLoaded |= reply.IsOk;
         if (reply.IsOk) OpenUIByEnterType(enterType);
-        else RequestDialogs.AskToRetry(TextId.ConnectionLost, SendGetCharactorList, GiveUp);
+        else RequestDialogs.AskToRetry(TextId.ConnectionLost, SendGetCharacterList, GiveUp);
     }
 
     private void GiveUp()
     {
         HomeUi.Close(GameState.GuideForcePanel);
-        onClickClose();
+        OnClickClose();
     }
 
-    private void InitCharactorContent()
+    private void InitCharacterContent()
     {
         listed = Characters.GetCharactorDatasByTag((int)enterType);
         ShowCount();
         Cards.Show(this);
 
         // The first two rows are both in sight at the top.
-        var row = listed.FindIndex(data => data.Id == curCharactorIndex) / Columns;
+        var row = listed.FindIndex(data => data.Id == curCharacterIndex) / Columns;
         Cards.Offset = row < 2 ? 0 : Cards.TopOf(row) - Cards.TopOf(1) / 2;
     }
 
     private void ShowCount() => CountText.Text = $"{listed.Count(data => data.IsUnLocked())}/{listed.Count}";
 
-    private void Bind(AchievementCharactorItem card, CharactorData data)
+    private void Bind(AchievementCharacterItem card, CharacterData data)
     {
-        if (data.Id == curCharactorIndex) card.InitData(data, CharactorOpenFromEnum.MyWorld, isShowHand, m_fromScene, characterGuideType);
-        else card.InitData(data, CharactorOpenFromEnum.MyWorld);
+        if (data.Id == curCharacterIndex) card.InitData(data, CharacterOpenFromEnum.MyWorld, isShowHand, fromScene, characterGuideType);
+        else card.InitData(data, CharacterOpenFromEnum.MyWorld);
     }
 
     /// <summary>A player who owned the first character before her guide gets the guide's pieces instead.</summary>
-    private bool TryShowCharactorGuideDialog()
+    private bool TryShowCharacterGuideDialog()
     {
-        if (enterType != CharactorEnterType.CharactorAll || Characters.GetCharactorDataById(CharacterEnum.LILI) is not { } first)
+        if (enterType != CharacterEnterType.CharactorAll || Characters.GetCharacterDataById(CharacterEnum.LILI) is not { } first)
             return false;
         if (!first.GetCanUnlockByFinishPuzzleCount() || !first.IsUnLocked() || first.GetCharactorUnlockGuideFinishStatus()) return false;
         Ui.ShowUIWithInputData(GameState.CharactorGuidePanel, UIGroup.FIRST, CharacterEnum.LILI);
@@ -199,8 +199,8 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
 
     private void OfferMarkedCharacter()
     {
-        if (Characters.GetCharactorDataById(curCharactorIndex) is not { } marked || !marked.IsOpen() || !marked.IsCanUnLock()) return;
-        AchievementCharactorItem.Announce(marked);
-        AchievementCharactorItem.OfferLocked(marked, isShowHand: false);
+        if (Characters.GetCharacterDataById(curCharacterIndex) is not { } marked || !marked.IsOpen() || !marked.IsCanUnLock()) return;
+        AchievementCharacterItem.Announce(marked);
+        AchievementCharacterItem.OfferLocked(marked, isShowHand: false);
     }
 }

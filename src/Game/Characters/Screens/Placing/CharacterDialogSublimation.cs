@@ -7,8 +7,8 @@ namespace Brenvale.Game.Characters;
 /// <summary>Places a character in its finished level, or leads to where the character is won.</summary>
 public sealed class CharacterDialogSublimation : CharacterDialog
 {
-    public Color notReach;
-    public Color reach;
+    public Color NotReach;
+    public Color Reach;
     public CharacterPortrait HeadIcon = null!;
     public Text NameText = null!;
     public Text OwnedText = null!;
@@ -29,7 +29,7 @@ public sealed class CharacterDialogSublimation : CharacterDialog
     public Action? OnClickGoToLevel;
 
     private PlacementSource source = null!;
-    private CharactorData character = null!;
+    private CharacterData character = null!;
     private PuzzleName level;
     private Kit kit;
     private Choice choice;
@@ -51,7 +51,7 @@ public sealed class CharacterDialogSublimation : CharacterDialog
     private static CharacterSublimationManager Links => CharacterSublimationManager.Instance;
 
     private bool IsWonInGallery =>
-        character.GetManner is CharactorGetManner.Arena or CharactorGetManner.CoinAndProp || character.characterEnum == CharacterEnum.LILI;
+        character.GetManner is CharacterGetManner.Arena or CharacterGetManner.CoinAndProp || character.CharacterEnum == CharacterEnum.LILI;
 
     /// <param name="data">A list of the character, the level, the kit and the source, in any order.</param>
     public override void Init(object? data)
@@ -63,7 +63,7 @@ public sealed class CharacterDialogSublimation : CharacterDialog
         source = new PlacementSource(input.OfType<ActivityTypeCharacterEnum>().FirstOrDefault(), character, kit);
         choice = Choose();
 
-        HeadIcon.Show(CharactorPictures.Header(character, CharactorLevel.First));
+        HeadIcon.Show(CharacterPictures.Header(character, CharacterForm.First));
         ShowTexts();
         ActionBtn.Interactable = choice != Choice.None;
     }
@@ -73,9 +73,9 @@ public sealed class CharacterDialogSublimation : CharacterDialog
         if (choice == Choice.None) return;
         var leaveLevel = OnClickCallBack;
         Close();
-        if (choice == Choice.Place) SublimateCharacor();
+        if (choice == Choice.Place) SublimateCharacter();
         else if (choice == Choice.Gallery) GoToGallery();
-        else if (Puzzle.isEnterBattle) source.PrepareReturn();
+        else if (Puzzle.IsEnterBattle) source.PrepareReturn();
         else source.GotoActivityCenter();
         leaveLevel?.Invoke(false);
     }
@@ -83,32 +83,32 @@ public sealed class CharacterDialogSublimation : CharacterDialog
     public void OnClickCancel()
     {
         Close();
-        if (Puzzle.isEnterBattle) return;
-        Links.tempLockNotPopWindow = true;
+        if (Puzzle.IsEnterBattle) return;
+        Links.TempLockNotPopWindow = true;
         OpenLevel();
     }
 
     private Choice Choose()
     {
-        if (Links.GetLevelToCharacterConfig(level) is not { isOpen: true }) return Choice.None;
+        if (Links.GetLevelToCharacterConfig(level) is not { IsOpen: true }) return Choice.None;
         if (character.IsUnLocked()) return Choice.Place;
         if (IsWonInGallery) return Choice.Gallery;
-        if (!source.IsActivityActived()) return Choice.None;
-        if (character.GetHadPieceCount() >= character.needMaxPieceCount) return Choice.Gallery;
+        if (!source.IsActivityActivated()) return Choice.None;
+        if (character.GetHadPieceCount() >= character.NeedMaxPieceCount) return Choice.Gallery;
         return source.IsActivityEnd() ? Choice.None : Choice.Source;
     }
 
     private void ShowTexts()
     {
-        var namesItsForm = character.characterEnum is CharacterEnum.NLZN or CharacterEnum.LMOZLY;
-        var name = namesItsForm ? character.GetName(CharactorLevel.First) : character.GetCommonName();
+        var namesItsForm = character.CharacterEnum is CharacterEnum.NLZN or CharacterEnum.LMOZLY;
+        var name = namesItsForm ? character.GetName(CharacterForm.First) : character.GetCommonName();
         NameText.Text = Texts.Labelled(TextId.PlacingCharacter, name);
         OwnedText.Text = Texts.Get(choice == Choice.Place ? TextId.PlacingOwned : TextId.PlacingNotOwned);
-        OwnedText.Color = choice == Choice.Place ? reach : notReach;
-        DescText.Text = character.characterEnum switch
+        OwnedText.Color = choice == Choice.Place ? Reach : NotReach;
+        DescText.Text = character.CharacterEnum switch
         {
             _ when choice == Choice.Place => Texts.Get(TextId.PlacingInvite, name),
-            _ when character.GetManner == CharactorGetManner.CoinAndProp => Texts.Get(TextId.PlacingCoinCharacter, name),
+            _ when character.GetManner == CharacterGetManner.CoinAndProp => Texts.Get(TextId.PlacingCoinCharacter, name),
             CharacterEnum.LILI => Texts.Get(TextId.PlacingFirstCharacter),
             CharacterEnum.ALICE => Texts.Get(TextId.PlacingSecondCharacter),
             _ => Texts.Get(TextId.PlacingAnyCharacter, name),
@@ -121,14 +121,14 @@ public sealed class CharacterDialogSublimation : CharacterDialog
         });
     }
 
-    private void SublimateCharacor()
+    private void SublimateCharacter()
     {
-        var flags = Links.characterSublimationData;
-        if (character.isLevelCharactor) flags.SetLevelShowCharacterLevelState(level, character.CharactorLevel);
+        var flags = Links.CharacterSublimationData;
+        if (character.IsLevelCharacter) flags.SetLevelShowCharacterLevelState(level, character.CharacterLevel);
         else flags.SetLevelShowCharacterState(level, true);
         flags.SetLevelSublimateState(level, true);
         HomeUi.PlaySound("stamp");
-        if (Puzzle.isEnterBattle) OnClickLoadCharacter?.Invoke();
+        if (Puzzle.IsEnterBattle) OnClickLoadCharacter?.Invoke();
         else OpenLevel();
     }
 
@@ -138,7 +138,7 @@ public sealed class CharacterDialogSublimation : CharacterDialog
 
     private void GoToGallery()
     {
-        if (Puzzle.isEnterBattle) Puzzle.LeadTo(ShowInGallery);
+        if (Puzzle.IsEnterBattle) Puzzle.LeadTo(ShowInGallery);
         else ShowInGallery();
     }
 }

@@ -7,38 +7,38 @@ using Brenvale.Game.Puzzle;
 namespace Brenvale.Game.Characters;
 
 /// <summary>The activity that gives the character of a level: its status, and the route to it.</summary>
-internal sealed class PlacementSource(ActivityTypeCharacterEnum source, CharactorData character, Kit kit)
+internal sealed class PlacementSource(ActivityTypeCharacterEnum source, CharacterData character, Kit kit)
 {
     private static DailyGachaManager Daily => DailyGachaManager.Instance;
 
     private static DailyTimeGachaManager Timed => DailyTimeGachaManager.Instance;
 
-    private (bool IsRunning, bool IsEnded) State => CharacterSources.StateOf(source, character.characterEnum, kit);
+    private (bool IsRunning, bool IsEnded) State => CharacterSources.StateOf(source, character.CharacterEnum, kit);
 
-    private CharactorGetManner Manner => source switch
+    private CharacterGetManner Manner => source switch
     {
-        ActivityTypeCharacterEnum.ClimbTowerActivity => CharactorGetManner.ClimbTowerActivity,
-        ActivityTypeCharacterEnum.Fortune => CharactorGetManner.Fortune,
-        ActivityTypeCharacterEnum.TravelDiary => CharactorGetManner.TravelDiary,
-        ActivityTypeCharacterEnum.Gache => CharactorGetManner.GaCha,
+        ActivityTypeCharacterEnum.ClimbTowerActivity => CharacterGetManner.ClimbTowerActivity,
+        ActivityTypeCharacterEnum.Fortune => CharacterGetManner.Fortune,
+        ActivityTypeCharacterEnum.TravelDiary => CharacterGetManner.TravelDiary,
+        ActivityTypeCharacterEnum.Gache => CharacterGetManner.GaCha,
         ActivityTypeCharacterEnum.DailyGacha or ActivityTypeCharacterEnum.DailyGachaUp or ActivityTypeCharacterEnum.TimeUp =>
-            CharactorGetManner.DailyGaCha,
-        ActivityTypeCharacterEnum.ArenaShop => CharactorGetManner.ArenaShop,
-        ActivityTypeCharacterEnum.Direct_Purchase => CharactorGetManner.Direct_Purchase,
-        ActivityTypeCharacterEnum.MysteryStore => CharactorGetManner.MysteryStore,
-        ActivityTypeCharacterEnum.SecondWorldCityGift => CharactorGetManner.SecondWorldCityGift,
-        ActivityTypeCharacterEnum.CharacterLottery => CharactorGetManner.CharacterLottery,
-        ActivityTypeCharacterEnum.Championships => CharactorGetManner.Championships,
-        _ => CharactorGetManner.NONE,
+            CharacterGetManner.DailyGaCha,
+        ActivityTypeCharacterEnum.ArenaShop => CharacterGetManner.ArenaShop,
+        ActivityTypeCharacterEnum.Direct_Purchase => CharacterGetManner.Direct_Purchase,
+        ActivityTypeCharacterEnum.MysteryStore => CharacterGetManner.MysteryStore,
+        ActivityTypeCharacterEnum.SecondWorldCityGift => CharacterGetManner.SecondWorldCityGift,
+        ActivityTypeCharacterEnum.CharacterLottery => CharacterGetManner.CharacterLottery,
+        ActivityTypeCharacterEnum.Championships => CharacterGetManner.Championships,
+        _ => CharacterGetManner.NONE,
     };
 
-    public bool IsActivityActived() =>
-        source == ActivityTypeCharacterEnum.TimeUp ? Timed.IsCurrentCharactorCanOpenInTimeUp(character.Id) : State.IsRunning;
+    public bool IsActivityActivated() =>
+        source == ActivityTypeCharacterEnum.TimeUp ? Timed.IsCurrentCharacterCanOpenInTimeUp(character.Id) : State.IsRunning;
 
     /// <summary>An activity that has moved on to other characters counts as ended.</summary>
     public bool IsActivityEnd() => State.IsEnded || source switch
     {
-        ActivityTypeCharacterEnum.Fortune => FortuneManager.Instance.charactorID != character.Id,
+        ActivityTypeCharacterEnum.Fortune => FortuneManager.Instance.CharacterID != character.Id,
         ActivityTypeCharacterEnum.Gache => !GachaManager.Instance.Chars.Contains(character.Id),
         ActivityTypeCharacterEnum.DailyGacha => !Daily.Chars.Contains(character.Id),
         _ => false,
@@ -46,14 +46,14 @@ internal sealed class PlacementSource(ActivityTypeCharacterEnum source, Characto
 
     public void GotoActivityCenter()
     {
-        if (Manner == CharactorGetManner.Direct_Purchase) CharacterPurchase.Offer(character);
+        if (Manner == CharacterGetManner.Direct_Purchase) CharacterPurchase.Offer(character);
         else CharacterWayRoutes.Open(character.Ways.FirstOrDefault(way => way.Manner == Manner) ?? new(Manner, [], 0), character);
     }
 
     /// <summary>Makes the running level lead to the activity.</summary>
     public void PrepareReturn()
     {
-        if (Manner == CharactorGetManner.Direct_Purchase) HomeUi.Close(GameState.puzzleResultPanel);
-        else if (Manner != CharactorGetManner.NONE) PuzzleManager.Instance.LeadTo(GotoActivityCenter);
+        if (Manner == CharacterGetManner.Direct_Purchase) HomeUi.Close(GameState.puzzleResultPanel);
+        else if (Manner != CharacterGetManner.NONE) PuzzleManager.Instance.LeadTo(GotoActivityCenter);
     }
 }

@@ -12,15 +12,15 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
     private const int LacksTokens = 73;
     private const int NeedsNoMore = 276;
 
-    public CharactorUnivPieceExchangeItem FirstRow = null!;
-    public CharactorUnivPieceExchangeItem SecondRow = null!;
+    public CharacterUnivPieceExchangeItem FirstRow = null!;
+    public CharacterUnivPieceExchangeItem SecondRow = null!;
 
-    private CharactorData currentData = null!;
-    private CharactorLevel requested = CharactorLevel.None;
+    private CharacterData currentData = null!;
+    private CharacterForm requested = CharacterForm.None;
 
     protected override GameState State => GameState.CharactorUnivPieceExchangeDialog;
 
-    private GoodsType Cost => Characters.GetGoodsTypeByMainPropertyId(currentData.SpecailId);
+    private GoodsType Cost => Characters.GetGoodsTypeByMainPropertyId(currentData.SpecialId);
 
     public override void Init(object? data)
     {
@@ -29,25 +29,25 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
         ShowRows();
     }
 
-    public void OnItemClick(CharactorLevel form)
+    public void OnItemClick(CharacterForm form)
     {
-        if (CharacterUi.CountOf(Cost) < CharactorUnivPieceExchangeItem.NeedOf(form)) ShowSources();
+        if (CharacterUi.CountOf(Cost) < CharacterUnivPieceExchangeItem.NeedOf(form)) ShowSources();
         else RequestExchangeReward(form);
     }
 
     protected override void OnCreated() => this.Listen(Characters.OnUnivPieceExchangePieceAct, OnUnivPieceExchangePieceAct);
 
-    private static int TypeOf(CharactorLevel form) => (int)form + 1;
+    private static int TypeOf(CharacterForm form) => (int)form + 1;
 
     private void ShowRows()
     {
-        FirstRow.Init(currentData, CharactorLevel.First, Cost, OnItemClick);
-        SecondRow.Init(currentData, CharactorLevel.Second, Cost, OnItemClick);
+        FirstRow.Init(currentData, CharacterForm.First, Cost, OnItemClick);
+        SecondRow.Init(currentData, CharacterForm.Second, Cost, OnItemClick);
     }
 
     private void ShowSources() => CharacterUi.Open(GameState.CharacterHowToGetUnivPieceDialog, new List<int> { (int)Cost, currentData.Id });
 
-    private void RequestExchangeReward(CharactorLevel form) => RequestDialogs.WhenOnline(() =>
+    private void RequestExchangeReward(CharacterForm form) => RequestDialogs.WhenOnline(() =>
     {
         requested = form;
         Characters.RequestUnivPieceExchangePiece(currentData.Id, TypeOf(form), (int)Cost);
@@ -56,9 +56,9 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
     private void OnUnivPieceExchangePieceAct(NetReply<UniversalCharPieceExchangeData> reply)
     {
         var form = requested;
-        requested = CharactorLevel.None;
+        requested = CharacterForm.None;
         ShowRows();
-        if (form == CharactorLevel.None) return;
+        if (form == CharacterForm.None) return;
 
         if (reply.IsOk) ShowReward(form);
         else if (reply.IsRefused) Explain(reply.Code);
@@ -69,7 +69,7 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
         });
     }
 
-    private void ShowReward(CharactorLevel form)
+    private void ShowReward(CharacterForm form)
     {
         var piece = currentData.GetRealPieceGoodsType(form);
         UIManager.Instance.ShowCommonRewardPanel([new CBagItem { itemId = (int)piece, itemNum = 1 }]);
@@ -89,7 +89,7 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
             LacksPieces or LacksTokens => Texts.Get(TextId.NotEnough),
             CharactorCode.KnowledgeClosed => Texts.Get(TextId.CharacterTopLevel),
             NeedsNoMore => Texts.Get(TextId.ShopOwnsAll, currentData.GetName()),
-            CharactorCode.SecondFormLocked => Texts.Get(TextId.CharacterUnlockFirst, currentData.GetName(CharactorLevel.Second)),
+            CharactorCode.SecondFormLocked => Texts.Get(TextId.CharacterUnlockFirst, currentData.GetName(CharacterForm.Second)),
             _ => Texts.Failure(code),
         };
         UIManager.Instance.ShowDialog(new(text) { OnYes = code == CharactorCode.KnowledgeClosed ? ShowSources : null });

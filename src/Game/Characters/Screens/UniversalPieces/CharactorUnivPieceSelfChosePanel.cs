@@ -14,40 +14,40 @@ public sealed class CharactorUnivPieceSelfChosePanel : Component
     private static readonly StoredBool HasChosen = new("LastShowUnivPieceGuideDate", KeyStore.Account);
 
     public Text Title = null!;
-    public SceneObject offerTemplate = null!;
-    public SceneObject entryTemplate = null!;
-    public SceneObject addChoseScrollObj = null!;
+    public SceneObject OfferTemplate = null!;
+    public SceneObject EntryTemplate = null!;
+    public SceneObject AddChoseScrollObj = null!;
     public SceneObject Hint = null!;
-    public Text desText = null!;
-    public Text unOpenDesText = null!;
-    public SceneObject receiveBtnObj = null!;
-    public Text receiveBtnText = null!;
+    public Text DesText = null!;
+    public Text UnOpenDesText = null!;
+    public SceneObject ReceiveBtnObj = null!;
+    public Text ReceiveBtnText = null!;
 
     // Both by the id of the bag's row; the choices in the order in which they were first made.
-    private readonly OrderedDictionary<int, CharactorUnivPieceSelfChoseItem> offers = [];
-    private readonly OrderedDictionary<int, CharactorUnivPieceHadChoseItem> chosen = [];
-    private bool _isBrowse;
-    private int _canReceiveNum = 1;
-    private Action<List<CBagItem>>? _receiveCallback;
-    private List<CBagItem> _rewardItemList = [];
+    private readonly OrderedDictionary<int, CharacterUnivPieceSelfChoseItem> offers = [];
+    private readonly OrderedDictionary<int, CharacterUnivPieceHadChoseItem> chosen = [];
+    private bool isBrowse;
+    private int canReceiveNum = 1;
+    private Action<List<CBagItem>>? receiveCallback;
+    private List<CBagItem> rewardItemList = [];
 
     private int Total => chosen.Values.Sum(entry => entry.HadNum);
 
-    private bool IsCanSelectAnyItem => !_isBrowse && Total < _canReceiveNum;
+    private bool IsCanSelectAnyItem => !isBrowse && Total < canReceiveNum;
 
     /// <param name="isBrowse">The player may only look.</param>
     /// <param name="receiveCallback">Gets the ids of the chosen rows, each with the times that it was chosen.</param>
     public void Init(int groupId, int canReceiveNum, bool isBrowse, Action<List<CBagItem>>? receiveCallback)
     {
-        (_canReceiveNum, _isBrowse, _receiveCallback) = (canReceiveNum, isBrowse, receiveCallback);
+        (this.canReceiveNum, this.isBrowse, this.receiveCallback) = (canReceiveNum, isBrowse, receiveCallback);
         Title.Text = GoodItemsManager.Instance.GetIconName((GoodsType)groupId);
-        unOpenDesText.Text = Texts.Get(TextId.UnivBagContents, canReceiveNum);
-        unOpenDesText.Owner.SetActive(isBrowse);
-        addChoseScrollObj.SetActive(!isBrowse);
-        receiveBtnObj.SetActive(!isBrowse);
+        UnOpenDesText.Text = Texts.Get(TextId.UnivBagContents, canReceiveNum);
+        UnOpenDesText.Owner.SetActive(isBrowse);
+        AddChoseScrollObj.SetActive(!isBrowse);
+        ReceiveBtnObj.SetActive(!isBrowse);
         foreach (var row in LocalModelManager.Instance.Goods_RandomBag.GetAllBeans().Where(row => row.GroupId == groupId))
         {
-            if (!offers.ContainsKey(row.Id)) offers[row.Id] = CopyOf<CharactorUnivPieceSelfChoseItem>(offerTemplate);
+            if (!offers.ContainsKey(row.Id)) offers[row.Id] = CopyOf<CharacterUnivPieceSelfChoseItem>(OfferTemplate);
             offers[row.Id].Init(row, () => Choose(row), () => ToggleTip(row.Id));
         }
 
@@ -57,14 +57,14 @@ public sealed class CharactorUnivPieceSelfChosePanel : Component
     public void OnClickReceive()
     {
         ToggleTip(-1);
-        if (Total != _canReceiveNum)
+        if (Total != canReceiveNum)
         {
-            UIManager.Instance.ShowToast(Texts.Get(TextId.UnivBagChooseMore, _canReceiveNum - Total));
+            UIManager.Instance.ShowToast(Texts.Get(TextId.UnivBagChooseMore, canReceiveNum - Total));
             return;
         }
 
-        _rewardItemList = [.. chosen.Select(entry => new CBagItem { itemId = entry.Key, itemNum = entry.Value.HadNum })];
-        _receiveCallback?.Invoke(_rewardItemList);
+        rewardItemList = [.. chosen.Select(entry => new CBagItem { itemId = entry.Key, itemNum = entry.Value.HadNum })];
+        receiveCallback?.Invoke(rewardItemList);
     }
 
     public void OnClickCancel() => HomeUi.Close(GameState.CharactorUnivPieceSelfChosePanel);
@@ -72,12 +72,12 @@ public sealed class CharactorUnivPieceSelfChosePanel : Component
     /// <param name="type">1 for a gift of the gacha.</param>
     public void CloseWithRewardType(int type, bool isSuccess)
     {
-        if (isSuccess && _rewardItemList.Count > 0)
+        if (isSuccess && rewardItemList.Count > 0)
             ThinkingMgr.Instance.Dispatch(nameof(ThinkingEventKey.event_item_product), new()
             {
                 ["type"] = 1,
                 ["state"] = type == 1 ? GachaGiftState : 0,
-                ["rewardStr"] = string.Join('|', _rewardItemList.Select(item => $"{(int)offers[item.itemId].Goods}_{item.itemNum}")),
+                ["rewardStr"] = string.Join('|', rewardItemList.Select(item => $"{(int)offers[item.itemId].Goods}_{item.itemNum}")),
                 ["totalStr"] = CharacterUi.UniversalPieceCounts(),
                 ["number"] = 1,
             });
@@ -98,7 +98,7 @@ public sealed class CharactorUnivPieceSelfChosePanel : Component
         HasChosen.Value = true;
         if (!chosen.TryGetValue(row.Id, out var entry))
         {
-            chosen[row.Id] = entry = CopyOf<CharactorUnivPieceHadChoseItem>(entryTemplate);
+            chosen[row.Id] = entry = CopyOf<CharacterUnivPieceHadChoseItem>(EntryTemplate);
             entry.Init((GoodsType)row.VarId, () => Reduce(row.Id));
         }
 
@@ -115,16 +115,16 @@ public sealed class CharactorUnivPieceSelfChosePanel : Component
 
     private void ToggleTip(int id)
     {
-        foreach (var (key, offer) in offers) offer.m_tipsObj.SetActive(key == id && !offer.m_tipsObj.ActiveSelf);
+        foreach (var (key, offer) in offers) offer.TipsObj.SetActive(key == id && !offer.TipsObj.ActiveSelf);
     }
 
     private void Refresh()
     {
         foreach (var (index, offer) in offers.Values.Index()) offer.Refresh(IsCanSelectAnyItem, showsGuide: index == 0 && !HasChosen.Value);
         Hint.SetActive(Total == 0);
-        var isComplete = Total >= _canReceiveNum;
-        desText.Text = Texts.Get(
-            TextId.UnivBagChosen, $"<color={(isComplete ? "#2aa748" : "#e4764a")}>{Total}</color>/<color=#4d5461>{_canReceiveNum}</color>");
-        receiveBtnText.Text = Texts.Get(isComplete ? TextId.UnivBagTake : TextId.UnivBagChoose);
+        var isComplete = Total >= canReceiveNum;
+        DesText.Text = Texts.Get(
+            TextId.UnivBagChosen, $"<color={(isComplete ? "#2aa748" : "#e4764a")}>{Total}</color>/<color=#4d5461>{canReceiveNum}</color>");
+        ReceiveBtnText.Text = Texts.Get(isComplete ? TextId.UnivBagTake : TextId.UnivBagChoose);
     }
 }

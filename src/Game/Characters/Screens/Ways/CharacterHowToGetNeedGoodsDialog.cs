@@ -8,9 +8,9 @@ namespace Brenvale.Game.Characters;
 /// <summary>Where the materials for levels and stars come from. Its input is the goods type.</summary>
 public sealed class CharacterHowToGetNeedGoodsDialog : CharacterDialog
 {
-    public Image iconImage = null!;
-    public Text goodsNameText = null!;
-    public Text goodsNumText = null!;
+    public Image IconImage = null!;
+    public Text GoodsNameText = null!;
+    public Text GoodsNumText = null!;
     public SceneObject ScrollContentBeibaoObj = null!;
     public SceneObject ScrollContentBijibenObj = null!;
 
@@ -21,9 +21,9 @@ public sealed class CharacterHowToGetNeedGoodsDialog : CharacterDialog
     public override void Init(object? data)
     {
         if (data is not GoodsType goods) return;
-        iconImage.Sprite = CharacterUi.IconOf(goods);
-        goodsNameText.Text = GoodItemsManager.Instance.GetIconName(goods);
-        goodsNumText.Text = Texts.Get(TextId.CharacterGoodsOwned, Texts.Number(CharacterUi.CountOf(goods)));
+        IconImage.Sprite = CharacterUi.IconOf(goods);
+        GoodsNameText.Text = GoodItemsManager.Instance.GetIconName(goods);
+        GoodsNumText.Text = Texts.Get(TextId.CharacterGoodsOwned, Texts.Number(CharacterUi.CountOf(goods)));
         ScrollContentBeibaoObj.SetActive(goods != GoodsType.Charactor_UpStar);
         ScrollContentBijibenObj.SetActive(goods == GoodsType.Charactor_UpStar);
     }

@@ -10,8 +10,8 @@ public sealed class CharacterHowToGetNeedKitDialog : HowToGetDialog
         if (data is not int id || ShownCharacter is not { } character) return;
         if (PlayerDataManager.Instance.GetKitDataById((Kit)id) is { } kit)
         {
-            iconImage.Owner.Get<CharacterPortrait>()!.Show($"kit_{(Kit)id}", $"{(Kit)id}");
-            goodsNameText.Text = Texts.Get(kit.kitNameID);
+            IconImage.Owner.Get<CharacterPortrait>()!.Show($"kit_{(Kit)id}", $"{(Kit)id}");
+            GoodsNameText.Text = Texts.Get(kit.KitNameID);
         }
 
         ShowWays(character.KitWays, character, WayOrigin.KitDialog);

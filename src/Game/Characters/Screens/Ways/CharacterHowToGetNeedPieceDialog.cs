@@ -8,11 +8,11 @@ public sealed class CharacterHowToGetNeedPieceDialog : HowToGetDialog
     public override void Init(object? data)
     {
         if (data is not GoodsType piece || ShownCharacter is not { } character) return;
-        var form = piece == character.GetRealPieceGoodsType(CharactorLevel.First) ? CharactorLevel.First
-            : piece == character.GetRealPieceGoodsType(CharactorLevel.Second) ? CharactorLevel.Second
-            : CharactorLevel.None;
-        iconImage.Sprite = CharacterUi.IconOf(piece);
-        goodsNameText.Text = Texts.Get(TextId.CharacterPieceName, character.GetName(form));
+        var form = piece == character.GetRealPieceGoodsType(CharacterForm.First) ? CharacterForm.First
+            : piece == character.GetRealPieceGoodsType(CharacterForm.Second) ? CharacterForm.Second
+            : CharacterForm.None;
+        IconImage.Sprite = CharacterUi.IconOf(piece);
+        GoodsNameText.Text = Texts.Get(TextId.CharacterPieceName, character.GetName(form));
         ShowWays(character.PieceWays, character, WayOrigin.PieceDialog);
     }
 }

@@ -15,40 +15,40 @@ internal static class CharacterWayRoutes
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    public static void Open(CharactorWay way, CharactorData data)
+    public static void Open(CharacterWay way, CharacterData data)
     {
         switch (way.Manner)
         {
-            case CharactorGetManner.Direct_Purchase:
+            case CharacterGetManner.Direct_Purchase:
                 OpenKit(data);
                 break;
-            case CharactorGetManner.Arena or CharactorGetManner.ArenaShop:
+            case CharacterGetManner.Arena or CharacterGetManner.ArenaShop:
                 OpenArenaStore();
                 break;
-            case CharactorGetManner.GaCha:
+            case CharacterGetManner.GaCha:
                 Ui.ShowUI(GameState.GachaPanel);
                 break;
-            case CharactorGetManner.DailyGaCha:
+            case CharacterGetManner.DailyGaCha:
                 DailyGachaRoutes.GotoCharacter(data);
                 break;
-            case CharactorGetManner.UnlockLevel:
+            case CharacterGetManner.UnlockLevel:
                 HomeUi.Close(GameState.MyWorld);
                 Ui.ShowUI(GameState.MainUI);
                 break;
-            case CharactorGetManner.MysteryStore:
+            case CharacterGetManner.MysteryStore:
                 HomeUi.Close(GameState.KitInfoPanel);
                 Player.OnGoToShopStore(GoodsType.MysteryToken);
                 break;
-            case CharactorGetManner.CoinAndProp:
+            case CharacterGetManner.CoinAndProp:
                 Player.OnGoToShopStore(GoodsType.LSKF_First_Piecev);
                 break;
-            case CharactorGetManner.SecondWorldCityGift:
+            case CharacterGetManner.SecondWorldCityGift:
                 OpenCityGift(way.Values);
                 break;
-            case CharactorGetManner.SevenSign:
+            case CharacterGetManner.SevenSign:
                 Ui.ShowUI(GameState.SevenSignPanel);
                 break;
-            case CharactorGetManner.Tower:
+            case CharacterGetManner.Tower:
                 HomeUi.Close(GameState.MyWorld);
                 Ui.ShowUI(GameState.ExplorePanel);
                 Ui.ShowUI(GameState.TowerSelectPanel);
@@ -59,30 +59,30 @@ internal static class CharacterWayRoutes
         }
     }
 
-    public static void OpenKit(CharactorData data)
+    public static void OpenKit(CharacterData data)
     {
         HomeUi.Close(GameState.KitInfoPanel);
-        Player.currentKit = (Kit)data.MannerData;
+        Player.CurrentKit = (Kit)data.MannerData;
         Ui.GoTo(GameState.KitInfoPanel);
     }
 
     /// <param name="close">Runs once the arena has answered, before the store opens.</param>
     public static void OpenArenaStore(Action? close = null) =>
-        ArenaManager.Instance.RequestBattleAreaGloableData(season =>
+        ArenaManager.Instance.RequestBattleAreaGlobalData(season =>
         {
             if (season is null) return;
             close?.Invoke();
             CharacterUi.LeaveShowFor(() => Player.OnGoToShopStore(GoodsType.BattleAreaToken));
         });
 
-    private static OverallActivityType? ActivityOf(CharactorGetManner manner) => manner switch
+    private static OverallActivityType? ActivityOf(CharacterGetManner manner) => manner switch
     {
-        CharactorGetManner.ClimbTowerActivity => OverallActivityType.ClimbTowerAroundWorld,
-        CharactorGetManner.Fortune => OverallActivityType.Fortune,
-        CharactorGetManner.TravelDiary => OverallActivityType.TravelDiary,
-        CharactorGetManner.CharacterLottery => OverallActivityType.CharacterLottery,
-        CharactorGetManner.LimitedCollect => OverallActivityType.LimitedCollect,
-        CharactorGetManner.Championships => OverallActivityType.Championships,
+        CharacterGetManner.ClimbTowerActivity => OverallActivityType.ClimbTowerAroundWorld,
+        CharacterGetManner.Fortune => OverallActivityType.Fortune,
+        CharacterGetManner.TravelDiary => OverallActivityType.TravelDiary,
+        CharacterGetManner.CharacterLottery => OverallActivityType.CharacterLottery,
+        CharacterGetManner.LimitedCollect => OverallActivityType.LimitedCollect,
+        CharacterGetManner.Championships => OverallActivityType.Championships,
         _ => null,
     };
 
@@ -95,7 +95,7 @@ internal static class CharacterWayRoutes
             return;
         }
 
-        var city = cities.Count > 0 ? world.GetCintIndexByCitysAndGiftId(cities, CharacterGiftId) : 0;
-        Ui.ShowUIWithInputData(GameState.SecondWorldPanel, UIGroup.FIRST, new CityPanelInfo { cityId = city, IsOpenGiftPanel = true });
+        var city = cities.Count > 0 ? world.GetCintIndexByCitiesAndGiftId(cities, CharacterGiftId) : 0;
+        Ui.ShowUIWithInputData(GameState.SecondWorldPanel, UIGroup.FIRST, new CityPanelInfo { CityId = city, IsOpenGiftPanel = true });
     }
 }

@@ -19,7 +19,7 @@ public sealed class CostSlot : Component
     /// <summary>Fills all slots below an object from a cost list, and hides the rest.</summary>
     /// <param name="tapped">The only goods that take a tap; all do without.</param>
     public static void Fill(
-        SceneObject slots, List<CBagItem> costs, CharactorData data, Action<GoodsType>? onTap, GoodsType? tapped = null)
+        SceneObject slots, List<CBagItem> costs, CharacterData data, Action<GoodsType>? onTap, GoodsType? tapped = null)
     {
         foreach (var (index, slot) in slots.GetAllBelow<CostSlot>(withInactive: true).Index())
         {
@@ -30,16 +30,16 @@ public sealed class CostSlot : Component
 
     public void OnIconClickCallBack() => onTap?.Invoke(goods);
 
-    private void Show(CBagItem cost, CharactorData data, Action<GoodsType>? tapped)
+    private void Show(CBagItem cost, CharacterData data, Action<GoodsType>? tapped)
     {
         (goods, onTap) = ((GoodsType)cost.itemId, tapped);
         ItemIcon.Get<Button>()!.Enabled = tapped is not null;
-        var isForm = cost.itemId == CharactorStarLevelManager.SpecialFlag;
+        var isForm = cost.itemId == CharacterStarLevelManager.SpecialFlag;
         ItemNum.Owner.SetActive(!isForm);
         OwnedText.Owner.SetActive(!isForm);
         if (isForm)
         {
-            var portrait = CharactorPictures.Card(data, cost.itemNum == 1 ? CharactorLevel.Second : CharactorLevel.First);
+            var portrait = CharacterPictures.Card(data, cost.itemNum == 1 ? CharacterForm.Second : CharacterForm.First);
             BrenAssetBundleManager.LoadAssetSprite(portrait, portrait, ItemIcon);
             return;
         }

@@ -5,19 +5,19 @@ namespace Brenvale.Game.Characters;
 /// <summary>How far the pieces of a character's next form are collected, in words and as a bar.</summary>
 public sealed class PieceProgress : Component
 {
-    public Text m_charactorPiece_0 = null!;
-    public Text m_charactorPiece_1 = null!;
+    public Text CharacterPiece_0 = null!;
+    public Text CharacterPiece_1 = null!;
     public SceneObject PieceBar = null!;
     public Image PieceImg = null!;
     public Image Fill = null!;
     public Text PieceCount = null!;
     public Text SecondFormText = null!;
 
-    public void Show(CharactorData data, CharactorLevel form, bool isReady)
+    public void Show(CharacterData data, CharacterForm form, bool isReady)
     {
         var (name, have, need) = (data.GetName(form), data.GetHadPieceCount(form), data.GetNeedPieceCount(form));
         if (!isReady) ShowWords(Texts.Get(TextId.CharacterNotMet, name), Texts.Get(TextId.CharacterCollectPieces, need));
-        else if (data.GetManner == CharactorGetManner.Direct_Purchase) ShowWords(Texts.Get(TextId.CharacterReadyToUnlock, name));
+        else if (data.GetManner == CharacterGetManner.Direct_Purchase) ShowWords(Texts.Get(TextId.CharacterReadyToUnlock, name));
         else ShowWords(Texts.Get(TextId.CharacterReady, name, have));
 
         PieceBar.SetActive(true);
@@ -28,14 +28,14 @@ public sealed class PieceProgress : Component
         var waiting = data.GetWaitingPieceCount();
         SecondFormText.Owner.SetActive(waiting > 0);
         SecondFormText.Text =
-            Texts.Get(TextId.CharacterSecondFormPieces, waiting, data.SecondLevelSliceCount, data.GetName(CharactorLevel.Second));
+            Texts.Get(TextId.CharacterSecondFormPieces, waiting, data.SecondLevelSliceCount, data.GetName(CharacterForm.Second));
     }
 
     /// <summary>Words alone, for a character that needs no pieces.</summary>
     public void ShowWords(string first, string second = "")
     {
-        (m_charactorPiece_0.Text, m_charactorPiece_1.Text) = (first, second);
-        m_charactorPiece_1.Owner.SetActive(second != "");
+        (CharacterPiece_0.Text, CharacterPiece_1.Text) = (first, second);
+        CharacterPiece_1.Owner.SetActive(second != "");
         PieceBar.SetActive(false);
         SecondFormText.Owner.SetActive(false);
     }

@@ -6,13 +6,13 @@ namespace Brenvale.Game.Framework;
 public sealed class EventTriggerListener
     : Component, IPointerClick, IPointerDown, IPointerEnter, IPointerExit, IPointerUp, ISelect, IUpdateSelected
 {
-    public VoidDelegate? onClick;
-    public VoidDelegate? onDown;
-    public VoidDelegate? onEnter;
-    public VoidDelegate? onExit;
-    public VoidDelegate? onUp;
-    public VoidDelegate? onSelect;
-    public VoidDelegate? onUpdateSelect;
+    public VoidDelegate? OnClick;
+    public VoidDelegate? OnDown;
+    public VoidDelegate? OnEnter;
+    public VoidDelegate? OnExit;
+    public VoidDelegate? OnUp;
+    public VoidDelegate? OnSelect;
+    public VoidDelegate? OnUpdateSelect;
 
     /// <param name="go">The object that the event came to.</param>
     public delegate void VoidDelegate(SceneObject go);
@@ -20,17 +20,17 @@ public sealed class EventTriggerListener
     /// <summary>The object's listener; it gets one if it has none.</summary>
     public static EventTriggerListener Get(SceneObject go) => go.GetOrAdd<EventTriggerListener>();
 
-    void IPointerClick.OnPointerClick(PointerEvent e) => onClick?.Invoke(Owner);
+    void IPointerClick.OnPointerClick(PointerEvent e) => OnClick?.Invoke(Owner);
 
-    void IPointerDown.OnPointerDown(PointerEvent e) => onDown?.Invoke(Owner);
+    void IPointerDown.OnPointerDown(PointerEvent e) => OnDown?.Invoke(Owner);
 
-    void IPointerEnter.OnPointerEnter(PointerEvent e) => onEnter?.Invoke(Owner);
+    void IPointerEnter.OnPointerEnter(PointerEvent e) => OnEnter?.Invoke(Owner);
 
-    void IPointerExit.OnPointerExit(PointerEvent e) => onExit?.Invoke(Owner);
+    void IPointerExit.OnPointerExit(PointerEvent e) => OnExit?.Invoke(Owner);
 
-    void IPointerUp.OnPointerUp(PointerEvent e) => onUp?.Invoke(Owner);
+    void IPointerUp.OnPointerUp(PointerEvent e) => OnUp?.Invoke(Owner);
 
-    void ISelect.OnSelect(PointerEvent e) => onSelect?.Invoke(Owner);
+    void ISelect.OnSelect(PointerEvent e) => OnSelect?.Invoke(Owner);
 
-    void IUpdateSelected.OnUpdateSelected(PointerEvent e) => onUpdateSelect?.Invoke(Owner);
+    void IUpdateSelected.OnUpdateSelected(PointerEvent e) => OnUpdateSelect?.Invoke(Owner);
 }

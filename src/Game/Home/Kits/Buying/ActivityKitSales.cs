@@ -12,7 +12,7 @@ internal static class ActivityKitSales
     public static KitSale? SaleOf(Kit kit)
     {
         var seller = ActivityManagers.All<IKitSeller>().Find(each => each.GetLevelKitId() == (int)kit);
-        if (seller is not { SellsKit: true } || !seller.IsOverAllActived()) return null;
+        if (seller is not { SellsKit: true } || !seller.IsOverAllActivated()) return null;
         if (seller is IDiamondKitSeller shop && shop.GetLevelKitBuyType() == DiamondBuyType)
             return new KitSale(Texts.Number(shop.GetLevelKitBuyValue()), true, onBought => PayDiamonds(shop, onBought));
 
@@ -22,11 +22,11 @@ internal static class ActivityKitSales
 
     private static void PayDiamonds(IDiamondKitSeller seller, Action onBought)
     {
-        if (CurrencyVerifiWebRequestManager.Instance.isSendLoading) return;
+        if (CurrencyVerifyWebRequestManager.Instance.IsSendLoading) return;
         var (goodsId, price) = (seller.GetLevelKitBuyGoodsId(), seller.GetLevelKitBuyValue());
         PlayerDataManager.Instance.CostRecoveredGoods(GoodsType.Diamond, goodsId, price, result =>
         {
-            if (!result.IsPaid || result.goodsId != goodsId) return;
+            if (!result.IsPaid || result.GoodsId != goodsId) return;
             seller.DeliverKit();
             onBought();
         }, (int)seller.KitPaymentScene);

@@ -23,37 +23,37 @@ internal static class CoinKitOffer
 
     public static bool IsPopUpDue(Kit kit, ILimitedPurchase? offers) =>
         OfferPacing.AreOffersAllowed && !OfferPacing.IsNewPlayer
-        && offers is not null && Player.GetKitDataById(kit) is { kitType: KitType.Coin } data && IsWorthIt(data, data.levelIdList.Count)
-        && (!offers.IsLimitedPurchaseKit(kit) || (offers.curLimitedPurchaseKit == kit && offers.IsActive()))
+        && offers is not null && Player.GetKitDataById(kit) is { KitType: KitType.Coin } data && IsWorthIt(data, data.LevelIdList.Count)
+        && (!offers.IsLimitedPurchaseKit(kit) || (offers.CurLimitedPurchaseKit == kit && offers.IsActive()))
         && UserDataManager.Instance.GetInt(ShownKey(kit), 0, KeyStore.Account) == 0;
 
     /// <summary>The sale behind the purchase button; null when there is none.</summary>
     public static KitSale? SaleOf(LevelKitData data, ILimitedPurchase? offers)
     {
-        var kit = data.kitIndex;
+        var kit = data.KitIndex;
         if (offers is null) return null;
-        var isOfferKit = offers.curLimitedPurchaseKit == kit;
+        var isOfferKit = offers.CurLimitedPurchaseKit == kit;
 
         // The limited offer announces its kit, so that kit is for sale whatever its size.
         if (isOfferKit ? offers.IsKitUnlockAll(kit) : !IsWorthIt(data, KitProgress.Of(kit).Total)) return null;
         if (offers.IsLimitedPurchaseKit(kit) && (offers.GetEndActivityKitId().Contains(kit) || (isOfferKit && !offers.IsActive())))
             return null;
-        return isOfferKit ? KitSale.ForMoney(offers.curkitIapKey, offers.curkitPayProductEnum) : OwnSaleOf(kit);
+        return isOfferKit ? KitSale.ForMoney(offers.CurkitIapKey, offers.CurkitPayProductEnum) : OwnSaleOf(kit);
     }
 
     private static KitSale? OwnSaleOf(Kit kit) => kit switch
     {
-        Kit.Showa => KitSale.ForMoney(ProductOrderID.coinKitShowa, PayProductEnum.coinKitShowa),
-        Kit.BeerFestival => KitSale.ForMoney(ProductOrderID.coinKitBeerFestival, PayProductEnum.coinKitBeerFestival),
-        Kit.DubaiWaterWorld => KitSale.ForMoney(ProductOrderID.coinKitWaterWorld, PayProductEnum.coinKitWaterWorld),
-        Kit.WuZhen => KitSale.ForMoney(ProductOrderID.coinKitWuZhen, PayProductEnum.coinKitWuZhen),
+        Kit.Showa => KitSale.ForMoney(ProductOrderID.CoinKitShowa, PayProductEnum.coinKitShowa),
+        Kit.BeerFestival => KitSale.ForMoney(ProductOrderID.CoinKitBeerFestival, PayProductEnum.coinKitBeerFestival),
+        Kit.DubaiWaterWorld => KitSale.ForMoney(ProductOrderID.CoinKitWaterWorld, PayProductEnum.coinKitWaterWorld),
+        Kit.WuZhen => KitSale.ForMoney(ProductOrderID.CoinKitWuZhen, PayProductEnum.coinKitWuZhen),
         _ => null,
     };
 
     private static string ShownKey(Kit kit) => $"showCoinKitTime_{kit}";
 
     /// <summary>The kit is large, and less than half of it is unlocked.</summary>
-    private static bool IsWorthIt(LevelKitData data, int levels) => IsEverSoldWhole(data.kitIndex)
-        && Player.GetKitLockLevelCountByKit(data.kitIndex) < levels / 2
-        && levels > SmallKitLevels + (data.kitPuzzleName == PuzzleName.None ? 0 : 1);
+    private static bool IsWorthIt(LevelKitData data, int levels) => IsEverSoldWhole(data.KitIndex)
+        && Player.GetKitLockLevelCountByKit(data.KitIndex) < levels / 2
+        && levels > SmallKitLevels + (data.KitPuzzleName == PuzzleName.None ? 0 : 1);
 }

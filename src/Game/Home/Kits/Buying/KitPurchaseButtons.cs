@@ -5,13 +5,13 @@ namespace Brenvale.Game.Home;
 /// <summary>The counter at the foot of the kit detail screen, which sells the whole kit for money or for diamonds.</summary>
 public sealed class KitPurchaseButtons : Component
 {
-    public SceneObject purchaseBtnObj = null!;
-    public Text purchasePriceText = null!;
-    public SceneObject purchaseDiamondBtnObj = null!;
-    public Text purchaseDiamondPriceText = null!;
+    public SceneObject PurchaseBtnObj = null!;
+    public Text PurchasePriceText = null!;
+    public SceneObject PurchaseDiamondBtnObj = null!;
+    public Text PurchaseDiamondPriceText = null!;
 
     /// <summary>Keeps the last shelf clear of the counter.</summary>
-    public SceneObject spacer = null!;
+    public SceneObject Spacer = null!;
 
     private KitSale? sale;
     private Action refresh = () => { };
@@ -20,10 +20,10 @@ public sealed class KitPurchaseButtons : Component
     public void SetPurchaseBtnActive(LevelKitData data, Action onBought)
     {
         refresh = onBought;
-        Show(data.kitType switch
+        Show(data.KitType switch
         {
             KitType.Coin => CoinKitOffer.SaleOf(data, KitUnlockGuard.ReleasedOffers),
-            KitType.Activity => ActivityKitSales.SaleOf(data.kitIndex),
+            KitType.Activity => ActivityKitSales.SaleOf(data.KitIndex),
             _ => null,
         });
     }
@@ -35,10 +35,10 @@ public sealed class KitPurchaseButtons : Component
         sale = offered;
         var isOnSale = offered is { Price.Length: > 0 };
         Owner.SetActive(isOnSale);
-        spacer.SetActive(isOnSale);
+        Spacer.SetActive(isOnSale);
         if (offered is null) return;
-        purchaseBtnObj.SetActive(!offered.IsForDiamonds);
-        purchaseDiamondBtnObj.SetActive(offered.IsForDiamonds);
-        purchasePriceText.Text = purchaseDiamondPriceText.Text = offered.Price;
+        PurchaseBtnObj.SetActive(!offered.IsForDiamonds);
+        PurchaseDiamondBtnObj.SetActive(offered.IsForDiamonds);
+        PurchasePriceText.Text = PurchaseDiamondPriceText.Text = offered.Price;
     }
 }

@@ -17,7 +17,7 @@ internal static class ActivityKitStates
     internal static ActivityKitSigns SignsOfOffer(Kit kit, ILimitedPurchase offers)
     {
         var isEarlier = offers.GetEndActivityKitId().Contains(kit);
-        if (offers.IsKitUnlockAll(isEarlier ? kit : offers.curLimitedPurchaseKit)) return new();
+        if (offers.IsKitUnlockAll(isEarlier ? kit : offers.CurLimitedPurchaseKit)) return new();
         return isEarlier || !offers.IsActive()
             ? new() { HasIcon = true, IsOver = true, HasMarker = true }
             : new() { HasIcon = true, IsLimitedOffer = true, Countdown = offers.GetKitBuyLeftTime() };
@@ -34,16 +34,17 @@ internal static class ActivityKitStates
     internal static ActivityKitState Tower(IKitCardActivity tower, Kit kit)
     {
         var isCurrent = tower.GetLevelKitId() == (int)kit;
-        return Finish(isCurrent && tower.IsActived(), !isCurrent || tower.IsEnd(), tower.IsFinishedByKitId(kit), tower.LeftTime());
+        return Finish(isCurrent && tower.IsActivated(), !isCurrent || tower.IsEnd(), tower.IsFinishedByKitId(kit), tower.LeftTime());
     }
 
     /// <summary>An activity that is done when the kit is unlocked.</summary>
     internal static ActivityKitState Unlock(IKitCardActivity activity, Kit kit) => State(
-        kit, ActivityKitLayout.Unlock, activity.IsActived(kit), activity.IsEnd(kit), activity.IsFinished(), Clock(activity.GetLeftTime()));
+        kit, ActivityKitLayout.Unlock, activity.IsActivated(kit), activity.IsEnd(kit), activity.IsFinished(),
+            Clock(activity.GetLeftTime()));
 
     /// <summary>An activity that answers for all its kits alike.</summary>
     internal static ActivityKitState Whole(IKitCardActivity activity, Kit kit, ActivityKitLayout layout) =>
-        State(kit, layout, activity.IsActived(), activity.IsEnd(), activity.IsFinished(), Clock(activity.GetLeftTime()));
+        State(kit, layout, activity.IsActivated(), activity.IsEnd(), activity.IsFinished(), Clock(activity.GetLeftTime()));
 
     internal static ActivityKitState State(
         Kit kit, ActivityKitLayout layout, bool isRunning, bool isEnded, bool isFinished, string countdown) =>

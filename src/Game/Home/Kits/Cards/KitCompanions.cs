@@ -7,24 +7,24 @@ namespace Brenvale.Game.Home;
 /// <summary>The character that a kit wins and its pet, grey until the player has them.</summary>
 public sealed class KitCompanions : Component
 {
-    public Image charactorImg = null!;
-    public Image petImg = null!;
+    public Image CharacterImg = null!;
+    public Image PetImg = null!;
 
     private BundlePicture? picture;
 
-    public bool HasCharacter => charactorImg.Owner.ActiveSelf;
+    public bool HasCharacter => CharacterImg.Owner.ActiveSelf;
 
     public void Show(Kit kit)
     {
-        var character = CharactorDataManager.Instance.GetCharactorDataByKit(kit) is { } found && found.IsOpen() ? found : null;
-        charactorImg.Owner.SetActive(character is not null);
-        picture ??= new BundlePicture(charactorImg);
+        var character = CharacterDataManager.Instance.GetCharactorDataByKit(kit) is { } found && found.IsOpen() ? found : null;
+        CharacterImg.Owner.SetActive(character is not null);
+        picture ??= new BundlePicture(CharacterImg);
         if (character is null) picture.Release();
-        else picture.Show(character.IsUnLocked() ? CharactorPictures.Bust(character) : CharactorPictures.GrayBust(character));
+        else picture.Show(character.IsUnLocked() ? CharacterPictures.Bust(character) : CharacterPictures.GrayBust(character));
 
         var pet = character is { IsHavePet: true } ? PetDataManager.Instance.GetPetDataByPetId((PetEnum)character.GetPetId) : null;
-        petImg.Sprite = pet is null ? null : Resources.Load<Sprite>(pet.IsUnLock ? pet.PetImgKitFilePath : pet.PetImgKitGrayFilePath);
-        petImg.Owner.SetActive(petImg.Sprite != null);
+        PetImg.Sprite = pet is null ? null : Resources.Load<Sprite>(pet.IsUnLock ? pet.PetImgKitFilePath : pet.PetImgKitGrayFilePath);
+        PetImg.Owner.SetActive(PetImg.Sprite != null);
     }
 
     protected override void OnDestroyed() => picture?.Release();

@@ -9,37 +9,37 @@ namespace Brenvale.Game.Home;
 /// <summary>The box of one kit: what is inside and how much of it is built. A tap opens the kit detail screen.</summary>
 public class KitItem : Component
 {
-    public Image box = null!;
-    public Image backdrop = null!;
-    public Image titleimg = null!;
-    public Text kitName = null!;
-    public Text componentNum = null!;
+    public Image Box = null!;
+    public Image Backdrop = null!;
+    public Image Titleimg = null!;
+    public Text KitName = null!;
+    public Text ComponentNum = null!;
     public Text SlicesNum = null!;
-    public SceneObject finishPercent = null!;
+    public SceneObject FinishPercent = null!;
     public Image Fill = null!;
-    public Text percentText = null!;
+    public Text PercentText = null!;
     public SceneObject FinishObj = null!;
-    public SceneObject buyBtn = null!;
-    public Text buyPrice = null!;
-    public Image kitRarityImg = null!;
-    public Image kitRarityIconImg = null!;
-    public SceneObject redDot = null!;
-    public Sprite? planPaper;
-    public Sprite? daylight;
-    public Sprite? neutralPicture;
+    public SceneObject BuyBtn = null!;
+    public Text BuyPrice = null!;
+    public Image KitRarityImg = null!;
+    public Image KitRarityIconImg = null!;
+    public SceneObject RedDot = null!;
+    public Sprite? PlanPaper;
+    public Sprite? Daylight;
+    public Sprite? NeutralPicture;
 
     /// <summary>The colour of the box for each category, from the first.</summary>
-    public List<Color> boxColors = [];
+    public List<Color> BoxColors = [];
 
     private BundlePicture? picture;
 
-    public Kit kit { get; private set; }
+    public Kit Kit { get; private set; }
 
     /// <summary>The coins that unlock all levels that are still locked.</summary>
-    public int GoldNum => Player.LevelsOf(kit).Where(level => !Player.GetIsUnLock(level)).Sum(level => Player.GetPayNum(level));
+    public int GoldNum => Player.LevelsOf(Kit).Where(level => !Player.GetIsUnLock(level)).Sum(level => Player.GetPayNum(level));
 
     /// <summary>Activities sell their kits in their own ways.</summary>
-    protected virtual bool CanBeBought => Player.GetKitDataById(kit) is { kitType: KitType.Coin } && GoldNum > 0;
+    protected virtual bool CanBeBought => Player.GetKitDataById(Kit) is { KitType: KitType.Coin } && GoldNum > 0;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
@@ -49,40 +49,40 @@ public class KitItem : Component
     /// <summary>Binds the card to a kit; a list may do that again and again.</summary>
     public void SetKitName(Kit kitIndex)
     {
-        (kit, Name) = (kitIndex, $"item_{kitIndex}");
-        refresh();
+        (Kit, Name) = (kitIndex, $"item_{kitIndex}");
+        Refresh();
     }
 
-    public virtual void refresh()
+    public virtual void Refresh()
     {
-        if (IsDestroyed || Player.GetKitDataById(kit) is not { } data) return;
-        box.Color = boxColors[Math.Clamp((int)data.classification - 1, 0, boxColors.Count - 1)];
-        kitName.Text = Texts.Get(data.kitNameID);
-        componentNum.Text = Texts.Labelled(TextId.KitModels, data.ModelCount);
-        SlicesNum.Text = Texts.Labelled(TextId.KitPieces, data.kitSlice);
-        ShowProgress(KitProgress.Of(kit));
-        buyBtn.SetActive(CanBeBought);
-        buyPrice.Text = Texts.Number(GoldNum);
-        KitLook.ShowRarity(kit, kitRarityImg, kitRarityIconImg);
-        redDot.SetActive(CharacterSublimationManager.Instance.IsRedDotByKitPanel(kit));
+        if (IsDestroyed || Player.GetKitDataById(Kit) is not { } data) return;
+        Box.Color = BoxColors[Math.Clamp((int)data.Classification - 1, 0, BoxColors.Count - 1)];
+        KitName.Text = Texts.Get(data.KitNameID);
+        ComponentNum.Text = Texts.Labelled(TextId.KitModels, data.ModelCount);
+        SlicesNum.Text = Texts.Labelled(TextId.KitPieces, data.KitSlice);
+        ShowProgress(KitProgress.Of(Kit));
+        BuyBtn.SetActive(CanBeBought);
+        BuyPrice.Text = Texts.Number(GoldNum);
+        KitLook.ShowRarity(Kit, KitRarityImg, KitRarityIconImg);
+        RedDot.SetActive(CharacterSublimationManager.Instance.IsRedDotByKitPanel(Kit));
         ShowCompanions(Owner.GetBelow<KitCompanions>(withInactive: true)!);
     }
 
     public void OnClickKitInfoCallBack()
     {
         var arena = ArenaManager.Instance;
-        Player.currentKit = kit;
-        if (!arena.IsContainsKitId(kit))
+        Player.CurrentKit = Kit;
+        if (!arena.IsContainsKitId(Kit))
         {
             OpenKitInfoPanel();
             return;
         }
 
-        var wanted = kit;
-        arena.RequestBattleAreaGloableData(_ =>
+        var wanted = Kit;
+        arena.RequestBattleAreaGlobalData(_ =>
         {
             // The card may show another kit by now.
-            if (!IsDestroyed && kit == wanted) OpenKitInfoPanel();
+            if (!IsDestroyed && Kit == wanted) OpenKitInfoPanel();
         });
         arena.RequestArenaShopList();
     }
@@ -90,18 +90,18 @@ public class KitItem : Component
     public void OnClickBuyKitCallBack()
     {
         // The card may show another kit by the time that the server answers.
-        var bought = kit;
+        var bought = Kit;
         Payment.Offer(GoodsType.Coin, GoldNum, () =>
         {
             foreach (var level in Player.LevelsOf(bought)) Player.SetUnLockState(level, true);
-            refresh();
+            Refresh();
         });
     }
 
     protected override void OnCreated()
     {
-        picture = new BundlePicture(titleimg, neutralPicture);
-        this.Listen(LanguageManager.refreshLanguage, refresh);
+        picture = new BundlePicture(Titleimg, NeutralPicture);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
     }
 
     protected override void OnDestroyed() => picture?.Release();
@@ -109,22 +109,22 @@ public class KitItem : Component
     /// <summary>The model makes room for the kit's character, and stands in the middle without one.</summary>
     private void ShowCompanions(KitCompanions companions)
     {
-        companions.Show(kit);
-        titleimg.Rect!.Pivot = new Vector2(companions.HasCharacter ? 0 : 0.5f, 0.5f);
+        companions.Show(Kit);
+        Titleimg.Rect!.Pivot = new Vector2(companions.HasCharacter ? 0 : 0.5f, 0.5f);
     }
 
     private void ShowProgress(KitProgress progress)
     {
-        finishPercent.SetActive(!progress.IsComplete);
+        FinishPercent.SetActive(!progress.IsComplete);
         FinishObj.SetActive(progress.IsComplete);
-        (percentText.Text, Fill.FillAmount) = (progress.ToString(), progress.Ratio);
-        backdrop.Sprite = progress.IsComplete ? daylight : planPaper;
-        picture?.ShowKit(kit, progress.IsComplete);
+        (PercentText.Text, Fill.FillAmount) = (progress.ToString(), progress.Ratio);
+        Backdrop.Sprite = progress.IsComplete ? Daylight : PlanPaper;
+        picture?.ShowKit(Kit, progress.IsComplete);
     }
 
     private void OpenKitInfoPanel()
     {
-        if (kit == Kit.EightyDaysAroundWorld && redDot.ActiveSelf)
+        if (Kit == Kit.EightyDaysAroundWorld && RedDot.ActiveSelf)
             ClimbTowerAroundWorldActivityManager.Instance.SetEnterKitInfoWithRedPointStatus(true);
         UIManager.Instance.GoTo(GameState.KitInfoPanel);
     }

@@ -6,10 +6,10 @@ namespace Brenvale.Game.Home;
 public sealed class KitRecommendItem : Component
 {
     public Image KitRecommendBg = null!;
-    public Image KitRatiryOutImg = null!;
+    public Image KitRarityOutImg = null!;
     public Image KitRarityIconImg = null!;
     public Text KitNameText = null!;
-    public Sprite? neutralPicture;
+    public Sprite? NeutralPicture;
 
     private Kit curKit;
     private BundlePicture? picture;
@@ -18,16 +18,16 @@ public sealed class KitRecommendItem : Component
     {
         curKit = kit;
         if (kit == Kit.None) return;
-        (picture ??= new BundlePicture(KitRecommendBg, neutralPicture))
+        (picture ??= new BundlePicture(KitRecommendBg, NeutralPicture))
             .ShowKit(kit, PlayerDataManager.Instance.IsAllLevelFinishedInKit(kit));
-        KitLook.ShowRarity(kit, KitRatiryOutImg, KitRarityIconImg);
+        KitLook.ShowRarity(kit, KitRarityOutImg, KitRarityIconImg);
         KitNameText.Text = KitLook.NameOf(kit);
     }
 
     public void OnRecommendClickBack()
     {
         if (curKit == Kit.None) return;
-        PlayerDataManager.Instance.currentKit = curKit;
+        PlayerDataManager.Instance.CurrentKit = curKit;
         UIManager.Instance.ShowUI(GameState.KitInfoPanel);
     }
 

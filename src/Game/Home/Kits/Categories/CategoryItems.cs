@@ -7,7 +7,7 @@ public sealed class CategoryItems : Component
 {
     public KitClassification StarKitClassificationIndex = KitClassification.World_Interest;
 
-    protected override void OnCreated() => this.Listen(LanguageManager.refreshLanguage, Refresh);
+    protected override void OnCreated() => this.Listen(LanguageManager.LanguageChanged, Refresh);
 
     protected override void OnStart() => Refresh();
 

@@ -33,6 +33,6 @@ public sealed class KitCategoryGuides : Component
     }
 
     private void PointToCities(GuideIdType type, int step, Vector3 dialog, string message) => HomeGuide.Point(
-        type, step, BottomBtnLayout.worldChoseGuideBtnObj, () => HomeGuide.ContinueOnWorldChoice(GameState.KitCategoryPanel, type),
+        type, step, BottomBtnLayout.WorldChoseGuideBtnObj, () => HomeGuide.ContinueOnWorldChoice(GameState.KitCategoryPanel, type),
         dialog, message);
 }

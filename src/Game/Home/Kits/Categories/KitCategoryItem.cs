@@ -8,13 +8,13 @@ namespace Brenvale.Game.Home;
 /// <summary>The card of one kit category. A tap opens its kit list.</summary>
 public sealed class KitCategoryItem : Component
 {
-    private const string iconFilePath = "TextureUI/KitCategoryPanel/KitCategoryPanel";
+    private const string IconFilePath = "TextureUI/KitCategoryPanel/KitCategoryPanel";
 
     public Image KitCategoryBg = null!;
     public Text KitCategoryName = null!;
     public Text CountText = null!;
     public Image Fill = null!;
-    public SceneObject StatuObj = null!;
+    public SceneObject StatusObj = null!;
     public SceneObject RedObj = null!;
 
     private KitClassification curCategory;
@@ -27,15 +27,15 @@ public sealed class KitCategoryItem : Component
         (curCategory, Name) = (categoryId, categoryId.ToString());
         var themes = Player.GetThemeDatasByKitClassification(categoryId).Values;
         var progress = KitProgress.Of(themes);
-        KitCategoryBg.Sprite = KitLook.FindSprite(iconFilePath, $"{(int)categoryId}.png");
+        KitCategoryBg.Sprite = KitLook.FindSprite(IconFilePath, $"{(int)categoryId}.png");
         KitCategoryName.Text = KitLook.NameOf(categoryId);
         (CountText.Text, Fill.FillAmount) = (progress.ToString(), progress.Ratio);
-        StatuObj.SetActive(themes.Any(theme => HasActivityTag(theme.kitId)));
-        RedObj.SetActive(themes.Any(theme => CharacterSublimationManager.Instance.IsRedDotByKitPanel(theme.kitId)));
+        StatusObj.SetActive(themes.Any(theme => HasActivityTag(theme.KitId)));
+        RedObj.SetActive(themes.Any(theme => CharacterSublimationManager.Instance.IsRedDotByKitPanel(theme.KitId)));
     }
 
     public void OnKitCategoryClickBack() => UIManager.Instance.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, curCategory);
 
-    private static bool HasActivityTag(Kit kit) => Player.activityKitList.Contains((int)kit)
+    private static bool HasActivityTag(Kit kit) => Player.ActivityKitList.Contains((int)kit)
         && !DailyGachaManager.Instance.GetIsContainKit(kit) && !SecretDataManager.Instance.CurMysteryStoreKitId.Contains((int)kit);
 }

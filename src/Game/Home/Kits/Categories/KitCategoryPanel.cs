@@ -20,9 +20,9 @@ public sealed class KitCategoryPanel : Component, IReopens
 
     private readonly Dictionary<Kit, KitItem> recommendKitDic = [];
     private readonly Queue<Kit> kitsWithoutCard = [];
-    private bool _isStart;
+    private bool isStart;
     private bool isReturn;
-    private GuideIdType _fromGuideIdType = GuideIdType.None;
+    private GuideIdType fromGuideIdType = GuideIdType.None;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
@@ -43,16 +43,16 @@ public sealed class KitCategoryPanel : Component, IReopens
 
     public void SetFromGuideType(GuideIdType type)
     {
-        _fromGuideIdType = type;
-        if (_isStart && type == GuideIdType.KitBackPath) Guides.ShowKitBackGuide();
+        fromGuideIdType = type;
+        if (isStart && type == GuideIdType.KitBackPath) Guides.ShowKitBackGuide();
     }
 
     /// <summary>The player has come back from the kit list or from a kit.</summary>
     public void CloseFromKitUi()
     {
-        if (!_isStart) return;
+        if (!isStart) return;
         Guides.TryShowGuide();
-        foreach (var card in recommendKitDic.Values) card.refresh();
+        foreach (var card in recommendKitDic.Values) card.Refresh();
     }
 
     public void OnSearchBtnClickBack() => OpenFinder(GameState.SearchKitPanel, KitFinder.Search);
@@ -63,7 +63,7 @@ public sealed class KitCategoryPanel : Component, IReopens
     protected override void OnCreated()
     {
         Player.RefreshThemeData();
-        this.Listen(LanguageManager.refreshLanguage, ShowCount);
+        this.Listen(LanguageManager.LanguageChanged, ShowCount);
         this.Listen(UIManager.OnUIHideChanged, (_, closed) =>
         {
             if (closed is GameState.KitUI or GameState.KitInfoPanel) CloseFromKitUi();
@@ -72,7 +72,7 @@ public sealed class KitCategoryPanel : Component, IReopens
 
     protected override void OnStart()
     {
-        _isStart = true;
+        isStart = true;
         HomeUi.Close(GameState.MyWorld, GameState.MainUI, GameState.ArenaPanel, GameState.AchievementPanel);
         InitRecommendKitInfo();
         CallLater(RankListTop1DataManager.Instance.RequestActRankListTop1ReqData, SecondsToRequest);
@@ -80,8 +80,8 @@ public sealed class KitCategoryPanel : Component, IReopens
         ShowCount();
         if (isReturn) Memory.Restore();
         UIManager.Instance.ShowAntiAddictionAndPhoneLoginUI();
-        if (_fromGuideIdType == GuideIdType.None) Guides.TryShowGuide();
-        else SetFromGuideType(_fromGuideIdType);
+        if (fromGuideIdType == GuideIdType.None) Guides.TryShowGuide();
+        else SetFromGuideType(fromGuideIdType);
     }
 
     // Making the whole shelf at once would cost more than a frame.
@@ -89,7 +89,7 @@ public sealed class KitCategoryPanel : Component, IReopens
 
     protected override void OnDisabled()
     {
-        if (_isStart) Memory.Save();
+        if (isStart) Memory.Save();
     }
 
     private static void OpenFinder(GameState state, KitFinder finder)
@@ -98,11 +98,11 @@ public sealed class KitCategoryPanel : Component, IReopens
         UIManager.Instance.ShowUI(state, UIGroup.SECOND);
     }
 
-    private void ShowCount() => CollectText.Text = Texts.Labelled(TextId.KitsFinished, KitProgress.Of(Player.themeDataDic.Values));
+    private void ShowCount() => CollectText.Text = Texts.Labelled(TextId.KitsFinished, KitProgress.Of(Player.ThemeDataDic.Values));
 
     private void InitRecommendKitInfo()
     {
-        var kits = Player.m_RecommandTheme.Take(MostRecommended).Select(theme => theme.kitId).Where(Player.kitDataDic.ContainsKey);
+        var kits = Player.RecommendTheme.Take(MostRecommended).Select(theme => theme.KitId).Where(Player.KitDataDic.ContainsKey);
         foreach (var kit in kits.Distinct()) kitsWithoutCard.Enqueue(kit);
         Recommended.SetActive(kitsWithoutCard.Count > 0);
         Painter.Current.HideFrames(Math.Min(CardsInSight, kitsWithoutCard.Count) - 1);

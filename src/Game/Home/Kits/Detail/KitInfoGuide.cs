@@ -10,38 +10,38 @@ public sealed class KitInfoGuide : Component
     private const int DueStep = 1;
     private const int ShownStep = 2;
 
-    public SceneObject guidePanel = null!;
-    public SceneObject guideHandObj = null!;
-    public SceneObject bk = null!;
-    public Button closeBtn = null!;
-    public ScrollView inventoryTransform = null!;
+    public SceneObject GuidePanel = null!;
+    public SceneObject GuideHandObj = null!;
+    public SceneObject Bk = null!;
+    public Button CloseBtn = null!;
+    public ScrollView InventoryTransform = null!;
 
-    public bool isGuide { get; private set; }
+    public bool IsGuide { get; private set; }
 
     public void StartIfDue(Kit kit)
     {
         if (kit != Kit.Showa || PlayerDataManager.Instance.GetKitInfoGuide() != DueStep) return;
         PlayerDataManager.Instance.SetKitInfoGuide(ShownStep);
-        bk.Add<Canvas>().Order = UIManager.Instance.uiCanvasList[(int)UIGroup.FIRST].Order + 1;
+        Bk.Add<Canvas>().Order = UIManager.Instance.UiCanvasList[(int)UIGroup.FIRST].Order + 1;
         Switch(isOn: true);
     }
 
     public void Finish()
     {
-        if (!isGuide) return;
+        if (!IsGuide) return;
         var puzzle = PuzzleManager.Instance;
-        if (puzzle.kitGuideType != GuideIdType.None) GuideHelper.Instance.ForceFinishModule(puzzle.kitGuideType, true);
+        if (puzzle.KitGuideType != GuideIdType.None) GuideHelper.Instance.ForceFinishModule(puzzle.KitGuideType, true);
         puzzle.SetKitGuideType(GuideIdType.None);
-        bk.Get<Canvas>()!.Destroy();
+        Bk.Get<Canvas>()!.Destroy();
         Switch(isOn: false);
     }
 
     private void Switch(bool isOn)
     {
-        isGuide = isOn;
-        guidePanel.SetActive(isOn);
-        guideHandObj.SetActive(isOn);
-        closeBtn.Owner.SetActive(!isOn);
-        inventoryTransform.Enabled = !isOn;
+        IsGuide = isOn;
+        GuidePanel.SetActive(isOn);
+        GuideHandObj.SetActive(isOn);
+        CloseBtn.Owner.SetActive(!isOn);
+        InventoryTransform.Enabled = !isOn;
     }
 }

@@ -9,19 +9,19 @@ public sealed class KitInfoHeader : Component
 
     public Image KitImg = null!;
     public Image KitImgGray = null!;
-    public Image daylight = null!;
-    public Image kitRarityImg = null!;
-    public Image kitRarityIconImg = null!;
-    public Image percentSlider = null!;
-    public Text percentText = null!;
+    public Image Daylight = null!;
+    public Image KitRarityImg = null!;
+    public Image KitRarityIconImg = null!;
+    public Image PercentSlider = null!;
+    public Text PercentText = null!;
     public SceneObject SliderHeadImage = null!;
     public UiRect KitPercentImage = null!;
     public Text KitDes = null!;
-    public SceneObject showDescribeBtn = null!;
-    public SceneObject hideDescribeBtn = null!;
+    public SceneObject ShowDescribeBtn = null!;
+    public SceneObject HideDescribeBtn = null!;
     public SceneObject KitImgBtn = null!;
     public Text KitImgBtnText = null!;
-    public Sprite? neutralPicture;
+    public Sprite? NeutralPicture;
 
     private BundlePicture? colour;
     private BundlePicture? gray;
@@ -30,14 +30,14 @@ public sealed class KitInfoHeader : Component
     public void Show(LevelKitData data)
     {
         kit = data;
-        (colour ??= new BundlePicture(KitImg)).ShowKit(data.kitIndex, isBuilt: true);
-        (gray ??= new BundlePicture(KitImgGray, neutralPicture)).ShowKit(data.kitIndex, isBuilt: false);
-        KitLook.ShowRarity(data.kitIndex, kitRarityImg, kitRarityIconImg);
-        KitImgBtn.SetActive(data.kitPuzzleName != PuzzleName.None);
-        var isBuilt = PlayerDataManager.Instance.getLevelDataByID(data.kitPuzzleName) is { isFinish: true };
+        (colour ??= new BundlePicture(KitImg)).ShowKit(data.KitIndex, isBuilt: true);
+        (gray ??= new BundlePicture(KitImgGray, NeutralPicture)).ShowKit(data.KitIndex, isBuilt: false);
+        KitLook.ShowRarity(data.KitIndex, KitRarityImg, KitRarityIconImg);
+        KitImgBtn.SetActive(data.KitPuzzleName != PuzzleName.None);
+        var isBuilt = PlayerDataManager.Instance.getLevelDataByID(data.KitPuzzleName) is { IsFinish: true };
         KitImgBtnText.Text = Texts.Get(isBuilt ? TextId.BuildAgain : TextId.BuildWholeModel);
         SetDescribeInfo(isFull: false);
-        ShowProgress(KitProgress.Of(data.kitIndex));
+        ShowProgress(KitProgress.Of(data.KitIndex));
     }
 
     public void OnClickShowDescribe() => SetDescribeInfo(isFull: true);
@@ -52,23 +52,23 @@ public sealed class KitInfoHeader : Component
 
     private void SetDescribeInfo(bool isFull)
     {
-        KitDes.Text = Texts.Get(isFull ? kit.kitDescriId : kit.kitDescriSingleId).Replace("\\n", "\n");
-        showDescribeBtn.SetActive(!isFull);
-        hideDescribeBtn.SetActive(isFull);
+        KitDes.Text = Texts.Get(isFull ? kit.KitDescriId : kit.KitDescriSingleId).Replace("\\n", "\n");
+        ShowDescribeBtn.SetActive(!isFull);
+        HideDescribeBtn.SetActive(isFull);
     }
 
     private void ShowProgress(KitProgress progress)
     {
-        percentText.Text = progress.ToString();
+        PercentText.Text = progress.ToString();
         SliderHeadImage.SetActive(!progress.IsComplete);
         KitPercentImage.Owner.SetActive(progress.Finished > 0 && !progress.IsComplete);
         Animate.Kill(this);
-        Animate.Float(this, () => percentSlider.FillAmount, Fill, progress.Ratio, FillTime).Ease(Ease.OutQuad);
+        Animate.Float(this, () => PercentSlider.FillAmount, Fill, progress.Ratio, FillTime).Ease(Ease.OutQuad);
     }
 
     private void Fill(float ratio)
     {
-        percentSlider.FillAmount = KitImg.FillAmount = daylight.Alpha = ratio;
-        KitPercentImage.AnchoredPosition = KitPercentImage.AnchoredPosition with { X = (ratio - 0.5f) * percentSlider.Owner.Rect!.Width };
+        PercentSlider.FillAmount = KitImg.FillAmount = Daylight.Alpha = ratio;
+        KitPercentImage.AnchoredPosition = KitPercentImage.AnchoredPosition with { X = (ratio - 0.5f) * PercentSlider.Owner.Rect!.Width };
     }
 }

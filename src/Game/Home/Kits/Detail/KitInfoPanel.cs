@@ -12,17 +12,17 @@ public sealed class KitInfoPanel : Component, IShowsLevels, IReopens
 {
     private const float ScrollTime = 0.1f;
 
-    public KitInfoHeader bk = null!;
+    public KitInfoHeader Bk = null!;
     public KitLevelList Levels = null!;
     public KitTopBar TopItems = null!;
     public KitPurchaseButtons Purchase = null!;
     public KitRankEntrance RankList = null!;
-    public ScrollView inventoryTransform = null!;
+    public ScrollView InventoryTransform = null!;
     public Text KitName = null!;
 
     private PuzzleName wantedLevel;
 
-    public Kit kit { get; private set; }
+    public Kit Kit { get; private set; }
 
     /// <summary>A finished level has led here: the list begins at its top, and nothing is sold first.</summary>
     internal bool IsAfterLevel { get; set; }
@@ -39,16 +39,16 @@ public sealed class KitInfoPanel : Component, IShowsLevels, IReopens
     {
         get
         {
-            var shown = kit;
+            var shown = Kit;
             return () =>
             {
-                Player.currentKit = shown;
+                Player.CurrentKit = shown;
                 return Ui.ShowUI(GameState.KitInfoPanel) != null;
             };
         }
     }
 
-    private ScrollMemory Memory => new($"{(int)kit}brenValeKitInfoPanelScrollPos", inventoryTransform);
+    private ScrollMemory Memory => new($"{(int)Kit}brenValeKitInfoPanelScrollPos", InventoryTransform);
 
     public void GoToLevel(PuzzleName level)
     {
@@ -59,48 +59,48 @@ public sealed class KitInfoPanel : Component, IShowsLevels, IReopens
     public void RefreshKitInfo()
     {
         if (IsDestroyed) return;
-        kit = Player.currentKit;
+        Kit = Player.CurrentKit;
         CheckAndRequestArenaShopListData();
-        RankList.Show(kit);
-        TopItems.RefreshTopItems(kit);
-        if (Player.GetKitDataById(kit) is not { } data) return;
-        KitName.Text = Texts.Get(data.kitNameID);
-        bk.Show(data);
-        Levels.RefreshKitLevelStatue(kit);
+        RankList.Show(Kit);
+        TopItems.RefreshTopItems(Kit);
+        if (Player.GetKitDataById(Kit) is not { } data) return;
+        KitName.Text = Texts.Get(data.KitNameID);
+        Bk.Show(data);
+        Levels.RefreshKitLevelStatue(Kit);
         Purchase.SetPurchaseBtnActive(data, RefreshKitInfo);
-        Guide.StartIfDue(kit);
+        Guide.StartIfDue(Kit);
     }
 
     public void OnStartKitPuzzle()
     {
         Guide.Finish();
-        if (Player.GetKitDataById(kit) is { } data) WholeModelLevel.Enter(data.kitPuzzleName);
+        if (Player.GetKitDataById(Kit) is { } data) WholeModelLevel.Enter(data.KitPuzzleName);
     }
 
     /// <summary>A kit that no screen has led to is left for its list.</summary>
-    public void OnClickCloseCallBack() => Ui.Back(GameState.KitInfoPanel, () => kitPanel.ShowWith(kit));
+    public void OnClickCloseCallBack() => Ui.Back(GameState.KitInfoPanel, () => KitPanel.ShowWith(Kit));
 
     protected override void OnStart()
     {
         Subscribe();
         RefreshKitInfo();
-        if (!Guide.isGuide && !IsAfterLevel) Memory.Restore();
+        if (!Guide.IsGuide && !IsAfterLevel) Memory.Restore();
         ShowPopUps();
     }
 
     protected override void OnDisabled()
     {
-        GameManager.Instance.OrNone()?.soundManager.OrNone()?.PopPreSound();
-        if (kit != Kit.None) Memory.Save();
+        GameManager.Instance.OrNone()?.SoundManager.OrNone()?.PopPreSound();
+        if (Kit != Kit.None) Memory.Save();
     }
 
     private void Subscribe()
     {
-        this.Listen(Arena.ArenaShopListCallBack, (_, _) => Levels.RefreshKitLevelStatue(kit));
-        this.Listen(Arena.AreaGloableDataRefresh, () => TopItems.RefreshTopItems(kit));
-        this.Listen(LanguageManager.refreshLanguage, RefreshKitInfo);
+        this.Listen(Arena.ArenaShopListCallBack, (_, _) => Levels.RefreshKitLevelStatue(Kit));
+        this.Listen(Arena.AreaGlobalDataRefresh, () => TopItems.RefreshTopItems(Kit));
+        this.Listen(LanguageManager.LanguageChanged, RefreshKitInfo);
         this.Listen(Player.OnLevelUnlock, _ => RefreshKitInfo());
-        this.Listen(CumulateRechargeManager.Instance.CumlateRechargePanelClosedAction, _ => RefreshKitInfo());
+        this.Listen(CumulateRechargeManager.Instance.CumulateRechargePanelClosedAction, _ => RefreshKitInfo());
         this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => RefreshKitInfo());
         this.Listen(FortuneManager.Instance.LevelUnlocked, RefreshKitInfo);
         this.Listen(LevelPurchase.CoinsExchanged, RefreshKitInfo);
@@ -108,13 +108,13 @@ public sealed class KitInfoPanel : Component, IShowsLevels, IReopens
 
     private void ShowPopUps()
     {
-        var isAfterGuide = PuzzleManager.Instance.isKitInfoFromGuide;
+        var isAfterGuide = PuzzleManager.Instance.IsKitInfoFromGuide;
         PuzzleManager.Instance.SetKitInfoFromGuide(false);
-        if (isAfterGuide && CoinKitOffer.IsEverSoldWhole(kit))
+        if (isAfterGuide && CoinKitOffer.IsEverSoldWhole(Kit))
         {
             Ui.ShowToast(LanguageManager.WithLines(Texts.Get(TextId.KitGuideDone)));
         }
-        else if ((IsAfterLevel || !CoinKitOffer.ShowBuyKitPanel(kit)) && !Guide.isGuide)
+        else if ((IsAfterLevel || !CoinKitOffer.ShowBuyKitPanel(Kit)) && !Guide.IsGuide)
         {
             Player.IsShowAdRewardReceivePanel();
         }
@@ -123,14 +123,14 @@ public sealed class KitInfoPanel : Component, IShowsLevels, IReopens
     private void ScrollToWantedLevel()
     {
         if (Levels.RowOf(wantedLevel).OrNone() is { } row)
-            inventoryTransform.Get<ScrollToSelectItem>()!.GenterToSelectedSpecified(row, ScrollTime);
+            InventoryTransform.Get<ScrollToSelectItem>()!.CenterToSelectedSpecified(row, ScrollTime);
     }
 
     private void CheckAndRequestArenaShopListData()
     {
-        if (CharactorDataManager.Instance.GetCharactorDataByKit(kit) is not { } character || !character.IsOpen()) return;
-        if (!character.isArenaCharactor() || Arena.GetArenaShopList().Count > 0) return;
-        if (Arena.m_arenaData is null) Arena.RequestBattleAreaGloableData();
+        if (CharacterDataManager.Instance.GetCharactorDataByKit(Kit) is not { } character || !character.IsOpen()) return;
+        if (!character.IsArenaCharacter() || Arena.GetArenaShopList().Count > 0) return;
+        if (Arena.ArenaData is null) Arena.RequestBattleAreaGlobalData();
         Arena.RequestArenaShopList();
     }
 }

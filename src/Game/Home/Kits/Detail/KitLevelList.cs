@@ -24,14 +24,14 @@ public sealed class KitLevelList : Component
         otherCards.ForEach(card => card.Destroy());
         otherCards.Clear();
         levelItemMap.Clear();
-        if (CharactorDataManager.Instance.GetCharactorDataByKit(kit) is { } character && character.IsOpen()) AddCardsOf(character);
+        if (CharacterDataManager.Instance.GetCharactorDataByKit(kit) is { } character && character.IsOpen()) AddCardsOf(character);
 
         var index = otherCards.Count;
         foreach (var level in PlayerDataManager.Instance.LevelsOf(kit))
         {
             var card = SlotAt(index);
             card.Owner.SetActive(true);
-            card.initData(level, null, isFirstDraw ? index : -1);
+            card.InitData(level, null, isFirstDraw ? index : -1);
             levelItemMap.TryAdd(level, card);
             index++;
         }
@@ -40,13 +40,13 @@ public sealed class KitLevelList : Component
         for (; index < objs.Count * 2; index++) SlotAt(index).Owner.SetActive(false);
     }
 
-    private void AddCardsOf(CharactorData character)
+    private void AddCardsOf(CharacterData character)
     {
-        AddCard<AchievementCharactorItem>(CharacterTemplate).OrNone()?.InitData(character, CharactorOpenFromEnum.KitInfo);
-        foreach (var form in (CharactorLevel[])[CharactorLevel.First, CharactorLevel.Second])
+        AddCard<AchievementCharacterItem>(CharacterTemplate).OrNone()?.InitData(character, CharacterOpenFromEnum.KitInfo);
+        foreach (var form in (CharacterForm[])[CharacterForm.First, CharacterForm.Second])
         {
-            if (ArenaManager.Instance.GetArenaShopItemDataByCharactorId(character.Id, form) is { } article)
-                AddCard<ArenaShopItem>(ArticleTemplate).OrNone()?.Init(new(article, isFromKitInfo: true));
+            if (ArenaManager.Instance.GetArenaShopItemDataByCharacterId(character.Id, form) is { } article)
+                AddCard<ArenaShopItem>(ArticleTemplate).OrNone()?.Init(new(article, IsFromKitInfo: true));
         }
     }
 
@@ -66,6 +66,6 @@ public sealed class KitLevelList : Component
     private LevelTitleItem SlotAt(int index)
     {
         if (index / 2 == objs.Count) objs.Add(Resources.Load<SceneObject>(ShelfTemplate)!.Copy(Owner).Get<LevelCardRow>()!);
-        return index % 2 == 0 ? objs[index / 2].puzzle1 : objs[index / 2].puzzle2;
+        return index % 2 == 0 ? objs[index / 2].Puzzle1 : objs[index / 2].Puzzle2;
     }
 }

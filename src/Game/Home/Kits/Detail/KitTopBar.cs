@@ -14,14 +14,14 @@ public sealed class KitTopBar : Component
     public SceneObject ArenaTokenParentObj = null!;
     public SceneObject ArenaToken2ParentObj = null!;
     public SceneObject ArenaTierParentObj = null!;
-    public Text diamondText = null!;
-    public Text coinText = null!;
+    public Text DiamondText = null!;
+    public Text CoinText = null!;
     public Text MysteryTokenNumText = null!;
     public Text ArenaTokenNumText = null!;
     public Text ArenaToken2NumText = null!;
-    public Text tierNameTxt = null!;
-    public Image tierImg = null!;
-    public Image tierStarNumImg = null!;
+    public Text TierNameTxt = null!;
+    public Image TierImg = null!;
+    public Image TierStarNumImg = null!;
 
     private static ArenaManager Arena => ArenaManager.Instance;
 
@@ -49,17 +49,17 @@ public sealed class KitTopBar : Component
 
     private void RefreshCounts()
     {
-        (coinText.Text, diamondText.Text) = (Count(GoodsType.Coin), Count(GoodsType.Diamond));
+        (CoinText.Text, DiamondText.Text) = (Count(GoodsType.Coin), Count(GoodsType.Diamond));
         MysteryTokenNumText.Text = Count(GoodsType.MysteryToken);
         (ArenaTokenNumText.Text, ArenaToken2NumText.Text) = (Texts.Number(Arena.GetCurrentTokens()), Texts.Number(Arena.GetToken2()));
     }
 
     private void ShowTier(int tier)
     {
-        tierNameTxt.Text = Arena.GetTierNameById(tier);
-        tierImg.Sprite = Arena.GetSpriteByTierId(tier) ?? tierImg.Sprite;
+        TierNameTxt.Text = Arena.GetTierNameById(tier);
+        TierImg.Sprite = Arena.GetSpriteByTierId(tier) ?? TierImg.Sprite;
         var stars = LocalModelManager.Instance.BattleArea_ArenaPlayerTier.GetBeanById(tier)?.StartLevel ?? 0;
-        tierStarNumImg.Sprite = stars > 0 ? Arena.GetTilerSpriteByStar(stars) : null;
-        tierStarNumImg.Owner.SetActive(tierStarNumImg.Sprite != null);
+        TierStarNumImg.Sprite = stars > 0 ? Arena.GetTilerSpriteByStar(stars) : null;
+        TierStarNumImg.Owner.SetActive(TierStarNumImg.Sprite != null);
     }
 }

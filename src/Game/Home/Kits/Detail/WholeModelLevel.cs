@@ -16,17 +16,17 @@ internal static class WholeModelLevel
     public static void Enter(PuzzleName level)
     {
         if (!LevelEntry.IsPossible || Player.getLevelDataByID(level) is not { } data) return;
-        var isUnderWay = !data.isFinish || Player.IsHaveProgress(level);
+        var isUnderWay = !data.IsFinish || Player.IsHaveProgress(level);
         Player.SetLevelOnEnterNotCompleteValue(level, isUnderWay);
         if (Player.GetIsUnLock(level))
         {
-            if (data.playMode == PlayMode.PlayMode_Free && isUnderWay && CanShowInterstitialAd(level, data))
+            if (data.PlayMode == PlayMode.PlayMode_Free && isUnderWay && CanShowInterstitialAd(level, data))
                 AdsMgr.Instance.ShowInterstitialAd(InterstitialScene.PuzzleStart);
             StartPuzzle(level);
         }
-        else if (data.playMode is PlayMode.PlayMode_Pay or PlayMode.PlayMode_Diamond)
+        else if (data.PlayMode is PlayMode.PlayMode_Pay or PlayMode.PlayMode_Diamond)
         {
-            Buy(level, data.playMode == PlayMode.PlayMode_Pay ? GoodsType.Coin : GoodsType.Diamond);
+            Buy(level, data.PlayMode == PlayMode.PlayMode_Pay ? GoodsType.Coin : GoodsType.Diamond);
         }
     }
 
@@ -50,7 +50,7 @@ internal static class WholeModelLevel
     {
         if (CloudMgr.Instance.GetBoolValue("IsShieldInterstitialAdWhenEnterLevel", true)) return false;
         if (!FirebaseMgr.GetFirebaseBoolean("BV_EnterFreeLevelInterstitialSwitch", true)) return false;
-        if (data.cityIndex != City.Brenvale3D) return data.Type != (int)LevelType.BigKit;
+        if (data.CityIndex != City.Brenvale3D) return data.Type != (int)LevelType.BigKit;
         return Player.GetCityLevelList(City.Brenvale3D) is not { } levels
             || (levels.Count > NotHaveInterstitial && !levels.Take(NotHaveInterstitial).Contains((int)level));
     }

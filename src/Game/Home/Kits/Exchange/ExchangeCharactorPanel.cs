@@ -10,28 +10,28 @@ public sealed class ExchangeCharactorPanel : DataPanelBase
     private const float GuideDelay = 0.3f;
     private const int PurpleRarity = 2;
 
-    public SceneObject blueBg = null!;
-    public SceneObject purpleBg = null!;
-    public Image charactorImg = null!;
-    public Text nameText = null!;
-    public TagController tagLabel = null!;
-    public SceneObject knowledge = null!;
-    public Text knowledgeText = null!;
-    public SceneObject level = null!;
-    public Text levelText = null!;
-    public CharactorStars stars = null!;
-    public Sprite? neutralPicture;
+    public SceneObject BlueBg = null!;
+    public SceneObject PurpleBg = null!;
+    public Image CharacterImg = null!;
+    public Text NameText = null!;
+    public TagController TagLabel = null!;
+    public SceneObject Knowledge = null!;
+    public Text KnowledgeText = null!;
+    public SceneObject Level = null!;
+    public Text LevelText = null!;
+    public CharacterStars Stars = null!;
+    public Sprite? NeutralPicture;
 
-    private CharacterEnum m_CurrentCharacterEnum;
+    private CharacterEnum currentCharacterEnum;
     private BundlePicture? picture;
 
     private static UIManager Ui => UIManager.Instance;
 
-    private CharactorData? Character => CharactorDataManager.Instance.GetCharactorDataById((int)m_CurrentCharacterEnum);
+    private CharacterData? Character => CharacterDataManager.Instance.GetCharacterDataById((int)currentCharacterEnum);
 
     public override void Init(object? data)
     {
-        if (data is CharacterEnum character) m_CurrentCharacterEnum = character;
+        if (data is CharacterEnum character) currentCharacterEnum = character;
     }
 
     public override void Reset()
@@ -50,17 +50,17 @@ public sealed class ExchangeCharactorPanel : DataPanelBase
     {
         var character = Character;
         var isOwned = character?.IsUnLocked() == true;
-        foreach (var item in (SceneObject[])[level, knowledge, stars.Owner]) item.SetActive(isOwned);
+        foreach (var item in (SceneObject[])[Level, Knowledge, Stars.Owner]) item.SetActive(isOwned);
         if (character is null) return;
-        nameText.Text = character.GetName();
-        tagLabel.SetData(character.SpecailId);
-        purpleBg.SetActive(character.RarityLevel == PurpleRarity);
-        blueBg.SetActive(!purpleBg.ActiveSelf);
-        picture = new BundlePicture(charactorImg, neutralPicture);
-        picture.Show(CharactorPictures.Card(character));
+        NameText.Text = character.GetName();
+        TagLabel.SetData(character.SpecialId);
+        PurpleBg.SetActive(character.RarityLevel == PurpleRarity);
+        BlueBg.SetActive(!PurpleBg.ActiveSelf);
+        picture = new BundlePicture(CharacterImg, NeutralPicture);
+        picture.Show(CharacterPictures.Card(character));
         if (!isOwned) return;
-        (levelText.Text, knowledgeText.Text) = (Texts.Get(TextId.KitCharacterLevel, character.CurrentLevel), $"+{character.CurView}");
-        stars.InitCharactorStars(m_CurrentCharacterEnum, 0.8f, true, -1);
+        (LevelText.Text, KnowledgeText.Text) = (Texts.Get(TextId.KitCharacterLevel, character.CurrentLevel), $"+{character.CurView}");
+        Stars.InitCharacterStars(currentCharacterEnum, 0.8f, true, -1);
     }
 
     protected override void OnDestroyed() => picture?.Release();
@@ -70,8 +70,8 @@ public sealed class ExchangeCharactorPanel : DataPanelBase
     private void GoToCharacter()
     {
         Close();
-        Ui.ShowCharactorsPanelByEnterType((int)m_CurrentCharacterEnum);
-        Ui.ShowUIWithInputData(GameState.CharactorGuidePanel, UIGroup.FIRST, m_CurrentCharacterEnum);
+        Ui.ShowCharactorsPanelByEnterType((int)currentCharacterEnum);
+        Ui.ShowUIWithInputData(GameState.CharactorGuidePanel, UIGroup.FIRST, currentCharacterEnum);
         GuideMgr.Instance.FinishModuleStep("Guide_ExchangeCharactor", 1);
     }
 
@@ -85,7 +85,7 @@ public sealed class ExchangeCharactorPanel : DataPanelBase
 
     private void ContinueGuide()
     {
-        App.Current.World.FindComponent<MyWorldGuides>()?.On_GuideExchangeCharactor();
+        App.Current.World.FindComponent<MyWorldGuides>()?.On_GuideExchangeCharacter();
         Close();
     }
 }

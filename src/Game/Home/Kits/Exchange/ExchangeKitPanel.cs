@@ -13,18 +13,18 @@ public sealed class ExchangeKitPanel : DataPanelBase
     private const float FillTime = 0.5f;
 
     public Text Title = null!;
-    public Text yesText = null!;
+    public Text YesText = null!;
     public Text KitName = null!;
     public Image KitImg = null!;
-    public Image CharactorImg = null!;
-    public Image percentImg = null!;
-    public Text percentText = null!;
+    public Image CharacterImg = null!;
+    public Image PercentImg = null!;
+    public Text PercentText = null!;
     public SceneObject SliderHeadImage = null!;
     public SceneObject CloseBtn = null!;
     public SceneObject KitImgGuide = null!;
     public SceneObject ClickItem = null!;
     public SceneObject TipBgImage = null!;
-    public Sprite? neutralPicture;
+    public Sprite? NeutralPicture;
 
     private Kit kit;
     private bool isShowText;
@@ -35,7 +35,7 @@ public sealed class ExchangeKitPanel : DataPanelBase
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     /// <summary>Two levels start the guide; the player is led through it only once.</summary>
-    private bool isToGuide => kit == Kit.Showa && isShowText && !KitGuide.IsDone;
+    private bool IsToGuide => kit == Kit.Showa && isShowText && !KitGuide.IsDone;
 
     public override void Init(object? data) => SetTipTextShowStatus(data is true);
 
@@ -47,14 +47,14 @@ public sealed class ExchangeKitPanel : DataPanelBase
 
     public void OnClickCloseCallBack()
     {
-        if (!isToGuide) UIManager.Instance.HideUI(GameState.ExchangeKitPanel);
+        if (!IsToGuide) UIManager.Instance.HideUI(GameState.ExchangeKitPanel);
     }
 
     public void OnClickExchangeKitCallBack()
     {
         if (kit == Kit.None) return;
-        if (isToGuide) Player.SetKitInfoGuide(1);
-        Player.currentKit = kit;
+        if (IsToGuide) Player.SetKitInfoGuide(1);
+        Player.CurrentKit = kit;
         UIManager.Instance.HideUI(GameState.ExchangeKitPanel);
         UIManager.Instance.GoTo(GameState.KitInfoPanel).OrNone()?.Get<KitInfoPanel>()?.IsAfterLevel = true;
         if (kit == Kit.EightyDaysAroundWorld) ClimbTowerAroundWorldActivityManager.Instance.SetEnterKitInfoWithRedPointStatus(true);
@@ -62,18 +62,18 @@ public sealed class ExchangeKitPanel : DataPanelBase
 
     protected override void OnStart()
     {
-        kit = Player.GetKitDataByPuzzleName(PuzzleManager.Instance.lastLevel)?.kitIndex ?? Kit.None;
-        if (isToGuide) Player.SetKitInfoGuide(0);
+        kit = Player.GetKitDataByPuzzleName(PuzzleManager.Instance.LastLevel)?.KitIndex ?? Kit.None;
+        if (IsToGuide) Player.SetKitInfoGuide(0);
         TipBgImage.SetActive(isShowText);
-        KitImgGuide.SetActive(isToGuide);
-        ClickItem.SetActive(isToGuide);
-        CloseBtn.SetActive(!isToGuide);
+        KitImgGuide.SetActive(IsToGuide);
+        ClickItem.SetActive(IsToGuide);
+        CloseBtn.SetActive(!IsToGuide);
         ShowPictures();
         RefreshLanguage();
         var progress = KitProgress.Of(kit);
         ShowProgress(progress.IsComplete ? progress : Before(progress));
         SliderHeadImage.SetActive(!progress.IsComplete);
-        this.Listen(LanguageManager.refreshLanguage, RefreshLanguage);
+        this.Listen(LanguageManager.LanguageChanged, RefreshLanguage);
         this.Listen(AdsMgr.Instance.InterstitialClosed, On_InterstitialClose);
         CallLater(OnAnimatorEnd, OpenTime);
     }
@@ -87,19 +87,19 @@ public sealed class ExchangeKitPanel : DataPanelBase
     private static KitProgress Before(KitProgress progress) => progress with { Finished = Math.Max(0, progress.Finished - 1) };
 
     private static CharacterEnum KnownOr(int id, CharacterEnum fallback) =>
-        CharactorDataManager.Instance.GetCharactorDataById(id) is null ? fallback : (CharacterEnum)id;
+        CharacterDataManager.Instance.GetCharacterDataById(id) is null ? fallback : (CharacterEnum)id;
 
     private void ShowPictures()
     {
-        if (kit != Kit.None) (kitPicture = new BundlePicture(KitImg, neutralPicture)).ShowKit(kit, isToGuide ? "_Guide" : "");
+        if (kit != Kit.None) (kitPicture = new BundlePicture(KitImg, NeutralPicture)).ShowKit(kit, IsToGuide ? "_Guide" : "");
         CharacterEnum? character = kit switch
         {
-            Kit.EightyDaysAroundWorld => KnownOr(ClimbTowerAroundWorldActivityManager.Instance.charactorID, CharacterEnum.LILI),
+            Kit.EightyDaysAroundWorld => KnownOr(ClimbTowerAroundWorldActivityManager.Instance.CharacterID, CharacterEnum.LILI),
             Kit.Showa => CharacterEnum.YUKATE,
             _ => null,
         };
-        CharactorImg.Owner.SetActive(character is not null);
-        if (character is not null) (characterPicture = new BundlePicture(CharactorImg)).Show($"Charactor_{character}_level_kit");
+        CharacterImg.Owner.SetActive(character is not null);
+        if (character is not null) (characterPicture = new BundlePicture(CharacterImg)).Show($"Charactor_{character}_level_kit");
     }
 
     private void RefreshLanguage()
@@ -111,10 +111,10 @@ public sealed class ExchangeKitPanel : DataPanelBase
             Kit.BeerFestival => Texts.Get(TextId.KitExchangeBeerFestival),
             _ => Texts.Get(TextId.KitExchangeOther, Title.Text),
         };
-        yesText.Text = Texts.Get(TextId.KitExchangeGo);
+        YesText.Text = Texts.Get(TextId.KitExchangeGo);
     }
 
-    private void ShowProgress(KitProgress progress) => (percentImg.FillAmount, percentText.Text) = (progress.Ratio, progress.ToString());
+    private void ShowProgress(KitProgress progress) => (PercentImg.FillAmount, PercentText.Text) = (progress.Ratio, progress.ToString());
 
     private void OnAnimatorEnd()
     {
@@ -130,9 +130,9 @@ public sealed class ExchangeKitPanel : DataPanelBase
     private void UpdateProgressInfo()
     {
         var progress = KitProgress.Of(kit);
-        (percentImg.FillAmount, percentText.Text) = (Before(progress).Ratio, progress.ToString());
-        Animate.Kill(percentImg);
-        Animate.Float(percentImg, () => percentImg.FillAmount, ratio => percentImg.FillAmount = ratio, progress.Ratio, FillTime);
+        (PercentImg.FillAmount, PercentText.Text) = (Before(progress).Ratio, progress.ToString());
+        Animate.Kill(PercentImg);
+        Animate.Float(PercentImg, () => PercentImg.FillAmount, ratio => PercentImg.FillAmount = ratio, progress.Ratio, FillTime);
         HomeUi.PlaySound("star");
     }
 }

@@ -14,8 +14,8 @@ internal sealed class KitListRows : IListRows
     {
         foreach (var theme in themes)
         {
-            if (theme.themeType == ThemeType.Kit) AddKit((Kit)IdList.Number(theme.idArray));
-            else if (theme.themeType == ThemeType.Level) AddLevels(theme.idArray);
+            if (theme.ThemeType == ThemeType.Kit) AddKit((Kit)IdList.Number(theme.IdArray));
+            else if (theme.ThemeType == ThemeType.Level) AddLevels(theme.IdArray);
         }
     }
 
@@ -37,12 +37,12 @@ internal sealed class KitListRows : IListRows
         else row.Get<LevelCardRow>()!.Show(levels, null, -1, City.None);
     }
 
-    private static bool IsOffered(PuzzleName level) => Player.levelDataDic.ContainsKey(level)
+    private static bool IsOffered(PuzzleName level) => Player.LevelDataDic.ContainsKey(level)
         && (level != PuzzleName.Tamberlo || (!CNChannelTools.Instance.IsHuaWeiOverSeas() && TamberloManager.Instance.IsShowPuzzle()));
 
     private void AddKit(Kit kit)
     {
-        if (Player.GetKitDataById(kit) is not { isUnLock: true } || Player.IsKitUpcoming(kit) || IndexOf(kit) >= 0) return;
+        if (Player.GetKitDataById(kit) is not { IsUnLock: true } || Player.IsKitUpcoming(kit) || IndexOf(kit) >= 0) return;
         rows.Add(new Row(KitItem.TemplateOf(ActivityKits.IsListedAsActivity(kit)), kit, []));
     }
 

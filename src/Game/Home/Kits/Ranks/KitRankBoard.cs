@@ -24,7 +24,7 @@ internal sealed record KitRankBoard(bool IsOffered, bool IsSettling, Action Open
     /// <summary>The list of a tower that has had other kits before.</summary>
     public static KitRankBoard OfTower(Kit kit, IKitCardActivity tower, IKitRankList list) => new(
         tower.IsShowRankList(kit), list.CheckLastActivityOnSettlement(kit),
-        () => list.OpenRankList(0, RankListManager.maxShowEveryTime, kit));
+        () => list.OpenRankList(0, RankListManager.MaxShowEveryTime, kit));
 
     /// <summary>The same with its leader, and with the player's place on the kit's model.</summary>
     public static KitRankBoard OfTower(Kit kit, IKitCardActivity tower, IKitRankList list, ActRankListType type, int activityId)

@@ -19,7 +19,7 @@ public sealed class KitRankEntrance : Component
     public Text PlayerNameText = null!;
 
     /// <summary>Cards offer only lists that still change; the kit detail screen also offers closed ones.</summary>
-    public bool needsLiveBoard;
+    public bool NeedsLiveBoard;
 
     private Kit kit;
     private KitRankBoard? board;
@@ -35,7 +35,7 @@ public sealed class KitRankEntrance : Component
     internal void Show(KitRankBoard? found)
     {
         board = found;
-        RankListBtn.SetActive(found is { IsOffered: true } && (found.IsLive || !needsLiveBoard));
+        RankListBtn.SetActive(found is { IsOffered: true } && (found.IsLive || !NeedsLiveBoard));
         if (found is null) return;
         RankListText.Text = Texts.Get(found.IsSettling ? TextId.KitRankSettling : TextId.KitRanking);
         PlayerHandDefault.SetActive(found.Leader is null);
@@ -61,7 +61,7 @@ public sealed class KitRankEntrance : Component
         var heads = PlayerHeadManager.Instance;
         if (!Enum.TryParse(leader.playerIcon, out PlayerIcon head) || !Enum.TryParse(leader.playerIconBg, out PlayerIconBg frame))
             (head, frame) = (default, default);
-        PlayerHandIcon.Sprite = heads.GetPlayerAvaterSprite($"{head}") ?? heads.GetPlayerAvaterSprite($"{default(PlayerIcon)}");
-        PlayerHandBg.Sprite = heads.GetPlayerAvaterFrameSprite($"{frame}") ?? heads.GetPlayerAvaterFrameSprite($"{default(PlayerIconBg)}");
+        PlayerHandIcon.Sprite = heads.GetPlayerAvatarSprite($"{head}") ?? heads.GetPlayerAvatarSprite($"{default(PlayerIcon)}");
+        PlayerHandBg.Sprite = heads.GetPlayerAvatarFrameSprite($"{frame}") ?? heads.GetPlayerAvatarFrameSprite($"{default(PlayerIconBg)}");
     }
 }

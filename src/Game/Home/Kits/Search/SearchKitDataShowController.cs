@@ -8,22 +8,22 @@ public sealed class SearchKitDataShowController : Component, IListRows
     private const int MostKitsAboveShelf = 2;
 
     public RecyclingList List = null!;
-    public SceneObject emptyState = null!;
+    public SceneObject EmptyState = null!;
 
     /// <summary>Decorates the wall below a short list.</summary>
     public SceneObject Shelf = null!;
 
     /// <summary>The panel that a tap on a row closes.</summary>
-    public GameState panel;
+    public GameState Panel;
 
-    private List<SearchLevelNodeData> m_levelDatas = [];
+    private List<SearchLevelNodeData> levelDatas = [];
 
-    public int Count => m_levelDatas.Count;
+    public int Count => levelDatas.Count;
 
     public void SetData(List<SearchLevelNodeData> hits)
     {
-        m_levelDatas = hits;
-        emptyState.SetActive(hits.Count == 0);
+        levelDatas = hits;
+        EmptyState.SetActive(hits.Count == 0);
         Shelf.SetActive(hits.Count <= MostKitsAboveShelf);
         List.Show(this);
         List.Offset = 0;
@@ -31,5 +31,5 @@ public sealed class SearchKitDataShowController : Component, IListRows
 
     public SceneObject TemplateOf(int index) => Resources.Load<SceneObject>("prefab/UI/SearchKit/KitOnShelf")!;
 
-    public void Bind(SceneObject row, int index) => row.Get<SearchKitNodeController>()!.SetData(m_levelDatas[index], panel);
+    public void Bind(SceneObject row, int index) => row.Get<SearchKitNodeController>()!.SetData(levelDatas[index], Panel);
 }

@@ -7,10 +7,10 @@ namespace Brenvale.Game.Home;
 /// <summary>Finds kits by name, or by one of four quick searches.</summary>
 public sealed class SearchKitPanel : Component
 {
-    public InputField m_input = null!;
-    public SceneObject m_QuickSearchContainer = null!;
-    public SearchKitDataShowController m_scroll = null!;
-    public Text m_subTitleTxt = null!;
+    public InputField Input = null!;
+    public SceneObject QuickSearchContainer = null!;
+    public SearchKitDataShowController Scroll = null!;
+    public Text SubTitleTxt = null!;
 
     public enum SearchType
     {
@@ -28,7 +28,7 @@ public sealed class SearchKitPanel : Component
     public static List<SearchLevelNodeData> GetLevelDataListByQuickSearchType(SearchType type, string text = "")
     {
         var kits = type == SearchType.RecentPlay ? Player.GetRecentKitList() : CatalogueKits().Where(kit => Matches(kit, type, text));
-        return [.. kits.Select(kit => new SearchLevelNodeData { m_kit = kit })];
+        return [.. kits.Select(kit => new SearchLevelNodeData { Kit = kit })];
     }
 
     public static string GetSearchDesc(SearchType type) => type switch
@@ -44,19 +44,19 @@ public sealed class SearchKitPanel : Component
     {
         var finder = type == SearchType.RecentPlay ? KitFinder.RecentPlay : KitFinder.Gold + (type - SearchType.Gold);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.theme_click, (int)finder, 1);
-        m_input.Text = GetSearchDesc(type);
+        Input.Text = GetSearchDesc(type);
         ShowSearchResult(type);
     }
 
     public void OnClickSearchBt()
     {
-        if (m_input.Text == "")
+        if (Input.Text == "")
         {
-            App.Current.Get<Focus>().Give(m_input.Owner);
+            App.Current.Get<Focus>().Give(Input.Owner);
             return;
         }
 
-        var label = m_input.Text.Trim();
+        var label = Input.Text.Trim();
         ShowSearchResult(Enum.GetValues<SearchType>().FirstOrDefault(
             type => type != SearchType.None && GetSearchDesc(type).Equals(label, StringComparison.OrdinalIgnoreCase)));
     }
@@ -76,21 +76,21 @@ public sealed class SearchKitPanel : Component
     protected override void OnStart()
     {
         SetContentByState(showsResult: false);
-        App.Current.Get<Focus>().Give(m_input.Owner);
+        App.Current.Get<Focus>().Give(Input.Owner);
     }
 
-    private static IEnumerable<Kit> CatalogueKits() => Player.themeOrderList
-        .Select(id => Player.themeDataDic.GetValueOrDefault(id))
-        .Where(theme => theme.themeType == ThemeType.Kit)
-        .Select(theme => (Kit)IdList.Number(theme.idArray))
-        .Where(Player.kitDataDic.ContainsKey)
+    private static IEnumerable<Kit> CatalogueKits() => Player.ThemeOrderList
+        .Select(id => Player.ThemeDataDic.GetValueOrDefault(id))
+        .Where(theme => theme.ThemeType == ThemeType.Kit)
+        .Select(theme => (Kit)IdList.Number(theme.IdArray))
+        .Where(Player.KitDataDic.ContainsKey)
         .Distinct();
 
     private static bool Matches(Kit kit, SearchType type, string text) => type switch
     {
         SearchType.Content => KitLook.NameOf(kit).Contains(text, StringComparison.OrdinalIgnoreCase),
-        SearchType.Gold => Player.kitDataDic[kit].kitType == KitType.Coin && !LimitedPurchaseManager.Instance.KitIsInActivity(kit),
-        SearchType.Diamond => Player.kitDataDic[kit].kitType == KitType.Diamond,
+        SearchType.Gold => Player.KitDataDic[kit].KitType == KitType.Coin && !LimitedPurchaseManager.Instance.KitIsInActivity(kit),
+        SearchType.Diamond => Player.KitDataDic[kit].KitType == KitType.Diamond,
         SearchType.UnLockNotFinish => Player.IsUnlockNotFinish(kit),
         _ => false,
     };
@@ -98,13 +98,13 @@ public sealed class SearchKitPanel : Component
     private void ShowSearchResult(SearchType type)
     {
         SetContentByState(showsResult: true);
-        m_scroll.SetData(GetLevelDataListByQuickSearchType(type, m_input.Text));
+        Scroll.SetData(GetLevelDataListByQuickSearchType(type, Input.Text));
     }
 
     private void SetContentByState(bool showsResult)
     {
-        m_QuickSearchContainer.SetActive(!showsResult);
-        m_scroll.Owner.SetActive(showsResult);
-        m_subTitleTxt.Text = Texts.Get(showsResult ? TextId.KitSearchResults : TextId.KitQuickSearch);
+        QuickSearchContainer.SetActive(!showsResult);
+        Scroll.Owner.SetActive(showsResult);
+        SubTitleTxt.Text = Texts.Get(showsResult ? TextId.KitSearchResults : TextId.KitQuickSearch);
     }
 }

@@ -23,18 +23,18 @@ internal sealed partial class ServerSdk
     /// <summary>
     /// Stores a key in the cloud save, or removes it when there is no value. After code 0 the change can't get lost any more.
     /// </summary>
-    public GameDataResponse doOfflineOperationByKey(string key, string? value)
+    public GameDataResponse DoOfflineOperationByKey(string key, string? value)
     {
         var code = session is null ? AccountCode.StaleLogin : Write(session, new SaveChange(key, value));
         if (code == NetWorkErrorCode.OK) SendSoon(gathering);
-        return new GameDataResponse { eventId = (int)AccountEvent.GameData, code = code };
+        return new GameDataResponse { EventId = (int)AccountEvent.GameData, Code = code };
     }
 
     /// <summary>Removes keys from the cloud save.</summary>
-    public GameDataResponse doOfflineOperationByList(IEnumerable<string> keys)
+    public GameDataResponse DoOfflineOperationByList(IEnumerable<string> keys)
     {
-        var answers = keys.Select(key => doOfflineOperationByKey(key, null));
-        return answers.FirstOrDefault(answer => answer.code != NetWorkErrorCode.OK) ?? new GameDataResponse();
+        var answers = keys.Select(key => DoOfflineOperationByKey(key, null));
+        return answers.FirstOrDefault(answer => answer.Code != NetWorkErrorCode.OK) ?? new GameDataResponse();
     }
 
     /// <summary>Runs an action whose changes of the cloud save must survive a kill all together or not at all.</summary>
@@ -54,7 +54,7 @@ internal sealed partial class ServerSdk
     }
 
     /// <summary>Drops changes that the server does not have yet.</summary>
-    public void resetGameData() => Enqueue(() =>
+    public void ResetGameData() => Enqueue(() =>
     {
         saves.Clear();
         return Task.CompletedTask;

@@ -29,7 +29,7 @@ internal sealed partial class ServerSdk : AppPart
     private GameConstData? login;
 
     /// <summary>Opens the account of this device, or that of a social account to which it has signed in.</summary>
-    public bool init(LoginKeepAccountType type, string accountId)
+    public bool Init(LoginKeepAccountType type, string accountId)
     {
         var isDevice = type == LoginKeepAccountType.device;
         var device = isDevice ? accountId : App.Get<Device>().Id;
@@ -42,42 +42,42 @@ internal sealed partial class ServerSdk : AppPart
     public AccountSession? Session => session;
 
     /// <summary>The current login.</summary>
-    public GameConstData? getGameConstData() => login;
+    public GameConstData? GetGameConstData() => login;
 
     /// <summary>Lets a social account open this account too, unless it holds another save.</summary>
-    public void bindAccount(string socialId, LoginKeepAccountType type) =>
+    public void BindAccount(string socialId, LoginKeepAccountType type) =>
         Open(AccountPaths.Bind, new BindRequest((AccountKind)type, socialId), _ => AccountEvent.Login);
 
     /// <summary>Lets a social account open this account in place of the one that it holds; a refusal comes as game data.</summary>
-    public void bindAccountByMulti(string socialId, LoginKeepAccountType type) => Open(
+    public void BindAccountByMulti(string socialId, LoginKeepAccountType type) => Open(
         AccountPaths.Bind,
         new BindRequest((AccountKind)type, socialId, Replace: true),
         code => code is AccountCode.NotSignedIn or AccountCode.NothingToUpload ? AccountEvent.GameData : AccountEvent.Login);
 
     /// <summary>Notes the social account with which this device plays.</summary>
-    public void getLastAccount(string socialId, LoginKeepAccountType type) =>
+    public void GetLastAccount(string socialId, LoginKeepAccountType type) =>
         Ask<object>(AccountEvent.LastAccount, AccountPaths.LastAccount, new SocialAccount((AccountKind)type, socialId), _ => "");
 
-    /// <summary>Forgets what <see cref="getLastAccount"/> noted; no save is touched.</summary>
-    public void removeAccount() => Ask<object>(AccountEvent.AccountRemoved, AccountPaths.ForgetLastAccount, null, _ => "");
+    /// <summary>Forgets what <see cref="GetLastAccount"/> noted; no save is touched.</summary>
+    public void RemoveAccount() => Ask<object>(AccountEvent.AccountRemoved, AccountPaths.ForgetLastAccount, null, _ => "");
 
     /// <summary>Fetches the save of a social account, "{}" when it has none.</summary>
-    public void getGamecenterData(string socialId, LoginKeepAccountType type) => Ask<string>(
+    public void GetGamecenterData(string socialId, LoginKeepAccountType type) => Ask<string>(
         AccountEvent.SocialData, AccountPaths.SocialSave, new SocialAccount((AccountKind)type, socialId), reply => reply.data ?? "");
 
     /// <summary>Fetches the player's mails.</summary>
-    public void getMessageBox(int language) =>
+    public void GetMessageBox(int language) =>
         Ask<List<MailEntry>>(AccountEvent.MessageBox, AccountPaths.Mails, new MailRequest(language), ToText);
 
     /// <summary>Moves mails, whose numbers are joined by commas, to a new state.</summary>
-    public void setMessageStatus(string messageBoxList, RemoteMessageState status)
+    public void SetMessageStatus(string messageBoxList, RemoteMessageState status)
     {
         var (asker, change) = (session, new MailStatus(messageBoxList, status));
         Enqueue(async () => Answer(AccountEvent.MessageStatus, await ChangeMails(change, asker).ConfigureAwait(false), asker, ToText));
     }
 
     /// <summary>The next answer, or none.</summary>
-    public GameDataResponse? getEvent() => events.TryDequeue(out var next) ? next : null;
+    public GameDataResponse? GetEvent() => events.TryDequeue(out var next) ? next : null;
 
     protected override void OnStart()
     {
@@ -184,5 +184,5 @@ internal sealed partial class ServerSdk : AppPart
     });
 
     private void Tell(AccountEvent about, int code, string data = "") =>
-        mainThread.Post(() => events.Enqueue(new GameDataResponse { eventId = (int)about, code = code, data = data }));
+        mainThread.Post(() => events.Enqueue(new GameDataResponse { EventId = (int)about, Code = code, Data = data }));
 }

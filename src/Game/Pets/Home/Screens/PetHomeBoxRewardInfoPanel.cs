@@ -10,14 +10,14 @@ public sealed class PetHomeBoxRewardInfoPanel : DataPanelBase
 {
     private List<CBagItem> found = [];
 
-    public CommonRewardInfoItem m_reward = null!;
+    public CommonRewardInfoItem Reward = null!;
 
     public override void Init(object? data)
     {
         if (data is not List<CBagItem> items) return;
 
         found = items;
-        m_reward.ShowCopies(items, (cell, item) => cell.ShowGoods((GoodsType)item.itemId, Texts.Times(item.itemNum)));
+        Reward.ShowCopies(items, (cell, item) => cell.ShowGoods((GoodsType)item.itemId, Texts.Times(item.itemNum)));
         HomeUi.PlaySound("reward");
     }
 

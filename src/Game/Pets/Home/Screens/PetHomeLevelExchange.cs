@@ -11,9 +11,9 @@ public sealed class PetHomeLevelExchange : DataPanelBase
 {
     private GoodsType wanted;
 
-    public Text m_levelNumText = null!;
-    public Text m_expProgressText = null!;
-    public Image m_expSliderImg = null!;
+    public Text LevelNumText = null!;
+    public Text ExpProgressText = null!;
+    public Image ExpSliderImg = null!;
     public HomePropertyRow Row = null!;
     public RewardTrack Track = null!;
 
@@ -54,9 +54,9 @@ public sealed class PetHomeLevelExchange : DataPanelBase
     {
         if (Home.GetGlobalConfigData() is not { } home) return;
 
-        m_levelNumText.Text = $"{home.homeLevel}";
-        m_expProgressText.Text = home.needExp > 0 ? Texts.Progress(home.leftExp, home.needExp) : Texts.Get(TextId.GardenTopLevel);
-        m_expSliderImg.FillAmount = Home.GetLevelShare();
+        LevelNumText.Text = $"{home.homeLevel}";
+        ExpProgressText.Text = home.needExp > 0 ? Texts.Progress(home.leftExp, home.needExp) : Texts.Get(TextId.GardenTopLevel);
+        ExpSliderImg.FillAmount = Home.GetLevelShare();
         Row.ShowCopies(home.homeAttribList, (row, attribute) => row.ShowTotal(attribute));
         Track.Show([.. Rewards.Select(Describe)], home.homeLevel, OnTap);
     }
@@ -77,5 +77,5 @@ public sealed class PetHomeLevelExchange : DataPanelBase
         GameState.PetHomeLevelRewardPanel, UIGroup.SECOND,
         new PetHomeLevelRewardData((PetHomeLevelRewardType)reward.rewardType, reward.rewardId));
 
-    private void OnCloseBgtnClick() => HomeUi.Close(GameState.PetHomeLevelExchange);
+    private void OnCloseBtnClick() => HomeUi.Close(GameState.PetHomeLevelExchange);
 }

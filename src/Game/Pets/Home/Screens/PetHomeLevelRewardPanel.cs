@@ -15,8 +15,8 @@ public sealed class PetHomeLevelRewardPanel : DataPanelBase
 
     public RewardPicture LevelRewardIcon = null!;
     public Text LevelNameTxt = null!;
-    public SceneObject getLevelBtnObj = null!;
-    public SceneObject inLevelBtnObj = null!;
+    public SceneObject GetLevelBtnObj = null!;
+    public SceneObject InLevelBtnObj = null!;
 
     private static UIManager Ui => UIManager.Instance;
 
@@ -35,7 +35,7 @@ public sealed class PetHomeLevelRewardPanel : DataPanelBase
         LevelNameTxt.Text = shown.RewardType == PetHomeLevelRewardType.AreaPoint
             ? Texts.Get(TextId.NewArea)
             : GoodItemsManager.Instance.GetIconName(goods);
-        inLevelBtnObj.SetActive(!shown.IsFromGuide);
+        InLevelBtnObj.SetActive(!shown.IsFromGuide);
         HomeUi.PlaySound("reward");
         if (shown.IsFromGuide) CallLater(PointAtButton, 0.1f);
     }
@@ -45,7 +45,7 @@ public sealed class PetHomeLevelRewardPanel : DataPanelBase
     }
 
     private void PointAtButton() => GuideMgr.Instance.Show(
-        UIGroup.SECOND, new(GuideIdType.PetHome, GuideStepReward, OnClickGetRewardBtn) { Target = getLevelBtnObj, HidesShade = true });
+        UIGroup.SECOND, new(GuideIdType.PetHome, GuideStepReward, OnClickGetRewardBtn) { Target = GetLevelBtnObj, HidesShade = true });
 
     private void OnClickGetRewardBtn()
     {

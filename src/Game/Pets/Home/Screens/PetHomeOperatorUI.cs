@@ -69,8 +69,8 @@ public sealed class PetHomeOperatorUI : DataPanelBase
         this.Listen(Home.Changed, Refresh);
         this.Listen(Home.OnPetHomeGlobalResDataAction, OnHome);
         this.Listen(PetHomeUpLevelPanel.Closed, OfferOtherPlace);
-        this.Listen(TimeManager.OnSecondsChanage, _ => TellSeasonEnd());
-        this.Listen(TimeManager.OnMinutesChanage, _ => Home.RefreshPets());
+        this.Listen(TimeManager.OnSecondsChange, _ => TellSeasonEnd());
+        this.Listen(TimeManager.OnMinutesChange, _ => Home.RefreshPets());
         Refresh();
     }
 
@@ -167,7 +167,7 @@ public sealed class PetHomeOperatorUI : DataPanelBase
 
     private void OnGiveGiftBtnClick()
     {
-        if (PetDataManager.Instance.GetAllUnlockPetDatas() is [var first, ..]) PetShowManager.Instance.ShowPet(first.m_PetId);
+        if (PetDataManager.Instance.GetAllUnlockPetDatas() is [var first, ..]) PetShowManager.Instance.ShowPet(first.PetId);
     }
 
     private void OnPersonalBtnCallBack() => Ui.ShowUI(GameState.PetHomeSettingPanel);

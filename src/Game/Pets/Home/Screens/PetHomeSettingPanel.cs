@@ -9,7 +9,7 @@ public sealed class PetHomeSettingPanel : Component
 {
     private bool isShowing;
 
-    public Toggle FunctSwitch = null!;
+    public Toggle FunctionSwitch = null!;
 
     private static PetHomeManager Home => PetHomeManager.Instance;
 
@@ -26,7 +26,7 @@ public sealed class PetHomeSettingPanel : Component
     private void ShowFlag()
     {
         isShowing = true;
-        FunctSwitch.IsOn = Home.GetPetHomeLookFlag() == 1;
+        FunctionSwitch.IsOn = Home.GetPetHomeLookFlag() == 1;
         isShowing = false;
     }
 
@@ -34,7 +34,7 @@ public sealed class PetHomeSettingPanel : Component
     {
         if (isShowing) return;
 
-        Home.RequestPetHomeSetting(FunctSwitch.IsOn ? 1 : 0, reply =>
+        Home.RequestPetHomeSetting(FunctionSwitch.IsOn ? 1 : 0, reply =>
         {
             if (IsDestroyed) return;
 

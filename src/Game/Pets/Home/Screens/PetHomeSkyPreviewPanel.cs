@@ -14,6 +14,6 @@ public sealed class PetHomeSkyPreviewPanel : Component
     private void OnBtnClickCallBack()
     {
         UIManager.Instance.HideUI(GameState.PetHomeSkyPreviewPanel);
-        Home.EndPetHomeSkyPreivew();
+        Home.EndPetHomeSkyPreview();
     }
 }

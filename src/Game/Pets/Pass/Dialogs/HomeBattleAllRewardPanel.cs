@@ -6,13 +6,13 @@ namespace Brenvale.Game.Pets;
 /// <summary>Lists the ordinary rewards that were taken from the track of the pass.</summary>
 public sealed class HomeBattleAllRewardPanel : DataPanelBase
 {
-    public CommonRewardInfoItem m_reward = null!;
+    public CommonRewardInfoItem Reward = null!;
 
     public override void Init(object? data)
     {
         if (data is not List<PassReward> rewards) return;
 
-        m_reward.ShowCopies(rewards, (cell, reward) =>
+        Reward.ShowCopies(rewards, (cell, reward) =>
         {
             if (reward.IsLevel) cell.ShowLevel((PuzzleName)reward.Id);
             else cell.ShowGoods((GoodsType)reward.Id, Texts.Times(reward.Count));

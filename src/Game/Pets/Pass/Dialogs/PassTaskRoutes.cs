@@ -63,7 +63,7 @@ internal static class PassTaskRoutes
     {
         if (!Home.IsFunctionUnlock() || GuideHelper.Instance.IsCanStartGuide(GuideIdType.PetHome)) GoHome();
         else if (!pet.IsUnLock) GoHome(HomeJumpToScene.AllPet);
-        else Leave(() => PetShowManager.Instance.ShowPet(pet.m_PetId));
+        else Leave(() => PetShowManager.Instance.ShowPet(pet.PetId));
     }
 
     private static void GoToDecoration()

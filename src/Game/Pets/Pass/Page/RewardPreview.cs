@@ -17,7 +17,7 @@ internal static class RewardPreview
         if (Goods.GetSubType(goods) == GoodsSubType.Pet_Piece)
         {
             if (PetDataManager.Instance.GetPetDataByPetPieceId(goods) is { } pet)
-                Ui.ShowUIWithInputData(GameState.BuyPetPanel, UIGroup.SECOND, pet.m_PetId);
+                Ui.ShowUIWithInputData(GameState.BuyPetPanel, UIGroup.SECOND, pet.PetId);
         }
         else if (HomeNews.KindOf(goods) == PetHomeLevelRewardType.HomeSky)
         {

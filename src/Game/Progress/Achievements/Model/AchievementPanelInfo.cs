@@ -3,6 +3,6 @@ namespace Brenvale.Game.Progress;
 /// <summary>What the achievement panel opens with.</summary>
 public sealed class AchievementPanelInfo
 {
-    public AchievementEnterType achievementType;
-    public int achievementId;
+    public AchievementEnterType AchievementType;
+    public int AchievementId;
 }

@@ -16,10 +16,10 @@ public sealed class SysAchievement
     public required int DesId { get; init; }
 
     /// <summary>One for each level. That of a tower badge is a goods team.</summary>
-    public required List<int> prizeIdList { get; init; }
+    public required List<int> PrizeIdList { get; init; }
 
     /// <summary>A counter's thresholds; those of spending are products.</summary>
-    public List<int> levelNumList { get; init; } = [];
+    public List<int> LevelNumList { get; init; } = [];
 
     public string IconName { get; init; } = "";
 
@@ -33,7 +33,7 @@ public sealed class SysAchievement
 
     public int LevelNumArrayEnd { get; init; }
 
-    public SysAchievementLevel sysAchievementLevel { get; internal set; }
+    public SysAchievementLevel SysAchievementLevel { get; internal set; }
 
     /// <summary>The count; for a badge, how often it was won.</summary>
     public int CurCount { get; internal set; }
@@ -46,15 +46,15 @@ public sealed class SysAchievement
     public int Type { get; internal set; } = -1;
 
     /// <summary>The highest reached level whose reward was claimed.</summary>
-    public SysAchievementLevel sysAchievementRewardLevel => ReachedLevels.LastOrDefault(IsClaimed);
+    public SysAchievementLevel SysAchievementRewardLevel => ReachedLevels.LastOrDefault(IsClaimed);
 
     /// <summary>How near the first medal is, from 0 to 1; 0 or 1 for badges and spending, which have no count.</summary>
-    public float FirstMedalProgress => sysAchievementLevel != SysAchievementLevel.None ? 1
-        : HasCount ? (float)CurCount / levelNumList[0]
+    public float FirstMedalProgress => SysAchievementLevel != SysAchievementLevel.None ? 1
+        : HasCount ? (float)CurCount / LevelNumList[0]
         : 0;
 
     /// <summary>The next medal takes a count that the player sees grow.</summary>
-    public bool HasCount => !IsBadge && !IsSpending && sysAchievementLevel != SysAchievementLevel.Gold;
+    public bool HasCount => !IsBadge && !IsSpending && SysAchievementLevel != SysAchievementLevel.Gold;
 
     public bool IsReward => IsBadge ? CanReceive : !ReachedLevels.All(IsClaimed);
 
@@ -71,7 +71,7 @@ public sealed class SysAchievement
     internal SysAchievementLevel LevelToClaim => ReachedLevels.FirstOrDefault(level => !IsClaimed(level));
 
     private IEnumerable<SysAchievementLevel> ReachedLevels =>
-        Enumerable.Range(1, (int)sysAchievementLevel).Select(level => (SysAchievementLevel)level);
+        Enumerable.Range(1, (int)SysAchievementLevel).Select(level => (SysAchievementLevel)level);
 
     private string Family => IsArena ? "Achievement_Arena" : "Achievement_Tower";
 

@@ -10,7 +10,7 @@ public sealed class AchievementBtnLayoutItem : Component
     public SceneObject CityDot = null!;
     public SceneObject SystemDot = null!;
 
-    public void initData(AchievementType achievementType)
+    public void InitData(AchievementType achievementType)
     {
         CityMark.SetActive(achievementType == AchievementType.City);
         SystemMark.SetActive(achievementType == AchievementType.System);

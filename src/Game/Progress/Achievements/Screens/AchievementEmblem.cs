@@ -6,32 +6,32 @@ namespace Brenvale.Game.Progress;
 public sealed class AchievementEmblem : Component
 {
     public AchievementPicture ActiveIconImg = null!;
-    public AchievementPicture iconImg = null!;
-    public SceneObject bannerImg = null!;
-    public Text tipText = null!;
+    public AchievementPicture IconImg = null!;
+    public SceneObject BannerImg = null!;
+    public Text TipText = null!;
 
     public void Show(CityAchievement city)
     {
         ActiveIconImg.ShowPin(city);
-        iconImg.ShowPin(city, isGray: true);
+        IconImg.ShowPin(city, isGray: true);
         Colour(city.Progress);
-        tipText.Text = AchievementTexts.Place(city);
-        bannerImg.SetActive(tipText.Text != "");
+        TipText.Text = AchievementTexts.Place(city);
+        BannerImg.SetActive(TipText.Text != "");
     }
 
     public void Show(SysAchievement achievement, SysAchievementLevel level)
     {
         var isFirst = level == SysAchievementLevel.None;
         ActiveIconImg.ShowMedal(achievement, isFirst ? SysAchievementLevel.Copper : level);
-        iconImg.ShowMedal(achievement, SysAchievementLevel.None);
+        IconImg.ShowMedal(achievement, SysAchievementLevel.None);
         Colour(isFirst ? achievement.FirstMedalProgress : 1);
-        bannerImg.SetActive(false);
+        BannerImg.SetActive(false);
     }
 
     private void Colour(float share)
     {
         ActiveIconImg.Owner.SetActive(share > 0);
-        iconImg.Owner.SetActive(share < 1);
-        iconImg.Image.FillAmount = 1 - share;
+        IconImg.Owner.SetActive(share < 1);
+        IconImg.Image.FillAmount = 1 - share;
     }
 }

@@ -7,10 +7,10 @@ namespace Brenvale.Game.Progress;
 public sealed class AchievementItem : Component
 {
     public AchievementEmblem Emblem = null!;
-    public Text achieveName = null!;
+    public Text AchieveName = null!;
     public Text Goal = null!;
-    public SceneObject imgGift = null!;
-    public SceneObject lihua_fx = null!;
+    public SceneObject ImgGift = null!;
+    public SceneObject FireworksFx = null!;
 
     private AchievementType type;
 
@@ -18,9 +18,9 @@ public sealed class AchievementItem : Component
 
     private static AchievementDataManager Manager => AchievementDataManager.Instance;
 
-    public void initData(int achieveId, AchievementType achievementType)
+    public void InitData(int achieveId, AchievementType achievementType)
     {
-        if (achieveId != AchieveId) lihua_fx.SetActive(false);
+        if (achieveId != AchieveId) FireworksFx.SetActive(false);
         (AchieveId, type) = (achieveId, achievementType);
         if (type == AchievementType.City && Manager.GetCityAchievementById(achieveId) is { } city) Show(city);
         else if (Manager.GetSysAchievementById(achieveId) is { } achievement) Show(achievement);
@@ -40,32 +40,32 @@ public sealed class AchievementItem : Component
 
     protected override void OnCreated() => this.Listen(Manager.OnPlayAchieveItemAni, Celebrate);
 
-    protected override void OnDisabled() => lihua_fx.SetActive(false);
+    protected override void OnDisabled() => FireworksFx.SetActive(false);
 
     private void Show(CityAchievement city)
     {
         var isUnderWay = city.CityAchievementState == CityAchievementState.Active;
-        achieveName.Text = Texts.Get(city.NameId) + (isUnderWay ? $" ({city.FinishedCount}/{city.LevelIdList.Count})" : "");
+        AchieveName.Text = Texts.Get(city.NameId) + (isUnderWay ? $" ({city.FinishedCount}/{city.LevelIdList.Count})" : "");
         Goal.Text = AchievementTexts.Describe(city);
         Emblem.Show(city);
-        imgGift.SetActive(city.IsReward);
+        ImgGift.SetActive(city.IsReward);
     }
 
     /// <summary>From the first one on, it shows the medal that was claimed last, not one that still waits.</summary>
     private void Show(SysAchievement achievement)
     {
         var shown = achievement.IsBadge ? Manager.ReceivedInGroup(achievement) ?? achievement : achievement;
-        achieveName.Text = Texts.Get(shown.NameId);
+        AchieveName.Text = Texts.Get(shown.NameId);
         Goal.Text = AchievementTexts.GoalWithCount(achievement);
-        Emblem.Show(shown, shown.sysAchievementRewardLevel);
-        imgGift.SetActive(achievement.IsReward);
+        Emblem.Show(shown, shown.SysAchievementRewardLevel);
+        ImgGift.SetActive(achievement.IsReward);
     }
 
     private void Celebrate(int achieveId)
     {
         if (achieveId != AchieveId) return;
-        lihua_fx.SetActive(false);
-        lihua_fx.SetActive(true);
+        FireworksFx.SetActive(false);
+        FireworksFx.SetActive(true);
         Emblem.Get<Animator>()!.Play("Stamp");
         HomeUi.PlaySound("stamp");
     }

@@ -11,7 +11,7 @@ public sealed class AchievementItemProxy : Component
         foreach (var (index, card) in Owner.Children.Index())
         {
             card.SetActive(index < ids.Count);
-            if (index < ids.Count) card.Get<AchievementItem>()!.initData(ids[index], type);
+            if (index < ids.Count) card.Get<AchievementItem>()!.InitData(ids[index], type);
         }
     }
 }

@@ -27,8 +27,8 @@ public sealed class AchievementPanel : DataPanelBase
     public override void Init(object? data)
     {
         if (data is not AchievementPanelInfo info) return;
-        tab = info.achievementType == AchievementEnterType.Sys ? AchievementType.System : AchievementType.City;
-        targetId = info.achievementId;
+        tab = info.AchievementType == AchievementEnterType.Sys ? AchievementType.System : AchievementType.City;
+        targetId = info.AchievementId;
     }
 
     public override void Reset()
@@ -48,7 +48,7 @@ public sealed class AchievementPanel : DataPanelBase
         this.Listen(Manager.OnGetAchieveRewardCallBack, UpdateListView);
         this.Listen(Manager.OnRefreshAchieveDataCallBack, List.Redraw);
         this.Listen(Manager.SelectAchievementCallBack, _ => UpdateListView());
-        this.Listen(LanguageManager.refreshLanguage, List.Redraw);
+        this.Listen(LanguageManager.LanguageChanged, List.Redraw);
         OpenTab(tab);
         List.MoveTo(new AchievementRows(this, tab).RowOf(targetId));
         UIManager.Instance.ShowAntiAddictionAndPhoneLoginUI();
@@ -70,7 +70,7 @@ public sealed class AchievementPanel : DataPanelBase
     {
         var due = GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.AchievementUI);
         if (due is not (GuideIdType.PageBack1 or GuideIdType.PageBack2)) return;
-        HomeGuide.Point(due, 0, BottomBtnLayout.worldChoseGuideBtnObj,
+        HomeGuide.Point(due, 0, BottomBtnLayout.WorldChoseGuideBtnObj,
             () => HomeGuide.ContinueOnWorldChoice(GameState.AchievementPanel, due), HomeGuide.Lowered);
     }
 }

@@ -22,7 +22,7 @@ public sealed class AchievementPicture : Component
     public void ShowPin(CityAchievement city, bool isGray = false)
     {
         wantedPin = isGray ? city.Icon + "_gray" : city.Icon;
-        Image.Sprite = Cache.levelSpDic.GetValueOrDefault(wantedPin) ?? Resources.Load<Sprite>(Sheet + "pin_blank");
+        Image.Sprite = Cache.LevelSpDic.GetValueOrDefault(wantedPin) ?? Resources.Load<Sprite>(Sheet + "pin_blank");
         Cache.SetCitySpList(wantedPin);
     }
 
@@ -37,6 +37,6 @@ public sealed class AchievementPicture : Component
 
     private void OnLoaded(string name)
     {
-        if (name == wantedPin) Image.Sprite = Cache.levelSpDic[name];
+        if (name == wantedPin) Image.Sprite = Cache.LevelSpDic[name];
     }
 }

@@ -33,7 +33,7 @@ public sealed class AchievementPopPanel : Component
 
     private void Show(SysAchievement achievement)
     {
-        Emblem.Show(achievement, achievement.sysAchievementRewardLevel);
+        Emblem.Show(achievement, achievement.SysAchievementRewardLevel);
         Title.Text = AchievementDataManager.Instance.GetUserAchievementName(achievement.Id) + AchievementTexts.RepeatedWins(achievement);
         Description.Text = Texts.Get(TextId.AchievementMastered);
     }

@@ -32,7 +32,7 @@ public sealed class AchievementRewardPanel : Component
 
     protected override void OnStart()
     {
-        (achieveId, type) = (Manager.curAchieveId, Manager.curAchieveType);
+        (achieveId, type) = (Manager.CurAchieveId, Manager.CurAchieveType);
         this.Listen(Manager.OnGetAchieveRewardSulAima, OnClaimEnded);
         DiamondItem.SetActive(HomeUi.IsPaymentEnabled);
         var current = Manager.GetCurAchieveData();
@@ -48,7 +48,7 @@ public sealed class AchievementRewardPanel : Component
 
     private void Show(SysAchievement achievement)
     {
-        var claimed = achievement.IsBadge ? SysAchievementLevel.None : achievement.sysAchievementRewardLevel;
+        var claimed = achievement.IsBadge ? SysAchievementLevel.None : achievement.SysAchievementRewardLevel;
         var value = achievement is { IsBadge: true, UserCurrent: > 0 }
             ? $"{achievement.UserCurrent}"
             : Manager.GetNextLevelCount(achievement, claimed);
@@ -72,7 +72,7 @@ public sealed class AchievementRewardPanel : Component
         }
 
         List<CommonAnimationType> goods = [CommonAnimationType.Diamond, CommonAnimationType.Coin];
-        List<Vector3> targets = [bar.m_diamondIconObj.Position, bar.m_goldIconObj.Position];
+        List<Vector3> targets = [bar.DiamondIconObj.Position, bar.GoldIconObj.Position];
         var first = HomeUi.IsPaymentEnabled ? 0 : 1;
         HomeUi.PlaySound("reward");
         UIManager.Instance.ShowAnimation(goods[first..], targets[first..], UIGroup.FIRST, OnGoodsArrived);

@@ -26,7 +26,7 @@ internal sealed class AchievementRows(AchievementPanel panel, AchievementType ty
 
     public void Bind(SceneObject row, int index)
     {
-        row.Get<AchievementBtnLayoutItem>()?.initData(type);
+        row.Get<AchievementBtnLayoutItem>()?.InitData(type);
         row.Get<AchievementCollectProgressItem>()?.RefreshCollectProgress();
         row.Get<AchievementItemProxy>()?.InitData([.. ids.Skip((index - leadingRows) * Columns).Take(Columns)], type);
     }

@@ -18,10 +18,10 @@ public sealed class SysAchievementPopPanel : Component
     {
         if (Manager.GetCurAchieveData() is not SysAchievement achievement) return;
 
-        var claimed = achievement.sysAchievementRewardLevel;
+        var claimed = achievement.SysAchievementRewardLevel;
         var next = AchievementTexts.NextOf(achievement);
         var named = AchievementTexts.IsRank(achievement.Id) ? achievement : next;
-        var goal = AchievementTexts.Goal(achievement, achievement.sysAchievementLevel);
+        var goal = AchievementTexts.Goal(achievement, achievement.SysAchievementLevel);
         Title.Text = Manager.GetUserAchievementName(named.Id) + AchievementTexts.RepeatedWins(achievement);
         AchievementDesc.Text = Texts.Labelled(TextId.AchievementGoal, goal);
         CurLevelImg.ShowMedal(achievement, claimed);

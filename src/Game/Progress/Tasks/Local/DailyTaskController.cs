@@ -13,7 +13,7 @@ public sealed class DailyTaskController : InnerSingleton<DailyTaskController>
     {
         if (isInit) return;
         isInit = true;
-        TimeManager.OnMinutesChanage.Add(FreshTicketByDate);
+        TimeManager.OnMinutesChange.Add(FreshTicketByDate);
         if (UserDataManager.Instance.GetDataTime(LocalTimeKey, null, KeyStore.Account) is null) SetLocalRefreshTime();
     }
 
@@ -24,7 +24,7 @@ public sealed class DailyTaskController : InnerSingleton<DailyTaskController>
     /// <summary>A record without a day takes the server's, or it would never see a later one.</summary>
     private static void GetRealServerTimeCallBack(bool isKnown, DateTime time)
     {
-        var last = Module.GetLastSeverTime();
+        var last = Module.GetLastServerTime();
         if (!isKnown || (last?.Date >= time.Date && !DailyTaskDataModule.IsFarAhead(last, time))) return;
 
         Module.SetTime(new(time, true));
@@ -37,6 +37,6 @@ public sealed class DailyTaskController : InnerSingleton<DailyTaskController>
 
     private void FreshTicketByDate(DateTime now)
     {
-        if (Module.GetLastSeverTime()?.Date < now.Date) SyncServerTime();
+        if (Module.GetLastServerTime()?.Date < now.Date) SyncServerTime();
     }
 }

@@ -20,6 +20,6 @@ internal static class DailyTaskDataFactory
 
     public static (bool IsOpen, bool IsFinished) StateOf(DailyTaskActivityType type) =>
         type != DailyTaskActivityType.None && Activities.Find(each => each.DailyActivity == type) is { } activity
-            ? (activity.IsActived(), activity.IsFinished())
+            ? (activity.IsActivated(), activity.IsFinished())
             : default;
 }

@@ -9,14 +9,14 @@ public sealed class DailyTaskDataModule : InnerSingleton<DailyTaskDataModule>
 {
     private const string StoreKey = "DailyTaskData";
 
-    private readonly Dictionary<int, BaseDailyTaskData> m_baseTaskDatas = [];
-    private Data m_data = new();
-    private TimeData? m_timeData;
+    private readonly Dictionary<int, BaseDailyTaskData> baseTaskDatas = [];
+    private Data data = new();
+    private TimeData? timeData;
 
-    public BaseDailyTaskData? GetTaskData(int id) => m_baseTaskDatas.GetValueOrDefault(id);
+    public BaseDailyTaskData? GetTaskData(int id) => baseTaskDatas.GetValueOrDefault(id);
 
     /// <param name="checkMutually">Of each exclusive group, only the open task of the greatest weight is given.</param>
-    public Dictionary<int, BaseDailyTaskData> GetTaskDatas(bool checkMutually) => m_baseTaskDatas.Values
+    public Dictionary<int, BaseDailyTaskData> GetTaskDatas(bool checkMutually) => baseTaskDatas.Values
         .GroupBy(task => checkMutually ? task.LocalTableData.MutuallyExclusive : 0)
         .SelectMany(group => group.Key == 0
             ? group
@@ -24,9 +24,9 @@ public sealed class DailyTaskDataModule : InnerSingleton<DailyTaskDataModule>
         .ToDictionary(task => task.LocalTableData.Id);
 
     /// <summary>The server time of the day that the record belongs to.</summary>
-    public DateTime? GetLastSeverTime() => DateTime.TryParse(m_data.m_time, CultureInfo.InvariantCulture, out var time) ? time : null;
+    public DateTime? GetLastServerTime() => DateTime.TryParse(data.m_time, CultureInfo.InvariantCulture, out var time) ? time : null;
 
-    public void SetTime(TimeData time) => m_timeData = time;
+    public void SetTime(TimeData time) => timeData = time;
 
     public void Refresh() => OnRefreshData(LocalModelManager.Instance.TaskSystem_Daily.GetAllBeans());
 
@@ -34,7 +34,7 @@ public sealed class DailyTaskDataModule : InnerSingleton<DailyTaskDataModule>
     /// <param name="activity">The activity that was joined or finished.</param>
     public void Count(DailyTaskType kind, DailyTaskActivityType activity = DailyTaskActivityType.None)
     {
-        foreach (var task in m_baseTaskDatas.Values.Where(task => task.Kind == kind)) task.OnCounted((int)activity);
+        foreach (var task in baseTaskDatas.Values.Where(task => task.Kind == kind)) task.OnCounted((int)activity);
         OnSaveData();
     }
 
@@ -44,35 +44,35 @@ public sealed class DailyTaskDataModule : InnerSingleton<DailyTaskDataModule>
     /// <summary>Reads the record and builds the tasks again; on a new day they start from nothing.</summary>
     public void OnRefreshData(IEnumerable<TaskSystem_Daily> rows)
     {
-        m_data = Json.TryRead<Data>(UserDataManager.Instance.GetString(StoreKey), out var stored) ? stored : new();
-        if (m_timeData is { m_isSeverTime: true, m_time: var now } && GetLastSeverTime()?.Date != now.Date)
+        data = Json.TryRead<Data>(UserDataManager.Instance.GetString(StoreKey), out var stored) ? stored : new();
+        if (timeData is { IsServerTime: true, Time: var now } && GetLastServerTime()?.Date != now.Date)
         {
-            if (GetLastSeverTime() is { } last && !IsFarAhead(last, now)) m_data.m_nodes.Clear();
-            m_data.m_time = now.ToString(CultureInfo.InvariantCulture);
+            if (GetLastServerTime() is { } last && !IsFarAhead(last, now)) data.m_nodes.Clear();
+            data.m_time = now.ToString(CultureInfo.InvariantCulture);
         }
 
-        m_baseTaskDatas.Clear();
+        baseTaskDatas.Clear();
         foreach (var row in rows) AddTask(row);
         OnSaveData();
     }
 
     private void AddTask(TaskSystem_Daily row)
     {
-        var node = m_data.m_nodes.FindLast(saved => saved.m_id == row.Id) ?? new Node { m_id = row.Id };
+        var node = data.m_nodes.FindLast(saved => saved.m_id == row.Id) ?? new Node { m_id = row.Id };
         if (DailyTaskDataFactory.Create(row, node, this) is not { } task) return;
 
-        if (!m_data.m_nodes.Contains(node)) m_data.m_nodes.Add(node);
+        if (!data.m_nodes.Contains(node)) data.m_nodes.Add(node);
         task.OnStart();
-        m_baseTaskDatas[row.Id] = task;
+        baseTaskDatas[row.Id] = task;
     }
 
     private void OnSaveData()
     {
-        if (m_baseTaskDatas.Count > 0) UserDataManager.Instance.SetString(StoreKey, Json.Write(m_data));
+        if (baseTaskDatas.Count > 0) UserDataManager.Instance.SetString(StoreKey, Json.Write(data));
     }
 
     /// <summary>The time by which the module tells days apart.</summary>
-    public sealed record TimeData(DateTime m_time, bool m_isSeverTime);
+    public sealed record TimeData(DateTime Time, bool IsServerTime);
 
     /// <summary>The saved state of one task.</summary>
     public sealed class Node

@@ -8,16 +8,16 @@ namespace Brenvale.Game.Progress;
 /// <summary>Shows what a gift box holds, and claims it.</summary>
 public sealed class DailyTaskGiftRewardPanel : DataPanelBase
 {
-    private DailyTaskGiftData m_giftData = null!;
+    private DailyTaskGiftData giftData = null!;
 
-    public Text iconNumText = null!;
-    public Text iconNumText2 = null!;
+    public Text IconNumText = null!;
+    public Text IconNumText2 = null!;
     public SceneObject SecondReward = null!;
-    public Text rewardDescText = null!;
-    public Button notReceiveBtn = null!;
-    public SceneObject receiveBtn = null!;
-    public SceneObject vipReceiveBtn = null!;
-    public SceneObject gotoVipBtn = null!;
+    public Text RewardDescText = null!;
+    public Button NotReceiveBtn = null!;
+    public SceneObject ReceiveBtn = null!;
+    public SceneObject VipReceiveBtn = null!;
+    public SceneObject GotoVipBtn = null!;
 
     private static bool IsVip => PlayerDataManager.Instance.IsVipInEffect();
 
@@ -25,13 +25,13 @@ public sealed class DailyTaskGiftRewardPanel : DataPanelBase
     {
         if (data is not DailyTaskGiftData gift) return;
 
-        m_giftData = gift;
+        giftData = gift;
         var team = TaskRewards.OfTeam(gift.GiftRewardGoodsId);
-        var levels = team.Find(item => item.type == GoodsType.Charactor_UpLevel)?.count ?? 0;
-        var stars = team.Find(item => item.type == GoodsType.Charactor_UpStar)?.count ?? 0;
-        (iconNumText.Text, iconNumText2.Text) = (Texts.Times(levels), Texts.Times(stars));
+        var levels = team.Find(item => item.Type == GoodsType.Charactor_UpLevel)?.Count ?? 0;
+        var stars = team.Find(item => item.Type == GoodsType.Charactor_UpStar)?.Count ?? 0;
+        (IconNumText.Text, IconNumText2.Text) = (Texts.Times(levels), Texts.Times(stars));
         SecondReward.SetActive(stars > 0);
-        rewardDescText.Text = Texts.Get(
+        RewardDescText.Text = Texts.Get(
             stars > 0 ? TextId.TaskGiftVipBoth : TextId.TaskGiftVip,
                 Texts.Percent(gift.RewardVipBuff), gift.WithBuff(levels), gift.WithBuff(stars));
         this.Listen(VipDataManager.Instance.StateChanged, RefreshUI);
@@ -45,11 +45,11 @@ public sealed class DailyTaskGiftRewardPanel : DataPanelBase
 
     private void RefreshUI()
     {
-        var isReady = m_giftData.TaskStatus == DailyTaskStatus.CanReceive;
-        notReceiveBtn.Owner.SetActive(!isReady);
-        vipReceiveBtn.SetActive(isReady && IsVip);
-        receiveBtn.SetActive(isReady && !IsVip);
-        gotoVipBtn.SetActive(isReady && !IsVip && VipOffer.State != GameState.NONE);
+        var isReady = giftData.TaskStatus == DailyTaskStatus.CanReceive;
+        NotReceiveBtn.Owner.SetActive(!isReady);
+        VipReceiveBtn.SetActive(isReady && IsVip);
+        ReceiveBtn.SetActive(isReady && !IsVip);
+        GotoVipBtn.SetActive(isReady && !IsVip && VipOffer.State != GameState.NONE);
     }
 
     private void Close() => HomeUi.Close(GameState.DailyTaskGiftRewardPanel);
@@ -57,7 +57,7 @@ public sealed class DailyTaskGiftRewardPanel : DataPanelBase
     private void GotoVipBtnClick() => VipOffer.Open();
 
     private void GetGiftReward() => RequestDialogs.WhenOnline(
-        () => DailyTaskManager.Instance.GetActivityGiftReward(m_giftData.GiftId, OnClaimed), reason: TextId.TaskReportFailed);
+        () => DailyTaskManager.Instance.GetActivityGiftReward(giftData.GiftId, OnClaimed), reason: TextId.TaskReportFailed);
 
     private void OnClaimed(NetReply reply)
     {
@@ -66,8 +66,8 @@ public sealed class DailyTaskGiftRewardPanel : DataPanelBase
         if (!reply.IsOk) return;
 
         Close();
-        TaskRewards.ReportGift(m_giftData.GiftId);
-        TaskRewards.Fly(TaskRewards.OfTeam(m_giftData.GiftRewardGoodsId)
-            .ConvertAll(item => new GoodsItemData(item.type, IsVip ? m_giftData.WithBuff(item.count) : item.count)));
+        TaskRewards.ReportGift(giftData.GiftId);
+        TaskRewards.Fly(TaskRewards.OfTeam(giftData.GiftRewardGoodsId)
+            .ConvertAll(item => new GoodsItemData(item.Type, IsVip ? giftData.WithBuff(item.Count) : item.Count)));
     }
 }

@@ -9,7 +9,7 @@ public sealed class DailyTaskIcon : FeatureEntrance
 {
     protected override GameState Panel => GameState.DailyTaskPanel;
 
-    protected override bool IsOpen => DailyTaskManager.Instance.IsActived();
+    protected override bool IsOpen => DailyTaskManager.Instance.IsActivated();
 
     protected override int ModelsNeeded => 0;
 

@@ -8,36 +8,36 @@ namespace Brenvale.Game.Progress;
 public sealed class DailyTaskItem : Component
 {
     private DailyTaskData task = null!;
-    private bool m_isWeekly;
+    private bool isWeekly;
     private bool isClaiming;
 
     public Image Icon = null!;
-    public Text descText = null!;
+    public Text DescText = null!;
     public Image Fill = null!;
     public Text ProgressText = null!;
     public Image RewardIcon = null!;
-    public Text goldNumText = null!;
+    public Text GoldNumText = null!;
     public SceneObject Tokens = null!;
-    public Text weeklyTokenNumText = null!;
-    public SceneObject goBtn = null!;
-    public SceneObject receiveBtn = null!;
-    public SceneObject alreadyGotImg = null!;
+    public Text WeeklyTokenNumText = null!;
+    public SceneObject GoBtn = null!;
+    public SceneObject ReceiveBtn = null!;
+    public SceneObject AlreadyGotImg = null!;
     public SceneObject Highlight = null!;
 
     public void RefreshUI(DailyTaskData shown, bool isWeekly)
     {
-        (task, m_isWeekly) = (shown, isWeekly);
+        (task, this.isWeekly) = (shown, isWeekly);
         var target = task.TaskConditionNum;
         var goal = task.TaskType == DailyTaskNewType.ArenaMaxTier ? ArenaManager.Instance.GetTierNameById(target) : $"{target}";
         Icon.Sprite = Resources.Load<Sprite>("icons/" + IconOf(task.TaskType));
-        descText.Text = Texts.Get(task.TaskLanguageId, goal);
+        DescText.Text = Texts.Get(task.TaskLanguageId, goal);
         ProgressText.Text = Texts.Progress(task.TaskProgress, target);
         Fill.FillAmount = Math.Min(1f, (float)task.TaskProgress / Math.Max(target, 1));
         ShowReward();
-        receiveBtn.SetActive(task.TaskStatus == DailyTaskStatus.CanReceive);
-        Highlight.SetActive(receiveBtn.ActiveSelf);
-        alreadyGotImg.SetActive(task.TaskStatus == DailyTaskStatus.Received);
-        goBtn.SetActive(!receiveBtn.ActiveSelf && !alreadyGotImg.ActiveSelf);
+        ReceiveBtn.SetActive(task.TaskStatus == DailyTaskStatus.CanReceive);
+        Highlight.SetActive(ReceiveBtn.ActiveSelf);
+        AlreadyGotImg.SetActive(task.TaskStatus == DailyTaskStatus.Received);
+        GoBtn.SetActive(!ReceiveBtn.ActiveSelf && !AlreadyGotImg.ActiveSelf);
     }
 
     private static string IconOf(DailyTaskNewType type) => type switch
@@ -62,12 +62,12 @@ public sealed class DailyTaskItem : Component
     private void ShowReward()
     {
         var team = TaskRewards.OfTeam(task.TaskRewardGoodsId);
-        var tokens = team.Find(item => item.type == GoodsType.DailyWeeklyTaskToken);
+        var tokens = team.Find(item => item.Type == GoodsType.DailyWeeklyTaskToken);
         Tokens.SetActive(tokens is not null);
-        weeklyTokenNumText.Text = Texts.Number(tokens?.count ?? 0);
+        WeeklyTokenNumText.Text = Texts.Number(tokens?.Count ?? 0);
         var other = team.FindLast(item => item != tokens);
-        RewardIcon.Sprite = TaskRewards.IconOf(other?.type ?? GoodsType.Coin);
-        goldNumText.Text = Texts.Number(other?.count ?? 0);
+        RewardIcon.Sprite = TaskRewards.IconOf(other?.Type ?? GoodsType.Coin);
+        GoldNumText.Text = Texts.Number(other?.Count ?? 0);
     }
 
     private void OnGoClick() => Owner.GetAbove<TaskRoutes>()!.GoToTask(task.TaskType);
@@ -76,7 +76,7 @@ public sealed class DailyTaskItem : Component
     {
         if (isClaiming) return;
         isClaiming = true;
-        if (m_isWeekly) DailyTaskManager.Instance.RequestWeeklyTaskReward(task.TaskId, OnClaimed);
+        if (isWeekly) DailyTaskManager.Instance.RequestWeeklyTaskReward(task.TaskId, OnClaimed);
         else DailyTaskManager.Instance.GetActivityTaskReward(task.TaskId, OnClaimed);
     });
 
@@ -87,6 +87,6 @@ public sealed class DailyTaskItem : Component
         if (!reply.IsOk) return;
 
         TaskRewards.Fly(TaskRewards.OfTeam(task.TaskRewardGoodsId));
-        TaskRewards.ReportTask(task.TaskId, m_isWeekly);
+        TaskRewards.ReportTask(task.TaskId, isWeekly);
     }
 }

@@ -9,15 +9,15 @@ public sealed class DailyTaskPanel : Component
     private bool isWeekly;
     private bool hasWeeklyList;
 
-    public SceneObject dailyTaskParentObj = null!;
-    public SceneObject weeklyTaskParentObj = null!;
+    public SceneObject DailyTaskParentObj = null!;
+    public SceneObject WeeklyTaskParentObj = null!;
     public TaskList DailyList = null!;
     public TaskList WeeklyList = null!;
     public TaskGiftBar GiftBar = null!;
     public TaskTokenBar TokenBar = null!;
-    public Text descText = null!;
-    public Text dailyRedPointText = null!;
-    public Text weeklyRedPointText = null!;
+    public Text DescText = null!;
+    public Text DailyRedPointText = null!;
+    public Text WeeklyRedPointText = null!;
 
     private static DailyTaskManager Tasks => DailyTaskManager.Instance;
 
@@ -37,17 +37,17 @@ public sealed class DailyTaskPanel : Component
 
     private void OnCloseClick() => UIManager.Instance.HideUI(GameState.DailyTaskPanel);
 
-    private void OnWeeklyTaskTabClick(bool isActived)
+    private void OnWeeklyTaskTabClick(bool isActivated)
     {
-        isWeekly = isActived;
+        isWeekly = isActivated;
         Refresh();
         if (isWeekly && !hasWeeklyList) RequestWeekly();
     }
 
     private void RequestDaily() => RequestDialogs.WhenOnline(
-        () => Tasks.RequestGloableConfig(true, reply => OfferRetry(reply, RequestDaily, OnCloseClick)), OnCloseClick);
+        () => Tasks.RequestGlobalConfig(true, reply => OfferRetry(reply, RequestDaily, OnCloseClick)), OnCloseClick);
 
-    private void RequestWeekly() => RequestDialogs.WhenOnline(() => Tasks.RequestWeeklyTaskGloableConfig(true, reply =>
+    private void RequestWeekly() => RequestDialogs.WhenOnline(() => Tasks.RequestWeeklyTaskGlobalConfig(true, reply =>
     {
         hasWeeklyList = reply.IsOk;
         OfferRetry(reply, RequestWeekly, ShowWeeklyFailure);
@@ -62,16 +62,16 @@ public sealed class DailyTaskPanel : Component
     {
         if (IsDestroyed) return;
         TokenBar.ShowFailure();
-        ShowBadge(weeklyRedPointText, 0);
+        ShowBadge(WeeklyRedPointText, 0);
         ShowCountdown(null);
     }
 
     private void Refresh()
     {
-        dailyTaskParentObj.SetActive(!isWeekly);
-        weeklyTaskParentObj.SetActive(isWeekly);
-        ShowBadge(dailyRedPointText, Tasks.DailyTaskRedDotNum);
-        ShowBadge(weeklyRedPointText, Tasks.WeeklyTaskRedDotNum);
+        DailyTaskParentObj.SetActive(!isWeekly);
+        WeeklyTaskParentObj.SetActive(isWeekly);
+        ShowBadge(DailyRedPointText, Tasks.DailyTaskRedDotNum);
+        ShowBadge(WeeklyRedPointText, Tasks.WeeklyTaskRedDotNum);
         ShowCountdown(Tasks.GetRefreshTime(isWeekly));
         if (isWeekly)
         {
@@ -88,12 +88,12 @@ public sealed class DailyTaskPanel : Component
     {
         if (end is { IsOver: false } deadline)
         {
-            Countdown.Show(descText, deadline, seconds => Texts.Get(TextId.TasksNewIn) + U2TimeUtils.CommonTimeFormat(seconds), OnTimeOver);
+            Countdown.Show(DescText, deadline, seconds => Texts.Get(TextId.TasksNewIn) + U2TimeUtils.CommonTimeFormat(seconds), OnTimeOver);
             return;
         }
 
-        descText.Get<Countdown>()?.Stop();
-        descText.Text = Texts.Get(TextId.KitActivityEnded);
+        DescText.Get<Countdown>()?.Stop();
+        DescText.Text = Texts.Get(TextId.KitActivityEnded);
     }
 
     private void OnTimeOver()

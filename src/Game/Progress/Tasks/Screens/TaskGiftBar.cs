@@ -12,15 +12,15 @@ public sealed class TaskGiftBar : Component
 
     private readonly Dictionary<int, DailyTaskGiftItem> boxes = [];
 
-    public SceneObject progressBgObj = null!;
-    public Image progressImg = null!;
+    public SceneObject ProgressBgObj = null!;
+    public Image ProgressImg = null!;
     public Text FinishedText = null!;
 
     public void Refresh()
     {
         var finished = DailyTaskManager.Instance.GetFinishedTaskNumber();
         FinishedText.Text = $"{finished}";
-        progressImg.FillAmount = (float)Math.Clamp(finished, 0, MostTasks) / MostTasks;
+        ProgressImg.FillAmount = (float)Math.Clamp(finished, 0, MostTasks) / MostTasks;
         foreach (var gift in DailyTaskManager.Instance.GetPlayerTaskGiftDataList())
         {
             if (!boxes.TryGetValue(gift.GiftId, out var box)) boxes[gift.GiftId] = box = MakeBox(gift);
@@ -30,9 +30,9 @@ public sealed class TaskGiftBar : Component
 
     private DailyTaskGiftItem MakeBox(DailyTaskGiftData gift)
     {
-        var box = Resources.Load<SceneObject>(BoxTemplate)!.Copy(progressBgObj);
+        var box = Resources.Load<SceneObject>(BoxTemplate)!.Copy(ProgressBgObj);
         box.Name = $"Gift{gift.GiftId}";
-        box.LocalPosition = new Vector3(progressBgObj.Rect!.Area.Min.X + gift.GiftConditionNum * UnitsPerTask - 12, 0, 0);
+        box.LocalPosition = new Vector3(ProgressBgObj.Rect!.Area.Min.X + gift.GiftConditionNum * UnitsPerTask - 12, 0, 0);
         return box.Get<DailyTaskGiftItem>()!;
     }
 }

@@ -82,14 +82,14 @@ public sealed class TaskRoutes : Component
         if (!PetHomeManager.Instance.IsFunctionUnlock()) HomeUi.Tell(Texts.Get(TextId.TaskNotOpenYet));
         else if (GuideHelper.Instance.IsCanStartGuide(GuideIdType.PetHome)) PetHomeManager.Instance.LoadPetHomeScene(HomeJumpToScene.None);
         else if (PetDataManager.Instance.GetAllUnlockPetDatas() is [var pet, ..])
-            PetShowManager.Instance.ShowPet(pet.m_PetId, recordsUI: false);
+            PetShowManager.Instance.ShowPet(pet.PetId, recordsUI: false);
     }
 
     private static void GoToHub(DailyTaskNewType type)
     {
         var activity = TaskActivities.HubActivityOf(type);
         if (activity is null) HomeUi.Toast(TextId.ActivityEnded);
-        else if (activity.IsActived()) OpenHub(activity.Kind);
+        else if (activity.IsActivated()) OpenHub(activity.Kind);
         else if (activity.IsEnd()) HomeUi.Toast(TextId.ActivityEnded);
     }
 
@@ -113,7 +113,7 @@ public sealed class TaskRoutes : Component
         if (TaskActivities.TimedActivityOf(type) is not { } activity) return;
 
         if (activity.GetActivityOpenStateData() is not { } record) RequestOpenStates(type);
-        else if ((ActivityOpenStateEnum)record.openState == ActivityOpenStateEnum.Started && activity.IsActived()) OpenHub(activity.Kind);
+        else if ((ActivityOpenStateEnum)record.openState == ActivityOpenStateEnum.Started && activity.IsActivated()) OpenHub(activity.Kind);
     }
 
     private void RequestOpenStates(DailyTaskNewType type) => RequestDialogs.WhenOnline(() =>
@@ -133,13 +133,13 @@ public sealed class TaskRoutes : Component
         CancelCalls(HideLoading);
         HideLoading();
         if (state != RemoteCallBackState.SUCCESS) RequestDialogs.AskToRetry(TextId.GoodsPaymentFailed, () => RequestOpenStates(type));
-        else if (activity.IsActived()) OpenHub(activity.Kind);
+        else if (activity.IsActivated()) OpenHub(activity.Kind);
     }
 
     private void RequestArena()
     {
         var arena = ArenaManager.Instance;
-        if (arena.IsOpen() == ArenaOpenState.OPEN) arena.RequestBattleAreaGloableData(OnArenaData);
+        if (arena.IsOpen() == ArenaOpenState.OPEN) arena.RequestBattleAreaGlobalData(OnArenaData);
         else if (arena.IsOpen() != ArenaOpenState.NOT_UNLOCKCITY) arena.RequestBattleAreaState(true);
     }
 

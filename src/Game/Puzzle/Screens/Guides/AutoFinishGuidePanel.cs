@@ -10,7 +10,7 @@ public sealed class AutoFinishGuidePanel : Component
 {
     private const string DoneKey = "HadReceiveFreeAutoFinishPropsKey";
 
-    public Text DescribleTxt = null!;
+    public Text DescriptionTxt = null!;
 
     public static void ShowOnce()
     {
@@ -21,7 +21,7 @@ public sealed class AutoFinishGuidePanel : Component
 
     public static void SetDone() => UserDataManager.Instance.SetBoolean(DoneKey, true);
 
-    protected override void OnCreated() => DescribleTxt.Text = Texts.Get(TextId.AutoFinishIntroduction).Replace("\\n", "\n");
+    protected override void OnCreated() => DescriptionTxt.Text = Texts.Get(TextId.AutoFinishIntroduction).Replace("\\n", "\n");
 
     /// <summary>The tower's own introduction gives free props too, and nobody gets them twice.</summary>
     private void OnCloseAction()

@@ -5,80 +5,80 @@ using Brenvale.Game.Progress;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>Teaches zooming, moving the zoomed view and coming back from it, on one early level and once.</summary>
-public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
+public sealed class BattleGestureGuide : LevelScreenPart<BattlePanel>
 {
     private const float StepDelay = 2;
 
     // Zooming is taught once there is a model to look at, and only for a few pieces.
     private const int PiecesBeforeZoom = 3;
     private const int PiecesAfterZoom = 7;
-    private bool isCanScaleSceneGuild;
-    private bool isCanDragGuider;
+    private bool isCanScaleSceneGuide;
+    private bool isCanDragGuide;
 
-    public SceneObject scaleSceneGuilder = null!;
-    public SceneObject dragSceneGuilder = null!;
+    public SceneObject ScaleSceneGuilder = null!;
+    public SceneObject DragSceneGuilder = null!;
 
     /// <summary>Praises, and points at the way back.</summary>
-    public SceneObject backModelPostion = null!;
+    public SceneObject BackModelPosition = null!;
 
     public void OnZoom(bool isZoomed)
     {
-        FinishScaleGuid();
+        FinishScaleGuide();
         CancelCalls();
-        dragSceneGuilder.SetActive(false);
-        backModelPostion.SetActive(false);
-        if (isZoomed && isCanDragGuider) CallLater(StartDragGuid, StepDelay);
+        DragSceneGuilder.SetActive(false);
+        BackModelPosition.SetActive(false);
+        if (isZoomed && isCanDragGuide) CallLater(StartDragGuide, StepDelay);
     }
 
     /// <summary>The hints and the drawing share the place above the model.</summary>
     public void GiveWay()
     {
-        if (scaleSceneGuilder.ActiveSelf) FinishScaleGuid();
-        dragSceneGuilder.SetActive(false);
+        if (ScaleSceneGuilder.ActiveSelf) FinishScaleGuide();
+        DragSceneGuilder.SetActive(false);
     }
 
     protected override void OnStart()
     {
-        isCanScaleSceneGuild = IsDue(PlayerKeys.PinchGuideDone);
-        isCanDragGuider = IsDue(PlayerKeys.DragGuideDone);
-        this.Listen(Puzzle.refreshPuzzleFinish, FinishScaleGuid);
-        Screen.Tray.Changed.Add(RefreshScaleGuid);
-        RefreshScaleGuid();
-        var camera = Puzzle.cameraControl;
+        isCanScaleSceneGuide = IsDue(PlayerKeys.PinchGuideDone);
+        isCanDragGuide = IsDue(PlayerKeys.DragGuideDone);
+        this.Listen(Puzzle.FinishChanged, FinishScaleGuide);
+        Screen.Tray.Changed.Add(RefreshScaleGuide);
+        RefreshScaleGuide();
+        var camera = Puzzle.CameraControl;
         if (camera != null)
-            this.Listen(camera.OnSLCameraTwoFingerMove, (int _) => FinishDragSceneGuid());
+            this.Listen(camera.OnSLCameraTwoFingerMove, (int _) => FinishDragSceneGuide());
     }
 
     private static bool IsDue(StoredInt isDone) =>
-        Puzzle.currentLevel == PuzzleName.DutchCottage && ModelZoom.IsOffered && !isDone.IsSet
-        && !PlayerDataManager.Instance.GetFinishStatus(Puzzle.currentLevel);
+        Puzzle.CurrentLevel == PuzzleName.DutchCottage && ModelZoom.IsOffered && !isDone.IsSet
+        && !PlayerDataManager.Instance.GetFinishStatus(Puzzle.CurrentLevel);
 
-    private void RefreshScaleGuid()
+    private void RefreshScaleGuide()
     {
         var placed = Screen.Tray.Pieces.Count - Screen.Tray.Left;
-        if (placed >= PiecesAfterZoom) FinishScaleGuid();
-        scaleSceneGuilder.SetActive(isCanScaleSceneGuild && placed >= PiecesBeforeZoom && !Screen.Drawing.IsShown);
+        if (placed >= PiecesAfterZoom) FinishScaleGuide();
+        ScaleSceneGuilder.SetActive(isCanScaleSceneGuide && placed >= PiecesBeforeZoom && !Screen.Drawing.IsShown);
     }
 
-    private void FinishScaleGuid()
+    private void FinishScaleGuide()
     {
-        if (!isCanScaleSceneGuild) return;
-        isCanScaleSceneGuild = false;
-        scaleSceneGuilder.SetActive(false);
+        if (!isCanScaleSceneGuide) return;
+        isCanScaleSceneGuide = false;
+        ScaleSceneGuilder.SetActive(false);
         PlayerKeys.PinchGuideDone.IsSet = true;
     }
 
-    private void StartDragGuid() => dragSceneGuilder.SetActive(isCanDragGuider && !Screen.Drawing.IsShown);
+    private void StartDragGuide() => DragSceneGuilder.SetActive(isCanDragGuide && !Screen.Drawing.IsShown);
 
-    private void FinishDragSceneGuid()
+    private void FinishDragSceneGuide()
     {
-        if (!isCanDragGuider) return;
-        isCanDragGuider = false;
-        dragSceneGuilder.SetActive(false);
+        if (!isCanDragGuide) return;
+        isCanDragGuide = false;
+        DragSceneGuilder.SetActive(false);
         PlayerKeys.DragGuideDone.IsSet = true;
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_guide, (int)GuideIdType.CorePlayScale, 1);
-        CallLater(DelayDragBackGuid, StepDelay);
+        CallLater(DelayDragBackGuide, StepDelay);
     }
 
-    private void DelayDragBackGuid() => backModelPostion.SetActive(true);
+    private void DelayDragBackGuide() => BackModelPosition.SetActive(true);
 }

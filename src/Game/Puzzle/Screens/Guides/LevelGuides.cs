@@ -5,7 +5,7 @@ using Brenvale.Game.Progress;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>Asks the tutorial for its guides and hints at the right moments of a level; the tutorial decides which are still due.</summary>
-public sealed class LevelGuides : LevelScreenPart<battlePanel>
+public sealed class LevelGuides : LevelScreenPart<BattlePanel>
 {
     private const float IdleSeconds = 10;
     private const float GuideDelay = 0.1f;
@@ -27,9 +27,9 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
 
     private static GuideHelper Tutorial => GuideHelper.Instance;
 
-    private static bool AllowsHints => Tutorial.Hints.IsShowBattleGuide(Puzzle.currentLevel);
+    private static bool AllowsHints => Tutorial.Hints.IsShowBattleGuide(Puzzle.CurrentLevel);
 
-    private IReadOnlyList<puzzleComponent> Groups => Screen.Tray.Groups;
+    private IReadOnlyList<PuzzleComponent> Groups => Screen.Tray.Groups;
 
     /// <summary>A guide or hint never opens over a dialog, into a drag, or while the player has no control.</summary>
     private bool MayInterrupt =>
@@ -40,7 +40,7 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
     {
         ReadDueGuide();
         this.Listen(Puzzle.OnRotating, OnPlayerActed);
-        this.Listen(Puzzle.refreshPuzzleFinish, OnPlayerActed);
+        this.Listen(Puzzle.FinishChanged, OnPlayerActed);
     }
 
     public void OnPieceChecked()
@@ -108,12 +108,12 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
     private void OnTriggerGuide()
     {
         tempGuideTime = 0;
-        if (Screen.Tray.Progress == 0 || Screen.Tray.Current is { puzzleResult: true }) return;
-        if (Screen.GetLeftPuzzleItemNum() > FewPieces) ShowHint(BattleInfoGuide.ModelRoatate, TextId.HintTurn, ShowModelRoratateGuide);
+        if (Screen.Tray.Progress == 0 || Screen.Tray.Current is { PuzzleResult: true }) return;
+        if (Screen.GetLeftPuzzleItemNum() > FewPieces) ShowHint(BattleInfoGuide.ModelRotate, TextId.HintTurn, ShowModelRotateGuide);
         else ShowHint(BattleInfoGuide.UseTip, TextId.HintUseTip, () => TipGuideObj.SetActive(true));
     }
 
-    private void ShowModelRoratateGuide()
+    private void ShowModelRotateGuide()
     {
         showsSwipe = true;
         Hand.ShowTurn(Screen.ModelArea, 1);
@@ -127,24 +127,24 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
         {
             // On an empty table the player's only tip would show what the outline shows anyway.
             case GuideIdType.CorePlayTip when Screen.Tray.Progress > 0:
-                ShowStep(0, Screen.tipBtn.Owner, TextId.GuideTip, Screen.TipBtnCallBack);
+                ShowStep(0, Screen.TipBtn.Owner, TextId.GuideTip, Screen.TipBtnCallBack);
                 break;
             case GuideIdType.CorePlayMap:
                 ShowStep(0, Screen.DrawingBtn.Owner, TextId.GuideDrawing, Screen.OnClickDrawing);
                 break;
             case GuideIdType.SwitchGroup:
-                ShowStep(0, Screen.Tray.LableContent, TextId.GuideGroups, OnGroupFirstGuideClick, isHideHand: true);
+                ShowStep(0, Screen.Tray.LabelContent, TextId.GuideGroups, OnGroupFirstGuideClick, isHideHand: true);
                 break;
         }
     }
 
     private void OnGroupFirstGuideClick() =>
-        ShowStep(1, Groups[^1].componentLabelBtn.Owner, TextId.GuideLastGroup, OnGroupSecondGuideClick);
+        ShowStep(1, Groups[^1].ComponentLabelBtn.Owner, TextId.GuideLastGroup, OnGroupSecondGuideClick);
 
     private void OnGroupSecondGuideClick()
     {
-        Groups[^1].componentLabelBtn.Button.Click();
-        ShowStep(2, Groups[0].componentLabelBtn.Owner, TextId.GuideGoBack, Groups[0].componentLabelBtn.Button.Click);
+        Groups[^1].ComponentLabelBtn.Button.Click();
+        ShowStep(2, Groups[0].ComponentLabelBtn.Owner, TextId.GuideGoBack, Groups[0].ComponentLabelBtn.Button.Click);
     }
 
     /// <summary>The step only points: the player builds on if that is more fun.</summary>

@@ -20,30 +20,30 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
     private Motion? centring;
 
     /// <summary>The player can move the board: it is being built, or looked at as it was built.</summary>
-    public bool IsMovable => !Screen.Held.IsBusy && (!Screen.HasFinished || Screen.onFinish.modleState == FinishPanelModleState.Operation);
+    public bool IsMovable => !Screen.Held.IsBusy && (!Screen.HasFinished || Screen.OnFinish.ModelState == FinishPanelModelState.Operation);
 
     /// <summary>Brings a slot into the middle of the view.</summary>
     public void MoveCameraToCenter(AssemblyController? slot)
     {
-        var camera = Puzzle.cameraControl;
+        var camera = Puzzle.CameraControl;
         if (slot == null || camera == null) return;
         centring?.Kill();
-        centring = Animate.Position(camera.Owner, camera.GetCameraPostion(slot.Owner.Position, new Vector2(0.5f)), CentreSeconds);
+        centring = Animate.Position(camera.Owner, camera.GetCameraPosition(slot.Owner.Position, new Vector2(0.5f)), CentreSeconds);
     }
 
     /// <summary>Puts the board into the middle of the free room, and shows more of it where the window is narrow.</summary>
     public void Frame()
     {
-        if (Puzzle.cameraControl.OrNone()?.cameraCam.OrNone() is not { } view) return;
-        var (room, corners) = (Rect!.ScreenArea, ModelBounds.Corners(Puzzle.pzCofig!.puzzleObj).ToList());
+        if (Puzzle.CameraControl.OrNone()?.CameraCam.OrNone() is not { } view) return;
+        var (room, corners) = (Rect!.ScreenArea, ModelBounds.Corners(Puzzle.PzConfig!.PuzzleObj).ToList());
         view.OrthographicSize *= Math.Clamp(AreaOf(corners, view).Width / (room.Width * Width), 1, LargestView);
-        Puzzle.cameraControl!.MoveCamera(room.Centre - AreaOf(corners, view).Centre, 0, 0, true);
+        Puzzle.CameraControl!.MoveCamera(room.Centre - AreaOf(corners, view).Centre, 0, 0, true);
     }
 
     protected override void OnStart()
     {
         this.Listen(Puzzle.OnRotating, StopCentring);
-        this.Listen(Puzzle.refreshPuzzleFinishShowOrHide, StopCentring);
+        this.Listen(Puzzle.RefreshPuzzleFinishShowOrHide, StopCentring);
     }
 
     protected override void OnLateFrame()
@@ -51,16 +51,16 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
         var input = InputState.Current;
         if (input.IsDown() && !PointerEvents.Current.IsOverUi()) (lastPoint, isMoving) = (input.Pointer, false);
         if (lastPoint is not { } last) return;
-        if (!input.IsHeld() || !IsMovable || Screen.Guide.CheckGuidMove())
+        if (!input.IsHeld() || !IsMovable || Screen.Guide.CheckGuideMove())
         {
             lastPoint = null;
             return;
         }
 
         isMoving |= Vector2.Distance(last, input.Pointer) >= StartPixels;
-        if (!isMoving || Puzzle.cameraControl == null) return;
+        if (!isMoving || Puzzle.CameraControl == null) return;
         StopCentring();
-        Puzzle.cameraControl.MoveCamera(input.Pointer - last, 0, 0, true);
+        Puzzle.CameraControl.MoveCamera(input.Pointer - last, 0, 0, true);
         lastPoint = input.Pointer;
     }
 

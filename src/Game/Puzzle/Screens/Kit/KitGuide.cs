@@ -28,11 +28,11 @@ public sealed class KitGuide : LevelScreenPart<kitBattlePanel>
         set => PlayerDataManager.Instance.SetKitInfoGuide(value);
     }
 
-    public void CheckGuidState()
+    public void CheckGuideState()
     {
-        if (Puzzle.currentLevel != PuzzleName.Showa) return;
+        if (Puzzle.CurrentLevel != PuzzleName.Showa) return;
         ShowPreview();
-        if (Step is < FirstStep or > DragPiece || PlayerDataManager.Instance.GetFinishStatus(Puzzle.currentLevel)) return;
+        if (Step is < FirstStep or > DragPiece || PlayerDataManager.Instance.GetFinishStatus(Puzzle.CurrentLevel)) return;
         Step = FindSlot;
         piece = Screen.Tray.Pieces.FirstOrDefault(IsReady);
         if (piece == null) return;
@@ -40,14 +40,14 @@ public sealed class KitGuide : LevelScreenPart<kitBattlePanel>
         ShowPreview();
         SetControlsShown(false);
         Screen.Tray.Current!.ScrollTo(piece);
-        if (CheckGuidMove()) return;
+        if (CheckGuideMove()) return;
         Screen.Tray.Spotlight(null);
         Bubble.Show(TextId.KitGuideMove);
         Hand.ShowSwipe(Screen.Board.Rect!, HeldPiece.ScreenPointOf(Slot!).X < App.Current.Screen.Width / 2f ? 1 : -1);
     }
 
     /// <summary>True keeps the board where it is, since the slot is in view.</summary>
-    public bool CheckGuidMove()
+    public bool CheckGuideMove()
     {
         if (Slot == null || !IsInView(Slot)) return false;
         if (Step != FindSlot) return true;
@@ -60,7 +60,7 @@ public sealed class KitGuide : LevelScreenPart<kitBattlePanel>
     }
 
     /// <summary>Ends the guide once its piece is placed.</summary>
-    public void ResetFinishPostion()
+    public void ResetFinishPosition()
     {
         if (piece == null || !piece.IsPlaced) return;
         (piece, Slot, Step) = (null, null, Done);
@@ -83,12 +83,12 @@ public sealed class KitGuide : LevelScreenPart<kitBattlePanel>
         !item.IsPlaced && !item.IsLocked && LevelScreen.SlotOf(item).OrNone()?.Owner.IsActive == true;
 
     private static bool IsInView(AssemblyController target) =>
-        Puzzle.currentCamera!.WorldToViewport(target.Owner.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
+        Puzzle.CurrentCamera!.WorldToViewport(target.Owner.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
 
     /// <summary>Shows the see-through copy of the guide's piece, and of no other.</summary>
     private void ShowPreview()
     {
-        var previews = Puzzle.pzCofig!.puzzleObj.FindDeep(Previews);
+        var previews = Puzzle.PzConfig!.PuzzleObj.FindDeep(Previews);
         if (previews == null) return;
         previews.SetActive(Slot != null);
         foreach (var preview in previews.Children) preview.SetActive(Slot != null && PartName.Match(preview.Name, Slot.Name));
@@ -98,7 +98,7 @@ public sealed class KitGuide : LevelScreenPart<kitBattlePanel>
     {
         Screen.CloseBattleBtn.Owner.SetActive(isShown);
         Screen.ReplayBtn.Owner.SetActive(isShown);
-        Screen.tipBtn.Owner.SetActive(isShown);
+        Screen.TipBtn.Owner.SetActive(isShown);
         Screen.TurnButtons.SetActive(isShown);
         Screen.Tray.SetScrolling(isShown);
     }

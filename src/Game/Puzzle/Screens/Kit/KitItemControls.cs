@@ -25,14 +25,14 @@ public sealed class KitItemControls : LevelScreenPart<kitBattlePanel>
             return;
         }
 
-        Rect!.TryScreenToLocal(Puzzle.currentCamera!.WorldToScreen(item.Position).AsVector2(), out var place);
+        Rect!.TryScreenToLocal(Puzzle.CurrentCamera!.WorldToScreen(item.Position).AsVector2(), out var place);
         BtnParent.LocalPosition = new Vector3(place.X, place.Y + AboveItem, 0);
     }
 
     private void OnTap(Gesture gesture)
     {
         if (BtnParent.ActiveSelf || !Screen.Board.IsMovable || !LevelScreen.IsOverModel(gesture)) return;
-        var ray = Puzzle.currentCamera!.ScreenRay(gesture.Position);
+        var ray = Puzzle.CurrentCamera!.ScreenRay(gesture.Position);
         if (App.Current.Get<Physics>().Cast(ray, SightLength, Layers.Mask("AssemblyItemLayer")) is { } hit)
             Puzzle.SetKitAsItemObj(hit.Object);
         else Puzzle.ClearKitAsItemObj();

@@ -16,8 +16,8 @@ public sealed class KitReward : LevelScreenPart<kitBattlePanel>
     {
         if (Puzzle.Reward is not { IsDue: true, Coins: var coins }) return;
         RewardCoins.Text = "+" + Texts.Number(coins);
-        LevelCoins.SetUnclaimed(Puzzle.currentLevel, coins); // if the payment fails, the next start pays them
-        LevelCoins.Pay(Puzzle.currentLevel, coins, ThinkingCoinsProductScene.Coins_FinishLevelScene, false, isPaid =>
+        LevelCoins.SetUnclaimed(Puzzle.CurrentLevel, coins); // if the payment fails, the next start pays them
+        LevelCoins.Pay(Puzzle.CurrentLevel, coins, ThinkingCoinsProductScene.Coins_FinishLevelScene, false, isPaid =>
         {
             if (isPaid && !IsDestroyed) CallLater(Show, ShowDelay);
         });

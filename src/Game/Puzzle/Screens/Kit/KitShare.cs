@@ -10,10 +10,10 @@ public sealed class KitShare : LevelScreenPart<kitBattlePanel>
     private Texture? renderTextureKit;
 
     /// <summary>Promises the coins, which fly here too.</summary>
-    public SceneObject shareGetGold = null!;
+    public SceneObject ShareGetGold = null!;
 
     /// <summary>Tells that the picture will show the player's rank.</summary>
-    public SceneObject shareRank = null!;
+    public SceneObject ShareRank = null!;
 
     private static LiveActioncameraController Pictures => LiveActioncameraController.Instance;
 
@@ -21,17 +21,17 @@ public sealed class KitShare : LevelScreenPart<kitBattlePanel>
 
     public void Open()
     {
-        renderTextureKit = Owner.GetOrAdd<PuzzleRankListConfig>().Init(Puzzle.pzCofig!.puzzleEffectObj);
+        renderTextureKit = Owner.GetOrAdd<PuzzleRankListConfig>().Init(Puzzle.PzConfig!.PuzzleEffectObj);
         this.Listen(LiveActioncameraController.OnShareClickOkCallBack, OnShareClickCallBack);
         RefreshShareShowEffect();
     }
 
     private void RefreshShareShowEffect()
     {
-        var showsRank = RankListManager.Instance.GetCanShowMyRankOnKit(Player.currentKit)
-            || RankListPuzzleModelManager.Instance.GetCanShowMyRankOnKit(Player.currentKit);
-        shareRank.SetActive(showsRank);
-        shareGetGold.SetActive(!showsRank && ShareReward.IsOffered);
+        var showsRank = RankListManager.Instance.GetCanShowMyRankOnKit(Player.CurrentKit)
+            || RankListPuzzleModelManager.Instance.GetCanShowMyRankOnKit(Player.CurrentKit);
+        ShareRank.SetActive(showsRank);
+        ShareGetGold.SetActive(!showsRank && ShareReward.IsOffered);
     }
 
     private void OnClickShare()
@@ -42,10 +42,10 @@ public sealed class KitShare : LevelScreenPart<kitBattlePanel>
             return;
         }
 
-        if (Player.getLevelDataByID(Puzzle.currentLevel) is not { } level) return;
-        Pictures.Init(Puzzle.currentCamera, level.photoCameraPostion, level.photoQuaternion, level.PhotoViewport);
-        var band = GetScreenPostionFromUI.GetFinishSharePositon(0);
-        Pictures.GetModelCamera(OnGetPictureCallBack, band, [Puzzle.pzCofig!.puzzleEffectObj], renderTextureKit);
+        if (Player.getLevelDataByID(Puzzle.CurrentLevel) is not { } level) return;
+        Pictures.Init(Puzzle.CurrentCamera, level.PhotoCameraPosition, level.PhotoQuaternion, level.PhotoViewport);
+        var band = GetScreenPositionFromUI.GetFinishSharePosition(0);
+        Pictures.GetModelCamera(OnGetPictureCallBack, band, [Puzzle.PzConfig!.PuzzleEffectObj], renderTextureKit);
     }
 
     private void OnGetPictureCallBack(Texture? picture)
@@ -58,7 +58,7 @@ public sealed class KitShare : LevelScreenPart<kitBattlePanel>
     private void OnShareClickCallBack(bool isShared, GameState origin)
     {
         if (!isShared || origin != GameState.kitBattlePanel) return;
-        ShareReward.Pay(shareGetGold);
+        ShareReward.Pay(ShareGetGold);
         RefreshShareShowEffect();
     }
 }

@@ -9,29 +9,29 @@ public sealed class KitShow : LevelScreenPart<kitBattlePanel>
     public UiRect OnFinishButton = null!;
     public SceneObject FinishShowAuto = null!;
     public SceneObject FinishShowManual = null!;
-    public SceneObject finishJoiningTogether = null!;
+    public SceneObject FinishJoiningTogether = null!;
 
-    public FinishPanelModleState modleState { get; private set; }
+    public FinishPanelModelState ModelState { get; private set; }
 
     public void Open()
     {
         OnFinishButton.Owner.SetActive(true);
         Get<KitVip>()!.Open();
         Get<KitShare>()!.Open();
-        SwitchFinishPanelModleState(FinishPanelModleState.AutoShow);
+        SwitchFinishPanelModelState(FinishPanelModelState.AutoShow);
     }
 
-    public void SwitchFinishPanelModleState(FinishPanelModleState state)
+    public void SwitchFinishPanelModelState(FinishPanelModelState state)
     {
-        modleState = state;
-        var camera = Puzzle.cameraControl;
-        if (camera != null && camera.GetCameraModleState() != state) camera.SwitchFinishPanelModleState(state);
-        var isBoard = state == FinishPanelModleState.Operation;
+        ModelState = state;
+        var camera = Puzzle.CameraControl;
+        if (camera != null && camera.GetCameraModelState() != state) camera.SwitchFinishPanelModelState(state);
+        var isBoard = state == FinishPanelModelState.Operation;
         Screen.FinishHide.Owner.SetActive(isBoard);
         Screen.Header.ShowDescription(!isBoard);
-        FinishShowAuto.SetActive(state != FinishPanelModleState.AutoShow);
-        FinishShowManual.SetActive(state != FinishPanelModleState.ManualShow);
-        finishJoiningTogether.SetActive(!isBoard);
-        if (state == FinishPanelModleState.AutoShow) Get<KitVip>()!.ShowVariant(false);
+        FinishShowAuto.SetActive(state != FinishPanelModelState.AutoShow);
+        FinishShowManual.SetActive(state != FinishPanelModelState.ManualShow);
+        FinishJoiningTogether.SetActive(!isBoard);
+        if (state == FinishPanelModelState.AutoShow) Get<KitVip>()!.ShowVariant(false);
     }
 }

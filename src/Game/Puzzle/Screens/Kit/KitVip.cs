@@ -13,16 +13,16 @@ public sealed class KitVip : LevelScreenPart<kitBattlePanel>
 
     public SceneObject VipButton = null!;
 
-    private static bool HasVariant => Puzzle.currentLevel == PuzzleName.WindmillVillageBigMap;
+    private static bool HasVariant => Puzzle.CurrentLevel == PuzzleName.WindmillVillageBigMap;
 
     public void Open()
     {
         VipButton.SetActive(HasVariant);
-        Owner.GetOrAdd<PuzzleKitBigMapVipConfig>().Init(Puzzle.pzCofig!.puzzleEffectObj);
+        Owner.GetOrAdd<PuzzleKitBigMapVipConfig>().Init(Puzzle.PzConfig!.PuzzleEffectObj);
         this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => ShowToMember());
         this.Listen(PayMgr.Instance.SuccessDialogClosed, product =>
         {
-            if (product == ProductOrderID.monthcCardPackageId) ShowToMember();
+            if (product == ProductOrderID.MonthcCardPackageId) ShowToMember();
         });
         if (HasVariant) CallLater(ShowVipPanel, OfferDelay);
     }
@@ -46,15 +46,15 @@ public sealed class KitVip : LevelScreenPart<kitBattlePanel>
 
     private void OnVipBtnCallBack()
     {
-        var mode = Screen.onFinish.modleState;
+        var mode = Screen.OnFinish.ModelState;
         if (!SceneVipEffectController.IsVip) Offer();
-        else if (mode == FinishPanelModleState.ManualShow) ShowVariant(!isShowVipObject);
-        else if (mode == FinishPanelModleState.AutoShow) ShowToMember();
+        else if (mode == FinishPanelModelState.ManualShow) ShowVariant(!isShowVipObject);
+        else if (mode == FinishPanelModelState.AutoShow) ShowToMember();
     }
 
     private void ShowToMember()
     {
-        Screen.onFinish.SwitchFinishPanelModleState(FinishPanelModleState.ManualShow);
+        Screen.OnFinish.SwitchFinishPanelModelState(FinishPanelModelState.ManualShow);
         ShowVariant(true);
     }
 }

@@ -10,7 +10,7 @@ public sealed class kitBattlePanel : LevelScreen
 {
     public KitBoard Board = null!;
     public KitGuide Guide = null!;
-    public KitShow onFinish = null!;
+    public KitShow OnFinish = null!;
     public KitReward Reward = null!;
 
     /// <summary>Tells that every piece that is left is locked.</summary>
@@ -33,7 +33,7 @@ public sealed class kitBattlePanel : LevelScreen
         Held.Drop(mayPlace: false);
 
         // A last piece that has only just been placed still finishes the kit.
-        StartCheckIsFinishAssembley(false, 0);
+        StartCheckIsFinishAssembly(false, 0);
         Puzzle.ExitBattle(false, false, true);
         UIManager.Instance.HideUI(GameState.kitBattlePanel);
         UIManager.Instance.ShowUI(GameState.Loading);
@@ -51,16 +51,16 @@ public sealed class kitBattlePanel : LevelScreen
         SelectFirstOpenGroup();
         Board.Frame();
         if (Puzzle.GetIsShowFinish()) ShowAllPlaced();
-        else Guide.CheckGuidState();
+        else Guide.CheckGuideState();
 
         // The game may have ended between the last piece and its finish check.
-        if (Tray.Groups is [{ puzzleResult: true }, ..]) StartCheckIsFinishAssembley(true, FinishCheckDelay);
+        if (Tray.Groups is [{ PuzzleResult: true }, ..]) StartCheckIsFinishAssembly(true, FinishCheckDelay);
     }
 
-    protected override void CheckIsFinishAssembley(bool onStartCall)
+    protected override void CheckIsFinishAssembly(bool onStartCall)
     {
         var first = Tray.Groups[0];
-        Guide.ResetFinishPostion();
+        Guide.ResetFinishPosition();
         if (first.Left > 0) return;
         CompleteGroup(first);
         ShowAllPlaced();
@@ -68,12 +68,12 @@ public sealed class kitBattlePanel : LevelScreen
         Reward.PayOwed();
     }
 
-    protected override void refreshPuzzleFinishShowOrHide()
+    protected override void RefreshPuzzleFinishShowOrHide()
     {
         CloseBattleBtn.Owner.SetActive(true);
         ReplayBtn.Owner.SetActive(true);
         Header.ShowCounter(false);
-        onFinish.Open();
+        OnFinish.Open();
     }
 
     private void LockWaitingPieces()
@@ -93,8 +93,8 @@ public sealed class kitBattlePanel : LevelScreen
     {
         HasFinished = true;
         Tray.Well.Owner.SetActive(false);
-        Tray.LableContent.SetActive(false);
-        tipBtn.Owner.SetActive(false);
+        Tray.LabelContent.SetActive(false);
+        TipBtn.Owner.SetActive(false);
         NoPuzzleTip.SetActive(false);
         AllPlaced.SetActive(true);
     }

@@ -5,7 +5,7 @@ using Brenvale.Game.Store;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>The prop that assembles the whole model.</summary>
-public sealed class AutoFinishButton : LevelScreenPart<battlePanel>
+public sealed class AutoFinishButton : LevelScreenPart<BattlePanel>
 {
     private const int UsedReport = 2;
 
@@ -14,7 +14,7 @@ public sealed class AutoFinishButton : LevelScreenPart<battlePanel>
     /// <summary>Keeps the button's place until the tower has introduced it.</summary>
     public SceneObject AutoFinishBtnPosObj = null!;
     public CountBadge AutoFinishImgObj = null!;
-    public SceneObject autoFinishMask = null!;
+    public SceneObject AutoFinishMask = null!;
 
     public bool IsPaying { get; private set; }
 
@@ -84,12 +84,12 @@ public sealed class AutoFinishButton : LevelScreenPart<battlePanel>
     private void SetAssembling(bool isAssembling)
     {
         Screen.SetCameraRefersToEnlarge(!isAssembling);
-        autoFinishMask.SetActive(isAssembling);
+        AutoFinishMask.SetActive(isAssembling);
     }
 
     private void On_PurchaseSuccess(string product)
     {
-        if (product is not (ProductOrderID.autoFinishLevelProps0 or ProductOrderID.autoFinishLevelProps1)) return;
+        if (product is not (ProductOrderID.AutoFinishLevelProps0 or ProductOrderID.AutoFinishLevelProps1)) return;
         RefreshAutoFinishNumImgStatus();
         if (Question != GameState.NONE) Screen.SetCanCanUpDateTime(true);
     }

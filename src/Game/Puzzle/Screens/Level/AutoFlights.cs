@@ -6,7 +6,7 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>
 /// The screen's side of an automatic run: it flies the pieces that the puzzle play chooses, and moves on from group to group.
 /// </summary>
-public sealed class AutoFlights : LevelScreenPart<battlePanel>
+public sealed class AutoFlights : LevelScreenPart<BattlePanel>
 {
     private const float FlightSeconds = 0.5f;
     private const float StepSeconds = 0.7f;
@@ -34,8 +34,8 @@ public sealed class AutoFlights : LevelScreenPart<battlePanel>
     public bool CheckSwitchLabel()
     {
         var index = Screen.Tray.FirstOpen;
-        if (index < 0 || index == Puzzle.currentPuzzleModeIndex) return false;
-        Puzzle.setCurrentPuzzleModeIndex(index);
+        if (index < 0 || index == Puzzle.CurrentPuzzleModeIndex) return false;
+        Puzzle.SetCurrentPuzzleModeIndex(index);
         CallLater(HandleSwitchLabelAutoPuzzle, GroupSwitchSeconds);
         return true;
     }
@@ -44,9 +44,9 @@ public sealed class AutoFlights : LevelScreenPart<battlePanel>
     public void MoveNextPiece(bool isRight)
     {
         Screen.Held.EndFlight();
-        var speedUp = MathF.Min(Screen.autoPuzzleSpeed, MostSpeedUp);
-        var slot = Puzzle.pzCofig!.getVisibleAndNoShieldAssembleController("");
-        if (slot != null && Screen.Held.Fly(slot, FlightSeconds - speedUp, isRight ? null : RandomMiss())) Screen.autoPuzzleCount++;
+        var speedUp = MathF.Min(Screen.AutoPuzzleSpeed, MostSpeedUp);
+        var slot = Puzzle.PzConfig!.GetVisibleAndNoShieldAssembleController("");
+        if (slot != null && Screen.Held.Fly(slot, FlightSeconds - speedUp, isRight ? null : RandomMiss())) Screen.AutoPuzzleCount++;
         CancelCalls(HandleAutoNextStep);
         CallLater(HandleAutoNextStep, StepSeconds - speedUp);
     }
@@ -55,7 +55,7 @@ public sealed class AutoFlights : LevelScreenPart<battlePanel>
     {
         var piece = Screen.Tray.PieceOf(slot.Name);
         if (piece == null || piece.IsPlaced) return;
-        Screen.autoPuzzleCount++;
+        Screen.AutoPuzzleCount++;
         Screen.PlaceAtOnce(piece);
     }
 

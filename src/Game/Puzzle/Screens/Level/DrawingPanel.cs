@@ -5,7 +5,7 @@ using Brenvale.Game.Assets;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>The drawing of the finished model. The player can drag it aside; pulled off the screen, it springs back.</summary>
-public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDrag, IEndDrag
+public sealed class DrawingPanel : LevelScreenPart<BattlePanel>, IBeginDrag, IDrag, IEndDrag
 {
     private const string HintKey = "DrawingPromptShowState";
     private const float NotchShift = 50;
@@ -21,8 +21,8 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
     private Vector2 grip;
     private Vector3 speed;
 
-    public UiRect drawingsItem = null!;
-    public Image titleImage = null!;
+    public UiRect DrawingsItem = null!;
+    public Image TitleImage = null!;
 
     /// <summary>Tells once that the drawing can be dragged.</summary>
     public SceneObject SingleRefersDrag = null!;
@@ -33,11 +33,11 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
     /// <summary>The player has opened a drawing before.</summary>
     public static bool WasOpened => UserDataManager.Instance.GetBoolean(HintKey, false, KeyStore.Account);
 
-    public bool IsShown => drawingsItem.Owner.ActiveSelf;
+    public bool IsShown => DrawingsItem.Owner.ActiveSelf;
 
     public void Toggle()
     {
-        if (Screen.Auto.IsAssembling || Puzzle.currentLevel == PuzzleName.Windmill) return;
+        if (Screen.Auto.IsAssembling || Puzzle.CurrentLevel == PuzzleName.Windmill) return;
         if (IsShown) Hide();
         else Show();
     }
@@ -47,35 +47,35 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
     public void OnBeginDrag(PointerEvent e)
     {
         isDragged = true;
-        grip = drawingsItem.AnchoredPosition - PlaceOf(e.StartPosition);
+        grip = DrawingsItem.AnchoredPosition - PlaceOf(e.StartPosition);
         HideHint();
     }
 
-    public void OnDrag(PointerEvent e) => drawingsItem.AnchoredPosition = PlaceOf(e.Position) + grip;
+    public void OnDrag(PointerEvent e) => DrawingsItem.AnchoredPosition = PlaceOf(e.Position) + grip;
 
     public void OnEndDrag(PointerEvent e) => isDragged = false;
 
     protected override void OnFrame()
     {
         if (isDragged || !IsShown) return;
-        var (place, screen) = (drawingsItem.AnchoredPosition, App.Current.Screen);
+        var (place, screen) = (DrawingsItem.AnchoredPosition, App.Current.Screen);
         var inside = Vector2.Clamp(place, PlaceOf(Vector2.Zero), PlaceOf(new Vector2(screen.Width, screen.Height)));
         var next = Smooth.Damp(new Vector3(place, 0), new Vector3(inside, 0), ref speed, RestTime, App.Current.Clock.FrameTime);
-        if (inside != place) drawingsItem.AnchoredPosition = next.AsVector2();
+        if (inside != place) DrawingsItem.AnchoredPosition = next.AsVector2();
     }
 
     private Vector2 PlaceOf(Vector2 point) => Rect!.TryScreenToLocal(point, out var place) ? place : default;
 
     private void Show()
     {
-        if (titleImage.Sprite is null)
-            BrenAssetBundleManager.GetCachedAsset<Sprite>(BundleNames.Model(Puzzle.currentLevel), LoadTextureComplete);
+        if (TitleImage.Sprite is null)
+            BrenAssetBundleManager.GetCachedAsset<Sprite>(BundleNames.Model(Puzzle.CurrentLevel), LoadTextureComplete);
         SingleRefersDrag.SetActive(!WasOpened);
         CallLater(HideHint, HintSeconds);
         UserDataManager.Instance.SetBoolean(HintKey, true, KeyStore.Account);
         PutAside();
         SetShown(true);
-        Screen.gestureGuilder.GiveWay();
+        Screen.GestureGuilder.GiveWay();
     }
 
     private void HideHint() => SingleRefersDrag.SetActive(false);
@@ -101,28 +101,28 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
     }
 
     private void Place(float x, float y, float size) =>
-        (drawingsItem.Size, drawingsItem.AnchoredPosition) = (new Vector2(size), new Vector2(x, y));
+        (DrawingsItem.Size, DrawingsItem.AnchoredPosition) = (new Vector2(size), new Vector2(x, y));
 
     /// <summary>The corners of all pieces on this panel, placed or not.</summary>
     private List<Vector2> PointsOfModel()
     {
-        var camera = Puzzle.cameraControl;
-        if (camera == null || camera.cameraCam == null || camera.aroundTarget == null) return [];
-        return [.. ModelBounds.Corners(camera.aroundTarget!)
-            .Select(corner => PlaceOf(camera.cameraCam!.WorldToScreen(corner).AsVector2()))];
+        var camera = Puzzle.CameraControl;
+        if (camera == null || camera.CameraCam == null || camera.AroundTarget == null) return [];
+        return [.. ModelBounds.Corners(camera.AroundTarget!)
+            .Select(corner => PlaceOf(camera.CameraCam!.WorldToScreen(corner).AsVector2()))];
     }
 
     private void SetShown(bool isShown)
     {
         isDragged = false;
-        drawingsItem.Owner.SetActive(isShown);
+        DrawingsItem.Owner.SetActive(isShown);
         DrawingOpen.SetActive(isShown);
     }
 
     private void LoadTextureComplete(Sprite? picture)
     {
         if (IsDestroyed || picture is null) return;
-        titleImage.Sprite = picture;
-        titleImage.Enabled = true;
+        TitleImage.Sprite = picture;
+        TitleImage.Enabled = true;
     }
 }

@@ -5,7 +5,7 @@ using Brenvale.Game.Ads;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>What the rules for ads ask of a level: a banner, an ad between groups, and a tip button that nudges an idle player.</summary>
-public sealed class LevelAds : LevelScreenPart<battlePanel>
+public sealed class LevelAds : LevelScreenPart<BattlePanel>
 {
     private const int LeastLevelsCondition = 1;
     private const int IdleSecondsCondition = 2;
@@ -23,13 +23,13 @@ public sealed class LevelAds : LevelScreenPart<battlePanel>
     public void Init()
     {
         ReadNudgeRule();
-        var isPlayed = Puzzle.isReplay || !PlayerDataManager.Instance.GetFinishStatus(Puzzle.currentLevel);
+        var isPlayed = Puzzle.IsReplay || !PlayerDataManager.Instance.GetFinishStatus(Puzzle.CurrentLevel);
         if (isPlayed && Rules.GetIsShowAdBanner(IaaConfigType.BannerPuzzle)) ShowBannerInfo();
     }
 
     public void ShowBetweenGroups()
     {
-        if (!Rules.IsShowInterstitialAd(IaaConfigType.SwitchLabel, Puzzle.currentLevel)) return;
+        if (!Rules.IsShowInterstitialAd(IaaConfigType.SwitchLabel, Puzzle.CurrentLevel)) return;
         AdsMgr.Instance.ShowInterstitialAd(InterstitialScene.SwitchLabel);
     }
 
@@ -49,7 +49,7 @@ public sealed class LevelAds : LevelScreenPart<battlePanel>
 
     protected override void OnDestroyed()
     {
-        if (isShowBanner) AdsMgr.Instance.HiddenBannnerAd();
+        if (isShowBanner) AdsMgr.Instance.HiddenBannerAd();
     }
 
     private void ShowBannerInfo()

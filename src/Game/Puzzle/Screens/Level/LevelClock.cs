@@ -4,7 +4,7 @@ using Brenvale.Game.Ads;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>Knows when the clocks of a level stand still, and counts down the time of an activity level.</summary>
-public sealed class LevelClock : LevelScreenPart<battlePanel>
+public sealed class LevelClock : LevelScreenPart<BattlePanel>
 {
     private float tempTime;
     private bool isCounting;
@@ -21,31 +21,31 @@ public sealed class LevelClock : LevelScreenPart<battlePanel>
 
     /// <summary>Seconds left, in activity and combo levels.</summary>
     [NotStored]
-    public float currentTime { get; set; }
+    public float CurrentTime { get; set; }
 
     /// <summary>Seconds that the countdown has run.</summary>
     [NotStored]
-    public float activityTiming { get; set; }
+    public float ActivityTiming { get; set; }
 
     /// <summary>Seconds for which the countdown still rests after a tip.</summary>
     [NotStored]
-    public float tipPauseTime { get; set; }
+    public float TipPauseTime { get; set; }
 
-    /// <summary>False while a dialog, video or guide is open. Set it through <see cref="battlePanel.SetCanCanUpDateTime"/>.</summary>
+    /// <summary>False while a dialog, video or guide is open. Set it through <see cref="BattlePanel.SetCanCanUpDateTime"/>.</summary>
     [NotStored]
-    public bool canUpdateTime { get; set; }
+    public bool CanUpdateTime { get; set; }
 
     /// <summary>The start countdown or a time-out holds the whole screen.</summary>
     [NotStored]
     public bool OnTheCountdownTime { get; set; }
 
     /// <summary>The level is finished or left, and its clocks never run again.</summary>
-    public bool isThisLevelFinishOnActivity { get; private set; }
+    public bool IsThisLevelFinishOnActivity { get; private set; }
 
     public bool OnVideoOpen { get; private set; }
 
     /// <summary>The countdown of a level that has one is over.</summary>
-    public bool HasRunOut => isCounting && currentTime <= 0;
+    public bool HasRunOut => isCounting && CurrentTime <= 0;
 
     /// <summary>"01 : 02 : 03", "04 : 09", or the seconds of the last minute.</summary>
     public static string Format(float seconds)
@@ -58,16 +58,16 @@ public sealed class LevelClock : LevelScreenPart<battlePanel>
     /// <summary>Whether this frame does not count. One clock asks once a frame, since asking uses up the pause after a tip.</summary>
     public bool IsPaused()
     {
-        if (isThisLevelFinishOnActivity || !canUpdateTime || OnTheCountdownTime) return true;
-        if (tipPauseTime <= 0) return Screen.Held.IsFlying && !Screen.Auto.IsAssembling;
-        tipPauseTime -= App.Current.Clock.FrameTime;
+        if (IsThisLevelFinishOnActivity || !CanUpdateTime || OnTheCountdownTime) return true;
+        if (TipPauseTime <= 0) return Screen.Held.IsFlying && !Screen.Auto.IsAssembling;
+        TipPauseTime -= App.Current.Clock.FrameTime;
         return true;
     }
 
     /// <summary>Shows the countdown, which runs from these seconds whenever nothing holds it.</summary>
     public void ShowCountdown(float seconds)
     {
-        (currentTime, isCounting) = (seconds, true);
+        (CurrentTime, isCounting) = (seconds, true);
         NormalCountDownCanvas.SetActive(true);
         Screen.Header.Title.Owner.SetActive(false);
         SetTextTime();
@@ -77,29 +77,29 @@ public sealed class LevelClock : LevelScreenPart<battlePanel>
 
     public void Stop()
     {
-        isThisLevelFinishOnActivity = true;
+        IsThisLevelFinishOnActivity = true;
         HideCountdown();
     }
 
-    public void PauseForTip(bool isWatchVideo) => tipPauseTime = MathF.Max(tipPauseTime, Puzzle.Kind.PauseForTip(isWatchVideo));
+    public void PauseForTip(bool isWatchVideo) => TipPauseTime = MathF.Max(TipPauseTime, Puzzle.Kind.PauseForTip(isWatchVideo));
 
     protected override void OnStart()
     {
         this.Listen(AdsMgr.Instance.WatchVideoShowState, (bool isPaused) => Screen.SetCanCanUpDateTime(!isPaused));
         this.Listen(AdsMgr.Instance.WatchVideoShow, (bool isOpen) => OnVideoOpen = isOpen);
-        this.Listen(Puzzle.onTheCountdownTimeClose, OnTheCountdownTimeClose);
+        this.Listen(Puzzle.OnTheCountdownTimeClose, OnTheCountdownTimeClose);
     }
 
     protected override void OnFrame()
     {
-        if (!isCounting || currentTime <= 0 || IsPaused()) return;
+        if (!isCounting || CurrentTime <= 0 || IsPaused()) return;
         tempTime += App.Current.Clock.FrameTime;
         if (tempTime < 1) return;
-        currentTime -= tempTime;
-        activityTiming += tempTime;
+        CurrentTime -= tempTime;
+        ActivityTiming += tempTime;
         tempTime = 0;
         SetTextTime();
-        (currentTime > 0 ? Ticked : RanOut).Raise();
+        (CurrentTime > 0 ? Ticked : RanOut).Raise();
     }
 
     private void OnTheCountdownTimeClose(bool isHeld)
@@ -110,7 +110,7 @@ public sealed class LevelClock : LevelScreenPart<battlePanel>
 
     private void SetTextTime()
     {
-        TheCountdownText.Text = Format(currentTime);
+        TheCountdownText.Text = Format(CurrentTime);
         TheCountdownCentext.Text = Texts.Get(TextId.TimeLeft).Replace(":", "").Replace("：", "").Trim();
     }
 }

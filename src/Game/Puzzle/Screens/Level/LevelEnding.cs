@@ -4,11 +4,11 @@ using Brenvale.Game.Progress;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>The two ways off the level screen: to the result of a finished level, and out of an unfinished one.</summary>
-public sealed class LevelEnding : LevelScreenPart<battlePanel>
+public sealed class LevelEnding : LevelScreenPart<BattlePanel>
 {
     private ResultScreen? result;
 
-    public SceneObject skipButton = null!;
+    public SceneObject SkipButton = null!;
 
     private static UIManager Ui => UIManager.Instance;
 
@@ -42,7 +42,7 @@ public sealed class LevelEnding : LevelScreenPart<battlePanel>
     {
         DeviceManager.Instance.SetShadowStatus(true);
         Screen.Header.ShowDescription(next.IsDescribed);
-        skipButton.SetActive(next.CanSkip);
+        SkipButton.SetActive(next.CanSkip);
 
         // The fade still covers the screen, so nobody sees the pause.
         if (!next.KeepsLevel) UIManager.Prepare(next.Panel);
@@ -52,7 +52,7 @@ public sealed class LevelEnding : LevelScreenPart<battlePanel>
     private void ShowResult()
     {
         CancelCalls(ShowResult);
-        skipButton.SetActive(false);
+        SkipButton.SetActive(false);
 
         // The praise for the last piece would lie over the result.
         BroadCastManager.Instance.HideCurBroadUI();
@@ -63,7 +63,7 @@ public sealed class LevelEnding : LevelScreenPart<battlePanel>
     private void Leave()
     {
         Screen.Clock.Stop();
-        Puzzle.Kind.OnGivenUp(Puzzle.currentLevel);
+        Puzzle.Kind.OnGivenUp(Puzzle.CurrentLevel);
         Puzzle.ExitBattle(false, false, true);
         GuideHelper.Instance.Hints.ResetBattleGuideData();
         Ui.HideUI(GameState.BattleUI);

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>What a play mode adds to the level screen. The screen finds every strip below it and tells it what happens.</summary>
 public abstract class LevelStrip : Component
 {
-    protected battlePanel Screen => Owner.GetAbove<battlePanel>(withInactive: true)!;
+    protected BattlePanel Screen => Owner.GetAbove<BattlePanel>(withInactive: true)!;
 
     /// <summary>Whether the strip belongs to a kind of play. It hears nothing of the others.</summary>
     public abstract bool Serves(PlayKind kind);
@@ -33,7 +33,7 @@ public abstract class LevelStrip : Component
     /// <summary>The next piece can be looked for: after a finish check that leaves pieces, a group switch or a camera turn.</summary>
     public virtual void OnViewSettled() { }
 
-    /// <summary>A drag while the screen does not turn the model (<see cref="battlePanel.m_isOpListen"/> is false).</summary>
+    /// <summary>A drag while the screen does not turn the model (<see cref="BattlePanel.IsOpListen"/> is false).</summary>
     public virtual void OnIgnoredDrag(Gesture gesture) { }
 
     public virtual void OnZoom(bool isZoomed) { }

@@ -3,7 +3,7 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>A sideways drag over the model turns it by a quarter, once a drag.</summary>
-public sealed class ModelSwipe : LevelScreenPart<battlePanel>
+public sealed class ModelSwipe : LevelScreenPart<BattlePanel>
 {
     private const float TurnPixels = 20;
     private const float RestAfterPinch = 0.25f;
@@ -20,7 +20,7 @@ public sealed class ModelSwipe : LevelScreenPart<battlePanel>
 
     private void OnDrag(Gesture gesture)
     {
-        if (!Screen.m_isOpListen)
+        if (!Screen.IsOpListen)
         {
             foreach (var strip in Screen.Strips) strip.OnIgnoredDrag(gesture);
             return;
@@ -41,8 +41,8 @@ public sealed class ModelSwipe : LevelScreenPart<battlePanel>
     private void Follow(float pixels)
     {
         if (MathF.Abs(pixels) <= TurnPixels) return;
-        var facing = Puzzle.currentDirect;
+        var facing = Puzzle.CurrentDirect;
         Screen.Turn(isRight: pixels > 0);
-        isHandleRotation = Puzzle.currentDirect == facing;
+        isHandleRotation = Puzzle.CurrentDirect == facing;
     }
 }

@@ -7,10 +7,10 @@ namespace Brenvale.Game.Puzzle;
 /// The zoomed view of the model: the controls fade away until the player comes back from it, with its button or by moving the free
 /// mouse to where the tray was.
 /// </summary>
-public sealed class ModelZoom : LevelScreenPart<battlePanel>
+public sealed class ModelZoom : LevelScreenPart<BattlePanel>
 {
     public SceneObject AMagnifyingGlass = null!;
-    public Button backModelButton = null!;
+    public Button BackModelButton = null!;
 
     /// <summary>All that fades.</summary>
     public PanelGroup Controls = null!;
@@ -19,7 +19,7 @@ public sealed class ModelZoom : LevelScreenPart<battlePanel>
     private bool wasOverModel;
 
     public static bool IsOffered =>
-        Puzzle.currentLevel != PuzzleName.Windmill && FirebaseMgr.GetFirebaseBoolean(FirebaseKey.FirebaseDoubleRefersToEnlarge, true);
+        Puzzle.CurrentLevel != PuzzleName.Windmill && FirebaseMgr.GetFirebaseBoolean(FirebaseKey.FirebaseDoubleRefersToEnlarge, true);
 
     /// <summary>The camera is zoomed in.</summary>
     public bool OnCameraPinMove { get; private set; }
@@ -27,7 +27,7 @@ public sealed class ModelZoom : LevelScreenPart<battlePanel>
     protected override void OnStart()
     {
         AMagnifyingGlass.SetActive(IsOffered);
-        var camera = Puzzle.cameraControl;
+        var camera = Puzzle.CameraControl;
         if (camera != null) this.Listen(camera.OnSLCameraMoveToScreenCenterOnPin, OnSLCameraMoveToScreenCenterOnPin);
     }
 
@@ -37,20 +37,20 @@ public sealed class ModelZoom : LevelScreenPart<battlePanel>
         var (input, wasOver) = (InputState.Current, wasOverModel);
         var isFree = input.TouchCount == 0;
         wasOverModel = isFree && input.Pointer.Y >= Screen.Tray.ItemBK.ScreenArea.Max.Y;
-        if (isFree && wasOver && !wasOverModel) HandleBackModelPostion();
+        if (isFree && wasOver && !wasOverModel) HandleBackModelPosition();
     }
 
     private void HandleAMagnifyingGlassBtn()
     {
-        var camera = Puzzle.cameraControl;
+        var camera = Puzzle.CameraControl;
         if (camera == null || Screen.Auto.IsAssembling || Screen.Held.IsBusy || ComBosPuzzleManager.Instance.IsGuide) return;
         if (Puzzle.Kind.ShowsNextPiece) camera.DoubleRefersToEnlarge = true;
         camera.HandleAMagnifyingGlassBtn();
     }
 
-    private void HandleBackModelPostion()
+    private void HandleBackModelPosition()
     {
-        if (Puzzle.cameraControl != null) Puzzle.cameraControl.ResetStartPostion();
+        if (Puzzle.CameraControl != null) Puzzle.CameraControl.ResetStartPosition();
     }
 
     private void OnSLCameraMoveToScreenCenterOnPin(bool isZoomed, float moveTime)
@@ -60,8 +60,8 @@ public sealed class ModelZoom : LevelScreenPart<battlePanel>
         Controls.Interactable = Controls.BlocksHits = !isZoomed;
         Animate.Kill(Controls);
         Animate.Fade(Controls, isZoomed ? 0 : 1, moveTime);
-        backModelButton.Owner.SetActive(isZoomed);
-        Screen.gestureGuilder.OnZoom(isZoomed);
+        BackModelButton.Owner.SetActive(isZoomed);
+        Screen.GestureGuilder.OnZoom(isZoomed);
         foreach (var strip in Screen.Strips) strip.OnZoom(isZoomed);
     }
 }

@@ -6,7 +6,7 @@ using Brenvale.Game.Store;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>The rules of a level that an activity lets the player build against the clock. Does nothing in other levels.</summary>
-public sealed class TimedLevel : LevelScreenPart<battlePanel>
+public sealed class TimedLevel : LevelScreenPart<BattlePanel>
 {
     private const float MemberBonus = 0.5f;
     private const float BonusNoticeSeconds = 2.5f;
@@ -46,11 +46,11 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
         if (tower is { ResumesAtFailure: true })
         {
             Clock.HideCountdown();
-            UIManager.Instance.ShowUIWithInputData(play.Failure, UIGroup.FIRST, Puzzle.currentLevel);
+            UIManager.Instance.ShowUIWithInputData(play.Failure, UIGroup.FIRST, Puzzle.CurrentLevel);
             return;
         }
 
-        Clock.canUpdateTime = true;
+        Clock.CanUpdateTime = true;
         UIManager.Instance.ShowUI(GameState.TheCountdownPanel);
         tower?.OnStarted();
     }
@@ -83,17 +83,17 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
     public void SendLevelReportData()
     {
         TowerResume.ForgetLeftPieces();
-        play?.ReportSuccess(Puzzle.currentLevel, HasAddedTime);
+        play?.ReportSuccess(Puzzle.CurrentLevel, HasAddedTime);
     }
 
     /// <summary>Starts a countdown that has run out again; one that still runs grows only with <paramref name="isAdd"/>.</summary>
     public void AddLevelTime(float value, bool isAdd)
     {
-        var left = Clock.currentTime;
+        var left = Clock.CurrentTime;
         Clock.ShowCountdown(left <= 0 ? value + 1 : isAdd ? left + value : left);
         Puzzle.HoldCountdown(false);
         tower?.OnGranted(WatchVideoRewardType.ClimbTower_WatchVideoRewardType);
-        Clock.canUpdateTime = true;
+        Clock.CanUpdateTime = true;
         HasAddedTime = true;
     }
 
@@ -101,9 +101,9 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
     {
         Clock.Ticked.Add(OnTick);
         Clock.RanOut.Add(OnTimeOut);
-        Screen.tipBtn.Refreshed.Add(ShowTipsCount);
-        this.Listen(Puzzle.onAddCurrentTimeEvent, AddLevelTime);
-        this.Listen(Puzzle.onTheActivityLevelCountdownTimeClose, GiveMemberBonus);
+        Screen.TipBtn.Refreshed.Add(ShowTipsCount);
+        this.Listen(Puzzle.OnAddCurrentTimeEvent, AddLevelTime);
+        this.Listen(Puzzle.OnTheActivityLevelCountdownTimeClose, GiveMemberBonus);
         this.Listen(Star.OnUpdateChallengeTimeAction, OnUpdateChallengeTimeAction);
         if (tower is null) return;
         this.Listen(Puzzle.OnClimbTowerWatchVideoBegin, tower.OnClimbTowerWatchVideoBegin);
@@ -112,18 +112,18 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
         this.Listen(PayMgr.Instance.PurchaseSucceeded, tower.On_PurchaseSuccess);
     }
 
-    private float TimingCount() => Puzzle.Options.Seconds ?? tower?.ResumedTime ?? play!.SecondsFor(Puzzle.currentLevel);
+    private float TimingCount() => Puzzle.Options.Seconds ?? tower?.ResumedTime ?? play!.SecondsFor(Puzzle.CurrentLevel);
 
     private void ShowTipsCount() => AdCount.Show(TipButton.CostsVideo ? play?.TipVideosLeft ?? 0 : 0);
 
-    private void OnTick() => play!.OnClock((int)Clock.currentTime);
+    private void OnTick() => play!.OnClock((int)Clock.CurrentTime);
 
     private void OnTimeOut()
     {
         Puzzle.HoldCountdown(true);
         Clock.HideCountdown();
         Screen.OnUpMove();
-        play!.OnTimeOut(Puzzle.currentLevel, hadAddedTime: hasTimedOut);
+        play!.OnTimeOut(Puzzle.CurrentLevel, hadAddedTime: hasTimedOut);
         hasTimedOut = true;
         foreach (var strip in Screen.Strips) strip.OnTimeOut();
         UIManager.Instance.ShowUI(play.Failure);
@@ -138,13 +138,13 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
             return;
         }
 
-        var bonus = MathF.Floor(Clock.currentTime * MemberBonus);
+        var bonus = MathF.Floor(Clock.CurrentTime * MemberBonus);
         UIManager.Instance.ShowDynamicAni(new DynamicAnimationData
         {
-            animationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
-            durationTime = BonusNoticeSeconds,
-            changeData = $"{bonus} s",
-            endAcition = () =>
+            AnimationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
+            DurationTime = BonusNoticeSeconds,
+            ChangeData = $"{bonus} s",
+            EndAction = () =>
             {
                 if (!IsDestroyed) AddLevelTime(bonus, isAdd: true);
             },

@@ -29,7 +29,7 @@ internal sealed class TowerResume(LevelClock clock, TimedPlay play)
 
     private static PuzzleManager Puzzle => PuzzleManager.Instance;
 
-    private static PuzzleName Level => Puzzle.currentLevel;
+    private static PuzzleName Level => Puzzle.CurrentLevel;
 
     private static WatchVideoRewardType StoredVideo => (WatchVideoRewardType)Player.GetClimbTowerVideoWatchType();
 
@@ -43,8 +43,8 @@ internal sealed class TowerResume(LevelClock clock, TimedPlay play)
     public void Restore()
     {
         var hasPieces = Player.IsClimbTowerHaveProgress(Level) && Puzzle.HandleClimbTowerPuzzleProgress();
-        clock.activityTiming = MathF.Max(Player.GetClimbTowerPuzzleTime(Level), 0);
-        if (!hasPieces && clock.activityTiming == 0) return;
+        clock.ActivityTiming = MathF.Max(Player.GetClimbTowerPuzzleTime(Level), 0);
+        if (!hasPieces && clock.ActivityTiming == 0) return;
         interruptedBy = StoredVideo;
         if (ResumesAtFailure) ResumedTime = 1;
         else if (interruptedBy is TIPS or HELP_PUZZLE) ResumedTime = MathF.Max(Player.GetClimbTowerLeftTime(), 1);
@@ -59,13 +59,13 @@ internal sealed class TowerResume(LevelClock clock, TimedPlay play)
 
     public void OnClimbTowerWatchVideoBegin(WatchVideoRewardType video)
     {
-        Player.SaveClimbTowerPuzzleTime(Level, clock.activityTiming, clock.currentTime, (int)video);
+        Player.SaveClimbTowerPuzzleTime(Level, clock.ActivityTiming, clock.CurrentTime, (int)video);
         if (video is TIPS or HELP_PUZZLE) Report(AdTypeOf(video), TowerAdStep.Begun);
     }
 
     public void OnClimbTowerPropsBuyBegin(string productId)
     {
-        Player.SaveClimbTowerPuzzleTime(Level, clock.activityTiming, clock.currentTime, (int)AddedTime);
+        Player.SaveClimbTowerPuzzleTime(Level, clock.ActivityTiming, clock.CurrentTime, (int)AddedTime);
         if (Puzzle.HadClimbTowerLevelBuyReported(Level)) return;
         Puzzle.AddLevelToUpstairBuyReportList(Level);
         Report(TowerAdType.Purchase, TowerAdStep.Begun);
@@ -84,7 +84,7 @@ internal sealed class TowerResume(LevelClock clock, TimedPlay play)
 
     public void On_PurchaseSuccess(string? productId)
     {
-        if (string.IsNullOrEmpty(productId) || productId != Puzzle.climbTowerFailedBuyPropsId) return;
+        if (string.IsNullOrEmpty(productId) || productId != Puzzle.ClimbTowerFailedBuyPropsId) return;
         if (Discard(AddedTime, isPurchase: true)) Puzzle.ClearClimbTowerFailedBuyPropsId();
     }
 
@@ -115,7 +115,7 @@ internal sealed class TowerResume(LevelClock clock, TimedPlay play)
     private bool Discard(WatchVideoRewardType video, bool isPurchase = false)
     {
         if (!Player.IsClimbTowerHaveProgress(Level)) return false;
-        Player.ResetClimbTowerPuzzleProgress(Level, (int)video, (int)clock.currentTime, isPurchase);
+        Player.ResetClimbTowerPuzzleProgress(Level, (int)video, (int)clock.CurrentTime, isPurchase);
         return true;
     }
 }

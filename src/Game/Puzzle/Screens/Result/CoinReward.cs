@@ -18,10 +18,10 @@ internal sealed class CoinReward
     {
         (Level, this.onPaying) = (level, onPaying);
         var row = LocalModelManager.Instance.LevelConfig_Level.GetBeanById((int)level);
-        IsInterruptedVideo = row is not null && !Play.isPreviewMode && HasVideoRecord(level);
+        IsInterruptedVideo = row is not null && !Play.IsPreviewMode && HasVideoRecord(level);
         if (IsInterruptedVideo) Play.SetReward(Play.Reward with { Coins = LevelCoins.For(row!.PieceNum) });
-        else if (Player.LotteryGetCoinInitCount >= Player.showAdRewardCoinCount) Player.AddAdRewardCoinCount(1);
-        if (!Play.isPreviewMode) SyncUnclaimed();
+        else if (Player.LotteryGetCoinInitCount >= Player.ShowAdRewardCoinCount) Player.AddAdRewardCoinCount(1);
+        if (!Play.IsPreviewMode) SyncUnclaimed();
         Coins = Play.Reward.Coins;
     }
 
@@ -48,7 +48,7 @@ internal sealed class CoinReward
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     private static bool IsLotteryDue =>
-        Player.GetLotteryGetCoinCount() >= 1 && Player.LotteryGetCoinInitCount < Player.showAdRewardCoinCount;
+        Player.GetLotteryGetCoinCount() >= 1 && Player.LotteryGetCoinInitCount < Player.ShowAdRewardCoinCount;
 
     /// <param name="onDone">Gets whether the coins arrived, as do the callbacks below.</param>
     public void Claim(Action<bool> onDone) => Pay(1, ThinkingCoinsProductScene.Coins_FinishLevelScene, false, null, onDone);
@@ -74,7 +74,7 @@ internal sealed class CoinReward
     public void Close()
     {
         isClosed = true;
-        if (IsLotteryDue) Player.AddAdRewardCoinCount(-Player.showAdRewardCoinCount);
+        if (IsLotteryDue) Player.AddAdRewardCoinCount(-Player.ShowAdRewardCoinCount);
     }
 
     private static bool HasVideoRecord(PuzzleName level) =>

@@ -8,8 +8,8 @@ namespace Brenvale.Game.Puzzle;
 public sealed class DescriptionPage : Component
 {
     public Text LevelName = null!;
-    public Text modeDes = null!;
-    public Text totlaTime = null!;
+    public Text ModeDes = null!;
+    public Text TotalTime = null!;
     public SceneObject TimeChip = null!;
     public SceneObject AutoFinish = null!;
     public SceneObject OneClickStitching = null!;
@@ -32,8 +32,8 @@ public sealed class DescriptionPage : Component
     {
         Owner.SetActive(true);
         LevelName.Text = NameOf(level);
-        modeDes.Text = DescriptionOf(level);
-        modeDes.ScrollByItself();
+        ModeDes.Text = DescriptionOf(level);
+        ModeDes.ScrollByItself();
         ShowTime(level, isNewRecord);
         ShowTags(level);
     }
@@ -71,8 +71,8 @@ public sealed class DescriptionPage : Component
         var isAutoFinished = seconds <= 0 && player.GetUseAutoFinishPropsByLevel(level);
         AutoFinish.SetActive(isAutoFinished);
         OneClickStitching.SetActive(seconds <= 0 && !isAutoFinished && player.GetUseOneClickStitchingByLevel((int)level));
-        totlaTime.Text = FormatTime((int)seconds, isNewRecord);
-        TimeChip.SetActive(totlaTime.Text != "" && GameManager.Instance.OrNone()?.levelTimeSwitch != false);
+        TotalTime.Text = FormatTime((int)seconds, isNewRecord);
+        TimeChip.SetActive(TotalTime.Text != "" && GameManager.Instance.OrNone()?.LevelTimeSwitch != false);
     }
 
     /// <summary>The first tag of a level is its main property and stands on its card; the others are shown here.</summary>

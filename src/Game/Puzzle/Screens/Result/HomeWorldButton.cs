@@ -60,10 +60,10 @@ public sealed class HomeWorldButton : Component
     private void GoHome()
     {
         // The player comes to see the model, which a pop-up would cover.
-        PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MyWorld, true);
+        PopupWindowManager.Instance.SetSpecificPanelLockState(GameState.MyWorld, true);
         UIManager.Instance.SetCurrentSelectMainPanel(GameState.MyWorld);
         PuzzleManager.Instance.LeadTo(() => UIManager.Instance.ShowUI(GameState.MyWorld));
-        Panel.ExitBattleing(CloudMgr.Instance.GetBoolValue("IsShowInterstitialOnGoToMyWorld", false));
+        Panel.ExitBattling(CloudMgr.Instance.GetBoolValue("IsShowInterstitialOnGoToMyWorld", false));
         var player = PlayerDataManager.Instance;
         LevelSounds.Manager.OrNone()?.PlaySoundBg(player.GetCurrentMusicPath(player.CityGetLastUnlockCity()));
     }

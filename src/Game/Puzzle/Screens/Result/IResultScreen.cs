@@ -18,5 +18,5 @@ internal interface IResultScreen
     void PayOwed(Action goOn);
 
     /// <param name="showsInterstitial">An interstitial may be due now.</param>
-    void ExitBattleing(bool showsInterstitial);
+    void ExitBattling(bool showsInterstitial);
 }

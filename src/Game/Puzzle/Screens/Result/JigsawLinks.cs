@@ -7,7 +7,7 @@ namespace Brenvale.Game.Puzzle;
 public sealed class JigsawLinks : Component
 {
     /// <summary>Hidden; every link is a copy of it.</summary>
-    public JigsawPuzzleResultItem jigsawPuzzleResultItem = null!;
+    public JigsawPuzzleResultItem JigsawPuzzleResultItem = null!;
 
     private readonly List<SceneObject> links = [];
 
@@ -16,10 +16,10 @@ public sealed class JigsawLinks : Component
     {
         links.ForEach(link => link.Destroy());
         links.Clear();
-        var jigsaws = JigsawPuzzleManager.Instance.puzzleLevelID_Map.GetValueOrDefault(level) ?? [];
-        foreach (var jigsaw in jigsaws.Where(jigsaw => JigsawPuzzleManager.EventOf(jigsaw)?.IsOverAllActived() == true))
+        var jigsaws = JigsawPuzzleManager.Instance.PuzzleLevelID_Map.GetValueOrDefault(level) ?? [];
+        foreach (var jigsaw in jigsaws.Where(jigsaw => JigsawPuzzleManager.EventOf(jigsaw)?.IsOverAllActivated() == true))
         {
-            var link = jigsawPuzzleResultItem.Owner.Copy(Owner);
+            var link = JigsawPuzzleResultItem.Owner.Copy(Owner);
             links.Add(link);
             link.SetActive(true);
             link.Get<JigsawPuzzleResultItem>()!.OnInit(jigsaw, exit);

@@ -9,7 +9,7 @@ public sealed class LiveCameraView : Component
     private const string ModelTexture = "_GridTexGrid";
 
     public RawImage RawImage = null!;
-    public SceneObject lid = null!;
+    public SceneObject Lid = null!;
     public Text CameraState = null!;
     public Button Photographic = null!;
     public Tween Flash = null!;
@@ -43,7 +43,7 @@ public sealed class LiveCameraView : Component
         Panel.ShowCameraView(false);
     }
 
-    public void switchCameraShow()
+    public void SwitchCameraShow()
     {
         if (IsLive) Stop();
         else Start();
@@ -52,11 +52,11 @@ public sealed class LiveCameraView : Component
     /// <summary>The shutter.</summary>
     public void GetRealMobileCameraShow()
     {
-        if (isOpening || Play.currentCamera == null) return;
+        if (isOpening || Play.CurrentCamera == null) return;
         Photographic.Interactable = false;
         Flash.Restart();
         if (IsLive) Pictures.GetUICameraPicture(mix, OnPicture, true, null, false);
-        else PhotographModel(Play.currentCamera);
+        else PhotographModel(Play.CurrentCamera);
     }
 
     /// <summary>Stops the device's camera and gives the level's camera its screen back.</summary>
@@ -69,7 +69,7 @@ public sealed class LiveCameraView : Component
         camera.Background = background;
         Pictures.CloseTexture();
         Pictures.BackEditorGlassShader(ResultPictures.ShownModel);
-        Play.cameraControl.OrNone()?.CloseDoubleFingerMove(true);
+        Play.CameraControl.OrNone()?.CloseDoubleFingerMove(true);
         sky.OrNone()?.SetActive(true);
         mix.MainTexture = null;
         mix.Set(ModelTexture, null);
@@ -82,7 +82,7 @@ public sealed class LiveCameraView : Component
 
     private void Start()
     {
-        var camera = Play.currentCamera;
+        var camera = Play.CurrentCamera;
         if (camera == null) return;
         before = (camera, camera.Mask, camera.Clear, camera.Background);
         modelTarget = new RenderTexture(App.Current.Screen.Width, App.Current.Screen.Height) { IsSmooth = true };
@@ -91,7 +91,7 @@ public sealed class LiveCameraView : Component
         mix.Set(ModelTexture, modelTarget);
         sky = App.Current.World.Find("sky");
         sky.OrNone()?.SetActive(false);
-        Play.cameraControl.OrNone()?.OpenDoubleFingerMove(true);
+        Play.CameraControl.OrNone()?.OpenDoubleFingerMove(true);
         Pictures.ReplaceEditorGlassShader(ResultPictures.ShownModel);
         isOpening = true;
         ShowState();
@@ -111,14 +111,14 @@ public sealed class LiveCameraView : Component
     {
         RawImage.Owner.SetActive(IsLive);
         (RawImage.Material, RawImage.Texture) = (mix, null);
-        lid.LocalAngles = new Vector3(0, 0, IsLive ? 0 : 180);
+        Lid.LocalAngles = new Vector3(0, 0, IsLive ? 0 : 180);
         CameraState.Text = Texts.Get(IsLive ? TextId.CameraOn : TextId.CameraOff);
     }
 
     private void PhotographModel(Camera camera)
     {
         var capturer = camera.Owner.GetOrAdd<GetCameraPicture>();
-        capturer.c_target = camera;
+        capturer.Target = camera;
         Pictures.CopyGetCameraPicture(capturer);
         LiveActioncameraController.RemoveCameraParticleEffectsLayer(camera);
         var screen = App.Current.Screen;

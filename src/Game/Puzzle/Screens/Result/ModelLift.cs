@@ -15,7 +15,7 @@ public sealed class ModelLift : Component
 
     protected override void OnEnabled()
     {
-        target = PuzzleManager.Instance.cameraControl.OrNone()?.target;
+        target = PuzzleManager.Instance.CameraControl.OrNone()?.Target;
         if (target == null) return;
         restingHeight = target.LocalPosition.Y;
         var height = Get<CloserInWideWindow>()?.IsWide == true ? HeightBesideCard : Height;

@@ -5,8 +5,8 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>What the result screens of single models share: photos, the live camera, another try and the way out.</summary>
 public abstract class ModelResultPanel : Component, IResultScreen
 {
-    public SceneObject normalShow = null!;
-    public LiveCameraView cameraShow = null!;
+    public SceneObject NormalShow = null!;
+    public LiveCameraView CameraShow = null!;
     public ResultPictures Pictures = null!;
 
     /// <summary>Swallows touches from the payment or the exit on.</summary>
@@ -22,7 +22,7 @@ public abstract class ModelResultPanel : Component, IResultScreen
 
     public abstract void PayOwed(Action goOn);
 
-    public void ExitBattleing(bool showsInterstitial)
+    public void ExitBattling(bool showsInterstitial)
     {
         Shield.SetActive(true);
         ResultExit.Run(this, staysInSight: false);
@@ -30,11 +30,11 @@ public abstract class ModelResultPanel : Component, IResultScreen
 
     public virtual void ShowCameraView(bool isShown)
     {
-        normalShow.SetActive(!isShown);
-        cameraShow.Owner.SetActive(isShown);
+        NormalShow.SetActive(!isShown);
+        CameraShow.Owner.SetActive(isShown);
     }
 
-    public void OnClickCamera() => cameraShow.OpenCameraModel();
+    public void OnClickCamera() => CameraShow.OpenCameraModel();
 
     public void OnClickReplayBtn() => UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, () =>
     {
@@ -44,7 +44,7 @@ public abstract class ModelResultPanel : Component, IResultScreen
 
     protected override void OnStart()
     {
-        Level = Play.currentLevel;
+        Level = Play.CurrentLevel;
         UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
         ShowCameraView(false);
         Pictures.Prepare(alwaysHasAlbum: true);

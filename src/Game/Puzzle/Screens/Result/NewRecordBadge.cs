@@ -10,7 +10,7 @@ public sealed class NewRecordBadge : Component
     private const float ShowSeconds = 2;
     private const float FadeSeconds = 0.5f;
 
-    public Text newRecordText = null!;
+    public Text NewRecordText = null!;
 
     private bool isBackKeyBlocked;
 
@@ -22,7 +22,7 @@ public sealed class NewRecordBadge : Component
 
     public void Show(float seconds)
     {
-        newRecordText.Text = Format(seconds);
+        NewRecordText.Text = Format(seconds);
         Owner.SetActive(true);
         StartRoutine(Celebrate());
     }

@@ -15,16 +15,16 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
     private const float SecondsAfterJigsaw = 0.5f;
     private const string Hashtags = "#quenmoor3d #quenmoor3dapp #quenmoorapp #quenmoor3d_puzzle";
 
-    public SceneObject normalShow = null!;
-    public SceneObject previewShow = null!;
-    public LiveCameraView cameraShow = null!;
-    public DescriptionPage showMode = null!;
-    public RewardPage showEnd = null!;
+    public SceneObject NormalShow = null!;
+    public SceneObject PreviewShow = null!;
+    public LiveCameraView CameraShow = null!;
+    public DescriptionPage ShowMode = null!;
+    public RewardPage ShowEnd = null!;
     public ResultPictures Pictures = null!;
     public ResultCharacterButton SetCharacter = null!;
     public HomeWorldButton GuideMainTutorial = null!;
-    public JigsawLinks jigsawParent = null!;
-    public NewRecordBadge newRecord = null!;
+    public JigsawLinks JigsawParent = null!;
+    public NewRecordBadge NewRecord = null!;
     public Text PreviewName = null!;
     public SceneObject CloseBtn = null!;
     public SceneObject ReplayBtn = null!;
@@ -43,33 +43,33 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
     /// <summary>The coins of this finish.</summary>
     internal CoinReward Reward { get; private set; } = null!;
 
-    internal bool IsShowingDescription => showMode.Owner.ActiveSelf;
+    internal bool IsShowingDescription => ShowMode.Owner.ActiveSelf;
 
     private static PuzzleManager Play => PuzzleManager.Instance;
 
     public override void Init()
     {
         (isOpen, isLeaving) = (true, false);
-        Reward = new CoinReward(Play.currentLevel, onPaying: () => Shield.SetActive(true));
+        Reward = new CoinReward(Play.CurrentLevel, onPaying: () => Shield.SetActive(true));
         isNewRecord = Play.HasBeatenTime;
         Play.SetNewRecord(false);
         UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
 
         Shield.SetActive(false);
         ShowCameraView(false);
-        showMode.Show(Reward.Level, isNewRecord);
-        showMode.ShowWays(Reward.Coins, Reward.HasExtras);
-        showEnd.Owner.SetActive(false);
+        ShowMode.Show(Reward.Level, isNewRecord);
+        ShowMode.ShowWays(Reward.Coins, Reward.HasExtras);
+        ShowEnd.Owner.SetActive(false);
         PreviewName.Text = DescriptionPage.NameOf(Reward.Level);
         CloseBtn.SetActive(Reward.Coins < 1);
         ReplayBtn.SetActive(Reward.Coins == 0);
         GuideMainTutorial.Refresh();
-        jigsawParent.Show(Reward.Level, PayAndExit);
+        JigsawParent.Show(Reward.Level, PayAndExit);
         SetCharacter.Show();
         Pictures.Prepare();
         if (Reward.IsInterruptedVideo) ShowRewardPage(hasChoices: true);
         TravelDiaryManager.Instance.ShowWaitingNotices();
-        if (Play.isPreviewMode || !ResultGuides.TryShow(this)) ResultGuides.AskForReview();
+        if (Play.IsPreviewMode || !ResultGuides.TryShow(this)) ResultGuides.AskForReview();
     }
 
     public override void Reset()
@@ -77,9 +77,9 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
         if (!isOpen) return;
         isOpen = false;
         CancelCalls();
-        cameraShow.Stop();
-        newRecord.Hide();
-        showEnd.Release();
+        CameraShow.Stop();
+        NewRecord.Hide();
+        ShowEnd.Release();
         Reward.Close();
         HomeWorldButton.MarkIntroduced();
         CharacterLoadManager.Instance.ClearCharacter();
@@ -92,12 +92,12 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
     {
         if (!TryCollect(hasChoices: false)) return;
         Shield.SetActive(true);
-        CallLater(showEnd.OnClickRewardCallBack, SecondsBeforeClaim);
+        CallLater(ShowEnd.OnClickRewardCallBack, SecondsBeforeClaim);
     }
 
-    public void OnClickClose() => ExitBattleing(showsInterstitial: true);
+    public void OnClickClose() => ExitBattling(showsInterstitial: true);
 
-    public void OnClickCamera() => cameraShow.OpenCameraModel();
+    public void OnClickCamera() => CameraShow.OpenCameraModel();
 
     public void OnCopyToClipboardCallBack()
     {
@@ -114,7 +114,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
     public void PayOwed(Action goOn) => Reward.PayOwed(goOn);
 
     /// <param name="showsInterstitial">No coin animation came before, so an interstitial may be due now.</param>
-    public void ExitBattleing(bool showsInterstitial)
+    public void ExitBattling(bool showsInterstitial)
     {
         if (isLeaving || !isOpen) return;
         isLeaving = true;
@@ -124,18 +124,18 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
     }
 
     /// <summary>Leaves by a link to another feature; coins that are still owed are paid first.</summary>
-    public void PayAndExit(bool ExiteImmediately) => Reward.PayOwed(() => ExitBattleing(ExiteImmediately));
+    public void PayAndExit(bool ExitImmediately) => Reward.PayOwed(() => ExitBattling(ExitImmediately));
 
     public void ShowCameraView(bool isShown)
     {
-        normalShow.SetActive(!isShown && !Play.isPreviewMode);
-        previewShow.SetActive(!isShown && Play.isPreviewMode);
-        cameraShow.Owner.SetActive(isShown);
+        NormalShow.SetActive(!isShown && !Play.IsPreviewMode);
+        PreviewShow.SetActive(!isShown && Play.IsPreviewMode);
+        CameraShow.Owner.SetActive(isShown);
     }
 
     protected override void OnCreated()
     {
-        this.Listen(LanguageManager.refreshLanguage, RefreshLanguage);
+        this.Listen(LanguageManager.LanguageChanged, RefreshLanguage);
         this.Listen(UIManager.OnUIHideChanged, OnPanelClosed);
     }
 
@@ -151,7 +151,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
 
     private void RefreshLanguage()
     {
-        if (isOpen && IsShowingDescription) showMode.Show(Reward.Level, isNewRecord);
+        if (isOpen && IsShowingDescription) ShowMode.Show(Reward.Level, isNewRecord);
     }
 
     /// <summary>Goes on to the coins of a first finish; without any, it leaves.</summary>
@@ -170,8 +170,8 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
 
     private void ShowRewardPage(bool hasChoices)
     {
-        showMode.Owner.SetActive(false);
-        showEnd.Show(Reward, onCollected: () => ExitBattleing(showsInterstitial: false), hasChoices);
-        if (isNewRecord) newRecord.Show(DescriptionPage.SecondsOf(Reward.Level));
+        ShowMode.Owner.SetActive(false);
+        ShowEnd.Show(Reward, onCollected: () => ExitBattling(showsInterstitial: false), hasChoices);
+        if (isNewRecord) NewRecord.Show(DescriptionPage.SecondsOf(Reward.Level));
     }
 }

@@ -6,13 +6,13 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>For levels that a character belongs to: places it on the model, then shows, hides or changes its form.</summary>
 public sealed class ResultCharacterButton : Component
 {
-    public Text buttonCharacterText = null!;
+    public Text ButtonCharacterText = null!;
 
-    private static PuzzleName Level => PuzzleManager.Instance.currentLevel;
+    private static PuzzleName Level => PuzzleManager.Instance.CurrentLevel;
 
     private static LevelToCharacterConfig? Link => CharacterSublimationManager.Instance.GetLevelToCharacterConfig(Level);
 
-    private static CharacterSublimationData Choices => CharacterSublimationManager.Instance.characterSublimationData;
+    private static CharacterSublimationData Choices => CharacterSublimationManager.Instance.CharacterSublimationData;
 
     private static CharacterLoadManager Models => CharacterLoadManager.Instance;
 
@@ -21,33 +21,33 @@ public sealed class ResultCharacterButton : Component
     /// <summary>A preview always shows the character.</summary>
     public void Show()
     {
-        var (link, isPreview) = (Link, PuzzleManager.Instance.isPreviewMode);
-        Owner.SetActive(link is not null && (link.isOpen || isPreview));
+        var (link, isPreview) = (Link, PuzzleManager.Instance.IsPreviewMode);
+        Owner.SetActive(link is not null && (link.IsOpen || isPreview));
         if (link is null || !Owner.ActiveSelf) return;
 
         var isShown = Choices.GetLevelSublimateState(Level) && Choices.GetLevelShowCharacter(Level);
-        if (isPreview || CharacterOf(link) is { isLevelCharactor: true }) LoadModel(link);
-        else if (isShown && Models.currentGameObject != null) Models.currentGameObject.SetActive(true);
+        if (isPreview || CharacterOf(link) is { IsLevelCharacter: true }) LoadModel(link);
+        else if (isShown && Models.CurrentGameObject != null) Models.CurrentGameObject.SetActive(true);
         else if (isShown) LoadModel(link);
         RefreshLabel(link);
     }
 
-    internal static CharactorLevel NextForm(CharactorLevel form, bool hasSecondForm) => form switch
+    internal static CharacterForm NextForm(CharacterForm form, bool hasSecondForm) => form switch
     {
-        CharactorLevel.None => hasSecondForm ? CharactorLevel.Second : CharactorLevel.First,
-        CharactorLevel.Second => CharactorLevel.First,
-        CharactorLevel.First => CharactorLevel.None,
+        CharacterForm.None => hasSecondForm ? CharacterForm.Second : CharacterForm.First,
+        CharacterForm.Second => CharacterForm.First,
+        CharacterForm.First => CharacterForm.None,
         _ => form,
     };
 
-    private static CharactorData? CharacterOf(LevelToCharacterConfig link) =>
-        CharactorDataManager.Instance.GetCharactorDataById((int)link.charactorId);
+    private static CharacterData? CharacterOf(LevelToCharacterConfig link) =>
+        CharacterDataManager.Instance.GetCharacterDataById((int)link.CharacterId);
 
-    private static void LoadModel(LevelToCharacterConfig link) => Models.LoadCharacterAndInstantiate(link.charactorId, Level, null, true);
+    private static void LoadModel(LevelToCharacterConfig link) => Models.LoadCharacterAndInstantiate(link.CharacterId, Level, null, true);
 
     private static CharacterDialogSublimation? ShowPlacingDialog(LevelToCharacterConfig link)
     {
-        object[] input = [link.charactorId, Level, link.activityTypeCharacterEnum];
+        object[] input = [link.CharacterId, Level, link.ActivityTypeCharacterEnum];
         var dialog = UIManager.Instance.ShowUIWithInputData(GameState.CharacterDialogSublimation, UIGroup.FIRST, input);
         return dialog.OrNone()?.Get<CharacterDialogSublimation>();
     }
@@ -56,19 +56,19 @@ public sealed class ResultCharacterButton : Component
     {
         if (Link is not { } link) return;
         var character = CharacterOf(link);
-        if (!link.isOpen) ShowPlacingDialog(link);
+        if (!link.IsOpen) ShowPlacingDialog(link);
         else if (character is null || !character.IsUnLocked()) ShowPlacingDialog(link).OrNone()?.OnClickCallBack = Panel.PayAndExit;
         else if (Choices.GetLevelSublimateState(Level)) ChangeChoice(character);
-        else if (character.CurrentLevel < link.limitLevel) OfferLevelUp(link, character);
+        else if (character.CurrentLevel < link.LimitLevel) OfferLevelUp(link, character);
         else ShowPlacingDialog(link).OrNone()?.OnClickLoadCharacter = LoadCharacter;
     }
 
-    private void ChangeChoice(CharactorData character)
+    private void ChangeChoice(CharacterData character)
     {
         Choices.SetLevelShowCharacterState(Level, !Choices.GetLevelShowCharacter(Level));
-        if (character.isLevelCharactor)
+        if (character.IsLevelCharacter)
         {
-            var next = NextForm(Choices.GetLevelShowCharacterLevel(Level), character.IsUnLockedByLevel(CharactorLevel.Second));
+            var next = NextForm(Choices.GetLevelShowCharacterLevel(Level), character.IsUnLockedByLevel(CharacterForm.Second));
             Choices.SetLevelShowCharacterLevelState(Level, next);
             Models.SetSoundActive(false);
         }
@@ -79,38 +79,38 @@ public sealed class ResultCharacterButton : Component
     private void LoadCharacter()
     {
         if (Link is not { } link) return;
-        var hasForms = CharacterOf(link) is { isLevelCharactor: true };
+        var hasForms = CharacterOf(link) is { IsLevelCharacter: true };
         var isShown = hasForms
-            ? Choices.GetLevelShowCharacterLevel(Level) != CharactorLevel.None
+            ? Choices.GetLevelShowCharacterLevel(Level) != CharacterForm.None
             : Choices.GetLevelSublimateState(Level) && Choices.GetLevelShowCharacter(Level);
         if (isShown) LoadModel(link);
-        else Models.SetCurrentCharacterShowState(false, link.charactorId, CharactorLevel.None);
+        else Models.SetCurrentCharacterShowState(false, link.CharacterId, CharacterForm.None);
         if (!hasForms) Choices.SetLevelShowCharacterState(Level, isShown);
         RefreshLabel(link);
     }
 
-    private void RefreshLabel(LevelToCharacterConfig link) => buttonCharacterText.Text = Texts.Get(CharacterOf(link) switch
+    private void RefreshLabel(LevelToCharacterConfig link) => ButtonCharacterText.Text = Texts.Get(CharacterOf(link) switch
     {
         _ when !Choices.GetLevelSublimateState(Level) => TextId.CharacterPlace,
-        { isLevelCharactor: true } character => Choices.GetLevelShowCharacterLevel(Level) switch
+        { IsLevelCharacter: true } character => Choices.GetLevelShowCharacterLevel(Level) switch
         {
-            CharactorLevel.First => TextId.CharacterHide,
-            CharactorLevel.None when character.IsUnLockedByLevel(CharactorLevel.Second) => TextId.CharacterSecondForm,
+            CharacterForm.First => TextId.CharacterHide,
+            CharacterForm.None when character.IsUnLockedByLevel(CharacterForm.Second) => TextId.CharacterSecondForm,
             _ => TextId.CharacterFirstForm,
         },
         _ => Choices.GetLevelShowCharacter(Level) ? TextId.CharacterHide : TextId.CharacterShow,
     });
 
-    private void OfferLevelUp(LevelToCharacterConfig link, CharactorData character) => UIManager.Instance.ShowDialog(new()
+    private void OfferLevelUp(LevelToCharacterConfig link, CharacterData character) => UIManager.Instance.ShowDialog(new()
     {
-        Body = Texts.Get(TextId.CharacterNeedsLevel, character.GetName(), link.limitLevel),
+        Body = Texts.Get(TextId.CharacterNeedsLevel, character.GetName(), link.LimitLevel),
         IsQuestion = true,
         OnYes = () => Panel.Reward.PayOwed(() =>
         {
             UIManager.Instance.HideUI(GameState.puzzleResultPanel);
             PuzzleManager.Instance.DestroyCallBack();
             PuzzleManager.Instance.ExitBattle(false, false, true);
-            UIManager.Instance.ShowCharactorsPanelByEnterType((int)link.charactorId);
+            UIManager.Instance.ShowCharactorsPanelByEnterType((int)link.CharacterId);
         }),
     });
 }

@@ -27,7 +27,7 @@ internal static class ResultGuides
     public static void AskForReview()
     {
         var player = PlayerDataManager.Instance;
-        if (player.IsRemovePhotoUser && player.finishLevelNum > LevelsBeforeReview
+        if (player.IsRemovePhotoUser && player.FinishLevelNum > LevelsBeforeReview
             && !UserDataManager.Instance.GetBoolean("HadShownAppReview"))
             UIManager.Instance.ShowUI(GameState.RatingStarPanel, UIGroup.SECOND);
     }
@@ -43,8 +43,8 @@ internal static class ResultGuides
                 var home = panel.GuideMainTutorial;
                 ShowWithRole(guide, home.Owner, home.OnClickSetMainPage, Texts.Get(TextId.GuideSetHome));
                 break;
-            case GuideIdType.CorePlayBestTime when panel.showMode.TimeChip.IsActive:
-                Show(panel.showMode.TimeChip, GuideStep.Spoken(guide, 0, Texts.Get(TextId.ResultBestTimeGuide), null), onTitle);
+            case GuideIdType.CorePlayBestTime when panel.ShowMode.TimeChip.IsActive:
+                Show(panel.ShowMode.TimeChip, GuideStep.Spoken(guide, 0, Texts.Get(TextId.ResultBestTimeGuide), null), onTitle);
                 break;
         }
     }

@@ -12,7 +12,7 @@ internal static class ResultInterstitial
     /// <summary>Only looking at a model that was finished before is never followed by one.</summary>
     public static void ShowOnExit(PuzzleName level)
     {
-        if (PuzzleManager.Instance.isPreviewMode) return;
+        if (PuzzleManager.Instance.IsPreviewMode) return;
         var isAtRest = Player.GetFinishStatus(level) && !Player.IsHaveProgress(level);
         if (!isAtRest || Player.GetLevelOnEnterNotCompleteValue(level, false)) Show(level);
     }
@@ -27,7 +27,7 @@ internal static class ResultInterstitial
         var rules = AdUserManager.Instance;
         if (rules.GetAdUserType() == AdUserType.IAA && rules.GetShowInterstitialAdIsOpen(IaaConfigType.CompletePuzzle))
             return rules.IsShowInterstitialAd(IaaConfigType.CompletePuzzle, level);
-        return Player.getLevelDataByID(level) is { playMode: not (PlayMode.PlayMode_Pay or PlayMode.PlayMode_Diamond) }
+        return Player.getLevelDataByID(level) is { PlayMode: not (PlayMode.PlayMode_Pay or PlayMode.PlayMode_Diamond) }
             && Player.GetLevelCompleteCount() >= FreeLevels;
     }
 }

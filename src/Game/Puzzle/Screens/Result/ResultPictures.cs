@@ -11,7 +11,7 @@ public sealed class ResultPictures : Component
     public SceneObject CameraBtn = null!;
 
     /// <summary>Marks that a share pays coins. A screen without it pays none.</summary>
-    public SceneObject? coinsIcon;
+    public SceneObject? CoinsIcon;
 
     /// <summary>The picture shows what is above this card.</summary>
     public UiRect? Card;
@@ -28,7 +28,7 @@ public sealed class ResultPictures : Component
 
     private static LiveActioncameraController Pictures => LiveActioncameraController.Instance;
 
-    internal static SceneObject?[] ShownModel => [PuzzleManager.Instance.pzCofig.OrNone()?.puzzleEffectObj];
+    internal static SceneObject?[] ShownModel => [PuzzleManager.Instance.PzConfig.OrNone()?.PuzzleEffectObj];
 
     /// <param name="alwaysHasAlbum">Photos belong to this screen on every release channel.</param>
     public void Prepare(bool alwaysHasAlbum = false)
@@ -54,9 +54,9 @@ public sealed class ResultPictures : Component
     private static void Aim()
     {
         var play = PuzzleManager.Instance;
-        if (PlayerDataManager.Instance.getLevelDataByID(play.currentLevel) is { PhotoViewport: > 0 } level)
-            Pictures.Init(play.currentCamera, level.photoCameraPostion, level.photoQuaternion, level.PhotoViewport);
-        else Pictures.Init(play.currentCamera, CameraPose.OwnPosition, CameraPose.OwnRotation, 0);
+        if (PlayerDataManager.Instance.getLevelDataByID(play.CurrentLevel) is { PhotoViewport: > 0 } level)
+            Pictures.Init(play.CurrentCamera, level.PhotoCameraPosition, level.PhotoQuaternion, level.PhotoViewport);
+        else Pictures.Init(play.CurrentCamera, CameraPose.OwnPosition, CameraPose.OwnRotation, 0);
     }
 
     private void Capture(Button button, Action<Texture> use)
@@ -70,8 +70,8 @@ public sealed class ResultPictures : Component
         button.Interactable = false;
         LevelSounds.Play("shutter");
         Aim();
-        var cardHeight = Card == null ? 0 : Card.Height * UIManager.Instance.uiCanvasList[0].ScaleFactor;
-        Pictures.GetModelCamera(OnPicture, GetScreenPostionFromUI.GetFinishSharePositon(cardHeight), ShownModel);
+        var cardHeight = Card == null ? 0 : Card.Height * UIManager.Instance.UiCanvasList[0].ScaleFactor;
+        Pictures.GetModelCamera(OnPicture, GetScreenPositionFromUI.GetFinishSharePosition(cardHeight), ShownModel);
 
         void OnPicture(Texture? picture)
         {
@@ -85,10 +85,10 @@ public sealed class ResultPictures : Component
 
     private void OnShareConfirmed(bool isShared, GameState screen)
     {
-        if (coinsIcon == null || !isShared || screen != Screen) return;
+        if (CoinsIcon == null || !isShared || screen != Screen) return;
         ShareReward.Pay(Purse == null ? Owner : Purse);
         ShowWhetherSharesPay();
     }
 
-    private void ShowWhetherSharesPay() => coinsIcon.OrNone()?.SetActive(ShareReward.IsOffered);
+    private void ShowWhetherSharesPay() => CoinsIcon.OrNone()?.SetActive(ShareReward.IsOffered);
 }

@@ -31,16 +31,16 @@ public sealed class ResultPlayerSetup : IPlayerSetup
         var play = PuzzleManager.Instance;
         AutoFinishGuidePanel.SetDone();
         play.StartPuzzle(level, new() { IsReplay = true });
-        App.Current.RunUntil(() => play.currentLevel == level && battlePanel.Current != null);
+        App.Current.RunUntil(() => play.CurrentLevel == level && BattlePanel.Current != null);
         App.Current.Run(2);
-        battlePanel.Current!.OnHandleAutoPuzzle();
+        BattlePanel.Current!.OnHandleAutoPuzzle();
     }
 
     /// <summary>No level of the tables has the tie-in's play mode, and the tie-in is switched off.</summary>
     private static void FinishTieInLevel()
     {
-        var (levels, level) = (PlayerDataManager.Instance.levelDataDic, EntityModelManager.Instance.GetEntityModelPuzzleName());
-        levels[level] = levels[level] with { playMode = PlayMode.PlayMode_EntityModel };
+        var (levels, level) = (PlayerDataManager.Instance.LevelDataDic, EntityModelManager.Instance.GetEntityModelPuzzleName());
+        levels[level] = levels[level] with { PlayMode = PlayMode.PlayMode_EntityModel };
         EntityModelManager.Instance.IsSwitchedOn = true;
         FinishLevel(level);
     }

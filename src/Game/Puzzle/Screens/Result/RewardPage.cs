@@ -13,8 +13,8 @@ public sealed class RewardPage : Component, ITicketPayer
     private const float SecondsBeforeRefresh = 0.2f;
     private const float RoomWithoutChoices = 130;
 
-    public Image puzzleImg = null!;
-    public Text puzzleImgName = null!;
+    public Image PuzzleImg = null!;
+    public Text PuzzleImgName = null!;
     public Text CoinNum = null!;
     public Text CoinNumAD = null!;
     public Text NormalAdCount = null!;
@@ -51,9 +51,9 @@ public sealed class RewardPage : Component, ITicketPayer
 
     public void OnClickRemoveAds() => UIManager.Instance.ShowCommonBuy(new CommonBuyData
     {
-        buyItem = PayProductEnum.RemoveAd_Id,
-        title = Texts.Get(TextId.RemoveAdsTitle),
-        desc = Texts.Get(TextId.RemoveAdsDescription),
+        BuyItem = PayProductEnum.RemoveAd_Id,
+        Title = Texts.Get(TextId.RemoveAdsTitle),
+        Desc = Texts.Get(TextId.RemoveAdsDescription),
     });
 
     internal void Show(CoinReward coins, Action onCollected, bool hasChoices)
@@ -62,7 +62,7 @@ public sealed class RewardPage : Component, ITicketPayer
         Stage.AnchoredPosition = new Vector2(0, hasChoices ? 0 : -RoomWithoutChoices);
         (reward, this.onCollected) = (coins, onCollected);
         Owner.SetActive(true);
-        puzzleImgName.Text = DescriptionPage.NameOf(coins.Level);
+        PuzzleImgName.Text = DescriptionPage.NameOf(coins.Level);
         CoinNumAD.Text = Texts.Number(coins.Coins * CoinReward.Triple);
         Flight.ShowPurse();
         Reels.Rest();
@@ -81,7 +81,7 @@ public sealed class RewardPage : Component, ITicketPayer
         CancelCalls();
         Owner.SetActive(false);
         if (reward is not null) BrenAssetBundleManager.UnloadAssetBundle(BundleNames.Model(reward.Level), false);
-        (reward, puzzleImg.Sprite) = (null, null);
+        (reward, PuzzleImg.Sprite) = (null, null);
     }
 
     public void PayForTicket(Action spendTicket) =>
@@ -103,10 +103,10 @@ public sealed class RewardPage : Component, ITicketPayer
 
     private void LoadPicture(PuzzleName level)
     {
-        puzzleImg.Enabled = false;
+        PuzzleImg.Enabled = false;
         BrenAssetBundleManager.GetAsset<Sprite>(BundleNames.Model(level), picture =>
         {
-            if (!IsDestroyed && reward?.Level == level) (puzzleImg.Sprite, puzzleImg.Enabled) = (picture, picture != null);
+            if (!IsDestroyed && reward?.Level == level) (PuzzleImg.Sprite, PuzzleImg.Enabled) = (picture, picture != null);
         });
     }
 

@@ -10,36 +10,36 @@ public sealed class DelayDisplayCrashAnimation : Component
     private Motion? tweenAlpha;
 
     /// <summary>The text on the same object unless another is given.</summary>
-    public Text? target;
+    public Text? Target;
 
     /// <summary>Seconds until it shows itself.</summary>
-    public float delayActivityOnShow = 1.5f;
-    public float smashTime = 0.2f;
-    public float startScale = 1;
-    public Color startColor = Color.White;
-    public Color endColor = Color.White;
+    public float DelayActivityOnShow = 1.5f;
+    public float SmashTime = 0.2f;
+    public float StartScale = 1;
+    public Color StartColor = Color.White;
+    public Color EndColor = Color.White;
 
     /// <summary>Waits for <see cref="ShowGameObject"/> instead of showing itself.</summary>
-    public bool delayShowThisOnStart;
+    public bool DelayShowThisOnStart;
 
     /// <summary>Each call starts the effect again.</summary>
     public void ShowGameObject()
     {
-        if (IsDestroyed || target == null) return;
+        if (IsDestroyed || Target == null) return;
         tweenScale?.Kill();
         tweenAlpha?.Kill();
-        target.Color = startColor;
-        Owner.LocalScale = new Vector3(startScale);
+        Target.Color = StartColor;
+        Owner.LocalScale = new Vector3(StartScale);
         Owner.SetActive(true);
-        tweenAlpha = Animate.Color(target, endColor, smashTime);
-        tweenScale = Animate.Scale(Owner, 1, smashTime);
+        tweenAlpha = Animate.Color(Target, EndColor, SmashTime);
+        tweenScale = Animate.Scale(Owner, 1, SmashTime);
     }
 
     protected override void OnCreated()
     {
-        if (target == null) target = Get<Text>();
-        if (delayShowThisOnStart) return;
-        CallLater(ShowGameObject, delayActivityOnShow);
+        if (Target == null) Target = Get<Text>();
+        if (DelayShowThisOnStart) return;
+        CallLater(ShowGameObject, DelayActivityOnShow);
         Owner.SetActive(false);
     }
 }

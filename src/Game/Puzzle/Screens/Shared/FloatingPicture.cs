@@ -17,7 +17,7 @@ public sealed class FloatingPicture : Component
     public void Take(TrayPiece piece)
     {
         wayBack?.Kill();
-        photo.Take(LevelScreen.SlotOf(piece)!.itemObj!, PuzzleManager.Instance.currentCamera!);
+        photo.Take(LevelScreen.SlotOf(piece)!.ItemObj!, PuzzleManager.Instance.CurrentCamera!);
         Picture.Sprite = photo.Picture;
         Picture.Alpha = 1;
         Rect!.Size = photo.Size / Rect.Canvas!.ScaleFactor;

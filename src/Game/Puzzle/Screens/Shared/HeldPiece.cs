@@ -21,9 +21,9 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     private float stripPlace;
     private bool flickers;
 
-    public FloatingPicture select = null!;
-    public FickerEffect Flicker = null!;
-    public ParticleEffect particle = null!;
+    public FloatingPicture Select = null!;
+    public FlickerEffect Flicker = null!;
+    public ParticleEffect Particle = null!;
 
     /// <summary>Tells for a moment that the piece does not belong where it was dropped.</summary>
     public SceneObject TipsPosError = null!;
@@ -32,10 +32,10 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     public SceneObject NeedsSupport = null!;
 
     /// <summary>Takes all touches while a piece flies.</summary>
-    public SceneObject mask = null!;
+    public SceneObject Mask = null!;
 
     /// <summary>The player holds a piece.</summary>
-    public bool isSelect => piece != null && flight is null;
+    public bool IsSelect => piece != null && flight is null;
 
     public bool IsFlying => flight is not null;
 
@@ -56,11 +56,11 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     /// <summary>Ends the holding: the piece goes into the slot that it lies over, or back into the tray.</summary>
     public void Drop(bool mayPlace)
     {
-        if (!isSelect) return;
+        if (!IsSelect) return;
         var item = LetGo();
         Screen.Tray.SetScrolling(true);
         Puzzle.RefreshDirectionOrName(false, "");
-        if (mayPlace && Puzzle.selectObj != null)
+        if (mayPlace && Puzzle.SelectObj != null)
         {
             Place(item, Screen.FinishCheckDelay);
             return;
@@ -76,11 +76,11 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     {
         Drop(mayPlace: false);
         var item = Screen.Tray.PieceOf(slot.Name);
-        if (IsFlying || item == null || item.IsPlaced || slot.itemObj == null) return false;
+        if (IsFlying || item == null || item.IsPlaced || slot.ItemObj == null) return false;
         TakeOut(item, MathF.Min(GapSeconds, seconds));
-        mask.SetActive(true);
+        Mask.SetActive(true);
         var aside = miss.GetValueOrDefault() * Rect!.Canvas!.ScaleFactor;
-        flight = Animate.Float(this, () => 0, part => select.Show(part, ScreenPointOf(slot) + aside), 1, seconds)
+        flight = Animate.Float(this, () => 0, part => Select.Show(part, ScreenPointOf(slot) + aside), 1, seconds)
             .Ease(Ease.InOutQuad).OnDone(() => Land(slot, isRight: miss is null));
         PlaySound("whoosh");
         return true;
@@ -95,14 +95,14 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
         NeedsSupport.SetActive(false);
     }
 
-    public static Vector2 ScreenPointOf(AssemblyController slot) => Puzzle.currentCamera!.WorldToScreen(slot.Owner.Position).AsVector2();
+    public static Vector2 ScreenPointOf(AssemblyController slot) => Puzzle.CurrentCamera!.WorldToScreen(slot.Owner.Position).AsVector2();
 
     protected override void OnLateFrame()
     {
-        if (!isSelect) return;
+        if (!IsSelect) return;
         var input = InputState.Current;
         heldFor += App.Current.Clock.UnscaledFrameTime;
-        select.Show(MathF.Sin(MathF.PI / 2 * MathF.Min(1, heldFor / GrowSeconds)), input.Pointer);
+        Select.Show(MathF.Sin(MathF.PI / 2 * MathF.Min(1, heldFor / GrowSeconds)), input.Pointer);
 
         var isOverTray = input.Pointer.Y < Screen.Tray.ItemBK.ScreenArea.Max.Y;
         var fits = !isOverTray && Screen.MayAim(piece!) && Puzzle.AimPiece(piece!.Name, input.Pointer);
@@ -116,13 +116,13 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
 
     private static void SetCameraBusy(bool isBusy)
     {
-        if (Puzzle.cameraControl != null) Puzzle.cameraControl._onSelectItemBusy = isBusy;
+        if (Puzzle.CameraControl != null) Puzzle.CameraControl.OnSelectItemBusy = isBusy;
     }
 
     private void ShowFit(bool fits)
     {
-        select.Picture.Alpha = fits ? AlphaOverSlot : 1;
-        if (flickers && (fits || Puzzle.selectErrorObj != null)) Flicker.StartFicker(select.Rect!.Size * 1.5f);
+        Select.Picture.Alpha = fits ? AlphaOverSlot : 1;
+        if (flickers && (fits || Puzzle.SelectErrorObj != null)) Flicker.StartFlicker(Select.Rect!.Size * 1.5f);
         else Flicker.Reset();
     }
 
@@ -139,9 +139,9 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     private void TakeOut(TrayPiece item, float gapSeconds)
     {
         piece = item;
-        strip = Screen.Tray.Current?.componentScrollRect.Content;
+        strip = Screen.Tray.Current?.ComponentScrollRect.Content;
         stripPlace = strip == null ? 0 : strip.AnchoredPosition.X;
-        select.Take(item);
+        Select.Take(item);
         item.Lift(gapSeconds);
         SetCameraBusy(true);
     }
@@ -150,7 +150,7 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     {
         var item = piece!;
         (piece, flight) = (null, null);
-        mask.SetActive(false);
+        Mask.SetActive(false);
         Flicker.Reset();
         SetCameraBusy(false);
         return item;
@@ -165,19 +165,19 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
             return;
         }
 
-        Puzzle.SetSelectObj(slot.Owner, slot.itemObj!.Position);
+        Puzzle.SetSelectObj(slot.Owner, slot.ItemObj!.Position);
         Place(item, 0);
     }
 
     private void Place(TrayPiece item, float checkDelay)
     {
-        select.Owner.SetActive(false);
-        particle.Owner.Position = select.Owner.Position;
-        particle.Play();
+        Select.Owner.SetActive(false);
+        Particle.Owner.Position = Select.Owner.Position;
+        Particle.Play();
         Screen.Place(item, checkDelay);
 
         // The last piece of a combo run's level has left it by now.
-        if (Puzzle.pzCofig != null && LevelScreen.SlotOf(item).OrNone()?.isHaveShield() == true) TellOfSupport();
+        if (Puzzle.PzConfig != null && LevelScreen.SlotOf(item).OrNone()?.IsHaveShield() == true) TellOfSupport();
     }
 
     /// <summary>A new player's hint says the same as the toast, and more.</summary>
@@ -190,7 +190,7 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     {
         Puzzle.ClearSelectDisableObj();
         Puzzle.ClearRayHandle();
-        select.FlyBack(item, ReturnSeconds);
+        Select.FlyBack(item, ReturnSeconds);
         item.PutBack(ReturnSeconds);
         PutStripBack();
         PlaySound("drop");

@@ -11,12 +11,12 @@ public sealed class HelpOffer : LevelScreenPart<LevelScreen>
     private const float FlightSeconds = 1;
 
     public SceneObject TipInfo = null!;
-    public WatchVideoBtn helpMeBtn = null!;
-    public SceneObject monthCardItem = null!;
-    public SceneObject subscriptItem = null!;
-    public SceneObject helpMeAdImg = null!;
-    public SceneObject helpMeBg = null!;
-    public Text helpMeFreeTimeTxt = null!;
+    public WatchVideoBtn HelpMeBtn = null!;
+    public SceneObject MonthCardItem = null!;
+    public SceneObject SubscriptItem = null!;
+    public SceneObject HelpMeAdImg = null!;
+    public SceneObject HelpMeBg = null!;
+    public Text HelpMeFreeTimeTxt = null!;
 
     public bool IsShown => TipInfo.ActiveSelf;
 
@@ -30,11 +30,11 @@ public sealed class HelpOffer : LevelScreenPart<LevelScreen>
     {
         if (!Screen.OffersHelp || !(HasMonthCard || CNChannelTools.Instance.IsAdAvaiable())) return;
         var isFree = Player.IsHelpMeBtnHaveFreeTimes();
-        monthCardItem.SetActive(HasMonthCard);
-        subscriptItem.SetActive(IsMember && !HasMonthCard);
-        helpMeBg.SetActive(!IsMember && isFree);
-        helpMeAdImg.SetActive(!IsMember && !isFree);
-        helpMeFreeTimeTxt.Text = $"{Player.GetHelpMeBtnTimes()}";
+        MonthCardItem.SetActive(HasMonthCard);
+        SubscriptItem.SetActive(IsMember && !HasMonthCard);
+        HelpMeBg.SetActive(!IsMember && isFree);
+        HelpMeAdImg.SetActive(!IsMember && !isFree);
+        HelpMeFreeTimeTxt.Text = $"{Player.GetHelpMeBtnTimes()}";
         Screen.Held.HideToasts();
         TipInfo.SetActive(true);
     }
@@ -59,7 +59,7 @@ public sealed class HelpOffer : LevelScreenPart<LevelScreen>
         else
         {
             PropPayment.Begin();
-            helpMeBtn.OnClickWatchVideo();
+            HelpMeBtn.OnClickWatchVideo();
         }
     }
 

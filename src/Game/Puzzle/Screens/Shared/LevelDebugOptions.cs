@@ -17,7 +17,7 @@ public sealed class LevelDebugOptions : IDebugOptions
     /// <summary>Finishes the running level at once; a big one's locked pieces are placed too.</summary>
     public void FinishLevel()
     {
-        battlePanel.Current.OrNone()?.OnHandleAutoPuzzle();
+        BattlePanel.Current.OrNone()?.OnHandleAutoPuzzle();
         if (UIManager.Instance.GetObjByGameState(GameState.kitBattlePanel)?.Get<kitBattlePanel>() is not { } board) return;
         foreach (var piece in board.Tray.Pieces.Where(piece => !piece.IsPlaced).ToList()) board.PlaceAtOnce(piece);
     }
@@ -26,7 +26,7 @@ public sealed class LevelDebugOptions : IDebugOptions
     public void StartNextLevel()
     {
         var player = PlayerDataManager.Instance;
-        var levels = player.cityOrder.SelectMany(city => player.GetCityLevelList(city) ?? []);
+        var levels = player.CityOrder.SelectMany(city => player.GetCityLevelList(city) ?? []);
         LevelId = levels.FirstOrDefault(level => !player.GetFinishStatus((PuzzleName)level), LevelId);
         StartLevel();
     }

@@ -7,15 +7,15 @@ public sealed class LevelHeader : LevelScreenPart<LevelScreen>
 {
     public Text Title = null!;
     public SceneObject Counter = null!;
-    public Text left = null!;
-    public Text modeDescribe = null!;
+    public Text Left = null!;
+    public Text ModeDescribe = null!;
     public SceneObject Description = null!;
 
     public void Init(PieceTray tray)
     {
         tray.Changed.Add(() =>
-            left.Text = tray.Current is { } group ? Texts.Get(TextId.PiecesLeftOf, group.Left, group.Pieces.Count) : "");
-        this.Listen(LanguageManager.refreshLanguage, RefreshLanguage);
+            Left.Text = tray.Current is { } group ? Texts.Get(TextId.PiecesLeftOf, group.Left, group.Pieces.Count) : "");
+        this.Listen(LanguageManager.LanguageChanged, RefreshLanguage);
         RefreshLanguage();
     }
 
@@ -30,7 +30,7 @@ public sealed class LevelHeader : LevelScreenPart<LevelScreen>
     private void RefreshLanguage()
     {
         var (player, language) = (PlayerDataManager.Instance, LanguageManager.Instance);
-        Title.Text = player.getLevelDataByID(Puzzle.currentLevel) is { } level ? language.GetInfoByLevelNameID(level.nameID) : "";
+        Title.Text = player.getLevelDataByID(Puzzle.CurrentLevel) is { } level ? language.GetInfoByLevelNameID(level.NameID) : "";
         RefreshDescription();
     }
 
@@ -38,6 +38,6 @@ public sealed class LevelHeader : LevelScreenPart<LevelScreen>
     private void RefreshDescription()
     {
         if (!Description.ActiveSelf) return;
-        modeDescribe.Text = LanguageManager.Instance.GetInfoByLevelDesID(PlayerDataManager.Instance.GetDescribeId(Puzzle.currentLevel));
+        ModeDescribe.Text = LanguageManager.Instance.GetInfoByLevelDesID(PlayerDataManager.Instance.GetDescribeId(Puzzle.CurrentLevel));
     }
 }

@@ -14,7 +14,7 @@ public abstract class LevelScreen : Component, ILevelScreen
 
     public PieceTray Tray = null!;
     public HeldPiece Held = null!;
-    public TipButton tipBtn = null!;
+    public TipButton TipBtn = null!;
     public TipBlink Blink = null!;
     public HelpOffer Help = null!;
     public LevelHeader Header = null!;
@@ -42,7 +42,7 @@ public abstract class LevelScreen : Component, ILevelScreen
 
     /// <summary>Null once the level is over, too, which the last piece of a combo level ends at once.</summary>
     public static AssemblyController? SlotOf(TrayPiece piece) =>
-        Puzzle.pzCofig.OrNone()?.assemblyControllerArray.FirstOrDefault(slot => PartName.Match(slot.Name, piece.Part));
+        Puzzle.PzConfig.OrNone()?.AssemblyControllerArray.FirstOrDefault(slot => PartName.Match(slot.Name, piece.Part));
 
     public SceneObject? SetFinishAssemble(string assembleName, out int stage)
     {
@@ -56,7 +56,7 @@ public abstract class LevelScreen : Component, ILevelScreen
 
     public void HandleSmallPuzzleFinishByProcess()
     {
-        foreach (var group in Tray.Groups.Where(group => group.Left == 0 && !group.puzzleResult))
+        foreach (var group in Tray.Groups.Where(group => group.Left == 0 && !group.PuzzleResult))
         {
             Puzzle.HandlePuzzleCurrentPackageFinish(true);
             Tray.Complete(group);
@@ -70,7 +70,7 @@ public abstract class LevelScreen : Component, ILevelScreen
     {
         Puzzle.HandleAssemble(piece.Owner);
         Tray.Refresh();
-        StartCheckIsFinishAssembley(false, checkDelay);
+        StartCheckIsFinishAssembly(false, checkDelay);
     }
 
     /// <summary>Puts a piece from the tray into its own slot, without a flight.</summary>
@@ -83,7 +83,7 @@ public abstract class LevelScreen : Component, ILevelScreen
     }
 
     /// <param name="onStartCall">Marks the one check after saved progress was restored.</param>
-    public void StartCheckIsFinishAssembley(bool onStartCall, float waitTime)
+    public void StartCheckIsFinishAssembly(bool onStartCall, float waitTime)
     {
         CancelCalls(RunFinishCheck);
         isStartCheck = onStartCall;
@@ -97,11 +97,11 @@ public abstract class LevelScreen : Component, ILevelScreen
     /// <summary>Stops the level's clocks or lets them run, where there are any.</summary>
     public virtual void SetCanCanUpDateTime(bool isCan) { }
 
-    public virtual void TipBtnCallBack() => tipBtn.Buy();
+    public virtual void TipBtnCallBack() => TipBtn.Buy();
 
     public virtual void HandleBackStep()
     {
-        if (Held.IsBusy || Tray.Current is not { puzzleResult: false, Left: > 0 }) return;
+        if (Held.IsBusy || Tray.Current is not { PuzzleResult: false, Left: > 0 }) return;
         Puzzle.HandleBackStep();
         Tray.Refresh();
     }
@@ -116,7 +116,7 @@ public abstract class LevelScreen : Component, ILevelScreen
 
     public abstract void ExitBattleBtnCallBack();
 
-    public virtual void ReplayBtnCallBack() => UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, Replaly);
+    public virtual void ReplayBtnCallBack() => UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, Replay);
 
     /// <summary>Whether the held piece may select a slot.</summary>
     public virtual bool MayAim(TrayPiece piece) => true;
@@ -133,34 +133,34 @@ public abstract class LevelScreen : Component, ILevelScreen
     protected internal virtual void OnHelpVideoWatched() { }
 
     /// <summary>The slot that help fills.</summary>
-    protected internal virtual AssemblyController? FindHelpTarget() => Puzzle.pzCofig!.getVisibleAndNoShieldAssembleController("");
+    protected internal virtual AssemblyController? FindHelpTarget() => Puzzle.PzConfig!.GetVisibleAndNoShieldAssembleController("");
 
     protected internal virtual bool MayTurn(bool isRight) => true;
 
     protected virtual bool MayPick(TrayPiece piece) => !HasFinished;
 
-    protected virtual void Replaly() => Puzzle.Replay();
+    protected virtual void Replay() => Puzzle.Replay();
 
-    protected virtual void setSelectPuzzleLabel(int index) => Puzzle.setCurrentPuzzleModeIndex(index);
+    protected virtual void SetSelectPuzzleLabel(int index) => Puzzle.SetCurrentPuzzleModeIndex(index);
 
     /// <summary>Some piece stands where one beneath it is missing, or none does any more.</summary>
-    protected virtual void refreshTipsInfo(int shieldCount) => UndoBtn.Owner.SetActive(shieldCount > 0);
+    protected virtual void RefreshTipsInfo(int shieldCount) => UndoBtn.Owner.SetActive(shieldCount > 0);
 
-    protected abstract void CheckIsFinishAssembley(bool onStartCall);
+    protected abstract void CheckIsFinishAssembly(bool onStartCall);
 
-    protected abstract void refreshPuzzleFinishShowOrHide();
+    protected abstract void RefreshPuzzleFinishShowOrHide();
 
     /// <summary>Fills the tray and starts to listen; a level that is only looked at gets no controls.</summary>
     protected void Open()
     {
-        Tray.CreateInventoryItem(PlayerDataManager.Instance.GetPackageInfo(Puzzle.currentLevel), Puzzle.getUISpriteName());
+        Tray.CreateInventoryItem(PlayerDataManager.Instance.GetPackageInfo(Puzzle.CurrentLevel), Puzzle.GetUISpriteName());
         Tray.PieceTaken.Add(OnClickChooseItemCallBack);
         Tray.LabelClicked.Add(OnLabelClicked);
         Header.Init(Tray);
-        tipBtn.Init();
-        this.Listen(Puzzle.refreshCurrentPuzzle, Tray.Refresh);
-        this.Listen(Puzzle.refreshTipsInfo, refreshTipsInfo);
-        this.Listen(Puzzle.refreshPuzzleFinishShowOrHide, refreshPuzzleFinishShowOrHide);
+        TipBtn.Init();
+        this.Listen(Puzzle.RefreshCurrentPuzzle, Tray.Refresh);
+        this.Listen(Puzzle.RefreshTipsInfo, RefreshTipsInfo);
+        this.Listen(Puzzle.RefreshPuzzleFinishShowOrHide, RefreshPuzzleFinishShowOrHide);
 
         // The scene is gone at once, but the screen is closed only when the next one has loaded.
         this.Listen(Puzzle.OnPuzzleManagerExit, (PuzzleName _, bool _) => Owner.SetActive(false));
@@ -179,13 +179,13 @@ public abstract class LevelScreen : Component, ILevelScreen
         if (index < 0) return;
         Puzzle.SetPuzzleTime(true);
         Puzzle.SetCurrentPuzzleModeName(Tray.Groups[index].Name);
-        Puzzle.setCurrentPuzzleModeIndex(index);
+        Puzzle.SetCurrentPuzzleModeIndex(index);
         Puzzle.Reports.Start();
     }
 
-    protected void CompleteGroup(puzzleComponent group)
+    protected void CompleteGroup(PuzzleComponent group)
     {
-        if (group.puzzleResult) return;
+        if (group.PuzzleResult) return;
         Puzzle.HandlePuzzleCurrentPackageFinish(false);
         Tray.Complete(group);
         UndoBtn.Owner.SetActive(false);
@@ -198,7 +198,7 @@ public abstract class LevelScreen : Component, ILevelScreen
 
     private void RunFinishCheck()
     {
-        if (!HasFinished && Tray.Current is not null) CheckIsFinishAssembley(isStartCheck);
+        if (!HasFinished && Tray.Current is not null) CheckIsFinishAssembly(isStartCheck);
     }
 
     private void OnClickChooseItemCallBack(TrayPiece piece)
@@ -208,6 +208,6 @@ public abstract class LevelScreen : Component, ILevelScreen
 
     private void OnLabelClicked(int index)
     {
-        if (!Held.IsBusy) setSelectPuzzleLabel(index);
+        if (!Held.IsBusy) SetSelectPuzzleLabel(index);
     }
 }

@@ -9,13 +9,13 @@ public sealed class ModelViewport : LevelScreenPart<LevelScreen>
 
     protected override void OnLateFrame()
     {
-        var camera = Puzzle.cameraControl;
+        var camera = Puzzle.CameraControl;
         if (camera == null || !Screen.FinishHide.Owner.IsActive) return;
         var band = (Bottom: Screen.FinishHide.ScreenArea.Max.Y, Top: Screen.Header.Rect!.ScreenArea.Min.Y);
         if (band == told) return;
         told = band;
         var height = App.Current.Screen.Height;
-        camera.SetDoubleToEnlargeStartPostion(Screen.Tray.ItemBK.ScreenArea.Max.Y);
+        camera.SetDoubleToEnlargeStartPosition(Screen.Tray.ItemBK.ScreenArea.Max.Y);
         camera.SetFreeBand(band.Bottom / height, band.Top / height);
     }
 }

@@ -6,10 +6,10 @@ namespace Brenvale.Game.Puzzle;
 public sealed class PieceTray : Component
 {
     private const string Templates = "prefab/UI/Common/";
-    private readonly List<puzzleComponent> groups = [];
+    private readonly List<PuzzleComponent> groups = [];
     private readonly List<TrayPiece> pieces = [];
 
-    public SceneObject LableContent = null!;
+    public SceneObject LabelContent = null!;
 
     /// <summary>What the strips lie in.</summary>
     public UiRect Well = null!;
@@ -27,12 +27,12 @@ public sealed class PieceTray : Component
     /// <summary>Raised when the shown group or its number of pieces may have changed.</summary>
     public Signal Changed { get; } = new();
 
-    public IReadOnlyList<puzzleComponent> Groups => groups;
+    public IReadOnlyList<PuzzleComponent> Groups => groups;
 
     /// <summary>The pieces of all groups in the order of the level's pictures, placed ones too.</summary>
     public IReadOnlyList<TrayPiece> Pieces => pieces;
 
-    public puzzleComponent? Current => groups.ElementAtOrDefault(PuzzleManager.Instance.currentPuzzleModeIndex);
+    public PuzzleComponent? Current => groups.ElementAtOrDefault(PuzzleManager.Instance.CurrentPuzzleModeIndex);
 
     public int Left => pieces.Count(piece => !piece.IsPlaced);
 
@@ -40,7 +40,7 @@ public sealed class PieceTray : Component
     public float Progress => pieces.Count == 0 ? 0 : 1 - (float)Left / pieces.Count;
 
     /// <summary>The index of the first group that is not complete, or -1.</summary>
-    public int FirstOpen => groups.FindIndex(group => !group.puzzleResult);
+    public int FirstOpen => groups.FindIndex(group => !group.PuzzleResult);
 
     /// <param name="packageInfo">The groups with their labels: "B_Base;A_House".</param>
     public void CreateInventoryItem(string packageInfo, IEnumerable<Sprite> pictures)
@@ -51,7 +51,7 @@ public sealed class PieceTray : Component
         }
 
         foreach (var picture in pictures) AddPiece(picture);
-        LableContent.SetActive(groups.Count > 1);
+        LabelContent.SetActive(groups.Count > 1);
         PuzzleManager.Instance.SetPieces(pieces.Count);
     }
 
@@ -73,9 +73,9 @@ public sealed class PieceTray : Component
     public int GroupIndexOf(TrayPiece piece) => groups.FindIndex(group => group.Pieces.Contains(piece));
 
     /// <summary>Marks a group complete and unlocks the pieces that have waited for it.</summary>
-    public void Complete(puzzleComponent group)
+    public void Complete(PuzzleComponent group)
     {
-        group.setPuzzleResult(true);
+        group.SetPuzzleResult(true);
         foreach (var piece in pieces.Where(piece => piece.WaitsFor == group.Name)) piece.SetLocked(false);
         Refresh();
     }
@@ -83,11 +83,11 @@ public sealed class PieceTray : Component
     /// <summary>Shows the current group, and on every label how its group stands.</summary>
     public void Refresh()
     {
-        var next = Current is { puzzleResult: true } ? groups.ElementAtOrDefault(FirstOpen) : null;
+        var next = Current is { PuzzleResult: true } ? groups.ElementAtOrDefault(FirstOpen) : null;
         foreach (var group in groups)
         {
-            group.componentScrollRect.Owner.SetActive(group == Current && !group.puzzleResult);
-            group.componentLabelBtn.Show(group == Current, group.puzzleResult, group == next);
+            group.ComponentScrollRect.Owner.SetActive(group == Current && !group.PuzzleResult);
+            group.ComponentLabelBtn.Show(group == Current, group.PuzzleResult, group == next);
         }
 
         GroupDone.SetActive(next is not null);
@@ -107,7 +107,7 @@ public sealed class PieceTray : Component
 
     public void SetScrolling(bool isAllowed)
     {
-        if (Current is { } group) group.componentScrollRect.Enabled = isAllowed;
+        if (Current is { } group) group.ComponentScrollRect.Enabled = isAllowed;
     }
 
     private static T Make<T>(string template, SceneObject parent, string name)
@@ -121,21 +121,21 @@ public sealed class PieceTray : Component
     private void CreatePuzzleComponent(string name)
     {
         var index = groups.Count;
-        var label = Make<TrayLabel>("labelItem", LableContent, name);
+        var label = Make<TrayLabel>("labelItem", LabelContent, name);
         label.Init(name);
         label.Button.Clicked.Add(() => LabelClicked.Raise(index));
         var strip = Make<ScrollView>("ScrollHorizontal", Well.Owner, name);
         strip.Owner.SetActive(false);
-        groups.Add(new puzzleComponent(name, strip, label));
+        groups.Add(new PuzzleComponent(name, strip, label));
         PuzzleManager.Instance.AddPuzzleStepArray();
     }
 
     private void AddPiece(Sprite picture)
     {
         if (groups.Find(group => picture.Name.Length > 0 && group.Name == picture.Name[..1]) is not { } group) return;
-        var piece = Make<TrayPiece>("ItemImg", group.componentScrollRect.Content!.Owner, picture.Name);
+        var piece = Make<TrayPiece>("ItemImg", group.ComponentScrollRect.Content!.Owner, picture.Name);
         piece.Init(picture);
-        piece.Handle.m_VerticalDrag.Add(() => PieceTaken.Raise(piece));
+        piece.Handle.VerticalDrag.Add(() => PieceTaken.Raise(piece));
         group.Pieces.Add(piece);
         pieces.Add(piece);
     }

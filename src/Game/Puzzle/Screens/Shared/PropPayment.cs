@@ -17,7 +17,7 @@ public static class PropPayment
         Begin();
         PlayerDataManager.Instance.CostGoods(goods, count, result =>
         {
-            if (result.resCode != (int)CostGoodsResCode.NETWORK_ERROR) End();
+            if (result.ResCode != (int)CostGoodsResCode.NETWORK_ERROR) End();
             if (owner != null) onDone(result.IsPaid);
         }, scene);
     }

@@ -10,11 +10,11 @@ public sealed class TipBlink : LevelScreenPart<LevelScreen>
 
     protected override void OnStart()
     {
-        this.Listen(Puzzle.refreshTipsNextStep, refreshTipsNextStep);
-        this.Listen(Puzzle.refreshStopTipsNextStep, HandleStopTipsNextStep);
+        this.Listen(Puzzle.TipsStepChanged, RefreshTipsNextStep);
+        this.Listen(Puzzle.RefreshStopTipsNextStep, HandleStopTipsNextStep);
     }
 
-    private void refreshTipsNextStep(string slotName)
+    private void RefreshTipsNextStep(string slotName)
     {
         var piece = Screen.Tray.PieceOf(slotName);
         if (piece == null || piece.IsPlaced || Screen.Tray.Current is not { } group || !group.Pieces.Contains(piece)) return;

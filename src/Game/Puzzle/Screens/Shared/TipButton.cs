@@ -14,7 +14,7 @@ public sealed class TipButton : LevelScreenPart<LevelScreen>
     private bool isPaying;
     private bool isRefundable;
 
-    public CountBadge tipNumImg = null!;
+    public CountBadge TipNumImg = null!;
 
     /// <summary>Shown instead of the count when the next tip costs a video.</summary>
     public SceneObject TipAdTitle = null!;
@@ -35,8 +35,8 @@ public sealed class TipButton : LevelScreenPart<LevelScreen>
             if (kind == WatchVideoRewardType.TIPS) Grant(isWatchVideo: true);
         });
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefreshTipsNum());
-        this.Listen(Puzzle.refreshTipsNextStep, (string _) => isRefundable = false);
-        this.Listen(Puzzle.onRotateCountOverFour, OnRotateCountOverFour);
+        this.Listen(Puzzle.TipsStepChanged, (string _) => isRefundable = false);
+        this.Listen(Puzzle.RotatedOften, OnRotateCountOverFour);
         this.Listen(CurrencyVerificationManager.Instance.OnNetWorkErrorAction, PropPayment.End);
         Get<WatchVideoBtn>()!.VideoStateCallBack = _ => RefreshTipsNum();
         Report.Init();
@@ -58,11 +58,11 @@ public sealed class TipButton : LevelScreenPart<LevelScreen>
     }
 
     /// <summary>Hides the price for good: tips are free on this screen.</summary>
-    public void HidePrice() => tipNumImg.Owner.Parent!.SetActive(false);
+    public void HidePrice() => TipNumImg.Owner.Parent!.SetActive(false);
 
     private void RefreshTipsNum()
     {
-        tipNumImg.Show(Tips);
+        TipNumImg.Show(Tips);
         TipAdTitle.SetActive(CostsVideo);
         Refreshed.Raise();
     }

@@ -30,7 +30,7 @@ public sealed class TipReport : LevelScreenPart<LevelScreen>
     {
         if (!App.Current.Get<Device>().IsOnline)
         {
-            ShowConfimDialog(uuid);
+            ShowConfirmDialog(uuid);
             return;
         }
 
@@ -46,7 +46,7 @@ public sealed class TipReport : LevelScreenPart<LevelScreen>
         if (state == RemoteCallBackState.FAILED)
         {
             Tasks.AddUseTipsNum(1);
-            ShowConfimDialog(uuid);
+            ShowConfirmDialog(uuid);
         }
         else if (reply is { code: 0 })
         {
@@ -54,7 +54,7 @@ public sealed class TipReport : LevelScreenPart<LevelScreen>
         }
     }
 
-    private void ShowConfimDialog(string uuid)
+    private void ShowConfirmDialog(string uuid)
     {
         Screen.SetCanCanUpDateTime(false);
         RequestDialogs.AskToRetry(TextId.TaskReportFailed, () => SendTravelDiaryData(uuid), Resume);

@@ -5,25 +5,25 @@ using Brenvale.Game.Progress;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>The free button that places a share of an ordinary level's pieces, once a level and only in its first half.</summary>
-public sealed class BattleForOneClickStitchingUI : LevelScreenPart<battlePanel>
+public sealed class BattleForOneClickStitchingUI : LevelScreenPart<BattlePanel>
 {
     private const string GuideModule = "Guide_OneClickStitching";
     private const float OfferedBelow = 0.5f;
     private const float MessageSeconds = 2;
-    private bool m_isApply;
+    private bool isApply;
     private int leftBefore;
 
     public SceneObject OneClickStitchingBt = null!;
-    public Text m_driftTxt = null!;
+    public Text DriftTxt = null!;
 
     private static OneClickStitchingDataModule Data => OneClickStitchingDataModule.Instance;
 
     private static int Ratio => Data.GetCurrentTableData()?.StitchingRatio ?? 0;
 
     private static bool IsOrdinaryLevel =>
-        Puzzle.currentLevel is not (PuzzleName.Windmill or PuzzleName.DutchCottage) && !Puzzle.Kind.IsBorrowed
+        Puzzle.CurrentLevel is not (PuzzleName.Windmill or PuzzleName.DutchCottage) && !Puzzle.Kind.IsBorrowed
         && !Puzzle.GetIsShowFinish()
-        && PlayerDataManager.Instance.getLevelDataByID(Puzzle.currentLevel) is { kitIndex: 0 };
+        && PlayerDataManager.Instance.getLevelDataByID(Puzzle.CurrentLevel) is { KitIndex: 0 };
 
     public void OnOpen()
     {
@@ -40,13 +40,13 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<battlePanel>
     }
 
     private void CheckOneClickStitchingBt() => OneClickStitchingBt.SetActive(
-        !m_isApply && IsOrdinaryLevel && Puzzle.IsActiveForOneClickStitchingByFirebase() && Data.GetIsActive()
+        !isApply && IsOrdinaryLevel && Puzzle.IsActiveForOneClickStitchingByFirebase() && Data.GetIsActive()
         && Screen.Tray.Progress < OfferedBelow);
 
     private void CheckGuide()
     {
         if (!OneClickStitchingBt.ActiveSelf || Data.GetIsFinishedGuide() || GuideMgr.Instance.IsModuleFinishAll(GuideModule)) return;
-        if (PlayerDataManager.Instance.GetFinishStatus(Puzzle.currentLevel)) return;
+        if (PlayerDataManager.Instance.GetFinishStatus(Puzzle.CurrentLevel)) return;
         var step = new GuideStep(GuideModule, 0, OnGuideTapped)
         {
             Target = OneClickStitchingBt,
@@ -66,10 +66,10 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<battlePanel>
     private void OnClickOneClickStitchingBtHandler()
     {
         var ratio = Ratio;
-        (m_isApply, leftBefore) = (true, Screen.Tray.Left);
+        (isApply, leftBefore) = (true, Screen.Tray.Left);
         OneClickStitchingBt.SetActive(false);
         Screen.SetCameraRefersToEnlarge(false);
-        PlayerDataManager.Instance.SetUseOneClickStitchingByLevel((int)Puzzle.currentLevel, true);
+        PlayerDataManager.Instance.SetUseOneClickStitchingByLevel((int)Puzzle.CurrentLevel, true);
         Puzzle.StartAutoPuzzle(ratio, false);
         Data.AddUse();
         OstrelMgr.Instance.SendAfData("event_oneperhalf_click", "1");
@@ -79,11 +79,11 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<battlePanel>
     {
         Screen.SetCameraRefersToEnlarge(true);
         if (Screen.HasFinished) return;
-        m_driftTxt.Text = Texts.Get(TextId.StitchingDone, leftBefore - Screen.Tray.Left);
-        m_driftTxt.Owner.SetActive(true);
+        DriftTxt.Text = Texts.Get(TextId.StitchingDone, leftBefore - Screen.Tray.Left);
+        DriftTxt.Owner.SetActive(true);
         PlaySound("stage");
         CallLater(HideMessage, MessageSeconds);
     }
 
-    private void HideMessage() => m_driftTxt.Owner.SetActive(false);
+    private void HideMessage() => DriftTxt.Owner.SetActive(false);
 }

@@ -5,20 +5,20 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Introduces one-click stitching, and switches it on however it is closed.</summary>
 public sealed class OneClickStitchingPushPanel : Component
 {
-    public Text m_countTxt = null!;
-    public Text m_infoTxt = null!;
+    public Text CountTxt = null!;
+    public Text InfoTxt = null!;
 
     protected override void OnStart()
     {
         var ratio = OneClickStitchingDataModule.Instance.PushTableData?.StitchingRatio ?? 0;
-        m_countTxt.Text = Texts.Get(TextId.StitchingShare, ratio);
-        m_infoTxt.Text = Texts.Get(TextId.StitchingIntroduction, ratio);
+        CountTxt.Text = Texts.Get(TextId.StitchingShare, ratio);
+        InfoTxt.Text = Texts.Get(TextId.StitchingIntroduction, ratio);
         SetCameraRefersToEnlarge(false);
     }
 
     private static void SetCameraRefersToEnlarge(bool isActive)
     {
-        if (battlePanel.Current != null) battlePanel.Current.SetCameraRefersToEnlarge(isActive);
+        if (BattlePanel.Current != null) BattlePanel.Current.SetCameraRefersToEnlarge(isActive);
     }
 
     private void OnClickOkBtHandler()

@@ -61,7 +61,7 @@ public sealed class BurnGauge : Component
 
     private void ShowSecondGuideStep()
     {
-        var hand = GetScreenPostionFromUI.GetSreenPosition(Owner, UIManager.Instance.uiCanvasList[(int)UIGroup.FIRST]);
+        var hand = GetScreenPositionFromUI.GetScreenPosition(Owner, UIManager.Instance.UiCanvasList[(int)UIGroup.FIRST]);
         Combos.ShowCombosPopGuide(2, Owner, EndGuide, new Vector3(hand, 0), true, TextId.CombosGuideBurn);
     }
 

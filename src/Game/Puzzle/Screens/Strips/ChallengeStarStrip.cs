@@ -15,7 +15,7 @@ public sealed class ChallengeStarStrip : LevelStrip
 
     private static ChallengeStarManager Challenge => ChallengeStarManager.Instance;
 
-    public override bool Serves(PlayKind kind) => kind is StarPlay && PuzzleManager.Instance.currentLevel != PuzzleName.Windmill;
+    public override bool Serves(PlayKind kind) => kind is StarPlay && PuzzleManager.Instance.CurrentLevel != PuzzleName.Windmill;
 
     public override void OnLevelStart()
     {

@@ -56,7 +56,7 @@ public sealed class ChampionshipsStrip : LevelStrip
 
     private void UseProp()
     {
-        (Screen.autoPuzzleCount, Championships.IsCanUseProp) = (0, false);
+        (Screen.AutoPuzzleCount, Championships.IsCanUseProp) = (0, false);
         Screen.SetCameraRefersToEnlarge(false);
         SecondWorldPuzzleManager.Instance.AddUseQuickSplicingCount(1);
         RefreshProp();

@@ -25,8 +25,8 @@ public sealed class CombosRun : Component
     protected override void OnCreated()
     {
         this.Listen(CombosPopManager.Instance.ResultReceived, OnResult);
-        this.Listen(PuzzleManager.Instance.onCombosChangeLevel, () => StartRoutine(ChangeLevel()));
-        this.Listen(PuzzleManager.Instance.onExitCombosMode, SendResult);
+        this.Listen(PuzzleManager.Instance.OnCombosChangeLevel, () => StartRoutine(ChangeLevel()));
+        this.Listen(PuzzleManager.Instance.OnExitCombosMode, SendResult);
         this.Listen(AssetProvider.DownLoadCancel, () => OfferRetry(TextId.CombosDownloadCancelled));
         this.Listen(AssetProvider.OnNetWorkErrorAction, () => OfferRetry(TextId.NoNetwork));
         this.Listen(AssetProvider.DownLoadFailedFinish, OnDownloadFailed);
@@ -53,7 +53,7 @@ public sealed class CombosRun : Component
     private void StartNextLevel()
     {
         isAsking = false;
-        Combos.StartPuzzle(Combos.GetChallegeLevel());
+        Combos.StartPuzzle(Combos.GetChallengeLevel());
     }
 
     /// <summary>A lost result is sent again, as its entry was paid; a refused one ends the run.</summary>
@@ -101,6 +101,6 @@ public sealed class CombosRun : Component
 
     private void OnDownloadFailed(PuzzleName level)
     {
-        if (!isAsking && level != PuzzleName.None && level == Combos.GetChallegeLevel()) AskToEnd();
+        if (!isAsking && level != PuzzleName.None && level == Combos.GetChallengeLevel()) AskToEnd();
     }
 }

@@ -36,7 +36,7 @@ public sealed class CombosStrip : ScoredStrip
 
     public override bool Serves(PlayKind kind) => kind is ComboPlay;
 
-    public override void OnLastPiece() => Combos.SetLeftTime(Screen.Clock.currentTime);
+    public override void OnLastPiece() => Combos.SetLeftTime(Screen.Clock.CurrentTime);
 
     public override void OnUndo()
     {
@@ -51,7 +51,7 @@ public sealed class CombosStrip : ScoredStrip
         return true;
     }
 
-    public override void OnClockSwitched(bool isRunning) => Combos.canCombosUpdateTime = isRunning;
+    public override void OnClockSwitched(bool isRunning) => Combos.CanCombosUpdateTime = isRunning;
 
     public override bool TakesExit()
     {
@@ -64,7 +64,7 @@ public sealed class CombosStrip : ScoredStrip
     {
         Hud.SetActive(true);
         Subscribe();
-        Screen.Clock.currentTime = Combos.GetLeftTime();
+        Screen.Clock.CurrentTime = Combos.GetLeftTime();
         Screen.ReplayBtn.Owner.SetActive(false);
         Screen.SetCanCanUpDateTime(true);
         BackNum.SetParent(Screen.UndoBtn.Owner);
@@ -92,10 +92,10 @@ public sealed class CombosStrip : ScoredStrip
     {
         sinceTick += seconds;
         if (sinceTick < 1) return;
-        Screen.Clock.currentTime -= sinceTick;
+        Screen.Clock.CurrentTime -= sinceTick;
         sinceTick = 0;
         ShowTime();
-        if (Screen.Clock.currentTime > 0) return;
+        if (Screen.Clock.CurrentTime > 0) return;
 
         Combos.SetLeftTime(0);
         PuzzleManager.Instance.HoldCountdown(true);
@@ -122,7 +122,7 @@ public sealed class CombosStrip : ScoredStrip
     private void StartPreview()
     {
         Preview.SetActive(true);
-        PreviewPicture.ShowLevel(PuzzleManager.Instance.currentLevel);
+        PreviewPicture.ShowLevel(PuzzleManager.Instance.CurrentLevel);
         Combos.ChangeToPreViewMode();
     }
 
@@ -136,7 +136,7 @@ public sealed class CombosStrip : ScoredStrip
     }
 
     private void ShowTime() =>
-        CountDownTimeText.Text = Texts.Get(TextId.TimeLeft).Replace(':', ' ') + LevelClock.Format(Screen.Clock.currentTime);
+        CountDownTimeText.Text = Texts.Get(TextId.TimeLeft).Replace(':', ' ') + LevelClock.Format(Screen.Clock.CurrentTime);
 
     private void ShowUndosLeft()
     {

@@ -40,11 +40,11 @@ public sealed class RoleGuards : Component
     {
         foreach (var (guard, card) in guards.Zip(Owner.Children))
         {
-            var character = CharactorDataManager.Instance.GetCharactorDataById(guard.charId);
+            var character = CharacterDataManager.Instance.GetCharacterDataById(guard.charId);
             if (character is null || !character.IsUnLocked() || ShownIds.Contains($"{guard.charId}")) continue;
 
             bool? hasPicture = null;
-            var name = "FullBody_" + character.characterEnum;
+            var name = "FullBody_" + character.CharacterEnum;
             var picture = card.FindDeep("Picture")!.Get<Image>();
             BrenAssetBundleManager.LoadAssetSprite(name, name, picture, PictureFolder, isLoaded => hasPicture = isLoaded);
             yield return Wait.Until(() => hasPicture is not null);

@@ -14,7 +14,7 @@ public abstract class ScoredStrip : LevelStrip
     /// <summary>Where grade notices appear.</summary>
     public SceneObject CombosPos = null!;
 
-    private float opearteTime;
+    private float operateTime;
     private bool hasBegun;
 
     /// <summary>The mode itself holds the placement clock.</summary>
@@ -31,8 +31,8 @@ public abstract class ScoredStrip : LevelStrip
 
     public sealed override void OnPiecePlaced(bool isLevelFinish)
     {
-        Grade(opearteTime, isLevelFinish);
-        opearteTime = 0;
+        Grade(operateTime, isLevelFinish);
+        operateTime = 0;
     }
 
     protected abstract void Begin();
@@ -47,16 +47,16 @@ public abstract class ScoredStrip : LevelStrip
     {
         if (!hasBegun || IsWaiting || Screen.Clock.IsPaused()) return;
         var seconds = App.Current.Clock.FrameTime;
-        opearteTime += seconds;
+        operateTime += seconds;
         Tick(seconds);
     }
 
     protected BroadCastCombosData GradeNotice(ComBosType grade, int count, float seconds) => new()
     {
         AchievementType = grade,
-        ArchievementNum = count,
+        AchievementNum = count,
         TimeStr = seconds.ToString("f2", CultureInfo.InvariantCulture) + "s",
-        Postion = CombosPos.LocalPosition,
+        Position = CombosPos.LocalPosition,
     };
 
     /// <summary>The clocks stand still while the player decides.</summary>

@@ -24,7 +24,7 @@ public sealed class SecondWorldStrip : ScoredStrip
 
     public override void OnReplay() => Scoring.ResetCountData();
 
-    public override void OnClockSwitched(bool isRunning) => Scoring.canCombosUpdateTime = isRunning;
+    public override void OnClockSwitched(bool isRunning) => Scoring.CanCombosUpdateTime = isRunning;
 
     public override void OnFinishedLook()
     {
@@ -80,7 +80,7 @@ public sealed class SecondWorldStrip : ScoredStrip
 
     private void Announce(int streak, ScoreRecord placed, float seconds)
     {
-        var notice = Scoring.GetIsGreateGood(placed.Grade)
+        var notice = Scoring.GetIsGreatGood(placed.Grade)
             ? GradeNotice((ComBosType)placed.Grade, streak, seconds)
             : GradeNotice(ComBosType.Good, 1, seconds);
         (notice.Type, notice.IsShowBuffer) = (BroadCastType.SecondWorld, placed.IsChangeSuper);
@@ -95,7 +95,7 @@ public sealed class SecondWorldStrip : ScoredStrip
 
     private void Leave()
     {
-        play.OnGivenUp(PuzzleManager.Instance.currentLevel);
+        play.OnGivenUp(PuzzleManager.Instance.CurrentLevel);
         UIManager.Instance.HideUI(GameState.SecondWorldTutorialPanel);
         Scoring.ResetData();
         PuzzleManager.Instance.ExitBattle(false, false, true);

@@ -11,9 +11,9 @@ public sealed class TimingActivitiesPanel : Component
     private const int CountFrom = 3;
 
     public SceneObject Explanation = null!;
-    public Text inforActivity = null!;
+    public Text InfoActivity = null!;
     public SceneObject Dial = null!;
-    public Text theCountdownTime = null!;
+    public Text TheCountdownTime = null!;
 
     private static PuzzleManager Play => PuzzleManager.Instance;
 
@@ -30,7 +30,7 @@ public sealed class TimingActivitiesPanel : Component
         if (!UserDataManager.Instance.GetBoolean(seenKey, false, KeyStore.Account))
         {
             UserDataManager.Instance.SetBoolean(seenKey, true, KeyStore.Account);
-            inforActivity.Text = Texts.Get(text);
+            InfoActivity.Text = Texts.Get(text);
             Explanation.SetActive(true);
             yield return Wait.Seconds(ExplanationSeconds);
             Explanation.SetActive(false);
@@ -41,8 +41,8 @@ public sealed class TimingActivitiesPanel : Component
             // Switching it on again restarts its motion.
             Dial.SetActive(false);
             Dial.SetActive(true);
-            theCountdownTime.Text = $"{left}";
-            theCountdownTime.Get<DelayDisplayCrashAnimation>()!.ShowGameObject();
+            TheCountdownTime.Text = $"{left}";
+            TheCountdownTime.Get<DelayDisplayCrashAnimation>()!.ShowGameObject();
             LevelSounds.Play("countdown");
             yield return Wait.Seconds(1);
         }

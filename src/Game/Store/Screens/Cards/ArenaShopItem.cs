@@ -12,7 +12,7 @@ public sealed class ArenaShopItem : ShopCard
 {
     private ArenaShopItemDataParam param = new(null);
 
-    public Image arenaTier = null!;
+    public Image ArenaTier = null!;
 
     private static ArenaManager Arena => ArenaManager.Instance;
 
@@ -22,16 +22,16 @@ public sealed class ArenaShopItem : ShopCard
         this.param = param;
         ShowAvailable(IsCanExchange());
         ShowMarks(-1, 0);
-        arenaTier.Owner.SetActive(false);
-        if (param.isLastSeasonsKit) ShowPastSeasons(Arena.GetLastSeasonKitIds());
-        else if (param.arenaShopItemData is { } row) ShowRow(row);
+        ArenaTier.Owner.SetActive(false);
+        if (param.IsLastSeasonsKit) ShowPastSeasons(Arena.GetLastSeasonKitIds());
+        else if (param.ArenaShopItemData is { } row) ShowRow(row);
     }
 
-    public bool IsCanExchange() => param.isLastSeasonsKit || param.arenaShopItemData?.isCanExchagne != false;
+    public bool IsCanExchange() => param.IsLastSeasonsKit || param.ArenaShopItemData?.isCanExchagne != false;
 
-    public void RefrenshBuyTimesInfo()
+    public void RefreshBuyTimesInfo()
     {
-        if (param.arenaShopItemData is not { } row) return;
+        if (param.ArenaShopItemData is not { } row) return;
         var leftInAll = row.totalBuyLimit - Arena.GetArenaShopWeeklyHasBuyTotalCountById(row.id);
         var leftThisWeek = row.weekBuyLimit - Arena.GetArenaShopWeeklyHasBuyCountById(row.id);
         ShowNote(Texts.Labelled(TextId.StoreLeftInAll, Math.Min(leftInAll, leftThisWeek)));
@@ -39,9 +39,9 @@ public sealed class ArenaShopItem : ShopCard
 
     public void OnClickBuy()
     {
-        if (param.isLastSeasonsKit) OpenPastSeasons();
+        if (param.IsLastSeasonsKit) OpenPastSeasons();
         else if (!IsCanExchange()) Panels.ShowToast(Texts.Get(TextId.StoreNotAvailable), yPos: -300);
-        else if (param.arenaShopItemData is { } row)
+        else if (param.ArenaShopItemData is { } row)
         {
             var dialog = row.itemType == ArenaShopItemType.Charactor_Piece
                 ? GameState.ArenaStoreBuyCharactorPieceConfirmDialogPanel
@@ -52,17 +52,17 @@ public sealed class ArenaShopItem : ShopCard
 
     protected override void OnCreated()
     {
-        this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefrenshBuyTimesInfo());
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefreshBuyTimesInfo());
         this.Listen(Arena.OnArenaShopListDataUpdateEvent, row =>
         {
-            if (row.id == param.arenaShopItemData?.id) Init(param with { arenaShopItemData = row });
+            if (row.id == param.ArenaShopItemData?.id) Init(param with { ArenaShopItemData = row });
         });
     }
 
     private void OpenPastSeasons()
     {
-        if (Arena.m_arenaData is not null) TryShow(GameState.ArenaLastSeasonsStorePanel, UIGroup.FIRST);
-        else Arena.RequestBattleAreaGloableData(season =>
+        if (Arena.ArenaData is not null) TryShow(GameState.ArenaLastSeasonsStorePanel, UIGroup.FIRST);
+        else Arena.RequestBattleAreaGlobalData(season =>
         {
             if (season is not null && !IsDestroyed) OpenPastSeasons();
         });
@@ -80,14 +80,14 @@ public sealed class ArenaShopItem : ShopCard
     {
         var goods = (GoodsType)row.itemID;
         ShowGoods(NameOf(goods), IconOf(goods), row.itemNum);
-        if (CharactorDataManager.Instance.GetCharactorDataById(Arena.GetArenaShopGoodsCharactorId(row.id)) is { } character)
-            ShowMarks((int)character.RarityLevel, character.SpecailId);
+        if (CharacterDataManager.Instance.GetCharacterDataById(Arena.GetArenaShopGoodsCharacterId(row.id)) is { } character)
+            ShowMarks((int)character.RarityLevel, character.SpecialId);
 
-        RefrenshBuyTimesInfo();
-        if (Team(row.arenaId < Arena.serverArenaId ? row.frontSeasonItemPrice : row.itemPrice) is [var price, ..])
-            ShowPrice($"{price.count}", price.type);
+        RefreshBuyTimesInfo();
+        if (Team(row.arenaId < Arena.ServerArenaId ? row.frontSeasonItemPrice : row.itemPrice) is [var price, ..])
+            ShowPrice($"{price.Count}", price.Type);
 
-        arenaTier.Sprite = Arena.GetSpriteByTierId(Arena.GetUnlockNeedPlayerRank(row.id));
-        arenaTier.Owner.SetActive(arenaTier.Sprite != null);
+        ArenaTier.Sprite = Arena.GetSpriteByTierId(Arena.GetUnlockNeedPlayerRank(row.id));
+        ArenaTier.Owner.SetActive(ArenaTier.Sprite != null);
     }
 }

@@ -8,21 +8,21 @@ public sealed class FullAccessContents : Component
     protected override void OnCreated()
     {
         Refresh();
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
     }
 
     private static string Describe(string id)
     {
         if (PropDataManager.Instance.GetGiftPackInfoById(id) is not { } item
-            || IdList.Number(item.giftItemNameId) is not (> 0 and var name))
+            || IdList.Number(item.GiftItemNameId) is not (> 0 and var name))
             return "";
 
-        return item.giftItemType switch
+        return item.GiftItemType switch
         {
-            giftItemType.TypeOfBool => Texts.Get(name),
-            giftItemType.TypeOfNum => Texts.Get(name, IdList.Number(item.giftItemVal)),
-            giftItemType.TypeOfDynamic when item.giftItemVal != "" =>
-                Texts.Get(name, Enum.GetValues<SendESVLevel>().Length + item.giftItemVal.Split('_').Length),
+            GiftItemType.TypeOfBool => Texts.Get(name),
+            GiftItemType.TypeOfNum => Texts.Get(name, IdList.Number(item.GiftItemVal)),
+            GiftItemType.TypeOfDynamic when item.GiftItemVal != "" =>
+                Texts.Get(name, Enum.GetValues<SendESVLevel>().Length + item.GiftItemVal.Split('_').Length),
             _ => "",
         };
     }

@@ -16,7 +16,7 @@ public sealed class GiftRewardItem : Component
 
     private GiftTypeData data = new();
 
-    public int id;
+    public int GiftId;
     public Text Title = null!;
     public Text Limit = null!;
     public Text DailyLabel = null!;
@@ -24,15 +24,15 @@ public sealed class GiftRewardItem : Component
     public Button BuyBtn = null!;
     public GoodsTiles FirstReward = null!;
     public GoodsTiles DailyReward = null!;
-    public SceneObject shopItem1 = null!;
-    public SceneObject redObj = null!;
-    public SceneObject newObj = null!;
+    public SceneObject ShopItem1 = null!;
+    public SceneObject RedObj = null!;
+    public SceneObject NewObj = null!;
 
-    public PayProductEnum payProductEnum => (PayProductEnum)(Fund?.Price ?? 0);
+    public PayProductEnum PayProductEnum => (PayProductEnum)(Fund?.Price ?? 0);
 
     public bool IsClaimWaiting => data.type == Waiting;
 
-    private GiftPackage_fund? Fund => Tables.GiftPackage_fund.GetBeanById(id);
+    private GiftPackage_fund? Fund => Tables.GiftPackage_fund.GetBeanById(GiftId);
 
     public void InitItem(GiftTypeData data)
     {
@@ -43,28 +43,28 @@ public sealed class GiftRewardItem : Component
         DailyLabel.Text = Texts.Get(TextId.StoreFundDaily, fund.CycleDays);
         FirstReward.Show(Team(fund.RewardFirstGoodsTeam));
         DailyReward.Show(Team(fund.RewardDailyGoodsTeam));
-        shopItem1.SetActive(isOffer);
-        redObj.SetActive(IsClaimWaiting);
+        ShopItem1.SetActive(isOffer);
+        RedObj.SetActive(IsClaimWaiting);
         Limit.Text = fund.BuyLimit < 0 ? ""
             : isOffer ? $"{Texts.Get(TextId.StorePurchasesLeft)}{data.surplusSum}/{fund.BuyLimit}"
             : Texts.Labelled(TextId.StoreDaysLeft, data.surplusTime);
         BuyBtn.Interactable = IsClaimWaiting || (isOffer && (fund.BuyLimit < 0 || data.surplusSum > 0));
         BuyBtnTxt.Text = isOffer
-            ? PayMgr.Instance.GetPrice(payProductEnum)
+            ? PayMgr.Instance.GetPrice(PayProductEnum)
             : Texts.Get(IsClaimWaiting ? TextId.Claim : TextId.ShopAlreadyClaimed);
     }
 
-    public void UpdateRed() => newObj.SetActive(SecretDataManager.Instance.HasNewSecretRed());
+    public void UpdateRed() => NewObj.SetActive(SecretDataManager.Instance.HasNewSecretRed());
 
     public void BuySuccessCallBack(GiftTypeData data) => Pay(data, Fund!.RewardDailyGoodsTeam);
 
     public void BuyProductSuccessCallBack() =>
-        Pay(new GiftTypeData { id = id, type = Claimed, surplusTime = Fund!.CycleDays }, Fund.RewardFirstGoodsTeam);
+        Pay(new GiftTypeData { id = GiftId, type = Claimed, surplusTime = Fund!.CycleDays }, Fund.RewardFirstGoodsTeam);
 
     public void OnBtnClick()
     {
-        if (IsClaimWaiting) SecretDataManager.Instance.RequestBuyShopGiftData(id);
-        else if (data.type == NotBought) Buy(payProductEnum);
+        if (IsClaimWaiting) SecretDataManager.Instance.RequestBuyShopGiftData(GiftId);
+        else if (data.type == NotBought) Buy(PayProductEnum);
     }
 
     protected override void OnCreated() => this.Listen(PayMgr.Instance.ProductsReceived, () => InitItem(data));
@@ -72,7 +72,7 @@ public sealed class GiftRewardItem : Component
     private void Pay(GiftTypeData next, int team)
     {
         InitItem(next);
-        newObj.SetActive(false);
+        NewObj.SetActive(false);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.package_5day_rewards, next.surplusTime, 1);
         Fly(Team(team));
     }

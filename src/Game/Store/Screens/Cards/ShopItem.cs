@@ -44,7 +44,7 @@ public sealed class ShopItem : ShopCard
             return;
         }
 
-        ShowGoods(Title(), IconManager.Instance.GetSpriteByIconId(row.IconId), Reward?.count ?? 1);
+        ShowGoods(Title(), IconManager.Instance.GetSpriteByIconId(row.IconId), Reward?.Count ?? 1);
         ShowNote(Limit());
         if (Cost is [var currency, var amount])
         {
@@ -53,7 +53,7 @@ public sealed class ShopItem : ShopCard
         }
 
         ShowPrice("");
-        PriceLabel.Show(buyText, (PayProductEnum)Cost[0]);
+        PriceLabel.Show(BuyText, (PayProductEnum)Cost[0]);
     }
 
     public void OnClickBuy()
@@ -62,7 +62,7 @@ public sealed class ShopItem : ShopCard
         if (row.Type == KitRow) SecretDataManager.Instance.OpenKit(row.SecretShopId);
         else if (Cost is [var product]) Buy((PayProductEnum)product);
         else if (Cost is [(int)GoodsType.Diamond, var price])
-            Ask(Texts.Get(TextId.StoreSpendDiamonds, price, Reward?.count ?? 1, Title()), () => PayDiamonds(price));
+            Ask(Texts.Get(TextId.StoreSpendDiamonds, price, Reward?.Count ?? 1, Title()), () => PayDiamonds(price));
         else Request();
     }
 

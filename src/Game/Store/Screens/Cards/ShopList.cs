@@ -39,6 +39,6 @@ public sealed class ShopList : Component
     public void ScrollToStart()
     {
         var target = cards.Count == 0 ? Owner : cards[0].Owner;
-        Owner.GetAbove<ScrollToSelectItem>()?.GenterToSelectedCenterNoTween(target);
+        Owner.GetAbove<ScrollToSelectItem>()?.CenterToSelectedCenterNoTween(target);
     }
 }

@@ -30,7 +30,7 @@ public class StorePackItem : Component
     private void ShowGoods(List<GoodsItemData> goods)
     {
         if (Rewards != null) Rewards.Show(goods);
-        Count.Text = string.Join(" + ", goods.Select(item => Rewards == null ? Texts.Times(item.count) : NameOf(item.type)));
+        Count.Text = string.Join(" + ", goods.Select(item => Rewards == null ? Texts.Times(item.Count) : NameOf(item.Type)));
     }
 
     private void OnPurchased(string product)

@@ -17,9 +17,9 @@ public sealed class BuyAutoFinishDialog : MoneyDialog
         var product = pushed is { } item
             ? PayMgr.Instance.GetProductIdEnumByProductId(item.ProductId)
             : PayProductEnum.AutoFinishLevelProps0;
-        Offer(product, RewardOf(product).LastOrDefault()?.count ?? 0, true, Scene);
+        Offer(product, RewardOf(product).LastOrDefault()?.Count ?? 0, true, Scene);
         Report(null, ResumeClock, ResumeClock);
     }
 
-    private static void ResumeClock() => FindOpen<battlePanel>()?.SetCanCanUpDateTime(true);
+    private static void ResumeClock() => FindOpen<BattlePanel>()?.SetCanCanUpDateTime(true);
 }

@@ -10,7 +10,7 @@ public sealed class BuyEnergyDialog : DataPanelBase
 {
     private TreasureHuntBuyCasePropData? offer;
 
-    public Text infoTxt = null!;
+    public Text InfoTxt = null!;
     public Text PriceText = null!;
 
     public override void Init(object? data)
@@ -19,7 +19,7 @@ public sealed class BuyEnergyDialog : DataPanelBase
 
         offer = next;
         PriceText.Text = Texts.Number(cost.itemNum);
-        infoTxt.Text = Texts.Get(TextId.StoreEnergyOffer, next.energySum, cost.itemNum);
+        InfoTxt.Text = Texts.Get(TextId.StoreEnergyOffer, next.energySum, cost.itemNum);
     }
 
     public override void Reset()

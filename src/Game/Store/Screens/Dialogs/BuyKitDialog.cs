@@ -19,7 +19,7 @@ public sealed class BuyKitDialog : Component
     public Text Title = null!;
     public Text ContentTxt = null!;
     public Text PriceTxt = null!;
-    public SceneObject buyDiamond = null!;
+    public SceneObject BuyDiamond = null!;
     public SceneObject ThePropsBtn = null!;
     public SceneObject ToKitBtn = null!;
     public ModelPicture KitImage = null!;
@@ -36,7 +36,7 @@ public sealed class BuyKitDialog : Component
         kit = (Kit)kitId;
         offerName = languageKitId;
         ownedName = languageEventKitId;
-        buyDiamond.SetActive(CostsDiamonds);
+        BuyDiamond.SetActive(CostsDiamonds);
         if (CostsDiamonds) PriceTxt.Text = Texts.Number(Workshop.GetLevelKitBuyValue());
         else PriceLabel.Show(PriceTxt, product);
         KitImage.Show(kit);
@@ -78,7 +78,7 @@ public sealed class BuyKitDialog : Component
     protected override void OnCreated()
     {
         this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => OnBought());
-        this.Listen(LanguageManager.refreshLanguage, RefreshUI);
+        this.Listen(LanguageManager.LanguageChanged, RefreshUI);
     }
 
     private void RefreshUI()
@@ -99,7 +99,7 @@ public sealed class BuyKitDialog : Component
 
     private void OnDiamondsSpent(CostRecoveredGoodsCallBackData result)
     {
-        if (result.resCode != NetWorkErrorCode.OK) return;
+        if (result.ResCode != NetWorkErrorCode.OK) return;
         Workshop.BuyWorkShopKitSuccess(null, false);
         OnBought();
         OverallActivityManager.Instance.SetToggleChange(OverallActivityType.WorkShop, false);

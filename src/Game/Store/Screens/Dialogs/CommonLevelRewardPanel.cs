@@ -50,9 +50,9 @@ public sealed class CommonLevelRewardPanel : LevelRewardPanel
     /// <summary>A card is ready to be used, so it has no plan and nothing to build.</summary>
     private void ShowCard(GoodsType card)
     {
-        foreach (var part in new[] { Blueprint, levelRewardIcon.Owner, Brush }) part.SetActive(false);
+        foreach (var part in new[] { Blueprint, LevelRewardIcon.Owner, Brush }) part.SetActive(false);
         CardStage.SetActive(true);
-        levelNameTxt.Text = PlayerHeadManager.Instance.GetPlayerCardNameByGoodsId(card);
+        LevelNameTxt.Text = PlayerHeadManager.Instance.GetPlayerCardNameByGoodsId(card);
         (Hint.Text, InLevelText.Text) = (Texts.Get(TextId.ShowCardOnProfile), Texts.Get(TextId.HaveALook));
         PlayerHeadManager.Instance.GetPlayerCardSpriteByGoodsId(card, picture =>
         {

@@ -10,8 +10,8 @@ public sealed class ConfirmBuyPanel : CachePanelInterface
     private PayProductEnum product;
     private PurchaseEnterType enterType;
 
-    public Text buyContenText = null!;
-    public Text buyBtnText = null!;
+    public Text BuyContentText = null!;
+    public Text BuyBtnText = null!;
     public Toggle FirstMethod = null!;
     public Toggle SecondMethod = null!;
 
@@ -31,15 +31,15 @@ public sealed class ConfirmBuyPanel : CachePanelInterface
         if (isChangeZorder) Owner.MoveToFront();
 
         var info = PayMgr.Instance.GetProductByProductId(IdOf(product));
-        buyContenText.Text = ProductTable.Find(IdOf(product)) is { } row ? ProductTable.TitleOf(row) : "";
-        buyBtnText.Text = Texts.Get(TextId.StoreConfirmPayment, info?.price);
+        BuyContentText.Text = ProductTable.Find(IdOf(product)) is { } row ? ProductTable.TitleOf(row) : "";
+        BuyBtnText.Text = Texts.Get(TextId.StoreConfirmPayment, info?.Price);
     }
 
     public void OnBuyBtnCallBack()
     {
         Channel.SetPayType(SecondMethod.IsOn ? 1 : 0);
         Panels.HideUI(GameState.ConfirmBuyProductPanel);
-        PayMgr.Instance.ConfirmBuyProcduct(product, enterType);
+        PayMgr.Instance.ConfirmBuyProduct(product, enterType);
     }
 
     public void OnCloseBtnCallBack()

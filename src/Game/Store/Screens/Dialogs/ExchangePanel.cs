@@ -12,8 +12,8 @@ public sealed class ExchangePanel : Component
 
     public Text ExchangeNum = null!;
     public Text ExchangeGetNum = null!;
-    public Text myDiamondNum = null!;
-    public Button descreaseBtn = null!;
+    public Text MyDiamondNum = null!;
+    public Button DescreaseBtn = null!;
     public Color EnoughColor;
     public Color ShortColor;
 
@@ -43,9 +43,9 @@ public sealed class ExchangePanel : Component
     {
         diamonds = Math.Max(count, 1);
         (ExchangeNum.Text, ExchangeGetNum.Text) = (Texts.Number(diamonds), Texts.Number(Coins));
-        myDiamondNum.Text = Texts.Number(PlayerData.GetGoods(GoodsType.Diamond));
-        myDiamondNum.Color = PlayerData.CanPay(GoodsType.Diamond, diamonds) ? EnoughColor : ShortColor;
-        descreaseBtn.Interactable = diamonds > 1;
+        MyDiamondNum.Text = Texts.Number(PlayerData.GetGoods(GoodsType.Diamond));
+        MyDiamondNum.Color = PlayerData.CanPay(GoodsType.Diamond, diamonds) ? EnoughColor : ShortColor;
+        DescreaseBtn.Interactable = diamonds > 1;
     }
 
     private void OnPaid()

@@ -6,8 +6,8 @@ namespace Brenvale.Game.Store;
 /// <summary>Reveals a level that the player has won, to accept it or play it at once.</summary>
 public abstract class LevelRewardPanel : DataPanelBase
 {
-    public ModelPicture levelRewardIcon = null!;
-    public Text levelNameTxt = null!;
+    public ModelPicture LevelRewardIcon = null!;
+    public Text LevelNameTxt = null!;
 
     public override void Reset()
     {
@@ -19,8 +19,8 @@ public abstract class LevelRewardPanel : DataPanelBase
 
     protected void ShowLevel(PuzzleName level)
     {
-        levelNameTxt.Text = LevelName(level);
-        if (level != PuzzleName.None) levelRewardIcon.Show(level, isGray: true);
+        LevelNameTxt.Text = LevelName(level);
+        if (level != PuzzleName.None) LevelRewardIcon.Show(level, isGray: true);
     }
 
     protected override void OnEnabled() => PlaySound("reward");

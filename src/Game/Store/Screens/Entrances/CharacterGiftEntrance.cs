@@ -12,9 +12,9 @@ public sealed class CharacterGiftEntrance : OfferEntrance
 
     protected override GameState Panel => GameState.CharacterPromotionBuyPanel;
 
-    protected override long MillisecondsLeft => CharactorDataManager.Instance.GetCharactorPromotionLeftTimeStamp();
+    protected override long MillisecondsLeft => CharacterDataManager.Instance.GetCharactorPromotionLeftTimeStamp();
 
-    protected override bool IsOpen => CharactorDataManager.Instance.GetIsShowCharactorGiftEntrance(RoleId);
+    protected override bool IsOpen => CharacterDataManager.Instance.GetIsShowCharactorGiftEntrance(RoleId);
 
     private static int RoleId =>
         AdUserManager.Instance.GetIaaConfigByType(IaaConfigType.CionPop)?.GetContent is [> 0 and var id, ..] ? id : (int)CharacterEnum.YZNH;
@@ -22,11 +22,11 @@ public sealed class CharacterGiftEntrance : OfferEntrance
     public override void OnRefresh()
     {
         base.OnRefresh();
-        if (Owner.ActiveSelf && CharactorDataManager.Instance.GetCharactorDataById(RoleId) is { } character) Icon.Show(character);
+        if (Owner.ActiveSelf && CharacterDataManager.Instance.GetCharacterDataById(RoleId) is { } character) Icon.Show(character);
     }
 
     public override void OnEnterClick() => Panels.ShowUIWithInputData(Panel, UIGroup.SECOND, RoleId);
 
     protected override void OnCreated() =>
-        this.Listen(CharactorDataManager.Instance.OnCharactorPromotionBuySuccessAction, RefreshAllEntrances);
+        this.Listen(CharacterDataManager.Instance.OnCharacterPromotionBuySuccessAction, RefreshAllEntrances);
 }

@@ -7,9 +7,9 @@ namespace Brenvale.Game.Store;
 /// <summary>The entrance of one gift pack.</summary>
 public sealed class GiftEntrance : FeatureEntrance
 {
-    public ReturnGiftType m_GiftType;
+    public ReturnGiftType GiftType;
 
-    protected override GameState Panel => m_GiftType switch
+    protected override GameState Panel => GiftType switch
     {
         ReturnGiftType.OneYuanGifgPackage => GameState.OneYuanGiftPanel,
         ReturnGiftType.ValueGifgPackage => GameState.ValueGiftPanel,
@@ -18,22 +18,22 @@ public sealed class GiftEntrance : FeatureEntrance
         _ => GameState.NONE,
     };
 
-    protected override bool IsOpen => Panel != GameState.NONE && GiftMananer.Instance.IsShowGiftIcon(m_GiftType);
+    protected override bool IsOpen => Panel != GameState.NONE && GiftManager.Instance.IsShowGiftIcon(GiftType);
 
-    protected override int ModelsNeeded => m_GiftType switch
+    protected override int ModelsNeeded => GiftType switch
     {
         ReturnGiftType.ReturnGiftPackage => 0,
         ReturnGiftType.ValueGifgPackage => 22,
         _ => 20,
     };
 
-    protected override bool HasRedPoint => GiftMananer.Instance.IsShowGiftRedPioint(m_GiftType);
+    protected override bool HasRedPoint => GiftManager.Instance.IsShowGiftRedPoint(GiftType);
 
     public override void OnEnterClick() => Panels.ShowUI(Panel, UIGroup.SECOND);
 
     protected override void OnCreated()
     {
-        this.Listen(GiftMananer.Instance.onRecieveCallBack, _ => RefreshAllEntrances());
-        this.Listen(GiftMananer.Instance.onRefeshRedPoint, (_, _) => OnRefresh());
+        this.Listen(GiftManager.Instance.OnReceiveCallBack, _ => RefreshAllEntrances());
+        this.Listen(GiftManager.Instance.OnRefreshRedPoint, (_, _) => OnRefresh());
     }
 }

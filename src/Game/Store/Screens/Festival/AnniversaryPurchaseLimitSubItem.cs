@@ -24,7 +24,7 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
     public Text Limit = null!;
     public Text Price = null!;
     public Text SourcePrice = null!;
-    public Image costGoodsImage = null!;
+    public Image CostGoodsImage = null!;
     public Button BuyBtn = null!;
 
     /// <summary>A look into the box of a pack; hidden without one.</summary>
@@ -41,8 +41,8 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
         PreviewBtn.SetActive(BoxOf(gift) != GoodsType.None);
         DiscountTip.SetActive(gift.Discounts > 0);
         DiscountRateTxt.Text = Discounts.Badge(100 - gift.Discounts);
-        costGoodsImage.Owner.SetActive(Cost.Length > 1);
-        if (Cost is [var currency, var amount]) (costGoodsImage.Sprite, Price.Text) = (IconOf((GoodsType)currency), Texts.Number(amount));
+        CostGoodsImage.Owner.SetActive(Cost.Length > 1);
+        if (Cost is [var currency, var amount]) (CostGoodsImage.Sprite, Price.Text) = (IconOf((GoodsType)currency), Texts.Number(amount));
         else PriceLabel.Show(Price, (PayProductEnum)Cost[0]);
         ShowFullPrice(ReadPrice(gift.CostOriginal));
         RefreshLimit();
@@ -63,7 +63,7 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
     protected override void OnCreated()
     {
         this.Listen(Festival.OnRefreshEntranceAction, RefreshLimit);
-        this.Listen(LanguageManager.refreshLanguage, () => InitData(gift!));
+        this.Listen(LanguageManager.LanguageChanged, () => InitData(gift!));
         this.Listen(PayMgr.Instance.SuccessDialogClosed, OpenBox);
     }
 
@@ -71,7 +71,7 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
     private static int[] ReadPrice(string cell) => Array.ConvertAll(cell.Split(','), IdList.Number);
 
     private static GoodsType BoxOf(SpringEvent_EventGift gift) =>
-        Team(gift.Reward).Select(item => item.type).FirstOrDefault(FestivalBox.IsBox);
+        Team(gift.Reward).Select(item => item.Type).FirstOrDefault(FestivalBox.IsBox);
 
     private void ShowFullPrice(int[] price)
     {

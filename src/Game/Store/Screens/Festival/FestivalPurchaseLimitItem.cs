@@ -8,7 +8,7 @@ namespace Brenvale.Game.Store;
 public sealed class FestivalPurchaseLimitItem : Component
 {
     /// <summary>The hidden card that is copied.</summary>
-    public FestivalSevenDayDiamondItem sevenDayDiamondItem = null!;
+    public FestivalSevenDayDiamondItem SevenDayDiamondItem = null!;
 
     protected override void OnCreated() => this.Listen(FestivalManager.Instance.OnRefreshEntranceAction, Refresh);
 
@@ -18,7 +18,7 @@ public sealed class FestivalPurchaseLimitItem : Component
     {
         var cards = FestivalManager.Instance.DiamondCards;
         Owner.SetActive(cards.Count > 0);
-        sevenDayDiamondItem.ShowCopies(cards, (card, pack) =>
+        SevenDayDiamondItem.ShowCopies(cards, (card, pack) =>
         {
             card.Owner.Name = $"DiamondCard{pack.id}";
             card.Init(pack);

@@ -20,14 +20,14 @@ public sealed class FestivalSevenDayDiamondItem : Component
     public Button BuyBtn = null!;
     public GoodsTiles FirstReward = null!;
     public GoodsTiles DailyReward = null!;
-    public SceneObject redObj = null!;
+    public SceneObject RedObj = null!;
     public SceneObject BestTag = null!;
 
     private static FestivalManager Festival => FestivalManager.Instance;
 
     private bool IsBought => pack.type != GiftPackList.NotBought;
 
-    private bool IsForSale => !IsBought && Festival.IsTab1Actived();
+    private bool IsForSale => !IsBought && Festival.IsTab1Activated();
 
     private PayProductEnum Product => Festival.GetProductEnumByGiftId(pack.id);
 
@@ -39,9 +39,9 @@ public sealed class FestivalSevenDayDiamondItem : Component
         FirstReward.Show([new GoodsItemData(GoodsType.Diamond, IsBought ? pack.accumulativeDiamond : pack.firstDiamond)]);
         DailyReward.Show([new GoodsItemData(GoodsType.Diamond, pack.dailyDiamond)]);
         Limit.Text = IsBought ? Texts.Labelled(TextId.StoreDaysLeft, pack.surplusTime) : "";
-        redObj.SetActive(pack.type == GiftPackList.Claimable);
+        RedObj.SetActive(pack.type == GiftPackList.Claimable);
         BestTag.SetActive(IsForSale && Festival.Data.giftType.TrueForAll(other => other.totalDiamond <= pack.totalDiamond));
-        BuyBtn.Interactable = IsForSale || redObj.ActiveSelf;
+        BuyBtn.Interactable = IsForSale || RedObj.ActiveSelf;
         BuyBtnTxt.Text = pack.type switch
         {
             GiftPackList.Claimable => Texts.Get(TextId.Claim),
@@ -63,7 +63,7 @@ public sealed class FestivalSevenDayDiamondItem : Component
         if (pack.type != GiftPackList.Claimable) return;
 
         BuyBtn.Interactable = false;
-        Festival.RequestReceieveGift(this, [pack.id], OnClaimed);
+        Festival.RequestReceiveGift(this, [pack.id], OnClaimed);
     }
 
     protected override void OnCreated() => this.Listen(PayMgr.Instance.PurchaseSucceeded, product =>

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Store;
 /// <summary>The festival's entry on the diamond tab: its diamond cards, while they are sold or still pay.</summary>
 public sealed class StoreFestivalEntries : Component
 {
-    public FestivalPurchaseLimitItem festivalPurchaseLimitItem = null!;
+    public FestivalPurchaseLimitItem FestivalPurchaseLimitItem = null!;
 
     private static FestivalManager Festival => FestivalManager.Instance;
 
@@ -14,5 +14,5 @@ public sealed class StoreFestivalEntries : Component
 
     protected override void OnStart() => Refresh();
 
-    private void Refresh() => festivalPurchaseLimitItem.Owner.SetActive(Festival.IsShowFestivalPurchaseLimitItem());
+    private void Refresh() => FestivalPurchaseLimitItem.Owner.SetActive(Festival.IsShowFestivalPurchaseLimitItem());
 }

@@ -13,11 +13,11 @@ public sealed class AnniversaryGiftPanel : GiftBaseDialog
     private Queue<PuzzleName> newLevels = [];
     private bool isBought;
 
-    public Text m_kitText = null!;
+    public Text KitText = null!;
     public Text Names = null!;
     public Text TimeTxt = null!;
     public SceneObject TimeImage = null!;
-    public SceneObject m_successGotoBtn = null!;
+    public SceneObject SuccessGotoBtn = null!;
     public ModelPicture KitImage = null!;
 
     protected override GameState State => GameState.AnniversaryGiftPanel;
@@ -37,7 +37,7 @@ public sealed class AnniversaryGiftPanel : GiftBaseDialog
     protected override void OnCreated()
     {
         base.OnCreated();
-        Offer(AnniversaryGift.PackProduct, ProductOrderID.valueGiftSourcePricePackageId);
+        Offer(AnniversaryGift.PackProduct, ProductOrderID.ValueGiftSourcePricePackageId);
         FestivalManager.Instance.SetAnniversaryGiftPopPanelShow(Product);
         ShowTime(TimeTxt, Deadline.In(TimeSpan.FromMilliseconds(FestivalManager.Instance.GetRealLeftTime())));
         Rewards.Show(RewardOf(Product));
@@ -47,7 +47,7 @@ public sealed class AnniversaryGiftPanel : GiftBaseDialog
 
         var levels = PlayerData.GetKitLevelList(PackKit).ConvertAll(level => (PuzzleName)level);
         newLevels = new(levels.Where(level => !PlayerData.GetIsUnLock(level)));
-        m_kitText.Text = KitName(PackKit);
+        KitText.Text = KitName(PackKit);
         Names.Text = string.Join(" · ", levels.Select(LevelName).Select(U2Utils.ReplaceSpace));
         KitImage.Show(PackKit);
         if (FestivalManager.Instance.IsProductHadBuy(Product)) ShowBought();
@@ -65,10 +65,10 @@ public sealed class AnniversaryGiftPanel : GiftBaseDialog
     {
         isBought = true;
         foreach (var offer in new[] { BuyBtn, TimeImage, DiscountTip, SourcePrice!.Owner }) offer.SetActive(false);
-        m_successGotoBtn.SetActive(true);
+        SuccessGotoBtn.SetActive(true);
     }
 
-    private void Leave() => Panels.HideUI(isFromEntrance ? GameState.SaleGiftAllPanel : State);
+    private void Leave() => Panels.HideUI(IsFromEntrance ? GameState.SaleGiftAllPanel : State);
 
     private void ShowNextLevel()
     {

@@ -22,7 +22,7 @@ public abstract class GiftBaseDialog : Component
     /// <summary>The id under which the panel of all gifts knows this page.</summary>
     public int ConfigId { get; protected set; }
 
-    public bool isFromEntrance { get; private set; }
+    public bool IsFromEntrance { get; private set; }
 
     protected abstract GameState State { get; }
 
@@ -31,7 +31,7 @@ public abstract class GiftBaseDialog : Component
     /// <summary>Makes the dialog a page.</summary>
     public virtual void InitWithConfigId(int configId)
     {
-        (ConfigId, isFromEntrance) = (configId, true);
+        (ConfigId, IsFromEntrance) = (configId, true);
         Shade.SetActive(false);
         CloseBtn.Owner.SetActive(false);
     }
@@ -43,7 +43,7 @@ public abstract class GiftBaseDialog : Component
     /// <summary>Shows where the gift can be found again: in the open tower, or in my world.</summary>
     protected static void FlyIconToEntrance()
     {
-        var entrance = FindOpen<TowerMainPanel>() is { } tower ? tower.SaleGiftEntryObj : FindOpen<FunctionEnterPanel>()?.m_saleGiftObj;
+        var entrance = FindOpen<TowerMainPanel>() is { } tower ? tower.SaleGiftEntryObj : FindOpen<FunctionEnterPanel>()?.SaleGiftObj;
         if (entrance is { IsActive: true })
             Panels.ShowAnimation([CommonAnimationType.SaleGiftIcon], [entrance.Rect!.WorldCentre], UIGroup.SECOND, numArr: [1]);
     }
@@ -66,7 +66,7 @@ public abstract class GiftBaseDialog : Component
 
     protected void Close()
     {
-        if (isFromEntrance) SaleGiftManager.Instance.OnSaleGiftDialogCloseAction.Raise(ConfigId);
+        if (IsFromEntrance) SaleGiftManager.Instance.OnSaleGiftDialogCloseAction.Raise(ConfigId);
         else Panels.HideOwn(State, this);
         RefreshGiftEntrances();
     }

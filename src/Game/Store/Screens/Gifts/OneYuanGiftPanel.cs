@@ -8,6 +8,6 @@ public sealed class OneYuanGiftPanel : GiftBaseDialog
     protected override void OnStart()
     {
         Rewards.Show(ReturnGiftType.OneYuanGifgPackage);
-        Offer(PayProductEnum.OneYuanGiftPricePackageId, ProductOrderID.oneYuanGiftSourcePricePackageId);
+        Offer(PayProductEnum.OneYuanGiftPricePackageId, ProductOrderID.OneYuanGiftSourcePricePackageId);
     }
 }

@@ -9,17 +9,17 @@ internal static class PrizeTiles
     /// <summary>A kit has its own picture, and prizes of closed activities are not given.</summary>
     public static void Show(this GoodsTiles tiles, ReturnGiftType pack)
     {
-        GiftMananer.Instance.SyncGiftPrizeItemEnable();
-        foreach (var prize in GiftMananer.Instance.GetGiftByType(pack) ?? [])
+        GiftManager.Instance.SyncGiftPrizeItemEnable();
+        foreach (var prize in GiftManager.Instance.GetGiftByType(pack) ?? [])
         {
-            if (!prize._isItemEnable || prize._itemType == GiftPrizeItemType.Kit) continue;
-            tiles.Add(prize.Goods != 0 ? IconOf(prize.Goods) : IconManager.Instance.GetSpriteByIconId((int)prize._itemType),
-                prize._itemNum, NameOf(prize));
+            if (!prize.IsItemEnable || prize.ItemType == GiftPrizeItemType.Kit) continue;
+            tiles.Add(prize.Goods != 0 ? IconOf(prize.Goods) : IconManager.Instance.GetSpriteByIconId((int)prize.ItemType),
+                prize.ItemNum, NameOf(prize));
         }
     }
 
     /// <summary>What is no goods and has no name of its own is named after its activity.</summary>
-    private static string NameOf(GiftPrizeItem prize) => prize._itemType switch
+    private static string NameOf(GiftPrizeItem prize) => prize.ItemType switch
     {
         GiftPrizeItemType.FortuneTicket => OfferUi.NameOf(GoodsType.FortuneTicket),
         GiftPrizeItemType.FortuneDirect => OfferUi.NameOf(GoodsType.FortuneDirect),

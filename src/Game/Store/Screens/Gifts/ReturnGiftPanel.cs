@@ -13,7 +13,7 @@ public sealed class ReturnGiftPanel : Component
 
     public GoodsTiles Rewards = null!;
 
-    private static GiftMananer Gifts => GiftMananer.Instance;
+    private static GiftManager Gifts => GiftManager.Instance;
 
     public void OnReceiveBtnCallBack()
     {
@@ -46,8 +46,8 @@ public sealed class ReturnGiftPanel : Component
 
     private static void FlyPrizes() => Fly(
     [
-        .. Gifts.GetGiftByType(Pack)!.Where(prize => prize._isItemEnable && prize.Goods != 0)
-            .Select(prize => new GoodsItemData(prize.Goods, prize._itemNum)),
+        .. Gifts.GetGiftByType(Pack)!.Where(prize => prize.IsItemEnable && prize.Goods != 0)
+            .Select(prize => new GoodsItemData(prize.Goods, prize.ItemNum)),
     ]);
 
     private void Finish(string message, Action? onRead = null)

@@ -9,7 +9,7 @@ public sealed class ReturnValueGiftPanel : GiftBaseDialog
 {
     private const int PercentPaid = 20;
 
-    public Text m_LeftTimeText = null!;
+    public Text LeftTimeText = null!;
     public SceneObject TimeImage = null!;
 
     protected override GameState State => Panels.GetObjByGameState(GameState.ReturnValueGiftPackagePanel) == Owner
@@ -18,13 +18,13 @@ public sealed class ReturnValueGiftPanel : GiftBaseDialog
 
     protected override void OnStart()
     {
-        var left = GiftMananer.Instance.GetValueGiftLeftTime();
-        GiftMananer.Instance.SetIsShowReturnValueGiftPackage(true);
+        var left = GiftManager.Instance.GetValueGiftLeftTime();
+        GiftManager.Instance.SetIsShowReturnValueGiftPackage(true);
         Rewards.Show(ReturnGiftType.ReturnValueGiftPackage);
         Offer(PayProductEnum.ReturnValueGiftPricePackageId);
         DiscountRateTxt.Text = Discounts.Badge(PercentPaid);
         TimeImage.SetActive(left > TimeSpan.Zero);
-        m_LeftTimeText.Text = U2TimeUtils.TimeLeft(left);
+        LeftTimeText.Text = U2TimeUtils.TimeLeft(left);
     }
 
     protected override void OnPurchased()

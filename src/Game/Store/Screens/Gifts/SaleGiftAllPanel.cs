@@ -38,9 +38,9 @@ public sealed class SaleGiftAllPanel : DataPanelBase
     {
     }
 
-    public void OnLeftBtnClick() => Pager.MoveTo(Pager.curSelectIndex + 1);
+    public void OnLeftBtnClick() => Pager.MoveTo(Pager.CurSelectIndex + 1);
 
-    public void OnRightBtnClick() => Pager.MoveTo(Pager.curSelectIndex - 1);
+    public void OnRightBtnClick() => Pager.MoveTo(Pager.CurSelectIndex - 1);
 
     public void OnCloseBtnClick()
     {
@@ -56,7 +56,7 @@ public sealed class SaleGiftAllPanel : DataPanelBase
 
     protected override void OnLateFrame()
     {
-        if (Pager.curSelectIndex < pages.Count) Around.Rect!.Size = pages[Pager.curSelectIndex].CloseBtn.Owner.Parent!.Rect!.Size;
+        if (Pager.CurSelectIndex < pages.Count) Around.Rect!.Size = pages[Pager.CurSelectIndex].CloseBtn.Owner.Parent!.Rect!.Size;
     }
 
     private SceneObject? CreatePage(int id)

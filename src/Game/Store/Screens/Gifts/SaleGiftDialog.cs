@@ -147,7 +147,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
         else if (BuyType == SaleGiftBuyType.Iap) Offer((PayProductEnum)buyVar);
         else if (BuyType == SaleGiftBuyType.HierarchyIap
             && ProductPush.OptionPushProductId(PlayerHierarchyHelper.GetPlayerHierarchy(), (PushScene)buyVar,
-            !isFromEntrance) is { } pushed)
+            !IsFromEntrance) is { } pushed)
         {
             Offer(PayMgr.Instance.GetProductIdEnumByProductId(pushed.ProductId));
         }

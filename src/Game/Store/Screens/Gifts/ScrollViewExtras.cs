@@ -17,7 +17,7 @@ public sealed class ScrollViewExtras : Component, IBeginDrag, IEndDrag
 
     public Signal<int> OnSelectGridChanged { get; } = new();
 
-    public int curSelectIndex { get; private set; }
+    public int CurSelectIndex { get; private set; }
 
     private float PageWidth => Owner.Rect!.Width;
 
@@ -34,11 +34,11 @@ public sealed class ScrollViewExtras : Component, IBeginDrag, IEndDrag
 
     public void MoveTo(int index)
     {
-        curSelectIndex = Math.Clamp(index, 0, Math.Max(Content.Children.Count - 1, 0));
+        CurSelectIndex = Math.Clamp(index, 0, Math.Max(Content.Children.Count - 1, 0));
         Get<ScrollView>()!.Stop();
         Animate.Kill(Content.Rect!);
-        Animate.Place(Content.Rect!, Content.Rect!.AnchoredPosition with { X = -curSelectIndex * PageWidth }, MoveTime).Ease(Ease.OutQuad);
-        OnSelectGridChanged.Raise(curSelectIndex);
+        Animate.Place(Content.Rect!, Content.Rect!.AnchoredPosition with { X = -CurSelectIndex * PageWidth }, MoveTime).Ease(Ease.OutQuad);
+        OnSelectGridChanged.Raise(CurSelectIndex);
     }
 
     public void DeleteItemIndex(int index)
@@ -54,7 +54,7 @@ public sealed class ScrollViewExtras : Component, IBeginDrag, IEndDrag
 
     public void OnEndDrag(PointerEvent e)
     {
-        var way = -Content.Rect!.AnchoredPosition.X / PageWidth - curSelectIndex;
-        MoveTo(curSelectIndex + (MathF.Abs(way) > TurningDrag ? MathF.Sign(way) : 0));
+        var way = -Content.Rect!.AnchoredPosition.X / PageWidth - CurSelectIndex;
+        MoveTo(CurSelectIndex + (MathF.Abs(way) > TurningDrag ? MathF.Sign(way) : 0));
     }
 }

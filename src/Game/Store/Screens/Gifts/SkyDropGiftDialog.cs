@@ -23,8 +23,8 @@ public sealed class SkyDropGiftDialog : GiftBaseDialog
         Once.SetActive(isSuper);
         TimeImage.SetActive(!isSuper);
         if (!isSuper) Countdown.Show(TimeTxt, new Deadline(pushData.ExpireTime), U2TimeUtils.Clock);
-        Rewards.Show(data.itemDict.Select(item => new GoodsItemData(item.Key, item.Value)));
-        Offer(data.discountProductOrder, data.productOrderId);
+        Rewards.Show(data.ItemDict.Select(item => new GoodsItemData(item.Key, item.Value)));
+        Offer(data.DiscountProductOrder, data.ProductOrderId);
         RefreshGiftEntrances();
     }
 

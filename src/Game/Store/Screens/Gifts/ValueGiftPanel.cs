@@ -15,12 +15,12 @@ public sealed class ValueGiftPanel : GiftBaseDialog
 
     protected override void OnStart()
     {
-        var kit = GiftMananer.Instance.GetValueGifgPackageKit();
+        var kit = GiftManager.Instance.GetValueGiftPackageKit();
         KitImage.Show(kit);
         KitTitle.Text = KitName(kit);
         Names.Text = string.Join(" · ",
             PlayerData.GetKitLevelList(kit).Select(level => U2Utils.ReplaceSpace(LevelName((PuzzleName)level))));
         Rewards.Show(ReturnGiftType.ValueGifgPackage);
-        Offer(PayProductEnum.ValueGiftSourcePricePackageId_SavileStreet, ProductOrderID.valueGiftSourcePricePackageId);
+        Offer(PayProductEnum.ValueGiftSourcePricePackageId_SavileStreet, ProductOrderID.ValueGiftSourcePricePackageId);
     }
 }

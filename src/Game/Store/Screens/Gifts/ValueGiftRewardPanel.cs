@@ -10,7 +10,7 @@ public sealed class ValueGiftRewardPanel : Component
     public Text Info = null!;
     public ModelPicture KitImage = null!;
 
-    private static Kit PackKit => GiftMananer.Instance.GetValueGifgPackageKit();
+    private static Kit PackKit => GiftManager.Instance.GetValueGiftPackageKit();
 
     public void OnClickGoBt()
     {

@@ -39,8 +39,8 @@ public sealed class ArenaStorePanel : Component
     /// <summary>The list's prices depend on the season, so that comes first.</summary>
     private void Load()
     {
-        if (Arena.m_arenaData is not null) Arena.RequestArenaShopList();
-        else Arena.RequestBattleAreaGloableData(OnArenaData, new() { AlertOnFailure = false, AlertWithoutNetwork = true });
+        if (Arena.ArenaData is not null) Arena.RequestArenaShopList();
+        else Arena.RequestBattleAreaGlobalData(OnArenaData, new() { AlertOnFailure = false, AlertWithoutNetwork = true });
     }
 
     private void OnArenaData(ArenaGloableMessageParse? season)
@@ -67,7 +67,7 @@ public sealed class ArenaStorePanel : Component
     private void ShowLines()
     {
         var cards = Arena.GetArenaShopList().ConvertAll(row => new ArenaShopItemDataParam(row));
-        if (Arena.GetLastSeasonKitIds().Count > 0) cards.Insert(0, new(null, isLastSeasonsKit: true));
+        if (Arena.GetLastSeasonKitIds().Count > 0) cards.Insert(0, new(null, IsLastSeasonsKit: true));
 
         foreach (var line in Lines.Children.ToList()) line.DestroyNow();
         foreach (var card in cards)

@@ -49,7 +49,7 @@ public sealed class StoreAdOffers : Component
 
     protected override void OnDestroyed()
     {
-        if (isShowBanner) AdsMgr.Instance.HiddenBannnerAd();
+        if (isShowBanner) AdsMgr.Instance.HiddenBannerAd();
     }
 
     private static StoreAdItem? RowOf(GoodsType goods) => Shop.GetStoreAdGlobalData()?.itemList.Find(item => item.goodsId == (int)goods);

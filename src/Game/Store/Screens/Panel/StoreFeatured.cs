@@ -50,7 +50,7 @@ public sealed class StoreFeatured : Component
         GiftBagBgItem.SetActive(sellsAdFree && !subscription.IsOpened() && !hasMonthCard);
         RemoveAdItem.SetActive(sellsAdFree && !PlayerData.IsBuyRemoveAd());
         MonthCardItem.SetActive(hasMonthCard);
-        SubscriptionItem.SetActive(subscription.IsOpened() && !subscription.IsActived());
+        SubscriptionItem.SetActive(subscription.IsOpened() && !subscription.IsActivated());
     }
 
     private void OnLastingProductBought(bool isRestored)
@@ -77,7 +77,7 @@ public sealed class StoreFeatured : Component
         Funds.SetActive(list.Count > 0);
         foreach (var card in funds)
         {
-            var data = list.Find(entry => entry.id == card.id);
+            var data = list.Find(entry => entry.id == card.GiftId);
             card.Owner.SetActive(data is not null);
             if (data is not null) card.InitItem(data);
         }
@@ -92,7 +92,7 @@ public sealed class StoreFeatured : Component
     {
         funds.ForEach(card => card.UpdateRed());
         Shop.MarkFundsSeen();
-        Funds.GetAbove<ScrollToSelectItem>()!.GenterToSelectedCenter(funds[0].Owner);
+        Funds.GetAbove<ScrollToSelectItem>()!.CenterToSelectedCenter(funds[0].Owner);
     }
 
     private void OnFundClaimed(RemoteCallBackState state, ShopGiftResData? reply)
@@ -100,19 +100,19 @@ public sealed class StoreFeatured : Component
         // The refusal does not name its fund, so the list is read again.
         if (reply?.code == NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR) Shop.RequestBuyShopGiftSelectData();
         if (reply is not { code: 0, data: { } claimed }) return;
-        foreach (var entry in claimed.giftType) funds.Find(card => card.id == entry.id).OrNone()?.BuySuccessCallBack(entry);
+        foreach (var entry in claimed.giftType) funds.Find(card => card.GiftId == entry.id).OrNone()?.BuySuccessCallBack(entry);
         UpdateGiftRedPoint();
     }
 
     private void OnFundBought(PayProductEnum product)
     {
-        funds.Find(card => card.payProductEnum == product).OrNone()?.BuyProductSuccessCallBack();
+        funds.Find(card => card.PayProductEnum == product).OrNone()?.BuyProductSuccessCallBack();
         UpdateGiftRedPoint();
     }
 
     private void UpdateGiftRedPoint()
     {
-        Shop.redPoint = funds.Exists(card => card.IsClaimWaiting) ? 1 : 0;
+        Shop.RedPoint = funds.Exists(card => card.IsClaimWaiting) ? 1 : 0;
         StoreManager.Instance.RedPointChanged.Raise();
     }
 }

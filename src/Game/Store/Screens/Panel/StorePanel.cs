@@ -15,11 +15,11 @@ public sealed class StorePanel : Component, IReopens
 
     private GoodsType wanted;
 
-    public SceneObject toggleRoot = null!;
+    public SceneObject ToggleRoot = null!;
     public SceneObject Pages = null!;
-    public SceneObject retryObj = null!;
-    public SceneObject redObj = null!;
-    public SceneObject diamondTabRedObj = null!;
+    public SceneObject RetryObj = null!;
+    public SceneObject RedObj = null!;
+    public SceneObject DiamondTabRedObj = null!;
     public SceneObject AutoFinishPropsPar = null!;
     public SceneObject DiamondPacks = null!;
     public StoreTopInfoUI TopBar = null!;
@@ -74,11 +74,11 @@ public sealed class StorePanel : Component, IReopens
     public void ShowTabScrollView(TabType tab)
     {
         CurrentTab = tab;
-        retryObj.SetActive(false);
+        RetryObj.SetActive(false);
         for (var i = 0; i < Pages.Children.Count; i++)
         {
             Pages.Children[i].SetActive(i == (int)tab);
-            toggleRoot.Children[i].FindChild("Checkmark")!.SetActive(i == (int)tab);
+            ToggleRoot.Children[i].FindChild("Checkmark")!.SetActive(i == (int)tab);
         }
 
         TopBar.ShowCounters(tab);
@@ -90,7 +90,7 @@ public sealed class StorePanel : Component, IReopens
 
     public void SendShopSelectReceiveRequest(int type)
     {
-        retryObj.SetActive(false);
+        RetryObj.SetActive(false);
         RequestDialogs.WhenOnline(() => SecretDataManager.Instance.RequestSelectShopData(type), () => OfferReload(true));
     }
 
@@ -98,7 +98,7 @@ public sealed class StorePanel : Component, IReopens
 
     public void HideTab(TabType tab)
     {
-        toggleRoot.Children[(int)tab].SetActive(false);
+        ToggleRoot.Children[(int)tab].SetActive(false);
         if (CurrentTab == tab) ShowTabScrollView(TabType.Diamond);
     }
 
@@ -147,22 +147,22 @@ public sealed class StorePanel : Component, IReopens
 
     private void HideClosedOffers()
     {
-        var (hasModel, hasTamberlo) = (EntityModelManager.Instance.IsOverAllActived(), TamberloManager.Instance.IsOverAllActived());
+        var (hasModel, hasTamberlo) = (EntityModelManager.Instance.IsOverAllActivated(), TamberloManager.Instance.IsOverAllActivated());
         EntityModelItem.Owner.SetActive(hasModel);
         TamberloItem.Owner.SetActive(hasTamberlo);
-        toggleRoot.Children[(int)TabType.EntityModel].SetActive(hasModel || hasTamberlo);
-        toggleRoot.Children[(int)TabType.Arena].SetActive(ArenaManager.Instance.IsOpen() == ArenaOpenState.OPEN);
-        AutoFinishPropsPar.SetActive(PlayerData.cityLockState.TryGetValue(City.Swiss, out var city) && city.IsUnLock);
+        ToggleRoot.Children[(int)TabType.EntityModel].SetActive(hasModel || hasTamberlo);
+        ToggleRoot.Children[(int)TabType.Arena].SetActive(ArenaManager.Instance.IsOpen() == ArenaOpenState.OPEN);
+        AutoFinishPropsPar.SetActive(PlayerData.CityLockState.TryGetValue(City.Swiss, out var city) && city.IsUnLock);
         DiamondPacks.SetActive(IsPaymentEnabled);
     }
 
     private void RefreshRedDots()
     {
-        redObj.SetActive(SecretDataManager.Instance.HasRewardRedPoint() || SecretDataManager.Instance.HasNewSecretRed());
-        diamondTabRedObj.SetActive(FestivalManager.Instance.Data.giftType.Exists(card => card.type == GiftPackList.Claimable));
+        RedObj.SetActive(SecretDataManager.Instance.HasRewardRedPoint() || SecretDataManager.Instance.HasNewSecretRed());
+        DiamondTabRedObj.SetActive(FestivalManager.Instance.Data.giftType.Exists(card => card.type == GiftPackList.Claimable));
     }
 
-    private void OfferReload(bool hasFailed) => retryObj.OrNone()?.SetActive(hasFailed && HasList(CurrentTab));
+    private void OfferReload(bool hasFailed) => RetryObj.OrNone()?.SetActive(hasFailed && HasList(CurrentTab));
 
     private void OnShopList(RemoteCallBackState state, SelectShopResData? reply)
     {

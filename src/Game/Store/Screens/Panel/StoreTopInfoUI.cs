@@ -15,9 +15,9 @@ public sealed class StoreTopInfoUI : Component
     public Text GoodsNum = null!;
     public Text ArenaTokenNumText = null!;
     public Text ArenaToken2NumText = null!;
-    public Text tierNameTxt = null!;
-    public Image tierImg = null!;
-    public Image tierStarNumImg = null!;
+    public Text TierNameTxt = null!;
+    public Image TierImg = null!;
+    public Image TierStarNumImg = null!;
     public SceneObject GoldPlacer = null!;
     public SceneObject DiamondImg = null!;
     public SceneObject BackBtn = null!;
@@ -67,24 +67,24 @@ public sealed class StoreTopInfoUI : Component
         GoldParent.FindDeep("AddBtn")!.SetActive(IsPaymentEnabled);
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => Refresh());
         this.Listen(UIManager.Instance.GoodsArrived, PlayAssetAnimation);
-        this.Listen(ArenaManager.Instance.AreaGloableDataRefresh, Refresh);
+        this.Listen(ArenaManager.Instance.AreaGlobalDataRefresh, Refresh);
     }
 
     private void RefreshArena(ArenaManager arena)
     {
         var stars = Tables.BattleArea_ArenaPlayerTier.GetBeanById(arena.FrontSeasonArenaLevel)?.StartLevel ?? 0;
-        tierImg.Sprite = arena.GetSpriteByTierId(arena.FrontSeasonArenaLevel);
-        tierImg.Owner.SetActive(tierImg.Sprite != null);
-        tierNameTxt.Text = arena.GetTierNameById(arena.FrontSeasonArenaLevel);
-        tierStarNumImg.Owner.SetActive(stars > 0);
-        if (stars > 0) tierStarNumImg.Sprite = arena.GetTilerSpriteByStar(stars);
+        TierImg.Sprite = arena.GetSpriteByTierId(arena.FrontSeasonArenaLevel);
+        TierImg.Owner.SetActive(TierImg.Sprite != null);
+        TierNameTxt.Text = arena.GetTierNameById(arena.FrontSeasonArenaLevel);
+        TierStarNumImg.Owner.SetActive(stars > 0);
+        if (stars > 0) TierStarNumImg.Sprite = arena.GetTilerSpriteByStar(stars);
         ArenaTokenNumText.Text = Texts.Number(arena.GetCurrentTokens());
         ArenaToken2NumText.Text = Texts.Number(arena.GetToken2());
     }
 
     private void PlayAssetAnimation(UIManager.ShowAnimationData data)
     {
-        data.endPos = data.commonAnimationTypes.ConvertAll(type => CounterOf(type switch
+        data.EndPos = data.CommonAnimationTypes.ConvertAll(type => CounterOf(type switch
         {
             CommonAnimationType.Diamond => GoodsType.Diamond,
             CommonAnimationType.Coin => GoodsType.Coin,

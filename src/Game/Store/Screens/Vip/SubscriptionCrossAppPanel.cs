@@ -7,12 +7,12 @@ namespace Brenvale.Game.Store;
 public sealed class SubscriptionCrossAppPanel : Component
 {
     /// <summary>Package ids; without one there is no button.</summary>
-    public List<string> recomandAppForAndroid = [];
-    public SceneObject m_detailBtn = null!;
+    public List<string> RecommendAppForAndroid = [];
+    public SceneObject DetailBtn = null!;
 
-    public void UrlToRecommandApp(int index) => App.Current.Get<Device>().Open($"market://details?id={recomandAppForAndroid[index]}");
+    public void UrlToRecommendApp(int index) => App.Current.Get<Device>().Open($"market://details?id={RecommendAppForAndroid[index]}");
 
     public void OnClose() => Panels.HideUI(GameState.SubscriptionCrossAppPanel);
 
-    protected override void OnCreated() => m_detailBtn.SetActive(recomandAppForAndroid.Count > 0);
+    protected override void OnCreated() => DetailBtn.SetActive(RecommendAppForAndroid.Count > 0);
 }

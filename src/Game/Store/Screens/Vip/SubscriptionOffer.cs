@@ -6,16 +6,16 @@ namespace Brenvale.Game.Store;
 /// <summary>The offer of the subscription, as a card in the store or as a pop-up.</summary>
 public abstract class SubscriptionOffer : Component
 {
-    public Text m_discardPriceTxt = null!;
-    public Text m_autoBuyDesc = null!;
+    public Text DiscardPriceTxt = null!;
+    public Text AutoBuyDesc = null!;
 
     protected static SubscriptionDataManager Subscriptions => SubscriptionDataManager.Instance;
 
     public void RefreshPrice()
     {
         var price = PayMgr.Instance.GetPrice(PayProductEnum.Subscription_Id);
-        m_discardPriceTxt.Text = Texts.Get(TextId.StorePerMonth, price).Replace("\\n", "\n");
-        m_autoBuyDesc.Text = Texts.Get(TextId.StoreRenews, price).Replace("\\n", "\n");
+        DiscardPriceTxt.Text = Texts.Get(TextId.StorePerMonth, price).Replace("\\n", "\n");
+        AutoBuyDesc.Text = Texts.Get(TextId.StoreRenews, price).Replace("\\n", "\n");
     }
 
     public virtual void OnBuy() => Panels.ShowDialog(new(Texts.Get(TextId.VipSubscribeQuestion))
@@ -53,7 +53,7 @@ public abstract class SubscriptionOffer : Component
     protected override void OnStart()
     {
         RefreshPrice();
-        this.Listen(LanguageManager.refreshLanguage, RefreshPrice);
+        this.Listen(LanguageManager.LanguageChanged, RefreshPrice);
         this.Listen(PayMgr.Instance.ProductsReceived, RefreshPrice);
         this.Listen(SubscriptionDataManager.Instance.StateChanged, isFirst =>
         {

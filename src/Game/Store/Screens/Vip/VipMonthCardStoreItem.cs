@@ -7,16 +7,16 @@ namespace Brenvale.Game.Store;
 /// <summary>The month card in the store: buys it, renews it and claims its daily reward.</summary>
 public sealed class VipMonthCardStoreItem : Component
 {
-    public SceneObject m_buyBtn = null!;
-    public SceneObject m_RebuyBtn = null!;
-    public SceneObject m_GetRewardBtn = null!;
+    public SceneObject BuyBtn = null!;
+    public SceneObject RebuyBtn = null!;
+    public SceneObject GetRewardBtn = null!;
     public SceneObject Off = null!;
-    public Text m_discardPriceTxt = null!;
-    public Text m_buySourcePrice = null!;
-    public Text m_RebuyTxt = null!;
-    public Text m_offDesText = null!;
-    public Text m_leftDayCount = null!;
-    public Text m_activeTxt = null!;
+    public Text DiscardPriceTxt = null!;
+    public Text BuySourcePrice = null!;
+    public Text RebuyTxt = null!;
+    public Text OffDesText = null!;
+    public Text LeftDayCount = null!;
+    public Text ActiveTxt = null!;
     public Color UsualColor;
     public Color EndingColor;
 
@@ -25,13 +25,13 @@ public sealed class VipMonthCardStoreItem : Component
     public void RefreshUI()
     {
         var (isRunning, days) = (Card.IsShowMonthTakeEffect(), Card.MonthCardLeftDays());
-        m_buyBtn.SetActive(!isRunning);
-        m_GetRewardBtn.SetActive(isRunning && Card.MonthCardRewardIsCanGet());
-        m_RebuyBtn.SetActive(isRunning && !Card.MonthCardRewardIsCanGet());
-        m_leftDayCount.Text = !isRunning ? "" : days > 0 ? Texts.Get(TextId.VipDaysLeft, days) : Texts.Get(TextId.StoreLastDay);
+        BuyBtn.SetActive(!isRunning);
+        GetRewardBtn.SetActive(isRunning && Card.MonthCardRewardIsCanGet());
+        RebuyBtn.SetActive(isRunning && !Card.MonthCardRewardIsCanGet());
+        LeftDayCount.Text = !isRunning ? "" : days > 0 ? Texts.Get(TextId.VipDaysLeft, days) : Texts.Get(TextId.StoreLastDay);
 
-        m_activeTxt.Text = MonthCardOffer.Reminder ?? Texts.Get(TextId.StoreThirtyDays);
-        m_activeTxt.Color = Card.IsReminderBuyMonthCard() ? EndingColor : UsualColor;
+        ActiveTxt.Text = MonthCardOffer.Reminder ?? Texts.Get(TextId.StoreThirtyDays);
+        ActiveTxt.Color = Card.IsReminderBuyMonthCard() ? EndingColor : UsualColor;
         RefreshPrice(showsDiscount: !isRunning && !Channel.IsHuaWeiOverSeas());
     }
 
@@ -41,17 +41,17 @@ public sealed class VipMonthCardStoreItem : Component
         this.Listen(VipDataManager.Instance.StateChanged, RefreshUI);
         this.Listen(PayMgr.Instance.ProductsReceived, RefreshUI);
         this.Listen(Card.OnGetRewardEvent, RefreshUI);
-        this.Listen(LanguageManager.refreshLanguage, RefreshUI);
+        this.Listen(LanguageManager.LanguageChanged, RefreshUI);
         NewDayReload.Add(this, RefreshUI);
     }
 
     private void RefreshPrice(bool showsDiscount)
     {
-        m_discardPriceTxt.Text = MonthCardOffer.Price;
-        m_RebuyTxt.Text = MonthCardOffer.RenewalPrice;
-        m_buySourcePrice.Text = MonthCardOffer.FullPrice;
-        m_buySourcePrice.Owner.SetActive(showsDiscount && !Channel.IsXiaoMiChannel());
-        m_offDesText.Text = MonthCardOffer.Discount;
+        DiscardPriceTxt.Text = MonthCardOffer.Price;
+        RebuyTxt.Text = MonthCardOffer.RenewalPrice;
+        BuySourcePrice.Text = MonthCardOffer.FullPrice;
+        BuySourcePrice.Owner.SetActive(showsDiscount && !Channel.IsXiaoMiChannel());
+        OffDesText.Text = MonthCardOffer.Discount;
         Off.SetActive(showsDiscount);
     }
 

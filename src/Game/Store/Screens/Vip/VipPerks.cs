@@ -11,7 +11,7 @@ public sealed class VipPerks : Component
     protected override void OnCreated()
     {
         Refresh();
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
     }
 
     private void Refresh()

@@ -6,24 +6,24 @@ namespace Brenvale.Game.Ui;
 public sealed class CommonBuyData
 {
     /// <summary>How much of each thing is in the pack; 0 for nothing.</summary>
-    public int itemCount_0;
-    public int itemCount_1;
-    public int itemCount_2;
+    public int ItemCount_0;
+    public int ItemCount_1;
+    public int ItemCount_2;
 
     /// <summary>Runs after the purchase.</summary>
-    public Action? finishAction;
+    public Action? FinishAction;
 
-    public PayProductEnum buyItem;
+    public PayProductEnum BuyItem;
 
     /// <summary>Runs when the player closes the panel.</summary>
-    public Action? closeAction;
+    public Action? CloseAction;
 
-    public string title = "";
-    public string desc = "";
+    public string Title = "";
+    public string Desc = "";
 
     /// <summary>In percent; 0 for none.</summary>
-    public int discountNum;
+    public int DiscountNum;
 
     /// <summary>The pictures of the things, if they are not the layout's own.</summary>
-    public List<Sprite?>? spArr;
+    public List<Sprite?>? SpArr;
 }

@@ -8,20 +8,20 @@ public sealed class CommonBuyPanel : Component
 {
     private const string AnyProduct = "item_0";
 
-    public Text m_discardPriceTxt = null!;
-    public SceneObject content = null!;
+    public Text DiscardPriceTxt = null!;
+    public SceneObject Content = null!;
 
-    private CommonBuyData m_data = new();
+    private CommonBuyData data = new();
     private Subscription? purchases;
 
-    private string ProductId => PayMgr.Instance.GetProductIdByProductIdEnum(m_data.buyItem);
+    private string ProductId => PayMgr.Instance.GetProductIdByProductIdEnum(data.BuyItem);
 
     public void Init(CommonBuyData data)
     {
-        m_data = data;
+        this.data = data;
         RefreshPrice();
-        var layouts = content.GetAllBelow<CommonBuyItemController>(withInactive: true);
-        var shown = layouts.Find(layout => layout.Name == $"item_{(int)data.buyItem}").OrNone()
+        var layouts = Content.GetAllBelow<CommonBuyItemController>(withInactive: true);
+        var shown = layouts.Find(layout => layout.Name == $"item_{(int)data.BuyItem}").OrNone()
             ?? layouts.Find(layout => layout.Name == AnyProduct);
         foreach (var layout in layouts) layout.Owner.SetActive(layout == shown);
         shown.OrNone()?.Init(data);
@@ -29,15 +29,15 @@ public sealed class CommonBuyPanel : Component
 
     public void RefreshPrice()
     {
-        if (ProductId != "") m_discardPriceTxt.Text = PayMgr.Instance.GetPriceByProductID(ProductId);
+        if (ProductId != "") DiscardPriceTxt.Text = PayMgr.Instance.GetPriceByProductID(ProductId);
     }
 
     public void BuyBtnHandler() =>
-        PayMgr.Instance.BuyProduct(m_data.buyItem, PurchaseEnterType.None, isNeedConfirm: false, isCheckAntiAddiction: true);
+        PayMgr.Instance.BuyProduct(data.BuyItem, PurchaseEnterType.None, isNeedConfirm: false, isCheckAntiAddiction: true);
 
     public void CloseBtnHandler()
     {
-        m_data.closeAction.Raise();
+        data.CloseAction.Raise();
         ClosePanel();
     }
 
@@ -46,7 +46,7 @@ public sealed class CommonBuyPanel : Component
     {
         if (product == "" || product != ProductId) return;
         purchases?.End();
-        m_data.finishAction.Raise();
+        data.FinishAction.Raise();
         ClosePanel();
     }
 

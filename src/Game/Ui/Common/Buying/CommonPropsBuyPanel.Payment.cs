@@ -13,11 +13,11 @@ public partial class CommonPropsBuyPanel
     /// <summary>The feature that a purchase is reported for.</summary>
     protected BuyPropItemType ItemType { get; set; }
 
-    private GoodsType Currency => (GoodsType)m_buyGoodsPrice.BuyType;
+    private GoodsType Currency => (GoodsType)buyGoodsPrice.BuyType;
 
     public void OnClickExchangeTicket()
     {
-        if (ticketInputField.Text == "") return;
+        if (TicketInputField.Text == "") return;
         if (!PlayerDataManager.Instance.CanPay(Currency, NeedGoodsNum)) OfferCurrency();
         else Buy(curTicketNum);
     }
@@ -38,7 +38,7 @@ public partial class CommonPropsBuyPanel
 
     /// <summary>Sends the purchase, which the player can pay.</summary>
     protected virtual void Buy(int count) => RequestDialogs.WhenOnline(
-        () => StoreManager.Instance.RequestBuyCommonItemData(m_buyGoodsPrice.GoodsId, curTicketNum, ItemType));
+        () => StoreManager.Instance.RequestBuyCommonItemData(buyGoodsPrice.GoodsId, curTicketNum, ItemType));
 
     /// <summary>Lets the bought goods fly, and closes the dialog.</summary>
     protected void OnDone()
@@ -81,13 +81,13 @@ public partial class CommonPropsBuyPanel
 
     private void ShowAnimation()
     {
-        var type = UIManager.Instance.GetAnimationTypeByGoodsType((GoodsType)m_buyGoodsPrice.GoodsId);
+        var type = UIManager.Instance.GetAnimationTypeByGoodsType((GoodsType)buyGoodsPrice.GoodsId);
         if (GetFlyTarget(type) is not { } target) return;
         UIManager.Instance.ShowAnimation(new UIManager.ShowAnimationData
         {
-            commonAnimationTypes = [type],
-            endPos = [target],
-            numArr = [curTicketNum],
+            CommonAnimationTypes = [type],
+            EndPos = [target],
+            NumArr = [curTicketNum],
         });
     }
 }

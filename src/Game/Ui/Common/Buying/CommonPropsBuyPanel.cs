@@ -14,20 +14,20 @@ public partial class CommonPropsBuyPanel : DataPanelBase
     public GameState State = GameState.CommonPropsBuyPanel;
 
     public Text Title = null!;
-    public Image giftIcon = null!;
-    public Image needGoodsIcon = null!;
-    public Text tipText = null!;
-    public Text needDiamondNumTxt = null!;
-    public InputField ticketInputField = null!;
-    public Button plusBtn = null!;
-    public Button reduceBtn = null!;
+    public Image GiftIcon = null!;
+    public Image NeedGoodsIcon = null!;
+    public Text TipText = null!;
+    public Text NeedDiamondNumTxt = null!;
+    public InputField TicketInputField = null!;
+    public Button PlusBtn = null!;
+    public Button ReduceBtn = null!;
 
-    private CommonBuyGoodsData m_buyGoodsPrice = new(0, 0, 0);
+    private CommonBuyGoodsData buyGoodsPrice = new(0, 0, 0);
     private int curTicketNum = 1;
 
-    protected int Goods => m_buyGoodsPrice.GoodsId;
+    protected int Goods => buyGoodsPrice.GoodsId;
 
-    private int NeedGoodsNum => curTicketNum * m_buyGoodsPrice.BuyPrice;
+    private int NeedGoodsNum => curTicketNum * buyGoodsPrice.BuyPrice;
 
     public override void Init(object? data)
     {
@@ -37,12 +37,12 @@ public partial class CommonPropsBuyPanel : DataPanelBase
             return;
         }
 
-        m_buyGoodsPrice = goods;
+        buyGoodsPrice = goods;
         Title.Text = GoodItemsManager.Instance.GetIconName((GoodsType)goods.GoodsId);
-        giftIcon.Sprite = IconOf(goods.GoodsId) ?? giftIcon.Sprite;
-        needGoodsIcon.Sprite = IconOf(goods.BuyType) ?? needGoodsIcon.Sprite;
-        tipText.Text = GoodItemsManager.Instance.GetGoodsDescription(goods.GoodsId);
-        tipText.Owner.SetActive(tipText.Text != "");
+        GiftIcon.Sprite = IconOf(goods.GoodsId) ?? GiftIcon.Sprite;
+        NeedGoodsIcon.Sprite = IconOf(goods.BuyType) ?? NeedGoodsIcon.Sprite;
+        TipText.Text = GoodItemsManager.Instance.GetGoodsDescription(goods.GoodsId);
+        TipText.Owner.SetActive(TipText.Text != "");
         SetNumber(1);
     }
 
@@ -73,22 +73,22 @@ public partial class CommonPropsBuyPanel : DataPanelBase
         var wanted = text == "" ? 1 : int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : int.MaxValue;
         SetNumber(Math.Clamp(wanted, 1, Max_Exchange_Ticket_Num));
         if (wanted <= Max_Exchange_Ticket_Num) return;
-        plusBtn.Interactable = false;
+        PlusBtn.Interactable = false;
         UIManager.Instance.ShowToast(Texts.Get(TextId.PurchaseLimitReached), yPos: ToastHeight);
     }
 
     private void SetNumber(int number)
     {
         curTicketNum = number;
-        reduceBtn.Interactable = number > 1;
-        plusBtn.Interactable = true;
-        ticketInputField.Text = number.ToString(CultureInfo.InvariantCulture);
-        needDiamondNumTxt.Text = Texts.Number(NeedGoodsNum);
+        ReduceBtn.Interactable = number > 1;
+        PlusBtn.Interactable = true;
+        TicketInputField.Text = number.ToString(CultureInfo.InvariantCulture);
+        NeedDiamondNumTxt.Text = Texts.Number(NeedGoodsNum);
     }
 
     private void Step(int way)
     {
-        if (ticketInputField.Text != "") DealWithInputNum((curTicketNum + way).ToString(CultureInfo.InvariantCulture));
+        if (TicketInputField.Text != "") DealWithInputNum((curTicketNum + way).ToString(CultureInfo.InvariantCulture));
     }
 
     private static Sprite? IconOf(int goods) => IconManager.Instance.GetSpriteByIconId(GoodItemsManager.Instance.GetIconId(goods));

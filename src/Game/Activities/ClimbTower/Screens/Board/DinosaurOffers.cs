@@ -21,7 +21,7 @@ public sealed class DinosaurOffers : StairPanel
     {
         this.Listen(PayMgr.Instance.SuccessDialogClosed, product =>
         {
-            if (product == ProductOrderID.monthcCardPackageId) ExplainPerk();
+            if (product == ProductOrderID.MonthcCardPackageId) ExplainPerk();
             Refresh();
         });
         this.Listen(SubscriptionDataManager.Instance.StateChanged, _ =>
@@ -59,12 +59,12 @@ public sealed class DinosaurOffers : StairPanel
         if (!PackBtn.ActiveSelf) return;
         Ui.ShowCommonBuy(new CommonBuyData
         {
-            itemCount_0 = Dinosaurs.SpeedUpPackageTicketCount(),
-            itemCount_1 = Dinosaurs.SpeedUpPackageDelayItemCount(),
-            buyItem = PayProductEnum.ClimbTowerTicket,
-            title = Texts.Get(TextId.SpeedUpPack),
-            spArr = [Resources.Load<Sprite>("icons/leaf"), RewardPicture.IconOf(GoodsType.Delay)],
-            finishAction = Refresh,
+            ItemCount_0 = Dinosaurs.SpeedUpPackageTicketCount(),
+            ItemCount_1 = Dinosaurs.SpeedUpPackageDelayItemCount(),
+            BuyItem = PayProductEnum.ClimbTowerTicket,
+            Title = Texts.Get(TextId.SpeedUpPack),
+            SpArr = [Resources.Load<Sprite>("icons/leaf"), RewardPicture.IconOf(GoodsType.Delay)],
+            FinishAction = Refresh,
         });
     }
 }

@@ -43,7 +43,7 @@ public class StairBoard : StairPanel
 
     protected override void OnStart()
     {
-        if (Screens.Music != "") GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg(Screens.Music);
+        if (Screens.Music != "") GameManager.Instance.OrNone()?.SoundManager.OrNone()?.PlaySoundBg(Screens.Music);
         Activity.FreshTicketByDate();
         if (Activity is ReleaseTower tower) tower.RecordIsFirstInAct();
         else Activity.RecordParticipation();
@@ -53,7 +53,7 @@ public class StairBoard : StairPanel
         this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => Refresh());
         this.Listen(PayMgr.Instance.SuccessDialogClosed, product =>
         {
-            if (product == ProductOrderID.productDiamonds1 || product == ProductOrderID.productDiamonds5) OfferKey();
+            if (product == ProductOrderID.ProductDiamonds1 || product == ProductOrderID.ProductDiamonds5) OfferKey();
         });
         if (Activity.End is { } end) Countdown.Show(TimeText, end, onEnded: Refresh);
         KitPicture.ShowKit((Kit)Activity.GetLevelKitId());
@@ -74,7 +74,7 @@ public class StairBoard : StairPanel
     {
         HintText.Text = Hint;
         if (KitText != null) KitText.Text = KitName;
-        StairText.Text = $"{Stair + 1}/{Activity.stairDatas.Count}";
+        StairText.Text = $"{Stair + 1}/{Activity.StairDatas.Count}";
         foreach (var (position, slot) in Models.GetAllBelow<StairSlot>(withInactive: true).Index()) slot.Show(Activity, Stair, position);
         Line.Show(Activity, Stair, grows);
         Start.Show(Activity, Stair);
@@ -90,7 +90,7 @@ public class StairBoard : StairPanel
     private protected void GoUp()
     {
         Blocker.SetActive(true);
-        var price = Activity.IsWayUpFree ? 0 : Activity.GetConsumeTiketCount();
+        var price = Activity.IsWayUpFree ? 0 : Activity.GetConsumeTicketCount();
         if (Activity.MoveUp()) StartRoutine(Slide(price));
         else Blocker.SetActive(false);
     }
@@ -132,7 +132,7 @@ public class StairBoard : StairPanel
     /// <summary>Offers to buy a key if the player has none.</summary>
     private void OfferKey()
     {
-        if (!Activity.IsFinished() && Activity.GetHadKeyCount() < Activity.GetConsumeTiketCount()) OnStartClick();
+        if (!Activity.IsFinished() && Activity.GetHadKeyCount() < Activity.GetConsumeTicketCount()) OnStartClick();
     }
 
     /// <summary>The models are built in their order; a later one tells which comes first.</summary>
@@ -147,7 +147,7 @@ public class StairBoard : StairPanel
     /// <summary>A key that is bought for a tower is used at once; in a stair event it flies to the others.</summary>
     private void WithKey(Action<bool> go)
     {
-        if (Activity.GetHadKeyCount() >= Activity.GetConsumeTiketCount()) go(false);
+        if (Activity.GetHadKeyCount() >= Activity.GetConsumeTicketCount()) go(false);
         else Entry.OfferKey(() =>
         {
             if (!IsDestroyed && Activity is CardTower) go(true);

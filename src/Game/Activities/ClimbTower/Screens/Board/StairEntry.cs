@@ -28,7 +28,7 @@ internal sealed class StairEntry(PuzzleLevelEnterType route, StairActivity activ
     {
         if (OverallActivityManager.Instance.IsGuideState || activity.IsFinished()) return false;
         if (!activity.IsCanJoin()) HomeUi.Tell(Texts.Get(TextId.ActivityBarred));
-        else if (!activity.IsActived()) HomeUi.Toast(TextId.ActivityEnded);
+        else if (!activity.IsActivated()) HomeUi.Toast(TextId.ActivityEnded);
         else if (activity is ReleaseTower && !App.Current.Get<Device>().IsOnline) HomeUi.Tell(Texts.Get(TextId.TowerOffline));
         else return true;
         return false;
@@ -41,7 +41,7 @@ internal sealed class StairEntry(PuzzleLevelEnterType route, StairActivity activ
         if (activity.GetStairAllLevelDatas(stair).FirstOrDefault(level => !level.IsFinished) is not { } next) return;
         activity.SetCurrentBattleStair(stair, next.Id);
         Start((PuzzleName)next.Id);
-        if (!hasBoughtKey && PuzzleManager.Instance.isEnterBattle) Report(type: 1, number: 1);
+        if (!hasBoughtKey && PuzzleManager.Instance.IsEnterBattle) Report(type: 1, number: 1);
     }
 
     /// <summary>Goes on with a level that a video or a purchase had interrupted, without a key.</summary>
@@ -101,7 +101,7 @@ internal sealed class StairEntry(PuzzleLevelEnterType route, StairActivity activ
         var name = string.Format(CultureInfo.InvariantCulture, Screens.KeyReport, price, (Kit)activity.GetLevelKitId());
         if (name != "") OstrelMgr.Instance.SendAfData(name.ToLowerInvariant(), "1");
         if (route == PuzzleLevelEnterType.FASTFURIOUS)
-            OstrelMgr.Instance.SendGamesCurrencyReport(Screens.KeyScene, KeyItem, activity.GetConsumeTiketCount());
+            OstrelMgr.Instance.SendGamesCurrencyReport(Screens.KeyScene, KeyItem, activity.GetConsumeTicketCount());
         else if (Screens.KeyScene != 0) OstrelMgr.Instance.SendGamesCurrencyReport(Screens.KeyScene, DiamondItem, price);
         Report(type: 2, price);
     }

@@ -64,7 +64,7 @@ internal sealed class StairGreetings(TowerBoard board, CardTower tower)
     /// <summary>Offers to go on with a level that the game's end had interrupted during a video or a purchase.</summary>
     private bool AskToResume()
     {
-        if (!tower.IsActived() || tower.IsFinished())
+        if (!tower.IsActivated() || tower.IsFinished())
         {
             Player.ClearAllSaveClimbTowerPuzzleProgress();
             tower.ResetResurrectionAndTipsCount();

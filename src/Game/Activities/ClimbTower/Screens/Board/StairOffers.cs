@@ -19,7 +19,7 @@ public sealed class StairOffers : TowerPanel
 
     private bool HasPack => Tower.IsShowSpeedUpPackage() && (IsWorldTour || PlayerHierarchyHelper.GetPushProducts(Scene).Count > 0);
 
-    protected override void OnStart() => this.Listen(ActivityVipGifts.Instance.OnRecieveVIPPackage, _ => Show());
+    protected override void OnStart() => this.Listen(ActivityVipGifts.Instance.OnReceiveVIPPackage, _ => Show());
 
     internal void Show()
     {
@@ -39,9 +39,9 @@ public sealed class StairOffers : TowerPanel
         }
         else
         {
-            var isDue = Tower.GetQuitClimbBattleCount() == Tower.RecommandBuyVIPWhenQuitStairCount();
+            var isDue = Tower.GetQuitClimbBattleCount() == Tower.RecommendBuyVIPWhenQuitStairCount();
             if (!isDue || !SubscriptionDataManager.Instance.IsOpened() || Tower.IsHadOpenVipFlagWhenQuitStair()) return false;
-            Tower.SetQuitStarirOpenVipFlag();
+            Tower.SetQuitStairOpenVipFlag();
         }
 
         OnClickVip();
@@ -63,13 +63,13 @@ public sealed class StairOffers : TowerPanel
         };
         Ui.ShowCommonBuy(new CommonBuyData
         {
-            itemCount_0 = keys,
-            itemCount_1 = delays,
-            itemCount_2 = tickets,
-            buyItem = product,
-            title = Texts.Get(TextId.SpeedUpPack),
-            spArr = [Resources.Load<Sprite>("icons/key"), RewardPicture.IconOf(GoodsType.Delay), TicketIcon],
-            finishAction = () =>
+            ItemCount_0 = keys,
+            ItemCount_1 = delays,
+            ItemCount_2 = tickets,
+            BuyItem = product,
+            Title = Texts.Get(TextId.SpeedUpPack),
+            SpArr = [Resources.Load<Sprite>("icons/key"), RewardPicture.IconOf(GoodsType.Delay), TicketIcon],
+            FinishAction = () =>
             {
                 if (!IsWorldTour) ProductPush.BuySuccessProductItem(PayMgr.Instance.GetProductIdByProductIdEnum(product), Scene);
             },

@@ -11,7 +11,7 @@ public sealed class StairScenery : Component
 
     internal void Show(StairActivity activity, int stair)
     {
-        var height = stair / (float)Math.Max(activity.stairDatas.Count - 1, 1);
+        var height = stair / (float)Math.Max(activity.StairDatas.Count - 1, 1);
         if (Evening != null) Evening.Alpha = height;
         if (Lanterns != null) Lanterns.Alpha = Math.Clamp(height * 2 - 0.6f, 0, 1);
         if (Vehicles == null || activity is not CardTower tower) return;

@@ -22,7 +22,7 @@ public sealed class StairStart : Component
         if (activity.IsCardDue(stair)) return StairStep.TurnCard;
         var isWon = activity.IsStairFinished(stair);
         if (isWon && activity.IsWayUpFree) return StairStep.MoveUp;
-        var mustWait = activity.GetHadKeyCount() < activity.GetConsumeTiketCount() && !activity.CanGetKeysToday();
+        var mustWait = activity.GetHadKeyCount() < activity.GetConsumeTicketCount() && !activity.CanGetKeysToday();
         return mustWait ? StairStep.ComeBackTomorrow : isWon ? StairStep.MoveUp : StairStep.Play;
     }
 
@@ -40,11 +40,11 @@ public sealed class StairStart : Component
             _ => TextId.StairStart,
         });
 
-        var hasKey = activity.GetHadKeyCount() >= activity.GetConsumeTiketCount();
+        var hasKey = activity.GetHadKeyCount() >= activity.GetConsumeTicketCount();
         var isSold = activity.GetTodayBuyTicketCount() < activity.MaxBuyTicketCountEveryDay();
         Cost.SetActive((hasKey || isSold) && (step == StairStep.Play || (step == StairStep.MoveUp && !activity.IsWayUpFree)));
         Refund.SetActive(hasKey && step == StairStep.Play);
         CostIcon.Sprite = hasKey ? KeyIcon : DiamondIcon;
-        CostText.Text = $"{(hasKey ? activity.GetConsumeTiketCount() : activity.GetKeyPrice())}";
+        CostText.Text = $"{(hasKey ? activity.GetConsumeTicketCount() : activity.GetKeyPrice())}";
     }
 }

@@ -9,8 +9,8 @@ internal static class LevelPlaces
     {
         var player = PlayerDataManager.Instance;
         if (player.getLevelDataByID(name) is not { } level) return "";
-        var isFound = player.cityDataDic.TryGetValue(level.cityIndex, out var city)
-            || player.secondCityDataDic.TryGetValue(level.cityIndex, out city);
-        return isFound ? Texts.Get(city.cityNameId) : LevelNames.Of(level.kitIndex);
+        var isFound = player.CityDataDic.TryGetValue(level.CityIndex, out var city)
+            || player.SecondCityDataDic.TryGetValue(level.CityIndex, out city);
+        return isFound ? Texts.Get(city.CityNameId) : LevelNames.Of(level.KitIndex);
     }
 }

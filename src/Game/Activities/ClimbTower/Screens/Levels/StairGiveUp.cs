@@ -41,7 +41,7 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
     {
         Puzzle.HoldCountdown(true);
         var built = Activity.GetFinishedLevelsInStair(Activity.GetCurrentBattleStairIndex());
-        InfoText.Text = Texts.Get(Screens.GiveUpQuestion, built, Activity.GetConsumeTiketCount())
+        InfoText.Text = Texts.Get(Screens.GiveUpQuestion, built, Activity.GetConsumeTicketCount())
             .Replace("\\n", "\n", StringComparison.Ordinal);
         PropText.Text = VideoText.Text = U2TimeUtils.ExtraTime(Activity.GetAdditionBattleTime());
         ShowButtons();
@@ -59,7 +59,7 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
         var props = StairRevival.PropsLeft;
         var offersProp = !isOwnChoice && props > 0;
         var offersVideo = !isOwnChoice && props <= 0 && StairRevival.VideosLeft(Activity) > 0
-            && AdsMgr.Instance.checkRewardedVideoAdIsReady();
+            && AdsMgr.Instance.CheckRewardedVideoAdIsReady();
         PropBtn.SetActive(offersProp);
         VideoBtn.Owner.SetActive(offersVideo);
         ContinueBtn.SetActive(!offersProp && !offersVideo);
@@ -76,7 +76,7 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
     private void OnContinueClick()
     {
         if (isLeaving) return;
-        PlayerDataManager.Instance.canShowAdOnActivityLevelExit = false;
+        PlayerDataManager.Instance.CanShowAdOnActivityLevelExit = false;
         Close();
     }
 
@@ -85,7 +85,7 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
         if (isLeaving) return;
         isLeaving = true;
         Buttons.Interactable = false;
-        Spent.Fly(Activity.GetConsumeTiketCount(), Leave);
+        Spent.Fly(Activity.GetConsumeTicketCount(), Leave);
     }
 
     private void Leave()
@@ -94,7 +94,7 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
         var (activity, chose) = (Activity, isOwnChoice);
         if (chose)
         {
-            var place = $"{activity.GetCurrentBattleStairIndex() + 1}-{activity.GetCurrentStairBattleLevelIndex(Puzzle.currentLevel) + 1}";
+            var place = $"{activity.GetCurrentBattleStairIndex() + 1}-{activity.GetCurrentStairBattleLevelIndex(Puzzle.CurrentLevel) + 1}";
             OstrelMgr.Instance.SendActivityReport(
                 ActivityScene.ActivityScene_None, place, ActivityAction.ActivityAction_InitiativeExit, Screens.ReportNumber);
         }

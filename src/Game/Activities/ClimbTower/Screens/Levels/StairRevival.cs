@@ -35,7 +35,7 @@ internal sealed class StairRevival(StairActivity activity, StairScreens screens,
     public static int PropsLeft => Player.GetGoods(GoodsType.Delay);
 
     public static int VideosLeft(StairActivity activity) =>
-        activity.GetMaxWatchVideoResurrectionCount() - activity.currentLevelWatchVideoResurrectionCount;
+        activity.GetMaxWatchVideoResurrectionCount() - activity.CurrentLevelWatchVideoResurrectionCount;
 
     /// <summary>The button itself grants the time. Without a video a tower offers a way by coins.</summary>
     public void WatchVideo(WatchVideoBtn button)
@@ -102,7 +102,7 @@ internal sealed class StairRevival(StairActivity activity, StairScreens screens,
     /// <summary>Coins take the place of a video, and are reported like one.</summary>
     private void EndVideo(int report)
     {
-        Player.onActivityLevelWatchVideoState = true;
+        Player.OnActivityLevelWatchVideoState = true;
         onRevived();
         if (activity is not CardTower) return;
         ThinkingMgr.Instance.Dispatch(

@@ -25,7 +25,7 @@ public sealed class StairVictory : StairPanel
 
     protected override void OnStart()
     {
-        var (stair, level) = (Activity.GetCurrentBattleStairIndex(), Puzzle.currentLevel);
+        var (stair, level) = (Activity.GetCurrentBattleStairIndex(), Puzzle.CurrentLevel);
         Picture.ShowLevel(level);
         LevelName.Text = LevelNames.Of(level);
         PlaceName.Text = LevelPlaces.Of(level);
@@ -45,7 +45,7 @@ public sealed class StairVictory : StairPanel
     private void ShowRecord()
     {
         Record.SetActive(Puzzle.HasBeatenTime);
-        RecordText.Text = NewRecordBadge.Format(UserDataManager.Instance.GetFloat(Puzzle.currentLevelTimeKey));
+        RecordText.Text = NewRecordBadge.Format(UserDataManager.Instance.GetFloat(Puzzle.CurrentLevelTimeKey));
         Puzzle.SetNewRecord(false);
     }
 

@@ -15,8 +15,8 @@ public sealed class StairDiamondOffer : StairPanel
     {
         var purchases = PlayerPurchaseData.Instance;
         var isSmall = Activity is CardTower
-            && purchases.GetInAppPurchaseStr(InAppPurchaseType.ClimbingTowerDiamondTicket) == ProductOrderID.productDiamonds1;
-        purchases.ShowInAppPurchase(isSmall ? ProductOrderID.productDiamonds1 : ProductOrderID.productDiamonds5);
+            && purchases.GetInAppPurchaseStr(InAppPurchaseType.ClimbingTowerDiamondTicket) == ProductOrderID.ProductDiamonds1;
+        purchases.ShowInAppPurchase(isSmall ? ProductOrderID.ProductDiamonds1 : ProductOrderID.ProductDiamonds5);
         product = isSmall ? PayProductEnum.Diamond_60 : PayProductEnum.Diamond_210;
         CountText.Text = Texts.Times(isSmall ? 60 : 210);
         PriceLabel.Show(PriceText, product);

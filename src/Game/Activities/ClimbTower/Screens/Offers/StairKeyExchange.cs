@@ -26,7 +26,7 @@ public sealed class StairKeyExchange : StairPanel
         var most = Activity.MaxBuyTicketCountEveryDay();
         var (isSold, canEarn) = (Bought < most, Activity is StairEvent { CanEarnKeys: true });
         InfoText.Text = isSold || canEarn
-            ? Texts.Get(TextId.KeysToPlayOn, Activity.GetConsumeTiketCount(), Texts.Get(Screens.KeyName))
+            ? Texts.Get(TextId.KeysToPlayOn, Activity.GetConsumeTicketCount(), Texts.Get(Screens.KeyName))
             : Texts.Get(TextId.TicketsSoldOut);
         LevelsText.Text = canEarn
             ? Texts.Get(TextId.KeysFromLevels, Texts.Get(Screens.KeyName), StairEvent.KeysOfACityLevel, StairEvent.MostKeysFromLevels)
@@ -52,7 +52,7 @@ public sealed class StairKeyExchange : StairPanel
     {
         var city = PlayerDataManager.Instance.CityGetLastUnlockCity();
         Ui.HideAllUI();
-        HomeUi.Open<mainPanel>(GameState.MainUI).OrNone()?.DelayRealOperate_LastUnlockCity(city, CityDelay);
+        HomeUi.Open<MainPanel>(GameState.MainUI).OrNone()?.DelayRealOperate_LastUnlockCity(city, CityDelay);
     }
 
     private void OnCloseClick() => Close();

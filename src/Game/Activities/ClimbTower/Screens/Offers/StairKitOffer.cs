@@ -22,7 +22,7 @@ public sealed class StairKitOffer : TowerPanel
     protected override void OnStart()
     {
         this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => Refresh());
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
         KitPicture.ShowKit((Kit)Tower.GetLevelKitId());
         Diamond.SetActive(CostsDiamonds);
         if (CostsDiamonds) PriceText.Text = Texts.Number(Tower.GetLevelKitBuyValue());
@@ -50,11 +50,11 @@ public sealed class StairKitOffer : TowerPanel
             return;
         }
 
-        if (CurrencyVerifiWebRequestManager.Instance.isSendLoading) return;
+        if (CurrencyVerifyWebRequestManager.Instance.IsSendLoading) return;
         var (tower, goodsId) = (Tower, Tower.GetLevelKitBuyGoodsId());
         PlayerDataManager.Instance.CostRecoveredGoods(GoodsType.Diamond, goodsId, tower.GetLevelKitBuyValue(), result =>
         {
-            if (!result.IsPaid || result.goodsId != goodsId) return;
+            if (!result.IsPaid || result.GoodsId != goodsId) return;
             tower.DataFaultTolerance();
             if (!IsDestroyed) Refresh();
         }, (int)ThinkingDiamondsConsumeScene.Diamond_ClimberBuyKit);

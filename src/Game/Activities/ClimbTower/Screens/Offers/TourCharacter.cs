@@ -17,7 +17,7 @@ public sealed class TourCharacter : TowerPanel
     protected override void OnStart()
     {
         Picture.ShowGoods(Tour.PieceGoods);
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
 
         // The last card's pieces are still on their way.
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => Refresh());
@@ -28,14 +28,14 @@ public sealed class TourCharacter : TowerPanel
     {
         NameText.Text = Tour.CharacterName;
         CountText.Text = Texts.Get(TextId.CharacterOwned, PlayerDataManager.Instance.GetGoods(Tour.PieceGoods));
-        var isHome = CharactorDataManager.Instance.GetCharactorDataById(Tour.charactorID)?.IsUnLocked() == true;
+        var isHome = CharacterDataManager.Instance.GetCharacterDataById(Tour.CharacterID)?.IsUnLocked() == true;
         InfoText.Text = Texts.Get(isHome ? TextId.MorePiecesOf : TextId.PiecesBringHome, Tour.CharacterName);
     }
 
     private void OnGoClick()
     {
         Ui.HideAllUI();
-        Ui.ShowCharactorsPanelByEnterType(Tour.charactorID);
+        Ui.ShowCharactorsPanelByEnterType(Tour.CharacterID);
     }
 
     private void OnCloseClick()

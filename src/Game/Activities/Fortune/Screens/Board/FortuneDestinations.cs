@@ -9,7 +9,7 @@ public sealed class FortuneDestinations : Component
     public SceneObject SafeFloorLayoutObj = null!;
     public Text SafeFloorNameTxt = null!;
     public FortuneItemView SafeItem = null!;
-    public Text topFloorNameTxt = null!;
+    public Text TopFloorNameTxt = null!;
     public Text TopFloorDesTxt = null!;
     public FortuneItemView TopItem = null!;
 
@@ -29,7 +29,7 @@ public sealed class FortuneDestinations : Component
         if (Tower.IsExchangeAllKitLevel())
             TopFloorDesTxt.Text = Texts.Get(TextId.CharacterPieceName, FortuneTexts.Character(Tower.GetPieceForm()));
 
-        topFloorNameTxt.Text = FortuneTexts.Floor(FortuneTowerData.TopFloor);
+        TopFloorNameTxt.Text = FortuneTexts.Floor(FortuneTowerData.TopFloor);
         Show(TopItem, Tower.GetTopItemDatas());
     }
 

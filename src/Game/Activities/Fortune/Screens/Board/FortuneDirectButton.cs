@@ -7,9 +7,9 @@ namespace Brenvale.Game.Activities.Fortune;
 /// <summary>The ride straight to the top: for a coupon as long as there is one, else for diamonds.</summary>
 public sealed class FortuneDirectButton : Component
 {
-    public SceneObject m_directBt = null!;
-    public SceneObject m_directCountBt = null!;
-    public Text m_directBtCountTxt = null!;
+    public SceneObject DirectBt = null!;
+    public SceneObject DirectCountBt = null!;
+    public Text DirectBtCountTxt = null!;
 
     private static FortuneManager Tower => FortuneManager.Instance;
 
@@ -18,9 +18,9 @@ public sealed class FortuneDirectButton : Component
     public void Refresh()
     {
         var coupons = Tower.GetDirectCoupon();
-        m_directBt.SetActive(coupons == 0);
-        m_directCountBt.SetActive(coupons > 0);
-        m_directBtCountTxt.Text = $"{coupons}";
+        DirectBt.SetActive(coupons == 0);
+        DirectCountBt.SetActive(coupons > 0);
+        DirectBtCountTxt.Text = $"{coupons}";
     }
 
     protected override void OnStart() => Refresh();

@@ -30,7 +30,7 @@ public sealed class FortuneLotteryDrawPanel : Component
 
     /// <summary>The character whose pieces the ride can win, on her suitcase.</summary>
     public SceneObject Rider = null!;
-    public RewardPicture CharactorFullbodyImg = null!;
+    public RewardPicture CharacterFullbodyImg = null!;
 
     /// <summary>Swallows touches while something moves.</summary>
     public SceneObject Shield = null!;
@@ -72,14 +72,14 @@ public sealed class FortuneLotteryDrawPanel : Component
     internal static void Leave()
     {
         HomeUi.Close(GameState.FortuneRewardDialog, GameState.FortuneLotteryDrawPanel);
-        if (Tower.IsActived()) OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Fortune);
+        if (Tower.IsActivated()) OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Fortune);
         else Ui.ShowUI(GameState.MyWorld);
     }
 
     protected override void OnStart()
     {
         Tower.TowerStart();
-        FortunePictures.ShowCharacter(CharactorFullbodyImg);
+        FortunePictures.ShowCharacter(CharacterFullbodyImg);
         Dial.Show(Tower.GetCurFloorId());
         Rewards.Refresh();
         Guide.Begin();

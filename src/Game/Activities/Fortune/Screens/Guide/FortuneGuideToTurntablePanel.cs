@@ -5,9 +5,9 @@ namespace Brenvale.Game.Activities.Fortune;
 /// <summary>Leads to the wheel when the tower has nothing left to give.</summary>
 public sealed class FortuneGuideToTurntablePanel : Component
 {
-    public Text m_Context = null!;
+    public Text Context = null!;
 
-    protected override void OnStart() => m_Context.Text = FortuneTexts.OnlyWheelLeft;
+    protected override void OnStart() => Context.Text = FortuneTexts.OnlyWheelLeft;
 
     private void OnCloseBtnClick() => UIManager.Instance.HideUI(GameState.FortuneGuideToTurntablePanel);
 

@@ -20,9 +20,9 @@ public sealed class FortunePublicityPanel : Component
         ActivityTimeText.Text = Tower.GetPosterTime();
         ActivityImg.ShowKit((Kit)Tower.GetLevelKitId());
         RarityImg.Sprite = RarityManager.Instance.GetKitRarityIconSpriteByKit((Kit)Tower.GetLevelKitId());
-        if (Tower.Charactor is not { } character) return;
+        if (Tower.Character is not { } character) return;
 
-        var picture = CharactorPictures.FullBody(character, Tower.GetPieceForm());
+        var picture = CharacterPictures.FullBody(character, Tower.GetPieceForm());
         RoleImg.ShowBundle(picture, picture);
     }
 

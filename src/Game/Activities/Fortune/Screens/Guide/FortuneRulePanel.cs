@@ -15,7 +15,7 @@ public sealed class FortuneRulePanel : Component
     protected override void OnStart()
     {
         Refresh();
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
     }
 
     private static string Lines(int first, params string[] rules) => string.Join('\n', rules.Select((rule, i) => $"{first + i}. {rule}"));
@@ -28,7 +28,7 @@ public sealed class FortuneRulePanel : Component
             Texts.Get(TextId.FortuneRuleBomb, coins), Texts.Get(TextId.FortuneRuleSafe));
         RideRules.Show($"{Tower.GetPosterTime()}\n{ride}");
         RewardRules.Show(Lines(
-            5, Texts.Get(TextId.FortuneRuleTrade), Texts.Get(TextId.FortuneRulePieces, FortuneTexts.Character(CharactorLevel.None)),
+            5, Texts.Get(TextId.FortuneRuleTrade), Texts.Get(TextId.FortuneRulePieces, FortuneTexts.Character(CharacterForm.None)),
             Texts.Get(TextId.WorkshopRuleLeftovers)));
         Chances.ShowSafeFloors();
     }

@@ -19,14 +19,14 @@ public sealed class FortuneActivityPanel : Component
     public FortuneEntry Entry = null!;
     public SceneObject UnCompleteObj = null!;
     public SceneObject CompleteObj = null!;
-    public Text leftTimeText = null!;
-    public Text tipText = null!;
+    public Text LeftTimeText = null!;
+    public Text TipText = null!;
     public Text KitText = null!;
     public RewardPicture ActivityImg = null!;
     public Image RarityImg = null!;
     public Image KitBar = null!;
     public RewardPicture RoleImg = null!;
-    public Image pieceIconImg = null!;
+    public Image PieceIconImg = null!;
     public Text PiecesNumText = null!;
     public Text CompleteText = null!;
     public SceneObject WheelBtn = null!;
@@ -43,20 +43,20 @@ public sealed class FortuneActivityPanel : Component
     protected override void OnStart()
     {
         this.Listen(Tower.OnChangeKitAction, _ => OnKitChosen());
-        this.Listen(Tower.OnRecieveFreeTicketChange, Refresh);
-        this.Listen(Tower.OnRecieveSpeedUpPackage, OnPackBought);
-        this.Listen(Tower.OnRecieveVIPPackage, OnVipPackClaimed);
+        this.Listen(Tower.OnReceiveFreeTicketChange, Refresh);
+        this.Listen(Tower.OnReceiveSpeedUpPackage, OnPackBought);
+        this.Listen(Tower.OnReceiveVIPPackage, OnVipPackClaimed);
         this.Listen(Tower.OnExchangeCoin, Refresh);
         this.Listen(TurnTableManager.Instance.OnFreeTicketChange, Refresh);
-        this.Listen(CharactorDataManager.Instance.ChangeHeadPieceChange, _ => Refresh());
+        this.Listen(CharacterDataManager.Instance.ChangeHeadPieceChange, _ => Refresh());
         this.Listen(Tower.CountsChanged, Refresh);
         this.Listen(Tower.LevelUnlocked, Refresh);
         this.Listen(VipDataManager.Instance.StateChanged, Refresh);
         this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => Refresh());
         this.Listen(FortuneManager.Instance.GuideFinished, Greet);
         this.Listen(UIManager.OnUIHideChanged, OnPanelClosed);
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
-        Countdown.Show(leftTimeText, Tower.End ?? default);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
+        Countdown.Show(LeftTimeText, Tower.End ?? default);
         Open();
     }
 
@@ -68,7 +68,7 @@ public sealed class FortuneActivityPanel : Component
     private void ShowArrival(bool hasTickets)
     {
         Refresh();
-        var (chances, tickets) = (Entry.RelieveCouponNumText.Owner.Position, Entry.ticketObj.Position);
+        var (chances, tickets) = (Entry.RelieveCouponNumText.Owner.Position, Entry.TicketObj.Position);
         if (hasTickets) Ui.ShowAnimation([CommonAnimationType.FortuneRelieveCoupon, CommonAnimationType.FortuneTicket], [chances, tickets]);
         else Ui.ShowAnimation([CommonAnimationType.FortuneRelieveCoupon], [chances]);
     }
@@ -107,7 +107,7 @@ public sealed class FortuneActivityPanel : Component
     {
         var isFirstChoice = PickKitPanel.Owner.ActiveSelf;
         Open();
-        if (!isFirstChoice && Tower.IsNeedExhangeCoinByChangeKit())
+        if (!isFirstChoice && Tower.IsNeedExchangeCoinByChangeKit())
             Ui.ShowUI(GameState.FortuneCompensationPanel, UIGroup.SECOND);
     }
 
@@ -122,7 +122,7 @@ public sealed class FortuneActivityPanel : Component
         ChangeKitBtnObj.SetActive(Tower.IsShowChangeKitBtn());
         SpeedUpBtnObj.SetActive(Tower.IsShowSpeedUpPackageIcon());
         WheelBtn.SetActive(TurnTableManager.Instance.IsPlayable);
-        WheelDot.SetActive(TurnTableManager.Instance.IsShowFreeTicketRedPiont());
+        WheelDot.SetActive(TurnTableManager.Instance.IsShowFreeTicketRedPoint());
         VipDot.SetActive(FortuneGreetings.IsVipPackWaiting);
         ShowKit();
         ShowCharacter();
@@ -141,13 +141,13 @@ public sealed class FortuneActivityPanel : Component
 
     private void ShowCharacter()
     {
-        if (Tower.Charactor is not { } character) return;
+        if (Tower.Character is not { } character) return;
 
         var form = Tower.GetPieceForm();
         FortunePictures.ShowCharacter(RoleImg);
-        pieceIconImg.Sprite = FortunePictures.PieceOf(form);
+        PieceIconImg.Sprite = FortunePictures.PieceOf(form);
         PiecesNumText.Text = Texts.Times(character.GetHadPieceCount(form));
-        tipText.Text = DescribeGoal();
+        TipText.Text = DescribeGoal();
     }
 
     private static string DescribeGoal()
@@ -156,9 +156,9 @@ public sealed class FortuneActivityPanel : Component
 
         return Tower.IsExchangeAllKitLevel()
             ? Texts.Get(
-                TextId.FortunePiecesGoal, FortuneTexts.Character(CharactorLevel.First), FortuneTexts.Character(CharactorLevel.Second))
+                TextId.FortunePiecesGoal, FortuneTexts.Character(CharacterForm.First), FortuneTexts.Character(CharacterForm.Second))
             : Texts.Get(
-                TextId.FortuneTowerGoal, FortuneTowerData.MAX_FLOOR, FortuneTexts.TowerName, FortuneTexts.Character(CharactorLevel.None));
+                TextId.FortuneTowerGoal, FortuneTowerData.MAX_FLOOR, FortuneTexts.TowerName, FortuneTexts.Character(CharacterForm.None));
     }
 
     private void OnHelpBtnCallBack() => Ui.ShowUI(GameState.FortuneActivityRulePanel);
@@ -178,7 +178,7 @@ public sealed class FortuneActivityPanel : Component
         Ui.ShowUI(GameState.TurnTablePanel, UIGroup.SECOND);
     }
 
-    private void OnClickPlayerInfoBtn() => CharactorShowManager.Instance.ShowCharctor((CharacterEnum)Tower.charactorID);
+    private void OnClickPlayerInfoBtn() => CharacterShowManager.Instance.ShowCharacter((CharacterEnum)Tower.CharacterID);
 
     private void ShowCgVideo() => CGVideoManager.Instance.PlayCGVideo(CGVideoType.Fortune);
 

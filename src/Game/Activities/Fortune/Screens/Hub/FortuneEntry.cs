@@ -25,15 +25,15 @@ public sealed class FortuneEntry : Component
 
     public SceneObject JoinBtnObj = null!;
     public Text TicketText = null!;
-    public SceneObject ticketObj = null!;
-    public SceneObject diamondObj = null!;
-    public Text diamondNumText = null!;
+    public SceneObject TicketObj = null!;
+    public SceneObject DiamondObj = null!;
+    public Text DiamondNumText = null!;
     public WatchVideoBtn AdBtnObj = null!;
     public SceneObject CoinBtn = null!;
     public Text CoinPriceText = null!;
     public Text RelieveCouponNumText = null!;
     public SceneObject WaitRow = null!;
-    public Text cutDownText = null!;
+    public Text CutDownText = null!;
     public SceneObject FlyingTicket = null!;
 
     private bool isStarting;
@@ -54,9 +54,9 @@ public sealed class FortuneEntry : Component
         var token = Tower.GetCurTokenType();
         TicketText.Text = TicketCount();
         JoinBtnObj.SetActive(token != FortuneTokenType.Video);
-        ticketObj.SetActive(token != FortuneTokenType.Buy);
-        diamondObj.SetActive(token == FortuneTokenType.Buy);
-        diamondNumText.Text = Texts.Number(DiamondPrice);
+        TicketObj.SetActive(token != FortuneTokenType.Buy);
+        DiamondObj.SetActive(token == FortuneTokenType.Buy);
+        DiamondNumText.Text = Texts.Number(DiamondPrice);
         AdBtnObj.Owner.SetActive(token == FortuneTokenType.Video);
         CoinBtn.SetActive(token == FortuneTokenType.Video);
         CoinPriceText.Text = Texts.Number(CoinPrice);
@@ -85,14 +85,14 @@ public sealed class FortuneEntry : Component
     /// <summary>The day's VIP tickets fly to the others.</summary>
     private void BringVipTickets()
     {
-        Tower.ResetVipTicketAnimCoount();
-        UIManager.Instance.ShowAnimation([CommonAnimationType.FortuneTicket], [ticketObj.Position], finishAction: Refresh);
+        Tower.ResetVipTicketAnimCount();
+        UIManager.Instance.ShowAnimation([CommonAnimationType.FortuneTicket], [TicketObj.Position], finishAction: Refresh);
     }
 
     private void ShowWait(Deadline? end)
     {
         WaitRow.SetActive(end is not null);
-        if (end is { } deadline) Countdown.Show(cutDownText, deadline);
+        if (end is { } deadline) Countdown.Show(CutDownText, deadline);
     }
 
     /// <summary>Runs an entry if the player may ride at all, once the server has planned the floors.</summary>

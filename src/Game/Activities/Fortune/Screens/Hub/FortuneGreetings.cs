@@ -14,7 +14,7 @@ internal sealed class FortuneGreetings
     private const int PackCoupons = 2;
     private const int AfterRestart = 5;
 
-    private readonly HashSet<CharactorLevel> offeredForms = [];
+    private readonly HashSet<CharacterForm> offeredForms = [];
 
     /// <summary>Players with the month card or a subscription can claim the VIP pack.</summary>
     public static bool IsVipPackWaiting => !Tower.IsGotVipPackage() && !Tower.IsFinished()
@@ -26,12 +26,12 @@ internal sealed class FortuneGreetings
 
     public static void OfferSpeedUp() => Ui.ShowCommonBuy(new CommonBuyData
     {
-        buyItem = PayProductEnum.FortuneSpeedUpPackageId,
-        itemCount_0 = PackTickets,
-        itemCount_1 = PackCoins,
-        itemCount_2 = PackCoupons,
-        title = Texts.Get(TextId.SpeedUpPack),
-        spArr =
+        BuyItem = PayProductEnum.FortuneSpeedUpPackageId,
+        ItemCount_0 = PackTickets,
+        ItemCount_1 = PackCoins,
+        ItemCount_2 = PackCoupons,
+        Title = Texts.Get(TextId.SpeedUpPack),
+        SpArr =
         [
             Resources.Load<Sprite>("TextureUI/Icon/Icon/icon_fortune_tower_ticket.png"),
             FortunePictures.Of((int)FragmentType.Fortune_Cmn1_SilverCoin),
@@ -43,7 +43,7 @@ internal sealed class FortuneGreetings
     {
         if (Tower.HasOpenRide) AskToGoOn();
         else if (IsVipPackWaiting && !Tower.IsShowVipPackagePanel()) Ui.ShowUI(GameState.FortuneVipPanel);
-        else if (Tower.IsNeedExhangeCoin()) Ui.ShowUI(GameState.FortuneCompensationPanel, UIGroup.SECOND);
+        else if (Tower.IsNeedExchangeCoin()) Ui.ShowUI(GameState.FortuneCompensationPanel, UIGroup.SECOND);
         else if (Tower.IsShowSpeedUpPackagePanelByActive() && !Tower.GetTodayIsShowSpeedUpPanel())
         {
             Tower.RecordTodayShowSpeedUpPanel();
@@ -55,9 +55,9 @@ internal sealed class FortuneGreetings
     /// <summary>Says once that the pieces for a form are complete.</summary>
     public void OfferCharacter()
     {
-        if (Tower.IsFinished() || Tower.Charactor is not { } character || !character.IsCanUnLockOutLevel(out var form)) return;
+        if (Tower.IsFinished() || Tower.Character is not { } character || !character.IsCanUnLockOutLevel(out var form)) return;
         if (offeredForms.Add(form))
-            Ui.ShowUIWithInputData(GameState.FortuneGetPlayerPanel, UIGroup.SECOND, new object[] { Tower.charactorID, form });
+            Ui.ShowUIWithInputData(GameState.FortuneGetPlayerPanel, UIGroup.SECOND, new object[] { Tower.CharacterID, form });
     }
 
     /// <summary>A ride was interrupted and still stands on its floor.</summary>

@@ -9,7 +9,7 @@ public sealed class FortuneCompensationPanel : Component
     private bool isPaying;
 
     public FortuneItemView Leftover = null!;
-    public Text receiveText = null!;
+    public Text ReceiveText = null!;
 
     private static FortuneManager Tower => FortuneManager.Instance;
 
@@ -18,7 +18,7 @@ public sealed class FortuneCompensationPanel : Component
     protected override void OnStart()
     {
         Leftover.ShowAll(Tower.GetRewardStorage().Where(item => item.Value > 0));
-        receiveText.Text = Texts.Get(TextId.GetCoins, Coins);
+        ReceiveText.Text = Texts.Get(TextId.GetCoins, Coins);
     }
 
     /// <summary>After a failure the fragments stay, and the dialog comes again.</summary>

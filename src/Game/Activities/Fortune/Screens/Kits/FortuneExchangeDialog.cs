@@ -15,9 +15,9 @@ public sealed class FortuneExchangeDialog : Component
 
     private readonly FortunePayment payment = new();
 
-    public RewardPicture kitImage = null!;
-    public Text kitNameText = null!;
-    public Text infoText = null!;
+    public RewardPicture KitImage = null!;
+    public Text KitNameText = null!;
+    public Text InfoText = null!;
     public FortuneNeedItem Need = null!;
     public SceneObject ExchangeBtnObj = null!;
     public SceneObject BuyLayoutObj = null!;
@@ -36,7 +36,7 @@ public sealed class FortuneExchangeDialog : Component
     protected override void OnStart()
     {
         Refresh();
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
     }
 
     private void Refresh()
@@ -50,13 +50,13 @@ public sealed class FortuneExchangeDialog : Component
         var storage = Tower.GetRewardStorage();
         var (isEnough, lacksFragments) = (model.IsAllFragsEnough,
             model.FragList.Any(need => need.ItemId != LuckyCoin && storage.GetValueOrDefault(need.ItemId) < need.ItemCount));
-        kitImage.ShowLevel(model.Level, isGray: true);
-        kitNameText.Text = LevelNames.Of(model.Level);
+        KitImage.ShowLevel(model.Level, isGray: true);
+        KitNameText.Text = LevelNames.Of(model.Level);
         Need.ShowCopies(model.FragList, (item, need) => item.Show(need, storage.GetValueOrDefault(need.ItemId)));
         ExchangeBtnObj.SetActive(isEnough);
         BuyLayoutObj.SetActive(!isEnough && !lacksFragments);
         GoBtn.SetActive(lacksFragments);
-        infoText.Text = lacksFragments ? Texts.Get(TextId.FortuneFindMore) : isEnough ? "" : CoinQuestion();
+        InfoText.Text = lacksFragments ? Texts.Get(TextId.FortuneFindMore) : isEnough ? "" : CoinQuestion();
         CoinNumText.Text = Texts.Number(Price);
     }
 

@@ -13,7 +13,7 @@ public sealed class FortuneKitItem : Component
     public Text KitTextName = null!;
     public Text ProgressText = null!;
     public SceneObject ChangeBtnObj = null!;
-    public SceneObject StatuText = null!;
+    public SceneObject StatusText = null!;
 
     /// <summary>Shows a copy for each kit of the tower.</summary>
     /// <param name="choose">Given the place of a kit among them and its number, once the player has confirmed it.</param>
@@ -32,7 +32,7 @@ public sealed class FortuneKitItem : Component
         KitTextName.Text = LevelNames.Of(kit);
         ProgressText.Text = $"{won}/{total}";
         ChangeBtnObj.SetActive(!isChosen);
-        StatuText.SetActive(isChosen);
+        StatusText.SetActive(isChosen);
         var question = won < total ? Texts.Get(TextId.FortuneChooseKit, LevelNames.Of(kit)) : Texts.Get(TextId.FortuneKitIsWon);
         onChosen = () => HomeUi.Ask(question, choose);
     }

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Activities.Fortune;
 public sealed class FortuneNeedItem : Component
 {
     public Image Icon = null!;
-    public Text countTxt = null!;
+    public Text CountTxt = null!;
     public SceneObject Done = null!;
     public Color MissingColor;
     public Color EnoughColor;
@@ -15,8 +15,8 @@ public sealed class FortuneNeedItem : Component
     {
         var isEnough = owned >= need.ItemCount;
         Icon.Sprite = FortunePictures.Of(need.ItemId);
-        countTxt.Text = Texts.Progress(owned, need.ItemCount);
-        countTxt.Color = isEnough ? EnoughColor : MissingColor;
+        CountTxt.Text = Texts.Progress(owned, need.ItemCount);
+        CountTxt.Color = isEnough ? EnoughColor : MissingColor;
         Done.SetActive(isEnough);
     }
 }

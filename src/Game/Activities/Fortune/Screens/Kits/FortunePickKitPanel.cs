@@ -19,7 +19,7 @@ public sealed class FortunePickKitPanel : Component
     {
         var tower = FortuneManager.Instance;
         var kits = Texts.List(tower.GetFortuneAllKitIdList().Select(kit => LevelNames.Of((Kit)kit)));
-        var character = FortuneTexts.Character(CharactorLevel.None);
+        var character = FortuneTexts.Character(CharacterForm.None);
         var help = Texts.Get(TextId.FortuneKitsHelp, kits, character, FortuneManager.ChangeKitNeedDiamondNum);
         UIManager.Instance.ShowUIWithInputData(
             GameState.ActivityHelpPanel, UIGroup.SECOND, new ActivityHelpData(0, false, GuideIdType.Fortune, BodyTextStr: help));

@@ -9,15 +9,15 @@ public sealed class FortuneDirectPanel : Component
 {
     private const int DIAMONDPRICE = 160;
 
-    public Text m_infoTxt = null!;
-    public Text m_buyBtTxt = null!;
+    public Text InfoTxt = null!;
+    public Text BuyBtTxt = null!;
 
     private static FortuneLotteryDrawPanel? Board => HomeUi.Find<FortuneLotteryDrawPanel>(GameState.FortuneLotteryDrawPanel);
 
     protected override void OnStart()
     {
-        m_infoTxt.Text = Texts.Get(TextId.FortuneDirectQuestion, DIAMONDPRICE, FortuneTowerData.MAX_FLOOR);
-        m_buyBtTxt.Text = $"{DIAMONDPRICE}";
+        InfoTxt.Text = Texts.Get(TextId.FortuneDirectQuestion, DIAMONDPRICE, FortuneTowerData.MAX_FLOOR);
+        BuyBtTxt.Text = $"{DIAMONDPRICE}";
     }
 
     /// <summary>No card can be turned until the server has answered.</summary>

@@ -7,16 +7,16 @@ namespace Brenvale.Game.Activities.Fortune;
 /// <summary>What the month card brings in the tower. Its owners claim it here once.</summary>
 public sealed class FortuneVipPanel : Component
 {
-    public SceneObject m_item0 = null!;
-    public SceneObject m_buyBtn = null!;
-    public SceneObject m_hadBuyBtn = null!;
-    public SceneObject m_hadGetBtn = null!;
+    public SceneObject Item0 = null!;
+    public SceneObject BuyBtn = null!;
+    public SceneObject HadBuyBtn = null!;
+    public SceneObject HadGetBtn = null!;
 
     private static FortuneManager Tower => FortuneManager.Instance;
 
     protected override void OnStart()
     {
-        m_item0.SetActive(!CNChannelTools.Instance.IsHardCodeChannel());
+        Item0.SetActive(!CNChannelTools.Instance.IsHardCodeChannel());
         Refresh();
         this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => Refresh());
         this.Listen(VipDataManager.Instance.StateChanged, Refresh);
@@ -25,14 +25,14 @@ public sealed class FortuneVipPanel : Component
     private void Refresh()
     {
         var isVip = VipDataManager.Instance.IsShowMonthTakeEffect() || SubscriptionDataManager.Instance.IsTakeEffect();
-        m_buyBtn.SetActive(!isVip);
-        m_hadBuyBtn.SetActive(isVip && !Tower.IsGotVipPackage());
-        m_hadGetBtn.SetActive(isVip && Tower.IsGotVipPackage());
+        BuyBtn.SetActive(!isVip);
+        HadBuyBtn.SetActive(isVip && !Tower.IsGotVipPackage());
+        HadGetBtn.SetActive(isVip && Tower.IsGotVipPackage());
     }
 
     private void OnClaimClick()
     {
-        Tower.RecieveVipPackage();
+        Tower.ReceiveVipPackage();
         Tower.RecordShowVipPackagePanel();
         Tower.CountsChanged.Raise();
         OnCloseClick();

@@ -24,7 +24,7 @@ public sealed class FortuneReliveDialog : Component
 
     public SceneObject VipBtn = null!;
     public SceneObject CouponBtn = null!;
-    public Text m_countTxt = null!;
+    public Text CountTxt = null!;
     public WatchVideoBtn VideoBtn = null!;
     public SceneObject VideoTipTxt = null!;
     public SceneObject DiamondBtn = null!;
@@ -55,7 +55,7 @@ public sealed class FortuneReliveDialog : Component
         var isPaid = kind == EFortuneReliveType.Common;
         VipBtn.SetActive(kind == EFortuneReliveType.VipChance);
         CouponBtn.SetActive(kind == EFortuneReliveType.Coupon);
-        m_countTxt.Text = $"{Tower.GetReliveCoupon()}";
+        CountTxt.Text = $"{Tower.GetReliveCoupon()}";
         VideoBtn.Owner.SetActive(isPaid && Tower.GetReliveTimes() == 0 && !CNChannelTools.Instance.IsHardCodeChannel());
         VideoTipTxt.SetActive(VideoBtn.Owner.ActiveSelf);
         DiamondBtn.SetActive(isPaid);

@@ -34,7 +34,7 @@ public sealed class TurnTableGetPlayerPanel : DataPanelBase
 
     protected override void OnStart()
     {
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
         Refresh();
     }
 
@@ -73,7 +73,7 @@ public sealed class TurnTableGetPlayerPanel : DataPanelBase
     private void OnClickGotoGetPlayerBtn()
     {
         Close();
-        if (FortuneManager.Instance.Charactor is { } character && character.IsCanUnLock())
+        if (FortuneManager.Instance.Character is { } character && character.IsCanUnLock())
         {
             UIManager.Instance.GoTo(() =>
             {

@@ -20,13 +20,13 @@ public sealed class TurnTablePanel : Component
 
     public List<TurnTableItem> RewardItems = [];
     public List<TurnTableExchangeItem> Exchanges = [];
-    public Text cutDownTimeText = null!;
+    public Text CutDownTimeText = null!;
     public SceneObject FreeText = null!;
     public SceneObject Price = null!;
-    public Text diamondTimesBtnText = null!;
-    public SceneObject redPointObj = null!;
+    public Text DiamondTimesBtnText = null!;
+    public SceneObject RedPointObj = null!;
     public SceneObject Sale = null!;
-    public Text priceOffText = null!;
+    public Text PriceOffText = null!;
     public Text DiamondNumText = null!;
     public Button SpinBtn = null!;
     public Button BuyAllBtn = null!;
@@ -44,10 +44,10 @@ public sealed class TurnTablePanel : Component
     {
         Wheel.IsOpen = true;
         Wheel.RefillIfEmpty();
-        this.Listen(LanguageManager.refreshLanguage, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, Refresh);
         this.Listen(Wheel.OnCrossDayAction, ShowDay);
-        this.Listen(CharactorDataManager.Instance.ChangeHeadPieceChange, _ => RefreshExchanges());
-        this.Listen(CharactorDataManager.Instance.CharacterUnlockStateChange, _ => RefreshExchanges());
+        this.Listen(CharacterDataManager.Instance.ChangeHeadPieceChange, _ => RefreshExchanges());
+        this.Listen(CharacterDataManager.Instance.CharacterUnlockStateChange, _ => RefreshExchanges());
         ShowDay();
     }
 
@@ -65,7 +65,7 @@ public sealed class TurnTablePanel : Component
     /// <summary>The end of the countdown brings the next day's wheel.</summary>
     private void ShowDay()
     {
-        Countdown.Show(cutDownTimeText, new(TimeManager.Now.Date.AddDays(1)), onEnded: Wheel.ResetDataFromServer);
+        Countdown.Show(CutDownTimeText, new(TimeManager.Now.Date.AddDays(1)), onEnded: Wheel.ResetDataFromServer);
         Refresh();
     }
 
@@ -75,7 +75,7 @@ public sealed class TurnTablePanel : Component
         foreach (var (item, slot) in RewardItems.Zip(slots)) item.Show(slot);
         var isFull = slots.TrueForAll(slot => !slot.IsTaken);
         Sale.SetActive(isFull);
-        priceOffText.Text = Texts.Get(TextId.VipPercentOff, LanguageManager.Instance.IsChinese ? ChinesePriceInTenths : PercentOff);
+        PriceOffText.Text = Texts.Get(TextId.VipPercentOff, LanguageManager.Instance.IsChinese ? ChinesePriceInTenths : PercentOff);
         DiamondNumText.Text = Texts.Number(TurnTableManager.BuyAllPrice);
         RefreshPrice();
         RefreshExchanges();
@@ -83,11 +83,11 @@ public sealed class TurnTablePanel : Component
 
     private void RefreshPrice()
     {
-        var isFree = Wheel.IsShowFreeTicketRedPiont();
+        var isFree = Wheel.IsShowFreeTicketRedPoint();
         FreeText.SetActive(isFree);
-        redPointObj.SetActive(isFree);
+        RedPointObj.SetActive(isFree);
         Price.SetActive(!isFree);
-        diamondTimesBtnText.Text = Texts.Number(Wheel.GetNeedDiamondNum());
+        DiamondTimesBtnText.Text = Texts.Number(Wheel.GetNeedDiamondNum());
     }
 
     private void RefreshExchanges()
@@ -105,7 +105,7 @@ public sealed class TurnTablePanel : Component
     {
         if (Wheel.IsRolling || !MayPlay()) return;
 
-        if (Wheel.IsShowFreeTicketRedPiont())
+        if (Wheel.IsShowFreeTicketRedPoint())
         {
             Spin(0);
             return;

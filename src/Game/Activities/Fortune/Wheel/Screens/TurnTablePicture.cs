@@ -8,10 +8,10 @@ internal static class TurnTablePicture
 {
     public static void Show(this RewardPicture picture, TurnTableExchange exchange)
     {
-        if (exchange.Head is { } head) picture.Show(PlayerHeadManager.Instance.GetPlayerAvaterSprite(head.headIconName));
-        else if (FortuneManager.Instance.Charactor is { } character)
+        if (exchange.Head is { } head) picture.Show(PlayerHeadManager.Instance.GetPlayerAvatarSprite(head.HeadIconName));
+        else if (FortuneManager.Instance.Character is { } character)
         {
-            var name = CharactorPictures.FullBody(character, CharactorLevel.Second);
+            var name = CharacterPictures.FullBody(character, CharacterForm.Second);
             picture.ShowBundle(name, name);
         }
     }

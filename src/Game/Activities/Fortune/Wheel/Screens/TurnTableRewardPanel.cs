@@ -7,7 +7,7 @@ namespace Brenvale.Game.Activities.Fortune;
 /// <summary>Shows what the wheel has given, and hands it over when it is closed.</summary>
 public sealed class TurnTableRewardPanel : DataPanelBase
 {
-    public CommonRewardInfoItem m_reward = null!;
+    public CommonRewardInfoItem Reward = null!;
 
     private TurnTableRewards? rewards;
     private bool isPaying;
@@ -20,10 +20,10 @@ public sealed class TurnTableRewardPanel : DataPanelBase
 
     protected override void OnStart()
     {
-        m_reward.ShowCopies((rewards?.Won ?? []).OrderBy(slot => slot.ItemId), (view, slot) =>
+        Reward.ShowCopies((rewards?.Won ?? []).OrderBy(slot => slot.ItemId), (view, slot) =>
         {
-            view.rewardIconImage.Show(IconManager.Instance.GetSpriteByIconId(slot.Item.ItemIcon));
-            view.rewardNumText.Text = Texts.Times(slot.Item.ItemCount);
+            view.RewardIconImage.Show(IconManager.Instance.GetSpriteByIconId(slot.Item.ItemIcon));
+            view.RewardNumText.Text = Texts.Times(slot.Item.ItemCount);
         });
         HomeUi.PlaySound("reward");
     }

@@ -18,7 +18,7 @@ public sealed class WorkShopModelPages : Component
     public SceneObject LeftDot = null!;
     public SceneObject RightDot = null!;
 
-    private int Page => Strip.curSelectIndex;
+    private int Page => Strip.CurSelectIndex;
 
     public void Show(List<WorkShopLevel> shown)
     {

@@ -68,7 +68,7 @@ public sealed class WorkShopOffers : Component
     {
         var product = PayMgr.Instance.GetProductIdEnumByProductId(Manager.GetCurrentProductId());
         var kit = Manager.GetLevelKitId();
-        var name = PlayerDataManager.Instance.GetKitDataById((Kit)kit)?.kitNameID ?? Manager.GetActivityLanguageId();
+        var name = PlayerDataManager.Instance.GetKitDataById((Kit)kit)?.KitNameID ?? Manager.GetActivityLanguageId();
         HomeUi.Open<BuyKitDialog>(GameState.BuyKitDialog, UIGroup.SECOND).OrNone()?.Init(product, kit, name, name);
     }
 
@@ -78,12 +78,12 @@ public sealed class WorkShopOffers : Component
         fragments = [first, second];
         UIManager.Instance.ShowCommonBuy(new CommonBuyData
         {
-            itemCount_0 = PackTickets,
-            itemCount_1 = first.itemNum,
-            itemCount_2 = second.itemNum,
-            buyItem = PayProductEnum.WorkShopSpeedUpPackageId,
-            title = Texts.Get(TextId.SpeedUpPack),
-            spArr = [.. PackPictures],
+            ItemCount_0 = PackTickets,
+            ItemCount_1 = first.itemNum,
+            ItemCount_2 = second.itemNum,
+            BuyItem = PayProductEnum.WorkShopSpeedUpPackageId,
+            Title = Texts.Get(TextId.SpeedUpPack),
+            SpArr = [.. PackPictures],
         });
     }
 

@@ -28,25 +28,25 @@ public sealed class KnowledgeMap : Component
     public SceneObject KnowledgeLevelUpFootprint = null!;
     public Text KnowledgeLevelText = null!;
     public SceneObject FootPrintFlyAnimObj = null!;
-    public ParticleEffect viewLevelAddParticle = null!;
+    public ParticleEffect ViewLevelAddParticle = null!;
     public SceneObject WholeMapEffect = null!;
     public KnowledgePopup ViewLevelUpObj = null!;
 
-    private CharactorData data = null!;
+    private CharacterData data = null!;
     private bool isLighting;
 
-    private static CharactorKnowledgeManager Knowledge => CharactorKnowledgeManager.Instance;
+    private static CharacterKnowledgeManager Knowledge => CharacterKnowledgeManager.Instance;
 
-    public void InitViewMapInfo(CharactorData character)
+    public void InitViewMapInfo(CharacterData character)
     {
         if (isLighting && character == data) return;
         if (character != data) Stop();
         data = character;
-        var isOpen = data.IsKonwledgeOpen();
+        var isOpen = data.IsKnowledgeOpen();
         if (isOpen) Knowledge.SetHasShowedViewAfterUnlock(data.Id, true);
         foreach (var (index, continent) in ContinentImages.Index()) continent.SetActive(!isOpen || data.SevenContinentArray[index] == 1);
         KnowledgeLevelText.Text = $"+{data.CurView}";
-        CharacterImage.Show(CharactorPictures.FullBody(data));
+        CharacterImage.Show(CharacterPictures.FullBody(data));
         PutCharacterOn(data.CurView > 0 ? data.SevenContinentsIndex[1] : -1);
 
         var isOpening = isOpen && data.CurView <= 0 && !Knowledge.IsHasShowedUnlockAnimation(data.Id);
@@ -60,7 +60,7 @@ public sealed class KnowledgeMap : Component
         List<int> dark = [.. data.SevenContinentArrayOfPreUnLight];
         if (Owner.IsActive && dark.Contains(data.SevenContinentsIndex[1]))
         {
-            CharactorKnowledgeManager.IsCanViewAnimatorPlay = isLighting = true;
+            CharacterKnowledgeManager.IsCanViewAnimatorPlay = isLighting = true;
             StartRoutine(LightUpSteps(dark, data.SevenContinentsIndex[1], tab));
         }
         else Finish();
@@ -76,12 +76,12 @@ public sealed class KnowledgeMap : Component
         FootPrintFlyAnimObj.SetActive(false);
         WholeMapEffect.SetActive(false);
         ViewLevelUpObj.Owner.SetActive(false);
-        CharactorKnowledgeManager.IsCanViewAnimatorPlay = isLighting = false;
+        CharacterKnowledgeManager.IsCanViewAnimatorPlay = isLighting = false;
     }
 
     private void Finish()
     {
-        CharactorKnowledgeManager.IsCanViewAnimatorPlay = isLighting = false;
+        CharacterKnowledgeManager.IsCanViewAnimatorPlay = isLighting = false;
         if (Owner.IsActive) InitViewMapInfo(data);
     }
 
@@ -108,7 +108,7 @@ public sealed class KnowledgeMap : Component
 
     private void PutCharacterOn(int continent)
     {
-        CharacterImage.Owner.SetActive(continent is >= 0 and < CharactorProgress.Continents);
+        CharacterImage.Owner.SetActive(continent is >= 0 and < CharacterProgress.Continents);
         if (CharacterImage.Owner.ActiveSelf) CharacterImage.Owner.LocalPosition = PlaceOf(continent);
     }
 
@@ -160,13 +160,13 @@ public sealed class KnowledgeMap : Component
 
     private IEnumerator FlyFootprint(CharacterDetailItemKnowledge tab)
     {
-        tab.btnLightParticle.Play();
+        tab.BtnLightParticle.Play();
         FootPrintFlyAnimObj.Position = tab.BtnLevelUp.Owner.Rect!.WorldCentre;
         FootPrintFlyAnimObj.SetActive(true);
         Animate.Position(FootPrintFlyAnimObj, KnowledgeLevelUpFootprint.Rect!.WorldCentre, FootprintSeconds).Ease(Ease.InOutQuad);
         yield return Wait.Seconds(FootprintSeconds);
         FootPrintFlyAnimObj.SetActive(false);
-        viewLevelAddParticle.Play();
+        ViewLevelAddParticle.Play();
         HomeUi.PlaySound("star");
     }
 }

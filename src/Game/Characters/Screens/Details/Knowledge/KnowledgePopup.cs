@@ -11,7 +11,7 @@ public sealed class KnowledgePopup : Component
     public Text CurViewLevelText = null!;
     public Text NextViewUpLevelAddRateText = null!;
 
-    public void Show(CharactorData data, string continent)
+    public void Show(CharacterData data, string continent)
     {
         ViewLevelUpText.Text = Texts.Get(TextId.KnowledgeReached, continent, data.CurView);
         CurViewAddRateText.Text = Texts.Get(TextId.KnowledgeRate, Green(CharacterUi.Percent(data.CurViewAttributes.FirstOrDefault())));

@@ -17,11 +17,11 @@ public sealed class CharacterUpgradeResults : Component
 
     private MissingMaterial missing = null!;
 
-    private static CharactorStarLevelManager Upgrades => CharactorStarLevelManager.Instance;
+    private static CharacterStarLevelManager Upgrades => CharacterStarLevelManager.Instance;
 
-    private CharactorDetailsPanel Screen => Get<CharactorDetailsPanel>()!;
+    private CharacterDetailsPanel Screen => Get<CharacterDetailsPanel>()!;
 
-    private CharactorData Shown => Screen.currentData;
+    private CharacterData Shown => Screen.CurrentData;
 
     protected override void OnCreated()
     {
@@ -29,10 +29,10 @@ public sealed class CharacterUpgradeResults : Component
         this.Listen(Upgrades.UpdateLevelAction, UpdateLevelAction);
         this.Listen(Upgrades.UpdateStarAction, UpdateStarAction);
         this.Listen(Upgrades.UpdateSubStarAction, UpdateStarAction);
-        this.Listen(CharactorKnowledgeManager.Instance.UpdateKnowledgeAction, OnUpdateKnowledgeAction);
-        this.Listen(CharactorStarRoadManager.Instance.UpdateStarRoadAction, UpdateStarRoadAction);
-        this.Listen(CharactorDataManager.Instance.OnCharactorTipPanelClose, missing.OnDialogClosed);
-        this.Listen(CharactorDataManager.Instance.OnCharactorLeveUpPanelClickCloseAction, missing.OnDialogClosed);
+        this.Listen(CharacterKnowledgeManager.Instance.UpdateKnowledgeAction, OnUpdateKnowledgeAction);
+        this.Listen(CharacterStarRoadManager.Instance.UpdateStarRoadAction, UpdateStarRoadAction);
+        this.Listen(CharacterDataManager.Instance.OnCharacterTipPanelClose, missing.OnDialogClosed);
+        this.Listen(CharacterDataManager.Instance.OnCharacterLeveUpPanelClickCloseAction, missing.OnDialogClosed);
     }
 
     /// <summary>The new record of a success, unless the player has slid to another character meanwhile.</summary>
@@ -42,7 +42,7 @@ public sealed class CharacterUpgradeResults : Component
     private void Adopt(NetReply<ResCharactorData> reply, ThinkingCoinsConsumeScene scene)
     {
         Upgrades.Adopt(reply.Data, scene);
-        if (reply.Data?.charactor is { } info) CharactorStarLevelManager.OnLevelOrStarChangeAction.Raise(info.id);
+        if (reply.Data?.charactor is { } info) CharacterStarLevelManager.OnLevelOrStarChangeAction.Raise(info.id);
     }
 
     private void UpdateLevelAction(NetReply<ResCharactorData> reply)
@@ -50,14 +50,14 @@ public sealed class CharacterUpgradeResults : Component
         if (reply.IsOk) HomeUi.Close(GameState.CharactorLevelUpPanel);
         if (RiseOfShown(reply) is not { } info)
         {
-            Explain(reply, CharactorTipFromScene.UpLevel, ThinkingCoinsConsumeScene.Coins_CharactorUpLevel);
+            Explain(reply, CharacterTipFromScene.UpLevel, ThinkingCoinsConsumeScene.Coins_CharactorUpLevel);
             return;
         }
 
         var material = Shown.LevelUpItemList.Find(item => item.itemId == (int)GoodsType.Charactor_UpLevel)?.itemNum ?? 0;
         LevelUpObj.ShowLevel(Shown, info);
         Adopt(reply, ThinkingCoinsConsumeScene.Coins_CharactorUpLevel);
-        Screen.Tab<CharacterDetailItemLevelUp>().RefreshCharactorProgressInfo();
+        Screen.Tab<CharacterDetailItemLevelUp>().RefreshCharacterProgressInfo();
         Screen.Header.PlayStarAndLevelAnimation("UpLevel_ani");
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.role_level, type: info.id, state: info.level, number: material);
     }
@@ -67,14 +67,14 @@ public sealed class CharacterUpgradeResults : Component
         if (reply.IsOk) HomeUi.Close(GameState.CharactorLevelUpPanel);
         if (RiseOfShown(reply) is not { } info)
         {
-            Explain(reply, CharactorTipFromScene.UpStar, ThinkingCoinsConsumeScene.Coins_CharactorUpStar);
+            Explain(reply, CharacterTipFromScene.UpStar, ThinkingCoinsConsumeScene.Coins_CharactorUpStar);
             return;
         }
 
         var tab = Screen.Tab<CharacterDetailItemStarLevelUp>();
         StarUpObj.ShowStar(Shown, info);
         Adopt(reply, ThinkingCoinsConsumeScene.Coins_CharactorUpSubStar);
-        tab.RefreshCharactorProgressInfo();
+        tab.RefreshCharacterProgressInfo();
         Screen.Header.FlyStars(tab);
         Screen.Header.PlayStarAndLevelAnimation("StarLevel_ani");
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.role_rank, type: info.id, state: info.starLevel, number: info.starSubLevel);
@@ -84,8 +84,8 @@ public sealed class CharacterUpgradeResults : Component
     {
         if (RiseOfShown(reply) is not { } info)
         {
-            CharactorKnowledgeManager.IsCanViewAnimatorPlay = false;
-            Explain(reply, CharactorTipFromScene.UpdateKnowledge, ThinkingCoinsConsumeScene.Coins_CharactorUpSubStar);
+            CharacterKnowledgeManager.IsCanViewAnimatorPlay = false;
+            Explain(reply, CharacterTipFromScene.UpdateKnowledge, ThinkingCoinsConsumeScene.Coins_CharactorUpSubStar);
             if (Screen.KnowledgeObj.Owner.IsActive) Screen.KnowledgeObj.InitViewMapInfo(Shown);
             return;
         }
@@ -100,7 +100,7 @@ public sealed class CharacterUpgradeResults : Component
         Screen.Tab<CharacterDetailItemStarRoad>().OnAnswered();
         if (RiseOfShown(reply) is not { } info)
         {
-            Explain(reply, CharactorTipFromScene.UpdateStarRoad, 0);
+            Explain(reply, CharacterTipFromScene.UpdateStarRoad, 0);
             if (Screen.StarRoadObj.Owner.IsActive) Screen.StarRoadObj.SetStarRoadData(Shown);
             return;
         }
@@ -111,7 +111,7 @@ public sealed class CharacterUpgradeResults : Component
     }
 
     /// <summary>Takes over what a refusal carries and tells its reason.</summary>
-    private void Explain(NetReply<ResCharactorData> reply, CharactorTipFromScene upgrade, ThinkingCoinsConsumeScene scene)
+    private void Explain(NetReply<ResCharactorData> reply, CharacterTipFromScene upgrade, ThinkingCoinsConsumeScene scene)
     {
         Adopt(reply, scene);
         if (reply.Code == StarRequestFailed) CharacterUi.ShowTip(Texts.Get(TextId.RequestFailed));

@@ -4,17 +4,17 @@ using Brenvale.Game.Store;
 namespace Brenvale.Game.Characters;
 
 /// <summary>Tells what an upgrade lacks, and offers a gift pack once the tip and the upgrade dialog are closed.</summary>
-internal sealed class MissingMaterial(CharactorDetailsPanel screen)
+internal sealed class MissingMaterial(CharacterDetailsPanel screen)
 {
     private const int FirstCrystal = 801;
     private const int LastCrystal = 818;
     private const int PackDiamonds = 100;
 
-    private CharactorTipFromScene m_tipFromScene;
+    private CharacterTipFromScene tipFromScene;
 
-    public void ShowLackItemInfo(GoodsType goods, CharactorTipFromScene upgrade)
+    public void ShowLackItemInfo(GoodsType goods, CharacterTipFromScene upgrade)
     {
-        m_tipFromScene = upgrade;
+        tipFromScene = upgrade;
         if (goods == GoodsType.Coin) OnAddCoinBtnCallBack();
         else if (TipFor(goods) is { } tip) CharacterUi.ShowTip(tip);
     }
@@ -22,16 +22,16 @@ internal sealed class MissingMaterial(CharactorDetailsPanel screen)
     public void OnDialogClosed()
     {
         if (UIManager.Instance.IsOpenPanel(GameState.CharactorLevelUpPanel)) return;
-        var (upgrade, rarity) = (m_tipFromScene, screen.currentData.rarityLevel);
-        m_tipFromScene = CharactorTipFromScene.None;
-        if (upgrade == CharactorTipFromScene.UpLevel) SaleGiftManager.Instance.UpLevelWhenMaterialNotEnought(rarity);
-        if (upgrade == CharactorTipFromScene.UpStar) SaleGiftManager.Instance.UpStarWhenMaterialNotEnought(rarity);
+        var (upgrade, rarity) = (tipFromScene, screen.CurrentData.Rarity);
+        tipFromScene = CharacterTipFromScene.None;
+        if (upgrade == CharacterTipFromScene.UpLevel) SaleGiftManager.Instance.UpLevelWhenMaterialNotEnought(rarity);
+        if (upgrade == CharacterTipFromScene.UpStar) SaleGiftManager.Instance.UpStarWhenMaterialNotEnought(rarity);
     }
 
     private string? TipFor(GoodsType goods) => goods switch
     {
         _ when GoodItemsManager.Instance.GetSubType(goods) == GoodsSubType.Charactor_Piece =>
-            Texts.Get(TextId.CharacterLacksPieces, screen.currentData.GetName()),
+            Texts.Get(TextId.CharacterLacksPieces, screen.CurrentData.GetName()),
         GoodsType.Charactor_UpLevel => Texts.Get(TextId.CharacterLacksLevelGoods),
         GoodsType.Charactor_UpStar => Texts.Get(TextId.CharacterLacksStarGoods),
         _ when (int)goods is >= FirstCrystal and <= LastCrystal => Texts.Get(TextId.CharacterLacksCrystals, Texts.Get(TextId.StarRoad)),
@@ -39,7 +39,7 @@ internal sealed class MissingMaterial(CharactorDetailsPanel screen)
     };
 
     private void OnAddCoinBtnCallBack() =>
-        CharacterPurchase.OfferCoins(screen.SendGetCharactorInfoById, OfferDiamonds, OnCoinsDeclined, isShowTitle: false);
+        CharacterPurchase.OfferCoins(screen.SendGetCharacterInfoById, OfferDiamonds, OnCoinsDeclined, isShowTitle: false);
 
     private void OfferDiamonds() => UserClassifyManager.Instance.ShowBuyDiamondDialog(
         PackDiamonds, null, OnAddCoinBtnCallBack, OnAddCoinBtnCallBack, PushScene.Fortune_BuyDiamond, UIGroup.SECOND);

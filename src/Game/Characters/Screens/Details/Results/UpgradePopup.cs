@@ -9,11 +9,11 @@ public sealed class UpgradePopup : Component
 {
     public const float Seconds = 2;
 
-    public Text beforeText = null!;
-    public Text nextText = null!;
+    public Text BeforeText = null!;
+    public Text AfterText = null!;
 
     /// <param name="before">The record, which has not adopted the rise yet.</param>
-    public void ShowLevel(CharactorData before, CharactorInfo after)
+    public void ShowLevel(CharacterData before, CharactorInfo after)
     {
         Show(Texts.Get(TextId.KitCharacterLevel, before.CurrentLevel), Texts.Get(TextId.KitCharacterLevel, after.level));
         foreach (var (index, line) in Owner.GetAllBelow<AttributeLine>().Index())
@@ -21,18 +21,18 @@ public sealed class UpgradePopup : Component
     }
 
     /// <param name="before">The record, which has not adopted the rise yet.</param>
-    public void ShowStar(CharactorData before, CharactorInfo after)
+    public void ShowStar(CharacterData before, CharactorInfo after)
     {
         Show(Texts.Get(TextId.CharacterStarStage, before.StarLevel, before.StarSubLevel),
             Texts.Get(TextId.CharacterStarStage, after.starLevel, after.starSubLevel));
-        Owner.GetBelow<AttributeLine>()!.Show(before.SpecailId, before.StarBaseVal, $"{after.baseStarRate}");
+        Owner.GetBelow<AttributeLine>()!.Show(before.SpecialId, before.StarBaseVal, $"{after.baseStarRate}");
     }
 
     public void Hide() => Owner.SetActive(false);
 
     private void Show(string before, string after)
     {
-        (beforeText.Text, nextText.Text) = (before, after);
+        (BeforeText.Text, AfterText.Text) = (before, after);
         Owner.SetActive(true);
         HomeUi.PlaySound("levelup");
         CancelCalls(Hide);

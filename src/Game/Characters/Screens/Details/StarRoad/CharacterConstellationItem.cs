@@ -17,9 +17,9 @@ public sealed class CharacterConstellationItem : Component
     public ParticleEffect NodeEffect = null!;
 
     /// <param name="isPreview">Lights the whole figure, whatever the character has reached.</param>
-    public void SetConstellationInfo(CharactorData data, bool isPreview)
+    public void SetConstellationInfo(CharacterData data, bool isPreview)
     {
-        var cell = LocalModelManager.Instance.ConstellationConfig_CharUp.GetBeanById((int)data.charactorConstellation)?.NodeData ?? "";
+        var cell = LocalModelManager.Instance.ConstellationConfig_CharUp.GetBeanById((int)data.CharacterConstellation)?.NodeData ?? "";
         var points = cell.Split('|').Select(point => point.Split('_')).Where(point => point.Length == 2)
             .Select(point => PointAt(IdList.Number(point[0]), IdList.Number(point[1]))).ToList();
         for (var i = 0; i < Math.Min(points.Count, NodeList.Children.Count); i++) Place(i, points[i], points[(i + 1) % points.Count]);
@@ -30,7 +30,7 @@ public sealed class CharacterConstellationItem : Component
     }
 
     /// <summary>Draws the line to the newest star and lights it.</summary>
-    public void PlayConstellationAnimaiton(int curAstrology, bool isMaxAstrology)
+    public void PlayConstellationAnimation(int curAstrology, bool isMaxAstrology)
     {
         if (curAstrology < 1 || curAstrology > NodeList.Children.Count) return;
         Light(curAstrology - 1, curAstrology - 2);

@@ -17,11 +17,11 @@ public sealed class CharacterStarRoadController : Component
     public Animator LockAnimator = null!;
     public ParticleEffect UpStarRoadEffect = null!;
 
-    private CharactorData data = null!;
+    private CharacterData data = null!;
 
-    private static CharactorStarRoadManager Road => CharactorStarRoadManager.Instance;
+    private static CharacterStarRoadManager Road => CharacterStarRoadManager.Instance;
 
-    public void SetStarRoadData(CharactorData character)
+    public void SetStarRoadData(CharacterData character)
     {
         OnDisabled();
         data = character;
@@ -31,7 +31,7 @@ public sealed class CharacterStarRoadController : Component
 
         var isOpen = Road.GetStarRoadIsUnLock(data.MannerData);
         Constellation.SetConstellationInfo(data, isPreview: !isOpen);
-        var isOpening = isOpen && !Road.GetStarRoadUnlockVal(data.Id) && CharactorGuideManager.Instance.GetCharactorGuideIsComplete();
+        var isOpening = isOpen && !Road.GetStarRoadUnlockVal(data.Id) && CharacterGuideManager.Instance.GetCharacterGuideIsComplete();
         LockObj.SetActive(!isOpen || isOpening);
         if (isOpening) PlayUnlock();
         else if (!isOpen) LockAnimator.Play("Locked");
@@ -64,8 +64,8 @@ public sealed class CharacterStarRoadController : Component
     private void ShowUnlockTip()
     {
         LockObj.SetActive(false);
-        CharacterUi.ShowTip(Texts.Get(TextId.StarRoadOpened, Texts.Get(Road.GetCharactorConstellationNameId(data.Id))));
+        CharacterUi.ShowTip(Texts.Get(TextId.StarRoadOpened, Texts.Get(Road.GetCharacterConstellationNameId(data.Id))));
     }
 
-    private void LightNextStar() => Constellation.PlayConstellationAnimaiton(data.CurAstrology, data.CurAstrology >= data.MaxAstrology);
+    private void LightNextStar() => Constellation.PlayConstellationAnimation(data.CurAstrology, data.CurAstrology >= data.MaxAstrology);
 }

@@ -11,13 +11,13 @@ public abstract class CharacterDetailItemBase : Component
 
     public abstract CharacterDetailsUpEnum Kind { get; }
 
-    protected CharactorData Data { get; private set; } = null!;
+    protected CharacterData Data { get; private set; } = null!;
 
     /// <summary>Runs for every character that is shown, and again when its record has arrived.</summary>
-    public virtual void Init(CharactorData data) => Data = data;
+    public virtual void Init(CharacterData data) => Data = data;
 
     /// <summary>Redraws the tab. Runs only while it is shown.</summary>
-    public abstract void RefreshCharactorInfo();
+    public abstract void RefreshCharacterInfo();
 
     /// <summary>Only the material has a list of sources.</summary>
     protected void ShowCosts(List<CBagItem> costs, GoodsType material) => CostSlot.Fill(

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Characters;
 /// <summary>The tab for a character's knowledge; each step lights a continent of the map above it.</summary>
 public sealed class CharacterDetailItemKnowledge : CharacterDetailItemBase
 {
-    public Text nameTipText = null!;
+    public Text NameTipText = null!;
     public Text AddTipsText = null!;
     public SceneObject KnowledgeNotOpenObj = null!;
     public Text InviteText = null!;
@@ -21,7 +21,7 @@ public sealed class CharacterDetailItemKnowledge : CharacterDetailItemBase
     public SceneObject KnowledgeMaxObj = null!;
     public Button BtnLevelUp = null!;
     public SceneObject KnowledgeUpRedPointObj = null!;
-    public ParticleEffect btnLightParticle = null!;
+    public ParticleEffect BtnLightParticle = null!;
     public SceneObject UniversalRolePieceObj = null!;
     public Image UnivRolePieceIcon = null!;
     public Text UnivRolePieceNumText = null!;
@@ -31,10 +31,10 @@ public sealed class CharacterDetailItemKnowledge : CharacterDetailItemBase
 
     public override CharacterDetailsUpEnum Kind => CharacterDetailsUpEnum.Knowledge;
 
-    public override void RefreshCharactorInfo()
+    public override void RefreshCharacterInfo()
     {
-        var (isOpen, isAtTop) = (Data.IsKonwledgeOpen(), Data.CurView >= Data.MaxView);
-        nameTipText.Text = Texts.Get(TextId.KnowledgeOf, Data.GetName());
+        var (isOpen, isAtTop) = (Data.IsKnowledgeOpen(), Data.CurView >= Data.MaxView);
+        NameTipText.Text = Texts.Get(TextId.KnowledgeOf, Data.GetName());
         AddTipsText.Text = $"+{Data.CurView}";
         var opensAt = Data.UnlockSubView > 0 ? TextId.KnowledgeOpensAt : TextId.KnowledgeOpensAtStars;
         TxtOpenTip.Text = CharacterUi.Lines(opensAt, Data.UnlockView, Data.UnlockSubView);
@@ -47,30 +47,30 @@ public sealed class CharacterDetailItemKnowledge : CharacterDetailItemBase
         CostSlot.Fill(ItemObjs, Data.ViewItemList, Data, OnIconClickCallBack);
         KnowledgePanelObj.SetActive(isOpen && !isAtTop);
         KnowledgeMaxObj.SetActive(isAtTop);
-        KnowledgeUpRedPointObj.SetActive(Data.IsHaveCharactorCanUpKonwledge(CharactorKnowledgeManager.CurCharacterDetailsUpEnum == Kind));
+        KnowledgeUpRedPointObj.SetActive(Data.IsHaveCharactorCanUpKonwledge(CharacterKnowledgeManager.CurCharacterDetailsUpEnum == Kind));
 
-        var universal = CharactorDataManager.Instance.GetGoodsTypeByMainPropertyId(Data.SpecailId);
-        UniversalRolePieceObj.SetActive(isOpen && !isAtTop && Data.rarityLevel >= CharactorRarityLevel.SSR);
+        var universal = CharacterDataManager.Instance.GetGoodsTypeByMainPropertyId(Data.SpecialId);
+        UniversalRolePieceObj.SetActive(isOpen && !isAtTop && Data.Rarity >= CharacterRarityLevel.SSR);
         UnivRolePieceIcon.Sprite = CharacterUi.IconOf(universal);
         UnivRolePieceNumText.Text = $"{CharacterUi.CountOf(universal)}";
-        UnivRolePieceNumText.Outline = UnivRolePieceNumText.Outline! with { Color = UnivRolePieceEdges[Data.SpecailId - 1] };
+        UnivRolePieceNumText.Outline = UnivRolePieceNumText.Outline! with { Color = UnivRolePieceEdges[Data.SpecialId - 1] };
     }
 
     public void OnClickLightUp()
     {
-        if (CharactorKnowledgeManager.IsCanViewAnimatorPlay) return;
-        CharactorKnowledgeManager.IsCanViewAnimatorPlay = true;
-        CharactorKnowledgeManager.Instance.UpdateCharactorKnowledge(Data.Id, new SendOptions());
+        if (CharacterKnowledgeManager.IsCanViewAnimatorPlay) return;
+        CharacterKnowledgeManager.IsCanViewAnimatorPlay = true;
+        CharacterKnowledgeManager.Instance.UpdateCharacterKnowledge(Data.Id, new SendOptions());
     }
 
-    public void OnClickStarUp() => Owner.GetAbove<CharactorDetailsPanel>()!.SelectItem(CharacterDetailsUpEnum.StarLevelUp);
+    public void OnClickStarUp() => Owner.GetAbove<CharacterDetailsPanel>()!.SelectItem(CharacterDetailsUpEnum.StarLevelUp);
 
     public void OnClickInfo() => CharacterUi.ShowRules(TextId.KnowledgeRulesTitle, TextId.KnowledgeRules);
 
     public void OnUnivPieceItemClick()
     {
-        if (Data.IsUnLockedByLevel(CharactorLevel.Second)) CharacterUi.Open(GameState.CharactorUnivPieceExchangeDialog, Data.Id);
-        else UIManager.Instance.ShowToast(Texts.Get(TextId.CharacterUnlockFirst, Data.GetName(CharactorLevel.Second)), yPos: -300);
+        if (Data.IsUnLockedByLevel(CharacterForm.Second)) CharacterUi.Open(GameState.CharactorUnivPieceExchangeDialog, Data.Id);
+        else UIManager.Instance.ShowToast(Texts.Get(TextId.CharacterUnlockFirst, Data.GetName(CharacterForm.Second)), yPos: -300);
     }
 
     /// <summary>What the first journey will bring, for a character whose knowledge is closed.</summary>
@@ -93,5 +93,5 @@ public sealed class CharacterDetailItemKnowledge : CharacterDetailItemBase
 
     private void OnIconClickCallBack(GoodsType goods) => CharacterUi.Open(
         GameState.CharacterHowToGetNeedPieceDialog,
-        GoodItemsManager.Instance.IsCharactorPiece((int)goods) ? goods : Data.GetRealPieceGoodsType(CharactorLevel.Second));
+        GoodItemsManager.Instance.IsCharacterPiece((int)goods) ? goods : Data.GetRealPieceGoodsType(CharacterForm.Second));
 }

@@ -22,14 +22,14 @@ public sealed class CharacterDetailItemLevelUp : CharacterDetailItemBase
 
     private float Progress => IsAtTop ? 1 : Math.Min(1, Data.LevelCurExp / (float)Math.Max(1, Data.NextLevelExp));
 
-    public override void Init(CharactorData data)
+    public override void Init(CharacterData data)
     {
         base.Init(data);
         Animate.Kill(Fill);
         Fill.FillAmount = Progress;
     }
 
-    public override void RefreshCharactorInfo()
+    public override void RefreshCharacterInfo()
     {
         LevelText.Text = $"{Texts.Get(TextId.CharacterLevelLabel)} {Data.CurrentLevel}/{Data.MaxLevel}";
         ExpText.Text = $"{Texts.Get(TextId.CharacterExp)}{Texts.Progress(Data.LevelCurExp, Data.NextLevelExp)}";
@@ -37,7 +37,7 @@ public sealed class CharacterDetailItemLevelUp : CharacterDetailItemBase
         {
             var value = Data.BaseAttribList.ElementAtOrDefault(index);
             var gain = !IsAtTop && index < Data.AttribAddList.Count ? $"+{Data.AttribAddList[index] - value}" : "";
-            line.Show(index + 1, value, gain, isMain: index + 1 == Data.SpecailId);
+            line.Show(index + 1, value, gain, isMain: index + 1 == Data.SpecialId);
         }
 
         ShowCosts(Data.LevelUpItemList, GoodsType.Charactor_UpLevel);
@@ -51,13 +51,13 @@ public sealed class CharacterDetailItemLevelUp : CharacterDetailItemBase
     }
 
     /// <summary>The bar runs to its end once, however many levels were gained.</summary>
-    public void RefreshCharactorProgressInfo() => MoveBar(1).OnDone(() =>
+    public void RefreshCharacterProgressInfo() => MoveBar(1).OnDone(() =>
     {
         Fill.FillAmount = 0;
         MoveBar(Progress);
     });
 
-    public void OnBtnLevelUpCallBack() => CharactorStarLevelManager.Instance.CanUpCharactorLevel(Data.Id);
+    public void OnBtnLevelUpCallBack() => CharacterStarLevelManager.Instance.CanUpCharacterLevel(Data.Id);
 
     private Motion MoveBar(float to)
     {

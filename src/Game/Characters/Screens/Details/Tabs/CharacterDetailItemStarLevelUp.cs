@@ -9,9 +9,9 @@ public sealed class CharacterDetailItemStarLevelUp : CharacterDetailItemBase
     private const float StageSeconds = 0.4f;
     private const float FlightSeconds = 1;
 
-    public List<Image> progressSlider = [];
+    public List<Image> ProgressSlider = [];
     public Text StarInfoText = null!;
-    public CharactorStars StarObj = null!;
+    public CharacterStars StarObj = null!;
     public SceneObject NextStar = null!;
     public AttributeLine Property = null!;
     public SceneObject StarPanel = null!;
@@ -25,15 +25,15 @@ public sealed class CharacterDetailItemStarLevelUp : CharacterDetailItemBase
 
     public SceneObject ShownButton => BtnStarObj.ActiveSelf ? BtnStarObj : BtnSubStarObj;
 
-    public override void RefreshCharactorInfo()
+    public override void RefreshCharacterInfo()
     {
         var isAtTop = Data.StarLevel >= Data.MaxStarLevel && Data.StarSubLevel >= Data.MaxSubStarLevel;
-        var isStarNext = Data.StarSubLevel >= progressSlider.Count;
+        var isStarNext = Data.StarSubLevel >= ProgressSlider.Count;
         StarInfoText.Text = Texts.Get(TextId.CharacterStarStage, Data.StarLevel, Data.StarSubLevel);
-        StarObj.InitCharactorStars(Data.characterEnum);
-        foreach (var (index, stage) in progressSlider.Index()) stage.FillAmount = index < Data.StarSubLevel ? 1 : 0;
+        StarObj.InitCharacterStars(Data.CharacterEnum);
+        foreach (var (index, stage) in ProgressSlider.Index()) stage.FillAmount = index < Data.StarSubLevel ? 1 : 0;
         NextStar.SetActive(isStarNext);
-        Property.Show(Data.SpecailId, Data.StarBaseVal, isAtTop ? "" : $"+{Data.StarAddVal - Data.StarBaseVal}", isMain: true);
+        Property.Show(Data.SpecialId, Data.StarBaseVal, isAtTop ? "" : $"+{Data.StarAddVal - Data.StarBaseVal}", isMain: true);
 
         ShowCosts(Data.StarUpItemList, GoodsType.Charactor_UpStar);
         StarPanel.SetActive(!isAtTop);
@@ -45,9 +45,9 @@ public sealed class CharacterDetailItemStarLevelUp : CharacterDetailItemBase
     }
 
     /// <summary>Fills the newest stage again; after a whole star there is none.</summary>
-    public void RefreshCharactorProgressInfo()
+    public void RefreshCharacterProgressInfo()
     {
-        if (progressSlider.ElementAtOrDefault(Data.StarSubLevel - 1).OrNone() is not { } stage) return;
+        if (ProgressSlider.ElementAtOrDefault(Data.StarSubLevel - 1).OrNone() is not { } stage) return;
         stage.FillAmount = 0;
         Animate.Float(stage, () => stage.FillAmount, value => stage.FillAmount = value, 1, StageSeconds).Ease(Ease.Linear);
     }
@@ -65,7 +65,7 @@ public sealed class CharacterDetailItemStarLevelUp : CharacterDetailItemBase
         });
     }
 
-    public void OnBtnStarUpCallBack() => CharactorStarLevelManager.Instance.CanUpCharactorStar(Data.Id);
+    public void OnBtnStarUpCallBack() => CharacterStarLevelManager.Instance.CanUpCharacterStar(Data.Id);
 
     public void OnTipsBtnClickCallBack() => CharacterUi.ShowRules(TextId.StarRulesTitle, TextId.StarRules);
 }

@@ -27,13 +27,13 @@ public sealed class CharacterDetailItemStarRoad : CharacterDetailItemBase
 
     public override CharacterDetailsUpEnum Kind => CharacterDetailsUpEnum.StarRoad;
 
-    private static CharactorStarRoadManager Road => CharactorStarRoadManager.Instance;
+    private static CharacterStarRoadManager Road => CharacterStarRoadManager.Instance;
 
-    public override void RefreshCharactorInfo()
+    public override void RefreshCharacterInfo()
     {
         var isOpen = Road.GetStarRoadIsUnLock(Data.MannerData);
         var isAtTop = isOpen && Data.CurAstrology >= Data.MaxAstrology;
-        NameTipsText.Text = $"{Data.GetCommonName()} · {Texts.Get(Road.GetCharactorConstellationNameId(Data.Id))}";
+        NameTipsText.Text = $"{Data.GetCommonName()} · {Texts.Get(Road.GetCharacterConstellationNameId(Data.Id))}";
         AddTipsText.Text = Texts.Get(TextId.StarRoadStep, Data.CurAstrology);
         StarRoadNeedFinishKitPanelObj.SetActive(!isOpen);
         AddPropertyObj.SetActive(isOpen);
@@ -53,14 +53,14 @@ public sealed class CharacterDetailItemStarRoad : CharacterDetailItemBase
     public void OnStarRoadBtnCallBack()
     {
         (isWaiting, StarRoadBtn.Interactable) = (true, false);
-        Road.UpdateCharactorStarRoad(Data.Id);
+        Road.UpdateCharacterStarRoad(Data.Id);
     }
 
     /// <summary>The step was answered, or has failed.</summary>
     public void OnAnswered()
     {
         isWaiting = false;
-        RefreshCharactorInfo();
+        RefreshCharacterInfo();
     }
 
     public void OnTipsBtnClickCallBack() => CharacterUi.ShowRules(TextId.StarRoadRulesTitle, TextId.StarRoadRules);
@@ -83,6 +83,6 @@ public sealed class CharacterDetailItemStarRoad : CharacterDetailItemBase
 
         KitUnCompleteImg.Show($"kit_{kit}_gray", $"{kit}_gray");
         KitCompleteImg.Show($"kit_{kit}", $"{kit}");
-        StarRoadUnLockText.Text = CharacterUi.Lines(TextId.StarRoadNeedsKit, Texts.Get(row.kitNameID), Road.GetKitUnLockStr(Data));
+        StarRoadUnLockText.Text = CharacterUi.Lines(TextId.StarRoadNeedsKit, Texts.Get(row.KitNameID), Road.GetKitUnLockStr(Data));
     }
 }

@@ -1,7 +1,0 @@
-namespace Brenvale.Game.Assets;
-
-/// <summary>The versions of the content that comes with the installed game.</summary>
-public static class HotUpdeteVersion
-{
-    public const int currenthotUpdateVersion = 200;
-}

@@ -1,9 +1,0 @@
-namespace Brenvale.Game.Characters;
-
-/// <summary>The forms of a character.</summary>
-public enum CharactorLevel
-{
-    None = -1,
-    First = 0,
-    Second = 1,
-}

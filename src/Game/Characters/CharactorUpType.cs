@@ -1,8 +1,0 @@
-namespace Brenvale.Game.Characters;
-
-/// <summary>What the upgrade dialog raises.</summary>
-public enum CharactorUpType
-{
-    Level = 1,
-    Star = 2,
-}

@@ -1,0 +1,71 @@
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Records unlocked characters and head frames on the device, and tells the features that care.</summary>
+public static class CharacterUnlocks
+{
+    extension(CharacterDataManager manager)
+    {
+        /// <summary>Call it after a grant. Where the server sent a record, that must be applied first.</summary>
+        public void UnLockCharactorById(int id)
+        {
+            if (manager.GetCharacterDataById(id) is not { } data) return;
+
+            // Packs and mails grant on the device alone; the next login tells the server.
+            if (!data.IsUnLocked()) data.AvatarUnLockList.Add(CharacterForm.First);
+
+            var form = data.CharacterLevel;
+            var pieces = data.GetNeedPieceCount(form);
+            manager.TellFeatures(data, isSecond: form == CharacterForm.Second);
+            manager.ChangeCharacterPieceCountById(id, -pieces);
+            CharacterReports.Unlocked(data.CharacterEnum, form);
+            data.UnLock(form);
+            manager.CharacterUnlockStateChange.Raise(id);
+            ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_role, manager.UnLockCharactorCount);
+        }
+
+        public void UnlockAllCharactor() => manager.AllCharacterDatas.ForEach(data => manager.UnLockCharactorById(data.Id));
+
+        public void ChangeNormalHeadPieceCountBy(int id, int change) =>
+            manager.GetCharacterDataById(id)?.ChangeNormalHeadPieceCount(change);
+
+        public void ChangeHerHeadPieceCountBy(int id, int change) =>
+            manager.GetCharacterDataById(id)?.ChangeHeterochromiaHeadPieceCount(change);
+
+        public void UnLockCharactorNormalHeadById(int id) => manager.UnlockHead(id, isSecond: false);
+
+        public void UnLockCharactorHeterochromiaHeadById(int id) => manager.UnlockHead(id, isSecond: true);
+
+        private void UnlockHead(int id, bool isSecond)
+        {
+            if (manager.GetCharacterDataById(id) is not { } data) return;
+
+            if (isSecond) data.UnLockHeterochromiaHead();
+            else data.UnLockNomalHead();
+            manager.ChangeHeadPieceChange.Raise(id);
+            CharacterReports.HeadUnlocked(data.CharacterEnum, isSecond);
+        }
+
+        private void TellFeatures(CharacterData data, bool isSecond)
+        {
+            FestivalManager.Instance.WhenCharacterUnlock(data.Id, isSecond);
+            if (isSecond)
+            {
+                SaleGiftManager.Instance.ActiveHeteroRole(data.Id, data.Rarity);
+                return;
+            }
+
+            data.SetUnseenSecondForm(data.IsLevelCharacter);
+            if (data.Rarity == CharacterRarityLevel.SSR)
+            {
+                manager.AddUnlockNewSsrCharactor(data.Id);
+                manager.OfferSsrGift();
+            }
+
+            SaleGiftManager.Instance.UnlockNormalRole(data.Id, data.Rarity);
+        }
+    }
+}

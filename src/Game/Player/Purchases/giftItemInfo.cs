@@ -1,4 +1,0 @@
-namespace Brenvale.Game.Player;
-
-/// <summary>One item of a gift package; what its value means depends on its type.</summary>
-public readonly record struct giftItemInfo(string giftItemId, string giftItemNameId, giftItemType giftItemType, string giftItemVal);

@@ -1,9 +1,0 @@
-namespace Brenvale.Game.Player;
-
-/// <summary>How the value of a gift entry is read.</summary>
-public enum giftItemType
-{
-    TypeOfBool = 1,
-    TypeOfNum = 2,
-    TypeOfDynamic = 3,
-}

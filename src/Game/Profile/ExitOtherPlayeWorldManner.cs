@@ -1,9 +1,0 @@
-namespace Brenvale.Game.Profile;
-
-/// <summary>Where a visit to a world leads back to.</summary>
-public enum ExitOtherPlayeWorldManner
-{
-    NONE = -1,
-    BackToRank = 0,
-    BackToWorld = 1,
-}

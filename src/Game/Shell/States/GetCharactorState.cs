@@ -1,9 +1,0 @@
-using Brenvale.Game.Characters;
-
-namespace Brenvale.Game.Shell;
-
-/// <summary>The player gets a character.</summary>
-public sealed class GetCharactorState() : GainState(StateName.GetCharactorState, "GetCharactor")
-{
-    protected override IShowManager Manager => GetCharactorManager.Instance;
-}
