@@ -22,7 +22,7 @@ public sealed class ActivityTab : Component
         (Activity, onClick) = (activity, clicked);
         Owner.Name = $"Toggle_Item_{hub.GetOverallActivitySortID(activity.Kind)}";
         Icon.Sprite = hub.GetMainIcon(activity.Kind);
-        Label.Text = Texts.Get(hub.GetNameActivityIdWithActType(activity.Kind));
+        Label.Text = InTwoLines(Texts.Get(hub.GetNameActivityIdWithActType(activity.Kind)));
     }
 
     public void Refresh(bool isSelected)
@@ -32,6 +32,9 @@ public sealed class ActivityTab : Component
         Label.Color = isSelected ? SelectedColor : Color.White;
         RedPoint.Show(Activity.IsShowRedPoint(), Activity.IsPrizeWaiting);
     }
+
+    /// <summary>Two words stand below each other, or they would fill the tab and run into the next name.</summary>
+    private static string InTwoLines(string name) => name.Count(letter => letter == ' ') == 1 ? name.Replace(' ', '\n') : name;
 
     private void OnClick() => onClick?.Invoke();
 }
