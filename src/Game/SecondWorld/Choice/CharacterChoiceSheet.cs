@@ -16,9 +16,7 @@ public abstract class CharacterChoiceSheet : DataPanelBase
     public PropertyShares Shares = null!;
     public ScoreLine Score = null!;
     public CharacterPicker Picker = null!;
-    public Text FlowerNameText = null!;
-    public Text FlowerScoreText = null!;
-    public Text CharacterScoreText = null!;
+    public Text ScoreParts = null!;
     public SceneObject NoOperateInfo = null!;
     public SceneObject OperateInfoObj = null!;
     public Text OperateTextInfo = null!;
@@ -83,8 +81,9 @@ public abstract class CharacterChoiceSheet : DataPanelBase
     {
         var (demand, chosen) = (Demand, Picker.Chosen);
         Score.Show(chosen.Sum(id => (int)MathF.Ceiling(World.GetCharacterTotalScore(id))), demand.Recommended);
-        FlowerNameText.Text = Texts.Get(TextId.GardenOf, ((CTreeMainPropertiesType)demand.Property).Name);
-        FlowerScoreText.Text = Texts.Number(demand.Terms.Garden * chosen.Count);
-        CharacterScoreText.Text = Texts.Number(chosen.Sum(id => (int)MathF.Ceiling(World.GetCharacterScore(id))));
+        var garden = Texts.Get(TextId.GardenOf, ((CTreeMainPropertiesType)demand.Property).Name);
+        var ofGarden = Texts.Get(TextId.LabelledValue, garden, Texts.Number(demand.Terms.Garden * chosen.Count));
+        var ofCharacters = Texts.Number(chosen.Sum(id => (int)MathF.Ceiling(World.GetCharacterScore(id))));
+        ScoreParts.Text = $"{ofGarden}   {Texts.Labelled(TextId.SaveCharacters, ofCharacters)}";
     }
 }
