@@ -41,6 +41,7 @@ public sealed class CombosRun : Component
         else
         {
             yield return Wait.Seconds(NextLevelSeconds);
+            DropGrades();
             Ui.ShowUI(GameState.CombosPopNextLevelPanel, UIGroup.SECOND);
             LevelSounds.Play("stage");
             yield return Wait.Seconds(NextLevelSeconds);
@@ -48,6 +49,13 @@ public sealed class CombosRun : Component
 
         Ui.HideUI(GameState.CombosPopNextLevelPanel);
         GameApp.State.ActiveState(StateName.ChangeLevelState);
+    }
+
+    /// <summary>Many pieces in a row leave grades that have not been shown yet.</summary>
+    private static void DropGrades()
+    {
+        BroadCastManager.Instance.Forget(BroadCastType.Combos);
+        BroadCastManager.Instance.HideCurBroadUI();
     }
 
     private void StartNextLevel()
@@ -71,9 +79,7 @@ public sealed class CombosRun : Component
             return;
         }
 
-        // Many pieces in a row leave grades that have not been shown yet.
-        BroadCastManager.Instance.Forget(BroadCastType.Combos);
-        BroadCastManager.Instance.HideCurBroadUI();
+        DropGrades();
         Ui.HideUI(GameState.CommonDialog);
         Ui.HideUI(GameState.BattleUI);
         Ui.ShowUIWithInputData(GameState.CombosPopResultPanel, UIGroup.SECOND, reply.Data);
