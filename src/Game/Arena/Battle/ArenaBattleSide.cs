@@ -69,7 +69,7 @@ public sealed class ArenaBattleSide : Component
     {
         var (before, added) = (Score, Scores[stage]);
         Score += added;
-        PointsText.Text = $"+{added:0}";
+        PointsText.Text = $"+{Texts.Number(added)}";
         Points.SetActive(true);
         var shown = (float)before;
         Animate.Float(ScoreText, () => shown, value =>

@@ -143,7 +143,7 @@ public sealed class TimedLevel : LevelScreenPart<BattlePanel>
         {
             AnimationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
             DurationTime = BonusNoticeSeconds,
-            ChangeData = $"{bonus} s",
+            ChangeData = U2TimeUtils.ExtraTime((int)bonus),
             EndAction = () =>
             {
                 if (!IsDestroyed) AddLevelTime(bonus, isAdd: true);
