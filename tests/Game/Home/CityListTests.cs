@@ -173,6 +173,20 @@ public sealed class CityListTests : HomeTest
     }
 
     [Fact]
+    public void MyWorldLeadsToTheNextCityWhenNoModelIsLeft()
+    {
+        OpenCityList();
+        CityList.OnClickItemCallBack(City.Brenvale3D);
+        Settle();
+        foreach (var level in NextLevels.After(PuzzleName.None).ToList()) Player.SetFinishStatus(level, true);
+
+        Click("backToWorldChoseGuideObj", "MyWorldBtn", "NextModel");
+        Settle(1);
+
+        Assert.True(Game.Hand.Sight.CanTouch(LockedLevel.ToString()));
+    }
+
+    [Fact]
     public void TheNextCityIsPaidOnceAndStaysOpen()
     {
         FinishConditions();

@@ -7,6 +7,9 @@ namespace Brenvale.Game.Home;
 /// <summary>Starts the next model of the cities. When none is left, it leads to the next city, which has more.</summary>
 public sealed class NextModelCard : Component
 {
+    // The list first opens where the player left it.
+    private const float CityDelay = 0.1f;
+
     public Image Picture = null!;
     public Text ModelName = null!;
     public Text BuildText = null!;
@@ -29,12 +32,11 @@ public sealed class NextModelCard : Component
 
     protected override void OnDestroyed() => picture?.Release();
 
-    /// <summary>The list opens at the next city by itself.</summary>
-    private static void ShowCities()
+    private static void ShowNextCity()
     {
         HomeUi.Close(GameState.MyWorld);
         PlayerWorldManager.Instance.HidePlayerWorld();
-        UIManager.Instance.ShowUI(GameState.MainUI);
+        HomeUi.Open<MainPanel>(GameState.MainUI).OrNone()?.DelayRealOperate_LastUnlockCity(FirstWorldLocks.Next, CityDelay);
     }
 
     private void Refresh()
@@ -62,7 +64,7 @@ public sealed class NextModelCard : Component
 
     private void OnClick()
     {
-        if (next == PuzzleName.None) ShowCities();
+        if (next == PuzzleName.None) ShowNextCity();
         else if (LevelEntry.IsPossible && Player.getLevelDataByID(next) is { } data) new LevelEntry(next, data).Enter();
     }
 }
