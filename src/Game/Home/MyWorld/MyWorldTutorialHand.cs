@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Home;
 
@@ -19,9 +20,10 @@ public sealed class MyWorldTutorialHand : Component
     public static bool HasAppeared => lastShown.Value is not null;
 
     /// <summary>
-    /// A player who left the first level has no model of their own yet that could stand here, and one with many has seen the button.
+    /// A newcomer can't put another model here yet, and a player with many models has seen the button.
     /// </summary>
-    private bool IsDue => PlayerDataManager.Instance.GetLevelCompleteCount() is > 0 and <= NewEntrances.ModelsOfNewcomers
+    private bool IsDue => GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.PersonalSetting)
+        && PlayerDataManager.Instance.GetLevelCompleteCount() <= NewEntrances.ModelsOfNewcomers
         && !UserDataManager.Instance.GetBoolean(MyWorldManager.MyWorldTutorialGoToMainRecord, false, KeyStore.Account)
         && !(lastShown.Value is { } day && U2TimeUtils.IsToday(day) == 0)
         && Get<MyWorldPanel>()!.IsOnMyWorld && UIManager.Instance.GetCurrentStateIsMyWorldUi();
