@@ -11,6 +11,9 @@ public sealed class TrayPiece : Component, IPointerEnter, IPointerExit
     private const float HoverScale = 1.1f;
     private const float DimmedAlpha = 0.3f;
     private const float BlinkSeconds = 0.5f;
+
+    // A piece that fades more is a mere stain on its glow.
+    private const float LeastBlinkAlpha = 0.5f;
     private float width;
     private bool isDimmed;
     private Motion? blink;
@@ -74,7 +77,7 @@ public sealed class TrayPiece : Component, IPointerEnter, IPointerExit
         blink?.Kill();
         Picture.Alpha = 1;
         Glow.SetActive(isBlinking || (Glow.ActiveSelf && blink is null));
-        blink = isBlinking ? Animate.Fade(Picture, 0, BlinkSeconds).Loops(-1, backAndForth: true) : null;
+        blink = isBlinking ? Animate.Fade(Picture, LeastBlinkAlpha, BlinkSeconds).Loops(-1, backAndForth: true) : null;
     }
 
     /// <summary>The picture leaves the tray, and the neighbours close the gap.</summary>
