@@ -17,6 +17,9 @@ public sealed class SecondWorldTutorialPanel : Component
     public Button LeftBtn = null!;
     public Button RightBtn = null!;
     public SceneObject CloseBtn = null!;
+
+    /// <summary>Closes the last page from where the next one was opened before.</summary>
+    public SceneObject DoneBtn = null!;
     public Text BurningText = null!;
 
     /// <summary>Shows the first of the characters that the player has taken along.</summary>
@@ -60,6 +63,7 @@ public sealed class SecondWorldTutorialPanel : Component
         for (var i = 0; i < Dots.Count; i++) Dots[i].SetActive(i == page);
         LeftBtn.Owner.SetActive(page > 0);
         RightBtn.Owner.SetActive(page < PageCount - 1);
+        DoneBtn.SetActive(page == PageCount - 1);
         CloseBtn.SetActive(hasReadAll.IsSet);
     }
 

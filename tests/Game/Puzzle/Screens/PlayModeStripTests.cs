@@ -87,8 +87,15 @@ public sealed class PlayModeStripTests : LevelScreenTest
         Level.Start(PuzzleName.Christmas, new() { Kind = SecondWorldPlay.Instance });
         WaitFor(GameState.SecondWorldTutorialPanel);
         Assert.False(Panel.Clock.CanUpdateTime);
-        UIManager.Instance.HideUI(GameState.SecondWorldTutorialPanel);
-        SecondWorldPuzzleManager.Instance.OnCloseTutorialAction.Raise();
+        var time = Panel.Stopwatch.CurrentTimeNormal;
+        foreach (var button in new[] { "RightBtn", "RightBtn", "RightBtn", "DoneBtn" })
+        {
+            Assert.Equal(time, Panel.Stopwatch.CurrentTimeNormal);
+            Level.Wait(1);
+            Hand.Click(button);
+        }
+
+        Assert.InRange(time, 1, 10);
         Assert.True(SecondWorldPuzzleManager.Instance.CanCombosUpdateTime);
 
         Level.PlaceNext();

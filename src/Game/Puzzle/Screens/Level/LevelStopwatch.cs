@@ -15,6 +15,8 @@ public sealed class LevelStopwatch : LevelScreenPart<BattlePanel>
 
     private static UserDataManager Store => UserDataManager.Instance;
 
+    private static bool IsReadingRules => UIManager.Instance.IsOpenPanel(GameState.SecondWorldTutorialPanel);
+
     public void Init()
     {
         this.Listen(Puzzle.OnPuzzleManagerExit, (PuzzleName _, bool _) => SaveNormalTime(gotoBackground: true));
@@ -37,7 +39,7 @@ public sealed class LevelStopwatch : LevelScreenPart<BattlePanel>
 
     protected override void OnFrame()
     {
-        if (!isCounting || Screen.Clock.OnVideoOpen || Screen.HasFinished) return;
+        if (!isCounting || Screen.Clock.OnVideoOpen || Screen.HasFinished || IsReadingRules) return;
         CurrentTimeNormal = MathF.Min(CurrentTimeNormal + App.Current.Clock.FrameTime, Longest);
     }
 
