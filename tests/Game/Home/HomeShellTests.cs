@@ -62,6 +62,13 @@ public sealed class HomeShellTests : HomeTest
     }
 
     [Fact]
+    public void TheClosedPetHomeCountsTheModelsThatOpenIt()
+    {
+        Click("pethomeBtnObj");
+        Assert.Contains($"{Player.GetFirstWorldLevelFinishCount()}/31", DialogText);
+    }
+
+    [Fact]
     public void TheCollectionsTotalStaysTheSameWhenTheNextVersionsKitsAppear()
     {
         Release(0);

@@ -40,7 +40,7 @@ public sealed class MyWorldButtons : Component
         var home = PetHomeManager.Instance;
         if (!home.IsFunctionUnlock())
         {
-            HomeUi.Tell(Texts.Get(TextId.PetHomeLockedUntil, GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.PetHome)));
+            TellWhenPetHomeOpens();
             return;
         }
 
@@ -60,6 +60,14 @@ public sealed class MyWorldButtons : Component
     protected override void OnEnabled() => Refresh();
 
     protected override void OnDestroyed() => character?.Release();
+
+    /// <summary>The player's collection shows more models, as it also counts those of the Second World.</summary>
+    private static void TellWhenPetHomeOpens()
+    {
+        var (finished, needed) = (
+            PlayerDataManager.Instance.GetFirstWorldLevelFinishCount(), GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.PetHome));
+        HomeUi.Tell($"{Texts.Get(TextId.PetHomeLockedUntil, needed)}\n\n{Texts.Labelled(TextId.FirstWorld, $"{finished}/{needed}")}");
+    }
 
     private void Refresh()
     {
