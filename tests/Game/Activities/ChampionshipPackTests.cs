@@ -49,8 +49,6 @@ public sealed class ChampionshipPackTests : ActivityTest
         Assert.True(Game.Hand.Sight.CanTouch("ModelsBtn"));
         Click("ModelsBtn");
         Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
-        Ui.ShowUI(GameState.ChampionshipsExchangePanel, UIGroup.SECOND);
-        Settle();
         Click("ExchangeBtn");
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
         Assert.True(Player.GetIsUnLock(PuzzleName.StadiumDistrictStadium));

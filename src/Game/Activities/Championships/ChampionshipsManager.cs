@@ -132,6 +132,13 @@ public sealed partial class ChampionshipsManager : CalendarActivity<Championship
         && GetLeveExchangeData(next) is { Count: > 0 } price
         && price.TrueForAll(item => Player.GetGoods((GoodsType)item.itemId) >= item.itemNum);
 
+    /// <summary>The kit opens with the exchange of its next model when the player has the materials for it.</summary>
+    public override void OpenDetails()
+    {
+        base.OpenDetails();
+        if (GetCanExchangeLevel()) UIManager.Instance.ShowUI(GameState.ChampionshipsExchangePanel, UIGroup.SECOND);
+    }
+
     /// <summary>The player has seen what is in the boxes.</summary>
     public void MarkOpened()
     {

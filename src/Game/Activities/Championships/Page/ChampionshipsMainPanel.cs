@@ -62,6 +62,7 @@ public sealed class ChampionshipsMainPanel : Component
         ExchangeBtn.Owner.SetActive(!Manager.IsUnlockAllLevel());
         ExchangeBtn.Enabled = Manager.GetCanExchangeLevel();
         DateText.Text = Manager.GetActivityDateStr();
+        DateText.Owner.Parent!.SetActive(Manager.IsActivatedNotDelay());
         if (Manager.Data is not { } data) return;
 
         SignText.Text = Texts.Get(TextId.ChampionshipSign, Manager.DescribeSign());
