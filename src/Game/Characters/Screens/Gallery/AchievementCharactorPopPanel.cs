@@ -26,7 +26,7 @@ public sealed class AchievementCharactorPopPanel : CharacterDialog
         var form = !character.IsLevelCharacter ? CharacterForm.None : character.IsUnLocked()
             ? CharacterForm.Second
             : CharacterForm.First;
-        CharacterImage.Show(CharacterPictures.Header(character, form));
+        CharacterImage.Show(CharacterPictures.FullBody(character, form));
         CharacterName.Text = character.GetName(form);
         ShowPieces(character, form);
         ShowStatus(character);
