@@ -12,7 +12,7 @@ public sealed class GoodsTiles : Component
     public void Show(IEnumerable<GoodsItemData> goods)
     {
         foreach (var old in Owner.Children.Where(child => child != Tile).ToList()) old.DestroyNow();
-        foreach (var item in goods) Add(IconOf(item.Type), item.Count);
+        foreach (var item in goods) Add(IconOf(item.Type), item.Count, NameOf(item.Type));
     }
 
     /// <param name="name">Shown where the tile has a place for it.</param>

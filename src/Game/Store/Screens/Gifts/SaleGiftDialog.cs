@@ -134,7 +134,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
 
         Rewards.Show(shown.rewardId > 0 ? Team(shown.rewardId) : RewardOf(Product));
         if (CityTickets() is > 0 and var tickets)
-            Rewards.Add(CityTicketIcon, tickets).Index = 0;
+            Rewards.Add(CityTicketIcon, tickets, Texts.Get(TextId.PlaneTicket)).Index = 0;
         RefreshGiftEntrances();
     }
 
