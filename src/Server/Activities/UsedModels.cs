@@ -28,17 +28,21 @@ internal sealed class UsedModels
     public static int Recent(Player player, Dictionary<int, int> days, int model) =>
         days.TryGetValue(model, out var day) && DailyAllowance.DayOf(player.Now) - day <= Memory ? day : 0;
 
+    /// <summary>Notes models that are built today.</summary>
+    public static void NoteBuilt(Player player, params IEnumerable<int> models)
+    {
+        var used = player.Note<UsedModels>(Name);
+        foreach (var model in models) used.Built[model] = DailyAllowance.DayOf(player.Now);
+        used.Keep(player);
+    }
+
     public void Keep(Player player) => player.Keep(Name, this);
 
     internal sealed class Counter : IActCounter
     {
         public void Count(Player player, PlayerAct act, int amount, int subject)
         {
-            if (act is not (PlayerAct.FinishModel or PlayerAct.BuildSecondWorldLevel) || subject <= 0) return;
-
-            var used = player.Note<UsedModels>(Name);
-            used.Built[subject] = DailyAllowance.DayOf(player.Now);
-            used.Keep(player);
+            if (act is PlayerAct.FinishModel or PlayerAct.BuildSecondWorldLevel && subject > 0) NoteBuilt(player, subject);
         }
     }
 }

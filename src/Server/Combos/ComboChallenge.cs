@@ -96,10 +96,15 @@ internal sealed class ComboChallenge
 
     public void Keep() => player.Keep(Name, State);
 
-    /// <summary>Draws the levels of a run, which costs nothing yet. An entry whose run brought no result stays open.</summary>
+    /// <summary>
+    /// Draws the levels of a run, first those that the player has not built lately. It costs nothing yet, and an entry whose run brought no
+    /// result stays open.
+    /// </summary>
     public CombosPopChallengesData Draw()
     {
-        var levels = Pool.OrderBy(_ => player.Random.Next()).Take(Rules.LevelsPerRun).Select(level => level.Id);
+        var built = UsedModels.Of(player).Built;
+        var levels = Pool.OrderBy(level => UsedModels.Recent(player, built, level.Id)).ThenBy(_ => player.Random.Next())
+            .Take(Rules.LevelsPerRun).Select(level => level.Id);
         (State.Levels, State.Result) = ([.. levels], null);
         return new()
         {
@@ -137,6 +142,7 @@ internal sealed class ComboChallenge
         var (total, totalLikes) = (gained + gained.Percent(bonus), likes + likes * bonus / 100);
         Add(total + new ComboItems(totalLikes, 0, 0));
         (State.IsEntryOpen, State.Runs) = (false, Math.Min(State.Runs + 1, Rules.RunsPerModel));
+        UsedModels.NoteBuilt(player, State.Levels);
         return Tell(State.Result = new()
         {
             score = result.Score,

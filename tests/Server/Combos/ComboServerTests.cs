@@ -30,6 +30,24 @@ public sealed class ComboServerTests : DrawTest
     }
 
     [Fact]
+    public async Task EachRunBringsModelsThatWereNotBuiltLately()
+    {
+        var player = await LogIn();
+        await Own(player, Diamonds, 500);
+        var built = new List<int>();
+        for (var run = 0; run < 4; run++)
+        {
+            var drawn = await Ask<CombosPopChallengesData>(player, COMBOSPOP_CHALLENGES_CONFIG, ask);
+            Assert.Equal(0, await Code(player, COMBOSPOP_CHANGETICKET_CONFIG, ask));
+            await Ask<CombosPopResultsSyncData>(player, COMBOSPOP_RESULTSSYNC_CONFIG, new CombosPopResultsReqData());
+            await TakeGift(player, CombosGiftType.None);
+            built.AddRange(drawn.challengesLevelList!);
+        }
+
+        Assert.Equal(12, built.Distinct().Count());
+    }
+
+    [Fact]
     public async Task AnEntryTakesOneResultWithNoMorePlacementsThanPieces()
     {
         var player = await LogIn();
