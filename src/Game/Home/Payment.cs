@@ -20,21 +20,21 @@ internal static class Payment
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     /// <summary>Asks for a kit's price, or offers the store when the player has too little.</summary>
-    public static void Offer(GoodsType goods, int price, Action onPaid)
+    public static void Offer(string bought, GoodsType goods, int price, Action onPaid)
     {
         var scene = goods == GoodsType.Coin
             ? (int)ThinkingCoinsConsumeScene.Coins_BuyLevelSceneTheme
             : (int)ThinkingDiamondsConsumeScene.Diamond_BuyLevelScene;
         if (!Player.CanPay(goods, price)) OfferStore(goods);
-        else Confirm(goods, price, scene, onPaid);
+        else Confirm(bought, goods, price, scene, onPaid);
     }
 
     /// <param name="onPaid">Runs only when the server has booked the payment.</param>
-    public static void Confirm(GoodsType goods, int price, int scene, Action onPaid)
+    public static void Confirm(string bought, GoodsType goods, int price, int scene, Action onPaid)
     {
         if (IsPaying) return;
         var dialog = goods == GoodsType.Coin ? CommonDialogEnum.ConsumeGold : CommonDialogEnum.ConsumeDiamond;
-        UIManager.Instance.ShowCommonDialog(dialog, price, () => Pay(goods, price, scene, onPaid));
+        UIManager.Instance.ShowCommonDialog(dialog, price, () => Pay(goods, price, scene, onPaid), bought: bought);
     }
 
     public static void OfferStore(GoodsType goods, Action? onDeclined = null)

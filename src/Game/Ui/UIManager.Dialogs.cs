@@ -17,16 +17,18 @@ public sealed partial class UIManager
     }
 
     /// <summary>A dialog with preset texts and a number in its row of a currency.</summary>
+    /// <param name="bought">The name of what the player pays for.</param>
     public void ShowCommonDialog(
         CommonDialogEnum commonDlgEnum,
         int iNum,
         Action? sureAction = null,
         Action? cancelAction = null,
         UIGroup uiGroup = UIGroup.FIRST,
-        bool isChangeZorder = false)
+        bool isChangeZorder = false,
+        string bought = "")
     {
-        if (canShowNormal)
-            Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancelAction, isChangeZorder, iNum);
+        if (!canShowNormal) return;
+        Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancelAction, isChangeZorder, iNum, bought);
     }
 
     /// <summary>Shows an error message.</summary>

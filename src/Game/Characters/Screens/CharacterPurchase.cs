@@ -17,7 +17,8 @@ internal static class CharacterPurchase
     public static void Offer(CharacterData data)
     {
         if (!data.IsOpen() || data.IsUnLocked()) return;
-        UIManager.Instance.ShowCommonDialog(CommonDialogEnum.ConsumeGold, data.GetPriceNum(), Buy, uiGroup: UIGroup.SECOND);
+        UIManager.Instance.ShowCommonDialog(
+            CommonDialogEnum.ConsumeGold, data.GetPriceNum(), Buy, uiGroup: UIGroup.SECOND, bought: data.GetName());
 
         void Buy() => Characters.ExchangeCharactorPiece_ToServer(
             data.Id, FullPrice, id => Characters.UnLockCharactorById_ToServer(id), reply => TellIfCoinsLack(reply));

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
 
@@ -50,7 +51,7 @@ internal static class LevelPurchase
     private static void Confirm(LevelSale sale, GoodsType goods, int scene)
     {
         var price = Player.GetPayNum(sale.Level);
-        Payment.Confirm(goods, price, scene, () =>
+        Payment.Confirm(LevelNames.Of(sale.Level), goods, price, scene, () =>
         {
             Deliver(sale.Level, goods, price);
             if (goods == GoodsType.Coin) KitUnlockGuard.ReleasedOffers?.SendLastUnlockAfData(sale.Level);

@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Championships;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
 using static Brenvale.Game.Store.StoreServices;
 
@@ -20,5 +21,5 @@ public sealed partial class SecretDataManager : ILockedLevels, IPuzzleGiver
         {
             if (IsMysteryStoreActivated()) RequestShopExchange(GetSecretShopIdByLevelId(level));
             else ActivityLevelRoutes.LeaveEndedKit();
-        });
+        }, bought: LevelNames.Of(level));
 }

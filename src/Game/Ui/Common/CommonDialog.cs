@@ -29,7 +29,7 @@ public sealed partial class CommonDialog : Component
 
     /// <summary>Shows preset texts.</summary>
     /// <param name="iNum">What its row of a currency says.</param>
-    /// <param name="descri">The text of <see cref="CommonDialogEnum.ErrorTips"/>.</param>
+    /// <param name="descri">The text of <see cref="CommonDialogEnum.ErrorTips"/>, or the name of what is paid for.</param>
     public void Init(
         CommonDialogEnum commonDialogEnum,
         Action? sureBtnCallBack = null,
@@ -103,7 +103,12 @@ public sealed partial class CommonDialog : Component
 
     private void Show(DialogPreset preset)
     {
-        if (preset.Cost != "") ShowCost(preset.Cost);
+        if (preset.Cost != "")
+        {
+            ShowCost(preset.Cost);
+            Write(SubtitleText, desStr, SubtitleText.Owner);
+        }
+
         var body = preset.Body < 0 ? desStr : Say(preset.Body);
         ShowBody(body);
         Emblem.Show(body);

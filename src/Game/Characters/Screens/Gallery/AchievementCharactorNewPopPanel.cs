@@ -53,7 +53,8 @@ public sealed class AchievementCharactorNewPopPanel : CharacterDialog
     {
         if (currentData?.IsUnLocked() != false) return;
         if (CharacterUi.CountOf(GoodsType.Coin) < Price) ShowBuyCoinDialog();
-        else UIManager.Instance.ShowCommonDialog(CommonDialogEnum.ConsumeGold, Price, HandleBuyLevelByCoin, uiGroup: UIGroup.SECOND);
+        else UIManager.Instance.ShowCommonDialog(
+            CommonDialogEnum.ConsumeGold, Price, HandleBuyLevelByCoin, uiGroup: UIGroup.SECOND, bought: CharacterName.Text);
     }
 
     private static void PushCoinGift() => PushGiftManager.Instance.IsPushSkyDropGift(GiftType.SkyDropGoldGift);

@@ -91,7 +91,7 @@ public class KitItem : Component
     {
         // The card may show another kit by the time that the server answers.
         var bought = Kit;
-        Payment.Offer(GoodsType.Coin, GoldNum, () =>
+        Payment.Offer(KitName.Text, GoodsType.Coin, GoldNum, () =>
         {
             foreach (var level in Player.LevelsOf(bought)) Player.SetUnLockState(level, true);
             Refresh();

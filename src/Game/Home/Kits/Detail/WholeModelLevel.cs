@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
@@ -33,7 +34,7 @@ internal static class WholeModelLevel
     private static void Buy(PuzzleName level, GoodsType goods)
     {
         var price = Player.GetPayNum(level);
-        Payment.Offer(goods, price, () =>
+        Payment.Offer(LevelNames.Of(level), goods, price, () =>
         {
             LevelPurchase.Deliver(level, goods, price);
             StartPuzzle(level);
