@@ -35,7 +35,7 @@ public sealed partial class OtherPlayerDataManager : KeptSingleton<OtherPlayerDa
     {
         this.userId = userId;
         var request = WebRequest.Post(GetURL(), Json.Write(new OtherPlayerDataRequestKey(ProfileKeys.All, userId)));
-        request.Headers["svrversion"] = $"{NetMessageData.svrversion}";
+        request.Headers["svrversion"] = $"{NetMessageData.ServerVersion}";
         Panels.ShowUI(GameState.Loading, UIGroup.SECOND);
         StartRoutine(PlainRequest.Send<OtherPlayerDataMsgData>(request, OnFetched));
     }

@@ -14,9 +14,9 @@ public sealed class NetWorkManagerTests : NetworkTest
         foreach (var uuid in new[] { "first", "first", "second" })
         {
             var message = NewMessage();
-            message.messageId = NetMessageId.PLAYER_GOODS_SYNGOODS;
-            message.content = Json.Write(new GoodsSynAddSubData { addResourceBodyList = [new() { type = 2, addValues = 5 }] });
-            message.uuid = uuid;
+            message.MessageId = NetMessageId.PLAYER_GOODS_SYNGOODS;
+            message.Content = Json.Write(new GoodsSynAddSubData { addResourceBodyList = [new() { type = 2, addValues = 5 }] });
+            message.Uuid = uuid;
             NetWorkManager.Instance.Send(message);
             Assert.True(game.IsOpen(GameState.NetLoadingPanel));
             WaitForWord(game);
@@ -64,7 +64,7 @@ public sealed class NetWorkManagerTests : NetworkTest
         var game = Game().LogIn();
         StopServer();
         var message = NewMessage();
-        message.onFiledAlertCallBack = () => told.Add("read");
+        message.OnFailedAlertCallBack = () => told.Add("read");
         NetWorkManager.Instance.Send(message);
         WaitForWord(game);
         Assert.StartsWith(game.Text(1386), told[0], StringComparison.Ordinal);
@@ -82,8 +82,8 @@ public sealed class NetWorkManagerTests : NetworkTest
         var game = Game().LogIn();
         StopServer();
         var message = NewMessage();
-        message.isRetry = true;
-        message.onCloseRetryCallBack = () => told.Add("given up");
+        message.IsRetry = true;
+        message.OnCloseRetryCallBack = () => told.Add("given up");
         NetWorkManager.Instance.Send(message);
         for (var i = 0; i < 2; i++)
         {
@@ -114,8 +114,8 @@ public sealed class NetWorkManagerTests : NetworkTest
     private NetMessageData NewMessage()
     {
         var message = ObjectPool<NetMessageData>.Instance.Get();
-        message.messageId = NetMessageId.GAME_COMMON_CONFIG_MESSAGE;
-        message.succesHandler = message.errorHandler = (text, _) => told.Add(text!);
+        message.MessageId = NetMessageId.GAME_COMMON_CONFIG_MESSAGE;
+        message.SuccessHandler = message.ErrorHandler = (text, _) => told.Add(text!);
         return message;
     }
 

@@ -7,77 +7,77 @@ namespace Brenvale.Game.Network;
 public sealed class NetMessageData : IPoolObj
 {
     /// <summary>The version of the protocol that this client uses.</summary>
-    public const int svrversion = 44;
+    public const int ServerVersion = 44;
 
-    /// <summary>Given the reply's text, whatever its code says, and <see cref="isInvokeCallBack"/>.</summary>
-    public Action<string?, bool>? succesHandler;
+    /// <summary>Given the reply's text, whatever its code says, and <see cref="IsInvokeCallBack"/>.</summary>
+    public Action<string?, bool>? SuccessHandler;
 
     /// <summary>
-    /// Given the error message, and <see cref="isInvokeCallBack"/>; a message with <see cref="isRetry"/> never calls it.
+    /// Given the error message, and <see cref="IsInvokeCallBack"/>; a message with <see cref="IsRetry"/> never calls it.
     /// </summary>
-    public Action<string?, bool>? errorHandler;
+    public Action<string?, bool>? ErrorHandler;
 
     /// <summary>Runs when the player has read that the message failed.</summary>
-    public Action? onFiledAlertCallBack;
+    public Action? OnFailedAlertCallBack;
 
     /// <summary>Runs when the player has read that there is no network.</summary>
-    public Action? onNoNetworkAlertCallBack;
+    public Action? OnNoNetworkAlertCallBack;
 
     /// <summary>Runs when the player does not want to try again.</summary>
-    public Action? onCloseRetryCallBack;
+    public Action? OnCloseRetryCallBack;
 
     /// <summary>The JSON body; empty for none.</summary>
-    public string content = "";
+    public string Content = "";
 
     /// <summary>A <see cref="Protocol.NetMessageId"/>.</summary>
-    public int messageId = -1;
+    public int MessageId = -1;
 
-    /// <summary>What went wrong; there when <see cref="errorHandler"/> runs.</summary>
-    public string error = "";
+    /// <summary>What went wrong; there when <see cref="ErrorHandler"/> runs.</summary>
+    public string Error = "";
 
-    /// <summary>The HTTP status of a failure; there when <see cref="errorHandler"/> runs.</summary>
-    public long responseCode = -1;
+    /// <summary>The HTTP status of a failure; there when <see cref="ErrorHandler"/> runs.</summary>
+    public long ResponseCode = -1;
 
     /// <summary>Shows the network loading panel meanwhile.</summary>
-    public bool isShowLoading = true;
+    public bool IsShowLoading = true;
 
     /// <summary>The loading panel dims the screen.</summary>
-    public bool isLoadingShowBg;
+    public bool IsLoadingShowBg;
 
     /// <summary>Hides the loading panel at the end.</summary>
-    public bool isAutoHideLoading = true;
+    public bool IsAutoHideLoading = true;
 
     /// <summary>Tells the handlers whether to notify their own listeners.</summary>
-    public bool isInvokeCallBack = true;
+    public bool IsInvokeCallBack = true;
 
-    /// <summary>Tells the player of a failure that <see cref="errorHandler"/> was told of.</summary>
-    public bool isCommonFailedAlert = true;
+    /// <summary>Tells the player of a failure that <see cref="ErrorHandler"/> was told of.</summary>
+    public bool IsCommonFailedAlert = true;
 
     /// <summary>Asks the player to try again after a failure.</summary>
-    public bool isRetry;
+    public bool IsRetry;
 
     /// <summary>What that question says.</summary>
-    public int retryText = TextId.RequestFailed;
+    public int RetryText = TextId.RequestFailed;
 
     /// <summary>Waits until the changes of goods before it have been answered, and lets later ones wait.</summary>
-    public bool isInTurn;
+    public bool IsInTurn;
 
-    public bool isTest;
+    public bool IsTest;
 
     /// <summary>Without any network, says so and sends nothing.</summary>
-    public bool isHadNoNetWorkAlert;
+    public bool IsHadNoNetWorkAlert;
 
     /// <summary>The idempotency key: the server books a request once, however often it is retried.</summary>
-    public string uuid = "";
+    public string Uuid = "";
 
     /// <summary>Seconds; below 1 for the usual time.</summary>
-    public int timeout = 15;
+    public int Timeout = 15;
 
-    /// <summary>Given the reply's bytes in the background, ahead of <see cref="succesHandler"/>.</summary>
-    internal Action<byte[]>? readAhead;
+    /// <summary>Given the reply's bytes in the background, ahead of <see cref="SuccessHandler"/>.</summary>
+    internal Action<byte[]>? ReadAhead;
 
     /// <summary>Runs when the message is dropped before it is sent.</summary>
-    internal Action<NetFailure>? onNotSent;
+    internal Action<NetFailure>? OnNotSent;
 
     public void Init()
     {
@@ -85,13 +85,13 @@ public sealed class NetMessageData : IPoolObj
 
     public void Release()
     {
-        succesHandler = errorHandler = null;
-        onFiledAlertCallBack = onNoNetworkAlertCallBack = onCloseRetryCallBack = null;
-        onNotSent = null;
-        readAhead = null;
-        content = error = uuid = "";
-        (messageId, responseCode, timeout, retryText) = (-1, -1, 15, TextId.RequestFailed);
-        isShowLoading = isAutoHideLoading = isInvokeCallBack = isCommonFailedAlert = true;
-        isLoadingShowBg = isRetry = isInTurn = isTest = isHadNoNetWorkAlert = false;
+        SuccessHandler = ErrorHandler = null;
+        OnFailedAlertCallBack = OnNoNetworkAlertCallBack = OnCloseRetryCallBack = null;
+        OnNotSent = null;
+        ReadAhead = null;
+        Content = Error = Uuid = "";
+        (MessageId, ResponseCode, Timeout, RetryText) = (-1, -1, 15, TextId.RequestFailed);
+        IsShowLoading = IsAutoHideLoading = IsInvokeCallBack = IsCommonFailedAlert = true;
+        IsLoadingShowBg = IsRetry = IsInTurn = IsTest = IsHadNoNetWorkAlert = false;
     }
 }

@@ -62,15 +62,15 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
     /// <summary>Sends a message, which belongs to this class from now on. Its handlers tell the outcome.</summary>
     public void Send(NetMessageData messageData)
     {
-        if (messageData.isHadNoNetWorkAlert && !App.Current.Get<Device>().IsOnline)
+        if (messageData.IsHadNoNetWorkAlert && !App.Current.Get<Device>().IsOnline)
         {
-            var onRead = messageData.onNoNetworkAlertCallBack;
+            var onRead = messageData.OnNoNetworkAlertCallBack;
             RequestDialogs.TellAfter(() => Drop(messageData, NetFailure.NoNetwork), Texts.Get(TextId.NoNetwork), onRead);
             return;
         }
 
         Cover(messageData);
-        if (!messageData.isInTurn)
+        if (!messageData.IsInTurn)
         {
             StartRoutine(Run(messageData));
             return;
@@ -94,11 +94,11 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
 
     private IEnumerator Run(NetMessageData message, Action? onAnswered = null)
     {
-        var isLoadingPlayer = message.messageId == NetMessageId.PLAYER_GOODS_GOBAL;
+        var isLoadingPlayer = message.MessageId == NetMessageId.PLAYER_GOODS_GOBAL;
         if (isLoadingPlayer) isInitResourceLoaded = false;
 
-        var url = GlobalURL + GetApiByMessageId(message.messageId);
-        using var request = WebRequest.Post(url, message.content);
+        var url = GlobalURL + GetApiByMessageId(message.MessageId);
+        using var request = WebRequest.Post(url, message.Content);
         if (!LoginHeaders.AddTo(request))
         {
             Log.Warning("<color=red>Userinfo is error</color>");
@@ -110,7 +110,7 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
 
         var questions = CurrencyVerificationManager.Instance.Dialogs;
         AddHeaders(request, message);
-        NetLog.Sent(url, message.content);
+        NetLog.Sent(url, message.Content);
         waiting++;
         yield return request.Send();
         waiting--;
@@ -130,37 +130,37 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
     /// <summary>The panel takes the taps from the start, also while the message waits for its turn.</summary>
     private void Cover(NetMessageData message)
     {
-        if (!message.isShowLoading) return;
+        if (!message.IsShowLoading) return;
 
-        UIManager.Instance.ShowUIWithInputData(GameState.NetLoadingPanel, UIGroup.SECOND, message.isLoadingShowBg);
-        if (message.isAutoHideLoading) covering++;
+        UIManager.Instance.ShowUIWithInputData(GameState.NetLoadingPanel, UIGroup.SECOND, message.IsLoadingShowBg);
+        if (message.IsAutoHideLoading) covering++;
     }
 
     /// <summary>Another message may still wait behind the panel, such as a purchase that must not be made twice.</summary>
     private void Uncover(NetMessageData message)
     {
-        if (message is { isShowLoading: true, isAutoHideLoading: true }) covering--;
-        if (message.isAutoHideLoading && covering == 0) UIManager.Instance.HideUI(GameState.NetLoadingPanel);
+        if (message is { IsShowLoading: true, IsAutoHideLoading: true }) covering--;
+        if (message.IsAutoHideLoading && covering == 0) UIManager.Instance.HideUI(GameState.NetLoadingPanel);
     }
 
     private void AddHeaders(WebRequest request, NetMessageData message)
     {
         request.ContentType = "application/json; charset=utf-8";
-        request.ReadAhead = message.readAhead;
-        request.TimeoutSeconds = message.timeout > 0 ? message.timeout : UsualTimeout;
+        request.ReadAhead = message.ReadAhead;
+        request.TimeoutSeconds = message.Timeout > 0 ? message.Timeout : UsualTimeout;
         request.Headers["channel"] = GetChannelID().ToString(CultureInfo.InvariantCulture);
         request.Headers["version"] = GetCurrentVersionNum().ToString(CultureInfo.InvariantCulture);
-        request.Headers["svrversion"] = NetMessageData.svrversion.ToString(CultureInfo.InvariantCulture);
-        if (message.isTest) request.Headers["test"] = "true";
-        if (message.uuid != "") request.Headers[NetHeaders.Uuid] = message.uuid;
+        request.Headers["svrversion"] = NetMessageData.ServerVersion.ToString(CultureInfo.InvariantCulture);
+        if (message.IsTest) request.Headers["test"] = "true";
+        if (message.Uuid != "") request.Headers[NetHeaders.Uuid] = message.Uuid;
     }
 
     private void Finish(NetMessageData message, WebRequest request, FailureDialogs questions)
     {
-        if (request.HasFailed) NetLog.Failed(message.messageId, request.Error);
-        else NetLog.Received(message.messageId, request.Text);
+        if (request.HasFailed) NetLog.Failed(message.MessageId, request.Error);
+        else NetLog.Received(message.MessageId, request.Text);
 
-        if (message.isRetry && (request.HasFailed || LosesReplyTo(message.messageId)))
+        if (message.IsRetry && (request.HasFailed || LosesReplyTo(message.MessageId)))
         {
             AskToRetry(message, questions);
             return;
@@ -169,7 +169,7 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
         try
         {
             if (request.HasFailed) OnFailed(message, request);
-            else message.succesHandler?.Invoke(request.Text, message.isInvokeCallBack);
+            else message.SuccessHandler?.Invoke(request.Text, message.IsInvokeCallBack);
         }
         finally
         {
@@ -188,28 +188,28 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
 
     private static void OnFailed(NetMessageData message, WebRequest request)
     {
-        if (message.errorHandler is null) return;
+        if (message.ErrorHandler is null) return;
 
         var text = $"{Texts.Get(TextId.RequestFailed)}\n\n<size=20><color=#595352>{request.Error}</color></size>";
-        (message.error, message.responseCode) = (request.Error, request.Status);
-        void Fail() => message.errorHandler(text, message.isInvokeCallBack);
-        if (message.isCommonFailedAlert) RequestDialogs.TellAfter(Fail, text, message.onFiledAlertCallBack);
+        (message.Error, message.ResponseCode) = (request.Error, request.Status);
+        void Fail() => message.ErrorHandler(text, message.IsInvokeCallBack);
+        if (message.IsCommonFailedAlert) RequestDialogs.TellAfter(Fail, text, message.OnFailedAlertCallBack);
         else Fail();
     }
 
     private void AskToRetry(NetMessageData message, FailureDialogs questions) => questions.Ask(
-        Texts.Get(message.retryText),
+        Texts.Get(message.RetryText),
         () => Send(message),
         () =>
         {
-            message.onCloseRetryCallBack?.Invoke();
+            message.OnCloseRetryCallBack?.Invoke();
             GiveBack(message);
         },
         Texts.Get(TextId.Retry));
 
     private static void Drop(NetMessageData message, NetFailure reason)
     {
-        var onNotSent = message.onNotSent;
+        var onNotSent = message.OnNotSent;
         GiveBack(message);
         onNotSent?.Invoke(reason);
     }

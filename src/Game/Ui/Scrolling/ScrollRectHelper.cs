@@ -8,7 +8,7 @@ namespace Brenvale.Game.Ui;
 /// </summary>
 public sealed partial class ScrollRectHelper : Component
 {
-    private ScrollView? _scrollRect;
+    private ScrollView? scrollRect;
 
     public Signal<float> BeginDragValueEvent { get; } = new();
 
@@ -26,7 +26,7 @@ public sealed partial class ScrollRectHelper : Component
 
     public UiRect RectTrans => Rect!;
 
-    public ScrollView ScrollRect => _scrollRect = _scrollRect.OrNone() ?? FindView();
+    public ScrollView ScrollRect => scrollRect = scrollRect.OrNone() ?? FindView();
 
     public Vector2 Velocity => ScrollRect.Velocity;
 
