@@ -25,6 +25,8 @@ public sealed class OfferRuleTests : StoreTest
             pushed.Add(gifts.IsPushSkyDropGift(type) ? gifts.CurActiveSkyDropGiftId : 0);
             if (pushed[^1] > 0) Assert.False(gifts.IsPushSkyDropGift(GiftType.SkyDropDiamondGift));
             Settle();
+            if (UIManager.Instance.GetObjByGameState(GameState.SkyDropGiftDialog) is { } shown)
+                Assert.NotNull(shown.Get<SkyDropGiftDialog>()!.Picture.Sprite);
             UIManager.Instance.HideUI(GameState.SkyDropGiftDialog);
             Skip(0.2);
         }
