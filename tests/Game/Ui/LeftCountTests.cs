@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Brenvale.Desktop.Scripting;
 using Brenvale.Engine;
 
 namespace Brenvale.Game.Tests.Ui;
@@ -33,27 +32,20 @@ public sealed partial class LeftCountTests : IDisposable
         foreach (var goods in new[] { GoodsType.Coin, GoodsType.Diamond }) PlayerDataManager.Instance.AddGoods(goods, 10_000);
         var left = Buy();
         TimeManager.Skip(TimeSpan.FromDays(offer.Days));
-        Play("wait 2");
+        game.Play("wait 2");
         Ui.HideAllUI();
         Assert.True(Buy() >= left);
 
         int Buy()
         {
-            Play($"{offer.Page}; wait 1");
+            game.Play($"{offer.Page}; wait 1");
             var before = Read(offer.Text);
-            Play($"{offer.Purchase}; wait 2");
-            if (Read(offer.Text).Count == 0) Play($"{offer.Page}; wait 1");
+            game.Play($"{offer.Purchase}; wait 2");
+            if (Read(offer.Text).Count == 0) game.Play($"{offer.Page}; wait 1");
             var after = Read(offer.Text);
             Assert.Equal([before[0] - 1, .. before.Skip(1)], after);
             return before[0];
         }
-    }
-
-    private void Play(string script)
-    {
-        var player = new ScriptCommands(game.App, window: null);
-        foreach (var command in ScriptLine.Split(script)) player.Run(command);
-        game.App.RunUntilIdle();
     }
 
     /// <summary>The numbers of a text that can be seen; none without it.</summary>

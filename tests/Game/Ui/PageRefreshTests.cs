@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Brenvale.Desktop.Scripting;
 using Brenvale.Engine;
 using Brenvale.Game.Tests.KillPlay;
 
@@ -8,12 +7,14 @@ namespace Brenvale.Game.Tests.Ui;
 /// <summary>After an action, a page shows what it shows when the player comes back to it.</summary>
 public sealed partial class PageRefreshTests : IDisposable
 {
-    private const string Greetings = "wait 2; try ReturnGiftPanel/CloseBtn; wait 1; try Shade; wait 1; try Shade; wait 1";
     private const string InvitePet =
         "option OpenPetHome; until PetHomeOperatorUI; wait 3; click PetBtnObj; click YesBtnObj; click InviteBtn; wait 1";
 
     private const string BuyKit =
         "open TravelDiaryBuyGiftPanel; wait 1; click BuyBtn; click PaymentSheet/ConfirmBtn; wait 1; try YesBtnObj; wait 1";
+
+    private const string TurnAlbumPage = "option SolveAlbumPage; option OpenLostPieces; wait 2; click Gift; wait 1; "
+        + "click LostPiecesGiftPanel/CloseBtn; click ActivityChallengeBtn; wait 2";
 
     private readonly TestGame game = new(PlayerStage.Rich);
 
@@ -40,26 +41,42 @@ public sealed partial class PageRefreshTests : IDisposable
     [InlineData("gacha")]
     [InlineData("wish trees")]
     [InlineData("token step")]
+    [InlineData("album key")]
+    [InlineData("arena shop")]
+    [InlineData("board roll")]
+    [InlineData("city gift")]
+    [InlineData("combo model")]
+    [InlineData("festival step")]
+    [InlineData("flowers")]
+    [InlineData("fortune model")]
+    [InlineData("hunt shop")]
+    [InlineData("medal")]
+    [InlineData("pet")]
+    [InlineData("puzzle model")]
+    [InlineData("second world wheel")]
+    [InlineData("station shop")]
+    [InlineData("top-up gift")]
     public void WhatIsGainedOrSpentShowsAtOnce(string scene)
     {
         var (setup, script) = (KillScenes.Named(scene).Setup, KillScenes.Named(scene).Script);
-        Play($"{Greetings}; {setup}; {Greetings}");
+        game.Play($"{GameScripts.Greetings}; {setup}; {GameScripts.Greetings}");
         if (setup != "")
         {
             game.Restart();
-            Play(Greetings);
+            game.Play(GameScripts.Greetings);
         }
 
-        Play(script);
+        game.Play(script);
         CompareWithReturn();
     }
 
     [Theory]
     [InlineData(InvitePet)]
     [InlineData(BuyKit)]
+    [InlineData(TurnAlbumPage)]
     public void WhatIsChangedShowsAtOnce(string script)
     {
-        Play($"{Greetings}; {script}");
+        game.Play($"{GameScripts.Greetings}; {script}");
         CompareWithReturn();
     }
 
@@ -109,13 +126,6 @@ public sealed partial class PageRefreshTests : IDisposable
         return panel.GetAllBelow<Text>().GroupBy(text => Sight.PathOf(text.Owner)[Sight.PathOf(panel).Length..])
             .SelectMany(texts => texts.Select((text, index) => (Place: $"{texts.Key} {index}", Words: TimeLeft().Replace(text.Text, ""))))
             .ToDictionary(text => text.Place, text => text.Words);
-    }
-
-    private void Play(string script)
-    {
-        var player = new ScriptCommands(game.App, window: null);
-        foreach (var command in ScriptLine.Split(script)) player.Run(command);
-        Settle(0.1f);
     }
 
     private void Settle(float seconds)
