@@ -80,8 +80,11 @@ public sealed class CountTextTests
     private static bool IsTab(SceneObject control) =>
         control.Get<Toggle>() is { Group: not null } || control.Name.EndsWith("Tab", StringComparison.Ordinal);
 
-    /// <summary>Sentences that stand side by side, such as a name in place of a description.</summary>
-    private static IEnumerable<string> RepeatedTexts(SceneObject page) => page.GetAllBelow<Text>()
-        .Where(text => text.IsRunning && text.Text.Contains(' ', StringComparison.Ordinal))
-        .GroupBy(text => (text.Owner.Parent, text.Text)).Where(texts => texts.Count() > 1).Select(texts => texts.Key.Text);
+    /// <summary>Sentences with which a neighbour begins, too: a name in place of a description.</summary>
+    private static IEnumerable<string> RepeatedTexts(SceneObject page) =>
+        from neighbours in page.GetAllBelow<Text>().Where(text => text.IsRunning).GroupBy(text => text.Owner.Parent)
+        from text in neighbours
+        where text.Text.Contains(' ', StringComparison.Ordinal)
+            && neighbours.Any(other => other != text && other.Text.StartsWith(text.Text, StringComparison.Ordinal))
+        select text.Text;
 }
