@@ -53,7 +53,7 @@ internal static class GardenGuide
     {
         StartRun => (TextId.GardenGuideStart, -450),
         WatchRun => (TextId.GardenGuideWatch, -450),
-        PickFlowers => (TextId.GuideClickHere, -600),
+        PickFlowers => (TextId.GardenRipe, -600),
         TakeMore => (TextId.GardenGuideMore, -450),
         OpenLevels => (TextId.GardenGuideLevels, -300),
         LevelUp => (TextId.GardenGuideLevelUp, -30),
