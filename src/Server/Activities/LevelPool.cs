@@ -36,8 +36,7 @@ internal sealed class LevelPool
             .ThenBy(row => UsedModels.Recent(player, used.Lent, row.Id))
             .ThenBy(far.Contains)
             .Take(count).ToList();
-        foreach (var row in chosen) used.Lent[row.Id] = DailyAllowance.DayOf(player.Now);
-        used.Keep(player);
+        used.Lend(player, chosen.Select(row => row.Id));
         return [.. chosen.OrderBy(row => UsedModels.Recent(player, used.Built, row.Id)).ThenBy(row => row.PieceNum)];
     }
 

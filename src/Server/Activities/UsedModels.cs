@@ -28,12 +28,11 @@ internal sealed class UsedModels
     public static int Recent(Player player, Dictionary<int, int> days, int model) =>
         days.TryGetValue(model, out var day) && DailyAllowance.DayOf(player.Now) - day <= Memory ? day : 0;
 
-    /// <summary>Notes models that are built today.</summary>
-    public static void NoteBuilt(Player player, params IEnumerable<int> models)
+    /// <summary>Notes that an event asks for these models today.</summary>
+    public void Lend(Player player, IEnumerable<int> models)
     {
-        var used = player.Note<UsedModels>(Name);
-        foreach (var model in models) used.Built[model] = DailyAllowance.DayOf(player.Now);
-        used.Keep(player);
+        foreach (var model in models) Lent[model] = DailyAllowance.DayOf(player.Now);
+        Keep(player);
     }
 
     public void Keep(Player player) => player.Keep(Name, this);
@@ -42,7 +41,11 @@ internal sealed class UsedModels
     {
         public void Count(Player player, PlayerAct act, int amount, int subject)
         {
-            if (act is PlayerAct.FinishModel or PlayerAct.BuildSecondWorldLevel && subject > 0) NoteBuilt(player, subject);
+            if (act is not (PlayerAct.FinishModel or PlayerAct.BuildSecondWorldLevel) || subject <= 0) return;
+
+            var used = player.Note<UsedModels>(Name);
+            used.Built[subject] = DailyAllowance.DayOf(player.Now);
+            used.Keep(player);
         }
     }
 }

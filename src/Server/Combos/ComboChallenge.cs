@@ -97,13 +97,14 @@ internal sealed class ComboChallenge
     public void Keep() => player.Keep(Name, State);
 
     /// <summary>
-    /// Draws the levels of a run, first those that the player has not built lately. It costs nothing yet, and an entry whose run brought no
+    /// Draws the levels of a run, first those that the player has not seen lately. It costs nothing yet, and an entry whose run brought no
     /// result stays open.
     /// </summary>
     public CombosPopChallengesData Draw()
     {
-        var built = UsedModels.Of(player).Built;
-        var levels = Pool.OrderBy(level => UsedModels.Recent(player, built, level.Id)).ThenBy(_ => player.Random.Next())
+        var used = UsedModels.Of(player);
+        var levels = Pool.OrderBy(level => UsedModels.Recent(player, used.Built, level.Id))
+            .ThenBy(level => UsedModels.Recent(player, used.Lent, level.Id)).ThenBy(_ => player.Random.Next())
             .Take(Rules.LevelsPerRun).Select(level => level.Id);
         (State.Levels, State.Result) = ([.. levels], null);
         return new()
@@ -142,7 +143,7 @@ internal sealed class ComboChallenge
         var (total, totalLikes) = (gained + gained.Percent(bonus), likes + likes * bonus / 100);
         Add(total + new ComboItems(totalLikes, 0, 0));
         (State.IsEntryOpen, State.Runs) = (false, Math.Min(State.Runs + 1, Rules.RunsPerModel));
-        UsedModels.NoteBuilt(player, State.Levels);
+        UsedModels.Of(player).Lend(player, State.Levels);
         return Tell(State.Result = new()
         {
             score = result.Score,

@@ -30,7 +30,7 @@ public sealed class ComboServerTests : DrawTest
     }
 
     [Fact]
-    public async Task EachRunBringsModelsThatWereNotBuiltLately()
+    public async Task EachRunBringsOtherModelsThanTheLastOnes()
     {
         var player = await LogIn();
         await Own(player, Diamonds, 500);
