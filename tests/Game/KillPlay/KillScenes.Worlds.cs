@@ -41,7 +41,8 @@ internal static partial class KillScenes
         {
             Setup = "option Goods Piece_Random_Bag1; option Amount 1; option GainGoods; wait 1",
         },
-        new("VIP offer", Rich, $"click ShopEnter; try BuyBtn; try YesBtnObj; wait 1; {PaymentOnce}; click GetRewardBtn; wait 2"),
+        new("VIP offer", Rich,
+            $"click ShopEnter; try MonthCardItem/BuyBtn; try YesBtnObj; wait 1; {PaymentOnce}; click MonthCardItem/GetRewardBtn; wait 2"),
     ];
 
     /// <summary>Plays the first floor of the science tower so often that its bank is full; a lost floor pays a little, too.</summary>

@@ -163,12 +163,12 @@ internal static partial class KillScenes
         new("kit for money", Rich, $"open ValueGiftPanel; click BuyBtn; {Payment}; wait 1"),
         new("limited offer", Rich, $"click KitBtn; click World_Interest; click \"Jordan\"; click purchaseBtnObj; {Payment}; wait 1"),
         new("gift pack", Rich, $"open SaleGiftAllPanel; click BuyBtn; {Payment}; wait 1") { IsRepeatable = true },
-        new("remove ads", Rich, $"click ShopEnter; click BuyBtn; {Payment}; wait 1") { IsRepeatable = true },
-        new("month card", Rich, "click ShopEnter; click GetRewardBtn; wait 2")
+        new("remove ads", Rich, $"click ShopEnter; click RemoveAdItem/BuyBtn; {Payment}; wait 1") { IsRepeatable = true },
+        new("month card", Rich, "click ShopEnter; click MonthCardItem/GetRewardBtn; wait 2")
         {
-            Setup = $"click ShopEnter; click BuyBtn; click YesBtnObj; {Payment}",
+            Setup = $"click ShopEnter; click MonthCardItem/BuyBtn; click YesBtnObj; {Payment}",
         },
-        new("fund", Rich, $"click ShopEnter; click BuyBtn@2; {Payment}; wait 1"),
+        new("fund", Rich, $"click ShopEnter; click Funds/BuyBtn; {Payment}; wait 1"),
         new("mystery shop", Rich, $"{Mystery}; click \"Exchange\"; click MarsColonyOxygenGarden; click YesBtnObj; wait 2")
         {
             Setup = $"{Mystery}; click BuyBtn; click YesBtnObj",
@@ -251,7 +251,7 @@ internal static partial class KillScenes
         {
             Setup = $"{Wish}; {FortyDraws}",
         },
-        new("gacha shop", Rich, "click GachaEnter; click ShopBtn; click BuyBtn@2; click YesBtnObj; wait 1")
+        new("gacha shop", Rich, "click GachaEnter; click ShopBtn; click Funds/BuyBtn; click YesBtnObj; wait 1")
         {
             Setup = Wish, IsRepeatable = true,
         },
