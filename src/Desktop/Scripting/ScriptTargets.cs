@@ -33,7 +33,7 @@ internal sealed class ScriptTargets(App app, Sight sight)
     /// <summary>True for an open panel's state, a shown text or an object that can be touched.</summary>
     public bool IsThere(string target)
     {
-        if (target[0] == '"') return ShownTexts().Any(text => text.Text.Contains(target.Trim('"'), StringComparison.Ordinal));
+        if (target[0] == '"') return ShownTexts().Any(text => WordsOf(text).Contains(target.Trim('"'), StringComparison.Ordinal));
         return Panels().Contains(target) || sight.CanTouch(target);
     }
 
@@ -60,8 +60,11 @@ internal sealed class ScriptTargets(App app, Sight sight)
         ReferenceEquals(PointerEvents.FindHandler<IPointerClick>(text.Owner), control);
 
     private static string Quote(IEnumerable<Text> texts) => string.Join(' ', texts
-        .Select(text => text.Text.ReplaceLineEndings(" "))
+        .Select(WordsOf)
         .Select(words => $"\"{(words.Length > LongestText ? words[..LongestText] + "…" : words)}\""));
+
+    /// <summary>On one line, as scripts write it.</summary>
+    private static string WordsOf(Text text) => text.Text.ReplaceLineEndings(" ");
 
     private string PixelsOf(SceneObject control)
     {
@@ -73,8 +76,8 @@ internal sealed class ScriptTargets(App app, Sight sight)
     private List<Vector2> PointsOfText(string words) =>
     [
         .. ShownTexts().AsEnumerable().Reverse()
-            .Where(text => text.Text.Contains(words, StringComparison.Ordinal) && sight.CanTouch(text.Owner))
-            .OrderBy(text => text.Text != words)
+            .Where(text => WordsOf(text).Contains(words, StringComparison.Ordinal) && sight.CanTouch(text.Owner))
+            .OrderBy(text => WordsOf(text) != words)
             .Select(text => sight.PointOf(text.Owner)),
     ];
 

@@ -169,7 +169,8 @@ internal static partial class KillScenes
             Setup = $"click ShopEnter; click MonthCardItem/BuyBtn; click YesBtnObj; {Payment}",
         },
         new("fund", Rich, $"click ShopEnter; click Funds/BuyBtn; {Payment}; wait 1"),
-        new("mystery shop", Rich, $"{Mystery}; click \"Exchange\"; click MarsColonyOxygenGarden; click YesBtnObj; wait 2")
+        new("mystery shop", Rich,
+            $"{Mystery}; drag 270,800 270,200; wait 1; click \"Exchange\"; click MarsColonyOxygenGarden; click YesBtnObj; wait 2")
         {
             Setup = $"{Mystery}; click BuyBtn; click YesBtnObj",
         },
