@@ -28,8 +28,8 @@ internal sealed class WeekReport(EconomyGame game)
     /// <summary>Notes the events that the player has finished, every day, because a round may end in the middle of a week.</summary>
     public void EndDay()
     {
-        foreach (var activity in ActivityManagers.All<CalendarActivity>().Where(activity => activity.IsActivated()
-            && activity.IsFinished()))
+        var finished = ActivityManagers.All<CalendarActivity>().Where(activity => activity.IsActivated() && activity.IsFinished());
+        foreach (var activity in finished)
             finishedEvents.Add((activity.Kind, activity.GetActivityOpenStateData()?.round ?? 0));
     }
 

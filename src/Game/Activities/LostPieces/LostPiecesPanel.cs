@@ -50,8 +50,8 @@ public sealed class LostPiecesPanel : Component
         this.Listen(VipDataManager.Instance.StateChanged, () => Show(0));
         if (Lost.End is { } end) Countdown.Show(TimeText, end);
         Show(Lost.TakeNewlySolved());
-        if (Lost.IsFirstParticipation() && Lost.IsActivated()
-            && Lost.IsCanJoin()) Ui.ShowUI(GameState.LostPiecesGuidePanel, UIGroup.SECOND);
+        if (Lost.IsFirstParticipation() && Lost.IsActivated() && Lost.IsCanJoin())
+            Ui.ShowUI(GameState.LostPiecesGuidePanel, UIGroup.SECOND);
     }
 
     /// <summary>The guide ends with the album, whatever has closed it.</summary>

@@ -50,8 +50,8 @@ public sealed class ChampionshipsStartChallengePanel : Component
         FlowerTypeText.Text = Texts.Get(TextId.GardenOf, LevelTagManager.Instance.GetLevelTagName(level.tags));
         FlowerScoreText.Text = Texts.Get(TextId.KitCharacterLevel, level.flowerLevel);
         Guard.ShowCopies(Manager.RoleGuardList, (card, guard) => card.Show(guard, OnGuard));
-        Props = ChampionshipsPropsItem.ShowCopies(level.buyGoodPriceList.Where(price => price.show == 1), (tile,
-            price) => tile.Show(price));
+        Props = ChampionshipsPropsItem.ShowCopies(
+            level.buyGoodPriceList.Where(price => price.show == 1), (tile, price) => tile.Show(price));
         ShowCharacter();
     }
 

@@ -15,8 +15,7 @@ public sealed partial class DailyTimeGachaManager : IKitCard, IRunningKits
 
     ActivityKitState? IKitCard.StateOf(Kit kit, PlayMode mode) => mode != PlayMode.PlayMode_DailyTimeGacha ? null : ActivityKitStates.State(
         kit, ActivityKitLayout.Gacha, IsTimeUpActivated(kit), IsOtherKitPicked(kit),
-            PlayerDataManager.Instance.IsAllLevelFinishedInKit(kit),
-        ActivityKitStates.Clock((long)Period.End.Left.TotalMilliseconds)) with
+        PlayerDataManager.Instance.IsAllLevelFinishedInKit(kit), ActivityKitStates.Clock((long)Period.End.Left.TotalMilliseconds)) with
     {
         Icon = 127,
     };

@@ -81,8 +81,8 @@ public sealed class CharacterCardView : Component
             var price = Arena.GetArenaShopPriceNum(data.Id, ArenaBuyType.Charactor, next);
             if (price <= 0) price = data.GetNeedPieceCount(form);
             if (data.IsUnLocked()) return (icon, $"{have}/{price}");
-            return (Arena.IsLastSeasonKit((Kit)data.MannerData) ? IconManager.Instance.GetSpriteByIconId(LastSeasonTokenIcon) : icon,
-                $"{price}");
+            var isLastSeasons = Arena.IsLastSeasonKit((Kit)data.MannerData);
+            return (isLastSeasons ? IconManager.Instance.GetSpriteByIconId(LastSeasonTokenIcon) : icon, $"{price}");
         }
 
         if (data.GetManner == CharacterGetManner.Direct_Purchase)

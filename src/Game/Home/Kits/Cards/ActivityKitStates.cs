@@ -40,7 +40,7 @@ internal static class ActivityKitStates
     /// <summary>An activity that is done when the kit is unlocked.</summary>
     internal static ActivityKitState Unlock(IKitCardActivity activity, Kit kit) => State(
         kit, ActivityKitLayout.Unlock, activity.IsActivated(kit), activity.IsEnd(kit), activity.IsFinished(),
-            Clock(activity.GetLeftTime()));
+        Clock(activity.GetLeftTime()));
 
     /// <summary>An activity that answers for all its kits alike.</summary>
     internal static ActivityKitState Whole(IKitCardActivity activity, Kit kit, ActivityKitLayout layout) =>
