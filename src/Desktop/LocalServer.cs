@@ -104,11 +104,11 @@ public sealed class LocalServer : AppPart
     /// <summary>Before the login the questions of the start would replace the dialog.</summary>
     private static void TellAfterLogin(int text)
     {
-        UserDataManager.LoadDataComplate.Add(Tell);
+        UserDataManager.LoadDataComplete.Add(Tell);
 
         void Tell(bool isLoaded)
         {
-            UserDataManager.LoadDataComplate.Remove(Tell);
+            UserDataManager.LoadDataComplete.Remove(Tell);
             UIManager.Instance.ShowDialogOnLogin(new(Texts.Get(text)), UIGroup.THIRD, lockState: true);
         }
     }

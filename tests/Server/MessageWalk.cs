@@ -32,10 +32,14 @@ internal sealed class MessageWalk : IDisposable
     public static async Task Visit(TestPlayer player)
     {
         await player.Send<object>(PLAYER_GOODS_GOBAL);
+        Assert.Equal(0, (await ReadStates(player)).code);
+    }
+
+    /// <summary>Asks for the open states of all activities.</summary>
+    public static Task<MessageDataTemplate<object>> ReadStates(TestPlayer player)
+    {
         var events = Enum.GetValues<ActivityOpenStateType>().Select(type => new OverAllActivityOpenStateReqDataConfig(1, (int)type));
-        var states = await player.Send<object>(
-            ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, new OverAllActivityOpenStateReqData { actList = [.. events] });
-        Assert.Equal(0, states.code);
+        return player.Send<object>(ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, new OverAllActivityOpenStateReqData { actList = [.. events] });
     }
 
     /// <summary>A request with the same number in every field that may name something.</summary>

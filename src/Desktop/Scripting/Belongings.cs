@@ -55,14 +55,14 @@ public static class Belongings
         + $",cards={string.Join('.', tower.StairDatas.Select(stair => stair.GetRewardFragmentID()).Where(card => card >= 0))}";
 
     private static IEnumerable<string> Characters() => CharacterDataManager.Instance.AllCharacterDatas
-        .Where(data => data.IsUnLocked())
-        .Select(data => $"{data.CharacterEnum}:forms={data.AvatarUnLockList.Count},level={data.CurrentLevel}"
+        .Where(data => data.IsUnlocked())
+        .Select(data => $"{data.CharacterEnum}:forms={data.AvatarUnlockList.Count},level={data.CurrentLevel}"
             + $",star={data.StarLevel}.{data.StarSubLevel},knowledge={data.CurView},starRoad={data.CurAstrologyAttributes}");
 
     private static IEnumerable<string> Pets() => PetDataManager.Instance.GetAllUnlockPetDatas().Select(pet => $"pet:{pet.PetId}");
 
     private static IEnumerable<string> Levels() => Player.LevelDataDic.Keys
-        .Where(level => Player.GetIsUnLock(level))
+        .Where(level => Player.GetIsUnlocked(level))
         .Select(level => $"{(Player.GetFinishStatus(level) ? "finished" : "unlocked")}:{level}");
 
     private static IEnumerable<string> OnPages()

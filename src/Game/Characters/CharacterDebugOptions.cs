@@ -39,11 +39,11 @@ public sealed class CharacterDebugOptions : IDebugOptions
     {
         var player = PlayerDataManager.Instance;
         foreach (PuzzleName level in player.GetKitDataById((Kit)(Character?.MannerData ?? 0))?.LevelIdList ?? [])
-            player.SetUnLockState(level, true);
+            player.SetUnlockState(level, true);
         player.RefreshLevelLockState.Raise();
     }
 
-    public void Unlock() => CharacterDataManager.Instance.UnLockCharactorById_ToServer(CharacterId);
+    public void Unlock() => CharacterDataManager.Instance.UnlockCharacterById_ToServer(CharacterId);
 
     public void Reveal() => GetCharacterManager.Instance.ShowCharacter((CharacterEnum)CharacterId, Form);
 

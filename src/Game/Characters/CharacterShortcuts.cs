@@ -7,7 +7,7 @@ public static class CharacterShortcuts
 {
     extension(UIManager ui)
     {
-        public void ShowCharactorsPanelByEnterType(
+        public void ShowCharactersPanelByEnterType(
             int characterId = 0,
             CharacterEnterType type = CharacterEnterType.CharactorAll,
             bool showHand = false,

@@ -22,7 +22,7 @@ public sealed class PetPlayerSetup : IPlayerSetup
 
     private static void Unlock(PetEnum id)
     {
-        if (Pets.GetPetDataByPetId(id) is not { } pet || pet.IsUnLock) return;
+        if (Pets.GetPetDataByPetId(id) is not { } pet || pet.IsUnlocked) return;
 
         PlayerDataManager.Instance.AddGoods(
             pet.PetNormalUnlockType, pet.PetNormalUnlockNeedCount, callBack: _ => Pets.RequestPetUnlock(id, _ => { }));

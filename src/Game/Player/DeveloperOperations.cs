@@ -27,7 +27,7 @@ public static class DeveloperOperations
             foreach (var level in player.LevelDataDic.Keys.ToList()) player.SetFinishStatus(level, true);
         }
 
-        public void UnlockAllCharactors() => CharacterDataManager.Instance.UnlockAllCharactor();
+        public void UnlockAllCharacters() => CharacterDataManager.Instance.UnlockAllCharacter();
 
         /// <summary>Logs the levels that one kit lists although they belong to another.</summary>
         public void TestOutPut()
@@ -38,7 +38,7 @@ public static class DeveloperOperations
         }
 
         /// <summary>Logs the coins that the levels of cities and of kits pay and cost.</summary>
-        public void CaluteCoinNum()
+        public void CalculateCoinNum()
         {
             LogCoins("主线", Known(player, player.CityDataDic.Values.SelectMany(city => city.LevelIdList)));
             LogCoins("套件", Known(player, player.KitDataDic.Values.SelectMany(kit => kit.LevelIdList)));

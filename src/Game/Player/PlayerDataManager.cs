@@ -87,7 +87,7 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     public DateTime? LastBuyTickTime;
 
     /// <summary>How many cities at the start of the first world need no unlock.</summary>
-    public int DefaulTheUnlockLevel = 2;
+    public int DefaultUnlockLevel = 2;
 
     /// <summary>The furthest city whose unlock conditions are met.</summary>
     public City CurrentLockCity;

@@ -51,7 +51,7 @@ public sealed class ProgressPlayerSetup : IPlayerSetup
     {
         foreach (var level in levels.Select(id => (PuzzleName)id).Where(level => !Player.GetFinishStatus(level)))
         {
-            Player.SetUnLockState(level, true);
+            Player.SetUnlockState(level, true);
             Player.SetFinishStatus(level, true);
             Player.AddLevelCompleteCount(1);
         }
@@ -61,6 +61,6 @@ public sealed class ProgressPlayerSetup : IPlayerSetup
     {
         Player.MarkUnlockable(city);
         Player.MarkUnlocked(city);
-        Player.SetLastUnLockCityId((int)city);
+        Player.SetLastUnlockCityId((int)city);
     }
 }

@@ -18,10 +18,10 @@ public sealed class RarityManager
     public void Init() => sprites = Resources.LoadAll<Sprite>("TextureUI/RarityIcon/RarityIcon");
 
     public RarityLevel GetRarityLevelByPuzzleName(PuzzleName puzzleName) =>
-        PlayerDataManager.Instance.getLevelDataByID(puzzleName)?.RatityLevel ?? RarityLevel.None;
+        PlayerDataManager.Instance.getLevelDataByID(puzzleName)?.RarityLevel ?? RarityLevel.None;
 
     public RarityLevel GetKitRarityByKit(Kit curKit) =>
-        PlayerDataManager.Instance.GetKitDataById(curKit)?.KitRatityLevel ?? RarityLevel.None;
+        PlayerDataManager.Instance.GetKitDataById(curKit)?.KitRarityLevel ?? RarityLevel.None;
 
     public Sprite? GetRaritySpriteByPuzzleName(PuzzleName puzzleName) => Icon(GetRarityLevelByPuzzleName(puzzleName));
 

@@ -59,7 +59,7 @@ public static class ViewedPlayer
         public CharacterForm GetLevelShowCharacterLevel() =>
             Known((CharacterForm)viewed.Number(ProfileKeys.CharacterForm + viewed.GetPlayerWorldPuzzleName(), absent: -1));
 
-        public bool IsShowOtherPlayerCharatorModule()
+        public bool IsShowOtherPlayerCharacterModule()
         {
             var level = viewed.GetPlayerWorldPuzzleName();
             if (viewed.IsFromMyself()) return CharacterSublimationManager.Instance.GetCharacterShownIn(level) is not null;

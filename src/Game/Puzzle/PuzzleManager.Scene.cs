@@ -45,7 +45,7 @@ public sealed partial class PuzzleManager
         foreach (var light in selectTransform.GetAllBelow<Light>(withInactive: true).Except(notShowList)) light.Owner.SetActive(true);
     }
 
-    public void SetLightProTOOff(SceneObject selectTransform) =>
+    public void SetLightProToOff(SceneObject selectTransform) =>
         selectTransform.GetAllBelow<MeshRenderer>(withInactive: true).ForEach(mesh => mesh.UsesLightProbes = false);
 
     public Material? GetTransparentMat() => transparentMaterial ??= Resources.Load<Material>("Mat/Transparent");

@@ -22,7 +22,7 @@ public sealed partial class SecondWorldManager
     /// <summary>The player knows the second world and has a character to level up.</summary>
     public bool IsCanShowCharacterUpgradeGuide() => !Guides.IsModuleFinishAll(GuideModuleKeys.UpgradeCharacterAtSecondWorld, false)
         && PlayerDataManager.Instance.GetSecondWorldLevelFinishCount() >= FinishedLevelsBeforeUpgrade
-        && IsFinishAllGuideOfSecondWorld() && CharacterDataManager.Instance.IsHaveUnlockCharator();
+        && IsFinishAllGuideOfSecondWorld() && CharacterDataManager.Instance.HasUnlockedCharacter();
 
     /// <summary>The hint after a failed level has not been shown yet.</summary>
     public bool IsFailedTipGuideCanShow() => !hasSeenScoreHint.IsSet;

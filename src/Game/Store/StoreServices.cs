@@ -33,7 +33,7 @@ internal static class StoreServices
 
     /// <summary>Adds goods on this device only; the receipt of the running purchase takes them to the server.</summary>
     public static void AddLocally(GoodsType type, int count, int scene = 0) =>
-        PlayerData.SetGoods(type, PlayerData.SafeAdd(PlayerData.GetGoods(type), count, PlayerData.GetMaxGooods(type)), scene);
+        PlayerData.SetGoods(type, PlayerData.SafeAdd(PlayerData.GetGoods(type), count, PlayerData.GetMaxGoods(type)), scene);
 
     /// <summary>Opens a panel, on the second layer unless told otherwise.</summary>
     [ReturnsLive]

@@ -164,6 +164,6 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
 
     private static void Unlock(int level)
     {
-        if (!Player.GetIsUnLock((PuzzleName)level)) Player.SetUnLockState((PuzzleName)level, true);
+        if (!Player.GetIsUnlocked((PuzzleName)level)) Player.SetUnlockState((PuzzleName)level, true);
     }
 }

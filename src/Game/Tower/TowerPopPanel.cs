@@ -22,7 +22,7 @@ public sealed class TowerPopPanel : Component
         ActivityTimeText.Text = towers.GetPosterTime();
         var (player, kit) = (PlayerDataManager.Instance, (Kit)towers.GetLevelKitId());
         KitNameText.Text = player.GetKitDataById(kit) is { } known ? Texts.Get(known.KitNameID) : "";
-        PosterText.Text = Texts.Get(player.IsAllLevelUnLockInKit(kit) ? TextId.TowerPaysGoods : TextId.TowerPaysModels);
+        PosterText.Text = Texts.Get(player.IsAllLevelUnlockedInKit(kit) ? TextId.TowerPaysGoods : TextId.TowerPaysModels);
     }
 
     private void OnStartBtnCallBack()

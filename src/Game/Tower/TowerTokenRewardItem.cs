@@ -21,7 +21,7 @@ public sealed class TowerTokenRewardItem : Component
         if (isLevel) Picture.ShowLevel((PuzzleName)reward.goodId);
         else Picture.ShowGoods((GoodsType)reward.goodId);
         NumText.Text = isLevel ? "" : Texts.Times(reward.goodSum);
-        AlreadyOwnObj.SetActive(isLevel && PlayerDataManager.Instance.GetIsUnLock((PuzzleName)reward.goodId));
+        AlreadyOwnObj.SetActive(isLevel && PlayerDataManager.Instance.GetIsUnlocked((PuzzleName)reward.goodId));
     }
 
     private void OnExplain()

@@ -9,7 +9,7 @@ public static class PanelKeeping
         keeper.CurrentShowGameStates.AddRange(UIManager.Instance.UIStateList);
     }
 
-    public static void HideAllRecoredUIState(this IKeepsPanels keeper) => UIManager.Instance.UnActiveUIObj(keeper.CurrentShowGameStates);
+    public static void HideAllRecordedUIState(this IKeepsPanels keeper) => UIManager.Instance.UnActiveUIObj(keeper.CurrentShowGameStates);
 
     public static void ShowAllRecordUIState(this IKeepsPanels keeper) => UIManager.Instance.ActiveUIObj(keeper.CurrentShowGameStates);
 

@@ -11,9 +11,9 @@ public sealed partial class UIManager
         Action? sureAction = null,
         Action? cancelAction = null,
         UIGroup group = UIGroup.SECOND,
-        bool isChangeZorder = false)
+        bool isChangeZOrder = false)
     {
-        if (canShowNormal) ShowCommonDialogOnLogin(commonDlgEnum, sureAction, cancelAction, group, isChangeZorder);
+        if (canShowNormal) ShowCommonDialogOnLogin(commonDlgEnum, sureAction, cancelAction, group, isChangeZOrder);
     }
 
     /// <summary>A dialog with preset texts and a number in its row of a currency.</summary>
@@ -24,11 +24,11 @@ public sealed partial class UIManager
         Action? sureAction = null,
         Action? cancelAction = null,
         UIGroup uiGroup = UIGroup.FIRST,
-        bool isChangeZorder = false,
+        bool isChangeZOrder = false,
         string bought = "")
     {
         if (!canShowNormal) return;
-        Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancelAction, isChangeZorder, iNum, bought);
+        Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancelAction, isChangeZOrder, iNum, bought);
     }
 
     /// <summary>Shows an error message.</summary>
@@ -52,8 +52,8 @@ public sealed partial class UIManager
         Action? sureAction = null,
         Action? cancelAction = null,
         UIGroup uiGroup = UIGroup.FIRST,
-        bool isChangeZorder = false) =>
-        Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancelAction, isChangeZorder);
+        bool isChangeZOrder = false) =>
+        Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancelAction, isChangeZOrder);
 
     /// <summary>A dialog with the caller's texts that also shows before the player's data is there.</summary>
     /// <param name="lockState">Keeps the dialog open when all panels are hidden.</param>

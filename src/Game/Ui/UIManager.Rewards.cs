@@ -29,9 +29,9 @@ public sealed partial class UIManager
         Action? finishAction = null,
         List<Sprite>? spArr = null,
         List<int>? numArr = null,
-        bool isChangeZorder = false,
+        bool isChangeZOrder = false,
         int canvasOrder = 0) => Show<CommonAnimation>(GameState.CommonAnimationDialog, group)?.InitAnimation(
-            commonAnimationTypes, endPos, finishAction, spArr, numArr, isChangeZorder, canvasOrder);
+            commonAnimationTypes, endPos, finishAction, spArr, numArr, isChangeZOrder, canvasOrder);
 
     /// <summary>How goods look while they fly.</summary>
     public CommonAnimationType GetAnimationTypeByGoodsType(GoodsType goodsType) => GoodsAnimations.Of(goodsType);

@@ -41,8 +41,8 @@ public sealed partial class UIManager : KeptSingleton<UIManager>
 
     public void Init()
     {
-        UserDataManager.LoadDataComplate.Remove(OnLoadDataComplate);
-        UserDataManager.LoadDataComplate.Add(OnLoadDataComplate);
+        UserDataManager.LoadDataComplete.Remove(OnLoadDataComplete);
+        UserDataManager.LoadDataComplete.Add(OnLoadDataComplete);
     }
 
     /// <summary>Panels are destroyed with the application.</summary>
@@ -50,5 +50,5 @@ public sealed partial class UIManager : KeptSingleton<UIManager>
     {
     }
 
-    private void OnLoadDataComplate(bool isLoaded) => canShowNormal = true;
+    private void OnLoadDataComplete(bool isLoaded) => canShowNormal = true;
 }

@@ -22,7 +22,7 @@ public class LevelSynDataItem
     [JsonIgnore]
     public int shengHuaState { get => Bit(2); set => SetBit(2, value); }
 
-    public bool IsUnLocked() => lockState == 1;
+    public bool IsUnlocked() => lockState == 1;
 
     public bool IsFinished() => finishState == 1;
 

@@ -168,17 +168,25 @@ internal sealed class Database : IDisposable
         public void Commit() => data.Commit();
 
         /// <summary>Undoes everything except what <see cref="KeepSoFar"/> has kept; false when that is nothing.</summary>
-        public bool Refuse()
+        public bool Undo()
         {
-            if (data.hasKept) data.transaction!.Rollback(Kept);
-            return data.hasKept;
+            if (data.hasKept)
+            {
+                data.transaction!.Rollback(Kept);
+                return true;
+            }
+
+            // What is read from now on is no longer part of it.
+            data.transaction!.Dispose();
+            data.transaction = null;
+            return false;
         }
 
         public void Dispose()
         {
             try
             {
-                data.transaction!.Dispose();
+                data.transaction?.Dispose();
             }
             finally
             {

@@ -75,6 +75,14 @@ internal sealed class GoodsLedger(Database data, int userId, Action<int, int>? o
         foreach (var type in types) sideTotals.Remove(type);
     }
 
+    /// <summary>Corrects what a refusal tells, after the request's changes were undone.</summary>
+    public void Recount(object record)
+    {
+        foreach (var type in sideTotals.Keys.ToList()) sideTotals[type] = Count(type);
+        foreach (var total in (record as IGoodsTotals)?.changeItemList ?? []) total.itemNum = Count(total.itemId);
+        foreach (var count in record as List<GoodsSynInitItem> ?? []) count.values = Count(count.type);
+    }
+
     /// <summary>Takes a gain back, or a spend, as if it had never been: activities count neither.</summary>
     public void Undo(int type, int change)
     {

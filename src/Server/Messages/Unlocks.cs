@@ -34,7 +34,7 @@ internal sealed class Unlocks
 
     public void AddLevel(LevelSynDataItem level)
     {
-        if (level.id > 0 && level.IsUnLocked() && !Levels.Exists(known => known.id == level.id)) Levels.Add(level);
+        if (level.id > 0 && level.IsUnlocked() && !Levels.Exists(known => known.id == level.id)) Levels.Add(level);
     }
 
     private static bool IsInSave(Player player, int level) =>

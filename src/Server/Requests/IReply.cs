@@ -8,8 +8,8 @@ internal interface IReply
     /// <summary>The result; any code but 0 rolls back the handler's changes.</summary>
     int Code { get; }
 
-    /// <summary>Whether it tells the game more than its code.</summary>
-    bool HasData { get; }
+    /// <summary>What it tells the game besides its code, or null.</summary>
+    object? Record { get; }
 
     /// <summary>The reply as it is sent.</summary>
     /// <param name="sideTotals">See <see cref="GoodsLedger.SideTotals"/>.</param>

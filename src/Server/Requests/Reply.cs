@@ -5,7 +5,7 @@ namespace Brenvale.Server;
 /// <summary>A reply that is only a result code.</summary>
 internal readonly record struct Reply(int Code, string Message = "") : IReply
 {
-    public bool HasData => false;
+    public object? Record => null;
 
     public static implicit operator Reply(int code) => new(code);
 
@@ -15,7 +15,7 @@ internal readonly record struct Reply(int Code, string Message = "") : IReply
 /// <summary>A reply with data. A handler returns the data itself, or just a code to refuse.</summary>
 internal readonly record struct Reply<T>(int Code, T? Data, string Message = "") : IReply
 {
-    public bool HasData => Data is not null;
+    public object? Record => Data;
 
     public static implicit operator Reply<T>(T data) => new(NetWorkErrorCode.OK, data);
 

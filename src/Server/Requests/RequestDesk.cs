@@ -83,19 +83,26 @@ internal sealed class RequestDesk : IDisposable
 
     private byte[] Finish(Database.Transaction transaction, IReply reply, Player? player = null, ReplyCache? cache = null)
     {
-        // Of a refusal, nothing is kept of which the game would not hear.
-        var isRefused = reply.Code != NetWorkErrorCode.OK;
-        if (isRefused && !(reply.HasData && transaction.Refuse())) return reply.ToJson();
+        if (reply.Code != NetWorkErrorCode.OK) return Refuse(transaction, reply, player);
 
         var json = reply.ToJson(player?.Goods.SideTotals);
-        if (!isRefused)
-        {
-            cache?.Remember(json);
-            clock.Write();
-        }
-
+        cache?.Remember(json);
+        clock.Write();
         transaction.Commit();
         return json;
+    }
+
+    /// <summary>Of a refusal, nothing is kept of which the game would not hear.</summary>
+    private static byte[] Refuse(Database.Transaction transaction, IReply reply, Player? player)
+    {
+        if (reply.Record is null || player is null) return reply.ToJson();
+
+        var isKept = transaction.Undo();
+        player.Goods.Recount(reply.Record);
+        if (!isKept) return reply.ToJson();
+
+        transaction.Commit();
+        return reply.ToJson(player.Goods.SideTotals);
     }
 
     private static Player? LoggedIn(Visitor visitor)

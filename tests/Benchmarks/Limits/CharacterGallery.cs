@@ -14,7 +14,7 @@ internal static class CharacterGallery
         using var game = new MeasuredGame(PlayerStage.FirstCity);
         var all = CharacterDataManager.Instance.AllCharacterDatas;
         for (var i = 0; all.Count < Characters; i++) all.Add(new CharacterData(all[i].MetaData));
-        UIManager.Instance.ShowCharactorsPanelByEnterType();
+        UIManager.Instance.ShowCharactersPanelByEnterType();
         game.Settle();
 
         var (list, row) = (game.App.World.FindComponent<CharactorsPanel>()!.Cards, 0);

@@ -19,7 +19,7 @@ internal static class CharacterShow
         var characters = CharacterDataManager.Instance.AllCharacterDatas.Where(data => data.IsOpen()).ToList();
         foreach (var character in characters)
         {
-            CharacterDataManager.Instance.UnLockCharactorById(character.Id);
+            CharacterDataManager.Instance.UnlockCharacterById(character.Id);
             AssetProvider.Instance.DownloadBundle(character.CharacterEnum.ToString());
         }
 

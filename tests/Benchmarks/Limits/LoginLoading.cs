@@ -61,5 +61,5 @@ internal static class LoginLoading
     }
 
     private static void ReadStates() =>
-        _ = Player.GetIsUnLock((PuzzleName)800) | Player.GetFinishStatus((PuzzleName)800) | (Player.GetGoods(GoodsType.Coin) > 0);
+        _ = Player.GetIsUnlocked((PuzzleName)800) | Player.GetFinishStatus((PuzzleName)800) | (Player.GetGoods(GoodsType.Coin) > 0);
 }

@@ -19,7 +19,7 @@ public class DialogShowing
         GameStart.Prepare(app);
         Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
         UIManager.Instance.Init();
-        UserDataManager.LoadDataComplate.Raise(true);
+        UserDataManager.LoadDataComplete.Raise(true);
     }
 
     [Benchmark]

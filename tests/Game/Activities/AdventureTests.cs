@@ -51,7 +51,7 @@ public sealed class AdventureTests : ActivityTest
         var level = (PuzzleName)Tab.Cells[^1].Level;
         PlayUntil(() => Ui.IsOpenPanel(GameState.AdventureLevelRewardPanel));
         Game.Restart();
-        Assert.True(Player.GetIsUnLock(level));
+        Assert.True(Player.GetIsUnlocked(level));
 
         Unlock(FunctionIdType.Adventure);
         HomeUi.Close(GameState.ReturnGiftPackagePanel);

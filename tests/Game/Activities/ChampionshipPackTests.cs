@@ -24,7 +24,7 @@ public sealed class ChampionshipPackTests : ActivityTest
     {
         Open();
         var model = (PuzzleName)Championships.Data!.champShipModel[^1].modelId;
-        Assert.False(Player.GetIsUnLock(model));
+        Assert.False(Player.GetIsUnlocked(model));
         Championships.RequestSaleGiftData(_ => { });
         Settle();
         Championships.BuyPack(Championships.Packs[0]);
@@ -36,7 +36,7 @@ public sealed class ChampionshipPackTests : ActivityTest
         Unlock(FunctionIdType.Championships);
         Open();
         Settle(3);
-        Assert.True(Player.GetIsUnLock(model) && Championships.GetIsBuySaleGift());
+        Assert.True(Player.GetIsUnlocked(model) && Championships.GetIsBuySaleGift());
         Assert.Equal(3, Player.GetGoods(GoodsType.AttributeTowerProps1));
     }
 
@@ -51,7 +51,7 @@ public sealed class ChampionshipPackTests : ActivityTest
         Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
         Click("ExchangeBtn");
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
-        Assert.True(Player.GetIsUnLock(PuzzleName.StadiumDistrictStadium));
+        Assert.True(Player.GetIsUnlocked(PuzzleName.StadiumDistrictStadium));
         Assert.Equal(1, Player.GetGoods(GoodsType.Championships__Material2));
     }
 
@@ -76,7 +76,7 @@ public sealed class ChampionshipPackTests : ActivityTest
         foreach (var (kit, product) in products)
         {
             Championships.BuyKitSuccess(PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)product), isRestore: true);
-            Assert.True(Player.IsAllLevelUnLockInKit(kit));
+            Assert.True(Player.IsAllLevelUnlockedInKit(kit));
         }
     }
 

@@ -45,7 +45,7 @@ public sealed class ClimbTowerTests : ActivityTest
         Assert.True(tower.IsFinished());
         Assert.Equal(coins, Player.GetGoods(GoodsType.Coin) - before);
         Assert.Equal(isWorld ? 10 : 0, PiecesOfTheGuide - pieces);
-        Assert.All(Player.LevelsOf((Kit)tower.GetLevelKitId()), level => Assert.True(Player.GetIsUnLock(level)));
+        Assert.All(Player.LevelsOf((Kit)tower.GetLevelKitId()), level => Assert.True(Player.GetIsUnlocked(level)));
     }
 
     [Fact]

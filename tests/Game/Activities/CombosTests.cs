@@ -120,7 +120,7 @@ public sealed class CombosTests : ActivityTest
         var level = (PuzzleName)State.levelId;
         Click(way);
         Assert.True(Ui.IsOpenPanel(GameState.CombosPopRewardKitPanel));
-        Assert.Equal((true, 2), (Player.GetIsUnLock(level), State.levelNo));
+        Assert.Equal((true, 2), (Player.GetIsUnlocked(level), State.levelNo));
     }
 
     [Fact]
@@ -149,7 +149,7 @@ public sealed class CombosTests : ActivityTest
     {
         var product = PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.CombosPopAllUnLock_ThemeHiroshima);
         Assert.True(CombosPopManager.Instance.BuyGiftSuccess(product, isRestore: true));
-        Assert.Equal((true, false), (Player.IsAllLevelUnLockInKit(Kit.FiftiesDiner), CombosPopManager.Instance.IsAllFinished()));
+        Assert.Equal((true, false), (Player.IsAllLevelUnlockedInKit(Kit.FiftiesDiner), CombosPopManager.Instance.IsAllFinished()));
     }
 
     [Fact]

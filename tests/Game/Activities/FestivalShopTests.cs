@@ -22,7 +22,7 @@ public sealed class FestivalShopTests : ActivityTest
         Click("SuccessGotoBtn");
 
         Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
-        Assert.True(Player.IsAllLevelUnLockInKit(AnniversaryGift.PackKit));
+        Assert.True(Player.IsAllLevelUnlockedInKit(AnniversaryGift.PackKit));
         Assert.False(Festival.IsShowAnniversaryGiftEntrance());
 
         Festival.HandleBuyAnniversaryGiftSuccess(AnniversaryGift.PackProduct, isRestore: true);

@@ -79,7 +79,7 @@ public sealed class FestivalTests : ActivityTest
     public void AKitThatWasJustOpenedFulfilsItsTask()
     {
         var diamonds = Player.GetGoods(GoodsType.Diamond);
-        Player.UnLockKitLevelByKit(Kit.VikingSettlement);
+        Player.UnlockKitLevelByKit(Kit.VikingSettlement);
         Settle();
         Click("Anniversary1TabObj");
         Game.Hand.Click("Task10/receiveBtn");
@@ -125,7 +125,7 @@ public sealed class FestivalTests : ActivityTest
         Click("Anniversary1TabObj", "Diamonds/ReceiveAllBtn");
         Settle(2);
         Click("Shade");
-        Assert.True(Player.GetIsUnLock(PuzzleName.LanternFestivalRiverBoat));
+        Assert.True(Player.GetIsUnlocked(PuzzleName.LanternFestivalRiverBoat));
 
         Click("InLevelBtn");
         Game.App.RunUntil(() => IsInLevel);

@@ -62,7 +62,7 @@ public sealed class GraffitiTests : ActivityTest
         {
             Click("DrawMorePensBtn");
             Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.GraffitiChamberRewardPanel));
-            Assert.True(Player.GetIsUnLock(level));
+            Assert.True(Player.GetIsUnlocked(level));
             Settle();
             Assert.Equal("2/2", Panel<GraffitiChamberPanel>(GameState.OverallActivtyBar).FloorsNumberTxt.Text);
             Click("GraffitiChamberRewardPanel/button", "m_cancelBt");

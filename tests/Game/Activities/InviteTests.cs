@@ -21,7 +21,7 @@ public sealed class InviteTests : ActivityTest
         Click("YesBtnObj");
         Assert.True(Invite.IsRedPoint());
         var panel = Panel<InvitePanel>(GameState.InvitePanel);
-        Assert.Equal((Texts.Get(TextId.InviteBoundTo, "Pip"), ""), (panel.BindTipText.Text, panel.HasbindedCodeText.Text));
+        Assert.Equal((Texts.Get(TextId.InviteBoundTo, "Pip"), ""), (panel.BindTipText.Text, panel.HasBoundCodeText.Text));
 
         Click("Task1001/receiveBtnObj", "m_cancelBt");
         Invite.GetInviteReward(1001);
@@ -29,7 +29,7 @@ public sealed class InviteTests : ActivityTest
 
         Assert.Contains(Texts.Get(TextId.RewardAlreadyTaken), DialogText);
         Assert.Equal(coins + 500, Player.GetGoods(GoodsType.Coin));
-        Assert.True(Player.GetIsUnLock((PuzzleName)6476));
+        Assert.True(Player.GetIsUnlocked((PuzzleName)6476));
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public sealed class JigsawEventTests : ActivityTest
         Solve("ActivityPuzzle2");
         Solve("ActivityPuzzle3");
         Click("Gift");
-        Assert.True(Player.GetIsUnLock((PuzzleName)465));
+        Assert.True(Player.GetIsUnlocked((PuzzleName)465));
         Click("LostPiecesGiftPanel/CloseBtn");
         Click("Gift");
         Assert.False(Ui.IsOpenPanel(GameState.LostPiecesGiftPanel));
@@ -82,7 +82,7 @@ public sealed class JigsawEventTests : ActivityTest
     {
         OpenPuzzleModels();
         var first = Models.GetJigsawPuzzleLevelId();
-        Assert.Equal((3, (PuzzleName)8380), (Models.GetHadTicketCount(), Jigsaws.GetLeveId(first)));
+        Assert.Equal((3, (PuzzleName)8380), (Models.GetHadTicketCount(), Jigsaws.GetLevelId(first)));
         Solve("Start");
         Assert.Equal((2, 30), (Models.GetHadTicketCount(), Models.CurrentHadItemPiecesCount));
 
@@ -169,7 +169,7 @@ public sealed class JigsawEventTests : ActivityTest
     {
         Models.ChangeOldItemPiecesCount(37);
         Models.ChangeItemPiecesCount(12, true);
-        foreach (var trade in Models.ActivityDatasList) Player.SetUnLockState(trade.BattleLevels, true);
+        foreach (var trade in Models.ActivityDatasList) Player.SetUnlockState(trade.BattleLevels, true);
         var coins = Player.GetGoods(GoodsType.Coin);
         OpenPuzzleModels();
         Click("PuzzleModelExchangePanel/receiveBtn", "PuzzleModelCompensationPanel/receiveBtn");

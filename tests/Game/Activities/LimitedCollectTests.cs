@@ -29,10 +29,10 @@ public sealed class LimitedCollectTests : ActivityTest
 
         Click("Step0/Tile", "LimitedCollectRewardPanel/Shade");
         Assert.Equal(coins + 300, Player.GetGoods(GoodsType.Coin));
-        Assert.False(Player.GetIsUnLock(FirstPrize));
+        Assert.False(Player.GetIsUnlocked(FirstPrize));
 
         Click("ReceiveAllBtn", "LimitedCollectRewardPanel/Shade", "Step2/Tile");
-        Assert.True(Player.GetIsUnLock(FirstPrize));
+        Assert.True(Player.GetIsUnlocked(FirstPrize));
         Assert.Equal(coins + 300, Player.GetGoods(GoodsType.Coin));
         Assert.Equal(10, Assert.Single(Collection.GetGlobalCfgData()!.bufferDataList).buffAddition);
         Assert.False(Collection.IsShowRedPoint());
@@ -107,7 +107,7 @@ public sealed class LimitedCollectTests : ActivityTest
         Click("YesBtnObj");
 
         Assert.False(Ui.IsOpenPanel(GameState.OverallActivtyBar) || Ui.IsOpenPanel(GameState.LimitedCollectGetPointPanel));
-        Assert.True(Player.GetIsUnLock(FirstPrize));
+        Assert.True(Player.GetIsUnlocked(FirstPrize));
 
         StartRound(ActivityOpenStateType.LimitedCollect);
         Assert.Equal(0, Collection.GetTotalTokenNum());

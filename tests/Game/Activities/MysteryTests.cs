@@ -16,7 +16,7 @@ public sealed class MysteryTests : ActivityTest
     public MysteryTests()
     {
         // The server learns of the character with the next login.
-        CharacterDataManager.Instance.UnLockCharactorById((int)CharacterEnum.LILI);
+        CharacterDataManager.Instance.UnlockCharacterById((int)CharacterEnum.LILI);
         Settle(2);
         Game.Restart();
         UserDataManager.Instance.SetInt("Mystery_CurrentState_DataKey_2", (int)MysteryOpenState.OPEN);

@@ -50,9 +50,9 @@ public sealed class PuzzleWaysTests : ActivityTest
     public void AModelOfAClosedCityWaitsForItsCityOrAPack()
     {
         var model = PuzzleName.KochiHouseboat;
-        Assert.False(SecondWorldManager.Instance.GetCityCanUnLock((int)Player.GetPuzzleCity(model)));
+        Assert.False(SecondWorldManager.Instance.GetCityCanUnlock((int)Player.GetPuzzleCity(model)));
         Assert.False(ChampionshipModels.IsOwned(model));
-        Player.SetUnLockState(model, true);
+        Player.SetUnlockState(model, true);
         Assert.True(ChampionshipModels.IsOwned(model));
     }
 }

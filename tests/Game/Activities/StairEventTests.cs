@@ -59,7 +59,7 @@ public sealed class StairEventTests : ActivityTest
 
         void Check()
         {
-            Assert.All(Player.LevelsOf(kit), level => Assert.True(Player.GetIsUnLock(level) && Player.GetFinishStatus(level)));
+            Assert.All(Player.LevelsOf(kit), level => Assert.True(Player.GetIsUnlocked(level) && Player.GetFinishStatus(level)));
             Assert.Equal(route == Christmas ? 1 : 0, Player.GetGoods(GoodsType.PlayerCard_Christms));
         }
     }

@@ -179,7 +179,7 @@ public sealed class StarChallengeTests : ActivityTest
         Settle(2);
         Click("CloseBattleBtn");
         Settle(4);
-        Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar) && Player.GetIsUnLock(PuzzleName.PlanetariumHillDome));
+        Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar) && Player.GetIsUnlocked(PuzzleName.PlanetariumHillDome));
 
         Click("CardBtn");
         Assert.True(Ui.IsOpenPanel(GameState.ChallengeStarCardVolumePanel));

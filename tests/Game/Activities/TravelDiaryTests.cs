@@ -53,7 +53,7 @@ public sealed class TravelDiaryTests : ActivityTest
         Settle(2);
         Assert.False(Ui.IsOpenPanel(GameState.TravelDiaryGetPlayerPanel));
         Game.Restart();
-        Assert.True(Player.GetIsUnLock(Diary.Rewards[0].Level));
+        Assert.True(Player.GetIsUnlocked(Diary.Rewards[0].Level));
         Assert.Equal(5, Diary.Character!.GetHadPieceCount());
     }
 
@@ -110,7 +110,7 @@ public sealed class TravelDiaryTests : ActivityTest
     {
         Open(OverallActivityType.TravelDiary);
         Click("GiftBtn", "BuyBtn", "ConfirmBtn", "YesBtnObj", "TravelDiaryBuyGiftPanel/KitBtn");
-        Assert.All(Player.LevelsOf((Kit)Diary.GetLevelKitId()), level => Assert.True(Player.GetIsUnLock(level)));
+        Assert.All(Player.LevelsOf((Kit)Diary.GetLevelKitId()), level => Assert.True(Player.GetIsUnlocked(level)));
         Assert.False(Ui.GetObjByGameState(GameState.KitInfoPanel)!.FindDeep("purchaseBtnObj")!.IsActive);
     }
 

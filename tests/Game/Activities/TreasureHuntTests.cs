@@ -48,7 +48,7 @@ public sealed class TreasureHuntTests : ActivityTest
         var head = Game.App.World.FindComponent<TreasureHuntPanel>()!;
         Assert.Equal(Texts.Get(TextId.HuntFindModel), head.PosterText.Text);
 
-        Player.SetUnLockState((PuzzleName)Hunt.Board.Door!.rewardId, true);
+        Player.SetUnlockState((PuzzleName)Hunt.Board.Door!.rewardId, true);
         head.ShowFloor();
         Assert.Equal(Texts.Get(TextId.HuntFindCoins), head.PosterText.Text);
     }
@@ -56,7 +56,7 @@ public sealed class TreasureHuntTests : ActivityTest
     [Fact]
     public void TheAnnouncementPromisesCoinsToOwnersOfTheKit()
     {
-        Player.GetKitLevelList((Kit)Hunt.GetLevelKitId()).ForEach(level => Player.SetUnLockState((PuzzleName)level, true));
+        Player.GetKitLevelList((Kit)Hunt.GetLevelKitId()).ForEach(level => Player.SetUnlockState((PuzzleName)level, true));
         UIManager.Instance.ShowUI(GameState.TreasureHuntPublicPanel, UIGroup.SECOND);
         Settle();
         Assert.Equal(Texts.Get(TextId.HuntFindCoins), Game.App.World.FindComponent<TreasureHuntPublicPanel>()!.PosterText.Text);
@@ -112,7 +112,7 @@ public sealed class TreasureHuntTests : ActivityTest
         Click("GiftBtnObj", "TreasureHuntBuyGiftPanel/BuyBtn", "ConfirmBtn", "YesBtnObj");
         Settle(2);
         Assert.Equal(TreasureHuntGridStatus.OpenedAndFinished, Hunt.Board.Door!.state);
-        Assert.All(Player.LevelsOf((Kit)Hunt.GetLevelKitId()), level => Assert.True(Player.GetIsUnLock(level)));
+        Assert.All(Player.LevelsOf((Kit)Hunt.GetLevelKitId()), level => Assert.True(Player.GetIsUnlocked(level)));
     }
 
     [Fact]
@@ -120,7 +120,7 @@ public sealed class TreasureHuntTests : ActivityTest
     {
         Hunt.BuyGiftSuccess(PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.TreasureAllUnLockId_ThemeIzmaylovoMarket));
         Settle();
-        Assert.Equal((true, false), (Player.IsAllLevelUnLockInKit(Kit.DwarvenMine), Hunt.IsUnlockAll()));
+        Assert.Equal((true, false), (Player.IsAllLevelUnlockedInKit(Kit.DwarvenMine), Hunt.IsUnlockAll()));
     }
 
     /// <summary>Opens the door by a hammer, takes its model, and goes on where there is another floor.</summary>

@@ -12,7 +12,7 @@ public sealed class WelfareTests : ActivityTest
     {
         var model = WelfareManager.Instance!.GetModel(OverallActivityType.WorkShop)!;
         var coins = Player.GetGoods(GoodsType.Coin);
-        Player.SetUnLockState((PuzzleName)LocalModelManager.Instance.WelfareConfig_WelfareWorkShopPuzzle.GetBeanById(1)!.Param, true);
+        Player.SetUnlockState((PuzzleName)LocalModelManager.Instance.WelfareConfig_WelfareWorkShopPuzzle.GetBeanById(1)!.Param, true);
         Ui.ShowUI(GameState.WelfareWorkShopPanel, UIGroup.SECOND);
         Settle();
 
@@ -33,7 +33,7 @@ public sealed class WelfareTests : ActivityTest
     public void WhatAFinishedWorkshopStillOwesCanBeClaimedOnItsCover()
     {
         StartRound(ActivityOpenStateType.WorkShop);
-        foreach (var model in WorkShopManager.Instance.Models) Player.SetUnLockState((PuzzleName)model.levelId, true);
+        foreach (var model in WorkShopManager.Instance.Models) Player.SetUnlockState((PuzzleName)model.levelId, true);
         var diamonds = Player.GetGoods(GoodsType.Diamond);
         Hub.OpenOverallActivityUI(OverallActivityType.WorkShop);
         Settle(2);
@@ -77,7 +77,7 @@ public sealed class WelfareTests : ActivityTest
 
     private sealed class Workshop(bool isFinished) : IWelfare
     {
-        public int GetPartiTimes() => 7;
+        public int GetParticipationTimes() => 7;
 
         public string GetLastTime() => "";
 

@@ -132,7 +132,7 @@ public sealed class WorkShopTests : ActivityTest
         Click("PayBtn", "CommonDialog/YesBtnObj");
         Settle();
         Assert.True(Ui.IsOpenPanel(GameState.WorkShopRewardPanel));
-        Assert.True(Player.GetIsUnLock(PuzzleName.PragueStoneBridge));
+        Assert.True(Player.GetIsUnlocked(PuzzleName.PragueStoneBridge));
         Assert.Equal((400, 0), (Player.GetGoods(GoodsType.Coin), Player.GetGoods(GoodsType.WorkShopFlower)));
 
         LimitedCollectManager.Instance.LoadDataFromServer();

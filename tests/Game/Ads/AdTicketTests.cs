@@ -25,7 +25,7 @@ public sealed class AdTicketTests : HomeTest
         Settle();
         Game.Restart();
 
-        Assert.Equal((1, 0, true), (Tickets, Player.GetGoods(GoodsType.Diamond), Player.GetIsUnLock(Unbuilt)));
+        Assert.Equal((1, 0, true), (Tickets, Player.GetGoods(GoodsType.Diamond), Player.GetIsUnlocked(Unbuilt)));
     }
 
     [Fact]
@@ -39,7 +39,7 @@ public sealed class AdTicketTests : HomeTest
 
         Assert.Equal((true, true), (Ui.IsOpenPanel(GameState.CommonDialog), Ui.IsOpenPanel(GameState.AdPropsUsePanel)));
         Assert.Contains(Texts.Get(TextId.NotEnough), DialogText, StringComparison.Ordinal);
-        Assert.False(Player.GetIsUnLock(Unbuilt));
+        Assert.False(Player.GetIsUnlocked(Unbuilt));
     }
 
     /// <summary>Otherwise the panel would stay open after the reward.</summary>

@@ -99,7 +99,7 @@ public sealed class ShopTests : ArenaTest
 
         Hand.Click("ArenaBuyKitPanel/BuyBtn");
         Game.App.RunUntilIdle();
-        Assert.Equal((true, 0), (Player.GetIsUnLock(PuzzleName.RomanHarbourLighthouse), Arena.GetToken2()));
+        Assert.Equal((true, 0), (Player.GetIsUnlocked(PuzzleName.RomanHarbourLighthouse), Arena.GetToken2()));
         GoodsCheck.CompareWithServer(Game.App);
     }
 

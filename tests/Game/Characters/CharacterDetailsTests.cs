@@ -64,7 +64,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         }
 
         Click("FavouriteBtn");
-        Assert.Equal(2, Characters.HadSetFavouriteCharactorCount);
+        Assert.Equal(2, Characters.HadSetFavouriteCharacterCount);
         Assert.False(Screen.CurrentData.IsFavourite());
     }
 
@@ -112,7 +112,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         Assert.Equal(GameState.CharacterHowToGetNeedKitDialog, Ui.GetCurrentState());
         Assert.False(Screen.Tab<CharacterDetailItemStarRoad>().StepObj.ActiveSelf);
 
-        foreach (var level in Player.GetKitLevelList((Kit)character.MannerData)) Player.SetUnLockState((PuzzleName)level, true);
+        foreach (var level in Player.GetKitLevelList((Kit)character.MannerData)) Player.SetUnlockState((PuzzleName)level, true);
         character.AstrologyItemList.ForEach(item => Give((GoodsType)item.itemId, 50));
         CharacterStarRoadManager.Instance.SetStarRoadUnlockVal(character.Id, 1);
         Click("Frame/CloseBtn", "LevelUpTab", "StarRoadTab", "StarRoadBtn", "StarRoadBtn");
@@ -147,7 +147,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     public void The_second_form_of_a_new_character_has_a_dot_until_it_was_looked_at()
     {
         Own(CharacterEnum.ALICE);
-        Characters.UnLockCharactorById((int)CharacterEnum.ALICE);
+        Characters.UnlockCharacterById((int)CharacterEnum.ALICE);
         CharacterShowManager.Instance.ShowCharacter(CharacterEnum.ALICE);
         WaitFor(GameState.CharacterDetailsPanel);
         Settle(1);

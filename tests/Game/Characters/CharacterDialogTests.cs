@@ -118,7 +118,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     public void TheGalleryAloneLeadsHomeWhileAToastIsShown()
     {
         UIManager.Instance.HideAllUI();
-        UIManager.Instance.ShowCharactorsPanelByEnterType();
+        UIManager.Instance.ShowCharactersPanelByEnterType();
         Settle();
         UIManager.Instance.ShowToast("Soon");
         Game.Hand.Key(Key.Back);
@@ -152,7 +152,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     public void A_new_rare_character_opens_the_entrance_of_its_pack_for_four_hours()
     {
         Player.FinishLevelNum = 18;
-        Characters.UnLockCharactorById((int)CharacterEnum.WITCH);
+        Characters.UnlockCharacterById((int)CharacterEnum.WITCH);
         var entrance = Ui.GetObjByGameState(GameState.FunctionEnterPanel)!.GetBelow<RoleGetGiftEntrance>(withInactive: true)!;
         Assert.True(entrance.Owner.ActiveSelf);
         entrance.OnEnterClick();
@@ -177,22 +177,22 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         var character = Record(CharacterEnum.LSKF);
         Give(GoodsType.Coin, 3000);
         var coins = Player.GetGoods(GoodsType.Coin) - character.GetPriceNum();
-        Ui.ShowCharactorsPanelByEnterType(character.Id);
+        Ui.ShowCharactersPanelByEnterType(character.Id);
         Settle();
-        Assert.Null(Shown("UnLockBtn"));
-        Assert.False(character.IsCanUnLock());
+        Assert.Null(Shown("UnlockBtn"));
+        Assert.False(character.IsCanUnlock());
         Game.Hand.Key(Key.Back);
         Settle();
 
-        Player.UnLockKitLevelByKit((Kit)character.MannerData);
-        Assert.True(character.IsCanUnLock());
+        Player.UnlockKitLevelByKit((Kit)character.MannerData);
+        Assert.True(character.IsCanUnlock());
         Ui.HideUI(GameState.CharactorsPanel);
         OpenGallery();
         TapCard(CharacterEnum.LSKF);
-        Click("UnLockBtn");
+        Click("UnlockBtn");
         Confirm();
         WatchReveal();
-        Assert.Equal((true, coins), (character.IsUnLocked(), Player.GetGoods(GoodsType.Coin)));
+        Assert.Equal((true, coins), (character.IsUnlocked(), Player.GetGoods(GoodsType.Coin)));
     }
 
     [Fact]
@@ -207,6 +207,6 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         Assert.Equal(coins, Player.GetGoods(GoodsType.Coin));
         Click("GotoBtn");
         Assert.Equal(GameState.AchievementCharactorPopPanel, Ui.GetCurrentState());
-        Assert.NotNull(Shown("UnLockBtn"));
+        Assert.NotNull(Shown("UnlockBtn"));
     }
 }

@@ -13,20 +13,20 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
     {
         OpenGallery();
         TapCard(CharacterEnum.LILI);
-        Click("UnLockBtn");
+        Click("UnlockBtn");
         WatchReveal();
 
         Assert.Equal(GameState.CharactorsPanel, Ui.GetCurrentState());
         Assert.Equal("1/12", TextOf("CountText"));
         Game.Restart();
-        Assert.True(Record(CharacterEnum.LILI).IsUnLocked());
+        Assert.True(Record(CharacterEnum.LILI).IsUnlocked());
     }
 
     [Fact]
     public void A_character_who_joins_while_the_gallery_is_open_counts()
     {
         OpenGallery();
-        CharacterDataManager.Instance.UnLockCharactorById((int)CharacterEnum.YUKATE);
+        CharacterDataManager.Instance.UnlockCharacterById((int)CharacterEnum.YUKATE);
         Assert.Equal("1/12", TextOf("CountText"));
     }
 
@@ -55,7 +55,7 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
         OpenGallery();
         TapCard(CharacterEnum.YUKATE);
         Assert.Equal("0/10", TextOf("PieceCount"));
-        Assert.Null(Shown("UnLockBtn"));
+        Assert.Null(Shown("UnlockBtn"));
         Assert.True(Shown("GetOutOfDate") != null || Shown("GetNotOpen") != null || !Find<AchievementCharactorPopPanel>().Ways.IsEmpty);
     }
 
@@ -79,7 +79,7 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
         Confirm();
         WatchReveal();
 
-        Assert.True(Record(CharacterEnum.YZNH).IsUnLocked());
+        Assert.True(Record(CharacterEnum.YZNH).IsUnlocked());
         Assert.Equal(coins - 3000, Player.GetGoods(GoodsType.Coin));
     }
 

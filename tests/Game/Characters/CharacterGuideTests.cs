@@ -9,12 +9,12 @@ public sealed class CharacterGuideTests : CharacterScreenTest
     public void The_hand_leads_from_the_card_to_the_first_character()
     {
         GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.ExchangeCharacter, false);
-        Ui.ShowCharactorsPanelByEnterType((int)CharacterEnum.LILI, showHand: true);
+        Ui.ShowCharactersPanelByEnterType((int)CharacterEnum.LILI, showHand: true);
         FollowHand();
         FollowHand();
         WatchReveal();
 
-        Assert.True(Record(CharacterEnum.LILI).IsUnLocked());
+        Assert.True(Record(CharacterEnum.LILI).IsUnlocked());
         Assert.Equal(GameState.CharactorsPanel, Ui.GetCurrentState());
     }
 
@@ -28,7 +28,7 @@ public sealed class CharacterGuideTests : CharacterScreenTest
         foreach (var goods in new[] { GoodsType.Coin, GoodsType.Charactor_UpLevel, GoodsType.Charactor_UpStar }) Give(goods, 100);
         OpenGallery();
         GuideHelper.Instance.ForceFinishModule(guide, false);
-        Ui.ShowCharactorsPanelByEnterType((int)CharacterEnum.LILI, showHand: true, fromScene: from);
+        Ui.ShowCharactersPanelByEnterType((int)CharacterEnum.LILI, showHand: true, fromScene: from);
         Settle();
         if (Ui.IsOpenPanel(GameState.GuideForcePanel)) FollowHand();
         else TapCard(CharacterEnum.LILI);

@@ -30,7 +30,7 @@ public sealed class CharacterRecordTests : CharacterTest
         UserDataManager.Instance.SwitchAccount();
 
         var fresh = Record(CharacterEnum.ALICE);
-        Assert.Equal((0, false, false), (fresh.CurrentLevel, fresh.IsUnLocked(), fresh.IsKnowledgeOpen()));
+        Assert.Equal((0, false, false), (fresh.CurrentLevel, fresh.IsUnlocked(), fresh.IsKnowledgeOpen()));
     }
 
     [Fact]

@@ -31,14 +31,14 @@ public abstract class CharacterScreenTest : CharacterTest
 
     protected void OpenGallery()
     {
-        Record(CharacterEnum.LILI).SetCharactorUnlockGuideFinished();
-        Ui.ShowCharactorsPanelByEnterType();
+        Record(CharacterEnum.LILI).SetCharacterUnlockGuideFinished();
+        Ui.ShowCharactersPanelByEnterType();
         Settle();
     }
 
     protected void TapCard(CharacterEnum character)
     {
-        var (list, row) = (Find<CharactorsPanel>().Cards, Characters.GetCharactorDatasIndexByTag((int)character, 0) / 2);
+        var (list, row) = (Find<CharactorsPanel>().Cards, Characters.GetCharacterDatasIndexByTag((int)character, 0) / 2);
         list.Offset = list.TopOf(row);
         Game.App.Frames(2);
         Game.Hand.Click(list.Owner.GetAllBelow<AchievementCharacterItem>().Single(card => card.CurrentData == Record(character)).Owner);

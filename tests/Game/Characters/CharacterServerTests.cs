@@ -93,7 +93,7 @@ public sealed class CharacterServerTests : CharacterTest
     {
         Give(GoodsType.ALICE_Second_Piece, 20);
         Assert.Equal([115, 113, NetWorkErrorCode.INVALID_PARAM], [Unlock(0).Code, Unlock(1).Code, Unlock(2).Code]);
-        Assert.False(Record(CharacterEnum.ALICE).IsCanUnLock());
+        Assert.False(Record(CharacterEnum.ALICE).IsCanUnlock());
 
         Give(GoodsType.ALICE_First_Piece, 25);
         Assert.Equal([15, 15], [Unlock(0).Data!.changeItemList[0].itemNum, Unlock(0).Data!.changeItemList[0].itemNum]);
@@ -133,11 +133,11 @@ public sealed class CharacterServerTests : CharacterTest
     [Fact]
     public void ACharacterGrantedOnTheDeviceReachesTheServerAtTheNextLogin()
     {
-        Characters.UnLockCharactorById((int)CharacterEnum.WITCH);
+        Characters.UnlockCharacterById((int)CharacterEnum.WITCH);
         Game.App.Run(2);
         Game.Restart();
 
-        Assert.Equal([CharacterForm.First], Record(CharacterEnum.WITCH).AvatarUnLockList);
+        Assert.Equal([CharacterForm.First], Record(CharacterEnum.WITCH).AvatarUnlockList);
         Assert.Equal([7], Characters.GetAllUnlockNewSsrCharactors());
     }
 

@@ -62,7 +62,7 @@ internal sealed class EconomyGame : IDisposable
     public static bool IsUnlocked(FunctionIdType function) => GuideHelper.Instance.GetIsFunctionUnlock(function);
 
     /// <summary>Whether the player may build the model; prizes of today count from the next login on.</summary>
-    public static bool Owns(int level) => Player.GetIsUnLock((PuzzleName)level);
+    public static bool Owns(int level) => Player.GetIsUnlocked((PuzzleName)level);
 
     public static List<int> ModelsOf(int kit) => Player.GetKitLevelList((Kit)kit);
 

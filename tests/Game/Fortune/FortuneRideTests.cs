@@ -25,7 +25,7 @@ public sealed class FortuneRideTests : ActivityTest
         var model = Tower.ModelHandler.Next!.Level;
         Ride(Top);
         Assert.Equal(model, Tower.TopPrize!.Model);
-        Assert.True(Player.GetIsUnLock(model));
+        Assert.True(Player.GetIsUnlocked(model));
         var won = Tower.GetRewardCache();
         Assert.NotEmpty(won);
 

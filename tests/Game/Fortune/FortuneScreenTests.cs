@@ -168,7 +168,7 @@ public sealed class FortuneScreenTests : ActivityTest
     public void WithAllModelsTheTopGivesAPieceOfTheCharacter()
     {
         ChooseKit();
-        foreach (var model in Tower.ModelHandler.Models) Player.SetUnLockState(model.Level, true);
+        foreach (var model in Tower.ModelHandler.Models) Player.SetUnlockState(model.Level, true);
         Tower.AddDirectCoupon(1);
         Ui.ShowUI(GameState.FortuneLotteryDrawPanel);
         Settle(SecondsOfAFloor);
@@ -195,7 +195,7 @@ public sealed class FortuneScreenTests : ActivityTest
         Click("ExchangeBtnObj");
         Settle(2);
         Assert.True(IsInLevel);
-        Assert.True(Player.GetIsUnLock(model.Level));
+        Assert.True(Player.GetIsUnlocked(model.Level));
         Assert.False(Tower.ModelHandler.CanUnlockNewModel());
     }
 
@@ -203,7 +203,7 @@ public sealed class FortuneScreenTests : ActivityTest
     public void AnotherKitCostsDiamondsAndWhatIsLeftBecomesCoins()
     {
         ChooseKit();
-        foreach (var model in Tower.ModelHandler.Models) Player.SetUnLockState(model.Level, true);
+        foreach (var model in Tower.ModelHandler.Models) Player.SetUnlockState(model.Level, true);
         Tower.AddStorage((int)FragmentType.Fortune_Cmn2_Stamp, 7);
         Own(GoodsType.Diamond, 120);
         var coins = Player.GetGoods(GoodsType.Coin);

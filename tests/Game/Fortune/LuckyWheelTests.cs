@@ -84,13 +84,13 @@ public sealed class LuckyWheelTests : ActivityTest
     [Fact]
     public void PiecesAreTradedForAHeadThatThePlayerThenWears()
     {
-        Petra.AvatarUnLockList.Add(CharacterForm.First);
+        Petra.AvatarUnlockList.Add(CharacterForm.First);
         Petra.ChangeNormalHeadPieceCount(Petra.NeedNormalHeadPieceCount + 1);
         Ui.ShowUI(GameState.TurnTablePanel, UIGroup.SECOND);
         Settle();
         Click("Exchange1/ExchangeBtn", "ImmediatelyToBtn", "getAvatar");
         Assert.Equal((PlayerIcon.Icon20, 1), (Player.GetPlayerIcon(), Petra.GetNormalHeadPieceCount()));
-        Assert.True(Petra.IsNormalHeadUnLocked());
+        Assert.True(Petra.IsNormalHeadUnlocked());
         Assert.False(Game.Hand.Sight.CanTouch("Exchange1/ExchangeBtn"));
     }
 
@@ -98,8 +98,8 @@ public sealed class LuckyWheelTests : ActivityTest
     public void TheTowerLeadsToTheWheelWhileOnlyAHeadIsMissingAndIsFinishedThen()
     {
         OpenTower();
-        foreach (var model in FortuneManager.Instance.ModelHandler.Models) Player.SetUnLockState(model.Level, true);
-        Petra.AvatarUnLockList.AddRange([CharacterForm.First, CharacterForm.Second]);
+        foreach (var model in FortuneManager.Instance.ModelHandler.Models) Player.SetUnlockState(model.Level, true);
+        Petra.AvatarUnlockList.AddRange([CharacterForm.First, CharacterForm.Second]);
         Petra.ChangeHeterochromiaHeadPieceCount(Petra.NeedHerHeadPieceCount);
 
         Open(OverallActivityType.Fortune);

@@ -42,7 +42,7 @@ public sealed class LanguageTests : IDisposable
     [Fact]
     public void AnIdWithoutATextIsEmptyAndOneBeyondTheTableIsReported()
     {
-        var last = LanguageManager.Instance.LanguageItemcount;
+        var last = LanguageManager.Instance.LanguageItemCount;
         Assert.True(last >= 4442);
         Assert.NotEqual("", LanguageManager.Instance.GetInfoByID(last));
         Assert.DoesNotContain(app.Log.Lines, line => line.Text.Contains("多语言id"));

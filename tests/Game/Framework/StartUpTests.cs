@@ -97,8 +97,8 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal(
             (version, isNew, isForced, address),
             (Manager.GetUpdateVersionValue(), Manager.GetNewUpdateState(), Manager.GetIsForceUpdate(), Manager.GetUpdateVersionUrl()));
-        Assert.Equal(isNew, Manager.IsShowUpdateVersionDig([]));
-        Assert.False(Manager.IsShowUpdateVersionDig([]));
+        Assert.Equal(isNew, Manager.IsShowUpdateVersionDialog([]));
+        Assert.False(Manager.IsShowUpdateVersionDialog([]));
     }
 
     [Theory]
@@ -110,6 +110,6 @@ public sealed class StartUpTests : IDisposable
         var refused = game.App.Clock.Now.AddDays(day).ToUnixTimeMilliseconds();
         game.App.Get<Settings>().Set("CurrentTodayFirstLoginTime", refused.ToString());
         Manager.ReadAnnouncement($$"""{"version":300,"forceupdate":{{(isForced ? "true" : "false")}}}""");
-        Assert.Equal(isOffered, Manager.IsShowUpdateVersionDig([]));
+        Assert.Equal(isOffered, Manager.IsShowUpdateVersionDialog([]));
     }
 }

@@ -17,7 +17,7 @@ public sealed class LevelGuideQuitTests : IDisposable
 
     private BattlePanel Screen => (BattlePanel)Level.Screen;
 
-    private BattleGestureGuide Gestures => Screen.GestureGuilder;
+    private BattleGestureGuide Gestures => Screen.GestureGuide;
 
     private Vector2 Middle => Screen.ModelArea.ScreenArea.Centre;
 
@@ -44,18 +44,18 @@ public sealed class LevelGuideQuitTests : IDisposable
         for (var placed = 0; placed < 3; placed++) Level.PlaceNext();
 
         RestartIn(PuzzleName.DutchCottage);
-        Assert.True(Gestures.ScaleSceneGuilder.IsActive);
+        Assert.True(Gestures.ScaleSceneGuide.IsActive);
         Zoom();
 
         RestartIn(PuzzleName.DutchCottage);
-        Assert.False(Gestures.ScaleSceneGuilder.IsActive);
+        Assert.False(Gestures.ScaleSceneGuide.IsActive);
         Zoom();
-        Assert.True(Gestures.DragSceneGuilder.IsActive);
+        Assert.True(Gestures.DragSceneGuide.IsActive);
         game.Hand.Drag(Middle, Middle + new Vector2(60, 0), 0.1f, button: 1);
 
         RestartIn(PuzzleName.DutchCottage);
         Zoom();
-        Assert.False(Gestures.DragSceneGuilder.IsActive);
+        Assert.False(Gestures.DragSceneGuide.IsActive);
         Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.CorePlayScale));
     }
 

@@ -64,7 +64,7 @@ public sealed class HomeShellTests : HomeTest
     [Fact]
     public void TheClosedPetHomeCountsTheModelsThatOpenIt()
     {
-        Click("pethomeBtnObj");
+        Click("petHomeBtnObj");
         Assert.Contains($"{Player.GetFirstWorldLevelFinishCount()}/31", DialogText);
     }
 

@@ -58,7 +58,7 @@ public sealed class LevelCardTests : HomeTest
         Own(goods, 299);
         TapCard(Unbuilt);
         Ui.HideUI(GameState.CommonDialog);
-        Assert.False(Player.GetIsUnLock(Unbuilt));
+        Assert.False(Player.GetIsUnlocked(Unbuilt));
 
         Own(goods, owned);
         TapCard(Unbuilt);
@@ -69,7 +69,7 @@ public sealed class LevelCardTests : HomeTest
         Settle();
         Game.Restart();
 
-        Assert.True(Player.GetIsUnLock(Unbuilt));
+        Assert.True(Player.GetIsUnlocked(Unbuilt));
         Assert.Equal(owned - 300, Player.GetGoods(goods));
     }
 
@@ -84,7 +84,7 @@ public sealed class LevelCardTests : HomeTest
         Game.Hand.WatchVideo(isWatched);
         Settle(2);
 
-        Assert.Equal((isWatched, isWatched), (Player.GetIsUnLock(Unbuilt), IsInLevel));
+        Assert.Equal((isWatched, isWatched), (Player.GetIsUnlocked(Unbuilt), IsInLevel));
     }
 
     [Fact]

@@ -62,7 +62,7 @@ internal sealed class Errands(Traveller traveller)
 
     public void GoToTheIsland()
     {
-        TapFromHome("pethomeBtnObj");
+        TapFromHome("petHomeBtnObj");
         traveller.SettleOn(GameState.PetHomeOperatorUI);
     }
 

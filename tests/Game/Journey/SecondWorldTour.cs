@@ -40,7 +40,7 @@ internal sealed class SecondWorldTour(TestGame game, Traveller traveller)
         ScrollTo(first);
         traveller.Tap(first, "UnlockBtn", "YesButton");
         Return();
-        Assert.True(World.GetCityCanUnLock((int)city), $"{city} is still locked.");
+        Assert.True(World.GetCityCanUnlock((int)city), $"{city} is still locked.");
     }
 
     public void BuildAll(City city)

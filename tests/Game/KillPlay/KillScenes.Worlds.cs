@@ -52,7 +52,7 @@ internal static partial class KillScenes
         const TowerAttributeValue Science = TowerAttributeValue.KJ;
         TimeManager.Skip(TimeSpan.FromDays(2));
         PlayerDataManager.Instance.AddGoods(GoodsType.Attribute_Tower_Ticket, Floors);
-        var character = CharacterDataManager.Instance.AllCharacterDatas.Find(data => data.IsUnLocked())!.Id;
+        var character = CharacterDataManager.Instance.AllCharacterDatas.Find(data => data.IsUnlocked())!.Id;
         var result = new TowerReqChallengeLevelResult { towerTypeId = Science, fightList = [character], good = 1 };
         for (var i = 0; i < Floors; i++)
         {

@@ -101,7 +101,7 @@ internal static partial class KillScenes
         var player = PlayerDataManager.Instance;
         foreach (var level in player.GetKitLevelList(Kit.Showa).Select(id => (PuzzleName)id).Except([PuzzleName.Showa]))
         {
-            player.SetUnLockState(level, true);
+            player.SetUnlockState(level, true);
             player.SetFinishStatus(level, true);
         }
     }

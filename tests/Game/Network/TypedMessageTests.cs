@@ -13,7 +13,7 @@ public sealed class TypedMessageTests : IDisposable
     {
         game = new NetworkGame(server.Address);
         UserDataManager.Instance.UserInfoData = new() { ["gameid"] = 1, ["sceneId"] = 1, ["token"] = "secret", ["userId"] = 7 };
-        UserDataManager.LoadDataComplate.Raise(true);
+        UserDataManager.LoadDataComplete.Raise(true);
     }
 
     public void Dispose()

@@ -28,7 +28,7 @@ public sealed class HouseModelItemTests
         }));
         stage.App.Run(1);
 
-        Assert.Equal((true, shown is null), (cell.InChoiceLockImgObj.ActiveSelf, cell.UnLockText.Owner.ActiveSelf));
+        Assert.Equal((true, shown is null), (cell.InChoiceLockImgObj.ActiveSelf, cell.UnlockText.Owner.ActiveSelf));
         Assert.Equal(shown, cell.TokenUnlockObj.ActiveSelf ? cell.TokenNumText.Text : null);
     }
 }

@@ -33,7 +33,7 @@ public sealed class PetScreenTests : IDisposable
         Assert.False(Ui.IsOpenPanel(GameState.BuyPetPanel)); // Nobody pays twice for a pet.
 
         game.Restart();
-        Assert.True(Pets.GetPetDataByPetId(PetEnum.JingLing)!.IsUnLock);
+        Assert.True(Pets.GetPetDataByPetId(PetEnum.JingLing)!.IsUnlocked);
     }
 
     [Fact]

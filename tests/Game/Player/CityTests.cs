@@ -8,14 +8,14 @@ public sealed class CityTests : SmallWorld
     public void ACityMayBeUnlockedWhenTheFreeConditionsBeforeItAreFinished()
     {
         Finish(20);
-        Assert.Equal((City.Kyoto, City.Kyoto), (Player.CityGetFirstCanUnLockCity(), Player.CityGetLastUnlockCity()));
+        Assert.Equal((City.Kyoto, City.Kyoto), (Player.CityGetFirstCanUnlockCity(), Player.CityGetLastUnlockCity()));
 
         Finish(21);
-        Assert.Equal((Third, City.Kyoto), (Player.CityGetFirstCanUnLockCity(), Player.CityGetLastUnlockCity()));
-        Assert.True(Player.IsCityUnLockAll(City.Kyoto) && !Player.IsCityComplete(City.Kyoto));
+        Assert.Equal((Third, City.Kyoto), (Player.CityGetFirstCanUnlockCity(), Player.CityGetLastUnlockCity()));
+        Assert.True(Player.IsCityUnlockAll(City.Kyoto) && !Player.IsCityComplete(City.Kyoto));
 
         LogIn();
-        Assert.Equal((Third, false), (Player.CityGetFirstCanUnLockCity(), Player.IsCityUnlocked(Third)));
+        Assert.Equal((Third, false), (Player.CityGetFirstCanUnlockCity(), Player.IsCityUnlocked(Third)));
 
         Finish(30);
         Assert.Equal(Fourth, Player.CurrentLockCity);

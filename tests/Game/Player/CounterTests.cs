@@ -66,7 +66,7 @@ public sealed class CounterTests : SmallWorld
     {
         Store.SetString("unLockDiamondLevelIds", "60_x");
         Player.UpdateFullAccessData(isRestore: true);
-        Assert.True(Player.GetIsUnLock((PuzzleName)22, false) && Player.GetIsUnLock((PuzzleName)60));
+        Assert.True(Player.GetIsUnlocked((PuzzleName)22, false) && Player.GetIsUnlocked((PuzzleName)60));
         Assert.Equal("60_x", Player.GetUnlockDiamondLevelIds());
     }
 
@@ -80,7 +80,7 @@ public sealed class CounterTests : SmallWorld
         var cheats = AntiCheatingManager.Instance;
         cheats.ResetDataFromServer();
         Player.SetGoods(GoodsType.Diamond, diamonds);
-        cheats.ServerCheetCode = serverCode;
+        cheats.ServerCheatCode = serverCode;
         Assert.Equal((isFlagged, reason), (Player.IsShowDataExceptionDialog(), cheats.GetCheatPlayerReasonCode()));
     }
 
@@ -114,15 +114,15 @@ public sealed class CounterTests : SmallWorld
     {
         var heads = PlayerHeadManager.Instance;
         Player.UpdatePlayerIcon();
-        Player.UpdatePlayerIconbg();
+        Player.UpdatePlayerIconBg();
         Assert.False(heads.IsShowRedPoint());
 
-        Player.SetF1HeadBgUnLockState(true, "IconBg03");
-        Player.SetF1HeadBgUnLockState(true, "IconBg03");
+        Player.SetF1HeadBgUnlockState(true, "IconBg03");
+        Player.SetF1HeadBgUnlockState(true, "IconBg03");
         Assert.True(heads.IsShowRedPoint() && Store.GetBoolean("f1HeadBgUnLockStateKey"));
-        Assert.Equal(1, Player.GetUnLockAvaterFrameCount());
+        Assert.Equal(1, Player.GetStoredFrameCount());
 
-        Player.RemovePlayerIconBgUnLock("IconBg03");
+        Player.RemovePlayerIconBgUnlock("IconBg03");
         Assert.False(heads.IsShowRedPoint());
         Assert.All(heads.Heads, head => Assert.NotNull(heads.GetPlayerHeadSpriteById(head.HeadId)));
     }

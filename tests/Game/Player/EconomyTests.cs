@@ -41,7 +41,7 @@ public sealed class EconomyTests
 
         player.UpdateFullAccessData(isRestore);
 
-        Assert.All(sold, level => Assert.True(player.GetIsUnLock(level), $"{level} is still locked."));
+        Assert.All(sold, level => Assert.True(player.GetIsUnlocked(level), $"{level} is still locked."));
         Assert.Subset(sold, player.GetUnlockDiamondLevelIds().Split('_').Select(Enum.Parse<PuzzleName>).ToHashSet());
     }
 }

@@ -230,7 +230,7 @@ public sealed class LedgerTests : IDisposable
         {
             store.UserInfoData = account;
             store.JsonConvertToDictionary(save);
-            UserDataManager.LoadDataComplate.Raise(true);
+            UserDataManager.LoadDataComplete.Raise(true);
             game.App.RunUntilIdle();
         }
     }

@@ -44,8 +44,8 @@ public sealed class LevelAndKitTests : SmallWorld
     public void RemovingAdsUnlocksAdLevelsOnly()
     {
         Player.UpdateRemoveAdData();
-        Assert.True(Player.GetIsUnLock((PuzzleName)22) && Player.IsShieldInterstitial());
-        Assert.False(Player.GetIsUnLock((PuzzleName)22, isRemoveAdBeUnlock: false) || Player.GetIsUnLock((PuzzleName)31));
+        Assert.True(Player.GetIsUnlocked((PuzzleName)22) && Player.IsShieldInterstitial());
+        Assert.False(Player.GetIsUnlocked((PuzzleName)22, isRemoveAdBeUnlock: false) || Player.GetIsUnlocked((PuzzleName)31));
     }
 
     [Fact]
@@ -54,10 +54,10 @@ public sealed class LevelAndKitTests : SmallWorld
         var (news, kits) = (0, 0);
         Player.OnNewLevelUnlock.Add(_ => news++);
         Player.OnKitUnlockAction.Add(_ => kits++);
-        Player.UnLockKitLevelByKit(CoinKit);
-        Player.SetUnLockState((PuzzleName)50, true);
+        Player.UnlockKitLevelByKit(CoinKit);
+        Player.SetUnlockState((PuzzleName)50, true);
 
-        Assert.Equal((2, 2, 1, 1), (news, kits, Player.GetUnLockThemeCount(), Player.GetUnLockSSRThemeCount()));
+        Assert.Equal((2, 2, 1, 1), (news, kits, Player.GetUnlockedThemeCount(), Player.GetUnlockedSSRThemeCount()));
         Assert.Equal((2, 3), (Player.GetKitLockLevelCountByKit(CoinKit, true, out var total), total));
         Assert.Equal([CoinKit], Player.GetRecentKitList());
     }
@@ -79,7 +79,7 @@ public sealed class LevelAndKitTests : SmallWorld
     {
         Assert.Equal([3, 8, 4, 6], Order());
 
-        Player.UnLockKitLevelByKit((Kit)5);
+        Player.UnlockKitLevelByKit((Kit)5);
         Finish(80);
         Assert.Equal([6, 3, 4, 8], Order());
         Assert.Equal([3, 4], Player.GetRecommandThemeDatas().Select(theme => theme.ThemeId));
@@ -147,7 +147,7 @@ public sealed class LevelAndKitTests : SmallWorld
         Memory.AssertCostsNone(Read);
 
         static void Read() => _ = (
-            Player.GetGoods(GoodsType.Coin), Player.GetIsUnLock((PuzzleName)22), Player.GetFinishStatus((PuzzleName)22),
+            Player.GetGoods(GoodsType.Coin), Player.GetIsUnlocked((PuzzleName)22), Player.GetFinishStatus((PuzzleName)22),
             Player.getLevelDataByID(22));
     }
 }

@@ -90,7 +90,7 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         var badges = UIManager.Instance.GetObjByGameState(GameState.OtherPlayerWorldPanel)!.GetAllBelow<AchieveImageItem>();
         Assert.Equal(Viewed.GetOtherPlayerDataMsgData()!.achievementId.Count, badges.Count(badge => badge.Get<Image>()!.Sprite != null));
         Assert.True(Viewed.IsVip());
-        Assert.True(Viewed.IsShowOtherPlayerCharatorModule());
+        Assert.True(Viewed.IsShowOtherPlayerCharacterModule());
     }
 
     [Fact]

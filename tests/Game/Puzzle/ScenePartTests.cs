@@ -17,7 +17,7 @@ public sealed class ScenePartTests : IDisposable
         part.HandleRotation();
         game.App.Step(0.1f);
         part.HandleRotation();
-        game.App.RunUntil(() => !part.IsRotationing);
+        game.App.RunUntil(() => !part.IsRotating);
 
         Assert.Equal(0, Vector3.Distance(Vector3.UnitX, part.Owner.Forward), 0.001f);
     }

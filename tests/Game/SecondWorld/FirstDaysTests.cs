@@ -27,7 +27,7 @@ public sealed class FirstDaysTests
         game.Open(GameState.SevenSignPanel);
         game.App.RunUntilIdle();
         var claims = game.Hand.Sight.FindAll("ReceiveButton").Count(button => button.IsActive);
-        UIManager.Instance.ShowCharactorsPanelByEnterType((int)CharacterEnum.LILI);
+        UIManager.Instance.ShowCharactersPanelByEnterType((int)CharacterEnum.LILI);
         game.App.RunUntilIdle();
         string[] way = ["item1", "BtnLevelUp", "UpBtn", "LevelUpObj", "CharacterDetailsPanel/CloseBtn", "CharactorsPanel/BackBtn"];
         foreach (var button in way)

@@ -87,7 +87,7 @@ public sealed class GreetingTests : StoreTest
         {
             Game.App.Run(0.5f);
             if (shown.Count == seen) return shown[before..];
-            PopUps.OnGameStateCallBacll(screen, shown[^1]);
+            PopUps.OnGameStateCallBack(screen, shown[^1]);
         }
     }
 }

@@ -122,7 +122,7 @@ public sealed class OfferDialogTests : StoreTest
         Click("GetRewardBtn");
 
         var tiers = CumulateRechargeManager.Instance.GetModelDataList();
-        Assert.Equal([true, false], tiers.Select(tier => Player.GetIsUnLock(tier.LevelId)));
+        Assert.Equal([true, false], tiers.Select(tier => Player.GetIsUnlocked(tier.LevelId)));
         Assert.True(Ui.IsOpenPanel(GameState.CumulateRechargeRewardKitPanel));
         Assert.NotEqual(0, CodeOf(NetMessageId.CUML_RECHARGE_GET_TASK_REWARD, first));
     }
@@ -240,7 +240,7 @@ public sealed class OfferDialogTests : StoreTest
         Settle();
         Click("ThePropsBtn");
 
-        Assert.Equal((false, true), (Ui.IsOpenPanel(GameState.BuyKitDialog), Player.IsAllLevelUnLockInKit(Kit.Prague)));
+        Assert.Equal((false, true), (Ui.IsOpenPanel(GameState.BuyKitDialog), Player.IsAllLevelUnlockedInKit(Kit.Prague)));
     }
 
     [Fact]

@@ -37,7 +37,7 @@ public sealed class OfferPacingTests : StoreTest
 
         PopupWindowManager.Instance.PopupCallBack();
         PushGiftManager.Instance.IsPushSkyDropGift(GiftType.SkyDropGoldGift);
-        SaleGiftManager.Instance.UpLevelWhenMaterialNotEnought(default);
+        SaleGiftManager.Instance.UpLevelWhenMaterialNotEnough(default);
 
         Assert.Empty(OpenOffers);
     }

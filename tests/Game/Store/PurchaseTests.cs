@@ -61,10 +61,10 @@ public sealed class PurchaseTests : StoreTest
     [InlineData(PayProductEnum.ValueGiftSourcePricePackageId_SavileStreet, Kit.SavileStreet)]
     public void AProductUnlocksItsOwnKit(PayProductEnum product, Kit kit)
     {
-        Assert.False(Player.IsAllLevelUnLockInKit(kit));
+        Assert.False(Player.IsAllLevelUnlockedInKit(kit));
         Buy(product);
         Restart();
-        Assert.True(Player.IsAllLevelUnLockInKit(kit));
+        Assert.True(Player.IsAllLevelUnlockedInKit(kit));
     }
 
     [Fact]

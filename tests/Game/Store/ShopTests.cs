@@ -34,10 +34,10 @@ public sealed class ShopTests : StoreTest
 
         SecretDataManager.Instance.RequestShopExchange(order.id);
         Settle();
-        Assert.True(Player.GetIsUnLock(level));
+        Assert.True(Player.GetIsUnlocked(level));
         Assert.Equal(NetWorkErrorCode.GOODS_BUY_COUNT_NOTENOUGH, CodeOf(NetMessageId.SHOP_EXCHANGE_MESSAGE, order));
         Restart();
-        Assert.Equal((true, 150), (Player.GetIsUnLock(level), Owned(GoodsType.MysteryToken)));
+        Assert.Equal((true, 150), (Player.GetIsUnlocked(level), Owned(GoodsType.MysteryToken)));
     }
 
     [Fact]

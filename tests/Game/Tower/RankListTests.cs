@@ -47,7 +47,7 @@ public sealed class RankListTests : HomeTest
         Settle();
         Game.Hand.Click("ClaimBtn");
         Assert.Equal(PlayerIconBg.IconBg110, Player.GetPlayerIconBg(false));
-        Assert.False(Board.GetAreward());
+        Assert.False(Board.TryClaimReward());
     }
 
     [Fact]

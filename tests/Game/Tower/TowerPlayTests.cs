@@ -40,7 +40,7 @@ public sealed class TowerPlayTests : IDisposable
     public void TheAnnouncementPromisesNoModelsToOwnersOfTheKit()
     {
         var player = PlayerDataManager.Instance;
-        player.GetKitLevelList((Kit)Towers.GetLevelKitId()).ForEach(level => player.SetUnLockState((PuzzleName)level, true));
+        player.GetKitLevelList((Kit)Towers.GetLevelKitId()).ForEach(level => player.SetUnlockState((PuzzleName)level, true));
         UIManager.Instance.ShowUI(GameState.TowerPopPanel);
         game.App.RunUntilIdle();
         Assert.Equal(Texts.Get(TextId.TowerPaysGoods), game.App.World.FindComponent<TowerPopPanel>()!.PosterText.Text);

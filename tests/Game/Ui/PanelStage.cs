@@ -14,7 +14,7 @@ public sealed class PanelStage : IDisposable
         App.Get<GameWatch>();
         Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
         Panels.Init();
-        UserDataManager.LoadDataComplate.Raise(true);
+        UserDataManager.LoadDataComplete.Raise(true);
         Hand = new Hand(App);
     }
 

@@ -63,7 +63,7 @@ public sealed class WaysBackTests() : HomeTest(PlayerStage.Rich)
         MainUI GachaEnter: GachaMakeWishPanel < MainUI
         GachaPanel KitDetailBtn AliceWonderlandTeaTable YesBtnObj: GachaPanel < KitInfoPanel < GachaPanel < MyWorld
         SevenSignPanel Task2/GoButton: DailyGachaPanel < MyWorld
-        AnniversaryMainPanel GaChaTabObj GoBtn: GachaPanel < AnniversaryMainPanel < MyWorld
+        AnniversaryMainPanel GachaTabObj GoBtn: GachaPanel < AnniversaryMainPanel < MyWorld
         """;
 
     [Theory]

@@ -214,6 +214,6 @@ public sealed partial class AdventureManager : CalendarActivity<AdventureManager
     private void UnlockModelsBelow(int floor)
     {
         var models = Floors.Take(floor - 1).Select(cells => (PuzzleName)cells[^1].Level);
-        foreach (var level in models.Where(level => !Player.GetIsUnLock(level))) Player.SetUnLockState(level, true);
+        foreach (var level in models.Where(level => !Player.GetIsUnlocked(level))) Player.SetUnlockState(level, true);
     }
 }

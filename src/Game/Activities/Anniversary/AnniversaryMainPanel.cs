@@ -16,13 +16,13 @@ public sealed class AnniversaryMainPanel : DataPanelBase, IReopens
     public Text ActivityTitleText = null!;
     public Text ActivityTimeText = null!;
     public Toggle AnniversaryTabObj = null!;
-    public Toggle GaChaTabObj = null!;
+    public Toggle GachaTabObj = null!;
     public SceneObject GachaRedObj = null!;
     public SceneObject AnniversaryPage = null!;
     public SceneObject GachaPage = null!;
     public ScrollView ScrollViewObj = null!;
     public SceneObject PurchaseObj = null!;
-    public SceneObject ArenItemObj = null!;
+    public SceneObject ArenaItemObj = null!;
     public SceneObject DiamondConsumeObj = null!;
     public SceneObject EndObj = null!;
     public Text CutDownTimeText = null!;
@@ -78,7 +78,7 @@ public sealed class AnniversaryMainPanel : DataPanelBase, IReopens
     private void Open(AnniversaryUIType tab)
     {
         Anniversary.SetFirstEnterAnniversaryFlag();
-        (tab == AnniversaryUIType.Gacha && Gacha.IsActivated() ? GaChaTabObj : AnniversaryTabObj).IsOn = true;
+        (tab == AnniversaryUIType.Gacha && Gacha.IsActivated() ? GachaTabObj : AnniversaryTabObj).IsOn = true;
         Refresh();
         FestivalManager.Instance.LoadDataFromServer();
         Anniversary.RequestActivityGlobalData(this, OnState);
@@ -95,7 +95,7 @@ public sealed class AnniversaryMainPanel : DataPanelBase, IReopens
     {
         if (!Gacha.IsActivated()) AnniversaryTabObj.IsOn = true;
         var isGacha = !AnniversaryTabObj.IsOn;
-        GaChaTabObj.Owner.SetActive(Gacha.IsActivated());
+        GachaTabObj.Owner.SetActive(Gacha.IsActivated());
         GachaRedObj.SetActive(Gacha.IsShowRedPoint());
         AnniversaryPage.SetActive(!isGacha);
         GachaPage.SetActive(isGacha);
@@ -122,7 +122,7 @@ public sealed class AnniversaryMainPanel : DataPanelBase, IReopens
     private void SortEntries()
     {
         if (Anniversary.IsPurchaseLimitFinished()) PurchaseObj.Index = int.MaxValue;
-        if (Anniversary.IsArenaTaskFinished()) ArenItemObj.Index = int.MaxValue;
+        if (Anniversary.IsArenaTaskFinished()) ArenaItemObj.Index = int.MaxValue;
         if (Anniversary.IsDiamondConsumeFinished()) DiamondConsumeObj.Index = int.MaxValue;
     }
 

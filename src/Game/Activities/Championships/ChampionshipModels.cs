@@ -12,7 +12,7 @@ internal static class ChampionshipModels
 
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
-    public static bool IsOwned(PuzzleName model) => WaitsForCity(model) ? Player.UnlockKey(model).IsSet : Player.GetIsUnLock(model);
+    public static bool IsOwned(PuzzleName model) => WaitsForCity(model) ? Player.UnlockKey(model).IsSet : Player.GetIsUnlocked(model);
 
     /// <summary>The period's pack brings the one model that is not free.</summary>
     public static bool IsInPack(PuzzleName model) =>
@@ -20,5 +20,5 @@ internal static class ChampionshipModels
 
     private static bool WaitsForCity(PuzzleName model) =>
         Player.getLevelDataByID(model) is { PlayMode: PlayMode.PlayMode_Free, CityIndex: var city }
-        && World.IsSecondWorldCity((int)city) && !World.GetCityCanUnLock((int)city);
+        && World.IsSecondWorldCity((int)city) && !World.GetCityCanUnlock((int)city);
 }

@@ -51,8 +51,8 @@ public sealed partial class ChampionshipsManager
     {
         if (Rows.Find(row => row.ProductEnumId > 0 && ProductOf(row) == productId) is not { } sold) return;
 
-        var won = Player.LevelsOf((Kit)sold.KitId).Where(each => !Player.GetIsUnLock(each)).ToList();
-        won.ForEach(each => Player.SetUnLockState(each, true));
+        var won = Player.LevelsOf((Kit)sold.KitId).Where(each => !Player.GetIsUnlocked(each)).ToList();
+        won.ForEach(each => Player.SetUnlockState(each, true));
         if (won.Count > 0) LimitedCollectManager.Instance.SendGetPuzzle(won.ConvertAll(each => (int)each));
         Changed.Raise();
     }

@@ -17,7 +17,7 @@ public sealed partial class ChampionshipsManager
     /// <summary>Asks for everything that the page shows. The visit also pays what has waited for it.</summary>
     public void RequestActivityConfig(Action<NetReply<ChampionshipsConfigData>> onReply)
     {
-        var known = (Data?.modelList ?? []).FindAll(level => Player.GetIsUnLock((PuzzleName)level));
+        var known = (Data?.modelList ?? []).FindAll(level => Player.GetIsUnlocked((PuzzleName)level));
         Send<ChampionshipsConfigData>(NetMessageId.CHAMPSHIP_GLOBAL_CONFIG, new ChampionshipsConfigReq(ActivityId, known), Adopt, onReply,
             ThinkingCoinsProductScene.Coins_ChampionshipsMatChange);
     }
@@ -58,7 +58,7 @@ public sealed partial class ChampionshipsManager
     /// <summary>Unlocks a model that the player has won, unless it is unlocked.</summary>
     private static void Unlock(int model)
     {
-        if (!ChampionshipModels.IsOwned((PuzzleName)model)) Player.SetUnLockState((PuzzleName)model, true);
+        if (!ChampionshipModels.IsOwned((PuzzleName)model)) Player.SetUnlockState((PuzzleName)model, true);
     }
 
     private void Adopt(ChampionshipsConfigData visit)

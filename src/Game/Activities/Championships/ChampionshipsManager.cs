@@ -95,7 +95,7 @@ public sealed partial class ChampionshipsManager : CalendarActivity<Championship
 
     public bool IsShowPurchaseBtn() => Row is { ProductEnumId: > 0 };
 
-    public bool IsUnlockAllLevel() => Models is { Count: > 0 } models && models.TrueForAll(model => Player.GetIsUnLock(model));
+    public bool IsUnlockAllLevel() => Models is { Count: > 0 } models && models.TrueForAll(model => Player.GetIsUnlocked(model));
 
     /// <summary>The store product of the whole kit.</summary>
     public string GetCurrentProductId() => Row is { } row ? ProductOf(row) : "";
@@ -112,7 +112,7 @@ public sealed partial class ChampionshipsManager : CalendarActivity<Championship
 
     /// <summary>The player's guards raise the score of every character, in thousandths.</summary>
     public int GetCharacterGuardAdd() => RoleGuardList
-        .Where(guard => CharacterDataManager.Instance.GetCharacterDataById(guard.charId)?.IsUnLocked() == true)
+        .Where(guard => CharacterDataManager.Instance.GetCharacterDataById(guard.charId)?.IsUnlocked() == true)
         .Sum(guard => guard.addRate);
 
     public bool GetPropGuide() => ChampionshipKeys.PropGuide.Value == -1;
@@ -128,7 +128,7 @@ public sealed partial class ChampionshipsManager : CalendarActivity<Championship
     }
 
     /// <summary>The materials are enough for a model that the player lacks.</summary>
-    public bool GetCanExchangeLevel() => Player.GetFirstUnLockLevelByKit((Kit)GetLevelKitId()) is not PuzzleName.None and var next
+    public bool GetCanExchangeLevel() => Player.GetFirstUnlockLevelByKit((Kit)GetLevelKitId()) is not PuzzleName.None and var next
         && GetLeveExchangeData(next) is { Count: > 0 } price
         && price.TrueForAll(item => Player.GetGoods((GoodsType)item.itemId) >= item.itemNum);
 

@@ -139,7 +139,7 @@ public abstract partial class CardTower
         switch (type)
         {
             case ClimbTowerRewardType.LEVEL:
-                Player.SetUnLockState((PuzzleName)card, true);
+                Player.SetUnlockState((PuzzleName)card, true);
                 LimitedCollectManager.Instance.SendGetPuzzle([card]);
                 ReportWholeKit();
                 return 0;

@@ -78,10 +78,10 @@ public abstract partial class CardTower : StairActivity, IDiamondKitSeller
 
     /// <summary>True when the player has every level that the boards can give.</summary>
     public bool IsExchangeAllKitLevel() =>
-        Boards.SelectMany(board => board.GetAllEffectLevels()).All(level => Player.GetIsUnLock((PuzzleName)level));
+        Boards.SelectMany(board => board.GetAllEffectLevels()).All(level => Player.GetIsUnlocked((PuzzleName)level));
 
     /// <summary>Of a kit of any edition.</summary>
-    public override bool IsFinishedByKitId(Kit kit) => Player.LevelsOf(kit).All(level => Player.GetIsUnLock(level))
+    public override bool IsFinishedByKitId(Kit kit) => Player.LevelsOf(kit).All(level => Player.GetIsUnlocked(level))
         && ((int)kit != GetLevelKitId() || IsFinished());
 
     private protected override bool IsSettled(int stair) => GetStairDataByIndex(stair) is { } won && won.GetRewardFragmentID() >= 0;

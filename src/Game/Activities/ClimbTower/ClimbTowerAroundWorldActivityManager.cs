@@ -53,7 +53,7 @@ public sealed partial class ClimbTowerAroundWorldActivityManager() : CardTower(
     public override void DataFaultTolerance()
     {
         base.DataFaultTolerance();
-        if (Character?.IsUnLocked() == false) CharacterDataManager.Instance.UnLockCharactorById(CharacterID);
+        if (Character?.IsUnlocked() == false) CharacterDataManager.Instance.UnlockCharacterById(CharacterID);
     }
 
     private protected override void OnCardGiven(StairBattleData stair, int card)

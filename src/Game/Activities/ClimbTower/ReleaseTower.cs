@@ -47,7 +47,8 @@ public abstract partial class ReleaseTower : CardTower, ITicketTower, IWelfare
     public override void BuyGiftSuccess(string productId, bool isRestore = false)
     {
         if (productId == GetCurrentProductId()) unconfirmedKit.Value = GetLevelKitId();
-        var before = Player.LevelsOf((Kit)GetLevelKitId()).Where(level => !Player.GetIsUnLock(level)).Select(level => (int)level).ToList();
+        var locked = Player.LevelsOf((Kit)GetLevelKitId()).Where(level => !Player.GetIsUnlocked(level));
+        var before = locked.Select(level => (int)level).ToList();
         base.BuyGiftSuccess(productId, isRestore);
         if (productId != GetCurrentProductId()) return;
         if (before.Count > 0) LimitedCollectManager.Instance.SendGetPuzzle(before);
@@ -67,7 +68,7 @@ public abstract partial class ReleaseTower : CardTower, ITicketTower, IWelfare
 
     public void HadOpenRankRewardAlert(bool isShown = true) => Number("IsHadOpenRankRewadAlertDataKey").IsSet = isShown;
 
-    public int GetPartiTimes() => 0;
+    public int GetParticipationTimes() => 0;
 
     public string GetLastTime() => U2TimeUtils.TimeLeft(LeftTime());
 

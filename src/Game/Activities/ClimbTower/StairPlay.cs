@@ -67,7 +67,7 @@ public sealed partial class StairPlay(PuzzleLevelEnterType route) : TimedPlay
     public override void AskToGiveUp(BattlePanel screen)
     {
         var panel = UIManager.Instance.ShowUI(GiveUp);
-        if (panel != null) panel.Get<IGiveUpPanel>()?.SetQuiteState(true);
+        if (panel != null) panel.Get<IGiveUpPanel>()?.SetQuitState(true);
     }
 
     public override void OnLeft() => Activity.ResetResurrectionAndTipsCount();

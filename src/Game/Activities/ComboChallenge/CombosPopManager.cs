@@ -76,7 +76,7 @@ public sealed partial class CombosPopManager : CalendarActivity<CombosPopManager
     /// <summary>Whether every model of the kit is won, and nothing is left that could be sold.</summary>
     public override bool IsFinished() => IsAllFinished() && !HasLeftovers;
 
-    public bool IsAllFinished() => Levels is { Count: > 0 } levels && levels.TrueForAll(level => Player.GetIsUnLock(level));
+    public bool IsAllFinished() => Levels is { Count: > 0 } levels && levels.TrueForAll(level => Player.GetIsUnlocked(level));
 
     public bool IsUnlockedAllKit() => IsAllFinished();
 
@@ -90,8 +90,8 @@ public sealed partial class CombosPopManager : CalendarActivity<CombosPopManager
     {
         if (productId == "" || Editions.Find(edition => ProductOf(edition) == productId) is not { } sold) return false;
 
-        var won = LevelsOf(sold.KitId).FindAll(level => !Player.GetIsUnLock(level));
-        won.ForEach(level => Player.SetUnLockState(level, true));
+        var won = LevelsOf(sold.KitId).FindAll(level => !Player.GetIsUnlocked(level));
+        won.ForEach(level => Player.SetUnlockState(level, true));
         if (won.Count > 0) LimitedCollectManager.Instance.SendGetPuzzle(won.ConvertAll(level => (int)level));
         if (!isRestore && IsActivated()) Query(_ => { });
         return true;
@@ -239,8 +239,8 @@ public sealed partial class CombosPopManager : CalendarActivity<CombosPopManager
         DrawGoods.Adopt(GoodsType.COMBOS_Like, state.curLike);
         DrawGoods.Adopt(GoodsType.COMBOS_Heart, state.curHeart);
         DrawGoods.Adopt(GoodsType.COMBOS_Star, state.curStar);
-        foreach (var level in state.unlockLevelId.Where(level => !Player.GetIsUnLock((PuzzleName)level)))
-            Player.SetUnLockState((PuzzleName)level, true);
+        foreach (var level in state.unlockLevelId.Where(level => !Player.GetIsUnlocked((PuzzleName)level)))
+            Player.SetUnlockState((PuzzleName)level, true);
         Changed.Raise();
     }
 }

@@ -13,7 +13,7 @@ public static class AnniversaryGift
         public bool IsShowAnniversaryGiftEntrance() => festival.GetRealLeftTime() > 0 && festival.IsHaveAnniverGiftPayProduct()
             && !festival.IsAnniversaryGiftFinish() && !festival.IsProductHadBuy(PackProduct);
 
-        public bool IsAnniversaryGiftFinish() => PlayerData.IsAllLevelUnLockInKit(PackKit);
+        public bool IsAnniversaryGiftFinish() => PlayerData.IsAllLevelUnlockedInKit(PackKit);
 
         public bool IsProductHadBuy(PayProductEnum product) => UserData.GetBoolean(BoughtKey(product));
 
@@ -32,7 +32,7 @@ public static class AnniversaryGift
         public void HandleBuyAnniversaryGiftSuccess(PayProductEnum product, bool isRestore)
         {
             if (product != PackProduct) return;
-            PlayerData.UnLockKitLevelByKit(PackKit);
+            PlayerData.UnlockKitLevelByKit(PackKit);
             UserData.SetBoolean(BoughtKey(product), true);
             if (isRestore) return;
             foreach (var goods in Store.OfferUi.RewardOf(product)) AddLocally(goods.Type, goods.Count);

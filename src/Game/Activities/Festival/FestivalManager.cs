@@ -61,7 +61,7 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
     /// <summary>The kit pack's models belong to the festival, too.</summary>
     public override bool IsCurKit(Kit kit) => (int)kit == GetLevelKitId() || kit == AnniversaryGift.PackKit;
 
-    public override bool IsFinished() => Player.IsAllLevelUnLockInKit((Kit)GetLevelKitId());
+    public override bool IsFinished() => Player.IsAllLevelUnlockedInKit((Kit)GetLevelKitId());
 
     public bool IsTab1Activated() => IsActivated() && !FirstTabEnd.IsOver;
 
@@ -70,10 +70,10 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
     /// <summary>Milliseconds; 0 while it does not run.</summary>
     public long GetRealLeftTime() => IsActivated() ? GetLeftTime() : 0;
 
-    public override bool IsShowRedPoint() => GetIsShowFestivaRedPoint() || GetIsShowLimitedRebateRedPoint();
+    public override bool IsShowRedPoint() => GetIsShowFestivalRedPoint() || GetIsShowLimitedRebateRedPoint();
 
     /// <summary>Something waits on the first tab.</summary>
-    public bool GetIsShowFestivaRedPoint() => IsActivated() && Data.giftRedPoint > 0;
+    public bool GetIsShowFestivalRedPoint() => IsActivated() && Data.giftRedPoint > 0;
 
     /// <summary>Something waits on the second tab.</summary>
     public bool GetIsShowLimitedRebateRedPoint() => IsActivated() && (

@@ -14,16 +14,16 @@ internal static class FestivalRewards
     {
         switch (reward.rewardType)
         {
-            case FestivalRewardType.Level when !Player.GetIsUnLock((PuzzleName)reward.typeId):
-                Player.SetUnLockState((PuzzleName)reward.typeId, true);
+            case FestivalRewardType.Level when !Player.GetIsUnlocked((PuzzleName)reward.typeId):
+                Player.SetUnlockState((PuzzleName)reward.typeId, true);
                 break;
             case FestivalRewardType.Head when Heads.GetPlayerHeadDataById(reward.typeId) is { HeadIconName: var head }
                 && !Player.GetLuckyHeadLockState(head):
-                Player.SetLuckyHeadUnLockState(true, head);
+                Player.SetLuckyHeadUnlockState(true, head);
                 break;
             case FestivalRewardType.Frame when Heads.GetPlayerHeadAvatarDataById(reward.typeId) is { BgName: var frame }
-                && !Heads.IsAvatarFrameUnLocked(frame):
-                Player.UnLockPlayerIconBgAndSetRedPoint(frame);
+                && !Heads.IsAvatarFrameUnlocked(frame):
+                Player.UnlockPlayerIconBgAndSetRedPoint(frame);
                 break;
             case FestivalRewardType.Card when Heads.GetPlayerCardIdByGoodsId((GoodsType)reward.typeId) is >= 0 and var card
                 && !Heads.IsPlayerCardUnlock(card):

@@ -20,8 +20,8 @@ internal sealed class FestivalTask(SpringCollectTaskData data)
     /// <summary>How far the player is, and what the task asks for.</summary>
     public (int Done, int Needed) Progress => (data.taskType, numbers) switch
     {
-        (FestivalCollectTaskType.GetNormalRole, _) => (Character?.IsUnLocked() == true ? 1 : 0, 1),
-        (FestivalCollectTaskType.GetHeteroRole, _) => (Character?.IsUnLockedByLevel(CharacterForm.Second) == true ? 1 : 0, 1),
+        (FestivalCollectTaskType.GetNormalRole, _) => (Character?.IsUnlocked() == true ? 1 : 0, 1),
+        (FestivalCollectTaskType.GetHeteroRole, _) => (Character?.IsUnlockedByLevel(CharacterForm.Second) == true ? 1 : 0, 1),
         (FestivalCollectTaskType.RoleUpLevel, [_, var level]) => (Math.Min(Level, level), level),
         (FestivalCollectTaskType.RoleUpStar, [_, var star, var level]) => (Stars >= star && Level >= level ? 1 : 0, 1),
         (FestivalCollectTaskType.UnlockKit, _) => (UnlockedModels, Math.Max(PlayerDataManager.Instance.GetKitLevelList(Kit).Count, 1)),
@@ -31,12 +31,12 @@ internal sealed class FestivalTask(SpringCollectTaskData data)
     /// <summary>What the player has to do.</summary>
     public string Text => Texts.Get(data.taskLanguageId, [NameOf(), .. numbers.Skip(1).Select(number => (object)number)]);
 
-    private int Level => Character is { } character && character.IsUnLocked() ? character.CurrentLevel : 0;
+    private int Level => Character is { } character && character.IsUnlocked() ? character.CurrentLevel : 0;
 
-    private int Stars => Character is { } character && character.IsUnLocked() ? character.StarLevel : 0;
+    private int Stars => Character is { } character && character.IsUnlocked() ? character.StarLevel : 0;
 
     private int UnlockedModels =>
-        PlayerDataManager.Instance.GetKitLevelList(Kit).Count(level => PlayerDataManager.Instance.GetIsUnLock((PuzzleName)level));
+        PlayerDataManager.Instance.GetKitLevelList(Kit).Count(level => PlayerDataManager.Instance.GetIsUnlocked((PuzzleName)level));
 
     /// <summary>Also true for a task that was finished on this device and not told by the server yet.</summary>
     public static bool IsClaimable(SpringCollectTaskData data) => data.status == FestivalTaskStatus.CanExchange

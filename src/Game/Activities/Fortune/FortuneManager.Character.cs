@@ -25,7 +25,7 @@ public sealed partial class FortuneManager
 
     /// <summary>The player has the first form, or could have it; the tower then gives pieces of the second.</summary>
     public bool IsShowCharacterSecondData() => MetaData.SupportMutiCharatcor == 1 && Character is { IsLevelCharacter: true } character
-        && (character.IsUnLockedByLevel(CharacterForm.First) || character.IsCanUnlockFirstLevel());
+        && (character.IsUnlockedByLevel(CharacterForm.First) || character.IsCanUnlockFirstLevel());
 
     /// <summary>The form whose pieces the tower gives now.</summary>
     public CharacterForm GetPieceForm() => IsShowCharacterSecondData() ? CharacterForm.Second : CharacterForm.First;
@@ -35,9 +35,9 @@ public sealed partial class FortuneManager
     {
         if (Character is not { } character) return;
 
-        var ownsSecond = character.IsUnLockedByLevel(CharacterForm.Second);
-        var getsSecond = character.NeedHerHeadPieceCount > 0 && ownsSecond && character.IsHeterochromiaHeadCanUnLock();
-        var getsNormal = character.NeedNormalHeadPieceCount > 0 && character.IsUnLocked() && character.IsNormalHeadCanUnLock();
+        var ownsSecond = character.IsUnlockedByLevel(CharacterForm.Second);
+        var getsSecond = character.NeedHerHeadPieceCount > 0 && ownsSecond && character.IsHeterochromiaHeadCanUnlock();
+        var getsNormal = character.NeedNormalHeadPieceCount > 0 && character.IsUnlocked() && character.IsNormalHeadCanUnlock();
         if (getsSecond) UnlockHead(isSecond: true);
         if (getsNormal) UnlockHead(isSecond: false);
     }
@@ -50,18 +50,18 @@ public sealed partial class FortuneManager
         if (PlayerHeadManager.Instance.GetPlayerHeadDataById(isSecond ? HerHeadId : NormalHeadId) is { } head)
         {
             if (Enum.TryParse<PlayerIcon>(head.HeadIconName, out var icon)) Player.SetPlayerIcon(icon);
-            Player.SetLuckyHeadUnLockState(true, head.HeadIconName);
+            Player.SetLuckyHeadUnlockState(true, head.HeadIconName);
         }
 
         if (isSecond)
         {
             Characters.ChangeHerHeadPieceCountBy(CharacterID, -character.NeedHerHeadPieceCount);
-            Characters.UnLockCharactorHeterochromiaHeadById(CharacterID);
+            Characters.UnlockCharacterHeterochromiaHeadById(CharacterID);
         }
         else
         {
             Characters.ChangeNormalHeadPieceCountBy(CharacterID, -character.NeedNormalHeadPieceCount);
-            Characters.UnLockCharactorNormalHeadById(CharacterID);
+            Characters.UnlockCharacterNormalHeadById(CharacterID);
         }
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class FortuneManager
 
     public List<int> GetFortuneAllKitIdList() => Kits.ConvertAll(kit => kit.Row.KitId);
 
-    public bool IsSelectMultiPleKitFortune() => Kits.Count > 1;
+    public bool IsSelectMultipleKitFortune() => Kits.Count > 1;
 
     public override int GetLevelKitId() => MetaData.KitId;
 
@@ -41,14 +41,14 @@ public sealed partial class FortuneManager
 
     public bool Kit_IsFinished(Kit kit) => IsCurKit(kit)
         ? IsFinished()
-        : !Kit_IsFortuneKit(kit) || Player.GetFirstUnLockLevelByKit(kit) == PuzzleName.None;
+        : !Kit_IsFortuneKit(kit) || Player.GetFirstUnlockLevelByKit(kit) == PuzzleName.None;
 
     public TimeSpan Kit_LeftTime(Kit kit) => IsCurKit(kit) ? LeftTime() : TimeSpan.Zero;
 
     public bool IsExchangeAllKitLevel() => ModelHandler.IsExchangeAllKitLevel();
 
     /// <summary>Whoever has all models may go on with another kit.</summary>
-    public bool IsShowChangeKitBtn() => IsSelectMultiPleKitFortune() && GetSelectAssociatedIndex() >= 0 && IsExchangeAllKitLevel();
+    public bool IsShowChangeKitBtn() => IsSelectMultipleKitFortune() && GetSelectAssociatedIndex() >= 0 && IsExchangeAllKitLevel();
 
     /// <summary>Chooses a kit, which also starts the day's tickets and the wheel afresh.</summary>
     public void ChangeKit(int kitIndex)

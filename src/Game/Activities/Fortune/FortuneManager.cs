@@ -98,7 +98,7 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
 
     /// <summary>The player has all models, both forms of the character and its second head.</summary>
     public override bool IsFinished() =>
-        Character is { } character && character.IsAllLevelUnLocked() && character.IsHeterochromiaHeadUnLocked() && IsExchangeAllKitLevel();
+        Character is { } character && character.IsAllLevelUnlocked() && character.IsHeterochromiaHeadUnlocked() && IsExchangeAllKitLevel();
 
     /// <summary>A ride waits or can begin without diamonds, or the wheel has a free spin.</summary>
     public override bool IsShowRedPoint() =>
@@ -109,7 +109,7 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
 
     /// <summary>The tower has given all that it has; only pieces of heads are missing, which the wheel gives.</summary>
     public bool IsOnlyWheelLeft() =>
-        TurnTableManager.Instance.IsPlayable && IsExchangeAllKitLevel() && Character?.IsAllLevelUnLocked() == true;
+        TurnTableManager.Instance.IsPlayable && IsExchangeAllKitLevel() && Character?.IsAllLevelUnlocked() == true;
 
     public override IReadOnlyList<string> GetDeleteKeepAccountKeyList() => FortuneKeys.Outdated();
 
@@ -124,9 +124,9 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
     public bool GetIsFunctionOpen() => GetActivityState() == ActivityOpenStateEnum.Started;
 
     /// <summary>How many rides have begun.</summary>
-    public int GetPartiTimes() => FortuneKeys.Rides.Value;
+    public int GetParticipationTimes() => FortuneKeys.Rides.Value;
 
-    public bool IsFirstParticipation() => GetPartiTimes() == 1;
+    public bool IsFirstParticipation() => GetParticipationTimes() == 1;
 
     public string GetLastTime() => U2TimeUtils.TimeLeft(LeftTime());
 

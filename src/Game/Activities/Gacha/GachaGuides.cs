@@ -13,7 +13,7 @@ public static class GachaGuides
 
     /// <summary>It ends on a character's screen, so it waits for the first character: before that it would start again and again.</summary>
     public static bool IsDue =>
-        (RepeatGuide.Crystal.IsDue || RepeatGuide.Piece.IsDue) && CharacterDataManager.Instance.GetMaxUnLockCharactorId() > 0;
+        (RepeatGuide.Crystal.IsDue || RepeatGuide.Piece.IsDue) && CharacterDataManager.Instance.GetMaxUnlockedCharacterId() > 0;
 
     public static bool IsFinished => RepeatGuide.Crystal.IsDone && RepeatGuide.Piece.IsDone;
 

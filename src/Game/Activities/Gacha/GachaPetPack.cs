@@ -15,7 +15,7 @@ public static class GachaPetPack
     public static bool ShowPetIfDue()
     {
         var character = CharacterDataManager.Instance.GetCharacterDataById(GachaManager.Instance.Chars.FirstOrDefault());
-        if (character is null || !character.IsUnLockedByLevel(CharacterForm.First) || !character.IsPetCanUnlock()) return false;
+        if (character is null || !character.IsUnlockedByLevel(CharacterForm.First) || !character.IsPetCanUnlock()) return false;
         if (WasPetShown.IsSet) return false;
 
         WasPetShown.IsSet = true;

@@ -40,7 +40,7 @@ public sealed class CivilizationTreeLevelUpItem : Component
 
     private void ShowPlant(CivilizationTreeLevelUpItemData level, bool hasRisen)
     {
-        Flower.Sprite = FlowerIcon.Sprite = CivilizationTreeManager.Instance.GetMainProperMainFruitSprite(level.civilizationTreeType);
+        Flower.Sprite = FlowerIcon.Sprite = CivilizationTreeManager.Instance.GetFlowerSprite(level.civilizationTreeType);
         Flower.Owner.SetActive(level.currLevelNum > 0);
         Sprout.SetActive(level.currLevelNum == 0);
         var size = SmallestFlower + (1 - SmallestFlower) * level.currLevelNum / Math.Max(level.maxLevelNum, 1);

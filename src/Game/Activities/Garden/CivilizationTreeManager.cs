@@ -55,10 +55,10 @@ public sealed partial class CivilizationTreeManager : InnerSingleton<Civilizatio
     public int GetMainProperNameId(CTreeMainPropertiesType type) => type.NameId;
 
     /// <summary>The picture of a flower as the player's garden grows it now.</summary>
-    public Sprite? GetMainProperMainFruitSprite(CTreeMainPropertiesType type) => RewardPicture.IconOf(type.FlowerOf(IsGreenhouse));
+    public Sprite? GetFlowerSprite(CTreeMainPropertiesType type) => RewardPicture.IconOf(type.FlowerOf(IsGreenhouse));
 
     /// <summary>The picture of a flower of the greenhouse.</summary>
-    public Sprite? GetNewMainProperMainFruitSprite(CTreeMainPropertiesType type) => RewardPicture.IconOf(type.FlowerOf(true));
+    public Sprite? GetGreenhouseFlowerSprite(CTreeMainPropertiesType type) => RewardPicture.IconOf(type.FlowerOf(true));
 
     /// <summary>A player whose guide has begun keeps the garden, whatever unlocks it.</summary>
     public bool IsActivated(Kit kit = Kit.None) =>

@@ -170,7 +170,7 @@ public sealed class CivilizationTreePanel : Component
         Ui.GoTo(() =>
         {
             Ui.HideUI(GameState.CivilizationTreePanel);
-            Ui.ShowCharactorsPanelByEnterType();
+            Ui.ShowCharactersPanelByEnterType();
         });
     }
 

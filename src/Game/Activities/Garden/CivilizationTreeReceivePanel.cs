@@ -45,7 +45,7 @@ public sealed class CivilizationTreeReceivePanel : DataPanelBase
         Body.Text = isFree
             ? Texts.Get(TextId.GardenRipe)
             : Texts.Get(Garden.IsGreenhouse ? TextId.GreenhouseGrew : TextId.GardenGrew, data.existTime, property, data.existFruitNum);
-        Flower.Sprite = MoreFlowers.Sprite = Garden.GetMainProperMainFruitSprite(data.civilizationTreeType);
+        Flower.Sprite = MoreFlowers.Sprite = Garden.GetFlowerSprite(data.civilizationTreeType);
         (Count.Text, MoreCount.Text) = (Texts.Times(data.existFruitNum), Texts.Times(data.existBuyFruitNum));
         MorePrice.Text = isFree ? Texts.Get(TextId.Free) : Texts.Number(data.existNeedDiamond);
         MoreDiamond.SetActive(!isFree);

@@ -48,7 +48,7 @@ public sealed class GardenScene : Component
         Evening.SetActive(isGreenhouse);
         Planter.Sprite = isGreenhouse ? GreenhousePlanter : GardenPlanter;
         pickedMinutes = Math.Max(0, GrownMinutes - data.existTime);
-        foreach (var plant in plants) plant.Flower.Sprite = Garden.GetMainProperMainFruitSprite(data.civilizationTreeType);
+        foreach (var plant in plants) plant.Flower.Sprite = Garden.GetFlowerSprite(data.civilizationTreeType);
         ShowKeeper(data.isGuide == GuideRun ? ((int)CharacterEnum.LILI, 1) : (data.characterId, data.characterSubLevel));
         ShowGrowth();
     }

@@ -35,7 +35,7 @@ public sealed class GardenStateCard : Component
             _ => (Texts.Get(TextId.GardenNewSeason), Texts.Get(TextId.GardenNewSeasonText), TextId.WelfareGo),
         };
         Owner.SetActive(true);
-        FlowerImg.Sprite = Garden.GetMainProperMainFruitSprite(data.civilizationTreeType);
+        FlowerImg.Sprite = Garden.GetFlowerSprite(data.civilizationTreeType);
         (Headline.Text, Note.Text) = (headline, note);
         MainBtn.SetActive(button > 0);
         if (button > 0) MainBtnText.Text = Texts.Get(button);

@@ -17,7 +17,7 @@ public sealed class GraffitiChamberGridPuzzleItem : Component
 
     public PanelGroup GridMask = null!;
     public Image Sketch = null!;
-    public SceneObject BushImage = null!;
+    public SceneObject BrushImage = null!;
     public SceneObject Splash = null!;
 
     public bool IsOpen { get; private set; }
@@ -35,7 +35,7 @@ public sealed class GraffitiChamberGridPuzzleItem : Component
         IsOpen = isOpen;
         GridMask.Owner.SetActive(!isOpen);
         GridMask.Alpha = 1;
-        BushImage.SetActive(false);
+        BrushImage.SetActive(false);
         Splash.SetActive(false);
     }
 
@@ -46,15 +46,15 @@ public sealed class GraffitiChamberGridPuzzleItem : Component
     {
         IsOpen = true;
         var size = Owner.Rect!.Size;
-        BushImage.SetActive(true);
-        BushImage.LocalPosition = new Vector3(-0.4f * size.X, 0.4f * size.Y, 0);
+        BrushImage.SetActive(true);
+        BrushImage.LocalPosition = new Vector3(-0.4f * size.X, 0.4f * size.Y, 0);
         HomeUi.PlaySound("splash");
         Animate.Fade(GridMask, 0, strokes.Length * StrokeSeconds);
         foreach (var stroke in strokes)
-            yield return Animate.LocalPosition(BushImage, new Vector3(stroke * size, 0), StrokeSeconds).Ease(Ease.InOutSine);
+            yield return Animate.LocalPosition(BrushImage, new Vector3(stroke * size, 0), StrokeSeconds).Ease(Ease.InOutSine);
 
         Splash.SetActive(true);
-        BushImage.SetActive(false);
+        BrushImage.SetActive(false);
         GridMask.Owner.SetActive(false);
         yield return Wait.Seconds(PaintSeconds - strokes.Length * StrokeSeconds);
         Splash.SetActive(false);

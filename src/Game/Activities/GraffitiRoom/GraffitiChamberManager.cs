@@ -69,7 +69,7 @@ public sealed partial class GraffitiChamberManager : CalendarActivity<GraffitiCh
 
     public override bool HasKit(Kit kit) => kit != Kit.None && Editions.Exists(edition => edition.KitId == (int)kit);
 
-    public bool IsUnlockedAllKit() => Levels is { Count: > 0 } levels && levels.TrueForAll(level => Player.GetIsUnLock(level));
+    public bool IsUnlockedAllKit() => Levels is { Count: > 0 } levels && levels.TrueForAll(level => Player.GetIsUnlocked(level));
 
     public void Query(Action<NetReply<GraffitiChamberGlobalData>> onReply) =>
         Change(NetMessageId.GRAFFITICHAMBER_GLOBAL_CONFIG, Asked, onReply);
@@ -168,10 +168,10 @@ public sealed partial class GraffitiChamberManager : CalendarActivity<GraffitiCh
     /// <summary>The server has given the model of each floor that is done, also when its reward was never seen.</summary>
     private void UnlockModelsUpTo(PuzzleName last)
     {
-        var won = Levels.Take(Levels.IndexOf(last) + 1).Where(level => !Player.GetIsUnLock(level)).ToList();
+        var won = Levels.Take(Levels.IndexOf(last) + 1).Where(level => !Player.GetIsUnlocked(level)).ToList();
         if (won.Count == 0) return;
 
-        won.ForEach(level => Player.SetUnLockState(level, true));
+        won.ForEach(level => Player.SetUnlockState(level, true));
         LimitedCollectManager.Instance.SendGetPuzzle(won.ConvertAll(level => (int)level));
         if (IsUnlockedAllKit()) ReportKitCompleted();
     }

@@ -14,7 +14,7 @@ public sealed class GraffitiChamberTopInfo : EventTopInfo
 
     public override SceneObject PlaceOf(GoodsType goods) => goods == GoodsType.TuYa_Brush ? BushIconObj : base.PlaceOf(goods);
 
-    private void OnCouPonAddIconClick()
+    private void OnCouponAddIconClick()
     {
         if (!Room.IsActivated()) ActivityDialogs.ShowEnded();
         else if (Room.IsUnlockedAllKit()) HomeUi.Tell(Texts.Get(TextId.NothingToBuy));

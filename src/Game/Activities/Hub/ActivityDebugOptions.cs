@@ -39,7 +39,7 @@ public sealed class ActivityDebugOptions : IDebugOptions
 
     /// <summary>Unlocks the level that the first puzzle item of the workshop's welfare asks for.</summary>
     public void ReachWelfareStep() =>
-        Player.SetUnLockState((PuzzleName)LocalModelManager.Instance.WelfareConfig_WelfareWorkShopPuzzle.GetAllBeans()[0].Param, true);
+        Player.SetUnlockState((PuzzleName)LocalModelManager.Instance.WelfareConfig_WelfareWorkShopPuzzle.GetAllBeans()[0].Param, true);
 
     public void ShowWorkshopWelfare() => UIManager.Instance.ShowUI(GameState.WelfareWorkShopPanel, UIGroup.SECOND);
 
@@ -53,7 +53,7 @@ public sealed class ActivityDebugOptions : IDebugOptions
             && Player.GetSecondWorldCityById(level.CityIndex) is null);
         foreach (var level in open.OrderBy(level => (level.KitIndex != Kit.None, level.PlayMode)).Take(missing).ToList())
         {
-            Player.SetUnLockState(level.PuzzleEnumName, true);
+            Player.SetUnlockState(level.PuzzleEnumName, true);
             Player.SetFinishStatus(level.PuzzleEnumName, true);
             Player.AddLevelCompleteCount(1);
         }

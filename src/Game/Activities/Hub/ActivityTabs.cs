@@ -27,7 +27,7 @@ public static class ActivityTabs
                 .OrderBy(activity => activity.IsOverAllFinished()),
         ];
 
-        public bool IsOverAllActived(int position) => hub.At(position)?.IsOverAllActivated() == true;
+        public bool IsOverAllActivated(int position) => hub.At(position)?.IsOverAllActivated() == true;
 
         public bool IsEntityModelType(int position) => hub.At(position)?.IsEntityModel() == true;
 

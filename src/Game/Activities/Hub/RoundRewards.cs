@@ -84,7 +84,7 @@ internal static class RoundRewards
 
     private static void Unlock(int level)
     {
-        if (!Player.GetIsUnLock((PuzzleName)level)) Player.SetUnLockState((PuzzleName)level, true);
+        if (!Player.GetIsUnlocked((PuzzleName)level)) Player.SetUnlockState((PuzzleName)level, true);
     }
 
     private sealed record RoundReward(ActivityOpenStateType Activity, CommonRewardInfoData Reward);

@@ -45,7 +45,7 @@ public sealed partial class InviteManager : CalendarActivity<InviteManager>
     private ref ResInviteTaskData State => ref state.Value;
 
     /// <summary>For the analytics: 2 returning, 3 returning and still new, else 1.</summary>
-    private int PlayerType => !GetIsNewPlayerByLoginTime() ? 1 : GetIsNewPlayerBylevel() ? 3 : 2;
+    private int PlayerType => !GetIsNewPlayerByLoginTime() ? 1 : GetIsNewPlayerByLevel() ? 3 : 2;
 
     public override void InitDataInfo() =>
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.InvitePanel, _ => IsShowPopPanel(), true);
@@ -78,17 +78,17 @@ public sealed partial class InviteManager : CalendarActivity<InviteManager>
 
     public string GetBindCode() => $"{State.bindId}";
 
-    public string GetBingUserName() => State.bindName;
+    public string GetBoundUserName() => State.bindName;
 
     public string GetShareCode() => State.bindCode;
 
     public int GetInviteUserNum() => State.userInviteSum;
 
-    public bool GetIsNewPlayerBylevel() => Player.GetLevelCompleteCount() < CompleteLevelCount;
+    public bool GetIsNewPlayerByLevel() => Player.GetLevelCompleteCount() < CompleteLevelCount;
 
     public bool GetIsNewPlayerByLoginTime() => Stored.GetInt(NewByTimeKey) == 1;
 
-    public bool GetIsNewPlayer() => GetIsNewPlayerBylevel() || GetIsNewPlayerByLoginTime();
+    public bool GetIsNewPlayer() => GetIsNewPlayerByLevel() || GetIsNewPlayerByLoginTime();
 
     /// <summary>A player who returns after a long absence may bind a code like a new one.</summary>
     public void SetIsNewPlayer(long ticksAway)
@@ -169,7 +169,7 @@ public sealed partial class InviteManager : CalendarActivity<InviteManager>
 
     private void Apply(ResGetInviteData data)
     {
-        if (data.taskRewardModel > 0) Player.SetUnLockState((PuzzleName)data.taskRewardModel, true);
+        if (data.taskRewardModel > 0) Player.SetUnlockState((PuzzleName)data.taskRewardModel, true);
         State.bindTaskList.Concat(State.inviteTaskList).FirstOrDefault(task => task.id == data.id)?.isReceive = InviteTaskData.Claimed;
         UpdateRedPoint();
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_invite_task, data.id < FirstBindTask ? -1 : PlayerType, data.id);

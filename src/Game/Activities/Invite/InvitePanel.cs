@@ -22,7 +22,7 @@ public sealed class InvitePanel : Component
     public SceneObject Unbound = null!;
     public SceneObject Bound = null!;
     public InputField CodeInputField = null!;
-    public Text HasbindedCodeText = null!;
+    public Text HasBoundCodeText = null!;
     public InviteTaskItem TaskItemPrefab = null!;
 
     private bool isBindTab;
@@ -136,9 +136,9 @@ public sealed class InvitePanel : Component
     private void ShowBinding(bool isBound)
     {
         var id = Texts.Get(TextId.InviterId, Manager.GetBindCode());
-        var friend = Manager.GetBingUserName() is { Length: > 0 } name ? WithoutTags(name) : id;
+        var friend = Manager.GetBoundUserName() is { Length: > 0 } name ? WithoutTags(name) : id;
         BindTipText.Text = isBound ? Texts.Get(TextId.InviteBoundTo, friend) : Texts.Get(TextId.InviteAskCode);
-        HasbindedCodeText.Text = Manager.IsFriendBuiltIn() ? "" : id;
+        HasBoundCodeText.Text = Manager.IsFriendBuiltIn() ? "" : id;
         Bound.SetActive(isBound);
         Unbound.SetActive(!isBound);
     }

@@ -91,11 +91,11 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
     public LevelJigsawConfig_LevelConfig? GetLevelConfigData(JigsawPuzzleEnumName level) => Rows.GetBeanById((int)level);
 
     /// <summary>The model that a jigsaw shows.</summary>
-    public PuzzleName GetLeveId(JigsawPuzzleEnumName level) => (PuzzleName)(GetLevelConfigData(level)?.LevelId ?? 0);
+    public PuzzleName GetLevelId(JigsawPuzzleEnumName level) => (PuzzleName)(GetLevelConfigData(level)?.LevelId ?? 0);
 
     /// <summary>All jigsaws of the model that this one shows.</summary>
     public IReadOnlyList<JigsawPuzzleEnumName> GetEnumNameByLevelId(JigsawPuzzleEnumName level) =>
-        PuzzleLevelID_Map.GetValueOrDefault(GetLeveId(level)) ?? [];
+        PuzzleLevelID_Map.GetValueOrDefault(GetLevelId(level)) ?? [];
 
     /// <summary>The activity that holds a jigsaw, or none.</summary>
     internal static IJigsawEvent? EventOf(JigsawPuzzleEnumName level) =>

@@ -34,7 +34,7 @@ public sealed class LimitedCollectGetPointItem : Component
     private void ShowPieces(GoodsType pieces)
     {
         PuzzleImage.ShowGoods(pieces);
-        var character = CharacterDataManager.Instance.GetCharactorByPieceTypeOutLevel(pieces, out var form);
+        var character = CharacterDataManager.Instance.GetCharacterByPieceTypeOutLevel(pieces, out var form);
         var rarity = character is null
             ? null
             : RarityManager.Instance.GetKitRarityIconSpriteByRarityLevel((RarityLevel)character.RarityLevel);

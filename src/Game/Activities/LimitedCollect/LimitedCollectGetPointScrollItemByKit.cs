@@ -20,7 +20,7 @@ public sealed class LimitedCollectGetPointScrollItemByKit : Component
     private static string TitleOf(Kit kit)
     {
         if (PlayerDataManager.Instance.GetKitDataById(kit) is null) return Texts.Get(TextId.MoreRewards);
-        var character = CharacterDataManager.Instance.GetCharactorDataByKit(kit);
+        var character = CharacterDataManager.Instance.GetCharacterDataByKit(kit);
         return character is null ? LevelNames.Of(kit) : $"{LevelNames.Of(kit)} · {character.GetCommonName()}";
     }
 }

@@ -34,7 +34,7 @@ public sealed class LimitedCollectKitDetailsItem : Component
         CharacterImage.Owner.SetActive(character?.IsOpen() == true);
         if (character?.IsOpen() != true) return;
 
-        var name = character.IsUnLocked()
+        var name = character.IsUnlocked()
             ? CharacterPictures.Bust(character, character.CharacterLevel)
             : CharacterPictures.GrayBust(character);
         CharacterImage.ShowBundle(name, name);

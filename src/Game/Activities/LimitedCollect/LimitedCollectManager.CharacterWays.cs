@@ -8,7 +8,7 @@ public sealed partial class LimitedCollectManager : ICharacterGiver
     bool ICharacterGiver.IsBehind(CharacterGetManner manner) => manner == CharacterGetManner.LimitedCollect;
 
     WayStatus? ICharacterGiver.StatusOf(CharacterGetManner manner, CharacterData data) =>
-        new(IsEnd(), this.IsActivedAndContainCharId(data.Id));
+        new(IsEnd(), this.IsActivatedAndContainCharId(data.Id));
 
-    bool ICharacterGiver.GivesSecondForm(CharacterData data) => this.IsActivedAndContainCharId(data.Id);
+    bool ICharacterGiver.GivesSecondForm(CharacterData data) => this.IsActivatedAndContainCharId(data.Id);
 }

@@ -133,7 +133,7 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
 
     private static void Unlock(int id)
     {
-        if (Player.getLevelDataByID(id) is not null && !Player.GetIsUnLock((PuzzleName)id)) Player.SetUnLockState((PuzzleName)id, true);
+        if (Player.getLevelDataByID(id) is not null && !Player.GetIsUnlocked((PuzzleName)id)) Player.SetUnlockState((PuzzleName)id, true);
     }
 
     private void Send(int message, object request, Action<NetReply<LimitedCollectConfigData>> then, bool showsLoading = true)
@@ -166,7 +166,7 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
 
     private void OnGoodsGained(GoodsType goods, int count)
     {
-        if (!IsActivated() || CharacterDataManager.Instance.GetCharactorByPieceType(goods) is not { } character) return;
+        if (!IsActivated() || CharacterDataManager.Instance.GetCharacterByPieceType(goods) is not { } character) return;
         NoteProgress(Sources.Find(source => source.chaId == character.Id), LimitedCollectScoreData.Pieces, (int)goods);
     }
 

@@ -25,7 +25,7 @@ public static class LimitedCollectSources
         public int GetThemeReportType(Kit kit) => manager.IsActivated() && manager.GetSyncKitIds().Contains((int)kit) ? 1 : 2;
 
         /// <summary>Whether a character can be earned through the collection.</summary>
-        public bool IsActivedAndContainCharId(int id) =>
+        public bool IsActivatedAndContainCharId(int id) =>
             manager.IsActivated() && (LimitedCollectManager.Config?.CharactorShow ?? "").Split('_').Contains($"{id}");
 
         /// <summary>The waiting tokens by kit, pieces before levels.</summary>
@@ -62,7 +62,7 @@ public static class LimitedCollectSources
 
     private static Kit KitOf(LimitedCollectScoreData score) => score.type == LimitedCollectScoreData.Level
         ? Player.GetKitByPuzzleName((PuzzleName)score.id)
-        : (Kit)CharacterDataManager.Instance.GetKitIdByCharactor(GoodItemsManager.Instance.GetCharacterIdByPieceId((GoodsType)score.id));
+        : (Kit)CharacterDataManager.Instance.GetKitIdByCharacter(GoodItemsManager.Instance.GetCharacterIdByPieceId((GoodsType)score.id));
 
     private static ICollectSource? ActivityOf(LimitedCollectActivityData source) =>
         ActivityManagers.All<ICollectSource>().Find(activity => (int)activity.CollectSource == source.type);

@@ -148,9 +148,9 @@ public sealed partial class ClimbTowerLostPiecesActivityManager() : StairActivit
         {
             Player.AddGoods(prize.Goods, prize.Count);
         }
-        else if (!Player.GetIsUnLock(prize.Level))
+        else if (!Player.GetIsUnlocked(prize.Level))
         {
-            Player.SetUnLockState(prize.Level, true);
+            Player.SetUnlockState(prize.Level, true);
             modelsWon.Value++;
         }
     }

@@ -13,7 +13,7 @@ internal static class LotteryCards
         public Prize Prize => new((GoodsType)card.goods, card.goodsNum);
 
         /// <summary>Whether it holds pieces of a form that the player has not unlocked.</summary>
-        public bool IsNewPiece => card.Prize is { Character: { } character } prize && !character.IsUnLockedByLevel(prize.Form);
+        public bool IsNewPiece => card.Prize is { Character: { } character } prize && !character.IsUnlockedByLevel(prize.Form);
     }
 
     extension(CharLotteryConfigData data)

@@ -20,7 +20,7 @@ public sealed class MysteryBaseData(int type, MysteryBattleItemData row)
     public bool IsCityUnlocked => Row.unlockCity < 1 || Player.IsCityUnlocked((City)Row.unlockCity)
         || SecondWorldManager.Instance.GetCityLockStatue(Row.unlockCity) == CityLockStatue.UnLock;
 
-    public bool HasCharacters => CharacterDataManager.Instance.UnLockCharactorCount >= Row.unlockRoleCount;
+    public bool HasCharacters => CharacterDataManager.Instance.UnlockedCharacterCount >= Row.unlockRoleCount;
 
     public bool MeetsConditions => IsLevelFinished && IsCityUnlocked && HasCharacters;
 

@@ -33,7 +33,7 @@ public sealed class MysteryTaskItem : Component
         PlaceName.Text = LevelNames.Of(MysteryPlaces.Of(task));
         PlacePicture.ShowLevel(MysteryPlaces.Of(task));
         Needs.Text = status == MysteryTaskStatus.NotOpen
-            ? MysteryWords.MissingFor(task, CharacterDataManager.Instance.UnLockCharactorCount)
+            ? MysteryWords.MissingFor(task, CharacterDataManager.Instance.UnlockedCharacterCount)
             : MysteryWords.NeedsOf(task.Row);
         Reward.ShowCopies(RewardsOf(task), (tile, reward) => tile.Show(reward.Goods, reward.Count));
         NewTag.SetActive(task.IsNew);

@@ -49,7 +49,7 @@ public abstract partial class PuzzleModelActivity
     public int GetCoinEnterLevelCount() => CoinsToEnter;
 
     /// <summary>The diamonds for the next entry; each one of a day costs more.</summary>
-    public int FindconsumeNumber() => Math.Min(10 * (SalesADay - salesLeft.Value + 1), 50);
+    public int FindConsumeNumber() => Math.Min(10 * (SalesADay - salesLeft.Value + 1), 50);
 
     /// <summary>True until the player has entered a jigsaw.</summary>
     public bool IsFirstParticipation() => visits.Value == 0;
@@ -67,7 +67,7 @@ public abstract partial class PuzzleModelActivity
     public void BuyEntry(Action? onBought = null)
     {
         if (CurrencyVerifyWebRequestManager.Instance.IsSendLoading || salesLeft.Value < 1) return;
-        Player.CostGoods(GoodsType.Diamond, FindconsumeNumber(), result =>
+        Player.CostGoods(GoodsType.Diamond, FindConsumeNumber(), result =>
         {
             if (!result.IsPaid) return;
             salesLeft.Value--;
@@ -86,7 +86,7 @@ public abstract partial class PuzzleModelActivity
     {
         var open = ActivityPuzzleDatasList.Where(group => !group.IsFinished())
             .OrderBy(group => (int)group.LevelsId == currentModel.Value ? 0 : Player.GetFinishStatus(group.LevelsId) ? 1
-                : Player.GetIsUnLock(group.LevelsId) ? 2 : 3)
+                : Player.GetIsUnlocked(group.LevelsId) ? 2 : 3)
             .FirstOrDefault();
         currentModel.Value = (int)(open?.LevelsId ?? 0);
         return open?.Next ?? JigsawPuzzleEnumName.None;

@@ -26,7 +26,7 @@ public abstract partial class PuzzleModelActivity
 
     private void Exchange(LevelEntry entry, int need)
     {
-        Player.SetUnLockState(entry.Level, 1, false);
+        Player.SetUnlockState(entry.Level, 1, false);
         ChangeItemPiecesCount(-need, true);
         if (IsExchangeAllKitLevel()) ReportAllModelsWon();
         ReadyLevel(entry.Level);

@@ -38,7 +38,7 @@ public abstract partial class PuzzleModelActivity
     public int GetKitLevelExchangePiecesNumber(PuzzleName level) => TradeOf(level)?.ExchangeCount ?? 0;
 
     /// <summary>True when the player has every model.</summary>
-    public bool IsExchangeAllKitLevel() => ActivityDatasList.All(trade => Player.GetIsUnLock(trade.BattleLevels));
+    public bool IsExchangeAllKitLevel() => ActivityDatasList.All(trade => Player.GetIsUnlocked(trade.BattleLevels));
 
     /// <summary>The model was traded for, so its effect is due.</summary>
     public void ReadyLevel(PuzzleName level) => TradeOf(level)?.Ready();
@@ -57,7 +57,7 @@ public abstract partial class PuzzleModelActivity
 
     public int SpeedUpPackageTicketCount() => TicketsOfPack;
 
-    public int SpeedUpPackageSpieceCount() => PiecesOfPack;
+    public int SpeedUpPackagePieceCount() => PiecesOfPack;
 
     /// <summary>Sold in the last two weeks.</summary>
     public bool IsShowSpeedUpPackage() => IsActivated() && !IsFinished() && End is { } end && end.Left.Days < SpeedUpDays;

@@ -113,7 +113,7 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
         Tables.PuzzleActivityConfig_ActivityItem.GetAllBeans().Find(row => row.KitId == (int)kit) is { IsLeaderboard: 1 };
 
     /// <summary>Of a kit of any edition.</summary>
-    public override bool IsFinishedByKitId(Kit kit) => Player.LevelsOf(kit).All(level => Player.GetIsUnLock(level))
+    public override bool IsFinishedByKitId(Kit kit) => Player.LevelsOf(kit).All(level => Player.GetIsUnlocked(level))
         || ((int)kit == GetLevelKitId() && IsFinished());
 
     public override bool IsShowRedPoint() => IsActivated() && !IsFinished() && !IsTodayActivityIsFinished();

@@ -46,11 +46,11 @@ public sealed partial class ChallengeStarManager
         PuzzleManager.Instance.StartPuzzle((PuzzleName)star.levelId, new() { Kind = StarPlay.Instance });
     }
 
-    public bool GetSowChallengeStarDragGuide() => StarKeys.Victories.Value < GuidedVictories;
+    public bool GetShowChallengeStarDragGuide() => StarKeys.Victories.Value < GuidedVictories;
 
-    public bool GetShowRorateTips() => StarKeys.TurnHints.Value < MostTurnHints;
+    public bool GetShowRotateTips() => StarKeys.TurnHints.Value < MostTurnHints;
 
-    public void AddRorateCount(int count) => StarKeys.TurnHints.Value += count;
+    public void AddRotateCount(int count) => StarKeys.TurnHints.Value += count;
 
     /// <summary>Notes that the open star's level begins, so that a kill can be settled.</summary>
     public void OnLevelStarted()

@@ -73,7 +73,7 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
 
     public override bool IsPrizeWaiting => State is { taskRedPoint: 1 };
 
-    public bool IsUnlockAll() => Models is { Count: > 0 } models && models.TrueForAll(model => Player.GetIsUnLock(model));
+    public bool IsUnlockAll() => Models is { Count: > 0 } models && models.TrueForAll(model => Player.GetIsUnlocked(model));
 
     public override bool HasKit(Kit kit) => kit != Kit.None
         && LocalModelManager.Instance.LimitedChallengeConfig_LimitedChallengeConfig.GetAllBeans().Exists(row => row.KitId == (int)kit);
@@ -96,8 +96,8 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
         var rows = LocalModelManager.Instance.LimitedChallengeConfig_LimitedChallengeConfig.GetAllBeans();
         if (rows.Find(row => row.ProductEnumId > 0 && ProductOf(row) == productId) is not { } sold) return;
 
-        var won = Player.LevelsOf((Kit)sold.KitId).Where(level => !Player.GetIsUnLock(level)).ToList();
-        won.ForEach(level => Player.SetUnLockState(level, true));
+        var won = Player.LevelsOf((Kit)sold.KitId).Where(level => !Player.GetIsUnlocked(level)).ToList();
+        won.ForEach(level => Player.SetUnlockState(level, true));
         if (won.Count > 0) LimitedCollectManager.Instance.SendGetPuzzle(won.ConvertAll(level => (int)level));
         StarReports.KitOpened(sold.Id, won.Count);
         Changed.Raise();
@@ -119,7 +119,7 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
     /// <summary>Asks for the floors.</summary>
     public void Query(Action<NetReply<ChallengeStarConfigData>> onReply)
     {
-        var owned = Models.Where(model => Player.GetIsUnLock(model)).Select(model => (int)model);
+        var owned = Models.Where(model => Player.GetIsUnlocked(model)).Select(model => (int)model);
         Send(NetMessageId.CHALLENGESTAR_GLOBAL_CONFIG, new ChallengeStarConfigReqData(ActivityId, Vip, [.. owned]), onReply);
     }
 
@@ -179,7 +179,7 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
     /// <summary>Unlocks a model that the player has won, unless it is unlocked.</summary>
     private static void Unlock(int model)
     {
-        if (!Player.GetIsUnLock((PuzzleName)model)) Player.SetUnLockState((PuzzleName)model, true);
+        if (!Player.GetIsUnlocked((PuzzleName)model)) Player.SetUnlockState((PuzzleName)model, true);
     }
 
     private static string ProductOf(LimitedChallengeConfig_LimitedChallengeConfig row) =>

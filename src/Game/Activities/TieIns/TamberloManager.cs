@@ -22,7 +22,7 @@ public sealed partial class TamberloManager() : TieInManager(2, "Tamberlo_")
 
     public override OverallActivityType Kind => OverallActivityType.Tamberlo;
 
-    private static bool IsPlayable => PlayerDataManager.Instance.GetIsUnLock(PuzzleName.Tamberlo);
+    private static bool IsPlayable => PlayerDataManager.Instance.GetIsUnlocked(PuzzleName.Tamberlo);
 
     private static int FinishedToday => AttributionKeys.FinishesToday.Value;
 

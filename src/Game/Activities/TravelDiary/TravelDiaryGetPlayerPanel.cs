@@ -24,7 +24,7 @@ public sealed class TravelDiaryGetPlayerPanel : DataPanelBase
     private CharacterForm Form => reward?.Form ?? CharacterForm.First;
 
     private int TipId => reward is null ? TextId.PiecesComplete
-        : Diary.Character!.IsUnLocked() ? TextId.MorePiecesOf
+        : Diary.Character!.IsUnlocked() ? TextId.MorePiecesOf
         : TextId.PiecesBringHome;
 
     public override void Init(object? data) => reward = ((TravelDiaryPlayerData)data!).Reward;
@@ -55,7 +55,7 @@ public sealed class TravelDiaryGetPlayerPanel : DataPanelBase
     {
         if (this == null || !IsReceived(reply)) return;
 
-        if (Diary.Character?.IsCanUnLock() != true || Diary.IsFinished())
+        if (Diary.Character?.IsCanUnlock() != true || Diary.IsFinished())
         {
             Close();
             return;
@@ -95,7 +95,7 @@ public sealed class TravelDiaryGetPlayerPanel : DataPanelBase
         UIManager.Instance.GoTo(() =>
         {
             OverallActivityManager.Instance.ExitOverallActivityPanel();
-            UIManager.Instance.ShowCharactorsPanelByEnterType(Diary.GetCharacterID());
+            UIManager.Instance.ShowCharactersPanelByEnterType(Diary.GetCharacterID());
         });
     }
 

@@ -3,7 +3,7 @@ namespace Brenvale.Game.Activities.TravelDiary;
 /// <summary>What the kit catalogue asks.</summary>
 public sealed partial class TravelDiaryManager : IKitOwner, IRunningKits
 {
-    public bool SellsKit => IsShowGiftInIcon() && !PlayerDataManager.Instance.IsAllLevelUnLockInKit((Kit)GetLevelKitId());
+    public bool SellsKit => IsShowGiftInIcon() && !PlayerDataManager.Instance.IsAllLevelUnlockedInKit((Kit)GetLevelKitId());
 
     public override int KitPlace => 110;
 

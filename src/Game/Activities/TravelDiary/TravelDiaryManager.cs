@@ -207,8 +207,8 @@ public sealed partial class TravelDiaryManager : CalendarActivity<TravelDiaryMan
 
     private static void Unlock(IEnumerable<PuzzleName> levels)
     {
-        var won = levels.Where(level => !Player.GetIsUnLock(level)).ToList();
-        won.ForEach(level => Player.SetUnLockState(level, true));
+        var won = levels.Where(level => !Player.GetIsUnlocked(level)).ToList();
+        won.ForEach(level => Player.SetUnlockState(level, true));
         if (won.Count > 0) LimitedCollectManager.Instance.SendGetPuzzle(won.ConvertAll(level => (int)level));
     }
 

@@ -22,7 +22,7 @@ public sealed class TravelDiaryModelData(TravelDiaryConfig_TraveDiaryConfigLevel
     public int ExchangeGoodsNum => row.ExchageGoodsNum;
 
     public bool IsReceived => Diary.Data?.travelRewardedSet.Contains(Id) == true
-        || (!IsPieces && PlayerDataManager.Instance.GetIsUnLock(Level));
+        || (!IsPieces && PlayerDataManager.Instance.GetIsUnlocked(Level));
 
     public bool CanExchange => !IsReceived && Diary.Miles >= LevelExchangeNum;
 

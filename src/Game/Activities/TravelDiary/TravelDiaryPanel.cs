@@ -66,7 +66,7 @@ public sealed class TravelDiaryPanel : Component
     /// <summary>The pieces are enough, but the character is not home yet.</summary>
     private static void RemindOfCharacter()
     {
-        if (Diary.Character is { } character && character.IsCanUnLock())
+        if (Diary.Character is { } character && character.IsCanUnlock())
             Ui.ShowUIWithInputData(GameState.TravelDiaryGetPlayerPanel, UIGroup.SECOND, new TravelDiaryPlayerData(null));
     }
 

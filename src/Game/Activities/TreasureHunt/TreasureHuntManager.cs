@@ -41,7 +41,7 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
     public bool IsCaveOpen => Board.Door is { state: TreasureHuntGridStatus.OpenedAndFinished };
 
     /// <summary>The player has this floor's model already, so its cave pays coins instead.</summary>
-    public bool PaysCoins => !IsCaveOpen && Board.Door is { } door && Player.GetIsUnLock((PuzzleName)door.rewardId);
+    public bool PaysCoins => !IsCaveOpen && Board.Door is { } door && Player.GetIsUnlocked((PuzzleName)door.rewardId);
 
     public int EnergyLimit => Config?.EnergyLimit ?? 0;
 
@@ -71,7 +71,7 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
 
     public override bool HasKit(Kit kit) => kit != Kit.None && Editions.Exists(edition => edition.KitId == (int)kit);
 
-    public bool IsUnlockAll() => Player.IsAllLevelUnLockInKit((Kit)GetLevelKitId());
+    public bool IsUnlockAll() => Player.IsAllLevelUnlockedInKit((Kit)GetLevelKitId());
 
     /// <summary>Empty for a kit that is not sold whole.</summary>
     public string GetCurrentProductId() => ProductOf(Editions.Find(edition => edition.KitId == GetLevelKitId()));

@@ -60,7 +60,7 @@ internal static class VideoRewards
     private static void UnlockAndStartLevel()
     {
         var puzzle = PuzzleManager.Instance;
-        PlayerDataManager.Instance.SetUnLockState(puzzle.CurrentLevel, true, false);
+        PlayerDataManager.Instance.SetUnlockState(puzzle.CurrentLevel, true, false);
         PlayerDataManager.Instance.SetAfDataRewardUnlock(1);
         puzzle.StartPuzzle(options: new() { IsFromKitInfo = UIManager.Instance.IsOpenPanel(GameState.KitInfoPanel) });
     }

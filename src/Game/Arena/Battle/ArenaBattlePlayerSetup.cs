@@ -37,7 +37,7 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
         if (DataOf(state) is not { } data) return false;
 
         UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
-        if (state == GameState.ArenaBattlePanel) Arena.ArenaBatterPrepareCompleteEvent.Raise();
+        if (state == GameState.ArenaBattlePanel) Arena.ArenaBattlePrepareCompleteEvent.Raise();
         return true;
     }
 

@@ -24,10 +24,10 @@ public sealed class ArenaCharacterView : Component
     {
         var character = id > 0 ? CharacterDataManager.Instance.GetCharacterDataById(id) : null;
         // The first battle lends a character.
-        var isShown = character is not null && (character.IsUnLocked() || ArenaGuide.IsRunning);
+        var isShown = character is not null && (character.IsUnlocked() || ArenaGuide.IsRunning);
         CharacterImg.Owner.SetActive(isShown);
         Nobody.SetActive(!isShown);
-        Progress.SetActive(isShown && character!.IsUnLocked());
+        Progress.SetActive(isShown && character!.IsUnlocked());
         if (isShown) Show(character!, viewLevel);
         else
         {
@@ -38,7 +38,7 @@ public sealed class ArenaCharacterView : Component
 
     private void Show(CharacterData character, int viewLevel)
     {
-        var form = character.IsUnLockedByLevel(CharacterForm.Second) ? CharacterForm.Second : CharacterForm.First;
+        var form = character.IsUnlockedByLevel(CharacterForm.Second) ? CharacterForm.Second : CharacterForm.First;
         CharacterImg.Show(CharacterPictures.Card(character, form));
         CharacterName.Text = character.GetName();
         CharacterTag.SetData(character.SpecialId);

@@ -34,7 +34,7 @@ public sealed class ArenaPlayerInfoController : Component
         Avatar.Get<Button>()!.Enabled = $"{userID}" != ProfileUi.MyId;
         PlayerNameText.Text = data.name;
         UserIdText.Text = $"ID {userID}";
-        var tier = Arena.ComputerTierByHonorScore(data.score);
+        var tier = Arena.ComputeTierByHonorScore(data.score);
         TierImage.SetData(tier);
         TierNameTxt.Text = Arena.GetTierNameById(tier);
         HonorScoreTxt.Text = Texts.Number(data.score);

@@ -27,7 +27,7 @@ public sealed class ArenaInfoPanel : Component
     {
         SeasonText.Text = Texts.Labelled(TextId.ArenaSeason, ArenaSeasonView.Dates());
         Rules.Show($"{Texts.Get(TextId.ArenaRules)}\n{Texts.Get(TextId.ArenaStardustRule, Arena.MaxGetRewardStarTokenCount)}");
-        var own = Arena.ComputerTierRewardIdByRankAndHonorScore(Arena.GetCurrentRank(), Arena.GetCurrentHonorScore());
+        var own = Arena.ComputeTierRewardIdByRankAndHonorScore(Arena.GetCurrentRank(), Arena.GetCurrentHonorScore());
         WeekRow.ShowCopies(Rows, (row, reward) => row.Show(reward, ArenaTierRewards.WeeklyGoods(reward), isOwn: reward.TierId == own));
         ReachedRow.ShowCopies(
             Rows.Where(reward => reward.TierId > FirstRank),

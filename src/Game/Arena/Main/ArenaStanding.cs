@@ -28,7 +28,7 @@ public sealed class ArenaStanding : Component
         ArenaPlayerTier.SetData(season.Tier);
         RankLevelText.Text = arena.GetTierNameById(season.Tier);
         RankScoreText.Text = Texts.Number(season.CurrentHonorScores);
-        SequenceWinText.Text = $"{season.CurrentContinuWinCount}";
+        SequenceWinText.Text = $"{season.CurrentWinningStreak}";
         var (tokens, photos) = (ArenaRewardsLeft.Tokens, ArenaRewardsLeft.Photos);
         RestRewardCountText.Text = $"{tokens.Left}/{tokens.Most}";
         RestRewardPhotoCountText.Text = $"{photos.Left}/{photos.Most}";

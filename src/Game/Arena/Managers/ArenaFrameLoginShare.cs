@@ -9,7 +9,7 @@ public sealed class ArenaFrameLoginShare : ILoginShare
     {
         foreach (var goods in state.initResourceBodyList.Where(goods => goods.values > 0))
         {
-            if (ArenaFrames.Of((GoodsType)goods.type) is { } frame) PlayerHeadManager.Instance.UnLockAvatarFrame($"{frame}");
+            if (ArenaFrames.Of((GoodsType)goods.type) is { } frame) PlayerHeadManager.Instance.UnlockAvatarFrame($"{frame}");
         }
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class ArenaManager
     public Signal<BattleResultRewardData> ArenaBattleResultRewardPanelClosed { get; } = new();
     public Signal<bool> ArenaBattleResultPanelClosed { get; } = new();
     public Signal<ArenaWeekRewardResponseData?> ArenaTierLastWeekResultPanelClosedCallback { get; } = new();
-    public Signal ArenaBatterPrepareCompleteEvent { get; } = new();
+    public Signal ArenaBattlePrepareCompleteEvent { get; } = new();
     public Signal ArenaPriorityDialogCloseEvent { get; } = new();
     public Signal ArenaRankLastSeasonListPanelClosed { get; } = new();
 }

@@ -41,10 +41,10 @@ public sealed partial class ArenaManager
     public GoodsItemData? GetRefreshOpponentConsume(int index) => ChangePrices().ElementAtOrDefault(index);
 
     /// <summary>0 below the first rank.</summary>
-    public int ComputerTierByHonorScore(int score) =>
+    public int ComputeTierByHonorScore(int score) =>
         Tiers.GetAllBeans().TakeWhile(tier => tier.ScoreRequire <= score).LastOrDefault()?.Id ?? 0;
 
-    public int GetCurrentTier() => ComputerTierByHonorScore(GetCurrentHonorScore());
+    public int GetCurrentTier() => ComputeTierByHonorScore(GetCurrentHonorScore());
 
     /// <summary>Names the player's rank, and the one that counts in the shop.</summary>
     public string DescribeTiers() => Texts.Get(
@@ -52,14 +52,14 @@ public sealed partial class ArenaManager
 
     /// <summary>The row of the weekly rewards: below 0 for the first hundred places, else the rank.</summary>
     /// <param name="rank">The place, from 0.</param>
-    public int ComputerTierRewardIdByRankAndHonorScore(int rank, int score) => rank switch
+    public int ComputeTierRewardIdByRankAndHonorScore(int rank, int score) => rank switch
     {
         0 => -5,
         1 => -4,
         2 => -3,
         >= 3 and < 50 => -2,
         >= 50 and < 100 => -1,
-        _ => ComputerTierByHonorScore(score),
+        _ => ComputeTierByHonorScore(score),
     };
 
     public BattleArea_ArenaPlayerTier? GetArenaPlayerTierById(int levelId) => Tiers.GetBeanById(levelId);
@@ -103,7 +103,7 @@ public sealed partial class ArenaManager
             ? ResourcesManager.FindSprite(TierSheet, $"{name}.png")
             : null;
 
-    public Sprite? GetTilerSpriteByStar(int start) => ResourcesManager.FindSprite(TierSheet, $"Tier_Star_{start}.png");
+    public Sprite? GetTierSpriteByStar(int start) => ResourcesManager.FindSprite(TierSheet, $"Tier_Star_{start}.png");
 
     /// <summary>The number of one of the first three places, by its row of the weekly rewards.</summary>
     public Sprite? GetNumberSpriteByTierId(int id) =>

@@ -14,13 +14,13 @@ public sealed partial class ArenaManager
     };
 
     /// <param name="level">The form that can be unlocked; none without one.</param>
-    public bool IsCanUnLockArenaCharacter(CharacterData? item, out CharacterForm level)
+    public bool IsCanUnlockArenaCharacter(CharacterData? item, out CharacterForm level)
     {
         level = CharacterForm.None;
         if (item is null) return false;
 
-        var next = !item.IsUnLockedByLevel(CharacterForm.First) ? CharacterForm.First
-            : !item.IsUnLockedByLevel(CharacterForm.Second) ? CharacterForm.Second
+        var next = !item.IsUnlockedByLevel(CharacterForm.First) ? CharacterForm.First
+            : !item.IsUnlockedByLevel(CharacterForm.Second) ? CharacterForm.Second
             : CharacterForm.None;
         if (next == CharacterForm.None || !CanPay(item, next)) return false;
 
@@ -29,7 +29,7 @@ public sealed partial class ArenaManager
     }
 
     public bool IsCanUnlockCharacter(int characterId) =>
-        IsCanUnLockArenaCharacter(CharacterDataManager.Instance.GetCharacterDataById(characterId), out _);
+        IsCanUnlockArenaCharacter(CharacterDataManager.Instance.GetCharacterDataById(characterId), out _);
 
     public bool IsHadRedDotOfCharacter(int characterId) =>
         characterId == GetCurrentSeasonCharacterId() && IsCanUnlockCharacter(characterId);
@@ -41,7 +41,7 @@ public sealed partial class ArenaManager
         if (price > 0) return price;
 
         var character = CharacterDataManager.Instance.GetCharacterDataById(GetCurrentSeasonCharacterId());
-        if (character is null || !character.IsArenaCharacter() || character.IsUnLockedByLevel(CharacterForm.First)) return 0;
+        if (character is null || !character.IsArenaCharacter() || character.IsUnlockedByLevel(CharacterForm.First)) return 0;
 
         var place = character.IsLevelCharacter ? 1 : 0;
         return character.NormalUnlockType.ElementAtOrDefault(place) == GoodsType.BattleAreaToken
@@ -58,7 +58,7 @@ public sealed partial class ArenaManager
     }
 
     private IEnumerable<int> LockedModels() =>
-        Player.GetKitLevelList((Kit)GetLevelKitId()).Where(level => !Player.GetIsUnLock((PuzzleName)level, true, false));
+        Player.GetKitLevelList((Kit)GetLevelKitId()).Where(level => !Player.GetIsUnlocked((PuzzleName)level, true, false));
 
     private bool CanBuyModel(int level) => GetArenaShopArenaShop(level, ArenaBuyType.KitLevel, CharacterForm.None) is { } row
         && GetCurrentTokens() >= PriceOfModel(level) && FrontSeasonArenaLevel >= RankFor(row);

@@ -17,7 +17,7 @@ public static class ArenaSeasonValues
 
         public int CurrentHonorScores => data.arena?.score ?? 0;
 
-        public int CurrentContinuWinCount => data.arena?.win ?? 0;
+        public int CurrentWinningStreak => data.arena?.win ?? 0;
 
         public int HadGetRewardBattleCount => data.arenaResource?.rewardStartTime ?? 0;
 
@@ -30,13 +30,13 @@ public static class ArenaSeasonValues
             set => data.arenaResource?.seasonStatus = value;
         }
 
-        public int Tier => ArenaManager.Instance.ComputerTierByHonorScore(data.CurrentHonorScores);
+        public int Tier => ArenaManager.Instance.ComputeTierByHonorScore(data.CurrentHonorScores);
 
         public int LastWeekRank => data.arena?.lastWeekRank ?? -1;
 
         public int LastWeekScore => data.arena?.lastWeekScore ?? 0;
 
-        public int LastResultTier => ArenaManager.Instance.ComputerTierByHonorScore(data.LastWeekScore);
+        public int LastResultTier => ArenaManager.Instance.ComputeTierByHonorScore(data.LastWeekScore);
 
         public int CurrentToken => data.arenaResource?.token ?? 0;
 

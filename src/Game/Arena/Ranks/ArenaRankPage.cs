@@ -79,7 +79,7 @@ public abstract class ArenaRankPage : DataPanelBase
             Character = (CharacterEnum)row.charactor,
             Form = (CharacterForm)row.charactorColor,
             Pet = (PetEnum)row.petId,
-            Tier = Arena.ComputerTierByHonorScore(row.score),
+            Tier = Arena.ComputeTierByHonorScore(row.score),
             Badges = row.achievementId,
         };
 

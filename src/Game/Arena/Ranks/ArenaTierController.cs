@@ -17,7 +17,7 @@ public sealed class ArenaTierController : Component
         if (tier is null) return;
 
         Show(TierIcon, ArenaManager.Instance.GetSpriteByTierId(tierId));
-        Show(TierStar, tier.StartLevel > 0 ? ArenaManager.Instance.GetTilerSpriteByStar(tier.StartLevel) : null);
+        Show(TierStar, tier.StartLevel > 0 ? ArenaManager.Instance.GetTierSpriteByStar(tier.StartLevel) : null);
     }
 
     private static void Show(Image? image, Sprite? sprite)

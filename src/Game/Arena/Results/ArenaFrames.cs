@@ -15,11 +15,11 @@ internal static class ArenaFrames
     /// <summary>The first one that the player lacks; null when none is left.</summary>
     public static GoodsType? Next() => Enumerable.Range((int)GoodsType.HeadBg_BattleArea_1, frames.Length)
         .Select(type => (GoodsType?)type)
-        .FirstOrDefault(type => !PlayerHeadManager.Instance.IsAvatarFrameUnLocked($"{Of(type!.Value)}"));
+        .FirstOrDefault(type => !PlayerHeadManager.Instance.IsAvatarFrameUnlocked($"{Of(type!.Value)}"));
 
     public static void Wear(PlayerIconBg frame)
     {
-        PlayerHeadManager.Instance.UnLockAvatarFrame(frame.ToString());
+        PlayerHeadManager.Instance.UnlockAvatarFrame(frame.ToString());
         PlayerDataManager.Instance.SetPlayerIconBg(frame, true);
         PlayerDataManager.Instance.SetPlayerIconBg(frame, false);
     }

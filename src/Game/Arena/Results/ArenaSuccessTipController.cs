@@ -24,7 +24,7 @@ public sealed class ArenaSuccessTipController : Component
     private static (int Done, int All) Cities => AchievementDataManager.Instance.MathfCityProgressData();
 
     private static (int Done, int All) Characters =>
-        (CharacterDataManager.Instance.UnLockCharactorCount, CharacterDataManager.Instance.TotalCharactorCount);
+        (CharacterDataManager.Instance.UnlockedCharacterCount, CharacterDataManager.Instance.TotalCharacterCount);
 
     private static (int Done, int All) Kits
     {
@@ -86,7 +86,7 @@ public sealed class ArenaSuccessTipController : Component
         if (type == SuccessTip.City) Ui.ShowUI(GameState.WorldChoicePanel);
         else if (type == SuccessTip.Kit) Ui.ShowUI(GameState.KitCategoryPanel);
         else if (type == SuccessTip.Garden) Ui.ShowCivilizationTree();
-        else if (type == SuccessTip.Charactor) Ui.ShowCharactorsPanelByEnterType();
+        else if (type == SuccessTip.Charactor) Ui.ShowCharactersPanelByEnterType();
     }
 
     private static void Close() =>

@@ -7,7 +7,7 @@ namespace Brenvale.Game.Arena;
 /// <summary>Sells a model, a character's next form or goods of the arena outside its shop.</summary>
 public sealed class ArenaBuyKitPanel : ArenaBuyDialog
 {
-    private UnLockData offer = new();
+    private UnlockData offer = new();
 
     protected override int ShopId => Row?.Id ?? 0;
 
@@ -15,8 +15,8 @@ public sealed class ArenaBuyKitPanel : ArenaBuyDialog
         offer.ArenaType == ArenaBuyType.Charactor ? CharacterDataManager.Instance.GetCharacterDataById(offer.Id) : null;
 
     /// <summary>None when the character has both.</summary>
-    private CharacterForm NextForm => Character is not { } character || character.IsAllLevelUnLocked() ? CharacterForm.None
-        : character.IsUnLockedByLevel(CharacterForm.First) ? CharacterForm.Second
+    private CharacterForm NextForm => Character is not { } character || character.IsAllLevelUnlocked() ? CharacterForm.None
+        : character.IsUnlockedByLevel(CharacterForm.First) ? CharacterForm.Second
         : CharacterForm.First;
 
     private ArenaShop_ArenaShop? Row => offer.ArenaType == ArenaBuyType.Goods
@@ -25,7 +25,7 @@ public sealed class ArenaBuyKitPanel : ArenaBuyDialog
 
     public override void Init(object? data)
     {
-        if (data is not UnLockData wanted) return;
+        if (data is not UnlockData wanted) return;
 
         offer = wanted;
         Describe();

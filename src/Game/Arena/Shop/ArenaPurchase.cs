@@ -39,7 +39,7 @@ internal static class ArenaPurchase
 
     private static void UnlockLevel(PuzzleName level)
     {
-        if (!Player.GetIsUnLock(level, true, false)) Player.SetUnLockState(level, true);
+        if (!Player.GetIsUnlocked(level, true, false)) Player.SetUnlockState(level, true);
         Player.RefreshLevelLockState.Raise();
     }
 
@@ -47,7 +47,7 @@ internal static class ArenaPurchase
     {
         OstrelMgr.Instance.SendAfData($"Arena_redeem_{shopId}", "1");
         var kit = (Kit)Arena.GetLevelKitId();
-        if (Player.IsAllLevelUnLockInKit(kit)) OstrelMgr.Instance.SendAfData($"theme_{kit}", "1");
+        if (Player.IsAllLevelUnlockedInKit(kit)) OstrelMgr.Instance.SendAfData($"theme_{kit}", "1");
     }
 
     private static void UnlockCharacter(int id, CharacterForm form, CharactorInfo? info)

@@ -35,7 +35,7 @@ public sealed class ArenaShopPlayerSetup : IPlayerSetup
         return new(Arena.GetArenaShopItemDataById(id));
     }
 
-    private static UnLockData OfferPastModel()
+    private static UnlockData OfferPastModel()
     {
         ArenaBattlePlayerSetup.LoadSeason();
         return new() { ArenaType = ArenaBuyType.KitLevel, Id = (int)PuzzleName.RomanHarbourLighthouse, UnlockConditions_1 = 2 };

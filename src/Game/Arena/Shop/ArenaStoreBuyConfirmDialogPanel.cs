@@ -67,6 +67,6 @@ public sealed class ArenaStoreBuyConfirmDialogPanel : ArenaBuyDialog
         if (character is null) return;
 
         var form = CharacterForm.First;
-        Character.Show(Texts.Get(TextId.CityNeedsCharacter, character.GetName(form)), character.IsUnLockedByLevel(form));
+        Character.Show(Texts.Get(TextId.CityNeedsCharacter, character.GetName(form)), character.IsUnlockedByLevel(form));
     }
 }

@@ -23,7 +23,7 @@ public sealed class ArenaTierLastWeekResultPanel : DataPanelBase
 
         var rank = season.LastResultTier;
         var row = ArenaTierRewards.Of(
-            season.lastWeekRewardSeason, Arena.ComputerTierRewardIdByRankAndHonorScore(season.LastWeekRank, season.LastWeekScore));
+            season.lastWeekRewardSeason, Arena.ComputeTierRewardIdByRankAndHonorScore(season.LastWeekRank, season.LastWeekScore));
         Rank.SetData(rank);
         RankName.Text = rank > 0 ? Arena.GetTierNameById(rank) : Texts.Get(row?.RewardName ?? 0);
         PlaceText.Owner.SetActive(season.LastWeekRank >= 0);

@@ -47,7 +47,7 @@ public sealed class AssetBundleStorage
     public void SetLevelNoDownloaded(string name) =>
         Change(name, entry => (entry.IsDownloaded, entry.IsDownloading, entry.Progress) = (entry.IsInBuild, false, 0));
 
-    public void RemoveLevelFromInprogress(string name) => Change(name, entry => (entry.IsDownloading, entry.Progress) = (false, 0));
+    public void RemoveLevelFromInProgress(string name) => Change(name, entry => (entry.IsDownloading, entry.Progress) = (false, 0));
 
     /// <summary>Takes over the stored state of every bundle, and deletes the cached files of other versions.</summary>
     public void UpdateInfoNew()

@@ -16,12 +16,12 @@ internal static class BuiltInBundles
         var settings = App.Current.Get<Settings>();
         var names = catalogue.LevelsInBuild.ToList();
         var build = string.Join('_', names.Select(catalogue.GetVersion));
-        var isCopied = settings.GetInt(CopiedVersionKey) == HotUpdateVersion.CurrenthotUpdateVersion;
+        var isCopied = settings.GetInt(CopiedVersionKey) == HotUpdateVersion.CurrentHotUpdateVersion;
         if (isCopied && settings.GetText(CopiedBuildKey) == build && names.TrueForAll(DatabaseAssetBundle.BundleExist)) return;
 
         settings.Delete(CopiedVersionKey);
         if (names.Count(Copy) < names.Count) return;
-        settings.Set(CopiedVersionKey, HotUpdateVersion.CurrenthotUpdateVersion);
+        settings.Set(CopiedVersionKey, HotUpdateVersion.CurrentHotUpdateVersion);
         settings.Set(CopiedBuildKey, build);
     }
 

@@ -32,7 +32,7 @@ internal sealed class LevelDownloads(AssetBundleStorage catalogue)
     {
         waitingLevels.Remove(name, out var levels);
         if (isFound) catalogue.SetLevelDownloaded(name);
-        else catalogue.RemoveLevelFromInprogress(name);
+        else catalogue.RemoveLevelFromInProgress(name);
 
         foreach (var level in levels!)
         {

@@ -13,6 +13,6 @@ public sealed partial class CharacterDataManager : IProductSeller
     private void GiveGift(Purchase bought)
     {
         bought.GiveGoods();
-        this.ClearSsrCharactorGiftLeftTime();
+        this.ClearSsrCharacterGiftLeftTime();
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class CharacterDataManager : InnerSingleton<CharacterDataM
     public Signal OnPetReceivePiecePanelClose { get; } = new();
     public Signal OnCharacterTipPanelClose { get; } = new();
     public Signal OnCharacterPromotionBuySuccessAction { get; } = new();
-    public Signal OnCharacterLeveUpPanelClickCloseAction { get; } = new();
+    public Signal OnCharacterLevelUpPanelClickCloseAction { get; } = new();
 
     private readonly LevelStarList costs = new();
 
@@ -38,7 +38,7 @@ public sealed partial class CharacterDataManager : InnerSingleton<CharacterDataM
 
     public void InitFormServer()
     {
-        foreach (var data in AllCharacterDatas.Where(data => data.IsOpen())) data.InitCharactorLocalGooodsCount();
+        foreach (var data in AllCharacterDatas.Where(data => data.IsOpen())) data.InitCharacterLocalGoodsCount();
     }
 
     public CharacterData? GetCharacterDataById(int id)
@@ -53,9 +53,9 @@ public sealed partial class CharacterDataManager : InnerSingleton<CharacterDataM
 
     public CharacterData? GetCharacterDataById(CharacterEnum character) => GetCharacterDataById((int)character);
 
-    public bool CharacterIsUnlocked(int id) => GetCharacterDataById(id)?.IsUnLocked() == true;
+    public bool CharacterIsUnlocked(int id) => GetCharacterDataById(id)?.IsUnlocked() == true;
 
-    public bool CharacterIsUnlocked(int id, CharacterForm form) => GetCharacterDataById(id)?.IsUnLockedByLevel(form) == true;
+    public bool CharacterIsUnlocked(int id, CharacterForm form) => GetCharacterDataById(id)?.IsUnlockedByLevel(form) == true;
 
     public GoodsType GetPieceGoodsTypeByCharacterId(int id, CharacterForm form) => GetCharacterDataById(id)?.GetPieceGoodsType(form) ?? 0;
 

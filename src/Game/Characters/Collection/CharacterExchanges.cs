@@ -16,12 +16,12 @@ public static class CharacterExchanges
     extension(CharacterDataManager manager)
     {
         /// <summary>Pays for the next form of a character and opens its reveal.</summary>
-        public void UnLockCharactorById_ToServer(int id, Action<int>? onSuccess = null, Action<string>? onFailure = null)
+        public void UnlockCharacterById_ToServer(int id, Action<int>? onSuccess = null, Action<string>? onFailure = null)
         {
             if (manager.GetCharacterDataById(id) is not { } data) return;
 
             var form = NextForm(data);
-            var wasLocked = form != CharacterForm.None && !data.IsUnLockedByLevel(form);
+            var wasLocked = form != CharacterForm.None && !data.IsUnlockedByLevel(form);
             var request = new CharactorUnLockDataRequestData { charId = id, unLockType = (int)form };
             Net.Send<CharactorUnLockDataResponseData>(NetMessageId.CHARACTOR_UNLOCK, request, reply =>
             {
@@ -33,7 +33,7 @@ public static class CharacterExchanges
         }
 
         /// <summary>Takes the guide's gift, which is the first character; for any other id nothing happens.</summary>
-        public void ExchangeCharactorOrPieceFree_ToServer(
+        public void ExchangeCharacterOrPieceFree_ToServer(
             int id, Action<int>? onSuccess = null, Action<string>? onFailure = null)
         {
             if (manager.GetCharacterDataById(id) is not { CharacterEnum: CharacterEnum.LILI } data) return;
@@ -55,17 +55,17 @@ public static class CharacterExchanges
             }, Chosen);
         }
 
-        public void UpdateCharactorDataFromFreeExchangeData(CharactorInfo? charResp, int id, CharacterForm form)
+        public void UpdateCharacterDataFromFreeExchangeData(CharactorInfo? charResp, int id, CharacterForm form)
         {
             if (manager.GetCharacterDataById(charResp?.id ?? id) is not { } data) return;
 
-            data.SetCharactorUnlockGuideFinished();
-            if (charResp is not null) manager.AdoptGrant(data, charResp, form, isNew: !data.IsUnLocked());
+            data.SetCharacterUnlockGuideFinished();
+            if (charResp is not null) manager.AdoptGrant(data, charResp, form, isNew: !data.IsUnlocked());
         }
 
         /// <summary>Buys the missing pieces. <paramref name="onFailure"/> also runs when coins lack, without a dialog.</summary>
         /// <param name="iaaConfigId">The offer, or -1 for the full price.</param>
-        public void ExchangeCharactorPiece_ToServer(
+        public void ExchangeCharacterPiece_ToServer(
             int id, int iaaConfigId, Action<int>? onSuccess = null, Action<NetReply>? onFailure = null)
         {
             if (manager.GetCharacterDataById(id) is null) return;
@@ -85,7 +85,7 @@ public static class CharacterExchanges
         }
 
         /// <summary>Asks for the sign-in's free pieces. Every answer, also a refusal, goes to the caller, who applies it.</summary>
-        public void FreeReceiveCharactorPiece_ToServer(
+        public void FreeReceiveCharacterPiece_ToServer(
             int type, Action<NetReply<FreeReceivedCharactorPieceData>> onSuccess, Action<string>? onFailure = null)
         {
             var request = new FreeReceivedCharactorPieceReqData { type = type };
@@ -112,7 +112,7 @@ public static class CharacterExchanges
             if (unlock.charactor is not { } info || manager.GetCharacterDataById(info.id) is not { } data) return;
 
             // The device's flag makes a double tap count once. The record can't tell: any other reply may have brought the form first.
-            var isCounted = data.IsLevelCharacter ? data.IsUnlockByLevelFromLocalData(form) : data.IsUnLockedFromLocalData();
+            var isCounted = data.IsLevelCharacter ? data.IsUnlockByLevelFromLocalData(form) : data.IsUnlockedFromLocalData();
             manager.AdoptGrant(data, info, form, isNew: wasLocked && !isCounted);
             onSuccess?.Invoke(data.Id);
         }
@@ -120,8 +120,8 @@ public static class CharacterExchanges
         private void TakeGift(CharacterData data, CharactorFreeExchangeData gift, CharacterForm form, bool onlyPieces)
         {
             if (gift.item is { } item) GoodsTotals.Adopt([item]);
-            if (onlyPieces) data.SetCharactorUnlockGuideFinished();
-            else if (gift.charResp is not null) manager.UpdateCharactorDataFromFreeExchangeData(gift.charResp, data.Id, form);
+            if (onlyPieces) data.SetCharacterUnlockGuideFinished();
+            else if (gift.charResp is not null) manager.UpdateCharacterDataFromFreeExchangeData(gift.charResp, data.Id, form);
         }
 
         private void AdoptGrant(CharacterData data, CharactorInfo info, CharacterForm form, bool isNew)
@@ -130,7 +130,7 @@ public static class CharacterExchanges
             if (isNew)
             {
                 GetCharacterManager.Instance.ShowCharacter(data.CharacterEnum, form);
-                manager.UnLockCharactorById(data.Id);
+                manager.UnlockCharacterById(data.Id);
             }
 
             CharacterStarLevelManager.OnLevelOrStarChangeAction.Raise(data.Id);
@@ -140,8 +140,8 @@ public static class CharacterExchanges
     private static SendOptions Chosen => new() { AlertOnFailure = false, AlertWithoutNetwork = true, InTurn = true };
 
     private static CharacterForm NextForm(CharacterData data) =>
-        !data.IsLevelCharacter || !data.IsUnLockedByLevel(CharacterForm.First) ? CharacterForm.First
-        : !data.IsUnLockedByLevel(CharacterForm.Second) ? CharacterForm.Second
+        !data.IsLevelCharacter || !data.IsUnlockedByLevel(CharacterForm.First) ? CharacterForm.First
+        : !data.IsUnlockedByLevel(CharacterForm.Second) ? CharacterForm.Second
         : CharacterForm.None;
 
     private static void TakePurchase(ResCharactorPieceData purchase, ThinkingCoinsConsumeScene scene)
@@ -153,7 +153,7 @@ public static class CharacterExchanges
 
     private static void TellGiftTaken(CharacterData data)
     {
-        if (!data.IsUnLocked()) data.SetCharactorUnlockGuideFinished();
+        if (!data.IsUnlocked()) data.SetCharacterUnlockGuideFinished();
         UIManager.Instance.ShowToast(Texts.Get(TextId.CharacterOwned, data.GetName()));
     }
 

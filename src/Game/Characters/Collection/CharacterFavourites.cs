@@ -15,13 +15,13 @@ public static class CharacterFavourites
 
     extension(CharacterDataManager manager)
     {
-        public int MaxFavouriteCharactors => 2;
+        public int MaxFavouriteCharacters => 2;
 
-        public int HadSetFavouriteCharactorCount => manager.GetAllFavouriteCharactors().Count;
+        public int HadSetFavouriteCharacterCount => manager.GetAllFavouriteCharactors().Count;
 
         public List<CharacterData> GetAllFavouriteCharactors() => manager.AllCharacterDatas.FindAll(data => data.IsFavourite());
 
-        public void SetCharactorIsFavouriteById(int id, bool isFavourite)
+        public void SetCharacterIsFavouriteById(int id, bool isFavourite)
         {
             if (manager.GetCharacterDataById(id) is not { } data || data.IsFavourite() == isFavourite) return;
 
@@ -29,7 +29,7 @@ public static class CharacterFavourites
             manager.CharacterFavouriteStateChange.Raise(id);
             var times = isFavourite ? TimesSet : TimesCleared;
             if (times.Value++ == 0) CharacterReports.Favourite(isFavourite ? FirstSetReport : FirstClearedReport);
-            if (!isFavourite || manager.HadSetFavouriteCharactorCount != manager.MaxFavouriteCharactors || AllSetReported.IsSet) return;
+            if (!isFavourite || manager.HadSetFavouriteCharacterCount != manager.MaxFavouriteCharacters || AllSetReported.IsSet) return;
 
             CharacterReports.Favourite(AllSetReport);
             AllSetReported.IsSet = true;
@@ -39,6 +39,6 @@ public static class CharacterFavourites
 
         public void HadShowSetFavouriteAlertAnim() => HintShown.IsSet = true;
 
-        public void SetLastFavouriteCharactorId(int id) => LastSet.Value = id;
+        public void SetLastFavouriteCharacterId(int id) => LastSet.Value = id;
     }
 }

@@ -16,8 +16,8 @@ public static class CharacterLists
             return
             [
                 .. listed.Where(data => !data.IsAwaitingSeason())
-                    .OrderByDescending(data => !data.IsUnLocked() && data.IsCanUnLock())
-                    .ThenByDescending(data => data.IsUnLocked())
+                    .OrderByDescending(data => !data.IsUnlocked() && data.IsCanUnlock())
+                    .ThenByDescending(data => data.IsUnlocked())
                     .ThenByDescending(data => data.Rarity)
                     .ThenBy(data => data.SpecialId)
                     .ThenByDescending(data => data.MainPropertyScore)
@@ -25,7 +25,7 @@ public static class CharacterLists
             ];
         }
 
-        public int GetCharactorDatasIndexByTag(int id, int tag) =>
+        public int GetCharacterDatasIndexByTag(int id, int tag) =>
             Math.Max(0, manager.GetCharactorDatasByTag(tag).FindIndex(data => data.Id == id));
 
         /// <summary>The owned characters, those who can go on the mission first.</summary>

@@ -5,35 +5,35 @@ public static class CharacterLookups
 {
     extension(CharacterDataManager manager)
     {
-        public int UnLockCharactorCount => manager.AllCharacterDatas.Count(data => data.IsUnLocked());
+        public int UnlockedCharacterCount => manager.AllCharacterDatas.Count(data => data.IsUnlocked());
 
-        public int TotalCharactorCount => manager.Released.Count();
+        public int TotalCharacterCount => manager.Released.Count();
 
         /// <summary>The characters that the player can use, in the table's order.</summary>
-        public IEnumerable<CharacterData> Owned => manager.AllCharacterDatas.Where(data => data.IsUnLocked() && data.IsOpen());
+        public IEnumerable<CharacterData> Owned => manager.AllCharacterDatas.Where(data => data.IsUnlocked() && data.IsOpen());
 
         private IEnumerable<CharacterData> Released => manager.AllCharacterDatas.Where(data => data.IsOpenWithArena());
 
-        public bool IsHaveUnlockCharator() => manager.UnLockCharactorCount > 0;
+        public bool HasUnlockedCharacter() => manager.UnlockedCharacterCount > 0;
 
-        public int GetMaxUnLockCharactorId() => manager.Owned.Select(data => data.Id).DefaultIfEmpty().Max();
+        public int GetMaxUnlockedCharacterId() => manager.Owned.Select(data => data.Id).DefaultIfEmpty().Max();
 
-        public bool IsHaveCharacterLevelBiggerThenLevel(int level) =>
-            manager.AllCharacterDatas.Exists(data => data.IsUnLocked() && data.CurrentLevel >= level);
+        public bool IsHaveCharacterLevelBiggerThanLevel(int level) =>
+            manager.AllCharacterDatas.Exists(data => data.IsUnlocked() && data.CurrentLevel >= level);
 
-        public bool IsHaveCharacterStarBiggerThenStar(int star) =>
-            manager.AllCharacterDatas.Exists(data => data.IsUnLocked() && data.StarLevel >= star);
+        public bool IsHaveCharacterStarBiggerThanStar(int star) =>
+            manager.AllCharacterDatas.Exists(data => data.IsUnlocked() && data.StarLevel >= star);
 
-        public CharacterData? GetCharactorDataByKit(Kit kit) => manager.AllCharacterDatas.FindLast(data => data.MannerData == (int)kit);
+        public CharacterData? GetCharacterDataByKit(Kit kit) => manager.AllCharacterDatas.FindLast(data => data.MannerData == (int)kit);
 
-        public int GetKitIdByCharactor(int id) => manager.GetCharacterDataById(id)?.MannerData ?? -1;
+        public int GetKitIdByCharacter(int id) => manager.GetCharacterDataById(id)?.MannerData ?? -1;
 
-        public CharacterData? GetCharactorByPieceType(GoodsType type) => manager.AllCharacterDatas.Find(data =>
+        public CharacterData? GetCharacterByPieceType(GoodsType type) => manager.AllCharacterDatas.Find(data =>
             data.IsOpen()
                 && (data.GetPieceGoodsType(CharacterForm.First) == type || data.GetPieceGoodsType(CharacterForm.Second) == type));
 
         /// <summary>Arena tokens never stand for a first form.</summary>
-        public CharacterData? GetCharactorByPieceTypeOutLevel(GoodsType type, out CharacterForm form)
+        public CharacterData? GetCharacterByPieceTypeOutLevel(GoodsType type, out CharacterForm form)
         {
             foreach (var data in manager.AllCharacterDatas.Where(data => data.IsOpen()))
             {

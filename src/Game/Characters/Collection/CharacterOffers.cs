@@ -24,17 +24,17 @@ public static class CharacterOffers
     {
         public List<int> GetAllUnlockNewSsrCharactors() => IdList.Parse(NewSsrIds.Value);
 
-        public void AddUnlockNewSsrCharactor(int id) =>
+        public void AddUnlockNewSsrCharacter(int id) =>
             NewSsrIds.Value = string.Join('_', manager.GetAllUnlockNewSsrCharactors().Union([id]));
 
-        public void SetDailyFirstShowSsrCharactorGetGiftTime(long time) => Save.SetLong(GiftStart, time);
+        public void SetDailyFirstShowSsrCharacterGetGiftTime(long time) => Save.SetLong(GiftStart, time);
 
-        public bool IsSsrCharactorGiftHadShown() => Save.GetLong(GiftStart) > 0;
+        public bool IsSsrCharacterGiftHadShown() => Save.GetLong(GiftStart) > 0;
 
-        public long GetSsrCharactorGiftLeftTime() =>
-            manager.IsSsrCharactorGiftHadShown() ? Math.Max(0, Save.GetLong(GiftStart) + ExpireHours * Hour - Now) : 0;
+        public long GetSsrCharacterGiftLeftTime() =>
+            manager.IsSsrCharacterGiftHadShown() ? Math.Max(0, Save.GetLong(GiftStart) + ExpireHours * Hour - Now) : 0;
 
-        public void ClearSsrCharactorGiftLeftTime()
+        public void ClearSsrCharacterGiftLeftTime()
         {
             Save.SetLong(GiftStart, 0);
             StoreServices.RefreshGiftEntrances();
@@ -43,41 +43,41 @@ public static class CharacterOffers
         /// <summary>A new SSR character opens the entrance of its gift, at most twice a day.</summary>
         public void OfferSsrGift()
         {
-            if (manager.GetDailySsrCharactorGiftShowCount() >= MaxCanShowSsrGiftNum) return;
+            if (manager.GetDailySsrCharacterGiftShowCount() >= MaxCanShowSsrGiftNum) return;
 
-            manager.AddDailySsrCharactorGiftShowCount(1);
-            manager.SetDailyFirstShowSsrCharactorGetGiftTime(Now);
+            manager.AddDailySsrCharacterGiftShowCount(1);
+            manager.SetDailyFirstShowSsrCharacterGetGiftTime(Now);
             StoreServices.RefreshGiftEntrances();
         }
 
-        public int GetDailySsrCharactorGiftShowCount() =>
+        public int GetDailySsrCharacterGiftShowCount() =>
             GiftShows.Value.Split('_') is [var day, var count] && day == DayText(TimeManager.Now) ? IdList.Number(count) : 0;
 
-        public void AddDailySsrCharactorGiftShowCount(int count) =>
-            GiftShows.Value = $"{DayText(TimeManager.Now)}_{manager.GetDailySsrCharactorGiftShowCount() + count}";
+        public void AddDailySsrCharacterGiftShowCount(int count) =>
+            GiftShows.Value = $"{DayText(TimeManager.Now)}_{manager.GetDailySsrCharacterGiftShowCount() + count}";
 
-        public bool GetIsCharactorPromtionExchanged(int id) => PromotionBought(id).Value;
+        public bool GetIsCharacterPromotionExchanged(int id) => PromotionBought(id).Value;
 
-        public void SetCharactorPromtionExchanged(int id) => PromotionBought(id).Value = true;
+        public void SetCharacterPromotionExchanged(int id) => PromotionBought(id).Value = true;
 
-        public bool HadShownCharactorPromotion(int id) => PromotionShown(id).Value;
+        public bool HadShownCharacterPromotion(int id) => PromotionShown(id).Value;
 
-        public void SetCharactorPromotionHadShown(int id) => PromotionShown(id).Value = true;
+        public void SetCharacterPromotionHadShown(int id) => PromotionShown(id).Value = true;
 
-        public void SetCharactorPromotionExpireTime(int hours)
+        public void SetCharacterPromotionExpireTime(int hours)
         {
             if (hours >= 1) Save.SetLong(PromotionEnd, Now + hours * Hour);
         }
 
-        public long GetCharactorPromotionLeftTimeStamp() => Math.Max(0, Save.GetLong(PromotionEnd) - Now);
+        public long GetCharacterPromotionLeftTimeStamp() => Math.Max(0, Save.GetLong(PromotionEnd) - Now);
 
-        public bool GetIsCharactorPromotionActived() => manager.GetCharactorPromotionLeftTimeStamp() > 0;
+        public bool GetIsCharacterPromotionActivated() => manager.GetCharacterPromotionLeftTimeStamp() > 0;
 
-        public bool GetIsShowCharactorGiftEntrance(int id)
+        public bool GetIsShowCharacterGiftEntrance(int id)
         {
-            if (manager.GetCharacterDataById(id) is { } data && (data.IsCanUnLock() || data.IsUnLocked())) return false;
+            if (manager.GetCharacterDataById(id) is { } data && (data.IsCanUnlock() || data.IsUnlocked())) return false;
 
-            return !PromotionBought(id).Value && manager.GetIsCharactorPromotionActived();
+            return !PromotionBought(id).Value && manager.GetIsCharacterPromotionActivated();
         }
 
         /// <summary>Whether the last purchase of a product is long enough ago.</summary>

@@ -9,7 +9,7 @@ internal static class CharacterReceipt
     {
         var characters = CharacterDataManager.Instance;
         characters.GetCharacterDataById(id)?.UpdateInfo(info);
-        characters.UnLockCharactorById(id);
+        characters.UnlockCharacterById(id);
         GetCharacterManager.Instance.ShowCharacter((CharacterEnum)id, form);
     }
 }

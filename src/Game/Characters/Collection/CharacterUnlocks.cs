@@ -10,12 +10,12 @@ public static class CharacterUnlocks
     extension(CharacterDataManager manager)
     {
         /// <summary>Call it after a grant. Where the server sent a record, that must be applied first.</summary>
-        public void UnLockCharactorById(int id)
+        public void UnlockCharacterById(int id)
         {
             if (manager.GetCharacterDataById(id) is not { } data) return;
 
             // Packs and mails grant on the device alone; the next login tells the server.
-            if (!data.IsUnLocked()) data.AvatarUnLockList.Add(CharacterForm.First);
+            if (!data.IsUnlocked()) data.AvatarUnlockList.Add(CharacterForm.First);
 
             var form = data.CharacterLevel;
             var pieces = data.GetNeedPieceCount(form);
@@ -24,10 +24,10 @@ public static class CharacterUnlocks
             CharacterReports.Unlocked(data.CharacterEnum, form);
             data.UnLock(form);
             manager.CharacterUnlockStateChange.Raise(id);
-            ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_role, manager.UnLockCharactorCount);
+            ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_role, manager.UnlockedCharacterCount);
         }
 
-        public void UnlockAllCharactor() => manager.AllCharacterDatas.ForEach(data => manager.UnLockCharactorById(data.Id));
+        public void UnlockAllCharacter() => manager.AllCharacterDatas.ForEach(data => manager.UnlockCharacterById(data.Id));
 
         public void ChangeNormalHeadPieceCountBy(int id, int change) =>
             manager.GetCharacterDataById(id)?.ChangeNormalHeadPieceCount(change);
@@ -35,16 +35,16 @@ public static class CharacterUnlocks
         public void ChangeHerHeadPieceCountBy(int id, int change) =>
             manager.GetCharacterDataById(id)?.ChangeHeterochromiaHeadPieceCount(change);
 
-        public void UnLockCharactorNormalHeadById(int id) => manager.UnlockHead(id, isSecond: false);
+        public void UnlockCharacterNormalHeadById(int id) => manager.UnlockHead(id, isSecond: false);
 
-        public void UnLockCharactorHeterochromiaHeadById(int id) => manager.UnlockHead(id, isSecond: true);
+        public void UnlockCharacterHeterochromiaHeadById(int id) => manager.UnlockHead(id, isSecond: true);
 
         private void UnlockHead(int id, bool isSecond)
         {
             if (manager.GetCharacterDataById(id) is not { } data) return;
 
-            if (isSecond) data.UnLockHeterochromiaHead();
-            else data.UnLockNomalHead();
+            if (isSecond) data.UnlockHeterochromiaHead();
+            else data.UnlockNormalHead();
             manager.ChangeHeadPieceChange.Raise(id);
             CharacterReports.HeadUnlocked(data.CharacterEnum, isSecond);
         }
@@ -61,7 +61,7 @@ public static class CharacterUnlocks
             data.SetUnseenSecondForm(data.IsLevelCharacter);
             if (data.Rarity == CharacterRarityLevel.SSR)
             {
-                manager.AddUnlockNewSsrCharactor(data.Id);
+                manager.AddUnlockNewSsrCharacter(data.Id);
                 manager.OfferSsrGift();
             }
 

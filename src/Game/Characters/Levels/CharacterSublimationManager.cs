@@ -54,8 +54,8 @@ public sealed class CharacterSublimationManager : InnerSingleton<CharacterSublim
 
         var hasPass = TempLockNotPopWindow;
         TempLockNotPopWindow = false;
-        if (hasPass || VacantLink(level) is null || !Player.GetIsUnLock(level) || !Player.GetFinishStatus(level)) return false;
-        if (!(character.IsUnLocked() ? CanPlace(link) : TakeNotice(link, character, kit))) return false;
+        if (hasPass || VacantLink(level) is null || !Player.GetIsUnlocked(level) || !Player.GetFinishStatus(level)) return false;
+        if (!(character.IsUnlocked() ? CanPlace(link) : TakeNotice(link, character, kit))) return false;
 
         object[] input = [link.CharacterId, level, kit, link.ActivityTypeCharacterEnum];
         var dialog = UIManager.Instance.ShowUIWithInputData(GameState.CharacterDialogSublimation, UIGroup.SECOND, input);
@@ -76,7 +76,7 @@ public sealed class CharacterSublimationManager : InnerSingleton<CharacterSublim
     }
 
     private static CharacterData? Owned(LevelToCharacterConfig link) =>
-        Characters.GetCharacterDataById(link.CharacterId) is { } character && character.IsUnLocked() ? character : null;
+        Characters.GetCharacterDataById(link.CharacterId) is { } character && character.IsUnlocked() ? character : null;
 
     private static bool CanPlace(LevelToCharacterConfig link) =>
         Player.GetFinishStatus(link.LevelId) && Owned(link)?.CurrentLevel >= link.LimitLevel;

@@ -32,7 +32,7 @@ public sealed class CharacterGuideManager : InnerSingleton<CharacterGuideManager
 
     public void SendRequest()
     {
-        if (CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.LILI)?.IsUnLocked() == false) SetCharacterGuideComplete();
+        if (CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.LILI)?.IsUnlocked() == false) SetCharacterGuideComplete();
         else if (ReturnAnswered.IsSet) isDataLoad = true;
         else SendCharacterReturnPieceRequest(SendOptions.Silent);
     }

@@ -31,10 +31,10 @@ public sealed class CharacterStarRoadManager : InnerSingleton<CharacterStarRoadM
         ? (ResourcesManager.FindSprite(Sheet, $"Icon_{name}.png"), ResourcesManager.FindSprite(Sheet, $"Min_Icon_{name}.png"))
         : default;
 
-    public bool GetStarRoadIsUnLock(int unlockKitId) => KitProgress(unlockKitId) is var (unlocked, all) && all > 0 && unlocked >= all;
+    public bool GetStarRoadIsUnlocked(int unlockKitId) => KitProgress(unlockKitId) is var (unlocked, all) && all > 0 && unlocked >= all;
 
     /// <summary>The unlocked and all levels of the character's kit, like "2/3"; the first number is red while levels lack.</summary>
-    public string GetKitUnLockStr(CharacterData data)
+    public string GetKitUnlockStr(CharacterData data)
     {
         var (unlocked, all) = KitProgress(data.MannerData);
         return all == 0 ? "" : unlocked < all ? $"<color=red>{unlocked}</color>/{all}" : $"{unlocked}/{all}";

@@ -49,7 +49,7 @@ public sealed class CharacterData(Charactors_Charactor row) : CharacterProgress
 
     /// <summary>The character's pet, if the player has it.</summary>
     public PetEnum? OwnedPet =>
-        IsHavePet && PetDataManager.Instance.GetPetDataByPetId((PetEnum)GetPetId) is { IsUnLock: true } ? (PetEnum)GetPetId : null;
+        IsHavePet && PetDataManager.Instance.GetPetDataByPetId((PetEnum)GetPetId) is { IsUnlocked: true } ? (PetEnum)GetPetId : null;
 
     /// <summary>The character's kit.</summary>
     public int MannerData => MetaData.GetMannerContent;
@@ -67,8 +67,8 @@ public sealed class CharacterData(Charactors_Charactor row) : CharacterProgress
     /// <summary>The form to show; none for a character with one form or a locked one.</summary>
     public CharacterForm CharacterLevel =>
         !IsLevelCharacter ? CharacterForm.None
-        : IsUnLockedByLevel(CharacterForm.Second) ? CharacterForm.Second
-        : IsUnLockedByLevel(CharacterForm.First) ? CharacterForm.First
+        : IsUnlockedByLevel(CharacterForm.Second) ? CharacterForm.Second
+        : IsUnlockedByLevel(CharacterForm.First) ? CharacterForm.First
         : CharacterForm.None;
 
     public CharacterDispatch Dispatch { get; } = new();
@@ -77,12 +77,12 @@ public sealed class CharacterData(Charactors_Charactor row) : CharacterProgress
 
     public bool IsArenaCharacter() => Ways.Any(way => way.Manner == CharacterGetManner.Arena);
 
-    public bool IsUnLockedByLevel(CharacterForm form) => AvatarUnLockList.Contains(form);
+    public bool IsUnlockedByLevel(CharacterForm form) => AvatarUnlockList.Contains(form);
 
-    public bool IsUnLocked() => IsUnLockedByLevel(CharacterForm.First) || (IsLevelCharacter && IsUnLockedByLevel(CharacterForm.Second));
+    public bool IsUnlocked() => IsUnlockedByLevel(CharacterForm.First) || (IsLevelCharacter && IsUnlockedByLevel(CharacterForm.Second));
 
-    public bool IsAllLevelUnLocked() =>
-        IsUnLockedByLevel(CharacterForm.First) && (!IsLevelCharacter || IsUnLockedByLevel(CharacterForm.Second));
+    public bool IsAllLevelUnlocked() =>
+        IsUnlockedByLevel(CharacterForm.First) && (!IsLevelCharacter || IsUnlockedByLevel(CharacterForm.Second));
 
     public string GetCommonName() => LanguageManager.Instance.GetInfoByID(MetaData.NameId);
 
@@ -107,7 +107,7 @@ public sealed class CharacterData(Charactors_Charactor row) : CharacterProgress
     public override string ToString() =>
         $"{Id} {GetCommonName()} ({CharacterEnum}), two forms: {IsLevelCharacter}, shown: {CharacterLevel}, kit {MannerData}, pieces "
         + $"{this.GetHadPieceCount(CharacterForm.First)}/{FirstLevelSliceCount} and "
-        + $"{this.GetHadPieceCount(CharacterForm.Second)}/{SecondLevelSliceCount}, unlocked: {string.Join(' ', AvatarUnLockList)}";
+        + $"{this.GetHadPieceCount(CharacterForm.Second)}/{SecondLevelSliceCount}, unlocked: {string.Join(' ', AvatarUnlockList)}";
 
     /// <summary>Empty parts are skipped, and -1 ends the list.</summary>
     internal static List<int> Numbers(string cell, char separator = '_') =>

@@ -22,13 +22,13 @@ public static class CharacterFlags
         public void UnLock(CharacterForm form)
         {
             data.FormKey(Unlocked, form).IsSet = true;
-            if (!data.IsLevelCharacter || form == CharacterForm.First) PlayerDataManager.Instance.AddUnLockCharactorCount(1);
-            else if (form == CharacterForm.Second) PlayerDataManager.Instance.AddUnLockHeterochromiaCharactorCount(1);
+            if (!data.IsLevelCharacter || form == CharacterForm.First) PlayerDataManager.Instance.AddUnlockedCharacterCount(1);
+            else if (form == CharacterForm.Second) PlayerDataManager.Instance.AddUnlockedHeterochromiaCharacterCount(1);
         }
 
         public bool IsUnlockByLevelFromLocalData(CharacterForm form) => data.IsLevelCharacter && data.FormKey(Unlocked, form).IsSet;
 
-        public bool IsUnLockedFromLocalData() =>
+        public bool IsUnlockedFromLocalData() =>
             data.FormKey(Unlocked, CharacterForm.First).IsSet || data.FormKey(Unlocked, CharacterForm.Second).IsSet;
 
         public bool IsHadGetOpenInfoReward() => data.FormKey(RewardTaken, CharacterForm.First).IsSet;
@@ -43,27 +43,27 @@ public static class CharacterFlags
 
         public void ChangeNormalHeadPieceCount(int change) => Change(data.Key(NormalHeadPieces), change);
 
-        public bool IsNormalHeadUnLocked() => data.Key(NormalHead).IsSet;
+        public bool IsNormalHeadUnlocked() => data.Key(NormalHead).IsSet;
 
-        public bool IsNormalHeadCanUnLock() =>
-            !data.IsNormalHeadUnLocked() && data.GetNormalHeadPieceCount() >= data.NeedNormalHeadPieceCount;
+        public bool IsNormalHeadCanUnlock() =>
+            !data.IsNormalHeadUnlocked() && data.GetNormalHeadPieceCount() >= data.NeedNormalHeadPieceCount;
 
-        public void UnLockNomalHead() => data.Key(NormalHead).IsSet = true;
+        public void UnlockNormalHead() => data.Key(NormalHead).IsSet = true;
 
         public int GetHeterochromiaHeadPieceCount() => data.Key(SecondHeadPieces).Value;
 
         public void ChangeHeterochromiaHeadPieceCount(int change) => Change(data.Key(SecondHeadPieces), change);
 
-        public bool IsHeterochromiaHeadUnLocked() => data.Key(SecondHead).IsSet;
+        public bool IsHeterochromiaHeadUnlocked() => data.Key(SecondHead).IsSet;
 
-        public bool IsHeterochromiaHeadCanUnLock() =>
-            !data.IsHeterochromiaHeadUnLocked() && data.GetHeterochromiaHeadPieceCount() >= data.NeedHerHeadPieceCount;
+        public bool IsHeterochromiaHeadCanUnlock() =>
+            !data.IsHeterochromiaHeadUnlocked() && data.GetHeterochromiaHeadPieceCount() >= data.NeedHerHeadPieceCount;
 
-        public void UnLockHeterochromiaHead() => data.Key(SecondHead).IsSet = true;
+        public void UnlockHeterochromiaHead() => data.Key(SecondHead).IsSet = true;
 
-        public bool GetCharactorUnlockGuideFinishStatus() => data.Key(Guide).IsSet;
+        public bool GetCharacterUnlockGuideFinishStatus() => data.Key(Guide).IsSet;
 
-        public void SetCharactorUnlockGuideFinished()
+        public void SetCharacterUnlockGuideFinished()
         {
             data.SetCharUnlockFirstGuideFinished();
             data.SetCharUnlockSecondGuideFinished();
@@ -86,7 +86,7 @@ public static class CharacterFlags
         public int GetHadPieceCountFromLocalData(CharacterForm form) => data.FormKey(Pieces, form).Value;
 
         /// <summary>Seeds the piece goods from the counts of old saves; the login sync then replaces them.</summary>
-        public void InitCharactorLocalGooodsCount()
+        public void InitCharacterLocalGoodsCount()
         {
             data.SeedPieces(data.NormalUnlockType, CharacterForm.First);
             data.SeedPieces(data.HerUnlockType, CharacterForm.Second);

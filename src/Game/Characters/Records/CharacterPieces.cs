@@ -29,7 +29,7 @@ public static class CharacterPieces
 
         /// <summary>Draws give pieces of the second form before the first is unlocked; they are kept until then.</summary>
         public int GetWaitingPieceCount() =>
-            data.IsLevelCharacter && !data.IsUnLocked() ? data.GetHadPieceCount(CharacterForm.Second) : 0;
+            data.IsLevelCharacter && !data.IsUnlocked() ? data.GetHadPieceCount(CharacterForm.Second) : 0;
 
         public int GetNeedPieceCount(CharacterForm form = CharacterForm.None) => form switch
         {
@@ -47,24 +47,24 @@ public static class CharacterPieces
         public (int IconId, GoodsType Goods) GetPieceIconIdAndGoodsType(CharacterForm form = CharacterForm.None) =>
             (GoodItemsManager.Instance.GetIconId(data.GetRealPieceGoodsType(form)), data.GetRealPieceGoodsType(form));
 
-        public CharacterForm GetCharactorLevelByPieceId(GoodsType piece) =>
+        public CharacterForm GetCharacterLevelByPieceId(GoodsType piece) =>
             !data.IsLevelCharacter || piece == data.NormalUnlockType.FirstOrDefault() ? CharacterForm.First
             : piece == data.HerUnlockType.FirstOrDefault() ? CharacterForm.Second
             : CharacterForm.None;
 
         public bool GetCanUnlockByFinishPuzzleCount() => Player.FinishLevelNum >= LevelsForFirstCharacter;
 
-        public bool IsCanUnLock() => data.IsCanUnLockOutLevel(out _);
+        public bool IsCanUnlock() => data.IsCanUnlockOutLevel(out _);
 
         /// <summary>Whether a form can be unlocked now, and which one would be.</summary>
-        public bool IsCanUnLockOutLevel(out CharacterForm form)
+        public bool IsCanUnlockOutLevel(out CharacterForm form)
         {
-            if (data.IsArenaCharacter()) return ArenaManager.Instance.IsCanUnLockArenaCharacter(data, out form);
+            if (data.IsArenaCharacter()) return ArenaManager.Instance.IsCanUnlockArenaCharacter(data, out form);
 
             var isFirstCharacter = data.CharacterEnum == CharacterEnum.LILI;
             if (data.IsLevelCharacter && !isFirstCharacter)
             {
-                form = data.IsUnLockedByLevel(CharacterForm.First) && data.IsCanUnlockSecondLevel() ? CharacterForm.Second
+                form = data.IsUnlockedByLevel(CharacterForm.First) && data.IsCanUnlockSecondLevel() ? CharacterForm.Second
                     : data.IsCanUnlockFirstLevel() ? CharacterForm.First
                     : CharacterForm.None;
                 return form != CharacterForm.None;
@@ -73,7 +73,7 @@ public static class CharacterPieces
             form = CharacterForm.First;
             var isFree = isFirstCharacter && data.GetCanUnlockByFinishPuzzleCount();
             var isPaid = isFree || (data.GetHadPieceCount() >= data.NeedMaxPieceCount && !data.WaitsForItsKit());
-            return isPaid && data.IsOpen() && !data.IsUnLocked();
+            return isPaid && data.IsOpen() && !data.IsUnlocked();
         }
 
         public bool IsCanUnlockFirstLevel() => data.HasPiecesFor(CharacterForm.First, data.FirstLevelSliceCount);
@@ -88,9 +88,9 @@ public static class CharacterPieces
 
         /// <summary>A character that costs coins is not for sale until all levels of its kit are unlocked.</summary>
         private bool WaitsForItsKit() =>
-            data.NormalUnlockType is [GoodsType.Coin, ..] && !Player.IsAllLevelUnLockInKit((Kit)data.MannerData);
+            data.NormalUnlockType is [GoodsType.Coin, ..] && !Player.IsAllLevelUnlockedInKit((Kit)data.MannerData);
 
         private bool HasPiecesFor(CharacterForm form, int need) =>
-            data.IsLevelCharacter && data.GetHadPieceCount(form) >= need && !data.IsUnLockedByLevel(form);
+            data.IsLevelCharacter && data.GetHadPieceCount(form) >= need && !data.IsUnlockedByLevel(form);
     }
 }

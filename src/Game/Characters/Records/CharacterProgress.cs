@@ -7,7 +7,7 @@ public abstract class CharacterProgress
 {
     public const int Continents = 7;
 
-    public List<CharacterForm> AvatarUnLockList { get; private set; } = [];
+    public List<CharacterForm> AvatarUnlockList { get; private set; } = [];
     public int MainPropertyScore { get; private set; }
     public List<int> RedPointList { get; private set; } = [];
 
@@ -69,7 +69,7 @@ public abstract class CharacterProgress
 
     public void UpdateInfo(CharactorInfo info)
     {
-        (MainPropertyScore, RedPointList, AvatarUnLockList) = (info.mainUp, [.. info.redPointList], Forms(info.avatarUnLockList));
+        (MainPropertyScore, RedPointList, AvatarUnlockList) = (info.mainUp, [.. info.redPointList], Forms(info.avatarUnLockList));
         CurrentLevel = info.level;
         LevelCurExp = info.levelCurExp;
         NextLevelExp = info.nextExp;
@@ -89,7 +89,7 @@ public abstract class CharacterProgress
     public void SetSimpleData(CharactorSynData data)
     {
         (CurrentLevel, StarLevel, StarSubLevel) = (data.level, data.starLevel, data.starSubLevel);
-        AvatarUnLockList = Forms(data.avatarUnLockList);
+        AvatarUnlockList = Forms(data.avatarUnLockList);
         (LevelUpItemList, StarUpItemList) = ([.. data.levelUpItemList], [.. data.starUpItemList]);
         (LimitLevel, LimitStarLevel, LimitStarSubLevel) = (data.limitLevel, data.limitStarLevel, data.limitStarSubLevel);
         (MaxLevel, MaxStarLevel, MaxSubStarLevel) = (data.maxLevel, data.maxStarLevel, data.maxSubStarLevel);
@@ -102,7 +102,7 @@ public abstract class CharacterProgress
     public void ClearSimpleData()
     {
         (CurrentLevel, StarLevel, StarSubLevel) = (1, 0, 0);
-        (AvatarUnLockList, LevelUpItemList, StarUpItemList) = ([], [], []);
+        (AvatarUnlockList, LevelUpItemList, StarUpItemList) = ([], [], []);
     }
 
     public void UpdateCharacterBaseInfo(BaseCharInfo info)

@@ -15,29 +15,29 @@ public static class CharacterRedDots
     extension(CharacterData data)
     {
         public bool IsCanUpLevelOrStar() =>
-            data.IsHaveCharactorCanUpLevel() || data.IsHaveCharactorCanUpStar() || data.IsHaveCharactorCanUpKonwledge(false)
-            || data.IsHaveCharactorCanUpStarRoad(false) || data.IsPetCanUnlock();
+            data.IsHaveCharacterCanUpLevel() || data.IsHaveCharacterCanUpStar() || data.IsHaveCharacterCanUpKnowledge(false)
+            || data.IsHaveCharacterCanUpStarRoad(false) || data.IsPetCanUnlock();
 
-        public bool IsHaveCharactorCanUpLevel()
+        public bool IsHaveCharacterCanUpLevel()
         {
-            if (!data.IsUnLocked() || !Manager.IsShowUpLevelRedPoint() || data.CurrentLevel >= data.MaxLevel) return false;
+            if (!data.IsUnlocked() || !Manager.IsShowUpLevelRedPoint() || data.CurrentLevel >= data.MaxLevel) return false;
 
             var hasStars = StarStep(data.StarLevel, data.StarSubLevel) >= StarStep(data.LimitStarLevel, data.LimitStarSubLevel);
             return data.LevelUpItemList.Count == 0 || (hasStars && data.LevelUpItemList.TrueForAll(IsOwned));
         }
 
-        public bool IsHaveCharactorCanUpStar()
+        public bool IsHaveCharacterCanUpStar()
         {
-            if (!data.IsUnLocked() || !Manager.IsShowUpStarRedPoint()) return false;
+            if (!data.IsUnlocked() || !Manager.IsShowUpStarRedPoint()) return false;
             if (data.StarLevel >= data.MaxStarLevel && data.StarSubLevel >= data.MaxSubStarLevel) return false;
 
             return data.StarUpItemList.Count == 0 || (data.CurrentLevel >= data.LimitLevel && data.StarUpItemList.TrueForAll(IsOwned));
         }
 
         /// <param name="currentItemIsView">The knowledge tab is open, so a map that was never seen needs no dot.</param>
-        public bool IsHaveCharactorCanUpKonwledge(bool currentItemIsView)
+        public bool IsHaveCharacterCanUpKnowledge(bool currentItemIsView)
         {
-            if (!data.IsUnLocked() || !data.IsKnowledgeOpen()) return false;
+            if (!data.IsUnlocked() || !data.IsKnowledgeOpen()) return false;
             if (!currentItemIsView && !CharacterKnowledgeManager.Instance.IsHasShowedViewAfterUnlock(data.Id)) return true;
 
             return data.CurView < data.MaxView
@@ -46,36 +46,36 @@ public static class CharacterRedDots
         }
 
         /// <param name="isRoadStarBtn">The dot is for the step's button, so a road that was never seen needs none.</param>
-        public bool IsHaveCharactorCanUpStarRoad(bool isRoadStarBtn)
+        public bool IsHaveCharacterCanUpStarRoad(bool isRoadStarBtn)
         {
             var road = CharacterStarRoadManager.Instance;
-            if (!data.IsUnLocked() || !road.GetStarRoadIsUnLock(data.MannerData)) return false;
+            if (!data.IsUnlocked() || !road.GetStarRoadIsUnlocked(data.MannerData)) return false;
             if (!isRoadStarBtn && !road.GetStarRoadUnlockVal(data.Id)) return true;
 
             return data.CurAstrology < data.MaxAstrology && data.AstrologyItemList.TrueForAll(IsOwned);
         }
 
         public bool IsPetCanUnlock() =>
-            data.IsUnLocked() && data.IsHavePet && PetDataManager.Instance.IsPetCanUnlock((PetEnum)data.GetPetId);
+            data.IsUnlocked() && data.IsHavePet && PetDataManager.Instance.IsPetCanUnlock((PetEnum)data.GetPetId);
     }
 
     extension(CharacterDataManager manager)
     {
         /// <summary>The dot of the gallery's entrance.</summary>
-        public bool IsAllCharactorDatasRedPoint() => manager.IsPrizeWaiting() || manager.IsShowUpLevelOrStarRedPoint();
+        public bool IsAllCharacterDatasRedPoint() => manager.IsPrizeWaiting() || manager.IsShowUpLevelOrStarRedPoint();
 
         /// <summary>A character or the gift for reading a story can be taken.</summary>
-        public bool IsPrizeWaiting() => manager.IsHadCanUnlockCharactor() || manager.IsHandCharactorCanGetOpenInfoReward();
+        public bool IsPrizeWaiting() => manager.IsHadCanUnlockCharacter() || manager.IsInfoRewardWaiting();
 
-        public bool IsHadCanUnlockCharactor() => manager.AllCharacterDatas.Exists(data => data.IsOpen() && data.GetManner switch
+        public bool IsHadCanUnlockCharacter() => manager.AllCharacterDatas.Exists(data => data.IsOpen() && data.GetManner switch
         {
             CharacterGetManner.Arena => ArenaManager.Instance.IsHadRedDotOfCharacter(data.Id),
-            CharacterGetManner.UnlockLevel => data.GetCanUnlockByFinishPuzzleCount() && !data.IsUnLocked(),
-            _ => data.IsCanUnLock(),
+            CharacterGetManner.UnlockLevel => data.GetCanUnlockByFinishPuzzleCount() && !data.IsUnlocked(),
+            _ => data.IsCanUnlock(),
         });
 
-        public bool IsHandCharactorCanGetOpenInfoReward() =>
-            manager.AllCharacterDatas.Exists(data => data.IsUnLocked() && !data.IsHadGetOpenInfoReward());
+        public bool IsInfoRewardWaiting() =>
+            manager.AllCharacterDatas.Exists(data => data.IsUnlocked() && !data.IsHadGetOpenInfoReward());
 
         public bool IsShowUpLevelOrStarRedPoint() => manager.AllCharacterDatas.Exists(data => data.IsCanUpLevelOrStar());
 
@@ -84,7 +84,7 @@ public static class CharacterRedDots
         public bool IsShowUpStarRedPoint() =>
             !manager.AllCharacterDatas.Exists(data => StarStep(data.StarLevel, data.StarSubLevel) > TaughtSteps);
 
-        public void SetAchievementCharactorRedPointClickTime() => GalleryOpenedOn.Value = Today;
+        public void SetAchievementCharacterRedPointClickTime() => GalleryOpenedOn.Value = Today;
     }
 
     private static StoredText GalleryOpenedOn => new("HadClickCharactorBtnTimeKey", KeyStore.Account);

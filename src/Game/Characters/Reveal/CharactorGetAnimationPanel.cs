@@ -16,7 +16,7 @@ public sealed class CharactorGetAnimationPanel : RevealPanel
 
         ChangeBgByRarityLevel(isSsr: character.Rarity == CharacterRarityLevel.SSR);
         pictureBundle = CharacterPictures.Card(character, reveal.CurrentCharacterLevel);
-        BrenAssetBundleManager.LoadAssetSprite(pictureBundle, pictureBundle, RoleImage, ResultCallBack: LoadAssertCallbBack);
+        BrenAssetBundleManager.LoadAssetSprite(pictureBundle, pictureBundle, RoleImage, ResultCallBack: LoadAssetCallBack);
     }
 
     public override void Reset()
@@ -25,7 +25,7 @@ public sealed class CharactorGetAnimationPanel : RevealPanel
         pictureBundle = null;
     }
 
-    private void LoadAssertCallbBack(bool isLoaded)
+    private void LoadAssetCallBack(bool isLoaded)
     {
         if (IsDestroyed) return;
 

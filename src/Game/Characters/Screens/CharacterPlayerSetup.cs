@@ -28,7 +28,7 @@ public sealed class CharacterPlayerSetup : IPlayerSetup
             : rises.Select(rise => rise.Character);
         foreach (var character in characters)
         {
-            if (CharacterUi.RecordOf(character) is { } data && !data.IsUnLocked()) Unlock(data);
+            if (CharacterUi.RecordOf(character) is { } data && !data.IsUnlocked()) Unlock(data);
         }
 
         if (stage == PlayerStage.Veteran) RaiseAll();
@@ -39,7 +39,7 @@ public sealed class CharacterPlayerSetup : IPlayerSetup
         switch (state)
         {
             case GameState.CharactorsPanel:
-                UIManager.Instance.ShowCharactorsPanelByEnterType();
+                UIManager.Instance.ShowCharactersPanelByEnterType();
                 return true;
             case GameState.CharacterDetailsPanel:
                 CharacterShowManager.Instance.ShowCharacter(CharacterEnum.LILI);
@@ -85,7 +85,7 @@ public sealed class CharacterPlayerSetup : IPlayerSetup
     private static void Unlock(CharacterData data)
     {
         var request = new CharactorUnLockDataRequestData { charId = data.Id, unLockType = (int)CharacterForm.First };
-        data.SetCharactorUnlockGuideFinished();
+        data.SetCharacterUnlockGuideFinished();
         PlayerDataManager.Instance.AddGoods(data.GetPieceGoodsType(), 2 * data.FirstLevelSliceCount, callBack: _ =>
             NetWorkManager.Instance.Send<CharactorUnLockDataResponseData>(NetMessageId.CHARACTOR_UNLOCK, request, reply =>
             {
@@ -101,7 +101,7 @@ public sealed class CharacterPlayerSetup : IPlayerSetup
 
         // This dialog closes at once for a character whose coins were taken.
         GameState.CharacterDialogGetGoldCOINS =>
-            CharacterDataManager.Instance.AllCharacterDatas.Find(data => data.IsUnLocked() && !data.IsHadGetOpenInfoReward())?.CharacterEnum
+            CharacterDataManager.Instance.AllCharacterDatas.Find(data => data.IsUnlocked() && !data.IsHadGetOpenInfoReward())?.CharacterEnum
             ?? CharacterEnum.LILI,
         GameState.CharacterUnlockSecondDialog or GameState.CharactorUnivPieceExchangeDialog => TwoForms,
         GameState.CharacterPromotionBuyPanel => CharacterEnum.YZNH,

@@ -16,12 +16,12 @@ internal static class CharacterPurchase
     /// <summary>Asks for the price, buys the missing pieces and unlocks the character.</summary>
     public static void Offer(CharacterData data)
     {
-        if (!data.IsOpen() || data.IsUnLocked()) return;
+        if (!data.IsOpen() || data.IsUnlocked()) return;
         UIManager.Instance.ShowCommonDialog(
             CommonDialogEnum.ConsumeGold, data.GetPriceNum(), Buy, uiGroup: UIGroup.SECOND, bought: data.GetName());
 
-        void Buy() => Characters.ExchangeCharactorPiece_ToServer(
-            data.Id, FullPrice, id => Characters.UnLockCharactorById_ToServer(id), reply => TellIfCoinsLack(reply));
+        void Buy() => Characters.ExchangeCharacterPiece_ToServer(
+            data.Id, FullPrice, id => Characters.UnlockCharacterById_ToServer(id), reply => TellIfCoinsLack(reply));
     }
 
     /// <param name="beforeStore">Runs when the player chooses to visit the store.</param>

@@ -71,12 +71,12 @@ internal static class CharacterUi
     {
         if (!ArenaLevels.RequireShop()) return;
 
-        var isSecond = data.IsUnLockedByLevel(CharacterForm.First);
+        var isSecond = data.IsUnlockedByLevel(CharacterForm.First);
         var (types, counts) = isSecond
             ? (data.HerUnlockType, data.HerUnlockNeedCount)
             : (data.NormalUnlockType, data.NormalUnlockNeedCount);
         if (Math.Min(types.Count, counts.Count) < (data.IsLevelCharacter ? 2 : 1)) return;
-        Open(GameState.ArenaBuyKitPanel, new UnLockData
+        Open(GameState.ArenaBuyKitPanel, new UnlockData
         {
             ArenaType = ArenaBuyType.Charactor,
             Id = data.Id,

@@ -13,7 +13,7 @@ internal static class CharacterDownloads
     public static List<string> Around(CharacterEnum character, int direction)
     {
         var bundle = CharacterModel.BundleOf(character);
-        var missing = CharacterDataManager.Instance.GetCharactorDatasByTag(0).Where(data => data.IsUnLocked() && data.IsOpen())
+        var missing = CharacterDataManager.Instance.GetCharactorDatasByTag(0).Where(data => data.IsUnlocked() && data.IsOpen())
             .SelectMany(BundlesOf).Where(name => !AssetProvider.IsLevelDownloaded(name)).ToList();
         return missing.Contains(bundle) ? WindowOf(missing, missing.IndexOf(bundle), direction) : [bundle];
     }

@@ -74,7 +74,7 @@ public sealed class CharacterShowSceneController : Component
     {
         foreach (var tag in new[] { (int)Manager.CurrentCharacterEnterType, 0 })
         {
-            var owned = CharacterDataManager.Instance.GetCharactorDatasByTag(tag).Where(data => data.IsUnLocked() && data.IsOpen())
+            var owned = CharacterDataManager.Instance.GetCharactorDatasByTag(tag).Where(data => data.IsUnlocked() && data.IsOpen())
                 .Select(data => data.CharacterEnum).ToList();
             if (owned.Contains(character)) return owned;
         }

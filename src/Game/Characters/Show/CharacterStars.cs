@@ -15,7 +15,7 @@ public sealed class CharacterStars : Component
     /// <param name="starLevel">-1 for the character's own.</param>
     public void InitCharacterStars(CharacterEnum character, float scale = 1, bool isShowBg = false, int starLevel = -1)
     {
-        if (CharacterDataManager.Instance.GetCharacterDataById(character) is { } data && data.IsUnLocked())
+        if (CharacterDataManager.Instance.GetCharacterDataById(character) is { } data && data.IsUnlocked())
             Show(data.MaxStarLevel, starLevel == -1 ? data.StarLevel : starLevel, scale, isShowBg);
         else Owner.SetActive(false);
     }

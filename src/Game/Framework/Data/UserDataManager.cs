@@ -30,7 +30,7 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
     internal Action<string, string>? Push;
 
     /// <summary>Raised with true when the cloud save has been loaded.</summary>
-    public static Signal<bool> LoadDataComplate => loadDataComplate.Value;
+    public static Signal<bool> LoadDataComplete => loadDataComplate.Value;
 
     private bool IsCloudMode => InitedSuccess && FirstUpdate;
 

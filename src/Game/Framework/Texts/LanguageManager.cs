@@ -40,14 +40,14 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     public bool IsChinese => CurrentLanguageType is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional;
 
     /// <summary>The highest number of a text.</summary>
-    public int LanguageItemcount { get; private set; }
+    public int LanguageItemCount { get; private set; }
 
     private static LocalModelManager Tables => LocalModelManager.Instance;
 
     /// <summary>Counts the texts and takes the system's language; only the overseas edition speaks others than Chinese.</summary>
     public void InitLanguage()
     {
-        LanguageItemcount =
+        LanguageItemCount =
             Math.Max(Tables.LanguageSplit_chinesesimplified.GetAllBeans().Count, Tables.LanguageSplit_english.GetAllBeans().Count);
 
         CurrentLanguageType = SystemLanguage.Of(App.Current.Get<Device>().Language);
@@ -62,14 +62,14 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     /// <summary>A text in the player's language; empty when there is none of that number.</summary>
     public string GetInfoByID(int id)
     {
-        if (id >= 1 && id <= LanguageItemcount)
+        if (id >= 1 && id <= LanguageItemCount)
         {
             var text = GetInfoByID((int)CurrentLanguageType, id);
             if (text == "") Log.Warning($"There is no text {id}.");
             return Unescape(text);
         }
 
-        Log.Warning($"<color=red>警告###，多语言id为：{id}, 已经超出表总长度：{LanguageItemcount}</color>");
+        Log.Warning($"<color=red>警告###，多语言id为：{id}, 已经超出表总长度：{LanguageItemCount}</color>");
         return "";
     }
 
@@ -122,7 +122,7 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     public static void SetTextLanguageExtent(SceneObject? item, int id, int id2, string interStr) =>
         Write(item, () => Instance.GetInfoByID(id) + interStr + Instance.GetInfoByID(id2));
 
-    string? ITextSource.Find(int id) => id >= 1 && id <= LanguageItemcount ? GetInfoByID(id) : null;
+    string? ITextSource.Find(int id) => id >= 1 && id <= LanguageItemCount ? GetInfoByID(id) : null;
 
     /// <summary>The consent question needs texts before the start-up comes to them.</summary>
     protected override void InitSingleton() => InitLanguage();

@@ -26,7 +26,7 @@ public sealed class CityItem : Component
     public SceneObject EffectGameObject = null!;
     public Sprite? OpenLockSprite;
     public Sprite? ClosedLockSprite;
-    public Color UnLockColor = Color.White;
+    public Color UnlockColor = Color.White;
     public Color LockColor = Color.White;
 
     private Action<City>? onCityItemClick;
@@ -68,7 +68,7 @@ public sealed class CityItem : Component
 
         // A city that can be travelled to is in colour already, to draw the eye.
         var isInColour = isOpen || (isNext && FirstWorldLocks.CanOpenNext);
-        CityNameText.Color = isOpen ? UnLockColor : LockColor;
+        CityNameText.Color = isOpen ? UnlockColor : LockColor;
         Bg.Sprite = CityLook.HeaderOf(CityID, isInColour) ?? Bg.Sprite;
         CityIcon.Sprite = CityLook.StampOf(CityID, isInColour);
         ArrowIcon.SetActive(isOpen);

@@ -37,7 +37,7 @@ internal sealed class CityListMemory
     /// <summary>The cities that are folded out when the list is built; at first those that are open from the start.</summary>
     public HashSet<City> ReadExpanded(IEnumerable<City> cities)
     {
-        var firstCities = cities.Take(PlayerDataManager.Instance.DefaulTheUnlockLevel).ToList();
+        var firstCities = cities.Take(PlayerDataManager.Instance.DefaultUnlockLevel).ToList();
         bool IsExpanded(City city) => Store.GetBoolean(OpenKey + (int)city, firstCities.Contains(city), KeyStore.Account);
         if (order.Count == 0) order.AddRange(firstCities.Where(IsExpanded));
         return [.. order.Where(IsExpanded)];

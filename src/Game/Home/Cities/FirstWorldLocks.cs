@@ -21,7 +21,7 @@ public static class FirstWorldLocks
     public static void Refresh()
     {
         var cities = Player.CityDataDic.Keys.ToList();
-        var open = Math.Max(PlayerDataManager.Instance.DefaulTheUnlockLevel, cities.IndexOf(Player.CityGetLastUnlockCity()) + 1);
+        var open = Math.Max(PlayerDataManager.Instance.DefaultUnlockLevel, cities.IndexOf(Player.CityGetLastUnlockCity()) + 1);
         for (var i = 0; i < cities.Count; i++) Player.CityLockState_map[cities[i]] = i < open;
     }
 
@@ -29,7 +29,7 @@ public static class FirstWorldLocks
 
     /// <summary>True when a level's city keeps it locked. A kit whose levels are all playable is free of city locks.</summary>
     public static bool Holds(LevelData level) =>
-        IsLocked(level.CityIndex) && (level.KitIndex == Kit.None || Player.GetFirstUnLockLevelByKit(level.KitIndex) != PuzzleName.None);
+        IsLocked(level.CityIndex) && (level.KitIndex == Kit.None || Player.GetFirstUnlockLevelByKit(level.KitIndex) != PuzzleName.None);
 
     /// <summary>True for the levels that must be finished before the next city can be opened.</summary>
     public static bool IsConditionOfNext(PuzzleName level) => Next is var next and not City.None

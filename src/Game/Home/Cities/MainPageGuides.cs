@@ -29,8 +29,8 @@ public sealed class MainPageGuides : Component
         if (adUsers.GetAdUserType() != AdUserType.IAA || adUsers.GetIaaConfigByType(IaaConfigType.CionPop) is not { } rule) return false;
         var id = rule.GetContent.FirstOrDefault();
         var characters = CharacterDataManager.Instance;
-        if (characters.GetCharacterDataById(id) is { } character && (character.IsCanUnLock() || character.IsUnLocked())) return false;
-        if (characters.GetIsCharactorPromtionExchanged(id) || characters.HadShownCharactorPromotion(id)) return false;
+        if (characters.GetCharacterDataById(id) is { } character && (character.IsCanUnlock() || character.IsUnlocked())) return false;
+        if (characters.GetIsCharacterPromotionExchanged(id) || characters.HadShownCharacterPromotion(id)) return false;
 
         var levels = rule.ConditionVal.ElementAtOrDefault(rule.ConditionType.IndexOf(FinishedLevelsCondition));
         if (levels < 1 || PlayerDataManager.Instance.GetLevelCompleteCount() < levels) return false;
@@ -42,8 +42,8 @@ public sealed class MainPageGuides : Component
     {
         if (Ui.GetCurrentState() != GameState.MainUI) return;
         if (CharacterDataManager.Instance.GetCharacterDataById(FirstCharacter) is not { } character) return;
-        if (!character.GetCanUnlockByFinishPuzzleCount() || character.GetCharactorUnlockGuideFinishStatus()) return;
-        if (character.IsUnLocked() && character.GetCharUnlockFirstGuideFinishStatus()) return;
+        if (!character.GetCanUnlockByFinishPuzzleCount() || character.GetCharacterUnlockGuideFinishStatus()) return;
+        if (character.IsUnlocked() && character.GetCharUnlockFirstGuideFinishStatus()) return;
         Ui.ShowUIWithInputData(GameState.ExchangeCharactorPanel, UIGroup.FIRST, (CharacterEnum)FirstCharacter);
     }
 

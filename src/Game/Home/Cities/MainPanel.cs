@@ -69,7 +69,7 @@ public sealed class MainPanel : Component
     public void MainPanelRefreshItem()
     {
         var opened = previousCity;
-        LoadDataComplate();
+        LoadDataComplete();
         Mask.SetActive(false);
         OnClickItemCallBack(opened);
     }
@@ -84,7 +84,7 @@ public sealed class MainPanel : Component
         rows.Rebuild();
         var screen = App.Current.Screen;
         this.Listen(screen.Resized, RefreshItem);
-        this.Listen(PlayerDataManager.Instance.OnPlayerDataLoadFinish, LoadDataComplate);
+        this.Listen(PlayerDataManager.Instance.OnPlayerDataLoadFinish, LoadDataComplete);
         this.Listen(PlayerDataManager.Instance.RefreshTicketCount, _ => RefreshItem());
         this.Listen(PlayerDataManager.Instance.GoodsChanged, OnGoodsChanged);
         this.Listen(LanguageManager.LanguageChanged, RefreshItem);
@@ -117,7 +117,7 @@ public sealed class MainPanel : Component
         if (goods == GoodsType.Photo) RefreshItem();
     }
 
-    private void LoadDataComplate()
+    private void LoadDataComplete()
     {
         FirstWorldLocks.Refresh();
         previousCity = FirstWorldLocks.Next;

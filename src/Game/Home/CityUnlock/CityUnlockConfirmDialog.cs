@@ -34,7 +34,7 @@ public sealed class CityUnlockConfirmDialog : DataPanelBase
     public void OnClickYes() => Get<CityUnlockRequest>()!.Send(city, () =>
     {
         OnClickClose();
-        Player.IsShowUnlockAnimtion([false]);
+        Player.IsShowUnlockAnimation([false]);
     });
 
     public void OnClickClose() => UIManager.Instance.HideUI(GameState.CityUnlockConfirmDialog);

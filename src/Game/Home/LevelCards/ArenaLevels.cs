@@ -26,7 +26,7 @@ internal static class ArenaLevels
     {
         if (!RequireShop()) return;
 
-        UIManager.Instance.ShowUIWithInputData(GameState.ArenaBuyKitPanel, UIGroup.SECOND, new UnLockData
+        UIManager.Instance.ShowUIWithInputData(GameState.ArenaBuyKitPanel, UIGroup.SECOND, new UnlockData
         {
             ArenaType = ArenaBuyType.KitLevel,
             Id = (int)entry.Level,

@@ -17,7 +17,7 @@ internal static class CityUnlockGuard
     /// <summary>Offers the city that can be opened now, or tells what the tapped city still needs.</summary>
     public static void Offer(City tapped)
     {
-        var (target, before) = (Player.CityGetFirstCanUnLockCity(), Player.GetLastCity(tapped));
+        var (target, before) = (Player.CityGetFirstCanUnlockCity(), Player.GetLastCity(tapped));
         if (Player.GetCityById(before) is null) return;
         var (done, need) = FirstWorldLocks.ConditionsOf(before);
         if (!FirstWorldLocks.IsLocked(target) || (done < need && Player.CurrentBuyTickCount < Player.MaxCanBuyTheTicketCount))

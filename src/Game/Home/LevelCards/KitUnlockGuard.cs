@@ -20,11 +20,11 @@ internal static class KitUnlockGuard
     public static bool TakesOver(LevelEntry entry)
     {
         if (!LevelEntry.IsOnKitDetail || entry.Data.IsFinish || Player.GetKitDataById(entry.Kit) is not { } kit) return false;
-        if (kit.KitType == KitType.Coin) return UnLockCoinKit(entry, kit);
+        if (kit.KitType == KitType.Coin) return UnlockCoinKit(entry, kit);
         if (kit.KitType != KitType.Activity) return false;
-        if (Fortune.IsKitBelongCurFortune(entry.Kit)) return Fortune.Kit_IsActivated(entry.Kit) && UnLockFortuneKit(entry);
+        if (Fortune.IsKitBelongCurFortune(entry.Kit)) return Fortune.Kit_IsActivated(entry.Kit) && UnlockFortuneKit(entry);
         return (int)entry.Kit == ChampionshipsManager.Instance.GetLevelKitId() && ChampionshipsManager.Instance.IsActivated(entry.Kit)
-            && UnLockActivityKit(entry, Texts.Get(kit.KitNameID), GameState.ChampionshipsExchangePanel);
+            && UnlockActivityKit(entry, Texts.Get(kit.KitNameID), GameState.ChampionshipsExchangePanel);
     }
 
     private static string NameOf(PuzzleName level) => LanguageManager.Instance.GetInfoByLevelNameID(Player.GetPuzzleNameId(level));
@@ -32,30 +32,30 @@ internal static class KitUnlockGuard
     private static void TellFirst(string kitName, PuzzleName first) =>
         HomeUi.Tell(Texts.Get(TextId.KitFinishFirst, kitName, NameOf(first)), Texts.Get(TextId.KitGotIt));
 
-    private static bool UnLockCoinKit(LevelEntry entry, LevelKitData kit)
+    private static bool UnlockCoinKit(LevelEntry entry, LevelKitData kit)
     {
         if (ReleasedOffers is not { } offers) return false;
         var isRunning = !offers.GetEndActivityKitId().Contains(entry.Kit) && offers.IsActive();
-        if (isRunning || !offers.IsLimitedPurchaseKit(entry.Kit)) return ShowUnLockKitDialog(entry, kit);
+        if (isRunning || !offers.IsLimitedPurchaseKit(entry.Kit)) return ShowUnlockKitDialog(entry, kit);
         if (entry.IsPlayable) return false;
         HomeUi.Toast(TextId.ActivityEnded);
         return true;
     }
 
-    private static bool ShowUnLockKitDialog(LevelEntry entry, LevelKitData kit)
+    private static bool ShowUnlockKitDialog(LevelEntry entry, LevelKitData kit)
     {
         var next = kit.LevelIdList.Select(id => (PuzzleName)id)
             .FirstOrDefault(level => !Player.GetFinishStatus(level) && Player.GetPuzzleCityByLevelName(level) != City.None);
         var city = Player.GetPuzzleCityByLevelName(next);
-        if (FirstWorldLocks.IsLocked(city) && Player.GetFirstUnLockLevelByKit(entry.Kit) != PuzzleName.None)
+        if (FirstWorldLocks.IsLocked(city) && Player.GetFirstUnlockLevelByKit(entry.Kit) != PuzzleName.None)
         {
             var question = Texts.Get(TextId.KitLevelInCity, CityLook.NameOf(city), NameOf(next));
             HomeUi.Ask(question, () => GoToCity(city), yesText: Texts.Get(TextId.CitySetOff), height: 160);
             return true;
         }
 
-        var first = Player.GetFirstUnLockLevelByKitBesidesVip(entry.Kit);
-        if (first == PuzzleName.None || first == entry.Level || Player.GetIsUnLockIncludeVip(entry.Level)) return false;
+        var first = Player.GetFirstUnlockLevelByKitBesidesVip(entry.Kit);
+        if (first == PuzzleName.None || first == entry.Level || Player.GetIsUnlockIncludeVip(entry.Level)) return false;
         TellFirst(Texts.Get(kit.KitNameID), first);
         return true;
     }
@@ -69,18 +69,18 @@ internal static class KitUnlockGuard
         HomeUi.Close(GameState.KitInfoPanel, GameState.KitCategoryPanel);
     }
 
-    private static bool UnLockFortuneKit(LevelEntry entry)
+    private static bool UnlockFortuneKit(LevelEntry entry)
     {
         if (entry.IsPlayable) return false;
         if (Fortune.GetSelectAssociatedIndex() >= 0)
-            return UnLockActivityKit(entry, Texts.Get(Fortune.GetActivityNameLanguageId()), GameState.FortuneExchangeDialog);
+            return UnlockActivityKit(entry, Texts.Get(Fortune.GetActivityNameLanguageId()), GameState.FortuneExchangeDialog);
         ActivityLevelRoutes.AskToGo(TextId.FortuneTower, () => ActivityLevelRoutes.OpenBar(OverallActivityType.Fortune));
         return true;
     }
 
-    private static bool UnLockActivityKit(LevelEntry entry, string name, GameState exchange)
+    private static bool UnlockActivityKit(LevelEntry entry, string name, GameState exchange)
     {
-        var first = Player.GetFirstUnLockLevelByKit(entry.Kit);
+        var first = Player.GetFirstUnlockLevelByKit(entry.Kit);
         if (first == PuzzleName.None || entry.IsPlayable) return false;
         if (first == entry.Level) UIManager.Instance.ShowUI(exchange, UIGroup.SECOND);
         else TellFirst(name, first);

@@ -19,7 +19,7 @@ internal static class LevelPurchase
 
     public static void HandleBuyPayLevel(LevelSale sale)
     {
-        if (Player.GetIsUnLock(sale.Level, true, false)) sale.Start();
+        if (Player.GetIsUnlocked(sale.Level, true, false)) sale.Start();
         else if (CanAfford(sale, GoodsType.Coin)) Confirm(sale, GoodsType.Coin, sale.CoinScene);
         else if (LevelEntry.IsOnKitDetail) Payment.OfferCoinExchange(() => OnCoinsExchanged(sale), PushCoinGift);
         else Payment.OfferStore(GoodsType.Coin, PushCoinGift);
@@ -38,7 +38,7 @@ internal static class LevelPurchase
     /// <summary>Unlocks a level that has been paid for.</summary>
     public static void Deliver(PuzzleName level, GoodsType goods, int price)
     {
-        Player.SetUnLockState(level, true);
+        Player.SetUnlockState(level, true);
         OstrelMgr.Instance.SendGamesCurrencyReport(LevelReportScene, (int)goods, price);
     }
 

@@ -17,14 +17,14 @@ public sealed class LevelTitleItem : Component
     public PuzzleName LevelID { get; private set; }
 
     /// <summary>The city whose row holds the card; none on the kit screens.</summary>
-    public City CurrentReallyCity { get; private set; }
+    public City CurrentRealCity { get; private set; }
 
     /// <summary>Binds the card to a level; a list may do that again and again.</summary>
     /// <param name="onClickToEnterLevel">Receives a tap that has passed the city and kit locks.</param>
     /// <param name="index">The card's place in the entry animation; negative for none.</param>
     public void InitData(PuzzleName puzzlename, Action<PuzzleName, City>? onClickToEnterLevel = null, int index = 0, City city = City.None)
     {
-        (LevelID, OnClickToEnterLevel, CurrentReallyCity) = (puzzlename, onClickToEnterLevel, city);
+        (LevelID, OnClickToEnterLevel, CurrentRealCity) = (puzzlename, onClickToEnterLevel, city);
         Name = puzzlename.ToString();
         Refresh();
         CancelCalls(ShowAni);
@@ -36,7 +36,7 @@ public sealed class LevelTitleItem : Component
     public void Refresh()
     {
         if (!IsDestroyed && PlayerDataManager.Instance.getLevelDataByID(LevelID) is { } data)
-            Get<LevelCardView>()!.Show(LevelID, data, isInCityList: CurrentReallyCity != City.None);
+            Get<LevelCardView>()!.Show(LevelID, data, isInCityList: CurrentRealCity != City.None);
     }
 
     public void OnClickStartBtnCallBack()
@@ -47,7 +47,7 @@ public sealed class LevelTitleItem : Component
 
         var entry = new LevelEntry(LevelID, data, this);
         if (!LevelEntry.IsPossible || KitUnlockGuard.TakesOver(entry) || CityUnlockGuard.TakesOver(entry)) return;
-        OnClickToEnterLevel?.Invoke(LevelID, CurrentReallyCity);
+        OnClickToEnterLevel?.Invoke(LevelID, CurrentRealCity);
         entry.Enter();
         Refresh();
     }

@@ -15,7 +15,7 @@ public sealed class MyWorldButtons : Component
     public RedDot CharactersRedPointObj = null!;
     public SceneObject DailyGachaBtnObj = null!;
     public SceneObject DailyGachaRedPointObj = null!;
-    public RedDot PethomeRedPointObj = null!;
+    public RedDot PetHomeRedPointObj = null!;
     public SceneObject PetLockObj = null!;
     public SceneObject SevenSignBtnObj = null!;
     public SceneObject SevenSignRedPointObj = null!;
@@ -29,7 +29,7 @@ public sealed class MyWorldButtons : Component
 
     private static SevenSignManager SevenSign => SevenSignManager.Instance;
 
-    public void OnClickCharacters() => Ui.ShowCharactorsPanelByEnterType();
+    public void OnClickCharacters() => Ui.ShowCharactersPanelByEnterType();
 
     public void OnClickDailyGacha() => Ui.ShowUI(GameState.DailyGachaPanel);
 
@@ -72,10 +72,10 @@ public sealed class MyWorldButtons : Component
     private void Refresh()
     {
         var characters = CharacterDataManager.Instance;
-        CharactersRedPointObj.Show(characters.IsAllCharactorDatasRedPoint(), characters.IsPrizeWaiting());
+        CharactersRedPointObj.Show(characters.IsAllCharacterDatasRedPoint(), characters.IsPrizeWaiting());
         DailyGachaRedPointObj.SetActive(DailyGachaManager.Instance.IsRedPoint());
         DailyGachaBtnObj.SetActive(DailyGachaManager.Instance.IsActivated(Kit.None));
-        PethomeRedPointObj.Show(PetHomeManager.Instance.IsShowRedPointOnEntrance(), PetHomeManager.Instance.IsPrizeWaiting());
+        PetHomeRedPointObj.Show(PetHomeManager.Instance.IsShowRedPointOnEntrance(), PetHomeManager.Instance.IsPrizeWaiting());
         PetLockObj.SetActive(!PetHomeManager.Instance.IsFunctionUnlock());
         RefreshSevenSign();
     }

@@ -21,7 +21,7 @@ public sealed class MyWorldGuides : Component
 
     public SceneObject ImageForCharactersGuideObj = null!;
     public SceneObject DailyGachaBtnObj = null!;
-    public SceneObject PethomeBtnObj = null!;
+    public SceneObject PetHomeBtnObj = null!;
     public SceneObject ImgMask = null!;
     public BottomPanel BottomBtnLayout = null!;
 
@@ -63,14 +63,14 @@ public sealed class MyWorldGuides : Component
     }
 
     private static void OpenCharacter(int id, AchievementFromScene from, CharacterGuideType guide = CharacterGuideType.Default) =>
-        Ui.ShowCharactorsPanelByEnterType(id, CharacterEnterType.CharactorAll, true, from, guide);
+        Ui.ShowCharactersPanelByEnterType(id, CharacterEnterType.CharactorAll, true, from, guide);
 
-    private static void OpenBestCharacter(AchievementFromScene from) => OpenCharacter(Characters.GetMaxUnLockCharactorId(), from);
+    private static void OpenBestCharacter(AchievementFromScene from) => OpenCharacter(Characters.GetMaxUnlockedCharacterId(), from);
 
     private static void OnExchangeGuideClick()
     {
         var isUnlocked = Characters.CharacterIsUnlocked(FirstCharacter);
-        Ui.ShowCharactorsPanelByEnterType(FirstCharacter, showHand: !isUnlocked);
+        Ui.ShowCharactersPanelByEnterType(FirstCharacter, showHand: !isUnlocked);
         if (isUnlocked) Ui.ShowUIWithInputData(GameState.CharactorGuidePanel, UIGroup.FIRST, (CharacterEnum)FirstCharacter);
     }
 
@@ -114,7 +114,7 @@ public sealed class MyWorldGuides : Component
         GuideIdType.DailyGacha => () =>
             HomeGuide.Explain(type, 2, DailyGachaBtnObj, Buttons.OnClickDailyGacha, TextId.GuideDailyGacha, hasHead: true),
         GuideIdType.PetHome => () => HomeGuide.Explain(
-            type, 0, PethomeBtnObj, Buttons.OnPetBtnCallBack, TextId.GuidePetHome, true, PetDataManager.Instance.GetGuidePetSprite()),
+            type, 0, PetHomeBtnObj, Buttons.OnPetBtnCallBack, TextId.GuidePetHome, true, PetDataManager.Instance.GetGuidePetSprite()),
         GuideIdType.PageBack1 or GuideIdType.PageBack2 => () => HomeGuide.Point(
             type, 0, BottomBtnLayout.WorldChoseGuideBtnObj, () => HomeGuide.ContinueOnWorldChoice(GameState.MyWorld, type),
                 HomeGuide.Lowered),

@@ -59,7 +59,7 @@ public sealed partial class ThinkingMgr
         return key switch
         {
             ThinkingPropertyKey.asset_avatar => heads.GetUnlockHeadCount(),
-            ThinkingPropertyKey.asset_frame => player.GetUnLockAvaterFrameCount(),
+            ThinkingPropertyKey.asset_frame => player.GetStoredFrameCount(),
             ThinkingPropertyKey.asset_city => player.GetCityCompleteCount(),
             ThinkingPropertyKey.asset_model => player.GetLevelCompleteCount(),
             ThinkingPropertyKey.asset_purchase => (int)PlayerPurchaseData.Instance.GetPaySumUSDValue(),

@@ -30,7 +30,7 @@ public sealed class CoreData
             Bren_coin = player.GetGoods(GoodsType.Coin),
             UpstairDelayGoods = UserDataManager.Instance.GetInt("UpstairDelayGoods"),
             TipsNum = player.GetGoods(GoodsType.Tip),
-            RoleCount = CharacterDataManager.Instance.UnLockCharactorCount,
+            RoleCount = CharacterDataManager.Instance.UnlockedCharacterCount,
             LevelCompleteCount = player.FinishLevelNum,
         };
     }

@@ -22,7 +22,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
     private bool MultipleBindingFailures;
 
     /// <summary>A social account without a save is bound without asking.</summary>
-    private bool needBandingState = true;
+    private bool needsBinding = true;
 
     private bool onSettingBinding;
 
@@ -37,7 +37,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         Report(IsDeviceLogin ? 1 : 2, 5);
         if (!IsOnline) AccountDialogs.TellOnLogin(Texts.Get(TextId.NoNetwork));
         else if (needBinding) AccountDialogs.Tell(Texts.Get(TextId.AccountBinding));
-        else if (OnLoging) return;
+        else if (isLoggingIn) return;
         else if (!IsDeviceLogin) AccountDialogs.TellOnLogin(TextOfChannel("数据已同步到账号！", TextId.AccountAlreadySynced));
         else if (currentGetAccountId == "") TellNotSignedIn();
         else CompareSaves();
@@ -92,7 +92,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         var save = answer.Code == NetWorkErrorCode.OK ? CoreData.Read(answer.Data) : null;
         if (purpose == ProtocolType.takeTheInitiativeToClick) OnSaveForSettings(save, answer.Code);
         else if (save is null) isOtherAccountKnown = false;
-        else if (save.IsNewData && IsDeviceLogin && needBandingState) StartBinding();
+        else if (save.IsNewData && IsDeviceLogin && needsBinding) StartBinding();
         else ShowTwoWindow(save);
     }
 
@@ -143,7 +143,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         else if (answer.Code == AccountCode.SocialAccountTaken)
         {
             // Somebody has played there since: the player has to choose.
-            needBandingState = false;
+            needsBinding = false;
             if (onSettingBinding) GetAnotherGCData(ProtocolType.takeTheInitiativeToClick);
             else GetAnotherGCData();
         }

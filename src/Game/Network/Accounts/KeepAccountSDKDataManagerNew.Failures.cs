@@ -68,7 +68,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
     private void OnRetryLogin()
     {
         if (Store.FirstUpdate) return;
-        if (OnLoging) WaitForLogin();
+        if (isLoggingIn) WaitForLogin();
         else KeepAccountInit();
     }
 
@@ -80,7 +80,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
     private void OnLoginFailed(GameDataResponse answer)
     {
-        OnLoging = false;
+        isLoggingIn = false;
         if (needBinding) OnBindRefused(answer);
         else if (answer.Code == AccountCode.StaleLogin) OnLoginEnded(answer);
         else if (answer.Code == AccountCode.NotSignedIn) Ask(() => AccountDialogs.AskToPlaySignedOut(OnSignedOut, OnClickNo));

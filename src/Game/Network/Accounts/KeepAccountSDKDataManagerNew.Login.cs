@@ -12,7 +12,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
     private const string CurLoginType = "curLoginType";
 
     /// <summary>A login is under way.</summary>
-    private bool OnLoging;
+    private bool isLoggingIn;
 
     /// <summary>The login is settled: a social account that turns up from now on may be compared with it.</summary>
     private bool IsDeviceToChangeFinish;
@@ -51,7 +51,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
     public void KeepAccountInit()
     {
         WaitForLogin();
-        OnLoging = true;
+        isLoggingIn = true;
         var isStarted = Service.Init(LoginKeepAccountType, GameCenterIdTK);
         Store.FirstUpdate = false;
         loginKeepAccountTypeFirstLogin ??= LoginKeepAccountType;
@@ -100,7 +100,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         {
             // An unreadable save would pass for a new player's and soon replace the real one.
             Log.Error("The cloud save can't be read.");
-            OnLoging = false;
+            isLoggingIn = false;
             AskToRetry(AccountClient.NoAnswer, OnRetryLogin);
             return;
         }
@@ -117,7 +117,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
         Load(save);
         CheckLoadFinishState();
-        OnLoging = false;
+        isLoggingIn = false;
         CheckAge();
         LoggedIn.Raise();
         onSettingBinding = false;
@@ -145,7 +145,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         Store.FirstUpdate = true;
         if (App.Current.Get<ServerSdk>().HasLostChanges) Store.RestoreLostChanges();
         Store.KeepLoginChanges();
-        UserDataManager.LoadDataComplate.Raise(true);
+        UserDataManager.LoadDataComplete.Raise(true);
     }
 
     /// <summary>Runs the age check on channels with play time limits for minors.</summary>

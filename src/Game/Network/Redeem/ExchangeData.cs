@@ -32,7 +32,7 @@ public sealed class ExchangeData
 
     private static void Unlock(PuzzleName level)
     {
-        PlayerDataManager.Instance.SetUnLockState(level, true, false);
+        PlayerDataManager.Instance.SetUnlockState(level, true, false);
         if (level != PuzzleName.Tamberlo) return;
 
         TamberloManager.Instance.CheckThemeRedDot.Raise();

@@ -11,7 +11,7 @@ public sealed class BuildItem : Component
     public Text BuildNameText = null!;
     public SceneObject UpBtnObj = null!;
     public SceneObject InUseObj = null!;
-    public Text UnLockText = null!;
+    public Text UnlockText = null!;
     public SceneObject CanGetText = null!;
     public SceneObject Lock = null!;
     public SceneObject TokenUnlockObj = null!;
@@ -36,8 +36,8 @@ public sealed class BuildItem : Component
         BuildNameText.Text = isMade ? shown.FurnitureName : shown.FurnitureDrawName;
         UpBtnObj.SetActive(isMade && !isInUse && onPlaced is not null);
         InUseObj.SetActive(isMade && isInUse);
-        UnLockText.Text = Texts.Get(state == FurnitureState.Drawing ? TextId.PetIsReady : TextId.PetIsLocked);
-        UnLockText.Owner.SetActive(state is FurnitureState.Drawing or FurnitureState.NotDrawing && price == 0);
+        UnlockText.Text = Texts.Get(state == FurnitureState.Drawing ? TextId.PetIsReady : TextId.PetIsLocked);
+        UnlockText.Owner.SetActive(state is FurnitureState.Drawing or FurnitureState.NotDrawing && price == 0);
         CanGetText.SetActive(state == FurnitureState.CanSynthesized);
         Lock.SetActive(state == FurnitureState.NotDrawing);
         TokenUnlockObj.SetActive(price > 0);

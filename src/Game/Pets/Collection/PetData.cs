@@ -55,7 +55,7 @@ public sealed class PetData(Pet_Pet row)
 
     public bool IsOpen => row.IsOpen == 1;
 
-    public bool IsUnLock { get; private set; }
+    public bool IsUnlocked { get; private set; }
 
     /// <summary>It has something for the player.</summary>
     public bool IsCanTriggerPop { get; private set; }
@@ -73,7 +73,7 @@ public sealed class PetData(Pet_Pet row)
 
     public bool IsCanUnlock => UnlockStateValue == PetUnlockStatus.CanUnlock;
 
-    public PetUnlockStatus UnlockStateValue => IsUnLock ? PetUnlockStatus.Unlock
+    public PetUnlockStatus UnlockStateValue => IsUnlocked ? PetUnlockStatus.Unlock
         : IsOpen && PieceCount >= PetNormalUnlockNeedCount ? PetUnlockStatus.CanUnlock
         : PetUnlockStatus.Locked;
 
@@ -98,13 +98,13 @@ public sealed class PetData(Pet_Pet row)
     public Sprite? LoadPetImage() => Resources.Load<Sprite>(PetImgFilePath);
 
     /// <summary>Grey while the pet is locked.</summary>
-    public Sprite? LoadPetIconImage() => Resources.Load<Sprite>($"TextureUI/PetIcon/Pet_Icon_{PetId}{(IsUnLock ? "" : "_gray")}");
+    public Sprite? LoadPetIconImage() => Resources.Load<Sprite>($"TextureUI/PetIcon/Pet_Icon_{PetId}{(IsUnlocked ? "" : "_gray")}");
 
     public Sprite? LoadPetHeadIconImage() => Resources.Load<Sprite>($"TextureUI/Pet/Other/PetHome_point_{UpperName}");
 
     internal void Take(PetUnlockData record)
     {
-        (IsUnLock, IsCanTriggerPop) = (record.unlockState == 1, record.eventState == 1);
+        (IsUnlocked, IsCanTriggerPop) = (record.unlockState == 1, record.eventState == 1);
         (EventTimes, GiftTimes) = (record.eventTimes, record.giftTimes);
     }
 }

@@ -31,9 +31,9 @@ public sealed partial class PetDataManager : InnerSingleton<PetDataManager>
             .ThenByDescending(pet => pet.InviteStatus).ThenByDescending(pet => pet.PetId),
     ];
 
-    public List<PetData> GetAllUnlockPetDatas() => GetAllSortedPetDatas().FindAll(pet => pet.IsUnLock);
+    public List<PetData> GetAllUnlockPetDatas() => GetAllSortedPetDatas().FindAll(pet => pet.IsUnlocked);
 
-    public List<PetData> GetCanInvitePetDatas() => pets.Value.FindAll(pet => pet is { IsUnLock: true, InviteStatus: false });
+    public List<PetData> GetCanInvitePetDatas() => pets.Value.FindAll(pet => pet is { IsUnlocked: true, InviteStatus: false });
 
     public int GetTotalPetCount() => pets.Value.Count(pet => pet.IsOpen);
 
@@ -61,7 +61,7 @@ public sealed partial class PetDataManager : InnerSingleton<PetDataManager>
     public void UpdatePetDataFromServer(List<PetUnlockData> records)
     {
         foreach (var record in records) GetPetDataByPetId((PetEnum)record.petId)?.Take(record);
-        ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_pet, pets.Value.Count(pet => pet.IsUnLock));
+        ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_pet, pets.Value.Count(pet => pet.IsUnlocked));
     }
 
     /// <summary>Seats the pets as the pet home's places say.</summary>

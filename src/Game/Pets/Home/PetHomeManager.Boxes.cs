@@ -17,7 +17,7 @@ public sealed partial class PetHomeManager
 
     /// <param name="way">How the player pays: one of the constants of <see cref="GetPetHomeRadBoxReq"/>.</param>
     /// <param name="then">Tells the player how it went.</param>
-    public void RequestGetRadBox(int way, Action<NetReply<GetPetHomeRadBoxResData>> then) => Change(
+    public void RequestGetRandomBox(int way, Action<NetReply<GetPetHomeRadBoxResData>> then) => Change(
         NetMessageId.PETHOME_GET_RANDOM_BOX, new GetPetHomeRadBoxReq(PetHomeBattleManager.Instance.ActivityId, way), then, (home, box) =>
         {
             (home.totalGiftSum, home.surplusGiftSum, home.surplusTime) = (box.totalGiftSum, box.surplusGiftSum, box.surplusTime);

@@ -23,7 +23,7 @@ public sealed partial class PetHomeManager
 
     public FurnitureData? GetFurnitureById(int id) => furniture.Value.Find(piece => piece.FurnitureId == id);
 
-    public FurnitureData? GetFurnitureByDrawPapeId(int goodsId) => furniture.Value.Find(piece => piece.FurnitureNeedDrawId == goodsId);
+    public FurnitureData? GetFurnitureByDrawPaperId(int goodsId) => furniture.Value.Find(piece => piece.FurnitureNeedDrawId == goodsId);
 
     public int GetHaveBuildCount() => CountIn(FurnitureState.Synthesized);
 

@@ -67,7 +67,7 @@ public sealed partial class PetHomeManager
         {
             home.homeLevelRewardList = taken.homeLevelRewardList;
             home.furnitureStateDateList = taken.furnitureStateDateList;
-            foreach (var item in taken.changeItemList.Where(item => GetFurnitureByDrawPapeId(item.itemId) is not null))
+            foreach (var item in taken.changeItemList.Where(item => GetFurnitureByDrawPaperId(item.itemId) is not null))
                 ThinkingMgr.Instance.Dispatch(ThinkingEventKey.island_blueprint, item.itemId, PlanReceived, -1);
         });
 

@@ -15,7 +15,7 @@ public sealed class HouseModelItem : Component
     public SceneObject UpBtnObj = null!;
     public Text UpBtnText = null!;
     public SceneObject InUseObj = null!;
-    public Text UnLockText = null!;
+    public Text UnlockText = null!;
     public SceneObject CanGetText = null!;
     public SceneObject InChoiceLockImgObj = null!;
     public SceneObject TokenUnlockObj = null!;
@@ -43,8 +43,8 @@ public sealed class HouseModelItem : Component
         UpBtnText.Text = Texts.Get(shown.IsFloor ? TextId.UseFloor : TextId.PlacePiece);
         UpBtnObj.SetActive(isMade && !isInUse);
         InUseObj.SetActive(isMade && isInUse);
-        UnLockText.Text = Texts.Get(isLocked ? TextId.PetIsLocked : TextId.PetIsReady);
-        UnLockText.Owner.SetActive(shown.State == HouseBuildState.Drawing || (isLocked && price is null));
+        UnlockText.Text = Texts.Get(isLocked ? TextId.PetIsLocked : TextId.PetIsReady);
+        UnlockText.Owner.SetActive(shown.State == HouseBuildState.Drawing || (isLocked && price is null));
         CanGetText.SetActive(canBeMade);
         InChoiceLockImgObj.SetActive(isLocked);
         TokenUnlockObj.SetActive(price is not null);

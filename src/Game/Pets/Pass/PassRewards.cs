@@ -22,7 +22,7 @@ internal sealed class PassRewards
     public static void Book(List<HomeBattleRewardItemData> granted)
     {
         var rewards = granted.SelectMany(PassReward.Of).ToLookup(reward => reward.IsLevel, reward => reward.Id);
-        foreach (var level in rewards[true]) PlayerDataManager.Instance.SetUnLockState((PuzzleName)level, true);
+        foreach (var level in rewards[true]) PlayerDataManager.Instance.SetUnlockState((PuzzleName)level, true);
         HomeNews.Mark([.. rewards[false].Select(id => (GoodsType)id)], FromPass);
     }
 

@@ -36,7 +36,7 @@ public sealed partial class PetHomeBattleManager : CalendarActivity<PetHomeBattl
     public List<HomeBattleTokenRewardData> Levels => State?.bonusList ?? [];
 
     /// <summary>Whether the paid row is open.</summary>
-    public bool IsActivitedBp => State is { vipRight: 1 };
+    public bool IsActivatedBp => State is { vipRight: 1 };
 
     public bool IsHaveTaskCanReceive => GetPlayerTaskList().Exists(task => task.Status == PetHomeBattleTaskStatus.CanReceive);
 

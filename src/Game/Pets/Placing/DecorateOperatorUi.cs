@@ -25,7 +25,7 @@ public sealed class DecorateOperatorUi : Component
     public Slider ScrollBar = null!;
 
     /// <summary>The button that leads to scaling, shown while the slider turns; and the one that leads back.</summary>
-    public SceneObject RorateBtnObj = null!;
+    public SceneObject RotateBtnObj = null!;
     public SceneObject ScaleBtnObj = null!;
     public Button PutAwayBtnObj = null!;
     public Button OkBtnObj = null!;
@@ -94,7 +94,7 @@ public sealed class DecorateOperatorUi : Component
     {
         // A model without limits keeps its size.
         isScaling = scales && ScaleRange > 0;
-        RorateBtnObj.SetActive(!isScaling && ScaleRange > 0);
+        RotateBtnObj.SetActive(!isScaling && ScaleRange > 0);
         ScaleBtnObj.SetActive(isScaling);
         var place = piece.Current;
         isPlacingSlider = true;
@@ -120,7 +120,7 @@ public sealed class DecorateOperatorUi : Component
 
     private void HideTip() => ChangeTipObj.SetActive(false);
 
-    private void OnRorateBtnCallBack() => SetMode(scales: true);
+    private void OnRotateBtnCallBack() => SetMode(scales: true);
 
     private void OnScaleBtnCallBack() => SetMode(scales: false);
 

@@ -138,7 +138,7 @@ public sealed class PetHomeConfig : PlacingScene
 
     protected override void OnTapped(ColliderEvent tapped)
     {
-        if (!panelsThatTakeTaps.Any(UIManager.Instance.IsOpenPanel)) Home.OnClillderEventCallBack(tapped);
+        if (!panelsThatTakeTaps.Any(UIManager.Instance.IsOpenPanel)) Home.OnColliderEventCallBack(tapped);
     }
 
     protected override void OnCreated()

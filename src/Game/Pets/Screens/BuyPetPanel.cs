@@ -43,7 +43,7 @@ public sealed class BuyPetPanel : PetPanel
     protected override void OnDestroyed() => PetLoadManager.Instance.ClearPet();
 
     /// <summary>The panel also shows pets that the player has already.</summary>
-    private static bool IsForSale(PetData pet) => pet.IsSold && !pet.IsUnLock;
+    private static bool IsForSale(PetData pet) => pet.IsSold && !pet.IsUnlocked;
 
     private void OnBought()
     {

@@ -15,7 +15,7 @@ public sealed class GetPetPanel : PetPieceNotice
 
     protected override void Go()
     {
-        if (Character is { } owner) Ui.ShowCharactorsPanelByEnterType(owner.Id);
+        if (Character is { } owner) Ui.ShowCharactersPanelByEnterType(owner.Id);
     }
 
     protected override void OnClosed() => GachaManager.Instance.OnGetPlayerCloseAction.Raise();

@@ -38,14 +38,14 @@ public sealed class PetListItem : Component
         PieceText.Text = $"{pet.PieceCount}/{pet.PetNormalUnlockNeedCount}";
         StateText.Text = Texts.Get(StateOf(pet));
         pet.IsNew = false;
-        Get<Button>()!.Enabled = pet.IsUnLock;
+        Get<Button>()!.Enabled = pet.IsUnlocked;
         ShowButtons();
     }
 
     private static int StateOf(PetData pet) => pet switch
     {
-        { IsUnLock: true, InviteStatus: true } => TextId.PetIsAtHome,
-        { IsUnLock: true } => TextId.PetIsFree,
+        { IsUnlocked: true, InviteStatus: true } => TextId.PetIsAtHome,
+        { IsUnlocked: true } => TextId.PetIsFree,
         { IsOpen: false } => TextId.TaskNotOpenYet,
         { IsCanUnlock: true } => TextId.PetIsReady,
         _ => TextId.PetIsLocked,
@@ -53,7 +53,7 @@ public sealed class PetListItem : Component
 
     private void ShowButtons()
     {
-        var (isOwned, canInvite) = (pet.IsUnLock, pet is { IsUnLock: true, InviteStatus: false } && Home.GetAllPetPoints().Count > 0);
+        var (isOwned, canInvite) = (pet.IsUnlocked, pet is { IsUnlocked: true, InviteStatus: false } && Home.GetAllPetPoints().Count > 0);
         Pieces.SetActive(!isOwned && pet.IsOpen);
         InviteBtn.SetActive(canInvite);
         InviteDot.SetActive(canInvite && Home.GetFreePoint() is { } point && point.HasTime());

@@ -7,14 +7,14 @@ public sealed class AntiCheatingManager : InnerSingleton<AntiCheatingManager>
     private const int ServerClears = 2;
 
     private bool isCheatingPlayer;
-    private int serverCheetCode;
+    private int serverCheatCode;
     private bool isLoaded;
 
     public bool IsInited { get; private set; }
 
     public bool IsCheatingPlayer
     {
-        get => serverCheetCode == ServerSets || (serverCheetCode != ServerClears && isCheatingPlayer);
+        get => serverCheatCode == ServerSets || (serverCheatCode != ServerClears && isCheatingPlayer);
         set
         {
             if (isCheatingPlayer == value) return;
@@ -26,12 +26,12 @@ public sealed class AntiCheatingManager : InnerSingleton<AntiCheatingManager>
     }
 
     /// <summary>The server's decision: 1 sets the flag, 2 clears it, anything else leaves it to the device.</summary>
-    public int ServerCheetCode
+    public int ServerCheatCode
     {
-        get => serverCheetCode;
+        get => serverCheatCode;
         set
         {
-            serverCheetCode = value;
+            serverCheatCode = value;
             if (value is ServerSets or ServerClears) SetReason(value == ServerSets ? CheatReasonCode.ServerDecide : CheatReasonCode.NONE);
         }
     }
@@ -41,7 +41,7 @@ public sealed class AntiCheatingManager : InnerSingleton<AntiCheatingManager>
     public void ResetDataFromServer()
     {
         // The server's last decision may have been about another account.
-        (isLoaded, serverCheetCode) = (false, 0);
+        (isLoaded, serverCheatCode) = (false, 0);
         IsCheatingPlayer = PlayerKeys.IsCheating.Value;
         isLoaded = true;
     }

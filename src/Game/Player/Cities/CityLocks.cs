@@ -10,16 +10,16 @@ public static class CityLocks
 
     extension(PlayerDataManager player)
     {
-        public bool IsCityUnlocked(City city) => player.CityLockState.GetValueOrDefault(city)?.IsUnLock == true;
+        public bool IsCityUnlocked(City city) => player.CityLockState.GetValueOrDefault(city)?.IsUnlocked == true;
 
         /// <summary>The last city before the first locked one.</summary>
-        public City CityGetLastUnlockCity() => player.CityLockState.TakeWhile(city => city.Value.IsUnLock).LastOrDefault().Key;
+        public City CityGetLastUnlockCity() => player.CityLockState.TakeWhile(city => city.Value.IsUnlocked).LastOrDefault().Key;
 
         /// <summary>The furthest city that may be unlocked; none when all cities are open.</summary>
-        public City CityGetFirstCanUnLockCity()
+        public City CityGetFirstCanUnlockCity()
         {
             var reached = player.CityLockState.TakeWhile(city => city.Value.CanLock).ToList();
-            var isAllOpen = reached.Count == player.CityLockState.Count && reached is [.., { Value.IsUnLock: true }];
+            var isAllOpen = reached.Count == player.CityLockState.Count && reached is [.., { Value.IsUnlocked: true }];
             return isAllOpen ? City.None : reached.LastOrDefault().Key;
         }
 
@@ -27,7 +27,7 @@ public static class CityLocks
         public bool IsBeforeCityUnlock(City city)
         {
             var index = player.CityOrder.IndexOf(city);
-            if (index < player.DefaulTheUnlockLevel) return index >= 0;
+            if (index < player.DefaultUnlockLevel) return index >= 0;
 
             var before = player.CityOrder[index - 1];
             return player.ConditionCount(before) is > 0 and var needed && player.GetCurrentFinishMeetUnlockingConditions(before) >= needed;
@@ -51,7 +51,7 @@ public static class CityLocks
             player.RecordLockCity = last;
             if (player.GetCurrentFinish(last) < player.ConditionCount(last)) return player.CurrentLockCity = last;
 
-            foreach (var state in player.CityLockState.Values) state.CanLock = state.IsUnLock = true;
+            foreach (var state in player.CityLockState.Values) state.CanLock = state.IsUnlocked = true;
             return player.CurrentLockCity = City.None;
         }
 
@@ -63,7 +63,7 @@ public static class CityLocks
                 if (player.IsCityComplete(city.CityIndex)) PlayerDataManager.RefreshFinishCity.Raise(city.CityIndex);
             }
 
-            if (player.GetNextLockCity() == player.CityGetFirstCanUnLockCity()) return;
+            if (player.GetNextLockCity() == player.CityGetFirstCanUnlockCity()) return;
 
             foreach (var city in player.CitiesUpTo(player.CurrentLockCity)) player.MarkUnlockable(city);
         }
@@ -79,7 +79,7 @@ public static class CityLocks
 
         internal void MarkUnlockable(City city) => StateOf(player, city).CanLock = PlayerKeys.CityUnlockable(city).Value = true;
 
-        internal void MarkUnlocked(City city) => StateOf(player, city).IsUnLock = PlayerKeys.CityUnlocked(city).Value = true;
+        internal void MarkUnlocked(City city) => StateOf(player, city).IsUnlocked = PlayerKeys.CityUnlocked(city).Value = true;
 
         /// <summary>Reads the lock states from the save that has just been loaded.</summary>
         internal void LoadCityLocks()
@@ -111,12 +111,13 @@ public static class CityLocks
     private static void LoadCity(PlayerDataManager player, City city, bool isReached)
     {
         var state = StateOf(player, city);
-        state.IsUnLock = IsAlwaysOpen(city) || PlayerKeys.CityUnlocked(city).Value;
+        state.IsUnlocked = IsAlwaysOpen(city) || PlayerKeys.CityUnlocked(city).Value;
         state.CanLock = IsAlwaysOpen(city) || PlayerKeys.CityUnlockable(city).Value;
         if (isReached && !player.IsNewUser) state.CanLock = true;
-        else if (isReached && player.CurrentLockCity != City.None && city != player.CurrentLockCity) state.CanLock = state.IsUnLock = true;
+        else if (isReached && player.CurrentLockCity != City.None && city != player.CurrentLockCity)
+            state.CanLock = state.IsUnlocked = true;
 
-        if (!state.IsUnLock || state.CanLock) return;
+        if (!state.IsUnlocked || state.CanLock) return;
 
         // An open city that may not be opened is a damaged save.
         player.MarkUnlockable(city);

@@ -41,14 +41,14 @@ public static class CityQueries
             : 0;
 
         /// <summary>The levels that open the next city are finished; all of its levels for a city without conditions.</summary>
-        public bool IsCityUnLockAll(City city) =>
+        public bool IsCityUnlockAll(City city) =>
             player.GetCityById(city) is { } data && All(data.UnlockTheConditionsList ?? data.LevelIdList, player.GetFinishStatus);
 
         public bool IsCityComplete(City city) => All(player.GetCityLevelList(city), player.GetFinishStatus);
 
         public bool IsCityAllLevelFinished(City city) => All(player.GetCityById(city)?.AllLevelIdList, player.GetFinishStatus);
 
-        public bool IsSecondWorldCityUnLockAll(City city) =>
+        public bool IsSecondWorldCityUnlockAll(City city) =>
             All(player.GetSecondWorldCityById(city)?.LevelIdList, player.GetSecondWorldLevelFinishStatus);
 
         public bool IsSecondWorldCityAllLevelFinished(City city) =>

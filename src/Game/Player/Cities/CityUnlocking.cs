@@ -10,12 +10,12 @@ public static class CityUnlocking
     {
         /// <summary>Shows the unlock dialog, or once the dialog that sells tickets; true when it showed something.</summary>
         /// <param name="arguments">False when the server has accepted the unlock already.</param>
-        public bool IsShowUnlockAnimtion(params object?[]? arguments)
+        public bool IsShowUnlockAnimation(params object?[]? arguments)
         {
             var isSendUnlockRequest = arguments is not [false, ..];
             if (isSendUnlockRequest && !player.IsRemovePhotoUser) return false;
 
-            var (next, last) = (player.CityGetFirstCanUnLockCity(), player.CityGetLastUnlockCity());
+            var (next, last) = (player.CityGetFirstCanUnlockCity(), player.CityGetLastUnlockCity());
             if (next == last || next == City.None || last == City.None) return false;
             if (player.CurrentTheTicketCount > 0) return player.ShowAnimation(next, last, isSendUnlockRequest);
             if (next == City.Brenvale3D || last == City.Brenvale3D || PlayerKeys.TicketsOffered.Value) return false;
@@ -54,13 +54,13 @@ public static class CityUnlocking
         internal void OpenPaidCity(City city) => App.Current.Get<ServerSdk>().SaveTogether(() =>
         {
             foreach (var reached in player.CitiesUpTo(city)) player.MarkUnlocked(reached);
-            player.SetLastUnLockCityId((int)city);
+            player.SetLastUnlockCityId((int)city);
             player.OnCityUnlockAction.Raise(city);
             PlayerKeys.Tickets.Value = --player.CurrentTheTicketCount;
         });
 
         /// <summary>Records the newest city and plays its music.</summary>
-        public void SetLastUnLockCityId(int cityId)
+        public void SetLastUnlockCityId(int cityId)
         {
             PlayerKeys.NewestCity.Value = cityId;
             CityMusic.Sound?.PlaySoundBg(player.GetCurrentMusicPath());

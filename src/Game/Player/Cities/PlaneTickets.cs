@@ -30,9 +30,9 @@ public static class PlaneTickets
 
         public void OnClickBuy() => player.BuyTicket();
 
-        public void OnBuyTicketClickNo() => SaleGiftManager.Instance.WhenAriTicketBuyDialogClosed();
+        public void OnBuyTicketClickNo() => SaleGiftManager.Instance.WhenAirTicketBuyDialogClosed();
 
-        public void OnCloseDiamond() => SaleGiftManager.Instance.WhenAriTicketBuyDialogClosed();
+        public void OnCloseDiamond() => SaleGiftManager.Instance.WhenAirTicketBuyDialogClosed();
 
         public void BuyTicket()
         {
@@ -50,7 +50,7 @@ public static class PlaneTickets
         }
 
         /// <summary>Runs once a minute, and starts a new day for a game that stays open over midnight.</summary>
-        public void OnSecondsChanage(DateTime now)
+        public void OnSecondsChange(DateTime now)
         {
             player.RenewAdCoinAllowances();
             if (IsOfEarlierDay(player.LastBuyTickTime, now))

@@ -32,39 +32,39 @@ public static class AchievementCounters
             if (count > PlayerKeys.LevelsCompleteRecounted.Value) PlayerKeys.LevelsCompleteRecounted.Value = count;
         }
 
-        public int GetUnLockCharactorCount() => PlayerKeys.Characters.Value;
+        public int GetUnlockedCharacterCount() => PlayerKeys.Characters.Value;
 
-        public void AddUnLockCharactorCount(int count)
+        public void AddUnlockedCharacterCount(int count)
         {
             if (count >= 0) Add(PlayerKeys.Characters, count, SysAchievementName.BabyControl);
         }
 
         /// <summary>How many second forms of characters are unlocked.</summary>
-        public int GetUnLockHeterochromiaCharactorCount() => PlayerKeys.SecondForms.Value;
+        public int GetUnlockedHeterochromiaCharacterCount() => PlayerKeys.SecondForms.Value;
 
-        public void AddUnLockHeterochromiaCharactorCount(int count)
+        public void AddUnlockedHeterochromiaCharacterCount(int count)
         {
             if (count >= 0) Add(PlayerKeys.SecondForms, count, SysAchievementName.FashionPerson);
         }
 
-        public int GetUnLockThemeCount() => PlayerKeys.KitsUnlocked.Value;
+        public int GetUnlockedThemeCount() => PlayerKeys.KitsUnlocked.Value;
 
-        public void SetUnLockThemeCount(int count) => PlayerKeys.KitsUnlocked.Value = count;
+        public void SetUnlockedThemeCount(int count) => PlayerKeys.KitsUnlocked.Value = count;
 
-        public void CalcUnLockThemeCount(bool isFromServer)
+        public void CalcUnlockedThemeCount(bool isFromServer)
         {
-            player.SetUnLockThemeCount(player.KitDataDic.Keys.Count(kit => PlayerKeys.KitUnlocked(kit).IsSet));
+            player.SetUnlockedThemeCount(player.KitDataDic.Keys.Count(kit => PlayerKeys.KitUnlocked(kit).IsSet));
             Tell(SysAchievementName.ThemeControl, isFromServer);
         }
 
-        public int GetUnLockSSRThemeCount() => PlayerKeys.SsrKitsUnlocked.Value;
+        public int GetUnlockedSSRThemeCount() => PlayerKeys.SsrKitsUnlocked.Value;
 
-        public void SetUnLockSSRThemeCount(int count) => PlayerKeys.SsrKitsUnlocked.Value = count;
+        public void SetUnlockedSSRThemeCount(int count) => PlayerKeys.SsrKitsUnlocked.Value = count;
 
-        public void CalcUnLockSSRThemeCount(bool isFromServer)
+        public void CalcUnlockedSSRThemeCount(bool isFromServer)
         {
-            player.SetUnLockSSRThemeCount(player.KitDataDic.Values.Count(
-                kit => kit.KitRatityLevel == RarityLevel.SSR && PlayerKeys.SsrKitUnlocked(kit.KitIndex).IsSet));
+            player.SetUnlockedSSRThemeCount(player.KitDataDic.Values.Count(
+                kit => kit.KitRarityLevel == RarityLevel.SSR && PlayerKeys.SsrKitUnlocked(kit.KitIndex).IsSet));
             Tell(SysAchievementName.LoveSSR, isFromServer);
         }
     }

@@ -16,7 +16,7 @@ public static class ScreenFlags
         /// <summary>Adds visits.</summary>
         public void SetEnterMyWorldTimes(int times) => PlayerKeys.MyWorldVisits.Value += Math.Max(times, 0);
 
-        public void RsetEnterMyWorldTimes() => PlayerKeys.MyWorldVisits.Value = 0;
+        public void ResetEnterMyWorldTimes() => PlayerKeys.MyWorldVisits.Value = 0;
 
         public bool GetKitIsGuide(PuzzleName level) => PlayerKeys.LevelKitGuide(level).IsSet;
 
@@ -26,13 +26,13 @@ public static class ScreenFlags
 
         public void SetKitInfoGuide(int step) => PlayerKeys.KitInfoGuide.Value = step;
 
-        public bool IsFinishScaleSceneGuild() => PlayerKeys.PinchGuideDone.IsSet;
+        public bool IsFinishScaleSceneGuide() => PlayerKeys.PinchGuideDone.IsSet;
 
-        public bool IsFinishDragSceneGuild() => PlayerKeys.DragGuideDone.IsSet;
+        public bool IsFinishDragSceneGuide() => PlayerKeys.DragGuideDone.IsSet;
 
-        public bool GetFlourshActivityIsFromBattle() => PlayerKeys.ActivityFromLevel.IsSet;
+        public bool GetFlourishActivityIsFromBattle() => PlayerKeys.ActivityFromLevel.IsSet;
 
-        public void SetFlourshActivityIsFromBattle(bool isFrom) => PlayerKeys.ActivityFromLevel.IsSet = isFrom;
+        public void SetFlourishActivityIsFromBattle(bool isFrom) => PlayerKeys.ActivityFromLevel.IsSet = isFrom;
 
         public void ResetShowInCycle() => PlayerKeys.ShownInCycle.Remove();
     }

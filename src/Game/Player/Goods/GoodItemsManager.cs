@@ -27,7 +27,7 @@ public sealed class GoodItemsManager : InnerSingleton<GoodItemsManager>
 
     /// <summary>The name of a kind, in the player's language.</summary>
     public string GetIconName(GoodsType type) => GetSubType(type) == GoodsSubType.Furntinue_Draw
-        ? PetHomeManager.Instance.GetFurnitureByDrawPapeId((int)type)?.FurnitureDrawName ?? ""
+        ? PetHomeManager.Instance.GetFurnitureByDrawPaperId((int)type)?.FurnitureDrawName ?? ""
         : string.Concat((Row(type)?.Name ?? "").Split(',').Select(TextOf));
 
     public string GetGoodsDescription(int goodsId) => GetGoodsDescription((GoodsType)goodsId);
@@ -35,7 +35,7 @@ public sealed class GoodItemsManager : InnerSingleton<GoodItemsManager>
     public string GetGoodsDescription(GoodsType type)
     {
         var text = TextOf(Row(type)?.Languageid);
-        if (!IsCharacterPiece((int)type) || CharacterDataManager.Instance.GetCharactorByPieceType(type) is not { } character) return text;
+        if (!IsCharacterPiece((int)type) || CharacterDataManager.Instance.GetCharacterByPieceType(type) is not { } character) return text;
         return text.Replace("{0}", character.GetName()).Replace("{1}", character.GetName());
     }
 

@@ -105,5 +105,5 @@ public static class GoodsOperations
 
     /// <summary>The count stops at the cap.</summary>
     private static int CountAfter(PlayerDataManager player, GoodsChangeData change) =>
-        player.SafeAdd(player.GetGoods(change.Type), change.ChangeNum, player.GetMaxGooods(change.Type));
+        player.SafeAdd(player.GetGoods(change.Type), change.ChangeNum, player.GetMaxGoods(change.Type));
 }

@@ -56,7 +56,7 @@ public static class GoodsTable
         /// <summary>Whether the server keeps the count of this kind.</summary>
         public bool IsNeedSynToServer(GoodsType type) => GoodItemsManager.Instance.IsNeedSyn(type);
 
-        public int GetMaxGooods(GoodsType type) => MostGoods;
+        public int GetMaxGoods(GoodsType type) => MostGoods;
 
         public int SafeAdd(int a, int b, int max) => (int)Math.Min((long)a + b, max);
 

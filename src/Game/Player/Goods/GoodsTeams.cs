@@ -36,7 +36,7 @@ internal static class GoodsTeams
 
         Raise(type, count, type == GoodsType.Coin ? coinScene : 0);
         var characters = CharacterDataManager.Instance;
-        if (isPiece && characters.GetCharactorByPieceType(type) is { } owner) characters.ChangeCharacterPieceCountById(owner.Id, count);
+        if (isPiece && characters.GetCharacterByPieceType(type) is { } owner) characters.ChangeCharacterPieceCountById(owner.Id, count);
 
         if (type == GoodsType.WorkShopTicket) WorkShopManager.Instance.TicketsGained.Raise();
     }
@@ -51,6 +51,6 @@ internal static class GoodsTeams
     private static void Raise(GoodsType type, int count, int scene)
     {
         var player = PlayerDataManager.Instance;
-        player.SetGoods(type, player.SafeAdd(player.GetGoods(type), count, player.GetMaxGooods(type)), scene);
+        player.SetGoods(type, player.SafeAdd(player.GetGoods(type), count, player.GetMaxGoods(type)), scene);
     }
 }

@@ -29,9 +29,9 @@ public interface ILimitedPurchase
 
     int GetActivityThemeId();
 
-    string CurkitIapKey { get; }
+    string CurrentKitIapKey { get; }
 
-    PayProductEnum CurkitPayProductEnum { get; }
+    PayProductEnum CurrentKitPayProductEnum { get; }
 
     bool IsKitUnlockAll(Kit kit);
 

@@ -18,8 +18,8 @@ public static class KitQueries
 
         public int GetKitLevelCount(Kit kit, bool isIncludeBigPuzzle = false) => player.LevelsOf(kit, isIncludeBigPuzzle).Count();
 
-        public bool IsAllLevelUnLockInKit(Kit kit, bool includeKitPuzzle = false) =>
-            player.KitDataDic.ContainsKey(kit) && player.LevelsOf(kit, includeKitPuzzle).All(level => player.GetIsUnLock(level));
+        public bool IsAllLevelUnlockedInKit(Kit kit, bool includeKitPuzzle = false) =>
+            player.KitDataDic.ContainsKey(kit) && player.LevelsOf(kit, includeKitPuzzle).All(level => player.GetIsUnlocked(level));
 
         /// <summary>Levels that the table lacks are left out.</summary>
         public bool IsAllLevelFinishedInKit(Kit kit, bool includeKitPuzzle = false) => player.KitDataDic.ContainsKey(kit)
@@ -42,7 +42,7 @@ public static class KitQueries
 
         /// <summary>How many levels are unlocked.</summary>
         public int GetKitLockLevelCountByKit(Kit kit, bool isIncludeBigPuzzle = false) =>
-            player.LevelsOf(kit, isIncludeBigPuzzle).Count(level => player.GetIsUnLock(level));
+            player.LevelsOf(kit, isIncludeBigPuzzle).Count(level => player.GetIsUnlocked(level));
 
         /// <summary>How many levels are unlocked, and of how many.</summary>
         public int GetKitLockLevelCountByKit(Kit kit, bool isIncludeBigPuzzle, out int total)
@@ -51,7 +51,7 @@ public static class KitQueries
             return player.GetKitLockLevelCountByKit(kit, isIncludeBigPuzzle);
         }
 
-        public int GetKitLockLevelCountByKitIncludeVip(Kit kit) => player.LevelsOf(kit).Count(player.GetIsUnLockIncludeVip);
+        public int GetKitLockLevelCountByKitIncludeVip(Kit kit) => player.LevelsOf(kit).Count(player.GetIsUnlockIncludeVip);
 
         public int GetKitFinishLevelCount(Kit kit, bool isIncludeBigPuzzle = false) =>
             player.LevelsOf(kit, isIncludeBigPuzzle).Count(player.GetFinishStatus);
@@ -60,11 +60,11 @@ public static class KitQueries
         public int GetKitFinishLevelCount(PuzzleName level) => player.GetKitFinishLevelCount(player.GetKitByPuzzleName(level));
 
         /// <summary>The first level that is still locked, or none.</summary>
-        public PuzzleName GetFirstUnLockLevelByKit(Kit kit) => player.LevelsOf(kit).FirstOrDefault(level => !player.GetIsUnLock(level));
+        public PuzzleName GetFirstUnlockLevelByKit(Kit kit) => player.LevelsOf(kit).FirstOrDefault(level => !player.GetIsUnlocked(level));
 
         /// <summary>The first level that is locked even with the player's VIP privileges, or none.</summary>
-        public PuzzleName GetFirstUnLockLevelByKitBesidesVip(Kit kit) =>
-            player.LevelsOf(kit).FirstOrDefault(level => !player.GetIsUnLockIncludeVip(level));
+        public PuzzleName GetFirstUnlockLevelByKitBesidesVip(Kit kit) =>
+            player.LevelsOf(kit).FirstOrDefault(level => !player.GetIsUnlockIncludeVip(level));
 
         /// <summary>How the kit's levels are obtained; the free samples of an activity kit don't count.</summary>
         public PlayMode GetPlayModeByKitId(Kit kit)
@@ -77,7 +77,7 @@ public static class KitQueries
 
         public void UpdateLevelKitDataIsUnlock(Kit kit)
         {
-            if (player.GetKitDataById(kit) is { } data) player.KitDataDic[kit] = data with { IsUnLock = true };
+            if (player.GetKitDataById(kit) is { } data) player.KitDataDic[kit] = data with { IsUnlocked = true };
         }
 
         public int GetKitCompleteCount() => PlayerKeys.KitsComplete.Value;

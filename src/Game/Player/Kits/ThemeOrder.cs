@@ -120,7 +120,7 @@ public static class ThemeOrder
         if (recharge.IsActivated()) Promote(player, recharge.GetActivityThemeId(), place++);
 
         var gift = GiftManager.Instance.GetValueGiftPackageKit();
-        if (gift != Kit.None && !player.IsAllLevelUnLockInKit(gift)) Promote(player, (int)gift + 1, place);
+        if (gift != Kit.None && !player.IsAllLevelUnlockedInKit(gift)) Promote(player, (int)gift + 1, place);
     }
 
     /// <summary>Gives a theme one place in both the order and the recommendations.</summary>

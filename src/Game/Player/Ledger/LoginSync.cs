@@ -78,10 +78,10 @@ internal static class LoginSync
         foreach (var count in state.initResourceBodyList) Try(() => Player.SetGoods((GoodsType)count.type, count.values, LoginScene));
         Try(() => VipDataManager.Instance.TryUpdateCnMonthCardEndTime(state.monthExpireTimestamp));
         Try(() => AdoptCharacters(state.charactorList));
-        foreach (var level in state.levelList) Try(() => Player.SetUnLockState((PuzzleName)level.id, level.IsUnLocked(), true));
+        foreach (var level in state.levelList) Try(() => Player.SetUnlockState((PuzzleName)level.id, level.IsUnlocked(), true));
         Try(() => SecondWorldManager.Instance.SetGardenAddition(state.treeRateList));
         Try(() => SecondWorldManager.Instance.SetGardenLevel(state.treeLevelList));
-        AntiCheatingManager.Instance.ServerCheetCode = state.cheat;
+        AntiCheatingManager.Instance.ServerCheatCode = state.cheat;
     }
 
     private static void AdoptCharacters(List<CharactorSynData> records)
@@ -89,7 +89,7 @@ internal static class LoginSync
         var characters = CharacterDataManager.Instance;
         foreach (var character in characters.AllCharacterDatas.Where(character => character.IsOpen())) character.ClearSimpleData();
         foreach (var record in records) characters.GetCharacterDataById(record.id)?.SetSimpleData(record);
-        ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_role, characters.UnLockCharactorCount);
+        ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_role, characters.UnlockedCharacterCount);
     }
 
     private static void AdoptFeatures(GoodsSynInitSubData state)

@@ -20,8 +20,8 @@ internal static class LoginSyncRequest
     public static GoodsSynSendInitSubData Build() => new()
     {
         initResourceBodyList = Counts(),
-        charactorList = [.. CharacterDataManager.Instance.AllCharacterDatas.Where(data => data.IsUnLockedFromLocalData()).Select(Describe)],
-        levelList = [.. Candidates().Distinct().Select(id => (PuzzleName)id).Where(level => Player.GetIsUnLock(level)).Select(Describe)],
+        charactorList = [.. CharacterDataManager.Instance.AllCharacterDatas.Where(data => data.IsUnlockedFromLocalData()).Select(Describe)],
+        levelList = [.. Candidates().Distinct().Select(id => (PuzzleName)id).Where(level => Player.GetIsUnlocked(level)).Select(Describe)],
         isVip = Player.IsVipInEffect() ? 1 : 0,
         photoNewUser = Player.IsRemovePhotoUser ? 1 : 0,
     };

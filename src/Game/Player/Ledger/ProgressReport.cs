@@ -18,12 +18,12 @@ internal static class ProgressReport
             completePercent = all == 0 ? 0 : finished * Whole / all,
             name = player.GetPlayerName(),
             modes = finished,
-            unlockSuit = player.GetUnLockThemeCount(),
-            unlockSSRSuit = player.GetUnLockSSRThemeCount(),
+            unlockSuit = player.GetUnlockedThemeCount(),
+            unlockSSRSuit = player.GetUnlockedSSRThemeCount(),
             rechargeTotal = (int)PlayerPurchaseData.Instance.GetPaySumUSDValue(),
-            roleCount = player.GetUnLockCharactorCount(),
-            secRoleCount = player.GetUnLockHeterochromiaCharactorCount(),
-            headIcons = player.GetUnLockAvaterFrameCount(),
+            roleCount = player.GetUnlockedCharacterCount(),
+            secRoleCount = player.GetUnlockedHeterochromiaCharacterCount(),
+            headIcons = player.GetStoredFrameCount(),
             heads = PlayerHeadManager.Instance.GetUnlockHeadCount(),
         };
     }

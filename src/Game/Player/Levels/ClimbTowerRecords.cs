@@ -104,7 +104,7 @@ public static class ClimbTowerRecords
         }
 
         /// <summary>Reports once a revive video that an earlier run left unfinished.</summary>
-        public void ChcekClimbTowerReport()
+        public void CheckClimbTowerReport()
         {
             if (PlayerKeys.TowerReviveVideo.Value == 0) return;
 

@@ -22,7 +22,7 @@ public static class LevelFinishes
             if (isFirstFinish) CountFirstFinish(player, data);
             if (isKnown) player.LevelDataDic[level] = data with { IsFinish = isFinish };
 
-            if (SecondWorldManager.Instance.GetIsLevelBelongSecondWorld(level)) player.UpdateSecnodWorldLevelFinishCount();
+            if (SecondWorldManager.Instance.GetIsLevelBelongSecondWorld(level)) player.UpdateSecondWorldLevelFinishCount();
             else player.UpdateFirstWorldLevelFinishCount();
 
             PlayerKeys.LevelFinished(level).IsSet = isFinish;
@@ -37,7 +37,7 @@ public static class LevelFinishes
 
         public void UpdateFirstWorldLevelFinishCount() => player.FirstWorldLevelCompleteCount = CountFinished(player, false);
 
-        public void UpdateSecnodWorldLevelFinishCount() => player.SecondWorldLevelCompleteCount = CountFinished(player, true);
+        public void UpdateSecondWorldLevelFinishCount() => player.SecondWorldLevelCompleteCount = CountFinished(player, true);
 
         public int GetFirstWorldLevelFinishCount()
         {
@@ -47,7 +47,7 @@ public static class LevelFinishes
 
         public int GetSecondWorldLevelFinishCount()
         {
-            if (player.SecondWorldLevelCompleteCount < 0) player.UpdateSecnodWorldLevelFinishCount();
+            if (player.SecondWorldLevelCompleteCount < 0) player.UpdateSecondWorldLevelFinishCount();
             return player.SecondWorldLevelCompleteCount;
         }
 
@@ -67,7 +67,7 @@ public static class LevelFinishes
             foreach (var name in player.LevelDataDic.Keys)
             {
                 ref var level = ref CollectionsMarshal.GetValueRefOrNullRef(player.LevelDataDic, name);
-                (level.IsFinish, level.IsUnLock) = (PlayerKeys.LevelFinished(name).IsSet, player.UnlockKey(name).IsSet);
+                (level.IsFinish, level.IsUnlocked) = (PlayerKeys.LevelFinished(name).IsSet, player.UnlockKey(name).IsSet);
                 if (level.IsFinish) finished.Add(name);
 
                 // Which city holds a kit level depends on the account's progress, and is decided again at every login.

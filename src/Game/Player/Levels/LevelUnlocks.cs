@@ -10,7 +10,7 @@ public static class LevelUnlocks
     {
         /// <param name="isRemoveAdBeUnlock">Ad levels count as unlocked when remove-ads was bought.</param>
         /// <param name="isVipBeUnlock">Ad levels count as unlocked for a VIP.</param>
-        public bool GetIsUnLock(PuzzleName level, bool isRemoveAdBeUnlock = true, bool isVipBeUnlock = false)
+        public bool GetIsUnlocked(PuzzleName level, bool isRemoveAdBeUnlock = true, bool isVipBeUnlock = false)
         {
             if (!player.LevelDataDic.TryGetValue(level, out var data)) return false;
             if (data.IsFinish || data.PlayMode == PlayMode.PlayMode_Free || player.UnlockKey(level).IsSet) return true;
@@ -20,19 +20,19 @@ public static class LevelUnlocks
         }
 
         /// <summary>Counts ad levels as unlocked while a month card or a subscription is in effect.</summary>
-        public bool GetIsUnLockIncludeVip(PuzzleName level) =>
-            player.GetIsUnLock(level) || (player.getLevelDataByID(level) is { PlayMode: PlayMode.PlayMode_Ad } && player.IsVipInEffect());
+        public bool GetIsUnlockIncludeVip(PuzzleName level) =>
+            player.GetIsUnlocked(level) || (player.getLevelDataByID(level) is { PlayMode: PlayMode.PlayMode_Ad } && player.IsVipInEffect());
 
         /// <summary>The level is unlocked and the home screens don't show its city as locked.</summary>
         public bool GetIsUnlockLevelAndCity(PuzzleName level) =>
-            player.CityLockState_map.GetValueOrDefault(player.GetPuzzleCity(level), true) && player.GetIsUnLock(level);
+            player.CityLockState_map.GetValueOrDefault(player.GetPuzzleCity(level), true) && player.GetIsUnlocked(level);
 
-        public void SetUnLockState(PuzzleName level, int state, bool isFromServer = false) =>
-            player.SetUnLockState(level, state != 0, isFromServer);
+        public void SetUnlockState(PuzzleName level, int state, bool isFromServer = false) =>
+            player.SetUnlockState(level, state != 0, isFromServer);
 
-        public void SetUnLockState(PuzzleName level, bool state, bool isFromServer = false)
+        public void SetUnlockState(PuzzleName level, bool state, bool isFromServer = false)
         {
-            var isNew = !player.GetIsUnLock(level);
+            var isNew = !player.GetIsUnlocked(level);
             player.UnlockKey(level).IsSet = state;
             if (!state) return;
 
@@ -44,22 +44,22 @@ public static class LevelUnlocks
         }
 
         /// <summary>Unlocks the levels of a kit that are still locked.</summary>
-        public void UnLockKitLevelByKit(Kit kit)
+        public void UnlockKitLevelByKit(Kit kit)
         {
-            foreach (var level in player.LevelsOf(kit).Where(level => !player.GetIsUnLock(level))) player.SetUnLockState(level, true);
+            foreach (var level in player.LevelsOf(kit).Where(level => !player.GetIsUnlocked(level))) player.SetUnlockState(level, true);
         }
 
         /// <summary>Counts the level's kit for the achievements once all of its levels are unlocked.</summary>
         public void UpdateSysAchievementInfo(PuzzleName level, bool isFromServer)
         {
-            if (player.GetKitDataByPuzzleName(level) is not { } kit || !player.IsAllLevelUnLockInKit(kit.KitIndex)) return;
+            if (player.GetKitDataByPuzzleName(level) is not { } kit || !player.IsAllLevelUnlockedInKit(kit.KitIndex)) return;
 
             PlayerKeys.KitUnlocked(kit.KitIndex).IsSet = true;
-            player.CalcUnLockThemeCount(isFromServer);
-            if (kit.KitRatityLevel != RarityLevel.SSR) return;
+            player.CalcUnlockedThemeCount(isFromServer);
+            if (kit.KitRarityLevel != RarityLevel.SSR) return;
 
             PlayerKeys.SsrKitUnlocked(kit.KitIndex).IsSet = true;
-            player.CalcUnLockSSRThemeCount(isFromServer);
+            player.CalcUnlockedSSRThemeCount(isFromServer);
         }
 
         internal StoredInt UnlockKey(PuzzleName level) =>

@@ -34,10 +34,10 @@ public static class LoginLoad
             LoadFeatures(player);
             AskServer(player);
             Try(() => PopupWindowManager.Instance.UIManager_OnGameStateChanged(UIManager.Instance.GetCurrentSelectMainPanel()));
-            Try(() => player.ReportInfoInitSucess());
+            Try(() => player.ReportInfoInitSuccess());
             Try(() => player.TryUpdateLastVersionIconBgNum());
-            Try(() => player.ChcekClimbTowerReport());
-            Try(() => player.ChcekCoinOrLotteyPuzzleReport());
+            Try(() => player.CheckClimbTowerReport());
+            Try(() => player.CheckCoinOrLotteryPuzzleReport());
             Try(() => DeleteResourceManager.Instance.Init());
             player.IsInitSuccessData = true;
             Try(() => ChampionshipsManager.Instance.HandleOnCloudDataComplete());
@@ -73,7 +73,7 @@ public static class LoginLoad
             player.IsInitSuccessData = true;
             Try(() => PlayerDataManager.RefreshDataFinish.Raise());
             Try(() => player.UpdateFirstWorldLevelFinishCount());
-            Try(() => player.UpdateSecnodWorldLevelFinishCount());
+            Try(() => player.UpdateSecondWorldLevelFinishCount());
             Try(() => player.UpdateKitCompleteCount());
         }
 

@@ -28,7 +28,7 @@ public static class PlayerStartUp
 
             player.ResetShowInCycle();
             player.SetLastLevel(PuzzleName.None);
-            player.SetFlourshActivityIsFromBattle(false);
+            player.SetFlourishActivityIsFromBattle(false);
             player.RegisterPopWindows();
             player.RecentRecordKitData.InitData();
             player.InitFirstCityNo();
@@ -39,10 +39,10 @@ public static class PlayerStartUp
     {
         SceneLoadManager.Instance.RefreshSceneLoadFinishToName.Remove(player.OnSceneManagerLoadFinish);
         SceneLoadManager.Instance.RefreshSceneLoadFinishToName.Add(player.OnSceneManagerLoadFinish);
-        UserDataManager.LoadDataComplate.Remove(player.LoadDataFromCloud);
-        UserDataManager.LoadDataComplate.Add(player.LoadDataFromCloud);
-        TimeManager.OnMinutesChange.Remove(player.OnSecondsChanage);
-        TimeManager.OnMinutesChange.Add(player.OnSecondsChanage);
+        UserDataManager.LoadDataComplete.Remove(player.LoadDataFromCloud);
+        UserDataManager.LoadDataComplete.Add(player.LoadDataFromCloud);
+        TimeManager.OnMinutesChange.Remove(player.OnSecondsChange);
+        TimeManager.OnMinutesChange.Add(player.OnSecondsChange);
         TimeManager.OnNewDay.Remove(NewDayLoad.Run);
         TimeManager.OnNewDay.Add(NewDayLoad.Run);
         player.Activation.Subscribe();

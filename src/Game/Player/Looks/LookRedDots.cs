@@ -25,30 +25,30 @@ public static class LookRedDots
     {
         public void RefreshPlayerHeadRedDot() => player.OnRefreshPlayerRedDot.Raise();
 
-        public bool GetPlayerIconUnLock(string name) => LookKeys.HeadIsNew(name).Value;
+        public bool GetPlayerIconUnlock(string name) => LookKeys.HeadIsNew(name).Value;
 
-        public void AddPlayerIconUnLock(string name)
+        public void AddPlayerIconUnlock(string name)
         {
             if (name != $"{player.GetPlayerIcon()}") Mark(player, LookKeys.HeadIsNew(name), true);
         }
 
-        public void RemovePlayerIconUnLock(string name) => Mark(player, LookKeys.HeadIsNew(name), false);
+        public void RemovePlayerIconUnlock(string name) => Mark(player, LookKeys.HeadIsNew(name), false);
 
-        public bool GetPlayerIconBgUnLock(string name) => LookKeys.FrameIsNew(name).Value;
+        public bool GetPlayerIconBgUnlock(string name) => LookKeys.FrameIsNew(name).Value;
 
-        public void AddPlayerIconBgUnLock(string name)
+        public void AddPlayerIconBgUnlock(string name)
         {
             if (name != $"{player.GetPlayerIconBg(true)}" && name != $"{player.GetPlayerIconBg(false)}")
                 Mark(player, LookKeys.FrameIsNew(name), true);
         }
 
-        public void RemovePlayerIconBgUnLock(string name) => Mark(player, LookKeys.FrameIsNew(name), false);
+        public void RemovePlayerIconBgUnlock(string name) => Mark(player, LookKeys.FrameIsNew(name), false);
 
-        public bool GetPlayerCardUnLock(int cardId) => LookKeys.CardIsNew(cardId).Value;
+        public bool GetPlayerCardUnlock(int cardId) => LookKeys.CardIsNew(cardId).Value;
 
         public void SetPlayerCardUnlock(int cardId, bool isNew) => Mark(player, LookKeys.CardIsNew(cardId), isNew);
 
-        public void RemovePlayerCardUnLock(int cardId) => player.SetPlayerCardUnlock(cardId, false);
+        public void RemovePlayerCardUnlock(int cardId) => player.SetPlayerCardUnlock(cardId, false);
 
         public int GetCurrIconMaxNumber() => Enum.GetValues<PlayerIcon>().Length;
 
@@ -61,7 +61,7 @@ public static class LookRedDots
 
         public int GetLastIconBgMaxNumber() => LookKeys.FramesSeen.Value;
 
-        public void UpdatePlayerIconbg() => LookKeys.FramesSeen.Value = player.GetCurrIconBgMaxNumber();
+        public void UpdatePlayerIconBg() => LookKeys.FramesSeen.Value = player.GetCurrIconBgMaxNumber();
 
         public int GetLastCardMaxNumber() => LookKeys.CardsSeen.Value;
 
@@ -74,7 +74,7 @@ public static class LookRedDots
             if (PlayerHeadManager.Instance.IsCurVerHeadBgNumMax() || news.Exists(frame => frame.BgGetType != FirstRankingFrame)) return;
             if (!news.Exists(frame => frame.BgName == $"{HeldBackFrame}")) return;
 
-            player.UpdatePlayerIconbg();
+            player.UpdatePlayerIconBg();
             player.RefreshPlayerHeadRedDot();
         }
     }

@@ -34,7 +34,7 @@ public sealed class PlayerHeadManager : InnerSingleton<PlayerHeadManager>
 
     public void ResetDataFromServer()
     {
-        Player.SetUnLockAvaterCount(GetUnlockHeadCount());
+        Player.SetStoredHeadCount(GetUnlockHeadCount());
         if (!Player.IsVipInEffect() || IsCurVerCardNumMax()) return;
 
         foreach (var card in cards.Where(card => card.CardGetType == PlayerCardData.Vip)) UnlockPlayerCardById(card.CardId);
@@ -42,26 +42,26 @@ public sealed class PlayerHeadManager : InnerSingleton<PlayerHeadManager>
 
     public PlayerHeadData? GetPlayerHeadDataById(int id) => Heads.Find(head => head.HeadId == id);
 
-    public bool GetHeadIsUnLock(string name) => LookKeys.HeadOwned(name).Value;
+    public bool GetHeadIsUnlocked(string name) => LookKeys.HeadOwned(name).Value;
 
     public int GetUnlockHeadCount() => Heads.Count(head => head.CountsAsOwned);
 
-    public void UnLockHead(string name)
+    public void UnlockHead(string name)
     {
-        if (GetHeadIsUnLock(name)) return;
+        if (GetHeadIsUnlocked(name)) return;
 
         LookKeys.HeadOwned(name).Value = true;
-        Player.AddUnLockAvaterCount(1);
+        Player.AddStoredHeadCount(1);
         ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.asset_avatar);
     }
 
     public PlayerAvatarFrameData? GetPlayerHeadAvatarDataById(int id) => Frames.Find(frame => frame.BgId == id);
 
-    public bool IsAvatarFrameUnLocked(string name) => Frames.Find(frame => frame.BgName == name)?.IsUnlock == true;
+    public bool IsAvatarFrameUnlocked(string name) => Frames.Find(frame => frame.BgName == name)?.IsUnlock == true;
 
     public int GetUnlockAvatarFrameCount() => Frames.Count(frame => frame.CountsAsOwned);
 
-    public void UnLockAvatarFrame(string name)
+    public void UnlockAvatarFrame(string name)
     {
         if (LookKeys.FrameOwned(name).Value) return;
 
@@ -69,7 +69,7 @@ public sealed class PlayerHeadManager : InnerSingleton<PlayerHeadManager>
         OstrelMgr.Instance.SendAfData("collect_AvaterFrame", $"{index}");
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.collect_AvaterFrame, index);
         LookKeys.FrameOwned(name).Value = true;
-        Player.AddUnLockAvaterFrameCount(1);
+        Player.AddStoredFrameCount(1);
         ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.asset_frame);
     }
 
@@ -100,9 +100,9 @@ public sealed class PlayerHeadManager : InnerSingleton<PlayerHeadManager>
 
     public void UpdatePlayerCardNum() => Player.UpdatePlayerCardNum(cards.Count);
 
-    public bool GetIsShowHeadRedPoint() => Enum.GetNames<PlayerIcon>().Any(Player.GetPlayerIconUnLock);
+    public bool GetIsShowHeadRedPoint() => Enum.GetNames<PlayerIcon>().Any(Player.GetPlayerIconUnlock);
 
-    public bool GetIsShowHeadBgRedPoint() => Enum.GetNames<PlayerIconBg>().Any(Player.GetPlayerIconBgUnLock);
+    public bool GetIsShowHeadBgRedPoint() => Enum.GetNames<PlayerIconBg>().Any(Player.GetPlayerIconBgUnlock);
 
     public bool GetIsShowCardRedPoint() => cards.Exists(card => card.IsShowNew);
 

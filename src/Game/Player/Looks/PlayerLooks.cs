@@ -48,23 +48,23 @@ public static class PlayerLooks
         }
 
         /// <summary>True when the head is owned.</summary>
-        public bool GetHeadLockState(string name) => PlayerHeadManager.Instance.GetHeadIsUnLock(name);
+        public bool GetHeadLockState(string name) => PlayerHeadManager.Instance.GetHeadIsUnlocked(name);
 
         public bool GetLuckyHeadLockState(string name) => player.GetHeadLockState(name);
 
         /// <summary>Unlocks a head, whatever the value.</summary>
-        public void SetLuckyHeadUnLockState(bool value, string name)
+        public void SetLuckyHeadUnlockState(bool value, string name)
         {
-            PlayerHeadManager.Instance.UnLockHead(name);
-            player.AddPlayerIconUnLock(name);
+            PlayerHeadManager.Instance.UnlockHead(name);
+            player.AddPlayerIconUnlock(name);
         }
 
-        public void SetF1HeadBgUnLockState(bool value, string frame) => Win(player, LookKeys.FrameOfFirstRanking(frame), value, frame);
+        public void SetF1HeadBgUnlockState(bool value, string frame) => Win(player, LookKeys.FrameOfFirstRanking(frame), value, frame);
 
-        public void SetAroundWorldHeadBgUnLockState(bool value, string frame) =>
+        public void SetAroundWorldHeadBgUnlockState(bool value, string frame) =>
             Win(player, LookKeys.FrameOfAroundWorld(frame), value, frame);
 
-        public void SetPuzzleModelHeadBgUnLockState(bool value, string frame) =>
+        public void SetPuzzleModelHeadBgUnlockState(bool value, string frame) =>
             Win(player, LookKeys.FrameOfPuzzleModel(frame), value, frame);
 
         /// <summary>True when the frame was won in any rank list.</summary>
@@ -73,27 +73,27 @@ public static class PlayerLooks
             || LookKeys.FrameOfAroundWorld(frame).Value
             || LookKeys.FrameOfPuzzleModel(frame).Value;
 
-        public void UnLockPlayerIconBgAndSetRedPoint(string frame)
+        public void UnlockPlayerIconBgAndSetRedPoint(string frame)
         {
-            player.AddPlayerIconBgUnLock(frame);
-            PlayerHeadManager.Instance.UnLockAvatarFrame(frame);
+            player.AddPlayerIconBgUnlock(frame);
+            PlayerHeadManager.Instance.UnlockAvatarFrame(frame);
         }
 
-        public int GetUnLockAvaterFrameCount() => LookKeys.FramesOwned.Value;
+        public int GetStoredFrameCount() => LookKeys.FramesOwned.Value;
 
-        public void AddUnLockAvaterFrameCount(int count)
+        public void AddStoredFrameCount(int count)
         {
             if (count >= 0) AchievementCounters.Add(LookKeys.FramesOwned, count, SysAchievementName.LoveAvaterFrame);
         }
 
-        public void SetUnLockAvaterCount(int count) => LookKeys.HeadsOwned.Value = count;
+        public void SetStoredHeadCount(int count) => LookKeys.HeadsOwned.Value = count;
 
-        public void AddUnLockAvaterCount(int count) => LookKeys.HeadsOwned.Value += Math.Max(count, 0);
+        public void AddStoredHeadCount(int count) => LookKeys.HeadsOwned.Value += Math.Max(count, 0);
     }
 
     private static void Win(PlayerDataManager player, StoredBool ranking, bool value, string frame)
     {
         ranking.Value = value;
-        player.UnLockPlayerIconBgAndSetRedPoint(frame);
+        player.UnlockPlayerIconBgAndSetRedPoint(frame);
     }
 }

@@ -6,5 +6,5 @@ public sealed class LevelCityDataLockState
     /// <summary>The city may be unlocked.</summary>
     public bool CanLock;
 
-    public bool IsUnLock;
+    public bool IsUnlocked;
 }

@@ -23,8 +23,8 @@ public struct LevelData
 
     public PlayMode PlayMode;
 
-    /// <summary>The stored flag as it was at login; <c>GetIsUnLock</c> tells whether the level can be played.</summary>
-    public bool IsUnLock;
+    /// <summary>The stored flag as it was at login; <c>GetIsUnlocked</c> tells whether the level can be played.</summary>
+    public bool IsUnlocked;
 
     public bool IsFinish;
     public string PackageInfo;
@@ -43,6 +43,6 @@ public struct LevelData
     public float PhotoViewport;
     public Vector3 PhotoCameraPosition;
     public int PieceNum;
-    public RarityLevel RatityLevel;
+    public RarityLevel RarityLevel;
     public Quaternion PhotoQuaternion;
 }

@@ -14,16 +14,16 @@ public struct LevelKitData
     public string KitName;
     public int KitComponentNum;
     public int KitSlice;
-    public int KitDescriSingleId;
-    public int KitDescriId;
+    public int KitDescriptionSingleId;
+    public int KitDescriptionId;
 
     /// <summary>The big level that puts the whole kit together, or none.</summary>
     public PuzzleName KitPuzzleName;
 
     public List<int> LevelIdList;
-    public bool IsUnLock;
+    public bool IsUnlocked;
     public KitType KitType;
-    public RarityLevel KitRatityLevel;
+    public RarityLevel KitRarityLevel;
     public int Attribute;
     public KitClassification Classification;
 

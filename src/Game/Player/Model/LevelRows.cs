@@ -29,14 +29,14 @@ internal sealed class LevelRows
             KitIndex = type is LevelType.SmallKit or LevelType.BigKit ? (Kit)row.City : Kit.None,
             TextureNum = row.TextureNum,
             PlayMode = name == tieIn || name == PuzzleName.Tamberlo ? PlayMode.PlayMode_Diamond : (PlayMode)row.PlayMode,
-            IsUnLock = PlayerKeys.LevelUnlocked(name).OnDevice == 1,
+            IsUnlocked = PlayerKeys.LevelUnlocked(name).OnDevice == 1,
             IsFinish = PlayerKeys.LevelFinished(name).OnDevice == 1,
             PackageInfo = row.PackageInfo,
             DescribeId = row.Describe,
             Type = row.Type,
             PhotoViewport = row.PhotoViewport,
             PieceNum = row.PieceNum,
-            RatityLevel = (RarityLevel)row.RarityLevel,
+            RarityLevel = (RarityLevel)row.RarityLevel,
         };
         (level.PlayMode, level.PayNum) = Price(level);
         ReadCamera(row, ref level);
@@ -45,7 +45,7 @@ internal sealed class LevelRows
 
     private (PlayMode Mode, int Price) Price(in LevelData level) => level.PlayMode switch
     {
-        PlayMode.PlayMode_Diamond => (level.PlayMode, DiamondPrice(level.PieceNum, level.RatityLevel)),
+        PlayMode.PlayMode_Diamond => (level.PlayMode, DiamondPrice(level.PieceNum, level.RarityLevel)),
         PlayMode.PlayMode_Pay => (level.PlayMode, level.PieceNum * CoinRate(level.KitIndex)),
         PlayMode.PlayMode_Ad when hasAds => (level.PlayMode, 1),
         PlayMode.PlayMode_Ad when SecondWorldManager.Instance.IsSecondWorldCity((int)level.CityIndex) => (PlayMode.PlayMode_Free, 0),

@@ -40,7 +40,7 @@ public static class PlayerTables
         /// <summary>Marks the kits as unlocked of which a level is finished.</summary>
         public void SyncKitData()
         {
-            foreach (var kit in player.KitDataDic.Values.Where(kit => !kit.IsUnLock).ToList())
+            foreach (var kit in player.KitDataDic.Values.Where(kit => !kit.IsUnlocked).ToList())
             {
                 if (player.GetKitFinishLevelCount(kit.KitIndex, false) > 0) player.UpdateLevelKitDataIsUnlock(kit.KitIndex);
             }
@@ -108,13 +108,13 @@ public static class PlayerTables
         KitName = row.Des,
         KitComponentNum = row.ComponentNum,
         KitSlice = row.Slices,
-        KitDescriSingleId = row.DescriSingleId,
-        KitDescriId = row.DescribeId,
+        KitDescriptionSingleId = row.DescriSingleId,
+        KitDescriptionId = row.DescribeId,
         KitPuzzleName = (PuzzleName)Math.Max(row.KitPuzzleName, 0),
         LevelIdList = IdList.Parse(row.LevelArray),
-        IsUnLock = true,
+        IsUnlocked = true,
         KitType = (KitType)row.KitType,
-        KitRatityLevel = (RarityLevel)row.KitRarityLevel,
+        KitRarityLevel = (RarityLevel)row.KitRarityLevel,
         Attribute = row.Attributes,
         Classification = (KitClassification)row.KitClassification,
     };

@@ -22,14 +22,14 @@ public static class PurchasedLevels
                 var coins = IdList.Number(PropDataManager.Instance.GetGiftPackInfoById(CoinGift)?.GiftItemVal);
 
                 // The receipt takes them to the server, so that a kill cannot lose them.
-                var total = player.SafeAdd(player.GetGoods(GoodsType.Coin), coins, player.GetMaxGooods(GoodsType.Coin));
+                var total = player.SafeAdd(player.GetGoods(GoodsType.Coin), coins, player.GetMaxGoods(GoodsType.Coin));
                 player.SetGoods(GoodsType.Coin, total, (int)ThinkingCoinsProductScene.Coins_FullGiftScene);
             }
 
             // A package that is restored to another account has no stored list there.
             if (!isRestore || !PlayerKeys.FullAccessLevels.IsStored) player.SetUnlockDiamondLevelIds();
             player.UnlockDiamondLevels(false);
-            player.UnLockEuropeStreetDiamondLevels();
+            player.UnlockEuropeStreetDiamondLevels();
         }
 
         public void ChangeLevelPlayModeAdToFree(bool isFromServer) =>
@@ -46,7 +46,7 @@ public static class PurchasedLevels
         public void UnlockDiamondLevels(bool isFromServer) =>
             Unlock(player, IdList.Parse(player.GetUnlockDiamondLevelIds()).Select(id => (PuzzleName)id), isFromServer);
 
-        public void UnLockEuropeStreetDiamondLevels()
+        public void UnlockEuropeStreetDiamondLevels()
         {
             if (PlayerKeys.EuropeStreetUnlocked.Value != 0) return;
 
@@ -74,7 +74,7 @@ public static class PurchasedLevels
             player.SetShieldInterstitial(1);
             player.ChangeLevelPlayModeAdToFree(true);
             player.UnlockDiamondLevels(true);
-            player.UnLockEuropeStreetDiamondLevels();
+            player.UnlockEuropeStreetDiamondLevels();
         }
     }
 
@@ -83,6 +83,6 @@ public static class PurchasedLevels
 
     private static void Unlock(PlayerDataManager player, IEnumerable<PuzzleName> levels, bool isFromServer)
     {
-        foreach (var level in levels) player.SetUnLockState(level, true, isFromServer);
+        foreach (var level in levels) player.SetUnlockState(level, true, isFromServer);
     }
 }

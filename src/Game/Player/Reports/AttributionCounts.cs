@@ -103,7 +103,7 @@ public static class AttributionCounts
         public void ReportThinkData(PuzzleName level)
         {
             var kit = player.GetKitByPuzzleName(level);
-            if (!player.IsAllLevelUnLockInKit(kit)) return;
+            if (!player.IsAllLevelUnlockedInKit(kit)) return;
 
             player.OnKitUnlockAction.Raise(kit);
             if (PlayerKeys.KitReported(kit).IsSet) return;

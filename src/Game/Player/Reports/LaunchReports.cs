@@ -28,10 +28,10 @@ public static class LaunchReports
         /// <summary>A new player of a Chinese channel, whose activation may be reported to the channel.</summary>
         public bool IsNewUserCanReportThirdActiveEvent() => ChannelActivation.MayReportNewUser.Value;
 
-        public void ReportInfoInitSucess() => ThinkingMgr.Instance.Dispatch(
+        public void ReportInfoInitSuccess() => ThinkingMgr.Instance.Dispatch(
             ThinkingEventKey.paySum, PlayerKeys.IsCheating.Value ? 2 : 1, (int)PlayerPurchaseData.Instance.GetPaySumUSDValue());
 
-        public void ChcekCoinOrLotteyPuzzleReport()
+        public void CheckCoinOrLotteryPuzzleReport()
         {
             Report("CoinPuzzleRelieveKey", AdFlow.LevelCoins);
             NoteSecondWorldCity(player, Report("CoinWorld2PuzzleRelieveKey", AdFlow.LevelCoins));

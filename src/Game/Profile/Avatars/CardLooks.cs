@@ -18,9 +18,9 @@ internal sealed class CardLooks() : LookKind("PlayerCardItemLocalRedPointKey")
 
     public override void Save(Look look) => Me.SetPlayCardKey(look.Id);
 
-    public override void ClearJustWon(Look look) => Me.RemovePlayerCardUnLock(look.Id);
+    public override void ClearJustWon(Look look) => Me.RemovePlayerCardUnlock(look.Id);
 
     public override void MarkVersionSeen() => Catalogue.UpdatePlayerCardNum();
 
-    protected override bool IsJustWon(Look look) => Me.GetPlayerCardUnLock(look.Id);
+    protected override bool IsJustWon(Look look) => Me.GetPlayerCardUnlock(look.Id);
 }

@@ -26,11 +26,11 @@ internal sealed class FrameLooks() : LookKind("PlayerIconBgItemLocalRedPointKey"
         if (Me.IsVipInEffect()) Me.SetPlayerIconBg((PlayerIconBg)look.Id, isVip: true);
     }
 
-    public override void ClearJustWon(Look look) => Me.RemovePlayerIconBgUnLock(look.Key);
+    public override void ClearJustWon(Look look) => Me.RemovePlayerIconBgUnlock(look.Key);
 
-    public override void MarkVersionSeen() => Me.UpdatePlayerIconbg();
+    public override void MarkVersionSeen() => Me.UpdatePlayerIconBg();
 
-    protected override bool IsJustWon(Look look) => Me.GetPlayerIconBgUnLock(look.Key);
+    protected override bool IsJustWon(Look look) => Me.GetPlayerIconBgUnlock(look.Key);
 
     private static bool IsListed(PlayerAvatarFrameData frame) => frame.BgId == VipFrame
         ? VipDataManager.Instance.IsMonthCardOpened() || SubscriptionDataManager.Instance.IsOpened()

@@ -21,9 +21,9 @@ internal sealed class HeadLooks() : LookKind("PlayerIconItemLocalRedPointKey")
 
     public override void Save(Look look) => Me.SetPlayerIcon((PlayerIcon)look.Id);
 
-    public override void ClearJustWon(Look look) => Me.RemovePlayerIconUnLock(look.Key);
+    public override void ClearJustWon(Look look) => Me.RemovePlayerIconUnlock(look.Key);
 
     public override void MarkVersionSeen() => Me.UpdatePlayerIcon();
 
-    protected override bool IsJustWon(Look look) => Me.GetPlayerIconUnLock(look.Key);
+    protected override bool IsJustWon(Look look) => Me.GetPlayerIconUnlock(look.Key);
 }

@@ -26,7 +26,7 @@ public class PlayerHeader : PlayerAvatar
         if (Me.GetIsMonthCardOrVipSubscription()) return;
 
         Me.SetMonthCardOrVipSubscriptionVal();
-        PlayerHeadManager.Instance.UnLockAvatarFrame(nameof(PlayerIconBg.IconBg02));
+        PlayerHeadManager.Instance.UnlockAvatarFrame(nameof(PlayerIconBg.IconBg02));
     }
 
     private void OnVipNotice(bool isInEffect)

@@ -14,7 +14,7 @@ public sealed class FavouriteSlots : Component
 
     public void ShowOwn()
     {
-        var favourites = Characters.AllCharacterDatas.FindAll(character => character.IsFavourite() && character.IsUnLocked());
+        var favourites = Characters.AllCharacterDatas.FindAll(character => character.IsFavourite() && character.IsUnlocked());
         foreach (var (index, slot) in Slots.Index()) slot.ShowOwn(favourites.ElementAtOrDefault(index));
     }
 
@@ -26,10 +26,10 @@ public sealed class FavouriteSlots : Component
     /// <summary>Leads to where favourites are chosen: the first favourite, else the last owned character, else the list of all.</summary>
     public void OnChangeClick()
     {
-        var owned = Characters.AllCharacterDatas.FindAll(character => character.IsUnLocked() && character.IsOpen());
+        var owned = Characters.AllCharacterDatas.FindAll(character => character.IsUnlocked() && character.IsOpen());
         if ((owned.Find(character => character.IsFavourite()) ?? owned.LastOrDefault()) is { } shown)
             CharacterShowManager.Instance.ShowCharacter(shown.CharacterEnum);
         else
-            Panels.ShowCharactorsPanelByEnterType();
+            Panels.ShowCharactersPanelByEnterType();
     }
 }

@@ -11,10 +11,10 @@ internal static class AchievementRecount
     {
         var characters = CharacterDataManager.Instance.AllCharacterDatas;
         Store(PlayerKeys.Characters, characters.Count(data =>
-            data.IsLevelCharacter ? data.IsUnlockByLevelFromLocalData(CharacterForm.First) : data.IsUnLockedFromLocalData()));
+            data.IsLevelCharacter ? data.IsUnlockByLevelFromLocalData(CharacterForm.First) : data.IsUnlockedFromLocalData()));
         Store(PlayerKeys.SecondForms, characters.Count(data => data.IsUnlockByLevelFromLocalData(CharacterForm.Second)));
 
-        var rareKits = Player.KitDataDic.Values.Where(kit => kit.KitRatityLevel == RarityLevel.SSR).Select(kit => kit.KitIndex);
+        var rareKits = Player.KitDataDic.Values.Where(kit => kit.KitRarityLevel == RarityLevel.SSR).Select(kit => kit.KitIndex);
         Store(PlayerKeys.SsrKitsUnlocked, MarkUnlocked(rareKits, PlayerKeys.SsrKitUnlocked));
         Store(PlayerKeys.KitsUnlocked, MarkUnlocked(ReleasedKits(), PlayerKeys.KitUnlocked));
         Store(LookKeys.FramesOwned, PlayerHeadManager.Instance.GetUnlockAvatarFrameCount());
@@ -23,7 +23,7 @@ internal static class AchievementRecount
     public static void Cities()
     {
         var cities = Enum.GetValues<City>();
-        var complete = Array.FindAll(cities, city => Player.IsCityUnLockAll(city) || Player.IsSecondWorldCityUnLockAll(city));
+        var complete = Array.FindAll(cities, city => Player.IsCityUnlockAll(city) || Player.IsSecondWorldCityUnlockAll(city));
         var first = Array.FindAll(cities, city => Player.IsCityAllLevelFinished(city));
         var second = cities.Except(first).Where(city => Player.IsSecondWorldCityAllLevelFinished(city)).ToList();
         foreach (var city in complete.Where(city => !Player.GetCityIsComplete((int)city))) Player.SetCityCompleteIds((int)city);
@@ -43,7 +43,7 @@ internal static class AchievementRecount
 
     private static int MarkUnlocked(IEnumerable<Kit> kits, Func<Kit, StoredInt> markOf)
     {
-        var marks = kits.Where(kit => Player.IsAllLevelUnLockInKit(kit)).Select(markOf).ToList();
+        var marks = kits.Where(kit => Player.IsAllLevelUnlockedInKit(kit)).Select(markOf).ToList();
         foreach (var mark in marks.Where(mark => !mark.IsSet)) mark.IsSet = true;
         return marks.Count;
     }

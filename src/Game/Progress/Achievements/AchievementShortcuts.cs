@@ -19,7 +19,7 @@ public static class AchievementShortcuts
                     ui.ShowCivilizationTree();
                     break;
                 case AchievementEnterType.Charactor:
-                    ui.ShowCharactorsPanelByEnterType(characterId);
+                    ui.ShowCharactersPanelByEnterType(characterId);
                     break;
                 default:
                     ui.HideAllUI();

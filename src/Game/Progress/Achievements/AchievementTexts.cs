@@ -52,18 +52,18 @@ public static class AchievementTexts
                 return level < thresholds.Count ? manager.Threshold(achievement, level) : $"{thresholds.ElementAtOrDefault(level - 1) * 2}";
             }
 
-            var goal = level < 1 ? achievement : manager.GetSysNexAchievementById(achievement.Id) ?? achievement;
+            var goal = level < 1 ? achievement : manager.GetNextSysAchievementById(achievement.Id) ?? achievement;
             if (goal.Id == (int)SysAchievementName.Ranking100)
                 return Texts.Get(TextId.AchievementPlaces, goal.LevelNumArrayStart, goal.LevelNumArrayEnd);
             return $"{(goal.IsTower ? goal.LevelNumArrayEnd : goal.LevelNumArrayStart)}";
         }
 
-        public string GetPriceNumByProructId(int productEnumId) => PayMgr.Instance.GetPrice((PayProductEnum)productEnumId);
+        public string GetPriceNumByProductId(int productEnumId) => PayMgr.Instance.GetPrice((PayProductEnum)productEnumId);
 
         private string Threshold(SysAchievement counter, int index)
         {
             var number = counter.LevelNumList.ElementAtOrDefault(index);
-            return counter.IsSpending ? manager.GetPriceNumByProructId(number) : $"{number}";
+            return counter.IsSpending ? manager.GetPriceNumByProductId(number) : $"{number}";
         }
     }
 
@@ -98,7 +98,7 @@ public static class AchievementTexts
 
     /// <summary>The badge after one that was won; a counter has its next medal itself.</summary>
     internal static SysAchievement NextOf(SysAchievement achievement) =>
-        achievement.IsGot ? Manager.GetSysNexAchievementById(achievement.Id) ?? achievement : achievement;
+        achievement.IsGot ? Manager.GetNextSysAchievementById(achievement.Id) ?? achievement : achievement;
 
     /// <summary>The player's place among those who completed a city; empty while it is unknown.</summary>
     internal static string Place(CityAchievement city) => city.AchievementOrder > 0

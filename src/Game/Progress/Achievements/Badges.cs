@@ -47,7 +47,7 @@ public static class Badges
         public List<SysAchievement> GetSysAchievementsByGroupId(int groupId) => manager.Systems.FindAll(each => each.GroupId == groupId);
 
         /// <summary>The next badge of the same ladder.</summary>
-        public SysAchievement? GetSysNexAchievementById(int achieveId) => manager.GetSysAchievementById(achieveId) is { } achievement
+        public SysAchievement? GetNextSysAchievementById(int achieveId) => manager.GetSysAchievementById(achieveId) is { } achievement
             ? manager.GetSysAchievementsByGroupId(achievement.GroupId).Where(each => each.Id > achieveId).MinBy(each => each.Id)
             : null;
 

@@ -38,7 +38,7 @@ public static class SysAchievements
             var level = (int)achievement.SysAchievementLevel;
             var price = U2Utils.GetPriceFilterStr(PayMgr.Instance.GetPriceByProductID(productId));
             if (price <= 0 || level >= achievement.LevelNumList.Count) return;
-            if (price < U2Utils.GetPriceFilterStr(manager.GetPriceNumByProructId(achievement.LevelNumList[level]))) return;
+            if (price < U2Utils.GetPriceFilterStr(manager.GetPriceNumByProductId(achievement.LevelNumList[level]))) return;
 
             AchievementKeys.SpendingLevel(achieveId).Value = level + 1;
             achievement.SysAchievementLevel++;
@@ -56,7 +56,7 @@ public static class SysAchievements
         public bool GetSysAchievementIsMaxLevel(int achieveId) => manager.GetSysAchievementById(achieveId) switch
         {
             null => false,
-            { IsBadge: true } badge => badge.IsGot && manager.GetSysNexAchievementById(achieveId) is null,
+            { IsBadge: true } badge => badge.IsGot && manager.GetNextSysAchievementById(achieveId) is null,
             var counter => counter.SysAchievementRewardLevel == SysAchievementLevel.Gold,
         };
 
@@ -92,11 +92,11 @@ public static class SysAchievements
             SysAchievementName.Builder => player.GetLevelCompleteCount(),
             SysAchievementName.PunchMadam => player.GetCityCompleteCount(),
             SysAchievementName.PropControl => player.GetUsePropCount(),
-            SysAchievementName.BabyControl => player.GetUnLockCharactorCount(),
-            SysAchievementName.FashionPerson => player.GetUnLockHeterochromiaCharactorCount(),
-            SysAchievementName.LoveSSR => player.GetUnLockSSRThemeCount(),
-            SysAchievementName.ThemeControl => player.GetUnLockThemeCount(),
-            SysAchievementName.LoveAvaterFrame => player.GetUnLockAvaterFrameCount(),
+            SysAchievementName.BabyControl => player.GetUnlockedCharacterCount(),
+            SysAchievementName.FashionPerson => player.GetUnlockedHeterochromiaCharacterCount(),
+            SysAchievementName.LoveSSR => player.GetUnlockedSSRThemeCount(),
+            SysAchievementName.ThemeControl => player.GetUnlockedThemeCount(),
+            SysAchievementName.LoveAvaterFrame => player.GetStoredFrameCount(),
             _ => 0,
         };
     }

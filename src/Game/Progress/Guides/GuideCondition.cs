@@ -25,8 +25,8 @@ public readonly record struct GuideCondition(GuideOpenCondition Kind, int Number
         GuideOpenCondition.SpecifyLevel => Player.GetFinishStatus((PuzzleName)Number),
         GuideOpenCondition.SpecifyCityFinishFreeLevel => AreFreeLevelsFinished((City)Number),
         GuideOpenCondition.FinishSomeGuide => GuideHelper.Instance.IsGuideFinished((GuideIdType)Number),
-        GuideOpenCondition.CharacterLevelValue => CharacterDataManager.Instance.IsHaveCharacterLevelBiggerThenLevel(Number),
-        GuideOpenCondition.CharacterStarValue => CharacterDataManager.Instance.IsHaveCharacterStarBiggerThenStar(Number),
+        GuideOpenCondition.CharacterLevelValue => CharacterDataManager.Instance.IsHaveCharacterLevelBiggerThanLevel(Number),
+        GuideOpenCondition.CharacterStarValue => CharacterDataManager.Instance.IsHaveCharacterStarBiggerThanStar(Number),
         _ => null,
     };
 

@@ -23,7 +23,7 @@ internal static class GuideEvidence
     public static bool ShowsFinished(GuideIdType guide) => guide switch
     {
         GuideIdType.CorePlayPuzzle => Player.GetFinishStatus(PuzzleName.Windmill),
-        GuideIdType.CorePlayScale => Player.IsFinishScaleSceneGuild() && Player.IsFinishDragSceneGuild(),
+        GuideIdType.CorePlayScale => Player.IsFinishScaleSceneGuide() && Player.IsFinishDragSceneGuide(),
         GuideIdType.CorePlayMap => DrawingPanel.WasOpened,
         GuideIdType.CharacterUp1 => SecondWorldManager.Instance.IsCanShowCharacterUpgradeGuide() && HasLevelledUp,
         GuideIdType.CharacterUp2 => HasLevelledUp,
@@ -49,7 +49,7 @@ internal static class GuideEvidence
 
     /// <summary>An owner who quit in the gift dialog gets it again in the gallery; the city list has nothing more to show.</summary>
     private static bool HasMetFirstCharacter() => CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.LILI) is { } first
-        && (first.GetCharactorUnlockGuideFinishStatus() || (first.IsUnLocked() && first.GetCharUnlockFirstGuideFinishStatus()));
+        && (first.GetCharacterUnlockGuideFinishStatus() || (first.IsUnlocked() && first.GetCharUnlockFirstGuideFinishStatus()));
 
     private static bool IsFinished(string module) => GuideMgr.Instance.IsModuleFinishAll(module, false);
 }

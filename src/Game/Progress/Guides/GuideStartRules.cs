@@ -58,9 +58,9 @@ internal sealed class GuideStartRules
 
         // Without all that it costs, these guides would force a tap that ends in "not enough" and an offer.
         (GuideOpenCondition.FirstWorldFinishLevel, GuideIdType.CharacterUp2) =>
-            FirstCharacter is { LevelUpItemList.Count: > 0 } owned && owned.IsHaveCharactorCanUpLevel(),
+            FirstCharacter is { LevelUpItemList.Count: > 0 } owned && owned.IsHaveCharacterCanUpLevel(),
         (GuideOpenCondition.FirstWorldFinishLevel, GuideIdType.CharacterUpStar) =>
-            FirstCharacter is { StarUpItemList.Count: > 0 } owned && owned.IsHaveCharactorCanUpStar(),
+            FirstCharacter is { StarUpItemList.Count: > 0 } owned && owned.IsHaveCharacterCanUpStar(),
         (_, GuideIdType.PetHome) => PetHomeManager.Instance.IsFunctionUnlock(),
         (_, GuideIdType.DailyGacha) => DailyGachaManager.Instance.HasFreeDraw,
         (_, GuideIdType.ArenaEntrance) => ArenaManager.Instance.IsCanShowOpenPanel(),

@@ -14,14 +14,14 @@ internal static class MailGrants
 
     public static void Apply(MessageItem mail) => mail.ItemRewards.ForEach(mail.IsRepair ? Overwrite : Add);
 
-    private static void Add(MessageIemRewardData reward)
+    private static void Add(MessageItemRewardData reward)
     {
         if (reward.IsGoods) AddGoods(reward);
         else if (reward.IsCharacter) AddCharacter(reward);
         else AddStored(reward);
     }
 
-    private static void Overwrite(MessageIemRewardData reward)
+    private static void Overwrite(MessageItemRewardData reward)
     {
         if (reward.IsGoods)
         {
@@ -33,7 +33,7 @@ internal static class MailGrants
         foreach (var receiver in Receivers) receiver.CoverData(reward.Key, reward.Value);
     }
 
-    private static void AddGoods(MessageIemRewardData reward)
+    private static void AddGoods(MessageItemRewardData reward)
     {
         if (reward is not { Id: { } id, Number: > 0 and int count }) return;
 
@@ -45,23 +45,23 @@ internal static class MailGrants
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_limitedchallenge_time, 3, -1, Player.GetGoods(type), -1);
     }
 
-    private static void AddCharacter(MessageIemRewardData reward)
+    private static void AddCharacter(MessageItemRewardData reward)
     {
         if (reward is not { Id: { } id, Number: (0 or 1) and int number }) return;
 
         var form = (CharacterForm)number;
-        if (CharacterDataManager.Instance.GetCharacterDataById(id) is not { } data || data.IsUnLockedByLevel(form)) return;
+        if (CharacterDataManager.Instance.GetCharacterDataById(id) is not { } data || data.IsUnlockedByLevel(form)) return;
         if (form == CharacterForm.Second && !data.IsLevelCharacter) return;
-        data.AvatarUnLockList.Insert(form == CharacterForm.First ? 0 : data.AvatarUnLockList.Count, form);
-        CharacterDataManager.Instance.UnLockCharactorById(id);
+        data.AvatarUnlockList.Insert(form == CharacterForm.First ? 0 : data.AvatarUnlockList.Count, form);
+        CharacterDataManager.Instance.UnlockCharacterById(id);
     }
 
-    private static void AddStored(MessageIemRewardData reward)
+    private static void AddStored(MessageItemRewardData reward)
     {
         if (reward.Number is > 0 and int count)
         {
             var held = new StoredInt(reward.Key, fallback: Receivers.Sum(receiver => receiver.StartOf(reward.Key))).Value;
-            Store(reward.Key, $"{Player.SafeAdd(held, count, Player.GetMaxGooods(GoodsType.Coin))}");
+            Store(reward.Key, $"{Player.SafeAdd(held, count, Player.GetMaxGoods(GoodsType.Coin))}");
         }
 
         foreach (var receiver in Receivers) receiver.AddData(reward.Key, reward.Value);
@@ -75,7 +75,7 @@ internal static class MailGrants
             GoodsType.Coin => (int)ThinkingCoinsProductScene.Coins_MessageBox,
             _ => 0,
         };
-        Player.SetGoods(type, (int)Math.Min(total, Player.GetMaxGooods(type)), scene);
+        Player.SetGoods(type, (int)Math.Min(total, Player.GetMaxGoods(type)), scene);
     }
 
     private static void Store(string key, string value)

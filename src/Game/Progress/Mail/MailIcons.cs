@@ -30,7 +30,7 @@ public static class MailIcons
 
     private static GoodsType? GoodsOf(string dataKey)
     {
-        if (new MessageIemRewardData(dataKey, "") is { IsGoods: true } reward) return (GoodsType?)reward.Id;
+        if (new MessageItemRewardData(dataKey, "") is { IsGoods: true } reward) return (GoodsType?)reward.Id;
         if (!dataKey.StartsWith("Flow_", StringComparison.Ordinal)) return null;
 
         var name = CivilizationTreeManager.Instance.CurTreeId == SecondTree ? dataKey + SecondTree : dataKey;

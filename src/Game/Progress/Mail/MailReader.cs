@@ -38,11 +38,11 @@ internal static class MailReader
     }
 
     /// <summary>"itemsList" replaces "items".</summary>
-    private static IEnumerable<MessageIemRewardData> RewardsOf(Dictionary<string, object?> message) =>
+    private static IEnumerable<MessageItemRewardData> RewardsOf(Dictionary<string, object?> message) =>
         from rewards in (message.GetValueOrDefault("itemsList") as List<object?> ?? [message.GetValueOrDefault("items")])
             .OfType<Dictionary<string, object?>>()
         from key in rewards.Keys
-        select new MessageIemRewardData(key, TextOf(rewards, key));
+        select new MessageItemRewardData(key, TextOf(rewards, key));
 
     private static string TextOf(Dictionary<string, object?> members, string name) =>
         members.GetValueOrDefault(name) is { } value ? UserDataManager.ToText(value) : "";

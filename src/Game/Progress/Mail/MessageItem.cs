@@ -8,7 +8,7 @@ public sealed class MessageItem
     public string MessageTitle = "";
     public string MessageContent = "";
     public string MessageTargetUrl = "";
-    public List<MessageIemRewardData> ItemRewards = [];
+    public List<MessageItemRewardData> ItemRewards = [];
     public int AutoPop = -1;
 
     /// <summary>It pops up until it was opened this often.</summary>

@@ -10,7 +10,7 @@ public sealed class MessageRewardController : Component
     public Text Count = null!;
 
     /// <summary>Replaces the copies beside this inactive template by one for each reward.</summary>
-    public void ShowCopies(IEnumerable<MessageIemRewardData> rewards)
+    public void ShowCopies(IEnumerable<MessageItemRewardData> rewards)
     {
         var container = Owner.Parent!;
         foreach (var old in container.Children.Where(child => child != Owner).ToList()) old.DestroyNow();
@@ -22,7 +22,7 @@ public sealed class MessageRewardController : Component
         }
     }
 
-    private void SetData(MessageIemRewardData reward)
+    private void SetData(MessageItemRewardData reward)
     {
         var (id, count) = MailIcons.IsStorage(reward.Key) ? LastStoredItem(reward.Value) : (-1, reward.Number ?? 1);
         Count.Text = Texts.Times(reward.IsCharacter ? Math.Max(count, 1) : count);

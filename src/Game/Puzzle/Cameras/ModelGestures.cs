@@ -31,7 +31,7 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
         if ((SceneKind.IsBuilding || SceneKind.IsOtherWorld) && (camera.IsUGUI() || home.IsMoveBtnDown)) return;
         if (IsLocked || camera.IsBigKitIn(FinishPanelModelState.AutoShow)) return;
         if ((SceneKind.IsBuilding && isMoving) || !camera.Input.AcceptDrag(gesture)) return;
-        if (camera.OnlyDragNotRorate || isMoving || camera.Input.AreDragsPaused) return;
+        if (camera.OnlyDragNotRotate || isMoving || camera.Input.AreDragsPaused) return;
         resets.EndGlide();
         camera.Orbit.Drag(gesture.Movement);
     }

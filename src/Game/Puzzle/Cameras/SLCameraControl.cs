@@ -42,7 +42,7 @@ public sealed class SLCameraControl : OrbitCamera
     public bool OnTheCountdownTime;
 
     /// <summary>One-finger drags do not rotate: the building view of the pet home.</summary>
-    public bool OnlyDragNotRorate;
+    public bool OnlyDragNotRotate;
     public FinishPanelModelState ModelState;
 
     public SLCameraControl()

@@ -70,7 +70,7 @@ public sealed partial class PuzzleManager
             if (isForAchievement) AchievementDataManager.Instance.AddCityAchievementLevel(level);
 
             var city = Player.GetPuzzleCityByLevelName(level);
-            if (Player.IsCityUnLockAll(city))
+            if (Player.IsCityUnlockAll(city))
             {
                 Player.AddCityCompleteCount(1, (int)city);
                 MysteryManager.Instance.ChangeMysteryLevelUnlockStatus();

@@ -41,7 +41,7 @@ public sealed partial class PuzzleManager
         {
             var destination = Destination;
             (play.Options, Destination) = (new(), null);
-            PlayerDataManager.Instance.SetFlourshActivityIsFromBattle(true);
+            PlayerDataManager.Instance.SetFlourishActivityIsFromBattle(true);
             Ui.ComeBackFromLevel(destination);
         }
     }

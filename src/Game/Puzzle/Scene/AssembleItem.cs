@@ -7,7 +7,7 @@ public sealed class AssembleItem : Component
 {
     private const float TurnSeconds = 0.3f;
 
-    public bool IsRotationing;
+    public bool IsRotating;
 
     /// <summary>The slot that the part belongs to.</summary>
     public AssemblyController? ASController;
@@ -16,11 +16,11 @@ public sealed class AssembleItem : Component
 
     public void HandleRotation()
     {
-        if (IsRotationing) return;
-        IsRotationing = true;
+        if (IsRotating) return;
+        IsRotating = true;
         var start = Owner.LocalRotation;
         Animate.Float(this, () => 0, yaw => Owner.LocalRotation = start * Angles.ToRotation(0, yaw, 0), 90, TurnSeconds).OnDone(RotateEnd);
     }
 
-    public void RotateEnd() => IsRotationing = false;
+    public void RotateEnd() => IsRotating = false;
 }

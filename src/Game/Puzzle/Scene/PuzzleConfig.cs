@@ -125,7 +125,7 @@ public sealed class PuzzleConfig : Component
         NamedObjects.Prepare(this);
         (slots, kitParts) = (Owner.GetAllBelow<AssemblyController>(true), Owner.GetAllBelow<AssembleItem>(true));
         (show, unsupported) = (new ModelShow(this, PuzzleEffectObj), new UnsupportedPieces(slots));
-        Play.SetLightProTOOff(PuzzleObj);
+        Play.SetLightProToOff(PuzzleObj);
         foreach (var logo in PuzzleObj.WithDescendants().Where(item => item.Name.Contains("Logo"))) logo.SetActive(false);
         if (CurrentCameraController.OrNone()?.CameraCam.OrNone() is { } camera)
         {

@@ -39,7 +39,7 @@ internal static class WorldShow
     private static void AddOtherCharacter(PuzzleConfig scene, PuzzleName level)
     {
         var visit = OtherPlayerDataManager.Instance;
-        if (!visit.IsShowOtherPlayerCharatorModule() || CharacterSublimationManager.Instance.GetCharacterOf(level) is not { } character)
+        if (!visit.IsShowOtherPlayerCharacterModule() || CharacterSublimationManager.Instance.GetCharacterOf(level) is not { } character)
             return;
         AddCharacter(scene, level, character, visit.IsFromMyself());
     }

@@ -54,7 +54,7 @@ public sealed partial class SecondWorldManager
     public List<CharacterData> GetCharacterList(CharacterTerms terms, int property = 0)
     {
         var fitting = CharacterDataManager.Instance.AllCharacterDatas.FindAll(character =>
-            character.IsUnLocked() && (property == 0 || character.SpecialId == property) && terms.Shares.ContainsKey(character.SpecialId));
+            character.IsUnlocked() && (property == 0 || character.SpecialId == property) && terms.Shares.ContainsKey(character.SpecialId));
         foreach (var character in fitting) characterScores[character.Id] = ScoreOf(character, terms);
         return [.. fitting.OrderByDescending(character => GetCharacterTotalScore(character.Id))];
     }

@@ -56,7 +56,7 @@ public sealed class CharacterChoiceGuidePanel : DataPanelBase
         if (isAfterLevel) UpScoreDialog.LeaveLevelFor(ShowCharacter);
         else ShowCharacter();
 
-        void ShowCharacter() => UIManager.Instance.ShowCharactorsPanelByEnterType(character);
+        void ShowCharacter() => UIManager.Instance.ShowCharactersPanelByEnterType(character);
     }
 
     private void ShowGarden(CTreeMainPropertiesType property, int level, int recommended)

@@ -13,7 +13,7 @@ public sealed partial class SecondWorldManager
     private List<LevelNo2City> cities = [];
 
     /// <summary>Stars, gifts or locks have changed.</summary>
-    public Signal OnRefreshlistViewAction { get; } = new();
+    public Signal OnRefreshListViewAction { get; } = new();
 
     /// <summary>Asks the second world's screen to scroll to a city.</summary>
     public Signal<int> OnMovePanelToCityAction { get; } = new();
@@ -39,15 +39,15 @@ public sealed partial class SecondWorldManager
     public List<int> GetCityList() => cities.ConvertAll(city => city.LevelCityId);
 
     /// <summary>The city is open. One without a row counts as open.</summary>
-    public bool GetCityCanUnLock(int cityId) => GetCity(cityId)?.IsUnlock ?? true;
+    public bool GetCityCanUnlock(int cityId) => GetCity(cityId)?.IsUnlock ?? true;
 
     public CityLockStatue GetCityLockStatue(int cityId) =>
-        GetCityCanUnLock(cityId) ? CityLockStatue.UnLock
-        : GetCityUnLockCondition(cityId).TrueForAll(IsMet) ? CityLockStatue.CanLock
+        GetCityCanUnlock(cityId) ? CityLockStatue.UnLock
+        : GetCityUnlockCondition(cityId).TrueForAll(IsMet) ? CityLockStatue.CanLock
         : CityLockStatue.Lock;
 
     /// <summary>The city before, then what the table names.</summary>
-    public List<CityCondition> GetCityUnLockCondition(int cityId) =>
+    public List<CityCondition> GetCityUnlockCondition(int cityId) =>
         [new(CityConditionKind.PreviousCity, GetAboveCityByCity(cityId), 0), .. GetCity(cityId)?.Conditions ?? []];
 
     public bool IsMet(CityCondition condition) => condition.Kind switch
@@ -75,7 +75,7 @@ public sealed partial class SecondWorldManager
     public void SetCityLockStatue(int cityId)
     {
         GetCity(cityId)?.IsUnlock = true;
-        OnRefreshlistViewAction.Raise();
+        OnRefreshListViewAction.Raise();
         ReportNewestCity();
     }
 

@@ -20,7 +20,7 @@ public sealed partial class SecondWorldManager
     public bool HasReceivedCityGift() => cities.Exists(city => city.HasGift(StarGiftStatus.Claimed));
 
     /// <summary>The first of the cities whose gift is still to be had; the last of them when none is.</summary>
-    public int GetCintIndexByCitiesAndGiftId(List<int> cityIds, int giftId)
+    public int GetCityIndexByCitiesAndGiftId(List<int> cityIds, int giftId)
     {
         var known = cityIds.Select(GetCity).OfType<LevelNo2City>().ToList();
         var city = known.Find(city => city.StarGifts.Exists(gift => gift.id == giftId && gift.status != StarGiftStatus.Claimed));
@@ -52,6 +52,6 @@ public sealed partial class SecondWorldManager
     {
         if (GetCity(cityId) is { } city && gifts.Count > 0) city.StarGifts = gifts;
         GameManager.Instance.OrNone()?.UpdateMainRedDot.Raise();
-        OnRefreshlistViewAction.Raise();
+        OnRefreshListViewAction.Raise();
     }
 }

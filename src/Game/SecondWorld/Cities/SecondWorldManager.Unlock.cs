@@ -54,7 +54,7 @@ public sealed partial class SecondWorldManager
             return;
         }
 
-        if (reply.IsOk) PlayerDataManager.Instance.SetLastUnLockCityId(reply.Data.cityId);
+        if (reply.IsOk) PlayerDataManager.Instance.SetLastUnlockCityId(reply.Data.cityId);
         OnUnlockSecondWorldCityAction.Raise(reply.State, reply.IsOk ? reply.Data : null);
     }
 

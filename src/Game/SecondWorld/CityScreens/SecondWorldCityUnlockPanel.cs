@@ -42,7 +42,7 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
     {
     }
 
-    public void OnUnLockBtnCallBack()
+    public void OnUnlockBtnCallBack()
     {
         if (!World.IsUnlockingCity) World.SendUnlockSecondWorldCity(UnlockByTicket, (int)curCity);
     }
@@ -60,7 +60,7 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
 
     private void Refresh()
     {
-        var conditions = World.GetCityUnLockCondition((int)curCity);
+        var conditions = World.GetCityUnlockCondition((int)curCity);
         Condition.ShowCopies(conditions, (row, condition) => row.Show(condition, World.IsMet(condition), Go));
         var hasTicket = Ticket.Show(1, Player.CurrentTheTicketCount);
         UnlockBtn.Interactable = hasTicket && conditions.TrueForAll(World.IsMet);
@@ -87,7 +87,7 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
                 Ui.GoTo(() =>
                 {
                     HomeUi.Close(GameState.SecondWorldPanel);
-                    Ui.ShowCharactorsPanelByEnterType(condition.Id);
+                    Ui.ShowCharactersPanelByEnterType(condition.Id);
                 });
                 break;
             case CityConditionKind.Kit:

@@ -21,7 +21,7 @@ public sealed class CharacterGreeting : Component
             return;
         }
 
-        var form = character.IsAllLevelUnLocked() ? CharacterForm.Second : CharacterForm.None;
+        var form = character.IsAllLevelUnlocked() ? CharacterForm.Second : CharacterForm.None;
         BrenAssetBundleManager.GetAsset<Sprite>(CharacterPictures.FullBody(character, form), picture =>
         {
             if (IsDestroyed) return;

@@ -103,7 +103,7 @@ public sealed partial class SecondWorldManager
         }
 
         var city = player.GetPuzzleCityByLevelName(level);
-        if (player.IsSecondWorldCityUnLockAll(city)) player.AddCityCompleteCount(1, (int)city);
+        if (player.IsSecondWorldCityUnlockAll(city)) player.AddCityCompleteCount(1, (int)city);
         if (player.IsSecondWorldCityAllLevelFinished(city)) player.AddCityAllLevelCompleteCount(1, (int)city, true);
         player.UpdateKitCompleteCount();
         if (!isSkipped) new FinishTaskReport(level, wasFinished, isForServer: true).Send();

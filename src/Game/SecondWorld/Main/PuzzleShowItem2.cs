@@ -39,7 +39,7 @@ public sealed class PuzzleShowItem2 : Component
         Level = level;
         Name = $"{level}";
         if (PlayerDataManager.Instance.getLevelDataByID(level) is not { } data) return;
-        var (isOpen, isWon) = (World.GetCityCanUnLock((int)data.CityIndex), World.GetFinishStatus(level));
+        var (isOpen, isWon) = (World.GetCityCanUnlock((int)data.CityIndex), World.GetFinishStatus(level));
         LevelNameText.Text = LanguageManager.Instance.GetInfoByLevelNameID(data.NameID);
         (picture ??= new(LevelImage)).Show(isWon ? BundleNames.Model(level) : BundleNames.Gray(level));
         Island.Sprite = isOpen ? OpenIsland : LockedIsland;

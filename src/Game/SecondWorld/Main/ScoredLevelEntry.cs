@@ -19,7 +19,7 @@ internal sealed class ScoredLevelEntry(PuzzleName level, LevelData data, WatchVi
     /// <summary>Leads to what the level asks for. With three stars, or with a result that is still to be paid, it starts at once.</summary>
     public void Enter()
     {
-        if (!World.GetCityCanUnLock((int)data.CityIndex))
+        if (!World.GetCityCanUnlock((int)data.CityIndex))
             UIManager.Instance.ShowUIWithInputData(GameState.SecondWorldCityUnlockPanel, UIGroup.FIRST, (int)data.CityIndex);
         else if (World.GetPuzzleLevelStarNum(level) >= MostStars || World.IsHaveAdExceptionData(level))
             SecondWorldPuzzleManager.Instance.StartPuzzle(level);
@@ -29,7 +29,7 @@ internal sealed class ScoredLevelEntry(PuzzleName level, LevelData data, WatchVi
     private void OnConfig(NetReply<ResStartChallengeData> reply)
     {
         if (!reply.IsOk) RequestDialogs.AskToRetry(TextId.NoConnection, reply.SendAgain);
-        else if (Player.GetIsUnLock(level, true, false)) ChooseCharacters();
+        else if (Player.GetIsUnlocked(level, true, false)) ChooseCharacters();
         else if (data.PlayMode == PlayMode.PlayMode_Ad) EnterAdLevel();
         else if (data.PlayMode == PlayMode.PlayMode_Pay) LevelPurchase.HandleBuyPayLevel(Sale);
         else if (data.PlayMode == PlayMode.PlayMode_Diamond) LevelPurchase.HandleBuyPayLevelByDiamond(Sale);
@@ -44,14 +44,14 @@ internal sealed class ScoredLevelEntry(PuzzleName level, LevelData data, WatchVi
     private void OnVideo(VideoPayment payment)
     {
         if (!payment.IsMade) return;
-        Player.SetUnLockState(level, true);
+        Player.SetUnlockState(level, true);
         OpenBought();
     }
 
     private void OpenBought()
     {
         ChooseCharacters();
-        World.OnRefreshlistViewAction.Raise();
+        World.OnRefreshListViewAction.Raise();
     }
 
     private void ChooseCharacters() =>

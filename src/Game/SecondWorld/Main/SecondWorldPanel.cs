@@ -70,7 +70,7 @@ public sealed class SecondWorldPanel : DataPanelBase, IReopens
         else List.MoveTo(rows.LastOpenCity);
         if (target.IsOpenGiftPanel) Ui.ShowUIWithInputData(GameState.CityGiftPanel, UIGroup.SECOND, target.CityId);
 
-        this.Listen(World.OnRefreshlistViewAction, List.Redraw);
+        this.Listen(World.OnRefreshListViewAction, List.Redraw);
         this.Listen(World.OnMovePanelToCityAction, MovePanelToCity);
         this.Listen(World.OnGetCityListAction, OnGetCityListAction);
         this.Listen(PlayerDataManager.Instance.RefreshTicketCount, _ => List.Redraw());
@@ -82,7 +82,7 @@ public sealed class SecondWorldPanel : DataPanelBase, IReopens
 
     private static void OnClickItem(City city)
     {
-        if (World.GetCityCanUnLock((int)city)) World.OnMovePanelToCityAction.Raise((int)city);
+        if (World.GetCityCanUnlock((int)city)) World.OnMovePanelToCityAction.Raise((int)city);
         else Ui.ShowUIWithInputData(GameState.SecondWorldCityUnlockPanel, UIGroup.FIRST, (int)city);
     }
 

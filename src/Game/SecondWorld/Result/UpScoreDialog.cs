@@ -25,7 +25,7 @@ public sealed class UpScoreDialog : Component
         SecondWorldResultPanel.EndLevel();
     }
 
-    private void OnItem1GoBtnCallBack() => LeaveLevelFor(() => UIManager.Instance.ShowCharactorsPanelByEnterType());
+    private void OnItem1GoBtnCallBack() => LeaveLevelFor(() => UIManager.Instance.ShowCharactersPanelByEnterType());
 
     private void OnItem2GoBtnCallBack() => LeaveLevelFor(() => UIManager.Instance.ShowCivilizationTree());
 

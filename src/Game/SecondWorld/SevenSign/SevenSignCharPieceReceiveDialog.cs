@@ -33,7 +33,7 @@ public sealed class SevenSignCharPieceReceiveDialog : DataPanelBase
     public void OnGotoBtnClick()
     {
         OnCloseBtnClick();
-        UIManager.Instance.ShowCharactorsPanelByEnterType(characters.FirstOrDefault()?.Id ?? 0);
+        UIManager.Instance.ShowCharactersPanelByEnterType(characters.FirstOrDefault()?.Id ?? 0);
     }
 
     public void OnCloseBtnClick() => UIManager.Instance.HideUI(GameState.SevenSignCharPieceReceiveDialog);

@@ -31,7 +31,7 @@ public sealed partial class SevenSignManager
     public List<string> GetShowTipByUserLoginDay(int day) =>
     [
         Texts.Get(TextId.SevenDaysGifts),
-        NextCharacter(day)?.IsUnLocked() == true ? Texts.Get(TextId.SevenDaysGifts)
+        NextCharacter(day)?.IsUnlocked() == true ? Texts.Get(TextId.SevenDaysGifts)
             : NextCharacterDay(day) is var next && next == day ? Texts.Get(TextId.SevenDaysCharacterToday)
             : Texts.Get(TextId.SevenDaysCharacter, next),
     ];
@@ -44,17 +44,17 @@ public sealed partial class SevenSignManager
 
     private int NextCharacterDay(int loginDay)
     {
-        var hasFirst = loginDay > DayOfFirstCharacter || CharacterOfDay(DayOfFirstCharacter)?.IsUnLocked() == true;
+        var hasFirst = loginDay > DayOfFirstCharacter || CharacterOfDay(DayOfFirstCharacter)?.IsUnlocked() == true;
         return hasFirst ? TotalDays : DayOfFirstCharacter;
     }
 
     private void AskForPieces()
     {
         if (!IsEnd() || hasOfferedCharacters.Value || State.IsAskingForPieces) return;
-        if (!Gifts.Any(character => !character.IsUnLocked() && !character.IsCanUnLock())) return;
+        if (!Gifts.Any(character => !character.IsUnlocked() && !character.IsCanUnlock())) return;
 
         State.IsAskingForPieces = true;
-        CharacterDataManager.Instance.FreeReceiveCharactorPiece_ToServer(1, TakePieces, _ => State.IsAskingForPieces = false);
+        CharacterDataManager.Instance.FreeReceiveCharacterPiece_ToServer(1, TakePieces, _ => State.IsAskingForPieces = false);
     }
 
     private void TakePieces(NetReply<FreeReceivedCharactorPieceData> reply)
@@ -68,7 +68,7 @@ public sealed partial class SevenSignManager
     private bool OfferCharacters()
     {
         if (!IsEnd() || hasOfferedCharacters.Value) return false;
-        var ready = Gifts.Where(character => !character.IsUnLocked() && character.IsCanUnLock()).ToList();
+        var ready = Gifts.Where(character => !character.IsUnlocked() && character.IsCanUnlock()).ToList();
         if (ready.Count == 0) return false;
 
         hasOfferedCharacters.Value = true;

@@ -107,14 +107,14 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
     private static SevenSignModelData Describe(int level) => new()
     {
         modelId = level,
-        modelStatus = Player.GetIsUnLock((PuzzleName)level, true, false) ? 1 : 0,
+        modelStatus = Player.GetIsUnlocked((PuzzleName)level, true, false) ? 1 : 0,
         modelSum = Player.getLevelDataByID(level)?.PieceNum ?? 0,
     };
 
     private static void Unlock(int level)
     {
-        if (Player.getLevelDataByID(level) is not null && !Player.GetIsUnLock((PuzzleName)level, true, false))
-            Player.SetUnLockState((PuzzleName)level, true);
+        if (Player.getLevelDataByID(level) is not null && !Player.GetIsUnlocked((PuzzleName)level, true, false))
+            Player.SetUnlockState((PuzzleName)level, true);
     }
 
     private static void ShowNews() => Instance.EntranceChanged.Raise();

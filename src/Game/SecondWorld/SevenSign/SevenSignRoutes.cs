@@ -25,7 +25,7 @@ internal static class SevenSignRoutes
         SevenSignTaskType.OpenSecondWorldCity or SevenSignTaskType.JoinSecondWorldLevel =>
             SecondWorldManager.Instance.GetSecondWorldIsUnlock(),
         SevenSignTaskType.UpLevelCharactor or SevenSignTaskType.UpStarCharactor or SevenSignTaskType.TwoCharactorUpLevel =>
-            GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.Character) && CharacterDataManager.Instance.UnLockCharactorCount > 0,
+            GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.Character) && CharacterDataManager.Instance.UnlockedCharacterCount > 0,
         _ => true,
     };
 
@@ -54,7 +54,7 @@ internal static class SevenSignRoutes
                 Ui.ShowCivilizationTree();
                 break;
             case SevenSignTaskType.UpLevelCharactor or SevenSignTaskType.UpStarCharactor or SevenSignTaskType.TwoCharactorUpLevel:
-                Ui.ShowCharactorsPanelByEnterType();
+                Ui.ShowCharactersPanelByEnterType();
                 break;
             case SevenSignTaskType.JoinDailyGacha:
                 Ui.ShowUI(GameState.DailyGachaPanel);

@@ -59,8 +59,8 @@ public sealed class SevenSignTaskItem : Component
     {
         if (panel == null || !Sign.Accept(reply) || reply.Data is not { itemList: var rewards }) return;
         var piece = rewards.Find(item => GoodItemsManager.Instance.IsCharacterPiece(item.itemId));
-        var character = piece is null ? null : CharacterDataManager.Instance.GetCharactorByPieceType((GoodsType)piece.itemId);
-        if (character?.IsUnLocked() != true) panel.Fly(rewards, ShowNewCharacter);
+        var character = piece is null ? null : CharacterDataManager.Instance.GetCharacterByPieceType((GoodsType)piece.itemId);
+        if (character?.IsUnlocked() != true) panel.Fly(rewards, ShowNewCharacter);
         else
         {
             var text = Texts.Get(TextId.CharacterOwnedPieces, character.GetName(), piece!.itemNum);

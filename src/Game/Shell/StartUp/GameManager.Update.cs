@@ -36,14 +36,14 @@ public sealed partial class GameManager
     public void HandleVersionUpdate()
     {
         if (!IsCheckUpdate() || !App.Current.Get<Device>().IsOnline) return;
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.UpdateVersionDlg, IsShowUpdateVersionDig, false, []);
+        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.UpdateVersionDlg, IsShowUpdateVersionDialog, false, []);
         StartRoutine(GetUpdateState());
     }
 
     /// <summary>
     /// Shows the update dialog if it is due: once a run, and not again on a day on which the player refused an update that can wait.
     /// </summary>
-    public bool IsShowUpdateVersionDig(object?[] obj)
+    public bool IsShowUpdateVersionDialog(object?[] obj)
     {
         if (!isBundleUpdateDlg || (!IsForceUpdate && IsRefusedToday())) return false;
         UIManager.Instance.ShowUI(GameState.UpdateVersionDlg);

@@ -24,7 +24,7 @@ public sealed class OtherPlayerInfoLevelState() : SceneState(StateName.OtherPlay
 
     protected override void OnMainSceneCompleteForCCSHandler(string sceneName)
     {
-        Visits.HideAllRecoredUIState();
+        Visits.HideAllRecordedUIState();
         if (sceneName == SmallHouseState.SceneName) SmallHouseManager.Instance.ShowRoom();
         HideLoading();
         if (Ui.IsOpenPanel(GameState.PlayerSettingPanel)) Ui.ActiveSpecifyUiObj(GameState.PlayerSettingPanel);

@@ -36,7 +36,7 @@ public abstract class SceneState(StateName name) : State
     protected static void PutPanelsAside(IKeepsPanels keeper)
     {
         keeper.RecordCurrentShowUIState();
-        keeper.HideAllRecoredUIState();
+        keeper.HideAllRecordedUIState();
     }
 
     protected static void ShowMyWorld()

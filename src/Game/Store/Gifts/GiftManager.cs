@@ -52,7 +52,7 @@ public sealed class GiftManager : InnerSingleton<GiftManager>
     public void LoadDataFromServer()
     {
         SyncGiftPrizeItemEnable();
-        if (valueBought.IsSet && GetValueGiftPackageKit() is not Kit.None and var kit) PlayerData.UnLockKitLevelByKit(kit);
+        if (valueBought.IsSet && GetValueGiftPackageKit() is not Kit.None and var kit) PlayerData.UnlockKitLevelByKit(kit);
     }
 
     public List<GiftPrizeItem>? GetGiftByType(ReturnGiftType type) =>
@@ -84,7 +84,7 @@ public sealed class GiftManager : InnerSingleton<GiftManager>
     public void GetReturnGiftPackage() => returnClaimed.IsSet = true;
 
     public bool IsGetValueGiftPackage() =>
-        valueBought.IsSet || (GetValueGiftPackageKit() is not Kit.None and var kit && PlayerData.IsAllLevelUnLockInKit(kit));
+        valueBought.IsSet || (GetValueGiftPackageKit() is not Kit.None and var kit && PlayerData.IsAllLevelUnlockedInKit(kit));
 
     public void SetIsShowReturnGiftPackage(bool isShown) => returnShown.IsSet = isShown;
 
@@ -193,7 +193,7 @@ public sealed class GiftManager : InnerSingleton<GiftManager>
         returnStart.Set(TimeManager.Now);
         discountEnd.Set(TimeManager.Now.AddDays(GiftMaxShowDays));
         returnEnd.Set(TimeManager.Now.AddDays(ReturnPeriodDays));
-        PlayerData.RsetEnterMyWorldTimes();
+        PlayerData.ResetEnterMyWorldTimes();
         RefreshGiftEntrances();
     }
 

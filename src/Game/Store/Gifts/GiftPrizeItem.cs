@@ -46,7 +46,7 @@ public sealed class GiftPrizeItem(GiftPrizeItemType type, int count)
         var puzzles = RunningActivities.PuzzleModelEvent is { } running && running.IsActivated() ? running : null;
         Action? grant = ItemType switch
         {
-            GiftPrizeItemType.Kit => () => PlayerData.UnLockKitLevelByKit(GiftManager.PrizeKit),
+            GiftPrizeItemType.Kit => () => PlayerData.UnlockKitLevelByKit(GiftManager.PrizeKit),
             GiftPrizeItemType.FortuneTicket => () => FortuneManager.Instance.AddFreeTicket(ItemNum),
             GiftPrizeItemType.FortuneDirect => () => FortuneManager.Instance.AddDirectCoupon(ItemNum),
             GiftPrizeItemType.FortuneRelive => () => FortuneManager.Instance.AddReliveCoupon(ItemNum),

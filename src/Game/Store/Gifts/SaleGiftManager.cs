@@ -85,7 +85,8 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
 
     /// <summary>Another gift of the type that is on offer; -1 when there is none.</summary>
     public int GetHadShownAndActiveGiftWithSameGiftType(int giftType, int currentId) => Gifts.Find(gift =>
-        gift.giftType == giftType && gift.id != currentId && this.GetSaleGiftShownCount(gift.id) > 0 && this.GetIsSaleGiftActived(gift.id))
+        gift.giftType == giftType && gift.id != currentId
+        && this.GetSaleGiftShownCount(gift.id) > 0 && this.GetIsSaleGiftActivated(gift.id))
         ?.id ?? -1;
 
     /// <summary>Records the gifts that a product buys and grants their city tickets.</summary>

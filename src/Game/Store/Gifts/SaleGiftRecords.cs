@@ -22,7 +22,7 @@ public static class SaleGiftRecords
 
         public bool IsSaleGiftHaveTimeLeft(int configId) => gifts.GetSaleGiftLeftTimeStamp(configId) > 0;
 
-        public bool GetIsSaleGiftActived(int configId) => gifts.GetSaleGiftDataById(configId) is { buyTimeLimit: not -1 }
+        public bool GetIsSaleGiftActivated(int configId) => gifts.GetSaleGiftDataById(configId) is { buyTimeLimit: not -1 }
             && gifts.IsSaleGiftHaveTimeLeft(configId) && !gifts.HadBuySuccessBefore(configId);
 
         /// <param name="expireMinute">Below 1, it closes the window.</param>
@@ -64,7 +64,7 @@ public static class SaleGiftRecords
 
         public List<int> GetAllShownGiftIds() => IdList.Parse(shownIds.Value);
 
-        public List<int> GetAllActiveShownGiftIds() => gifts.GetAllShownGiftIds().FindAll(gifts.GetIsSaleGiftActived);
+        public List<int> GetAllActiveShownGiftIds() => gifts.GetAllShownGiftIds().FindAll(gifts.GetIsSaleGiftActivated);
 
         public void AddShownSaleGiftId(int configId) => Add(shownIds, configId);
 

@@ -14,10 +14,10 @@ public static class SaleGiftTriggers
 
     extension(SaleGiftManager gifts)
     {
-        public void UpLevelWhenMaterialNotEnought(CharacterRarityLevel rarityLevel) =>
+        public void UpLevelWhenMaterialNotEnough(CharacterRarityLevel rarityLevel) =>
             gifts.ShowFirst(SaleGiftActiveType.UpLevel, gift => MatchesRarity(gift, (int)rarityLevel));
 
-        public void UpStarWhenMaterialNotEnought(CharacterRarityLevel rarityLevel) =>
+        public void UpStarWhenMaterialNotEnough(CharacterRarityLevel rarityLevel) =>
             gifts.ShowFirst(SaleGiftActiveType.UpStar, gift => MatchesRarity(gift, (int)rarityLevel));
 
         public bool TryShowArenaTotalWinTimesDialog(bool isFromResult)
@@ -46,7 +46,7 @@ public static class SaleGiftTriggers
         public bool IsHaveWanTowerGiftShown() =>
             gifts.Of(SaleGiftActiveType.WanTowerChanllengeFailed).IntersectBy(gifts.GetAllActiveShownGiftIds(), gift => gift.id).Any();
 
-        public void WhenAriTicketBuyDialogClosed()
+        public void WhenAirTicketBuyDialogClosed()
         {
             if (PlayerKeys.Tickets.Value > 0 || PlayerPurchaseData.Instance.GetPaySumUSDValueByKey() > 0) return;
             gifts.ShowFirst(SaleGiftActiveType.AirTicketBuyClosed, gift => !PlayerData.IsCityUnlocked((City)Parameter(gift)));

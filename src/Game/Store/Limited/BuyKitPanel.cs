@@ -18,7 +18,7 @@ public sealed class BuyKitPanel : Component
     public static PayProductEnum? ProductOf(Kit kit)
     {
         var offer = LimitedPurchaseManager.Instance;
-        if (offer.IsMustReleaseLimited() && offer.CurLimitedPurchaseKit == kit) return offer.CurkitPayProductEnum;
+        if (offer.IsMustReleaseLimited() && offer.CurLimitedPurchaseKit == kit) return offer.CurrentKitPayProductEnum;
         return kit switch
         {
             Kit.Showa => PayProductEnum.coinKitShowa,

@@ -16,9 +16,9 @@ public abstract partial class LimitedPurchase<T>(int activityID, Kit defaultKit,
 
     public Kit CurLimitedPurchaseKit => (Kit?)MetaData?.KitId ?? defaultKit;
 
-    public PayProductEnum CurkitPayProductEnum => (PayProductEnum?)MetaData?.ProductEnumId ?? defaultProduct;
+    public PayProductEnum CurrentKitPayProductEnum => (PayProductEnum?)MetaData?.ProductEnumId ?? defaultProduct;
 
-    public string CurkitIapKey => IdOf(CurkitPayProductEnum);
+    public string CurrentKitIapKey => IdOf(CurrentKitPayProductEnum);
 
     public DateTime StartDate => Window.Start;
 
@@ -63,7 +63,7 @@ public abstract partial class LimitedPurchase<T>(int activityID, Kit defaultKit,
 
     public bool IsKitUnlockAll() => IsKitUnlockAll(CurLimitedPurchaseKit);
 
-    public bool IsKitUnlockAll(Kit kit) => PlayerData.GetFirstUnLockLevelByKit(kit) == PuzzleName.None;
+    public bool IsKitUnlockAll(Kit kit) => PlayerData.GetFirstUnlockLevelByKit(kit) == PuzzleName.None;
 
     public bool IsLimitedPurchaseKit(Kit kit) => FirstCycleOf(kit) is not null;
 

@@ -17,12 +17,12 @@ public sealed class LimitedPurchasePopPanel : Component
     public Text KitNameText = null!;
     public ModelPicture KitImage = null!;
 
-    public void OnClosetBtnCallBack() =>
+    public void OnCloseBtnCallBack() =>
         Panels.HideUI(IsDiversified ? GameState.LimitedPurchaseDiversifiedPopPanel : GameState.LimitedPurchasePopPanel);
 
     public void OnGotoKitBtnCallBack()
     {
-        OnClosetBtnCallBack();
+        OnCloseBtnCallBack();
         OpenKit(kit);
         OstrelMgr.Instance.SendAfData($"event_{kit}_click".ToLowerInvariant(), "1");
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_coin_click, 1);

@@ -9,12 +9,12 @@ internal static class CoinKitGrant
     public static void Grant(Purchase bought)
     {
         var kit = (Kit)bought.Row.KitId;
-        if (KitActivities.LimitedPurchase is { } offer && offer.CurkitPayProductEnum == bought.Product)
+        if (KitActivities.LimitedPurchase is { } offer && offer.CurrentKitPayProductEnum == bought.Product)
         {
             kit = offer.CurLimitedPurchaseKit;
             OstrelMgr.Instance.SendAfData($"theme_{kit}".ToLowerInvariant(), "1");
         }
 
-        if (kit != Kit.None) PlayerData.UnLockKitLevelByKit(kit);
+        if (kit != Kit.None) PlayerData.UnlockKitLevelByKit(kit);
     }
 }

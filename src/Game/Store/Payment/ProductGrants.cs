@@ -26,7 +26,7 @@ internal static class ProductGrants
         new(ProductHandler.Fund, bought => SecretDataManager.Instance.BuySuccessCallBack(bought.Product)),
         new(ProductHandler.MonthCard, _ => VipDataManager.Instance.BuyMonthCardSuccess()),
         new(ProductHandler.Subscription, GrantSubscription),
-        new(ProductHandler.Kit, bought => PlayerData.UnLockKitLevelByKit((Kit)bought.Row.KitId)),
+        new(ProductHandler.Kit, bought => PlayerData.UnlockKitLevelByKit((Kit)bought.Row.KitId)),
         new(ProductHandler.CoinKit, CoinKitGrant.Grant),
         new(ProductHandler.HuntOrCoinKit, GrantHuntOrCoinKit),
         new(ProductHandler.SkyDropGift, bought => PushGiftManager.Instance.BuySkyDropGiftSuccess(bought.Id)),
@@ -108,7 +108,7 @@ internal static class ProductGrants
 
     private static void GrantValuePack(Purchase bought)
     {
-        if (bought.IsRestore) PlayerData.UnLockKitLevelByKit(GiftManager.Instance.GetValueGiftPackageKit());
+        if (bought.IsRestore) PlayerData.UnlockKitLevelByKit(GiftManager.Instance.GetValueGiftPackageKit());
         else GiftManager.Instance.OnBuyGiftSuccess(ReturnGiftType.ValueGifgPackage);
     }
 }

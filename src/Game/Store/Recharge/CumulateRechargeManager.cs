@@ -65,7 +65,7 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
 
     public bool IsCurKit(Kit kit) => (int)kit == GetLevelKitId();
 
-    public bool IsFinished() => GetModelDataList().TrueForAll(tier => PlayerData.GetIsUnLock(tier.LevelId));
+    public bool IsFinished() => GetModelDataList().TrueForAll(tier => PlayerData.GetIsUnlocked(tier.LevelId));
 
     public int GetLevelKitId() => MetaData.KitId;
 
@@ -112,7 +112,7 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
     public void OnUnlockModel(PuzzleName level)
     {
         if (GetModelDataList().Find(tier => tier.LevelId == level) is not { } tier) return;
-        PlayerData.SetUnLockState(level, true);
+        PlayerData.SetUnlockState(level, true);
         tier.CumulateRechargeModeStatus = CumulateRechargeModeStatus.Exchanged;
         if (IsFinished()) OstrelMgr.Instance.SendAfData($"theme_{(Kit)GetLevelKitId()}".ToLowerInvariant(), "1");
         OnUnlockModelAction.Raise(level);
@@ -144,7 +144,7 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
             || (tier.CumulateRechargeModeStatus != CumulateRechargeModeStatus.Exchanged
                 && GetTotalRechargeCentsNumber() >= tier.LevelExchangeUSPrice)));
 
-    public void ClickCumlRechargeIcon()
+    public void ClickCumulateRechargeIcon()
     {
         UserData.SetBoolean(OpenedKey, true, KeyStore.Account);
         Changed.Raise();
@@ -170,8 +170,8 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
         {
             if (GetModelDataList().Find(tier => tier.Id == task.taskId) is not { } tier) continue;
             tier.CumulateRechargeModeStatus = (CumulateRechargeModeStatus)task.status;
-            if (task.status == CumulateRechargeTaskMsgData.Claimed && !PlayerData.GetIsUnLock(tier.LevelId))
-                PlayerData.SetUnLockState(tier.LevelId, true);
+            if (task.status == CumulateRechargeTaskMsgData.Claimed && !PlayerData.GetIsUnlocked(tier.LevelId))
+                PlayerData.SetUnlockState(tier.LevelId, true);
         }
 
         Changed.Raise();

@@ -30,7 +30,7 @@ public sealed class CumulateRechargePanel : Component
 
     protected override void OnStart()
     {
-        Recharge.ClickCumlRechargeIcon();
+        Recharge.ClickCumulateRechargeIcon();
 
         // A player who has found the screen needs no announcement of it.
         UserData.SetBoolean(CumulateRechargeManager.PoppedUpKey, true, KeyStore.Account);

@@ -22,7 +22,7 @@ public sealed class RechargeRewardKitPanel : Component
     {
         var kit = (Kit)CumulateRechargeManager.Instance.GetLevelKitId();
         var levels = PlayerData.GetKitLevelList(kit);
-        var (owned, total) = (levels.Count(level => PlayerData.GetIsUnLock((PuzzleName)level)), Math.Max(levels.Count, 1f));
+        var (owned, total) = (levels.Count(level => PlayerData.GetIsUnlocked((PuzzleName)level)), Math.Max(levels.Count, 1f));
         (Title.Text, SliderText.Text) = (KitName(kit), KitLook.Unlocked(owned, levels.Count));
         KitImage.Show(kit);
         Fill.FillAmount = Math.Max(owned - 1, 0) / total;

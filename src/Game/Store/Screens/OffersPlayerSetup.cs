@@ -87,7 +87,7 @@ public sealed class OffersPlayerSetup : IPlayerSetup
     private static void ShowWholeKit(LimitedPurchaseManager offer)
     {
         var name = PlayerData.GetKitDataById(offer.CurLimitedPurchaseKit)?.KitNameID ?? 0;
-        Show<BuyKitDialog>(GameState.BuyKitDialog).Init(offer.CurkitPayProductEnum, offer.GetLevelKitId(), name, name);
+        Show<BuyKitDialog>(GameState.BuyKitDialog).Init(offer.CurrentKitPayProductEnum, offer.GetLevelKitId(), name, name);
     }
 
     private static void ShowKitOffer(Kit kit)

@@ -61,7 +61,7 @@ internal static class MysteryExchange
 
     private static void UnlockLevel(PuzzleName level)
     {
-        if (!PlayerData.GetIsUnLock(level)) PlayerData.SetUnLockState(level, true);
+        if (!PlayerData.GetIsUnlocked(level)) PlayerData.SetUnlockState(level, true);
         PlayerData.RefreshLevelLockState.Raise();
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.mystery_redeem, LevelReport, (int)level, 1);
     }

@@ -30,7 +30,7 @@ public sealed class PlayerPurchaseData : InnerSingleton<PlayerPurchaseData>
         {
             var isPaying = GetPaySumUSDValue() >= LargerPropsFrom || VipDataManager.Instance.IsShowMonthTakeEffect()
                 || SubscriptionDataManager.Instance.IsActivated() || PlayerData.IsBuyGiftPackage();
-            SetDelayTipsPurchasekey(isPaying ? LargeProps : SmallProps);
+            SetDelayTipsPurchaseKey(isPaying ? LargeProps : SmallProps);
         }
 
         HandlePurchaseActionByPrice();
@@ -57,7 +57,7 @@ public sealed class PlayerPurchaseData : InnerSingleton<PlayerPurchaseData>
         UserData.SetLong(RecentTimeKey, NowMillis);
         if (++purchases.Value == 1) OstrelMgr.Instance.SendAfData("af_pay_first", "1");
 
-        if (productId is SmallProps or LargeProps) SetDelayTipsPurchasekey(LargeProps, isForced: true);
+        if (productId is SmallProps or LargeProps) SetDelayTipsPurchaseKey(LargeProps, isForced: true);
         HandlePurchaseActionByPrice();
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.paySum, PlayerKeys.IsCheating.Value ? 2 : 1, (int)GetPaySumUSDValue());
     }
@@ -77,7 +77,7 @@ public sealed class PlayerPurchaseData : InnerSingleton<PlayerPurchaseData>
 
     public void ClearShowInAppPurchase(string productId) => Showings(productId).Value = 0;
 
-    public void SetDelayTipsPurchasekey(string productId, bool isForced = false)
+    public void SetDelayTipsPurchaseKey(string productId, bool isForced = false)
     {
         if (propsOffer.Value == productId && !isForced) return;
         propsOffer.Value = productId;
@@ -105,7 +105,7 @@ public sealed class PlayerPurchaseData : InnerSingleton<PlayerPurchaseData>
     {
         var isPaying = GetPaySumUSDValue() >= LargerPropsFrom;
         var isUsedUp = Showings(LargeProps).Value >= (isPaying ? 20 : 10);
-        if (propsOffer.Value == SmallProps && isPaying && !isUsedUp) SetDelayTipsPurchasekey(LargeProps);
-        else if (propsOffer.Value == LargeProps && isUsedUp) SetDelayTipsPurchasekey(SmallProps);
+        if (propsOffer.Value == SmallProps && isPaying && !isUsedUp) SetDelayTipsPurchaseKey(LargeProps);
+        else if (propsOffer.Value == LargeProps && isUsedUp) SetDelayTipsPurchaseKey(SmallProps);
     }
 }

@@ -14,7 +14,7 @@ public static class ProductPush
     public static int SearchDesiredProductIndex(IReadOnlyList<ProductItem> products, ProductHierarchy target) =>
         products.Index().MinBy(entry => Math.Abs(entry.Item.ProductHy - target)).Index;
 
-    public static ProductItem? OptionFirstPushProductId(PlayerHierarchy playerHierarchy, PushScene scene)
+    public static ProductItem? FindFirstPushProduct(PlayerHierarchy playerHierarchy, PushScene scene)
     {
         if (PlayerHierarchyHelper.GetPushProducts(scene) is not { Count: > 0 } offers) return null;
         var (state, offer) = (new PushState(scene), offers[SearchDesiredProductIndex(offers, GetProductHierarchy(playerHierarchy))]);
@@ -24,10 +24,10 @@ public static class ProductPush
     }
 
     /// <param name="isUpdatePushNum">Counts this as a showing.</param>
-    public static ProductItem? OptionPushProductId(PlayerHierarchy playerHierarchy, PushScene scene, bool isUpdatePushNum = true)
+    public static ProductItem? FindPushProduct(PlayerHierarchy playerHierarchy, PushScene scene, bool isUpdatePushNum = true)
     {
         var (state, offers) = (new PushState(scene), PlayerHierarchyHelper.GetPushProducts(scene));
-        if (!state.HasStarted || offers.Count == 0) return OptionFirstPushProductId(playerHierarchy, scene);
+        if (!state.HasStarted || offers.Count == 0) return FindFirstPushProduct(playerHierarchy, scene);
 
         var index = SearchDesiredProductIndex(offers, state.Tier);
         var showings = state.Showings.Value + (isUpdatePushNum ? 1 : 0);

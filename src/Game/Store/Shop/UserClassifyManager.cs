@@ -17,7 +17,7 @@ public sealed class UserClassifyManager : InnerSingleton<UserClassifyManager>
     public (PayProductEnum Product, int Diamonds) ClassifyDiamond(int productDiamonds)
     {
         var shortfall = productDiamonds - PlayerData.GetGoods(GoodsType.Diamond);
-        if (ProductPush.OptionPushProductId(PlayerHierarchyHelper.GetPlayerHierarchy(), PushScene.Fortune_BuyDiamond) is not { } offer)
+        if (ProductPush.FindPushProduct(PlayerHierarchyHelper.GetPlayerHierarchy(), PushScene.Fortune_BuyDiamond) is not { } offer)
             return (PayProductEnum.Diamond_60, SmallestPack);
 
         if (offer.GoodsNum < shortfall && DiamondPacks is [.., var largest] packs)
@@ -33,10 +33,10 @@ public sealed class UserClassifyManager : InnerSingleton<UserClassifyManager>
         Action? closeCallBack = null,
         PushScene pushScene = PushScene.None,
         UIGroup uiGroup = UIGroup.FIRST,
-        bool isChangeZorder = false)
+        bool isChangeZOrder = false)
     {
         var (product, count) = ClassifyDiamond(diamonds);
         TryShow(GameState.BuyDiamondDialog, uiGroup)?.Get<BuyDiamondDialog>()?.Init(
-            buyCallBack, buySuccessCallBack, closeCallBack, product, count, true, pushScene, isChangeZorder);
+            buyCallBack, buySuccessCallBack, closeCallBack, product, count, true, pushScene, isChangeZOrder);
     }
 }

@@ -8,7 +8,7 @@ namespace Brenvale.Game.Store;
 /// <summary>Sells the month card, and hands out its daily reward while it runs.</summary>
 public sealed class VipBannerPopPanel : MonthCardPanel
 {
-    public SceneObject DiamParentObj = null!;
+    public SceneObject DiamondParentObj = null!;
     public SceneObject TipsParentObj = null!;
     public SceneObject MonthCardActiveFlag = null!;
     public SceneObject BuyBtn = null!;
@@ -26,7 +26,7 @@ public sealed class VipBannerPopPanel : MonthCardPanel
     public Text RewardDiamondCount = null!;
     public Text RewardTipCount = null!;
     public Text OffDesText = null!;
-    public Text CaidanHardCodeTxt = null!;
+    public Text TowerPerkText = null!;
 
     protected override void OnCreated()
     {
@@ -46,7 +46,7 @@ public sealed class VipBannerPopPanel : MonthCardPanel
         RebuyTxt.Text = MonthCardOffer.RenewalPrice;
         BuySourcePrice.Text = MonthCardOffer.FullPrice;
         OffDesText.Text = MonthCardOffer.Discount;
-        CaidanHardCodeTxt.Text = Texts.Get(TextId.VipTowerPerk).Replace("* ", "");
+        TowerPerkText.Text = Texts.Get(TextId.VipTowerPerk).Replace("* ", "");
         RefreshButtons();
     }
 
@@ -66,7 +66,7 @@ public sealed class VipBannerPopPanel : MonthCardPanel
 
     private void OnCollect()
     {
-        List<Vector3> targets = [TipsParentObj.Position, DiamParentObj.Position];
+        List<Vector3> targets = [TipsParentObj.Position, DiamondParentObj.Position];
         VipDailyReward.ClaimMonthCard(() =>
         {
             Panels.ShowAnimation(

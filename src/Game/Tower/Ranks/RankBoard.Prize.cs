@@ -33,7 +33,7 @@ public abstract partial class RankBoard
     public void ShowNotice() => UIManager.Instance.ShowUIWithInputData(Kind.Notice, UIGroup.SECOND, this);
 
     /// <summary>Takes the prize: its frame is worn at once, and the model of the whole kit starts. False without a prize.</summary>
-    public bool GetAreward()
+    public bool TryClaimReward()
     {
         needShowPrizeWindow = false;
         if (keys.IsSettled.Value || !HasWon || Kit == Kit.None) return false;

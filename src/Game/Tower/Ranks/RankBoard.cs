@@ -63,7 +63,7 @@ public abstract partial class RankBoard(RankBoardKind kind) : IKitRankList, IOpe
     public void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
         if (Kit == Kit.None) return;
-        if (Player.GetKitLevelList(Kit).Exists(level => Player.GetIsUnLock((PuzzleName)level))) OnStartActivityLevel();
+        if (Player.GetKitLevelList(Kit).Exists(level => Player.GetIsUnlocked((PuzzleName)level))) OnStartActivityLevel();
         if (keys.OwesReport.Value) Report();
         CheckLastActivityPrize();
     }

@@ -22,5 +22,5 @@ public sealed class RankListManager() : RankBoard(new(
         ? new(row.KitId, row.IsLeaderboard, row.RankListLanguageIds, row.RankListRewardList)
         : null;
 
-    protected override void UnlockFrame(string frame) => PlayerDataManager.Instance.SetF1HeadBgUnLockState(true, frame);
+    protected override void UnlockFrame(string frame) => PlayerDataManager.Instance.SetF1HeadBgUnlockState(true, frame);
 }

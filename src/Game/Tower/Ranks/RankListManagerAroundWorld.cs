@@ -21,5 +21,5 @@ public sealed class RankListManagerAroundWorld() : RankBoard(new(
             ? new(row.KitId, row.IsLeaderboard, row.RankListLanguageIds, row.RankListRewardList)
             : null;
 
-    protected override void UnlockFrame(string frame) => PlayerDataManager.Instance.SetAroundWorldHeadBgUnLockState(true, frame);
+    protected override void UnlockFrame(string frame) => PlayerDataManager.Instance.SetAroundWorldHeadBgUnlockState(true, frame);
 }

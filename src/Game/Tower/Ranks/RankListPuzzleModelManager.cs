@@ -25,5 +25,5 @@ public sealed class RankListPuzzleModelManager() : RankBoard(new(
             ? new(row.KitId, row.IsLeaderboard, row.RankListLanguageIds, row.RankListRewardList)
             : null;
 
-    protected override void UnlockFrame(string frame) => PlayerDataManager.Instance.SetPuzzleModelHeadBgUnLockState(true, frame);
+    protected override void UnlockFrame(string frame) => PlayerDataManager.Instance.SetPuzzleModelHeadBgUnlockState(true, frame);
 }

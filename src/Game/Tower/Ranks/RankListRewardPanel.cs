@@ -21,6 +21,6 @@ public sealed class RankListRewardPanel : RankBoardDialog
         if (Board is not { } board) return;
 
         UIManager.Instance.HideUI(board.Kind.Prize);
-        board.GetAreward();
+        board.TryClaimReward();
     }
 }

@@ -47,7 +47,7 @@ public sealed class InputManager : KeptSingleton<InputManager>
 
     public static void ActiveBackCheckExitButton() => Instance.isBlockCheckExit = false;
 
-    public static void OnQuitApplation() => App.Current.Quit();
+    public static void OnQuitApplication() => App.Current.Quit();
 
     protected override void OnFrame()
     {
@@ -106,6 +106,6 @@ public sealed class InputManager : KeptSingleton<InputManager>
     {
         PELLIXPurchaseManager.gameExit();
         PellixUtils.Instance.onGameExit();
-        OnQuitApplation();
+        OnQuitApplication();
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class CommonDialog
     private DialogData? own;
     private Action? sureBtnCB;
     private Action? cancelBtnCB;
-    private bool isChangeZorder;
+    private bool isChangeZOrder;
     private bool isAnswered;
 
     public void OnClickSureBtnCallBack()
@@ -37,7 +37,7 @@ public sealed partial class CommonDialog
     {
         if (isAnswered) return false;
         isAnswered = true;
-        if (isChangeZorder) ReSetComdlgPanelPosZ();
+        if (isChangeZOrder) ReSetComdlgPanelPosZ();
         return true;
     }
 

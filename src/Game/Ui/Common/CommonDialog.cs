@@ -34,13 +34,13 @@ public sealed partial class CommonDialog : Component
         CommonDialogEnum commonDialogEnum,
         Action? sureBtnCallBack = null,
         Action? cancelBtnCallBack = null,
-        bool isChangeZorder = false,
+        bool isChangeZOrder = false,
         int iNum = 0,
         string descri = "")
     {
         (DialogType, coinNum, desStr) = (commonDialogEnum, iNum, descri);
-        (sureBtnCB, cancelBtnCB, this.isChangeZorder) = (sureBtnCallBack, cancelBtnCallBack, isChangeZorder);
-        if (isChangeZorder) SetComdlgPanelPosZ();
+        (sureBtnCB, cancelBtnCB, this.isChangeZOrder) = (sureBtnCallBack, cancelBtnCallBack, isChangeZOrder);
+        if (isChangeZOrder) SetComdlgPanelPosZ();
     }
 
     /// <summary>Shows the caller's texts.</summary>
@@ -50,7 +50,7 @@ public sealed partial class CommonDialog : Component
         own = data;
         sureBtnCB = data.OnYes;
         cancelBtnCB = data.OnNo;
-        isChangeZorder = data.IsInFront;
+        isChangeZOrder = data.IsInFront;
 
         YesBtnObj.SetActive(true);
         CancelBtnObj.SetActive(data.IsQuestion);

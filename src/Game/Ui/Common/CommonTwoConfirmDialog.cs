@@ -6,7 +6,7 @@ namespace Brenvale.Game.Ui;
 public sealed class CommonTwoConfirmDialog : QuestionDialog
 {
     public Text TipsText = null!;
-    public SceneObject CheckBoxGou = null!;
+    public SceneObject CheckMark = null!;
 
     private Action<bool>? tipsClickActionCB;
 
@@ -29,9 +29,9 @@ public sealed class CommonTwoConfirmDialog : QuestionDialog
 
     public void OnClickCheckBox()
     {
-        CheckBoxGou.SetActive(!CheckBoxGou.ActiveSelf);
-        tipsClickActionCB?.Invoke(CheckBoxGou.ActiveSelf);
+        CheckMark.SetActive(!CheckMark.ActiveSelf);
+        tipsClickActionCB?.Invoke(CheckMark.ActiveSelf);
     }
 
-    protected override void OnStart() => CheckBoxGou.SetActive(false);
+    protected override void OnStart() => CheckMark.SetActive(false);
 }

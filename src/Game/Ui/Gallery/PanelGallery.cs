@@ -24,7 +24,7 @@ public sealed class PanelGallery : Component
     protected override void OnStart()
     {
         Panels.Init();
-        UserDataManager.LoadDataComplate.Raise(true);
+        UserDataManager.LoadDataComplete.Raise(true);
     }
 
     private static object? DataFor(GameState state) => state switch

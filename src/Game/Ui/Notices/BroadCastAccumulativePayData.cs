@@ -3,7 +3,7 @@ namespace Brenvale.Game.Ui;
 /// <summary>A notice with a bar that fills up.</summary>
 public sealed class BroadCastAccumulativePayData : BroadCastBaseData
 {
-    private static readonly GameState[] CanBroadInUIS =
+    private static readonly GameState[] BroadcastScreens =
     [
         GameState.MainUI, GameState.MyWorld, GameState.KitUI, GameState.AchievementPanel, GameState.ArenaPanel,
             GameState.StorePanel, GameState.Setting,
@@ -39,5 +39,5 @@ public sealed class BroadCastAccumulativePayData : BroadCastBaseData
         FinishCallBack = null;
     }
 
-    public override bool IsCanBroadCast(GameState state) => CanBroadInUIS.Contains(state);
+    public override bool IsCanBroadCast(GameState state) => BroadcastScreens.Contains(state);
 }

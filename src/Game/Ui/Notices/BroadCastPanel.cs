@@ -15,7 +15,7 @@ public sealed class BroadCastPanel : DataPanelBase
 
     public SceneObject BroadItemParent = null!;
 
-    private BroadCastBaseData? broadDat;
+    private BroadCastBaseData? broadcastData;
     private PoolObject? obj;
     private Vector2 hidden;
 
@@ -25,9 +25,9 @@ public sealed class BroadCastPanel : DataPanelBase
 
     public override void Init(object? data)
     {
-        broadDat = data as BroadCastBaseData;
-        obj = broadDat is null ? null : TakeItem(broadDat.Type);
-        switch (obj.OrNone(), broadDat)
+        broadcastData = data as BroadCastBaseData;
+        obj = broadcastData is null ? null : TakeItem(broadcastData.Type);
+        switch (obj.OrNone(), broadcastData)
         {
             case (BroadCastAccumulativePayController bar, BroadCastAccumulativePayData notice):
                 bar.SetData(notice, this);
@@ -42,7 +42,7 @@ public sealed class BroadCastPanel : DataPanelBase
                 words.SetData(notice, this);
                 break;
             default:
-                Log.Warning($"There is nothing to show a notice of the kind {broadDat?.Type} with.");
+                Log.Warning($"There is nothing to show a notice of the kind {broadcastData?.Type} with.");
                 HideBroadCast();
                 break;
         }
@@ -62,10 +62,10 @@ public sealed class BroadCastPanel : DataPanelBase
     public void FinishBroad()
     {
         if (!IsOpen) return;
-        switch (broadDat?.Type)
+        switch (broadcastData?.Type)
         {
             case BroadCastType.Accumulative_Pay:
-                Animate.Place(obj!.Rect!, hidden, broadDat.DurationTime).OnDone(HideBroadCast);
+                Animate.Place(obj!.Rect!, hidden, broadcastData.DurationTime).OnDone(HideBroadCast);
                 break;
             case BroadCastType.Combos:
                 HideBroadCast();
@@ -105,7 +105,7 @@ public sealed class BroadCastPanel : DataPanelBase
         Place(bar, TopCentre, Vector3.Zero);
         hidden = new Vector2(0, bar.Rect!.Height + Gap);
         bar.Rect.AnchoredPosition = hidden;
-        Animate.Place(bar.Rect, Vector2.Zero, broadDat!.DurationTime).Delay(broadDat.DelayTime).OnDone(bar.BeginFillAnimation);
+        Animate.Place(bar.Rect, Vector2.Zero, broadcastData!.DurationTime).Delay(broadcastData.DelayTime).OnDone(bar.BeginFillAnimation);
     }
 
     private void HideBroadCast()

@@ -34,7 +34,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
         if (isInited) return;
         isInited = true;
         UIManager.OnGameStateChanged.Add(UIManager_OnGameStateChanged);
-        UIManager.OnUIHideChanged.Add(OnGameStateCallBacll);
+        UIManager.OnUIHideChanged.Add(OnGameStateCallBack);
         AdUserManager.Instance.ChangeToIAPAction.Add(ChangeToIAPAction);
         PuzzleManager.Instance.OnPuzzleManagerExit.Add((_, _) => HomeVisit.Begin());
         ReadConfig();
@@ -63,7 +63,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     }
 
     /// <summary>A pop-up that closes makes room for another one, except that a new player is left alone after the first.</summary>
-    public void OnGameStateCallBacll(GameState current, GameState removed)
+    public void OnGameStateCallBack(GameState current, GameState removed)
     {
         if (OfferPacing.IsNewPlayer) return;
 

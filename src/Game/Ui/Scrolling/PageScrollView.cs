@@ -12,7 +12,7 @@ public sealed class PageScrollView : Component, IBeginDrag, IEndDrag, IWheel
     private const float SecondsToNews = 0.4f;
 
     /// <summary>How quickly a page settles after a drag: 4 takes a quarter of a second.</summary>
-    public float Smooting = 4;
+    public float Smoothing = 4;
 
     /// <summary>How much farther than the finger a flick counts: with 2, a third of a page's width turns it.</summary>
     public float Sensitivity;
@@ -87,7 +87,7 @@ public sealed class PageScrollView : Component, IBeginDrag, IEndDrag, IWheel
     {
         if (isDrag || stopMove) return;
         startTime += App.Current.Clock.FrameTime;
-        var part = Math.Clamp(startTime * Smooting, 0, 1);
+        var part = Math.Clamp(startTime * Smoothing, 0, 1);
         rect.Stop();
         rect.HorizontalPosition += part * (targethorizontal - rect.HorizontalPosition);
         stopMove = part >= 1;

@@ -19,7 +19,7 @@ public sealed class CommonAnimation : Component
     private const float SecondsOfFlight = 0.8f;
     private readonly OrderedDictionary<CommonAnimationType, SceneObject> aniObjs = [];
     private Action? callBack;
-    private bool isChangeZorder;
+    private bool isChangeZOrder;
     private float arrival;
 
     /// <summary>Until the icons arrive.</summary>
@@ -37,11 +37,11 @@ public sealed class CommonAnimation : Component
         Action? finishAction = null,
         List<Sprite>? spArr = null,
         List<int>? numArr = null,
-        bool isChangeZorder = false,
+        bool isChangeZOrder = false,
         int canvasOrder = 0)
     {
-        (callBack, this.isChangeZorder, arrival) = (finishAction, isChangeZorder, App.Current.Clock.GameTime + Seconds);
-        if (isChangeZorder) SetComdlgPanelPosZ();
+        (callBack, this.isChangeZOrder, arrival) = (finishAction, isChangeZOrder, App.Current.Clock.GameTime + Seconds);
+        if (isChangeZOrder) SetComdlgPanelPosZ();
         aniObjs.Clear();
         if (commonAnimationType.Count == 0 || endPos.Count == 0) Log.Error("参数 InitAnimation 错误");
         else if (commonAnimationType.Count != endPos.Count) Log.Error("参数 InitAnimation 个数错误");
@@ -49,7 +49,7 @@ public sealed class CommonAnimation : Component
 
         if (aniObjs.Count == 0) PlayAniFinish();
         CheckAndFixMulAniStarPos();
-        foreach (var (kind, group) in aniObjs) ShowTheAin(group, endPos[commonAnimationType.IndexOf(kind)]);
+        foreach (var (kind, group) in aniObjs) ShowTheAnimation(group, endPos[commonAnimationType.IndexOf(kind)]);
 
         void LoadAll()
         {
@@ -111,7 +111,7 @@ public sealed class CommonAnimation : Component
         }
     }
 
-    private void ShowTheAin(SceneObject group, Vector3 endPos) =>
+    private void ShowTheAnimation(SceneObject group, Vector3 endPos) =>
         Animate.Position(group, endPos, SecondsOfFlight).Delay(SecondsBeforeFlight).OnDone(PlayAniFinish);
 
     private void SetComdlgPanelPosZ() => Owner.LocalPosition = new Vector3(0, 0, LiftedDepth);
@@ -122,7 +122,7 @@ public sealed class CommonAnimation : Component
     {
         callBack.Raise();
         foreach (var group in aniObjs.Values) group.SetActive(false);
-        if (isChangeZorder) ReSetComdlgPanelPosZ();
+        if (isChangeZOrder) ReSetComdlgPanelPosZ();
         UIManager.Instance.HideOwn(GameState.CommonAnimationDialog, this);
     }
 }

@@ -26,11 +26,11 @@ internal sealed record FlyInLook(CommonAnimationType Kind, string Picture, strin
         var tree = CivilizationTreeManager.Instance;
         return Kind switch
         {
-            CommonAnimationType.CivilizationTreeFruit => tree.GetMainProperMainFruitSprite(
+            CommonAnimationType.CivilizationTreeFruit => tree.GetFlowerSprite(
                 tree.GetCivilizationTreeGlobalData()?.civilizationTreeType ?? CTreeMainPropertiesType.NONE),
-            >= CommonAnimationType.Flow_Cultural and <= CommonAnimationType.Flow_Nature => tree.GetMainProperMainFruitSprite(
+            >= CommonAnimationType.Flow_Cultural and <= CommonAnimationType.Flow_Nature => tree.GetFlowerSprite(
                 CTreeMainPropertiesType.RW + (Kind - CommonAnimationType.Flow_Cultural)),
-            >= CommonAnimationType.Flow_Cultural2 and <= CommonAnimationType.Flow_Nature2 => tree.GetNewMainProperMainFruitSprite(
+            >= CommonAnimationType.Flow_Cultural2 and <= CommonAnimationType.Flow_Nature2 => tree.GetGreenhouseFlowerSprite(
                 CTreeMainPropertiesType.RW + (Kind - CommonAnimationType.Flow_Cultural2)),
             CommonAnimationType.SaleGiftIcon => SaleGiftManager.Instance.GetSpriteByIconNameFromIcon("icon_GiftCollection.png"),
             CommonAnimationType.Anniver_HeadIcon => PlayerHeadManager.Instance.GetPlayerAvatarSprite(nameof(PlayerIcon.Icon47)),

@@ -32,7 +32,7 @@ public sealed class AnniversaryTests : ActivityTest
         Settle();
         Click("Point24/ReceiveBtn");
         Assert.True(Ui.IsOpenPanel(GameState.AnniversaryLevelRewardPanel));
-        Assert.True(Player.GetIsUnLock((PuzzleName)8144));
+        Assert.True(Player.GetIsUnlocked((PuzzleName)8144));
         Assert.Equal(AnniverTaskStatus.Exchanged, ArenaManager.Instance.GetAnniverTaskDataByMaxNum(24)?.taskStatus);
 
         Click("GetRewardBtn", "Point24/ReceiveBtn");

@@ -90,7 +90,7 @@ public sealed class JigsawBoardTests
     public void TheIndexFindsWhatALookAtEveryBoxFinds()
     {
         var random = new Random(3);
-        var index = new PhysicManager();
+        var index = new PhysicsManager();
         var pieces = board.Pieces.ToList();
         foreach (var piece in pieces)
         {
@@ -107,7 +107,7 @@ public sealed class JigsawBoardTests
 
             var seeker = pieces[random.Next(pieces.Count)];
             var near = pieces.Where(piece => piece != seeker && piece.Leaf is not null && IsNear(piece, seeker));
-            Assert.Equal(near.ToHashSet(), index.GetNearyBy(seeker, 190, 190).Cast<JigsawPuzzleEntityProxy>().ToHashSet());
+            Assert.Equal(near.ToHashSet(), index.GetNearby(seeker, 190, 190).Cast<JigsawPuzzleEntityProxy>().ToHashSet());
         }
 
         Vector2 Anywhere() => new(random.Next(-300, 300), random.Next(-360, 360));

@@ -57,13 +57,13 @@ internal sealed class Building : IHabit
         game.Savings = 0;
         var open = Player.LevelDataDic.Values.Where(level => !level.IsFinish && IsForEverybody(level) && !FirstWorldLocks.Holds(level)
             && !SecondWorldManager.Instance.GetIsLevelBelongSecondWorld(level.PuzzleEnumName)).ToList();
-        foreach (var level in open.OrderBy(level => !Player.GetIsUnLock(level.PuzzleEnumName)).ThenBy(level => level.PayNum))
+        foreach (var level in open.OrderBy(level => !Player.GetIsUnlocked(level.PuzzleEnumName)).ThenBy(level => level.PayNum))
         {
             var name = level.PuzzleEnumName;
-            if (Player.GetIsUnLock(name) || level.PlayMode == PlayMode.PlayMode_Ad) return name;
+            if (Player.GetIsUnlocked(name) || level.PlayMode == PlayMode.PlayMode_Ad) return name;
             if (PriceOf(level) is var (goods, price) && game.TryPay(goods, price))
             {
-                Player.SetUnLockState(name, true);
+                Player.SetUnlockState(name, true);
                 return name;
             }
 

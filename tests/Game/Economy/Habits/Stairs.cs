@@ -85,7 +85,7 @@ internal sealed class Stairs : IHabit
         {
             if (models.CurrentHadItemPiecesCount < trade.ExchangeCount) continue;
             models.ChangeItemPiecesCount(-trade.ExchangeCount, true);
-            EconomyGame.Player.SetUnLockState(trade.BattleLevels, true);
+            EconomyGame.Player.SetUnlockState(trade.BattleLevels, true);
         }
     }
 }

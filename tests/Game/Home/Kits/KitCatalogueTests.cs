@@ -98,13 +98,13 @@ public sealed class KitCatalogueTests : KitTest
         yes.Click();
         Settle();
 
-        Assert.Equal((price, true, false), (Player.GetGoods(GoodsType.Coin), Player.IsAllLevelUnLockInKit(Kit.Showa), Sees("buyBtn")));
+        Assert.Equal((price, true, false), (Player.GetGoods(GoodsType.Coin), Player.IsAllLevelUnlockedInKit(Kit.Showa), Sees("buyBtn")));
     }
 
     [Fact]
     public void OnlyCoinKitsAreSoldOnTheirBoxAndHiddenKitsAreNotListed()
     {
-        Player.KitDataDic[Kit.Jordan] = Player.KitDataDic[Kit.Jordan] with { IsUnLock = false };
+        Player.KitDataDic[Kit.Jordan] = Player.KitDataDic[Kit.Jordan] with { IsUnlocked = false };
 
         OpenList(KitClassification.World_Interest);
 
@@ -151,7 +151,7 @@ public sealed class KitCatalogueTests : KitTest
         Search(query);
         Click("hit_Showa/m_bg");
         Assert.Equal((Kit.Showa, false), (Detail.Kit, Ui.IsOpenPanel(GameState.SearchKitPanel)));
-        Player.SetUnLockState(SweetShop, true);
+        Player.SetUnlockState(SweetShop, true);
 
         Click("closeBtn", "BackGuideObj", "PlayButton", "hit_Showa/m_bg");
         Assert.Equal((Kit.Showa, false), (Detail.Kit, Ui.IsOpenPanel(GameState.RecentPlayPanel)));
@@ -163,7 +163,7 @@ public sealed class KitCatalogueTests : KitTest
     [InlineData("m_UnlockNotFinishBtn", Kit.Showa, Kit.Jordan)]
     public void AQuickSearchListsItsKits(string button, Kit listed, Kit other)
     {
-        Player.SetUnLockState(SweetShop, true);
+        Player.SetUnlockState(SweetShop, true);
 
         Click("KitBtn", "SearchBtn", button);
 

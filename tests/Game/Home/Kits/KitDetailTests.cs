@@ -14,7 +14,7 @@ public sealed class KitDetailTests : KitTest
     public void EveryWholeModelCanBeStartedOrBought()
     {
         var wholeModels = Player.KitDataDic.Values.Select(kit => kit.KitPuzzleName).Where(level => level != PuzzleName.None);
-        Assert.All(wholeModels, level => Assert.True(Player.GetIsUnLock(level) || Player.GetPayNum(level) > 0));
+        Assert.All(wholeModels, level => Assert.True(Player.GetIsUnlocked(level) || Player.GetPayNum(level) > 0));
     }
 
     [Theory]
@@ -154,10 +154,10 @@ public sealed class KitDetailTests : KitTest
         Click("KitImgBtn");
 
         Seen<Button>("YesBtnObj").Click();
-        Assert.False(Player.GetIsUnLock(PuzzleName.Showa));
+        Assert.False(Player.GetIsUnlocked(PuzzleName.Showa));
         Game.App.RunUntil(() => IsInLevel);
 
-        Assert.Equal((true, owned - 60), (Player.GetIsUnLock(PuzzleName.Showa), Player.GetGoods(goods)));
+        Assert.Equal((true, owned - 60), (Player.GetIsUnlocked(PuzzleName.Showa), Player.GetGoods(goods)));
     }
 
     [Fact]
@@ -228,7 +228,7 @@ public sealed class KitDetailTests : KitTest
         Settle();
         Click("YesBtnObj");
 
-        Assert.True(Player.IsAllLevelUnLockInKit(Kit.Showa));
+        Assert.True(Player.IsAllLevelUnlockedInKit(Kit.Showa));
         Assert.False(Detail.Purchase.Owner.ActiveSelf);
         Assert.All(Detail.Owner.GetAllBelow<LevelCardView>(), card => Assert.False(card.Price.ActiveSelf));
     }

@@ -18,7 +18,7 @@ public abstract class KitTest : HomeTest
     {
         foreach (var level in levels)
         {
-            Player.SetUnLockState(level, true);
+            Player.SetUnlockState(level, true);
             Player.SetFinishStatus(level, true);
         }
     }

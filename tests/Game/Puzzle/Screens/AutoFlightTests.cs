@@ -97,7 +97,7 @@ public sealed class AutoFlightTests : LevelScreenTest
         Assert.False(Hand.Sight.CanTouch("SucaiBtn"));
         Panel.Auto.DeveloperButtons.SetActive(true);
         Click("SucaiBtn");
-        for (var tap = 0; tap < 7; tap++) Click("StartSucai");
+        for (var tap = 0; tap < 7; tap++) Click("StartRecording");
         var left = Tray.Left;
 
         Click("AutoWrongBtn");

@@ -149,7 +149,7 @@ public sealed class KitScreenTests : LevelScreenTest
     [InlineData(PuzzleName.CleopatraBigMap, 3, "PETRA First")]
     public void DecorationsShowOnlyToThoseWhoHaveEarnedThem(PuzzleName level, int character, string expected)
     {
-        CharacterDataManager.Instance.GetCharacterDataById(character)?.AvatarUnLockList.Add(CharacterForm.First);
+        CharacterDataManager.Instance.GetCharacterDataById(character)?.AvatarUnlockList.Add(CharacterForm.First);
         Player.SetFinishStatus(level, true);
         Open(level);
         string[] holders = ["VIP", "NO_VIP", "PETRA", "First", "Second"];
@@ -178,7 +178,7 @@ public sealed class KitScreenTests : LevelScreenTest
     public void AnUnlockedCharacterAppearsInTheTourOfItsBoard(bool isUnlocked)
     {
         const int Suzu = (int)CharacterEnum.YUKATE;
-        if (isUnlocked) CharacterDataManager.Instance.GetCharacterDataById(Suzu)!.AvatarUnLockList.Add(CharacterForm.First);
+        if (isUnlocked) CharacterDataManager.Instance.GetCharacterDataById(Suzu)!.AvatarUnlockList.Add(CharacterForm.First);
         Player.SetFinishStatus(PuzzleName.Showa, true);
         Open(PuzzleName.Showa);
         var dancer = Play.PzConfig!.PuzzleEffectObj.FindDeep("YUKATE_dance")!;

@@ -65,26 +65,26 @@ public sealed class LevelGuideTests : LevelScreenTest
         Open(PuzzleName.DutchCottage);
         Hand.Click("DrawingBtn");
         for (var i = 0; i < 3; i++) Level.PlaceNext();
-        Assert.False(Panel.GestureGuilder.ScaleSceneGuilder.IsActive);
+        Assert.False(Panel.GestureGuide.ScaleSceneGuide.IsActive);
         Hand.Click("DrawingBtn");
         Level.PlaceNext();
-        Assert.True(Panel.GestureGuilder.ScaleSceneGuilder.IsActive);
+        Assert.True(Panel.GestureGuide.ScaleSceneGuide.IsActive);
         Hand.Click("DrawingBtn");
-        Assert.False(Panel.GestureGuilder.ScaleSceneGuilder.IsActive);
+        Assert.False(Panel.GestureGuide.ScaleSceneGuide.IsActive);
     }
 
     [Fact]
     public void TheCottageTeachesWheelAndRightButtonOnce()
     {
         Open(PuzzleName.DutchCottage);
-        var (guide, middle) = (Panel.GestureGuilder, Panel.ModelArea.ScreenArea.Centre);
-        Assert.False(guide.ScaleSceneGuilder.IsActive);
+        var (guide, middle) = (Panel.GestureGuide, Panel.ModelArea.ScreenArea.Centre);
+        Assert.False(guide.ScaleSceneGuide.IsActive);
         for (var i = 0; i < 3; i++) Level.PlaceNext();
-        Assert.True(guide.ScaleSceneGuilder.IsActive);
+        Assert.True(guide.ScaleSceneGuide.IsActive);
         Hand.MoveTo(middle);
         Hand.Wheel(1);
         Level.Wait(2.2f);
-        Assert.True(guide.DragSceneGuilder.IsActive);
+        Assert.True(guide.DragSceneGuide.IsActive);
 
         Hand.Drag(middle, middle + new Vector2(60, 0), 0.1f, button: 1);
         Level.Wait(2.2f);
@@ -93,6 +93,6 @@ public sealed class LevelGuideTests : LevelScreenTest
 
         Open(PuzzleName.DutchCottage);
         Level.PlaceNext();
-        Assert.False(Panel.GestureGuilder.ScaleSceneGuilder.IsActive);
+        Assert.False(Panel.GestureGuide.ScaleSceneGuide.IsActive);
     }
 }

@@ -67,7 +67,7 @@ public sealed class ResultScreenTests : LevelScreenTest
     {
         var character = CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.LILI)!;
         character.UpdateInfo(new() { level = 1 });
-        character.AvatarUnLockList.Add(CharacterForm.First);
+        character.AvatarUnlockList.Add(CharacterForm.First);
         Open(PuzzleName.EightyDaysGlobe);
         if (isReplayed) Replay();
         FinishNow();

@@ -28,7 +28,7 @@ public sealed class ChampionshipsRoleGuardPanel : DataPanelBase
         character = CharacterDataManager.Instance.GetCharacterDataById(guard.charId);
         if (character is null) return;
 
-        var (isOwned, canUnlock) = (character.IsUnLocked(), character.IsCanUnLock());
+        var (isOwned, canUnlock) = (character.IsUnlocked(), character.IsCanUnlock());
         var portrait = CharacterPictures.FullBody(character);
         RoleImage.ShowBundle(portrait, portrait);
         NameText.Text = character.GetName();
@@ -57,5 +57,5 @@ public sealed class ChampionshipsRoleGuardPanel : DataPanelBase
 
     private void OnGotoClick() => LeaveFor(() => UIManager.Instance.ShowUI(GameState.GachaPanel));
 
-    private void OnUnlockClick() => LeaveFor(() => UIManager.Instance.ShowCharactorsPanelByEnterType(character?.Id ?? 0));
+    private void OnUnlockClick() => LeaveFor(() => UIManager.Instance.ShowCharactersPanelByEnterType(character?.Id ?? 0));
 }

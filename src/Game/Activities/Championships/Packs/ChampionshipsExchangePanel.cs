@@ -26,7 +26,7 @@ public sealed class ChampionshipsExchangePanel : Component
 
     protected override void OnStart()
     {
-        level = Player.GetFirstUnLockLevelByKit((Kit)Manager.GetLevelKitId());
+        level = Player.GetFirstUnlockLevelByKit((Kit)Manager.GetLevelKitId());
         KitImage.ShowLevel(level, isGray: true);
         KitNameText.Text = LevelNames.Of(level);
         Show();

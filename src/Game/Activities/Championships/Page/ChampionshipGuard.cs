@@ -18,7 +18,7 @@ public sealed class ChampionshipGuard : Component
     {
         onTap = () => tapped(guard);
         var character = CharacterDataManager.Instance.GetCharacterDataById(guard.charId);
-        Lock.SetActive(character?.IsUnLocked() != true);
+        Lock.SetActive(character?.IsUnlocked() != true);
         BonusText.Text = $"+{ChampionshipsManager.Percent(guard.addRate)}";
         if (character is null) return;
 

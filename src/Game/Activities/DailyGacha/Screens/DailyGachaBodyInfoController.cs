@@ -32,7 +32,7 @@ public sealed class DailyGachaBodyInfoController : Component
         RoleImg.ShowFullBody(character);
         if (character is null) KitImg.Owner.Rect!.AnchoredPosition *= Vector2.UnitY;
         KitNameText.Text = Texts.Get(kit.SimplifyNameId) + (character is null ? "" : $" · {character.GetName()}");
-        RarityImg.Sprite = RarityManager.Instance.GetRoleRarityMidIconSprite(kit.KitRatityLevel);
+        RarityImg.Sprite = RarityManager.Instance.GetRoleRarityMidIconSprite(kit.KitRarityLevel);
         KitTag.SetData(kit.Attribute);
     }
 

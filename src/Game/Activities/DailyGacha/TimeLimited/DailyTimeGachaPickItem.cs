@@ -36,11 +36,11 @@ public sealed class DailyTimeGachaPickItem : Component
     private void RefreshCharacter(CharacterData? character)
     {
         CharacterImg.ShowPortrait(character is null ? null
-            : character.IsUnLocked() ? CharacterPictures.Bust(character, character.CharacterLevel)
+            : character.IsUnlocked() ? CharacterPictures.Bust(character, character.CharacterLevel)
             : CharacterPictures.GrayBust(character));
         var pet = character is { IsHavePet: true } ? PetDataManager.Instance.GetPetDataByPetId((PetEnum)character.GetPetId) : null;
         PetImg.Owner.SetActive(pet is not null);
-        if (pet is not null) PetImg.Sprite = Resources.Load<Sprite>(pet.IsUnLock ? pet.PetImgKitFilePath : pet.PetImgKitGrayFilePath);
+        if (pet is not null) PetImg.Sprite = Resources.Load<Sprite>(pet.IsUnlocked ? pet.PetImgKitFilePath : pet.PetImgKitGrayFilePath);
     }
 
     private void InitKitInfo(Kit kit, LevelKitData data)
@@ -48,7 +48,7 @@ public sealed class DailyTimeGachaPickItem : Component
         Backdrop.Sprite = DailyGachaPictures.Backdrop(kit);
         KitGrayImg.ShowBundle($"kit_{kit}_gray", $"{kit}_gray");
         KitImg.ShowKit(kit);
-        KitRarityIconImg.Owner.SetActive(data.KitRatityLevel != RarityLevel.None);
+        KitRarityIconImg.Owner.SetActive(data.KitRarityLevel != RarityLevel.None);
         KitRarityIconImg.Sprite = RarityManager.Instance.GetKitRarityIconSpriteByKit(kit);
         KitTextName.Text = Texts.Get(data.KitNameID);
         KitNumText.Text = Texts.Labelled(TextId.KitModels, data.ModelCount);

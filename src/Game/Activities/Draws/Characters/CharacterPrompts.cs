@@ -28,7 +28,7 @@ public static class CharacterPrompts
 
     private static IEnumerable<CharacterForm> UnlockableForms(CharacterData character)
     {
-        if (!character.IsCanUnLock() || character.IsAllLevelUnLocked()) yield break;
+        if (!character.IsCanUnlock() || character.IsAllLevelUnlocked()) yield break;
 
         if (!character.IsLevelCharacter || character.IsCanUnlockFirstLevel()) yield return CharacterForm.First;
         if (character.IsCanUnlockSecondLevel()) yield return CharacterForm.Second;

@@ -40,17 +40,17 @@ public sealed class FortuneGetPlayerPanel : DrawPanel<object[]>
         HomeUi.Close(GameState.FortuneGetPlayerPanel, GameState.CityGiftPanel);
         if (!JoinsForPieces(id))
         {
-            UIManager.Instance.ShowCharactorsPanelByEnterType(id);
+            UIManager.Instance.ShowCharactersPanelByEnterType(id);
             return;
         }
 
         // The gallery would only ask again what this dialog has asked.
-        UIManager.Instance.ShowCharactorsPanelByEnterType();
-        CharacterUi.SendOrAsk(TextId.TaskReportFailed, () => CharacterDataManager.Instance.UnLockCharactorById_ToServer(id));
+        UIManager.Instance.ShowCharactersPanelByEnterType();
+        CharacterUi.SendOrAsk(TextId.TaskReportFailed, () => CharacterDataManager.Instance.UnlockCharacterById_ToServer(id));
     }
 
     private static bool JoinsForPieces(int id) =>
-        CharacterDataManager.Instance.GetCharacterDataById(id) is { } character && !character.IsUnLocked() && character.IsCanUnLock()
+        CharacterDataManager.Instance.GetCharacterDataById(id) is { } character && !character.IsUnlocked() && character.IsCanUnlock()
         && character.GetManner is not (CharacterGetManner.Arena or CharacterGetManner.Direct_Purchase or CharacterGetManner.UnlockLevel)
         && character.NormalUnlockType is not [GoodsType.Coin, ..];
 }

@@ -25,7 +25,7 @@ public sealed class Prize
         if (IsLevel || !GoodItemsManager.Instance.IsCharacterPiece(item.typeId)) return;
 
         Character = CharacterDataManager.Instance.GetCharacterDataById(GoodItemsManager.Instance.GetCharacterIdByPieceId(Goods));
-        Form = Character?.GetCharactorLevelByPieceId(Goods) ?? CharacterForm.None;
+        Form = Character?.GetCharacterLevelByPieceId(Goods) ?? CharacterForm.None;
     }
 
     /// <summary>A prize that is only listed, not won.</summary>

@@ -28,17 +28,17 @@ public static class PrizeBooking
     /// <summary>Unlocks the levels that the server has given and the game has not heard of.</summary>
     public static void UnlockMissing(List<int> owned)
     {
-        var missing = owned.FindAll(level => !Player.GetIsUnLock((PuzzleName)level));
-        foreach (var level in missing) Player.SetUnLockState((PuzzleName)level, true);
+        var missing = owned.FindAll(level => !Player.GetIsUnlocked((PuzzleName)level));
+        foreach (var level in missing) Player.SetUnlockState((PuzzleName)level, true);
         if (missing.Count > 0) LimitedCollectManager.Instance.SendGetPuzzle(missing);
     }
 
-    public static int UnlockedCount(Kit kit) => Player.GetKitLevelList(kit).Count(level => Player.GetIsUnLock((PuzzleName)level));
+    public static int UnlockedCount(Kit kit) => Player.GetKitLevelList(kit).Count(level => Player.GetIsUnlocked((PuzzleName)level));
 
     private static void BookLevel(Prize prize)
     {
         prize.Before = UnlockedCount(prize.Kit);
-        Player.SetUnLockState(prize.Level, true);
+        Player.SetUnlockState(prize.Level, true);
         if (prize.BecameCrystal) RepeatGuide.Crystal.Arm();
     }
 
@@ -48,7 +48,7 @@ public static class PrizeBooking
         prize.Before = owned.TryGetValue(prize.Goods, out var count) ? count : Player.GetGoods(prize.Goods);
         owned[prize.Goods] = prize.Before + prize.Item.typeValue;
 
-        var isUnlocked = character.IsLevelCharacter ? character.IsUnLockedByLevel(prize.Form) : character.IsUnLocked();
+        var isUnlocked = character.IsLevelCharacter ? character.IsUnlockedByLevel(prize.Form) : character.IsUnlocked();
         if (isUnlocked || prize.Before >= character.GetNeedPieceCount(prize.Form)) RepeatGuide.Piece.Arm();
     }
 }

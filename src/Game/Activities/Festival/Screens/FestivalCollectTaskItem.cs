@@ -52,7 +52,7 @@ public sealed class FestivalCollectTaskItem : Component
 
     private void ShowCharacter(CharacterData character)
     {
-        var name = character.IsUnLocked()
+        var name = character.IsUnlocked()
             ? CharacterPictures.Bust(character, character.CharacterLevel)
             : CharacterPictures.GrayBust(character);
         Picture.ShowBundle(name, name);

@@ -18,7 +18,7 @@ public sealed class FestivalEntrance : FeatureEntrance
 
     private static FestivalManager Festival => FestivalManager.Instance;
 
-    private static bool IsOnlySecondTabWaiting => !Festival.GetIsShowFestivaRedPoint() && Festival.GetIsShowLimitedRebateRedPoint();
+    private static bool IsOnlySecondTabWaiting => !Festival.GetIsShowFestivalRedPoint() && Festival.GetIsShowLimitedRebateRedPoint();
 
     public override void OnEnterClick()
     {

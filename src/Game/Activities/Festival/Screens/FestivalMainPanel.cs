@@ -116,7 +116,7 @@ public sealed class FestivalMainPanel : DataPanelBase, IReopens
         (isFirst ? AnniversaryTabObj : Anniversary1TabObj).IsOn = true;
         AnniversaryTabObj.Owner.SetActive(Festival.IsFirstTabShown);
         FortuneLock.SetActive(!FortuneManager.Instance.GetIsFunctionUnlock());
-        AnniversaryRedObj.SetActive(Festival.GetIsShowFestivaRedPoint());
+        AnniversaryRedObj.SetActive(Festival.GetIsShowFestivalRedPoint());
         Anniversary1RedObj.SetActive(Festival.GetIsShowLimitedRebateRedPoint());
         GiftPage.SetActive(isFirst);
         RewardPage.SetActive(!isFirst);

@@ -51,7 +51,7 @@ internal static class FestivalRoutes
     {
         if (task.Character is not { } character) LeaveFor(() => OpenKit(task.Kit));
         else if (WayTo(task.Data.taskType, character) is { } way) Follow(way, character);
-        else LeaveFor(() => Ui.ShowCharactorsPanelByEnterType(character.Id));
+        else LeaveFor(() => Ui.ShowCharactersPanelByEnterType(character.Id));
     }
 
     private static void Follow(CharacterWay way, CharacterData character)

@@ -35,7 +35,7 @@ internal static class FortuneDeal
 
         floors.Sort((one, other) => one.FloorId.CompareTo(other.FloorId));
         if (Tower.IsLuckyWinNoCharacterFragTakeEffect())
-            floors.Find(floor => floor.ItemDatas.Exists(FortuneFloorData.IsCharactorFrag))?.Favour(FortuneFloorData.IsCharactorFrag);
+            floors.Find(floor => floor.ItemDatas.Exists(FortuneFloorData.IsCharacterFrag))?.Favour(FortuneFloorData.IsCharacterFrag);
         KeepOnePiece(floors);
         return floors;
     }
@@ -83,10 +83,10 @@ internal static class FortuneDeal
                 floor.Favour(card => !IsRarest(card));
                 break;
             case TowerFloorFlag.GiveCharactorFragment:
-                floor.Favour(FortuneFloorData.IsCharactorFrag);
+                floor.Favour(FortuneFloorData.IsCharacterFrag);
                 break;
-            case TowerFloorFlag.NotGiveCharactorFragment when FortuneFloorData.IsCharactorFrag(floor.Reward):
-                floor.Favour(card => !FortuneFloorData.IsCharactorFrag(card));
+            case TowerFloorFlag.NotGiveCharactorFragment when FortuneFloorData.IsCharacterFrag(floor.Reward):
+                floor.Favour(card => !FortuneFloorData.IsCharacterFrag(card));
                 break;
         }
     }
@@ -105,7 +105,7 @@ internal static class FortuneDeal
     private static void KeepOnePiece(List<FortuneFloorData> floors)
     {
         var kept = Tower.IsExchangeAllKitLevel() ? 0 : 1;
-        foreach (var floor in floors.SkipLast(1).Where(floor => FortuneFloorData.IsCharactorFrag(floor.Reward)).Skip(kept))
-            floor.Favour(card => !FortuneFloorData.IsCharactorFrag(card));
+        foreach (var floor in floors.SkipLast(1).Where(floor => FortuneFloorData.IsCharacterFrag(floor.Reward)).Skip(kept))
+            floor.Favour(card => !FortuneFloorData.IsCharacterFrag(card));
     }
 }

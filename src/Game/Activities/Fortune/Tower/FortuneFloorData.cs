@@ -38,6 +38,6 @@ public sealed class FortuneFloorData
 
     public void RemoveReward() => ItemDatas.RemoveAt(RewardIndex);
 
-    internal static bool IsCharactorFrag(FortuneItemData card) =>
+    internal static bool IsCharacterFrag(FortuneItemData card) =>
         card.ItemType != FortuneItemType.Puzzle && FragmentManager.Instance.IsCharacterFrag(card.ItemId);
 }

@@ -43,7 +43,7 @@ public sealed class FortuneModelHandler(FortuneTowerConfig_ActivityItem row)
         App.Current.Get<ServerSdk>().SaveTogether(() =>
         {
             isPaid = FortuneManager.Instance.RewardHandler.CostStorage(model.FragList);
-            if (isPaid) PlayerDataManager.Instance.SetUnLockState(level, true);
+            if (isPaid) PlayerDataManager.Instance.SetUnlockState(level, true);
         });
         if (!isPaid) return false;
 
@@ -57,7 +57,7 @@ public sealed class FortuneModelHandler(FortuneTowerConfig_ActivityItem row)
     {
         if (Find(level) is not { IsUnlock: false }) return;
 
-        PlayerDataManager.Instance.SetUnLockState(level, true);
+        PlayerDataManager.Instance.SetUnlockState(level, true);
         if (level != Models[^1].Level) return;
 
         DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteActivity, DailyTaskActivityType.Fortune);

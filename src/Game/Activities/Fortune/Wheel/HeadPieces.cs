@@ -12,8 +12,8 @@ internal sealed class HeadPieces
     {
         if (FortuneManager.Instance.Character is not { } character) return;
 
-        normal = character.IsNormalHeadUnLocked() ? 0 : character.NeedNormalHeadPieceCount - character.GetNormalHeadPieceCount();
-        second = character.IsHeterochromiaHeadUnLocked() ? 0 : character.NeedHerHeadPieceCount - character.GetHeterochromiaHeadPieceCount();
+        normal = character.IsNormalHeadUnlocked() ? 0 : character.NeedNormalHeadPieceCount - character.GetNormalHeadPieceCount();
+        second = character.IsHeterochromiaHeadUnlocked() ? 0 : character.NeedHerHeadPieceCount - character.GetHeterochromiaHeadPieceCount();
         normal -= FortuneKeys.UnpaidPrizes.Of((int)TurnTableItemType.NormalHead);
         second -= FortuneKeys.UnpaidPrizes.Of((int)TurnTableItemType.HerHead);
     }

@@ -40,14 +40,14 @@ public sealed record TurnTableExchange(
         {
             TurnTableExchangeType.NormalHead => new(
                 type, Tower.GetNormalHeadName(), character.GetName(CharacterForm.First), character.GetNormalHeadPieceCount(),
-                character.NeedNormalHeadPieceCount, character.IsUnLockedByLevel(CharacterForm.First), character.IsNormalHeadUnLocked()),
+                character.NeedNormalHeadPieceCount, character.IsUnlockedByLevel(CharacterForm.First), character.IsNormalHeadUnlocked()),
             TurnTableExchangeType.HeterochromiaHead => new(
                 type, Tower.GetHerHeadName(), Tower.GetHerCharacterName(), character.GetHeterochromiaHeadPieceCount(),
-                character.NeedHerHeadPieceCount, character.IsAllLevelUnLocked(), character.IsHeterochromiaHeadUnLocked()),
+                character.NeedHerHeadPieceCount, character.IsAllLevelUnlocked(), character.IsHeterochromiaHeadUnlocked()),
             _ => new(
                 type, Tower.GetHerCharacterName(), character.GetName(CharacterForm.First),
                 character.GetHadPieceCount(CharacterForm.Second), character.SecondLevelSliceCount,
-                character.IsUnLockedByLevel(CharacterForm.First), character.IsUnLockedByLevel(CharacterForm.Second)),
+                character.IsUnlockedByLevel(CharacterForm.First), character.IsUnlockedByLevel(CharacterForm.Second)),
         };
     }
 
@@ -56,7 +56,7 @@ public sealed record TurnTableExchange(
     {
         if (Type == TurnTableExchangeType.HeterochromiaCharactor)
         {
-            CharacterDataManager.Instance.UnLockCharactorById_ToServer(Tower.CharacterID, _ => onDone?.Invoke());
+            CharacterDataManager.Instance.UnlockCharacterById_ToServer(Tower.CharacterID, _ => onDone?.Invoke());
             return;
         }
 

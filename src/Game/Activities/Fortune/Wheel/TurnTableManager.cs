@@ -138,9 +138,9 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
         if (Tower.Character is not { } character) return 1;
 
         var pieces = character.GetHadPieceCount(CharacterForm.Second);
-        var hasSecond = character.IsUnLockedByLevel(CharacterForm.Second) || pieces >= character.SecondLevelSliceCount;
-        if (hasSecond && !character.IsNormalHeadUnLocked() && !character.IsNormalHeadCanUnLock()) return 5;
-        if (character.IsHeterochromiaHeadUnLocked() || character.IsHeterochromiaHeadCanUnLock()) return 4;
+        var hasSecond = character.IsUnlockedByLevel(CharacterForm.Second) || pieces >= character.SecondLevelSliceCount;
+        if (hasSecond && !character.IsNormalHeadUnlocked() && !character.IsNormalHeadCanUnlock()) return 5;
+        if (character.IsHeterochromiaHeadUnlocked() || character.IsHeterochromiaHeadCanUnlock()) return 4;
         return hasSecond ? 3 : pieces > PiecesBeforeSecondKind ? 2 : 1;
     }
 

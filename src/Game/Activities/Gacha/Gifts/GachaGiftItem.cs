@@ -14,7 +14,7 @@ public sealed class GachaGiftItem : Component
     public Image Fill = null!;
     public SceneObject GotTextObj = null!;
     public SceneObject ReadyObj = null!;
-    public SceneObject TanhaoObj = null!;
+    public SceneObject InfoSign = null!;
 
     private Action? onTap;
 
@@ -29,7 +29,7 @@ public sealed class GachaGiftItem : Component
         GotTextObj.SetActive(gift.status == GachaGiftStatus.Claimed);
         ReadyObj.SetActive(gift.status == GachaGiftStatus.Claimable);
         var hasDetails = look.Kind is GachaRewardType.GachaBox or GachaRewardType.CharaterUnivPieceSelfChose;
-        TanhaoObj.SetActive(!ReadyObj.ActiveSelf && hasDetails);
+        InfoSign.SetActive(!ReadyObj.ActiveSelf && hasDetails);
         Get<Button>()!.Enabled = ReadyObj.ActiveSelf || hasDetails;
     }
 

@@ -26,7 +26,7 @@ public sealed class ActivityKitOffer : Component
 
     private string Product => ((IKitSeller)Activity).GetCurrentProductId();
 
-    private bool IsBought => PlayerDataManager.Instance.IsAllLevelUnLockInKit(Kit);
+    private bool IsBought => PlayerDataManager.Instance.IsAllLevelUnlockedInKit(Kit);
 
     protected override void OnStart()
     {

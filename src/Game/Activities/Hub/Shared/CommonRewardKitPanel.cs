@@ -25,13 +25,13 @@ public sealed class CommonRewardKitPanel : DataPanelBase
         var kit = player.GetKitByPuzzleName(input.RewardLevelId);
         if (player.GetKitDataById(kit) is { } found)
         {
-            if (!player.GetIsUnLock(input.RewardLevelId)) player.SetUnLockState(input.RewardLevelId, true);
+            if (!player.GetIsUnlocked(input.RewardLevelId)) player.SetUnlockState(input.RewardLevelId, true);
             TitleTxt.Text = Texts.Get(found.KitNameID);
             Image.ShowKit(kit);
         }
 
         LevelImage.ShowLevel(input.RewardLevelId);
-        ShowProgress(player.GetKitLevelList(kit).ConvertAll(level => player.GetIsUnLock((PuzzleName)level)));
+        ShowProgress(player.GetKitLevelList(kit).ConvertAll(level => player.GetIsUnlocked((PuzzleName)level)));
         HomeUi.PlaySound("unlock");
     }
 

@@ -13,7 +13,7 @@ internal static class GoodsPictures
 
     private static string? NameOf(GoodsType goods, GoodsSubType kind) => kind switch
     {
-        GoodsSubType.Furntinue_Draw => PetHomeManager.Instance.GetFurnitureByDrawPapeId((int)goods)?.FurnitureGrayIconPath,
+        GoodsSubType.Furntinue_Draw => PetHomeManager.Instance.GetFurnitureByDrawPaperId((int)goods)?.FurnitureGrayIconPath,
         GoodsSubType.PersonalCardBg =>
             PlayerHeadManager.Instance.GetPlayerCardDataById(PlayerHeadManager.Instance.GetPlayerCardIdByGoodsId(goods))?.CardIconName,
         GoodsSubType.Home_Sky => PetHomeManager.Instance.GetSkyById(Goods.GetSkyIdByGoodsType(goods))?.SkyIconPath,

@@ -4,7 +4,7 @@ namespace Brenvale.Game.Activities.Hub;
 public interface IWelfare
 {
     /// <summary>How often the player has taken part.</summary>
-    int GetPartiTimes();
+    int GetParticipationTimes();
 
     /// <summary>The time left, in words.</summary>
     string GetLastTime();

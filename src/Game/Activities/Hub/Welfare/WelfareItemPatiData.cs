@@ -4,7 +4,7 @@ namespace Brenvale.Game.Activities.Hub;
 public sealed class WelfareItemPatiData(WelfareActivityModel model, int id, int lanId, string? reward, int targetTimes)
     : WelfareItemData(model, id, reward)
 {
-    public int CurTimes => IsReceived ? targetTimes : Math.Min(Activity.GetPartiTimes(), targetTimes);
+    public int CurTimes => IsReceived ? targetTimes : Math.Min(Activity.GetParticipationTimes(), targetTimes);
 
     protected override bool IsReached => CurTimes >= targetTimes;
 

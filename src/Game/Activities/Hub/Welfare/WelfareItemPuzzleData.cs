@@ -20,5 +20,5 @@ public sealed class WelfareItemPuzzleData(WelfareActivityModel model, int id, in
         _ => "",
     };
 
-    private static bool IsUnlocked(int level) => Player.GetIsUnLock((PuzzleName)level);
+    private static bool IsUnlocked(int level) => Player.GetIsUnlocked((PuzzleName)level);
 }

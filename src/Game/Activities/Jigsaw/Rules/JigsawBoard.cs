@@ -9,7 +9,7 @@ namespace Brenvale.Game.Activities.Jigsaw;
 public sealed class JigsawBoard
 {
     private const float FinishDistance = 5;
-    private readonly PhysicManager physicManager = new();
+    private readonly PhysicsManager physicsManager = new();
 
     public JigsawBoard()
     {
@@ -50,18 +50,18 @@ public sealed class JigsawBoard
         if (Placed.Contains(piece)) return;
         piece.CurrentCenterPosition = place;
         Placed.Add(piece);
-        physicManager.AddEntity(piece);
+        physicsManager.AddEntity(piece);
     }
 
     public void RemoveJigsawPuzzleEntityProxy(JigsawPuzzleEntityProxy piece)
     {
-        if (Placed.Remove(piece)) physicManager.RemoveEntity(piece);
+        if (Placed.Remove(piece)) physicsManager.RemoveEntity(piece);
     }
 
     /// <summary>Moves a piece; those that are joined to it keep their places beside it.</summary>
     public void Move(JigsawPuzzleEntityProxy piece, Vector2 place)
     {
-        foreach (var member in GetBlockByItemName(piece)) physicManager.MoveEntity(member, place + piece.WayTo(member) * JigsawSize.Cell);
+        foreach (var member in GetBlockByItemName(piece)) physicsManager.MoveEntity(member, place + piece.WayTo(member) * JigsawSize.Cell);
     }
 
     /// <summary>Turns a piece by a quarter, and with it those that are joined to it.</summary>
@@ -89,13 +89,13 @@ public sealed class JigsawBoard
     }
 
     /// <summary>What lies so near that the piece could join it.</summary>
-    public IEnumerable<JigsawPuzzleEntityProxy> GetNearyBy(JigsawPuzzleEntityProxy piece, float distance) =>
-        physicManager.GetNearyBy(piece, JigsawSize.Cell + distance, JigsawSize.Cell + distance).Cast<JigsawPuzzleEntityProxy>();
+    public IEnumerable<JigsawPuzzleEntityProxy> GetNearby(JigsawPuzzleEntityProxy piece, float distance) =>
+        physicsManager.GetNearby(piece, JigsawSize.Cell + distance, JigsawSize.Cell + distance).Cast<JigsawPuzzleEntityProxy>();
 
     /// <summary>Takes all pieces off the board; they keep their turns.</summary>
     public void ReplayThisLevelState()
     {
-        physicManager.ClearEntity();
+        physicsManager.ClearEntity();
         foreach (var piece in Placed) piece.Leaf = null;
         Placed.Clear();
         Blocks.Clear();

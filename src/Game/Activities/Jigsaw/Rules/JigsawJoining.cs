@@ -38,7 +38,7 @@ internal sealed class JigsawJoining(JigsawBoard board, bool canRotate)
     public OrderedDictionary<JigsawPuzzleEntityProxy, Vector2> CheckCanCombination(JigsawPuzzleEntityProxy piece)
     {
         var places = new OrderedDictionary<JigsawPuzzleEntityProxy, Vector2>();
-        foreach (var other in board.GetNearyBy(piece, SnapDistance))
+        foreach (var other in board.GetNearby(piece, SnapDistance))
         {
             if (canRotate && IsTurnedOtherwise(piece, other)) continue;
             var way = -piece.WayTo(other);

@@ -73,7 +73,7 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
     }
 
     /// <summary>Puts all pieces back into the tray; they keep their turns.</summary>
-    public void ReplayJigsawPluzzle()
+    public void ReplayJigsawPuzzle()
     {
         if (IsBusy) return;
         foreach (var piece in board.Placed) ReturnToTray(items[piece]);

@@ -25,13 +25,13 @@ public sealed class JigsawGroupResult : Component
 
     private static JigsawPuzzleManager Jigsaws => JigsawPuzzleManager.Instance;
 
-    private PuzzleName Model => Jigsaws.GetLeveId(jigsaw);
+    private PuzzleName Model => Jigsaws.GetLevelId(jigsaw);
 
     private JigsawPuzzlePanel Panel => Owner.GetAbove<JigsawPuzzlePanel>(withInactive: true)!;
 
     /// <summary>True when all jigsaws of the same model are solved and were not shown together yet.</summary>
     public bool IsDue(JigsawPuzzleEnumName level) => Jigsaws.GetEnumNameByLevelId(level) is { Count: > 0 } group
-        && group.All(Jigsaws.CheckFinishState) && !JigsawRecord.ResultShown(Jigsaws.GetLeveId(level)).Value;
+        && group.All(Jigsaws.CheckFinishState) && !JigsawRecord.ResultShown(Jigsaws.GetLevelId(level)).Value;
 
     public void ShowResult(JigsawPuzzleEnumName level)
     {

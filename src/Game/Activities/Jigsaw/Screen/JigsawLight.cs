@@ -7,7 +7,7 @@ namespace Brenvale.Game.Activities.Jigsaw;
 /// <summary>The picture of a solved jigsaw, which turns from grey to colour.</summary>
 public sealed class JigsawLight : Component
 {
-    private const float LightUptheTime = 1;
+    private const float LightUpTime = 1;
     private const float Interval = 0.5f;
     private readonly List<string> open = [];
 
@@ -20,8 +20,8 @@ public sealed class JigsawLight : Component
         var look = Picture.Material = new Material("Custom/UI-GrayToColor");
         Load(BundleNames.JigsawIcon(jigsaw, isGray: true), gray => look.Set("_GrayTex", gray.Texture));
         Load(BundleNames.JigsawIcon(jigsaw, isGray: false), colored => Picture.Sprite = colored);
-        Animate.Material(look, "_Progress", 1, LightUptheTime)
-            .Ease(Ease.InOutQuad).Delay(Interval * (index + 1) + LightUptheTime * index).OnDone(Sparkle);
+        Animate.Material(look, "_Progress", 1, LightUpTime)
+            .Ease(Ease.InOutQuad).Delay(Interval * (index + 1) + LightUpTime * index).OnDone(Sparkle);
     }
 
     protected override void OnDestroyed() => open.ForEach(bundle => BrenAssetBundleManager.UnloadAssetBundle(bundle));

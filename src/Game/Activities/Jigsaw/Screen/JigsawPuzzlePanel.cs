@@ -31,7 +31,7 @@ public sealed class JigsawPuzzlePanel : Component
     /// <summary>Takes all touches while a payment is under way.</summary>
     public SceneObject Shield = null!;
 
-    internal JigsawPuzzleEnumName CurrentjigsawPuzzle { get; private set; }
+    internal JigsawPuzzleEnumName CurrentJigsawPuzzle { get; private set; }
 
     private static JigsawPuzzleManager Jigsaws => JigsawPuzzleManager.Instance;
 
@@ -57,15 +57,15 @@ public sealed class JigsawPuzzlePanel : Component
     protected override void OnCreated()
     {
         InputState.Current.TakesTwoFingers = false;
-        CurrentjigsawPuzzle = Jigsaws.CurrentJigsawLevel;
-        record = Jigsaws.RecordOf(CurrentjigsawPuzzle);
+        CurrentJigsawPuzzle = Jigsaws.CurrentJigsawLevel;
+        record = Jigsaws.RecordOf(CurrentJigsawPuzzle);
         Jigsaws.Enter();
     }
 
     protected override void OnStart()
     {
         board = record.Restore();
-        Reward.Show(CurrentjigsawPuzzle);
+        Reward.Show(CurrentJigsawPuzzle);
         guide = new JigsawGuide(board, Tray);
         var canRotate = Jigsaws.CurrentLevelCanRotation;
         if (canRotate && !record.IsFinished.Value) JigsawTurns.Deal(board, record, Jigsaws.CurrentSpecialRotationCount);
@@ -117,7 +117,7 @@ public sealed class JigsawPuzzlePanel : Component
 
     private void ShowGroup()
     {
-        if (ResultPanel.IsDue(CurrentjigsawPuzzle)) ResultPanel.ShowResult(CurrentjigsawPuzzle);
+        if (ResultPanel.IsDue(CurrentJigsawPuzzle)) ResultPanel.ShowResult(CurrentJigsawPuzzle);
     }
 
     private static void ReportSuccess()
@@ -134,7 +134,7 @@ public sealed class JigsawPuzzlePanel : Component
         Counter.SetActive(false);
         EmptyHint.SetActive(false);
         Drawing.Hide();
-        Solved.Show(CurrentjigsawPuzzle);
+        Solved.Show(CurrentJigsawPuzzle);
     }
 
     private void ShowCount()
@@ -151,5 +151,5 @@ public sealed class JigsawPuzzlePanel : Component
 
     private void ShowDrawing() => Drawing.ShowDrawing();
 
-    private void Replay() => UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, Board.ReplayJigsawPluzzle);
+    private void Replay() => UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, Board.ReplayJigsawPuzzle);
 }

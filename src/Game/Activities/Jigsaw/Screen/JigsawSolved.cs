@@ -32,7 +32,7 @@ public sealed class JigsawSolved : Component
 
     private void Refresh()
     {
-        var model = JigsawPuzzleManager.Instance.GetLeveId(jigsaw);
+        var model = JigsawPuzzleManager.Instance.GetLevelId(jigsaw);
         (ModelName.Text, Description.Text) = (DescriptionPage.NameOf(model), DescriptionPage.DescriptionOf(model));
         Description.ScrollByItself();
     }

@@ -21,7 +21,7 @@ public sealed class PuzzleModelActivityPuzzleItem : Component
     {
         NameText.Text = LevelNames.Of(trade.BattleLevels);
         PriceText.Text = Texts.Number(trade.ExchangeCount);
-        var isOwned = PlayerDataManager.Instance.GetIsUnLock(trade.BattleLevels);
+        var isOwned = PlayerDataManager.Instance.GetIsUnlocked(trade.BattleLevels);
         ShowOwned(trade, isOwned && !trade.IsPlayEffectsReady());
         if (!isOwned || !trade.IsPlayEffectsReady()) return;
 

@@ -18,7 +18,7 @@ public sealed class PuzzleModelBuyKeyPanel : DailySalePanel
 
     protected override int Left => Activity.GetBuyTicketCount();
 
-    protected override int Price => Activity.FindconsumeNumber();
+    protected override int Price => Activity.FindConsumeNumber();
 
     protected override string Question => Texts.Get(TextId.TicketForDiamonds, Price);
 

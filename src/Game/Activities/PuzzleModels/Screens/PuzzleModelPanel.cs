@@ -59,7 +59,7 @@ public sealed class PuzzleModelPanel : Component
     private void ShowWays()
     {
         ExchangeBtnCount.Text = $"{Activity.CurrentHadItemPiecesCount}";
-        DiamondNumber.Text = Texts.Number(Activity.FindconsumeNumber());
+        DiamondNumber.Text = Texts.Number(Activity.FindConsumeNumber());
         SpeedUpPackageBtn.SetActive(Activity.IsShowSpeedUpPackage());
         var step = Activity.NextStep();
         foreach (var button in new[] { Start, Continue, FreeEntry, Video, Diamonds, ComeBackTomorrow })
@@ -134,7 +134,7 @@ public sealed class PuzzleModelPanel : Component
     private void OnSpeedUpBtnHandler() => Ui.ShowCommonBuy(new CommonBuyData
     {
         ItemCount_0 = Activity.SpeedUpPackageTicketCount(),
-        ItemCount_1 = Activity.SpeedUpPackageSpieceCount(),
+        ItemCount_1 = Activity.SpeedUpPackagePieceCount(),
         BuyItem = PayProductEnum.JigPuTicket,
         Title = Texts.Get(TextId.SpeedUpPack),
         SpArr = [FlyInLook.Of(Rules.Tickets)?.FindSprite(), FlyInLook.Of(Rules.Pieces)?.FindSprite()],

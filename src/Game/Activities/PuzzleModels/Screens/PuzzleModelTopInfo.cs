@@ -13,7 +13,7 @@ public sealed class PuzzleModelTopInfo : Component
     public OverallActivityType Kind;
 
     public Text CouponNumTxt = null!;
-    public SceneObject KeyCouPonIconPosObj = null!;
+    public SceneObject KeyCouponIconPosObj = null!;
 
     private PuzzleModelActivity Activity => PuzzleModelActivity.Of(Kind);
 
@@ -45,14 +45,14 @@ public sealed class PuzzleModelTopInfo : Component
     {
         var count = Activity.GetPlayVIPfxTicketsCount();
         Activity.SetPlayVIPfxTicketsCount(0);
-        Ui.ShowAnimation([Activity.Rules.Tickets], [KeyCouPonIconPosObj.Position], UIGroup.FIRST, Show, numArr: [count]);
+        Ui.ShowAnimation([Activity.Rules.Tickets], [KeyCouponIconPosObj.Position], UIGroup.FIRST, Show, numArr: [count]);
     }
 
     private void FlyPack()
     {
         if (App.Current.World.FindComponent<PuzzleModelPanel>() is not { } board) return;
         List<CommonAnimationType> kinds = [Activity.Rules.Tickets, Activity.Rules.Pieces];
-        Ui.ShowAnimation(kinds, [KeyCouPonIconPosObj.Position, board.ExchangeBtnIcon.Position], UIGroup.FIRST, Show);
+        Ui.ShowAnimation(kinds, [KeyCouponIconPosObj.Position, board.ExchangeBtnIcon.Position], UIGroup.FIRST, Show);
     }
 
     private void OnHelpBtnClick() => Ui.ShowUI(Activity.Rules.Poster, UIGroup.SECOND);

@@ -26,7 +26,7 @@ internal sealed record StarPack(PayProductEnum Product, PushScene Scene = PushSc
     /// <summary>The pack that suits the player's pay tier, which counts as an offer; null when there is none.</summary>
     public static StarPack? Choose(PushScene scene)
     {
-        var offer = ProductPush.OptionPushProductId(PlayerHierarchyHelper.GetPlayerHierarchy(), scene);
+        var offer = ProductPush.FindPushProduct(PlayerHierarchyHelper.GetPlayerHierarchy(), scene);
         return offer is { Id: > 0 } pack ? new((PayProductEnum)pack.Id, scene) : null;
     }
 
@@ -34,7 +34,7 @@ internal sealed record StarPack(PayProductEnum Product, PushScene Scene = PushSc
     public static StarPack? ChooseSecondChance()
     {
         const PushScene scene = PushScene.ChallengeStar_BuyDelayGift;
-        if (ProductPush.OptionPushProductId(PlayerHierarchyHelper.GetPlayerHierarchy(), scene) is not { } offer) return null;
+        if (ProductPush.FindPushProduct(PlayerHierarchyHelper.GetPlayerHierarchy(), scene) is not { } offer) return null;
 
         PlayerHierarchyHelper.GetProductIdByPushId(offer.PushId + SecondChance, offer.Type, out var id);
         return id > 0 ? new((PayProductEnum)id, scene) : null;

@@ -188,7 +188,7 @@ public sealed class ChallengeStarMainPanel : Component
 
     private void OnIapBuyBtnClick() => Ui.ShowUI(GameState.ChallengeStarBuyGiftPanel, UIGroup.SECOND);
 
-    private void OnComeonGiftBtnClick() => Ui.ShowUI(GameState.ChallengeStarComonOnBagPanel, UIGroup.SECOND);
+    private void OnBagBtnClick() => Ui.ShowUI(GameState.ChallengeStarComonOnBagPanel, UIGroup.SECOND);
 
     private void OnVipBtnClick() => Ui.ShowActivityVip(VipEnterType.ChallengeStar);
 

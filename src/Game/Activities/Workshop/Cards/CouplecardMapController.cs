@@ -45,7 +45,7 @@ public sealed class CouplecardMapController : Component
         var difficulty = Game.DifficultyData;
         speed = (DeathLine.Owner.LocalPosition.Y - Start) * difficulty.ScreenTopMultipleu
             / (2 * difficulty.RandomCoupleGroup * difficulty.Interval);
-        SendCart();
+        SendCard();
     }
 
     /// <summary>A card that is still turning over counts for nothing any more.</summary>
@@ -64,14 +64,14 @@ public sealed class CouplecardMapController : Component
         }
 
         sinceLast += seconds;
-        if (sinceLast >= Game.DifficultyData.Interval) SendCart();
+        if (sinceLast >= Game.DifficultyData.Interval) SendCard();
     }
 
     /// <summary>The whole card is on the road.</summary>
     public bool IsInSight(BaseCard card) =>
         vehicles.Exists(cart => cart.Cards.Contains(card) && cart.Owner.LocalPosition.Y > Start + cart.Rect!.Height);
 
-    private void SendCart()
+    private void SendCard()
     {
         const int mostCards = 4;
         sinceLast = 0;

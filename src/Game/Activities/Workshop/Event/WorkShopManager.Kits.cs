@@ -36,7 +36,7 @@ public sealed partial class WorkShopManager
     public bool Kit_IsEnd(Kit kit) => kit != CurKit || IsEnd();
 
     public bool Kit_IsFinished(Kit kit) =>
-        kit == CurKit ? IsFinished() : !Kit_IsWorkShopKit(kit) || Player.GetFirstUnLockLevelByKit(kit) == PuzzleName.None;
+        kit == CurKit ? IsFinished() : !Kit_IsWorkShopKit(kit) || Player.GetFirstUnlockLevelByKit(kit) == PuzzleName.None;
 
     public TimeSpan Kit_LeftTime(Kit kit) => kit == CurKit ? TimeSpan.FromMilliseconds(GetLeftTime()) : TimeSpan.Zero;
 
@@ -63,7 +63,7 @@ public sealed partial class WorkShopManager
     /// <summary>The word for the season in reports.</summary>
     public string GetReportKeyWords() => Season?.KeyWords ?? "";
 
-    public string GetReportUnLockKeyWords() => GetReportKeyWords();
+    public string GetReportUnlockKeyWords() => GetReportKeyWords();
 
     public InterstitialScene GetInterstitialScene() => GetLevelKitId() switch
     {
@@ -73,7 +73,7 @@ public sealed partial class WorkShopManager
         _ => InterstitialScene.WorkshopGameFinished_Common,
     };
 
-    public int GetPartiTimes() => WorkShopKeys.RoundCount.Value;
+    public int GetParticipationTimes() => WorkShopKeys.RoundCount.Value;
 
     public string GetLastTime() => U2TimeUtils.TimeLeft(Kit_LeftTime(CurKit));
 

@@ -16,6 +16,6 @@ public sealed partial class WorkShopManager : IProductSeller
     private void GiveKit(Purchase bought)
     {
         BuyWorkShopKitSuccess(bought.Id, bought.IsRestore);
-        if (!bought.IsRestore) OstrelMgr.Instance.SendAfData($"theme_{GetReportUnLockKeyWords()}", "1");
+        if (!bought.IsRestore) OstrelMgr.Instance.SendAfData($"theme_{GetReportUnlockKeyWords()}", "1");
     }
 }

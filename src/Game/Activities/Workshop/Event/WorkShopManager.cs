@@ -120,7 +120,7 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
 
     public override int GetActivityLanguageId() => TextId.WorkshopName;
 
-    public bool IsOwned(WorkShopLevel model) => Player.GetIsUnLock((PuzzleName)model.levelId);
+    public bool IsOwned(WorkShopLevel model) => Player.GetIsUnlocked((PuzzleName)model.levelId);
 
     public bool CanTrade(WorkShopLevel model) => model.isExchange == WorkShopModelExchangeStatus.CanExchange && !IsOwned(model);
 
@@ -157,7 +157,7 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
         var type = flowerCoins > 0 ? WorkShopExchangeModelReqData.WithFlowersForCoins : WorkShopExchangeModelReqData.Plain;
         Send(NetMessageId.WORKSHOP_EXCHANGE_MODEL, new WorkShopExchangeModelReqData(ActivityId, (int)level, type, flowerCoins), reply =>
         {
-            if (reply.IsOk || reply.Code == NetWorkErrorCode.BUSINESS_ERROR) UnLockModel(level, flowerCoins);
+            if (reply.IsOk || reply.Code == NetWorkErrorCode.BUSINESS_ERROR) UnlockModel(level, flowerCoins);
             onDone(reply);
         });
     }
@@ -234,9 +234,9 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
 
     internal void SendAfData(string what) => OstrelMgr.Instance.SendAfData($"event_{GetReportKeyWords()}_{what}", "1");
 
-    private void UnLockModel(PuzzleName level, int coins)
+    private void UnlockModel(PuzzleName level, int coins)
     {
-        if (Player.GetIsUnLock(level)) return;
+        if (Player.GetIsUnlocked(level)) return;
         PrizeBooking.UnlockMissing([(int)level]);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_workshop_exchange, IsFinished() ? 1 : 0, coins, UnlockedCount);
         if (IsFinished())

@@ -15,10 +15,10 @@ public sealed class CharacterDetailsButton : Component
 
     public void RefreshRedPointStatus(CharacterData data, CharacterDetailsUpEnum selected) => RedPointObj.SetActive(CurrentSelectItem switch
     {
-        CharacterDetailsUpEnum.LevelUp => data.IsHaveCharactorCanUpLevel(),
-        CharacterDetailsUpEnum.StarLevelUp => data.IsHaveCharactorCanUpStar(),
-        CharacterDetailsUpEnum.Knowledge => data.IsHaveCharactorCanUpKonwledge(selected == CharacterDetailsUpEnum.Knowledge),
-        CharacterDetailsUpEnum.StarRoad => data.IsHaveCharactorCanUpStarRoad(false),
+        CharacterDetailsUpEnum.LevelUp => data.IsHaveCharacterCanUpLevel(),
+        CharacterDetailsUpEnum.StarLevelUp => data.IsHaveCharacterCanUpStar(),
+        CharacterDetailsUpEnum.Knowledge => data.IsHaveCharacterCanUpKnowledge(selected == CharacterDetailsUpEnum.Knowledge),
+        CharacterDetailsUpEnum.StarRoad => data.IsHaveCharacterCanUpStarRoad(false),
         _ => false,
     });
 }

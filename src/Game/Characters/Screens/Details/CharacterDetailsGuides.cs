@@ -128,7 +128,7 @@ internal sealed class CharacterDetailsGuides(CharacterDetailsPanel screen)
     private void TryPetGuide()
     {
         if (screen.CurrentData.CharacterEnum != CharacterEnum.PNC || !screen.PetBtnObj.Owner.IsActive) return;
-        if (!screen.CurrentData.IsUnLocked() || !Guides.IsCanStartGuide(GuideIdType.Pet)) return;
+        if (!screen.CurrentData.IsUnlocked() || !Guides.IsCanStartGuide(GuideIdType.Pet)) return;
         if (CharacterDataManager.Instance.GetIsPetPieceReceived()) ShowPetGuide();
         else CharacterUi.Open(GameState.PetReceivePiecePanel);
     }

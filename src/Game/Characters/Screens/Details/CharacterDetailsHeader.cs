@@ -37,7 +37,7 @@ public sealed class CharacterDetailsHeader : Component
         PieceImg.Sprite = CharacterUi.IconOf(piece);
         PieceCountText.Text = Texts.Times(CharacterUi.CountOf(piece));
 
-        CharacterNotUnlock.SetActive(!data.IsUnLocked());
+        CharacterNotUnlock.SetActive(!data.IsUnlocked());
     }
 
     public void PlayStarAndLevelAnimation(string state) => Get<Animator>()!.Play(state);

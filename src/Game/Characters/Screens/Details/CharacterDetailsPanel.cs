@@ -87,9 +87,9 @@ public sealed class CharacterDetailsPanel : DataPanelBase
         if (CurrentData is null) return;
         Header.Refresh();
         CollectionBtnObj.Show(CurrentData);
-        LockState.SetActive(!CurrentData.IsUnLocked() && !CurrentData.IsCanUnLock());
-        Arrows.SetActive(CurrentData.IsUnLocked() && Characters.UnLockCharactorCount > 1);
-        ArchivesRedDot.SetActive(CurrentData.IsUnLocked() && !CurrentData.IsHadGetOpenInfoReward());
+        LockState.SetActive(!CurrentData.IsUnlocked() && !CurrentData.IsCanUnlock());
+        Arrows.SetActive(CurrentData.IsUnlocked() && Characters.UnlockedCharacterCount > 1);
+        ArchivesRedDot.SetActive(CurrentData.IsUnlocked() && !CurrentData.IsHadGetOpenInfoReward());
         ShowTab();
         buttons.ForEach(button => button.RefreshRedPointStatus(CurrentData, CurrentSelectDetailsUpEnum));
         Upgrades.OnBuyLevelItemsSuccessAction.Raise();
@@ -189,7 +189,7 @@ public sealed class CharacterDetailsPanel : DataPanelBase
     private void RefreshState(int id)
     {
         if (id != CurrentData.Id) return;
-        if (CurrentData.IsLevelCharacter && CurrentData.IsAllLevelUnLocked()) CollectionBtnObj.SwitchTo(CharacterForm.Second);
+        if (CurrentData.IsLevelCharacter && CurrentData.IsAllLevelUnlocked()) CollectionBtnObj.SwitchTo(CharacterForm.Second);
         Refresh();
     }
 

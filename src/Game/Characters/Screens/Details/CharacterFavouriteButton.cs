@@ -28,14 +28,14 @@ public sealed class CharacterFavouriteButton : Component
     public void ClickSetFavouriteBtnClick()
     {
         var isWanted = !data.IsFavourite();
-        if (isWanted && Characters.HadSetFavouriteCharactorCount >= Characters.MaxFavouriteCharactors)
+        if (isWanted && Characters.HadSetFavouriteCharacterCount >= Characters.MaxFavouriteCharacters)
         {
             HomeUi.Tell(Texts.Get(TextId.CharacterFavouritesFull));
             return;
         }
 
-        Characters.SetCharactorIsFavouriteById(data.Id, isWanted);
-        if (isWanted) Characters.SetLastFavouriteCharactorId(data.Id);
+        Characters.SetCharacterIsFavouriteById(data.Id, isWanted);
+        if (isWanted) Characters.SetLastFavouriteCharacterId(data.Id);
         Characters.HadShowSetFavouriteAlertAnim();
         CancelCalls(PlayAlertSetFavouriteAnimation);
         Show(data);

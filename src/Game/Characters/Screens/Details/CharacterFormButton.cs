@@ -29,7 +29,7 @@ public sealed class CharacterFormButton : Component
     {
         data.SetUnseenSecondForm(false);
         Show(data);
-        if (data.IsUnLockedByLevel(CharacterForm.Second)) SwitchTo(ShowsFirst ? CharacterForm.Second : CharacterForm.First);
+        if (data.IsUnlockedByLevel(CharacterForm.Second)) SwitchTo(ShowsFirst ? CharacterForm.Second : CharacterForm.First);
         else if (data.GetManner == CharacterGetManner.Arena) CharacterUi.OfferInArena(data);
         else CharacterUi.Open(GameState.CharacterUnlockSecondDialog, data.Id);
     }

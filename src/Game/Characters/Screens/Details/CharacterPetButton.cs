@@ -25,7 +25,7 @@ public sealed class CharacterPetButton : Component
     public void OnPetBtnCallBack() => Open();
 
     /// <summary>Opens the way to the pet, and returns the panel that unlocks it if it was that one.</summary>
-    internal PetUnlockPanel? Open() => Pet is { IsUnLock: false } pet ? PetUi.OpenWay(pet) : null;
+    internal PetUnlockPanel? Open() => Pet is { IsUnlocked: false } pet ? PetUi.OpenWay(pet) : null;
 
     protected override void OnCreated()
     {
@@ -36,7 +36,7 @@ public sealed class CharacterPetButton : Component
 
     private void InitPetShowInfo()
     {
-        Owner.SetActive(Pet is { IsUnLock: false });
+        Owner.SetActive(Pet is { IsUnlocked: false });
         if (Pet is not { } pet) return;
         PetBtnRedPointObj.SetActive(data!.IsPetCanUnlock());
         PetPieceImg.Sprite = CharacterUi.IconOf(pet.PetNormalUnlockType);

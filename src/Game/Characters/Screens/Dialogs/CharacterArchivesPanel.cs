@@ -11,7 +11,7 @@ public sealed class CharacterArchivesPanel : CharacterDialog
     public Text CharacterName = null!;
     public Text BasicInformationInfo = null!;
     public Text PersonalityTraitsInfo = null!;
-    public Text InterestsAndBobbiesInfo = null!;
+    public Text InterestsAndHobbiesInfo = null!;
     public SceneObject Package = null!;
 
     private CharacterData? currentData;
@@ -26,11 +26,11 @@ public sealed class CharacterArchivesPanel : CharacterDialog
         CharacterName.Text = character.GetName();
         BasicInformationInfo.Text = Story(character.BaseInfoId);
         PersonalityTraitsInfo.Text = Story(character.CharacterInfoId);
-        InterestsAndBobbiesInfo.Text = Story(character.HobbyInfoId);
+        InterestsAndHobbiesInfo.Text = Story(character.HobbyInfoId);
         Refresh();
     }
 
-    public void Refresh() => Package.SetActive(currentData?.IsUnLocked() == true && !currentData.IsHadGetOpenInfoReward());
+    public void Refresh() => Package.SetActive(currentData?.IsUnlocked() == true && !currentData.IsHadGetOpenInfoReward());
 
     public void OnClickGetPackage()
     {

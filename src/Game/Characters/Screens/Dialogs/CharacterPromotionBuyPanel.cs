@@ -37,12 +37,12 @@ public sealed class CharacterPromotionBuyPanel : CharacterDialog
         currentData = character;
         var rule = AdUserManager.Instance.GetIaaConfigByType(IaaConfigType.CionPop);
         priceNum = rule?.PayContent.ElementAtOrDefault(1) ?? 0;
-        Characters.SetCharactorPromotionHadShown(character.Id);
-        if (rule is not null && !Characters.GetIsCharactorPromotionActived())
-            Characters.SetCharactorPromotionExpireTime(rule.EffectiveTime);
+        Characters.SetCharacterPromotionHadShown(character.Id);
+        if (rule is not null && !Characters.GetIsCharacterPromotionActivated())
+            Characters.SetCharacterPromotionExpireTime(rule.EffectiveTime);
 
         ShowOffer(character);
-        var end = Deadline.In(TimeSpan.FromMilliseconds(Characters.GetCharactorPromotionLeftTimeStamp()));
+        var end = Deadline.In(TimeSpan.FromMilliseconds(Characters.GetCharacterPromotionLeftTimeStamp()));
         Countdown.Show(TimeText, end, TimeLeft);
         HomeEntrances.Instance.Changed.Raise();
         HomeEntrances.Instance.GiftsChanged.Raise();
@@ -55,7 +55,7 @@ public sealed class CharacterPromotionBuyPanel : CharacterDialog
     public void OnGotoBtnClick()
     {
         Close();
-        UIManager.Instance.ShowCharactorsPanelByEnterType(currentData.Id);
+        UIManager.Instance.ShowCharactersPanelByEnterType(currentData.Id);
     }
 
     private static string TimeLeft(long seconds) =>
@@ -74,7 +74,7 @@ public sealed class CharacterPromotionBuyPanel : CharacterDialog
         BuyDescText.Text = Texts.Get(TextId.PromotionContents, character.GetName());
     }
 
-    private void RequestBuyCharPiece() => Characters.ExchangeCharactorPiece_ToServer(
+    private void RequestBuyCharPiece() => Characters.ExchangeCharacterPiece_ToServer(
         currentData.Id, (int)IaaConfigType.CionPop, OnBought, reply => CharacterPurchase.TellIfCoinsLack(reply, Close));
 
     private void OnBought(int id)
@@ -82,7 +82,7 @@ public sealed class CharacterPromotionBuyPanel : CharacterDialog
         BuyBtn.SetActive(false);
         GotoBtn.SetActive(true);
         HomeUi.PlaySound("buy");
-        Characters.SetCharactorPromtionExchanged(id);
+        Characters.SetCharacterPromotionExchanged(id);
         Characters.OnCharacterPromotionBuySuccessAction.Raise();
     }
 }

@@ -62,9 +62,9 @@ public sealed class CharacterSaleGiftDialog : CharacterDialog
 
     private void StartCountdown()
     {
-        if (Characters.GetSsrCharactorGiftLeftTime() < 1)
-            Characters.SetDailyFirstShowSsrCharactorGetGiftTime(U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now));
-        var end = Deadline.In(TimeSpan.FromMilliseconds(Characters.GetSsrCharactorGiftLeftTime()));
+        if (Characters.GetSsrCharacterGiftLeftTime() < 1)
+            Characters.SetDailyFirstShowSsrCharacterGetGiftTime(U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now));
+        var end = Deadline.In(TimeSpan.FromMilliseconds(Characters.GetSsrCharacterGiftLeftTime()));
         Countdown.Show(TimeTxt, end, seconds => U2TimeUtils.CommonTimeFormat(seconds), OnTimeOver);
     }
 

@@ -64,7 +64,7 @@ public sealed class CharactorLevelUpPanel : CharacterDialog
     public void OnCloseBtnClickBack()
     {
         Close();
-        Characters.OnCharacterLeveUpPanelClickCloseAction.Raise();
+        Characters.OnCharacterLevelUpPanelClickCloseAction.Raise();
     }
 
     protected override void OnCreated() => this.Listen(Upgrades.OnBuyLevelItemsSuccessAction, OnBuyLevelItemsSuccessAction);

@@ -52,7 +52,7 @@ public sealed class AchievementCharacterItem : Component
         if (CurrentData is not { } data || !data.IsOpen()) return;
         if (characterOpenFromEnum == CharacterOpenFromEnum.MyWorld) Announce(data);
 
-        if (data.IsUnLocked()) OpenOwned(data);
+        if (data.IsUnlocked()) OpenOwned(data);
         else OfferLocked(data, isShowHand);
     }
 
@@ -60,7 +60,7 @@ public sealed class AchievementCharacterItem : Component
     internal static void OfferLocked(CharacterData data, bool isShowHand)
     {
         if (data.GetManner == CharacterGetManner.Arena) CharacterUi.OfferInArena(data);
-        else if (data.GetManner == CharacterGetManner.Direct_Purchase && !data.IsCanUnLock()) CharacterPurchase.Offer(data);
+        else if (data.GetManner == CharacterGetManner.Direct_Purchase && !data.IsCanUnlock()) CharacterPurchase.Offer(data);
         else if (data.GetManner != CharacterGetManner.Direct_Purchase && data.NormalUnlockType is [GoodsType.Coin, ..])
             CharacterUi.Open(GameState.AchievementCharactorNewPopPanel, new object[] { data.Id, UIManager.Instance.GetCurrentState() });
         else CharacterUi.Open(GameState.AchievementCharactorPopPanel, new AchievementCharacterData(data.Id, isShowHand));
@@ -77,7 +77,7 @@ public sealed class AchievementCharacterItem : Component
     protected override void OnCreated()
     {
         var characters = CharacterDataManager.Instance;
-        this.Listen(characters.CharacterUnlockStateChange, CharacterUnLockStateChange);
+        this.Listen(characters.CharacterUnlockStateChange, CharacterUnlockStateChange);
         this.Listen(characters.CharacterInfoRewardStateChange, OnChanged);
         this.Listen(CharacterStarLevelManager.OnLevelOrStarChangeAction, OnChanged);
         this.Listen(ArenaManager.Instance.OnArenaShopExchangeSuccessAction, RefreshCharacterInfo);
@@ -88,7 +88,7 @@ public sealed class AchievementCharacterItem : Component
         if (id == CurrentData?.Id) RefreshCharacterInfo();
     }
 
-    private void CharacterUnLockStateChange(int id)
+    private void CharacterUnlockStateChange(int id)
     {
         if (id != CurrentData?.Id) return;
         RefreshCharacterInfo();
@@ -97,7 +97,7 @@ public sealed class AchievementCharacterItem : Component
 
     private void OpenOwned(CharacterData data)
     {
-        if (characterOpenFromEnum == CharacterOpenFromEnum.KitInfo) UIManager.Instance.ShowCharactorsPanelByEnterType(data.Id);
+        if (characterOpenFromEnum == CharacterOpenFromEnum.KitInfo) UIManager.Instance.ShowCharactersPanelByEnterType(data.Id);
         if (characterOpenFromEnum != CharacterOpenFromEnum.MyWorld) return;
         CharacterShowManager.Instance.ShowCharacter(data.CharacterEnum, fromScene);
         fromScene = AchievementFromScene.NONE;

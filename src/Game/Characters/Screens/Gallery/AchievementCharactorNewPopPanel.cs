@@ -16,9 +16,9 @@ public sealed class AchievementCharactorNewPopPanel : CharacterDialog
     public Text CharacterName = null!;
     public Text CharacterDesc = null!;
     public SceneObject GotoBtn = null!;
-    public SceneObject UnLockBtn = null!;
+    public SceneObject UnlockBtn = null!;
     public SceneObject ConfirmBtn = null!;
-    public Text UnLockText = null!;
+    public Text UnlockText = null!;
 
     private CharacterData? currentData;
 
@@ -33,12 +33,12 @@ public sealed class AchievementCharactorNewPopPanel : CharacterDialog
         CharacterImage.Show(CharacterPictures.Header(character, CharacterForm.First));
         CharacterName.Text = character.GetName(CharacterForm.First);
 
-        var isReady = PlayerDataManager.Instance.IsAllLevelUnLockInKit((Kit)character.MannerData);
+        var isReady = PlayerDataManager.Instance.IsAllLevelUnlockedInKit((Kit)character.MannerData);
         var leadsToKit = !input.Contains(GameState.KitInfoPanel);
         var theme = Texts.Get(PlayerDataManager.Instance.GetKitDataById((Kit)character.MannerData)?.KitNameID ?? character.GetMannerInfoId);
         CharacterDesc.Text = Texts.Get(isReady ? TextId.CharacterKitOpen : TextId.CharacterNeedsKit, theme, CharacterName.Text);
-        UnLockText.Text = $"{Texts.Number(Price)} · {Texts.Get(TextId.CharacterUnlock)}";
-        UnLockBtn.SetActive(isReady);
+        UnlockText.Text = $"{Texts.Number(Price)} · {Texts.Get(TextId.CharacterUnlock)}";
+        UnlockBtn.SetActive(isReady);
         GotoBtn.SetActive(!isReady && leadsToKit);
         ConfirmBtn.SetActive(!isReady && !leadsToKit);
     }
@@ -51,7 +51,7 @@ public sealed class AchievementCharactorNewPopPanel : CharacterDialog
 
     public void OnUnlockBtn()
     {
-        if (currentData?.IsUnLocked() != false) return;
+        if (currentData?.IsUnlocked() != false) return;
         if (CharacterUi.CountOf(GoodsType.Coin) < Price) ShowBuyCoinDialog();
         else UIManager.Instance.ShowCommonDialog(
             CommonDialogEnum.ConsumeGold, Price, HandleBuyLevelByCoin, uiGroup: UIGroup.SECOND, bought: CharacterName.Text);
@@ -59,7 +59,7 @@ public sealed class AchievementCharactorNewPopPanel : CharacterDialog
 
     private static void PushCoinGift() => PushGiftManager.Instance.IsPushSkyDropGift(GiftType.SkyDropGoldGift);
 
-    private void HandleBuyLevelByCoin() => Characters.UnLockCharactorById_ToServer(currentData!.Id, _ =>
+    private void HandleBuyLevelByCoin() => Characters.UnlockCharacterById_ToServer(currentData!.Id, _ =>
     {
         OstrelMgr.Instance.SendGamesCurrencyReport(ReportScene, (int)GoodsType.Coin, Price);
         Close();

@@ -13,7 +13,7 @@ public sealed class AchievementCharactorPopPanel : CharacterDialog
     public HowToGetList Ways = null!;
     public SceneObject GetNotOpen = null!;
     public SceneObject GetOutOfDate = null!;
-    public SceneObject UnLockBtn = null!;
+    public SceneObject UnlockBtn = null!;
 
     private CharacterData? currentData;
 
@@ -23,14 +23,14 @@ public sealed class AchievementCharactorPopPanel : CharacterDialog
     {
         if (data is not AchievementCharacterData input || CharacterUi.RecordOf(input.CharacterId) is not { } character) return;
         currentData = character;
-        var form = !character.IsLevelCharacter ? CharacterForm.None : character.IsUnLocked()
+        var form = !character.IsLevelCharacter ? CharacterForm.None : character.IsUnlocked()
             ? CharacterForm.Second
             : CharacterForm.First;
         CharacterImage.Show(CharacterPictures.FullBody(character, form));
         CharacterName.Text = character.GetName(form);
         ShowPieces(character, form);
         ShowStatus(character);
-        if (input.IsShowGuide && UnLockBtn.ActiveSelf) CallLater(ShowGuide, 0.3f);
+        if (input.IsShowGuide && UnlockBtn.ActiveSelf) CallLater(ShowGuide, 0.3f);
     }
 
     public void OnUnlockBtn() => CharacterUi.SendOrAsk(TextId.TaskReportFailed, ExchangeCharacterOrPiece);
@@ -45,8 +45,8 @@ public sealed class AchievementCharactorPopPanel : CharacterDialog
 
     private void ShowPieces(CharacterData data, CharacterForm form)
     {
-        if (data.GetManner != CharacterGetManner.UnlockLevel) Pieces.Show(data, form, data.IsCanUnLock());
-        else if (data.IsCanUnLock()) Pieces.ShowWords(Texts.Get(TextId.CharacterWantsToJoin, data.GetName()));
+        if (data.GetManner != CharacterGetManner.UnlockLevel) Pieces.Show(data, form, data.IsCanUnlock());
+        else if (data.IsCanUnlock()) Pieces.ShowWords(Texts.Get(TextId.CharacterWantsToJoin, data.GetName()));
         else Pieces.ShowWords(Texts.Get(TextId.CharacterNotMet, data.GetName()), Texts.Get(TextId.ExploreLocked));
     }
 
@@ -54,12 +54,12 @@ public sealed class AchievementCharactorPopPanel : CharacterDialog
     {
         var status = CharacterWays.StatusOf(data.GetManner, data) ?? default;
         var hasOtherWay = data.Ways.Count > 1 && data.Ways.Any(way => IsAvailable(way, data));
-        var (isReady, isRunning) = (data.IsCanUnLock(), hasOtherWay || status is { IsRunning: true, IsEnded: false });
+        var (isReady, isRunning) = (data.IsCanUnlock(), hasOtherWay || status is { IsRunning: true, IsEnded: false });
         Ways.Show(data.Ways.Where(way => !isReady && isRunning && (data.IsArenaCharacter() || IsAvailable(way, data))), data,
             WayOrigin.PopPanel);
 
         var isClosed = !isReady && Ways.IsEmpty;
-        UnLockBtn.SetActive(isReady);
+        UnlockBtn.SetActive(isReady);
         GetOutOfDate.SetActive(isClosed && status.IsEnded);
         GetNotOpen.SetActive(isClosed && !status.IsEnded);
         CharacterTipDesc.Owner.SetActive(isClosed);
@@ -70,7 +70,7 @@ public sealed class AchievementCharactorPopPanel : CharacterDialog
     private void ShowGuide() =>
         GuideMgr.Instance.Show(UIGroup.SECOND, new GuideStep(GuideModuleKeys.ExchangeCharacter, 2, OnGuideHandClick)
         {
-            Target = UnLockBtn,
+            Target = UnlockBtn,
             Message = Texts.Get(TextId.GuideUnlockCharacter),
             DialogPosition = new(0, -400, 0),
             ShowsHead = true,
@@ -78,14 +78,14 @@ public sealed class AchievementCharactorPopPanel : CharacterDialog
 
     private void OnGuideHandClick()
     {
-        currentData?.SetCharactorUnlockGuideFinished();
+        currentData?.SetCharacterUnlockGuideFinished();
         OnUnlockBtn();
     }
 
     private void ExchangeCharacterOrPiece()
     {
         if (currentData is not { } data) return;
-        if (data.CharacterEnum == CharacterEnum.LILI) Characters.ExchangeCharactorOrPieceFree_ToServer(data.Id, _ => Close());
-        else Characters.UnLockCharactorById_ToServer(data.Id, _ => Close());
+        if (data.CharacterEnum == CharacterEnum.LILI) Characters.ExchangeCharacterOrPieceFree_ToServer(data.Id, _ => Close());
+        else Characters.UnlockCharacterById_ToServer(data.Id, _ => Close());
     }
 }

@@ -43,7 +43,7 @@ public sealed class CharacterCardView : Component
         Ps.SetActive(false);
         if (!data.IsOpen()) return;
 
-        RoleImg.Show(data.IsUnLocked() ? CharacterPictures.Card(data, data.CharacterLevel) : CharacterPictures.GrayCard(data));
+        RoleImg.Show(data.IsUnlocked() ? CharacterPictures.Card(data, data.CharacterLevel) : CharacterPictures.GrayCard(data));
         RarityImg.Sprite = CharacterUi.RarityOf(data);
         SpecialImg.SetData(data.SpecialId);
         RoleNameTxt.Text = data.GetName();
@@ -60,10 +60,10 @@ public sealed class CharacterCardView : Component
     /// <summary>The character itself, or the gift for reading its story.</summary>
     private static bool HasPrize(CharacterData data, CharacterOpenFromEnum screen)
     {
-        if (data.IsUnLocked() && !data.IsHadGetOpenInfoReward()) return true;
+        if (data.IsUnlocked() && !data.IsHadGetOpenInfoReward()) return true;
         if (data.GetManner == CharacterGetManner.Arena)
             return screen == CharacterOpenFromEnum.KitInfo ? Arena.IsHadRedDotOfCharacter(data.Id) : Arena.IsCanUnlockCharacter(data.Id);
-        return data.CharacterEnum == CharacterEnum.LILI ? data.GetCanUnlockByFinishPuzzleCount() && !data.IsUnLocked() : data.IsCanUnLock();
+        return data.CharacterEnum == CharacterEnum.LILI ? data.GetCanUnlockByFinishPuzzleCount() && !data.IsUnlocked() : data.IsCanUnlock();
     }
 
     private static bool IsSoldByArenaNow(CharacterData data) => data.IsLevelCharacter
@@ -73,14 +73,14 @@ public sealed class CharacterCardView : Component
     /// <summary>The picture and the words for what the next form costs.</summary>
     private static (Sprite? Icon, string Text) PriceOf(CharacterData data)
     {
-        var form = data.IsUnLocked() ? CharacterForm.Second : data.IsLevelCharacter ? CharacterForm.First : CharacterForm.None;
+        var form = data.IsUnlocked() ? CharacterForm.Second : data.IsLevelCharacter ? CharacterForm.First : CharacterForm.None;
         var (icon, have) = (CharacterUi.IconOf(data.GetPieceGoodsType(form)), data.GetHadPieceCount(form));
         if (data.GetManner == CharacterGetManner.Arena)
         {
-            var next = data.IsUnLocked() ? CharacterForm.Second : CharacterForm.First;
+            var next = data.IsUnlocked() ? CharacterForm.Second : CharacterForm.First;
             var price = Arena.GetArenaShopPriceNum(data.Id, ArenaBuyType.Charactor, next);
             if (price <= 0) price = data.GetNeedPieceCount(form);
-            if (data.IsUnLocked()) return (icon, $"{have}/{price}");
+            if (data.IsUnlocked()) return (icon, $"{have}/{price}");
             var isLastSeasons = Arena.IsLastSeasonKit((Kit)data.MannerData);
             return (isLastSeasons ? IconManager.Instance.GetSpriteByIconId(LastSeasonTokenIcon) : icon, $"{price}");
         }
@@ -93,16 +93,16 @@ public sealed class CharacterCardView : Component
 
     private void ShowLock(CharacterData data)
     {
-        var isArenas = data.GetManner == CharacterGetManner.Arena && !data.IsAllLevelUnLocked();
-        LockFlag.SetActive(isArenas ? !IsSoldByArenaNow(data) : !data.IsUnLocked());
+        var isArenas = data.GetManner == CharacterGetManner.Arena && !data.IsAllLevelUnlocked();
+        LockFlag.SetActive(isArenas ? !IsSoldByArenaNow(data) : !data.IsUnlocked());
         ArenaTier.Owner.SetActive(isArenas);
-        if (isArenas) ArenaTier.SetData((data.IsUnLocked() ? data.HerUnlockNeedCount : data.NormalUnlockNeedCount).FirstOrDefault());
+        if (isArenas) ArenaTier.SetData((data.IsUnlocked() ? data.HerUnlockNeedCount : data.NormalUnlockNeedCount).FirstOrDefault());
     }
 
     private void ShowPrice(CharacterData data)
     {
-        var isPaid = data.IsAllLevelUnLocked()
-            || (data.GetManner is CharacterGetManner.Direct_Purchase or CharacterGetManner.UnlockLevel && data.IsCanUnLock());
+        var isPaid = data.IsAllLevelUnlocked()
+            || (data.GetManner is CharacterGetManner.Direct_Purchase or CharacterGetManner.UnlockLevel && data.IsCanUnlock());
         PieceBg.SetActive(!isPaid);
         if (!isPaid) (PieceImg.Sprite, PieceNumTxt.Text) = PriceOf(data);
     }
@@ -117,8 +117,8 @@ public sealed class CharacterCardView : Component
 
     private void ShowProgress(CharacterData data)
     {
-        OwnedObj.SetActive(data.IsUnLocked());
-        if (!data.IsUnLocked()) return;
+        OwnedObj.SetActive(data.IsUnlocked());
+        if (!data.IsUnlocked()) return;
         LevelText.Text = Texts.Get(TextId.KitCharacterLevel, data.CurrentLevel);
         KnowledgeLevelText.Text = $"+{data.CurView}";
         StarsObj.InitCharacterStars(data.CharacterEnum, 0.8f, isShowBg: true);

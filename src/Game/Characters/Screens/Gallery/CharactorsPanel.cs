@@ -32,7 +32,7 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
             var (tab, character) = (enterType, curCharacterIndex);
             return () =>
             {
-                Ui.ShowCharactorsPanelByEnterType(character, tab);
+                Ui.ShowCharactersPanelByEnterType(character, tab);
                 return true;
             };
         }
@@ -79,7 +79,7 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
         Show.CurrentCharacterEnterType = enterType = tag;
         Tabs.Children.ElementAtOrDefault((int)tag).OrNone()?.Get<Toggle>()?.IsOn = true;
         InitCharacterContent();
-        Characters.SetAchievementCharactorRedPointClickTime();
+        Characters.SetAchievementCharacterRedPointClickTime();
         if (isShowHand) return;
 
         if (!TryShowCharacterGuideDialog()) SaleGiftManager.Instance.TryShowUnlockOrActiveRoleSaleGift(SaleGiftShowScene.CharactorPanel);
@@ -179,7 +179,7 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
         Cards.Offset = row < 2 ? 0 : Cards.TopOf(row) - Cards.TopOf(1) / 2;
     }
 
-    private void ShowCount() => CountText.Text = $"{listed.Count(data => data.IsUnLocked())}/{listed.Count}";
+    private void ShowCount() => CountText.Text = $"{listed.Count(data => data.IsUnlocked())}/{listed.Count}";
 
     private void Bind(AchievementCharacterItem card, CharacterData data)
     {
@@ -192,14 +192,14 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
     {
         if (enterType != CharacterEnterType.CharactorAll || Characters.GetCharacterDataById(CharacterEnum.LILI) is not { } first)
             return false;
-        if (!first.GetCanUnlockByFinishPuzzleCount() || !first.IsUnLocked() || first.GetCharactorUnlockGuideFinishStatus()) return false;
+        if (!first.GetCanUnlockByFinishPuzzleCount() || !first.IsUnlocked() || first.GetCharacterUnlockGuideFinishStatus()) return false;
         Ui.ShowUIWithInputData(GameState.CharactorGuidePanel, UIGroup.FIRST, CharacterEnum.LILI);
         return true;
     }
 
     private void OfferMarkedCharacter()
     {
-        if (Characters.GetCharacterDataById(curCharacterIndex) is not { } marked || !marked.IsOpen() || !marked.IsCanUnLock()) return;
+        if (Characters.GetCharacterDataById(curCharacterIndex) is not { } marked || !marked.IsOpen() || !marked.IsCanUnlock()) return;
         AchievementCharacterItem.Announce(marked);
         AchievementCharacterItem.OfferLocked(marked, isShowHand: false);
     }

@@ -91,7 +91,7 @@ public sealed class CharacterDialogSublimation : CharacterDialog
     private Choice Choose()
     {
         if (Links.GetLevelToCharacterConfig(level) is not { IsOpen: true }) return Choice.None;
-        if (character.IsUnLocked()) return Choice.Place;
+        if (character.IsUnlocked()) return Choice.Place;
         if (IsWonInGallery) return Choice.Gallery;
         if (!source.IsActivityActivated()) return Choice.None;
         if (character.GetHadPieceCount() >= character.NeedMaxPieceCount) return Choice.Gallery;
@@ -134,7 +134,7 @@ public sealed class CharacterDialogSublimation : CharacterDialog
 
     private void OpenLevel() => OnClickGoToLevel?.Invoke();
 
-    private void ShowInGallery() => Ui.ShowCharactorsPanelByEnterType(character.Id);
+    private void ShowInGallery() => Ui.ShowCharactersPanelByEnterType(character.Id);
 
     private void GoToGallery()
     {

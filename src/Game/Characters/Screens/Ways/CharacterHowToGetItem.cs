@@ -15,7 +15,7 @@ public sealed class CharacterHowToGetItem : Component
     public Image WayImage = null!;
     public Text NameText = null!;
     public SceneObject JumpBtn = null!;
-    public SceneObject CanNotJumBtn = null!;
+    public SceneObject CanNotJumpBtn = null!;
 
     private CharacterWay way = null!;
     private CharacterData currentData = null!;
@@ -28,7 +28,7 @@ public sealed class CharacterHowToGetItem : Component
         NameText.Text = Texts.Get(way.DescId);
         var isAvailable = CharacterWays.IsAvailable(way.Manner, data, origin);
         JumpBtn.SetActive(isAvailable);
-        CanNotJumBtn.SetActive(!isAvailable);
+        CanNotJumpBtn.SetActive(!isAvailable);
     }
 
     public void SetBgColor(int index)

@@ -11,8 +11,8 @@ public sealed class CharacterHowToGetNeedGoodsDialog : CharacterDialog
     public Image IconImage = null!;
     public Text GoodsNameText = null!;
     public Text GoodsNumText = null!;
-    public SceneObject ScrollContentBeibaoObj = null!;
-    public SceneObject ScrollContentBijibenObj = null!;
+    public SceneObject BagScrollContent = null!;
+    public SceneObject NotebookScrollContent = null!;
 
     protected override GameState State => GameState.CharacterHowToGetNeedGoodsDialog;
 
@@ -24,8 +24,8 @@ public sealed class CharacterHowToGetNeedGoodsDialog : CharacterDialog
         IconImage.Sprite = CharacterUi.IconOf(goods);
         GoodsNameText.Text = GoodItemsManager.Instance.GetIconName(goods);
         GoodsNumText.Text = Texts.Get(TextId.CharacterGoodsOwned, Texts.Number(CharacterUi.CountOf(goods)));
-        ScrollContentBeibaoObj.SetActive(goods != GoodsType.Charactor_UpStar);
-        ScrollContentBijibenObj.SetActive(goods == GoodsType.Charactor_UpStar);
+        BagScrollContent.SetActive(goods != GoodsType.Charactor_UpStar);
+        NotebookScrollContent.SetActive(goods == GoodsType.Charactor_UpStar);
     }
 
     public void OnGoToDailyTask()

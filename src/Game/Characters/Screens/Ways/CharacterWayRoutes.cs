@@ -95,7 +95,7 @@ internal static class CharacterWayRoutes
             return;
         }
 
-        var city = cities.Count > 0 ? world.GetCintIndexByCitiesAndGiftId(cities, CharacterGiftId) : 0;
+        var city = cities.Count > 0 ? world.GetCityIndexByCitiesAndGiftId(cities, CharacterGiftId) : 0;
         Ui.ShowUIWithInputData(GameState.SecondWorldPanel, UIGroup.FIRST, new CityPanelInfo { CityId = city, IsOpenGiftPanel = true });
     }
 }

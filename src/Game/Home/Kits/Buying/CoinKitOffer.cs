@@ -38,7 +38,7 @@ internal static class CoinKitOffer
         if (isOfferKit ? offers.IsKitUnlockAll(kit) : !IsWorthIt(data, KitProgress.Of(kit).Total)) return null;
         if (offers.IsLimitedPurchaseKit(kit) && (offers.GetEndActivityKitId().Contains(kit) || (isOfferKit && !offers.IsActive())))
             return null;
-        return isOfferKit ? KitSale.ForMoney(offers.CurkitIapKey, offers.CurkitPayProductEnum) : OwnSaleOf(kit);
+        return isOfferKit ? KitSale.ForMoney(offers.CurrentKitIapKey, offers.CurrentKitPayProductEnum) : OwnSaleOf(kit);
     }
 
     private static KitSale? OwnSaleOf(Kit kit) => kit switch

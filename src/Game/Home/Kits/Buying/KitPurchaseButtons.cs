@@ -28,7 +28,7 @@ public sealed class KitPurchaseButtons : Component
         });
     }
 
-    public void OnUnLockKitCallBack() => sale?.Buy(refresh);
+    public void OnUnlockKitCallBack() => sale?.Buy(refresh);
 
     internal void Show(KitSale? offered)
     {

@@ -50,6 +50,6 @@ internal static class ActivityKitStates
         Kit kit, ActivityKitLayout layout, bool isRunning, bool isEnded, bool isFinished, string countdown) =>
         new(layout, isRunning, isEnded, isFinished, countdown)
         {
-            IsUnlocked = PlayerDataManager.Instance.GetFirstUnLockLevelByKit(kit) == PuzzleName.None,
+            IsUnlocked = PlayerDataManager.Instance.GetFirstUnlockLevelByKit(kit) == PuzzleName.None,
         };
 }

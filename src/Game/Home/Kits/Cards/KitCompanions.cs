@@ -16,14 +16,14 @@ public sealed class KitCompanions : Component
 
     public void Show(Kit kit)
     {
-        var character = CharacterDataManager.Instance.GetCharactorDataByKit(kit) is { } found && found.IsOpen() ? found : null;
+        var character = CharacterDataManager.Instance.GetCharacterDataByKit(kit) is { } found && found.IsOpen() ? found : null;
         CharacterImg.Owner.SetActive(character is not null);
         picture ??= new BundlePicture(CharacterImg);
         if (character is null) picture.Release();
-        else picture.Show(character.IsUnLocked() ? CharacterPictures.Bust(character) : CharacterPictures.GrayBust(character));
+        else picture.Show(character.IsUnlocked() ? CharacterPictures.Bust(character) : CharacterPictures.GrayBust(character));
 
         var pet = character is { IsHavePet: true } ? PetDataManager.Instance.GetPetDataByPetId((PetEnum)character.GetPetId) : null;
-        PetImg.Sprite = pet is null ? null : Resources.Load<Sprite>(pet.IsUnLock ? pet.PetImgKitFilePath : pet.PetImgKitGrayFilePath);
+        PetImg.Sprite = pet is null ? null : Resources.Load<Sprite>(pet.IsUnlocked ? pet.PetImgKitFilePath : pet.PetImgKitGrayFilePath);
         PetImg.Owner.SetActive(PetImg.Sprite != null);
     }
 

@@ -36,7 +36,7 @@ public class KitItem : Component
     public Kit Kit { get; private set; }
 
     /// <summary>The coins that unlock all levels that are still locked.</summary>
-    public int GoldNum => Player.LevelsOf(Kit).Where(level => !Player.GetIsUnLock(level)).Sum(level => Player.GetPayNum(level));
+    public int GoldNum => Player.LevelsOf(Kit).Where(level => !Player.GetIsUnlocked(level)).Sum(level => Player.GetPayNum(level));
 
     /// <summary>Activities sell their kits in their own ways.</summary>
     protected virtual bool CanBeBought => Player.GetKitDataById(Kit) is { KitType: KitType.Coin } && GoldNum > 0;
@@ -93,7 +93,7 @@ public class KitItem : Component
         var bought = Kit;
         Payment.Offer(KitName.Text, GoodsType.Coin, GoldNum, () =>
         {
-            foreach (var level in Player.LevelsOf(bought)) Player.SetUnLockState(level, true);
+            foreach (var level in Player.LevelsOf(bought)) Player.SetUnlockState(level, true);
             Refresh();
         });
     }

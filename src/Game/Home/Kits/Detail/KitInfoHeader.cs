@@ -52,7 +52,7 @@ public sealed class KitInfoHeader : Component
 
     private void SetDescribeInfo(bool isFull)
     {
-        KitDes.Text = Texts.Get(isFull ? kit.KitDescriId : kit.KitDescriSingleId).Replace("\\n", "\n");
+        KitDes.Text = Texts.Get(isFull ? kit.KitDescriptionId : kit.KitDescriptionSingleId).Replace("\\n", "\n");
         ShowDescribeBtn.SetActive(!isFull);
         HideDescribeBtn.SetActive(isFull);
     }

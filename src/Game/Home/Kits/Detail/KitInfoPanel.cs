@@ -128,7 +128,7 @@ public sealed class KitInfoPanel : Component, IShowsLevels, IReopens
 
     private void CheckAndRequestArenaShopListData()
     {
-        if (CharacterDataManager.Instance.GetCharactorDataByKit(Kit) is not { } character || !character.IsOpen()) return;
+        if (CharacterDataManager.Instance.GetCharacterDataByKit(Kit) is not { } character || !character.IsOpen()) return;
         if (!character.IsArenaCharacter() || Arena.GetArenaShopList().Count > 0) return;
         if (Arena.ArenaData is null) Arena.RequestBattleAreaGlobalData();
         Arena.RequestArenaShopList();

@@ -24,7 +24,7 @@ public sealed class KitLevelList : Component
         otherCards.ForEach(card => card.Destroy());
         otherCards.Clear();
         levelItemMap.Clear();
-        if (CharacterDataManager.Instance.GetCharactorDataByKit(kit) is { } character && character.IsOpen()) AddCardsOf(character);
+        if (CharacterDataManager.Instance.GetCharacterDataByKit(kit) is { } character && character.IsOpen()) AddCardsOf(character);
 
         var index = otherCards.Count;
         foreach (var level in PlayerDataManager.Instance.LevelsOf(kit))

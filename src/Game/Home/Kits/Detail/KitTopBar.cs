@@ -59,7 +59,7 @@ public sealed class KitTopBar : Component
         TierNameTxt.Text = Arena.GetTierNameById(tier);
         TierImg.Sprite = Arena.GetSpriteByTierId(tier) ?? TierImg.Sprite;
         var stars = LocalModelManager.Instance.BattleArea_ArenaPlayerTier.GetBeanById(tier)?.StartLevel ?? 0;
-        TierStarNumImg.Sprite = stars > 0 ? Arena.GetTilerSpriteByStar(stars) : null;
+        TierStarNumImg.Sprite = stars > 0 ? Arena.GetTierSpriteByStar(stars) : null;
         TierStarNumImg.Owner.SetActive(TierStarNumImg.Sprite != null);
     }
 }

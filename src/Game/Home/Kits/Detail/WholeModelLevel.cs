@@ -19,7 +19,7 @@ internal static class WholeModelLevel
         if (!LevelEntry.IsPossible || Player.getLevelDataByID(level) is not { } data) return;
         var isUnderWay = !data.IsFinish || Player.IsHaveProgress(level);
         Player.SetLevelOnEnterNotCompleteValue(level, isUnderWay);
-        if (Player.GetIsUnLock(level))
+        if (Player.GetIsUnlocked(level))
         {
             if (data.PlayMode == PlayMode.PlayMode_Free && isUnderWay && CanShowInterstitialAd(level, data))
                 AdsMgr.Instance.ShowInterstitialAd(InterstitialScene.PuzzleStart);

@@ -42,14 +42,14 @@ public sealed class ExchangeCharactorPanel : DataPanelBase
     {
         // The dialog has no other way out, so it also closes without a character.
         if (Character is not { } character) Close();
-        else if (character.IsUnLocked()) GoToCharacter();
+        else if (character.IsUnlocked()) GoToCharacter();
         else GoToExchange();
     }
 
     protected override void OnStart()
     {
         var character = Character;
-        var isOwned = character?.IsUnLocked() == true;
+        var isOwned = character?.IsUnlocked() == true;
         foreach (var item in (SceneObject[])[Level, Knowledge, Stars.Owner]) item.SetActive(isOwned);
         if (character is null) return;
         NameText.Text = character.GetName();
@@ -70,7 +70,7 @@ public sealed class ExchangeCharactorPanel : DataPanelBase
     private void GoToCharacter()
     {
         Close();
-        Ui.ShowCharactorsPanelByEnterType((int)currentCharacterEnum);
+        Ui.ShowCharactersPanelByEnterType((int)currentCharacterEnum);
         Ui.ShowUIWithInputData(GameState.CharactorGuidePanel, UIGroup.FIRST, currentCharacterEnum);
         GuideMgr.Instance.FinishModuleStep("Guide_ExchangeCharactor", 1);
     }

@@ -42,7 +42,7 @@ internal sealed class KitListRows : IListRows
 
     private void AddKit(Kit kit)
     {
-        if (Player.GetKitDataById(kit) is not { IsUnLock: true } || Player.IsKitUpcoming(kit) || IndexOf(kit) >= 0) return;
+        if (Player.GetKitDataById(kit) is not { IsUnlocked: true } || Player.IsKitUpcoming(kit) || IndexOf(kit) >= 0) return;
         rows.Add(new Row(KitItem.TemplateOf(ActivityKits.IsListedAsActivity(kit)), kit, []));
     }
 

@@ -41,7 +41,7 @@ public sealed class PetHomeGetBoxPanel : Component
 
     private static void OfferTickets() => Ui.ShowUIWithInputData(GameState.AdPropsBuyPanel, UIGroup.SECOND, 1);
 
-    private void Open(int way) => Home.RequestGetRadBox(way, reply => OnOpened(reply));
+    private void Open(int way) => Home.RequestGetRandomBox(way, reply => OnOpened(reply));
 
     private void OnOpened(NetReply<GetPetHomeRadBoxResData> reply)
     {

@@ -38,7 +38,7 @@ public sealed class PetHomeLevelExchange : DataPanelBase
     private static TrackReward Describe(HomeLevelReward reward)
     {
         var isArea = reward.rewardType == HomeLevelReward.Area;
-        var caption = isArea ? Texts.Get(TextId.NewArea) : Home.GetFurnitureByDrawPapeId(reward.rewardId)?.FurnitureName ?? "";
+        var caption = isArea ? Texts.Get(TextId.NewArea) : Home.GetFurnitureByDrawPaperId(reward.rewardId)?.FurnitureName ?? "";
         var state = reward.state switch
         {
             HomeLevelReward.Ready => TrackState.Reached,

@@ -19,7 +19,7 @@ public sealed class PetHomeOperatorUI : DataPanelBase
     public SceneObject BuildBtnObj = null!;
     public SceneObject GiveGiftObj = null!;
     public SceneObject TokenItemParent = null!;
-    public SceneObject NoHungupPetText = null!;
+    public SceneObject NoPetsPlacedText = null!;
     public Button ReceiveTokenBtn = null!;
     public SceneObject ReceiveRedPointImage = null!;
     public SceneObject PetRedPointObj = null!;
@@ -147,7 +147,7 @@ public sealed class PetHomeOperatorUI : DataPanelBase
         var points = Home.GetAllPetPoints().FindAll(point => point.IsOpen());
         var hasPets = points.Exists(point => !point.IsFree());
         places.Fill<PetTokenItem, PetPoint>(hasPets ? points : [], (item, point) => item.Show(point));
-        NoHungupPetText.SetActive(!hasPets);
+        NoPetsPlacedText.SetActive(!hasPets);
         ReceiveTokenBtn.Interactable = Home.GetWaitingTokens() > 0;
         ReceiveRedPointImage.SetActive(Home.GetWaitingTokens() > 0);
         PetRedPointObj.SetActive(Home.IsShowPetRedPoint());

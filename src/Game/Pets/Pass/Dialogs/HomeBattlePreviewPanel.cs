@@ -47,7 +47,7 @@ public sealed class HomeBattlePreviewPanel : DataPanelBase
     private void Load(GoodsType goods)
     {
         var (home, kinds) = (PetHomeManager.Instance, GoodItemsManager.Instance);
-        if (home.GetFurnitureByDrawPapeId((int)goods) is { } furniture)
+        if (home.GetFurnitureByDrawPaperId((int)goods) is { } furniture)
         {
             NameText.Text = furniture.FurnitureName;
             Show(furniture.LoadTemplate());

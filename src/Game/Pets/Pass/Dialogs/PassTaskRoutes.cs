@@ -62,7 +62,7 @@ internal static class PassTaskRoutes
     private static void GoToPet(PetData pet)
     {
         if (!Home.IsFunctionUnlock() || GuideHelper.Instance.IsCanStartGuide(GuideIdType.PetHome)) GoHome();
-        else if (!pet.IsUnLock) GoHome(HomeJumpToScene.AllPet);
+        else if (!pet.IsUnlocked) GoHome(HomeJumpToScene.AllPet);
         else Leave(() => PetShowManager.Instance.ShowPet(pet.PetId));
     }
 

@@ -61,7 +61,7 @@ public sealed class HomeBattleTokenExchange : Component
 
     public void TakeAll()
     {
-        if (Levels.Exists(IsReady)) Pass.GetTokenReward(0, Pass.IsActivitedBp, OnTaken);
+        if (Levels.Exists(IsReady)) Pass.GetTokenReward(0, Pass.IsActivatedBp, OnTaken);
         else UIManager.Instance.ShowToast(Texts.Get(TextId.NothingToClaim));
     }
 

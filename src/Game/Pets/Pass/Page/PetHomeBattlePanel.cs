@@ -66,8 +66,8 @@ public sealed class PetHomeBattlePanel : Component
         TaskDot.SetActive(Pass.IsHaveTaskCanReceive);
         ReceiveDot.SetActive(Pass.IsHaveTokenRewardCanReceive);
         ReceiveAllBtn.IsFaded = !Pass.IsHaveTokenRewardCanReceive;
-        SpecialBtn.SetActive(!Pass.IsActivitedBp);
-        OwnedMark.SetActive(Pass.IsActivitedBp);
+        SpecialBtn.SetActive(!Pass.IsActivatedBp);
+        OwnedMark.SetActive(Pass.IsActivatedBp);
     }
 
     private void StartGuide()

@@ -15,8 +15,8 @@ public sealed class BattleGestureGuide : LevelScreenPart<BattlePanel>
     private bool isCanScaleSceneGuide;
     private bool isCanDragGuide;
 
-    public SceneObject ScaleSceneGuilder = null!;
-    public SceneObject DragSceneGuilder = null!;
+    public SceneObject ScaleSceneGuide = null!;
+    public SceneObject DragSceneGuide = null!;
 
     /// <summary>Praises, and points at the way back.</summary>
     public SceneObject BackModelPosition = null!;
@@ -25,7 +25,7 @@ public sealed class BattleGestureGuide : LevelScreenPart<BattlePanel>
     {
         FinishScaleGuide();
         CancelCalls();
-        DragSceneGuilder.SetActive(false);
+        DragSceneGuide.SetActive(false);
         BackModelPosition.SetActive(false);
         if (isZoomed && isCanDragGuide) CallLater(StartDragGuide, StepDelay);
     }
@@ -33,8 +33,8 @@ public sealed class BattleGestureGuide : LevelScreenPart<BattlePanel>
     /// <summary>The hints and the drawing share the place above the model.</summary>
     public void GiveWay()
     {
-        if (ScaleSceneGuilder.ActiveSelf) FinishScaleGuide();
-        DragSceneGuilder.SetActive(false);
+        if (ScaleSceneGuide.ActiveSelf) FinishScaleGuide();
+        DragSceneGuide.SetActive(false);
     }
 
     protected override void OnStart()
@@ -57,24 +57,24 @@ public sealed class BattleGestureGuide : LevelScreenPart<BattlePanel>
     {
         var placed = Screen.Tray.Pieces.Count - Screen.Tray.Left;
         if (placed >= PiecesAfterZoom) FinishScaleGuide();
-        ScaleSceneGuilder.SetActive(isCanScaleSceneGuide && placed >= PiecesBeforeZoom && !Screen.Drawing.IsShown);
+        ScaleSceneGuide.SetActive(isCanScaleSceneGuide && placed >= PiecesBeforeZoom && !Screen.Drawing.IsShown);
     }
 
     private void FinishScaleGuide()
     {
         if (!isCanScaleSceneGuide) return;
         isCanScaleSceneGuide = false;
-        ScaleSceneGuilder.SetActive(false);
+        ScaleSceneGuide.SetActive(false);
         PlayerKeys.PinchGuideDone.IsSet = true;
     }
 
-    private void StartDragGuide() => DragSceneGuilder.SetActive(isCanDragGuide && !Screen.Drawing.IsShown);
+    private void StartDragGuide() => DragSceneGuide.SetActive(isCanDragGuide && !Screen.Drawing.IsShown);
 
     private void FinishDragSceneGuide()
     {
         if (!isCanDragGuide) return;
         isCanDragGuide = false;
-        DragSceneGuilder.SetActive(false);
+        DragSceneGuide.SetActive(false);
         PlayerKeys.DragGuideDone.IsSet = true;
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_guide, (int)GuideIdType.CorePlayScale, 1);
         CallLater(DelayDragBackGuide, StepDelay);

@@ -65,7 +65,7 @@ public sealed class AutoFlights : LevelScreenPart<BattlePanel>
 
     private static Vector2 RandomMiss() => new(App.Current.Rng.Range(-MostMiss, MostMiss), App.Current.Rng.Range(-MostMiss, MostMiss));
 
-    private void InitSucaiBtn() => UIManager.Instance.ShowUI(GameState.SucaiPanel);
+    private void InitRecordingBtn() => UIManager.Instance.ShowUI(GameState.SucaiPanel);
 
     private void HandleSwitchLabelAutoPuzzle() => Puzzle.HandleAutoPuzzleFunction(false);
 

@@ -15,7 +15,7 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
 
     public ModelZoom Zoom = null!;
     public DrawingPanel Drawing = null!;
-    public BattleGestureGuide GestureGuilder = null!;
+    public BattleGestureGuide GestureGuide = null!;
     public Button DrawingBtn = null!;
 
     /// <summary>The room between header and tray.</summary>

@@ -75,7 +75,7 @@ public sealed class DrawingPanel : LevelScreenPart<BattlePanel>, IBeginDrag, IDr
         UserDataManager.Instance.SetBoolean(HintKey, true, KeyStore.Account);
         PutAside();
         SetShown(true);
-        Screen.GestureGuilder.GiveWay();
+        Screen.GestureGuide.GiveWay();
     }
 
     private void HideHint() => SingleRefersDrag.SetActive(false);

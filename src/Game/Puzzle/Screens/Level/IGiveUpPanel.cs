@@ -4,5 +4,5 @@ namespace Brenvale.Game.Puzzle;
 public interface IGiveUpPanel
 {
     /// <param name="isOwnChoice">The player has pressed the exit button; the time has not run out.</param>
-    void SetQuiteState(bool isOwnChoice);
+    void SetQuitState(bool isOwnChoice);
 }

@@ -12,7 +12,7 @@ public sealed class LevelClock : LevelScreenPart<BattlePanel>
     /// <summary>Holds the countdown's texts.</summary>
     public SceneObject NormalCountDownCanvas = null!;
     public Text TheCountdownText = null!;
-    public Text TheCountdownCentext = null!;
+    public Text CountdownCaption = null!;
 
     /// <summary>Raised every second of the countdown but the last.</summary>
     public Signal Ticked { get; } = new();
@@ -111,6 +111,6 @@ public sealed class LevelClock : LevelScreenPart<BattlePanel>
     private void SetTextTime()
     {
         TheCountdownText.Text = Format(CurrentTime);
-        TheCountdownCentext.Text = Texts.Get(TextId.TimeLeft).Replace(":", "").Replace("：", "").Trim();
+        CountdownCaption.Text = Texts.Get(TextId.TimeLeft).Replace(":", "").Replace("：", "").Trim();
     }
 }

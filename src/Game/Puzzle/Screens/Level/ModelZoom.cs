@@ -61,7 +61,7 @@ public sealed class ModelZoom : LevelScreenPart<BattlePanel>
         Animate.Kill(Controls);
         Animate.Fade(Controls, isZoomed ? 0 : 1, moveTime);
         BackModelButton.Owner.SetActive(isZoomed);
-        Screen.GestureGuilder.OnZoom(isZoomed);
+        Screen.GestureGuide.OnZoom(isZoomed);
         foreach (var strip in Screen.Strips) strip.OnZoom(isZoomed);
     }
 }

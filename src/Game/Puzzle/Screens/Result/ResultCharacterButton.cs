@@ -57,7 +57,7 @@ public sealed class ResultCharacterButton : Component
         if (Link is not { } link) return;
         var character = CharacterOf(link);
         if (!link.IsOpen) ShowPlacingDialog(link);
-        else if (character is null || !character.IsUnLocked()) ShowPlacingDialog(link).OrNone()?.OnClickCallBack = Panel.PayAndExit;
+        else if (character is null || !character.IsUnlocked()) ShowPlacingDialog(link).OrNone()?.OnClickCallBack = Panel.PayAndExit;
         else if (Choices.GetLevelSublimateState(Level)) ChangeChoice(character);
         else if (character.CurrentLevel < link.LimitLevel) OfferLevelUp(link, character);
         else ShowPlacingDialog(link).OrNone()?.OnClickLoadCharacter = LoadCharacter;
@@ -68,7 +68,7 @@ public sealed class ResultCharacterButton : Component
         Choices.SetLevelShowCharacterState(Level, !Choices.GetLevelShowCharacter(Level));
         if (character.IsLevelCharacter)
         {
-            var next = NextForm(Choices.GetLevelShowCharacterLevel(Level), character.IsUnLockedByLevel(CharacterForm.Second));
+            var next = NextForm(Choices.GetLevelShowCharacterLevel(Level), character.IsUnlockedByLevel(CharacterForm.Second));
             Choices.SetLevelShowCharacterLevelState(Level, next);
             Models.SetSoundActive(false);
         }
@@ -95,7 +95,7 @@ public sealed class ResultCharacterButton : Component
         { IsLevelCharacter: true } character => Choices.GetLevelShowCharacterLevel(Level) switch
         {
             CharacterForm.First => TextId.CharacterHide,
-            CharacterForm.None when character.IsUnLockedByLevel(CharacterForm.Second) => TextId.CharacterSecondForm,
+            CharacterForm.None when character.IsUnlockedByLevel(CharacterForm.Second) => TextId.CharacterSecondForm,
             _ => TextId.CharacterFirstForm,
         },
         _ => Choices.GetLevelShowCharacter(Level) ? TextId.CharacterHide : TextId.CharacterShow,
@@ -110,7 +110,7 @@ public sealed class ResultCharacterButton : Component
             UIManager.Instance.HideUI(GameState.puzzleResultPanel);
             PuzzleManager.Instance.DestroyCallBack();
             PuzzleManager.Instance.ExitBattle(false, false, true);
-            UIManager.Instance.ShowCharactorsPanelByEnterType((int)link.CharacterId);
+            UIManager.Instance.ShowCharactersPanelByEnterType((int)link.CharacterId);
         }),
     });
 }

@@ -52,11 +52,11 @@ public sealed class ChallengeStarStrip : LevelStrip
     public override void OnIgnoredDrag(Gesture gesture)
     {
         if (hasTimedOut || gesture.Phase != GesturePhase.Started) return;
-        if (!Challenge.GetShowRorateTips() || !LevelScreen.IsOverModel(gesture)) return;
-        Challenge.AddRorateCount(1);
+        if (!Challenge.GetShowRotateTips() || !LevelScreen.IsOverModel(gesture)) return;
+        Challenge.AddRotateCount(1);
         UIManager.Instance.ShowToast(Texts.Get(TextId.ChallengeStarTurnHint));
     }
 
     private void RefreshGuide() =>
-        ChallengeStarGuideObj.SetActive(putPieceCount < PiecesWithGuide && Challenge.GetSowChallengeStarDragGuide());
+        ChallengeStarGuideObj.SetActive(putPieceCount < PiecesWithGuide && Challenge.GetShowChallengeStarDragGuide());
 }

@@ -159,7 +159,7 @@ public sealed class CombosStrip : ScoredStrip
 
     private void ShowBurning(bool isBurning)
     {
-        CombObj.SetActive(isBurning);
+        ComboObj.SetActive(isBurning);
         MyScoreText.Color = isBurning ? new Color(1, 0, 0) : new Color(124 / 255f, 53 / 255f, 28 / 255f);
         MyScoreText.FontSize = isBurning ? BurningScoreSize : NormalScoreSize;
     }

@@ -11,7 +11,7 @@ public sealed class RecordingPanel : Component, IRecordingPanel
     private const float GradedStepSeconds = 2;
 
     public SceneObject Layout = null!;
-    public SceneObject StartSucai = null!;
+    public SceneObject StartRecording = null!;
     public Button AutoOneBtn = null!;
 
     private int taps;
@@ -56,6 +56,6 @@ public sealed class RecordingPanel : Component, IRecordingPanel
     {
         taps = 0;
         Layout.SetActive(isShown);
-        StartSucai.SetActive(!isShown);
+        StartRecording.SetActive(!isShown);
     }
 }

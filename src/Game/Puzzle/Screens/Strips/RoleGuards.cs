@@ -41,7 +41,7 @@ public sealed class RoleGuards : Component
         foreach (var (guard, card) in guards.Zip(Owner.Children))
         {
             var character = CharacterDataManager.Instance.GetCharacterDataById(guard.charId);
-            if (character is null || !character.IsUnLocked() || ShownIds.Contains($"{guard.charId}")) continue;
+            if (character is null || !character.IsUnlocked() || ShownIds.Contains($"{guard.charId}")) continue;
 
             bool? hasPicture = null;
             var name = "FullBody_" + character.CharacterEnum;

@@ -9,7 +9,7 @@ namespace Brenvale.Game.Puzzle;
 public abstract class ScoredStrip : LevelStrip
 {
     /// <summary>The glow of burning mode.</summary>
-    public SceneObject CombObj = null!;
+    public SceneObject ComboObj = null!;
 
     /// <summary>Where grade notices appear.</summary>
     public SceneObject CombosPos = null!;

@@ -30,7 +30,7 @@ public sealed class SecondWorldStrip : ScoredStrip
     {
         CancelCalls();
         BroadCastManager.Instance.Forget(BroadCastType.SecondWorld);
-        foreach (var part in new[] { SecondWorldInfoObj.Owner, InfoBtnObj, CombObj }) part.SetActive(false);
+        foreach (var part in new[] { SecondWorldInfoObj.Owner, InfoBtnObj, ComboObj }) part.SetActive(false);
     }
 
     public override bool TakesExit()
@@ -71,9 +71,9 @@ public sealed class SecondWorldStrip : ScoredStrip
 
     private void Subscribe()
     {
-        this.Listen(Scoring.OnTriggerBurnModeAction, () => CombObj.SetActive(true));
-        this.Listen(Scoring.OnUpdateTimeDelayBufferAction, _ => CombObj.SetActive(true));
-        this.Listen(Scoring.OnBurnModeEndAction, () => CombObj.SetActive(false));
+        this.Listen(Scoring.OnTriggerBurnModeAction, () => ComboObj.SetActive(true));
+        this.Listen(Scoring.OnUpdateTimeDelayBufferAction, _ => ComboObj.SetActive(true));
+        this.Listen(Scoring.OnBurnModeEndAction, () => ComboObj.SetActive(false));
         this.Listen(Scoring.OnCloseTutorialAction, () => Screen.SetCanCanUpDateTime(true));
         this.Listen(Scoring.OnUpdateCombosScoreAction, Announce);
     }

@@ -13,7 +13,7 @@ public sealed class BuyAutoFinishDialog : MoneyDialog
     protected override void OnCreated()
     {
         base.OnCreated();
-        var pushed = ProductPush.OptionPushProductId(PlayerHierarchyHelper.GetPlayerHierarchy(), Scene, true);
+        var pushed = ProductPush.FindPushProduct(PlayerHierarchyHelper.GetPlayerHierarchy(), Scene, true);
         var product = pushed is { } item
             ? PayMgr.Instance.GetProductIdEnumByProductId(item.ProductId)
             : PayProductEnum.AutoFinishLevelProps0;

@@ -18,11 +18,11 @@ public sealed class BuyDiamondDialog : MoneyDialog
         int buyNum = 0,
         bool isShowTitle = true,
         PushScene pushScene = PushScene.None,
-        bool isChangeZorder = false)
+        bool isChangeZOrder = false)
     {
         Offer(payProduct, buyNum, isShowTitle, pushScene);
         Report(buyCallBack, buySuccessCallBack, closeCallBack);
         Picture.Sprite = Resources.Load<Sprite>($"store/diamonds{Piles.Count(least => buyNum >= least)}");
-        if (isChangeZorder) Owner.MoveToFront();
+        if (isChangeZOrder) Owner.MoveToFront();
     }
 }

@@ -83,7 +83,7 @@ public sealed class BuyKitDialog : Component
 
     private void RefreshUI()
     {
-        var isOwned = IsBought || PlayerData.IsAllLevelUnLockInKit(kit);
+        var isOwned = IsBought || PlayerData.IsAllLevelUnlockedInKit(kit);
         ThePropsBtn.SetActive(!isOwned);
         ToKitBtn.SetActive(isOwned);
         Title.Text = IsBought ? Texts.Get(ownedName) : Texts.Get(TextId.StoreGetItNow);

@@ -64,8 +64,8 @@ public sealed class CommonLevelRewardPanel : LevelRewardPanel
     {
         if (reward is not { ActivityType: not OverallActivityType.None }) return;
         var level = (PuzzleName)reward.RewardId;
-        if (reward.ActivityType == OverallActivityType.ChallengeStar && !PlayerData.GetIsUnLock(level))
-            PlayerData.SetUnLockState(level, true);
+        if (reward.ActivityType == OverallActivityType.ChallengeStar && !PlayerData.GetIsUnlocked(level))
+            PlayerData.SetUnlockState(level, true);
         OverallActivityManager.Instance.SetToggleChange(reward.ActivityType, false);
     }
 }

@@ -23,12 +23,12 @@ public sealed class ConfirmBuyPanel : CachePanelInterface
     {
     }
 
-    public void InitData(PayProductEnum productEnum, PurchaseEnterType enterType, bool isChangeZorder)
+    public void InitData(PayProductEnum productEnum, PurchaseEnterType enterType, bool isChangeZOrder)
     {
         (product, this.enterType) = (productEnum, enterType);
         FirstMethod.Owner.SetActive(!Channel.IsDouyinChannel());
         if (Channel.IsDouyinChannel()) SecondMethod.IsOn = true;
-        if (isChangeZorder) Owner.MoveToFront();
+        if (isChangeZOrder) Owner.MoveToFront();
 
         var info = PayMgr.Instance.GetProductByProductId(IdOf(product));
         BuyContentText.Text = ProductTable.Find(IdOf(product)) is { } row ? ProductTable.TitleOf(row) : "";

@@ -13,7 +13,7 @@ public sealed class ExchangePanel : Component
     public Text ExchangeNum = null!;
     public Text ExchangeGetNum = null!;
     public Text MyDiamondNum = null!;
-    public Button DescreaseBtn = null!;
+    public Button DecreaseBtn = null!;
     public Color EnoughColor;
     public Color ShortColor;
 
@@ -21,7 +21,7 @@ public sealed class ExchangePanel : Component
 
     public void OnClickAddBtnCallBack() => Choose(diamonds + 1);
 
-    public void OnClickDescreaseCallBack() => Choose(diamonds - 1);
+    public void OnClickDecreaseCallBack() => Choose(diamonds - 1);
 
     public void OnClickExchangeCallBack()
     {
@@ -45,7 +45,7 @@ public sealed class ExchangePanel : Component
         (ExchangeNum.Text, ExchangeGetNum.Text) = (Texts.Number(diamonds), Texts.Number(Coins));
         MyDiamondNum.Text = Texts.Number(PlayerData.GetGoods(GoodsType.Diamond));
         MyDiamondNum.Color = PlayerData.CanPay(GoodsType.Diamond, diamonds) ? EnoughColor : ShortColor;
-        DescreaseBtn.Interactable = diamonds > 1;
+        DecreaseBtn.Interactable = diamonds > 1;
     }
 
     private void OnPaid()

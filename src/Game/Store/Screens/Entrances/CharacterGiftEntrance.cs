@@ -12,9 +12,9 @@ public sealed class CharacterGiftEntrance : OfferEntrance
 
     protected override GameState Panel => GameState.CharacterPromotionBuyPanel;
 
-    protected override long MillisecondsLeft => CharacterDataManager.Instance.GetCharactorPromotionLeftTimeStamp();
+    protected override long MillisecondsLeft => CharacterDataManager.Instance.GetCharacterPromotionLeftTimeStamp();
 
-    protected override bool IsOpen => CharacterDataManager.Instance.GetIsShowCharactorGiftEntrance(RoleId);
+    protected override bool IsOpen => CharacterDataManager.Instance.GetIsShowCharacterGiftEntrance(RoleId);
 
     private static int RoleId =>
         AdUserManager.Instance.GetIaaConfigByType(IaaConfigType.CionPop)?.GetContent is [> 0 and var id, ..] ? id : (int)CharacterEnum.YZNH;

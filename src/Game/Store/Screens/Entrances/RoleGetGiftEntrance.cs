@@ -8,7 +8,7 @@ public sealed class RoleGetGiftEntrance : OfferEntrance
 {
     protected override GameState Panel => GameState.CharacterSaleGiftDialog;
 
-    protected override long MillisecondsLeft => CharacterDataManager.Instance.GetSsrCharactorGiftLeftTime();
+    protected override long MillisecondsLeft => CharacterDataManager.Instance.GetSsrCharacterGiftLeftTime();
 
     protected override int ModelsNeeded => 18;
 
@@ -16,7 +16,7 @@ public sealed class RoleGetGiftEntrance : OfferEntrance
 
     protected override void OnEnded()
     {
-        CharacterDataManager.Instance.ClearSsrCharactorGiftLeftTime();
+        CharacterDataManager.Instance.ClearSsrCharacterGiftLeftTime();
         base.OnEnded();
     }
 }

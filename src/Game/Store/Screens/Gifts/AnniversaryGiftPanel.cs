@@ -46,7 +46,7 @@ public sealed class AnniversaryGiftPanel : GiftBaseDialog
         this.Listen(PayMgr.Instance.SuccessDialogClosed, _ => ShowNextLevel());
 
         var levels = PlayerData.GetKitLevelList(PackKit).ConvertAll(level => (PuzzleName)level);
-        newLevels = new(levels.Where(level => !PlayerData.GetIsUnLock(level)));
+        newLevels = new(levels.Where(level => !PlayerData.GetIsUnlocked(level)));
         KitText.Text = KitName(PackKit);
         Names.Text = string.Join(" · ", levels.Select(LevelName).Select(U2Utils.ReplaceSpace));
         KitImage.Show(PackKit);

@@ -146,7 +146,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
         if (Currency != 0) (GoodsImage.Sprite, Price.Text) = (IconOf(Currency), Texts.Number(buyVar));
         else if (BuyType == SaleGiftBuyType.Iap) Offer((PayProductEnum)buyVar);
         else if (BuyType == SaleGiftBuyType.HierarchyIap
-            && ProductPush.OptionPushProductId(PlayerHierarchyHelper.GetPlayerHierarchy(), (PushScene)buyVar,
+            && ProductPush.FindPushProduct(PlayerHierarchyHelper.GetPlayerHierarchy(), (PushScene)buyVar,
             !IsFromEntrance) is { } pushed)
         {
             Offer(PayMgr.Instance.GetProductIdEnumByProductId(pushed.ProductId));

@@ -152,7 +152,7 @@ public sealed class StorePanel : Component, IReopens
         TamberloItem.Owner.SetActive(hasTamberlo);
         ToggleRoot.Children[(int)TabType.EntityModel].SetActive(hasModel || hasTamberlo);
         ToggleRoot.Children[(int)TabType.Arena].SetActive(ArenaManager.Instance.IsOpen() == ArenaOpenState.OPEN);
-        AutoFinishPropsPar.SetActive(PlayerData.CityLockState.TryGetValue(City.Swiss, out var city) && city.IsUnLock);
+        AutoFinishPropsPar.SetActive(PlayerData.CityLockState.TryGetValue(City.Swiss, out var city) && city.IsUnlocked);
         DiamondPacks.SetActive(IsPaymentEnabled);
     }
 

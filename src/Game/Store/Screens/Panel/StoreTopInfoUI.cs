@@ -77,7 +77,7 @@ public sealed class StoreTopInfoUI : Component
         TierImg.Owner.SetActive(TierImg.Sprite != null);
         TierNameTxt.Text = arena.GetTierNameById(arena.FrontSeasonArenaLevel);
         TierStarNumImg.Owner.SetActive(stars > 0);
-        if (stars > 0) TierStarNumImg.Sprite = arena.GetTilerSpriteByStar(stars);
+        if (stars > 0) TierStarNumImg.Sprite = arena.GetTierSpriteByStar(stars);
         ArenaTokenNumText.Text = Texts.Number(arena.GetCurrentTokens());
         ArenaToken2NumText.Text = Texts.Number(arena.GetToken2());
     }

@@ -8,7 +8,7 @@ namespace Brenvale.Game.Store;
 public sealed class SubscriptionGetRewardPanel : Component
 {
     public Text Title = null!;
-    public Text SibTitleTxt = null!;
+    public Text SubTitleTxt = null!;
     public GoodsTiles Rewards = null!;
 
     internal static List<GoodsItemData> DailyGoods =>
@@ -17,7 +17,7 @@ public sealed class SubscriptionGetRewardPanel : Component
     public void InitData(bool isFirst)
     {
         Title.Text = Texts.Get(isFirst ? TextId.StoreItsYours : TextId.VipSubscription);
-        SibTitleTxt.Text = Texts.Get(isFirst ? TextId.StoreFirstGift : TextId.StoreTodaysGift);
+        SubTitleTxt.Text = Texts.Get(isFirst ? TextId.StoreFirstGift : TextId.StoreTodaysGift);
         Rewards.Show(DailyGoods);
     }
 

@@ -63,11 +63,11 @@ public class StairBoard : StairPanel
     /// <summary>The second step of the opening: everything that depends on the present stair.</summary>
     private protected virtual void FinishOpening()
     {
-        Show(grows: PlayerDataManager.Instance.GetFlourshActivityIsFromBattle());
+        Show(grows: PlayerDataManager.Instance.GetFlourishActivityIsFromBattle());
         if (Activity.IsWayUpFree && StairStart.StepOf(Activity, Stair) == StairStep.MoveUp) GoUp();
     }
 
-    protected override void OnDestroyed() => PlayerDataManager.Instance.SetFlourshActivityIsFromBattle(false);
+    protected override void OnDestroyed() => PlayerDataManager.Instance.SetFlourishActivityIsFromBattle(false);
 
     /// <param name="grows">The player comes from a level that has just been built.</param>
     private protected virtual void Show(bool grows)

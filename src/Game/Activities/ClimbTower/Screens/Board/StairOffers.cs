@@ -77,7 +77,7 @@ public sealed class StairOffers : TowerPanel
     }
 
     private static PayProductEnum Push() =>
-        ProductPush.OptionPushProductId(PlayerHierarchyHelper.GetPlayerHierarchy(), Scene) is { } offer
+        ProductPush.FindPushProduct(PlayerHierarchyHelper.GetPlayerHierarchy(), Scene) is { } offer
             ? PayMgr.Instance.GetProductIdEnumByProductId(offer.ProductId)
             : PayProductEnum.ClimbTowerCommonSpeedUpPackageId0;
 }

@@ -24,7 +24,7 @@ internal sealed class PropsPack
         }
 
         isPushed = true;
-        if (ProductPush.OptionPushProductId(PlayerHierarchyHelper.GetPlayerHierarchy(), Scene) is not { } offer) return;
+        if (ProductPush.FindPushProduct(PlayerHierarchyHelper.GetPlayerHierarchy(), Scene) is not { } offer) return;
         (Id, product) = (offer.ProductId, PayMgr.Instance.GetProductIdEnumByProductId(offer.ProductId));
     }
 

@@ -31,7 +31,7 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
 
     private static GameState Failure(PuzzleLevelEnterType route) => StairPlay.Of(route).Failure;
 
-    public void SetQuiteState(bool isOwnChoice)
+    public void SetQuitState(bool isOwnChoice)
     {
         this.isOwnChoice = isOwnChoice;
         ShowButtons();

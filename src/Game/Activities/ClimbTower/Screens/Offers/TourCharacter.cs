@@ -28,14 +28,14 @@ public sealed class TourCharacter : TowerPanel
     {
         NameText.Text = Tour.CharacterName;
         CountText.Text = Texts.Get(TextId.CharacterOwned, PlayerDataManager.Instance.GetGoods(Tour.PieceGoods));
-        var isHome = CharacterDataManager.Instance.GetCharacterDataById(Tour.CharacterID)?.IsUnLocked() == true;
+        var isHome = CharacterDataManager.Instance.GetCharacterDataById(Tour.CharacterID)?.IsUnlocked() == true;
         InfoText.Text = Texts.Get(isHome ? TextId.MorePiecesOf : TextId.PiecesBringHome, Tour.CharacterName);
     }
 
     private void OnGoClick()
     {
         Ui.HideAllUI();
-        Ui.ShowCharactorsPanelByEnterType(Tour.CharacterID);
+        Ui.ShowCharactersPanelByEnterType(Tour.CharacterID);
     }
 
     private void OnCloseClick()

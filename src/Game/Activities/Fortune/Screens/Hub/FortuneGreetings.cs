@@ -55,7 +55,7 @@ internal sealed class FortuneGreetings
     /// <summary>Says once that the pieces for a form are complete.</summary>
     public void OfferCharacter()
     {
-        if (Tower.IsFinished() || Tower.Character is not { } character || !character.IsCanUnLockOutLevel(out var form)) return;
+        if (Tower.IsFinished() || Tower.Character is not { } character || !character.IsCanUnlockOutLevel(out var form)) return;
         if (offeredForms.Add(form))
             Ui.ShowUIWithInputData(GameState.FortuneGetPlayerPanel, UIGroup.SECOND, new object[] { Tower.CharacterID, form });
     }

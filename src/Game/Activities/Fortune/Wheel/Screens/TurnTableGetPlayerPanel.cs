@@ -73,13 +73,13 @@ public sealed class TurnTableGetPlayerPanel : DataPanelBase
     private void OnClickGotoGetPlayerBtn()
     {
         Close();
-        if (FortuneManager.Instance.Character is { } character && character.IsCanUnLock())
+        if (FortuneManager.Instance.Character is { } character && character.IsCanUnlock())
         {
             UIManager.Instance.GoTo(() =>
             {
                 OverallActivityManager.Instance.ExitOverallActivityPanel();
                 HomeUi.Close(GameState.TurnTablePanel);
-                UIManager.Instance.ShowCharactorsPanelByEnterType(character.Id);
+                UIManager.Instance.ShowCharactersPanelByEnterType(character.Id);
             });
         }
         else if (type != TurnTableExchangeType.HeterochromiaHead) HomeUi.Close(GameState.TurnTablePanel);

@@ -32,7 +32,7 @@ public sealed class CharacterUpgradeResults : Component
         this.Listen(CharacterKnowledgeManager.Instance.UpdateKnowledgeAction, OnUpdateKnowledgeAction);
         this.Listen(CharacterStarRoadManager.Instance.UpdateStarRoadAction, UpdateStarRoadAction);
         this.Listen(CharacterDataManager.Instance.OnCharacterTipPanelClose, missing.OnDialogClosed);
-        this.Listen(CharacterDataManager.Instance.OnCharacterLeveUpPanelClickCloseAction, missing.OnDialogClosed);
+        this.Listen(CharacterDataManager.Instance.OnCharacterLevelUpPanelClickCloseAction, missing.OnDialogClosed);
     }
 
     /// <summary>The new record of a success, unless the player has slid to another character meanwhile.</summary>

@@ -24,8 +24,8 @@ internal sealed class MissingMaterial(CharacterDetailsPanel screen)
         if (UIManager.Instance.IsOpenPanel(GameState.CharactorLevelUpPanel)) return;
         var (upgrade, rarity) = (tipFromScene, screen.CurrentData.Rarity);
         tipFromScene = CharacterTipFromScene.None;
-        if (upgrade == CharacterTipFromScene.UpLevel) SaleGiftManager.Instance.UpLevelWhenMaterialNotEnought(rarity);
-        if (upgrade == CharacterTipFromScene.UpStar) SaleGiftManager.Instance.UpStarWhenMaterialNotEnought(rarity);
+        if (upgrade == CharacterTipFromScene.UpLevel) SaleGiftManager.Instance.UpLevelWhenMaterialNotEnough(rarity);
+        if (upgrade == CharacterTipFromScene.UpStar) SaleGiftManager.Instance.UpStarWhenMaterialNotEnough(rarity);
     }
 
     private string? TipFor(GoodsType goods) => goods switch

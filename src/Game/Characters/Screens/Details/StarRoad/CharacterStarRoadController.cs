@@ -29,7 +29,7 @@ public sealed class CharacterStarRoadController : Component
         IconMidImage.Sprite = large;
         MinsImage.ForEach(image => image.Sprite = small);
 
-        var isOpen = Road.GetStarRoadIsUnLock(data.MannerData);
+        var isOpen = Road.GetStarRoadIsUnlocked(data.MannerData);
         Constellation.SetConstellationInfo(data, isPreview: !isOpen);
         var isOpening = isOpen && !Road.GetStarRoadUnlockVal(data.Id) && CharacterGuideManager.Instance.GetCharacterGuideIsComplete();
         LockObj.SetActive(!isOpen || isOpening);

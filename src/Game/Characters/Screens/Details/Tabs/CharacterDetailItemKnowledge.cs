@@ -47,7 +47,7 @@ public sealed class CharacterDetailItemKnowledge : CharacterDetailItemBase
         CostSlot.Fill(ItemObjs, Data.ViewItemList, Data, OnIconClickCallBack);
         KnowledgePanelObj.SetActive(isOpen && !isAtTop);
         KnowledgeMaxObj.SetActive(isAtTop);
-        KnowledgeUpRedPointObj.SetActive(Data.IsHaveCharactorCanUpKonwledge(CharacterKnowledgeManager.CurCharacterDetailsUpEnum == Kind));
+        KnowledgeUpRedPointObj.SetActive(Data.IsHaveCharacterCanUpKnowledge(CharacterKnowledgeManager.CurCharacterDetailsUpEnum == Kind));
 
         var universal = CharacterDataManager.Instance.GetGoodsTypeByMainPropertyId(Data.SpecialId);
         UniversalRolePieceObj.SetActive(isOpen && !isAtTop && Data.Rarity >= CharacterRarityLevel.SSR);
@@ -69,7 +69,7 @@ public sealed class CharacterDetailItemKnowledge : CharacterDetailItemBase
 
     public void OnUnivPieceItemClick()
     {
-        if (Data.IsUnLockedByLevel(CharacterForm.Second)) CharacterUi.Open(GameState.CharactorUnivPieceExchangeDialog, Data.Id);
+        if (Data.IsUnlockedByLevel(CharacterForm.Second)) CharacterUi.Open(GameState.CharactorUnivPieceExchangeDialog, Data.Id);
         else UIManager.Instance.ShowToast(Texts.Get(TextId.CharacterUnlockFirst, Data.GetName(CharacterForm.Second)), yPos: -300);
     }
 

@@ -46,8 +46,8 @@ public sealed class CharacterDetailItemLevelUp : CharacterDetailItemBase
         MaxLevelText.Text = Data.CurView < Data.MaxView
             ? Texts.Get(TextId.CharacterNeedsKnowledge, Data.CurView + 1)
             : Texts.Get(TextId.CharacterTopLevel);
-        BtnLevelUp.Interactable = Data.IsUnLocked();
-        LevelUpRedPointObj.SetActive(Data.IsHaveCharactorCanUpLevel());
+        BtnLevelUp.Interactable = Data.IsUnlocked();
+        LevelUpRedPointObj.SetActive(Data.IsHaveCharacterCanUpLevel());
     }
 
     /// <summary>The bar runs to its end once, however many levels were gained.</summary>

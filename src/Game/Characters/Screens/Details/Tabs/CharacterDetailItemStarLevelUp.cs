@@ -40,8 +40,8 @@ public sealed class CharacterDetailItemStarLevelUp : CharacterDetailItemBase
         MaxStarPanel.SetActive(isAtTop);
         BtnStarObj.SetActive(isStarNext);
         BtnSubStarObj.SetActive(!isStarNext);
-        ShownButton.Get<Button>()!.Interactable = Data.IsUnLocked();
-        StarUpRedPointObj.SetActive(Data.IsHaveCharactorCanUpStar());
+        ShownButton.Get<Button>()!.Interactable = Data.IsUnlocked();
+        StarUpRedPointObj.SetActive(Data.IsHaveCharacterCanUpStar());
     }
 
     /// <summary>Fills the newest stage again; after a whole star there is none.</summary>

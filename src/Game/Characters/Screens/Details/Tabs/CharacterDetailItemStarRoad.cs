@@ -12,7 +12,7 @@ public sealed class CharacterDetailItemStarRoad : CharacterDetailItemBase
     public CharacterPortrait KitCompleteImg = null!;
     public Image Fill = null!;
     public Text KitCompleteNumText = null!;
-    public Text StarRoadUnLockText = null!;
+    public Text StarRoadUnlockText = null!;
     public SceneObject AddPropertyObj = null!;
     public BonusLine Rate = null!;
     public SceneObject ClosedObj = null!;
@@ -31,7 +31,7 @@ public sealed class CharacterDetailItemStarRoad : CharacterDetailItemBase
 
     public override void RefreshCharacterInfo()
     {
-        var isOpen = Road.GetStarRoadIsUnLock(Data.MannerData);
+        var isOpen = Road.GetStarRoadIsUnlocked(Data.MannerData);
         var isAtTop = isOpen && Data.CurAstrology >= Data.MaxAstrology;
         NameTipsText.Text = $"{Data.GetCommonName()} · {Texts.Get(Road.GetCharacterConstellationNameId(Data.Id))}";
         AddTipsText.Text = Texts.Get(TextId.StarRoadStep, Data.CurAstrology);
@@ -46,8 +46,8 @@ public sealed class CharacterDetailItemStarRoad : CharacterDetailItemBase
         StepObj.SetActive(isOpen && !isAtTop);
         StarRoadMaxObj.SetActive(isAtTop);
         StarRoadMaxText.Text = Texts.Get(TextId.StarRoadComplete, Data.GetCommonName());
-        StarRoadBtn.Interactable = !isWaiting && Data.IsUnLocked();
-        StarRoadRedPointObj.SetActive(Data.IsHaveCharactorCanUpStarRoad(true));
+        StarRoadBtn.Interactable = !isWaiting && Data.IsUnlocked();
+        StarRoadRedPointObj.SetActive(Data.IsHaveCharacterCanUpStarRoad(true));
     }
 
     public void OnStarRoadBtnCallBack()
@@ -77,12 +77,12 @@ public sealed class CharacterDetailItemStarRoad : CharacterDetailItemBase
         KitUnCompleteImg.Owner.SetActive(levels > 0);
         if (levels == 0 || player.GetKitDataById(kit) is not { } row)
         {
-            StarRoadUnLockText.Text = Texts.Get(TextId.TaskNotOpenYet);
+            StarRoadUnlockText.Text = Texts.Get(TextId.TaskNotOpenYet);
             return;
         }
 
         KitUnCompleteImg.Show($"kit_{kit}_gray", $"{kit}_gray");
         KitCompleteImg.Show($"kit_{kit}", $"{kit}");
-        StarRoadUnLockText.Text = CharacterUi.Lines(TextId.StarRoadNeedsKit, Texts.Get(row.KitNameID), Road.GetKitUnLockStr(Data));
+        StarRoadUnlockText.Text = CharacterUi.Lines(TextId.StarRoadNeedsKit, Texts.Get(row.KitNameID), Road.GetKitUnlockStr(Data));
     }
 }

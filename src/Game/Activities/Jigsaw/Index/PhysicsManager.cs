@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brenvale.Game.Activities.Jigsaw;
 
 /// <summary>The index of what lies on a board.</summary>
-public sealed class PhysicManager
+public sealed class PhysicsManager
 {
     private DynamicTree<EntityProxy> tree = new();
 
@@ -24,7 +24,7 @@ public sealed class PhysicManager
     public void ClearEntity() => tree = new();
 
     /// <summary>The others that overlap a box around an entity's centre.</summary>
-    public List<EntityProxy> GetNearyBy(EntityProxy entity, float width, float height) =>
+    public List<EntityProxy> GetNearby(EntityProxy entity, float width, float height) =>
         [.. tree.Query(AABB.Around(entity.CurrentCenterPosition, width, height)).Where(found => found != entity)];
 
     private static AABB BoxOf(EntityProxy entity) => AABB.Around(entity.CurrentCenterPosition, entity.Width, entity.Height);

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Brenvale.Game.Progress;
 
 /// <summary>One reward of a mail: "item_2" with a count, "char_12" with a form, or a key of the save with its value.</summary>
-public sealed record MessageIemRewardData(string Key, string Value)
+public sealed record MessageItemRewardData(string Key, string Value)
 {
     public bool IsGoods => Key.StartsWith("item_", StringComparison.Ordinal);
 

@@ -1,7 +1,7 @@
 namespace Brenvale.Game.Arena;
 
 /// <summary>What the buy dialog offers, and the rank and tokens that it asks for.</summary>
-public sealed class UnLockData
+public sealed class UnlockData
 {
     public ArenaBuyType ArenaType;
 
