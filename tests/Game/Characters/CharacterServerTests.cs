@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Progress;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Characters;
@@ -30,6 +31,14 @@ public sealed class CharacterServerTests : CharacterTest
             Characters.GetNeedCostNumByLvAndType(CharacterRarityLevel.SR, 1, 4, goods, CharacterUpType.Level);
         static (int, int, int) State() =>
             (Record(CharacterEnum.YUKATE).CurrentLevel, Player.GetGoods(GoodsType.Coin), Player.GetGoods(GoodsType.Charactor_UpLevel));
+    }
+
+    [Fact]
+    public void AnUnlockThatTheDeviceMissedCountsForItsMedalAfterARestart()
+    {
+        Own(CharacterEnum.YUKATE, CharacterEnum.BEERGRIL);
+        Game.Restart();
+        Assert.Equal(2, AchievementDataManager.Instance.GetSysAchievementById((int)SysAchievementName.BabyControl)!.CurCount);
     }
 
     [Fact]

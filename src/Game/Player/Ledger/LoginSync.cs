@@ -5,6 +5,7 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Profile;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
@@ -89,6 +90,7 @@ internal static class LoginSync
         var characters = CharacterDataManager.Instance;
         foreach (var character in characters.AllCharacterDatas.Where(character => character.IsOpen())) character.ClearSimpleData();
         foreach (var record in records) characters.GetCharacterDataById(record.id)?.SetSimpleData(record);
+        AchievementRecount.Characters();
         ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_role, characters.UnlockedCharacterCount);
     }
 

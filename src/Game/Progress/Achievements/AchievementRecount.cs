@@ -9,15 +9,20 @@ internal static class AchievementRecount
 
     public static void AtLogin()
     {
-        var characters = CharacterDataManager.Instance.AllCharacterDatas;
-        Store(PlayerKeys.Characters, characters.Count(data =>
-            data.IsLevelCharacter ? data.IsUnlockByLevelFromLocalData(CharacterForm.First) : data.IsUnlockedFromLocalData()));
-        Store(PlayerKeys.SecondForms, characters.Count(data => data.IsUnlockByLevelFromLocalData(CharacterForm.Second)));
-
         var rareKits = Player.KitDataDic.Values.Where(kit => kit.KitRarityLevel == RarityLevel.SSR).Select(kit => kit.KitIndex);
         Store(PlayerKeys.SsrKitsUnlocked, MarkUnlocked(rareKits, PlayerKeys.SsrKitUnlocked));
         Store(PlayerKeys.KitsUnlocked, MarkUnlocked(ReleasedKits(), PlayerKeys.KitUnlocked));
         Store(LookKeys.FramesOwned, PlayerHeadManager.Instance.GetUnlockAvatarFrameCount());
+    }
+
+    /// <summary>Call it when the server has told the characters: a kill may have kept an unlock from being counted.</summary>
+    public static void Characters()
+    {
+        var characters = CharacterDataManager.Instance.AllCharacterDatas;
+        Store(PlayerKeys.Characters, characters.Count(data => data.IsUnlockedByLevel(CharacterForm.First)));
+        Store(PlayerKeys.SecondForms, characters.Count(data => data.IsUnlockedByLevel(CharacterForm.Second)));
+        foreach (var medal in new[] { SysAchievementName.BabyControl, SysAchievementName.FashionPerson })
+            AchievementDataManager.Instance.UpdateSysAchievementInfo((int)medal, isFromLogin: true);
     }
 
     public static void Cities()
