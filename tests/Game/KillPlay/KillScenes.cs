@@ -252,7 +252,7 @@ internal static partial class KillScenes
         {
             Setup = $"{Wish}; {FortyDraws}",
         },
-        new("gacha shop", Rich, "click GachaEnter; click ShopBtn; click Funds/BuyBtn; click YesBtnObj; wait 1")
+        new("gacha shop", Rich, "click GachaEnter; click ShopBtn; click BuyBtn@2; click YesBtnObj; wait 1")
         {
             Setup = Wish, IsRepeatable = true,
         },

@@ -19,6 +19,9 @@ internal sealed class RandomPlayer(TestGame game, int seed, PlayStyle style)
 
     public int StepCount => steps.Count;
 
+    /// <summary>How often the game was closed or killed, and opened again.</summary>
+    public int RestartCount => steps.Count(step => step.EndsWith("the game", StringComparison.Ordinal));
+
     private static List<GameState> OpenPanels => UIManager.Instance.GetCurrentAllShowGameStates();
 
     public void Play(int stepCount)

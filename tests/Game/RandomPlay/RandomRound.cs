@@ -45,7 +45,8 @@ internal sealed class RandomRound(int seed)
         var finding = FindFault(steps, isTimeUp, memory) ?? memory.Finding;
         FailOnGameFaultsAttribute.Forget();
         player?.RecordTaps();
-        Console.WriteLine($"Seed {seed} ({Name}): {StepsPlayed} steps, {memory}{(finding is null ? "" : $"\nFINDING {finding}")}");
+        Console.WriteLine($"Seed {seed} ({Name}): {StepsPlayed} steps, {player?.RestartCount ?? 0} restarts, {memory}");
+        if (finding is not null) Console.WriteLine($"FINDING {finding}");
         return finding is null;
     }
 
