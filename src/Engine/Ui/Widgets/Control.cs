@@ -141,9 +141,15 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     {
         if (edge == shownEdge) return;
         shownEdge = edge;
-        foreach (var child in Owner.Children)
+        ShowLabels(Owner, edge);
+    }
+
+    private static void ShowLabels(SceneObject parent, Color? edge)
+    {
+        foreach (var child in parent.Children)
         {
             if (child.Get<TextGraphic>() is { } label) label.DisabledEdge = edge;
+            else if (child.Get<Graphic>() is null) ShowLabels(child, edge);   // a row of labels
         }
     }
 }
