@@ -13,13 +13,20 @@ public sealed class BundlePicture(Image image, Sprite? neutral = null)
     /// <summary>The light in which the grey picture of a model looks like its blueprint.</summary>
     private static readonly Color planLight = new(0.66f, 0.84f, 0.98f);
 
+    /// <summary>The light in which the grey picture of a character looks like a doll of unpainted wood.</summary>
+    private static readonly Color woodLight = new(1, 0.85f, 0.66f);
+
     private string wanted = "";
     private string held = "";
     private int request;
-    private bool isPlan;
+    private Color light = Color.White;
 
     /// <summary>The colour of an image that shows this bundle: the grey twins of things to build look like blueprints.</summary>
-    public static Color LightOf(string bundle) => IsPlan(bundle) ? planLight : Color.White;
+    public static Color LightOf(string bundle)
+    {
+        if (!bundle.EndsWith("_gray", StringComparison.Ordinal)) return Color.White;
+        return bundle.StartsWith("Charactor", StringComparison.OrdinalIgnoreCase) ? woodLight : planLight;
+    }
 
     /// <param name="sprite">The sprite's name, if it is not the bundle's.</param>
     public void Show(string bundle, string? sprite = null)
@@ -41,12 +48,9 @@ public sealed class BundlePicture(Image image, Sprite? neutral = null)
         request++;
         if (image == null) return;
         Animate.Kill(image);
-        ShowAsPlan(false);
+        ShowIn(Color.White);
         (image.Sprite, image.Alpha) = (neutral, neutral == null ? 0 : LoadingAlpha);
     }
-
-    private static bool IsPlan(string bundle) =>
-        bundle.EndsWith("_gray", StringComparison.Ordinal) && !bundle.StartsWith("Charactor", StringComparison.OrdinalIgnoreCase);
 
     private void Take(string bundle, Sprite? sprite, bool isWanted)
     {
@@ -59,14 +63,14 @@ public sealed class BundlePicture(Image image, Sprite? neutral = null)
         // After a failure the next Show asks again.
         if (sprite == null) wanted = "";
         else (held, image.Sprite) = (bundle, sprite);
-        ShowAsPlan(IsPlan(held));
+        ShowIn(LightOf(held));
         if (image.Sprite != null) Animate.Fade(image, 1, FadeTime);
     }
 
-    private void ShowAsPlan(bool isShown)
+    private void ShowIn(Color wantedLight)
     {
-        if (isShown == isPlan) return;
-        isPlan = isShown;
-        image.Color = (isPlan ? planLight : Color.White) with { A = image.Alpha };
+        if (light == wantedLight) return;
+        light = wantedLight;
+        image.Color = light with { A = image.Alpha };
     }
 }
