@@ -10,11 +10,11 @@ public sealed class BundlePicture(Image image, Sprite? neutral = null)
     private const float FadeTime = 0.15f;
     private const float LoadingAlpha = 0.2f;
 
-    /// <summary>The light in which the grey picture of a model looks like its blueprint.</summary>
-    private static readonly Color planLight = new(0.66f, 0.84f, 0.98f);
+    /// <summary>The light in which the grey picture of a character or pet looks like a doll of unpainted wood.</summary>
+    public static readonly Color WoodLight = new(1, 0.85f, 0.66f);
 
-    /// <summary>The light in which the grey picture of a character looks like a doll of unpainted wood.</summary>
-    private static readonly Color woodLight = new(1, 0.85f, 0.66f);
+    /// <summary>The light in which the grey picture of a model looks like its blueprint.</summary>
+    public static readonly Color PlanLight = new(0.66f, 0.84f, 0.98f);
 
     private string wanted = "";
     private string held = "";
@@ -25,7 +25,7 @@ public sealed class BundlePicture(Image image, Sprite? neutral = null)
     public static Color LightOf(string bundle)
     {
         if (!bundle.EndsWith("_gray", StringComparison.Ordinal)) return Color.White;
-        return bundle.StartsWith("Charactor", StringComparison.OrdinalIgnoreCase) ? woodLight : planLight;
+        return bundle.StartsWith("Charactor", StringComparison.OrdinalIgnoreCase) ? WoodLight : PlanLight;
     }
 
     /// <param name="sprite">The sprite's name, if it is not the bundle's.</param>

@@ -25,6 +25,7 @@ public sealed class WishTreePrizePanel : Component
         }
 
         WishTreeImage.Sprite = WishTreeItem.PictureOf(tree);
+        if (!tree.IsFinish) WishTreeImage.Color = BundlePicture.PlanLight;
         WishTreeText.Text = LevelNames.Of(tree.Level);
         KnownText.SetActive(known.Contains(tree));
         if (tree.IsFinish) StartButtonText.Text = Texts.Get(TextId.HaveALook);

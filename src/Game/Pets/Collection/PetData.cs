@@ -89,16 +89,9 @@ public sealed class PetData(Pet_Pet row)
 
     public string PetImgFilePath => $"TextureUI/PetIcon/Pet_{UpperName}";
 
-    public string PetImgKitFilePath => $"TextureUI/PetIcon/Pet_level_kit_{UpperName}";
-
-    public string PetImgKitGrayFilePath => PetImgKitFilePath + "_gray";
-
     private string UpperName => PetId.ToString().ToUpperInvariant();
 
     public Sprite? LoadPetImage() => Resources.Load<Sprite>(PetImgFilePath);
-
-    /// <summary>Grey while the pet is locked.</summary>
-    public Sprite? LoadPetIconImage() => Resources.Load<Sprite>($"TextureUI/PetIcon/Pet_Icon_{PetId}{(IsUnlocked ? "" : "_gray")}");
 
     public Sprite? LoadPetHeadIconImage() => Resources.Load<Sprite>($"TextureUI/Pet/Other/PetHome_point_{UpperName}");
 

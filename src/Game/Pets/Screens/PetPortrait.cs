@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Pets;
 
-/// <summary>A pet's picture on the colour of its rarity, grey while it is locked.</summary>
+/// <summary>A pet's picture on the colour of its rarity.</summary>
 public sealed class PetPortrait : Component
 {
     private const int Grounds = 4;
@@ -11,7 +11,7 @@ public sealed class PetPortrait : Component
 
     public void Show(PetData pet)
     {
-        Picture.Sprite = pet.LoadPetIconImage();
+        Picture.ShowPet(pet);
         Get<Image>()!.Sprite = Resources.Load<Sprite>($"ui/tile_{Math.Clamp((int)pet.RarityLevel, 0, Grounds - 1)}");
     }
 }

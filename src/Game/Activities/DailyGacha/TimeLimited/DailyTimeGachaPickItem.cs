@@ -40,7 +40,7 @@ public sealed class DailyTimeGachaPickItem : Component
             : CharacterPictures.GrayBust(character));
         var pet = character is { IsHavePet: true } ? PetDataManager.Instance.GetPetDataByPetId((PetEnum)character.GetPetId) : null;
         PetImg.Owner.SetActive(pet is not null);
-        if (pet is not null) PetImg.Sprite = Resources.Load<Sprite>(pet.IsUnlocked ? pet.PetImgKitFilePath : pet.PetImgKitGrayFilePath);
+        if (pet is not null) PetImg.ShowPetOfKit(pet);
     }
 
     private void InitKitInfo(Kit kit, LevelKitData data)

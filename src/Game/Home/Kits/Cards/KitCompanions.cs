@@ -4,7 +4,7 @@ using Brenvale.Game.Pets;
 
 namespace Brenvale.Game.Home;
 
-/// <summary>The character that a kit wins and its pet, grey until the player has them.</summary>
+/// <summary>The character that a kit wins and its pet, unpainted until the player has them.</summary>
 public sealed class KitCompanions : Component
 {
     public Image CharacterImg = null!;
@@ -23,8 +23,8 @@ public sealed class KitCompanions : Component
         else picture.Show(character.IsUnlocked() ? CharacterPictures.Bust(character) : CharacterPictures.GrayBust(character));
 
         var pet = character is { IsHavePet: true } ? PetDataManager.Instance.GetPetDataByPetId((PetEnum)character.GetPetId) : null;
-        PetImg.Sprite = pet is null ? null : Resources.Load<Sprite>(pet.IsUnlocked ? pet.PetImgKitFilePath : pet.PetImgKitGrayFilePath);
-        PetImg.Owner.SetActive(PetImg.Sprite != null);
+        PetImg.Owner.SetActive(pet is not null);
+        if (pet is not null) PetImg.ShowPetOfKit(pet);
     }
 
     protected override void OnDestroyed() => picture?.Release();

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Home;
 using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Progress;
@@ -17,11 +18,16 @@ public sealed class AchievementPicture : Component
     public void ShowMedal(SysAchievement achievement, SysAchievementLevel level) =>
         ShowMedal(achievement.GetIconNameBySysAchievementLevel(level));
 
-    public void ShowMedal(string name) => (wantedPin, Image.Sprite) = (null, Resources.Load<Sprite>(Sheet + name));
+    public void ShowMedal(string name)
+    {
+        (wantedPin, Image.Sprite) = (null, Resources.Load<Sprite>(Sheet + name));
+        Image.Color = Color.White;
+    }
 
     public void ShowPin(CityAchievement city, bool isGray = false)
     {
         wantedPin = isGray ? city.Icon + "_gray" : city.Icon;
+        Image.Color = BundlePicture.LightOf(wantedPin);
         Image.Sprite = Cache.LevelSpDic.GetValueOrDefault(wantedPin) ?? Resources.Load<Sprite>(Sheet + "pin_blank");
         Cache.SetCitySpList(wantedPin);
     }
