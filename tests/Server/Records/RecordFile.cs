@@ -1,0 +1,74 @@
+using System.Text;
+using System.Text.RegularExpressions;
+using Xunit;
+
+namespace Brenvale.Tests.Records;
+
+/// <summary>
+/// What the game was seen to do, one line a case, in a text file beside the tests. A test compares it with what the game does now, and
+/// <c>WriteRecords=true ./test RecordTests</c> writes it anew, so that a review shows each behaviour that changes.
+/// </summary>
+/// <param name="file">Its path in the folder of the tests, such as "Server/Records/Requests.txt".</param>
+/// <param name="explain">Adds words in ‹› for the reader, which no comparison minds.</param>
+internal sealed partial class RecordFile(string file, Func<string, string>? explain = null)
+{
+    private const string Arrow = " → ";
+    private const int MostShown = 60;
+
+    private readonly string path = Path.Combine(AppContext.BaseDirectory, "../../../../tests", file);
+
+    /// <summary>Whether records are to be written instead of compared.</summary>
+    public static bool IsWriting => Environment.GetEnvironmentVariable("WriteRecords") == "true";
+
+    /// <summary>The recorded outcomes by case.</summary>
+    public Dictionary<string, string> Read() => !File.Exists(path) ? [] : File.ReadLines(path)
+        .Select(line => Explanation().Replace(line, "").Split(Arrow, 2)).ToDictionary(parts => parts[0], parts => parts[1]);
+
+    /// <summary>Writes the record from several runs that begin differently: what changes between them is left open.</summary>
+    public void Write(params IReadOnlyList<IReadOnlyDictionary<string, string>> runs)
+    {
+        var kept = runs[0].ToDictionary();
+        foreach (var run in runs.Skip(1)) Steadiness.KeepSteady(kept, run);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllLines(path, kept.Keys.Order(StringComparer.Ordinal).Select(name => Line(name, kept[name])));
+    }
+
+    /// <summary>Fails with the lines in which records and game differ.</summary>
+    public static void Compare(params IReadOnlyList<(RecordFile File, IReadOnlyDictionary<string, string> Seen)> records)
+    {
+        var text = new StringBuilder();
+        foreach (var (file, seen) in records)
+        {
+            var changes = file.FindChanges(seen);
+            if (changes.Count == 0) continue;
+            text.AppendLine($"{file} (- is the record, + is now):");
+            foreach (var change in changes.Take(MostShown)) text.AppendLine(change);
+            if (changes.Count > MostShown) text.AppendLine($"and {changes.Count - MostShown} more lines");
+        }
+
+        const string advice = "If this is what players should get, write the records anew: WriteRecords=true ./test RecordTests";
+        if (text.Length > 0) Assert.Fail($"{text}{advice}");
+    }
+
+    public override string ToString() => file;
+
+    private string Line(string name, string text) => name + Arrow + (explain?.Invoke(text) ?? text);
+
+    private List<string> FindChanges(IReadOnlyDictionary<string, string> seen)
+    {
+        var record = Read();
+        List<string> changes = [];
+        foreach (var name in record.Keys.Union(seen.Keys).Order(StringComparer.Ordinal))
+        {
+            var (then, now) = (record.GetValueOrDefault(name), seen.GetValueOrDefault(name));
+            if (then is not null && Steadiness.Fits(then, now)) continue;
+            if (then is not null) changes.Add("- " + Line(name, then));
+            if (now is not null) changes.Add("+ " + Line(name, now));
+        }
+
+        return changes;
+    }
+
+    [GeneratedRegex("‹[^›]*›")]
+    private static partial Regex Explanation();
+}

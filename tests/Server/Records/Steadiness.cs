@@ -1,0 +1,58 @@
+using System.Text.RegularExpressions;
+
+namespace Brenvale.Tests.Records;
+
+/// <summary>Finds what changes by itself, such as times and draws, and marks it with a "~" that stands for anything.</summary>
+internal static partial class Steadiness
+{
+    private const string Anything = "~";
+    private const string Separator = "; ";
+
+    /// <summary>Marks in the record what another run has shown differently.</summary>
+    public static void KeepSteady(Dictionary<string, string> record, IReadOnlyDictionary<string, string> other)
+    {
+        foreach (var (name, text) in record) record[name] = other.TryGetValue(name, out var again) ? Common(text, again) : Anything;
+    }
+
+    /// <summary>Whether a text agrees with a record; null stands for a case that did not occur.</summary>
+    public static bool Fits(string record, string? text)
+    {
+        if (record == Anything) return true;
+        if (text is null) return false;
+        if (record == text) return true;
+        if (!record.Contains(Anything, StringComparison.Ordinal)) return false;
+        var pattern = string.Join(".*", record.Split(Anything).Select(Regex.Escape));
+        return Regex.IsMatch(text, $"^{pattern}$", RegexOptions.Singleline);
+    }
+
+    /// <summary>Parts that only one of them has become "~", and so do differing words of otherwise equal parts.</summary>
+    private static string Common(string text, string other)
+    {
+        if (text == other || Fits(text, other)) return text;
+        var (parts, others) = (text.Split(Separator), other.Split(Separator));
+        if (parts.Length == others.Length) return string.Join(Separator, parts.Zip(others, CommonWords));
+
+        var kept = parts.Select(part => others.Any(each => Fits(part, each)) ? part : Anything).ToList();
+        for (var i = kept.Count - 1; i > 0; i--)
+        {
+            if (kept[i] == Anything && kept[i - 1] == Anything) kept.RemoveAt(i);
+        }
+
+        return kept.Contains(Anything) ? string.Join(Separator, kept).Replace(Separator + Anything, Anything, StringComparison.Ordinal)
+            : string.Join(Separator, kept) + Anything;
+    }
+
+    private static string CommonWords(string part, string other)
+    {
+        var (words, others) = (Word().Matches(part), Word().Matches(other));
+        if (words.Count != others.Count) return part == other ? part : Anything;
+        var common = words.Zip(others, (word, again) => word.Value == again.Value ? word.Value : Anything);
+        return Repeated().Replace(string.Concat(common), Anything);
+    }
+
+    [GeneratedRegex(@"[\p{L}\p{N}_]+|.", RegexOptions.Singleline)]
+    private static partial Regex Word();
+
+    [GeneratedRegex("~[~ ]*~")]
+    private static partial Regex Repeated();
+}
