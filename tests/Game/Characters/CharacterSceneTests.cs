@@ -145,7 +145,7 @@ public sealed class CharacterSceneTests : CharacterTest
                 Assert.All(pictures, name => Assert.NotNull(SpriteOf(name)));
             }
 
-            Assert.NotNull(CharacterStarRoadManager.Instance.GetConstellationSprites(data.Id).Small);
+            Assert.NotNull(CharacterStarRoadManager.Instance.GetConstellationSprites(data.Id).Gray);
         }
 
         static Sprite? SpriteOf(string name)

@@ -27,8 +27,8 @@ public sealed class CharacterStarRoadManager : InnerSingleton<CharacterStarRoadM
     public int NameIdOf(CharacterConstellation constellation) =>
         LocalModelManager.Instance.ConstellationConfig_CharUp.GetBeanById((int)constellation)?.NameId ?? 0;
 
-    public (Sprite? Large, Sprite? Small) GetConstellationSprites(int characterId) => ConstellationOf(characterId) is { } name
-        ? (ResourcesManager.FindSprite(Sheet, $"Icon_{name}.png"), ResourcesManager.FindSprite(Sheet, $"Min_Icon_{name}.png"))
+    public (Sprite? Colored, Sprite? Gray) GetConstellationSprites(int characterId) => ConstellationOf(characterId) is { } name
+        ? (ResourcesManager.FindSprite(Sheet, $"Icon_{name}.png"), ResourcesManager.FindSprite(Sheet, $"Icon_{name}.png_gray"))
         : default;
 
     public bool GetStarRoadIsUnlocked(int unlockKitId) => KitProgress(unlockKitId) is var (unlocked, all) && all > 0 && unlocked >= all;

@@ -13,6 +13,8 @@ public sealed class DecorateListPanel : DataPanelBase
     public Toggle PetHomeToggle = null!;
     public Toggle SmallHouseToggle = null!;
 
+    public SceneObject Garden = null!;
+    public SceneObject Room = null!;
     public SceneObject Rows = null!;
     public Text ProgressText = null!;
     public SceneObject NoDecorateText = null!;
@@ -36,6 +38,8 @@ public sealed class DecorateListPanel : DataPanelBase
         if (rows is null) return;
 
         pieces = PetHomeToggle.IsOn ? new IslandPieces() : new HousePieces();
+        Garden.SetActive(PetHomeToggle.IsOn);
+        Room.SetActive(!PetHomeToggle.IsOn);
         Refresh();
     }
 

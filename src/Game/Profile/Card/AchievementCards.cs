@@ -40,9 +40,8 @@ public static class AchievementCards
             };
         }
 
-        public Sprite? GetAchievementIconSprite(AchievementCardType type) => ResourcesManager.FindSprite(
-            "TextureUI/A_ActivityCommon/ActivityCommon",
-            $"card_archieve{(int)(type == AchievementCardType.SrCharactorUnlock ? AchievementCardType.CharactorUnlock : type)}.png");
+        public Sprite? GetAchievementIconSprite(AchievementCardType type, bool isGray = false) => ResourcesManager.FindSprite(
+            "TextureUI/A_ActivityCommon/ActivityCommon", $"card_archieve{(int)type}.png{(isGray ? "_gray" : "")}");
 
         /// <summary>Empty for a card without a tip.</summary>
         public string GetAchievementTip(AchievementCard_AchievementCard card)

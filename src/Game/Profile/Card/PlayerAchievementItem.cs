@@ -6,7 +6,7 @@ using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;
 
-/// <summary>One achievement card. The details list gives it a name and a bar, the overview a first-tap marker.</summary>
+/// <summary>One achievement card. The details list gives it a name and a medal's ring, the overview a first-tap marker.</summary>
 public sealed class PlayerAchievementItem : Component
 {
     private static readonly StoredBool IsArenaTipBtnClick = new("IsArenaTipBtnClick", KeyStore.Account);
@@ -15,6 +15,7 @@ public sealed class PlayerAchievementItem : Component
     public Text ProgressText = null!;
     public Text? NameText;
     public Image? Fill;
+    public SceneObject? CompleteMark;
     public SceneObject? DetailsObj;
 
     private AchievementCardType type;
@@ -25,9 +26,10 @@ public sealed class PlayerAchievementItem : Component
         (type, tip) = ((AchievementCardType)card.Type, Viewed.GetAchievementTip(card));
         var count = Viewed.GetCurCollectNum(type, out var total);
         ProgressText.Text = total > 0 ? $"{count}/{total}" : "–";
-        Icon.Sprite = Viewed.GetAchievementIconSprite(type);
+        Icon.Sprite = Viewed.GetAchievementIconSprite(type, isGray: Fill != null && count == 0);
         if (NameText != null) NameText.Text = Texts.Get(card.NameDesId);
         if (Fill != null) Fill.FillAmount = Math.Min(count / (float)Math.Max(total, 1), 1);
+        CompleteMark.OrNone()?.SetActive(total > 0 && count >= total);
         DetailsObj.OrNone()?.SetActive(type == AchievementCardType.ArenaTier && Viewed.IsFromMyself()
             && ArenaManager.Instance.IsOpen() == ArenaOpenState.OPEN && !IsArenaTipBtnClick.Value);
     }

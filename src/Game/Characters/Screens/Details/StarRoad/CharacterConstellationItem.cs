@@ -6,27 +6,32 @@ using Brenvale.Game.Home;
 namespace Brenvale.Game.Characters;
 
 /// <summary>
-/// The stars of a constellation, placed as its table row says. Line i runs from star i to the next one; the last line closes the figure.
+/// The stars of a constellation, placed as its table row says. Line i runs from star i to the next one; the last line closes the figure,
+/// which takes on colour from star to star.
 /// </summary>
 public sealed class CharacterConstellationItem : Component
 {
     private const float LineSeconds = 0.5f;
 
+    public Image Figure = null!;
+    public Image Shadow = null!;
     public SceneObject NodeList = null!;
     public SceneObject LineList = null!;
+    public SceneObject NextStar = null!;
     public ParticleEffect NodeEffect = null!;
 
-    /// <param name="isPreview">Lights the whole figure, whatever the character has reached.</param>
-    public void SetConstellationInfo(CharacterData data, bool isPreview)
+    /// <param name="isOpen">A closed road shows no star to light next.</param>
+    public void SetConstellationInfo(CharacterData data, bool isOpen)
     {
+        (Figure.Sprite, Shadow.Sprite) = CharacterStarRoadManager.Instance.GetConstellationSprites(data.Id);
         var cell = LocalModelManager.Instance.ConstellationConfig_CharUp.GetBeanById((int)data.CharacterConstellation)?.NodeData ?? "";
         var points = cell.Split('|').Select(point => point.Split('_')).Where(point => point.Length == 2)
             .Select(point => PointAt(IdList.Number(point[0]), IdList.Number(point[1]))).ToList();
         for (var i = 0; i < Math.Min(points.Count, NodeList.Children.Count); i++) Place(i, points[i], points[(i + 1) % points.Count]);
 
-        var isComplete = isPreview || (data.MaxAstrology > 0 && data.CurAstrology >= data.MaxAstrology);
-        if (isComplete) Light(points.Count, points.Count);
-        else Light(data.CurAstrology, data.CurAstrology - 1);
+        var isComplete = data.MaxAstrology > 0 && data.CurAstrology >= data.MaxAstrology;
+        Light(data.CurAstrology, isComplete ? points.Count : data.CurAstrology - 1);
+        PointAtNext(isOpen ? data.CurAstrology : points.Count);
     }
 
     /// <summary>Draws the line to the newest star and lights it.</summary>
@@ -34,6 +39,7 @@ public sealed class CharacterConstellationItem : Component
     {
         if (curAstrology < 1 || curAstrology > NodeList.Children.Count) return;
         Light(curAstrology - 1, curAstrology - 2);
+        PointAtNext(curAstrology - 1);
         if (curAstrology == 1) LightStar(0);
         else
             Draw(curAstrology - 2).OnDone(() =>
@@ -61,6 +67,7 @@ public sealed class CharacterConstellationItem : Component
     private void Light(int stars, int lines)
     {
         Animate.Kill(this);
+        SetColored(ShareOf(stars));
         for (var i = 0; i < NodeList.Children.Count; i++)
         {
             StarOf(i).SetActive(i < stars);
@@ -74,6 +81,18 @@ public sealed class CharacterConstellationItem : Component
         NodeEffect.Owner.Position = StarOf(index).Rect!.WorldCentre;
         NodeEffect.Play();
         HomeUi.PlaySound("star");
+        PointAtNext(index + 1);
+        Animate.Float(this, () => Figure.Color.A, SetColored, ShareOf(index + 1), LineSeconds);
+    }
+
+    private void SetColored(float share) => Figure.Color = Figure.Color with { A = share };
+
+    private float ShareOf(int stars) => stars / (float)NodeList.Children.Count;
+
+    private void PointAtNext(int index)
+    {
+        NextStar.SetActive(index < NodeList.Children.Count);
+        if (NextStar.ActiveSelf) NextStar.Rect!.AnchoredPosition = NodeList.Children[index].Rect!.AnchoredPosition;
     }
 
     private Motion Draw(int index)

@@ -10,8 +10,7 @@ public sealed class CharacterStarRoadController : Component
     private const float TipDelay = 1.5f;
     private const float StepDelay = 0.7f;
 
-    public Image IconMidImage = null!;
-    public List<Image> MinsImage = [];
+    public CharacterPortrait CharacterImage = null!;
     public CharacterConstellationItem Constellation = null!;
     public SceneObject LockObj = null!;
     public Animator LockAnimator = null!;
@@ -25,12 +24,10 @@ public sealed class CharacterStarRoadController : Component
     {
         OnDisabled();
         data = character;
-        var (large, small) = Road.GetConstellationSprites(data.Id);
-        IconMidImage.Sprite = large;
-        MinsImage.ForEach(image => image.Sprite = small);
+        CharacterImage.Show(CharacterPictures.FullBody(data));
 
         var isOpen = Road.GetStarRoadIsUnlocked(data.MannerData);
-        Constellation.SetConstellationInfo(data, isPreview: !isOpen);
+        Constellation.SetConstellationInfo(data, isOpen);
         var isOpening = isOpen && !Road.GetStarRoadUnlockVal(data.Id) && CharacterGuideManager.Instance.GetCharacterGuideIsComplete();
         LockObj.SetActive(!isOpen || isOpening);
         if (isOpening) PlayUnlock();
