@@ -5,7 +5,6 @@ public sealed class Animator : Component
 {
     private const float UnknownStateSeconds = 0.3f;
     private readonly List<AnimatorLayer> layers = [];
-    private readonly Dictionary<string, AnimationClip> replaced = [];
 
     /// <summary>The first one is entered when the object is activated.</summary>
     public List<AnimatorState> States { get; set; } = [];
@@ -17,7 +16,7 @@ public sealed class Animator : Component
 
     public AnimatorStateInfo Current => CurrentOf(0);
 
-    public IEnumerable<AnimationClip> Clips => States.Select(ClipOf).Distinct();
+    public IEnumerable<AnimationClip> Clips => States.Select(state => state.Clip).Distinct();
 
     public AnimatorStateInfo CurrentOf(int layer) => layer < layers.Count ? layers[layer].Info : default;
 
@@ -34,9 +33,6 @@ public sealed class Animator : Component
         layers[state.Layer].Enter(state, at);
     }
 
-    /// <summary>Plays another clip wherever one of this name is used.</summary>
-    public void ReplaceClip(string name, AnimationClip clip) => replaced[name] = clip;
-
     protected internal override void OnEnabled()
     {
         App.Current.Get<AnimatorRunner>().Add(this);
@@ -48,8 +44,6 @@ public sealed class Animator : Component
         // Switching the object off and on begins again; switching only the animator goes on where it stood.
         if (!Owner.IsActive) layers.Clear();
     }
-
-    internal AnimationClip ClipOf(AnimatorState state) => replaced.GetValueOrDefault(state.Clip.Name, state.Clip);
 
     internal void Advance(float seconds)
     {

@@ -18,7 +18,7 @@ internal sealed class AnimatorLayer(Animator animator)
     {
         if (State is { } before) Each(before, behaviour => behaviour.OnExit(animator));
         State = state;
-        clip = animator.ClipOf(state);
+        clip = state.Clip;
         length = Math.Max(clip.Seconds, 0.0001f);
         time = part * length;
         isFresh = true;

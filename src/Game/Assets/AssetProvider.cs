@@ -178,7 +178,7 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
     }
 
     /// <inheritdoc cref="BrenAssetBundleManager.LoadLevelAsync(string, string, Action?)"/>
-    public DL_AsyncOperation LoadLevelAsync(PuzzleName puzzleName, string bundleName, Action? onFailed = null) =>
+    public BundleOperation LoadLevelAsync(PuzzleName puzzleName, string bundleName, Action? onFailed = null) =>
         BrenAssetBundleManager.LoadLevelAsync(puzzleName, bundleName, onFailed);
 
     public void SetLevelDownLoaded(string bundleName) => BundleStorage.SetLevelDownloaded(bundleName);

@@ -84,14 +84,14 @@ public static class BrenAssetBundleManager
     public static void PreloadModels(string name, Action callback) =>
         Start(BundleRoutines.PreloadModels(BundleNames.Normalize(name), callback));
 
-    public static DL_AsyncOperation LoadLevelAsync(PuzzleName puzzle, string bundleName, Action? onFailed = null) =>
+    public static BundleOperation LoadLevelAsync(PuzzleName puzzle, string bundleName, Action? onFailed = null) =>
         LoadLevelAsync("Level" + puzzle, bundleName, onFailed);
 
     /// <summary>Opens a bundle and hands its scene to the scene loader, unless the game has turned to another scene meanwhile.</summary>
     /// <param name="onFailed">Runs when the bundle can't be had; the caller then has to take the loading panel away.</param>
-    public static DL_AsyncOperation LoadLevelAsync(string levelName, string bundleName, Action? onFailed = null)
+    public static BundleOperation LoadLevelAsync(string levelName, string bundleName, Action? onFailed = null)
     {
-        var (handle, scenes) = (new DL_AsyncOperation(), App.Current.Get<Scenes>());
+        var (handle, scenes) = (new BundleOperation(), App.Current.Get<Scenes>());
         var (switches, load) = (scenes.SwitchCount, SceneLoadManager.Instance.NewestLoad);
         GetSceneBundle(bundleName, bundle =>
         {

@@ -43,7 +43,7 @@ public sealed class CharacterDebugOptions : IDebugOptions
         player.RefreshLevelLockState.Raise();
     }
 
-    public void Unlock() => CharacterDataManager.Instance.UnlockCharacterById_ToServer(CharacterId);
+    public void Unlock() => CharacterDataManager.Instance.RequestCharacterUnlock(CharacterId);
 
     public void Reveal() => GetCharacterManager.Instance.ShowCharacter((CharacterEnum)CharacterId, Form);
 

@@ -18,7 +18,7 @@ public sealed class RarityManager
     public void Init() => sprites = Resources.LoadAll<Sprite>("TextureUI/RarityIcon/RarityIcon");
 
     public RarityLevel GetRarityLevelByPuzzleName(PuzzleName puzzleName) =>
-        PlayerDataManager.Instance.getLevelDataByID(puzzleName)?.RarityLevel ?? RarityLevel.None;
+        PlayerDataManager.Instance.GetLevelDataById(puzzleName)?.RarityLevel ?? RarityLevel.None;
 
     public RarityLevel GetKitRarityByKit(Kit curKit) =>
         PlayerDataManager.Instance.GetKitDataById(curKit)?.KitRarityLevel ?? RarityLevel.None;

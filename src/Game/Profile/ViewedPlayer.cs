@@ -50,7 +50,7 @@ public static class ViewedPlayer
             var level = viewed.IsFromMyself() ? PlayerWorldManager.Instance.GetCurrentPlayerWorldPuzzleName()
                 : Enum.IsDefined(typeof(PuzzleName), name) ? Enum.Parse<PuzzleName>(name)
                 : PuzzleName.Windmill;
-            return Me.getLevelDataByID(level) is not null && AssetProvider.Instance.IsContainLevelBundle(level)
+            return Me.GetLevelDataById(level) is not null && AssetProvider.Instance.IsContainLevelBundle(level)
                 ? level
                 : PuzzleName.Windmill;
         }

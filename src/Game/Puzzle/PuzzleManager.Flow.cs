@@ -29,7 +29,7 @@ public sealed partial class PuzzleManager
     /// <summary>The tray pictures, in the order of their bundles.</summary>
     public Sprite[] GetUISpriteName() => Loading.Pictures;
 
-    public int GetSpriteNum() => PlayerDataManager.Instance.getTextureNumByID(CurrentLevel);
+    public int GetSpriteNum() => PlayerDataManager.Instance.GetTextureNumById(CurrentLevel);
 
     /// <summary>The level shows its finished model instead of the play.</summary>
     public bool GetIsShowFinish() => IsFinishPuzzle || IsPreviewMode;

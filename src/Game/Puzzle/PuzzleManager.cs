@@ -144,7 +144,7 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
 
     internal ShieldCounts Shields { get; }
 
-    internal LevelData? Data => PlayerDataManager.Instance.getLevelDataByID(CurrentLevel);
+    internal LevelData? Data => PlayerDataManager.Instance.GetLevelDataById(CurrentLevel);
 
     internal bool IsBigKit => Data?.Type == (int)LevelType.BigKit;
 

@@ -25,7 +25,7 @@ public sealed class SecondWorldPlayerSetup : IPlayerSetup
         foreach (var city in World.Cities)
         {
             if (World.GetCityLockStatue(city.LevelCityId) == CityLockStatue.CanLock) Unlock(city.LevelCityId);
-            if (!city.IsUnlock) return;
+            if (!city.IsUnlocked) return;
             var left = city == World.Cities[^1] ? LevelsLeft : 0;
             foreach (var level in city.CityLevels.SkipLast(left).Where(level => level.star < 3).ToList()) Win((PuzzleName)level.levelId);
         }
@@ -103,7 +103,7 @@ public sealed class SecondWorldPlayerSetup : IPlayerSetup
     {
         ChallengeLevelData? result = null;
         ChooseBest(level);
-        var pieces = PlayerDataManager.Instance.getLevelDataByID(level)!.Value.PieceNum;
+        var pieces = PlayerDataManager.Instance.GetLevelDataById(level)!.Value.PieceNum;
         World.SendChallengeLevelReq(level, isSkipped: false, [0, 0, 0, 0, pieces], new(new int[5]), reply => result = reply.Data!);
         App.Current.RunUntil(() => result is not null);
         return result!;

@@ -30,7 +30,7 @@ public sealed class TowerCharacterChoicePanel : CharacterChoiceSheet
 
     private int GardenGrowth => Math.Min(floor.treeAddition, floor.limitAddition);
 
-    private int Recommended => PlayerDataManager.Instance.getLevelDataByID(Level) is { PieceNum: > 0 and var pieces }
+    private int Recommended => PlayerDataManager.Instance.GetLevelDataById(Level) is { PieceNum: > 0 and var pieces }
         ? (int)MathF.Round(floor.goalScore / PlacementScore.Share / pieces)
         : 0;
 

@@ -27,7 +27,7 @@ public sealed class TowerPropsChoicePanel : DataPanelBase
         var level = (PuzzleName)floor.levelId;
         TitleText.Text = Texts.Get(TextId.TowerFloor, floor.towerId);
         PuzzleImage.ShowLevel(level);
-        PuzzleNameText.Text = PlayerDataManager.Instance.getLevelDataByID(level) is { } known
+        PuzzleNameText.Text = PlayerDataManager.Instance.GetLevelDataById(level) is { } known
             ? LanguageManager.Instance.GetInfoByLevelNameID(known.NameID)
             : "";
         RewardNumText.Text = Texts.Times(floor.integralReward);

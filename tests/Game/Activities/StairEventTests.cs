@@ -52,7 +52,7 @@ public sealed class StairEventTests : ActivityTest
         Settle();
         Check();
         var coins = Player.GetGoods(GoodsType.Coin);
-        Assert.Equal(Player.LevelsOf(kit).Sum(level => LevelCoins.For(Player.getLevelDataByID(level)!.Value.PieceNum)), coins - before);
+        Assert.Equal(Player.LevelsOf(kit).Sum(level => LevelCoins.For(Player.GetLevelDataById(level)!.Value.PieceNum)), coins - before);
         Game.Restart();
         Check();
         Assert.Equal(coins, Player.GetGoods(GoodsType.Coin));

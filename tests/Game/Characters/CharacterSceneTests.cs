@@ -14,7 +14,7 @@ public sealed class CharacterSceneTests : CharacterTest
     {
         var (screen, ends) = (UIManager.Instance.GetCurrentState(), 0);
         GetCharacterManager.Instance.EndCharacterShowAction = () => ends++;
-        Characters.ExchangeCharacterOrPieceFree_ToServer(1);
+        Characters.RequestFreeCharacterOrPiece(1);
         WaitFor(GameState.CharactorGetTipsPanel);
         var mouth = Shown("Mouth")!;
         Game.App.RunUntil(() => mouth.LocalScale.Y > 1.1f);
@@ -52,7 +52,7 @@ public sealed class CharacterSceneTests : CharacterTest
             Assert.Equal(next, Show.CurrentCharacter);
         }
 
-        Characters.UnlockCharacterById_ToServer(2);
+        Characters.RequestCharacterUnlock(2);
         WaitFor(GameState.CharactorGetTipsPanel);
         Game.App.Run(1);
         Game.Hand.Click("Background");
@@ -86,7 +86,7 @@ public sealed class CharacterSceneTests : CharacterTest
     {
         var alice = Record(CharacterEnum.ALICE);
         Give(alice.GetPieceGoodsType(), alice.FirstLevelSliceCount);
-        Characters.UnlockCharacterById_ToServer(alice.Id);
+        Characters.RequestCharacterUnlock(alice.Id);
         alice.AvatarUnlockList.Add(CharacterForm.First);
         WaitFor(GameState.CharactorGetTipsPanel);
     }

@@ -27,7 +27,7 @@ public sealed class FortuneScreenTests : ActivityTest
         new DailyFlag(FortuneManager.AnnouncedKey).SetUntil(TimeManager.Now.AddDays(-1));
         Assert.True(PopupWindowManager.Instance.PopupList[GameState.FortunePublicityPanel].PopupWindowDelegate!([]));
         Settle(2);
-        Click("SkipBtn_Portrait");
+        Click("PortraitSkipBtn");
         Settle(2);
         Click("FortunePublicityPanel/StartBtn");
         Settle(1);

@@ -81,7 +81,7 @@ public sealed class PoolTests : IDisposable
         pool.Release(first);
         pool.Release(null);
         game.App.ExpectError("Try to release Obj that had been released!");
-        Assert.Equal((2, 2, 0), (pool.AllCount, pool.InActiveCount, pool.ActiveCount));
+        Assert.Equal((2, 2, 0), (pool.AllCount, pool.InactiveCount, pool.ActiveCount));
         Assert.NotSame(pool.Get(), pool.Get());
         Assert.Equal("init release init", first.Diary);
     }

@@ -49,8 +49,8 @@ public sealed class WidgetTests : IDisposable
         var clip = new AnimationClip { Length = 0.1f, Events = [new ClipEvent { Text = "OpenFinished" }] };
         animator.States = [new AnimatorState { Name = "Open", Clip = clip }];
         var heard = "";
-        AnimationEventListen.Get(card).OnStringDelegate += (item, message) => heard += $"{item.Name} {message}";
-        Assert.Single(card.GetAll<AnimationEventListen>());
+        AnimationEventListener.Get(card).OnStringDelegate += (item, message) => heard += $"{item.Name} {message}";
+        Assert.Single(card.GetAll<AnimationEventListener>());
         animator.Play("Open");
         app.Run(0.5f);
         Assert.Equal("Card OpenFinished", heard);

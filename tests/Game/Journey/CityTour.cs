@@ -124,7 +124,7 @@ internal sealed class CityTour(TestGame game, Traveller traveller)
     private static List<PuzzleName> OpenLevels(City city, LevelBadge badge) =>
     [
         .. Player.GetCityLevelList(city)!.Select(id => (PuzzleName)id)
-            .Where(level => !Player.GetFinishStatus(level) && LevelOffer.Of(level, Player.getLevelDataByID(level)!.Value).Badge == badge),
+            .Where(level => !Player.GetFinishStatus(level) && LevelOffer.Of(level, Player.GetLevelDataById(level)!.Value).Badge == badge),
     ];
 
     private LevelScreen EnterLevel(GameState screen)

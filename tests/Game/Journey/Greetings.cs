@@ -27,7 +27,7 @@ internal static class Greetings
             GameState.CommonRewardInfoPanel,
         ]),
         (["UpBtn"], [GameState.CharactorLevelUpPanel]),
-        (["SkipBtn_Portrait"], [GameState.CGVideoPanel]),
+        (["PortraitSkipBtn"], [GameState.CGVideoPanel]),
         (["receiveBtn", "vipReceiveBtn"], [GameState.AutoFinishGuidePanel, GameState.DailyTaskGiftRewardPanel, GameState.ArenaGuidePanel]),
         (["ReceiveBtn"], [GameState.ReturnGiftPackagePanel, GameState.PetReceivePiecePanel]),
         (["FreeReceiveBtn"], [GameState.AutoFinishFreeReceivePanel]),

@@ -56,7 +56,7 @@ public abstract class JourneyTest : IDisposable
         var data = CharacterDataManager.Instance.GetCharacterDataById(character)!;
         PlayerDataManager.Instance.AddGoods(data.GetPieceGoodsType(), data.NeedMaxPieceCount);
         Game.App.RunUntilIdle();
-        CharacterDataManager.Instance.UnlockCharacterById_ToServer((int)character);
+        CharacterDataManager.Instance.RequestCharacterUnlock((int)character);
         Game.App.RunUntil(() => Traveller.Front == GameState.CharactorGetTipsPanel, seconds: 60, wanted: $"The reveal of {character}");
         Traveller.SettleOn(GameState.MyWorld);
     }

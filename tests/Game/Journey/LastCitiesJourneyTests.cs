@@ -30,7 +30,7 @@ public sealed class LastCitiesJourneyTests(ITestOutputHelper output) : JourneyTe
         var player = PlayerDataManager.Instance;
         foreach (var level in player.GetCityLevelList(city)!.Select(id => (PuzzleName)id).Where(level => !player.GetFinishStatus(level)))
         {
-            if (player.getLevelDataByID(level) is not { PlayMode: PlayMode.PlayMode_Free }) continue;
+            if (player.GetLevelDataById(level) is not { PlayMode: PlayMode.PlayMode_Free }) continue;
 
             player.SetFinishStatus(level, true);
             player.RefreshCityFinishStatus(level);

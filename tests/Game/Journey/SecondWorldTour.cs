@@ -24,7 +24,7 @@ internal sealed class SecondWorldTour(TestGame game, Traveller traveller)
         if (Traveller.Front != GameState.SecondWorldPanel) Open();
         ScrollTo($"{level}");
         traveller.Tap($"{level}");
-        var mode = PlayerDataManager.Instance.getLevelDataByID(level)!.Value.PlayMode;
+        var mode = PlayerDataManager.Instance.GetLevelDataById(level)!.Value.PlayMode;
         if (mode == PlayMode.PlayMode_Ad) game.Hand.WatchVideo();
         if (mode is PlayMode.PlayMode_Pay or PlayMode.PlayMode_Diamond) traveller.Tap("CommonDialog/YesBtnObj");
         ChooseCharacters(characters);

@@ -23,9 +23,9 @@ public sealed class PetHomeSceneTests : HomeTest
         Enter();
         Tap(Home.GetAreaFlagObj(SecondArea)!);
         Click("CommonDialog/CancelBtnObj");
-        Assert.Equal(AreaPoint.Locked, Home.GetArenaState(SecondArea));
+        Assert.Equal(AreaPoint.Locked, Home.GetAreaState(SecondArea));
         Tap(Home.GetAreaFlagObj(FirstArea)!);
-        Assert.Equal(AreaPoint.Open, Home.GetArenaState(FirstArea));
+        Assert.Equal(AreaPoint.Open, Home.GetAreaState(FirstArea));
         Assert.Equal(5, Scene.Pieces.Count);
 
         PlayerDataManager.Instance.AddGoods(GoodsType.PetHomeToken, 50);

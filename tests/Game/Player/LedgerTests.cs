@@ -52,6 +52,16 @@ public sealed class LedgerTests : IDisposable
     }
 
     [Fact]
+    public void ALostReplyInTheBackgroundLeavesNoOldCount()
+    {
+        using var proxy = new LossyProxy(game.App, "addResource");
+        var gain = new GoodsSynAddSubData { addResourceBodyList = [new() { type = (int)GoodsType.Coin, addValues = 7 }] };
+        NetWorkManager.Instance.Send(NetMessageId.PLAYER_GOODS_SYNGOODS, gain, null, SendOptions.Silent);
+        game.App.RunUntilIdle();
+        AssertCoinsNowAndAfterRestart(2007);
+    }
+
+    [Fact]
     public void CountsThatCannotBeFetchedAfterADeclinedRetryComeWithTheNextHomeScreen()
     {
         Player.TryRefreshGoodsDataFromServer();

@@ -148,6 +148,6 @@ public sealed class LevelAndKitTests : SmallWorld
 
         static void Read() => _ = (
             Player.GetGoods(GoodsType.Coin), Player.GetIsUnlocked((PuzzleName)22), Player.GetFinishStatus((PuzzleName)22),
-            Player.getLevelDataByID(22));
+            Player.GetLevelDataById(22));
     }
 }

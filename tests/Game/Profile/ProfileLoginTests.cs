@@ -11,7 +11,7 @@ public sealed class ProfileLoginTests() : ProfileTest(PlayerStage.FirstCity)
     {
         RestartAsGuestOfPhoneChannel();
         var (user, finished) = (UserDataManager.Instance.GetUserId(), Me.FinishLevelNum);
-        Click("SettingBtn", "Inventory/BlindAccount");
+        Click("SettingBtn", "Inventory/BindAccount");
         Type("PhoneInputField", "13800138000");
         Click("CodeBtn");
         WaitFor(GameState.CommonDialog);

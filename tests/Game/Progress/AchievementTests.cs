@@ -129,7 +129,7 @@ public sealed class AchievementTests : IDisposable
         NetWorkManager.Instance.Send(NetMessageId.RECEIPT_BOOK, new ReceiptData("order", (int)product), _ => { });
         game.App.RunUntilIdle();
         var spending = Manager.GetSysAchievementById(Spending)!;
-        foreach (var level in new[] { SysAchievementLevel.Copper, SysAchievementLevel.Sliver })
+        foreach (var level in new[] { SysAchievementLevel.Copper, SysAchievementLevel.Silver })
         {
             Manager.UpdateSysAchievementSpendBigMoney(Spending, PayMgr.Instance.GetProductIdByProductIdEnum(product));
             Assert.Equal(level, spending.SysAchievementLevel);
@@ -208,7 +208,7 @@ public sealed class AchievementTests : IDisposable
         Assert.All(Manager.Cities.SelectMany(city => city.LevelIdList, (city, level) => (city, level)), pair =>
             Assert.Same(pair.city, Manager.GetCityAchievementBypuzzleName((PuzzleName)pair.level)));
         Assert.All(Player.CityOrder, city => Assert.Equal(
-            Player.GetCityLevelList(city)!.Where(level => Player.getLevelDataByID(level)!.Value.PlayMode == PlayMode.PlayMode_Free).Order(),
+            Player.GetCityLevelList(city)!.Where(level => Player.GetLevelDataById(level)!.Value.PlayMode == PlayMode.PlayMode_Free).Order(),
             Manager.GetCityAchievementById(1000 + (int)city)!.LevelIdList.Order()));
     }
 

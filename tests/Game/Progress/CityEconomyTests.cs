@@ -44,5 +44,5 @@ public sealed class CityEconomyTests : IDisposable
     }
 
     private static int LevelRewards(CityAchievement city) =>
-        city.LevelIdList.Sum(level => LevelCoins.For(Player.getLevelDataByID(level)!.Value.PieceNum));
+        city.LevelIdList.Sum(level => LevelCoins.For(Player.GetLevelDataById(level)!.Value.PieceNum));
 }

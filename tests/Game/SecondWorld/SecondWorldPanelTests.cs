@@ -104,7 +104,7 @@ public sealed class SecondWorldPanelTests : IDisposable
         World.SetCityLockStatue((int)City.Bilbao1);
         game.Open(GameState.SecondWorldPanel);
         var level = World.Cities[1].CityLevels.Select(known => (PuzzleName)known.levelId)
-            .First(id => Player.getLevelDataByID(id)!.Value.PlayMode == PlayMode.PlayMode_Pay);
+            .First(id => Player.GetLevelDataById(id)!.Value.PlayMode == PlayMode.PlayMode_Pay);
         World.OnMovePanelToCityAction.Raise((int)City.Bilbao1);
         game.App.Run(1);
         var coins = Player.GetGoods(GoodsType.Coin);
@@ -178,7 +178,7 @@ public sealed class SecondWorldPanelTests : IDisposable
         var best = World.GetCharacterList(World.GetCharacterTerms(level)).Take(World.GetRoleCountByPuzzleName(level));
         World.SetUpCharacterList(best.Select(character => character.Id));
         World.SendChallengeLevelReq(
-            level, isSkipped: false, [0, 0, 0, 0, Player.getLevelDataByID(level)!.Value.PieceNum], new(new int[5]), _ => isSent = true);
+            level, isSkipped: false, [0, 0, 0, 0, Player.GetLevelDataById(level)!.Value.PieceNum], new(new int[5]), _ => isSent = true);
         game.App.RunUntil(() => isSent);
     }
 }

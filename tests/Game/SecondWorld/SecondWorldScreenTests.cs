@@ -133,7 +133,8 @@ public sealed class SecondWorldScreenTests : IDisposable
 
         // What counts half as much must be twice as high.
         var level = World.GetLevel(FirstLevel + 2)!;
-        var scores = level.RecomRower.Select(score => score.Score * World.GetLevelPropertyAdd(FirstLevel + 2)[score.Property]).ToList();
+        var shares = World.GetLevelPropertyAdd(FirstLevel + 2);
+        var scores = level.RecommendedPowers.Select(score => score.Score * shares[score.Property]).ToList();
         Assert.All(scores, score => Assert.InRange(score, scores[0], scores[0] * 1.1));
     }
 

@@ -82,7 +82,7 @@ public sealed class GreetingTests : StoreTest
     {
         HomeVisit.Begin();
         var before = shown.Count;
-        PopUps.UIManager_OnGameStateChanged(screen);
+        PopUps.OnGameStateShown(screen);
         for (var seen = before; ; seen++)
         {
             Game.App.Run(0.5f);

@@ -42,7 +42,7 @@ public sealed class RankListTests : HomeTest
         Skip(TimeSpan.FromHours(24));
         Assert.Equal((false, true), (Board.CheckLastActivityOnSettlement(BoardKit), Board.GetCanShowMyRankOnKit(BoardKit)));
 
-        PopupWindowManager.Instance.UIManager_OnGameStateChanged(GameState.MyWorld);
+        PopupWindowManager.Instance.OnGameStateShown(GameState.MyWorld);
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.RankListRewardPanel));
         Settle();
         Game.Hand.Click("ClaimBtn");

@@ -15,7 +15,7 @@ public sealed class BuyingTests : IDisposable
     {
         var bought = 0;
         stage.Panels.ShowCommonBuy(
-            new CommonBuyData { BuyItem = PayProductEnum.JigPuTicket, ItemCount_0 = 8, Title = "Pack", FinishAction = () => bought++ });
+            new CommonBuyData { BuyItem = PayProductEnum.JigPuTicket, FirstItemCount = 8, Title = "Pack", FinishAction = () => bought++ });
         Assert.Equal(("×8", false), (stage.Read(GameState.CommonBuyPanel, "Count"), stage.Hand.Sight.CanTouch("Item_2")));
 
         PayMgr.Instance.PurchaseSucceeded.Raise(ProductOrderID.RemoveAdId);

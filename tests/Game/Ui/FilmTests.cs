@@ -101,10 +101,10 @@ public sealed class FilmTests : IDisposable
         Films.SkipBtnEnable = false;
         Play(CGVideoType.Gacha);
         stage.App.Frames(3);
-        Assert.False(stage.Hand.Sight.CanTouch("SkipBtn_Portrait"));
+        Assert.False(stage.Hand.Sight.CanTouch("PortraitSkipBtn"));
         Play(CGVideoType.Arena);
         stage.App.Frames(3);
-        stage.Hand.Click("SkipBtn_Portrait");
+        stage.Hand.Click("PortraitSkipBtn");
         Assert.Equal("skipped", told[^1]);
         Assert.Empty(stage.Panels.UIStateList);
     }

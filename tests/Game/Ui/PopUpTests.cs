@@ -114,7 +114,7 @@ public sealed class PopUpTests : IDisposable
         PopUps.SetSpecificPanelLockState(GameState.SecondWorldPanel, true);
         Show(GameState.SecondWorldPanel);
         Assert.Empty(asked);
-        PopUps.UIManager_OnGameStateChanged(GameState.SecondWorldPanel);
+        PopUps.OnGameStateShown(GameState.SecondWorldPanel);
         stage.App.Frames(FramesUntilAsked);
         Assert.Single(asked);
     }

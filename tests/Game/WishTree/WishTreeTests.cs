@@ -43,7 +43,7 @@ public sealed class WishTreeTests : ActivityTest
 
         Game.Restart();
         Settle();
-        Assert.Single(Trees.Trees, tree => tree is { IsUnlock: true, IsFinish: true });
+        Assert.Single(Trees.Trees, tree => tree is { IsUnlocked: true, IsFinish: true });
         Assert.Equal(0, Trees.GetPrizeCount());
     }
 
@@ -84,7 +84,7 @@ public sealed class WishTreeTests : ActivityTest
             SkipTo(TimeManager.Now.Date.AddDays(1).AddHours(1));
         }
 
-        Assert.All(Trees.Trees, tree => Assert.True(tree.IsUnlock));
+        Assert.All(Trees.Trees, tree => Assert.True(tree.IsUnlocked));
     }
 
     [Fact]
@@ -96,7 +96,7 @@ public sealed class WishTreeTests : ActivityTest
 
         StartRound(ActivityOpenStateType.WishTree);
         Trees.Draw();
-        Assert.Equal(2, Trees.Trees.Count(tree => tree.IsUnlock));
+        Assert.Equal(2, Trees.Trees.Count(tree => tree.IsUnlocked));
     }
 
     [Fact]

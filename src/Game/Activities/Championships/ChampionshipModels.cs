@@ -16,9 +16,9 @@ internal static class ChampionshipModels
 
     /// <summary>The period's pack brings the one model that is not free.</summary>
     public static bool IsInPack(PuzzleName model) =>
-        Player.getLevelDataByID(model) is { PlayMode: not PlayMode.PlayMode_Free } || WaitsForCity(model);
+        Player.GetLevelDataById(model) is { PlayMode: not PlayMode.PlayMode_Free } || WaitsForCity(model);
 
     private static bool WaitsForCity(PuzzleName model) =>
-        Player.getLevelDataByID(model) is { PlayMode: PlayMode.PlayMode_Free, CityIndex: var city }
+        Player.GetLevelDataById(model) is { PlayMode: PlayMode.PlayMode_Free, CityIndex: var city }
         && World.IsSecondWorldCity((int)city) && !World.GetCityCanUnlock((int)city);
 }

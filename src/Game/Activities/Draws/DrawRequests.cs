@@ -41,14 +41,8 @@ public static class DrawRequests
                 else if (activity.Setup.QuietCodes.Contains(reply.Code)) onFailed?.Invoke(reply);
                 else if (reply.Code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
                     TellTooPoor(onTooPoor, () => onFailed?.Invoke(reply));
-                else if (offersRetry || reply.IsRefused) ActivityDialogs.Accept(reply, () => GiveUp(reply));
-                else GiveUp(reply);
-            }
-
-            void GiveUp(NetReply<TData> reply)
-            {
-                if (!reply.IsRefused) LostReplies.Note();
-                onFailed?.Invoke(reply);
+                else if (offersRetry || reply.IsRefused) ActivityDialogs.Accept(reply, () => onFailed?.Invoke(reply));
+                else onFailed?.Invoke(reply);
             }
         }
     }

@@ -17,13 +17,13 @@ public sealed partial class FortuneManager : IKitOwner, IPuzzleGiver, IRunningKi
         ? base.RunningKits
         : RunningKit.Of(IsActivated(), StartDate, GetFortuneAllKitIdList());
 
-    public override KitRun? RunOf(Kit kit) => Kit_IsFortuneKit(kit) ? new(true, IsEnd(kit)) : null;
+    public override KitRun? RunOf(Kit kit) => IsFortuneKit(kit) ? new(true, IsEnd(kit)) : null;
 
-    internal override bool HasBox(Kit kit, PlayMode mode) => Kit_IsFortuneKit(kit);
+    internal override bool HasBox(Kit kit, PlayMode mode) => IsFortuneKit(kit);
 
     /// <summary>While it runs, the kit detail screen offers the model itself.</summary>
     private protected override LevelRoute RouteOf(LevelEntry entry) => LevelRoute.To(this, entry.Kit, () => { });
 
     private protected override ActivityKitState StateOf(Kit kit) =>
-        ActivityKitStates.Finish(IsActivated(kit), IsEnd(kit), Kit_IsFinished(kit), Kit_LeftTime(kit)) with { AlwaysHasIcon = true };
+        ActivityKitStates.Finish(IsActivated(kit), IsEnd(kit), IsKitFinished(kit), LeftTimeOfKit(kit)) with { AlwaysHasIcon = true };
 }

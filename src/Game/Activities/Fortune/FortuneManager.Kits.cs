@@ -32,18 +32,18 @@ public sealed partial class FortuneManager
     /// <summary>Before the choice all kits of the tower count as running.</summary>
     public override bool IsCurKit(Kit kit) => GetSelectAssociatedIndex() < 0 ? IsKitBelongCurFortune(kit) : (int)kit == GetLevelKitId();
 
-    public bool Kit_IsFortuneKit(Kit kit) =>
+    public bool IsFortuneKit(Kit kit) =>
         LocalModelManager.Instance.FortuneTowerConfig_ActivityItem.GetAllBeans().Exists(row => row.KitId == (int)kit);
 
-    public bool Kit_IsActivated(Kit kit) => IsActivated(kit);
+    public bool IsKitActivated(Kit kit) => IsActivated(kit);
 
-    public bool Kit_IsEnd(Kit kit) => IsEnd(kit);
+    public bool IsKitEnded(Kit kit) => IsEnd(kit);
 
-    public bool Kit_IsFinished(Kit kit) => IsCurKit(kit)
+    public bool IsKitFinished(Kit kit) => IsCurKit(kit)
         ? IsFinished()
-        : !Kit_IsFortuneKit(kit) || Player.GetFirstUnlockLevelByKit(kit) == PuzzleName.None;
+        : !IsFortuneKit(kit) || Player.GetFirstUnlockLevelByKit(kit) == PuzzleName.None;
 
-    public TimeSpan Kit_LeftTime(Kit kit) => IsCurKit(kit) ? LeftTime() : TimeSpan.Zero;
+    public TimeSpan LeftTimeOfKit(Kit kit) => IsCurKit(kit) ? LeftTime() : TimeSpan.Zero;
 
     public bool IsExchangeAllKitLevel() => ModelHandler.IsExchangeAllKitLevel();
 

@@ -70,7 +70,7 @@ internal static class FortunePrizes
             case TurnTableItemType.Ticket:
                 Tower.AddFreeTicket(count);
                 break;
-            case TurnTableItemType.Sliver:
+            case TurnTableItemType.Silver:
                 Tower.AddStorage((int)FragmentType.Fortune_Cmn1_SilverCoin, count);
                 break;
             case TurnTableItemType.NormalHead:

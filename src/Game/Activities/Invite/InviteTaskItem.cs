@@ -28,7 +28,7 @@ public sealed class InviteTaskItem : Component
 
         var rewards = task.RewardGoods()
             .ConvertAll(item => new CommonRewardInfoData(CommonRewardInfoType.Goods, item.itemId, item.itemNum));
-        if (PlayerDataManager.Instance.getLevelDataByID(task.taskRewardModel) is not null)
+        if (PlayerDataManager.Instance.GetLevelDataById(task.taskRewardModel) is not null)
             rewards.Add(new(CommonRewardInfoType.Puzzle, task.taskRewardModel, 1));
         RewardItemPrefab.ShowCopies(rewards, (cell, reward) => cell.Init(reward));
     }

@@ -133,7 +133,7 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
 
     private static void Unlock(int id)
     {
-        if (Player.getLevelDataByID(id) is not null && !Player.GetIsUnlocked((PuzzleName)id)) Player.SetUnlockState((PuzzleName)id, true);
+        if (Player.GetLevelDataById(id) is not null && !Player.GetIsUnlocked((PuzzleName)id)) Player.SetUnlockState((PuzzleName)id, true);
     }
 
     private void Send(int message, object request, Action<NetReply<LimitedCollectConfigData>> then, bool showsLoading = true)

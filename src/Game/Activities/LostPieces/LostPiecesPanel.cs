@@ -16,7 +16,7 @@ public sealed class LostPiecesPanel : Component
 
     public Text ActivityLevelText = null!;
     public Text TimeText = null!;
-    public Text ActivityTipsTxt2 = null!;
+    public Text AlbumSizeText = null!;
     public Text KeyHint = null!;
     public SceneObject Page = null!;
     public LostPiecesGift Gift = null!;
@@ -74,7 +74,7 @@ public sealed class LostPiecesPanel : Component
     private void Show(int newlySolved)
     {
         ActivityLevelText.Text = $"{Stair + 1}/{Lost.StairDatas.Count}";
-        ActivityTipsTxt2.Text = Texts.Get(TextId.ModelsInAlbum, Lost.StairDatas.Count, Lost.GetCurrModeNumber());
+        AlbumSizeText.Text = Texts.Get(TextId.ModelsInAlbum, Lost.StairDatas.Count, Lost.GetCurrModeNumber());
         foreach (var (photo, level) in Photos.Zip(Lost.GetStairAllLevelDatas(Stair))) photo.Show(level, level.Id == newlySolved);
         Gift.Show(Lost, Stair);
         ShowWayOn();

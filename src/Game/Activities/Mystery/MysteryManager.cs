@@ -162,7 +162,7 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
             ?? hub.GetActivityLocalOpenState(ActivityOpenStateType.Mystery, ConfigId));
         if (state == ActivityOpenStateEnum.UnStarted) return MysteryOpenState.REMOTE_NOTOPNE;
         if (OpenCity > 0 && !Player.IsCityUnlocked(OpenCity)
-            && SecondWorldManager.Instance.GetCity((int)OpenCity) is not { IsUnlock: true })
+            && SecondWorldManager.Instance.GetCity((int)OpenCity) is not { IsUnlocked: true })
             return MysteryOpenState.NOT_UNLOCKCITY;
         if (OpenLevel > 0 && !Player.GetFinishStatus(OpenLevel) && !SecondWorldManager.Instance.GetFinishStatus(OpenLevel))
             return MysteryOpenState.NOT_UNFINISH_LEVEL;

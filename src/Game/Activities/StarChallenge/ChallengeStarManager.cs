@@ -81,7 +81,7 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
     public bool IsShowGiftInIcon() => Config is { ProductEnumId: > 0 };
 
     /// <summary>The pack of time and cards is offered when the end comes nearer.</summary>
-    public bool IsShowCommonOnBagIcon() => End is { IsOver: false, Left.Days: < BagDays };
+    public bool IsShowRefuelBagIcon() => End is { IsOver: false, Left.Days: < BagDays };
 
     /// <summary>The seconds that VIP players get on top every day.</summary>
     public int GetVipExtraTimeValue() => CommonConfigManager.Instance.GetConfigValueByKey(VipSetting);

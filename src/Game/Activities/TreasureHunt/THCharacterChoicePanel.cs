@@ -29,7 +29,7 @@ public sealed class THCharacterChoicePanel : CharacterChoiceSheet
     private PuzzleName Level => (PuzzleName)challenge.levelId;
 
     /// <summary>The score with which plain building reaches the rest of the goal.</summary>
-    private int Recommended => PlayerDataManager.Instance.getLevelDataByID(Level) is { PieceNum: > 0 and var pieces }
+    private int Recommended => PlayerDataManager.Instance.GetLevelDataById(Level) is { PieceNum: > 0 and var pieces }
         ? (int)MathF.Round((challenge.goalScore - challenge.totalScore) / PlacementScore.Share / pieces)
         : 0;
 

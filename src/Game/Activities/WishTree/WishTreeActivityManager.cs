@@ -27,7 +27,7 @@ public sealed class WishTreeActivityManager : CalendarActivity<WishTreeActivityM
 
     internal WishTreeShare AllTreesReward { get; } = new("threeWishTreeShareStateKey", 2020);
 
-    private List<WishTreeLevelData> LockedTrees => [.. Trees.Where(tree => !tree.IsUnlock)];
+    private List<WishTreeLevelData> LockedTrees => [.. Trees.Where(tree => !tree.IsUnlocked)];
 
     public override void InitDataInfo() =>
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.WishTreeActivityPanel, _ => ShowPopUpAtMain(), false);
@@ -61,7 +61,7 @@ public sealed class WishTreeActivityManager : CalendarActivity<WishTreeActivityM
 
         var tree = Find();
         draws.Value--;
-        tree.IsUnlock = true;
+        tree.IsUnlocked = true;
         if (firstJoin.Value is null) firstJoin.Set(TimeManager.Now);
         return tree;
     }

@@ -12,7 +12,7 @@ public sealed class WishTreeDebugOptions : IDebugOptions
     {
         foreach (var tree in WishTreeActivityManager.Instance.Trees)
         {
-            tree.IsUnlock = true;
+            tree.IsUnlocked = true;
             PlayerDataManager.Instance.SetFinishStatus(tree.Level, true);
         }
     }

@@ -27,16 +27,16 @@ public sealed class WishTreeItem : Component
     {
         tree = shown;
         WishTreeImage.Sprite = PictureOf(shown);
-        WishTreeImage.Color = shown.IsUnlock ? Color.White : ShadowColor;
+        WishTreeImage.Color = shown.IsUnlocked ? Color.White : ShadowColor;
         WishTreeText.Text = LevelNames.Of(shown.Level);
-        Lock.SetActive(!shown.IsUnlock);
-        BuildSign.SetActive(shown.IsUnlock && !shown.IsFinish);
+        Lock.SetActive(!shown.IsUnlocked);
+        BuildSign.SetActive(shown.IsUnlocked && !shown.IsFinish);
         Lights.SetActive(shown.IsFinish);
     }
 
     private void OnClick()
     {
-        if (tree is { IsUnlock: true }) WishTreeLevels.Start(tree);
+        if (tree is { IsUnlocked: true }) WishTreeLevels.Start(tree);
         else Refuse();
     }
 

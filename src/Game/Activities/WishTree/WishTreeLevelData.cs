@@ -13,7 +13,7 @@ public sealed class WishTreeLevelData(PuzzleName level, string label, int share)
     /// <summary>How many of a hundred ordinary draws find it.</summary>
     public int Share => share;
 
-    public bool IsUnlock
+    public bool IsUnlocked
     {
         get => isUnlocked.Value;
         internal set => isUnlocked.Value = value;

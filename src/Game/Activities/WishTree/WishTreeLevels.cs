@@ -16,7 +16,7 @@ internal static class WishTreeLevels
             return;
         }
 
-        if (manager.IsFinished() || !tree.IsUnlock) return;
+        if (manager.IsFinished() || !tree.IsUnlocked) return;
 
         WishTreeActivityManager.Report(tree.Label, ActivityAction.ActivityAction_Enter);
         PuzzleManager.Instance.StartPuzzle(

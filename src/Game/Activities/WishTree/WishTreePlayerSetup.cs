@@ -13,7 +13,7 @@ public sealed class WishTreePlayerSetup : IPlayerSetup
         var trees = WishTreeActivityManager.Instance;
         if (stage != PlayerStage.Veteran || !trees.IsActivated() || trees.Trees is not [var first, ..]) return;
 
-        first.IsUnlock = true;
+        first.IsUnlocked = true;
         PlayerDataManager.Instance.SetFinishStatus(first.Level, true);
     }
 

@@ -16,7 +16,7 @@ public sealed class WishTreePrizePanel : Component
 
     protected override void OnStart()
     {
-        var known = WishTreeActivityManager.Instance.Trees.Where(each => each.IsUnlock).ToList();
+        var known = WishTreeActivityManager.Instance.Trees.Where(each => each.IsUnlocked).ToList();
         tree = WishTreeActivityManager.Instance.Draw();
         if (tree is null)
         {

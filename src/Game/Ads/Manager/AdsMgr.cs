@@ -92,11 +92,7 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
         if (!Kit.IsInterstitialReady() && !PlayerDataManager.Instance.IsShieldInterstitial()) Kit.RequestInterstitialAd(false);
     }
 
-    public bool CheckInterstitialAdIsReady() => Kit.IsInterstitialReady();
-
     public bool CheckRewardedVideoAdIsReady() => Kit.IsRewardedVideoReady();
-
-    public bool CheckNativeAdIsReady() => Kit.IsNativeAdReady();
 
     /// <summary>After true, <see cref="VideoEnded"/> follows.</summary>
     public bool ShowRewardVideoAd(long scene1, int cid, int completion, int retry_show) =>

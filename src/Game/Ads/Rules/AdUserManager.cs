@@ -103,7 +103,7 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
     public bool IsShowInterstitialAd(IaaConfigType configType, PuzzleName puzzleLevel)
     {
         if (RuleInForce(configType) is not { } rule) return false;
-        if (Player.getLevelDataByID(puzzleLevel) is not { PlayMode: var mode }) return true;
+        if (Player.GetLevelDataById(puzzleLevel) is not { PlayMode: var mode }) return true;
         var ads = AdsMgr.Instance;
         return configType switch
         {

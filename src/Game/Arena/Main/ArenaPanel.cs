@@ -137,7 +137,7 @@ public sealed class ArenaPanel : DataPanelBase, IReopens
     private void OnVideoBtnClick() =>
         CGVideoManager.Instance.PlayCGVideo(Arena.IsNextSeasonKitOpen() ? CGVideoType.Arena_Next_Season : CGVideoType.Arena);
 
-    private void EventOnClick_ChangeModel() => Arena.RequestChangeModel();
+    private void OnChangeModelClick() => Arena.RequestChangeModel();
 
     private void OnKitsToBuild(RemoteCallBackState state, ArenaChangeModelData? reply)
     {

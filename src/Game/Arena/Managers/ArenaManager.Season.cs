@@ -139,7 +139,6 @@ public sealed partial class ArenaManager
             var record = reply.IsOk || reply.IsRefused
                 ? new TReply { code = reply.Code, data = reply.Data, message = reply.Message }
                 : null;
-            if (record is null) LostReplies.Note();
             apply(record);
             answered?.Raise(record is null ? RemoteCallBackState.FAILED : RemoteCallBackState.SUCCESS, record);
         }, options with { Scenes = options.Scenes ?? weekReward, InTurn = true });

@@ -136,7 +136,7 @@ public sealed partial class ArenaManager
         var rows = ShopTable.FindAll(row => row.IsDowngrade == maxDownGradeId)
             .OrderBy(row => Array.IndexOf(groupOrder, TypeOf(row))).ToList();
         kit = rows.Where(row => TypeOf(row) == ArenaShopItemType.KitLevel)
-            .Select(row => Player.getLevelDataByID((PuzzleName)row.ItemID)?.KitIndex ?? Kit.None)
+            .Select(row => Player.GetLevelDataById((PuzzleName)row.ItemID)?.KitIndex ?? Kit.None)
             .FirstOrDefault(found => found != Kit.None);
         return rows;
     }

@@ -7,11 +7,11 @@ public sealed class UnlockData
 
     /// <summary>A level, a character or goods.</summary>
     public int Id;
-    public int UnlockConditions_1;
-    public int UnlockConditions_2;
+    public int FirstCondition;
+    public int SecondCondition;
 
     /// <summary>The character has two forms.</summary>
     public bool IsLevelCharacter;
-    public GoodsType UnlockConditionsType_1;
-    public GoodsType UnlockConditionsType_2;
+    public GoodsType FirstConditionType;
+    public GoodsType SecondConditionType;
 }

@@ -11,7 +11,7 @@ namespace Brenvale.Game.Arena;
 public sealed class BattleResultPlayerInfoController : Component
 {
     public PlayerAvatar Avatar = null!;
-    public Text UseNameTxt = null!;
+    public Text UserNameTxt = null!;
     public Text TotalScoreText = null!;
     public RewardPicture PuzzleImg = null!;
     public Text PuzzleNameTxt = null!;
@@ -33,7 +33,7 @@ public sealed class BattleResultPlayerInfoController : Component
     {
         if (isMySelf) Avatar.ShowOwn();
         else Avatar.Show(scoreData.avatar, scoreData.avatarFrame);
-        UseNameTxt.Text = NameOf(scoreData, isMySelf);
+        UserNameTxt.Text = NameOf(scoreData, isMySelf);
         TotalScoreText.Text = Texts.Number((int)scoreData.totalScore);
         TotalScoreText.Alpha = isWin ? 1 : 0.7f;
         ShowModel((PuzzleName)scoreData.modelId);

@@ -34,7 +34,7 @@ public sealed class ArenaBuyKitPanel : ArenaBuyDialog
     protected override void Describe()
     {
         ShowItem();
-        ShowTerms(offer.UnlockConditions_1, PriceOfRow());
+        ShowTerms(offer.FirstCondition, PriceOfRow());
     }
 
     protected override void OnClickBuyKit()
@@ -50,7 +50,7 @@ public sealed class ArenaBuyKitPanel : ArenaBuyDialog
     private GoodsItemData? PriceOfRow()
     {
         if (offer.ArenaType == ArenaBuyType.Charactor && NextForm == CharacterForm.None) return null;
-        return Row is { } row ? Arena.PriceOf(row) : new(offer.UnlockConditionsType_2, offer.UnlockConditions_2);
+        return Row is { } row ? Arena.PriceOf(row) : new(offer.SecondConditionType, offer.SecondCondition);
     }
 
     private void ShowItem()

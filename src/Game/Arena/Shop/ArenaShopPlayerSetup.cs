@@ -38,6 +38,6 @@ public sealed class ArenaShopPlayerSetup : IPlayerSetup
     private static UnlockData OfferPastModel()
     {
         ArenaBattlePlayerSetup.LoadSeason();
-        return new() { ArenaType = ArenaBuyType.KitLevel, Id = (int)PuzzleName.RomanHarbourLighthouse, UnlockConditions_1 = 2 };
+        return new() { ArenaType = ArenaBuyType.KitLevel, Id = (int)PuzzleName.RomanHarbourLighthouse, FirstCondition = 2 };
     }
 }

@@ -16,7 +16,7 @@ public static class CharacterExchanges
     extension(CharacterDataManager manager)
     {
         /// <summary>Pays for the next form of a character and opens its reveal.</summary>
-        public void UnlockCharacterById_ToServer(int id, Action<int>? onSuccess = null, Action<string>? onFailure = null)
+        public void RequestCharacterUnlock(int id, Action<int>? onSuccess = null, Action<string>? onFailure = null)
         {
             if (manager.GetCharacterDataById(id) is not { } data) return;
 
@@ -33,7 +33,7 @@ public static class CharacterExchanges
         }
 
         /// <summary>Takes the guide's gift, which is the first character; for any other id nothing happens.</summary>
-        public void ExchangeCharacterOrPieceFree_ToServer(
+        public void RequestFreeCharacterOrPiece(
             int id, Action<int>? onSuccess = null, Action<string>? onFailure = null)
         {
             if (manager.GetCharacterDataById(id) is not { CharacterEnum: CharacterEnum.LILI } data) return;
@@ -65,7 +65,7 @@ public static class CharacterExchanges
 
         /// <summary>Buys the missing pieces. <paramref name="onFailure"/> also runs when coins lack, without a dialog.</summary>
         /// <param name="iaaConfigId">The offer, or -1 for the full price.</param>
-        public void ExchangeCharacterPiece_ToServer(
+        public void RequestCharacterPieceExchange(
             int id, int iaaConfigId, Action<int>? onSuccess = null, Action<NetReply>? onFailure = null)
         {
             if (manager.GetCharacterDataById(id) is null) return;
@@ -85,7 +85,7 @@ public static class CharacterExchanges
         }
 
         /// <summary>Asks for the sign-in's free pieces. Every answer, also a refusal, goes to the caller, who applies it.</summary>
-        public void FreeReceiveCharacterPiece_ToServer(
+        public void RequestFreeCharacterPiece(
             int type, Action<NetReply<FreeReceivedCharactorPieceData>> onSuccess, Action<string>? onFailure = null)
         {
             var request = new FreeReceivedCharactorPieceReqData { type = type };

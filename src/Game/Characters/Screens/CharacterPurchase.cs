@@ -20,8 +20,8 @@ internal static class CharacterPurchase
         UIManager.Instance.ShowCommonDialog(
             CommonDialogEnum.ConsumeGold, data.GetPriceNum(), Buy, uiGroup: UIGroup.SECOND, bought: data.GetName());
 
-        void Buy() => Characters.ExchangeCharacterPiece_ToServer(
-            data.Id, FullPrice, id => Characters.UnlockCharacterById_ToServer(id), reply => TellIfCoinsLack(reply));
+        void Buy() => Characters.RequestCharacterPieceExchange(
+            data.Id, FullPrice, id => Characters.RequestCharacterUnlock(id), reply => TellIfCoinsLack(reply));
     }
 
     /// <param name="beforeStore">Runs when the player chooses to visit the store.</param>

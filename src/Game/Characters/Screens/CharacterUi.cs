@@ -81,10 +81,10 @@ internal static class CharacterUi
             ArenaType = ArenaBuyType.Charactor,
             Id = data.Id,
             IsLevelCharacter = data.IsLevelCharacter && !isSecond,
-            UnlockConditionsType_1 = types[0],
-            UnlockConditions_1 = counts[0],
-            UnlockConditionsType_2 = data.IsLevelCharacter ? types[1] : 0,
-            UnlockConditions_2 = data.IsLevelCharacter ? counts[1] : -1,
+            FirstConditionType = types[0],
+            FirstCondition = counts[0],
+            SecondConditionType = data.IsLevelCharacter ? types[1] : 0,
+            SecondCondition = data.IsLevelCharacter ? counts[1] : -1,
         });
     }
 }

@@ -14,9 +14,9 @@ public sealed class ObjectPool<T>
     /// <summary>How many objects the pool has made.</summary>
     public int AllCount { get; private set; }
 
-    public int InActiveCount => stack.Count;
+    public int InactiveCount => stack.Count;
 
-    public int ActiveCount => AllCount - InActiveCount;
+    public int ActiveCount => AllCount - InactiveCount;
 
     public T Get()
     {

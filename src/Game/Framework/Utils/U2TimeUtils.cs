@@ -9,7 +9,7 @@ namespace Brenvale.Game.Framework;
 /// </summary>
 public static partial class U2TimeUtils
 {
-    public const string Timeformat = "yyyy-MM-dd/HH:mm:ss";
+    public const string TimeFormat = "yyyy-MM-dd/HH:mm:ss";
     private const int DigitsOfSeconds = 10;
     private const long DaySeconds = 86_400;
     private const long DayMilliseconds = DaySeconds * 1000;
@@ -59,7 +59,7 @@ public static partial class U2TimeUtils
 
     public static string GetFormatTime() => GetFormatTime(Now);
 
-    public static string GetFormatTime(DateTime time) => time.ToString(Timeformat, CultureInfo.InvariantCulture);
+    public static string GetFormatTime(DateTime time) => time.ToString(TimeFormat, CultureInfo.InvariantCulture);
 
     public static string GetFormatTime(long timestamp) => GetFormatTime(ConvertLongToDateTime(timestamp));
 

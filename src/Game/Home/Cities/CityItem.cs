@@ -14,7 +14,7 @@ public sealed class CityItem : Component
     public Image CityIcon = null!;
     public SceneObject ArrowIcon = null!;
     public Image LockIcon = null!;
-    public SceneObject LockIcon2 = null!;
+    public SceneObject LaterLockIcon = null!;
     public SceneObject TheTicketObject = null!;
     public Text TheTicketNum = null!;
     public SceneObject Progress = null!;
@@ -76,7 +76,7 @@ public sealed class CityItem : Component
         Hint.SetActive(!isOpen);
         LockIcon.Sprite = ClosedLockSprite;
         LockIcon.Owner.SetActive(isNext);
-        LockIcon2.SetActive(!isOpen && !isNext);
+        LaterLockIcon.SetActive(!isOpen && !isNext);
         TheTicketObject.SetActive(isNext && done >= need);
         TheTicketNum.Text = CityCounters.TicketText;
         if (isOpen) ShowProgress();

@@ -42,7 +42,7 @@ public sealed class MainPanel : Component
         ScrollToCity(city, ExpandScrollTime);
     }
 
-    public void DelayRealOperate_LastUnlockCity(City city, float delayTime) =>
+    public void OpenCityLater(City city, float delayTime) =>
         Animate.Call(delayTime, () => OnClickItemCallBack(city), this);
 
     /// <summary>Brings a level's card into the middle of the list.</summary>
@@ -54,7 +54,7 @@ public sealed class MainPanel : Component
         List.ScrollTo(MiddleOffset(row), time, () => Mask.SetActive(false));
     }
 
-    public void DelayRealOperate_CenterToSelectedSpecified(SearchLevelNodeData nodeData, float delayTime) =>
+    public void ShowLevelLater(SearchLevelNodeData nodeData, float delayTime) =>
         Animate.Call(delayTime, () => CenterToSelectedSpecified(nodeData, JumpTime), this);
 
     /// <summary>Celebrates the unlock of the next city on its header, then opens it.</summary>

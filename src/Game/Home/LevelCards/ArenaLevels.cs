@@ -30,8 +30,8 @@ internal static class ArenaLevels
         {
             ArenaType = ArenaBuyType.KitLevel,
             Id = (int)entry.Level,
-            UnlockConditions_1 = TierOf(entry.Level),
-            UnlockConditions_2 = PriceOf(entry.Level),
+            FirstCondition = TierOf(entry.Level),
+            SecondCondition = PriceOf(entry.Level),
         });
     }
 }

@@ -22,7 +22,7 @@ internal static class KitUnlockGuard
         if (!LevelEntry.IsOnKitDetail || entry.Data.IsFinish || Player.GetKitDataById(entry.Kit) is not { } kit) return false;
         if (kit.KitType == KitType.Coin) return UnlockCoinKit(entry, kit);
         if (kit.KitType != KitType.Activity) return false;
-        if (Fortune.IsKitBelongCurFortune(entry.Kit)) return Fortune.Kit_IsActivated(entry.Kit) && UnlockFortuneKit(entry);
+        if (Fortune.IsKitBelongCurFortune(entry.Kit)) return Fortune.IsKitActivated(entry.Kit) && UnlockFortuneKit(entry);
         return (int)entry.Kit == ChampionshipsManager.Instance.GetLevelKitId() && ChampionshipsManager.Instance.IsActivated(entry.Kit)
             && UnlockActivityKit(entry, Texts.Get(kit.KitNameID), GameState.ChampionshipsExchangePanel);
     }
@@ -63,7 +63,7 @@ internal static class KitUnlockGuard
     private static void GoToCity(City city)
     {
         var page = HomeUi.Open<MainPanel>(GameState.MainUI);
-        page.OrNone()?.DelayRealOperate_LastUnlockCity(city, CityDelay);
+        page.OrNone()?.OpenCityLater(city, CityDelay);
         GameManager.Instance.OrNone()?.SoundManager.OrNone()?.PopPreSound();
         UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
         HomeUi.Close(GameState.KitInfoPanel, GameState.KitCategoryPanel);

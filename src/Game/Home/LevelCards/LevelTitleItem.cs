@@ -10,7 +10,7 @@ namespace Brenvale.Game.Home;
 public sealed class LevelTitleItem : Component
 {
     /// <summary>Seconds by which each card of a list appears after the one before it.</summary>
-    public float InitInverTimeAni = 0.1f;
+    public float EntryInterval = 0.1f;
 
     private Action<PuzzleName, City>? OnClickToEnterLevel;
 
@@ -30,18 +30,18 @@ public sealed class LevelTitleItem : Component
         CancelCalls(ShowAni);
         foreach (var tween in Owner.GetAll<Tween>()) tween.Stop();
         (Get<PanelGroup>()!.Alpha, Owner.LocalScale) = (index < 0 ? 1 : 0, Vector3.One);
-        if (index >= 0) CallLater(ShowAni, InitInverTimeAni * index);
+        if (index >= 0) CallLater(ShowAni, EntryInterval * index);
     }
 
     public void Refresh()
     {
-        if (!IsDestroyed && PlayerDataManager.Instance.getLevelDataByID(LevelID) is { } data)
+        if (!IsDestroyed && PlayerDataManager.Instance.GetLevelDataById(LevelID) is { } data)
             Get<LevelCardView>()!.Show(LevelID, data, isInCityList: CurrentRealCity != City.None);
     }
 
     public void OnClickStartBtnCallBack()
     {
-        if (PlayerDataManager.Instance.getLevelDataByID(LevelID) is not { } data) return;
+        if (PlayerDataManager.Instance.GetLevelDataById(LevelID) is not { } data) return;
         if (data.Type == (int)LevelType.SmallKit
             && CharacterSublimationManager.Instance.StopOpenLevelOne(LevelID, OnClickStartBtnCallBack, data.KitIndex)) return;
 

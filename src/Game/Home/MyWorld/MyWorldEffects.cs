@@ -13,9 +13,9 @@ public sealed class MyWorldEffects : Component
     public float FxLifeTime = 1.5f;
     public UiRect FxContainer = null!;
     public SceneObject AnniversaryBtn = null!;
-    public SceneObject Anniversary_yanhuaFx = null!;
-    public SceneObject Anniversary_clickFx = null!;
-    public SceneObject Christmas_xuehuaFx = null!;
+    public SceneObject AnniversaryFireworksFx = null!;
+    public SceneObject AnniversaryClickFx = null!;
+    public SceneObject ChristmasSnowFx = null!;
 
     private readonly Queue<SceneObject> anniversaryPool = new();
 
@@ -29,8 +29,8 @@ public sealed class MyWorldEffects : Component
     protected override void OnStart()
     {
         AnniversaryBtn.SetActive(IsAnniversary);
-        Anniversary_yanhuaFx.SetActive(IsAnniversary);
-        Christmas_xuehuaFx.SetActive(IsChristmas);
+        AnniversaryFireworksFx.SetActive(IsAnniversary);
+        ChristmasSnowFx.SetActive(IsChristmas);
     }
 
     protected override void OnFrame()
@@ -42,7 +42,7 @@ public sealed class MyWorldEffects : Component
 
     private void PlayTapEffect(Vector2 point)
     {
-        var effect = anniversaryPool.TryDequeue(out var pooled) ? pooled : Anniversary_clickFx.Copy(FxContainer.Owner);
+        var effect = anniversaryPool.TryDequeue(out var pooled) ? pooled : AnniversaryClickFx.Copy(FxContainer.Owner);
         (effect.LocalPosition, effect.LocalScale) = (new Vector3(point, 0), new Vector3(TapEffectScale));
         effect.SetActive(true);
         Animate.Call(FxLifeTime, () =>

@@ -36,7 +36,7 @@ public sealed class MyWorldGuides : Component
     private Vector3 CharactersHand => HomeGuide.HandAt(ImageForCharactersGuideObj);
 
     /// <summary>Points at the characters after the first one was won; false when that guide is done.</summary>
-    public bool On_GuideExchangeCharacter()
+    public bool TryGuideExchange()
     {
         if (Characters.GetCharacterDataById(FirstCharacter)?.GetCharUnlockSecondGuideFinishStatus() != false) return false;
         GuideMgr.Instance.Show(UIGroup.FIRST, new GuideStep(GuideModuleKeys.ExchangeCharacter, 0, OnExchangeGuideClick)

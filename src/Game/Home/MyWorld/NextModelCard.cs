@@ -36,7 +36,7 @@ public sealed class NextModelCard : Component
     {
         HomeUi.Close(GameState.MyWorld);
         PlayerWorldManager.Instance.HidePlayerWorld();
-        HomeUi.Open<MainPanel>(GameState.MainUI).OrNone()?.DelayRealOperate_LastUnlockCity(FirstWorldLocks.Next, CityDelay);
+        HomeUi.Open<MainPanel>(GameState.MainUI).OrNone()?.OpenCityLater(FirstWorldLocks.Next, CityDelay);
     }
 
     private void Refresh()
@@ -65,6 +65,6 @@ public sealed class NextModelCard : Component
     private void OnClick()
     {
         if (next == PuzzleName.None) ShowNextCity();
-        else if (LevelEntry.IsPossible && Player.getLevelDataByID(next) is { } data) new LevelEntry(next, data).Enter();
+        else if (LevelEntry.IsPossible && Player.GetLevelDataById(next) is { } data) new LevelEntry(next, data).Enter();
     }
 }

@@ -49,7 +49,7 @@ internal sealed class LevelSearch(string query)
     {
         foreach (PuzzleName level in levels)
         {
-            if (Player.getLevelDataByID(level) is not { } data) continue;
+            if (Player.GetLevelDataById(level) is not { } data) continue;
             if (placeHits is not null) placeHits.Add(place with { Level = level });
             else if (Matches(LanguageManager.Instance.GetInfoByLevelNameID(data.NameID))) levelHits.Add(place with { Level = level });
         }

@@ -23,7 +23,7 @@ public sealed class SearchLevelAllScript : Component
         IEnumerable<SearchLevelNodeData> Unfinished(IEnumerable<LevelCityData> cities, Func<PuzzleName, bool> isFinished) =>
             from city in cities
             from level in city.LevelIdList.Select(id => (PuzzleName)id)
-            where Player.getLevelDataByID(level) is { } data && IsOfClass(data.PlayMode, type) && !isFinished(level)
+            where Player.GetLevelDataById(level) is { } data && IsOfClass(data.PlayMode, type) && !isFinished(level)
             select new SearchLevelNodeData { City = city.CityIndex, Level = level };
 
         return

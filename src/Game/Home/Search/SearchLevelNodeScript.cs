@@ -62,7 +62,7 @@ public sealed class SearchLevelNodeScript : Component
     {
         HomeUi.Close(GameState.SearchLevelPanel, GameState.WorldChoicePanel);
         if (!Ui.IsOpenPanel(GameState.MainUI)) Ui.ShowUI(GameState.MainUI);
-        HomeUi.Find<MainPanel>(GameState.MainUI).OrNone()?.DelayRealOperate_CenterToSelectedSpecified(hit, JumpTime);
+        HomeUi.Find<MainPanel>(GameState.MainUI).OrNone()?.ShowLevelLater(hit, JumpTime);
     }
 
     private static void GoToSecondWorld(SearchLevelNodeData hit)

@@ -2,8 +2,7 @@ namespace Brenvale.Game.Kits;
 
 /// <summary>
 /// By which advertisement a player of the Chinese edition came, as far as it is decided. What is decided stays: a platform only gets
-/// reports
-/// of players that are its own.
+/// reports of players that are its own.
 /// </summary>
 internal static class UserChannel
 {

@@ -61,7 +61,7 @@ public sealed partial class OstrelMgr
         SendOstrelDataReport(table, new ReportRow { ["events"] = events, ["scene"] = scene, ["level"] = level, ["action"] = action });
 
     /// <summary>The English name of the level that is being played.</summary>
-    private static string LevelName() => PlayerDataManager.Instance.getLevelDataByID(PuzzleManager.Instance.CurrentLevel) is { } level
+    private static string LevelName() => PlayerDataManager.Instance.GetLevelDataById(PuzzleManager.Instance.CurrentLevel) is { } level
         ? LanguageManager.Instance.GetInfoByLevelNameID((int)LanguageType.English, level.NameID)
         : "";
 }

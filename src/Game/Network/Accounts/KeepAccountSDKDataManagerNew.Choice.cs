@@ -42,7 +42,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         RememberSocialAccount(IsDeviceLogin ? "" : GameCenterIdTK);
         foreach (var screen in new[] { GameState.MainUI, GameState.MyWorld })
         {
-            if (UIManager.Instance.IsOpenPanel(screen)) PopupWindowManager.Instance.UIManager_OnGameStateChanged(screen);
+            if (UIManager.Instance.IsOpenPanel(screen)) PopupWindowManager.Instance.OnGameStateShown(screen);
         }
     }
 

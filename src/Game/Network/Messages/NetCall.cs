@@ -136,6 +136,8 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
     /// <summary>New counts and what the callback stores survive a kill together or not at all.</summary>
     private void Deliver(NetReply<TData> reply)
     {
+        // The server may have carried out what it could not answer, and have paid something beside it.
+        if (reply.Failure is NetFailure.Connection or NetFailure.Unreadable) LostReplies.Note();
         if (reply.Totals.Count == 0) Answer(reply);
         else App.Current.Get<ServerSdk>().SaveTogether(() =>
         {

@@ -66,7 +66,7 @@ internal sealed class BuildGuide(BuildChoicePanel panel)
 
     private void PointAtArea()
     {
-        if (Home.GetArenaState(First) == AreaPoint.Open || Home.GetAreaFlagObj(First) is not { } flag)
+        if (Home.GetAreaState(First) == AreaPoint.Open || Home.GetAreaFlagObj(First) is not { } flag)
         {
             PointAtFlag();
             return;

@@ -15,11 +15,11 @@ public sealed partial class PetHomeManager
     /// <summary>All furniture in the order of the table.</summary>
     public IReadOnlyList<FurnitureData> Furniture => furniture.Value;
 
-    public static PetHome_HomeAreaPoint? GetHomeArenaPointConfigById(int pointId) =>
+    public static PetHome_HomeAreaPoint? GetHomeAreaPointById(int pointId) =>
         LocalModelManager.Instance.PetHome_HomeAreaPoint.GetBeanById(pointId);
 
     /// <summary>What flies belongs to this build point.</summary>
-    public static bool IsFlyingPoint(int pointId) => GetHomeArenaPointConfigById(pointId)?.FurnitureType == FurnitureData.FlyingType;
+    public static bool IsFlyingPoint(int pointId) => GetHomeAreaPointById(pointId)?.FurnitureType == FurnitureData.FlyingType;
 
     public FurnitureData? GetFurnitureById(int id) => furniture.Value.Find(piece => piece.FurnitureId == id);
 
@@ -42,7 +42,7 @@ public sealed partial class PetHomeManager
     /// <summary>What fits a build point: new pieces first, then those that stand somewhere, then those that are made.</summary>
     public List<FurnitureData> GetFurnitureListByPointId(int pointId)
     {
-        var type = GetHomeArenaPointConfigById(pointId)?.FurnitureType;
+        var type = GetHomeAreaPointById(pointId)?.FurnitureType;
         return [.. furniture.Value.Where(piece => piece.FurnitureType == type).OrderByDescending(piece => piece.IsShowNewTag)
             .ThenByDescending(piece => piece.IsInUse).ThenBy(piece => OrderOf(piece.FurnitureState)).ThenBy(piece => piece.FurnitureOrder)];
     }

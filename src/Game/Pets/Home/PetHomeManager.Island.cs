@@ -180,7 +180,7 @@ public sealed partial class PetHomeManager
     {
         if (UIManager.Instance.IsOpenPanel(GameState.AllBuildsPanel)) return;
 
-        if (GetArenaState(areaId) == AreaPoint.CanOpen) RequestUnlockAreaResData(areaId, OnAreaOpened);
-        else if (GetArenaState(areaId) == AreaPoint.Locked) ShowUpLevelDialog(GetHomeArenaInfoById(areaId)?.HomeLv ?? 0);
+        if (GetAreaState(areaId) == AreaPoint.CanOpen) RequestUnlockAreaResData(areaId, OnAreaOpened);
+        else if (GetAreaState(areaId) == AreaPoint.Locked) ShowUpLevelDialog(GetHomeAreaById(areaId)?.HomeLv ?? 0);
     }
 }

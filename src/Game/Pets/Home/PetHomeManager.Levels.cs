@@ -71,10 +71,10 @@ public sealed partial class PetHomeManager
                 ThinkingMgr.Instance.Dispatch(ThinkingEventKey.island_blueprint, item.itemId, PlanReceived, -1);
         });
 
-    public PetHome_HomeArea? GetHomeArenaInfoById(int areaId) => LocalModelManager.Instance.PetHome_HomeArea.GetBeanById(areaId);
+    public PetHome_HomeArea? GetHomeAreaById(int areaId) => LocalModelManager.Instance.PetHome_HomeArea.GetBeanById(areaId);
 
     /// <summary>One of the states of <see cref="AreaPoint"/>, in the player's own home.</summary>
-    public int GetArenaState(int areaId) => record.Value?.unlockAreaList.Find(area => area.id == areaId)?.state ?? AreaPoint.Locked;
+    public int GetAreaState(int areaId) => record.Value?.unlockAreaList.Find(area => area.id == areaId)?.state ?? AreaPoint.Locked;
 
     /// <summary>Opens an area, which brings its decorations.</summary>
     public void RequestUnlockAreaResData(int areaId, Action<NetReply<UnlockAreaResData>> then) =>

@@ -47,7 +47,7 @@ public sealed class AreaGround : Component
         (cover.EventEnum, cover.EventParam) = (ColliderEventEnum.AreanFlag, Number);
     }
 
-    private static int LevelOf(int area) => PetHomeManager.Instance.GetHomeArenaInfoById(area)?.HomeLv ?? 0;
+    private static int LevelOf(int area) => PetHomeManager.Instance.GetHomeAreaById(area)?.HomeLv ?? 0;
 
     private static void Tint(SceneObject target, bool isOpen)
     {

@@ -122,6 +122,6 @@ public static class PlaneTickets
     private static void OfferPopUpsAgain()
     {
         PopupWindowManager.Instance.SetSpecificPanelLockState(GameState.MainUI, false);
-        PopupWindowManager.Instance.UIManager_OnGameStateChanged(GameState.MainUI);
+        PopupWindowManager.Instance.OnGameStateShown(GameState.MainUI);
     }
 }

@@ -21,7 +21,7 @@ public static class FinishedActivities
         {
             foreach (var level in player.LevelsOf(kit))
             {
-                if (player.getLevelDataByID(level) is { IsUnlocked: false }) player.SetUnlockState(level, true);
+                if (player.GetLevelDataById(level) is { IsUnlocked: false }) player.SetUnlockState(level, true);
             }
         }
     }

@@ -71,7 +71,7 @@ public static class KitQueries
         {
             var skipsFree = player.GetKitDataById(kit) is { KitType: KitType.Activity };
             return player.LevelsOf(kit)
-                .Select(level => player.getLevelDataByID(level)?.PlayMode)
+                .Select(level => player.GetLevelDataById(level)?.PlayMode)
                 .FirstOrDefault(mode => mode is not null && !(skipsFree && mode == PlayMode.PlayMode_Free)) ?? PlayMode.None;
         }
 

@@ -10,10 +10,14 @@ namespace Brenvale.Game.Player;
 internal static class LostReplies
 {
     private static readonly AppLocal<bool> isBehind = new();
+    private static readonly AppLocal<bool> isFetching = new();
 
     public static void Note()
     {
         isBehind.Value = true;
+        if (isFetching.Value) return;
+
+        isFetching.Value = true;
         NetWorkManager.Instance.StartRoutine(FetchCounts());
     }
 
@@ -27,6 +31,13 @@ internal static class LostReplies
     {
         // Beside a repeated request, the server could count before it books, and answer after it.
         while (NetWorkManager.Instance.IsWaiting) yield return null;
-        DailyGoodsSync.FetchCounts(counts => isBehind.Value = !counts.IsOk);
+
+        isBehind.Value = false;
+        DailyGoodsSync.FetchCounts(counts =>
+        {
+            isFetching.Value = false;
+            if (!counts.IsOk) isBehind.Value = true;
+            else CatchUp();
+        });
     }
 }

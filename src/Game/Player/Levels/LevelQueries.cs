@@ -7,28 +7,28 @@ public static class LevelQueries
 {
     extension(PlayerDataManager player)
     {
-        public LevelData? getLevelDataByID(PuzzleName level) => player.LevelDataDic.TryGetValue(level, out var data) ? data : null;
+        public LevelData? GetLevelDataById(PuzzleName level) => player.LevelDataDic.TryGetValue(level, out var data) ? data : null;
 
-        public LevelData? getLevelDataByID(int level) => player.getLevelDataByID((PuzzleName)level);
+        public LevelData? GetLevelDataById(int level) => player.GetLevelDataById((PuzzleName)level);
 
         /// <summary>A <see cref="LevelType"/>.</summary>
-        public int GetLevelType(PuzzleName level) => player.getLevelDataByID(level)?.Type ?? 0;
+        public int GetLevelType(PuzzleName level) => player.GetLevelDataById(level)?.Type ?? 0;
 
         /// <summary>The number of the level's name; -1 for an unknown level.</summary>
-        public int GetPuzzleNameId(PuzzleName level) => player.getLevelDataByID(level)?.NameID ?? -1;
+        public int GetPuzzleNameId(PuzzleName level) => player.GetLevelDataById(level)?.NameID ?? -1;
 
-        public string GetPackageInfo(PuzzleName level) => player.getLevelDataByID(level)?.PackageInfo ?? "";
+        public string GetPackageInfo(PuzzleName level) => player.GetLevelDataById(level)?.PackageInfo ?? "";
 
-        public int GetDescribeId(PuzzleName level) => player.getLevelDataByID(level)?.DescribeId ?? 0;
+        public int GetDescribeId(PuzzleName level) => player.GetLevelDataById(level)?.DescribeId ?? 0;
 
         /// <summary>The price in the currency of the level's own play mode, whatever mode is named.</summary>
-        public int GetPayNum(PuzzleName level, PlayMode payMode = PlayMode.None) => player.getLevelDataByID(level)?.PayNum ?? 0;
+        public int GetPayNum(PuzzleName level, PlayMode payMode = PlayMode.None) => player.GetLevelDataById(level)?.PayNum ?? 0;
 
-        public int getTextureNumByID(PuzzleName level) => player.getLevelDataByID(level)?.TextureNum ?? 0;
+        public int GetTextureNumById(PuzzleName level) => player.GetLevelDataById(level)?.TextureNum ?? 0;
 
-        public City GetPuzzleCity(PuzzleName level) => player.getLevelDataByID(level)?.CityIndex ?? City.None;
+        public City GetPuzzleCity(PuzzleName level) => player.GetLevelDataById(level)?.CityIndex ?? City.None;
 
-        public Kit GetKitByPuzzleName(PuzzleName level) => player.getLevelDataByID(level)?.KitIndex ?? Kit.None;
+        public Kit GetKitByPuzzleName(PuzzleName level) => player.GetLevelDataById(level)?.KitIndex ?? Kit.None;
 
         public LevelKitData? GetKitDataByPuzzleName(PuzzleName level) => player.GetKitDataById(player.GetKitByPuzzleName(level));
 

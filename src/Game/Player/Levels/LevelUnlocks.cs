@@ -21,7 +21,7 @@ public static class LevelUnlocks
 
         /// <summary>Counts ad levels as unlocked while a month card or a subscription is in effect.</summary>
         public bool GetIsUnlockIncludeVip(PuzzleName level) =>
-            player.GetIsUnlocked(level) || (player.getLevelDataByID(level) is { PlayMode: PlayMode.PlayMode_Ad } && player.IsVipInEffect());
+            player.GetIsUnlocked(level) || (player.GetLevelDataById(level) is { PlayMode: PlayMode.PlayMode_Ad } && player.IsVipInEffect());
 
         /// <summary>The level is unlocked and the home screens don't show its city as locked.</summary>
         public bool GetIsUnlockLevelAndCity(PuzzleName level) =>

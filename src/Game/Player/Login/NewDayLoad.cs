@@ -61,6 +61,6 @@ internal static class NewDayLoad
     private static void Greet()
     {
         HomeVisit.BeginDay();
-        PopupWindowManager.Instance.UIManager_OnGameStateChanged(UIManager.Instance.GetCurrentSelectMainPanel());
+        PopupWindowManager.Instance.OnGameStateShown(UIManager.Instance.GetCurrentSelectMainPanel());
     }
 }

@@ -6,14 +6,14 @@ namespace Brenvale.Game.Player;
 public sealed record PlayerAvatarFrameData(
     int BgId, string BgDesc, int BgGetType, string BgName, int NameId, int BgKitName, bool IsNew)
 {
-    public bool IsUnlock => BgGetType switch
+    public bool IsUnlocked => BgGetType switch
     {
         0 => true,
-        >= 1 and <= 3 => PlayerDataManager.Instance.GetF1_AroundWorld_Puzzle_HeadBgLockState(BgName),
+        >= 1 and <= 3 => PlayerDataManager.Instance.GetRankFrameIsUnlocked(BgName),
         4 => PlayerDataManager.Instance.IsVipInEffect(),
         5 or 6 => LookKeys.FrameOwned(BgName).Value,
         _ => false,
     };
 
-    internal bool CountsAsOwned => BgGetType != 6 && IsUnlock;
+    internal bool CountsAsOwned => BgGetType != 6 && IsUnlocked;
 }

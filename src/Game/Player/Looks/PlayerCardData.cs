@@ -9,7 +9,7 @@ public sealed record PlayerCardData(
     internal const int Free = 0;
     internal const int Vip = 1;
 
-    public bool IsUnlock => CardGetType switch
+    public bool IsUnlocked => CardGetType switch
     {
         Free => true,
         Vip => PlayerDataManager.Instance.IsVipInEffect(),

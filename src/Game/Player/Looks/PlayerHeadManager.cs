@@ -57,7 +57,7 @@ public sealed class PlayerHeadManager : InnerSingleton<PlayerHeadManager>
 
     public PlayerAvatarFrameData? GetPlayerHeadAvatarDataById(int id) => Frames.Find(frame => frame.BgId == id);
 
-    public bool IsAvatarFrameUnlocked(string name) => Frames.Find(frame => frame.BgName == name)?.IsUnlock == true;
+    public bool IsAvatarFrameUnlocked(string name) => Frames.Find(frame => frame.BgName == name)?.IsUnlocked == true;
 
     public int GetUnlockAvatarFrameCount() => Frames.Count(frame => frame.CountsAsOwned);
 
@@ -82,11 +82,11 @@ public sealed class PlayerHeadManager : InnerSingleton<PlayerHeadManager>
 
     public string GetPlayerCardNameByGoodsId(GoodsType goods) => GetPlayerCardDataById(GetPlayerCardIdByGoodsId(goods))?.CardName ?? "";
 
-    public bool IsPlayerCardUnlock(int cardId) => GetPlayerCardDataById(cardId)?.IsUnlock == true;
+    public bool IsPlayerCardUnlock(int cardId) => GetPlayerCardDataById(cardId)?.IsUnlocked == true;
 
     /// <summary>Cards that are goods don't count.</summary>
     public int GetCardUnlockCount() =>
-        cards.Count(card => card is { CardGetType: PlayerCardData.Free or PlayerCardData.Vip, IsUnlock: true });
+        cards.Count(card => card is { CardGetType: PlayerCardData.Free or PlayerCardData.Vip, IsUnlocked: true });
 
     /// <summary>Marks a card as new.</summary>
     public void UnlockPlayerCardById(int cardId) => Player.SetPlayerCardUnlock(cardId, true);

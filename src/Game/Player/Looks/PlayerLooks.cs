@@ -68,7 +68,7 @@ public static class PlayerLooks
             Win(player, LookKeys.FrameOfPuzzleModel(frame), value, frame);
 
         /// <summary>True when the frame was won in any rank list.</summary>
-        public bool GetF1_AroundWorld_Puzzle_HeadBgLockState(string frame) =>
+        public bool GetRankFrameIsUnlocked(string frame) =>
             LookKeys.FrameOfFirstRanking(frame).Value
             || LookKeys.FrameOfAroundWorld(frame).Value
             || LookKeys.FrameOfPuzzleModel(frame).Value;

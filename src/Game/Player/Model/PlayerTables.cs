@@ -24,7 +24,7 @@ public static class PlayerTables
             {
                 foreach (var id in IdList.Parse(row.LevelArray))
                 {
-                    if (player.getLevelDataByID(id) is { CityIndex: City.None, IsFinish: false } level && IsOfCoinKit(player, level))
+                    if (player.GetLevelDataById(id) is { CityIndex: City.None, IsFinish: false } level && IsOfCoinKit(player, level))
                         player.LevelDataDic[level.PuzzleEnumName] = level with { CityIndex = (City)row.Id };
                 }
             }
@@ -33,7 +33,7 @@ public static class PlayerTables
         /// <summary>Takes a finished level of a coin kit away from its city.</summary>
         public void SyncCompleteLevelCoinKitInfo(PuzzleName puzzleName)
         {
-            if (player.getLevelDataByID(puzzleName) is { IsFinish: true } level && IsOfCoinKit(player, level))
+            if (player.GetLevelDataById(puzzleName) is { IsFinish: true } level && IsOfCoinKit(player, level))
                 player.LevelDataDic[puzzleName] = level with { CityIndex = City.None };
         }
 
@@ -132,7 +132,7 @@ public static class PlayerTables
             AllLevelIdList = IdList.Parse(row.LevelArray),
             UnlockTheConditionsList = row.UnlockTheConditions == ""
                 ? null
-                : IdList.Parse(row.UnlockTheConditions).FindAll(id => player.getLevelDataByID(id) is { } level && CanBeCondition(level)),
+                : IdList.Parse(row.UnlockTheConditions).FindAll(id => player.GetLevelDataById(id) is { } level && CanBeCondition(level)),
             MusicId = row.MusicId,
             CityColorBg = row.CityColorBg == "" ? null : row.CityColorBg,
         };

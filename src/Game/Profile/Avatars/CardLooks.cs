@@ -13,7 +13,7 @@ internal sealed class CardLooks() : LookKind("PlayerCardItemLocalRedPointKey")
         let source = card.CardGetType == PlayerCardData.Vip ? Texts.Get(TextId.LookForVip) : SourceOf(0)
         let needsSource = card.DescId < 1 && card.CardGetType != PlayerCardData.Free
         select new Look(
-            card.CardId, $"{card.CardId}", card.IsUnlock, card.IsNew,
+            card.CardId, $"{card.CardId}", card.IsUnlocked, card.IsNew,
             needsSource ? $"{card.CardDesc}\n{source}" : card.CardDesc, needsSource ? source : card.CardTipsStr);
 
     public override void Save(Look look) => Me.SetPlayCardKey(look.Id);

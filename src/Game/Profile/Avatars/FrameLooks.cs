@@ -17,7 +17,7 @@ internal sealed class FrameLooks() : LookKind("PlayerIconBgItemLocalRedPointKey"
         orderby frame.BgId
         let name = Texts.Get(frame.NameId)
         let source = frame.BgId > VipFrame ? SourceOf(frame.BgKitName) : Texts.Get(TextId.LookForVip)
-        select new Look(frame.BgId, frame.BgName, frame.IsUnlock, frame.IsNew,
+        select new Look(frame.BgId, frame.BgName, frame.IsUnlocked, frame.IsNew,
             frame.BgId < VipFrame ? name : $"{name}\n{source}", source);
 
     public override void Save(Look look)
@@ -34,5 +34,5 @@ internal sealed class FrameLooks() : LookKind("PlayerIconBgItemLocalRedPointKey"
 
     private static bool IsListed(PlayerAvatarFrameData frame) => frame.BgId == VipFrame
         ? VipDataManager.Instance.IsMonthCardOpened() || SubscriptionDataManager.Instance.IsOpened()
-        : frame.IsUnlock || (PlayerIconBg)frame.BgId != LookRedDots.HeldBackFrame;
+        : frame.IsUnlocked || (PlayerIconBg)frame.BgId != LookRedDots.HeldBackFrame;
 }

@@ -8,7 +8,7 @@ public sealed class KeepDialogPanel : Component
 {
     public Text Title = null!;
     public Text BodyText = null!;
-    public Text WarringText = null!;
+    public Text WarningText = null!;
 
     private Action? onClickYes;
 
@@ -16,9 +16,9 @@ public sealed class KeepDialogPanel : Component
     {
         Title.Text = title;
         BodyText.Text = body;
-        WarringText.Text = warning;
+        WarningText.Text = warning;
         onClickYes = onYes;
-        WarringText.Owner.SetActive(warning != "");
+        WarningText.Owner.SetActive(warning != "");
     }
 
     public void OnClickDownLoad()

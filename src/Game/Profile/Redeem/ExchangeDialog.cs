@@ -33,9 +33,9 @@ public sealed class ExchangeDialog : Component
 
     public void OnCancel() => Panels.HideUI(GameState.ExchangeDialog);
 
-    public void OnSuccess_GoToLevel()
+    public void OnGoToLevelClick()
     {
-        var kit = Me.getLevelDataByID(level) is { } data ? Me.GetKitDataById((Kit)data.KitIndex) : null;
+        var kit = Me.GetLevelDataById(level) is { } data ? Me.GetKitDataById((Kit)data.KitIndex) : null;
         var classification = kit?.Classification ?? (KitClassification)Me.GetSingleLevelClassification(level);
         Panels.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, classification)?.Get<KitPanel>()?.GoToLevel(level);
         OnCancel();

@@ -24,7 +24,7 @@ internal static class SettingEntries
         SettingFuncType.RecoverBuy => Channel.IsHuaWei() || Channel.IsHuaWeiOverSeas(),
         SettingFuncType.CommentFeedback => HasFeedbackChannel && GameManager.IsCheckUpdate(),
         SettingFuncType.QQCommentFeedback => Channel.IsOppoChannel() || (HasFeedbackChannel && !GameManager.IsCheckUpdate()),
-        SettingFuncType.BlindAccount => Channel.IsPhoneLoginChannel(),
+        SettingFuncType.BindAccount => Channel.IsPhoneLoginChannel(),
         SettingFuncType.ExchangeCode =>
             (Channel.IsTaptapChannel() || Channel.IsCnChannel()) && CommonConfigManager.Instance.GetIsShowExchangeCode() == 1,
         _ => false,
@@ -43,7 +43,7 @@ internal static class SettingEntries
         SettingFuncType.Music => () => GameManager.Instance?.SoundManager.OrNone()?.SetSoundStatus(!IsOn(type)),
         SettingFuncType.Sound => () => GameManager.Instance?.SoundManager.OrNone()?.SetSoundEffectStatus(!IsOn(type)),
         SettingFuncType.LevelTime => () => GameManager.Instance?.SetLevelTimeSwitch(!IsOn(type)),
-        SettingFuncType.BlindAccount when !IsPhoneBound => () => Panels.ShowUI(GameState.SMSLoginDialog),
+        SettingFuncType.BindAccount when !IsPhoneBound => () => Panels.ShowUI(GameState.SMSLoginDialog),
         SettingFuncType.RecoverBuy => RestorePurchases,
         SettingFuncType.CommentFeedback => () => Panels.ShowUI(GameState.CommentFeedbackPanel),
         SettingFuncType.QQCommentFeedback => ShowPlayerGroup,

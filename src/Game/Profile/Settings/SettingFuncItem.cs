@@ -29,7 +29,7 @@ public sealed class SettingFuncItem : Component
         if (FuncType == SettingFuncType.UserId) ValueText.Text = MyId;
         if (FuncType == SettingFuncType.VersionInfo)
             TitleText.Text = Texts.Get(TextId.SettingsVersion) + App.Current.Get<Device>().AppVersion;
-        if (FuncType == SettingFuncType.BlindAccount)
+        if (FuncType == SettingFuncType.BindAccount)
             TitleText.Text = Texts.Get(SettingEntries.IsPhoneBound ? TextId.SettingsBound : TextId.SettingsBind);
     }
 }

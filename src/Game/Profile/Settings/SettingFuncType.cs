@@ -8,7 +8,7 @@ public enum SettingFuncType
     Music = 1,
     Sound = 2,
     LevelTime = 3,
-    BlindAccount = 4,
+    BindAccount = 4,
     TermsOfService = 5,
     PrivocyPolicy = 6,
     RecoverBuy = 7,

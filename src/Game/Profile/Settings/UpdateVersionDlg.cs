@@ -6,8 +6,8 @@ namespace Brenvale.Game.Profile;
 /// <summary>Offers a newer version. The game runs nothing that it downloaded: yes opens the update's page in the browser.</summary>
 public sealed class UpdateVersionDlg : Component
 {
-    public SceneObject Description1 = null!;
-    public SceneObject Description3 = null!;
+    public SceneObject ForcedText = null!;
+    public SceneObject OptionalText = null!;
     public Text NoTextObj = null!;
     public BackButton NoBtn = null!;
 
@@ -24,8 +24,8 @@ public sealed class UpdateVersionDlg : Component
 
     protected override void OnStart()
     {
-        Description1.SetActive(IsForced);
-        Description3.SetActive(!IsForced);
+        ForcedText.SetActive(IsForced);
+        OptionalText.SetActive(!IsForced);
         NoBtn.Enabled = !IsForced;
         if (IsForced) NoTextObj.Text = Texts.Get(TextId.AccountQuit);
     }

@@ -29,7 +29,7 @@ internal static class AchievementTables
         RewardInfo.Parse(Tables.Achievement_AchieveRewardInfo.GetBeanById(prizeId)?.PrizeContent ?? "");
 
     private static bool IsObtainable(int level) => ThirdPartDataManager.Instance.IsEnablePayInCN()
-        || PlayerDataManager.Instance.getLevelDataByID(level) is { PlayMode: not PlayMode.PlayMode_Diamond };
+        || PlayerDataManager.Instance.GetLevelDataById(level) is { PlayMode: not PlayMode.PlayMode_Diamond };
 
     private static SysAchievement Counter(Achievement_SysAchievement row) => new()
     {

@@ -69,7 +69,7 @@ public static class CityAchievements
             var player = PlayerDataManager.Instance;
             var first = player.CityDataDic.Values.SelectMany(city => city.LevelIdList).ToList();
             var second = player.SecondCityDataDic.Values.SelectMany(city => city.LevelIdList).ToList();
-            var finished = first.Count(level => player.getLevelDataByID(level) is { IsFinish: true })
+            var finished = first.Count(level => player.GetLevelDataById(level) is { IsFinish: true })
                 + second.Count(level => SecondWorldManager.Instance.GetPuzzleLevelStarNum((PuzzleName)level) > 0);
             return (finished, first.Count + second.Count);
         }

@@ -32,5 +32,5 @@ public readonly record struct GuideCondition(GuideOpenCondition Kind, int Number
 
     private static bool AreFreeLevelsFinished(City city) =>
         (Player.GetCityById(city) ?? Player.GetSecondWorldCityById(city)) is { } data && data.LevelIdList.TrueForAll(
-            id => Player.getLevelDataByID((PuzzleName)id) is not { PlayMode: PlayMode.PlayMode_Free, IsFinish: false });
+            id => Player.GetLevelDataById((PuzzleName)id) is not { PlayMode: PlayMode.PlayMode_Free, IsFinish: false });
 }

@@ -25,7 +25,7 @@ public sealed class GuideForcePanel : Component
 
     public GuideStep Step { get; private set; } = new("", 0, null);
 
-    public bool IsUnForce => Step.IsUnforced;
+    public bool IsUnforced => Step.IsUnforced;
 
     /// <summary>A step that has no other way out ends with any tap, so no guide can lock the game.</summary>
     private bool TakesAnyTap =>
@@ -45,14 +45,14 @@ public sealed class GuideForcePanel : Component
         Hand.Show(Step, Spotlight, AdjustHandPosDelta);
         Dialog.Show(Step, AdjustHeadIconPosDelta);
         if (Step.ClosesAfter is { } seconds) CallLater(OnTimeout, seconds);
-        if (IsUnForce) this.Listen(UIManager.OnGameStateChanged, GiveWay);
+        if (IsUnforced) this.Listen(UIManager.OnGameStateChanged, GiveWay);
     }
 
     protected override void OnFrame()
     {
         if (!Step.LetsTouchesThrough || !InputState.Current.IsDown()) return;
-        if (Step.CompletesOnAnyTouch || (IsUnForce && !Spotlight.HasTarget)) Close(isCompleted: true);
-        else if (IsUnForce && !Spotlight.IsUnder(InputState.Current.Pointer)) Dismiss();
+        if (Step.CompletesOnAnyTouch || (IsUnforced && !Spotlight.HasTarget)) Close(isCompleted: true);
+        else if (IsUnforced && !Spotlight.IsUnder(InputState.Current.Pointer)) Dismiss();
     }
 
     /// <summary>Everything follows the target, which moves when its screen opens or the window is resized.</summary>
@@ -60,7 +60,7 @@ public sealed class GuideForcePanel : Component
     {
         Spotlight.Follow();
         Hand.Follow();
-        Dialog.Place(Spotlight.HasTarget ? Spotlight.Area : null, TakesAnyTap && !IsUnForce);
+        Dialog.Place(Spotlight.HasTarget ? Spotlight.Area : null, TakesAnyTap && !IsUnforced);
     }
 
     private void OnForceClick()

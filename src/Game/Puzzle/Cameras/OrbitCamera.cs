@@ -119,7 +119,7 @@ public abstract class OrbitCamera : OrbitSettings
 
     public bool IsRotatingCamera() => Turn.IsRunning;
 
-    public void SetRotateSpeed(float fAccelerareRotate) => AccelerareRotate = fAccelerareRotate;
+    public void SetRotateSpeed(float fAccelerareRotate) => RotateAcceleration = fAccelerareRotate;
 
     public void OnRotateFinish() => Zoom.ReturnIfWanted();
 

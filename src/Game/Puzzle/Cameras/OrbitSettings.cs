@@ -41,7 +41,7 @@ public abstract class OrbitSettings : Component
     public bool CanDoubleRefersToMobile;
 
     /// <summary>How much faster than usual quarter turns run.</summary>
-    public float AccelerareRotate = 0.001f;
+    public float RotateAcceleration = 0.001f;
     public bool HaveCameraLimitPos;
 
     /// <summary>

@@ -21,7 +21,7 @@ internal sealed class QuarterTurn(OrbitCamera camera)
     public void Step(float seconds)
     {
         if (!IsRunning || camera.AroundTarget == null) return;
-        progress = Math.Min(progress + seconds * DegreesPerSecond * (1 + camera.AccelerareRotate) / MathF.Abs(total), 1);
+        progress = Math.Min(progress + seconds * DegreesPerSecond * (1 + camera.RotateAcceleration) / MathF.Abs(total), 1);
         var angle = total * progress * progress * (3 - 2 * progress);
         TurnBy(angle - turned);
         turned = angle;

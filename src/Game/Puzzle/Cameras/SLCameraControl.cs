@@ -60,7 +60,7 @@ public sealed class SLCameraControl : OrbitCamera
 
     private static PuzzleManager Play => PuzzleManager.Instance;
 
-    private static LevelData? Level => PlayerDataManager.Instance.getLevelDataByID(SceneKind.Level);
+    private static LevelData? Level => PlayerDataManager.Instance.GetLevelDataById(SceneKind.Level);
 
     public override void SetCameraValue(Vector3 pos, Vector3 rotate, SceneObject targetTrans)
     {

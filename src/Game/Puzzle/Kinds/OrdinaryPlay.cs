@@ -30,7 +30,7 @@ public class OrdinaryPlay : PlayKind
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     /// <summary>The kind of a level for which no feature has chosen another.</summary>
-    public static OrdinaryPlay Of(PuzzleName level) => Player.getLevelDataByID(level) switch
+    public static OrdinaryPlay Of(PuzzleName level) => Player.GetLevelDataById(level) switch
     {
         { Type: (int)LevelType.WishTree } => wishTree,
         { PlayMode: PlayMode.PlayMode_EntityModel } => tieIn,

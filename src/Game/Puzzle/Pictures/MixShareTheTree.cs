@@ -19,9 +19,9 @@ public sealed class MixShareTheTree : Component
         count = levelcount switch { 0 => 2, 1 => 0, 2 => 1, _ => count };
         if (ShareTreeMixTexture2Ds.ElementAtOrDefault(count) is not { } set) return null;
         mixTheTree.MainTexture = set.LevelIcon;
-        mixTheTree.Set("_HorizontalBatch", set.HorizontalBalance);
-        mixTheTree.Set("_Left", set.LeftCoupLets.ElementAtOrDefault(selectItem));
-        mixTheTree.Set("_Right", set.RightCoupRight.ElementAtOrDefault(selectItem));
+        mixTheTree.Set("_HorizontalBatch", set.Banner);
+        mixTheTree.Set("_Left", set.LeftCouplets.ElementAtOrDefault(selectItem));
+        mixTheTree.Set("_Right", set.RightCouplets.ElementAtOrDefault(selectItem));
         var picture = TextureOperation.Draw(mixTheTree, width, height);
         mixTheTree.MainTexture = null;
         return picture;

@@ -6,8 +6,8 @@ namespace Brenvale.Game.Puzzle;
 [Data]
 public sealed class ShareTreeMixTexture2D
 {
-    public Texture? HorizontalBalance;
+    public Texture? Banner;
     public Texture? LevelIcon;
-    public List<Texture> LeftCoupLets = [];
-    public List<Texture> RightCoupRight = [];
+    public List<Texture> LeftCouplets = [];
+    public List<Texture> RightCouplets = [];
 }

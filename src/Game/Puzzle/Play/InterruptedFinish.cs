@@ -42,7 +42,7 @@ internal static class InterruptedFinish
     /// </summary>
     public static void Book(PuzzleName level)
     {
-        if (Player.GetFinishStatus(level) || Player.getLevelDataByID(level) is not { } data) return;
+        if (Player.GetFinishStatus(level) || Player.GetLevelDataById(level) is not { } data) return;
 
         Begin(level, LevelCoins.For(data.PieceNum), OrdinaryPlay.Instance.CompletionsOf(level));
         Player.SetFinishStatus(level, true);

@@ -11,7 +11,7 @@ internal static class KitExchangeOffer
     public static bool IsDue(bool isGuide)
     {
         var name = Player.GetLastLevel();
-        if (Player.getLevelDataByID(name) is not { } level || Player.GetKitDataById(level.KitIndex) is not { } kit) return false;
+        if (Player.GetLevelDataById(name) is not { } level || Player.GetKitDataById(level.KitIndex) is not { } kit) return false;
         if (!isGuide && (name is PuzzleName.Japan1 or PuzzleName.RamenShop || kit.KitType != KitType.Coin)) return false;
         return !PuzzleManager.Instance.IsFromKitInfo && UIManager.Instance.GetCurrentState() == GameState.MainUI
             && level.Type == (int)LevelType.SmallKit && Player.GetFinishStatus(name)

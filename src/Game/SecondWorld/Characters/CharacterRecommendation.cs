@@ -10,8 +10,8 @@ internal sealed class CharacterRecommendation(PuzzleName level)
 {
     private readonly int places = World.GetRoleCountByPuzzleName(level);
     private readonly IReadOnlyDictionary<int, int> shares = World.GetLevelPropertyAdd(level);
-    private readonly List<(int Property, int Character)> roles = World.GetLevel(level)?.RecomRole ?? [];
-    private readonly List<(int Property, int Score)> scores = World.GetLevel(level)?.RecomRower ?? [];
+    private readonly List<(int Property, int Character)> roles = World.GetLevel(level)?.RecommendedRoles ?? [];
+    private readonly List<(int Property, int Score)> scores = World.GetLevel(level)?.RecommendedPowers ?? [];
 
     private static SecondWorldManager World => SecondWorldManager.Instance;
 

@@ -33,7 +33,7 @@ public sealed class CharacterChoiceGuidePanel : DataPanelBase
         LevelPicture.ShowLevel(level);
         RecommendValText.Text = Texts.Number(World.GetRecommendedScore(level));
         Shares.Show(row.PropertyAdd);
-        ShowGarden((CTreeMainPropertiesType)property, World.GetGardenLevel(property), row.RecomFlower);
+        ShowGarden((CTreeMainPropertiesType)property, World.GetGardenLevel(property), row.RecommendedFlower);
         Role.ShowCopies(new CharacterRecommendation(level).List(), (copy, role) => copy.Show(role, GoToCharacter));
     }
 

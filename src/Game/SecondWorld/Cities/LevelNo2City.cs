@@ -15,7 +15,7 @@ public sealed class LevelNo2City(WorldTwoLevelConfig_WorldTwoCity row, IEnumerab
     /// <summary>The stars and goods of each gift.</summary>
     public List<CityGift> Gifts { get; } = row.Gifts;
 
-    public bool IsUnlock { get; internal set; }
+    public bool IsUnlocked { get; internal set; }
 
     public List<StarGift> StarGifts { get; internal set; } = [.. Enumerable.Range(1, 3).Select(id => new StarGift { id = id })];
 
@@ -28,7 +28,7 @@ public sealed class LevelNo2City(WorldTwoLevelConfig_WorldTwoCity row, IEnumerab
     public bool HasGift(StarGiftStatus status) => StarGifts.Exists(gift => gift.status == status);
 
     /// <summary>The server lists only open cities.</summary>
-    internal void Adopt(CityData data) => (StarGifts, CityLevels, IsUnlock) = (data.starGifts, data.cityLevels, true);
+    internal void Adopt(CityData data) => (StarGifts, CityLevels, IsUnlocked) = (data.starGifts, data.cityLevels, true);
 
     internal void SetStars(int levelId, int stars)
     {

@@ -39,7 +39,7 @@ public sealed partial class SecondWorldManager
     public List<int> GetCityList() => cities.ConvertAll(city => city.LevelCityId);
 
     /// <summary>The city is open. One without a row counts as open.</summary>
-    public bool GetCityCanUnlock(int cityId) => GetCity(cityId)?.IsUnlock ?? true;
+    public bool GetCityCanUnlock(int cityId) => GetCity(cityId)?.IsUnlocked ?? true;
 
     public CityLockStatue GetCityLockStatue(int cityId) =>
         GetCityCanUnlock(cityId) ? CityLockStatue.UnLock
@@ -74,7 +74,7 @@ public sealed partial class SecondWorldManager
     /// <summary>Marks a city as opened.</summary>
     public void SetCityLockStatue(int cityId)
     {
-        GetCity(cityId)?.IsUnlock = true;
+        GetCity(cityId)?.IsUnlocked = true;
         OnRefreshListViewAction.Raise();
         ReportNewestCity();
     }
@@ -96,7 +96,7 @@ public sealed partial class SecondWorldManager
         cities = [.. GameReleaseManager.Instance.GetSecondWorldCityArray()
             .Select(id => rows.FindLast(row => row.LevelCityId == id)).OfType<WorldTwoLevelConfig_WorldTwoCity>()
             .Select(row => new LevelNo2City(row, PlayerDataManager.Instance.GetSecondWorldCityById(row.LevelCityId)?.LevelIdList ?? []))];
-        if (cities is [var first, ..]) first.IsUnlock = true;
+        if (cities is [var first, ..]) first.IsUnlocked = true;
     }
 
     private void Adopt(CityData data)
@@ -111,9 +111,9 @@ public sealed partial class SecondWorldManager
     }
 
     private bool HasFreeLevelsDone(int cityId) => GetCity(cityId) is not { } city || city.CityLevels.TrueForAll(level => level.star > 0
-        || PlayerDataManager.Instance.getLevelDataByID((PuzzleName)level.levelId)?.PlayMode
+        || PlayerDataManager.Instance.GetLevelDataById((PuzzleName)level.levelId)?.PlayMode
             is not (PlayMode.PlayMode_Free or PlayMode.PlayMode_Ad));
 
     private void ReportNewestCity() => ThinkingMgr.Instance.DispatchUserProperties(
-        ThinkingPropertyKey.asset_city_second, cities.Where(city => city.IsUnlock).Select(city => city.Id).DefaultIfEmpty().Max());
+        ThinkingPropertyKey.asset_city_second, cities.Where(city => city.IsUnlocked).Select(city => city.Id).DefaultIfEmpty().Max());
 }

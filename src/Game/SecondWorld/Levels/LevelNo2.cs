@@ -31,13 +31,13 @@ public sealed class LevelNo2(WorldTwoLevelConfig_WorldTwoLevel row)
     public Dictionary<int, int> PropertyAdd { get; private set; } = ReadShares(row.RoleAddition);
 
     /// <summary>The recommended garden level.</summary>
-    public int RecomFlower => config.recomFlower;
+    public int RecommendedFlower => config.recomFlower;
 
     /// <summary>The recommended characters, each after its main property.</summary>
-    public List<(int Property, int Character)> RecomRole => IntPairs.Parse(config.recomRole);
+    public List<(int Property, int Character)> RecommendedRoles => IntPairs.Parse(config.recomRole);
 
     /// <summary>The scores that characters should have, each after its main property.</summary>
-    public List<(int Property, int Score)> RecomRower => IntPairs.Parse(config.recomRower);
+    public List<(int Property, int Score)> RecommendedPowers => IntPairs.Parse(config.recomRower);
 
     /// <summary>The best building by hand, in thousandths; 0 before the first.</summary>
     public int OperateScore => config.operateScore;

@@ -28,7 +28,7 @@ public sealed partial class SecondWorldManager
     /// <summary>The sum of the characters' scores with which plain building wins a star.</summary>
     public int GetRecommendedScore(PuzzleName level)
     {
-        var pieces = PlayerDataManager.Instance.getLevelDataByID(level)?.PieceNum ?? 0;
+        var pieces = PlayerDataManager.Instance.GetLevelDataById(level)?.PieceNum ?? 0;
         return pieces > 0 && GetStarNeedByPuzzle(level) is [var star, ..] ? (int)MathF.Ceiling(star / PlacementScore.Share / pieces) : 0;
     }
 

@@ -96,7 +96,7 @@ public sealed partial class SecondWorldManager
         if (!wasFinished)
         {
             player.SetFinishStatus(level, true);
-            var isKitLevel = player.getLevelDataByID(level) is { Type: (int)LevelType.SmallKit, CityIndex: not City.None };
+            var isKitLevel = player.GetLevelDataById(level) is { Type: (int)LevelType.SmallKit, CityIndex: not City.None };
             player.AddLevelCompleteCount(isKitLevel ? 2 : 1);
             ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.asset_model);
             CurrencyVerificationManager.Instance.RequestUserCompletePercentSync();

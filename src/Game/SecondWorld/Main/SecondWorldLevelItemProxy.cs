@@ -8,15 +8,15 @@ public sealed class SecondWorldLevelItemProxy : Component
     /// <summary>The part of the path that leads to the second level.</summary>
     private const float FirstHalf = 0.665f;
 
-    public PuzzleShowItem2 PuzzleShowItem1 = null!;
-    public PuzzleShowItem2 PuzzleShowItem2 = null!;
+    public LevelIsland FirstIsland = null!;
+    public LevelIsland SecondIsland = null!;
     public Image LitPath = null!;
 
     public void SetItemData(CityAndLevelsId row)
     {
-        PuzzleShowItem1.SetItemData((PuzzleName)row.LevelId1);
-        PuzzleShowItem2.Owner.SetActive(row.LevelId2 > 0);
-        if (row.LevelId2 > 0) PuzzleShowItem2.SetItemData((PuzzleName)row.LevelId2);
+        FirstIsland.SetItemData((PuzzleName)row.LevelId1);
+        SecondIsland.Owner.SetActive(row.LevelId2 > 0);
+        if (row.LevelId2 > 0) SecondIsland.SetItemData((PuzzleName)row.LevelId2);
 
         var world = SecondWorldManager.Instance;
         LitPath.FillAmount = !world.GetFinishStatus((PuzzleName)row.LevelId1) ? 0

@@ -100,7 +100,7 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
         var world = SecondWorldManager.Instance;
         ResetRun();
         (CurLevelId, this.target, world.LastLevelId) = (level, target, (int)level);
-        run.Pieces = PlayerDataManager.Instance.getLevelDataByID(level)?.PieceNum ?? 0;
+        run.Pieces = PlayerDataManager.Instance.GetLevelDataById(level)?.PieceNum ?? 0;
         if (!kind.SetsBuffs) Buffs.Take([]);
         if (kind.HasStars && world.IsHaveAdExceptionData(level)) StoredGrades.Load(run.Counts);
         PuzzleManager.Instance.StartPuzzle(level, new() { Kind = kind });

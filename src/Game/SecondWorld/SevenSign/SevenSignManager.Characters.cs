@@ -54,7 +54,7 @@ public sealed partial class SevenSignManager
         if (!Gifts.Any(character => !character.IsUnlocked() && !character.IsCanUnlock())) return;
 
         State.IsAskingForPieces = true;
-        CharacterDataManager.Instance.FreeReceiveCharacterPiece_ToServer(1, TakePieces, _ => State.IsAskingForPieces = false);
+        CharacterDataManager.Instance.RequestFreeCharacterPiece(1, TakePieces, _ => State.IsAskingForPieces = false);
     }
 
     private void TakePieces(NetReply<FreeReceivedCharactorPieceData> reply)

@@ -108,12 +108,12 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
     {
         modelId = level,
         modelStatus = Player.GetIsUnlocked((PuzzleName)level, true, false) ? 1 : 0,
-        modelSum = Player.getLevelDataByID(level)?.PieceNum ?? 0,
+        modelSum = Player.GetLevelDataById(level)?.PieceNum ?? 0,
     };
 
     private static void Unlock(int level)
     {
-        if (Player.getLevelDataByID(level) is not null && !Player.GetIsUnlocked((PuzzleName)level, true, false))
+        if (Player.GetLevelDataById(level) is not null && !Player.GetIsUnlocked((PuzzleName)level, true, false))
             Player.SetUnlockState((PuzzleName)level, true);
     }
 

@@ -43,7 +43,7 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
         if (World.IsSetSmallHouseToMyWorld()) SmallHouseManager.Instance.ShowRoom();
         if (Last == StateName.None) HideLoading();
         World.PlayMainSound();
-        PopupWindowManager.Instance.UIManager_OnGameStateChanged(Ui.GetCurrentSelectMainPanel());
+        PopupWindowManager.Instance.OnGameStateShown(Ui.GetCurrentSelectMainPanel());
     }
 
     private static void SwitchScene()

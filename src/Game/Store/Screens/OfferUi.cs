@@ -103,5 +103,5 @@ internal static class OfferUi
     public static string KitName(Kit kit) => PlayerData.GetKitDataById(kit) is { } data ? Texts.Get(data.KitNameID) : "";
 
     public static string LevelName(PuzzleName level) =>
-        PlayerData.getLevelDataByID(level) is { } data ? LanguageManager.Instance.GetInfoByLevelNameID(data.NameID) : "";
+        PlayerData.GetLevelDataById(level) is { } data ? LanguageManager.Instance.GetInfoByLevelNameID(data.NameID) : "";
 }

@@ -85,7 +85,7 @@ public sealed class InputManager : KeptSingleton<InputManager>
     {
         var ui = UIManager.Instance;
         var guide = ui.GetObjByGameState(GameState.GuideForcePanel).OrNone()?.Get<GuideForcePanel>();
-        if (guide is { IsUnForce: false }) return false;
+        if (guide is { IsUnforced: false }) return false;
 
         var current = ui.GetCurrentState();
         var isOnMainScreen = mainScreens.Contains(current)

@@ -55,7 +55,7 @@ public sealed class CommonIconTip : Component
         var player = PlayerDataManager.Instance;
         if (player.GetKitDataById((Kit)kitId) is { } kit)
             return $"<b>{LanguageManager.Instance.GetInfoByID(kit.SimplifyNameId)}</b>\n - {level}";
-        return player.getLevelDataByID((PuzzleName)levelId) is { CityIndex: not 0 } data
+        return player.GetLevelDataById((PuzzleName)levelId) is { CityIndex: not 0 } data
             ? $"{NameOfCity((int)data.CityIndex)}\n - {level}"
             : level;
     }

@@ -17,8 +17,8 @@ public sealed class CGVideoPanel : DataPanelBase
     private const float LowerOnWideScreens = 100;
 
     public SceneObject CloseBtnObj = null!;
-    public SceneObject SkipBtn_Portrait = null!;
-    public SceneObject SkipBtn_landscape = null!;
+    public SceneObject PortraitSkipBtn = null!;
+    public SceneObject LandscapeSkipBtn = null!;
     public SceneObject TimeDownObj = null!;
     public Text TimeDownText = null!;
     public RawImage RawImage = null!;
@@ -39,8 +39,8 @@ public sealed class CGVideoPanel : DataPanelBase
 
         film = config;
         var isUpright = config.PlayOrientation == PlayOrientationType.portrait;
-        SkipBtn_Portrait.SetActive(config.SkipBtnEnable && isUpright);
-        SkipBtn_landscape.SetActive(config.SkipBtnEnable && !isUpright);
+        PortraitSkipBtn.SetActive(config.SkipBtnEnable && isUpright);
+        LandscapeSkipBtn.SetActive(config.SkipBtnEnable && !isUpright);
         TimeDownObj.SetActive(IsAd);
         if (IsAd) TimeManager.OnSecondsChange.Add(OnSecondsChange);
 

@@ -76,8 +76,8 @@ public sealed class PanelGallery : Component
                 Panels.ShowCommonBuy(new CommonBuyData
                 {
                     BuyItem = PayProductEnum.JigPuTicket,
-                    ItemCount_0 = 8,
-                    ItemCount_1 = 240,
+                    FirstItemCount = 8,
+                    SecondItemCount = 240,
                     Title = "Speed-up pack",
                     DiscountNum = 50
                 });

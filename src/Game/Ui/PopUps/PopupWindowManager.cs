@@ -33,7 +33,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     {
         if (isInited) return;
         isInited = true;
-        UIManager.OnGameStateChanged.Add(UIManager_OnGameStateChanged);
+        UIManager.OnGameStateChanged.Add(OnGameStateShown);
         UIManager.OnUIHideChanged.Add(OnGameStateCallBack);
         AdUserManager.Instance.ChangeToIAPAction.Add(ChangeToIAPAction);
         PuzzleManager.Instance.OnPuzzleManagerExit.Add((_, _) => HomeVisit.Begin());
@@ -54,10 +54,10 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     public void SetSpecificPanelLockState(GameState gameState, bool isLock) => lockSpecificPanel[gameState] = isLock;
 
     /// <summary>Asks the features soon, if this is a main screen.</summary>
-    public void UIManager_OnGameStateChanged(GameState state)
+    public void OnGameStateShown(GameState state)
     {
         if (!MonitoringInterface.ContainsKey(state)) return;
-        Log.Info("[PopupWindow][UIManager_OnGameStateChanged] CurrenState = " + state);
+        Log.Info("[PopupWindow][OnGameStateShown] CurrenState = " + state);
         currentState = state;
         CallSoon();
     }
@@ -70,7 +70,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
         current = ScreenOf(current);
         if (!MonitoringInterface.TryGetValue(current, out var order) || !order.Contains(removed)) return;
         isJustNowBundleDlg = true;
-        UIManager_OnGameStateChanged(current);
+        OnGameStateShown(current);
     }
 
     /// <summary>True while the features are about to be asked because a pop-up has closed.</summary>

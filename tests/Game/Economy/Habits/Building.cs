@@ -31,7 +31,7 @@ internal sealed class Building : IHabit
     {
         var (play, isNew) = (PuzzleManager.Instance, !Player.GetFinishStatus(level));
         play.SetCurrentPuzzleName(level);
-        play.SetPieces(Player.getLevelDataByID(level)!.Value.PieceNum);
+        play.SetPieces(Player.GetLevelDataById(level)!.Value.PieceNum);
         play.HandleFinishPuzzle();
         game.Asked.Build(isNew ? "new" : "again", (int)level, game.Day);
         if (isNew)

@@ -83,7 +83,7 @@ public sealed class ActivityKitCardTests : KitTest
         Click("RankListBtn");
 
         Assert.EndsWith(nameEnd, entrance.PlayerNameText.Text);
-        Assert.Equal((1, sprite), (opened, entrance.PlayerHandIcon.Sprite!.Name));
+        Assert.Equal((1, sprite), (opened, entrance.PlayerHeadIcon.Sprite!.Name));
         entrance.Show(board with { IsLive = false });
         Assert.False(Sees("RankListBtn"));
     }

@@ -49,8 +49,8 @@ public abstract class EveryLevelTests(int share) : LevelScreenTest
 
     private static void FinishTheOthersOfItsKit(PuzzleName board, List<PuzzleName> levels)
     {
-        var kit = Player.getLevelDataByID(board)!.Value.KitIndex;
-        foreach (var level in levels.Where(level => level != board && Player.getLevelDataByID(level)?.KitIndex == kit))
+        var kit = Player.GetLevelDataById(board)!.Value.KitIndex;
+        foreach (var level in levels.Where(level => level != board && Player.GetLevelDataById(level)?.KitIndex == kit))
         {
             Player.SetFinishStatus(level, true);
         }

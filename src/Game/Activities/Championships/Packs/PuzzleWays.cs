@@ -14,7 +14,7 @@ internal static class PuzzleWays
     public static IEnumerable<PuzzleWay> To(PuzzleName level)
     {
         List<PuzzleGetType> ways = [new(level, City.None, PlayMode.PlayMode_Championships, Kit.None)];
-        if (Player.getLevelDataByID(level) is { PlayMode: not PlayMode.PlayMode_Championships } data)
+        if (Player.GetLevelDataById(level) is { PlayMode: not PlayMode.PlayMode_Championships } data)
             ways.Add(new(level, data.CityIndex, data.PlayMode, data.KitIndex));
         return ways.Select(Find).OfType<PuzzleWay>();
     }

@@ -15,7 +15,7 @@ public sealed class CollectionProgressPanel : DrawPanel<CollectionProgress>
     public Image Backdrop = null!;
     public Image Fill = null!;
     public Text SliderText = null!;
-    public AnimationEventListen Animator = null!;
+    public AnimationEventListener Animator = null!;
     public float Duration = 1;
 
     protected override void OnStart()

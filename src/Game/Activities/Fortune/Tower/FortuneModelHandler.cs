@@ -23,11 +23,11 @@ public sealed class FortuneModelHandler(FortuneTowerConfig_ActivityItem row)
     /// <summary>The next model to win; null when the player has all.</summary>
     public FortuneModelData? Next => LockedModels.FirstOrDefault();
 
-    public IEnumerable<FortuneModelData> LockedModels => Models.Where(model => !model.IsUnlock);
+    public IEnumerable<FortuneModelData> LockedModels => Models.Where(model => !model.IsUnlocked);
 
     public int GetTotalModelCount() => Models.Count;
 
-    public int GetUnlockedCount() => Models.Count(model => model.IsUnlock);
+    public int GetUnlockedCount() => Models.Count(model => model.IsUnlocked);
 
     public bool IsExchangeAllKitLevel() => Next is null;
 
@@ -37,7 +37,7 @@ public sealed class FortuneModelHandler(FortuneTowerConfig_ActivityItem row)
     /// <summary>Trades the stored fragments for a model; false when it is owned already or a fragment is short.</summary>
     public bool UnlockModel(PuzzleName level)
     {
-        if (Find(level) is not { IsUnlock: false } model) return false;
+        if (Find(level) is not { IsUnlocked: false } model) return false;
 
         var isPaid = false;
         App.Current.Get<ServerSdk>().SaveTogether(() =>
@@ -55,7 +55,7 @@ public sealed class FortuneModelHandler(FortuneTowerConfig_ActivityItem row)
     /// <summary>Gives the model that waits at the top.</summary>
     internal void ForceUnlockModel(PuzzleName level)
     {
-        if (Find(level) is not { IsUnlock: false }) return;
+        if (Find(level) is not { IsUnlocked: false }) return;
 
         PlayerDataManager.Instance.SetUnlockState(level, true);
         if (level != Models[^1].Level) return;

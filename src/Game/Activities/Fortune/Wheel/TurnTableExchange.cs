@@ -56,7 +56,7 @@ public sealed record TurnTableExchange(
     {
         if (Type == TurnTableExchangeType.HeterochromiaCharactor)
         {
-            CharacterDataManager.Instance.UnlockCharacterById_ToServer(Tower.CharacterID, _ => onDone?.Invoke());
+            CharacterDataManager.Instance.RequestCharacterUnlock(Tower.CharacterID, _ => onDone?.Invoke());
             return;
         }
 

@@ -8,7 +8,7 @@ public enum TurnTableItemType
     Gold = 2,
     Ticket = 3,
     Tips = 4,
-    Sliver = 5,
+    Silver = 5,
     NormalHead = 6,
     HerHead = 7,
     HerCharactor = 8,

@@ -8,6 +8,6 @@ internal static class EventScreen
     {
         PlayerWorldManager.Instance.PlayMainSound();
         UIManager.Instance.Back(screen);
-        PopupWindowManager.Instance.UIManager_OnGameStateChanged(UIManager.Instance.CurrentScreen);
+        PopupWindowManager.Instance.OnGameStateShown(UIManager.Instance.CurrentScreen);
     }
 }

@@ -3,7 +3,7 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>The names under which rewards show levels and kits.</summary>
 public static class LevelNames
 {
-    public static string Of(PuzzleName level) => PlayerDataManager.Instance.getLevelDataByID(level) is { } data
+    public static string Of(PuzzleName level) => PlayerDataManager.Instance.GetLevelDataById(level) is { } data
         ? LanguageManager.Instance.GetInfoByLevelNameID(data.NameID)
         : "";
 

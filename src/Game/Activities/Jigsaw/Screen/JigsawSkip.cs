@@ -58,7 +58,7 @@ public sealed class JigsawSkip : Component
         {
             BuyItem = isSmall ? PayProductEnum.Diamond_60 : PayProductEnum.Diamond_210,
             Title = Texts.Get(TextId.JigsawDiamonds),
-            ItemCount_0 = isSmall ? 60 : 210,
+            FirstItemCount = isSmall ? 60 : 210,
             SpArr = [OfferUi.IconOf(GoodsType.Diamond)],
             FinishAction = Skip,
         });

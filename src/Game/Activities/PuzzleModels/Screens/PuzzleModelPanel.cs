@@ -133,8 +133,8 @@ public sealed class PuzzleModelPanel : Component
 
     private void OnSpeedUpBtnHandler() => Ui.ShowCommonBuy(new CommonBuyData
     {
-        ItemCount_0 = Activity.SpeedUpPackageTicketCount(),
-        ItemCount_1 = Activity.SpeedUpPackagePieceCount(),
+        FirstItemCount = Activity.SpeedUpPackageTicketCount(),
+        SecondItemCount = Activity.SpeedUpPackagePieceCount(),
         BuyItem = PayProductEnum.JigPuTicket,
         Title = Texts.Get(TextId.SpeedUpPack),
         SpArr = [FlyInLook.Of(Rules.Tickets)?.FindSprite(), FlyInLook.Of(Rules.Pieces)?.FindSprite()],

@@ -133,7 +133,7 @@ public sealed class ChallengeStarMainPanel : Component
         CardBadge.SetActive(Cards > 0);
         TaskDot.SetActive(Manager.State is { taskRedPoint: 1 });
         KitBtn.SetActive(Manager.IsShowGiftInIcon());
-        BagBtn.SetActive(Manager.IsShowCommonOnBagIcon());
+        BagBtn.SetActive(Manager.IsShowRefuelBagIcon());
         VipBtn.Get<Tween>()!.Enabled = !HasVipGift;
     }
 

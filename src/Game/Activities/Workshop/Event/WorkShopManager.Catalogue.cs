@@ -18,10 +18,10 @@ public sealed partial class WorkShopManager : IKitOwner, IRunningKits
 
     protected override int? KitIcon => 33;
 
-    public override KitRun? RunOf(Kit kit) => Kit_IsWorkShopKit(kit) ? new(Kit_IsActivated(kit), Kit_IsEnd(kit)) : null;
+    public override KitRun? RunOf(Kit kit) => IsWorkShopKit(kit) ? new(IsKitActivated(kit), IsKitEnded(kit)) : null;
 
-    internal override bool HasBox(Kit kit, PlayMode mode) => Kit_IsWorkShopKit(kit);
+    internal override bool HasBox(Kit kit, PlayMode mode) => IsWorkShopKit(kit);
 
     private protected override ActivityKitState StateOf(Kit kit) =>
-        ActivityKitStates.Finish(Kit_IsActivated(kit), Kit_IsEnd(kit), Kit_IsFinished(kit), Kit_LeftTime(kit));
+        ActivityKitStates.Finish(IsKitActivated(kit), IsKitEnded(kit), IsKitFinished(kit), LeftTimeOfKit(kit));
 }

@@ -28,17 +28,17 @@ public sealed partial class WorkShopManager
     {
     }
 
-    public bool Kit_IsWorkShopKit(Kit kit) =>
+    public bool IsWorkShopKit(Kit kit) =>
         LocalModelManager.Instance.WorkShopConfig_WorkShopActivityItem.GetAllBeans().Exists(season => season.KitId == (int)kit);
 
-    public bool Kit_IsActivated(Kit kit) => kit == CurKit && IsActivated();
+    public bool IsKitActivated(Kit kit) => kit == CurKit && IsActivated();
 
-    public bool Kit_IsEnd(Kit kit) => kit != CurKit || IsEnd();
+    public bool IsKitEnded(Kit kit) => kit != CurKit || IsEnd();
 
-    public bool Kit_IsFinished(Kit kit) =>
-        kit == CurKit ? IsFinished() : !Kit_IsWorkShopKit(kit) || Player.GetFirstUnlockLevelByKit(kit) == PuzzleName.None;
+    public bool IsKitFinished(Kit kit) =>
+        kit == CurKit ? IsFinished() : !IsWorkShopKit(kit) || Player.GetFirstUnlockLevelByKit(kit) == PuzzleName.None;
 
-    public TimeSpan Kit_LeftTime(Kit kit) => kit == CurKit ? TimeSpan.FromMilliseconds(GetLeftTime()) : TimeSpan.Zero;
+    public TimeSpan LeftTimeOfKit(Kit kit) => kit == CurKit ? TimeSpan.FromMilliseconds(GetLeftTime()) : TimeSpan.Zero;
 
     public string GetCurrentProductId() => PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)(Season?.ProductEnumId ?? 0));
 
@@ -75,7 +75,7 @@ public sealed partial class WorkShopManager
 
     public int GetParticipationTimes() => WorkShopKeys.RoundCount.Value;
 
-    public string GetLastTime() => U2TimeUtils.TimeLeft(Kit_LeftTime(CurKit));
+    public string GetLastTime() => U2TimeUtils.TimeLeft(LeftTimeOfKit(CurKit));
 
     public string GetWelfareDataKey() => WorkShopKeys.OfSeason(WorkShopKeys.Welfare);
 

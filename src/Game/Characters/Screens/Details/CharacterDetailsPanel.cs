@@ -140,7 +140,7 @@ public sealed class CharacterDetailsPanel : DataPanelBase
         this.Listen(Characters.CharacterInfoRewardStateChange, _ => Refresh());
         this.Listen(Characters.OnPetReceivePiecePanelClose, guides.ShowPetGuide);
         this.Listen(SaleGiftManager.Instance.OnSaleGiftBuySuccessAction, Refresh);
-        this.Listen(PayMgr.Instance.PurchaseSucceeded, On_PurchaseSuccess);
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, OnPurchaseSucceeded);
     }
 
     private void ShowLoadCharacterErrorInfo() =>
@@ -193,7 +193,7 @@ public sealed class CharacterDetailsPanel : DataPanelBase
         Refresh();
     }
 
-    private void On_PurchaseSuccess(string product)
+    private void OnPurchaseSucceeded(string product)
     {
         if (product is ProductOrderID.Character_UpLevel_Material0 or ProductOrderID.Character_UpLevel_Material1
             or ProductOrderID.Character_UpStar_Material0 or ProductOrderID.Character_UpStar_Material1) SendGetCharacterInfoById();

@@ -9,8 +9,8 @@ public sealed class CharacterFavouriteButton : Component
     private const float FirstAlert = 1;
     private const float AlertEvery = 12;
 
-    public SceneObject Favourite_True = null!;
-    public SceneObject Favourite_False = null!;
+    public SceneObject FavouriteSign = null!;
+    public SceneObject NoFavouriteSign = null!;
     public Text FavouriteStateTxt = null!;
 
     private CharacterData data = null!;
@@ -20,8 +20,8 @@ public sealed class CharacterFavouriteButton : Component
     public void Show(CharacterData character)
     {
         data = character;
-        Favourite_True.SetActive(data.IsFavourite());
-        Favourite_False.SetActive(!data.IsFavourite());
+        FavouriteSign.SetActive(data.IsFavourite());
+        NoFavouriteSign.SetActive(!data.IsFavourite());
         FavouriteStateTxt.Text = Texts.Get(data.IsFavourite() ? TextId.CharacterFavourite : TextId.CharacterSetFavourite);
     }
 
@@ -48,6 +48,6 @@ public sealed class CharacterFavouriteButton : Component
 
     private void PlayAlertSetFavouriteAnimation()
     {
-        if (Favourite_False.IsActive) Favourite_False.Get<Tween>()!.Restart();
+        if (NoFavouriteSign.IsActive) NoFavouriteSign.Get<Tween>()!.Restart();
     }
 }

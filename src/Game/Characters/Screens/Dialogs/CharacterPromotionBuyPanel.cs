@@ -74,7 +74,7 @@ public sealed class CharacterPromotionBuyPanel : CharacterDialog
         BuyDescText.Text = Texts.Get(TextId.PromotionContents, character.GetName());
     }
 
-    private void RequestBuyCharPiece() => Characters.ExchangeCharacterPiece_ToServer(
+    private void RequestBuyCharPiece() => Characters.RequestCharacterPieceExchange(
         currentData.Id, (int)IaaConfigType.CionPop, OnBought, reply => CharacterPurchase.TellIfCoinsLack(reply, Close));
 
     private void OnBought(int id)

@@ -55,9 +55,9 @@ public sealed class CharacterSaleGiftDialog : CharacterDialog
 
     protected override void OnCreated()
     {
-        this.Listen(PayMgr.Instance.PurchaseSucceeded, On_PurchaseSuccess);
-        this.Listen(PayMgr.Instance.PurchaseFailed, On_PurchaseFail);
-        this.Listen(PayMgr.Instance.ConfirmationClosed, On_PurchaseFail);
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, OnPurchaseSucceeded);
+        this.Listen(PayMgr.Instance.PurchaseFailed, OnPurchaseFailed);
+        this.Listen(PayMgr.Instance.ConfirmationClosed, OnPurchaseFailed);
     }
 
     private void StartCountdown()
@@ -75,13 +75,13 @@ public sealed class CharacterSaleGiftDialog : CharacterDialog
         if (!isBuying) Close();
     }
 
-    private void On_PurchaseFail()
+    private void OnPurchaseFailed()
     {
         isBuying = false;
         if (isOver) Close();
     }
 
-    private void On_PurchaseSuccess(string product)
+    private void OnPurchaseSucceeded(string product)
     {
         if (product != ProductId) return;
         FlyRewards();

@@ -36,7 +36,7 @@ public sealed class CharacterUnlockSecondDialog : CharacterDialog
         NotOpenObj.SetActive(!isReady && !GotoBtn.ActiveSelf);
     }
 
-    public void OnUnlockBtnClick() => Characters.UnlockCharacterById_ToServer(currentData.Id, _ => Close());
+    public void OnUnlockBtnClick() => Characters.RequestCharacterUnlock(currentData.Id, _ => Close());
 
     public void OnGotoBtnClick()
     {

@@ -59,7 +59,7 @@ public sealed class AchievementCharactorNewPopPanel : CharacterDialog
 
     private static void PushCoinGift() => PushGiftManager.Instance.IsPushSkyDropGift(GiftType.SkyDropGoldGift);
 
-    private void HandleBuyLevelByCoin() => Characters.UnlockCharacterById_ToServer(currentData!.Id, _ =>
+    private void HandleBuyLevelByCoin() => Characters.RequestCharacterUnlock(currentData!.Id, _ =>
     {
         OstrelMgr.Instance.SendGamesCurrencyReport(ReportScene, (int)GoodsType.Coin, Price);
         Close();

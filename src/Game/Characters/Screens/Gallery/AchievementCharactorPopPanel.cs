@@ -85,7 +85,7 @@ public sealed class AchievementCharactorPopPanel : CharacterDialog
     private void ExchangeCharacterOrPiece()
     {
         if (currentData is not { } data) return;
-        if (data.CharacterEnum == CharacterEnum.LILI) Characters.ExchangeCharacterOrPieceFree_ToServer(data.Id, _ => Close());
-        else Characters.UnlockCharacterById_ToServer(data.Id, _ => Close());
+        if (data.CharacterEnum == CharacterEnum.LILI) Characters.RequestFreeCharacterOrPiece(data.Id, _ => Close());
+        else Characters.RequestCharacterUnlock(data.Id, _ => Close());
     }
 }

@@ -5,8 +5,8 @@ namespace Brenvale.Game.Characters;
 /// <summary>How far the pieces of a character's next form are collected, in words and as a bar.</summary>
 public sealed class PieceProgress : Component
 {
-    public Text CharacterPiece_0 = null!;
-    public Text CharacterPiece_1 = null!;
+    public Text PiecesText = null!;
+    public Text SecondPiecesText = null!;
     public SceneObject PieceBar = null!;
     public Image PieceImg = null!;
     public Image Fill = null!;
@@ -34,8 +34,8 @@ public sealed class PieceProgress : Component
     /// <summary>Words alone, for a character that needs no pieces.</summary>
     public void ShowWords(string first, string second = "")
     {
-        (CharacterPiece_0.Text, CharacterPiece_1.Text) = (first, second);
-        CharacterPiece_1.Owner.SetActive(second != "");
+        (PiecesText.Text, SecondPiecesText.Text) = (first, second);
+        SecondPiecesText.Owner.SetActive(second != "");
         PieceBar.SetActive(false);
         SecondFormText.Owner.SetActive(false);
     }

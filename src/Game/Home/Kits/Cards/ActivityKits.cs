@@ -19,7 +19,7 @@ internal static class ActivityKits
 
     private static bool AnyActivity(Kit kit, Func<IKitCard, PlayMode, bool> hasBox)
     {
-        var modes = Player.LevelsOf(kit).Select(level => Player.getLevelDataByID(level)?.PlayMode ?? PlayMode.None)
+        var modes = Player.LevelsOf(kit).Select(level => Player.GetLevelDataById(level)?.PlayMode ?? PlayMode.None)
             .Append(PlayMode.None).Distinct().ToList();
         return ActivityManagers.All<IKitCard>().Exists(activity => modes.Exists(mode => hasBox(activity, mode)));
     }

@@ -34,7 +34,7 @@ public sealed class KitInfoHeader : Component
         (gray ??= new BundlePicture(KitImgGray, NeutralPicture)).ShowKit(data.KitIndex, isBuilt: false);
         KitLook.ShowRarity(data.KitIndex, KitRarityImg, KitRarityIconImg);
         KitImgBtn.SetActive(data.KitPuzzleName != PuzzleName.None);
-        var isBuilt = PlayerDataManager.Instance.getLevelDataByID(data.KitPuzzleName) is { IsFinish: true };
+        var isBuilt = PlayerDataManager.Instance.GetLevelDataById(data.KitPuzzleName) is { IsFinish: true };
         KitImgBtnText.Text = Texts.Get(isBuilt ? TextId.BuildAgain : TextId.BuildWholeModel);
         SetDescribeInfo(isFull: false);
         ShowProgress(KitProgress.Of(data.KitIndex));

@@ -16,7 +16,7 @@ internal static class WholeModelLevel
 
     public static void Enter(PuzzleName level)
     {
-        if (!LevelEntry.IsPossible || Player.getLevelDataByID(level) is not { } data) return;
+        if (!LevelEntry.IsPossible || Player.GetLevelDataById(level) is not { } data) return;
         var isUnderWay = !data.IsFinish || Player.IsHaveProgress(level);
         Player.SetLevelOnEnterNotCompleteValue(level, isUnderWay);
         if (Player.GetIsUnlocked(level))

@@ -85,7 +85,7 @@ public sealed class ExchangeCharactorPanel : DataPanelBase
 
     private void ContinueGuide()
     {
-        App.Current.World.FindComponent<MyWorldGuides>()?.On_GuideExchangeCharacter();
+        App.Current.World.FindComponent<MyWorldGuides>()?.TryGuideExchange();
         Close();
     }
 }

@@ -12,10 +12,10 @@ public sealed class KitRankEntrance : Component
 
     public SceneObject RankListBtn = null!;
     public Text RankListText = null!;
-    public SceneObject PlayerHandDefault = null!;
-    public SceneObject PlayerHandTop1 = null!;
-    public Image PlayerHandIcon = null!;
-    public Image PlayerHandBg = null!;
+    public SceneObject PlayerHeadDefault = null!;
+    public SceneObject LeaderHead = null!;
+    public Image PlayerHeadIcon = null!;
+    public Image PlayerHeadFrame = null!;
     public Text PlayerNameText = null!;
 
     /// <summary>Cards offer only lists that still change; the kit detail screen also offers closed ones.</summary>
@@ -38,8 +38,8 @@ public sealed class KitRankEntrance : Component
         RankListBtn.SetActive(found is { IsOffered: true } && (found.IsLive || !NeedsLiveBoard));
         if (found is null) return;
         RankListText.Text = Texts.Get(found.IsSettling ? TextId.KitRankSettling : TextId.KitRanking);
-        PlayerHandDefault.SetActive(found.Leader is null);
-        PlayerHandTop1.SetActive(found.Leader is not null);
+        PlayerHeadDefault.SetActive(found.Leader is null);
+        LeaderHead.SetActive(found.Leader is not null);
         if (found.Leader is not { } leader) return;
         ShowHead(leader);
         SetTextWithEllipsis(PlayerNameText, found.IsSettling ? RankListText.Text : leader.playerName);
@@ -61,7 +61,8 @@ public sealed class KitRankEntrance : Component
         var heads = PlayerHeadManager.Instance;
         if (!Enum.TryParse(leader.playerIcon, out PlayerIcon head) || !Enum.TryParse(leader.playerIconBg, out PlayerIconBg frame))
             (head, frame) = (default, default);
-        PlayerHandIcon.Sprite = heads.GetPlayerAvatarSprite($"{head}") ?? heads.GetPlayerAvatarSprite($"{default(PlayerIcon)}");
-        PlayerHandBg.Sprite = heads.GetPlayerAvatarFrameSprite($"{frame}") ?? heads.GetPlayerAvatarFrameSprite($"{default(PlayerIconBg)}");
+        PlayerHeadIcon.Sprite = heads.GetPlayerAvatarSprite($"{head}") ?? heads.GetPlayerAvatarSprite($"{default(PlayerIcon)}");
+        PlayerHeadFrame.Sprite =
+            heads.GetPlayerAvatarFrameSprite($"{frame}") ?? heads.GetPlayerAvatarFrameSprite($"{default(PlayerIconBg)}");
     }
 }

@@ -33,7 +33,7 @@ internal sealed class PetHomeGuide(PetHomeOperatorUI screen)
         if (!isPetAsked) return;
 
         isPetAsked = false;
-        if (Home.GetArenaState(FirstArea) == AreaPoint.Open) PointAtBuilding();
+        if (Home.GetAreaState(FirstArea) == AreaPoint.Open) PointAtBuilding();
         else Speak(Welcome, TextId.HomeGuideWelcome, null, PointAtTokens);
     }
 

@@ -82,7 +82,7 @@ public sealed class SysAchievement
         {
             SysAchievementLevel.None => "_gray",
             SysAchievementLevel.Copper => "_tong",
-            SysAchievementLevel.Sliver => "_yin",
+            SysAchievementLevel.Silver => "_yin",
             SysAchievementLevel.Gold => "_jin",
             _ => "",
         };

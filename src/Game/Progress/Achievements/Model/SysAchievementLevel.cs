@@ -5,6 +5,6 @@ public enum SysAchievementLevel
 {
     None = 0,
     Copper = 1,
-    Sliver = 2,
+    Silver = 2,
     Gold = 3,
 }

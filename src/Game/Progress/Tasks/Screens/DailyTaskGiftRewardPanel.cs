@@ -11,7 +11,7 @@ public sealed class DailyTaskGiftRewardPanel : DataPanelBase
     private DailyTaskGiftData giftData = null!;
 
     public Text IconNumText = null!;
-    public Text IconNumText2 = null!;
+    public Text StarNumText = null!;
     public SceneObject SecondReward = null!;
     public Text RewardDescText = null!;
     public Button NotReceiveBtn = null!;
@@ -29,7 +29,7 @@ public sealed class DailyTaskGiftRewardPanel : DataPanelBase
         var team = TaskRewards.OfTeam(gift.GiftRewardGoodsId);
         var levels = team.Find(item => item.Type == GoodsType.Charactor_UpLevel)?.Count ?? 0;
         var stars = team.Find(item => item.Type == GoodsType.Charactor_UpStar)?.Count ?? 0;
-        (IconNumText.Text, IconNumText2.Text) = (Texts.Times(levels), Texts.Times(stars));
+        (IconNumText.Text, StarNumText.Text) = (Texts.Times(levels), Texts.Times(stars));
         SecondReward.SetActive(stars > 0);
         RewardDescText.Text = Texts.Get(
             stars > 0 ? TextId.TaskGiftVipBoth : TextId.TaskGiftVip,

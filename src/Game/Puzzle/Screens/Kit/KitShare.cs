@@ -42,7 +42,7 @@ public sealed class KitShare : LevelScreenPart<kitBattlePanel>
             return;
         }
 
-        if (Player.getLevelDataByID(Puzzle.CurrentLevel) is not { } level) return;
+        if (Player.GetLevelDataById(Puzzle.CurrentLevel) is not { } level) return;
         Pictures.Init(Puzzle.CurrentCamera, level.PhotoCameraPosition, level.PhotoQuaternion, level.PhotoViewport);
         var band = GetScreenPositionFromUI.GetFinishSharePosition(0);
         Pictures.GetModelCamera(OnGetPictureCallBack, band, [Puzzle.PzConfig!.PuzzleEffectObj], renderTextureKit);

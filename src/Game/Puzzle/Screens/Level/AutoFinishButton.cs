@@ -27,7 +27,7 @@ public sealed class AutoFinishButton : LevelScreenPart<BattlePanel>
         if (Puzzle.GetIsShowFinish()) return;
         this.Listen(Puzzle.AutoFinishPuzzleCompletedAction, () => SetAssembling(false));
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefreshAutoFinishNumImgStatus());
-        this.Listen(PayMgr.Instance.PurchaseSucceeded, On_PurchaseSuccess);
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, OnPurchaseSucceeded);
         RefreshAutoFinishNumImgStatus();
         if (!Puzzle.Kind.IsBorrowed && PlayerDataManager.Instance.IsCityUnlocked(City.Swiss))
         {
@@ -87,7 +87,7 @@ public sealed class AutoFinishButton : LevelScreenPart<BattlePanel>
         AutoFinishMask.SetActive(isAssembling);
     }
 
-    private void On_PurchaseSuccess(string product)
+    private void OnPurchaseSucceeded(string product)
     {
         if (product is not (ProductOrderID.AutoFinishLevelProps0 or ProductOrderID.AutoFinishLevelProps1)) return;
         RefreshAutoFinishNumImgStatus();

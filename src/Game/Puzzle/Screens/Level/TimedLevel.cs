@@ -109,7 +109,7 @@ public sealed class TimedLevel : LevelScreenPart<BattlePanel>
         this.Listen(Puzzle.OnClimbTowerWatchVideoBegin, tower.OnClimbTowerWatchVideoBegin);
         this.Listen(Puzzle.OnClimbTowerPropsBuyBegin, tower.OnClimbTowerPropsBuyBegin);
         this.Listen(AdsMgr.Instance.WatchVideoShow, tower.WatchVideoShowState);
-        this.Listen(PayMgr.Instance.PurchaseSucceeded, tower.On_PurchaseSuccess);
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, tower.OnPurchaseSucceeded);
     }
 
     private float TimingCount() => Puzzle.Options.Seconds ?? tower?.ResumedTime ?? play!.SecondsFor(Puzzle.CurrentLevel);

@@ -82,7 +82,7 @@ internal sealed class TowerResume(LevelClock clock, TimedPlay play)
         if (!isOpen) Discard(StoredVideo);
     }
 
-    public void On_PurchaseSuccess(string? productId)
+    public void OnPurchaseSucceeded(string? productId)
     {
         if (string.IsNullOrEmpty(productId) || productId != Puzzle.ClimbTowerFailedBuyPropsId) return;
         if (Discard(AddedTime, isPurchase: true)) Puzzle.ClearClimbTowerFailedBuyPropsId();

@@ -27,7 +27,7 @@ internal static class ResultInterstitial
         var rules = AdUserManager.Instance;
         if (rules.GetAdUserType() == AdUserType.IAA && rules.GetShowInterstitialAdIsOpen(IaaConfigType.CompletePuzzle))
             return rules.IsShowInterstitialAd(IaaConfigType.CompletePuzzle, level);
-        return Player.getLevelDataByID(level) is { PlayMode: not (PlayMode.PlayMode_Pay or PlayMode.PlayMode_Diamond) }
+        return Player.GetLevelDataById(level) is { PlayMode: not (PlayMode.PlayMode_Pay or PlayMode.PlayMode_Diamond) }
             && Player.GetLevelCompleteCount() >= FreeLevels;
     }
 }

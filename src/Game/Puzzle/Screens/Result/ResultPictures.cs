@@ -54,7 +54,7 @@ public sealed class ResultPictures : Component
     private static void Aim()
     {
         var play = PuzzleManager.Instance;
-        if (PlayerDataManager.Instance.getLevelDataByID(play.CurrentLevel) is { PhotoViewport: > 0 } level)
+        if (PlayerDataManager.Instance.GetLevelDataById(play.CurrentLevel) is { PhotoViewport: > 0 } level)
             Pictures.Init(play.CurrentCamera, level.PhotoCameraPosition, level.PhotoQuaternion, level.PhotoViewport);
         else Pictures.Init(play.CurrentCamera, CameraPose.OwnPosition, CameraPose.OwnRotation, 0);
     }

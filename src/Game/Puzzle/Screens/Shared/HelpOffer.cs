@@ -43,7 +43,7 @@ public sealed class HelpOffer : LevelScreenPart<LevelScreen>
 
     protected override void OnStart() => this.Listen(AdsMgr.Instance.VideoRewarded, kind =>
     {
-        if (kind == WatchVideoRewardType.HELP_PUZZLE) On_HelpPuzzleHandle();
+        if (kind == WatchVideoRewardType.HELP_PUZZLE) OnHelpWatched();
     });
 
     private void OnHelpMeBtnClick()
@@ -63,7 +63,7 @@ public sealed class HelpOffer : LevelScreenPart<LevelScreen>
         }
     }
 
-    private void On_HelpPuzzleHandle()
+    private void OnHelpWatched()
     {
         AutoMoveToPos();
         Screen.OnHelpVideoWatched();

@@ -30,7 +30,7 @@ public sealed class LevelHeader : LevelScreenPart<LevelScreen>
     private void RefreshLanguage()
     {
         var (player, language) = (PlayerDataManager.Instance, LanguageManager.Instance);
-        Title.Text = player.getLevelDataByID(Puzzle.CurrentLevel) is { } level ? language.GetInfoByLevelNameID(level.NameID) : "";
+        Title.Text = player.GetLevelDataById(Puzzle.CurrentLevel) is { } level ? language.GetInfoByLevelNameID(level.NameID) : "";
         RefreshDescription();
     }
 

@@ -23,7 +23,7 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<BattlePanel>
     private static bool IsOrdinaryLevel =>
         Puzzle.CurrentLevel is not (PuzzleName.Windmill or PuzzleName.DutchCottage) && !Puzzle.Kind.IsBorrowed
         && !Puzzle.GetIsShowFinish()
-        && PlayerDataManager.Instance.getLevelDataByID(Puzzle.CurrentLevel) is { KitIndex: 0 };
+        && PlayerDataManager.Instance.GetLevelDataById(Puzzle.CurrentLevel) is { KitIndex: 0 };
 
     public void OnOpen()
     {

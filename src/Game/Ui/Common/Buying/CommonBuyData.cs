@@ -6,9 +6,9 @@ namespace Brenvale.Game.Ui;
 public sealed class CommonBuyData
 {
     /// <summary>How much of each thing is in the pack; 0 for nothing.</summary>
-    public int ItemCount_0;
-    public int ItemCount_1;
-    public int ItemCount_2;
+    public int FirstItemCount;
+    public int SecondItemCount;
+    public int ThirdItemCount;
 
     /// <summary>Runs after the purchase.</summary>
     public Action? FinishAction;

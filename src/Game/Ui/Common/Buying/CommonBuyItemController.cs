@@ -5,8 +5,8 @@ namespace Brenvale.Game.Ui;
 /// <summary>What one product looks like in the panel that sells it.</summary>
 public sealed class CommonBuyItemController : Component
 {
-    public Text? Item_title;
-    public Text? Item_Desc;
+    public Text? ItemTitleText;
+    public Text? ItemDescText;
     public SceneObject? DiscountObj;
     public Text? DiscountTxt;
 
@@ -18,10 +18,10 @@ public sealed class CommonBuyItemController : Component
 
     public void Init(CommonBuyData data)
     {
-        if (Item_title != null) Item_title.Text = data.Title;
-        if (Item_Desc != null) Item_Desc.Text = data.Desc;
-        Item_Desc.OrNone()?.Owner.SetActive(data.Desc != "");
-        int[] counts = [data.ItemCount_0, data.ItemCount_1, data.ItemCount_2];
+        if (ItemTitleText != null) ItemTitleText.Text = data.Title;
+        if (ItemDescText != null) ItemDescText.Text = data.Desc;
+        ItemDescText.OrNone()?.Owner.SetActive(data.Desc != "");
+        int[] counts = [data.FirstItemCount, data.SecondItemCount, data.ThirdItemCount];
         for (var i = 0; i < Items.Length; i++) ShowItem(i, counts[i], data.SpArr?.ElementAtOrDefault(i));
         DiscountObj.OrNone()?.SetActive(data.DiscountNum > 0);
         if (DiscountTxt != null) DiscountTxt.Text = Texts.Percent(data.DiscountNum);

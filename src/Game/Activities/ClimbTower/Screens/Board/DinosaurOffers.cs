@@ -59,8 +59,8 @@ public sealed class DinosaurOffers : StairPanel
         if (!PackBtn.ActiveSelf) return;
         Ui.ShowCommonBuy(new CommonBuyData
         {
-            ItemCount_0 = Dinosaurs.SpeedUpPackageTicketCount(),
-            ItemCount_1 = Dinosaurs.SpeedUpPackageDelayItemCount(),
+            FirstItemCount = Dinosaurs.SpeedUpPackageTicketCount(),
+            SecondItemCount = Dinosaurs.SpeedUpPackageDelayItemCount(),
             BuyItem = PayProductEnum.ClimbTowerTicket,
             Title = Texts.Get(TextId.SpeedUpPack),
             SpArr = [Resources.Load<Sprite>("icons/leaf"), RewardPicture.IconOf(GoodsType.Delay)],

@@ -63,9 +63,9 @@ public sealed class StairOffers : TowerPanel
         };
         Ui.ShowCommonBuy(new CommonBuyData
         {
-            ItemCount_0 = keys,
-            ItemCount_1 = delays,
-            ItemCount_2 = tickets,
+            FirstItemCount = keys,
+            SecondItemCount = delays,
+            ThirdItemCount = tickets,
             BuyItem = product,
             Title = Texts.Get(TextId.SpeedUpPack),
             SpArr = [Resources.Load<Sprite>("icons/key"), RewardPicture.IconOf(GoodsType.Delay), TicketIcon],

@@ -8,7 +8,7 @@ internal static class LevelPlaces
     public static string Of(PuzzleName name)
     {
         var player = PlayerDataManager.Instance;
-        if (player.getLevelDataByID(name) is not { } level) return "";
+        if (player.GetLevelDataById(name) is not { } level) return "";
         var isFound = player.CityDataDic.TryGetValue(level.CityIndex, out var city)
             || player.SecondCityDataDic.TryGetValue(level.CityIndex, out city);
         return isFound ? Texts.Get(city.CityNameId) : LevelNames.Of(level.KitIndex);

@@ -52,7 +52,7 @@ public sealed class StairKeyExchange : StairPanel
     {
         var city = PlayerDataManager.Instance.CityGetLastUnlockCity();
         Ui.HideAllUI();
-        HomeUi.Open<MainPanel>(GameState.MainUI).OrNone()?.DelayRealOperate_LastUnlockCity(city, CityDelay);
+        HomeUi.Open<MainPanel>(GameState.MainUI).OrNone()?.OpenCityLater(city, CityDelay);
     }
 
     private void OnCloseClick() => Close();

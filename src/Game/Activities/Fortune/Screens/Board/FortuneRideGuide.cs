@@ -9,11 +9,11 @@ public sealed class FortuneRideGuide : Component
     private const float HandSeconds = 4.4f;
     private const int LastFloor = 5;
 
-    public SceneObject Guide_Tip = null!;
+    public SceneObject RideTip = null!;
     public SceneObject HandGuideObj = null!;
 
     /// <summary>Covers the cards, so that the ride ends here.</summary>
-    public SceneObject Guide_Quit = null!;
+    public SceneObject QuitGuide = null!;
 
     private static FortuneManager Tower => FortuneManager.Instance;
 
@@ -25,7 +25,7 @@ public sealed class FortuneRideGuide : Component
 
         Board.ExitBtn.SetActive(false);
         Board.Direct.Owner.SetActive(false);
-        Guide_Tip.SetActive(true);
+        RideTip.SetActive(true);
         CallLater(EndTip, TipSeconds);
     }
 
@@ -39,7 +39,7 @@ public sealed class FortuneRideGuide : Component
         else if (floorId == LastFloor && !Tower.IsGuideStepFinished(FortuneManager.FortuneGuideStep4))
         {
             Tower.FinishGuideStep(FortuneManager.FortuneGuideStep4);
-            Guide_Quit.SetActive(true);
+            QuitGuide.SetActive(true);
         }
     }
 
@@ -53,7 +53,7 @@ public sealed class FortuneRideGuide : Component
 
     private void EndTip()
     {
-        Guide_Tip.SetActive(false);
+        RideTip.SetActive(false);
         Tower.FinishGuideStep(FortuneManager.FortuneGuideStep2);
     }
 }

@@ -27,9 +27,9 @@ internal sealed class FortuneGreetings
     public static void OfferSpeedUp() => Ui.ShowCommonBuy(new CommonBuyData
     {
         BuyItem = PayProductEnum.FortuneSpeedUpPackageId,
-        ItemCount_0 = PackTickets,
-        ItemCount_1 = PackCoins,
-        ItemCount_2 = PackCoupons,
+        FirstItemCount = PackTickets,
+        SecondItemCount = PackCoins,
+        ThirdItemCount = PackCoupons,
         Title = Texts.Get(TextId.SpeedUpPack),
         SpArr =
         [

@@ -78,9 +78,9 @@ public sealed class WorkShopOffers : Component
         fragments = [first, second];
         UIManager.Instance.ShowCommonBuy(new CommonBuyData
         {
-            ItemCount_0 = PackTickets,
-            ItemCount_1 = first.itemNum,
-            ItemCount_2 = second.itemNum,
+            FirstItemCount = PackTickets,
+            SecondItemCount = first.itemNum,
+            ThirdItemCount = second.itemNum,
             BuyItem = PayProductEnum.WorkShopSpeedUpPackageId,
             Title = Texts.Get(TextId.SpeedUpPack),
             SpArr = [.. PackPictures],

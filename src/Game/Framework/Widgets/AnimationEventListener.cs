@@ -3,7 +3,7 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Framework;
 
 /// <summary>Forwards the clip events of the animator on its object.</summary>
-public sealed class AnimationEventListen : Component
+public sealed class AnimationEventListener : Component
 {
     public StringDelegate? OnStringDelegate;
 
@@ -12,7 +12,7 @@ public sealed class AnimationEventListen : Component
     public delegate void StringDelegate(SceneObject obj, string message);
 
     /// <summary>The object's listener; it gets one if it has none.</summary>
-    public static AnimationEventListen Get(SceneObject item) => item.GetOrAdd<AnimationEventListen>();
+    public static AnimationEventListener Get(SceneObject item) => item.GetOrAdd<AnimationEventListener>();
 
     /// <summary>Called by name by the clips.</summary>
     public void AnimationEvent(string info) => OnStringDelegate?.Invoke(Owner, info);

@@ -8,7 +8,7 @@ using Brenvale.Game.Progress;
 namespace Brenvale.Game.SecondWorld;
 
 /// <summary>The card of a second-world level: an island with its model, which stays grey until it has a star.</summary>
-public sealed class PuzzleShowItem2 : Component
+public sealed class LevelIsland : Component
 {
     private const float GuideDelay = 0.4f;
 
@@ -38,7 +38,7 @@ public sealed class PuzzleShowItem2 : Component
     {
         Level = level;
         Name = $"{level}";
-        if (PlayerDataManager.Instance.getLevelDataByID(level) is not { } data) return;
+        if (PlayerDataManager.Instance.GetLevelDataById(level) is not { } data) return;
         var (isOpen, isWon) = (World.GetCityCanUnlock((int)data.CityIndex), World.GetFinishStatus(level));
         LevelNameText.Text = LanguageManager.Instance.GetInfoByLevelNameID(data.NameID);
         (picture ??= new(LevelImage)).Show(isWon ? BundleNames.Model(level) : BundleNames.Gray(level));
@@ -53,7 +53,7 @@ public sealed class PuzzleShowItem2 : Component
 
     public void OnItemClickCallBack()
     {
-        if (LevelEntry.IsPossible && PlayerDataManager.Instance.getLevelDataByID(Level) is { } data)
+        if (LevelEntry.IsPossible && PlayerDataManager.Instance.GetLevelDataById(Level) is { } data)
             new ScoredLevelEntry(Level, data, Get<WatchVideoBtn>()!).Enter();
     }
 
