@@ -34,7 +34,7 @@ internal static class Listen
     public static Recording Play(string file)
     {
         var path = Path.GetFullPath(file);
-        var content = path[..(path.LastIndexOf("/content/", StringComparison.Ordinal) + "/content".Length)];
+        var content = ContentFolder.Above(path);
         var book = new InstrumentBook(Cookbook.Open(content, Path.Combine(content, InstrumentBook.File)));
         var score = Cookbook.Open(content, path);
         var all = new Recording();

@@ -30,15 +30,16 @@ internal static class Look
         try
         {
             var recipe = Path.GetFullPath(args[1]);
-            if (JigsawFiles.IsJigsaw(ContentOf(recipe), recipe))
+            var content = ContentFolder.Above(recipe);
+            if (JigsawFiles.IsJigsaw(content, recipe))
             {
-                using var picture = new JigsawPainter(ContentOf(recipe)).Paint(recipe);
+                using var picture = new JigsawPainter(content).Paint(recipe);
                 Save(picture, args[2]);
                 PieceTwins.Check(picture);
                 return 0;
             }
 
-            var whole = RecipeFiles.Take(ContentOf(recipe), recipe);
+            var whole = RecipeFiles.Take(content, recipe);
             var baked = LightBaker.Bake(whole, whole.ToTree());
             var view = View.From(Number(args, 4, 18), Number(args, 3, -28), Number(args, 5, 300) * Fineness);
             Save(new Camera(baked, view, Surfaces.Find).Take(margin: 8, hasShadow: true), args[2]);
@@ -56,9 +57,6 @@ internal static class Look
             return 1;
         }
     }
-
-    private static string ContentOf(string recipe) =>
-        recipe[..(recipe.LastIndexOf("/content/", StringComparison.Ordinal) + "/content".Length)];
 
     private static void Save(Photo photo, string file)
     {

@@ -30,7 +30,7 @@ internal static class PieceSheet
     {
         var icons = files.AsParallel().AsOrdered().Select(Path.GetFullPath).Select(file =>
         {
-            var recipe = new PieceRecipe(file[..(file.LastIndexOf("/content/", StringComparison.Ordinal) + "/content".Length)], file);
+            var recipe = new PieceRecipe(ContentFolder.Above(file), file);
             return IslandBuilder.Photograph(recipe, recipe.Make());
         }).ToList();
         var rows = (icons.Count + Columns - 1) / Columns;

@@ -42,10 +42,9 @@ internal static class LevelSheet
 
     private static Row? TryRead(string recipe)
     {
-        var content = recipe[..(recipe.LastIndexOf("/content/", StringComparison.Ordinal) + "/content".Length)];
         try
         {
-            return Read(LevelReader.Read(content, recipe));
+            return Read(LevelReader.Read(ContentFolder.Above(recipe), recipe));
         }
         catch (RecipeException error)
         {

@@ -28,10 +28,9 @@ internal static class SpotCheck
 
     private static string Describe(string recipe)
     {
-        var content = recipe[..(recipe.LastIndexOf("/content/", StringComparison.Ordinal) + "/content".Length)];
         try
         {
-            var level = LevelReader.Read(content, recipe);
+            var level = LevelReader.Read(ContentFolder.Above(recipe), recipe);
             Sides.Choose(level, new LevelTree(level));
             return Describe(level, [.. level.Stages.SelectMany(stage => Drop(level, stage))]);
         }
