@@ -38,6 +38,7 @@ internal sealed class DrawingReader(string contentFolder, SvgRenderer workshop)
             var frame = picture.CullRect;
             var size = new Vector2(Length(root, "width") ?? frame.Width, Length(root, "height") ?? frame.Height);
             if (size.X <= 0 || size.Y <= 0) throw new InvalidDataException("the svg element needs a width and a height");
+            PaintOnce(picture, size);
             return new Drawing(
                 NameOf(file), size, ReadBorder(root), ReadPivot(root), root.Attribute("data-gray")?.Value == "true",
                 canvas => Paint(canvas, picture, size));
@@ -46,6 +47,16 @@ internal sealed class DrawingReader(string contentFolder, SvgRenderer workshop)
         {
             throw new InvalidDataException(error.Message, error);
         }
+    }
+
+    /// <summary>
+    /// The first painting finds out which paths are convex, and later ones smooth the edges of these in another way. Several threads that
+    /// paint at the same time would else give slightly different pictures in every build.
+    /// </summary>
+    private static void PaintOnce(SKPicture picture, Vector2 size)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y)));
+        Paint(surface.Canvas, picture, size);
     }
 
     private static void Paint(SKCanvas canvas, SKPicture picture, Vector2 size)
