@@ -16,11 +16,11 @@ public static class PlainFiles
             .Where(file => !file.EndsWith(".md", StringComparison.Ordinal))
             .Order(StringComparer.Ordinal)];
 
-    /// <summary>Brings the built content up to date: copies what is newer, and takes out what the content has no more.</summary>
+    /// <summary>Brings the built content up to date: copies what has changed, and takes out what the content has no more.</summary>
     public static void Copy(string contentFolder, string outputFolder)
     {
         var targets = In(contentFolder).ToDictionary(file => ContentPaths.ToResource(file)!);
-        foreach (var (target, file) in targets) CopyIfNewer(Path.Combine(contentFolder, file), Path.Combine(outputFolder, target));
+        foreach (var (target, file) in targets) CopyIfChanged(Path.Combine(contentFolder, file), Path.Combine(outputFolder, target));
 
         var list = WorkFiles.PathOf(outputFolder, "plain-files.txt");
         var before = File.Exists(list) ? File.ReadAllLines(list) : [];
@@ -28,10 +28,11 @@ public static class PlainFiles
         File.WriteAllLines(list, targets.Keys);
     }
 
-    private static void CopyIfNewer(string from, string to)
+    /// <summary>A copy has the time of its source, which may also be replaced by an older file.</summary>
+    private static void CopyIfChanged(string from, string to)
     {
         var (source, target) = (new FileInfo(from), new FileInfo(to));
-        if (target.Exists && target.LastWriteTimeUtc >= source.LastWriteTimeUtc && target.Length == source.Length) return;
+        if (target.Exists && target.LastWriteTimeUtc == source.LastWriteTimeUtc && target.Length == source.Length) return;
         target.Directory!.Create();
         source.CopyTo(to, overwrite: true);
     }
