@@ -11,38 +11,44 @@ internal static class BuildCache
     private static readonly TimeSpan KeptUnused = TimeSpan.FromDays(14);
     private static readonly string Folder = Path.Combine(HomeOr(Path.GetTempPath()), "brenvale-build");
 
-    /// <summary>Puts the results of this stamp in their places; false when nobody has made them yet.</summary>
-    public static bool Take(InputStamp stamp, string outputFolder)
+    /// <summary>Puts the files of a result in their places, and names them; null when nobody has made them yet.</summary>
+    /// <param name="name">Another one for everything that the result may be made of.</param>
+    /// <param name="root">The folder below which the files have their names.</param>
+    public static IReadOnlyList<string>? Take(string name, string root)
     {
-        stamp.Forget();
-        var file = FileOf(stamp, outputFolder);
-        if (!File.Exists(file)) return false;
+        var file = Path.Combine(Folder, name);
+        if (!File.Exists(file)) return null;
         try
         {
             File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
-            ZipFile.ExtractToDirectory(file, RootOf(outputFolder), overwriteFiles: true);
+            using var zip = ZipFile.OpenRead(file);
+            zip.ExtractToDirectory(root, overwriteFiles: true);
+            return [.. zip.Entries.Select(entry => entry.FullName)];
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            return false;
+            return null;
         }
-
-        stamp.Save();
-        return true;
     }
 
     /// <summary>Keeps what was just made. Another build may do the same at this moment, so the file appears whole or not at all.</summary>
-    public static void Put(InputStamp stamp, string outputFolder, params IEnumerable<string> files)
+    public static void Put(string name, string root, IEnumerable<string> files)
     {
-        stamp.Save();
-        BuildProgress.Add(results: 1);
+        var draft = Path.Combine(Folder, Path.GetRandomFileName());
         try
         {
-            Keep(stamp, outputFolder, files);
+            Directory.CreateDirectory(Folder);
+            using (var zip = ZipFile.Open(draft, ZipArchiveMode.Create))
+            {
+                foreach (var file in files) zip.CreateEntryFromFile(Path.Combine(root, file), file, CompressionLevel.NoCompression);
+            }
+
+            File.Move(draft, Path.Combine(Folder, name), overwrite: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // Without the cache the next build takes longer, and that is all.
+            TryDelete(draft);
         }
     }
 
@@ -50,30 +56,14 @@ internal static class BuildCache
     /// To be held while a slow result is made, so that two builds on this machine share the work. Null when another build makes it
     /// at this moment.
     /// </summary>
-    public static IDisposable? Claim(InputStamp stamp, string outputFolder)
-    {
-        try
-        {
-            Directory.CreateDirectory(Folder);
-            var file = FileOf(stamp, outputFolder) + ".lock";
-            return new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
-        }
-        catch (UnauthorizedAccessException)
-        {
-            return Stream.Null;
-        }
-        catch (IOException)
-        {
-            return null;
-        }
-    }
+    public static IDisposable? Claim(string name) => FileLock.TryTake(Path.Combine(Folder, name + ".lock"));
 
     public static void ForgetUnused()
     {
         if (!Directory.Exists(Folder)) return;
         foreach (var file in new DirectoryInfo(Folder).EnumerateFiles())
         {
-            if (DateTime.UtcNow - file.LastWriteTimeUtc > KeptUnused) file.Delete();
+            if (DateTime.UtcNow - file.LastWriteTimeUtc > KeptUnused) TryDelete(file.FullName);
         }
     }
 
@@ -83,24 +73,15 @@ internal static class BuildCache
         return home == "" ? other : home;
     }
 
-    private static void Keep(InputStamp stamp, string outputFolder, IEnumerable<string> files)
+    private static void TryDelete(string file)
     {
-        Directory.CreateDirectory(Folder);
-        var draft = Path.Combine(Folder, Path.GetRandomFileName());
-        using (var zip = ZipFile.Open(draft, ZipArchiveMode.Create))
+        try
         {
-            foreach (var file in files)
-                zip.CreateEntryFromFile(file, Path.GetRelativePath(RootOf(outputFolder), file), CompressionLevel.NoCompression);
+            File.Delete(file);
         }
-
-        File.Move(draft, FileOf(stamp, outputFolder), overwrite: true);
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Another build uses it, or it is another user's.
+        }
     }
-
-    // Two results may be made of the same inputs: a picture that lies in two folders.
-    private static string FileOf(InputStamp stamp, string outputFolder) =>
-        Path.Combine(Folder, stamp.Key + Path.GetRelativePath(RootOf(outputFolder), stamp.Place).Replace(Path.DirectorySeparatorChar, '_'));
-
-    // The build's own notes lie beside the output folder, and some results come with one.
-    private static string RootOf(string outputFolder) =>
-        Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(Path.GetFullPath(outputFolder)))!;
 }

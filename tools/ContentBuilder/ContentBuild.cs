@@ -10,6 +10,7 @@ using Brenvale.ContentBuilder.Pictures;
 using Brenvale.ContentBuilder.Sounds;
 using Brenvale.ContentBuilder.Tables;
 using Brenvale.ContentBuilder.Texts;
+using Brenvale.TableGenerator.Schema;
 
 namespace Brenvale.ContentBuilder;
 
@@ -26,44 +27,52 @@ public static class ContentBuild
         JigsawBuilder.Build,
         CharacterBuilder.Build,
         IslandBuilder.Build,
-        TableBuilder.Build,
+        BuildTables,
         (source, _, problems) => TextLinter.Check(source, problems),
-        (source, _, problems) => LevelRowLinter.Check(source, problems),
         ModelBuilder.Build,
         PetBuilder.Build,
     ];
 
+    private static string[] CodeFiles => [typeof(Engine.App).Assembly.Location, typeof(TableSchema).Assembly.Location];
+
     public static int Run(string[] args)
     {
         var (source, output) = (Path.GetFullPath(args[0]), Path.GetFullPath(args[1]));
+        using var alone = WorkFiles.Lock(output);
         Directory.CreateDirectory(output);
         var inputs = FolderListing.Of(source);
         if (StampOf(inputs, output).IsCurrent) return 0;
 
         if (!BuildAll(source, output)) return 1;
-        StampOf(inputs, output).Save();
+        StampOf(inputs, output).TrySave();
         return 0;
     }
 
     /// <summary>Most builds follow a change of code alone; this stamp lets them skip every step without reading the content.</summary>
     private static InputStamp StampOf(string inputs, string output) =>
-        WorkFiles.Stamp(output, "all", MakerCode.Builder, [typeof(Engine.App).Assembly.Location], inputs + FolderListing.Of(output));
+        WorkFiles.Stamp(output, "all", MakerCode.Builder, CodeFiles, inputs + FolderListing.Of(output));
 
     private static bool BuildAll(string source, string output)
     {
-        var problems = new List<ContentProblem>[Steps.Length];
+        var found = new List<ContentProblem>[Steps.Length];
+        var failures = new ProblemList(source);
         BuildProgress.Start();
-        Parallel.For(0, Steps.Length, step => Steps[step](source, output, problems[step] = []));
+        Parallel.For(0, Steps.Length, i => failures.Try(source, () => Steps[i](source, output, found[i] = [])));
         BuildProgress.End();
-
-        PlainFiles.Copy(source, output);
-        BundleIndex.Write(output);
+        failures.Try(source, () => PlainFiles.Copy(source, output));
+        failures.Try(source, () => BundleIndex.Write(output));
         BuildCache.ForgetUnused();
 
-        var all = problems.SelectMany(found => found).ToLookup(problem => problem.IsGap);
+        var all = found.SelectMany(problems => problems).Concat(failures.All).ToLookup(problem => problem.IsGap);
         foreach (var problem in all[false]) Console.WriteLine(problem);
         if (all[true].Any()) ListGaps(all[true], WorkFiles.PathOf(output, "to-do.txt"));
         return !all[false].Any();
+    }
+
+    private static void BuildTables(string source, string output, ICollection<ContentProblem> problems)
+    {
+        TableBuilder.Build(source, output, problems);
+        if (problems.All(problem => problem.IsGap)) LevelRowLinter.Check(source, problems);
     }
 
     private static void ListGaps(IEnumerable<ContentProblem> gaps, string file)

@@ -6,31 +6,35 @@ namespace Brenvale.ContentBuilder;
 /// <summary>Remembers what a step of the build was made of, so that it is skipped until an input changes.</summary>
 public sealed class InputStamp
 {
-    /// <param name="file">Where the stamp lies, beside the step's results.</param>
-    /// <param name="code">Which code makes the results: one of <see cref="MakerCode"/>.</param>
-    /// <param name="inputs">All files that the results depend on.</param>
-    /// <param name="choice">What else decides about them.</param>
-    public InputStamp(string file, string code, IEnumerable<string> inputs, string choice = "")
-    {
-        Place = file;
-        var lines = inputs.Order(StringComparer.Ordinal).Select(path => $"{Path.GetFileName(path)} {HashOfFile(path)}");
-        Key = HashOf(Encoding.UTF8.GetBytes(string.Join('\n', lines.Prepend(code + choice))));
-    }
+    private readonly string place;
+    private readonly string firstLine;
+    private readonly string[] inputs;
 
-    public string Place { get; }
+    /// <param name="place">The file that keeps the stamp.</param>
+    /// <param name="code">Which code makes the results: one of <see cref="MakerCode"/>.</param>
+    /// <param name="inputs">All files that the results depend on; those that are missing may come later.</param>
+    /// <param name="choice">What else decides about them.</param>
+    public InputStamp(string place, string code, IEnumerable<string> inputs, string choice = "")
+    {
+        (this.place, firstLine, this.inputs) = (place, code + choice, [.. inputs.Order(StringComparer.Ordinal)]);
+        Key = ComputeKey();
+    }
 
     /// <summary>The same on every machine for the same inputs.</summary>
     public string Key { get; }
 
-    public bool IsCurrent => File.Exists(Place) && File.ReadAllText(Place) == Key;
+    public bool IsCurrent => File.Exists(place) && File.ReadAllText(place) == Key;
 
     /// <summary>To be called before results are overwritten: should that fail half-way, they must not pass for current ones.</summary>
-    public void Forget()
-    {
-        if (File.Exists(Place)) File.Delete(Place);
-    }
+    public void Forget() => File.Delete(place);
 
-    public void Save() => File.WriteAllText(Place, Key);
+    /// <summary>False when an input was edited since the stamp was made: nobody knows which version the results show.</summary>
+    public bool TrySave()
+    {
+        if (ComputeKey() != Key) return false;
+        File.WriteAllText(place, Key);
+        return true;
+    }
 
     private static string HashOf(byte[] bytes) => Convert.ToHexString(SHA256.HashData(bytes));
 
@@ -38,5 +42,11 @@ public sealed class InputStamp
     {
         using var file = File.OpenRead(path);
         return Convert.ToHexString(SHA256.HashData(file));
+    }
+
+    private string ComputeKey()
+    {
+        var lines = inputs.Where(File.Exists).Select(path => $"{Path.GetFileName(path)} {HashOfFile(path)}");
+        return HashOf(Encoding.UTF8.GetBytes(string.Join('\n', lines.Prepend(firstLine))));
     }
 }

@@ -8,26 +8,26 @@ namespace Brenvale.ContentBuilder;
 /// </summary>
 internal static class MakerCode
 {
-    public static string Models { get; } = Of("Files", "Models");
+    public static string Models { get; } = Of("Shared", "Models");
 
-    public static string Pictures { get; } = Of("Files", "Models", "Pictures");
+    public static string Pictures { get; } = Of("Shared", "Models", "Pictures");
 
-    public static string Levels { get; } = Of("Files", "Models", "Pictures", "Levels");
+    public static string Levels { get; } = Of("Shared", "Models", "Pictures", "Levels");
 
-    public static string Jigsaws { get; } = Of("Files", "Models", "Pictures", "Jigsaws");
+    public static string Jigsaws { get; } = Of("Shared", "Models", "Pictures", "Jigsaws");
 
-    public static string Sounds { get; } = Of("Files", "Sounds");
+    public static string Sounds { get; } = Of("Shared", "Sounds");
 
-    public static string Characters { get; } = Of("Files", "Models", "Pictures", "Sounds", "Characters");
+    public static string Characters { get; } = Of("Shared", "Models", "Pictures", "Sounds", "Characters");
 
-    public static string Pets { get; } = Of("Files", "Models", "Pets");
+    public static string Pets { get; } = Of("Shared", "Models", "Pets");
 
-    public static string Island { get; } = Of("Files", "Models", "Pictures", "Island");
+    public static string Island { get; } = Of("Shared", "Models", "Pictures", "Island");
 
-    public static string Films { get; } = Of("Files", "Pictures", "Sounds", "Films");
+    public static string Films { get; } = Of("Shared", "Pictures", "Sounds", "Films");
 
     /// <summary>Of all that the builder does.</summary>
-    public static string Builder { get; } = Of("Builder", "Files", "Sounds");
+    public static string Builder { get; } = Of("Builder", "Shared");
 
     private static string Of(params string[] parts) => string.Concat(
         typeof(MakerCode).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Where(data => parts.Contains(data.Key))

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Xml;
 using Brenvale.ContentBuilder.Models.Recipes;
 
 namespace Brenvale.ContentBuilder;
@@ -8,7 +9,7 @@ internal sealed class ProblemList(string contentFolder)
 {
     private readonly ConcurrentQueue<ContentProblem> found = new();
 
-    /// <summary>Does something with a file; a mistake in it becomes a problem that names it. False when there was one.</summary>
+    /// <summary>Does something with a file; whatever goes wrong becomes a problem that names it. False when there was one.</summary>
     public bool Try(string file, Action work)
     {
         try
@@ -16,20 +17,32 @@ internal sealed class ProblemList(string contentFolder)
             work();
             return true;
         }
-        catch (RecipeException error)
+        catch (Exception error)
         {
-            found.Enqueue(error.ToProblem());
+            found.Enqueue(ToProblem(file, error));
+            return false;
         }
-        catch (Exception error) when (error is InvalidDataException or IOException)
-        {
-            found.Enqueue(new ContentProblem(Path.GetRelativePath(contentFolder, file).Replace('\\', '/'), 0, "", error.Message));
-        }
-
-        return false;
     }
+
+    /// <summary>All problems in the order of their files.</summary>
+    public IEnumerable<ContentProblem> All => found.Distinct().OrderBy(problem => problem.File, StringComparer.Ordinal);
 
     public void AddTo(ICollection<ContentProblem> problems)
     {
-        foreach (var problem in found.Distinct().OrderBy(problem => problem.File, StringComparer.Ordinal)) problems.Add(problem);
+        foreach (var problem in All) problems.Add(problem);
     }
+
+    private ContentProblem ToProblem(string file, Exception error) => error switch
+    {
+        AggregateException { InnerException: { } first } => ToProblem(file, first),
+        RecipeException mistake => mistake.ToProblem(),
+        InvalidDataException or FormatException or XmlException => Describe(file, error.Message),
+        IOException or UnauthorizedAccessException => Describe(file, error.Message),
+
+        // A fault of the builder itself; whoever mends it needs to know where it happened.
+        _ => Describe(file, error.ToString()),
+    };
+
+    private ContentProblem Describe(string file, string message) =>
+        new(Path.GetRelativePath(contentFolder, file).Replace('\\', '/'), 0, "", message);
 }

@@ -11,7 +11,10 @@ internal static class WorkFiles
         return file;
     }
 
-    /// <summary>The stamp of one result, by the result's path.</summary>
-    public static InputStamp Stamp(string outputFolder, string result, string code, IEnumerable<string> inputs, string choice = "") =>
-        new(PathOf(outputFolder, result + ".stamp"), code, inputs.Where(File.Exists), choice);
+    /// <summary>The stamp of a step, or of one result, by its name.</summary>
+    public static InputStamp Stamp(string outputFolder, string name, string code, IEnumerable<string> inputs, string choice = "") =>
+        new(PathOf(outputFolder, name + ".stamp"), code, inputs, choice);
+
+    /// <summary>Waits for other builds of the same folder, which would write the same files.</summary>
+    public static IDisposable Lock(string outputFolder) => FileLock.Take(PathOf(outputFolder, "lock"));
 }

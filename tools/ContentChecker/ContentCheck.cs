@@ -11,18 +11,11 @@ internal static class ContentCheck
     /// <param name="output">The content as the game loads it.</param>
     public static int Run(string source, string output)
     {
-        var stamp = WorkFiles.Stamp(
-            output, "checked", MakerCode.Builder, CodeFiles, FolderListing.Of(source, output) + TemplateCheck.DescribeCode());
-        if (stamp.IsCurrent) return 0;
-
+        using var alone = WorkFiles.Lock(output);
         List<ContentProblem> problems = [];
         TemplateCheck.Run(source, output, problems);
         HolderLinter.Check(source, problems);
         foreach (var problem in problems) Console.WriteLine(problem);
-        if (problems.Count > 0) return 1;
-        stamp.Save();
-        return 0;
+        return problems.Count == 0 ? 0 : 1;
     }
-
-    private static IEnumerable<string> CodeFiles => [typeof(Engine.App).Assembly.Location, typeof(ContentCheck).Assembly.Location];
 }

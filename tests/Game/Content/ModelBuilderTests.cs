@@ -63,6 +63,7 @@ public sealed class ModelBuilderTests : IDisposable
     [InlineData("<model><box color='mauve'/></model>", "color=\"mauve\" is no colour of this model")]
     [InlineData("<model><box x='{w+1}'/></model>", "{w} is not known here")]
     [InlineData("<model><use part='Wheel'/></model>", "part=\"Wheel\" is no part")]
+    [InlineData("<model>\n<model name='Bad'/></model>", "Bad.xml(2): error CONTENT: this stands inside itself")]
     [InlineData("<model>", "content/models/Bad.xml(1): error CONTENT: ")]
     public void AMistakeIsNamedWithItsLine(string recipe, string message)
     {

@@ -7,7 +7,7 @@ internal static class BundleIndex
 {
     public static void Write(string outputFolder)
     {
-        var folder = BundleStore.FolderOf(outputFolder);
+        var folder = BundleWriter.FolderOf(outputFolder);
         if (!Directory.Exists(folder)) return;
         var files = new DirectoryInfo(folder).GetFiles().OrderBy(file => file.Name, StringComparer.Ordinal).ToList();
         var list = Json.Write(new BundleList { Items = [.. files.AsParallel().AsOrdered().Select(ToEntry)] });

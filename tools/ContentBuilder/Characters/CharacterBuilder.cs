@@ -27,10 +27,9 @@ public sealed class CharacterBuilder
 
     private readonly string contentFolder;
     private readonly Figure figure;
-    private readonly BundleStore store;
 
-    private CharacterBuilder(string contentFolder, string outputFolder, string name) => (this.contentFolder, figure, store) =
-        (contentFolder, new Figure(contentFolder, name), new BundleStore(outputFolder, $"{Folder}/{name}"));
+    private CharacterBuilder(string contentFolder, string name) =>
+        (this.contentFolder, figure) = (contentFolder, new Figure(contentFolder, name));
 
     private string FormFile => Path.Combine(contentFolder, Folder, "shared/form.xml");
 
@@ -42,11 +41,11 @@ public sealed class CharacterBuilder
         if (!Directory.Exists(source)) return;
 
         var names = Directory.GetFiles(source, "*.xml").Select(file => Path.GetFileNameWithoutExtension(file)).ToList();
-        BundleStore.DeleteOthers(outputFolder, Folder, names);
+        BuildResult.DeleteOthers(outputFolder, Folder, names);
         var found = new ProblemList(contentFolder);
         Parallel.ForEach(names, name =>
         {
-            var builder = new CharacterBuilder(contentFolder, outputFolder, name);
+            var builder = new CharacterBuilder(contentFolder, name);
             found.Try(builder.figure.File, () => builder.BuildOne(outputFolder));
         });
         found.AddTo(problems);
@@ -54,20 +53,20 @@ public sealed class CharacterBuilder
 
     private void BuildOne(string outputFolder)
     {
-        var stamp = WorkFiles.Stamp(
-            outputFolder, $"{Folder}/{figure.Name}", MakerCode.Characters, [.. figure.Inputs, FormFile, Instruments]);
-        if ((stamp.IsCurrent && store.IsComplete) || BuildCache.Take(stamp, outputFolder)) return;
+        string[] inputs = [.. figure.Inputs, FormFile, Instruments];
+        var result = new BuildResult(outputFolder, $"{Folder}/{figure.Name}", MakerCode.Characters, inputs);
+        if (result.TryReuse()) return;
 
         var models = figure.Forms.ToDictionary(form => form, figure.Make);
-        store.Add(figure.Name.ToLowerInvariant(),
+        var bundles = new BundleWriter(outputFolder);
+        bundles.Add(figure.Name.ToLowerInvariant(),
         [
             ($"prefab/Characters/{figure.Name}.xml", Encoding.UTF8.GetBytes(Template([.. models.Keys]).ToString())),
             ($"Sound/Characters/{figure.Name}_Voice{SoundFile.Extension}", Voice()),
             .. models.Select(form => ($"{ModelPath(form.Key)}.model", ModelWriter.Write(new ModelSource(form.Value)))),
         ]);
-        foreach (var picture in Pictures(models)) store.AddSheet(picture.Name, [picture]);
-        store.Finish();
-        BuildCache.Put(stamp, outputFolder, store.Files);
+        foreach (var picture in Pictures(models)) bundles.AddSheet(picture.Name, [picture]);
+        result.Keep(bundles.Files);
     }
 
     private string ModelPath(string form) => $"model/Characters/{figure.Name}_{form}";

@@ -2,6 +2,7 @@ using System.Globalization;
 using Brenvale.ContentBuilder.Bundles;
 using Brenvale.ContentBuilder.Models.Recipes;
 using Brenvale.ContentBuilder.Pictures;
+using Brenvale.ContentBuilder.Sounds.Instruments;
 using Brenvale.Engine;
 using SkiaSharp;
 
@@ -10,34 +11,37 @@ namespace Brenvale.ContentBuilder.Films;
 /// <summary>Makes short films of moving pictures: content/films/Gacha.xml becomes the bundle gacha, which the game downloads.</summary>
 public static class FilmBuilder
 {
+    private const string Folder = "films";
+
     public static void Build(string contentFolder, string outputFolder, ICollection<ContentProblem> problems)
     {
-        var folder = Path.Combine(contentFolder, "films");
+        var folder = Path.Combine(contentFolder, Folder);
         if (!Directory.Exists(folder)) return;
         var films = Directory.GetFiles(folder, "*.xml");
+        BuildResult.DeleteOthers(outputFolder, Folder, films.Select(film => Path.GetFileNameWithoutExtension(film)));
         var found = new ProblemList(contentFolder);
         Parallel.ForEach(films, film => found.Try(film, () => BuildOne(contentFolder, outputFolder, film)));
         found.AddTo(problems);
-        BundleStore.DeleteOthers(outputFolder, "films", films.Select(film => Path.GetFileNameWithoutExtension(film)));
     }
 
     private static void BuildOne(string contentFolder, string outputFolder, string film)
     {
         var name = Path.GetFileNameWithoutExtension(film);
-        var store = new BundleStore(outputFolder, "films/" + name);
         var recipe = Cookbook.Open(contentFolder, film);
         var sounds = recipe.Children.FindAll(part => part.Name == "sound");
         recipe.Children.RemoveAll(sounds.Contains);
         var pictures = recipe.Children.Select(layer => PictureOf(contentFolder, layer["picture"] ?? ""));
         var scores = sounds.Select(sound => FilmSound.ScoreOf(contentFolder, sound));
-        string[] inputs = [film, Path.Combine(contentFolder, "pictures", SvgRenderer.SharedFile), .. pictures, .. scores];
-        var stamp = WorkFiles.Stamp(outputFolder, "films/" + name, MakerCode.Films, inputs);
-        if ((stamp.IsCurrent && store.IsComplete) || BuildCache.Take(stamp, outputFolder)) return;
+        var symbols = Path.Combine(contentFolder, "pictures", SvgRenderer.SharedFile);
+        string[] inputs = [film, symbols, .. pictures, .. scores, Path.Combine(contentFolder, InstrumentBook.File)];
+        var result = new BuildResult(outputFolder, $"{Folder}/{name}", MakerCode.Films, inputs);
+        if (result.TryReuse()) return;
+
+        var bundles = new BundleWriter(outputFolder);
         (string, byte[]) picture = (name + ".webp", Shoot(contentFolder, recipe));
-        if (sounds.Count == 0) store.Add(name.ToLowerInvariant(), picture);
-        else store.Add(name.ToLowerInvariant(), picture, (name + SoundFile.Extension, FilmSound.Record(contentFolder, sounds)));
-        store.Finish();
-        BuildCache.Put(stamp, outputFolder, store.Files);
+        if (sounds.Count == 0) bundles.Add(name.ToLowerInvariant(), picture);
+        else bundles.Add(name.ToLowerInvariant(), picture, (name + SoundFile.Extension, FilmSound.Record(contentFolder, sounds)));
+        result.Keep(bundles.Files);
     }
 
     private static byte[] Shoot(string contentFolder, Markup recipe)

@@ -11,7 +11,7 @@ internal static class PieceRowLinter
     {
         foreach (var table in recipes.GroupBy(recipe => recipe.Kind.Table))
         {
-            var rows = RowsOf(Path.Combine(contentFolder, table.Key));
+            var rows = CsvFile.ReadByColumn(contentFolder, table.Key);
             var kinds = table.ToDictionary(recipe => recipe.Name, recipe => recipe.Kind);
             var column = table.First().Kind.Column;
             foreach (var row in rows.Where(row => !kinds.TryGetValue(row[column], out var kind) || !Fits(row, kind)))
@@ -27,10 +27,4 @@ internal static class PieceRowLinter
 
     private static bool Fits(Dictionary<string, string> row, PieceKind kind) =>
         kind.Table != PieceKind.Floor.Table || row["FurnitureType"] == FloorType == (kind == PieceKind.Floor);
-
-    private static List<Dictionary<string, string>> RowsOf(string file)
-    {
-        var rows = File.Exists(file) ? Csv.Read(File.ReadAllText(file)).Select(row => row.Cells).ToList() : [];
-        return [.. rows.Skip(1).Where(cells => cells.Count == rows[0].Count).Select(cells => rows[0].Zip(cells).ToDictionary())];
-    }
 }

@@ -13,13 +13,15 @@ namespace Brenvale.ContentBuilder.Levels;
 /// </summary>
 public static class LevelBuilder
 {
+    private const string Folder = "levels";
+
     public static void Build(string contentFolder, string outputFolder, ICollection<ContentProblem> problems)
     {
         var files = LevelFiles.All(contentFolder);
-        BundleStore.DeleteOthers(outputFolder, "levels", files.Select(file => Path.GetFileNameWithoutExtension(file)));
+        BuildResult.DeleteOthers(outputFolder, Folder, files.Select(file => Path.GetFileNameWithoutExtension(file)));
         var found = new ProblemList(contentFolder);
         var work = new Job?[files.Length];
-        Parallel.For(0, files.Length, i => work[i] = FindWork(contentFolder, outputFolder, files[i]));
+        Parallel.For(0, files.Length, i => found.Try(files[i], () => work[i] = FindWork(contentFolder, outputFolder, files[i])));
         var jobs = work.OfType<Job>().ToArray();
         BuildProgress.Add(allLevels: jobs.Length);
 
@@ -43,12 +45,13 @@ public static class LevelBuilder
     /// <summary>False while another build makes the same level.</summary>
     private static bool TryMake(string contentFolder, string outputFolder, Job job)
     {
-        using var claim = BuildCache.Claim(job.Stamp, outputFolder);
+        using var claim = job.Result.Claim();
         if (claim is null) return false;
-        if (!BuildCache.Take(job.Stamp, outputFolder))
+        if (!job.Result.TryReuse())
         {
-            Write(LevelReader.Read(contentFolder, job.File), job.Store);
-            BuildCache.Put(job.Stamp, outputFolder, job.Store.Files);
+            var bundles = new BundleWriter(outputFolder);
+            Write(LevelReader.Read(contentFolder, job.File), bundles);
+            job.Result.Keep(bundles.Files);
         }
 
         BuildProgress.Add(levels: 1);
@@ -58,13 +61,12 @@ public static class LevelBuilder
     /// <summary>Null when the level's bundles are current, or the build cache has them.</summary>
     private static Job? FindWork(string contentFolder, string outputFolder, string file)
     {
-        var source = "levels/" + Path.GetFileNameWithoutExtension(file);
-        var store = new BundleStore(outputFolder, source);
-        var stamp = WorkFiles.Stamp(outputFolder, source, MakerCode.Levels, RecipeFiles.InputsOf(contentFolder, file));
-        return (stamp.IsCurrent && store.IsComplete) || BuildCache.Take(stamp, outputFolder) ? null : new Job(file, store, stamp);
+        var name = $"{Folder}/{Path.GetFileNameWithoutExtension(file)}";
+        var result = new BuildResult(outputFolder, name, MakerCode.Levels, RecipeFiles.InputsOf(contentFolder, file));
+        return result.TryReuse() ? null : new Job(file, result);
     }
 
-    private static void Write(Level level, BundleStore store)
+    private static void Write(Level level, BundleWriter bundles)
     {
         PieceSupport.Check(level);
         PieceOverlap.Check(level);
@@ -79,19 +81,18 @@ public static class LevelBuilder
             .Merge();
 
         var lower = level.Name.ToLowerInvariant();
-        store.Add(
+        bundles.Add(
             "level" + lower,
             ($"scenes/Level{level.Name}.xml", Encode(new LevelScene(level, model).Write())),
             ($"model/Level{level.Name}.model", ModelWriter.Write(new ModelSource(model))));
         var title = LevelPhotos.TakeTitle(level, whole);
-        store.AddSheet(lower, [title]);
-        store.AddSheet(lower + "_gray", [title.ToGray()]);
+        bundles.AddSheet(lower, [title]);
+        bundles.AddSheet(lower + "_gray", [title.ToGray()]);
         var pictures = LevelPhotos.TakePieces(level);
-        store.AddSheet(lower + "_0", pictures);
-        store.Finish();
+        bundles.AddSheet(lower + "_0", pictures);
     }
 
     private static byte[] Encode(XElement scene) => Encoding.UTF8.GetBytes(scene.ToString());
 
-    private sealed record Job(string File, BundleStore Store, InputStamp Stamp);
+    private sealed record Job(string File, BuildResult Result);
 }

@@ -21,12 +21,18 @@ internal static class LevelFiles
     public static IEnumerable<string> PartsBeside(string contentFolder, string file) =>
         IsLevel(contentFolder, file) ? new[] { Path.Combine(Path.GetDirectoryName(file)!, SharedParts) }.Where(File.Exists) : [];
 
-    /// <summary>The numbers of all levels by name.</summary>
+    public static string NumbersFile(string contentFolder) => Path.Combine(contentFolder, "names/PuzzleName.csv");
+
+    /// <summary>The numbers of all levels by name. The compiler reports lines that can't be read.</summary>
     public static Dictionary<string, int> ReadNumbers(string contentFolder)
     {
-        var file = Path.Combine(contentFolder, "names/PuzzleName.csv");
-        var rows = File.Exists(file) ? File.ReadLines(file).Skip(1).Select(line => line.Split(',')).Where(cells => cells.Length == 2) : [];
-        return rows.ToDictionary(cells => cells[1], cells => int.Parse(cells[0], CultureInfo.InvariantCulture));
+        var (numbers, file) = (new Dictionary<string, int>(), NumbersFile(contentFolder));
+        foreach (var cells in File.Exists(file) ? File.ReadLines(file).Select(line => line.Split(',')) : [])
+        {
+            if (cells.Length == 2 && int.TryParse(cells[0], CultureInfo.InvariantCulture, out var number)) numbers[cells[1]] = number;
+        }
+
+        return numbers;
     }
 
     private static IEnumerable<string> Search(string contentFolder, string pattern)

@@ -1,5 +1,4 @@
 using Brenvale.ContentBuilder.Models.Files;
-using Brenvale.ContentBuilder.Models.Recipes;
 
 namespace Brenvale.ContentBuilder.Models;
 
@@ -8,13 +7,12 @@ namespace Brenvale.ContentBuilder.Models;
 /// </summary>
 public sealed class ModelBuilder
 {
-    private const string Extension = ".model";
+    private const string Folder = "model";
     private readonly string contentFolder;
     private readonly string outputFolder;
-    private readonly string[] parts;
 
     private ModelBuilder(string contentFolder, string outputFolder) =>
-        (this.contentFolder, this.outputFolder, parts) = (contentFolder, outputFolder, Cookbook.FilesIn(contentFolder));
+        (this.contentFolder, this.outputFolder) = (contentFolder, outputFolder);
 
     private string Source => Path.Combine(contentFolder, "models");
 
@@ -23,46 +21,35 @@ public sealed class ModelBuilder
         var builder = new ModelBuilder(contentFolder, outputFolder);
         if (!Directory.Exists(builder.Source)) return;
         var files = Directory.EnumerateFiles(builder.Source, "*", SearchOption.AllDirectories)
-            .Where(file => Path.GetExtension(file) is ".xml" or ".glb" && !builder.parts.Contains(file)).ToList();
+            .Where(file => Path.GetExtension(file) is ".xml" or ".glb")
+            .Where(file => !builder.NameOf(file).StartsWith("parts/", StringComparison.Ordinal)).ToList();
+        BuildResult.DeleteOthers(outputFolder, Folder, files.Select(builder.NameOf));
         var found = new ProblemList(contentFolder);
         Parallel.ForEach(files, file => found.Try(file, () => builder.BuildOne(file)));
         found.AddTo(problems);
-        builder.DeleteOthers([.. files.Select(file => PathOf(builder.Source, file))]);
     }
 
-    private static string PathOf(string folder, string file) =>
-        Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
+    private string NameOf(string file) => Path.ChangeExtension(Path.GetRelativePath(Source, file), null).Replace('\\', '/');
 
     private void BuildOne(string file)
     {
-        var path = "model/" + PathOf(Source, file);
-        var output = Path.Combine(outputFolder, path + Extension);
-        var stamp = WorkFiles.Stamp(outputFolder, path, MakerCode.Models, RecipeFiles.InputsOf(contentFolder, file));
-        if ((stamp.IsCurrent && File.Exists(output)) || BuildCache.Take(stamp, outputFolder)) return;
+        var name = NameOf(file);
+        var result = new BuildResult(outputFolder, $"{Folder}/{name}", MakerCode.Models, RecipeFiles.InputsOf(contentFolder, file));
+        if (result.TryReuse()) return;
 
-        List<string> results = [output];
+        List<string> made = [Path.Combine(outputFolder, $"{Folder}/{name}.model")];
         var model = file.EndsWith(".glb", StringComparison.Ordinal)
             ? GlbReader.Read(file)
             : new ModelSource(RecipeFiles.Follow(contentFolder, file));
         if (!file.EndsWith(".glb", StringComparison.Ordinal))
         {
-            results.Add(WorkFiles.PathOf(outputFolder, path + ".glb"));
-            GlbWriter.Write(results[^1], model.Root);
+            made.Add(WorkFiles.PathOf(outputFolder, $"{Folder}/{name}.glb"));
+            GlbWriter.Write(made[^1], model.Root);
         }
 
         model.Root.Bake(new[] { model.Root }.Merge().ToTree());
-        Directory.CreateDirectory(Path.GetDirectoryName(output)!);
-        File.WriteAllBytes(output, ModelWriter.Write(model));
-        BuildCache.Put(stamp, outputFolder, results);
-    }
-
-    private void DeleteOthers(HashSet<string> models)
-    {
-        var folder = Path.Combine(outputFolder, "model");
-        if (!Directory.Exists(folder)) return;
-        foreach (var file in Directory.EnumerateFiles(folder, "*" + Extension, SearchOption.AllDirectories))
-        {
-            if (!models.Contains(PathOf(folder, file))) File.Delete(file);
-        }
+        Directory.CreateDirectory(Path.GetDirectoryName(made[0])!);
+        File.WriteAllBytes(made[0], ModelWriter.Write(model));
+        result.Keep(made);
     }
 }

@@ -15,7 +15,7 @@ public static class PetBuilder
         if (!Directory.Exists(Path.Combine(contentFolder, Folder))) return;
 
         var files = FilesIn(contentFolder);
-        BundleStore.DeleteOthers(outputFolder, Folder, files.Select(file => Path.GetFileNameWithoutExtension(file)));
+        BuildResult.DeleteOthers(outputFolder, Folder, files.Select(file => Path.GetFileNameWithoutExtension(file)));
         var found = new ProblemList(contentFolder);
         Parallel.ForEach(files, file => found.Try(file, () => BuildOne(contentFolder, outputFolder, file)));
         found.AddTo(problems);
@@ -34,16 +34,15 @@ public static class PetBuilder
     private static void BuildOne(string contentFolder, string outputFolder, string file)
     {
         var (name, form) = (Path.GetFileNameWithoutExtension(file), Path.Combine(contentFolder, Folder, "shared/form.xml"));
-        var store = new BundleStore(outputFolder, $"{Folder}/{name}");
-        var stamp = WorkFiles.Stamp(
-            outputFolder, $"{Folder}/{name}", MakerCode.Pets, [.. RecipeFiles.InputsOf(contentFolder, file), form]);
-        if ((stamp.IsCurrent && store.IsComplete) || BuildCache.Take(stamp, outputFolder)) return;
+        var inputs = RecipeFiles.InputsOf(contentFolder, file).Append(form);
+        var result = new BuildResult(outputFolder, $"{Folder}/{name}", MakerCode.Pets, inputs);
+        if (result.TryReuse()) return;
 
         var template = File.ReadAllText(form).Replace("$model", $"model/Pets/{name}");
-        store.Add(name.ToLowerInvariant(),
+        var bundles = new BundleWriter(outputFolder);
+        bundles.Add(name.ToLowerInvariant(),
             ($"prefab/Pets/{name}.xml", Encoding.UTF8.GetBytes(template)),
             ($"model/Pets/{name}.model", ModelWriter.Write(new ModelSource(Make(contentFolder, file)))));
-        store.Finish();
-        BuildCache.Put(stamp, outputFolder, store.Files);
+        result.Keep(bundles.Files);
     }
 }

@@ -7,7 +7,7 @@ namespace Brenvale.ContentBuilder.Pictures;
 /// <summary>Makes one sheet of each folder of pictures: content/pictures/TextureUI/common is the sheet TextureUI/common.</summary>
 public sealed class PictureBuilder
 {
-    private const string Extension = ".sheet";
+    private const string Folder = "pictures";
 
     // A folder below this one is not installed with the game but downloaded, as the bundle of its name.
     private const string Bundled = "bundles/";
@@ -32,42 +32,36 @@ public sealed class PictureBuilder
 
     private void BuildAll()
     {
-        var root = Path.Combine(contentFolder, "pictures");
+        var root = Path.Combine(contentFolder, Folder);
         if (!Directory.Exists(root)) return;
         var sheets = Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories).Where(DrawingReader.IsPicture)
             .GroupBy(file => Path.GetRelativePath(root, Path.GetDirectoryName(file)!).Replace('\\', '/')).Where(folder => folder.Key != ".")
             .ToDictionary(folder => folder.Key, folder => folder.Order(StringComparer.Ordinal).ToList());
 
-        DeleteOthers(sheets.Keys);
-        var bundles = sheets.Keys.Where(path => path.StartsWith(Bundled, StringComparison.Ordinal)).Select(path => path[Bundled.Length..]);
-        BundleStore.DeleteOthers(outputFolder, "pictures", bundles);
+        BuildResult.DeleteOthers(outputFolder, Folder, sheets.Keys);
 
         // Pictures of models take longest, so sheets with many of them go first and one by one.
         var longestFirst = sheets.OrderByDescending(sheet => sheet.Value.Count(ShotReader.IsShot));
         var oneByOne = Partitioner.Create(longestFirst, EnumerablePartitionerOptions.NoBuffering);
-        Parallel.ForEach(oneByOne, sheet => BuildSheet(sheet.Key, sheet.Value));
+        Parallel.ForEach(oneByOne, sheet => problems.Try(sheet.Value[0], () => BuildSheet(sheet.Key, sheet.Value)));
     }
 
     private void BuildSheet(string path, List<string> files)
     {
-        var output = Path.Combine(outputFolder, path + Extension);
-        var bundle = path.StartsWith(Bundled, StringComparison.Ordinal) ? new BundleStore(outputFolder,
-            "pictures/" + path[Bundled.Length..]) : null;
-        var stamp = WorkFiles.Stamp(outputFolder, path + Extension, MakerCode.Pictures, InputsOf(files));
-        if (stamp.IsCurrent && (bundle?.IsComplete ?? File.Exists(output))) return;
-        if (BuildCache.Take(stamp, outputFolder)) return;
+        var result = new BuildResult(outputFolder, $"{Folder}/{path}", MakerCode.Pictures, InputsOf(files));
+        if (result.TryReuse()) return;
 
         var drawings = new Dictionary<string, Drawing>();
         var good = files.Count(file => problems.Try(file, () => Add(drawings, reader.Value.Read(file))));
-        if (bundle is null) WriteSheet(output, drawings.Values);
-        else WriteBundle(bundle, path[Bundled.Length..], drawings.Values);
-        if (good == files.Count) BuildCache.Put(stamp, outputFolder, bundle?.Files ?? [output]);
+        var isBundled = path.StartsWith(Bundled, StringComparison.Ordinal);
+        var made = isBundled ? WriteBundles(path[Bundled.Length..], drawings.Values) : WriteSheet(path, drawings.Values);
+        if (good == files.Count) result.Keep(made);
     }
 
     private IEnumerable<string> InputsOf(List<string> files) =>
         files.Where(ShotReader.IsShot)
             .SelectMany(file => RecipeFiles.InputsOf(contentFolder, file))
-            .Concat(files).Append(Path.Combine(contentFolder, "pictures", SvgRenderer.SharedFile)).Distinct();
+            .Concat(files).Append(Path.Combine(contentFolder, Folder, SvgRenderer.SharedFile)).Distinct();
 
     private static void Add(Dictionary<string, Drawing> drawings, Drawing drawing)
     {
@@ -78,28 +72,22 @@ public sealed class PictureBuilder
         else throw new InvalidDataException($"there are two pictures {drawing.Name} in this folder");
     }
 
-    private static void WriteSheet(string file, IEnumerable<Drawing> drawings)
+    private IReadOnlyList<string> WriteSheet(string path, IEnumerable<Drawing> drawings)
     {
+        var file = Path.Combine(outputFolder, path + ".sheet");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         using var sheet = File.Create(file);
         SheetWriter.Write(sheet, drawings);
+        return [file];
     }
 
     // Grey twins are a bundle of their own, as those of levels are.
-    private static void WriteBundle(BundleStore bundle, string name, ICollection<Drawing> drawings)
+    private IReadOnlyList<string> WriteBundles(string name, ICollection<Drawing> drawings)
     {
-        bundle.AddSheet(name, drawings.Select(drawing => drawing with { HasGray = false }));
+        var bundles = new BundleWriter(outputFolder);
+        bundles.AddSheet(name, drawings.Select(drawing => drawing with { HasGray = false }));
         var twins = drawings.Where(drawing => drawing.HasGray).Select(drawing => drawing.ToGray()).ToList();
-        if (twins.Count > 0) bundle.AddSheet(name + "_gray", twins);
-        bundle.Finish();
-    }
-
-    private void DeleteOthers(ICollection<string> sheets)
-    {
-        foreach (var file in Directory.EnumerateFiles(outputFolder, "*" + Extension, SearchOption.AllDirectories))
-        {
-            var path = Path.GetRelativePath(outputFolder, file).Replace('\\', '/')[..^Extension.Length];
-            if (!sheets.Contains(path)) File.Delete(file);
-        }
+        if (twins.Count > 0) bundles.AddSheet(name + "_gray", twins);
+        return bundles.Files;
     }
 }

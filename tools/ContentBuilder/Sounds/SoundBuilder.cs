@@ -11,9 +11,8 @@ namespace Brenvale.ContentBuilder.Sounds;
 /// <summary>Plays the scores of content/sounds: effects become files of the game, music comes in bundles of its own.</summary>
 public sealed class SoundBuilder
 {
-    private const string Source = "sounds/";
+    private const string Folder = "sounds";
     private const string Music = "music/";
-    private static readonly char[] Digits = [.. "0123456789"];
     private readonly string contentFolder;
     private readonly string outputFolder;
     private readonly string instruments;
@@ -35,9 +34,11 @@ public sealed class SoundBuilder
 
     private void BuildAll(ICollection<ContentProblem> problems)
     {
-        var folder = Path.Combine(contentFolder, Source);
-        var names = Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Where(file => file != instruments)
-            .Select(file => NameOf(folder, file)).OrderByDescending(IsMusic).ToList();
+        var folder = Path.Combine(contentFolder, Folder);
+        var names = Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories)
+            .Select(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'))
+            .Where(name => name + ".xml" != Path.GetFileName(InstrumentBook.File)).OrderByDescending(IsMusic).ToList();
+        BuildResult.DeleteOthers(outputFolder, Folder, names);
 
         // Music takes longest and goes first. A long track needs some 300 MB meanwhile, so not every core records one. In the queue of the
         // shared threads they would wait for all levels, and be left over at the end.
@@ -47,7 +48,6 @@ public sealed class SoundBuilder
             .Select(_ => Task.Factory.StartNew(RecordOpen, default, TaskCreationOptions.LongRunning, TaskScheduler.Default)).ToArray();
         Task.WaitAll(recorders);
         found.AddTo(problems);
-        DeleteOthers(names);
 
         void RecordOpen()
         {
@@ -61,18 +61,12 @@ public sealed class SoundBuilder
 
     private void BuildOne(string name, string score)
     {
-        var bundle = IsMusic(name) ? new BundleStore(outputFolder, Source + name[Music.Length..]) : null;
-        var output = Path.Combine(outputFolder, ContentPaths.ToResource(Source + name) + SoundFile.Extension);
-        var stamp = WorkFiles.Stamp(outputFolder, Source + name, MakerCode.Sounds, [score, instruments]);
-        if (stamp.IsCurrent && (bundle?.IsComplete ?? File.Exists(output))) return;
-        for (var variant = 1; File.Exists(FileOf(output, variant)); variant++) File.Delete(FileOf(output, variant));
-        if (BuildCache.Take(stamp, outputFolder)) return;
+        var result = new BuildResult(outputFolder, $"{Folder}/{name}", MakerCode.Sounds, [score, instruments]);
+        if (result.TryReuse()) return;
 
         var markup = Cookbook.Open(contentFolder, score);
-        var sounds = Enumerable.Range(0, ScoreReader.VariantsIn(markup)).Select(variant => Record(markup, variant)).ToList();
-        if (bundle is null) Write(output, sounds);
-        else Write(bundle, name[Music.Length..].ToLowerInvariant(), sounds[0]);
-        BuildCache.Put(stamp, outputFolder, bundle?.Files ?? sounds.Select((_, variant) => FileOf(output, variant)));
+        var sounds = Enumerable.Range(0, ScoreReader.VariantsIn(markup)).Select(variant => Record(markup, variant));
+        result.Keep(IsMusic(name) ? WriteBundle(name[Music.Length..].ToLowerInvariant(), sounds.First()) : WriteFiles(name, [.. sounds]));
     }
 
     private byte[] Record(Markup score, int variant)
@@ -83,34 +77,20 @@ public sealed class SoundBuilder
 
     private static bool IsMusic(string name) => name.StartsWith(Music, StringComparison.Ordinal);
 
-    private static string NameOf(string folder, string file) =>
-        Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
+    private IReadOnlyList<string> WriteBundle(string name, byte[] sound)
+    {
+        var bundles = new BundleWriter(outputFolder);
+        bundles.Add(name, (name + SoundFile.Extension, sound));
+        return bundles.Files;
+    }
 
     /// <summary>The variants of "pick" are called "pick2" and so on.</summary>
-    private static string FileOf(string output, int variant) =>
-        variant == 0 ? output : Path.ChangeExtension(output, null) + (variant + 1) + SoundFile.Extension;
-
-    private static void Write(string output, List<byte[]> variants)
+    private IReadOnlyList<string> WriteFiles(string name, IReadOnlyList<byte[]> variants)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(output)!);
-        for (var variant = 0; variant < variants.Count; variant++) File.WriteAllBytes(FileOf(output, variant), variants[variant]);
-    }
-
-    private static void Write(BundleStore bundle, string name, byte[] sound)
-    {
-        bundle.Add(name, (name + SoundFile.Extension, sound));
-        bundle.Finish();
-    }
-
-    private void DeleteOthers(List<string> names)
-    {
-        BundleStore.DeleteOthers(outputFolder, Source.TrimEnd('/'), names.Where(IsMusic).Select(name => name[Music.Length..]));
-        var folder = Path.Combine(outputFolder, ContentPaths.ToResource(Source)!);
-        if (!Directory.Exists(folder)) return;
-        foreach (var file in Directory.GetFiles(folder, "*" + SoundFile.Extension, SearchOption.AllDirectories))
-        {
-            var name = NameOf(folder, file);
-            if (!names.Contains(name) && !names.Contains(name.TrimEnd(Digits))) File.Delete(file);
-        }
+        var path = Path.Combine(outputFolder, ContentPaths.ToResource($"{Folder}/{name}")!);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        string[] files = [.. variants.Select((_, i) => path + (i == 0 ? "" : $"{i + 1}") + SoundFile.Extension)];
+        for (var i = 0; i < files.Length; i++) File.WriteAllBytes(files[i], variants[i]);
+        return files;
     }
 }

@@ -3,6 +3,17 @@ namespace Brenvale.ContentBuilder.Tables;
 /// <summary>Reads a comma-separated file whose first row names its columns.</summary>
 internal static class CsvFile
 {
+    /// <summary>
+    /// The rows of a table by the names of its columns. Those with too few cells are left out, since the table builder reports them.
+    /// </summary>
+    /// <exception cref="FormatException">A quote is never closed.</exception>
+    public static List<Dictionary<string, string>> ReadByColumn(string contentFolder, string file)
+    {
+        var path = Path.Combine(contentFolder, file);
+        var rows = File.Exists(path) ? Csv.Read(File.ReadAllText(path)).Select(row => row.Cells).ToList() : [];
+        return [.. rows.Skip(1).Where(cells => cells.Count == rows[0].Count).Select(cells => rows[0].Zip(cells).ToDictionary())];
+    }
+
     /// <summary>The rows below the header; none from a file that is missing, unreadable or has other columns.</summary>
     public static IReadOnlyList<CsvRow> Read(string contentFolder, string file, IReadOnlyList<string> columns,
         ICollection<ContentProblem> problems)

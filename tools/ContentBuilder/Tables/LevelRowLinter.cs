@@ -107,11 +107,5 @@ public sealed class LevelRowLinter
         }
     }
 
-    // The table builder reports rows with too few cells.
-    private List<Row> Read(string file)
-    {
-        var path = Path.Combine(contentFolder, file);
-        var rows = File.Exists(path) ? Csv.Read(File.ReadAllText(path)).Select(row => row.Cells).ToList() : [];
-        return [.. rows.Skip(1).Where(cells => cells.Count == rows[0].Count).Select(cells => rows[0].Zip(cells).ToDictionary())];
-    }
+    private List<Row> Read(string file) => CsvFile.ReadByColumn(contentFolder, file);
 }

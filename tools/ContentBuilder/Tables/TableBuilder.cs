@@ -10,19 +10,15 @@ public static class TableBuilder
     /// <summary>Checks every table and, when nothing is wrong, writes those that have changed to ExcelData/ of the output folder.</summary>
     public static void Build(string contentFolder, string outputFolder, ICollection<ContentProblem> problems)
     {
-        var output = Directory.CreateDirectory(Path.Combine(outputFolder, "ExcelData")).FullName;
-        var stamp = new InputStamp(Path.Combine(output, "inputs.txt"), MakerCode.Builder, InputsIn(contentFolder));
-        if (stamp.IsCurrent) return;
-
         List<ContentProblem> found = [];
         var content = ReadAndCheck(contentFolder, found);
         foreach (var problem in found) problems.Add(problem);
         if (content is null || found.Any(problem => !problem.IsGap)) return;
 
-        stamp.Forget();
-        foreach (var sheet in content.Sheets.Values)
-            WriteIfChanged(Path.Combine(output, sheet.Table.Name + ".bytes"), TableWriter.Write(sheet));
-        stamp.Save();
+        var output = Directory.CreateDirectory(Path.Combine(outputFolder, "ExcelData")).FullName;
+        var tables = content.Sheets.Values.ToDictionary(sheet => Path.Combine(output, sheet.Table.Name + ".bytes"));
+        foreach (var (file, sheet) in tables) WriteIfChanged(file, TableWriter.Write(sheet));
+        foreach (var gone in Directory.GetFiles(output).Where(file => !tables.ContainsKey(file))) File.Delete(gone);
     }
 
     private static TableContent? ReadAndCheck(string contentFolder, List<ContentProblem> problems)
@@ -42,13 +38,6 @@ public static class TableBuilder
             return null;
         }
     }
-
-    private static IEnumerable<string> InputsIn(string contentFolder) =>
-        new[] { "tables", "texts", "pictures" }
-            .Select(folder => Path.Combine(contentFolder, folder))
-            .Where(Directory.Exists)
-            .SelectMany(folder => Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-            .Append(typeof(TableSchema).Assembly.Location);
 
     private static void WriteIfChanged(string file, byte[] bytes)
     {

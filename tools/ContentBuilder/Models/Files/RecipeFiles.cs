@@ -16,9 +16,12 @@ internal static partial class RecipeFiles
         ?? LevelFiles.Find(contentFolder, name);
 
     /// <summary>A recipe, and all other files that decide what comes out of it.</summary>
-    public static IEnumerable<string> InputsOf(string contentFolder, string recipe) =>
-        NamedIn(contentFolder, recipe).SelectMany(file => LevelFiles.PartsBeside(contentFolder, file).Append(file))
-            .Concat(Cookbook.FilesIn(contentFolder)).Distinct();
+    public static IEnumerable<string> InputsOf(string contentFolder, string recipe)
+    {
+        HashSet<string> inputs = [Letters.FontFile(contentFolder, Letters.UsualFont)];
+        foreach (var file in Cookbook.FilesIn(contentFolder).Append(recipe)) AddWithNamed(contentFolder, file, inputs);
+        return inputs;
+    }
 
     /// <param name="without">The pieces of a level that are left out.</param>
     /// <exception cref="RecipeException">The model's own recipe has a mistake.</exception>
@@ -41,15 +44,20 @@ internal static partial class RecipeFiles
         return new ModelMaker(book, Tools.For(recipe, contentFolder)).Make(Path.GetFileNameWithoutExtension(recipe), root);
     }
 
-    private static IEnumerable<string> NamedIn(string contentFolder, string file)
+    /// <summary>Adds a recipe with the models, fonts and level numbers that it names, and the parts beside it.</summary>
+    private static void AddWithNamed(string contentFolder, string file, HashSet<string> inputs)
     {
-        yield return file;
-        if (file.EndsWith(".glb", StringComparison.Ordinal)) yield break;
-        var named = ModelName().Matches(File.ReadAllText(file)).Select(match => FileOf(contentFolder, match.Groups[1].Value))
-            .OfType<string>();
-        foreach (var input in named.Where(other => other != file).SelectMany(other => NamedIn(contentFolder, other))) yield return input;
+        if (!inputs.Add(file) || file.EndsWith(".glb", StringComparison.Ordinal)) return;
+        var text = File.ReadAllText(file);
+        inputs.UnionWith(FontName().Matches(text).Select(font => Letters.FontFile(contentFolder, font.Groups[1].Value)));
+        if (text.Contains(" lockedBy=", StringComparison.Ordinal)) inputs.Add(LevelFiles.NumbersFile(contentFolder));
+        var models = ModelName().Matches(text).Select(model => FileOf(contentFolder, model.Groups[1].Value)).OfType<string>();
+        foreach (var recipe in models.Concat(LevelFiles.PartsBeside(contentFolder, file))) AddWithNamed(contentFolder, recipe, inputs);
     }
 
-    [GeneratedRegex("<model [^>]*name=[\"']([^\"']+)[\"']")]
+    [GeneratedRegex("<model\\s[^>]*name=[\"']([^\"']+)[\"']")]
     private static partial Regex ModelName();
+
+    [GeneratedRegex("\\sfont=[\"']([^\"']+)[\"']")]
+    private static partial Regex FontName();
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Brenvale.ContentBuilder.Models.Files;
 using Brenvale.ContentBuilder.Models.Geometry;
 using Brenvale.ContentBuilder.Models.Shapes;
@@ -30,6 +31,7 @@ internal sealed class ModelMaker(Cookbook book, Tools tools)
 
     private void Draw(Markup element, Scope scope, Brush outer, ModelNode node)
     {
+        if (!RuntimeHelpers.TryEnsureSufficientExecutionStack()) throw new RecipeException(element.Place, "this stands inside itself");
         var values = new Attributes(element, scope, random);
         var brush = Dip(values, outer);
         if (values.Text("id") is { } id)

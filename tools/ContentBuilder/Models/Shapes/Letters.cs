@@ -8,13 +8,16 @@ namespace Brenvale.ContentBuilder.Models.Shapes;
 /// <summary>Words for signs, cut from a thin board.</summary>
 internal static class Letters
 {
+    public const string UsualFont = "Fredoka-SemiBold.ttf";
     private const int CurveSteps = 4;
+
+    public static string FontFile(string contentFolder, string name) => Path.Combine(contentFolder, "fonts", name);
 
     /// <summary>text, font (a file of content/fonts), size (height of a capital), d.</summary>
     public static Solid Text(Attributes values, Tools tools)
     {
         var (text, size, depth) = (values.Text("text", ""), values.Number("size", 0.1f), values.Number("d", 0.02f));
-        var file = Path.Combine(tools.Content, "fonts", values.Text("font", "Fredoka-SemiBold.ttf"));
+        var file = FontFile(tools.Content, values.Text("font", UsualFont));
         using var face = File.Exists(file) ? SKTypeface.FromFile(file) : throw values.Wrong("font", "is no file of content/fonts");
         using var font = new SKFont(face, 100);
         using var strokes = font.GetTextPath(text);
