@@ -127,7 +127,7 @@ public static class BrenAssetBundleManager
 
     private static Action<Bundle?> WarnIfMissing(string name, Action<Bundle?> callBack) => bundle =>
     {
-        if (bundle is null) Log.Warning($"m_AssetBundle {name} == null");
+        if (bundle is null) Log.Warning($"The bundle {name} is not there.");
         callBack(bundle);
     };
 

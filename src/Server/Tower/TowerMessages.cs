@@ -100,8 +100,8 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
     });
 
     /// <summary>
-    /// A refusal undoes the request, also the tickets of the day and what a month's end has paid: the game adopts counts of good replies
-    /// only. An ended round is left to be closed by the next question for the open states.
+    /// A refusal undoes the request, also the tickets of the day and what a month's end has paid; the next request does both again.
+    /// An ended round is left to be closed by the next question for the open states.
     /// </summary>
     private Tower Enter(Player player, TowerAttributeValue type)
     {

@@ -88,7 +88,7 @@ public sealed class InteractiveTests : IDisposable
         door.Owner.DestroyNow();
         app.Frames(3);
         Assert.Equal(("0>2", 2), (Changes, scene.State));
-        Assert.Contains(app.Log.Lines, line => line.Text == "m_IsChanging:True");
+        Assert.Contains(app.Log.Lines, line => line.Text.Contains("still changing"));
     }
 
     [Fact]

@@ -115,7 +115,7 @@ public sealed class NetWorkManagerTests : NetworkTest
     {
         var message = ObjectPool<NetMessageData>.Instance.Get();
         message.MessageId = NetMessageId.GAME_COMMON_CONFIG_MESSAGE;
-        message.SuccessHandler = message.ErrorHandler = (text, _) => told.Add(text!);
+        message.SuccessHandler = message.ErrorHandler = told.Add;
         return message;
     }
 

@@ -9,14 +9,14 @@ namespace Brenvale.Game.Activities.GraffitiRoom;
 /// <summary>Turns the brushes that are left after the last model into coins.</summary>
 public sealed class GraffitiChamberEndExchangePanel : Component
 {
-    public Text BushNumber = null!;
+    public Text BrushNumber = null!;
 
     private static GraffitiChamberManager Room => GraffitiChamberManager.Instance;
 
     protected override void OnStart()
     {
         var gifts = Room.Data?.giftData.Where(gift => gift.openGiftState == OpenGiftState.CanReceive).Sum(gift => gift.getBrushReward) ?? 0;
-        BushNumber.Text = Texts.Times(DrawGoods.CountOf(GoodsType.TuYa_Brush) + gifts);
+        BrushNumber.Text = Texts.Times(DrawGoods.CountOf(GoodsType.TuYa_Brush) + gifts);
     }
 
     private void OnClickReceiveBtn()

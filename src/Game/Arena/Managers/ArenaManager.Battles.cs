@@ -35,11 +35,11 @@ public sealed partial class ArenaManager
                 Player.SetGoods(GoodsType.Diamond, counts.diamond, -1);
         }, new());
 
-    public void RequestMatchOpponentBattle(bool isGuilder, bool isVip)
+    public void RequestMatchOpponentBattle(bool isInGuide, bool isVip)
     {
         HadCostTicketBefore = false;
         Send<ArenaRequestMatchDataParse, ArenaMatchData>(
-            NetMessageId.ARENA_MATCH_OPPONENT_MESSAGE, new ArenaMatchRequest(isGuilder, isVip), ArenaMatchOpponentData, reply =>
+            NetMessageId.ARENA_MATCH_OPPONENT_MESSAGE, new ArenaMatchRequest(isInGuide, isVip), ArenaMatchOpponentData, reply =>
             {
                 if (reply is not { code: 0, data: { } match }) return;
 

@@ -44,11 +44,11 @@ public sealed partial class UserDataManager
     public void SetBoolean(string key, bool value, KeyStore store = KeyStore.Synced) => SetString(key, value.ToString(), store);
 
     /// <summary>The member of exactly that name.</summary>
-    public T GetEnum<T>(string key, T defult, KeyStore store = KeyStore.Synced)
+    public T GetEnum<T>(string key, T fallback, KeyStore store = KeyStore.Synced)
         where T : struct, Enum
     {
         var text = GetString(key, "", store);
-        return IsName(text) && Enum.TryParse<T>(text, out var value) ? value : defult;
+        return IsName(text) && Enum.TryParse<T>(text, out var value) ? value : fallback;
     }
 
     /// <summary>A value without a name is stored as no value, and reads as the default.</summary>

@@ -10,7 +10,7 @@ namespace Brenvale.Game.Framework;
 public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
 {
     private const string StoredUserId = "Quenmoor_UserId";
-    private static readonly AppLocal<Signal<bool>> loadDataComplate = new(() => new());
+    private static readonly AppLocal<Signal<bool>> loadDataComplete = new(() => new());
     private readonly Settings device = App.Current.Get<Settings>();
     private readonly AccountKeys accountKeys = new(App.Current.Get<Settings>());
     private readonly LoginChanges loginChanges = new();
@@ -30,7 +30,7 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
     internal Action<string, string>? Push;
 
     /// <summary>Raised with true when the cloud save has been loaded.</summary>
-    public static Signal<bool> LoadDataComplete => loadDataComplate.Value;
+    public static Signal<bool> LoadDataComplete => loadDataComplete.Value;
 
     private bool IsCloudMode => InitedSuccess && FirstUpdate;
 

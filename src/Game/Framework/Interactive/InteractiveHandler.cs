@@ -34,7 +34,7 @@ public sealed class InteractiveHandler : Component
     public void ChangeState(int state)
     {
         Log.Info($"from ({lastState}) to ({state})");
-        if (IsChanging()) Log.Warning("m_IsChanging:" + IsChanging());
+        if (IsChanging()) Log.Warning("The interactive state is still changing.");
         else ChangeStateInternal(lastState, state);
     }
 

@@ -36,8 +36,8 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
         message.IsHadNoNetWorkAlert = options.AlertWithoutNetwork;
         message.OnFailedAlertCallBack = message.OnNoNetworkAlertCallBack = options.OnAlertClosed;
         message.ReadAhead = ReadAhead;
-        message.SuccessHandler = (text, _) => Receive(text ?? "");
-        message.ErrorHandler = (text, _) => Fail(NetFailure.Connection, text ?? "");
+        message.SuccessHandler = Receive;
+        message.ErrorHandler = text => Fail(NetFailure.Connection, text);
         message.OnCloseRetryCallBack = () => Fail(NetFailure.Connection);
         message.OnNotSent = reason => Fail(reason);
         NetWorkManager.Instance.Send(message);

@@ -9,13 +9,11 @@ public sealed class NetMessageData : IPoolObj
     /// <summary>The version of the protocol that this client uses.</summary>
     public const int ServerVersion = 44;
 
-    /// <summary>Given the reply's text, whatever its code says, and <see cref="IsInvokeCallBack"/>.</summary>
-    public Action<string?, bool>? SuccessHandler;
+    /// <summary>Given the reply's text, whatever its code says.</summary>
+    public Action<string>? SuccessHandler;
 
-    /// <summary>
-    /// Given the error message, and <see cref="IsInvokeCallBack"/>; a message with <see cref="IsRetry"/> never calls it.
-    /// </summary>
-    public Action<string?, bool>? ErrorHandler;
+    /// <summary>Given the error message; a message with <see cref="IsRetry"/> never calls it.</summary>
+    public Action<string>? ErrorHandler;
 
     /// <summary>Runs when the player has read that the message failed.</summary>
     public Action? OnFailedAlertCallBack;
@@ -32,12 +30,6 @@ public sealed class NetMessageData : IPoolObj
     /// <summary>A <see cref="Protocol.NetMessageId"/>.</summary>
     public int MessageId = -1;
 
-    /// <summary>What went wrong; there when <see cref="ErrorHandler"/> runs.</summary>
-    public string Error = "";
-
-    /// <summary>The HTTP status of a failure; there when <see cref="ErrorHandler"/> runs.</summary>
-    public long ResponseCode = -1;
-
     /// <summary>Shows the network loading panel meanwhile.</summary>
     public bool IsShowLoading = true;
 
@@ -46,9 +38,6 @@ public sealed class NetMessageData : IPoolObj
 
     /// <summary>Hides the loading panel at the end.</summary>
     public bool IsAutoHideLoading = true;
-
-    /// <summary>Tells the handlers whether to notify their own listeners.</summary>
-    public bool IsInvokeCallBack = true;
 
     /// <summary>Tells the player of a failure that <see cref="ErrorHandler"/> was told of.</summary>
     public bool IsCommonFailedAlert = true;
@@ -61,8 +50,6 @@ public sealed class NetMessageData : IPoolObj
 
     /// <summary>Waits until the changes of goods before it have been answered, and lets later ones wait.</summary>
     public bool IsInTurn;
-
-    public bool IsTest;
 
     /// <summary>Without any network, says so and sends nothing.</summary>
     public bool IsHadNoNetWorkAlert;
@@ -89,9 +76,9 @@ public sealed class NetMessageData : IPoolObj
         OnFailedAlertCallBack = OnNoNetworkAlertCallBack = OnCloseRetryCallBack = null;
         OnNotSent = null;
         ReadAhead = null;
-        Content = Error = Uuid = "";
-        (MessageId, ResponseCode, Timeout, RetryText) = (-1, -1, 15, TextId.RequestFailed);
-        IsShowLoading = IsAutoHideLoading = IsInvokeCallBack = IsCommonFailedAlert = true;
-        IsLoadingShowBg = IsRetry = IsInTurn = IsTest = IsHadNoNetWorkAlert = false;
+        Content = Uuid = "";
+        (MessageId, Timeout, RetryText) = (-1, 15, TextId.RequestFailed);
+        IsShowLoading = IsAutoHideLoading = IsCommonFailedAlert = true;
+        IsLoadingShowBg = IsRetry = IsInTurn = IsHadNoNetWorkAlert = false;
     }
 }

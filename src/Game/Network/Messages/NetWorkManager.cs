@@ -151,7 +151,6 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
         request.Headers["channel"] = GetChannelID().ToString(CultureInfo.InvariantCulture);
         request.Headers["version"] = GetCurrentVersionNum().ToString(CultureInfo.InvariantCulture);
         request.Headers["svrversion"] = NetMessageData.ServerVersion.ToString(CultureInfo.InvariantCulture);
-        if (message.IsTest) request.Headers["test"] = "true";
         if (message.Uuid != "") request.Headers[NetHeaders.Uuid] = message.Uuid;
     }
 
@@ -169,7 +168,7 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
         try
         {
             if (request.HasFailed) OnFailed(message, request);
-            else message.SuccessHandler?.Invoke(request.Text, message.IsInvokeCallBack);
+            else message.SuccessHandler?.Invoke(request.Text);
         }
         finally
         {
@@ -191,8 +190,7 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
         if (message.ErrorHandler is null) return;
 
         var text = $"{Texts.Get(TextId.RequestFailed)}\n\n<size=20><color=#595352>{request.Error}</color></size>";
-        (message.Error, message.ResponseCode) = (request.Error, request.Status);
-        void Fail() => message.ErrorHandler(text, message.IsInvokeCallBack);
+        void Fail() => message.ErrorHandler(text);
         if (message.IsCommonFailedAlert) RequestDialogs.TellAfter(Fail, text, message.OnFailedAlertCallBack);
         else Fail();
     }

@@ -30,7 +30,8 @@ internal static class LostReplies
     private static IEnumerator FetchCounts()
     {
         // Beside a repeated request, the server could count before it books, and answer after it.
-        while (NetWorkManager.Instance.IsWaiting) yield return null;
+        do yield return null;
+        while (NetWorkManager.Instance.IsWaiting);
 
         isBehind.Value = false;
         DailyGoodsSync.FetchCounts(counts =>

@@ -64,7 +64,7 @@ public static class CityAchievements
         }
 
         /// <summary>How many levels of both worlds' cities are finished, and how many there are.</summary>
-        public (int m_finishedCount, int m_allCount) MathfCityProgressData()
+        public (int Finished, int All) MathfCityProgressData()
         {
             var player = PlayerDataManager.Instance;
             var first = player.CityDataDic.Values.SelectMany(city => city.LevelIdList).ToList();

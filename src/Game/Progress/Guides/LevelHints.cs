@@ -24,7 +24,7 @@ public sealed class LevelHints
         shown.Count < MostPerLevel && !UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel) && CheckTriggerBattleGuide(level);
 
     /// <param name="step">One of <see cref="BattleInfoGuide"/>.</param>
-    public void ShowBattleGuideInfo(UIGroup group, int step, Action? callBack, Vector2 pos, string msg = "", float dialogHeigh = 0)
+    public void ShowBattleGuideInfo(UIGroup group, int step, Action? callBack, Vector2 pos, string msg = "", float dialogHeight = 0)
     {
         if (!IsShowBattleGuide(PuzzleManager.Instance.CurrentLevel) || !shown.Add(step)) return;
 
@@ -32,7 +32,7 @@ public sealed class LevelHints
         {
             Message = msg,
             DialogPosition = new Vector3(pos, 0),
-            DialogHeight = dialogHeigh,
+            DialogHeight = dialogHeight,
             ShowsHead = true,
             IsUnforced = true,
         });

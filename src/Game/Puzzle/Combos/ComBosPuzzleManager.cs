@@ -1,15 +1,13 @@
-using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Progress;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>One run of the combo challenge: its levels, its shared clock, the score, the gauge and burning mode.</summary>
-public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
+public sealed partial class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
 {
     public const float BurningTime = 10;
 
@@ -19,13 +17,9 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     private const float ChallengeTime = 181;
     private const float PreviewTime = 15;
     private const int UndosPerChallenge = 3;
-    private const string GuideFinishedKey = "Guide_CombosPopFinishVal";
 
     /// <summary>Set by the level screen while the timers may run.</summary>
     public bool CanCombosUpdateTime = true;
-
-    /// <summary>The guide to burning mode is due or on screen, which stops every clock.</summary>
-    public bool IsGuide;
 
     public Signal OnTriggerBurnModeAction { get; } = new();
 
@@ -45,8 +39,6 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     public Signal<float> OnUpdatePreviewTimeAction { get; } = new();
 
     public Signal OnPreModeEndAction { get; } = new();
-
-    public Signal OnGuideTriggerAction { get; } = new();
 
     /// <summary>Raised by the preview panel when it closes.</summary>
     public Signal OnClosePreviewUICallBack { get; } = new();
@@ -69,25 +61,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
 
     private bool IsBurning => mode == ComBosMode.BurningMode;
 
-    private CombosPopResultsReqData Result
-    {
-        get
-        {
-            var (normal, burning) = (score.NormalCounts, score.BurningCounts);
-            return new()
-            {
-                finishLevelId = CompleteLevelIds.ConvertAll(level => (int)level),
-                excellentNum = normal[(int)ComBosType.Excellent],
-                superNum = normal[(int)ComBosType.Super],
-                greatNum = normal[(int)ComBosType.Great],
-                goodNum = normal[(int)ComBosType.Good],
-                stirUpExcellentNum = burning[(int)ComBosType.Excellent],
-                stirUpSuperNum = burning[(int)ComBosType.Super],
-                stirUpGreatNum = burning[(int)ComBosType.Great],
-                stirUpGoodNum = burning[(int)ComBosType.Good],
-            };
-        }
-    }
+    private CombosPopResultsReqData Result => score.Describe(CompleteLevelIds);
 
     public void InitData() => ResetData();
 
@@ -216,30 +190,6 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     public List<int> GetNormalCombosCount() => [.. score.NormalCounts];
 
     public List<int> GetBurnCombosCount() => [.. score.BurningCounts];
-
-    public bool GetPopGuideIsFinish() => UserDataManager.Instance.GetInt(GuideFinishedKey) == 1;
-
-    public void SetPopGuideFinishVal(int val) => UserDataManager.Instance.SetInt(GuideFinishedKey, val);
-
-    public void CheckGuideTrigger()
-    {
-        if (mode != ComBosMode.NormalMode || GetPopGuideIsFinish() || !CanTriggerBurnCount()) return;
-        IsGuide = true;
-        OnGuideTriggerAction.Raise();
-    }
-
-    public void ShowCombosPopGuide(int step, SceneObject mask, Action callback, Vector3 handpos, bool isHideHand, int msgId) =>
-        GuideMgr.Instance.Show(GameState.GuideForcePanel, UIGroup.FIRST, new GuideStep("Guide_CombosPop", step, callback)
-        {
-            Target = mask,
-            Message = Texts.Get(msgId).Replace("\\n", "\n", StringComparison.Ordinal),
-            DialogHeight = GuideMgr.DialogH,
-            TypingInterval = 0.03f,
-            ShowsHead = true,
-            HandPosition = handpos,
-            HidesHand = isHideHand,
-            CompletesOnAnyTouch = isHideHand,
-        });
 
     /// <summary>Ends the run and goes back to the activity.</summary>
     public void Leave()

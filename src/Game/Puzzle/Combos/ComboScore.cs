@@ -14,6 +14,7 @@ internal sealed class ComboScore
     private int baseScore = 100;
     private int burningBaseScore = 200;
 
+    /// <summary>The placements of normal mode, indexed by <see cref="ComBosType"/>.</summary>
     public IReadOnlyList<int> NormalCounts => counts.Normal;
 
     public IReadOnlyList<int> BurningCounts => counts.Burning;
@@ -39,6 +40,20 @@ internal sealed class ComboScore
     }
 
     public int CountOf(ComBosType grade) => counts.Of((int)grade);
+
+    /// <summary>What the server is told of a run.</summary>
+    public CombosPopResultsReqData Describe(List<PuzzleName> levels) => new()
+    {
+        finishLevelId = levels.ConvertAll(level => (int)level),
+        excellentNum = NormalCounts[(int)ComBosType.Excellent],
+        superNum = NormalCounts[(int)ComBosType.Super],
+        greatNum = NormalCounts[(int)ComBosType.Great],
+        goodNum = NormalCounts[(int)ComBosType.Good],
+        stirUpExcellentNum = BurningCounts[(int)ComBosType.Excellent],
+        stirUpSuperNum = BurningCounts[(int)ComBosType.Super],
+        stirUpGreatNum = BurningCounts[(int)ComBosType.Great],
+        stirUpGoodNum = BurningCounts[(int)ComBosType.Good],
+    };
 
     public void Clear() => counts.Clear();
 

@@ -155,7 +155,7 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
 
     public void OnRestoreInappsCallBack(string answer) => PurchaseRestore.Receive(answer);
 
-    public void ShowRestoreInappsTips(bool isSuc) => PurchaseRestore.ShowOutcome(isSuc);
+    public void ShowRestoreInappsTips(bool isSuccess) => PurchaseRestore.ShowOutcome(isSuccess);
 
     public void SetPlayerUserID(string userId) => PellixChinaPayUtils.SetUserID(userId);
 

@@ -126,7 +126,7 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     public void OpenGetRewardPanel(bool isFirstBuy) =>
         Panels.ShowUIWithInputData(GameState.SubscriptionGetRewardPanel, UIGroup.SECOND, isFirstBuy);
 
-    public void ShowRestoreInappsTips(bool isSuc) => PurchaseRestore.ShowOutcome(isSuc);
+    public void ShowRestoreInappsTips(bool isSuccess) => PurchaseRestore.ShowOutcome(isSuccess);
 
     public DateTime ConvertLongToDateTime(long milliseconds) => CurrencyVerificationManager.Instance.ConvertLongToDateTime(milliseconds);
 

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Ui;
 /// The pictures of one sheet by their names; what is not there gives null. Every folder of pictures can be loaded as one:
 /// <c>Resources.Load&lt;UAtlasData&gt;("TextureUI/Activity/Fragment/Fragment")</c>.
 /// </summary>
-public sealed class UAtlasData(Texture? m_texture, params USpriteData[] m_sprites)
+public sealed class UAtlasData(Texture? texture, params USpriteData[] sprites)
 {
     private Dictionary<string, USpriteData>? spriteDataDic;
 
@@ -17,11 +17,11 @@ public sealed class UAtlasData(Texture? m_texture, params USpriteData[] m_sprite
     {
         if (spriteDataDic is not null) return;
         spriteDataDic = [];
-        foreach (var sprite in m_sprites) spriteDataDic[sprite.Name] = sprite;
+        foreach (var sprite in sprites) spriteDataDic[sprite.Name] = sprite;
     }
 
     public USpriteData? GetSpriteDataByName(string name) =>
-        spriteDataDic is null ? Array.Find(m_sprites, sprite => sprite.Name == name) : spriteDataDic.GetValueOrDefault(name);
+        spriteDataDic is null ? Array.Find(sprites, sprite => sprite.Name == name) : spriteDataDic.GetValueOrDefault(name);
 
     public Sprite? GetSpriteByName(string spriteName) => GetSpriteDataByName(spriteName)?.Sprite;
 
@@ -29,7 +29,7 @@ public sealed class UAtlasData(Texture? m_texture, params USpriteData[] m_sprite
     public Sprite? GetSpriteByNameOrRect(string spriteName)
     {
         if (GetSpriteDataByName(spriteName) is not { } found) return null;
-        return found.Sprite ?? (m_texture is null ? null : new Sprite(m_texture, found.Rect) { Name = spriteName });
+        return found.Sprite ?? (texture is null ? null : new Sprite(texture, found.Rect) { Name = spriteName });
     }
 
     /// <summary>The pixels of a picture as a texture of its own.</summary>
@@ -37,5 +37,5 @@ public sealed class UAtlasData(Texture? m_texture, params USpriteData[] m_sprite
 
     public Texture? GetSpriteTextureByUISpriteData(USpriteData? spriteData) => GetSpriteTextureBySprite(spriteData?.Sprite);
 
-    public Texture? GetSpriteTextureBySprite(Sprite? sprite) => m_texture is null ? null : sprite.OrNone()?.ToTexture();
+    public Texture? GetSpriteTextureBySprite(Sprite? sprite) => texture is null ? null : sprite.OrNone()?.ToTexture();
 }

@@ -8,7 +8,7 @@ public sealed class ScrollRotationItemHelper : ScrollItemEffect
 {
     private float distance;
 
-    public SceneObject StarPosition = null!;
+    public SceneObject StartPosition = null!;
     public SceneObject EndPosition = null!;
 
     /// <summary>The angles at the first point.</summary>
@@ -17,9 +17,9 @@ public sealed class ScrollRotationItemHelper : ScrollItemEffect
     /// <summary>The angles at the second point and beyond.</summary>
     public Vector3 EndValue;
 
-    protected override void Prepare() => distance = Distance(StarPosition.Position, EndPosition.Position);
+    protected override void Prepare() => distance = Distance(StartPosition.Position, EndPosition.Position);
 
-    protected override float FindPart() => Distance(StarPosition.Position, Owner.Position) / distance;
+    protected override float FindPart() => Distance(StartPosition.Position, Owner.Position) / distance;
 
     protected override void Show(float part) => Owner.LocalAngles = Vector3.Lerp(StartValue, EndValue, part);
 }

@@ -21,7 +21,7 @@ public sealed class ScrollItemTests
         var turning = new SceneObject("Turning", stage.Items[0]);
         turning.SetActive(false);
         var turn = turning.Add<ScrollRotationItemHelper>();
-        (turn.StarPosition, turn.EndPosition, turn.EndValue) = (start.Owner, end.Owner, new Vector3(0, 0, 40));
+        (turn.StartPosition, turn.EndPosition, turn.EndValue) = (start.Owner, end.Owner, new Vector3(0, 0, 40));
         turning.SetActive(true);
         stage.List.HorizontalPosition = 0.25f;
         stage.App.Frames();

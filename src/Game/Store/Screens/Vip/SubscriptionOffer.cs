@@ -32,7 +32,7 @@ public abstract class SubscriptionOffer : Component
         // No purchase kit answers while the subscription is switched off.
         if (!Subscriptions.IsOpened())
         {
-            PayMgr.Instance.ShowRestoreInappsTips(isSuc: false);
+            PayMgr.Instance.ShowRestoreInappsTips(isSuccess: false);
             return;
         }
 
