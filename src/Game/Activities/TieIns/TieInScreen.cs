@@ -64,6 +64,7 @@ public sealed class TieInScreen : Component
     private void ShowTimeLeft(Text label)
     {
         label.Text = Manager.HasEndInSight ? Texts.Get(TextId.TimeLeft) + Manager.GetLeftTimeStr() : "";
+        label.Owner.SetActive(Manager.HasEndInSight);
         TimeChip.OrNone()?.SetActive(Manager.HasEndInSight);
     }
 }
