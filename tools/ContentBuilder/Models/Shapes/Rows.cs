@@ -64,8 +64,11 @@ internal static class Rows
             AddBlock(solid, part * gap, place, MathF.Min(part.X, part.Z) * 0.09f, shade);
         }
 
-        // Closes the joints, through which one would see what is behind.
-        var core = size * (isFlat ? new Vector3(0.96f, 0.5f, 0.98f) : new Vector3(0.98f, 0.96f, 0.5f));
+        if (count == 1) return solid;
+        // Closes the joints, through which one would see what is behind. It ends well within the boards, or its edges would flicker.
+        var joints = (count - 1f) / count;
+        var isThin = size.Y < size.Z / 4;
+        var core = size * (isFlat ? new Vector3(0.96f, 0.5f, joints) : new Vector3(joints, isThin ? 0.5f : 0.96f, isThin ? 0.96f : 0.5f));
         AddBlock(solid, core, Vector3.UnitY * (size.Y - core.Y) / 2, 0, 0.5f);
         return solid;
     }
