@@ -59,12 +59,13 @@ apt_get() {
 build() {
   local stamp=artifacts/restored-$(basename "$1") projects=
   [ -d artifacts/obj ] || echo "The first build takes some minutes: it fetches packages, compiles the code and makes the levels."
-  if [ ! -e $stamp ] || [ -n "$(find ./*.props ./*.slnx {src,tests}/*.props {content,src/*,tests/*,tools/*}/*.csproj -newer $stamp)" ]; then
+  if [ ! -e $stamp ] || [ -n "$(find global.json ./*.{props,slnx} {src,tests}/*.props {content,src/*,tests/*,tools/*}/*.csproj src/Desktop/*.targets -newer $stamp)" ]; then
     dotnet restore "$1" -v quiet --nologo || dotnet restore "$1" -v quiet --nologo -p:Precompile=false || return
     touch $stamp
     projects=" of $(find artifacts/obj -name project.assets.json | wc -l)"
   fi
-  local command=(dotnet build "$@" --no-restore --nologo -tl:off)
+  # "dotnet build" would repeat all errors at the end.
+  local command=(dotnet msbuild "$@" -nologo -tl:off)
   if [ -t 1 ]; then DOTNET_TieredPGO=0 "${command[@]}" -v minimal | show_progress "$projects"
   else DOTNET_TieredPGO=0 "${command[@]}" -v quiet
   fi

@@ -64,7 +64,7 @@ public static class ContentBuild
         BuildCache.ForgetUnused();
 
         var all = found.SelectMany(problems => problems).Concat(failures.All).ToLookup(problem => problem.IsGap);
-        foreach (var problem in all[false]) Console.WriteLine(problem);
+        foreach (var problem in all[false].Distinct()) Console.WriteLine(problem);
         if (all[true].Any()) ListGaps(all[true], WorkFiles.PathOf(output, "to-do.txt"));
         return !all[false].Any();
     }
