@@ -16,6 +16,7 @@ public sealed class PlayerAchievementItem : Component
     public Text? NameText;
     public Image? Fill;
     public SceneObject? CompleteMark;
+    public Color MissingColor = Color.White;
     public SceneObject? DetailsObj;
 
     private AchievementCardType type;
@@ -26,7 +27,9 @@ public sealed class PlayerAchievementItem : Component
         (type, tip) = ((AchievementCardType)card.Type, Viewed.GetAchievementTip(card));
         var count = Viewed.GetCurCollectNum(type, out var total);
         ProgressText.Text = total > 0 ? $"{count}/{total}" : "–";
-        Icon.Sprite = Viewed.GetAchievementIconSprite(type, isGray: Fill != null && count == 0);
+        var isMissing = Fill != null && count == 0;
+        Icon.Sprite = Viewed.GetAchievementIconSprite(type, isGray: isMissing);
+        Icon.Color = isMissing ? MissingColor : Color.White;
         if (NameText != null) NameText.Text = Texts.Get(card.NameDesId);
         if (Fill != null) Fill.FillAmount = Math.Min(count / (float)Math.Max(total, 1), 1);
         CompleteMark.OrNone()?.SetActive(total > 0 && count >= total);
