@@ -138,10 +138,10 @@ FIGURES = {
 }
 
 
-def picture(name, width, height, parts, box_=None, extra=""):
+def picture(name, width, height, parts, view=None, extra=""):
     file = PICTURES / f"{name}.svg"
     file.parent.mkdir(parents=True, exist_ok=True)
-    file.write_text(f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="0 0 {box_ or f"{width} {height}"}"{extra}>\n  '
+    file.write_text(f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="0 0 {view or f"{width} {height}"}"{extra}>\n  '
                     + "\n  ".join(parts) + "\n</svg>\n")
 
 
