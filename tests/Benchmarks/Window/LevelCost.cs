@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using Brenvale.Benchmarks.Limits;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game;
@@ -22,9 +23,11 @@ internal static class LevelCost
 {
     private const double MostFrameRatio = 1.25;
     private const double MostMilliseconds = 50;
+    private const double FirstLook = 3;
     private const int Visits = 100;
     private const int FramesOfReturn = 30;
     private const long MostGrowth = 2_000_000;
+    private static readonly YoungGarbage Garbage = new();
 
     private static PuzzleManager Play => PuzzleManager.Instance;
 
@@ -49,8 +52,11 @@ internal static class LevelCost
     private static (DrawingCost.Result Frame, double Opening, double Longest, BareScene Scene) MeasureGame(int width, int height)
     {
         using var app = StartGame(width, height);
-        using var window = new WindowHost(app);
-        Painter.Current.SkipsIncompleteFrames = true;
+        using var window = new WindowHost(app, new WindowOptions { SkipsIncompleteFrames = true });
+
+        // Players look at the first screen for a while, in which the game prepares its panels.
+        for (var look = Stopwatch.StartNew(); look.Elapsed.TotalSeconds < FirstLook;) window.RunFrame();
+
         var largest = (PuzzleName)Levels().MaxBy(level => level.PieceNum)!.Id;
         Open(app, PuzzleName.DutchCottage);
         Leave(app);
@@ -88,10 +94,15 @@ internal static class LevelCost
 
     private static DrawingCost.Result MeasureFrame(App app) => DrawingCost.Measure(() => RunFrame(app));
 
-    private static void RunFrame(App app)
+    /// <summary>Answers the milliseconds of the frame. Garbage is collected after short ones, as in a player's window.</summary>
+    private static double RunFrame(App app)
     {
+        var start = Stopwatch.GetTimestamp();
         app.Step(AppSteps.Frame);
         if (Raylib_cs.Raylib.IsWindowReady() && !Painter.Current.IsIncomplete) Raylib_cs.Raylib.SwapScreenBuffer();
+        var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        if (time < Figure.FrameMilliseconds / 2) Garbage.Collect();
+        return time;
     }
 
     /// <summary>What the workshop adds to a frame in which something moves, so that the scene is drawn again.</summary>
@@ -162,16 +173,11 @@ internal static class LevelCost
     /// <summary>Runs until the level is seen; answers the milliseconds of the longest frame.</summary>
     private static double Open(App app, PuzzleName level, PlayKind? kind = null)
     {
-        var longest = TimeSpan.Zero;
+        var longest = 0.0;
         Play.StartPuzzle(level, new() { IsReplay = kind is null, Kind = kind });
         while (Screen == null || Screen.Tray.Left == 0 || Painter.Current.IsIncomplete)
-        {
-            var start = Stopwatch.GetTimestamp();
-            RunFrame(app);
-            longest = TimeSpan.FromTicks(Math.Max(longest.Ticks, Stopwatch.GetElapsedTime(start).Ticks));
-        }
-
-        return longest.TotalMilliseconds;
+            longest = Math.Max(longest, RunFrame(app));
+        return longest;
     }
 
     private static void Leave(App app)
