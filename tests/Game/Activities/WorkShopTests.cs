@@ -44,6 +44,17 @@ public sealed class WorkShopTests : ActivityTest
     }
 
     [Fact]
+    public void WhatARoundHasWonIsStoredBeforeAScreenShowsIt()
+    {
+        WorkShopKeys.GuideDone.IsSet = true;
+        StartCards();
+        Cards.AddCouple([1]);
+        Panel<CouplecardGameController>(GameState.CouplecardPanel).EndGame(CouplecardResult.Failure);
+        Assert.False(Ui.IsOpenPanel(GameState.CouplecardEndPanel));
+        Assert.True(WorkShopManager.HasReport);
+    }
+
+    [Fact]
     public void ACartThatReachesTheGateEndsTheRoundAndTheRoadWaitsForDialogs()
     {
         WorkShopKeys.GuideDone.IsSet = true;

@@ -55,8 +55,11 @@ public sealed class CouplecardPanel : Component
         ProgressText.Text = $"{Data.CardsLeft}";
     }
 
-    private void OnEnded(CouplecardResult result) =>
+    private void OnEnded(CouplecardResult result)
+    {
+        CouplecardPrize.Book(result);
         CallLater(() => HomeUi.Open<CouplecardEndPanel>(GameState.CouplecardEndPanel).OrNone()?.Init(result), 0.9f);
+    }
 
     private void OnClickHelp() => UIManager.Instance.ShowUI(GameState.CouplecardHelpPanel);
 
