@@ -49,7 +49,7 @@ public sealed class MysteryPanel : DataPanelBase, IReopens
     {
         this.Listen(Mystery.OnBattlePanelClosedAction, OnReturn);
         this.Listen(MysteryManager.Instance.RedPointChanged, RefreshTabs);
-        this.OpenInSteps(ShowTasks, Load);
+        this.OpenInSteps(() => ShownList.Show(shownKind, most: 1), ShowTasks, Load);
     }
 
     private void ShowTasks()

@@ -11,6 +11,8 @@ public sealed class MysteryScrollPanel : Component
     /// <summary>In the order of the list.</summary>
     public List<MysteryTaskItem> Items { get; private set; } = [];
 
-    public void Show(int kind) =>
-        Items = Item.ShowCopies(MysteryManager.Instance.Tasks.GetDataList(kind), (item, task) => item.Show(task));
+    /// <param name="kind">Of the tasks.</param>
+    /// <param name="most">Shows only the first ones of them.</param>
+    public void Show(int kind, int most = int.MaxValue) =>
+        Items = Item.ShowCopies(MysteryManager.Instance.Tasks.GetDataList(kind).Take(most), (item, task) => item.Show(task));
 }

@@ -29,12 +29,14 @@ public sealed class ArenaInfoPanel : Component
         Rules.Show($"{Texts.Get(TextId.ArenaRules)}\n{Texts.Get(TextId.ArenaStardustRule, Arena.MaxGetRewardStarTokenCount)}");
         var own = Arena.ComputeTierRewardIdByRankAndHonorScore(Arena.GetCurrentRank(), Arena.GetCurrentHonorScore());
         WeekRow.ShowCopies(Rows, (row, reward) => row.Show(reward, ArenaTierRewards.WeeklyGoods(reward), isOwn: reward.TierId == own));
-        ReachedRow.ShowCopies(
-            Rows.Where(reward => reward.TierId > FirstRank),
-            (row, reward) => row.Show(
-                reward, GoodItemsManager.Instance.ParseGoodsTeamByIdToList(reward.UpgradeTier),
-                hasGot: Arena.GetWeekMaxTier() >= reward.TierId));
+        this.OpenInSteps(ShowReached);
     }
+
+    private void ShowReached() => ReachedRow.ShowCopies(
+        Rows.Where(reward => reward.TierId > FirstRank),
+        (row, reward) => row.Show(
+            reward, GoodItemsManager.Instance.ParseGoodsTeamByIdToList(reward.UpgradeTier),
+            hasGot: Arena.GetWeekMaxTier() >= reward.TierId));
 
     private void CloseHandler() => HomeUi.Close(GameState.ArenaInfoPanel);
 }

@@ -92,7 +92,9 @@ public sealed class MainPanel : Component
         this.Listen(PlayerDataManager.Instance.TicketBought, MainPanelRefreshItem);
     }
 
-    protected override void OnStart()
+    protected override void OnStart() => this.OpenInSteps(ShowCities);
+
+    private void ShowCities()
     {
         RefreshItem();
         RestoreView();

@@ -76,15 +76,15 @@ public sealed class KitPanel : DataPanelBase, IShowsLevels, IReopens
         var themes = Player.GetThemeDatasByKitClassification(kitClassification).Values;
         KitTitleText.Text = $"{KitLook.NameOf(kitClassification)}  ({KitProgress.Of(themes)})";
         KitTitleText.Owner.SetActive(kitClassification != KitClassification.NONE);
-        var list = new KitListRows(themes);
-        Shelf.SetActive(list.Count <= MostRowsAboveShelf);
-        this.OpenInSteps(() => ShowRows(list));
+        KitListRows list = null!;
+        this.OpenInSteps(() => list = new KitListRows(themes), () => ShowRows(list));
         if (GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.KitUI) == GuideIdType.KitBackPath) CallLater(ShowBackGuide, 0);
     }
 
     private void ShowRows(KitListRows list)
     {
         rows = list;
+        Shelf.SetActive(list.Count <= MostRowsAboveShelf);
         ScrollHorizontal.Show(list);
         if (wantedOffset is { } offset) ScrollHorizontal.Offset = offset;
         else Centre(wantedLevel == PuzzleName.None ? list.IndexOf(wantedKit) : list.IndexOf(wantedLevel));

@@ -60,7 +60,7 @@ public sealed class ArenaStorePanel : Component
 
         Owner.SetActive(true);
         Season.Show();
-        ShowLines();
+        this.OpenInSteps(ShowLines);
         if (Arena.CanShowDownGradeExchangePanel(out var group)) Arena.ShowDownGradeExchangePanel(group);
     }
 

@@ -43,7 +43,6 @@ public class StairBoard : StairPanel
 
     protected override void OnStart()
     {
-        if (Screens.Music != "") GameManager.Instance.OrNone()?.SoundManager.OrNone()?.PlaySoundBg(Screens.Music);
         Activity.FreshTicketByDate();
         if (Activity is ReleaseTower tower) tower.RecordIsFirstInAct();
         else Activity.RecordParticipation();
@@ -57,10 +56,15 @@ public class StairBoard : StairPanel
         });
         if (Activity.End is { } end) Countdown.Show(TimeText, end, onEnded: Refresh);
         KitPicture.ShowKit((Kit)Activity.GetLevelKitId());
-        this.OpenInSteps(FinishOpening);
+        this.OpenInSteps(PlayMusic, FinishOpening);
     }
 
-    /// <summary>The second step of the opening: everything that depends on the present stair.</summary>
+    private void PlayMusic()
+    {
+        if (Screens.Music != "") GameManager.Instance.OrNone()?.SoundManager.OrNone()?.PlaySoundBg(Screens.Music);
+    }
+
+    /// <summary>The last step of the opening: everything that depends on the present stair.</summary>
     private protected virtual void FinishOpening()
     {
         Show(grows: PlayerDataManager.Instance.GetFlourishActivityIsFromBattle());
