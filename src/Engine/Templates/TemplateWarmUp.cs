@@ -33,7 +33,9 @@ public sealed class TemplateWarmUp : AppPart
             App.Post(() => templates.Take(files));
             foreach (var name in components)
             {
-                if (ComponentTypes.Find(name, typeof(Component)) is { } type) CopyPlan.Prepare(type);
+                if (ComponentTypes.Find(name, typeof(Component)) is not { } type) continue;
+                CopyPlan.Prepare(type);
+                _ = ComponentTraitsReader.Of(type);
             }
 
             App.Post(() => Array.ForEach(paths, waiting.Enqueue));

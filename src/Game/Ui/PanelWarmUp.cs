@@ -23,6 +23,9 @@ public static class PanelWarmUp
         App.Current.Get<BackgroundWork>().Run(() => _ = DateTime.UnixEpoch.ToString("d MMM yyyy", culture));
         App.Current.Get<BackgroundWork>().Run(WireJson.PrepareRequests);
         App.Current.Get<BackgroundWork>().Run(SaveQueue.PrepareLines);
+
+        // The runtime lists the members of an enumeration when it is first asked for one, and there are hundreds of goods.
+        App.Current.Get<BackgroundWork>().Run(static () => _ = Enum.IsDefined(GoodsType.None));
         GameManager.Instance.OrNone()?.StartRoutine(ReadTables());
     }
 
