@@ -49,6 +49,8 @@ public sealed class MysteryPanel : DataPanelBase, IReopens
     {
         this.Listen(Mystery.OnBattlePanelClosedAction, OnReturn);
         this.Listen(MysteryManager.Instance.RedPointChanged, RefreshTabs);
+
+        // The first task takes longest to make.
         this.OpenInSteps(() => ShownList.Show(shownKind, most: 1), ShowTasks, Load);
     }
 
