@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.SecondWorld;
 
@@ -56,6 +57,17 @@ public sealed class SecondWorldPanelTests : IDisposable
         game.App.RunUntilIdle();
         Assert.Equal((CityLockStatue.UnLock, tickets - 1), (World.GetCityLockStatue((int)City.Bilbao1), Player.CurrentTheTicketCount));
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.SecondWorldCityUnlockPanel));
+    }
+
+    [Fact]
+    public void AStarWhoseReplyWasLostWithTheGameCountsAsAFinishedLevel()
+    {
+        var level = (PuzzleName)World.FirstLevelIdOfFirstCity;
+        var completed = Player.GetLevelCompleteCount();
+        NetWorkManager.Instance.LostReplyId = NetMessageId.WORLD2_CHALLENGE_LEVEL2;
+        Win(level);
+        game.Restart();
+        Assert.Equal((true, completed + 1), (Player.GetFinishStatus(level), Player.GetLevelCompleteCount()));
     }
 
     [Fact]

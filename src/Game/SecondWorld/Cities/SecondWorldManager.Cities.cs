@@ -106,7 +106,10 @@ public sealed partial class SecondWorldManager
         foreach (var level in data.cityLevels)
         {
             GetLevel((PuzzleName)level.levelId)?.StarNum = level.star;
-            if (level.star > 0) AchievementDataManager.Instance.AddCityAchievementLevel((PuzzleName)level.levelId);
+            if (level.star <= 0) continue;
+
+            AchievementDataManager.Instance.AddCityAchievementLevel((PuzzleName)level.levelId);
+            RecordFirstFinish((PuzzleName)level.levelId);
         }
     }
 

@@ -93,20 +93,26 @@ public sealed partial class SecondWorldManager
         var player = PlayerDataManager.Instance;
         var wasFinished = player.GetFinishStatus(level);
         AchievementDataManager.Instance.AddCityAchievementLevel(level);
-        if (!wasFinished)
-        {
-            player.SetFinishStatus(level, true);
-            var isKitLevel = player.GetLevelDataById(level) is { Type: (int)LevelType.SmallKit, CityIndex: not City.None };
-            player.AddLevelCompleteCount(isKitLevel ? 2 : 1);
-            ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.asset_model);
-            CurrencyVerificationManager.Instance.RequestUserCompletePercentSync();
-        }
+        RecordFirstFinish(level);
 
         var city = player.GetPuzzleCityByLevelName(level);
         if (player.IsSecondWorldCityUnlockAll(city)) player.AddCityCompleteCount(1, (int)city);
         if (player.IsSecondWorldCityAllLevelFinished(city)) player.AddCityAllLevelCompleteCount(1, (int)city, true);
         player.UpdateKitCompleteCount();
         if (!isSkipped) new FinishTaskReport(level, wasFinished, isForServer: true).Send();
+    }
+
+    /// <summary>Also at a login, since a kill may have come between the server's note of the star and this one.</summary>
+    private static void RecordFirstFinish(PuzzleName level)
+    {
+        var player = PlayerDataManager.Instance;
+        if (player.GetFinishStatus(level)) return;
+
+        player.SetFinishStatus(level, true);
+        var isKitLevel = player.GetLevelDataById(level) is { Type: (int)LevelType.SmallKit, CityIndex: not City.None };
+        player.AddLevelCompleteCount(isKitLevel ? 2 : 1);
+        ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.asset_model);
+        CurrencyVerificationManager.Instance.RequestUserCompletePercentSync();
     }
 
     private void Report(ChallengeLevelData result)
