@@ -7,6 +7,7 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.Enums;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -25,17 +26,24 @@ public static class Belongings
 
     /// <summary>Pieces are listed only while a level screen is open.</summary>
     public static IEnumerable<string> List() =>
-        [.. Goods(), .. Progress(), .. Stairs(), .. Puzzles(), .. Characters(), .. Pets(), .. Levels(), .. Pieces(), .. OnPages()];
+    [
+        .. Goods(), .. Progress(), .. Medals(), .. Stairs(), .. Puzzles(), .. Characters(), .. Pets(), .. Levels(), .. Pieces(),
+        .. OnPages(),
+    ];
 
     private static IEnumerable<string> Goods() =>
         Enum.GetValues<GoodsType>().Where(type => Player.GetGoods(type) != 0).Select(type => $"{type}={Player.GetGoods(type)}");
 
     private static IEnumerable<string> Progress() =>
     [
-        $"completed={Player.GetLevelCompleteCount()}", $"city:{Player.CityGetLastUnlockCity()}",
+        $"city:{Player.CityGetLastUnlockCity()}",
         $"planeTickets={Player.CurrentTheTicketCount}", $"miles={TravelDiaryManager.Instance.Miles}",
         $"name:{Player.GetPlayerName().Replace(' ', '_')}",
     ];
+
+    private static IEnumerable<string> Medals() => AchievementDataManager.Instance.Systems
+        .Where(medal => medal is { IsBadge: false, IsSpending: false })
+        .Select(medal => $"medal:{(SysAchievementName)medal.Id}={medal.CurCount}");
 
     private static IEnumerable<string> Stairs() => Enum.GetValues<PuzzleLevelEnterType>()
         .Select(TimedActivities.Of).OfType<StairActivity>().Distinct().Append(ClimbTowerLostPiecesActivityManager.Instance)

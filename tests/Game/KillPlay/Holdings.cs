@@ -13,5 +13,6 @@ internal sealed record Holdings(string Words)
     public void AssertSame(Holdings expected, string when) =>
         Assert.True(this == expected, $"The player has [{Beyond(expected)}] in place of [{expected.Beyond(this)}] {when}.");
 
-    private string Beyond(Holdings other) => string.Join(' ', Words.Split(' ').Except(other.Words.Split(' ')));
+    /// <summary>What the others lack of it.</summary>
+    public string Beyond(Holdings other) => string.Join(' ', Words.Split(' ').Except(other.Words.Split(' ')));
 }

@@ -19,6 +19,9 @@ internal sealed record KillScene(string Name, PlayerStage Stage, string Script)
     /// <summary>False when playing it again must give nothing more.</summary>
     public bool IsRepeatable { get; init; }
 
+    /// <summary>Each day brings more of what it changes, so its clock is never set back.</summary>
+    public bool IsRefilledDaily { get; init; }
+
     /// <summary>The process gets an empty data folder, and lands in the first level by itself.</summary>
     public bool IsFirstStart { get; init; }
 

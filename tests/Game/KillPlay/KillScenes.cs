@@ -304,6 +304,7 @@ internal static partial class KillScenes
         {
             Setup = $"option SolveAlbumPage; {Album}; click Gift; wait 1; click LostPiecesGiftPanel/CloseBtn; "
                 + "click ActivityChallengeBtn; wait 2",
+            IsRefilledDaily = true,
         },
         new("puzzle ticket", Rich, $"{Puzzles}; try Start; wait 3") { Setup = PuzzleRound },
         new("puzzle model", Rich, $"{Puzzles}; click ExchangeBtn; wait 2; click MayanPyramidTemple; click YesBtnObj; wait 2")
@@ -339,7 +340,7 @@ internal static partial class KillScenes
         },
         new("left floor reward", Rich, "open TowerLostRewardPanel; click GetBtn; wait 1")
         {
-            Setup = $"{FreeTickets}; {WinFloor}; click BackBtn; until TowerMainPanel",
+            Setup = $"{FreeTickets}; {WinFloor}; click BackBtn; until TowerSelectPanel",
         },
         new("combo model", Rich, $"{Combos}; click ExchangeBtn; wait 2")
         {
@@ -356,9 +357,9 @@ internal static partial class KillScenes
             Setup = $"{Stars}; {Repeat(3, "option WinStar; wait 1")}",
             Level = $"{Stars}; try YesBtnObj; try StartBtn; until BattleUI; wait 4",
         },
-        new("championship kit", Rich, $"{Games}; click ExchangeBtn; wait 2; click StadiumDistrictStadium; try ExchangeBtn; wait 2")
+        new("championship kit", Rich, $"{Games}; click ExchangeBtn; wait 2; click ChampionshipsExchangePanel/ExchangeBtn; wait 2")
         {
-            Setup = "option GiveChampionshipMaterials",
+            Setup = "option GiveChampionshipMaterials", IsRepeatable = true,
         },
         new("championship pack", Rich, $"{Games}; click PackBtn; click BuyBtn; {Payment}; wait 3"),
         new("wish trees", Rich, $"{WishTrees}; click ShareThreeTreeButton; click YesBtnObj; wait 3")

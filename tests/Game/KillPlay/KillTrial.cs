@@ -30,6 +30,8 @@ internal sealed class KillTrial
     private readonly int[] changes;
     private TimeSpan startLength;
     private TimeSpan sceneLength;
+    private string story = "";
+    private bool hasEarlierDays;
 
     public KillTrial(KillScene scene)
     {
@@ -48,17 +50,15 @@ internal sealed class KillTrial
     /// <summary>Says in a word whether the change had happened.</summary>
     public string Kill(Random random)
     {
-        using var game = Prepare();
-        string[]? atHome = null;
-        var shown = Run(game, process => WaitForRandomMoment(process, random), next => atHome = SometimesStartAgain(next, random));
-        if (atHome is not null) HoldingsOf(atHome).AssertSame(HoldingsNow(), "in the executable's own next start");
-        var outcome = Check(game, last: shown.LastOrDefault());
-        var kept = HoldingsNow();
-        if (!scene.IsRepeatable) TryOnceMore(game);
-        HoldingsNow().AssertSame(kept, "after trying it once more");
-        GoodsCheck.CompareWithServer(game.App);
-        Assert.Empty(game.App.Get<GameWatch>().Faults);
-        return outcome;
+        story = "";
+        try
+        {
+            return KillOnce(random);
+        }
+        catch (Exception fault) when (fault is not OutOfMemoryException)
+        {
+            throw new InvalidOperationException($"{fault.Message} {story}", fault);
+        }
     }
 
     private static void Play(TestGame game, string script)
@@ -66,6 +66,22 @@ internal sealed class KillTrial
         var player = new ScriptCommands(game.App, window: null);
         foreach (var command in ScriptLine.Split(script)) player.Run(command);
         game.App.RunUntilIdle();
+    }
+
+    private string KillOnce(Random random)
+    {
+        using var game = Prepare();
+        string[]? atHome = null;
+        var shown = Run(game, process => WaitForRandomMoment(process, random), next => atHome = SometimesStartAgain(next, random));
+        if (atHome is not null) HoldingsOf(atHome).AssertSame(HoldingsNow(), "in the executable's own next start");
+        story += $" Shown last: {(shown.Count > 0 ? HoldingsOf(shown[^1]).Beyond(before) : "nothing")})";
+        var outcome = Check(game, last: shown.LastOrDefault());
+        var kept = HoldingsNow();
+        if (!scene.IsRepeatable) TryOnceMore(game);
+        HoldingsNow().AssertSame(kept, "after trying it once more");
+        GoodsCheck.CompareWithServer(game.App);
+        Assert.Empty(game.App.Get<GameWatch>().Faults);
+        return outcome;
     }
 
     private Holdings HoldingsOf(IEnumerable<string> belongings) => Holdings.Of(belongings, withPages: scene.Page != "");
@@ -87,6 +103,7 @@ internal sealed class KillTrial
     {
         List<string[]> shown = [];
         var ahead = game.App.Clock.UtcNow - new AppOptions().StartTime;
+        hasEarlierDays = scene.Stage == PlayerStage.Veteran || ahead >= TimeSpan.FromDays(1);
         game.Restart(3 * pause, whileClosed: folder =>
         {
             using var process = Start(folder, ahead + pause);
@@ -130,23 +147,28 @@ internal sealed class KillTrial
             _ => (0, startLength),
         };
         process.WaitForShown(states);
-        Thread.Sleep(delay * random.NextDouble());
+        var rest = delay * random.NextDouble();
+        Thread.Sleep(rest);
+        story = $"(Killed {rest.TotalSeconds:0.00} s after {process.Shown.Count} of {shownStates} states.";
     }
 
     /// <summary>
     /// In half of the trials the executable itself makes the next start, and gives what my world then shows. In a quarter that start is
-    /// killed on its way, mostly with a clock that was set back for it. It must change nothing.
+    /// killed on its way, mostly with a clock that was set back for it. It must change nothing. The earlier days of a player who has some
+    /// bring their own gifts, so that clock stays right.
     /// </summary>
     private string[]? SometimesStartAgain(Func<int, GameProcess> start, Random random)
     {
         var choice = random.Next(4);
         if (choice == 0) return null;
         var isKilled = choice == 1 || scene.IsFirstStart;
-        using var next = start(isKilled ? wrongDays[random.Next(wrongDays.Length)] : 0);
+        var days = isKilled && !hasEarlierDays && !scene.IsRefilledDaily ? wrongDays[random.Next(wrongDays.Length)] : 0;
+        using var next = start(days);
         if (isKilled)
         {
             Thread.Sleep(startLength * (0.5 + random.NextDouble() / 2));
             next.Kill();
+            story += $" Killed in the next start, {days} days earlier.";
             return null;
         }
 
