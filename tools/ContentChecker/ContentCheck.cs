@@ -11,6 +11,8 @@ internal static class ContentCheck
     /// <param name="output">The content as the game loads it.</param>
     public static int Run(string source, string output)
     {
+        // Editors and "dotnet watch" build each project by itself, so that nobody has made the content yet.
+        if (ContentBuild.Run([source, output]) != 0) return 1;
         using var alone = WorkFiles.Lock(output);
         List<ContentProblem> problems = [];
         TemplateCheck.Run(source, output, problems);
