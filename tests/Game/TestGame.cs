@@ -23,8 +23,9 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>A prepared player who has logged in to the real server and landed on the first screen.</summary>
-    public TestGame(PlayerStage stage, Action<App>? prepare = null)
+    public TestGame(PlayerStage stage, Action<App>? prepare = null, int seed = 1)
     {
+        this.seed = seed;
         this.prepare = app =>
         {
             app.Get<LocalServer>().Start();

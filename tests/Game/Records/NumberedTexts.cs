@@ -1,0 +1,53 @@
+using System.Collections.Concurrent;
+using System.Text.RegularExpressions;
+using Brenvale.Game.ConfigTables;
+
+namespace Brenvale.Game.Tests.Records;
+
+/// <summary>Lets the game show the number of each text in place of its words, so that a record survives another wording.</summary>
+internal static partial class NumberedTexts
+{
+    /// <summary>Patterns, which no player reads as words.</summary>
+    private static readonly int[] kept = [TextId.DayFormat, TextId.ListSeparator, TextId.Percentage, TextId.LabelledValue];
+
+    private static readonly ConcurrentDictionary<string, string> words = new();
+
+    /// <summary>Adds to each number the first words that players read.</summary>
+    public static string Explain(string text) =>
+        Number().Replace(text, number => words.TryGetValue(number.Value, out var said) ? $"{number.Value}‹{said}›" : number.Value);
+
+    /// <summary>For an application that has not started yet.</summary>
+    public static void Use()
+    {
+        var tables = LocalModelManager.Instance;
+        foreach (var row in tables.LanguageSplit_english.GetAllBeans())
+        {
+            if (!kept.Contains(row.Id) && Word().IsMatch(row.English)) row.English = Numbered($"#{row.Id}", row.English);
+        }
+
+        foreach (var row in tables.LGLevelNameSplit_english.GetAllBeans()) row.English = Numbered($"level#{row.Id}", row.English);
+        foreach (var row in tables.LGLevelDesSplit_english.GetAllBeans()) row.English = Numbered($"about#{row.Id}", row.English);
+    }
+
+    private static string Numbered(string number, string text)
+    {
+        const int longest = 24;
+        var said = Sign().Replace(text, " ");
+        words[number] = said.Length > longest ? said[..longest].TrimEnd() + "…" : said;
+        var places = Placeholder().Matches(text).Select(place => place.Value).Distinct().Order(StringComparer.Ordinal).ToList();
+        return places.Count == 0 ? number : $"{number}({string.Join(' ', places)})";
+    }
+
+    [GeneratedRegex(@"\{\d+[^}]*\}")]
+    private static partial Regex Placeholder();
+
+    /// <summary>Units such as "h" stay.</summary>
+    [GeneratedRegex(@"\p{L}{2}")]
+    private static partial Regex Word();
+
+    [GeneratedRegex(@"(level|about)?#\d+")]
+    private static partial Regex Number();
+
+    [GeneratedRegex(@"(<[^>]*>|[\s‹›]|\\n)+")]
+    private static partial Regex Sign();
+}

@@ -1,0 +1,53 @@
+using System.Text.RegularExpressions;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Tests.Records;
+
+/// <summary>What a player reads on an open panel and can press there.</summary>
+internal sealed partial class PageView
+{
+    private const int MostOfAName = 6, LongestText = 60;
+
+    private PageView(Dictionary<string, string> texts, List<SceneObject> buttons) => (Texts, Buttons) = (texts, buttons);
+
+    /// <summary>The texts by the names of their objects; those of rows with equal names follow each other.</summary>
+    public Dictionary<string, string> Texts { get; }
+
+    public List<SceneObject> Buttons { get; }
+
+    public static PageView Of(TestGame game, GameState state)
+    {
+        if (UIManager.Instance.GetObjByGameState(state).OrNone() is not { } panel) return new([], []);
+        var texts = panel.GetAllBelow<Text>().Where(text => text.IsRunning && text.Alpha > 0 && Clean(text.Text) != "")
+            .GroupBy(text => text.Owner.Name)
+            .ToDictionary(
+                texts => NameOf(texts.Key), texts => string.Join(" | ", texts.Take(MostOfAName).Select(text => Clean(text.Text))));
+        SignView.AddTo(texts, panel);
+        return new(texts, [.. game.Hand.Sight.FindTouchable().Where(control => control.IsBelow(panel) && IsButton(control))]);
+    }
+
+    public static string NameOf(string name) => name.Replace("(Clone)", "", StringComparison.Ordinal);
+
+    /// <summary>The words of an open panel that tell what it is about.</summary>
+    public static string SubjectOf(GameState state)
+    {
+        const int texts = 4;
+        if (UIManager.Instance.GetObjByGameState(state).OrNone() is not { } panel) return "";
+        var words = panel.GetAllBelow<Text>().Where(text => text.IsRunning).Select(text => Clean(text.Text)).Where(text => text != "");
+        return string.Join(" | ", words.Distinct().Take(texts));
+    }
+
+    /// <summary>What only keeps touches from the things behind it gives neither way nor a sound.</summary>
+    private static bool IsButton(SceneObject item) => PointerEvents.FindHandler<IPointerClick>(item) == item
+        && PointerEvents.FindHandler<IDrag>(item) != item
+        && item.Get<Control>() is not (Toggle { IsOn: true, Group: not null } or { Sound: "", PressedScale: 1 });
+
+    private static string Clean(string text)
+    {
+        var words = Markup().Replace(text, "").ReplaceLineEndings(" ").Trim();
+        return words.Length > LongestText ? words[..LongestText] + "…" : words;
+    }
+
+    [GeneratedRegex("<[^>]+>")]
+    private static partial Regex Markup();
+}

@@ -1,0 +1,44 @@
+using Brenvale.Tests.Records;
+
+namespace Brenvale.Game.Tests.Records;
+
+/// <summary>What panels say to a veteran, and where each of their buttons leads.</summary>
+public abstract class PanelRecordTest
+{
+    protected const int Games = 4;
+    private const int RunsToWrite = 2, MinutesBetweenRuns = 47;
+
+    public static TheoryData<int> Parts => [.. Enumerable.Range(0, Games)];
+
+    /// <summary>Plays one game for some features. They are shared out by name, so that a new one moves none.</summary>
+    protected static void Check(Func<string, bool> isMine, int part)
+    {
+        var features = PanelTable.All.OrderBy(panel => panel.State).GroupBy(FeatureOf, panel => panel.State)
+            .Where(feature => isMine(feature.Key) && feature.Key.Sum(letter => letter) % Games == part)
+            .ToDictionary(feature => feature.Key, feature => feature.ToList());
+        var runs = Enumerable.Range(0, RecordFile.IsWriting ? RunsToWrite : 1).Select(run => Play(features, run)).ToList();
+        if (!RecordFile.IsWriting) RecordFile.Compare([.. features.Keys.Select(name => (FileOf(name), runs[0][name]))]);
+        else foreach (var name in features.Keys) FileOf(name).Write([.. runs.Select(run => run[name])]);
+    }
+
+    /// <summary>By the folder of its template.</summary>
+    private static string FeatureOf(PanelInfo panel)
+    {
+        var folders = panel.Template.Split('/')[..^1];
+        return folders is [_, _, "Activity" or "OverallActivity", var activity, ..] ? $"Events/{activity}"
+            : folders.ElementAtOrDefault(2) ?? "Others";
+    }
+
+    private static RecordFile FileOf(string feature) => new($"Game/Records/Panels/{feature}.txt", NumberedTexts.Explain);
+
+    private static Dictionary<string, IReadOnlyDictionary<string, string>> Play(Dictionary<string, List<GameState>> features, int run)
+    {
+        using var game = new TestGame(PlayerStage.Veteran, _ => NumberedTexts.Use(), seed: run + 1);
+
+        // Numbers take other room than words.
+        game.App.Get<GameWatch>().Allow("is cut in its box");
+        game.App.Get<GameWatch>().Allow("runs over its box");
+        TimeManager.Skip(TimeSpan.FromMinutes(run * MinutesBetweenRuns));
+        return new PanelWalk(game).Visit(features);
+    }
+}
