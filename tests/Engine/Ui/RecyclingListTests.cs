@@ -79,10 +79,13 @@ public sealed class RecyclingListTests : IDisposable, IListRows
         Assert.Equal(shown * 2, binds);
     }
 
-    [Fact]
-    public void AListThatOpensFartherDownFillsNoRowsAboveThat()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void AListThatOpensFartherDownFillsNoRowsAboveThat(int framesBeforeItsRows)
     {
         var other = list.Owner.Copy(list.Owner.Parent).Get<RecyclingList>()!;
+        stage.App.Frames(framesBeforeItsRows);
         binds = 0;
         other.Show(this);
         other.MoveTo(5000);

@@ -4,7 +4,7 @@ namespace Brenvale.Engine;
 
 /// <summary>
 /// A vertical list that has objects only for the rows in sight and reuses them while it scrolls. The first ones are made in the late steps
-/// of its first frame, when the screen has chosen the place at which the list opens.
+/// of the frame in which it gets its rows, when the screen has chosen the place at which the list opens.
 /// </summary>
 public sealed class RecyclingList : Component
 {
@@ -91,6 +91,7 @@ public sealed class RecyclingList : Component
     /// <summary>Only those in sight; the others follow in the next frame.</summary>
     private void ShowFirstRows()
     {
+        if (rows is null) return;
         hasOpened = true;
         UpdateRows(isRebuilt: true, margin: 0);
     }
