@@ -55,7 +55,7 @@ public sealed class PlayerHeadPortrait : DataPanelBase
         foreach (var kind in kinds.Where(kind => !kind.List().Any(look => look.IsNew))) kind.MarkVersionSeen();
         this.Listen(Me.OnPlayerDataLoadFinish, ShowTab);
         Tabs[(int)curType].IsOn = true;
-        ShowTab();
+        this.OpenInSteps(ShowTab);
     }
 
     private void ShowTab()

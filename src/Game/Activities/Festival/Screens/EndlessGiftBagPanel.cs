@@ -44,7 +44,7 @@ public sealed class EndlessGiftBagPanel : Component
 
     protected override void OnCreated() => this.Listen(Festival.OnRefreshEntranceAction, IntGiftBagData);
 
-    protected override void OnStart() => IntGiftBagData();
+    protected override void OnStart() => this.OpenInSteps(IntGiftBagData);
 
     /// <summary>A thing for the pets' home has a screen of its own.</summary>
     private static void OnOpened(ResUnlockGiftData reply)
