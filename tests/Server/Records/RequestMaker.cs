@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Reflection;
 using System.Text.Json;
-using Brenvale.Protocol;
 
 namespace Brenvale.Server.Tests.Records;
 
