@@ -33,6 +33,8 @@ public class StairBoard : StairPanel
     private protected virtual string Hint =>
         $"1. {Texts.Get(TextId.StairEventHint)}\n2. {Texts.Get(Screens.Goal, KitName)}";
 
+    private static SoundManager? Sound => GameManager.Instance.OrNone()?.SoundManager.OrNone();
+
     private protected int Stair => Math.Max(Activity.GetCurrentBattleStairIndex(), 0);
 
     /// <summary>Shows the state after something outside the board has changed it.</summary>
@@ -56,15 +58,10 @@ public class StairBoard : StairPanel
         });
         if (Activity.End is { } end) Countdown.Show(TimeText, end, onEnded: Refresh);
         KitPicture.ShowKit((Kit)Activity.GetLevelKitId());
-        this.OpenInSteps(PlayMusic, FinishOpening);
+        this.OpenInSteps(() => Sound.OrNone()?.PrepareSoundBg(Screens.Music), FinishOpening, PlayMusic);
     }
 
-    private void PlayMusic()
-    {
-        if (Screens.Music != "") GameManager.Instance.OrNone()?.SoundManager.OrNone()?.PlaySoundBg(Screens.Music);
-    }
-
-    /// <summary>The last step of the opening: everything that depends on the present stair.</summary>
+    /// <summary>The second step of the opening: everything that depends on the present stair.</summary>
     private protected virtual void FinishOpening()
     {
         Show(grows: PlayerDataManager.Instance.GetFlourishActivityIsFromBattle());
@@ -123,6 +120,11 @@ public class StairBoard : StairPanel
                 });
                 break;
         }
+    }
+
+    private void PlayMusic()
+    {
+        if (Screens.Music != "") Sound.OrNone()?.PlaySoundBg(Screens.Music);
     }
 
     /// <summary>Leads to the kit that the stairs bring.</summary>
