@@ -8,7 +8,6 @@ public sealed class TaskGiftBar : Component
 {
     private const string BoxTemplate = "prefab/UI/DailyTask/DailyTaskGiftItem";
     private const int MostTasks = 5;
-    private const float UnitsPerTask = 100;
 
     private readonly Dictionary<int, DailyTaskGiftItem> boxes = [];
 
@@ -32,7 +31,8 @@ public sealed class TaskGiftBar : Component
     {
         var box = Resources.Load<SceneObject>(BoxTemplate)!.Copy(ProgressBgObj);
         box.Name = $"Gift{gift.GiftId}";
-        box.LocalPosition = new Vector3(ProgressBgObj.Rect!.Area.Min.X + gift.GiftConditionNum * UnitsPerTask - 12, 0, 0);
+        var bar = ProgressBgObj.Rect!.Area;
+        box.LocalPosition = new Vector3(bar.Min.X + gift.GiftConditionNum * bar.Width / MostTasks - 12, 0, 0);
         return box.Get<DailyTaskGiftItem>()!;
     }
 }
