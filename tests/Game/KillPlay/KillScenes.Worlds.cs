@@ -25,7 +25,7 @@ internal static partial class KillScenes
         {
             Arrange = FillPiggyBank, Setup = "open TowerPiggyBankPanel; wait 1", // brings the day's tickets
         },
-        new("relive", Rich, "option OpenFortuneTower; wait 2; open FortuneReliveDialog; wait 1; click DiamondBtn; wait 2")
+        new("relive", Rich, "open FortuneReliveDialog; wait 1; click DiamondBtn; wait 2")
         {
             IsRepeatable = true,
         },
