@@ -20,6 +20,18 @@ public sealed class LevelSearchTests : HomeTest
     }
 
     [Fact]
+    public void AHitFarFromTheNextLevelIsBroughtIntoSightWhenFramesAreLong()
+    {
+        using var game = new TestGame(PlayerStage.Veteran);
+        var hit = SearchLevelAllScript.GetLevelDataListBySearchValue("kyoto").First(hit => hit.City == City.Kyoto);
+
+        SearchLevelNodeScript.GoTo(hit);
+        for (var frame = 0; frame < 20; frame++) game.App.Step(0.05f);
+
+        Assert.True(game.Hand.Sight.CanTouch(hit.Level.ToString()));
+    }
+
+    [Fact]
     public void AHitInAKitLeadsBackToTheKitsTab()
     {
         Search("treasury");

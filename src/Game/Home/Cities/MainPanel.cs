@@ -24,6 +24,8 @@ public sealed class MainPanel : Component
     /// <summary>The next city to unlock, as the list last showed it.</summary>
     private City previousCity;
 
+    private bool hasShownCities;
+
     private RecyclingList List => ScrollHorizontal;
 
     /// <summary>Folds a city in or out. A header at the lower edge, whose cards are out of sight, always leads to them.</summary>
@@ -42,8 +44,7 @@ public sealed class MainPanel : Component
         ScrollToCity(city, ExpandScrollTime);
     }
 
-    public void OpenCityLater(City city, float delayTime) =>
-        Animate.Call(delayTime, () => OnClickItemCallBack(city), this);
+    public void OpenCityLater(City city, float delayTime) => CallWithCities(delayTime, () => OnClickItemCallBack(city));
 
     /// <summary>Brings a level's card into the middle of the list.</summary>
     public void CenterToSelectedSpecified(SearchLevelNodeData nodeData, float time)
@@ -55,7 +56,7 @@ public sealed class MainPanel : Component
     }
 
     public void ShowLevelLater(SearchLevelNodeData nodeData, float delayTime) =>
-        Animate.Call(delayTime, () => CenterToSelectedSpecified(nodeData, JumpTime), this);
+        CallWithCities(delayTime, () => CenterToSelectedSpecified(nodeData, JumpTime));
 
     /// <summary>Celebrates the unlock of the next city on its header, then opens it.</summary>
     public void MoveToSelectItem()
@@ -96,11 +97,20 @@ public sealed class MainPanel : Component
 
     private void ShowCities()
     {
+        if (hasShownCities) return;
+        hasShownCities = true;
         RefreshItem();
         RestoreView();
         AssetProvider.Instance.CheckAndDownloadSound();
         UIManager.Instance.ShowAntiAddictionAndPhoneLoginUI();
     }
+
+    /// <summary>While frames are long, the delay can be over before the list has opened.</summary>
+    private void CallWithCities(float delayTime, Action action) => Animate.Call(delayTime, () =>
+    {
+        ShowCities();
+        action();
+    }, this);
 
     protected override void OnDisabled()
     {
