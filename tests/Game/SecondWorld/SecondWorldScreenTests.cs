@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Tests.Records;
 
 namespace Brenvale.Game.Tests.SecondWorld;
 
@@ -65,10 +66,14 @@ public sealed class SecondWorldScreenTests : IDisposable
     [Fact]
     public void AKillDuringTheCoinVideoShowsTheResultAgainAndPaysOnce()
     {
+        Build();
+        var shown = ReadResult();
         KillDuringTheCoinVideo();
         SecondWorldPuzzleManager.Instance.StartPuzzle(FirstLevel);
         game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.SecondWorldResultPanel));
         game.App.Run(2);
+        Assert.Equal(shown, ReadResult());
+
         var coins = Coins;
         Hand.Click("CoinBtn");
         game.App.Run(3);
@@ -78,6 +83,7 @@ public sealed class SecondWorldScreenTests : IDisposable
     [Fact]
     public void ALaterResultSettlesAnInterruptedOne()
     {
+        Build();
         KillDuringTheCoinVideo();
         World.SetUpCharacterList([World.GetCharacterList(World.GetCharacterTerms(FirstLevel + 1))[0].Id]);
         var isSent = false;
@@ -138,9 +144,20 @@ public sealed class SecondWorldScreenTests : IDisposable
         Assert.All(scores, score => Assert.InRange(score, scores[0], scores[0] * 1.1));
     }
 
+    /// <summary>All that the result and its details say.</summary>
+    private List<string> ReadResult()
+    {
+        var page = PageView.Of(game, GameState.SecondWorldResultPanel).Texts;
+        Hand.Click("DetailBtn");
+        game.App.Run(1);
+        var details = PageView.Of(game, GameState.SecondWorldResultDetailPanel).Texts;
+        Hand.Key(Key.Back);
+        game.App.Run(1);
+        return [.. page.Concat(details).Select(text => $"{text.Key} reads {text.Value}")];
+    }
+
     private void KillDuringTheCoinVideo()
     {
-        Build();
         new StoredInt(VideoRelief.CoinWorld2PuzzleKey, KeyStore.Account).Value = (int)FirstLevel;
         World.RecordExceptionLevelData(false);
         game.App.Run(1);

@@ -281,6 +281,7 @@ public sealed class ResultScreenTests : LevelScreenTest
         Hand.Click("CloseCameraBtn");
         Assert.Single(Directory.GetFiles(App.Get<Device>().Desktop.PicturesFolder, "*.png", SearchOption.AllDirectories));
         Assert.Equal((before, true), ((camera.Mask, camera.Clear), camera.Target == null));
+        Assert.All(App.World.FindComponents<GetCameraPicture>(), capturer => Assert.NotNull(capturer.PictureStamp));
     }
 
     [Fact]
