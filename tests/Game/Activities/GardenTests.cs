@@ -76,7 +76,9 @@ public sealed class GardenTests : HomeTest
 
         Click("MainBtn");
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CivilizationTreeExchangePanel));
-        Settle();
+        Settle(2);
+        Assert.All(Game.App.World.FindComponents<GardenExchangeRow>(), row =>
+            Assert.NotEqual(row.OldItem.Sprite, row.NewItem.Get<Image>()!.Sprite));
         Click("OKBtn");
 
         Assert.False(Ui.IsOpenPanel(GameState.CivilizationTreeExchangePanel));

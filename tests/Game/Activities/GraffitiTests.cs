@@ -38,6 +38,24 @@ public sealed class GraffitiTests : ActivityTest
     }
 
     [Fact]
+    public void APackLeavesTheBrushesAndTheNextPriceThatTheServerKnows()
+    {
+        Own(GoodsType.Diamond, 100);
+        Open(OverallActivityType.GraffitiChamber);
+        var price = State.comeOnGiftDiamond;
+        GraffitiOffers.SellPack();
+        Settle();
+        Click("GraffitiChamberBuyRefuelBagPanel/button", "YesBtnObj");
+        Settle(2);
+        var shown = (State.comeOnGiftDiamond, Player.GetGoods(GoodsType.TuYa_Brush), Player.GetGoods(GoodsType.Diamond));
+        Assert.Equal(100 - price, shown.Item3);
+
+        GraffitiChamberManager.Instance.Query(_ => { });
+        Settle();
+        Assert.Equal(shown, (State.comeOnGiftDiamond, State.brushNum, State.diamond));
+    }
+
+    [Fact]
     public void AGiftCanBeTakenAsSoonAsItsFieldsArePainted()
     {
         Own(GoodsType.TuYa_Brush, 2);

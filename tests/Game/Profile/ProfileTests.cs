@@ -146,10 +146,14 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
     }
 
     [Fact]
-    public void FeedbackClosesWhenTheServerHasIt()
+    public void FeedbackWithAContactClosesWhenTheServerHasIt()
     {
         Game.Open(GameState.CommentFeedbackPanel);
         Type("CommentField", "More windmills");
+        Click("commentBtn");
+        Assert.Contains(Texts.Get(TextId.FeedbackNoContact),
+            UIManager.Instance.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text);
+
         Type("connectField", "ada");
         Click("commentBtn");
         Game.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.CommentFeedbackPanel));
