@@ -208,6 +208,8 @@ internal sealed partial class PanelWalk
 
     private void GoHome()
     {
+        // A button of the settings chooses another one.
+        LanguageManager.Instance.SetLanguageType(LanguageType.English);
         if (PuzzleManager.Instance.IsEnterBattle)
         {
             PuzzleManager.Instance.ExitBattle();
