@@ -86,8 +86,7 @@ public sealed class OtherPlayerWorldPanel : Component
         BottomArea.Owner.SetActive(!isClosed);
         if (isClosed) return;
 
-        FillPages();
-        OpenAsAsked();
+        this.OpenInSteps(FillPages, OpenAsAsked);
     }
 
     private void FillPages()
