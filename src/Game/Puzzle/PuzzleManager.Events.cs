@@ -35,11 +35,11 @@ public sealed partial class PuzzleManager
     public Signal<int> RefreshTipsInfo { get; } = new();
 
     /// <summary>A tip has found the slot of this name.</summary>
-    public Signal<string> TipsStepChanged { get; } = new();
-    public Signal RefreshStopTipsNextStep { get; } = new();
+    public Signal<string> TipShown { get; } = new();
+    public Signal TipStopped { get; } = new();
 
     /// <summary>A tip has found nothing from any side.</summary>
-    public Signal RotatedOften { get; } = new();
+    public Signal TipFoundNothing { get; } = new();
 
     /// <summary>The auto-finish prop has ended its run. Only the level screen's finish check ends the level.</summary>
     public Signal AutoFinishPuzzleCompletedAction { get; } = new();

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Progress;
 
@@ -26,17 +25,14 @@ public sealed partial class PuzzleManager
     public void StartPuzzle(PuzzleName name = PuzzleName.None, PlayOptions? options = null) =>
         new LevelStart(this, options ?? new PlayOptions()).Run(name);
 
-    /// <summary>The tray pictures, in the order of their bundles.</summary>
-    public Sprite[] GetUISpriteName() => Loading.Pictures;
-
-    public int GetSpriteNum() => PlayerDataManager.Instance.GetTextureNumById(CurrentLevel);
-
     /// <summary>The level shows its finished model instead of the play.</summary>
     public bool GetIsShowFinish() => IsFinishPuzzle || IsPreviewMode;
 
-    public void HandleFinishPuzzle() => new LevelFinish(this).Run();
+    /// <summary>Pays and records a level whose last piece stands.</summary>
+    public void Finish() => new LevelFinish(this).Run();
 
-    public void RefreshPuzzleFinish()
+    /// <summary>Changes to the finished model.</summary>
+    internal void ShowFinish()
     {
         RefreshDirection.Raise();
         FinishChanged.Raise();
@@ -44,18 +40,18 @@ public sealed partial class PuzzleManager
 
     public void Replay() => new LevelReplay(this).Run();
 
-    /// <summary>Applies the pending change while a transition covers the screen.</summary>
-    public void RefreshSwitchPanelMidStatus(SwitchStatus iStatus)
+    /// <summary>A transition covers the screen: time for the change that it hides.</summary>
+    public void OnScreenCovered(SwitchStatus transition)
     {
-        if (iStatus == SwitchStatus.Switch_PuzzleFinish) RefreshPuzzleFinishShowOrHide.Raise();
-        if (iStatus == SwitchStatus.Switch_Replay) new LevelReplay(this).ShowLevelAgain();
+        if (transition == SwitchStatus.Switch_PuzzleFinish) RefreshPuzzleFinishShowOrHide.Raise();
+        if (transition == SwitchStatus.Switch_Replay) new LevelReplay(this).ShowLevelAgain();
     }
 
-    /// <param name="InfoSendMessageOnUPSTAIR">The player gave a stair level up, which is reported.</param>
-    /// <param name="isExitPlayMode">Ends a combo run instead of going on to its next level.</param>
-    /// <param name="isChangeState">Goes back to the home screens.</param>
-    public void ExitBattle(bool InfoSendMessageOnUPSTAIR = false, bool isExitPlayMode = false, bool isChangeState = true) =>
-        new LevelExit(this).Run(InfoSendMessageOnUPSTAIR, isExitPlayMode, isChangeState);
+    /// <param name="isGivenUp">The player gave a stair level up, which is reported.</param>
+    /// <param name="endsRun">Ends a combo run instead of going on to its next level.</param>
+    /// <param name="goesHome">Goes back to the home screens.</param>
+    public void ExitBattle(bool isGivenUp = false, bool endsRun = false, bool goesHome = true) =>
+        new LevelExit(this).Run(isGivenUp, endsRun, goesHome);
 
     /// <summary>Adds bought seconds to the clock of an activity level.</summary>
     public void AddCurrentLevelTime(float value, int addTimeType = 0)
@@ -64,9 +60,9 @@ public sealed partial class PuzzleManager
         OnAddCurrentTimeEvent.Raise(value, true);
     }
 
-    public void SetPieces(int ipieces) => PieceNum = ipieces;
+    public void SetPieceCount(int count) => PieceNum = count;
 
-    public void SetLeftPieces(int left) => CurrentPuzzleLeftPieceNum = left;
+    public void SetLeftPieceCount(int count) => LeftPieceNum = count;
 
     /// <summary>Notes that the level has a new best time; the result screen takes the note back.</summary>
     /// <param name="beatsEarlier">False for the first time of all, which is nothing to celebrate.</param>
@@ -80,24 +76,6 @@ public sealed partial class PuzzleManager
 
     public void SetKitGuideType(GuideIdType guide) => KitGuideType = guide;
 
-    public void SetPuzzleTime(bool isStart)
-    {
-        LastRewardTime = (int)App.Current.Clock.RealTime;
-        if (isStart) StartPuzzleTime = LastRewardTime;
-    }
-
-    /// <summary>Whole seconds since the start, or since the last complete stage.</summary>
-    public int GetPuzzleTime(bool isStartCalculate) =>
-        (int)App.Current.Clock.RealTime - (isStartCalculate ? StartPuzzleTime : LastRewardTime);
-
-    public int GetReportLevelIdAndLeftPieceNum() =>
-        CurrentLevel == PuzzleName.None ? 0 : (int)CurrentLevel * 10000 + CurrentPuzzleLeftPieceNum;
-
-    public bool IsActiveForOneClickStitchingByFirebase() => OneClickStitchingDataModule.Instance.GetCloudActive();
-
-    public bool ShowExchangeKitPanel(object?[] obj) => KitExchangeOffer.Show();
-
-    public bool IsShowExchangeGuideKit() => KitExchangeOffer.IsDue(isGuide: true);
-
-    public bool ShowExchangeKitGuidePanel(GuideIdType type) => KitExchangeOffer.ShowGuide(type);
+    /// <summary>The level and its missing pieces in one number, as reports tell them.</summary>
+    public int GetProgressCode() => CurrentLevel == PuzzleName.None ? 0 : (int)CurrentLevel * 10000 + LeftPieceNum;
 }

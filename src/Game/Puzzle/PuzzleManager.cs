@@ -60,25 +60,21 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     public Direction CurrentDirect { get; private set; }
 
     /// <summary>The slot under the held piece, if it is the piece's own.</summary>
-    public SceneObject? SelectObj { get; private set; }
+    public SceneObject? AimedSlot { get; private set; }
 
     /// <summary>The slot under the held piece, if it is another piece's.</summary>
-    public SceneObject? SelectErrorObj { get; private set; }
+    public SceneObject? WrongSlot { get; private set; }
 
     /// <summary>Where the held piece's ray met its slot.</summary>
-    public Vector3 RayPos { get; private set; }
-
-    public AssembleItem? KitSelectASItemS { get; private set; }
+    public Vector3 AimedPoint { get; private set; }
 
     // The stages, which the tray calls groups.
     public int CurrentPuzzleModeIndex { get; private set; }
 
-    public string CurrentPuzzleModeName { get; private set; } = "";
-
     // Counted by the level screen.
     public int PieceNum { get; private set; }
 
-    public int CurrentPuzzleLeftPieceNum { get; private set; }
+    public int LeftPieceNum { get; private set; }
 
     public bool CurrentLevelTimeNewRecord { get; private set; }
 
@@ -100,11 +96,6 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     /// <summary>What the last finish has earned.</summary>
     public LevelReward Reward { get; private set; } = LevelReward.None;
 
-    // Whole seconds since the game started.
-    public int StartPuzzleTime { get; private set; }
-
-    public int LastRewardTime { get; private set; }
-
     /// <summary>How the running level is played; between levels, as an ordinary one would be.</summary>
     public PlayKind Kind { get; private set; } = OrdinaryPlay.Instance;
 
@@ -116,9 +107,6 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     public List<List<PuzzleStepInfo>> PuzzleStepListArray { get; } = [];
 
     public int PlacedInStage => PuzzleStepListArray.ElementAtOrDefault(CurrentPuzzleModeIndex)?.Count ?? 0;
-
-    /// <summary>For each stage, how many pieces are missing beneath placed ones.</summary>
-    public IReadOnlyList<int> TipsCountList => Shields.Counts;
 
     public string CurrentLevelTimeKey => CurrentLevel + "_currentLevelTimeKey";
 
@@ -157,7 +145,7 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     {
         (IsFinishPuzzle, CurrentDirect, UseTipsNum) = (false, Direction.Direction_Front, 0);
         CurrentPuzzleModeIndex = 0;
-        (SelectObj, SelectErrorObj, AutoPieceCount) = (null, null, NoPieceCount);
+        (AimedSlot, WrongSlot, AutoPieceCount) = (null, null, NoPieceCount);
         PuzzleStepListArray.Clear();
         Shields.Clear();
         Auto.Reset();

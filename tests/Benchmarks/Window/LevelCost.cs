@@ -198,7 +198,7 @@ internal static class LevelCost
         }
 
         screen.HandleSmallPuzzleFinishByProcess();
-        Play.SetCurrentPuzzleModeIndex(screen.Tray.FirstOpen);
+        Play.Placing.SetStage(screen.Tray.FirstOpen);
         app.Run(1);
         CloseIntroductions(app);
         hand.Press(screen.Tray.Pieces.Single(piece => !piece.IsPlaced).Picture.Rect!.ScreenArea.Centre);

@@ -14,7 +14,7 @@ public sealed class FirstLandingTests
         var play = PuzzleManager.Instance;
         game.App.RunUntil(() => play.PzConfig != null);
 
-        Assert.Equal((PuzzleName.Windmill, 9), (play.CurrentLevel, play.GetUISpriteName().Length));
+        Assert.Equal((PuzzleName.Windmill, 9), (play.CurrentLevel, play.Loading.Pictures.Length));
         Assert.NotNull(game.App.World.Find("A2_footprint"));
         Assert.Empty(game.Errors);
     }

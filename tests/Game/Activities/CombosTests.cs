@@ -83,7 +83,7 @@ public sealed class CombosTests : ActivityTest
         StartRun();
         while (!Ui.IsOpenPanel(GameState.CombosPopResultPanel))
         {
-            if (IsInLevel) PuzzleManager.Instance.StartAutoFinishPuzzle();
+            if (IsInLevel) PuzzleManager.Instance.Auto.FinishLevel();
             Settle(5);
         }
 

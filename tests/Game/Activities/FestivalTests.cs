@@ -130,7 +130,7 @@ public sealed class FestivalTests : ActivityTest
         Click("InLevelBtn");
         Game.App.RunUntil(() => IsInLevel);
         Settle(2);
-        PuzzleManager.Instance.ExitBattle(isExitPlayMode: true);
+        PuzzleManager.Instance.ExitBattle(endsRun: true);
         Settle(4);
         Assert.True(Ui.IsOpenPanel(GameState.FestivalMainPanel));
         Assert.True(Game.Hand.Sight.CanTouch("Diamonds/GotoConsumeDiamondBtn"));

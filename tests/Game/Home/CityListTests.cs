@@ -22,7 +22,7 @@ public sealed class CityListTests : HomeTest
         level.WaitForScreen();
         level.FinishLevel();
         Settle(2);
-        PuzzleManager.Instance.ExitBattle(false, false, true);
+        PuzzleManager.Instance.ExitBattle();
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.MainUI));
         Settle();
 
@@ -39,7 +39,7 @@ public sealed class CityListTests : HomeTest
         new LevelHand(Game.App).WaitForScreen();
 
         foreach (var level in levels.Take(7)) Player.SetFinishStatus(level, true);
-        PuzzleManager.Instance.ExitBattle(false, false, true);
+        PuzzleManager.Instance.ExitBattle();
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.MainUI));
         Settle();
 

@@ -47,7 +47,7 @@ internal sealed class Builder(PlayerStage stage = PlayerStage.Rich) : IDisposabl
         foreach (var name in names)
         {
             var slot = Play.PzConfig!.FindSlot(name)!;
-            Play.SetSelectObj(slot.Owner, slot.Owner.Position);
+            Play.Placing.Select(slot.Owner, slot.Owner.Position);
             Panel.Place(Panel.Tray.PieceOf(name)!, 0);
             App.Frames();
         }

@@ -23,13 +23,13 @@ public sealed class LevelViewTests : IDisposable
             builder.Open((PuzzleName)row.Id);
             foreach (var (stage, side) in Enumerable.Range(0, Play.PuzzleStepListArray.Count * 4).Select(view => (view / 4, view % 4)))
             {
-                if (side == 0) Play.SetCurrentPuzzleModeIndex(stage);
+                if (side == 0) Play.Placing.SetStage(stage);
                 else Turn();
                 refused.AddRange(
-                    from slot in Play.PzConfig!.GetVisibleAssemblyController()
+                    from slot in Play.PzConfig!.AssemblyControllerArray.Where(slot => slot.Owner.IsActive)
                     let place = SeenArea(slot.ItemObj!).Centre
                     from aside in Asides
-                    where !Play.AimPiece(slot.Name, place + aside * finger)
+                    where !Play.Placing.Aim(slot.Name, place + aside * finger)
                     select $"{row.NameDes} {slot.Name} {Play.CurrentDirect} {aside}");
             }
 
@@ -70,7 +70,7 @@ public sealed class LevelViewTests : IDisposable
     private void Turn()
     {
         Play.CameraControl!.SetRotateSpeed(20);
-        Play.HandleCameraRotationLeft();
+        Play.Placing.Turn(isLeft: true, isByPlayer: true);
         builder.App.RunUntil(() => Play.IsCameraAtRest);
     }
 }

@@ -26,13 +26,13 @@ public sealed class PlayTests : IDisposable
         var (piece, footprint) = (slot.ItemObj!, App.World.Find("A01_footprint")!);
         var home = piece.Position;
 
-        Play.SetSelectObj(slot.Owner, home + new Vector3(0.4f, -5, 0));
+        Play.Placing.Select(slot.Owner, home + new Vector3(0.4f, -5, 0));
         Panel.Place(Panel.Tray.PieceOf("A01")!, 0);
         Assert.Equal(home + new Vector3(0.4f, 0, 0), piece.Position);
         Assert.False(footprint.IsActive);
 
         App.Run(0.1f);
-        Play.HandleBackStep();
+        Play.Placing.Undo();
         App.Run(1);
         Assert.Equal((false, true, home, Vector3.One), (piece.IsActive, footprint.IsActive, piece.Position, piece.LocalScale));
         Assert.False(Panel.Tray.PieceOf("A01")!.IsPlaced);
@@ -73,10 +73,10 @@ public sealed class PlayTests : IDisposable
         builder.Game.Restart();
         builder.Open(Level);
         Assert.Equal([name], Placed);
-        Assert.Equal([1], Play.TipsCountList);
+        Assert.Equal([1], Play.Shields.Counts);
 
         builder.Place(PartName.Of(Play.PzConfig!.FindSlot(name)!.HideObjList[0].Name).ToString());
-        Assert.Equal([0], Play.TipsCountList);
+        Assert.Equal([0], Play.Shields.Counts);
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public sealed class PlayTests : IDisposable
 
         // A kit's level in a city counts twice.
         var expected = (true, Player.GetGoods(GoodsType.Coin) + LevelCoins.For(Play.PieceNum), Player.GetLevelCompleteCount() + 2);
-        Play.StartAutoFinishPuzzle();
+        Play.Auto.FinishLevel();
         builder.Game.KillHere();
 
         for (var start = 0; start < 2; start++)
@@ -104,7 +104,7 @@ public sealed class PlayTests : IDisposable
         builder.Place("A01");
         Player.CostGoods(GoodsType.AutoFinishLevel, 1, _ =>
         {
-            Play.StartAutoFinishPuzzle();
+            Play.Auto.FinishLevel();
             builder.Game.KillHere();
         });
         App.RunUntilIdle();
@@ -168,8 +168,8 @@ public sealed class PlayTests : IDisposable
     public void ATipWaitsForTheTurnBlinksAndEndsAfterFiveSeconds()
     {
         builder.Open(Level);
-        Play.HandleCameraRotationRight();
-        Play.HandleTipFunction();
+        Play.Placing.Turn(isLeft: false, isByPlayer: true);
+        Play.ShowTip();
         Assert.Null(Play.PzConfig!.TipsObj);
         App.RunUntil(() => Play.PzConfig.TipsObj != null);
 
@@ -190,9 +190,9 @@ public sealed class PlayTests : IDisposable
         foreach (var slot in Slots) slot.SetPackageFinish(false);
         var (turns, givenUp) = (0, 0);
         Play.OnRotateFinish.Add(() => turns++);
-        Play.RotatedOften.Add(() => givenUp++);
+        Play.TipFoundNothing.Add(() => givenUp++);
 
-        Play.HandleTipFunction();
+        Play.ShowTip();
         App.Run(3);
 
         Assert.Equal((4, 1, Direction.Direction_Front), (turns, givenUp, Play.CurrentDirect));
@@ -203,7 +203,7 @@ public sealed class PlayTests : IDisposable
     {
         builder.Open(Level);
         Play.CameraControl!.HandleAMagnifyingGlassBtn();
-        Play.HandleCameraRotationLeft();
+        Play.Placing.Turn(isLeft: true, isByPlayer: true);
         Assert.Equal(Direction.Direction_Front, Play.CurrentDirect);
     }
 
@@ -217,8 +217,8 @@ public sealed class PlayTests : IDisposable
         var ends = 0;
         Play.OneClickStitchingEnded.Add(() => ends++);
 
-        Play.HandleCameraRotationLeft();
-        Play.StartAutoPuzzle(percent);
+        Play.Placing.Turn(isLeft: true, isByPlayer: true);
+        Play.Auto.StartByShare(percent, isAutoFinish: false);
         App.RunUntil(() => ends > 0, seconds: 60);
 
         Assert.Equal(placed, Placed.Length);
@@ -229,9 +229,9 @@ public sealed class PlayTests : IDisposable
     {
         builder.Open(Level);
         foreach (var slot in Slots) slot.Direction = 0;
-        Play.RefreshDirectionOrName(false);
+        Play.Placing.OpenAll();
 
-        Play.StartAutoPuzzleByCount(3);
+        Play.Auto.StartByCount(3);
         App.RunUntil(() => Play.AutoPieceCount == PuzzleManager.NoPieceCount);
 
         Assert.Equal(3, Placed.Length);
@@ -243,7 +243,7 @@ public sealed class PlayTests : IDisposable
         builder.Open(Level);
         var ends = 0;
         Play.AutoFinishPuzzleCompletedAction.Add(() => ends++);
-        Play.StartAutoFinishPuzzle();
+        Play.Auto.FinishLevel();
         Assert.True(Player.GetFinishStatus(Level));
         Assert.Equal(-1, UserDataManager.Instance.GetFloat(Play.CurrentLevelTimeKey));
 
@@ -262,7 +262,7 @@ public sealed class PlayTests : IDisposable
         Player.SetPuzzleProgress(Level, record);
         Player.SetPuzzleTipCountProgress(Level, "1");
         builder.Open(Level, options: new() { Kind = kind });
-        Assert.Equal([0], Play.TipsCountList);
+        Assert.Equal([0], Play.Shields.Counts);
 
         builder.Place("A20", "A04");
         Assert.Equal((record, "1"), (Player.GetPuzzleProgress(Level), Player.GetPuzzleTipCountProgress(Level)));
@@ -299,9 +299,10 @@ public sealed class PlayTests : IDisposable
         Play.FinishChanged.Add(() => finishes++);
         Action[] moves =
         [
-            () => Play.HandleTipFunction(), Play.HandleBackStep, Play.HandleCameraRotationLeft, Play.HandleCameraRotationRight,
+            () => Play.ShowTip(), Play.Placing.Undo,
+            () => Play.Placing.Turn(isLeft: true, isByPlayer: true), () => Play.Placing.Turn(isLeft: false, isByPlayer: true),
             Play.CameraControl!.HandleAMagnifyingGlassBtn, Play.CameraControl!.ResetStartPosition, () => App.SetFocus(false),
-            () => App.SetFocus(true), () => App.Screen.Resize(540 + random.Next(200), 960), () => Play.StartAutoPuzzleByCount(1),
+            () => App.SetFocus(true), () => App.Screen.Resize(540 + random.Next(200), 960), () => Play.Auto.StartByCount(1),
             () => builder.Place(Slots.Where(slot => !slot.IsAssemblyFinish).Select(slot => slot.Name).Skip(random.Next(4))
                 .Take(1).ToList()),
         ];
@@ -313,7 +314,7 @@ public sealed class PlayTests : IDisposable
             Assert.Equal(Play.PieceNum - Panel.Tray.Left, Placed.Length);
         }
 
-        Play.StartAutoPuzzle(100);
+        Play.Auto.StartByShare(100, isAutoFinish: false);
         App.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel), seconds: 60);
         Assert.Equal((1, true), (finishes, Play.Reward.IsDue));
     }
@@ -333,7 +334,7 @@ public sealed class PlayTests : IDisposable
         var rest = camera.Owner.Position;
         camera.MoveCamera(new Vector2(30, 0), 0, 0, OneFinger: true);
         Assert.InRange(rest.X - camera.Owner.Position.X, 0.05f, 0.5f);
-        Play.HandleCameraRotationLeft();
+        Play.Placing.Turn(isLeft: true, isByPlayer: true);
         App.RunUntil(() => Play.IsCameraAtRest);
         Assert.Equal(Direction.Direction_Right, Play.CurrentDirect);
     }

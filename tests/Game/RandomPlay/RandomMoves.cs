@@ -156,7 +156,7 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
 
     private void FinishLevel()
     {
-        PuzzleManager.Instance.StartAutoFinishPuzzle();
+        PuzzleManager.Instance.Auto.FinishLevel();
         for (var second = 0; second < 60 && IsInLevel; second++) game.App.Run(1);
     }
 

@@ -38,7 +38,7 @@ public sealed class NoticeTests : IDisposable
     [Fact]
     public void ALevelThatFinishesItselfReplacesNoticesAndNoneGetsStuck()
     {
-        PuzzleManager.Instance.StartAutoPuzzle(100, isUseAutoFinish: true);
+        PuzzleManager.Instance.Auto.StartByShare(100, isAutoFinish: true);
         for (var i = 1; i <= 5; i++)
         {
             Notices.BroadCast(Notice($"{i}"));

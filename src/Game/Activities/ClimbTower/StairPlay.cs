@@ -76,7 +76,7 @@ public sealed partial class StairPlay(PuzzleLevelEnterType route) : TimedPlay
     internal override void Finish(PuzzleManager.LevelFinish finish)
     {
         finish.Announce();
-        finish.Play.RefreshPuzzleFinish();
+        finish.Play.ShowFinish();
         Activity.FinishCurrentStairBattleLevel(finish.Level);
         Activity.ChangeUpStairKeyCount(Activity.GetConsumeTicketCount());
         if (ResumesAfterVideo) finish.Play.Progress.Tower.OnFinish();

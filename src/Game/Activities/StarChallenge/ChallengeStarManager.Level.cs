@@ -103,7 +103,7 @@ public sealed partial class ChallengeStarManager
             GameState.ChallengeStarGiveUpPanel);
         UIManager.Instance.ShowUI(GameState.Loading);
         (IsTestLevel, IsShowInterstitialAd) = (false, true);
-        PuzzleManager.Instance.ExitBattle(false, false, true);
+        PuzzleManager.Instance.ExitBattle();
     }
 
     /// <summary>The player begins the interrupted level afresh another time.</summary>

@@ -90,7 +90,7 @@ public static class VideoRelief
             case LasVegas_ClimbTowerFragment or ClimbTower_WatchVideoRewardType:
                 ThinkingMgr.Instance.Dispatch(
                     ThinkingEventKey.ad_request, (int)Subject.ClimbTower, value, (int)Stage.Recorded,
-                        Puzzle.GetReportLevelIdAndLeftPieceNum());
+                        Puzzle.GetProgressCode());
                 Puzzle.BeginTowerVideo(kind);
                 Store(ClimbTowerKey, value);
                 break;

@@ -52,7 +52,7 @@ public sealed class MainPageGuides : Component
         switch (type)
         {
             case GuideIdType.KitGet or GuideIdType.Kit2Get:
-                PuzzleManager.Instance.ShowExchangeKitGuidePanel(type);
+                KitExchangeOffer.ShowGuide(type);
                 break;
             case GuideIdType.CharacterGet:
                 ShowGuideCharacterPanel();

@@ -122,12 +122,12 @@ public static class ClimbTowerRecords
     private static void ReportFailedPurchase()
     {
         var puzzle = PuzzleManager.Instance;
-        if (string.IsNullOrEmpty(puzzle.ClimbTowerFailedBuyPropsId)) return;
+        if (string.IsNullOrEmpty(puzzle.Progress.Tower.ProductId)) return;
 
-        puzzle.ClearClimbTowerFailedBuyPropsId();
+        puzzle.Progress.Tower.ForgetPurchase();
         if (ReportIndex() is not { } index) return;
 
-        puzzle.ClearAllReportUpstairBuyList();
+        puzzle.Progress.Tower.ReportedPurchases.Clear();
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_request, PurchaseRequest, index, Ended, 0);
     }
 

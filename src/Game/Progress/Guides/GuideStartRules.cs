@@ -73,7 +73,7 @@ internal sealed class GuideStartRules
     {
         GuideIdType.Mystery1 or GuideIdType.Mystery2 =>
             Require(isFinished && MysteryManager.Instance.IsMysteryGuideCanShowAndGetType(out _)),
-        GuideIdType.KitGet or GuideIdType.Kit2Get when !PuzzleManager.Instance.IsShowExchangeGuideKit() => Verdict.Unmet,
+        GuideIdType.KitGet or GuideIdType.Kit2Get when !KitExchangeOffer.IsDue(isGuide: true) => Verdict.Unmet,
         _ => isFinished ? Verdict.Met : Verdict.Unmet,
     };
 

@@ -203,7 +203,7 @@ public sealed partial class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleMana
             return;
         }
 
-        PuzzleManager.Instance.ExitBattle(isExitPlayMode: true);
+        PuzzleManager.Instance.ExitBattle(endsRun: true);
         CombosPuzzleExit();
         GameApp.State.ActiveState(StateName.SelectLevelState);
     }

@@ -22,6 +22,9 @@ public sealed partial class PuzzleManager
 
         public void Reset() => isRunning = false;
 
+        /// <summary>A level screen has opened, for a new play.</summary>
+        public void ForgetStitching() => play.IsUseOneClickStitching = false;
+
         /// <summary>The level counts as finished from this moment, so that the prop is not lost with a closed game.</summary>
         public void FinishLevel()
         {
@@ -29,7 +32,7 @@ public sealed partial class PuzzleManager
             if (store.GetFloat(play.CurrentLevelTimeKey) <= 0) store.SetFloat(play.CurrentLevelTimeKey, -1);
             play.IsAutoFinishLevelFinishedBefore = player.GetFinishStatus(play.CurrentLevel);
             if (!play.Kind.IsBorrowed) new LevelFinish(play).MarkFinished();
-            play.ClearProgress();
+            play.Progress.Clear();
             StartByShare(WholeLevel, isAutoFinish: true);
         }
 
@@ -96,7 +99,7 @@ public sealed partial class PuzzleManager
             if (Screen is not { } screen) return;
             isRunning = true;
             play.Tips?.Cancel();
-            play.HandleStopTipFunction();
+            play.StopTip();
             screen.AutoPuzzleCount = 0;
             screen.HandleShieldStatus(true);
             Step();

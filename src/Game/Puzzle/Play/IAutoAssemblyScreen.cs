@@ -17,9 +17,6 @@ public interface IAutoAssemblyScreen : ILevelScreen
 
     int GetLeftPieceCount();
 
-    /// <summary>The pieces left in the current group.</summary>
-    int GetLeftPuzzleItemNum();
-
     /// <summary>
     /// Turns to the first group with pieces. True when that is another one: the screen then asks for the next step later.
     /// </summary>
@@ -27,8 +24,6 @@ public interface IAutoAssemblyScreen : ILevelScreen
 
     /// <summary>Flies the next piece to its slot, or beside it, and then asks for the next step.</summary>
     void AutoMoveToPosPuzzle(bool isRight);
-
-    void AutoPuzzleOne();
 
     /// <summary>Places the piece of a slot at once, with the finish check.</summary>
     void PlaceWithoutFlight(AssemblyController slot);

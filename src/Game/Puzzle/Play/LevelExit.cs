@@ -5,7 +5,7 @@ public sealed partial class PuzzleManager
     /// <summary>Ends the play at once; <see cref="LevelReturn"/> follows when the home scene has loaded.</summary>
     internal sealed class LevelExit(PuzzleManager play)
     {
-        public void Run(bool isGivenUp, bool endsRun, bool changesState)
+        public void Run(bool isGivenUp, bool endsRun, bool goesHome)
         {
             var kind = play.Kind;
             (play.Reward, play.AutoPieceCount) = (LevelReward.None, NoPieceCount);
@@ -24,7 +24,7 @@ public sealed partial class PuzzleManager
             {
                 (play.Options, play.Kind) = (new PlayOptions(), OrdinaryPlay.Instance);
                 if (kind.IsPartOfRun) play.OnExitCombosMode.Raise();
-                else if (changesState) GameApp.State.ActiveState(StateName.SelectLevelState);
+                else if (goesHome) GameApp.State.ActiveState(StateName.SelectLevelState);
             }
 
             var player = PlayerDataManager.Instance;
@@ -37,13 +37,13 @@ public sealed partial class PuzzleManager
             play.Loading.Cancel();
             play.Tips?.Cancel();
             play.ResetPlay();
-            (play.CurrentLevel, play.CurrentPuzzleModeName) = (PuzzleName.None, "");
+            play.CurrentLevel = PuzzleName.None;
             play.IsEnterBattle = play.IsReplay = false;
-            play.PieceNum = play.StartPuzzleTime = play.LastRewardTime = 0;
+            play.PieceNum = 0;
+            play.Reports.Reset();
             play.PzConfig = null;
             play.CameraControl = null;
             play.CurrentCamera = null;
-            play.KitSelectASItemS = null;
         }
     }
 }

@@ -45,8 +45,8 @@ public sealed partial class PuzzleManager
             if (play.Kind.CountsForTasks(Level)) new FinishTaskReport(Level, isRepeat: !isFirst, isForServer: !play.Kind.IsBorrowed).Send();
             play.Kind.OnFinished(Level);
             play.Shields.Clear();
-            play.ClearProgress();
-            play.RefreshPuzzleFinish();
+            play.Progress.Clear();
+            play.ShowFinish();
             RecordCityAndKit(Level, isForAchievement: !play.Kind.IsBorrowed);
             if (play.Kind.BringsKeys && Player.GetPuzzleCityByLevelName(Level) != City.None) StairEvent.OnCityLevelFinished();
             InterruptedFinish.End();

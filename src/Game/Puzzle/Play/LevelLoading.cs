@@ -20,7 +20,7 @@ internal sealed class LevelLoading(PuzzleManager play)
         StopListening();
         SceneLoadManager.Instance.RefreshSceneLoadFinish.Add(OnSceneLoaded);
         var (load, level) = (Cancel(), play.CurrentLevel);
-        var parts = new IEnumerable<Sprite>?[play.GetSpriteNum()];
+        var parts = new IEnumerable<Sprite>?[PlayerDataManager.Instance.GetTextureNumById(level)];
         if (parts.Length == 0) LoadScene(level, onFailed);
         foreach (var index in Enumerable.Range(0, parts.Length))
         {
@@ -84,7 +84,7 @@ internal sealed class LevelLoading(PuzzleManager play)
         ui.ShowUI(play.PuzzleUIGameState);
         DeviceManager.Instance.SetShadowStatus(false);
         if (OffersStitching()) ui.ShowUI(GameState.OneClickStitchingPushPanel);
-        if (play.GetIsShowFinish()) play.RefreshPuzzleFinish();
+        if (play.GetIsShowFinish()) play.ShowFinish();
         AssetProvider.Instance.FetchAhead(NextLevels.After(play.CurrentLevel).Take(LevelsAhead));
     }
 
@@ -92,7 +92,7 @@ internal sealed class LevelLoading(PuzzleManager play)
         && !play.Kind.IsBorrowed
         && !play.GetIsShowFinish()
         && play.Data is { KitIndex: Kit.None }
-        && play.IsActiveForOneClickStitchingByFirebase()
+        && OneClickStitchingDataModule.Instance.GetCloudActive()
         && OneClickStitchingDataModule.Instance.CheckIsPush();
 
     private void Leave()

@@ -17,7 +17,7 @@ public sealed partial class PuzzleManager
             play.IsAutoFinishLevelFinishedBefore = play.IsUseAutoFinishProps = false;
             play.Tips?.Cancel();
             play.ResetPlay();
-            play.SavePuzzleProgress();
+            play.Progress.Save();
             player.SetUseOneClickStitchingByLevel((int)play.CurrentLevel, false);
 
             ui.HideUI(play.PuzzleUIGameState);

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Puzzle;
@@ -8,6 +9,10 @@ internal sealed class LevelReports(PuzzleManager play)
     private const int FirstStageScene = 11;
     private const int ReplayScene = 1;
     private const int FinishScene = 2;
+
+    // Whole seconds since the game started.
+    private int levelStart;
+    private int stageStart;
 
     private enum LevelAction
     {
@@ -27,11 +32,14 @@ internal sealed class LevelReports(PuzzleManager play)
         Tip = 4,
     }
 
+    private static int Now => (int)App.Current.Clock.RealTime;
+
     private int StageScene => FirstStageScene + play.CurrentPuzzleModeIndex;
 
     /// <summary>The level screen has opened on the current stage.</summary>
     public void Start()
     {
+        levelStart = stageStart = Now;
         if (!play.IsKitPuzzle) Send(Gameplay.Start, 0);
         if (!play.GetIsShowFinish() && !play.IsReplay) Send(StageScene, LevelAction.Start, 0);
     }
@@ -39,7 +47,7 @@ internal sealed class LevelReports(PuzzleManager play)
     /// <summary>Adds 100 to the code of a time that was not made in one go.</summary>
     public void BestTime(float before, float time, bool hasAddedTime)
     {
-        var isHelped = play.Kind.ResumesAfterVideo ? hasAddedTime : play.IsHaveProgress();
+        var isHelped = play.Kind.ResumesAfterVideo ? hasAddedTime : play.Progress.Exists;
         var code = play.Kind.ReportCode;
         ThinkingMgr.Instance.Dispatch(
             ThinkingEventKey.level_besttime, type: play.UseTipsNum, state: isHelped ? code + 100 : code, mode: (int)play.CurrentLevel,
@@ -54,22 +62,29 @@ internal sealed class LevelReports(PuzzleManager play)
         Send(Gameplay.Tip, (int)MathF.Ceiling(leftTime));
     }
 
-    public void StageComplete() => Send(StageScene, LevelAction.Complete, play.GetPuzzleTime(false));
+    /// <param name="isRestored">It was complete before: only the time of the next one begins.</param>
+    public void CompleteStage(bool isRestored)
+    {
+        if (!isRestored) Send(StageScene, LevelAction.Complete, Now - stageStart);
+        stageStart = Now;
+    }
 
     public void Finish()
     {
-        Send(FinishScene, LevelAction.Complete, play.GetPuzzleTime(true));
-        Send(Gameplay.Finish, play.GetPuzzleTime(true), UserDataManager.Instance.GetFloat(play.CurrentLevelTimeKey));
+        Send(FinishScene, LevelAction.Complete, Now - levelStart);
+        Send(Gameplay.Finish, Now - levelStart, UserDataManager.Instance.GetFloat(play.CurrentLevelTimeKey));
         OstrelMgr.Instance.SendAfData("af_game_playing", "1");
     }
 
     public void Replay()
     {
-        Send(Gameplay.Replay, play.GetPuzzleTime(true));
+        Send(Gameplay.Replay, Now - levelStart);
         Send(ReplayScene, play.IsFinishPuzzle ? LevelAction.ReplayFinished : LevelAction.ReplayUnfinished, 0);
     }
 
-    public void Leave() => Send(StageScene, LevelAction.Leave, play.GetPuzzleTime(false));
+    public void Leave() => Send(StageScene, LevelAction.Leave, Now - stageStart);
+
+    public void Reset() => levelStart = stageStart = 0;
 
     private static void Send(int scene, LevelAction action, int seconds) =>
         OstrelMgr.Instance.SendGamesLevelReport(scene, (int)action, seconds, action == LevelAction.Prompt ? 1 : 0);

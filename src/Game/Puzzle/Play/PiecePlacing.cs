@@ -18,42 +18,57 @@ public sealed partial class PuzzleManager
         /// <summary>Slots are generous and overlap, so the piece's own one counts even behind others.</summary>
         public bool Aim(string pieceName, Vector2 point)
         {
-            play.ClearRayHandle();
-            play.ClearSelectDisableObj();
+            Reset();
             if (play.CurrentCamera == null) return false;
             var count = App.Current.Get<Physics>().CastAll(play.CurrentCamera.ScreenRay(point), hits, RayLength, SlotLayer);
-            for (var i = 0; i < count && play.SelectObj == null; i++) Match(hits[i].Object, pieceName, hits[i].Point);
+            for (var i = 0; i < count && play.AimedSlot == null; i++) Match(hits[i].Object, pieceName, hits[i].Point);
             Array.Clear(hits);
-            return play.SelectObj != null;
+            return play.AimedSlot != null;
         }
 
         public void Match(SceneObject slot, string pieceName, Vector3 point)
         {
             var isOwn = PartName.Match(slot.Name, pieceName);
-            play.SelectErrorObj = isOwn ? null : slot;
-            play.SetSelectObj(isOwn ? slot : null, isOwn ? point : default);
+            play.WrongSlot = isOwn ? null : slot;
+            Select(isOwn ? slot : null, isOwn ? point : default);
         }
+
+        /// <summary>Chooses the slot for the next piece; null for none.</summary>
+        /// <param name="point">Where the held piece's ray met it.</param>
+        public void Select(SceneObject? slot, Vector3 point = default) => (play.AimedSlot, play.AimedPoint) = (slot, point);
+
+        /// <summary>Forgets what lies under the held piece.</summary>
+        public void Reset()
+        {
+            play.WrongSlot = null;
+            Select(null);
+        }
+
+        /// <summary>While a piece is in the hand, only its own slot can be hit.</summary>
+        public void OpenOnly(string pieceName) => play.RefreshNameShow.Raise($"{PartName.Of(pieceName)}");
+
+        /// <summary>Opens the slots of the current facing again.</summary>
+        public void OpenAll() => play.RefreshDirection.Raise();
 
         public void Place(SceneObject? trayItem)
         {
-            var slot = play.SelectObj.OrNone()?.Get<AssemblyController>();
+            var slot = play.AimedSlot.OrNone()?.Get<AssemblyController>();
             if (trayItem != null && slot != null && !slot.IsAssemblyFinish)
             {
                 trayItem.SetActive(false);
                 Steps?.Add(new PuzzleStepInfo(slot, trayItem));
-                play.HandleStopTipFunction();
+                play.StopTip();
                 slot.HandleAssembleAnim();
                 if (slot.ItemObj != null) play.RefreshShieldTips.Raise(slot.ItemObj);
             }
 
-            play.SavePuzzleProgress();
-            play.ClearSelectDisableObj();
-            play.ClearRayHandle();
+            play.Progress.Save();
+            Reset();
         }
 
         public void Undo()
         {
-            play.HandleStopTipFunction();
+            play.StopTip();
             if (Steps is [.., var (slot, trayItem)] steps && slot != null && trayItem != null)
             {
                 steps.RemoveAt(steps.Count - 1);
@@ -63,7 +78,7 @@ public sealed partial class PuzzleManager
                 if (slot.ItemObj != null) play.RefreshShieldTips.Raise(slot.ItemObj);
             }
 
-            play.SavePuzzleProgress();
+            play.Progress.Save();
         }
 
         /// <summary>The facing changes only when the camera really turns.</summary>
@@ -73,13 +88,19 @@ public sealed partial class PuzzleManager
             if (play.CameraControl == null || !play.CameraControl.CameraRotationAround(way, 90)) return;
             play.Face((Direction)(((int)play.CurrentDirect + (isLeft ? Facings - 1 : 1)) % Facings));
             if (!isByPlayer) return;
-            play.HandleStopTipFunction();
+            play.StopTip();
             LevelSounds.Play("turn");
+        }
+
+        public void AddStage()
+        {
+            play.PuzzleStepListArray.Add([]);
+            play.Shields.AddStage();
         }
 
         public void SetStage(int index)
         {
-            if (index != play.CurrentPuzzleModeIndex) play.HandleStopTipFunction();
+            if (index != play.CurrentPuzzleModeIndex) play.StopTip();
             (play.CurrentPuzzleModeIndex, play.CurrentDirect) = (index, Direction.Direction_Front);
             play.RefreshCurrentPuzzle.Raise();
             play.Shields.Announce();
@@ -88,8 +109,7 @@ public sealed partial class PuzzleManager
 
         public void CompleteStage(bool isRestored)
         {
-            if (!isRestored) play.Reports.StageComplete();
-            play.SetPuzzleTime(false);
+            play.Reports.CompleteStage(isRestored);
             play.Shields.ClearCurrent();
         }
     }

@@ -9,11 +9,6 @@ public sealed class AssembleItem : Component
 
     public bool IsRotating;
 
-    /// <summary>The slot that the part belongs to.</summary>
-    public AssemblyController? ASController;
-
-    public void SetAsController(AssemblyController? ascontroller) => ASController = ascontroller;
-
     public void HandleRotation()
     {
         if (IsRotating) return;

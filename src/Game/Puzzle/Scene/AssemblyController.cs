@@ -73,8 +73,8 @@ public sealed class AssemblyController : Component
     public void RefreshShieldTips(SceneObject obj)
     {
         if (!IsAssemblyFinish || !HideObjList.Contains(obj)) return;
-        if (Stands(obj)) Play.DecreaseTipsArray();
-        else Play.AddTipsArray();
+        if (Stands(obj)) Play.Shields.Change(-1);
+        else Play.Shields.Change(1);
     }
 
     /// <summary>Places the piece, which glides in from where it was dropped.</summary>
@@ -95,12 +95,12 @@ public sealed class AssemblyController : Component
     {
         SetPlaced(true);
         Owner.SetActive(false);
-        for (var missing = MissingBelow(); missing > 0; missing--) Play.AddTipsArray();
+        for (var missing = MissingBelow(); missing > 0; missing--) Play.Shields.Change(1);
     }
 
     public void HandleAssembleBack()
     {
-        for (var missing = MissingBelow(); missing > 0; missing--) Play.DecreaseTipsArray();
+        for (var missing = MissingBelow(); missing > 0; missing--) Play.Shields.Change(-1);
         ResetData();
     }
 
@@ -147,7 +147,7 @@ public sealed class AssemblyController : Component
     private void Glide(SceneObject piece)
     {
         var (place, scale) = home ??= (piece.Position, piece.LocalScale);
-        var start = Play.RayPos + place - Owner.Position;
+        var start = Play.AimedPoint + place - Owner.Position;
         piece.Position = start with { Y = Math.Max(start.Y, place.Y) };
         var turn = Math.Max(Play.PlacedInStage - 1, 0);
         Animate.Call(SoundDelay, () => PlayEffectSound(turn), piece);

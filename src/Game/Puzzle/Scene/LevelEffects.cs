@@ -34,7 +34,7 @@ public sealed class LevelEffects : Component
 
     protected override void OnLateFrame()
     {
-        var slot = Play.SelectObj.OrNone();
+        var slot = Play.AimedSlot.OrNone();
         if (slot == previewed) return;
         previewed = slot;
         var piece = slot.OrNone()?.Get<AssemblyController>()?.ItemObj.OrNone()?.GetBelow<MeshRenderer>(withInactive: true);

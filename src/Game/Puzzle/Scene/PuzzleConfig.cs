@@ -12,7 +12,6 @@ public sealed class PuzzleConfig : Component
     private const PuzzleName DragonSlaying = (PuzzleName)7833;
     private const PuzzleName BattleOfTfa = (PuzzleName)7782;
     private List<AssemblyController> slots = [];
-    private List<AssembleItem> kitParts = [];
     private ModelShow show = null!;
     private UnsupportedPieces unsupported = null!;
 
@@ -88,42 +87,23 @@ public sealed class PuzzleConfig : Component
     public AssemblyController? GetVisibleAndNoShieldAssembleController(string asName = "") =>
         slots.Find(slot => (asName == "" || slot.Name == asName) && IsOpen(slot) && slot.IsSeenFrom(Play.CurrentDirect));
 
-    public List<AssemblyController> GetVisibleAssemblyController() => slots.FindAll(slot => slot.Owner.IsActive);
-
     /// <summary>The open slot of the piece that the star challenge shows.</summary>
     public AssemblyController? GetChallengeStarTipObj() =>
         TipsObj == null ? null : slots.Find(slot => slot.ItemObj == TipsObj && IsOpen(slot));
 
     public AssemblyController? FindSlot(string name) => slots.Find(slot => slot.Name == name);
 
-    /// <summary>Places a piece at once, by the name of its slot.</summary>
-    public AssemblyController? SetFinishAssemble(string assembleName)
-    {
-        var slot = FindSlot(assembleName);
-        slot.OrNone()?.HandleAssemblePuzzleFinish();
-        return slot;
-    }
-
     /// <summary>Says whether a slot's piece can be taken from the tray.</summary>
-    public void SetAssembleFinishState(string assembleName, bool value)
+    public void SetAvailable(string slotName, bool isAvailable)
     {
-        foreach (var slot in slots.Where(slot => slot.Name == assembleName)) slot.SetPackageFinish(value);
+        foreach (var slot in slots.Where(slot => slot.Name == slotName)) slot.SetPackageFinish(isAvailable);
     }
-
-    public AssembleItem? GetASItem(string itemName, AssemblyController? asController)
-    {
-        var part = kitParts.Find(part => part.Name == itemName);
-        part.OrNone()?.SetAsController(asController);
-        return part;
-    }
-
-    public string GetCurPutDownObjName() => Tips.ExpectedSlot;
 
     protected override void OnCreated()
     {
         PuzzleObj.SetActive(false);
         NamedObjects.Prepare(this);
-        (slots, kitParts) = (Owner.GetAllBelow<AssemblyController>(true), Owner.GetAllBelow<AssembleItem>(true));
+        slots = Owner.GetAllBelow<AssemblyController>(true);
         (show, unsupported) = (new ModelShow(this, PuzzleEffectObj), new UnsupportedPieces(slots));
         Play.SetLightProToOff(PuzzleObj);
         foreach (var logo in PuzzleObj.WithDescendants().Where(item => item.Name.Contains("Logo"))) logo.SetActive(false);

@@ -39,7 +39,7 @@ internal sealed class TipPlayer(PuzzleConfig scene)
     /// <param name="keepsPiece">The piece stays chosen when the blinking ends.</param>
     public void Tip(string slotName = "", bool keepsPiece = false)
     {
-        var slot = Search(slotName, () => Tip(slotName, keepsPiece), turnsLeft: true, Play.OnRotateCountOverFour);
+        var slot = Search(slotName, () => Tip(slotName, keepsPiece), turnsLeft: true, Play.TipFoundNothing.Raise);
         if (slot == null) return;
         if (Piece != slot.ItemObj) Release();
         StopTimers();
@@ -47,20 +47,20 @@ internal sealed class TipPlayer(PuzzleConfig scene)
         Piece!.SetActive(false);
         ending = Animate.Call(TipSeconds, keepsPiece ? EndBlinking : Stop, scene, isScaled: true);
         Continue();
-        Play.RefreshTipsNextStep(slot.Name);
+        Play.TipShown.Raise(slot.Name);
     }
 
     /// <summary>One step of automatic assembly.</summary>
     public void Auto()
     {
-        if (Search("", Auto, AutoTurnsLeft, Play.Auto.PlaceTheRest) != null) Play.HandleAutoPuzzlePlay();
+        if (Search("", Auto, AutoTurnsLeft, Play.Auto.PlaceTheRest) != null) Play.Auto.FlyPiece();
     }
 
     /// <summary>Shows the piece that the star challenge asks for as a ghost.</summary>
     public void Ask()
     {
         if (Piece != null || searches > MostTurns) return;
-        var slot = Search("", Ask, turnsLeft: true, Play.OnRotateCountOverFour);
+        var slot = Search("", Ask, turnsLeft: true, Play.TipFoundNothing.Raise);
         if (slot == null) return;
         (ExpectedSlot, Piece) = (slot.Name, slot.ItemObj);
         Piece!.SetActive(true);
@@ -113,7 +113,7 @@ internal sealed class TipPlayer(PuzzleConfig scene)
         if (slot == null && searches < MostTurns)
         {
             searches++;
-            Play.HandleCameraRotation(turnsLeft);
+            Play.Placing.Turn(turnsLeft, isByPlayer: false);
             return null;
         }
 

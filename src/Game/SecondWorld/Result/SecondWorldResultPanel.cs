@@ -79,7 +79,7 @@ public sealed class SecondWorldResultPanel : Component, IResultScreen
         World.ResetUpCharacterList();
         SecondWorldPuzzleManager.Instance.SecondWorldPuzzleExit();
         HomeUi.Close(GameState.SecondWorldTurnTablePanel);
-        Play.ExitBattle(false, false, true);
+        Play.ExitBattle();
     }
 
     protected override void OnStart()

@@ -34,7 +34,7 @@ public sealed partial class GameManager
         var (player, level) = (PlayerDataManager.Instance, PuzzleManager.Instance);
         if (player.IsFirstLogin && AssetProvider.Instance.IsInitSuccess) StartFirstLevel();
         else if (!level.IsEnterBattle) EnterMyWorld();
-        else if (player.GetFinishStatus(PuzzleName.Windmill)) level.ExitBattle(false, false, true);
+        else if (player.GetFinishStatus(PuzzleName.Windmill)) level.ExitBattle();
 
         if (player.IsFirstLogin) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_FirstLancher, player.GetLevelCompleteCount(), 1);
     }

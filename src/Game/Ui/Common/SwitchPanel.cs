@@ -45,6 +45,6 @@ public sealed class SwitchPanel : Component
     {
         Animate.Color(cover, fadeOutColor, fadeOutTime).Ease(easeOut).Delay(delay)
             .OnDone(() => UIManager.Instance.HideUI(GameState.SwitchUI));
-        PuzzleManager.Instance.RefreshSwitchPanelMidStatus(status);
+        PuzzleManager.Instance.OnScreenCovered(status);
     }
 }

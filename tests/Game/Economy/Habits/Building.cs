@@ -31,8 +31,8 @@ internal sealed class Building : IHabit
     {
         var (play, isNew) = (PuzzleManager.Instance, !Player.GetFinishStatus(level));
         play.SetCurrentPuzzleName(level);
-        play.SetPieces(Player.GetLevelDataById(level)!.Value.PieceNum);
-        play.HandleFinishPuzzle();
+        play.SetPieceCount(Player.GetLevelDataById(level)!.Value.PieceNum);
+        play.Finish();
         game.Asked.Build(isNew ? "new" : "again", (int)level, game.Day);
         if (isNew)
         {

@@ -71,7 +71,7 @@ public sealed class KitDetailTests : KitTest
         TapCard(Unbuilt);
         level.FinishLevel();
         Settle(2);
-        PuzzleManager.Instance.ExitBattle(false, false, true);
+        PuzzleManager.Instance.ExitBattle();
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.ExchangeKitPanel));
         Settle();
         Assert.False(Sees("CloseBtn"));
@@ -265,7 +265,7 @@ public sealed class KitDetailTests : KitTest
         OpenCityList();
         Finish(level);
         PuzzleManager.Instance.SetCurrentPuzzleName(level);
-        Assert.True(PuzzleManager.Instance.ShowExchangeKitPanel([]));
+        Assert.True(KitExchangeOffer.Show());
         Game.App.Run(0.5f);
     }
 

@@ -72,7 +72,7 @@ public sealed class AutoFlightTests : LevelScreenTest
     {
         Open(PuzzleName.RamenShop);
         Level.Take(Piece("A04"));
-        Play.StartAutoPuzzleByCount(3);
+        Play.Auto.StartByCount(3);
         Hand.Release();
         App.RunUntil(() => !Panel.Auto.IsAssembling);
 

@@ -22,7 +22,7 @@ public abstract class EveryLevelTests(int share) : LevelScreenTest
             foreach (var miss in Misses)
             {
                 Level.HoldOver(piece, miss);
-                if (Play.SelectObj == null) refused.Add($"{Play.CurrentLevel} {piece.Name} {miss}");
+                if (Play.AimedSlot == null) refused.Add($"{Play.CurrentLevel} {piece.Name} {miss}");
             }
 
             Level.HoldOver(piece);
@@ -43,7 +43,7 @@ public abstract class EveryLevelTests(int share) : LevelScreenTest
     /// <summary>Loading the home screen between two levels would take as long as playing them.</summary>
     private static void LeaveWithoutGoingHome()
     {
-        Play.ExitBattle(isChangeState: false);
+        Play.ExitBattle(goesHome: false);
         UIManager.Instance.HideAllUI();
     }
 

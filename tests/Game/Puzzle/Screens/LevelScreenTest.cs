@@ -57,7 +57,7 @@ public abstract class LevelScreenTest : IDisposable
 
     protected void Leave()
     {
-        if (Play.CurrentLevel != PuzzleName.None) Play.ExitBattle(false, false, true);
+        if (Play.CurrentLevel != PuzzleName.None) Play.ExitBattle();
         UIManager.Instance.HideAllUI();
         App.RunUntil(() => UIManager.Instance.IsContainMyWorldUi() || UIManager.Instance.IsContainMainUi());
         Level.Wait(0.3f);

@@ -96,7 +96,7 @@ public sealed class TipTests : LevelScreenTest
         foreach (var piece in Tray.Pieces) piece.SetLocked(true);
         Hand.Click("tipBtn");
         WaitFor(GameState.ToastPrefab);
-        Play.OnRotateCountOverFour();
+        Play.TipFoundNothing.Raise();
         App.Run(1);
 
         Assert.Equal(1, Player.GetGoods(GoodsType.Tip));

@@ -47,7 +47,7 @@ public sealed class TrayGroupTests : LevelScreenTest
     [Fact]
     public void AnAutomaticRunWalksThroughTheGroups()
     {
-        Play.StartAutoFinishPuzzle();
+        Play.Auto.FinishLevel();
         WaitFor(GameState.puzzleResultPanel);
     }
 }

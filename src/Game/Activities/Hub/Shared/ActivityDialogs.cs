@@ -78,6 +78,6 @@ public static class ActivityDialogs
         PuzzleManager.Instance.LeadTo(() => Ui.ShowUI(GameState.MyWorld));
         Ui.ShowUI(GameState.Loading);
         if (PuzzleManager.Instance.Kind.IsPartOfRun) ComBosPuzzleManager.Instance.Leave();
-        else PuzzleManager.Instance.ExitBattle(isExitPlayMode: true);
+        else PuzzleManager.Instance.ExitBattle(endsRun: true);
     }
 }

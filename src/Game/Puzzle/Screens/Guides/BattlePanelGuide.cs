@@ -32,7 +32,7 @@ public sealed class BattlePanelGuide : BattlePanel
     public override void TipBtnCallBack()
     {
         Guides.HideUseTipGuide();
-        Puzzle.HandleGuideTipFunction(step?.Piece ?? "");
+        Puzzle.ShowGuideTip(step?.Piece ?? "");
     }
 
     protected internal override bool MayTurn(bool isRight) =>

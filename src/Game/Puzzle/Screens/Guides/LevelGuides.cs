@@ -109,7 +109,7 @@ public sealed class LevelGuides : LevelScreenPart<BattlePanel>
     {
         tempGuideTime = 0;
         if (Screen.Tray.Progress == 0 || Screen.Tray.Current is { PuzzleResult: true }) return;
-        if (Screen.GetLeftPuzzleItemNum() > FewPieces) ShowHint(BattleInfoGuide.ModelRotate, TextId.HintTurn, ShowModelRotateGuide);
+        if (Screen.Tray.Current is { Left: > FewPieces }) ShowHint(BattleInfoGuide.ModelRotate, TextId.HintTurn, ShowModelRotateGuide);
         else ShowHint(BattleInfoGuide.UseTip, TextId.HintUseTip, () => TipGuideObj.SetActive(true));
     }
 

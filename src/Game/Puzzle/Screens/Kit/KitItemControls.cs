@@ -8,24 +8,24 @@ public sealed class KitItemControls : LevelScreenPart<kitBattlePanel>
 {
     private const float SightLength = 1000;
     private const float AboveItem = 300;
+    private AssembleItem? selected;
 
     public SceneObject BtnParent = null!;
 
-    public void ShowOrHideControlKitItemUI(bool isShow) => BtnParent.SetActive(isShow && Puzzle.GetKitAsItemObj() != null);
+    public void ShowOrHideControlKitItemUI(bool isShow) => BtnParent.SetActive(isShow && selected != null);
 
     protected override void OnCreated() => Owner.Add<TapRecogniser>();
 
     protected override void OnLateFrame()
     {
         if (!BtnParent.ActiveSelf) return;
-        var item = Puzzle.GetKitAsItemObj();
-        if (item == null || !item.IsActive)
+        if (selected == null || !selected.Owner.IsActive)
         {
             ShowOrHideControlKitItemUI(false);
             return;
         }
 
-        Rect!.TryScreenToLocal(Puzzle.CurrentCamera!.WorldToScreen(item.Position).AsVector2(), out var place);
+        Rect!.TryScreenToLocal(Puzzle.CurrentCamera!.WorldToScreen(selected.Owner.Position).AsVector2(), out var place);
         BtnParent.LocalPosition = new Vector3(place.X, place.Y + AboveItem, 0);
     }
 
@@ -33,11 +33,9 @@ public sealed class KitItemControls : LevelScreenPart<kitBattlePanel>
     {
         if (BtnParent.ActiveSelf || !Screen.Board.IsMovable || !LevelScreen.IsOverModel(gesture)) return;
         var ray = Puzzle.CurrentCamera!.ScreenRay(gesture.Position);
-        if (App.Current.Get<Physics>().Cast(ray, SightLength, Layers.Mask("AssemblyItemLayer")) is { } hit)
-            Puzzle.SetKitAsItemObj(hit.Object);
-        else Puzzle.ClearKitAsItemObj();
+        selected = App.Current.Get<Physics>().Cast(ray, SightLength, Layers.Mask("AssemblyItemLayer"))?.Object.Get<AssembleItem>();
         ShowOrHideControlKitItemUI(true);
     }
 
-    private void OnClickKitRotationCallBack() => Puzzle.HandleKitSelectAsItemRotation();
+    private void OnClickKitRotationCallBack() => selected.OrNone()?.HandleRotation();
 }

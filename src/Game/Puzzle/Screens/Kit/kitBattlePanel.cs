@@ -34,7 +34,7 @@ public sealed class kitBattlePanel : LevelScreen
 
         // A last piece that has only just been placed still finishes the kit.
         StartCheckIsFinishAssembly(false, 0);
-        Puzzle.ExitBattle(false, false, true);
+        Puzzle.ExitBattle();
         UIManager.Instance.HideUI(GameState.kitBattlePanel);
         UIManager.Instance.ShowUI(GameState.Loading);
     }
@@ -47,7 +47,7 @@ public sealed class kitBattlePanel : LevelScreen
         LockWaitingPieces();
         Tray.RandomLevelPiece(putsLockedLast: false);
         Tray.Changed.Add(() => NoPuzzleTip.SetActive(!HasFinished && Tray.Left > 0 && !HasFreePiece));
-        Puzzle.HandleKitPuzzleProgress();
+        Puzzle.Progress.Restore();
         SelectFirstOpenGroup();
         Board.Frame();
         if (Puzzle.GetIsShowFinish()) ShowAllPlaced();
@@ -64,7 +64,7 @@ public sealed class kitBattlePanel : LevelScreen
         if (first.Left > 0) return;
         CompleteGroup(first);
         ShowAllPlaced();
-        Puzzle.HandleFinishPuzzle();
+        Puzzle.Finish();
         Reward.PayOwed();
     }
 

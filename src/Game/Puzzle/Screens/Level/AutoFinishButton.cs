@@ -59,7 +59,7 @@ public sealed class AutoFinishButton : LevelScreenPart<BattlePanel>
     {
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.auto_num, UsedReport, 1);
         SetAssembling(true);
-        Puzzle.StartAutoFinishPuzzle();
+        Puzzle.Auto.FinishLevel();
     }
 
     private void ShowAutoFinishPropDialog() => UIManager.Instance.ShowDialog(new(Texts.Get(TextId.UseAutoFinishQuestion))

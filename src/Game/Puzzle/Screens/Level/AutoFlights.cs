@@ -35,7 +35,7 @@ public sealed class AutoFlights : LevelScreenPart<BattlePanel>
     {
         var index = Screen.Tray.FirstOpen;
         if (index < 0 || index == Puzzle.CurrentPuzzleModeIndex) return false;
-        Puzzle.SetCurrentPuzzleModeIndex(index);
+        Puzzle.Placing.SetStage(index);
         CallLater(HandleSwitchLabelAutoPuzzle, GroupSwitchSeconds);
         return true;
     }
@@ -67,7 +67,7 @@ public sealed class AutoFlights : LevelScreenPart<BattlePanel>
 
     private void InitRecordingBtn() => UIManager.Instance.ShowUI(GameState.SucaiPanel);
 
-    private void HandleSwitchLabelAutoPuzzle() => Puzzle.HandleAutoPuzzleFunction(false);
+    private void HandleSwitchLabelAutoPuzzle() => Puzzle.Auto.Step();
 
-    private void HandleAutoNextStep() => Puzzle.HandleAutoNextStep();
+    private void HandleAutoNextStep() => Puzzle.Auto.AfterPiece();
 }

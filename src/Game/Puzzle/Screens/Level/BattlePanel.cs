@@ -68,8 +68,6 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
 
     public int GetLeftPieceCount() => Tray.Left;
 
-    public int GetLeftPuzzleItemNum() => Tray.Current?.Left ?? -1;
-
     public void HandleShieldStatus(bool isShown) => Auto.SetRunning(isShown);
 
     public bool CheckSwitchLabel() => Auto.CheckSwitchLabel();
@@ -77,8 +75,6 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
     public void AutoMoveToPosPuzzle(bool isRight) => Auto.MoveNextPiece(isRight);
 
     public void PlaceWithoutFlight(AssemblyController slot) => Auto.PlaceWithoutFlight(slot);
-
-    public void AutoPuzzleOne() => Puzzle.HandleTipFunctionSuCai();
 
     /// <summary>Switches zooming and turning by the player on or off.</summary>
     public void SetCameraRefersToEnlarge(bool isActive)
@@ -131,7 +127,7 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
     }
 
     public override bool MayAim(TrayPiece piece) => !Puzzle.Kind.ShowsNextPiece
-        || Puzzle.GetCurPutDownObjName() is not { Length: > 0 } expected || PartName.Match(expected, piece.Part);
+        || Puzzle.Tips?.ExpectedSlot is not { Length: > 0 } expected || PartName.Match(expected, piece.Part);
 
     protected internal override bool MayTurn(bool isRight) =>
         IsOpListen && !Clock.OnTheCountdownTime && !ComBosPuzzleManager.Instance.IsGuide && !Puzzle.GetIsShowFinish();
@@ -150,7 +146,7 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
     protected internal override void HandleTip(bool isWatchVideo)
     {
         Clock.PauseForTip(isWatchVideo);
-        Puzzle.HandleTipFunction(Clock.CurrentTime);
+        Puzzle.ShowTip(Clock.CurrentTime);
         Ads.SetTipsNoOperateTime(0);
         Timed.OnPropGranted(isWatchVideo ? WatchVideoRewardType.TIPS : WatchVideoRewardType.NONE);
     }
@@ -163,7 +159,7 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
     protected override void OnStart()
     {
         strips = [.. Owner.GetAllBelow<LevelStrip>(withInactive: true).Where(strip => strip.Serves(Puzzle.Kind))];
-        Puzzle.ClearCurrentLevelUseOneClickStitchingAtThisTime();
+        Puzzle.Auto.ForgetStitching();
         Open();
         PrepareTray();
         RestoreProgress();
@@ -191,7 +187,6 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
         if (Puzzle.CameraControl != null && Puzzle.CameraControl.IsRotatingCamera()) return;
         Guides.OnGroupChosen();
         if (Tray.Current is { PuzzleResult: true }) Ads.ShowBetweenGroups();
-        Puzzle.SetCurrentPuzzleModeName(Tray.Groups[index].Name);
         base.SetSelectPuzzleLabel(index);
         OnViewSettled();
     }
@@ -248,9 +243,9 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
     private void RestoreProgress()
     {
         isRestoring = true;
-        Puzzle.HandlePuzzleProgress();
+        Puzzle.Progress.Restore();
         Timed.Restore();
-        Puzzle.ResetPuzzleTipCount();
+        Puzzle.Shields.Load();
         isRestoring = false;
     }
 
@@ -260,7 +255,7 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
         Timed.SendLevelReportData();
         Clock.Stop();
         foreach (var strip in strips) strip.OnLastPiece();
-        Puzzle.HandleFinishPuzzle();
+        Puzzle.Finish();
     }
 
     private void OnViewSettled()

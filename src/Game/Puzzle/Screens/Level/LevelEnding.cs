@@ -64,7 +64,7 @@ public sealed class LevelEnding : LevelScreenPart<BattlePanel>
     {
         Screen.Clock.Stop();
         Puzzle.Kind.OnGivenUp(Puzzle.CurrentLevel);
-        Puzzle.ExitBattle(false, false, true);
+        Puzzle.ExitBattle();
         GuideHelper.Instance.Hints.ResetBattleGuideData();
         Ui.HideUI(GameState.BattleUI);
         Ui.ShowUI(GameState.Loading);

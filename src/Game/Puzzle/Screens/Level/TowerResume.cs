@@ -42,7 +42,7 @@ internal sealed class TowerResume(LevelClock clock, TimedPlay play)
 
     public void Restore()
     {
-        var hasPieces = Player.IsClimbTowerHaveProgress(Level) && Puzzle.HandleClimbTowerPuzzleProgress();
+        var hasPieces = Player.IsClimbTowerHaveProgress(Level) && Puzzle.Progress.Restore(TowerProgress.Read(Level));
         clock.ActivityTiming = MathF.Max(Player.GetClimbTowerPuzzleTime(Level), 0);
         if (!hasPieces && clock.ActivityTiming == 0) return;
         interruptedBy = StoredVideo;
@@ -66,9 +66,7 @@ internal sealed class TowerResume(LevelClock clock, TimedPlay play)
     public void OnClimbTowerPropsBuyBegin(string productId)
     {
         Player.SaveClimbTowerPuzzleTime(Level, clock.ActivityTiming, clock.CurrentTime, (int)AddedTime);
-        if (Puzzle.HadClimbTowerLevelBuyReported(Level)) return;
-        Puzzle.AddLevelToUpstairBuyReportList(Level);
-        Report(TowerAdType.Purchase, TowerAdStep.Begun);
+        if (Puzzle.Progress.Tower.ReportedPurchases.Add(Level)) Report(TowerAdType.Purchase, TowerAdStep.Begun);
     }
 
     public void OnGranted(WatchVideoRewardType video)
@@ -84,13 +82,13 @@ internal sealed class TowerResume(LevelClock clock, TimedPlay play)
 
     public void OnPurchaseSucceeded(string? productId)
     {
-        if (string.IsNullOrEmpty(productId) || productId != Puzzle.ClimbTowerFailedBuyPropsId) return;
-        if (Discard(AddedTime, isPurchase: true)) Puzzle.ClearClimbTowerFailedBuyPropsId();
+        if (string.IsNullOrEmpty(productId) || productId != Puzzle.Progress.Tower.ProductId) return;
+        if (Discard(AddedTime, isPurchase: true)) Puzzle.Progress.Tower.ForgetPurchase();
     }
 
     public void OnPiecePlaced(int left)
     {
-        Puzzle.SetLeftPieces(left);
+        Puzzle.SetLeftPieceCount(left);
         UserDataManager.Instance.SetString(LeftPieceKey, $"{(int)Level}_{left}", KeyStore.Account);
         if (lastGranted != NONE)
         {
@@ -110,7 +108,7 @@ internal sealed class TowerResume(LevelClock clock, TimedPlay play)
 
     private void Report(TowerAdType type, TowerAdStep step) => ThinkingMgr.Instance.Dispatch(
         ThinkingEventKey.ad_request, type: (int)type, state: play.ReportIndexOf(Level), number: (int)step,
-        mode: Puzzle.GetReportLevelIdAndLeftPieceNum());
+        mode: Puzzle.GetProgressCode());
 
     private bool Discard(WatchVideoRewardType video, bool isPurchase = false)
     {

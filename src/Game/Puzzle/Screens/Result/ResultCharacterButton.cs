@@ -109,7 +109,7 @@ public sealed class ResultCharacterButton : Component
         {
             UIManager.Instance.HideUI(GameState.puzzleResultPanel);
             PuzzleManager.Instance.DestroyCallBack();
-            PuzzleManager.Instance.ExitBattle(false, false, true);
+            PuzzleManager.Instance.ExitBattle();
             UIManager.Instance.ShowCharactersPanelByEnterType((int)link.CharacterId);
         }),
     });

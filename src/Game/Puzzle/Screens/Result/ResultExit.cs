@@ -17,7 +17,7 @@ internal static class ResultExit
         {
             if (staysInSight) PuzzleManager.Instance.Return.Cover = panel.State;
             else UIManager.Instance.HideUI(panel.State);
-            PuzzleManager.Instance.ExitBattle(false, false, true);
+            PuzzleManager.Instance.ExitBattle();
         }
     }
 }

@@ -48,7 +48,7 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
         flickers = FirebaseMgr.GetFirebaseBoolean(FirebaseKey.LevelOperateHelpFlickAlert, true);
         Screen.Tray.SetScrolling(false);
         HideToasts();
-        Puzzle.RefreshDirectionOrName(true, item.Name);
+        Puzzle.Placing.OpenOnly(item.Name);
         Screen.OnPicked();
         PlaySound("pick");
     }
@@ -59,8 +59,8 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
         if (!IsSelect) return;
         var item = LetGo();
         Screen.Tray.SetScrolling(true);
-        Puzzle.RefreshDirectionOrName(false, "");
-        if (mayPlace && Puzzle.SelectObj != null)
+        Puzzle.Placing.OpenAll();
+        if (mayPlace && Puzzle.AimedSlot != null)
         {
             Place(item, Screen.FinishCheckDelay);
             return;
@@ -105,8 +105,8 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
         Select.Show(MathF.Sin(MathF.PI / 2 * MathF.Min(1, heldFor / GrowSeconds)), input.Pointer);
 
         var isOverTray = input.Pointer.Y < Screen.Tray.ItemBK.ScreenArea.Max.Y;
-        var fits = !isOverTray && Screen.MayAim(piece!) && Puzzle.AimPiece(piece!.Name, input.Pointer);
-        if (!fits) Puzzle.ClearRayHandle();
+        var fits = !isOverTray && Screen.MayAim(piece!) && Puzzle.Placing.Aim(piece!.Name, input.Pointer);
+        if (!fits) Puzzle.Placing.Select(null);
         ShowFit(fits);
         if (input.IsHeld()) return;
 
@@ -122,7 +122,7 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     private void ShowFit(bool fits)
     {
         Select.Picture.Alpha = fits ? AlphaOverSlot : 1;
-        if (flickers && (fits || Puzzle.SelectErrorObj != null)) Flicker.StartFlicker(Select.Rect!.Size * 1.5f);
+        if (flickers && (fits || Puzzle.WrongSlot != null)) Flicker.StartFlicker(Select.Rect!.Size * 1.5f);
         else Flicker.Reset();
     }
 
@@ -165,7 +165,7 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
             return;
         }
 
-        Puzzle.SetSelectObj(slot.Owner, slot.ItemObj!.Position);
+        Puzzle.Placing.Select(slot.Owner, slot.ItemObj!.Position);
         Place(item, 0);
     }
 
@@ -188,8 +188,7 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
 
     private void Return(TrayPiece item)
     {
-        Puzzle.ClearSelectDisableObj();
-        Puzzle.ClearRayHandle();
+        Puzzle.Placing.Reset();
         Select.FlyBack(item, ReturnSeconds);
         item.PutBack(ReturnSeconds);
         PutStripBack();

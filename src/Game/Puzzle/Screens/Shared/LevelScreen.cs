@@ -58,7 +58,7 @@ public abstract class LevelScreen : Component, ILevelScreen
     {
         foreach (var group in Tray.Groups.Where(group => group.Left == 0 && !group.PuzzleResult))
         {
-            Puzzle.HandlePuzzleCurrentPackageFinish(true);
+            Puzzle.Placing.CompleteStage(isRestored: true);
             Tray.Complete(group);
         }
     }
@@ -68,7 +68,7 @@ public abstract class LevelScreen : Component, ILevelScreen
     /// <summary>Puts a piece into the slot that is selected.</summary>
     public void Place(TrayPiece piece, float checkDelay)
     {
-        Puzzle.HandleAssemble(piece.Owner);
+        Puzzle.Placing.Place(piece.Owner);
         Tray.Refresh();
         StartCheckIsFinishAssembly(false, checkDelay);
     }
@@ -78,7 +78,7 @@ public abstract class LevelScreen : Component, ILevelScreen
     {
         if (SlotOf(piece).OrNone() is not { } slot) return;
         piece.Lift(0);
-        Puzzle.SetSelectObj(slot.Owner, slot.Owner.Position);
+        Puzzle.Placing.Select(slot.Owner, slot.Owner.Position);
         Place(piece, 0);
     }
 
@@ -102,7 +102,7 @@ public abstract class LevelScreen : Component, ILevelScreen
     public virtual void HandleBackStep()
     {
         if (Held.IsBusy || Tray.Current is not { PuzzleResult: false, Left: > 0 }) return;
-        Puzzle.HandleBackStep();
+        Puzzle.Placing.Undo();
         Tray.Refresh();
     }
 
@@ -110,8 +110,7 @@ public abstract class LevelScreen : Component, ILevelScreen
     public void Turn(bool isRight)
     {
         if (Held.IsBusy || !MayTurn(isRight)) return;
-        if (isRight) Puzzle.HandleCameraRotationRight();
-        else Puzzle.HandleCameraRotationLeft();
+        Puzzle.Placing.Turn(isLeft: !isRight, isByPlayer: true);
     }
 
     public abstract void ExitBattleBtnCallBack();
@@ -121,12 +120,12 @@ public abstract class LevelScreen : Component, ILevelScreen
     /// <summary>Whether the held piece may select a slot.</summary>
     public virtual bool MayAim(TrayPiece piece) => true;
 
-    protected internal virtual void OnPicked() => Puzzle.PauseTipFunction();
+    protected internal virtual void OnPicked() => Puzzle.Tips?.Pause();
 
-    protected internal virtual void OnReturned() => Puzzle.ContinueTipFunction();
+    protected internal virtual void OnReturned() => Puzzle.Tips?.Continue();
 
     /// <summary>A tip was paid for; starts it in the scene.</summary>
-    protected internal virtual void HandleTip(bool isWatchVideo) => Puzzle.HandleTipFunction(0);
+    protected internal virtual void HandleTip(bool isWatchVideo) => Puzzle.ShowTip(0);
 
     protected internal virtual void OnTipShown(TrayPiece piece) { }
 
@@ -141,7 +140,7 @@ public abstract class LevelScreen : Component, ILevelScreen
 
     protected virtual void Replay() => Puzzle.Replay();
 
-    protected virtual void SetSelectPuzzleLabel(int index) => Puzzle.SetCurrentPuzzleModeIndex(index);
+    protected virtual void SetSelectPuzzleLabel(int index) => Puzzle.Placing.SetStage(index);
 
     /// <summary>Some piece stands where one beneath it is missing, or none does any more.</summary>
     protected virtual void RefreshTipsInfo(int shieldCount) => UndoBtn.Owner.SetActive(shieldCount > 0);
@@ -153,7 +152,7 @@ public abstract class LevelScreen : Component, ILevelScreen
     /// <summary>Fills the tray and starts to listen; a level that is only looked at gets no controls.</summary>
     protected void Open()
     {
-        Tray.CreateInventoryItem(PlayerDataManager.Instance.GetPackageInfo(Puzzle.CurrentLevel), Puzzle.GetUISpriteName());
+        Tray.CreateInventoryItem(PlayerDataManager.Instance.GetPackageInfo(Puzzle.CurrentLevel), Puzzle.Loading.Pictures);
         Tray.PieceTaken.Add(OnClickChooseItemCallBack);
         Tray.LabelClicked.Add(OnLabelClicked);
         Header.Init(Tray);
@@ -177,16 +176,14 @@ public abstract class LevelScreen : Component, ILevelScreen
     {
         var index = Tray.FirstOpen;
         if (index < 0) return;
-        Puzzle.SetPuzzleTime(true);
-        Puzzle.SetCurrentPuzzleModeName(Tray.Groups[index].Name);
-        Puzzle.SetCurrentPuzzleModeIndex(index);
+        Puzzle.Placing.SetStage(index);
         Puzzle.Reports.Start();
     }
 
     protected void CompleteGroup(PuzzleComponent group)
     {
         if (group.PuzzleResult) return;
-        Puzzle.HandlePuzzleCurrentPackageFinish(false);
+        Puzzle.Placing.CompleteStage(isRestored: false);
         Tray.Complete(group);
         UndoBtn.Owner.SetActive(false);
 

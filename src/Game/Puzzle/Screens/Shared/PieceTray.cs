@@ -52,7 +52,7 @@ public sealed class PieceTray : Component
 
         foreach (var picture in pictures) AddPiece(picture);
         LabelContent.SetActive(groups.Count > 1);
-        PuzzleManager.Instance.SetPieces(pieces.Count);
+        PuzzleManager.Instance.SetPieceCount(pieces.Count);
     }
 
     /// <summary>Mixes the pictures, but for each group's first: the base, on which the others stand.</summary>
@@ -127,7 +127,7 @@ public sealed class PieceTray : Component
         var strip = Make<ScrollView>("ScrollHorizontal", Well.Owner, name);
         strip.Owner.SetActive(false);
         groups.Add(new PuzzleComponent(name, strip, label));
-        PuzzleManager.Instance.AddPuzzleStepArray();
+        PuzzleManager.Instance.Placing.AddStage();
     }
 
     private void AddPiece(Sprite picture)

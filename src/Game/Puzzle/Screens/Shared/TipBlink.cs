@@ -10,34 +10,34 @@ public sealed class TipBlink : LevelScreenPart<LevelScreen>
 
     protected override void OnStart()
     {
-        this.Listen(Puzzle.TipsStepChanged, RefreshTipsNextStep);
-        this.Listen(Puzzle.RefreshStopTipsNextStep, HandleStopTipsNextStep);
+        this.Listen(Puzzle.TipShown, Blink);
+        this.Listen(Puzzle.TipStopped, Stop);
     }
 
-    private void RefreshTipsNextStep(string slotName)
+    private void Blink(string slotName)
     {
         var piece = Screen.Tray.PieceOf(slotName);
         if (piece == null || piece.IsPlaced || Screen.Tray.Current is not { } group || !group.Pieces.Contains(piece)) return;
-        HandleStopTipsNextStep();
+        Stop();
         group.ScrollTo(piece);
         blinking = piece;
         piece.SetBlinking(true);
-        CallLater(StopTipsInvoke, BlinkSeconds);
+        CallLater(OfferHelp, BlinkSeconds);
         PlaySound("hint");
         Screen.OnTipShown(piece);
     }
 
-    private void HandleStopTipsNextStep()
+    private void Stop()
     {
-        CancelCalls(StopTipsInvoke);
+        CancelCalls(OfferHelp);
         if (blinking != null) blinking.SetBlinking(false);
         blinking = null;
         Screen.Help.Hide();
     }
 
-    private void StopTipsInvoke()
+    private void OfferHelp()
     {
-        HandleStopTipsNextStep();
+        Stop();
         Screen.Help.Offer();
     }
 }

@@ -35,8 +35,8 @@ public sealed class TipButton : LevelScreenPart<LevelScreen>
             if (kind == WatchVideoRewardType.TIPS) Grant(isWatchVideo: true);
         });
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefreshTipsNum());
-        this.Listen(Puzzle.TipsStepChanged, (string _) => isRefundable = false);
-        this.Listen(Puzzle.RotatedOften, OnRotateCountOverFour);
+        this.Listen(Puzzle.TipShown, (string _) => isRefundable = false);
+        this.Listen(Puzzle.TipFoundNothing, GiveBack);
         this.Listen(CurrencyVerificationManager.Instance.OnNetWorkErrorAction, PropPayment.End);
         Get<WatchVideoBtn>()!.VideoStateCallBack = _ => RefreshTipsNum();
         Report.Init();
@@ -107,7 +107,7 @@ public sealed class TipButton : LevelScreenPart<LevelScreen>
     }
 
     /// <summary>Free tips and the star challenge's hint give up in the same way, and get nothing back.</summary>
-    private void OnRotateCountOverFour()
+    private void GiveBack()
     {
         if (!isRefundable) return;
         isRefundable = false;

@@ -40,7 +40,7 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<BattlePanel>
     }
 
     private void CheckOneClickStitchingBt() => OneClickStitchingBt.SetActive(
-        !isApply && IsOrdinaryLevel && Puzzle.IsActiveForOneClickStitchingByFirebase() && Data.GetIsActive()
+        !isApply && IsOrdinaryLevel && OneClickStitchingDataModule.Instance.GetCloudActive() && Data.GetIsActive()
         && Screen.Tray.Progress < OfferedBelow);
 
     private void CheckGuide()
@@ -70,7 +70,7 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<BattlePanel>
         OneClickStitchingBt.SetActive(false);
         Screen.SetCameraRefersToEnlarge(false);
         PlayerDataManager.Instance.SetUseOneClickStitchingByLevel((int)Puzzle.CurrentLevel, true);
-        Puzzle.StartAutoPuzzle(ratio, false);
+        Puzzle.Auto.StartByShare(ratio, isAutoFinish: false);
         Data.AddUse();
         OstrelMgr.Instance.SendAfData("event_oneperhalf_click", "1");
     }

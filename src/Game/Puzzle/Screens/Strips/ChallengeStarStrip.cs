@@ -46,7 +46,7 @@ public sealed class ChallengeStarStrip : LevelStrip
     {
         if (Screen.HasFinished || Screen.Auto.IsAssembling) return;
         Screen.SetCameraRefersToEnlarge(false);
-        PuzzleManager.Instance.HandleChallengeStarFunction();
+        PuzzleManager.Instance.Tips?.Ask();
     }
 
     public override void OnIgnoredDrag(Gesture gesture)

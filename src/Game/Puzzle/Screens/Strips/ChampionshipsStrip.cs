@@ -60,7 +60,7 @@ public sealed class ChampionshipsStrip : LevelStrip
         Screen.SetCameraRefersToEnlarge(false);
         SecondWorldPuzzleManager.Instance.AddUseQuickSplicingCount(1);
         RefreshProp();
-        PuzzleManager.Instance.StartAutoPuzzleByCount(PiecesPerProp);
+        PuzzleManager.Instance.Auto.StartByCount(PiecesPerProp);
     }
 
     private void OfferPurchase()

@@ -49,7 +49,7 @@ public sealed class RecordingPanel : Component, IRecordingPanel
     private void Step(bool toRightSlot, bool goesOn)
     {
         (isRight, isContinuous) = (toRightSlot, goesOn);
-        PuzzleManager.Instance.HandleSuCaiBtn();
+        PuzzleManager.Instance.Tips?.Auto();
     }
 
     private void ShowButtons(bool isShown)

@@ -98,7 +98,7 @@ public sealed class SecondWorldStrip : ScoredStrip
         play.OnGivenUp(PuzzleManager.Instance.CurrentLevel);
         UIManager.Instance.HideUI(GameState.SecondWorldTutorialPanel);
         Scoring.ResetData();
-        PuzzleManager.Instance.ExitBattle(false, false, true);
+        PuzzleManager.Instance.ExitBattle();
         UIManager.Instance.HideUI(GameState.BattleUI);
         UIManager.Instance.ShowUI(GameState.Loading);
     }

@@ -106,6 +106,6 @@ internal sealed class StairRevival(StairActivity activity, StairScreens screens,
         onRevived();
         if (activity is not CardTower) return;
         ThinkingMgr.Instance.Dispatch(
-            ThinkingEventKey.ad_request, ReviveRequest, report, Revived, PuzzleManager.Instance.GetReportLevelIdAndLeftPieceNum());
+            ThinkingEventKey.ad_request, ReviveRequest, report, Revived, PuzzleManager.Instance.GetProgressCode());
     }
 }
