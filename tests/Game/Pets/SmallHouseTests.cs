@@ -74,16 +74,21 @@ public sealed class SmallHouseTests : HomeTest
     }
 
     [Fact]
-    public void AModelCanNotStandInAnotherOne()
+    public void AModelStartsBesideTheOthersAndCanNotStandInThem()
     {
         Furnish(Bench, Well);
         Place(Bench);
         Click("OkBtnObj");
         Place(Well);
+        var start = Scene.Selected!.Current;
+        Assert.True(Scene.IsFree);
+
+        Scene.Selected.Current = Placed(Bench).Current;
+        Settle();
         Assert.False(Scene.IsFree);
         Assert.False(Scene.Controls.OkBtnObj.IsUsable);
 
-        Scene.Selected!.Current = Scene.Selected.Current with { Position = new(20, 0.9f, 10) };
+        Scene.Selected.Current = start;
         Settle();
         Click("OkBtnObj");
         Assert.Equal(6, House.Data.Room!.curSpace);

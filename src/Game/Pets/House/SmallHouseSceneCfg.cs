@@ -23,6 +23,9 @@ public sealed class SmallHouseSceneCfg : PlacingScene
     /// <summary>One child a floor, in the order of their rows: light and air that fit it.</summary>
     public SceneObject Effect = null!;
 
+    /// <summary>To the edge of the floor.</summary>
+    protected override float StartRange => 36;
+
     private static SmallHouseManager House => SmallHouseManager.Instance;
 
     /// <summary>Brings the scene in line with a room.</summary>

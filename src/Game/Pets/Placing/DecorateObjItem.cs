@@ -84,8 +84,15 @@ public sealed class DecorateObjItem : Component
     }
 
     /// <summary>Whether the piece touches another one that may not be touched.</summary>
-    public bool IsBlocked(string blockingTag) => Part("Box")?.Get<BoxCollider>() is { } box
-        && App.Current.Get<Physics>().Touching(box).Any(other => other.Owner.Tag == blockingTag && !other.Owner.IsBelow(Owner));
+    public bool IsBlocked(string blockingTag) => Touched().Any(other => other.Tag == blockingTag);
+
+    /// <summary>Whether the piece touches another one that the player has placed; all stand on the floor.</summary>
+    public bool TouchesPiece() => Touched().Any(
+        other => other.GetAbove<DecorateObjItem>(withInactive: true) is { } piece && piece.Model.Type != HouseModelType.Ground);
+
+    private IEnumerable<SceneObject> Touched() => Part("Box")?.Get<BoxCollider>() is { } box
+        ? App.Current.Get<Physics>().Touching(box).Select(other => other.Owner).Where(other => !other.IsBelow(Owner))
+        : [];
 
     [ReturnsLive]
     private SceneObject? Part(string name) => Owner.FindChild(name);

@@ -15,6 +15,7 @@ public abstract class PlacingScene : Component
     private const float Near = 0.1f;
     private const float DustScale = 14;
     private const float DustSeconds = 2;
+    private const float SearchStep = 3;
 
     private readonly Dictionary<string, DecorateObjItem> pieces = [];
     private DecorateObjItem? selected;
@@ -48,6 +49,9 @@ public abstract class PlacingScene : Component
 
     public IReadOnlyCollection<DecorateObjItem> Pieces => pieces.Values;
 
+    /// <summary>How far from its usual place a new piece may start when others stand there.</summary>
+    protected abstract float StartRange { get; }
+
     /// <summary>Raised when a piece is selected, and with null when its editing has ended.</summary>
     public Signal<DecorateObjItem?> SelectionChanged { get; } = new();
 
@@ -62,6 +66,7 @@ public abstract class PlacingScene : Component
         EndEditing();
         selected = piece;
         foreach (var other in pieces.Values) other.SetEditing(true);
+        if (piece.IsUnplaced) MoveToFreePlace(piece);
         ShowMark();
         Controls.Show(piece);
         piece.Bounce();
@@ -143,6 +148,27 @@ public abstract class PlacingScene : Component
 
         if (piece == Selected) EndEditing();
         piece.Owner.DestroyNow();
+    }
+
+    /// <summary>The nearest one; without any, the piece stays where it is.</summary>
+    private void MoveToFreePlace(DecorateObjItem piece)
+    {
+        var start = piece.Current;
+        foreach (var step in StepsWithin(StartRange))
+        {
+            piece.Current = start with { Position = start.Position + step };
+            if (!IsBlocked(piece) && !piece.TouchesPiece()) return;
+        }
+
+        piece.Current = start;
+    }
+
+    private static IEnumerable<Vector3> StepsWithin(float range)
+    {
+        var count = (int)(range / SearchStep);
+        var line = Enumerable.Range(-count, 2 * count + 1).Select(number => number * SearchStep).ToList();
+        var steps = line.SelectMany(x => line.Select(z => new Vector3(x, 0, z)));
+        return steps.Where(step => step.Length() <= range).OrderBy(step => step.Length());
     }
 
     private void Tap(Vector2 point)

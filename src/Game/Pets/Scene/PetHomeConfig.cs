@@ -43,6 +43,9 @@ public sealed class PetHomeConfig : PlacingScene
     public SceneObject Island = null!;
     public SceneObject BoxObj = null!;
 
+    /// <summary>Within the first area.</summary>
+    protected override float StartRange => 14;
+
     private static PetHomeManager Home => PetHomeManager.Instance;
 
     [ReturnsLive]
