@@ -20,7 +20,7 @@ public sealed class AllBuildsPanel : DataPanelBase
 
     /// <summary>Leads to the plans while there is hardly any furniture.</summary>
     public SceneObject NoBuildObj = null!;
-    public Text NoBuildText = null!;
+    public SceneObject EmptyIsland = null!;
     public SceneObject NoDecorateObj = null!;
 
     private static PetHomeManager Home => PetHomeManager.Instance;
@@ -70,7 +70,7 @@ public sealed class AllBuildsPanel : DataPanelBase
         trays[BuildType.Decorate].Fill<DecorateItem, DecorateBagData>(
             Home.GetOwnedDecorateBagDataList(), (cell, decoration) => cell.InitDecorateInfo(decoration, isInList: true));
         NoBuildObj.SetActive(tab == BuildType.Build && Home.GetHaveBuildCount() <= ColumnCount);
-        NoBuildText.Owner.SetActive(Home.GetHaveBuildCount() == 0);
+        EmptyIsland.SetActive(Home.GetHaveBuildCount() == 0);
         NoDecorateObj.SetActive(tab == BuildType.Decorate && Home.GetOwnedDecorateBagDataList().Count == 0);
         Dots[0].SetActive(Home.GetIsShowBuildRedPoint());
         Dots[1].SetActive(Home.GetIsShowDrawRedPoint());

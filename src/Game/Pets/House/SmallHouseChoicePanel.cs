@@ -26,6 +26,9 @@ public sealed class SmallHouseChoicePanel : DataPanelBase
     public List<SceneObject> TabDots = [];
     public List<SceneObject> ItemParentObjList = [];
     public SceneObject NoDecorateObj = null!;
+
+    /// <summary>Tells how to get a second floor.</summary>
+    public SceneObject MoreFloorsObj = null!;
     public Text DecorateProgressText = null!;
     public SceneObject DesGuideObj = null!;
     public BuildOperateUiControl CameraControl = null!;
@@ -101,6 +104,7 @@ public sealed class SmallHouseChoicePanel : DataPanelBase
         if (tab == HouseBtnTypeEnum.Decorate) trays[tab].Fill<DecorateItem, DecorateBagData>(decorations, ShowDecoration);
         else trays[tab].Fill<HouseModelItem, HouseModelData>(House.Data.Owned(tab == HouseBtnTypeEnum.Ground), ShowModel);
         NoDecorateObj.SetActive(tab == HouseBtnTypeEnum.Decorate && decorations.Count == 0);
+        MoreFloorsObj.SetActive(tab == HouseBtnTypeEnum.Ground && House.Data.Owned(floors: true).Count == 1);
         if (House.Data.Room is { } room) DecorateProgressText.Text = Texts.Get(TextId.SpaceUsed, room.curSpace, room.totalSpace);
         TabDots[(int)HouseBtnTypeEnum.Ground].SetActive(House.Data.IsShowRedPoint(floors: true));
         TabDots[(int)HouseBtnTypeEnum.Build].SetActive(House.Data.IsShowRedPoint(floors: false));
@@ -210,6 +214,8 @@ public sealed class SmallHouseChoicePanel : DataPanelBase
         Ui.ShowUIWithInputData(
             GameState.AllBuildsPanel, UIGroup.FIRST, tab == HouseBtnTypeEnum.Decorate ? BuildType.Decorate : BuildType.Build);
     }
+
+    private void OnModelsBtnClick() => Tabs[(int)HouseBtnTypeEnum.Build].IsOn = true;
 
     private void OnAboutDecorateBtnClick() => Ui.ShowUI(GameState.DecorateExplainPanel);
 

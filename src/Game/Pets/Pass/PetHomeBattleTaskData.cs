@@ -25,13 +25,14 @@ public sealed class PetHomeBattleTaskData(IslandBPConfig_islandBPTaskData row, H
 
     public bool IsDaily => row.DayReset == 1;
 
+    /// <summary>How often it is to be done.</summary>
+    public int Goal => row.TaskNum;
+
     public string Description => TaskType switch
     {
         PetHomeBattleTaskType.DiamondBuyToken => Texts.Get(row.TaskLanguageId, row.TaskReward),
         PetHomeBattleTaskType.SendToSpecificPet => Texts.Get(
-            row.TaskLanguageId, PetDataManager.Instance.GetPetDataByPetId((PetEnum)row.TaskVar)?.PetName ?? "", Progress),
-        _ => Texts.Get(row.TaskLanguageId, Progress),
+            row.TaskLanguageId, PetDataManager.Instance.GetPetDataByPetId((PetEnum)row.TaskVar)?.PetName ?? ""),
+        _ => Texts.Get(row.TaskLanguageId),
     };
-
-    private string Progress => $"({Texts.Progress(told.num, row.TaskNum)})";
 }

@@ -15,6 +15,7 @@ public sealed class PlayerAccountPanel : Component
     public CardBackground Background = null!;
     public SceneObject RedDot = null!;
     public FavouriteSlots Favourites = null!;
+    public SceneObject FavouritesHint = null!;
 
     private const int LevelsOfHeadHint = 14;
 
@@ -35,9 +36,15 @@ public sealed class PlayerAccountPanel : Component
         this.Listen(Me.OnPlayerDataLoadFinish, RefreshPlayerInfo);
         this.Listen(Me.OnChangePlayerIconAtc, RefreshPlayerInfo);
         this.Listen(Me.OnRefreshPlayerRedDot, RefreshPlayerInfo);
-        this.Listen(CharacterDataManager.Instance.CharacterFavouriteStateChange, _ => Favourites.ShowOwn());
+        this.Listen(CharacterDataManager.Instance.CharacterFavouriteStateChange, _ => ShowFavourites());
         RefreshPlayerInfo();
+        ShowFavourites();
+    }
+
+    private void ShowFavourites()
+    {
         Favourites.ShowOwn();
+        FavouritesHint.SetActive(Favourites.AreFree);
     }
 
     private void RefreshPlayerInfo()

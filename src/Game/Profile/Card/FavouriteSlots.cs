@@ -12,9 +12,15 @@ public sealed class FavouriteSlots : Component
 
     private List<PlayerCharacterItem> Slots => Owner.GetAllBelow<PlayerCharacterItem>();
 
+    /// <summary>The player has no favourite yet.</summary>
+    public bool AreFree => Own.Count == 0;
+
+    private static List<CharacterData> Own =>
+        Characters.AllCharacterDatas.FindAll(character => character.IsFavourite() && character.IsUnlocked());
+
     public void ShowOwn()
     {
-        var favourites = Characters.AllCharacterDatas.FindAll(character => character.IsFavourite() && character.IsUnlocked());
+        var favourites = Own;
         foreach (var (index, slot) in Slots.Index()) slot.ShowOwn(favourites.ElementAtOrDefault(index));
     }
 

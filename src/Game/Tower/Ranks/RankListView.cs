@@ -12,6 +12,7 @@ public sealed class RankListView : Component, IListRows
 
     private readonly List<RankedPlayer> players = [];
     private Action? loadMore;
+    private Action? play;
 
     public List<RankPodium> Podium = [];
     public RecyclingList List = null!;
@@ -22,6 +23,7 @@ public sealed class RankListView : Component, IListRows
     /// <summary>Stands in place of the players while there are none, and says why.</summary>
     public SceneObject Empty = null!;
     public Text Note = null!;
+    public SceneObject PlayBtn = null!;
 
     public ReportType ReportType;
 
@@ -54,10 +56,21 @@ public sealed class RankListView : Component, IListRows
     public void Explain(string text, Action? onEnd = null)
     {
         (Note.Text, loadMore) = (text, onEnd);
+        PlayBtn.SetActive(false);
         Loading.SetActive(false);
         Empty.SetActive(text != "");
         if (players.Count == 0) ShowPodium();
     }
+
+    /// <summary>Says that nobody is here yet, with a button for who wants to be the first.</summary>
+    public void Invite(string text, Action onPlay)
+    {
+        Explain(text);
+        play = onPlay;
+        PlayBtn.SetActive(true);
+    }
+
+    private void OnPlayClick() => play?.Invoke();
 
     private void ShowPodium()
     {

@@ -4,18 +4,22 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Championships;
 
-/// <summary>Covers the tab while the places are counted, after the end, and when all models of the kit are won.</summary>
+/// <summary>
+/// Covers the tab while the places are counted and when all models of the kit are won. After the end it lies below the last places.
+/// </summary>
 public sealed class ChampionshipNotice : Component
 {
     public Text TitleText = null!;
     public Text BodyText = null!;
+    public SceneObject ThanksText = null!;
     public Text LeftText = null!;
+    public SceneObject Scene = null!;
     public RewardPicture KitPicture = null!;
     public SceneObject PlayOnBtn = null!;
     public SceneObject ModelsBtn = null!;
     public Text ModelsBtnText = null!;
 
-    /// <summary>The buttons below the notice, hidden meanwhile: the pulsing one would show at its edge.</summary>
+    /// <summary>The models and buttons below the notice, hidden meanwhile.</summary>
     public SceneObject Covered = null!;
 
     private static ChampionshipsManager Manager => ChampionshipsManager.Instance;
@@ -32,6 +36,8 @@ public sealed class ChampionshipNotice : Component
         Cover(isCounting || isOver || isComplete);
         if (!Owner.ActiveSelf) return;
 
+        Scene.SetActive(!isOver || isCounting);
+        ThanksText.SetActive(isOver && !isCounting);
         KitPicture.ShowKit((Kit)Manager.GetLevelKitId());
         PlayOnBtn.SetActive(isComplete && !isCounting);
         ModelsBtn.SetActive(isOver && !isCounting);
