@@ -5,7 +5,7 @@ namespace Brenvale.Server.Tests;
 
 public sealed class FestivalServerTests : DrawTest
 {
-    private const int Id = 14, Tips = 3, HomeTokens = 12, Tickets = 109, Box = 1010, Plan = 3143, Pieces = 304;
+    private const int Id = 14, Tips = 3, HomeTokens = 12, Tickets = 109, Box = 1010, Plan = 3143, Pieces = 304, Notes = 701;
     private const int SmallBox = 156, GreatCard = 127, Offer = 199;
     private const int Dragon = 4192, RiverBoat = 4193;
 
@@ -38,6 +38,20 @@ public sealed class FestivalServerTests : DrawTest
         await player.Add(Diamonds, 1);
         await player.Add(Plan, 1);
         Assert.Equal((0, 1, 500), (await Open(player, 8), await player.Count(Plan), await player.Count(HomeTokens)));
+    }
+
+    [Fact]
+    public async Task WhoCouldNotKeepTheGoodsKeepsThePrice()
+    {
+        var player = await LogIn();
+        await Open(player, 1);
+        await player.Add(Coins, 500);
+        await player.Add(Notes, GoodsLedger.Most);
+        await player.Add(Box, 1);
+        await player.Add(Pieces, GoodsLedger.Most);
+        await Open(player, 2);
+        await Choose(player, 12);
+        Assert.Equal((700, 1), (await player.Count(Coins), await player.Count(Box)));
     }
 
     [Fact]
@@ -138,11 +152,10 @@ public sealed class FestivalServerTests : DrawTest
     public async Task ABoxGivesOneOfItsChoices()
     {
         var player = await LogIn();
-        Task<int> Choose(params List<int> choices) => Code(player, FESTIVAL_GET_OPEN_BOX, new ReceiveAutoBoxReq(Id, choices, Box));
-        Assert.Equal(228, await Choose(12));
+        Assert.Equal(228, await Choose(player, 12));
         await player.Add(Box, 1);
-        Assert.Equal((301, 301, 301), (await Choose(), await Choose(11, 12), await Choose(1)));
-        Assert.Equal((0, 5, 0), (await Choose(12), await player.Count(Pieces), await player.Count(Box)));
+        Assert.Equal((301, 301, 301), (await Choose(player), await Choose(player, 11, 12), await Choose(player, 1)));
+        Assert.Equal((0, 5, 0), (await Choose(player, 12), await player.Count(Pieces), await player.Count(Box)));
     }
 
     [Fact]
@@ -165,6 +178,9 @@ public sealed class FestivalServerTests : DrawTest
     /// <summary>Buys ad tickets, which cost ten diamonds each.</summary>
     private static Task Spend(TestPlayer player, int diamonds) =>
         Ask<object>(player, BUY_ADS_ITEM, new BuyAdTicketReqData { num = diamonds / 10 });
+
+    private static Task<int> Choose(TestPlayer player, params List<int> choices) =>
+        Code(player, FESTIVAL_GET_OPEN_BOX, new ReceiveAutoBoxReq(Id, choices, Box));
 
     private static Task<int> Open(TestPlayer player, int bag) => Code(player, FESTIVAL_UNLOCK_GIFT, new ReqUnlockGift(Id, bag));
 

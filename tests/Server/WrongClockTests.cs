@@ -57,8 +57,39 @@ public sealed class WrongClockTests : DrawTest
         SkipDays(1);
         Assert.NotEqual(0, await DailyReward());
 
-        async Task<int> DailyReward() => (await player.Post("checkorder/resource/operation?operation=10003")).code;
+        Task<int> DailyReward() => TakeCardReward(player);
     }
+
+    /// <param name="error">The days by which the clock is wrong at the purchase.</param>
+    /// <param name="later">Those by which it is wrong for ten days of the card.</param>
+    [Theory]
+    [InlineData(60, 0)]
+    [InlineData(0, -6)]
+    public async Task AMonthCardPaysForEachOfItsDaysOnce(int error, int later)
+    {
+        var (player, rewards) = (await LogIn(), 0);
+        SkipDays(error);
+        Assert.Equal(0, await Purchase(player, MonthCard));
+        SkipDays(-error);
+        await Play(10);
+        SkipDays(later);
+        await Play(10);
+        SkipDays(-later);
+        await Play(90);
+        Assert.InRange(rewards, 29, 30);
+
+        async Task Play(int days)
+        {
+            for (var day = 0; day < days; day++, SkipDays(1))
+            {
+                await player.Count(Diamonds);
+                if (await TakeCardReward(player) == 0) rewards++;
+            }
+        }
+    }
+
+    private static async Task<int> TakeCardReward(TestPlayer player) =>
+        (await player.Post("checkorder/resource/operation?operation=10003")).code;
 
     /// <summary>Sends every message with some small numbers, and answers those that gave something and took nothing.</summary>
     private async Task<List<int>> Take(TestPlayer player)

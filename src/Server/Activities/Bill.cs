@@ -34,16 +34,20 @@ internal sealed class Bill(Player player)
         return true;
     }
 
-    /// <summary>
-    /// Gives goods that were paid for. Every sale goes through here, because the ledger drops what is above its cap: a player who could not
-    /// keep all of the goods is refused.
-    /// </summary>
+    /// <summary>Gives goods that were paid for.</summary>
     public void Deliver(List<CBagItem> goods)
+    {
+        RequireRoom(goods);
+        goods.ForEach(item => Give(item.itemId, item.itemNum));
+    }
+
+    /// <summary>
+    /// Refuses who could not keep all of these goods. Every sale asks, because the ledger drops what is above its cap.
+    /// </summary>
+    public void RequireRoom(List<CBagItem> goods)
     {
         if (goods.Exists(item => player.Goods.Count(item.itemId) > GoodsLedger.Most - item.itemNum))
             throw new RefusedException(NetWorkErrorCode.INVALID_PARAM);
-
-        goods.ForEach(item => Give(item.itemId, item.itemNum));
     }
 
     /// <summary>Gives coins for all that the player has of a kind.</summary>

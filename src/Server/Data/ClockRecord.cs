@@ -5,6 +5,9 @@ internal sealed class ClockRecord(Database data, TimeProvider clock)
 {
     private static readonly TimeSpan writeInterval = TimeSpan.FromMinutes(1);
 
+    /// <summary>No purchase lasts longer.</summary>
+    private static readonly TimeSpan longestPurchase = TimeSpan.FromDays(30);
+
     private readonly Lock gate = new();
     private long latest = data.Value<long>($"SELECT latest FROM clock");
     private long written;
@@ -33,6 +36,10 @@ internal sealed class ClockRecord(Database data, TimeProvider clock)
         if (latest - written < writeInterval.TotalMilliseconds) return;
 
         data.Change($"UPDATE clock SET latest = {latest}");
+
+        // What has run out since the clock was set back must not begin anew when the date of its purchase comes.
+        var past = latest - (long)longestPurchase.TotalMilliseconds;
+        data.Change($"UPDATE receipts SET made = set_back, set_back = NULL WHERE made > {latest} AND set_back <= {past}");
         written = latest;
     }
 

@@ -15,9 +15,8 @@ internal static class ChoiceBoxes
 
         var chosen = player.Tables.Rows<Goods_RandomBag>().FindAll(row => row.GroupId == box.Id && request.giftIds.Contains(row.Id));
         if (chosen.Count != request.giftIds.Count || chosen.Count != box.EffectCount) return NetWorkErrorCode.INVALID_PARAM;
-        if (!bill.Pay(box.Id, 1)) return NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR;
-
-        chosen.ForEach(row => bill.Give(row.VarId, row.Count));
-        return NetWorkErrorCode.OK;
+        return bill.Sell(StoreGoods.Item(box.Id, 1), chosen.ConvertAll(row => StoreGoods.Item(row.VarId, row.Count)))
+            ? NetWorkErrorCode.OK
+            : NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR;
     }
 }

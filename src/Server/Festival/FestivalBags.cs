@@ -49,6 +49,7 @@ internal sealed class FestivalBags(Festival festival)
         if (bag.state == SpringGiftState.CanGet) return NetWorkErrorCode.OK;
         if (!festival.IsFirstTabOpen) return NetWorkErrorCode.GACHA_ACTIVITY_END;
 
+        festival.Bill.RequireRoom(bag.rewardItem);
         var (currency, shortage) = bag.type == SpringGiftType.Gold
             ? (Goods.Coin, FestivalCode.TooFewCoins)
             : (Goods.Diamond, FestivalCode.TooFewDiamonds);

@@ -7,6 +7,7 @@ internal sealed class MonthCard : IMessages
 {
     private const int Product = 9;
     private const int Days = 30;
+    private const string Rewards = "monthCard/rewards";
 
     public void Map(MessageRoutes routes)
     {
@@ -31,14 +32,16 @@ internal sealed class MonthCard : IMessages
         state.monthExpireTimestamp = End(player, granted)?.ToUnixTimeMilliseconds() ?? 0;
     }
 
+    /// <summary>Once a day, and not more often than the cards have days: a clock that goes back and forth brings no more.</summary>
     private static Reply<RewardedGoodsData> DailyReward(Player player)
     {
         if (!IsRunning(player)) return NetWorkErrorCode.BUSINESS_ERROR;
 
-        var mark = $"daily/{StoreCalendar.Today(player).Number}";
-        if (!player.Marks.Make(mark))
-            return new(NetWorkErrorCode.VIP_REWARD_FAIL, GoodsOperationMessages.Counts(player, player.Marks.Made(mark)));
+        var (taken, today) = (player.Note<PurchaseCount>(Rewards), StoreCalendar.Today(player));
+        if (today.Holds(taken.Period) || taken.Count >= new Receipts(player).Of(Product).Count * Days)
+            return new(NetWorkErrorCode.VIP_REWARD_FAIL, GoodsOperationMessages.Counts(player, player.Now));
 
+        player.Keep(Rewards, new PurchaseCount { Period = today.Number, Count = taken.Count + 1 });
         foreach (var (type, count) in player.Rules.On<GoodsRules>("Goods").Daily) player.Goods.Add(type, count);
         return GoodsOperationMessages.Counts(player, player.Now);
     }

@@ -38,6 +38,27 @@ public sealed class MonthCardTests : StoreTest
         Assert.Equal((false, NetWorkErrorCode.BUSINESS_ERROR), (Card.IsVip(), Claim("GMT-14")));
     }
 
+    /// <param name="error">The days by which the clock is wrong at the purchase.</param>
+    /// <param name="later">Those by which it is wrong at a later login.</param>
+    [Theory]
+    [InlineData(60, 0)]
+    [InlineData(0, -40)]
+    [InlineData(0, 60)]
+    public void AWrongClockCostsTheCardNoDayAndAddsNone(int error, int later)
+    {
+        Restart(error);
+        Buy(PayProductEnum.MonthCard_Id);
+        Restart(-error);
+        Restart(later);
+        Restart(-later);
+        Assert.Equal((true, TimeManager.Now.Date.AddDays(30)), (Card.IsVip(), Card.MonthCardEndTimeStamp));
+
+        Restart(31);
+        Assert.False(Card.IsVip());
+        Restart(30);
+        Assert.Equal((false, NetWorkErrorCode.BUSINESS_ERROR), (Card.IsVip(), Claim("GMT+0")));
+    }
+
     [Fact]
     public void TheReminderComesOnceADayAndRenewsTheCard()
     {
@@ -67,6 +88,12 @@ public sealed class MonthCardTests : StoreTest
         subscription.OnrequestNonConsumableCallBack("""{"status":400,"result":[{"expires":"x"},{"expires":4102488000000}]}""");
         subscription.BuySuccess("""{"expires":"4000000000000"}""");
         Assert.Equal((2100, false), (subscription.SubscriptCardEndTimeStamp.Year, Card.IsVip()));
+    }
+
+    private void Restart(int days)
+    {
+        Game.Restart(TimeSpan.FromDays(days));
+        Settle();
     }
 
     private int Claim(string zone)

@@ -77,6 +77,7 @@ internal static class LoginSync
     {
         Player.ClearGoods();
         foreach (var count in state.initResourceBodyList) Try(() => Player.SetGoods((GoodsType)count.type, count.values, LoginScene));
+        Try(() => VipDataManager.Instance.CorrectDates(state.monthExpireTimestamp));
         Try(() => VipDataManager.Instance.TryUpdateCnMonthCardEndTime(state.monthExpireTimestamp));
         Try(() => AdoptCharacters(state.charactorList));
         foreach (var level in state.levelList) Try(() => Player.SetUnlockState((PuzzleName)level.id, level.IsUnlocked(), true));

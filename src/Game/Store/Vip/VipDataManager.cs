@@ -100,6 +100,21 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
 
     public void BuyMonthCardSuccess() => Extend(Now, Now.Date.AddDays(MonthCardDays));
 
+    /// <summary>
+    /// Adopts the server's end when the device's dates would cost the player days: a clock that was wrong at the purchase, or at a later
+    /// login, has set them.
+    /// </summary>
+    public void CorrectDates(long serverEndTimeStamp)
+    {
+        var serverEnd = CurrencyVerificationManager.Instance.ConvertLongToDateTime(serverEndTimeStamp);
+        var isAhead = start.Value > Now.AddDays(1);
+        var isMissing = !MonthCardIsActivated() && serverEnd > Now.AddDays(1);
+        if (serverEndTimeStamp < 1 || !(isAhead || isMissing)) return;
+
+        start.Set(Now);
+        end.Set(serverEnd.Date);
+    }
+
     /// <summary>On some Chinese channels, adopts an end from the server that is more than a day later than the device's.</summary>
     public void TryUpdateCnMonthCardEndTime(long serverEndTimeStamp)
     {
