@@ -7,7 +7,7 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>What the player owns and sees at one moment, so that two moments can be compared.</summary>
 internal sealed class GameView(TestGame game, GameState page)
 {
-    private const int MostTexts = 5;
+    private const int MostTexts = 12;
     private readonly HashSet<string> belongings = [.. Belongings.List()];
     private readonly List<GameState> panels = [.. UIManager.Instance.UIStateList];
     private readonly int webPages = PagesOf(game).Count;
@@ -52,21 +52,24 @@ internal sealed class GameView(TestGame game, GameState page)
             : null;
     }
 
+    /// <summary>Nothing where another screen covers the page now.</summary>
     private IEnumerable<string> ChangesOnPage(GameView before)
     {
-        if (!panels.Contains(page) || !before.panels.Contains(page)) return [];
-        var (then, now) = (before.view.Texts, view.Texts);
-        var (shown, hidden) = (SignsOf(now).Except(SignsOf(then)), SignsOf(then).Except(SignsOf(now)));
-        var texts = now.Where(text => text.Key != SignView.Signs && then.GetValueOrDefault(text.Key) != text.Value)
-            .Select(text => $"{text.Key} reads {text.Value}").Concat(then.Keys.Except(now.Keys).Select(name => $"{name} goes"));
-        return
-        [
-            .. texts.Take(MostTexts), .. shown.Take(MostTexts).Select(sign => $"shows {sign}"),
-            .. hidden.Take(MostTexts).Select(sign => $"hides {sign}"),
-        ];
+        if (!panels.Contains(page) || !before.panels.Contains(page) || view.Texts.Count == 0) return [];
+        var (then, now) = (TextsOf(before), TextsOf(this));
+        var texts = now.Where(text => then.GetValueOrDefault(text.Key) != text.Value).Select(text => $"{text.Key} reads {text.Value}")
+            .Concat(then.Keys.Except(now.Keys).Select(name => $"{name} goes"));
+        var (hidden, shown) = (SignsOf(before), SignsOf(this));
+        var signs = shown.Except(hidden).Select(sign => $"shows {sign}");
+        var lost = hidden.Select(NameOf).Except(shown.Select(NameOf)).Select(name => $"hides {name}");
+        return [.. texts.Take(MostTexts), .. signs.Take(MostTexts), .. lost.Take(MostTexts)];
+
+        static Dictionary<string, string> TextsOf(GameView view) =>
+            view.view.Texts.Where(text => text.Key != SignView.Signs).ToDictionary();
+
+        static string NameOf(string sign) => sign.Split(' ')[0];
     }
 
-    /// <summary>Without their counts, which change while lists grow.</summary>
-    private static IEnumerable<string> SignsOf(Dictionary<string, string> texts) =>
-        texts.GetValueOrDefault(SignView.Signs, "").Split(" | ").Select(sign => sign.Split(" ×")[0]);
+    private static string[] SignsOf(GameView view) =>
+        view.view.Texts.GetValueOrDefault(SignView.Signs, "").Split(" | ", StringSplitOptions.RemoveEmptyEntries);
 }
