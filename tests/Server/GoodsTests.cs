@@ -228,6 +228,8 @@ public sealed class GoodsTests : ServerTest
         var player = await LogIn();
         await player.Add(Goods.Photo, 20 - await player.Count(Goods.Photo));
 
+        // A changed game may say that cities cost it nothing.
+        await player.Send<object>(NetMessageId.PLAYER_GOODS_GOBAL, new GoodsSynSendInitSubData { photoNewUser = 1 });
         var reply = await player.Send<UnlockSecondCityData>(message, new ReqUnlockSecondCity { type = world, cityId = city });
         Assert.Equal((code, photosLeft), (reply.code, await player.Count(Goods.Photo)));
     }

@@ -19,7 +19,7 @@ internal sealed class ArenaBattle(Arena arena)
     public int Photos => photos.Used;
 
     /// <summary>How often battles can give photos today: never once all cities are open.</summary>
-    public int MostPhotos => PlayerStatus.Of(player).NeedsNoPhotos || OpenCities ? 0 : arena.Season?.GetPhoto ?? 0;
+    public int MostPhotos => OpenCities ? 0 : arena.Season?.GetPhoto ?? 0;
 
     public int BonusLeft => Math.Max(arena.Rules.Bonus.Wins - state.WeekWins, 0);
 

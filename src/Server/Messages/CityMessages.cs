@@ -31,7 +31,7 @@ internal sealed class CityMessages : IMessages
         if (WorldOf(player, request.cityId) != request.type) return NetWorkErrorCode.INVALID_PARAM;
         if (request.type == SecondWorld && !new SecondWorldProgress(player).MayOpen(request.cityId)) return NetWorkErrorCode.BUSINESS_ERROR;
 
-        var isFree = !player.Marks.Make(PaidMark(request.cityId)) || request.type == SecondWorld || PlayerStatus.Of(player).NeedsNoPhotos;
+        var isFree = !player.Marks.Make(PaidMark(request.cityId)) || request.type == SecondWorld;
         var isPaid = isFree || player.Goods.Spend(Goods.Photo, player.Rules.On<GoodsRules>("Goods").CityPhotos);
         return new Reply<UnlockSecondCityData>(isPaid ? NetWorkErrorCode.OK : NetWorkErrorCode.CITY_PHOTO_NOTENOUGH, new()
         {

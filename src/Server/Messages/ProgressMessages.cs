@@ -14,7 +14,6 @@ internal sealed class ProgressMessages : IMessages
     public void Map(MessageRoutes routes)
     {
         routes.AtLogin(Progress);
-        routes.AtLogin(PlayerStatus.Keep);
         routes.On("checkorder/arena/completePercent", KeepSummary);
     }
 
