@@ -82,7 +82,7 @@ public static class Belongings
     }
 
     private static IEnumerable<string> Pieces() =>
-        UIManager.Instance.GetObjByGameState(PuzzleManager.Instance.PuzzleUIGameState) is { IsDestroyed: false } screen
+        UIManager.Instance.GetObjByGameState(PuzzleManager.Instance.ScreenState) is { IsDestroyed: false } screen
             ? screen.Get<LevelScreen>()?.Tray.Pieces.Where(piece => piece.IsPlaced).Select(piece => Piece + piece.Part) ?? []
             : [];
 }

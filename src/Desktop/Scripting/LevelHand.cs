@@ -25,7 +25,7 @@ public sealed class LevelHand(App app, Hand? hand = null)
 
     private static PuzzleManager Puzzle => PuzzleManager.Instance;
 
-    private static LevelScreen? Open => UIManager.Instance.GetObjByGameState(Puzzle.PuzzleUIGameState).OrNone()?.Get<LevelScreen>();
+    private static LevelScreen? Open => UIManager.Instance.GetObjByGameState(Puzzle.ScreenState).OrNone()?.Get<LevelScreen>();
 
     private static bool IsGuided =>
         UIManager.Instance.IsContainSomeUiList([GameState.GuideForcePanel, GameState.GuideForceOneClickStitchingPanel]);
@@ -105,8 +105,8 @@ public sealed class LevelHand(App app, Hand? hand = null)
         Take(piece);
 
         // On a busy machine the press reaches the window after the pull. The piece is then taken because the pointer rests on it.
-        if (!Screen.Held.IsSelect) Wait(SecondsToHold);
-        if (!Screen.Held.IsSelect)
+        if (!Screen.Held.IsHeld) Wait(SecondsToHold);
+        if (!Screen.Held.IsHeld)
         {
             Hand.Release();
             throw Fault(piece, $"can't be taken under {PointerEvents.Current.FrontHit(Hand.Position)?.Name}");
@@ -155,7 +155,7 @@ public sealed class LevelHand(App app, Hand? hand = null)
     {
         if (piece.IsPlaced || !piece.Handle.Enabled) return false;
         var slot = LevelScreen.SlotOf(piece);
-        return slot != null && slot.Owner.IsActive && !slot.IsHaveShield() && Screen.MayAim(piece);
+        return slot != null && slot.Owner.IsActive && !slot.IsShielded() && Screen.MayAim(piece);
     }
 
     private float DistanceInTray(TrayPiece piece) => MathF.Abs(piece.Rect!.ScreenArea.Centre.X - Tray.Well.ScreenArea.Centre.X);
@@ -177,7 +177,7 @@ public sealed class LevelHand(App app, Hand? hand = null)
     private void WaitForTurn()
     {
         FollowTutorial();
-        while (Screen is BattlePanel { Auto.IsAssembling: true } or BattlePanel { Clock.OnTheCountdownTime: true }) Wait(LongFrame);
+        while (Screen is BattlePanel { Auto.IsAssembling: true } or BattlePanel { Clock.IsScreenHeld: true }) Wait(LongFrame);
     }
 
     private void ReadScoredTutorial()
@@ -258,6 +258,6 @@ public sealed class LevelHand(App app, Hand? hand = null)
 
     private void WaitForCamera()
     {
-        while (Puzzle.CameraControl!.IsRotatingCamera()) app.Step(LongFrame);
+        while (Puzzle.CameraControl!.IsTurning()) app.Step(LongFrame);
     }
 }

@@ -25,8 +25,23 @@ public sealed partial class PuzzleManager
     public void StartPuzzle(PuzzleName name = PuzzleName.None, PlayOptions? options = null) =>
         new LevelStart(this, options ?? new PlayOptions()).Run(name);
 
+    /// <summary>The level's scene has loaded.</summary>
+    internal void Enter(PuzzleConfig scene)
+    {
+        Scene = scene;
+        Use(scene.CurrentCameraController);
+    }
+
+    internal void Use(SLCameraControl? camera)
+    {
+        if (camera == null || camera == CameraControl) return;
+        (CameraControl, CurrentCamera) = (camera, camera.CameraCam);
+        camera.Turned.Add(TurnEnded.Raise);
+        camera.Turning.Add(Turning.Raise);
+    }
+
     /// <summary>The level shows its finished model instead of the play.</summary>
-    public bool GetIsShowFinish() => IsFinishPuzzle || IsPreviewMode;
+    public bool ShowsFinish() => IsFinished || IsPreviewMode;
 
     /// <summary>Pays and records a level whose last piece stands.</summary>
     public void Finish() => new LevelFinish(this).Run();
@@ -34,7 +49,7 @@ public sealed partial class PuzzleManager
     /// <summary>Changes to the finished model.</summary>
     internal void ShowFinish()
     {
-        RefreshDirection.Raise();
+        SlotsChanged.Raise();
         FinishChanged.Raise();
     }
 
@@ -43,7 +58,7 @@ public sealed partial class PuzzleManager
     /// <summary>A transition covers the screen: time for the change that it hides.</summary>
     public void OnScreenCovered(SwitchStatus transition)
     {
-        if (transition == SwitchStatus.Switch_PuzzleFinish) RefreshPuzzleFinishShowOrHide.Raise();
+        if (transition == SwitchStatus.Switch_PuzzleFinish) FinishCovered.Raise();
         if (transition == SwitchStatus.Switch_Replay) new LevelReplay(this).ShowLevelAgain();
     }
 
@@ -54,10 +69,10 @@ public sealed partial class PuzzleManager
         new LevelExit(this).Run(isGivenUp, endsRun, goesHome);
 
     /// <summary>Adds bought seconds to the clock of an activity level.</summary>
-    public void AddCurrentLevelTime(float value, int addTimeType = 0)
+    public void AddTime(float value, int addTimeType = 0)
     {
         StairPlay.Current?.ReportExtraTime(CurrentLevel, addTimeType);
-        OnAddCurrentTimeEvent.Raise(value, true);
+        TimeAdded.Raise(value, true);
     }
 
     public void SetPieceCount(int count) => PieceNum = count;
@@ -66,7 +81,7 @@ public sealed partial class PuzzleManager
 
     /// <summary>Notes that the level has a new best time; the result screen takes the note back.</summary>
     /// <param name="beatsEarlier">False for the first time of all, which is nothing to celebrate.</param>
-    public void SetNewRecord(bool isNew, bool beatsEarlier = false) => (CurrentLevelTimeNewRecord, HasBeatenTime) = (isNew, beatsEarlier);
+    public void SetNewRecord(bool isNew, bool beatsEarlier = false) => (IsNewRecord, HasBeatenTime) = (isNew, beatsEarlier);
 
     /// <summary>Says what the result screen has to pay for this finish.</summary>
     public void SetReward(LevelReward reward) => Reward = reward;

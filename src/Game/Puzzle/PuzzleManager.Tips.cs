@@ -8,7 +8,7 @@ public sealed partial class PuzzleManager
     internal void ShowTip(float leftTime = 0)
     {
         if (Tips is not { } tips) return;
-        UseTipsNum++;
+        UsedTips++;
         Reports.Tip(leftTime);
         tips.Tip(keepsPiece: Kind.ShowsNextPiece);
     }

@@ -31,7 +31,7 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     public bool IsEnterBattle { get; private set; }
 
     /// <summary>The level opened finished, or has just been finished.</summary>
-    public bool IsFinishPuzzle { get; private set; }
+    public bool IsFinished { get; private set; }
 
     public bool IsKitPuzzle { get; private set; }
 
@@ -46,12 +46,12 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
 
     public bool IsReplayThisLevel { get; private set; }
 
-    public GameState PuzzleUIGameState { get; private set; } = GameState.BattleUI;
+    public GameState ScreenState { get; private set; } = GameState.BattleUI;
 
-    public int MusicRandomValue { get; private set; }
+    public int Track { get; private set; }
 
     // The scene.
-    public PuzzleConfig? PzConfig { get; private set; }
+    public PuzzleConfig? Scene { get; private set; }
 
     public SLCameraControl? CameraControl { get; private set; }
 
@@ -69,26 +69,26 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     public Vector3 AimedPoint { get; private set; }
 
     // The stages, which the tray calls groups.
-    public int CurrentPuzzleModeIndex { get; private set; }
+    public int Stage { get; private set; }
 
     // Counted by the level screen.
     public int PieceNum { get; private set; }
 
     public int LeftPieceNum { get; private set; }
 
-    public bool CurrentLevelTimeNewRecord { get; private set; }
+    public bool IsNewRecord { get; private set; }
 
     /// <summary>The last finish was faster than an earlier one.</summary>
     public bool HasBeatenTime { get; private set; }
 
     // Help that was used in this play.
-    public int UseTipsNum { get; private set; }
+    public int UsedTips { get; private set; }
 
-    public bool IsUseAutoFinishProps { get; private set; }
+    public bool UsesAutoFinish { get; private set; }
 
-    public bool IsUseOneClickStitching { get; private set; }
+    public bool UsesStitching { get; private set; }
 
-    public bool IsAutoFinishLevelFinishedBefore { get; private set; }
+    public bool WasFinishedBefore { get; private set; }
 
     /// <summary>How many pieces the running automatic assembly places, when it goes by count.</summary>
     public int AutoPieceCount { get; private set; } = NoPieceCount;
@@ -104,9 +104,9 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     public bool IsPreviewMode => Options.IsPreview;
 
     /// <summary>The placed pieces of each stage, in the order of placing.</summary>
-    public List<List<PuzzleStepInfo>> PuzzleStepListArray { get; } = [];
+    public List<List<PuzzleStepInfo>> PlacedPieces { get; } = [];
 
-    public int PlacedInStage => PuzzleStepListArray.ElementAtOrDefault(CurrentPuzzleModeIndex)?.Count ?? 0;
+    public int PlacedInStage => PlacedPieces.ElementAtOrDefault(Stage)?.Count ?? 0;
 
     public string CurrentLevelTimeKey => CurrentLevel + "_currentLevelTimeKey";
 
@@ -116,7 +116,7 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
 
     /// <summary>The camera could begin a turn now.</summary>
     public bool IsCameraAtRest =>
-        CameraControl != null && !CameraControl.IsRotatingCamera() && CameraControl.GetOrthogonalPerspectiveSwitchingProcessState();
+        CameraControl != null && !CameraControl.IsTurning() && CameraControl.IsZoomSettled();
 
     internal LevelLoading Loading { get; }
 
@@ -136,17 +136,17 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
 
     internal bool IsBigKit => Data?.Type == (int)LevelType.BigKit;
 
-    internal TipPlayer? Tips => PzConfig.OrNone()?.Tips;
+    internal TipPlayer? Tips => Scene.OrNone()?.Tips;
 
-    internal ILevelScreen? Screen => UIManager.Instance.GetObjByGameState(PuzzleUIGameState)?.Get<ILevelScreen>();
+    internal ILevelScreen? Screen => UIManager.Instance.GetObjByGameState(ScreenState)?.Get<ILevelScreen>();
 
     /// <summary>Resets the state for a start, a replay or an exit.</summary>
     internal void ResetPlay()
     {
-        (IsFinishPuzzle, CurrentDirect, UseTipsNum) = (false, Direction.Direction_Front, 0);
-        CurrentPuzzleModeIndex = 0;
+        (IsFinished, CurrentDirect, UsedTips) = (false, Direction.Direction_Front, 0);
+        Stage = 0;
         (AimedSlot, WrongSlot, AutoPieceCount) = (null, null, NoPieceCount);
-        PuzzleStepListArray.Clear();
+        PlacedPieces.Clear();
         Shields.Clear();
         Auto.Reset();
     }

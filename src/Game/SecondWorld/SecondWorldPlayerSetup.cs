@@ -116,7 +116,7 @@ public sealed class SecondWorldPlayerSetup : IPlayerSetup
         ChooseBest(FirstLevel);
         SecondWorldPuzzleManager.Instance.StartPuzzle(FirstLevel);
         App.Current.RunUntil(() => BattlePanel.Current != null);
-        if (!PuzzleManager.Instance.GetIsShowFinish()) BuildQuickly(BattlePanel.Current!);
+        if (!PuzzleManager.Instance.ShowsFinish()) BuildQuickly(BattlePanel.Current!);
         App.Current.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.SecondWorldResultPanel));
     }
 

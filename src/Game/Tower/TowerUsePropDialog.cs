@@ -33,7 +33,7 @@ public sealed class TowerUsePropDialog : Component
 
     private void OnCloseBtnClick()
     {
-        Level.OrNone()?.SetCanCanUpDateTime(true);
+        Level.OrNone()?.SetClockRunning(true);
         UIManager.Instance.HideUI(GameState.TowerUsePropDialog);
     }
 }

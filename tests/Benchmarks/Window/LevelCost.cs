@@ -71,7 +71,7 @@ internal static class LevelCost
         HoldLastPiece(app);
         var frame = MeasureFrame(app);
         CompareWithModelAlone(app);
-        return (frame, opening, longest, BareScene.SeenBy(Play.CurrentCamera!, Play.PzConfig!.PuzzleObj.GetAllBelow<MeshRenderer>()));
+        return (frame, opening, longest, BareScene.SeenBy(Play.CurrentCamera!, Play.Scene!.PuzzleObj.GetAllBelow<MeshRenderer>()));
     }
 
     /// <summary>The longest frame in which a small level opens, a new player's first one or one against the clock.</summary>
@@ -191,19 +191,19 @@ internal static class LevelCost
     private static void HoldLastPiece(App app)
     {
         var (screen, hand) = (Screen!, new Hand(app));
-        foreach (var slot in Play.PzConfig!.AssemblyControllerArray.SkipLast(1))
+        foreach (var slot in Play.Scene!.Slots.SkipLast(1))
         {
-            slot.HandleAssemblePuzzleFinish();
-            screen.SetFinishAssemble(slot.Name, out _);
+            slot.PlaceAtOnce();
+            screen.TakeRestored(slot.Name, out _);
         }
 
-        screen.HandleSmallPuzzleFinishByProcess();
+        screen.CompleteRestoredGroups();
         Play.Placing.SetStage(screen.Tray.FirstOpen);
         app.Run(1);
         CloseIntroductions(app);
         hand.Press(screen.Tray.Pieces.Single(piece => !piece.IsPlaced).Picture.Rect!.ScreenArea.Centre);
         hand.MoveBy(new Vector2(0, app.Screen.Height / 3f), 0.2f);
-        if (!screen.Held.IsSelect) throw new InvalidOperationException("The last piece could not be picked up.");
+        if (!screen.Held.IsHeld) throw new InvalidOperationException("The last piece could not be picked up.");
     }
 
     /// <summary>A rich player's first levels introduce the props in dialogs that cover the tray.</summary>

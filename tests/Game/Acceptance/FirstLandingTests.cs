@@ -12,7 +12,7 @@ public sealed class FirstLandingTests
         using var game = new TestGame(app => app.Get<LocalServer>().Start(), consent: null);
         new Hand(game.App).Click("RefuseBtn");
         var play = PuzzleManager.Instance;
-        game.App.RunUntil(() => play.PzConfig != null);
+        game.App.RunUntil(() => play.Scene != null);
 
         Assert.Equal((PuzzleName.Windmill, 9), (play.CurrentLevel, play.Loading.Pictures.Length));
         Assert.NotNull(game.App.World.Find("A2_footprint"));

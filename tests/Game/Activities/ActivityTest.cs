@@ -65,7 +65,7 @@ public abstract class ActivityTest : HomeTest
     {
         var (play, files, server) = (PuzzleManager.Instance, AssetProvider.Instance, Game.App.Get<LocalServer>());
         Game.App.Get<GameWatch>().Allow(".bundle");
-        play.OnStartLevel.Add(level =>
+        play.LevelStarting.Add(level =>
         {
             files.UseSimulatedPath = false;
             foreach (var bundle in BundleNames.ToPlay(level)) files.SetLevelDownLoaded(bundle);

@@ -230,7 +230,7 @@ public sealed class LevelBuilderTests : IDisposable
         app.Step(0.1f);
         var slots = app.World.Find("Level")!.GetAllBelow<AssemblyController>(withInactive: true);
         Assert.Equal(["A01", "A02", "A03"],
-            slots.Where(slot => slot.IsSelectEventType(Direction.Direction_Front)).Select(slot => slot.Name));
+            slots.Where(slot => slot.IsOpenFrom(Direction.Direction_Front)).Select(slot => slot.Name));
     }
 
     [Fact]
@@ -249,11 +249,11 @@ public sealed class LevelBuilderTests : IDisposable
         app.Step(0.1f);
         var slots = app.World.Find("Level")!.GetAllBelow<AssemblyController>(withInactive: true);
         Assert.False(slots[1].IsSeenFrom(Direction.Direction_Front));
-        Assert.True(slots[1].IsSelectEventType(Direction.Direction_Front));
+        Assert.True(slots[1].IsOpenFrom(Direction.Direction_Front));
 
-        slots[2].HandleAssemblePuzzleFinish();
-        Assert.False(slots[1].IsSelectEventType(Direction.Direction_Front));
-        Assert.True(slots[1].IsSelectEventType(Direction.Direction_Back));
+        slots[2].PlaceAtOnce();
+        Assert.False(slots[1].IsOpenFrom(Direction.Direction_Front));
+        Assert.True(slots[1].IsOpenFrom(Direction.Direction_Back));
     }
 
     [Fact]

@@ -197,7 +197,7 @@ internal sealed class KillTrial
         if (!PuzzleManager.Instance.IsEnterBattle) Play(game, scene.Level);
 
         // With all of its pieces placed, a level finishes as it opens. One that a scene enters itself is scored by time, and starts again.
-        var hasFinished = scene.Level != "" && PuzzleManager.Instance.IsFinishPuzzle;
+        var hasFinished = scene.Level != "" && PuzzleManager.Instance.IsFinished;
         if (scene.Level != "" && !hasFinished) Assert.Empty(pieces.Except(Belongings.List()).Select(piece => $"lost {piece}"));
         Play(game, hasFinished ? scene.Script.Replace("finish;", "", StringComparison.Ordinal) : scene.Script);
     }

@@ -16,11 +16,11 @@ internal sealed class Builder(PlayerStage stage = PlayerStage.Rich) : IDisposabl
 
     public static PuzzleManager Play => PuzzleManager.Instance;
 
-    public static LevelScreen Panel => UIManager.Instance.GetObjByGameState(Play.PuzzleUIGameState)!.Get<LevelScreen>()!;
+    public static LevelScreen Panel => UIManager.Instance.GetObjByGameState(Play.ScreenState)!.Get<LevelScreen>()!;
 
-    public static IEnumerable<AssemblyController> Slots => Play.PzConfig!.AssemblyControllerArray;
+    public static IEnumerable<AssemblyController> Slots => Play.Scene!.Slots;
 
-    public static string[] Placed => [.. Slots.Where(slot => slot.IsAssemblyFinish).Select(slot => slot.Name).Order()];
+    public static string[] Placed => [.. Slots.Where(slot => slot.IsFilled).Select(slot => slot.Name).Order()];
 
     public void Dispose() => Game.Dispose();
 
@@ -30,7 +30,7 @@ internal sealed class Builder(PlayerStage stage = PlayerStage.Rich) : IDisposabl
         AssetProvider.Instance.UseSimulatedPath = true;
         PlayerDataManager.Instance.SetFinishStatus(level, isFinishedBefore);
         Play.StartPuzzle(level, options);
-        App.RunUntil(() => UIManager.Instance.IsOpenPanel(Play.PuzzleUIGameState));
+        App.RunUntil(() => UIManager.Instance.IsOpenPanel(Play.ScreenState));
         App.Run(0.6f);
     }
 
@@ -46,14 +46,14 @@ internal sealed class Builder(PlayerStage stage = PlayerStage.Rich) : IDisposabl
     {
         foreach (var name in names)
         {
-            var slot = Play.PzConfig!.FindSlot(name)!;
+            var slot = Play.Scene!.FindSlot(name)!;
             Play.Placing.Select(slot.Owner, slot.Owner.Position);
             Panel.Place(Panel.Tray.PieceOf(name)!, 0);
             App.Frames();
         }
     }
 
-    public void PlaceAll() => Place(Slots.Where(slot => !slot.IsAssemblyFinish).Select(slot => slot.Name).ToList());
+    public void PlaceAll() => Place(Slots.Where(slot => !slot.IsFilled).Select(slot => slot.Name).ToList());
 
     /// <summary>The box in which a piece is seen on the screen, in pixels.</summary>
     public static Box2 SeenArea(SceneObject piece)

@@ -21,10 +21,10 @@ public sealed class CameraTests : IDisposable
     {
         var camera = Assembling();
         var ends = 0;
-        camera.Rotated.Add(() => ends++);
+        camera.Turned.Add(() => ends++);
 
-        Assert.True(camera.CameraRotationAround(Direction.Direction_Left, 90));
-        Assert.False(camera.CameraRotationAround(Direction.Direction_Right, 90));
+        Assert.True(camera.StartTurn(isLeft: true));
+        Assert.False(camera.StartTurn(isLeft: false));
         for (var time = 0f; time < 3; time += frameTime) App.Step(frameTime);
 
         Assert.Equal(1, ends);
@@ -36,8 +36,8 @@ public sealed class CameraTests : IDisposable
     {
         var camera = Assembling();
         var (hand, view, switches) = (new Hand(App), camera.CameraCam!, new List<bool>());
-        camera.OnSLCameraMoveToScreenCenterOnPin.Add((isZoomed, _) => switches.Add(isZoomed));
-        camera.SetDoubleToEnlargeStartPosition(200);
+        camera.ZoomSwitched.Add((isZoomed, _) => switches.Add(isZoomed));
+        camera.LowestZoomStart = 200;
         var rest = camera.Owner.Position;
 
         Spin(hand, new Vector2(300, 100), 3);
@@ -58,11 +58,11 @@ public sealed class CameraTests : IDisposable
     {
         var camera = Assembling();
         camera.HandleAMagnifyingGlassBtn();
-        Assert.False(camera.CameraRotationAround(Direction.Direction_Right, 90));
+        Assert.False(camera.StartTurn(isLeft: false));
         App.Run(0.5f);
 
-        Assert.True(camera.CameraRotationAround(Direction.Direction_Right, 90));
-        camera.ResetStartPosition();
+        Assert.True(camera.StartTurn(isLeft: false));
+        camera.LeaveZoom();
         App.Run(1.2f);
 
         AssertNear(new Vector3(-10, 4, 0), camera.Owner.Position);
@@ -104,13 +104,13 @@ public sealed class CameraTests : IDisposable
         var camera = Finished();
         (camera.IdealYaw, camera.IdealDistance) = (yaw, camera.Distance / 2);
         App.Run(1.9f);
-        Assert.Equal(2, camera.GetCurrentRectScale(), 0.01f);
+        Assert.Equal(2, camera.Orbit.StartDistance / camera.Distance, 0.01f);
 
-        camera.ResetSceneToStartStatusWithAni(resetControl: true, isOnlyResetLastAngle: false);
+        camera.GlideBack(isOnlyAngle: false);
         App.Run(1);
 
         Assert.Equal(expected, camera.Yaw, 0.01f);
-        Assert.False(camera.IsCameraYawOrPitchOrDistanceChanged());
+        Assert.False(camera.IsViewChanged());
     }
 
     [Fact]
@@ -118,7 +118,7 @@ public sealed class CameraTests : IDisposable
     {
         var camera = Assembling();
         (camera.HaveCameraLimitPos, camera.MoveLimits) = (true, new Vector4(3, -3, -2, 2));
-        camera.CameraRotationAround();
+        camera.Turn.TurnBy(-90);
         var (view, rest) = (camera.CameraCam!, camera.Owner.Position);
         var seen = view.WorldToScreen(Vector3.Zero);
 
@@ -158,14 +158,14 @@ public sealed class CameraTests : IDisposable
         camera.Target = stage;
         stage.Add<PuzzleComponentController>();
         App.Frames();
-        camera.SetCameraValue(new Vector3(0, 4, -10), new Vector3(20, 0, 0), stage);
+        camera.FaceStage(new Vector3(0, 4, -10), new Vector3(20, 0, 0), stage);
         return camera;
     }
 
     private SLCameraControl Finished()
     {
         var camera = Assembling();
-        camera.RefreshPuzzleFinishShowAndHide();
+        camera.OnFinish();
         return camera;
     }
 

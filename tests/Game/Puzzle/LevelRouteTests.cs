@@ -74,13 +74,13 @@ public sealed class LevelRouteTests : IDisposable
     public void ALevelThatIsNotOnTheDeviceCostsNothingUntilItIsThere()
     {
         var starts = 0;
-        Play.OnStartLevel.Add(_ => starts++);
+        Play.LevelStarting.Add(_ => starts++);
         AssetProvider.Instance.UseSimulatedPath = false;
 
         Play.StartPuzzle(Level, new() { Kind = StairPlay.Of(PuzzleLevelEnterType.TROY) });
         Assert.Equal((0, 0), (starts, KeysOf(PuzzleLevelEnterType.TROY)));
 
-        builder.App.RunUntil(() => Play.PzConfig != null, seconds: 60);
+        builder.App.RunUntil(() => Play.Scene != null, seconds: 60);
         Play.StartPuzzle(PuzzleName.KyotoPagoda);
         Assert.Equal((1, -150, Level), (starts, KeysOf(PuzzleLevelEnterType.TROY), Play.CurrentLevel));
     }

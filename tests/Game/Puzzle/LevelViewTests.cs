@@ -21,12 +21,12 @@ public sealed class LevelViewTests : IDisposable
         foreach (var row in LocalModelManager.Instance.LevelConfig_Level.GetAllBeans())
         {
             builder.Open((PuzzleName)row.Id);
-            foreach (var (stage, side) in Enumerable.Range(0, Play.PuzzleStepListArray.Count * 4).Select(view => (view / 4, view % 4)))
+            foreach (var (stage, side) in Enumerable.Range(0, Play.PlacedPieces.Count * 4).Select(view => (view / 4, view % 4)))
             {
                 if (side == 0) Play.Placing.SetStage(stage);
                 else Turn();
                 refused.AddRange(
-                    from slot in Play.PzConfig!.AssemblyControllerArray.Where(slot => slot.Owner.IsActive)
+                    from slot in Play.Scene!.Slots.Where(slot => slot.Owner.IsActive)
                     let place = SeenArea(slot.ItemObj!).Centre
                     from aside in Asides
                     where !Play.Placing.Aim(slot.Name, place + aside * finger)
@@ -69,7 +69,7 @@ public sealed class LevelViewTests : IDisposable
 
     private void Turn()
     {
-        Play.CameraControl!.SetRotateSpeed(20);
+        Play.CameraControl!.SetTurnSpeed(20);
         Play.Placing.Turn(isLeft: true, isByPlayer: true);
         builder.App.RunUntil(() => Play.IsCameraAtRest);
     }

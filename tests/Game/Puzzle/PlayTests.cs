@@ -22,7 +22,7 @@ public sealed class PlayTests : IDisposable
     public void APieceGlidesInOverItsFootprintAndUndoBringsBothBack()
     {
         builder.Open(Level);
-        var slot = Play.PzConfig!.FindSlot("A01")!;
+        var slot = Play.Scene!.FindSlot("A01")!;
         var (piece, footprint) = (slot.ItemObj!, App.World.Find("A01_footprint")!);
         var home = piece.Position;
 
@@ -75,7 +75,7 @@ public sealed class PlayTests : IDisposable
         Assert.Equal([name], Placed);
         Assert.Equal([1], Play.Shields.Counts);
 
-        builder.Place(PartName.Of(Play.PzConfig!.FindSlot(name)!.HideObjList[0].Name).ToString());
+        builder.Place(PartName.Of(Play.Scene!.FindSlot(name)!.HideObjList[0].Name).ToString());
         Assert.Equal([0], Play.Shields.Counts);
     }
 
@@ -170,16 +170,16 @@ public sealed class PlayTests : IDisposable
         builder.Open(Level);
         Play.Placing.Turn(isLeft: false, isByPlayer: true);
         Play.ShowTip();
-        Assert.Null(Play.PzConfig!.TipsObj);
-        App.RunUntil(() => Play.PzConfig.TipsObj != null);
+        Assert.Null(Play.Scene!.TipPiece);
+        App.RunUntil(() => Play.Scene.TipPiece != null);
 
-        var piece = Play.PzConfig.TipsObj!;
+        var piece = Play.Scene.TipPiece!;
         App.Run(0.75f);
         Assert.True(piece.IsActive);
         App.Run(0.5f);
         Assert.False(piece.IsActive);
         App.Run(4);
-        Assert.Null(Play.PzConfig.TipsObj);
+        Assert.Null(Play.Scene.TipPiece);
         Assert.False(piece.IsActive);
     }
 
@@ -187,9 +187,9 @@ public sealed class PlayTests : IDisposable
     public void ATipThatFindsNothingGoesOnceAroundAndGivesUp()
     {
         builder.Open(Level);
-        foreach (var slot in Slots) slot.SetPackageFinish(false);
+        foreach (var slot in Slots) slot.IsAvailable = false;
         var (turns, givenUp) = (0, 0);
-        Play.OnRotateFinish.Add(() => turns++);
+        Play.TurnEnded.Add(() => turns++);
         Play.TipFoundNothing.Add(() => givenUp++);
 
         Play.ShowTip();
@@ -242,7 +242,7 @@ public sealed class PlayTests : IDisposable
     {
         builder.Open(Level);
         var ends = 0;
-        Play.AutoFinishPuzzleCompletedAction.Add(() => ends++);
+        Play.AutoFinishEnded.Add(() => ends++);
         Play.Auto.FinishLevel();
         Assert.True(Player.GetFinishStatus(Level));
         Assert.Equal(-1, UserDataManager.Instance.GetFloat(Play.CurrentLevelTimeKey));
@@ -301,9 +301,9 @@ public sealed class PlayTests : IDisposable
         [
             () => Play.ShowTip(), Play.Placing.Undo,
             () => Play.Placing.Turn(isLeft: true, isByPlayer: true), () => Play.Placing.Turn(isLeft: false, isByPlayer: true),
-            Play.CameraControl!.HandleAMagnifyingGlassBtn, Play.CameraControl!.ResetStartPosition, () => App.SetFocus(false),
+            Play.CameraControl!.HandleAMagnifyingGlassBtn, Play.CameraControl!.LeaveZoom, () => App.SetFocus(false),
             () => App.SetFocus(true), () => App.Screen.Resize(540 + random.Next(200), 960), () => Play.Auto.StartByCount(1),
-            () => builder.Place(Slots.Where(slot => !slot.IsAssemblyFinish).Select(slot => slot.Name).Skip(random.Next(4))
+            () => builder.Place(Slots.Where(slot => !slot.IsFilled).Select(slot => slot.Name).Skip(random.Next(4))
                 .Take(1).ToList()),
         ];
         for (var step = 0; step < 150 && Panel.Tray.Left > 2; step++)
@@ -324,8 +324,8 @@ public sealed class PlayTests : IDisposable
     {
         builder.Open(PuzzleName.Showa, isFinishedBefore: true);
         var camera = Play.CameraControl!;
-        App.RunUntil(() => Play.PzConfig!.PuzzleEffectObj.GetBelow<Camera>() is { IsRunning: true } && !camera.CameraCam!.Enabled);
-        Assert.True(Play.PzConfig!.PuzzleEffectObj.GetBelow<Timeline>()!.IsPlaying);
+        App.RunUntil(() => Play.Scene!.PuzzleEffectObj.GetBelow<Camera>() is { IsRunning: true } && !camera.CameraCam!.Enabled);
+        Assert.True(Play.Scene!.PuzzleEffectObj.GetBelow<Timeline>()!.IsPlaying);
         App.Run(2);
 
         camera.SwitchFinishPanelModelState(FinishPanelModelState.Operation);

@@ -28,17 +28,17 @@ public sealed class ScenePartTests : IDisposable
         var (wall, roof) = (Slot("A01"), Slot("A02"));
         wall.ItemObj!.Add<PuzzleItemController>().AsDirect.IsLeft = true;
         roof.HideObjList.Add(wall.ItemObj);
-        Assert.True(roof.IsHaveShield());
+        Assert.True(roof.IsShielded());
 
-        wall.HandleAssemblePuzzleFinish();
+        wall.PlaceAtOnce();
         Face(Direction.Direction_Left);
-        Assert.Equal((false, false), (wall.ItemObj.ActiveSelf, roof.IsHaveShield()));
+        Assert.Equal((false, false), (wall.ItemObj.ActiveSelf, roof.IsShielded()));
 
         Face(Direction.Direction_Front);
         Assert.True(wall.ItemObj.ActiveSelf);
 
-        wall.HandleAssembleBack();
-        Assert.Equal((false, true), (wall.ItemObj.ActiveSelf, roof.IsHaveShield()));
+        wall.TakeBack();
+        Assert.Equal((false, true), (wall.ItemObj.ActiveSelf, roof.IsShielded()));
     }
 
     private static AssemblyController Slot(string name)

@@ -21,7 +21,7 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
 
     private Lockstep Lockstep => game.App.Get<Lockstep>();
 
-    private static bool IsInLevel => PuzzleManager.Instance is { IsEnterBattle: true, IsFinishPuzzle: false };
+    private static bool IsInLevel => PuzzleManager.Instance is { IsEnterBattle: true, IsFinished: false };
 
     public Move Choose(List<SceneObject> controls)
     {

@@ -28,7 +28,7 @@ internal sealed class RestlessThings : AppPart
     private void Look()
     {
         var frame = App.Clock.Frame;
-        if (input.IsHeld() || input.IsKeyHeld(Key.Back) || PuzzleManager.Instance is { IsUseAutoFinishProps: true }) lastTouch = frame;
+        if (input.IsHeld() || input.IsKeyHeld(Key.Back) || PuzzleManager.Instance is { UsesAutoFinish: true }) lastTouch = frame;
         if (frame % FramesBetweenLooks != 0) return;
 
         var now = frame - lastTouch > FramesToCalmDown ? new ScreenView(App) : null;

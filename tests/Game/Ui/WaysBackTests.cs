@@ -158,7 +158,7 @@ public sealed class WaysBackTests() : HomeTest(PlayerStage.Rich)
     {
         if (step == "leave")
         {
-            Game.App.RunUntil(() => Ui.IsOpenPanel(PuzzleManager.Instance.PuzzleUIGameState));
+            Game.App.RunUntil(() => Ui.IsOpenPanel(PuzzleManager.Instance.ScreenState));
             PuzzleManager.Instance.ExitBattle();
             Game.App.RunUntil(() => Ui.CurrentScreen != GameState.NONE);
             Settle(1);

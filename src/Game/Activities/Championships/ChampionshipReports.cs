@@ -92,7 +92,7 @@ internal static class ChampionshipReports
     private static void HelpUsed(int model, ChampionshipsManager manager)
     {
         var play = SecondWorldPuzzleManager.Instance;
-        int[] helps = [play.BackStepCount, PuzzleManager.Instance.UseTipsNum, play.ChangeComboCount, play.GetDoubleScoreCount(),
+        int[] helps = [play.BackStepCount, PuzzleManager.Instance.UsedTips, play.ChangeComboCount, play.GetDoubleScoreCount(),
             play.UseQuickSplicingCount];
         var guards = manager.RoleGuardList.Count(guard => CharacterDataManager.Instance.CharacterIsUnlocked(guard.charId));
         Events.Dispatch(nameof(ThinkingEventKey.championship_item_consume), new()

@@ -53,7 +53,7 @@ internal static class VideoRewards
     {
         if (TimedActivities.Of(route) is not { } activity) return;
         var puzzle = PuzzleManager.Instance;
-        puzzle.AddCurrentLevelTime(activity.GetAdditionBattleTime(), timeSource);
+        puzzle.AddTime(activity.GetAdditionBattleTime(), timeSource);
         if (route == StairPlay.Current?.Route && route != PuzzleLevelEnterType.UPSTAIR) activity.AddWatchVideoResurrectionCount(1);
     }
 

@@ -140,7 +140,7 @@ public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
 
     private void PlaceInLevel(SceneObject template, CharacterData data, CharacterPositionInfo? place, SceneObject? parent, bool isMy)
     {
-        var model = Copy(template, parent != null ? parent : PuzzleManager.Instance.PzConfig.OrNone()?.PuzzleEffectObj, LevelLayer);
+        var model = Copy(template, parent != null ? parent : PuzzleManager.Instance.Scene.OrNone()?.PuzzleEffectObj, LevelLayer);
         CurrentGameObject = model;
         if (place is not null) (model.Position, model.Rotation, model.LocalScale) = (place.Position, place.Rotation, place.Scale);
 

@@ -32,7 +32,7 @@ public sealed class PetLoadManager : InnerSingleton<PetLoadManager>
             var isGone = isInLevel ? scene != scenes.SwitchCount : parent == null;
             if (template == null || isGone || cleared != clearings) return;
 
-            current = template.Copy(isInLevel ? PuzzleManager.Instance.PzConfig.OrNone()?.PuzzleEffectObj : parent);
+            current = template.Copy(isInLevel ? PuzzleManager.Instance.Scene.OrNone()?.PuzzleEffectObj : parent);
             current.SetLayerDeep(Layers.Find(layer));
             if (place is not null) Put(current, place, layer);
             finish?.Invoke(pet, current, layer);

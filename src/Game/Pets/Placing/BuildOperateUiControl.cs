@@ -105,7 +105,7 @@ public sealed class BuildOperateUiControl : Component
         if (Scene is null) return;
 
         Scene.TakesTaps = false;
-        if (View is { } view && view.IsCameraYawOrPitchOrDistanceChanged()) view.ResetSceneToStartStatusWithAni(true, false);
+        if (View is { } view && view.IsViewChanged()) view.GlideBack(isOnlyAngle: false);
     }
 
     /// <summary>The finger holds a button beside the piece, so that the piece stays in sight.</summary>
@@ -191,10 +191,10 @@ public sealed class BuildOperateUiControl : Component
     private void OnRotateBtnClick()
     {
         SetMoveMode(true);
-        if (View is not { } view || !view.IsRotationIsChanged()) return;
+        if (View is not { } view || !view.IsTurnedAway()) return;
 
-        view.SetLastTransformAndDistance(view.Owner);
-        view.ResetSceneToStartStatusWithAni(resetControl: true, isOnlyResetLastAngle: true);
+        view.RememberView(view.Owner);
+        view.GlideBack(isOnlyAngle: true);
         ShowPieceControls(false);
         CallLater(() => ShowPieceControls(true), TurnBackSeconds);
     }

@@ -49,12 +49,12 @@ internal sealed class AssemblyZoom(OrbitCamera camera)
 
     public void ZoomIn(float smallestSize)
     {
-        if (phase != Phase.Normal || camera.IsRotatingCamera() || camera.AroundTarget == null) return;
+        if (phase != Phase.Normal || camera.IsTurning() || camera.AroundTarget == null) return;
         for (var button = 0; button < Buttons; button++) heldAtStart[button] = InputState.Current.IsHeld(button);
         (phase, smallest, goal) = (Phase.GoingIn, Math.Min(smallestSize, NormalSize), null);
         size = Math.Max(NormalSize * FirstStep, smallest);
         centre = ModelBounds.Of(camera.AroundTarget).Centre;
-        camera.OnSLCameraMoveToScreenCenterOnPin.Raise(true, SwitchSeconds);
+        camera.ZoomSwitched.Raise(true, SwitchSeconds);
         Glide(camera.GetCameraPosition(centre, ModelPlace), size, () => phase = Phase.Zoomed);
     }
 
@@ -69,7 +69,7 @@ internal sealed class AssemblyZoom(OrbitCamera camera)
     /// <summary>Moves the zoomed view by pixels; the model's middle stays on the screen.</summary>
     public void Move(Vector2 pixels)
     {
-        if (!IsZoomed || !IsSettled || camera.IsRotatingCamera()) return;
+        if (!IsZoomed || !IsSettled || camera.IsTurning()) return;
         var seen = View.WorldToScreen(centre);
         var wanted = View.ScreenToViewport(seen + new Vector3(pixels * MoveFactor, 0));
         goal = camera.GetCameraPosition(centre, Vector2.Clamp(new Vector2(wanted.X, wanted.Y), Vector2.Zero, Vector2.One));
@@ -79,7 +79,7 @@ internal sealed class AssemblyZoom(OrbitCamera camera)
     public void Return()
     {
         isReturnWanted = true;
-        if (!camera.IsRotatingCamera()) ReturnIfWanted();
+        if (!camera.IsTurning()) ReturnIfWanted();
     }
 
     public void ReturnIfWanted()
@@ -98,7 +98,7 @@ internal sealed class AssemblyZoom(OrbitCamera camera)
         if (phase == Phase.Normal) return;
         Animate.Kill(View);
         phase = Phase.Normal;
-        camera.OnSLCameraMoveToScreenCenterOnPin.Raise(false, SwitchSeconds);
+        camera.ZoomSwitched.Raise(false, SwitchSeconds);
     }
 
     public void Step(float seconds)
@@ -107,7 +107,7 @@ internal sealed class AssemblyZoom(OrbitCamera camera)
         for (var button = 0; button < Buttons; button++) heldAtStart[button] &= InputState.Current.IsHeld(button);
         if (!IsZoomed) return;
         View.OrthographicSize = Smooth.Damp(View.OrthographicSize, size, ref sizeSpeed, SmoothSeconds, seconds);
-        if (camera.IsRotatingCamera()) goal = null;
+        if (camera.IsTurning()) goal = null;
         if (goal is { } place) camera.Owner.Position = Smooth.Damp(camera.Owner.Position, place, ref speed, SmoothSeconds, seconds);
     }
 

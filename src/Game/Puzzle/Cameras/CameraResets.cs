@@ -3,11 +3,10 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>Brings a model scene's camera back to its start, or to a point of the scene, for the building screens.</summary>
+/// <summary>Brings a model scene's camera back to its start, for the building screens.</summary>
 internal sealed class CameraResets(SLCameraControl camera)
 {
     private const float ResetSeconds = 0.7f;
-    private const float FocusSeconds = 0.5f;
     private Vector3 targetStart;
     private Pose lastPose;
     private float lastDistance;
@@ -27,7 +26,8 @@ internal sealed class CameraResets(SLCameraControl camera)
 
     public void RememberLast(SceneObject pose) => (lastPose, lastDistance) = (Pose.Of(pose), camera.Distance);
 
-    public void Reset(bool isAnimated, bool isOnlyAngle)
+    /// <param name="isOnlyAngle">Keeps the distance and the target that the player has chosen.</param>
+    public void GlideBack(bool isOnlyAngle)
     {
         // Whole turns are kept, so that the view never turns back by more than half a turn.
         lastRestoreYaw = Orbit.StartAngles.Y + 360 * MathF.Round((camera.Yaw - Orbit.StartAngles.Y) / 360);
@@ -36,36 +36,8 @@ internal sealed class CameraResets(SLCameraControl camera)
         var pose = isOnlyAngle ? lastPose : camera.StartPose;
         var target = isOnlyAngle ? null : camera.Target.OrNone();
         pose.ApplyTo(camera.SeparateOrigin);
-        if (isAnimated)
-        {
-            GlideTo(goal, ResetSeconds);
-            if (target != null) Animate.Position(target, targetStart, ResetSeconds);
-            return;
-        }
-
-        if (target != null) target.Position = targetStart;
-        camera.CamOrigin = camera.SeparateOrigin;
-        pose.ApplyTo(camera.Owner);
-        Orbit.Jump(goal);
-    }
-
-    public void Focus(Vector3 point, float distance)
-    {
-        camera.CanControl = false;
-        camera.IdealDistance = distance;
-        Orbit.Now = Orbit.Ideal with { Distance = distance };
-        var origin = camera.CamOrigin.OrNone() ?? camera.Owner;
-        var offset = Pose.Of(origin).ToLocal(camera.Owner.Position + camera.PanOffset);
-        var pose = Orbit.Now.Around(point);
-        var end = pose with { Position = pose.ToWorld(offset) };
-        Animate.Position(camera.Owner, end.Position, FocusSeconds).OnDone(() =>
-        {
-            if (camera.Target != null) camera.Target.Position = point;
-            pose.ApplyTo(origin);
-            end.ApplyTo(camera.Owner);
-            RememberLast(camera.Owner);
-            camera.CanControl = true;
-        });
+        GlideTo(goal, ResetSeconds);
+        if (target != null) Animate.Position(target, targetStart, ResetSeconds);
     }
 
     /// <summary>Eases the real and the ideal view together; killed through the camera.</summary>

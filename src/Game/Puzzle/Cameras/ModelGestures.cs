@@ -10,12 +10,12 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
 
     private AssemblyZoom Zoom => camera.Zoom;
 
-    private bool IsLocked => camera.StopDrag || camera.OnTheCountdownTime || ComBosPuzzleManager.Instance.IsGuide;
+    private bool IsLocked => camera.StopDrag || camera.IsHeld || ComBosPuzzleManager.Instance.IsGuide;
 
-    private bool AreTwoFingersLocked => IsLocked || (SceneKind.IsBuilding && camera.IsUGUI());
+    private bool AreTwoFingersLocked => IsLocked || (SceneKind.IsBuilding && camera.IsPointerOverUi());
 
     private bool CanZoom =>
-        camera.DoubleRefersToEnlarge && !camera.IsBigKit && camera.CameraCam != null && camera.CameraCam.IsOrthographic;
+        camera.MayZoom && !camera.IsBigKit && camera.CameraCam != null && camera.CameraCam.IsOrthographic;
 
     private float SmallestSize => Math.Max(Zoom.NormalSize / camera.Distance * camera.MinDistance, camera.ScaleMinimum);
 
@@ -28,7 +28,7 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
     {
         var home = PetHomeManager.Instance;
         var isMoving = home.CameraEditModel == PetHomeCameraEditMode.Move;
-        if ((SceneKind.IsBuilding || SceneKind.IsOtherWorld) && (camera.IsUGUI() || home.IsMoveBtnDown)) return;
+        if ((SceneKind.IsBuilding || SceneKind.IsOtherWorld) && (camera.IsPointerOverUi() || home.IsMoveBtnDown)) return;
         if (IsLocked || camera.IsBigKitIn(FinishPanelModelState.AutoShow)) return;
         if ((SceneKind.IsBuilding && isMoving) || !camera.Input.AcceptDrag(gesture)) return;
         if (camera.OnlyDragNotRotate || isMoving || camera.Input.AreDragsPaused) return;
@@ -41,10 +41,10 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
         if (AreTwoFingersLocked || camera.IsBigKitIn(FinishPanelModelState.AutoShow)) return;
         var pinch = gesture.GapChange * camera.Distance * PinchScale;
         if (camera.CanControl) ZoomOrbit(pinch);
-        if (CanZoom && !camera.OnSelectItemBusy)
+        if (CanZoom && !camera.HoldsPiece)
         {
             if (!Zoom.IsNormal) Zoom.Scale(pinch);
-            else if (pinch > 0 && gesture.StartPosition.Y >= camera.DoubleToEnlargeStartPositionY) Zoom.ZoomIn(SmallestSize);
+            else if (pinch > 0 && gesture.StartPosition.Y >= camera.LowestZoomStart) Zoom.ZoomIn(SmallestSize);
         }
 
         resets.RememberLast(camera.Owner);
@@ -67,7 +67,7 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
 
         if (!Zoom.IsZoomed || !Zoom.IsSettled) return;
         Zoom.Move(gesture.Movement);
-        if (gesture.Phase == GesturePhase.Started) camera.RaiseTwoFingerMove();
+        if (gesture.Phase == GesturePhase.Started) camera.ZoomMoved.Raise();
     }
 
     private void ZoomOrbit(float pinch)

@@ -11,19 +11,18 @@ namespace Brenvale.Game.Puzzle;
 public abstract class OrbitCamera : OrbitSettings
 {
     protected const float IdleSeconds = 2;
-    private const int TwoFingerMove = 3;
     private SceneObject? separateOrigin;
 
-    public Signal Rotated { get; } = new();
-    public Signal OnRotating { get; } = new();
+    public Signal Turned { get; } = new();
+    public Signal Turning { get; } = new();
 
     /// <summary>
     /// Raised with true when the zoomed view begins and with false when it has ended, and with the seconds of the switch.
     /// </summary>
-    public Signal<bool, float> OnSLCameraMoveToScreenCenterOnPin { get; } = new();
+    public Signal<bool, float> ZoomSwitched { get; } = new();
 
     /// <summary>Raised when two fingers begin to move the zoomed view.</summary>
-    public Signal<int> OnSLCameraTwoFingerMove { get; } = new();
+    public Signal ZoomMoved { get; } = new();
 
     protected OrbitCamera()
     {
@@ -93,7 +92,7 @@ public abstract class OrbitCamera : OrbitSettings
     }
 
     /// <summary>Places the camera in front of a stage.</summary>
-    public virtual void SetCameraValue(Vector3 pos, Vector3 rotate, SceneObject targetTrans)
+    public virtual void FaceStage(Vector3 pos, Vector3 rotate, SceneObject targetTrans)
     {
         StopAssemblyMoves();
         (Owner.LocalPosition, Owner.LocalAngles, AroundTarget) = (pos, rotate, targetTrans);
@@ -103,44 +102,36 @@ public abstract class OrbitCamera : OrbitSettings
             ?? CameraCam.OrthographicSize;
     }
 
-    /// <summary>Starts a turn; false when it is refused because the camera is busy or has nothing to turn around.</summary>
-    public bool CameraRotationAround(Direction direct, float value)
+    /// <summary>Starts a quarter turn; false when it is refused because the camera is busy or has nothing to turn around.</summary>
+    public bool StartTurn(bool isLeft)
     {
         if (Turn.IsRunning || !Zoom.IsSettled || !IsAssemblyView || AroundTarget == null) return false;
-        Turn.Start(direct, value);
+        Turn.Start(isLeft);
         return true;
     }
 
-    /// <summary>Turns left by a quarter at once.</summary>
-    public void CameraRotationAround()
-    {
-        if (!Turn.IsRunning) Turn.TurnBy(-90);
-    }
+    public bool IsTurning() => Turn.IsRunning;
 
-    public bool IsRotatingCamera() => Turn.IsRunning;
-
-    public void SetRotateSpeed(float fAccelerareRotate) => RotateAcceleration = fAccelerareRotate;
-
-    public void OnRotateFinish() => Zoom.ReturnIfWanted();
+    public void SetTurnSpeed(float fAccelerareRotate) => RotateAcceleration = fAccelerareRotate;
 
     /// <summary>Leaves the zoomed view.</summary>
-    public void ResetStartPosition() => Zoom.Return();
+    public void LeaveZoom() => Zoom.Return();
 
     /// <summary>True when no switch to or from the zoomed view runs, and its fingers have left the screen.</summary>
-    public bool GetOrthogonalPerspectiveSwitchingProcessState() => Zoom.IsSettled;
+    public bool IsZoomSettled() => Zoom.IsSettled;
 
     /// <summary>Enters the photo mode.</summary>
-    public void OpenDoubleFingerMove(bool SetControl = true)
+    public void EnterPhotoMode()
     {
         CamOrigin = SeparateOrigin;
         Pose.Of(Owner).ApplyTo(CamOrigin);
-        CanDoubleRefersToMobile |= SetControl;
+        CanDoubleRefersToMobile = true;
     }
 
     /// <summary>Leaves the photo mode.</summary>
-    public void CloseDoubleFingerMove(bool ResetControl = true) => ResetWith(ResetControl, ResetToStartPosition);
+    public void LeavePhotoMode() => ResetWith(ResetToStartPosition);
 
-    public void ResetToStartPosition()
+    private void ResetToStartPosition()
     {
         (Orbit.IdleTime, CamOrigin, RestPose) = (0, Owner, StartPose);
         StartPose.ApplyTo(Owner);
@@ -148,7 +139,7 @@ public abstract class OrbitCamera : OrbitSettings
     }
 
     /// <summary>Takes the perspective view of a finished model.</summary>
-    public virtual void FinishPuzzleCameraHandle()
+    public virtual void ShowFinishedModel()
     {
         StopAssemblyMoves();
         if (CameraCam != null) CameraCam.IsOrthographic = false;
@@ -158,17 +149,15 @@ public abstract class OrbitCamera : OrbitSettings
 
     public void ResetPanning() => Orbit.Ideal.Pan = default;
 
-    /// <summary>Runs a reset of the view; with <paramref name="resetControl"/> the player has no control until the next frame.</summary>
-    internal void ResetWith(bool resetControl, Action reset)
+    /// <summary>Runs a reset of the view, during which the player has no control until the next frame.</summary>
+    internal void ResetWith(Action reset)
     {
-        if (resetControl) CanDoubleRefersToMobile = CanControl = AutoRotates = AllowPanning = false;
+        CanDoubleRefersToMobile = CanControl = AutoRotates = AllowPanning = false;
         Orbit.IdleTime = 0;
         if (CameraCam != null) CameraCam.Enabled = true;
         reset();
-        if (resetControl) StartRoutine(GiveControlBack());
+        StartRoutine(GiveControlBack());
     }
-
-    internal void RaiseTwoFingerMove() => OnSLCameraTwoFingerMove.Raise(TwoFingerMove);
 
     internal void StopAssemblyMoves()
     {

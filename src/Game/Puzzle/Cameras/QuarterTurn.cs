@@ -12,10 +12,10 @@ internal sealed class QuarterTurn(OrbitCamera camera)
 
     public bool IsRunning { get; private set; }
 
-    public void Start(Direction direction, float degrees)
+    public void Start(bool isLeft)
     {
         (progress, turned, IsRunning) = (0, 0, true);
-        total = direction == Direction.Direction_Left ? -degrees : degrees;
+        total = isLeft ? -90 : 90;
     }
 
     public void Step(float seconds)
@@ -25,7 +25,7 @@ internal sealed class QuarterTurn(OrbitCamera camera)
         var angle = total * progress * progress * (3 - 2 * progress);
         TurnBy(angle - turned);
         turned = angle;
-        if (progress < 1) camera.OnRotating.Raise();
+        if (progress < 1) camera.Turning.Raise();
         else Stop();
     }
 
@@ -34,8 +34,8 @@ internal sealed class QuarterTurn(OrbitCamera camera)
     {
         if (!IsRunning) return;
         IsRunning = false;
-        camera.OnRotateFinish();
-        camera.Rotated.Raise();
+        camera.Zoom.ReturnIfWanted();
+        camera.Turned.Raise();
     }
 
     public void TurnBy(float degrees)

@@ -27,19 +27,19 @@ public sealed class SLCameraControl : OrbitCamera
     public Vector3 InitIdealPanOffset;
 
     /// <summary>The assembly view may be zoomed.</summary>
-    public bool DoubleRefersToEnlarge = true;
+    public bool MayZoom = true;
 
     /// <summary>The smallest orthographic size of the zoomed view.</summary>
     public float ScaleMinimum = 1;
 
     /// <summary>A piece is in the hand.</summary>
-    public bool OnSelectItemBusy;
+    public bool HoldsPiece;
 
     /// <summary>A pinch that starts below this height in pixels does not zoom in.</summary>
-    public float DoubleToEnlargeStartPositionY;
+    public float LowestZoomStart;
 
     /// <summary>Blocks gestures while an activity level waits for its clock.</summary>
-    public bool OnTheCountdownTime;
+    public bool IsHeld;
 
     /// <summary>One-finger drags do not rotate: the building view of the pet home.</summary>
     public bool OnlyDragNotRotate;
@@ -62,7 +62,7 @@ public sealed class SLCameraControl : OrbitCamera
 
     private static LevelData? Level => PlayerDataManager.Instance.GetLevelDataById(SceneKind.Level);
 
-    public override void SetCameraValue(Vector3 pos, Vector3 rotate, SceneObject targetTrans)
+    public override void FaceStage(Vector3 pos, Vector3 rotate, SceneObject targetTrans)
     {
         // A stage that is set after the model's finish must not take the show's view away.
         if (CanControl)
@@ -71,7 +71,7 @@ public sealed class SLCameraControl : OrbitCamera
             return;
         }
 
-        base.SetCameraValue(pos, rotate, targetTrans);
+        base.FaceStage(pos, rotate, targetTrans);
         stage.Begin();
     }
 
@@ -80,24 +80,19 @@ public sealed class SLCameraControl : OrbitCamera
 
     public void HandleAMagnifyingGlassBtn() => gestures.ZoomIn();
 
-    public void SetDoubleToEnlargeStartPosition(float doubleToEnlargeStartPositionY) =>
-        DoubleToEnlargeStartPositionY = doubleToEnlargeStartPositionY;
-
-    public void OnTheCountdownTimeClose(bool value) => OnTheCountdownTime = value;
-
     /// <summary>The pointer is over a control, or a forced guide is open.</summary>
-    public bool IsUGUI() => UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel) || PointerEvents.Current.IsOverUi();
+    public bool IsPointerOverUi() => UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel) || PointerEvents.Current.IsOverUi();
 
-    public void RefreshPuzzleFinishShowAndHide()
+    public void OnFinish()
     {
         if (IsBigKit) SwitchFinishPanelModelState(FinishPanelModelState.AutoShow);
         (AutoRotates, Orbit.IdleTime, CanControl) = (false, 0, true);
-        FinishPuzzleCameraHandle();
+        ShowFinishedModel();
     }
 
-    public override void FinishPuzzleCameraHandle()
+    public override void ShowFinishedModel()
     {
-        base.FinishPuzzleCameraHandle();
+        base.ShowFinishedModel();
         look.Show(isFinished: true);
         if (!SceneKind.IsPlay || IsBigKit) return;
         lift = look.BannerClearance;
@@ -116,7 +111,7 @@ public sealed class SLCameraControl : OrbitCamera
         resets.GlideTo(rest, seconds).Ease(Ease.OutCubic).OnStep(() => Orbit.IdleTime = 0).OnDone(() => Orbit.IdleTime = IdleSeconds);
     }
 
-    public void ReplayResetData()
+    public void OnReplay()
     {
         display.Stop();
         resets.StopGlide();
@@ -129,22 +124,14 @@ public sealed class SLCameraControl : OrbitCamera
 
     public void SwitchFinishPanelModelState(FinishPanelModelState finishPanelModelState) => display.Switch(finishPanelModelState);
 
-    public FinishPanelModelState GetCameraModelState() => ModelState;
+    /// <summary>Glides back to the start, or only to the angle that <see cref="RememberView"/> has noted.</summary>
+    public void GlideBack(bool isOnlyAngle) => ResetWith(() => resets.GlideBack(isOnlyAngle));
 
-    public void ResetSceneToStartStatus(bool resetControl, bool isShowAni, bool isOnlyResetLastAngle) =>
-        ResetWith(resetControl, () => resets.Reset(isShowAni, isOnlyResetLastAngle));
+    public bool IsTurnedAway() => Yaw != Orbit.StartAngles.Y || Pitch != Orbit.StartAngles.X;
 
-    public void ResetSceneToStartStatusWithAni(bool resetControl, bool isOnlyResetLastAngle) =>
-        ResetSceneToStartStatus(resetControl, true, isOnlyResetLastAngle);
+    public bool IsViewChanged() => resets.IsChanged;
 
-    public bool IsRotationIsChanged() => Yaw != Orbit.StartAngles.Y || Pitch != Orbit.StartAngles.X;
-
-    public bool IsCameraYawOrPitchOrDistanceChanged() => resets.IsChanged;
-
-    public void SetLastTransformAndDistance(SceneObject lastTransform) => resets.RememberLast(lastTransform);
-
-    /// <summary>1 at the start distance, more when the camera is closer.</summary>
-    public float GetCurrentRectScale() => Orbit.StartDistance / Distance;
+    public void RememberView(SceneObject lastTransform) => resets.RememberLast(lastTransform);
 
     protected override void OnCreated()
     {
@@ -153,12 +140,12 @@ public sealed class SLCameraControl : OrbitCamera
             new ModelFit(CameraCam, ModelBounds.Corners(PuzzleObj)).StepBack();
         base.OnCreated();
         look.Prepare();
-        DoubleRefersToEnlarge = Play.CurrentLevel != PuzzleName.Windmill
+        MayZoom = Play.CurrentLevel != PuzzleName.Windmill
             && FirebaseMgr.GetFirebaseBoolean("BV_FirebaseDoubleRefersToEnlarge", true);
-        OnTheCountdownTime = Play.Kind.HasCountdown;
-        this.Listen(Play.RefreshPuzzleFinishShowOrHide, RefreshPuzzleFinishShowAndHide);
-        this.Listen(Play.RefreshReplay, ReplayResetData);
-        this.Listen(Play.OnTheCountdownTimeClose, OnTheCountdownTimeClose);
+        IsHeld = Play.Kind.HasCountdown;
+        this.Listen(Play.FinishCovered, OnFinish);
+        this.Listen(Play.ReplayCovered, OnReplay);
+        this.Listen(Play.ClockHeld, isHeld => IsHeld = isHeld);
         this.Listen(PlayerWorldManager.Instance.AutoRotationChanged, OnAutoRotationChangeHandler);
         var screen = App.Current.Screen;
         this.Listen(screen.Resized, stage.Fit);
@@ -180,7 +167,7 @@ public sealed class SLCameraControl : OrbitCamera
         ReadLevel();
 
         CanControl = SceneKind.IsBuilding || SceneKind.ShowsSmallHouse || SceneKind.IsWorld || SceneKind.IsArena || !GameApp.HasStarted;
-        OnTheCountdownTime &= !CanControl;
+        IsHeld &= !CanControl;
         if (CameraCam != null)
             (CameraCam.IsOrthographic, CameraCam.Background) = (!CanControl, CanControl ? PuzzleFinishColor : FinishLook.AssemblyColor);
     }

@@ -23,14 +23,14 @@ public sealed partial class PuzzleManager
         public void Reset() => isRunning = false;
 
         /// <summary>A level screen has opened, for a new play.</summary>
-        public void ForgetStitching() => play.IsUseOneClickStitching = false;
+        public void ForgetStitching() => play.UsesStitching = false;
 
         /// <summary>The level counts as finished from this moment, so that the prop is not lost with a closed game.</summary>
         public void FinishLevel()
         {
             var (player, store) = (PlayerDataManager.Instance, UserDataManager.Instance);
             if (store.GetFloat(play.CurrentLevelTimeKey) <= 0) store.SetFloat(play.CurrentLevelTimeKey, -1);
-            play.IsAutoFinishLevelFinishedBefore = player.GetFinishStatus(play.CurrentLevel);
+            play.WasFinishedBefore = player.GetFinishStatus(play.CurrentLevel);
             if (!play.Kind.IsBorrowed) new LevelFinish(play).MarkFinished();
             play.Progress.Clear();
             StartByShare(WholeLevel, isAutoFinish: true);
@@ -38,8 +38,8 @@ public sealed partial class PuzzleManager
 
         public void StartByShare(float percent, bool isAutoFinish)
         {
-            (play.IsUseAutoFinishProps, play.IsUseOneClickStitching) = (isAutoFinish, !isAutoFinish);
-            targetPercent = percent + (Screen?.GetCurrentProgressForPiece() ?? 0) * WholeLevel;
+            (play.UsesAutoFinish, play.UsesStitching) = (isAutoFinish, !isAutoFinish);
+            targetPercent = percent + (Screen?.GetProgress() ?? 0) * WholeLevel;
             Start();
         }
 
@@ -58,16 +58,16 @@ public sealed partial class PuzzleManager
                 return;
             }
 
-            screen.AutoPuzzleSpeed = FlightSaving;
-            play.CameraControl.OrNone()?.SetRotateSpeed(FastTurns);
-            if (!screen.CheckSwitchLabel()) play.Tips?.Auto();
+            screen.AutoSpeedUp = FlightSaving;
+            play.CameraControl.OrNone()?.SetTurnSpeed(FastTurns);
+            if (!screen.ShowOpenGroup()) play.Tips?.Auto();
         }
 
         /// <summary>The search has found a slot.</summary>
         public void FlyPiece()
         {
             if (play.Tips is { } tips) tips.AutoTurnsLeft = App.Current.Rng.Range(0, 2) == 0;
-            Screen?.AutoMoveToPosPuzzle(Recording?.GetIsRight() ?? true);
+            Screen?.FlyNextPiece(Recording?.GetIsRight() ?? true);
         }
 
         public void AfterPiece()
@@ -79,15 +79,15 @@ public sealed partial class PuzzleManager
         /// <summary>The search has found no slot from any side: places the stage's due pieces without it, so that the run ends.</summary>
         public void PlaceTheRest()
         {
-            if (!isRunning || Screen is not { } screen || play.PzConfig == null) return;
-            var open = play.PzConfig.AssemblyControllerArray
-                .Where(slot => !slot.IsAssemblyFinish && slot.PackageFinish && slot.Owner.Parent!.IsActive).ToList();
+            if (!isRunning || Screen is not { } screen || play.Scene == null) return;
+            var open = play.Scene.Slots
+                .Where(slot => !slot.IsFilled && slot.IsAvailable && slot.Owner.Parent!.IsActive).ToList();
             var left = screen.GetLeftPieceCount();
             foreach (var slot in open.TakeWhile(_ => IsPieceDue(screen)))
             {
-                var count = screen.AutoPuzzleCount;
+                var count = screen.AutoPlaced;
                 screen.PlaceWithoutFlight(slot);
-                screen.AutoPuzzleCount = count + 1;
+                screen.AutoPlaced = count + 1;
             }
 
             if (screen.GetLeftPieceCount() < left) Step();
@@ -100,33 +100,33 @@ public sealed partial class PuzzleManager
             isRunning = true;
             play.Tips?.Cancel();
             play.StopTip();
-            screen.AutoPuzzleCount = 0;
-            screen.HandleShieldStatus(true);
+            screen.AutoPlaced = 0;
+            screen.SetAutoRunning(true);
             Step();
         }
 
         private bool IsPieceDue(IAutoAssemblyScreen screen) => screen.GetLeftPieceCount() > 0
             && (IsByCount
-            ? screen.AutoPuzzleCount < play.AutoPieceCount
-            : screen.GetCurrentProgressForPiece() * WholeLevel < targetPercent - 0.001f);
+            ? screen.AutoPlaced < play.AutoPieceCount
+            : screen.GetProgress() * WholeLevel < targetPercent - 0.001f);
 
         private void End(IAutoAssemblyScreen screen)
         {
-            (isRunning, screen.AutoPuzzleSpeed) = (false, 0);
-            play.CameraControl.OrNone()?.SetRotateSpeed(UsualTurns);
-            screen.HandleShieldStatus(false);
+            (isRunning, screen.AutoSpeedUp) = (false, 0);
+            play.CameraControl.OrNone()?.SetTurnSpeed(UsualTurns);
+            screen.SetAutoRunning(false);
             if (IsByCount)
             {
-                (screen.AutoPuzzleCount, play.AutoPieceCount) = (0, NoPieceCount);
-                screen.SetCameraRefersToEnlarge(true);
+                (screen.AutoPlaced, play.AutoPieceCount) = (0, NoPieceCount);
+                screen.SetCameraControls(true);
             }
-            else if (play.IsUseOneClickStitching)
+            else if (play.UsesStitching)
             {
                 App.Current.Post(play.OneClickStitchingEnded.Raise);
             }
             else
             {
-                play.AutoFinishPuzzleCompletedAction.Raise();
+                play.AutoFinishEnded.Raise();
             }
         }
     }

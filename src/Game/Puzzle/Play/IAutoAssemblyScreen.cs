@@ -4,29 +4,29 @@ namespace Brenvale.Game.Puzzle;
 public interface IAutoAssemblyScreen : ILevelScreen
 {
     /// <summary>Seconds by which each flight and each pause is shorter than usual.</summary>
-    float AutoPuzzleSpeed { get; set; }
+    float AutoSpeedUp { get; set; }
 
     /// <summary>The pieces that the running automatic assembly has placed.</summary>
-    int AutoPuzzleCount { get; set; }
+    int AutoPlaced { get; set; }
 
     /// <summary>Shows or hides the layer that blocks all input.</summary>
-    void HandleShieldStatus(bool isShown);
+    void SetAutoRunning(bool isShown);
 
     /// <summary>The placed share of the level, 0 to 1.</summary>
-    float GetCurrentProgressForPiece();
+    float GetProgress();
 
     int GetLeftPieceCount();
 
     /// <summary>
     /// Turns to the first group with pieces. True when that is another one: the screen then asks for the next step later.
     /// </summary>
-    bool CheckSwitchLabel();
+    bool ShowOpenGroup();
 
     /// <summary>Flies the next piece to its slot, or beside it, and then asks for the next step.</summary>
-    void AutoMoveToPosPuzzle(bool isRight);
+    void FlyNextPiece(bool isRight);
 
     /// <summary>Places the piece of a slot at once, with the finish check.</summary>
     void PlaceWithoutFlight(AssemblyController slot);
 
-    void SetCameraRefersToEnlarge(bool active);
+    void SetCameraControls(bool active);
 }

@@ -7,10 +7,10 @@ public interface ILevelScreen
 {
     /// <summary>Takes a restored piece out of the tray.</summary>
     /// <param name="stage">The index of its stage; -1 when the tray has no such piece.</param>
-    SceneObject? SetFinishAssemble(string assembleName, out int stage);
+    SceneObject? TakeRestored(string assembleName, out int stage);
 
     /// <summary>Marks the groups that restored pieces have completed.</summary>
-    void HandleSmallPuzzleFinishByProcess();
+    void CompleteRestoredGroups();
 
     /// <summary>Puts the piece of an undone step back into the tray.</summary>
     void RestoreTrayItem(SceneObject item);

@@ -9,21 +9,21 @@ public sealed partial class PuzzleManager
         {
             var kind = play.Kind;
             (play.Reward, play.AutoPieceCount) = (LevelReward.None, NoPieceCount);
-            if (!kind.IsPartOfRun) play.OnPuzzleManagerExit.Raise(play.CurrentLevel, false);
+            if (!kind.IsPartOfRun) play.LevelLeft.Raise();
             play.IsReplayThisLevel = false;
-            if (!play.IsFinishPuzzle && kind.ReportsLeaving(isGivenUp)) play.Reports.Leave();
-            if (!play.GetIsShowFinish()) play.Shields.Save();
+            if (!play.IsFinished && kind.ReportsLeaving(isGivenUp)) play.Reports.Leave();
+            if (!play.ShowsFinish()) play.Shields.Save();
             kind.OnLeft();
             Reset();
 
             if (kind.IsPartOfRun && !endsRun)
             {
-                play.OnCombosChangeLevel.Raise();
+                play.RunContinued.Raise();
             }
             else
             {
                 (play.Options, play.Kind) = (new PlayOptions(), OrdinaryPlay.Instance);
-                if (kind.IsPartOfRun) play.OnExitCombosMode.Raise();
+                if (kind.IsPartOfRun) play.RunEnded.Raise();
                 else if (goesHome) GameApp.State.ActiveState(StateName.SelectLevelState);
             }
 
@@ -41,7 +41,7 @@ public sealed partial class PuzzleManager
             play.IsEnterBattle = play.IsReplay = false;
             play.PieceNum = 0;
             play.Reports.Reset();
-            play.PzConfig = null;
+            play.Scene = null;
             play.CameraControl = null;
             play.CurrentCamera = null;
         }

@@ -37,8 +37,8 @@ public sealed partial class PuzzleManager
         public void Complete()
         {
             Announce();
-            play.IsFinishPuzzle = true;
-            var isFirst = !(play.IsUseAutoFinishProps ? play.IsAutoFinishLevelFinishedBefore : Player.GetFinishStatus(Level));
+            play.IsFinished = true;
+            var isFirst = !(play.UsesAutoFinish ? play.WasFinishedBefore : Player.GetFinishStatus(Level));
             play.Reward = isFirst ? new(LevelCoins.For(play.PieceNum), IsDue: true) : LevelReward.None;
             if (!play.Kind.IsBorrowed) MarkFinished();
             if (isFirst) CountFirstCompletion();
@@ -51,7 +51,7 @@ public sealed partial class PuzzleManager
             if (play.Kind.BringsKeys && Player.GetPuzzleCityByLevelName(Level) != City.None) StairEvent.OnCityLevelFinished();
             InterruptedFinish.End();
             PushGiftManager.Instance.AddSkyDropSuperGiftFinishModelCount();
-            play.IsUseAutoFinishProps = false;
+            play.UsesAutoFinish = false;
         }
 
         /// <summary>Sets the level's finish flag; for a first finish, after the record of what it earns.</summary>

@@ -81,16 +81,16 @@ internal sealed class LevelLoading(PuzzleManager play)
         var ui = UIManager.Instance;
         DeviceManager.Instance.StartCountFPS();
         ui.HideAllUI();
-        ui.ShowUI(play.PuzzleUIGameState);
+        ui.ShowUI(play.ScreenState);
         DeviceManager.Instance.SetShadowStatus(false);
         if (OffersStitching()) ui.ShowUI(GameState.OneClickStitchingPushPanel);
-        if (play.GetIsShowFinish()) play.ShowFinish();
+        if (play.ShowsFinish()) play.ShowFinish();
         AssetProvider.Instance.FetchAhead(NextLevels.After(play.CurrentLevel).Take(LevelsAhead));
     }
 
     private bool OffersStitching() => play.CurrentLevel is not (PuzzleName.Windmill or PuzzleName.DutchCottage)
         && !play.Kind.IsBorrowed
-        && !play.GetIsShowFinish()
+        && !play.ShowsFinish()
         && play.Data is { KitIndex: Kit.None }
         && OneClickStitchingDataModule.Instance.GetCloudActive()
         && OneClickStitchingDataModule.Instance.CheckIsPush();
@@ -99,7 +99,7 @@ internal sealed class LevelLoading(PuzzleManager play)
     {
         StopListening();
         DeviceManager.Instance.EndCountFPS();
-        UIManager.Instance.HideUI(play.PuzzleUIGameState);
+        UIManager.Instance.HideUI(play.ScreenState);
         if (!play.Kind.IsPartOfRun && !UIManager.Instance.IsOpenPanel(GameState.Loading))
             UIManager.Instance.ShowUI(GameState.Loading);
         play.Return.Start();

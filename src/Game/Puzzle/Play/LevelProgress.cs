@@ -18,14 +18,14 @@ public sealed partial class PuzzleManager
         public string Record => ProgressRecord.Write(play.CurrentLevel, [.. PlacedSlots.Select(slot => slot.Name)]);
 
         private IEnumerable<AssemblyController> PlacedSlots =>
-            play.PuzzleStepListArray.SelectMany(steps => steps).Select(step => step.AssemblyController).Where(slot => slot != null);
+            play.PlacedPieces.SelectMany(steps => steps).Select(step => step.AssemblyController).Where(slot => slot != null);
 
         /// <summary>Null when the level always begins with the first piece.</summary>
         private StoredText? Stored => play.CurrentLevel == PuzzleName.None ? null : play.Kind.PiecesOf(play.CurrentLevel);
 
         public void Save()
         {
-            if (Stored is not { } stored || play.IsUseAutoFinishProps) return;
+            if (Stored is not { } stored || play.UsesAutoFinish) return;
             stored.Value = Record;
 
             // A game that is killed never leaves its level, and would come back without its undo button.
@@ -37,7 +37,7 @@ public sealed partial class PuzzleManager
 
         public void Clear()
         {
-            foreach (var steps in play.PuzzleStepListArray) steps.Clear();
+            foreach (var steps in play.PlacedPieces) steps.Clear();
             Save();
         }
 
@@ -51,23 +51,23 @@ public sealed partial class PuzzleManager
         public bool Restore(string record)
         {
             var names = ProgressRecord.Read(play.CurrentLevel, record);
-            if (names.Count == 0 || play.PzConfig == null || play.Screen is not { } screen) return false;
+            if (names.Count == 0 || play.Scene == null || play.Screen is not { } screen) return false;
             foreach (var name in names)
             {
-                var slot = play.PzConfig.FindSlot(name);
-                if (slot != null && !slot.IsAssemblyFinish) Restore(slot, screen);
+                var slot = play.Scene.FindSlot(name);
+                if (slot != null && !slot.IsFilled) Restore(slot, screen);
             }
 
-            screen.HandleSmallPuzzleFinishByProcess();
+            screen.CompleteRestoredGroups();
             return true;
         }
 
         private void Restore(AssemblyController slot, ILevelScreen screen)
         {
-            slot.HandleAssemblePuzzleFinish();
-            var trayItem = screen.SetFinishAssemble(slot.Name, out var stage);
-            play.PuzzleStepListArray.ElementAtOrDefault(stage)?.Add(new PuzzleStepInfo(slot, trayItem));
-            if (slot.ItemObj != null) play.RefreshShieldTips.Raise(slot.ItemObj);
+            slot.PlaceAtOnce();
+            var trayItem = screen.TakeRestored(slot.Name, out var stage);
+            play.PlacedPieces.ElementAtOrDefault(stage)?.Add(new PuzzleStepInfo(slot, trayItem));
+            if (slot.ItemObj != null) play.PieceChanged.Raise(slot.ItemObj);
         }
     }
 }

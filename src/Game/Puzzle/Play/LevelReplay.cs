@@ -14,13 +14,13 @@ public sealed partial class PuzzleManager
             play.Reports.Replay();
             play.Kind.OnReplay(play.CurrentLevel);
             play.IsReplay = play.IsReplayThisLevel = true;
-            play.IsAutoFinishLevelFinishedBefore = play.IsUseAutoFinishProps = false;
+            play.WasFinishedBefore = play.UsesAutoFinish = false;
             play.Tips?.Cancel();
             play.ResetPlay();
             play.Progress.Save();
             player.SetUseOneClickStitchingByLevel((int)play.CurrentLevel, false);
 
-            ui.HideUI(play.PuzzleUIGameState);
+            ui.HideUI(play.ScreenState);
             ui.Show<SwitchPanel>(GameState.SwitchUI, UIGroup.FIRST)?.InitData(SwitchStatus.Switch_Replay, Color.Black, Color.Clear);
         }
 
@@ -28,11 +28,11 @@ public sealed partial class PuzzleManager
         public void ShowLevelAgain()
         {
             if (play.CurrentLevel == PuzzleName.None) return;
-            play.RefreshReplay.Raise();
+            play.ReplayCovered.Raise();
             DeviceManager.Instance.SetShadowStatus(false);
 
             // The new screen fades in with the model.
-            UIManager.Instance.ShowUI(play.PuzzleUIGameState);
+            UIManager.Instance.ShowUI(play.ScreenState);
             UIManager.Instance.GetObjByGameState(GameState.SwitchUI)?.MoveToFront();
         }
     }

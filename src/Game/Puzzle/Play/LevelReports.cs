@@ -34,14 +34,14 @@ internal sealed class LevelReports(PuzzleManager play)
 
     private static int Now => (int)App.Current.Clock.RealTime;
 
-    private int StageScene => FirstStageScene + play.CurrentPuzzleModeIndex;
+    private int StageScene => FirstStageScene + play.Stage;
 
     /// <summary>The level screen has opened on the current stage.</summary>
     public void Start()
     {
         levelStart = stageStart = Now;
         if (!play.IsKitPuzzle) Send(Gameplay.Start, 0);
-        if (!play.GetIsShowFinish() && !play.IsReplay) Send(StageScene, LevelAction.Start, 0);
+        if (!play.ShowsFinish() && !play.IsReplay) Send(StageScene, LevelAction.Start, 0);
     }
 
     /// <summary>Adds 100 to the code of a time that was not made in one go.</summary>
@@ -50,7 +50,7 @@ internal sealed class LevelReports(PuzzleManager play)
         var isHelped = play.Kind.ResumesAfterVideo ? hasAddedTime : play.Progress.Exists;
         var code = play.Kind.ReportCode;
         ThinkingMgr.Instance.Dispatch(
-            ThinkingEventKey.level_besttime, type: play.UseTipsNum, state: isHelped ? code + 100 : code, mode: (int)play.CurrentLevel,
+            ThinkingEventKey.level_besttime, type: play.UsedTips, state: isHelped ? code + 100 : code, mode: (int)play.CurrentLevel,
             number: (int)before, f_number: time);
     }
 
@@ -79,7 +79,7 @@ internal sealed class LevelReports(PuzzleManager play)
     public void Replay()
     {
         Send(Gameplay.Replay, Now - levelStart);
-        Send(ReplayScene, play.IsFinishPuzzle ? LevelAction.ReplayFinished : LevelAction.ReplayUnfinished, 0);
+        Send(ReplayScene, play.IsFinished ? LevelAction.ReplayFinished : LevelAction.ReplayUnfinished, 0);
     }
 
     public void Leave() => Send(StageScene, LevelAction.Leave, Now - stageStart);

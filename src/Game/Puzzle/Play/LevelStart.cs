@@ -21,12 +21,12 @@ public sealed partial class PuzzleManager
 
             (play.Options, play.Kind, play.IsFromKitInfo) = (options, options.Kind ?? OrdinaryPlay.Of(Level), options.IsFromKitInfo);
             if (play.Data is { KitIndex: not Kit.None } data) Player.AddRecentPlayKit(data.KitIndex);
-            play.OnStartLevel.Raise(Level);
+            play.LevelStarting.Raise(Level);
             var paid = play.Kind.Enter(Level);
             play.Return.Destination = options.LeadsTo;
             UIManager.Instance.LeaveForLevel();
             Reset();
-            play.MusicRandomValue = ChooseMusic();
+            play.Track = ChooseMusic();
 
             UIManager.Instance.HideAllUI();
             UIManager.Instance.ShowUI(GameState.Loading);
@@ -49,10 +49,10 @@ public sealed partial class PuzzleManager
             play.IsReplay = false;
             play.PieceNum = 0;
             play.Reward = LevelReward.None;
-            play.IsAutoFinishLevelFinishedBefore = play.IsUseAutoFinishProps = false;
+            play.WasFinishedBefore = play.UsesAutoFinish = false;
             play.IsKitPuzzle = Player.GetKitPuzzleStatus(Level);
-            play.PuzzleUIGameState = play.IsKitPuzzle ? GameState.kitBattlePanel : GameState.BattleUI;
-            play.IsFinishPuzzle = !options.IsReplay && play.Kind.OpensFinished(Level);
+            play.ScreenState = play.IsKitPuzzle ? GameState.kitBattlePanel : GameState.BattleUI;
+            play.IsFinished = !options.IsReplay && play.Kind.OpensFinished(Level);
         }
 
         /// <summary>Never the same track twice in a row, and a tower's track only in that tower.</summary>
@@ -61,7 +61,7 @@ public sealed partial class PuzzleManager
             if (play.Kind.Music is { } own) return own;
             var count = Player.Music_Map.Count;
             var id = App.Current.Rng.Range(1, count);
-            if (id == play.MusicRandomValue) id++;
+            if (id == play.Track) id++;
             var isTowerTrack = id == ClimbTowerFragmentActivityManager.Instance.GetLevelMusicId()
                 || id == ClimbTowerAroundWorldActivityManager.Instance.GetLevelMusicId();
             return id > count || isTowerTrack ? 1 : id;

@@ -13,7 +13,7 @@ public sealed partial class PuzzleManager
         private static readonly int SlotLayer = Layers.Mask("AssemblyLayer");
         private readonly RayHit[] hits = new RayHit[32];
 
-        private List<PuzzleStepInfo>? Steps => play.PuzzleStepListArray.ElementAtOrDefault(play.CurrentPuzzleModeIndex);
+        private List<PuzzleStepInfo>? Steps => play.PlacedPieces.ElementAtOrDefault(play.Stage);
 
         /// <summary>Slots are generous and overlap, so the piece's own one counts even behind others.</summary>
         public bool Aim(string pieceName, Vector2 point)
@@ -45,21 +45,21 @@ public sealed partial class PuzzleManager
         }
 
         /// <summary>While a piece is in the hand, only its own slot can be hit.</summary>
-        public void OpenOnly(string pieceName) => play.RefreshNameShow.Raise($"{PartName.Of(pieceName)}");
+        public void OpenOnly(string pieceName) => play.PiecePicked.Raise($"{PartName.Of(pieceName)}");
 
         /// <summary>Opens the slots of the current facing again.</summary>
-        public void OpenAll() => play.RefreshDirection.Raise();
+        public void OpenAll() => play.SlotsChanged.Raise();
 
         public void Place(SceneObject? trayItem)
         {
             var slot = play.AimedSlot.OrNone()?.Get<AssemblyController>();
-            if (trayItem != null && slot != null && !slot.IsAssemblyFinish)
+            if (trayItem != null && slot != null && !slot.IsFilled)
             {
                 trayItem.SetActive(false);
                 Steps?.Add(new PuzzleStepInfo(slot, trayItem));
                 play.StopTip();
-                slot.HandleAssembleAnim();
-                if (slot.ItemObj != null) play.RefreshShieldTips.Raise(slot.ItemObj);
+                slot.Place();
+                if (slot.ItemObj != null) play.PieceChanged.Raise(slot.ItemObj);
             }
 
             play.Progress.Save();
@@ -73,9 +73,9 @@ public sealed partial class PuzzleManager
             {
                 steps.RemoveAt(steps.Count - 1);
                 play.Screen?.RestoreTrayItem(trayItem);
-                slot.SetPackageFinish(true);
-                slot.HandleAssembleBack();
-                if (slot.ItemObj != null) play.RefreshShieldTips.Raise(slot.ItemObj);
+                slot.IsAvailable = true;
+                slot.TakeBack();
+                if (slot.ItemObj != null) play.PieceChanged.Raise(slot.ItemObj);
             }
 
             play.Progress.Save();
@@ -84,8 +84,7 @@ public sealed partial class PuzzleManager
         /// <summary>The facing changes only when the camera really turns.</summary>
         public void Turn(bool isLeft, bool isByPlayer)
         {
-            var way = isLeft ? Direction.Direction_Left : Direction.Direction_Right;
-            if (play.CameraControl == null || !play.CameraControl.CameraRotationAround(way, 90)) return;
+            if (play.CameraControl == null || !play.CameraControl.StartTurn(isLeft)) return;
             play.Face((Direction)(((int)play.CurrentDirect + (isLeft ? Facings - 1 : 1)) % Facings));
             if (!isByPlayer) return;
             play.StopTip();
@@ -94,17 +93,17 @@ public sealed partial class PuzzleManager
 
         public void AddStage()
         {
-            play.PuzzleStepListArray.Add([]);
+            play.PlacedPieces.Add([]);
             play.Shields.AddStage();
         }
 
         public void SetStage(int index)
         {
-            if (index != play.CurrentPuzzleModeIndex) play.StopTip();
-            (play.CurrentPuzzleModeIndex, play.CurrentDirect) = (index, Direction.Direction_Front);
-            play.RefreshCurrentPuzzle.Raise();
+            if (index != play.Stage) play.StopTip();
+            (play.Stage, play.CurrentDirect) = (index, Direction.Direction_Front);
+            play.StageChanged.Raise();
             play.Shields.Announce();
-            play.RefreshDirection.Raise();
+            play.SlotsChanged.Raise();
         }
 
         public void CompleteStage(bool isRestored)

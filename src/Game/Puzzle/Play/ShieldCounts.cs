@@ -9,7 +9,7 @@ public sealed partial class PuzzleManager
 
         public IReadOnlyList<int> Counts => counts;
 
-        private int Stage => play.CurrentPuzzleModeIndex;
+        private int Stage => play.Stage;
 
         private bool HasStage => Stage >= 0 && Stage < counts.Count;
 
@@ -30,7 +30,7 @@ public sealed partial class PuzzleManager
 
         public void Announce()
         {
-            if (HasStage) play.RefreshTipsInfo.Raise(counts[Stage]);
+            if (HasStage) play.ShieldsChanged.Raise(counts[Stage]);
         }
 
         /// <summary>Takes the stored counts in place of those that restoring has raised.</summary>

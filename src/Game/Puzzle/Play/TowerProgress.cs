@@ -17,7 +17,7 @@ internal sealed class TowerProgress(PuzzleManager play)
     public void OnVideoBegin(WatchVideoRewardType rewardType)
     {
         videoType = rewardType;
-        if (!play.Kind.ResumesAfterVideo || play.IsUseAutoFinishProps || play.Progress.Record is not { Length: > 0 } record) return;
+        if (!play.Kind.ResumesAfterVideo || play.UsesAutoFinish || play.Progress.Record is not { Length: > 0 } record) return;
         PlayerDataManager.Instance.SetClimbTowerPuzzleProgress(play.CurrentLevel, record);
     }
 

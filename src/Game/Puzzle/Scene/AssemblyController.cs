@@ -34,51 +34,51 @@ public sealed class AssemblyController : Component
     /// <summary>Hidden while the piece stands.</summary>
     public List<SceneObject> HideObjFinishList = [];
     public bool IsDefaultAnim = true;
-    public bool IsAssemblyFinish;
+    public bool IsFilled;
 
     /// <summary>The piece can be taken from the tray; false while it is locked there.</summary>
-    public bool PackageFinish = true;
+    public bool IsAvailable = true;
 
     private static PuzzleManager Play => PuzzleManager.Instance;
 
-    public bool IsSelectEventType(Direction type) => IsSeenFrom(type) || (AsDirect.Has(type) && !IsCovered(type));
+    public bool IsOpenFrom(Direction type) => IsSeenFrom(type) || (AsDirect.Has(type) && !IsCovered(type));
 
     /// <summary>A tip from there shows the piece, whatever stands already.</summary>
     public bool IsSeenFrom(Direction facing) => (Direction >> (int)facing & 1) != 0;
 
-    public void RefreshDirection()
+    public void Refresh()
     {
-        if (!IsAssemblyFinish) Owner.SetActive(IsSelectEventType(Play.CurrentDirect));
+        if (!IsFilled) Owner.SetActive(IsOpenFrom(Play.CurrentDirect));
     }
 
-    public void SetPuzzleStatus(bool status)
+    public void SetFilled(bool status)
     {
-        IsAssemblyFinish = status;
+        IsFilled = status;
         ItemObj.OrNone()?.Get<PuzzleItemController>()?.SetFinish(status);
     }
 
     public void ResetData()
     {
         SetPlaced(false);
-        RefreshDirection();
+        Refresh();
     }
 
     /// <summary>While a piece is in the hand, only its own slot can be hit.</summary>
-    public void RefreshNameShow(string name)
+    public void OnPiecePicked(string name)
     {
-        if (!IsAssemblyFinish && Owner.IsActive) Owner.SetActive(PartName.Match(Name, name));
+        if (!IsFilled && Owner.IsActive) Owner.SetActive(PartName.Match(Name, name));
     }
 
     /// <summary>Keeps the shield count after a piece was placed or taken back.</summary>
-    public void RefreshShieldTips(SceneObject obj)
+    public void OnPieceChanged(SceneObject obj)
     {
-        if (!IsAssemblyFinish || !HideObjList.Contains(obj)) return;
+        if (!IsFilled || !HideObjList.Contains(obj)) return;
         if (Stands(obj)) Play.Shields.Change(-1);
         else Play.Shields.Change(1);
     }
 
     /// <summary>Places the piece, which glides in from where it was dropped.</summary>
-    public void HandleAssembleAnim(SceneObject? asItemObj = null)
+    public void Place(SceneObject? asItemObj = null)
     {
         if (asItemObj != null)
         {
@@ -86,19 +86,19 @@ public sealed class AssemblyController : Component
             asItemObj.Position = Owner.Position;
         }
 
-        HandleAssemblePuzzleFinish();
+        PlaceAtOnce();
         if (IsDefaultAnim && ItemObj != null) Glide(ItemObj);
     }
 
     /// <summary>Places the piece at once, without sound.</summary>
-    public void HandleAssemblePuzzleFinish()
+    public void PlaceAtOnce()
     {
         SetPlaced(true);
         Owner.SetActive(false);
         for (var missing = MissingBelow(); missing > 0; missing--) Play.Shields.Change(1);
     }
 
-    public void HandleAssembleBack()
+    public void TakeBack()
     {
         for (var missing = MissingBelow(); missing > 0; missing--) Play.Shields.Change(-1);
         ResetData();
@@ -107,18 +107,16 @@ public sealed class AssemblyController : Component
     /// <param name="turn">The sound rises with each piece of a part.</param>
     public void PlayEffectSound(int turn) => LevelSounds.Manager.OrNone()?.PlaySoundEffect("pin", SoundVolume, turn);
 
-    public bool IsHaveShield() => !Play.IsBigKit && MissingBelow() > 0;
-
-    public void SetPackageFinish(bool value) => PackageFinish = value;
+    public bool IsShielded() => !Play.IsBigKit && MissingBelow() > 0;
 
     protected override void OnCreated()
     {
-        this.Listen(Play.RefreshDirection, RefreshDirection);
-        this.Listen(Play.RefreshReplay, ResetData);
-        this.Listen(Play.RefreshNameShow, RefreshNameShow);
-        if (HideObjList.Count > 0) this.Listen(Play.RefreshShieldTips, RefreshShieldTips);
-        if (CoveredSides.Count > 0) this.Listen(Play.RefreshShieldTips, RefreshCover);
-        RefreshDirection();
+        this.Listen(Play.SlotsChanged, Refresh);
+        this.Listen(Play.ReplayCovered, ResetData);
+        this.Listen(Play.PiecePicked, OnPiecePicked);
+        if (HideObjList.Count > 0) this.Listen(Play.PieceChanged, OnPieceChanged);
+        if (CoveredSides.Count > 0) this.Listen(Play.PieceChanged, RefreshCover);
+        Refresh();
     }
 
     // A piece that is only hidden for the current view still supports the pieces above it.
@@ -130,7 +128,7 @@ public sealed class AssemblyController : Component
 
     private void RefreshCover(SceneObject piece)
     {
-        if (CoveredSides.Exists(cover => cover.Pieces.Contains(piece))) RefreshDirection();
+        if (CoveredSides.Exists(cover => cover.Pieces.Contains(piece))) Refresh();
     }
 
     private int MissingBelow() => HideObjList.Count(piece => piece != null && !Stands(piece));
@@ -138,7 +136,7 @@ public sealed class AssemblyController : Component
     private void SetPlaced(bool isPlaced)
     {
         StopGlide();
-        SetPuzzleStatus(isPlaced);
+        SetFilled(isPlaced);
         ItemObj.OrNone()?.SetActive(isPlaced);
         ShowObjList.SetActive(isPlaced);
         HideObjFinishList.SetActive(!isPlaced);

@@ -10,7 +10,7 @@ internal sealed class GhostLook
     public void Apply(SceneObject piece)
     {
         Remove();
-        if (PuzzleManager.Instance.GetTransparentMat() is not { } ghost) return;
+        if (Resources.Load<Material>("Mat/Transparent") is not { } ghost) return;
         foreach (var mesh in piece.GetAllBelow<MeshRenderer>(withInactive: true))
         {
             changed.Add((mesh, mesh.SharedMaterials));

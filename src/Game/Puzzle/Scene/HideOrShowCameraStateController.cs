@@ -16,7 +16,7 @@ public sealed class HideOrShowCameraStateController : Component
     protected override void OnCreated()
     {
         if (CharacterOf(Name) is var character and not default(CharacterEnum)) CharacterId = character;
-        this.Listen(PuzzleManager.Instance.RefreshBigSuiteState, Refresh);
+        this.Listen(PuzzleManager.Instance.KitStateChanged, Refresh);
     }
 
     protected override void OnStart() => Refresh(PuzzleManager.Instance.CameraControl.OrNone()?.ModelState ?? FinishPanelModelState.None);

@@ -36,7 +36,7 @@ internal static class KitFootprints
         var mark = new SceneObject(slot.Name + "_footprint", slot.Owner.Parent);
         mark.SetActive(false);
         mark.Add<Footprint>().Outline = [.. OutlineOf(piece).SelectMany(corner => new[] { corner.X, corner.Y })];
-        mark.SetActive(!slot.IsAssemblyFinish);
+        mark.SetActive(!slot.IsFilled);
         slot.HideObjFinishList.Add(mark);
         return mark;
     }

@@ -29,7 +29,7 @@ public sealed class LevelEffects : Component
         Owner.SetLayerDeep(Layers.Default);
         this.Listen(Play.PieceLanded, OnPieceLanded);
         this.Listen(Play.FinishChanged, OnFinish);
-        this.Listen(Play.RefreshPuzzleFinishShowOrHide, OnShow);
+        this.Listen(Play.FinishCovered, OnShow);
     }
 
     protected override void OnLateFrame()
@@ -58,7 +58,7 @@ public sealed class LevelEffects : Component
     }
 
     // A level that opens finished never shows its assembly.
-    private void OnFinish() => isJustAssembled = Play.PzConfig != null && Play.PzConfig.PuzzleObj.ActiveSelf;
+    private void OnFinish() => isJustAssembled = Play.Scene != null && Play.Scene.PuzzleObj.ActiveSelf;
 
     private void OnShow()
     {

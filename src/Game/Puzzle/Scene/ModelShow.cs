@@ -30,8 +30,7 @@ internal sealed class ModelShow
         (sounds, effects) = (root.GetAllBelow<AudioSource>(true), root.GetAllBelow<ScreenEffect>(true));
         foreach (var camera in cameras.Where(camera => camera.Owner != vip.OrNone()?.VipCameraObj))
             camera.Owner.Add<WholeModelView>().Init(scene.PuzzleObj);
-        PuzzleManager.Instance.ChangerLayer(
-            root, Layers.Find("PuzzleShow"), Layers.Find("Logo"), Layers.Find("Water"), Layers.Find("ShowWater"), false);
+        MoveToOwnLayers(root);
     }
 
     private Camera? MainCamera => scene.CurrentCameraController.OrNone()?.CameraCam.OrNone();
@@ -55,7 +54,7 @@ internal sealed class ModelShow
         }
 
         StopTimelines();
-        PuzzleManager.Instance.CloseShowLight(root);
+        root.GetAllBelow<Light>(withInactive: true).ForEach(light => light.Owner.SetActive(false));
         SetSounds(false);
         taps.Enabled = false;
     }
@@ -69,7 +68,7 @@ internal sealed class ModelShow
             ShowLayers(camera);
         }
 
-        PuzzleManager.Instance.ShowLight(root, scene.HideLightListOnStart);
+        foreach (var light in root.GetAllBelow<Light>(withInactive: true).Except(scene.HideLightListOnStart)) light.Owner.SetActive(true);
         SetSounds(true);
         (taps.MainCamera, taps.Enabled) = (MainCamera, true);
     }
@@ -101,6 +100,19 @@ internal sealed class ModelShow
     }
 
     public void SetSounds(bool isOn) => sounds.ForEach(sound => sound.Enabled = isOn);
+
+    /// <summary>The cameras of the assembly don't see these layers.</summary>
+    private static void MoveToOwnLayers(SceneObject root)
+    {
+        var (show, logo) = (Layers.Find("PuzzleShow"), Layers.Find("Logo"));
+        var (water, shownWater) = (Layers.Find("Water"), Layers.Find("ShowWater"));
+        foreach (var item in root.WithDescendants())
+        {
+            if (item.Name is "LOGO" or "LOGO_text") item.Layer = logo;
+            else if (item.Layer == Layers.Default) item.Layer = show;
+            else if (item.Layer == water) item.Layer = shownWater;
+        }
+    }
 
     private void SetEffects(bool isOn) => effects.ForEach(effect => effect.Enabled = isOn);
 

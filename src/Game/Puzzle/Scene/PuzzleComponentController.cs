@@ -16,17 +16,17 @@ public sealed class PuzzleComponentController : Component
     /// <summary>Takes the index from the name: "B" is the first stage, "C" the second, and "A" the last.</summary>
     public bool AuToCaulateCount;
 
-    public void RefreshCurrentPuzzle()
+    public void Refresh()
     {
         var play = PuzzleManager.Instance;
-        var isCurrent = play.IsKitPuzzle || play.CurrentPuzzleModeIndex == PuzzleIndex;
+        var isCurrent = play.IsKitPuzzle || play.Stage == PuzzleIndex;
         Owner.SetActive(isCurrent);
-        if (isCurrent) play.SetCameraValue(CameraPos, CameraRotate, Owner);
+        if (isCurrent) play.CameraControl.OrNone()?.FaceStage(CameraPos, CameraRotate, Owner);
     }
 
     protected override void OnCreated()
     {
-        this.Listen(PuzzleManager.Instance.RefreshCurrentPuzzle, RefreshCurrentPuzzle);
+        this.Listen(PuzzleManager.Instance.StageChanged, Refresh);
         if (!AuToCaulateCount || Name.Length != 1) return;
         var stages = (Owner.Parent ?? Owner).GetAllBelow<PuzzleComponentController>(withInactive: true).Count;
         PuzzleIndex = Name is "A" or "a" ? stages - 1 : Name[0] - 'B';

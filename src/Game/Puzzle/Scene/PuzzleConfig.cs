@@ -34,10 +34,10 @@ public sealed class PuzzleConfig : Component
     public PuzzleConfig() => Tips = new TipPlayer(this);
 
     /// <summary>Every slot, in scene order.</summary>
-    public IReadOnlyList<AssemblyController> AssemblyControllerArray => slots;
+    public IReadOnlyList<AssemblyController> Slots => slots;
 
     /// <summary>The piece that is shown as a tip.</summary>
-    public SceneObject? TipsObj => Tips.Piece;
+    public SceneObject? TipPiece => Tips.Piece;
 
     internal TipPlayer Tips { get; }
 
@@ -45,28 +45,28 @@ public sealed class PuzzleConfig : Component
 
     public void CloseAudio() => show.SetSounds(false);
 
-    public void RefreshPuzzleFinishShowAndHide()
+    public void ShowFinishedModel()
     {
         PuzzleObj.SetActive(false);
         show.Show();
     }
 
-    public void RefreshBigSuiteState(FinishPanelModelState obj)
+    public void OnKitStateChanged(FinishPanelModelState obj)
     {
         if (obj == FinishPanelModelState.None) return;
         if (obj == FinishPanelModelState.Operation) ShowAssembledModel();
-        else RefreshPuzzleFinishShowAndHide();
+        else ShowFinishedModel();
         if (obj == FinishPanelModelState.AutoShow) show.Play();
         else show.Stop(keepsTimelines: obj == FinishPanelModelState.ManualShow && Play.CurrentLevel == BattleOfTfa);
     }
 
-    public void SetTimelineAniStatusWithPuzzle(PuzzleName puzzleName)
+    public void PlayTimelineOf(PuzzleName puzzleName)
     {
         if (puzzleName == DragonSlaying) show.PlayMainTimeline();
     }
 
     /// <summary>Ends the tips and fades over to the show.</summary>
-    public void HandlePuzzleFinish()
+    public void OnFinish()
     {
         Tips.Cancel();
         Tips.IsOff = true;
@@ -84,19 +84,19 @@ public sealed class PuzzleConfig : Component
     }
 
     /// <summary>The first open slot whose piece is well seen from the current facing, of that name if one is given.</summary>
-    public AssemblyController? GetVisibleAndNoShieldAssembleController(string asName = "") =>
+    public AssemblyController? FindOpenSlot(string asName = "") =>
         slots.Find(slot => (asName == "" || slot.Name == asName) && IsOpen(slot) && slot.IsSeenFrom(Play.CurrentDirect));
 
     /// <summary>The open slot of the piece that the star challenge shows.</summary>
-    public AssemblyController? GetChallengeStarTipObj() =>
-        TipsObj == null ? null : slots.Find(slot => slot.ItemObj == TipsObj && IsOpen(slot));
+    public AssemblyController? FindSlotOfTip() =>
+        TipPiece == null ? null : slots.Find(slot => slot.ItemObj == TipPiece && IsOpen(slot));
 
     public AssemblyController? FindSlot(string name) => slots.Find(slot => slot.Name == name);
 
     /// <summary>Says whether a slot's piece can be taken from the tray.</summary>
     public void SetAvailable(string slotName, bool isAvailable)
     {
-        foreach (var slot in slots.Where(slot => slot.Name == slotName)) slot.SetPackageFinish(isAvailable);
+        foreach (var slot in slots.Where(slot => slot.Name == slotName)) slot.IsAvailable = isAvailable;
     }
 
     protected override void OnCreated()
@@ -105,7 +105,7 @@ public sealed class PuzzleConfig : Component
         NamedObjects.Prepare(this);
         slots = Owner.GetAllBelow<AssemblyController>(true);
         (show, unsupported) = (new ModelShow(this, PuzzleEffectObj), new UnsupportedPieces(slots));
-        Play.SetLightProToOff(PuzzleObj);
+        PuzzleObj.GetAllBelow<MeshRenderer>(withInactive: true).ForEach(mesh => mesh.UsesLightProbes = false);
         foreach (var logo in PuzzleObj.WithDescendants().Where(item => item.Name.Contains("Logo"))) logo.SetActive(false);
         if (CurrentCameraController.OrNone()?.CameraCam.OrNone() is { } camera)
         {
@@ -114,7 +114,7 @@ public sealed class PuzzleConfig : Component
         }
 
         show.Hide();
-        if (SceneKind.IsPlay) Play.SetCameraControl(CurrentCameraController);
+        if (SceneKind.IsPlay) Play.Use(CurrentCameraController);
     }
 
     protected override void OnStart()
@@ -128,24 +128,24 @@ public sealed class PuzzleConfig : Component
     private static bool IsOpen(AssemblyController slot)
     {
         // A level that shows the next piece asks in the middle of a drag, too, when the slots of other pieces are switched off.
-        if (Play.Kind.ShowsNextPiece) slot.RefreshDirection();
-        return slot.Owner.IsActive && slot.PackageFinish && !slot.IsHaveShield();
+        if (Play.Kind.ShowsNextPiece) slot.Refresh();
+        return slot.Owner.IsActive && slot.IsAvailable && !slot.IsShielded();
     }
 
     private void StartPlay()
     {
-        if (Play.GetIsShowFinish()) FadeToShow();
+        if (Play.ShowsFinish()) FadeToShow();
         else PuzzleObj.SetActive(true);
-        this.Listen(Play.FinishChanged, HandlePuzzleFinish);
-        this.Listen(Play.RefreshPuzzleFinishShowOrHide, RefreshPuzzleFinishShowAndHide);
-        this.Listen(Play.RefreshReplay, ResetData);
-        this.Listen(Play.RefreshBigSuiteState, RefreshBigSuiteState);
+        this.Listen(Play.FinishChanged, OnFinish);
+        this.Listen(Play.FinishCovered, ShowFinishedModel);
+        this.Listen(Play.ReplayCovered, ResetData);
+        this.Listen(Play.KitStateChanged, OnKitStateChanged);
         Resources.Load<SceneObject>("prefab/Puzzle/LevelEffects").OrNone()?.Copy();
         Resources.Load<SceneObject>("prefab/Puzzle/Workbench").OrNone()?.Copy();
         if (Play.IsBigKit) KitFootprints.Add(slots);
-        else this.Listen(Play.RefreshShieldTips, _ => unsupported.Refresh());
-        Play.SetPuzzleConfig(this);
-        SetTimelineAniStatusWithPuzzle(Play.CurrentLevel);
+        else this.Listen(Play.PieceChanged, _ => unsupported.Refresh());
+        Play.Enter(this);
+        PlayTimelineOf(Play.CurrentLevel);
     }
 
     /// <summary>A kit that was opened finished has no piece in its place yet.</summary>
@@ -153,9 +153,9 @@ public sealed class PuzzleConfig : Component
     {
         PuzzleObj.SetActive(true);
         show.Hide();
-        foreach (var stage in PuzzleObj.GetAllBelow<PuzzleComponentController>()) stage.RefreshCurrentPuzzle();
-        if (!Play.IsFinishPuzzle) return;
-        foreach (var slot in slots.Where(slot => !slot.IsAssemblyFinish)) slot.HandleAssemblePuzzleFinish();
+        foreach (var stage in PuzzleObj.GetAllBelow<PuzzleComponentController>()) stage.Refresh();
+        if (!Play.IsFinished) return;
+        foreach (var slot in slots.Where(slot => !slot.IsFilled)) slot.PlaceAtOnce();
     }
 
     private void FadeToShow() => UIManager.Instance.ShowUI(GameState.SwitchUI)?.Get<SwitchPanel>()?.InitData(

@@ -17,19 +17,19 @@ public sealed class PuzzleItemController : Component
     public void SetFinish(bool finish)
     {
         IsPuzzleFinish = finish;
-        RefreshDirection();
+        Refresh();
     }
 
     public void ResetData() => SetFinish(false);
 
-    public bool IsSelectEventType(Direction type) => AsDirect.Has(type);
+    public bool IsHiddenFrom(Direction type) => AsDirect.Has(type);
 
-    public void RefreshDirection()
+    public void Refresh()
     {
         hideObjStatus ??= [.. HideObjList.Select(item => item != null && item.ActiveSelf)];
         if (IsPuzzleFinish)
         {
-            SetVisibleStatus(!IsSelectEventType(PuzzleManager.Instance.CurrentDirect));
+            SetVisibleStatus(!IsHiddenFrom(PuzzleManager.Instance.CurrentDirect));
             return;
         }
 
@@ -46,7 +46,7 @@ public sealed class PuzzleItemController : Component
     // A piece is saved hidden, so this runs when it is first shown: perhaps as a tip, which must stay visible.
     protected override void OnCreated()
     {
-        this.Listen(PuzzleManager.Instance.RefreshDirection, RefreshDirection);
-        this.Listen(PuzzleManager.Instance.RefreshReplay, ResetData);
+        this.Listen(PuzzleManager.Instance.SlotsChanged, Refresh);
+        this.Listen(PuzzleManager.Instance.ReplayCovered, ResetData);
     }
 }

@@ -55,7 +55,7 @@ public sealed class SceneVipEffectController : Component
         VipCameraObj.OrNone()?.SetActive(isVip);
     }
 
-    protected override void OnCreated() => this.Listen(PuzzleManager.Instance.RefreshBigSuiteState, RefreshBigSuiteState);
+    protected override void OnCreated() => this.Listen(PuzzleManager.Instance.KitStateChanged, OnKitStateChanged);
 
     /// <summary>Moves the part of the flight that is written for a door at the origin.</summary>
     private static void MoveTo(Timeline flight, List<Tween> wings)
@@ -69,7 +69,7 @@ public sealed class SceneVipEffectController : Component
         }
     }
 
-    private void RefreshBigSuiteState(FinishPanelModelState state)
+    private void OnKitStateChanged(FinishPanelModelState state)
     {
         if (state == FinishPanelModelState.AutoShow) SetCameraActive();
     }

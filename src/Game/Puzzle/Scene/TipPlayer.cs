@@ -109,7 +109,7 @@ internal sealed class TipPlayer(PuzzleConfig scene)
 
         // A blinking piece would count as standing.
         Pause();
-        var slot = scene.GetVisibleAndNoShieldAssembleController(slotName);
+        var slot = scene.FindOpenSlot(slotName);
         if (slot == null && searches < MostTurns)
         {
             searches++;

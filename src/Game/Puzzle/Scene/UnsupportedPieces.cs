@@ -13,7 +13,7 @@ internal sealed class UnsupportedPieces(IReadOnlyList<AssemblyController> slots)
     public void Refresh()
     {
         var solid = new HashSet<SceneObject>();
-        var left = slots.Where(slot => slot.IsAssemblyFinish && slot.ItemObj != null).ToList();
+        var left = slots.Where(slot => slot.IsFilled && slot.ItemObj != null).ToList();
         while (left.RemoveAll(slot => slot.HideObjList.TrueForAll(solid.Contains) && solid.Add(slot.ItemObj!)) > 0) { }
 
         foreach (var slot in ghosts.Keys.Except(left).ToList()) MakeSolid(slot);
@@ -28,6 +28,6 @@ internal sealed class UnsupportedPieces(IReadOnlyList<AssemblyController> slots)
     {
         ghosts.Remove(slot, out var ghost);
         ghost!.Remove();
-        if (slot.IsAssemblyFinish) PuzzleManager.Instance.OnPieceLanded(slot.ItemObj!);
+        if (slot.IsFilled) PuzzleManager.Instance.OnPieceLanded(slot.ItemObj!);
     }
 }

@@ -26,8 +26,8 @@ internal static class WorldShow
         }
 
         scene.Owner.GetOrAdd<PuzzleKitBigMapVipConfig>().Init(scene.PuzzleEffectObj);
-        scene.SetTimelineAniStatusWithPuzzle(level);
-        scene.RefreshPuzzleFinishShowAndHide();
+        scene.PlayTimelineOf(level);
+        scene.ShowFinishedModel();
         scene.CloseAudio();
     }
 

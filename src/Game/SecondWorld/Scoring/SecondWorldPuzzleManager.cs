@@ -144,7 +144,7 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
 
     public void BeginBurningMode()
     {
-        if (PuzzleManager.Instance.IsUseAutoFinishProps) return;
+        if (PuzzleManager.Instance.UsesAutoFinish) return;
         clock.Restart();
         OnUpdateTimeAction.Raise(BurnTime);
         Mode = SecondWorldMode.BurningMode;

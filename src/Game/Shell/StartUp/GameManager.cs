@@ -120,6 +120,6 @@ public sealed partial class GameManager : Component
         "LevelChristmasNew" => "overallactivity_track",
         "LevelWindmill" => "bg5",
         _ => PuzzleSoundSetting.MusicOf(PuzzleManager.Instance.CurrentLevel)
-            ?? PlayerDataManager.Instance.GetMusicPathById(PuzzleManager.Instance.MusicRandomValue),
+            ?? PlayerDataManager.Instance.GetMusicPathById(PuzzleManager.Instance.Track),
     };
 }

@@ -11,7 +11,7 @@ public sealed class BroadCastManager : InnerSingleton<BroadCastManager>
     public bool IsBroadCasting => UIManager.Instance.IsOpenPanel(GameState.BroadCastPanel);
 
     // A level that finishes itself is too quick for notices to wait for each other.
-    private static bool IsHurrying => PuzzleManager.Instance is { AutoPieceCount: > 0 } or { IsUseAutoFinishProps: true };
+    private static bool IsHurrying => PuzzleManager.Instance is { AutoPieceCount: > 0 } or { UsesAutoFinish: true };
 
     public void BroadCast(BroadCastBaseData? data)
     {

@@ -36,7 +36,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
         UIManager.OnGameStateChanged.Add(OnGameStateShown);
         UIManager.OnUIHideChanged.Add(OnGameStateCallBack);
         AdUserManager.Instance.ChangeToIAPAction.Add(ChangeToIAPAction);
-        PuzzleManager.Instance.OnPuzzleManagerExit.Add((_, _) => HomeVisit.Begin());
+        PuzzleManager.Instance.LevelLeft.Add(HomeVisit.Begin);
         ReadConfig();
     }
 

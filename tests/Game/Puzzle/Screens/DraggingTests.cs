@@ -30,7 +30,7 @@ public sealed class DraggingTests : LevelScreenTest
         Hand.Press(Piece("A04").Rect!.ScreenArea.Centre);
         Hand.MoveBy(new Vector2(-120, 90));
 
-        Assert.Equal((true, 0), (Level.Screen.Held.IsSelect, MathF.Round(Strip.Content!.AnchoredPosition.X)));
+        Assert.Equal((true, 0), (Level.Screen.Held.IsHeld, MathF.Round(Strip.Content!.AnchoredPosition.X)));
     }
 
     [Fact]
@@ -38,11 +38,11 @@ public sealed class DraggingTests : LevelScreenTest
     {
         Hand.Press(Tray.Pieces[2].Rect!.ScreenArea.Centre);
         Hand.MoveBy(new Vector2(-150, 0), 0.4f);
-        Assert.False(Level.Screen.Held.IsSelect);
+        Assert.False(Level.Screen.Held.IsHeld);
         Assert.True(Strip.HorizontalPosition > 0);
 
         Hand.MoveBy(new Vector2(0, 90), 0.1f);
-        Assert.True(Level.Screen.Held.IsSelect);
+        Assert.True(Level.Screen.Held.IsHeld);
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class DraggingTests : LevelScreenTest
         App.SetFocus(false);
 
         Assert.True(First.IsPlaced);
-        Assert.False(Play.CameraControl!.OnSelectItemBusy);
+        Assert.False(Play.CameraControl!.HoldsPiece);
     }
 
     [Fact]
@@ -160,7 +160,7 @@ public sealed class DraggingTests : LevelScreenTest
     {
         Level.PlaceNext();
         Assert.False(Hand.Sight.CanTouch("UndoBtn"));
-        var early = Tray.Pieces.First(piece => LevelScreen.SlotOf(piece) is { Owner.IsActive: true } slot && slot.IsHaveShield());
+        var early = Tray.Pieces.First(piece => LevelScreen.SlotOf(piece) is { Owner.IsActive: true } slot && slot.IsShielded());
         Level.Place(early);
 
         Hand.Click("UndoBtn");
@@ -196,7 +196,7 @@ public sealed class DraggingTests : LevelScreenTest
         Level.FinishLevel();
 
         Assert.InRange(Store.GetFloat(Play.CurrentLevelTimeKey), 22, 60);
-        Assert.True(Play.CurrentLevelTimeNewRecord);
+        Assert.True(Play.IsNewRecord);
     }
 
     [Fact]
@@ -234,7 +234,7 @@ public sealed class DraggingTests : LevelScreenTest
         App.Run(0.2f);
         var (bottom, top) = (Level.Screen.FinishHide.ScreenArea.Max.Y, Level.Screen.Header.Rect!.ScreenArea.Min.Y);
 
-        Assert.All(Play.PzConfig!.AssemblyControllerArray, slot => Assert.InRange(HeldPiece.ScreenPointOf(slot).Y, bottom, top));
+        Assert.All(Play.Scene!.Slots, slot => Assert.InRange(HeldPiece.ScreenPointOf(slot).Y, bottom, top));
         Assert.All(["CloseBattleBtn", "ReplayBtn", "TurnLeftBtn", "tipBtn"], name => Assert.True(Hand.Sight.CanTouch(name), name));
         Level.PlaceNext();
     }

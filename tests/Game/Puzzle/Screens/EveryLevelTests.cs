@@ -34,7 +34,7 @@ public abstract class EveryLevelTests(int share) : LevelScreenTest
             LeaveWithoutGoingHome();
             Level.Start(level, new() { IsReplay = true });
             Level.FinishLevel();
-            Assert.True(Play.IsFinishPuzzle, $"{level} is not finished by its last piece.");
+            Assert.True(Play.IsFinished, $"{level} is not finished by its last piece.");
         }
 
         Assert.Empty(refused);

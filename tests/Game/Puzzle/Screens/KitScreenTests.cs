@@ -50,17 +50,17 @@ public sealed class KitScreenTests : LevelScreenTest
     public void TheBoardMarksThePlacesOfMissingPieces()
     {
         Open(PuzzleName.Showa);
-        var before = Play.PzConfig!.PuzzleObj.GetAllBelow<Footprint>().Count;
+        var before = Play.Scene!.PuzzleObj.GetAllBelow<Footprint>().Count;
         Level.PlaceNext();
         Assert.True(before > Tray.Left / 2);
-        Assert.Equal(before - 1, Play.PzConfig.PuzzleObj.GetAllBelow<Footprint>().Count);
+        Assert.Equal(before - 1, Play.Scene.PuzzleObj.GetAllBelow<Footprint>().Count);
     }
 
     [Fact]
     public void TheBoardFollowsADragThatBeginsOnIt()
     {
         Open(PuzzleName.Showa);
-        var slot = Play.PzConfig!.AssemblyControllerArray[0];
+        var slot = Play.Scene!.Slots[0];
         var before = HeldPiece.ScreenPointOf(slot);
         Hand.Drag(Tray.Well.ScreenArea.Centre, Tray.Well.ScreenArea.Centre - new Vector2(60, 0), 0.1f);
         Assert.Equal(before, HeldPiece.ScreenPointOf(slot));
@@ -99,7 +99,7 @@ public sealed class KitScreenTests : LevelScreenTest
         App.Screen.Resize(width, height);
         Player.SetFinishStatus(PuzzleName.Showa, true);
         Open(PuzzleName.Showa);
-        var flight = Play.PzConfig!.PuzzleEffectObj.GetBelow<Camera>(withInactive: true)!;
+        var flight = Play.Scene!.PuzzleEffectObj.GetBelow<Camera>(withInactive: true)!;
         for (var i = 0; i < 10; i++)
         {
             App.Run(3);
@@ -153,7 +153,7 @@ public sealed class KitScreenTests : LevelScreenTest
         Player.SetFinishStatus(level, true);
         Open(level);
         string[] holders = ["VIP", "NO_VIP", "PETRA", "First", "Second"];
-        var shown = holders.Where(name => Play.PzConfig!.PuzzleEffectObj.FindDeep(name).OrNone()?.IsActive == true);
+        var shown = holders.Where(name => Play.Scene!.PuzzleEffectObj.FindDeep(name).OrNone()?.IsActive == true);
         Assert.Equal(expected, string.Join(' ', shown));
     }
 
@@ -166,7 +166,7 @@ public sealed class KitScreenTests : LevelScreenTest
         Player.SetFinishStatus(PuzzleName.AliceWonderlandBigMap, true);
         Open(PuzzleName.AliceWonderlandBigMap);
         App.Run(9);
-        var show = Play.PzConfig!.PuzzleEffectObj;
+        var show = Play.Scene!.PuzzleEffectObj;
         Assert.Equal(camera, show.GetAllBelow<Camera>().Single().Name);
         Assert.Equal(camera, show.Get<ModelTaps>()!.View!.Name);
         Assert.All(show.FindDeep("VIP_DOOR")!.Children, wing => Assert.Equal(isMember, wing.Rotation != Quaternion.Identity));
@@ -181,7 +181,7 @@ public sealed class KitScreenTests : LevelScreenTest
         if (isUnlocked) CharacterDataManager.Instance.GetCharacterDataById(Suzu)!.AvatarUnlockList.Add(CharacterForm.First);
         Player.SetFinishStatus(PuzzleName.Showa, true);
         Open(PuzzleName.Showa);
-        var dancer = Play.PzConfig!.PuzzleEffectObj.FindDeep("YUKATE_dance")!;
+        var dancer = Play.Scene!.PuzzleEffectObj.FindDeep("YUKATE_dance")!;
         App.Run(1);
         Assert.Equal(isUnlocked, dancer.IsActive);
 
@@ -224,15 +224,15 @@ public sealed class KitScreenTests : LevelScreenTest
     {
         Open(PuzzleName.Showa);
         Own(GoodsType.Tip, 1);
-        var slot = Play.PzConfig!.GetVisibleAndNoShieldAssembleController()!;
+        var slot = Play.Scene!.FindOpenSlot()!;
         Hand.Click("tipBtn");
-        App.RunUntil(() => Play.PzConfig.TipsObj != null);
+        App.RunUntil(() => Play.Scene.TipPiece != null);
         Level.Wait(5.5f);
         Assert.Equal(App.Screen.Width / 2f, HeldPiece.ScreenPointOf(slot).X, 1f);
 
         Hand.Click("helpMeBtn");
         Level.Wait(1.2f);
-        Assert.True(slot.IsAssemblyFinish);
+        Assert.True(slot.IsFilled);
     }
 
     [Fact]
@@ -250,7 +250,7 @@ public sealed class KitScreenTests : LevelScreenTest
     }
 
     private static void AssertSeesAll(Camera camera) => Assert.All(
-        ModelBounds.Corners(Play.PzConfig!.PuzzleObj),
+        ModelBounds.Corners(Play.Scene!.PuzzleObj),
         corner => Assert.True(camera.WorldToViewport(corner) is { X: > 0 and < 1, Y: > 0 and < 1 }));
 
     private void UnlockAll()

@@ -24,7 +24,7 @@ public sealed class LevelGuideTests : LevelScreenTest
     public void OnlyWhatTheStepAsksForCanBeDone()
     {
         Level.Take(Piece("A3"));
-        Assert.False(Guide.Held.IsSelect);
+        Assert.False(Guide.Held.IsHeld);
         Hand.Release();
         Level.Swipe(1);
         Assert.Equal(Direction.Direction_Front, Play.CurrentDirect);
@@ -53,7 +53,7 @@ public sealed class LevelGuideTests : LevelScreenTest
         for (var i = 0; i < 4; i++) Level.PlaceNext();
         var tips = Player.GetGoods(GoodsType.Tip);
         Hand.Click("tipBtn");
-        App.RunUntil(() => Play.PzConfig!.TipsObj != null);
+        App.RunUntil(() => Play.Scene!.TipPiece != null);
         Level.Wait(6);
 
         Assert.Equal((tips, false), (Player.GetGoods(GoodsType.Tip), Hand.Sight.CanTouch("helpMeBtn")));

@@ -52,7 +52,7 @@ public sealed class LevelHintTests : LevelScreenTest
     public void AResumedLevelExplainsUndoOnlyWhileItsButtonIsThere()
     {
         OpenWithHints();
-        var early = Play.PzConfig!.AssemblyControllerArray.First(slot => slot.HideObjList.Count == 1);
+        var early = Play.Scene!.Slots.First(slot => slot.HideObjList.Count == 1);
         var support = PartName.Of(early.HideObjList[0].Name).ToString();
         Player.SetPuzzleProgress(PuzzleName.RamenShop, ProgressRecord.Write(PuzzleName.RamenShop, [early.Name, support]));
         Open(PuzzleName.RamenShop);
@@ -65,7 +65,7 @@ public sealed class LevelHintTests : LevelScreenTest
     {
         OpenWithHints();
         Level.PlaceNext();
-        Level.Place(Tray.Pieces.First(piece => LevelScreen.SlotOf(piece) is { Owner.IsActive: true } slot && slot.IsHaveShield()));
+        Level.Place(Tray.Pieces.First(piece => LevelScreen.SlotOf(piece) is { Owner.IsActive: true } slot && slot.IsShielded()));
         App.RunUntil(() => ShownStep == BattleInfoGuide.UseUnDo);
         Level.FollowTutorial();
         Assert.True(Panel.Guides.UndoGuideObj.IsActive);

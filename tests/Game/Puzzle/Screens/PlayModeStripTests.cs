@@ -75,7 +75,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
 
         Panel.Clock.CurrentTime = 1;
         Level.Wait(2);
-        Assert.True(Panel.Clock.OnTheCountdownTime);
+        Assert.True(Panel.Clock.IsScreenHeld);
         Answer(yes: true);
         App.RunUntil(() => !IsOpen(GameState.BattleUI));
     }
@@ -86,7 +86,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
         Leave();
         Level.Start(PuzzleName.Christmas, new() { Kind = SecondWorldPlay.Instance });
         WaitFor(GameState.SecondWorldTutorialPanel);
-        Assert.False(Panel.Clock.CanUpdateTime);
+        Assert.False(Panel.Clock.IsTicking);
         var time = Panel.Stopwatch.CurrentTimeNormal;
         foreach (var button in new[] { "RightBtn", "RightBtn", "RightBtn", "DoneBtn" })
         {
@@ -124,9 +124,9 @@ public sealed class PlayModeStripTests : LevelScreenTest
         Level.Start(PuzzleName.Christmas, new() { Kind = ChampionshipPlay.Instance });
         Hand.Click("ChampionshipsBtnObj");
         Level.Wait(0.5f);
-        Assert.Equal((true, false), (IsOpen(GameState.battlePropsBuyPanel), Panel.Clock.CanUpdateTime));
+        Assert.Equal((true, false), (IsOpen(GameState.battlePropsBuyPanel), Panel.Clock.IsTicking));
         Hand.Key(Key.Back);
-        Assert.Equal((false, true), (IsOpen(GameState.battlePropsBuyPanel), Panel.Clock.CanUpdateTime));
+        Assert.Equal((false, true), (IsOpen(GameState.battlePropsBuyPanel), Panel.Clock.IsTicking));
 
         Own(GoodsType.ChampionShips_Props1, 2);
         var before = Tray.Left;
@@ -177,6 +177,6 @@ public sealed class PlayModeStripTests : LevelScreenTest
     {
         WaitFor(GameState.TheCountdownPanel);
         Level.Wait(8.5f);
-        Assert.False(Panel.Clock.OnTheCountdownTime);
+        Assert.False(Panel.Clock.IsScreenHeld);
     }
 }

@@ -38,11 +38,11 @@ public sealed class TimedLevelTests : LevelScreenTest
         Begin(kind, seconds: 5);
         Hand.Click("CloseBattleBtn");
         Close(giveUp);
-        Panel.SetCanCanUpDateTime(true);
+        Panel.SetClockRunning(true);
 
         WaitFor(failure);
         Close(failure);
-        Play.AddCurrentLevelTime(600, 0);
+        Play.AddTime(600, 0);
         Assert.Equal(601, Clock.CurrentTime);
 
         Level.FinishLevel();
@@ -59,7 +59,7 @@ public sealed class TimedLevelTests : LevelScreenTest
         Level.Take(Piece("A01"));
         Level.Wait(2);
 
-        Assert.Equal((time, false, false), (Clock.CurrentTime, Panel.Held.IsSelect, Panel.CloseBattleBtn.Interactable));
+        Assert.Equal((time, false, false), (Clock.CurrentTime, Panel.Held.IsHeld, Panel.CloseBattleBtn.Interactable));
     }
 
     [Fact]
@@ -95,7 +95,7 @@ public sealed class TimedLevelTests : LevelScreenTest
         Open(PuzzleName.RamenShop, StairPlay.Of(FASTFURIOUS));
         Close(GameState.TheCountdownPanel);
         Play.EndMemberCountdown();
-        App.RunUntil(() => !Clock.OnTheCountdownTime);
+        App.RunUntil(() => !Clock.IsScreenHeld);
 
         Assert.Equal(181, Clock.CurrentTime);
     }

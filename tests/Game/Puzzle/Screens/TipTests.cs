@@ -76,7 +76,7 @@ public sealed class TipTests : LevelScreenTest
         Assert.True(Level.Screen.TipBtn.TipAdTitle.IsActive);
         Hand.Click("tipBtn");
         Hand.WatchVideo(toItsEnd: false);
-        Assert.Equal((false, true), (IsTipShown, Panel.Clock.CanUpdateTime));
+        Assert.Equal((false, true), (IsTipShown, Panel.Clock.IsTicking));
 
         Hand.Click("tipBtn");
         Hand.WatchVideo();
@@ -86,7 +86,7 @@ public sealed class TipTests : LevelScreenTest
         Hand.WatchVideo();
 
         App.RunUntil(() => Piece("A01").IsPlaced);
-        Assert.True(Panel.Clock.CanUpdateTime);
+        Assert.True(Panel.Clock.IsTicking);
     }
 
     [Fact]
@@ -116,13 +116,13 @@ public sealed class TipTests : LevelScreenTest
         var device = App.Get<Device>();
         device.IsCutOff = true;
         Panel.TipBtn.Get<TipReport>()!.Add();
-        Assert.False(Panel.Clock.CanUpdateTime);
+        Assert.False(Panel.Clock.IsTicking);
 
         device.IsCutOff = false;
         Answer(yes: true);
         App.RunUntilIdle();
 
-        Assert.Equal((0, true), (TaskSystemManager.Instance.GetUseTipsNum(), Panel.Clock.CanUpdateTime));
+        Assert.Equal((0, true), (TaskSystemManager.Instance.GetUseTipsNum(), Panel.Clock.IsTicking));
     }
 
     private void AskForTip()

@@ -16,10 +16,10 @@ public sealed class TipWithoutAdsTests() : LevelScreenTest(app => app.Get<Deskto
         Own(GoodsType.Diamond, diamonds);
         Hand.Click("tipBtn");
         Confirm();
-        if (isSold) App.RunUntil(() => Play.PzConfig!.TipsObj != null);
+        if (isSold) App.RunUntil(() => Play.Scene!.TipPiece != null);
         else Confirm();
 
-        Assert.Equal((isSold ? 0 : diamonds, true), (Player.GetGoods(GoodsType.Diamond), Panel.Clock.CanUpdateTime));
+        Assert.Equal((isSold ? 0 : diamonds, true), (Player.GetGoods(GoodsType.Diamond), Panel.Clock.IsTicking));
     }
 
     private void Confirm()

@@ -14,13 +14,13 @@ public sealed class TrayGroupTests : LevelScreenTest
         Hand.Click(Tray.Groups[1].ComponentLabelBtn.Owner);
         Assert.Equal(("1", Tray.Current!.Pieces.Count - 1), (locked.Caption.Text, locked.Owner.Index));
         Level.Take(locked);
-        Assert.False(Panel.Held.IsSelect);
+        Assert.False(Panel.Held.IsHeld);
         Hand.Release();
 
         Hand.Click(Tray.Groups[0].ComponentLabelBtn.Owner);
         while (Tray.Current!.Left > 0) Level.PlaceNext();
 
-        Assert.Equal((false, true, false), (locked.IsLocked, Tray.GroupDone.IsActive, Play.IsFinishPuzzle));
+        Assert.Equal((false, true, false), (locked.IsLocked, Tray.GroupDone.IsActive, Play.IsFinished));
     }
 
     [Fact]
@@ -31,7 +31,7 @@ public sealed class TrayGroupTests : LevelScreenTest
 
         Assert.Equal(("A", false), (Tray.Current!.Name, Tray.Pieces.Any(piece => piece.IsLocked)));
         Level.FinishLevel();
-        Assert.True(Play.IsFinishPuzzle);
+        Assert.True(Play.IsFinished);
     }
 
     [Fact]

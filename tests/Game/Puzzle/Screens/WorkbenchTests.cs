@@ -19,7 +19,7 @@ public sealed class WorkbenchTests : LevelScreenTest
         {
             var back = Vector3.Normalize(Play.CurrentCamera!.Owner.Forward with { Y = 0 });
             var wall = Vector3.Dot(Bench.Room.Position, back);
-            Assert.All(Play.PzConfig!.AssemblyControllerArray, slot => Assert.True(Vector3.Dot(slot.Owner.Position, back) < wall));
+            Assert.All(Play.Scene!.Slots, slot => Assert.True(Vector3.Dot(slot.Owner.Position, back) < wall));
             Hand.Click("TurnLeftBtn");
             Level.Wait(1);
         }

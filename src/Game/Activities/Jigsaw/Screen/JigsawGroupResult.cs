@@ -54,7 +54,7 @@ public sealed class JigsawGroupResult : Component
         LevelName.Text = DescriptionPage.NameOf(Model);
     }
 
-    protected override void OnCreated() => this.Listen(PuzzleManager.Instance.OnStartLevel, OnStartLevel);
+    protected override void OnCreated() => this.Listen(PuzzleManager.Instance.LevelStarting, OnStartLevel);
 
     protected override void OnDestroyed() => pictures.ForEach(picture => picture.Release());
 

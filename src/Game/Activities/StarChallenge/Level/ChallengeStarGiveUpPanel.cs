@@ -39,7 +39,7 @@ public sealed class ChallengeStarGiveUpPanel : DataPanelBase
     {
         if (isLeaving) return;
 
-        if (reason == OwnChoice) BattlePanel.Current.OrNone()?.SetCanCanUpDateTime(true);
+        if (reason == OwnChoice) BattlePanel.Current.OrNone()?.SetClockRunning(true);
         HomeUi.Close(GameState.ChallengeStarGiveUpPanel);
     }
 

@@ -44,7 +44,7 @@ public sealed class StarPlay : TimedPlay
 
     public override void AskToGiveUp(BattlePanel screen)
     {
-        screen.SetCanCanUpDateTime(false);
+        screen.SetClockRunning(false);
         UIManager.Instance.ShowUIWithInputData(GiveUp, UIGroup.FIRST, ChallengeStarGiveUpPanel.OwnChoice);
     }
 

@@ -46,7 +46,7 @@ public sealed class BattleGestureGuide : LevelScreenPart<BattlePanel>
         RefreshScaleGuide();
         var camera = Puzzle.CameraControl;
         if (camera != null)
-            this.Listen(camera.OnSLCameraTwoFingerMove, (int _) => FinishDragSceneGuide());
+            this.Listen(camera.ZoomMoved, FinishDragSceneGuide);
     }
 
     private static bool IsDue(StoredInt isDone) =>

@@ -59,11 +59,11 @@ public sealed class BattlePanelGuide : BattlePanel
         Tray.SetScrolling(step is null or { Task: FirstLevelTask.Scroll });
     }
 
-    protected override void RefreshTipsInfo(int shieldCount) => base.RefreshTipsInfo(step is null ? shieldCount : 0);
+    protected override void OnShieldsChanged(int shieldCount) => base.OnShieldsChanged(step is null ? shieldCount : 0);
 
     private void InitGuide()
     {
-        if (Puzzle.Kind.IsBorrowed || Puzzle.GetIsShowFinish() || PlayerDataManager.Instance.GetFinishStatus(Puzzle.CurrentLevel)) return;
+        if (Puzzle.Kind.IsBorrowed || Puzzle.ShowsFinish() || PlayerDataManager.Instance.GetFinishStatus(Puzzle.CurrentLevel)) return;
         foreach (var due in FirstLevelStep.All.Where(due => Tray.Pieces.Any(piece => piece.Part == due.Piece && !piece.IsPlaced)))
         {
             steps.Enqueue(due);

@@ -34,12 +34,12 @@ public sealed class LevelGuides : LevelScreenPart<BattlePanel>
     /// <summary>A guide or hint never opens over a dialog, into a drag, or while the player has no control.</summary>
     private bool MayInterrupt =>
         UIManager.Instance.GetCurrentState() == GameState.BattleUI && !Screen.HasFinished && !Screen.Held.IsBusy
-        && !InputState.Current.IsHeld() && !Screen.Zoom.OnCameraPinMove && !Screen.Auto.IsAssembling && !Screen.Clock.OnVideoOpen;
+        && !InputState.Current.IsHeld() && !Screen.Zoom.OnCameraPinMove && !Screen.Auto.IsAssembling && !Screen.Clock.IsVideoOpen;
 
     public void Init()
     {
         ReadDueGuide();
-        this.Listen(Puzzle.OnRotating, OnPlayerActed);
+        this.Listen(Puzzle.Turning, OnPlayerActed);
         this.Listen(Puzzle.FinishChanged, OnPlayerActed);
     }
 
@@ -51,7 +51,7 @@ public sealed class LevelGuides : LevelScreenPart<BattlePanel>
         HideUndoTipGuide();
         if (Puzzle.Kind.IsGraded) return;
         Tutorial.Hints.ChangePieceCount = 0;
-        if (dueGuide == GuideIdType.None || Puzzle.GetIsShowFinish()) return;
+        if (dueGuide == GuideIdType.None || Puzzle.ShowsFinish()) return;
         isGuideWaiting = true;
     }
 

@@ -35,15 +35,15 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
     public void Frame()
     {
         if (Puzzle.CameraControl.OrNone()?.CameraCam.OrNone() is not { } view) return;
-        var (room, corners) = (Rect!.ScreenArea, ModelBounds.Corners(Puzzle.PzConfig!.PuzzleObj).ToList());
+        var (room, corners) = (Rect!.ScreenArea, ModelBounds.Corners(Puzzle.Scene!.PuzzleObj).ToList());
         view.OrthographicSize *= Math.Clamp(AreaOf(corners, view).Width / (room.Width * Width), 1, LargestView);
         Puzzle.CameraControl!.MoveCamera(room.Centre - AreaOf(corners, view).Centre, 0, 0, true);
     }
 
     protected override void OnStart()
     {
-        this.Listen(Puzzle.OnRotating, StopCentring);
-        this.Listen(Puzzle.RefreshPuzzleFinishShowOrHide, StopCentring);
+        this.Listen(Puzzle.Turning, StopCentring);
+        this.Listen(Puzzle.FinishCovered, StopCentring);
     }
 
     protected override void OnLateFrame()

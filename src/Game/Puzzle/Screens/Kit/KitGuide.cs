@@ -88,7 +88,7 @@ public sealed class KitGuide : LevelScreenPart<kitBattlePanel>
     /// <summary>Shows the see-through copy of the guide's piece, and of no other.</summary>
     private void ShowPreview()
     {
-        var previews = Puzzle.PzConfig!.PuzzleObj.FindDeep(Previews);
+        var previews = Puzzle.Scene!.PuzzleObj.FindDeep(Previews);
         if (previews == null) return;
         previews.SetActive(Slot != null);
         foreach (var preview in previews.Children) preview.SetActive(Slot != null && PartName.Match(preview.Name, Slot.Name));

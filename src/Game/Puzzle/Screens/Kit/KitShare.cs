@@ -21,7 +21,7 @@ public sealed class KitShare : LevelScreenPart<kitBattlePanel>
 
     public void Open()
     {
-        renderTextureKit = Owner.GetOrAdd<PuzzleRankListConfig>().Init(Puzzle.PzConfig!.PuzzleEffectObj);
+        renderTextureKit = Owner.GetOrAdd<PuzzleRankListConfig>().Init(Puzzle.Scene!.PuzzleEffectObj);
         this.Listen(LiveActioncameraController.OnShareClickOkCallBack, OnShareClickCallBack);
         RefreshShareShowEffect();
     }
@@ -45,7 +45,7 @@ public sealed class KitShare : LevelScreenPart<kitBattlePanel>
         if (Player.GetLevelDataById(Puzzle.CurrentLevel) is not { } level) return;
         Pictures.Init(Puzzle.CurrentCamera, level.PhotoCameraPosition, level.PhotoQuaternion, level.PhotoViewport);
         var band = GetScreenPositionFromUI.GetFinishSharePosition(0);
-        Pictures.GetModelCamera(OnGetPictureCallBack, band, [Puzzle.PzConfig!.PuzzleEffectObj], renderTextureKit);
+        Pictures.GetModelCamera(OnGetPictureCallBack, band, [Puzzle.Scene!.PuzzleEffectObj], renderTextureKit);
     }
 
     private void OnGetPictureCallBack(Texture? picture)

@@ -25,7 +25,7 @@ public sealed class KitShow : LevelScreenPart<kitBattlePanel>
     {
         ModelState = state;
         var camera = Puzzle.CameraControl;
-        if (camera != null && camera.GetCameraModelState() != state) camera.SwitchFinishPanelModelState(state);
+        if (camera != null && camera.ModelState != state) camera.SwitchFinishPanelModelState(state);
         var isBoard = state == FinishPanelModelState.Operation;
         Screen.FinishHide.Owner.SetActive(isBoard);
         Screen.Header.ShowDescription(!isBoard);

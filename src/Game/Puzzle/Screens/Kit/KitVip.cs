@@ -18,7 +18,7 @@ public sealed class KitVip : LevelScreenPart<kitBattlePanel>
     public void Open()
     {
         VipButton.SetActive(HasVariant);
-        Owner.GetOrAdd<PuzzleKitBigMapVipConfig>().Init(Puzzle.PzConfig!.PuzzleEffectObj);
+        Owner.GetOrAdd<PuzzleKitBigMapVipConfig>().Init(Puzzle.Scene!.PuzzleEffectObj);
         this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => ShowToMember());
         this.Listen(PayMgr.Instance.SuccessDialogClosed, product =>
         {

@@ -33,7 +33,7 @@ public sealed class kitBattlePanel : LevelScreen
         Held.Drop(mayPlace: false);
 
         // A last piece that has only just been placed still finishes the kit.
-        StartCheckIsFinishAssembly(false, 0);
+        CheckFinishIn(false, 0);
         Puzzle.ExitBattle();
         UIManager.Instance.HideUI(GameState.kitBattlePanel);
         UIManager.Instance.ShowUI(GameState.Loading);
@@ -50,14 +50,14 @@ public sealed class kitBattlePanel : LevelScreen
         Puzzle.Progress.Restore();
         SelectFirstOpenGroup();
         Board.Frame();
-        if (Puzzle.GetIsShowFinish()) ShowAllPlaced();
+        if (Puzzle.ShowsFinish()) ShowAllPlaced();
         else Guide.CheckGuideState();
 
         // The game may have ended between the last piece and its finish check.
-        if (Tray.Groups is [{ PuzzleResult: true }, ..]) StartCheckIsFinishAssembly(true, FinishCheckDelay);
+        if (Tray.Groups is [{ PuzzleResult: true }, ..]) CheckFinishIn(true, FinishCheckDelay);
     }
 
-    protected override void CheckIsFinishAssembly(bool onStartCall)
+    protected override void CheckFinish(bool onStartCall)
     {
         var first = Tray.Groups[0];
         Guide.ResetFinishPosition();
@@ -68,7 +68,7 @@ public sealed class kitBattlePanel : LevelScreen
         Reward.PayOwed();
     }
 
-    protected override void RefreshPuzzleFinishShowOrHide()
+    protected override void ShowFinishedLook()
     {
         CloseBattleBtn.Owner.SetActive(true);
         ReplayBtn.Owner.SetActive(true);

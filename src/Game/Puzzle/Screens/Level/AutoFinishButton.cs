@@ -24,8 +24,8 @@ public sealed class AutoFinishButton : LevelScreenPart<BattlePanel>
 
     public void Init()
     {
-        if (Puzzle.GetIsShowFinish()) return;
-        this.Listen(Puzzle.AutoFinishPuzzleCompletedAction, () => SetAssembling(false));
+        if (Puzzle.ShowsFinish()) return;
+        this.Listen(Puzzle.AutoFinishEnded, () => SetAssembling(false));
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefreshAutoFinishNumImgStatus());
         this.Listen(PayMgr.Instance.PurchaseSucceeded, OnPurchaseSucceeded);
         RefreshAutoFinishNumImgStatus();
@@ -48,7 +48,7 @@ public sealed class AutoFinishButton : LevelScreenPart<BattlePanel>
     public void AutoFinishBtnClick()
     {
         if (IsPaying || Screen.HasFinished) return;
-        if (Question != GameState.NONE) Screen.SetCanCanUpDateTime(false);
+        if (Question != GameState.NONE) Screen.SetClockRunning(false);
         if (Owned < 1) UIManager.Instance.ShowUI(GameState.BuyAutoFinishDialog, UIGroup.SECOND);
         else if (Question != GameState.NONE) UIManager.Instance.ShowUI(Question, UIGroup.SECOND);
         else ShowAutoFinishPropDialog();
@@ -83,7 +83,7 @@ public sealed class AutoFinishButton : LevelScreenPart<BattlePanel>
 
     private void SetAssembling(bool isAssembling)
     {
-        Screen.SetCameraRefersToEnlarge(!isAssembling);
+        Screen.SetCameraControls(!isAssembling);
         AutoFinishMask.SetActive(isAssembling);
     }
 
@@ -91,6 +91,6 @@ public sealed class AutoFinishButton : LevelScreenPart<BattlePanel>
     {
         if (product is not (ProductOrderID.AutoFinishLevelProps0 or ProductOrderID.AutoFinishLevelProps1)) return;
         RefreshAutoFinishNumImgStatus();
-        if (Question != GameState.NONE) Screen.SetCanCanUpDateTime(true);
+        if (Question != GameState.NONE) Screen.SetClockRunning(true);
     }
 }

@@ -31,10 +31,10 @@ public sealed class AutoFlights : LevelScreenPart<BattlePanel>
     }
 
     /// <summary>Goes to the first group that has pieces left; true when that is another one, and the run goes on a moment later.</summary>
-    public bool CheckSwitchLabel()
+    public bool ShowOpenGroup()
     {
         var index = Screen.Tray.FirstOpen;
-        if (index < 0 || index == Puzzle.CurrentPuzzleModeIndex) return false;
+        if (index < 0 || index == Puzzle.Stage) return false;
         Puzzle.Placing.SetStage(index);
         CallLater(HandleSwitchLabelAutoPuzzle, GroupSwitchSeconds);
         return true;
@@ -44,9 +44,9 @@ public sealed class AutoFlights : LevelScreenPart<BattlePanel>
     public void MoveNextPiece(bool isRight)
     {
         Screen.Held.EndFlight();
-        var speedUp = MathF.Min(Screen.AutoPuzzleSpeed, MostSpeedUp);
-        var slot = Puzzle.PzConfig!.GetVisibleAndNoShieldAssembleController("");
-        if (slot != null && Screen.Held.Fly(slot, FlightSeconds - speedUp, isRight ? null : RandomMiss())) Screen.AutoPuzzleCount++;
+        var speedUp = MathF.Min(Screen.AutoSpeedUp, MostSpeedUp);
+        var slot = Puzzle.Scene!.FindOpenSlot("");
+        if (slot != null && Screen.Held.Fly(slot, FlightSeconds - speedUp, isRight ? null : RandomMiss())) Screen.AutoPlaced++;
         CancelCalls(HandleAutoNextStep);
         CallLater(HandleAutoNextStep, StepSeconds - speedUp);
     }
@@ -55,7 +55,7 @@ public sealed class AutoFlights : LevelScreenPart<BattlePanel>
     {
         var piece = Screen.Tray.PieceOf(slot.Name);
         if (piece == null || piece.IsPlaced) return;
-        Screen.AutoPuzzleCount++;
+        Screen.AutoPlaced++;
         Screen.PlaceAtOnce(piece);
     }
 

@@ -39,10 +39,10 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
     }
 
     [NotStored]
-    public float AutoPuzzleSpeed { get; set; }
+    public float AutoSpeedUp { get; set; }
 
     [NotStored]
-    public int AutoPuzzleCount { get; set; }
+    public int AutoPlaced { get; set; }
 
     public LevelClock Clock => Get<LevelClock>()!;
 
@@ -64,32 +64,32 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
 
     public IReadOnlyList<LevelStrip> Strips => strips;
 
-    public float GetCurrentProgressForPiece() => Tray.Progress;
+    public float GetProgress() => Tray.Progress;
 
     public int GetLeftPieceCount() => Tray.Left;
 
-    public void HandleShieldStatus(bool isShown) => Auto.SetRunning(isShown);
+    public void SetAutoRunning(bool isShown) => Auto.SetRunning(isShown);
 
-    public bool CheckSwitchLabel() => Auto.CheckSwitchLabel();
+    public bool ShowOpenGroup() => Auto.ShowOpenGroup();
 
-    public void AutoMoveToPosPuzzle(bool isRight) => Auto.MoveNextPiece(isRight);
+    public void FlyNextPiece(bool isRight) => Auto.MoveNextPiece(isRight);
 
     public void PlaceWithoutFlight(AssemblyController slot) => Auto.PlaceWithoutFlight(slot);
 
     /// <summary>Switches zooming and turning by the player on or off.</summary>
-    public void SetCameraRefersToEnlarge(bool isActive)
+    public void SetCameraControls(bool isActive)
     {
         IsOpListen = isActive;
-        if (Puzzle.CameraControl != null) Puzzle.CameraControl.DoubleRefersToEnlarge = isActive && ModelZoom.IsOffered;
+        if (Puzzle.CameraControl != null) Puzzle.CameraControl.MayZoom = isActive && ModelZoom.IsOffered;
     }
 
-    public override void SetCanCanUpDateTime(bool isCan)
+    public override void SetClockRunning(bool isCan)
     {
-        Clock.CanUpdateTime = isCan;
+        Clock.IsTicking = isCan;
         foreach (var strip in strips) strip.OnClockSwitched(isCan);
     }
 
-    public override void OnUpMove() => Held.Drop(mayPlace: !Clock.HasRunOut);
+    public override void DropPiece() => Held.Drop(mayPlace: !Clock.HasRunOut);
 
     public override void TipBtnCallBack()
     {
@@ -130,7 +130,7 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
         || Puzzle.Tips?.ExpectedSlot is not { Length: > 0 } expected || PartName.Match(expected, piece.Part);
 
     protected internal override bool MayTurn(bool isRight) =>
-        IsOpListen && !Clock.OnTheCountdownTime && !ComBosPuzzleManager.Instance.IsGuide && !Puzzle.GetIsShowFinish();
+        IsOpListen && !Clock.IsScreenHeld && !ComBosPuzzleManager.Instance.IsGuide && !Puzzle.ShowsFinish();
 
     protected internal override void OnPicked()
     {
@@ -154,7 +154,7 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
     protected internal override void OnHelpVideoWatched() => Timed.OnPropGranted(WatchVideoRewardType.HELP_PUZZLE);
 
     protected internal override AssemblyController? FindHelpTarget() =>
-        Puzzle.Kind.ShowsNextPiece ? Puzzle.PzConfig!.GetChallengeStarTipObj() : base.FindHelpTarget();
+        Puzzle.Kind.ShowsNextPiece ? Puzzle.Scene!.FindSlotOfTip() : base.FindHelpTarget();
 
     protected override void OnStart()
     {
@@ -164,7 +164,7 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
         PrepareTray();
         RestoreProgress();
         SelectFirstOpenGroup();
-        this.Listen(Puzzle.OnRotateFinish, OnViewSettled);
+        this.Listen(Puzzle.TurnEnded, OnViewSettled);
 
         Timed.Init();
         Stopwatch.Init();
@@ -173,27 +173,27 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
         Ads.Init();
         Guides.Init();
         foreach (var strip in strips) strip.OnLevelStart();
-        StartCheckIsFinishAssembly(true, StartCheckDelay);
+        CheckFinishIn(true, StartCheckDelay);
     }
 
     protected override bool MayPick(TrayPiece piece)
     {
-        if (Clock.OnTheCountdownTime || Zoom.OnCameraPinMove || Auto.IsAssembling) return false;
+        if (Clock.IsScreenHeld || Zoom.OnCameraPinMove || Auto.IsAssembling) return false;
         return !Array.Exists(strips, strip => strip.HoldsTray()) && base.MayPick(piece);
     }
 
-    protected override void SetSelectPuzzleLabel(int index)
+    protected override void ChooseGroup(int index)
     {
-        if (Puzzle.CameraControl != null && Puzzle.CameraControl.IsRotatingCamera()) return;
+        if (Puzzle.CameraControl != null && Puzzle.CameraControl.IsTurning()) return;
         Guides.OnGroupChosen();
         if (Tray.Current is { PuzzleResult: true }) Ads.ShowBetweenGroups();
-        base.SetSelectPuzzleLabel(index);
+        base.ChooseGroup(index);
         OnViewSettled();
     }
 
-    protected override void RefreshTipsInfo(int shieldCount)
+    protected override void OnShieldsChanged(int shieldCount)
     {
-        base.RefreshTipsInfo(Puzzle.Kind.ShowsNextPiece ? 0 : shieldCount);
+        base.OnShieldsChanged(Puzzle.Kind.ShowsNextPiece ? 0 : shieldCount);
         if (UndoBtn.Owner.ActiveSelf && !isRestoring) Guides.ShowUndoGuide();
     }
 
@@ -205,7 +205,7 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
         base.Replay();
     }
 
-    protected override void CheckIsFinishAssembly(bool onStartCall)
+    protected override void CheckFinish(bool onStartCall)
     {
         var group = Tray.Current!;
         if (!onStartCall) Timed.OnPiecePlaced();
@@ -226,7 +226,7 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
         PiecePlaced.Raise();
     }
 
-    protected override void RefreshPuzzleFinishShowOrHide() => Ending.ShowFinishedLook();
+    protected override void ShowFinishedLook() => Ending.ShowFinishedLook();
 
     private void PrepareTray()
     {

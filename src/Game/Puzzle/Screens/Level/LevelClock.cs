@@ -31,18 +31,18 @@ public sealed class LevelClock : LevelScreenPart<BattlePanel>
     [NotStored]
     public float TipPauseTime { get; set; }
 
-    /// <summary>False while a dialog, video or guide is open. Set it through <see cref="BattlePanel.SetCanCanUpDateTime"/>.</summary>
+    /// <summary>False while a dialog, video or guide is open. Set it through <see cref="BattlePanel.SetClockRunning"/>.</summary>
     [NotStored]
-    public bool CanUpdateTime { get; set; }
+    public bool IsTicking { get; set; }
 
     /// <summary>The start countdown or a time-out holds the whole screen.</summary>
     [NotStored]
-    public bool OnTheCountdownTime { get; set; }
+    public bool IsScreenHeld { get; set; }
 
     /// <summary>The level is finished or left, and its clocks never run again.</summary>
-    public bool IsThisLevelFinishOnActivity { get; private set; }
+    public bool IsStopped { get; private set; }
 
-    public bool OnVideoOpen { get; private set; }
+    public bool IsVideoOpen { get; private set; }
 
     /// <summary>The countdown of a level that has one is over.</summary>
     public bool HasRunOut => isCounting && CurrentTime <= 0;
@@ -58,7 +58,7 @@ public sealed class LevelClock : LevelScreenPart<BattlePanel>
     /// <summary>Whether this frame does not count. One clock asks once a frame, since asking uses up the pause after a tip.</summary>
     public bool IsPaused()
     {
-        if (IsThisLevelFinishOnActivity || !CanUpdateTime || OnTheCountdownTime) return true;
+        if (IsStopped || !IsTicking || IsScreenHeld) return true;
         if (TipPauseTime <= 0) return Screen.Held.IsFlying && !Screen.Auto.IsAssembling;
         TipPauseTime -= App.Current.Clock.FrameTime;
         return true;
@@ -77,7 +77,7 @@ public sealed class LevelClock : LevelScreenPart<BattlePanel>
 
     public void Stop()
     {
-        IsThisLevelFinishOnActivity = true;
+        IsStopped = true;
         HideCountdown();
     }
 
@@ -85,9 +85,9 @@ public sealed class LevelClock : LevelScreenPart<BattlePanel>
 
     protected override void OnStart()
     {
-        this.Listen(AdsMgr.Instance.WatchVideoShowState, (bool isPaused) => Screen.SetCanCanUpDateTime(!isPaused));
-        this.Listen(AdsMgr.Instance.WatchVideoShow, (bool isOpen) => OnVideoOpen = isOpen);
-        this.Listen(Puzzle.OnTheCountdownTimeClose, OnTheCountdownTimeClose);
+        this.Listen(AdsMgr.Instance.WatchVideoShowState, (bool isPaused) => Screen.SetClockRunning(!isPaused));
+        this.Listen(AdsMgr.Instance.WatchVideoShow, (bool isOpen) => IsVideoOpen = isOpen);
+        this.Listen(Puzzle.ClockHeld, OnHeld);
     }
 
     protected override void OnFrame()
@@ -102,9 +102,9 @@ public sealed class LevelClock : LevelScreenPart<BattlePanel>
         (CurrentTime > 0 ? Ticked : RanOut).Raise();
     }
 
-    private void OnTheCountdownTimeClose(bool isHeld)
+    private void OnHeld(bool isHeld)
     {
-        OnTheCountdownTime = isHeld;
+        IsScreenHeld = isHeld;
         if (!isHeld) Screen.CloseBattleBtn.Interactable = true;
     }
 

@@ -19,7 +19,7 @@ public sealed class LevelStopwatch : LevelScreenPart<BattlePanel>
 
     public void Init()
     {
-        this.Listen(Puzzle.OnPuzzleManagerExit, (PuzzleName _, bool _) => SaveNormalTime(gotoBackground: true));
+        this.Listen(Puzzle.LevelLeft, () => SaveNormalTime(gotoBackground: true));
         var (player, level) = (PlayerDataManager.Instance, Puzzle.CurrentLevel);
         var (hasProgress, wasFinished) = (player.IsHaveProgress(level), player.GetFinishStatus(level));
         isCounting = Puzzle.Kind is { KeepsBestTime: true, HasCountdown: false }
@@ -33,13 +33,13 @@ public sealed class LevelStopwatch : LevelScreenPart<BattlePanel>
     public void SaveNormalTime(bool gotoBackground)
     {
         if (gotoBackground) SaveTimeSoFar();
-        else if (Puzzle.IsUseAutoFinishProps) KeepNoTime();
-        else if (!Puzzle.IsUseOneClickStitching) SaveFinishTime();
+        else if (Puzzle.UsesAutoFinish) KeepNoTime();
+        else if (!Puzzle.UsesStitching) SaveFinishTime();
     }
 
     protected override void OnFrame()
     {
-        if (!isCounting || Screen.Clock.OnVideoOpen || Screen.HasFinished || IsReadingRules) return;
+        if (!isCounting || Screen.Clock.IsVideoOpen || Screen.HasFinished || IsReadingRules) return;
         CurrentTimeNormal = MathF.Min(CurrentTimeNormal + App.Current.Clock.FrameTime, Longest);
     }
 
@@ -57,7 +57,7 @@ public sealed class LevelStopwatch : LevelScreenPart<BattlePanel>
 
     private void SaveTimeSoFar()
     {
-        if (!isCounting || CurrentTimeNormal <= 0 || Puzzle.IsUseOneClickStitching) return;
+        if (!isCounting || CurrentTimeNormal <= 0 || Puzzle.UsesStitching) return;
         if (PlayerDataManager.Instance.IsHaveProgress(Puzzle.CurrentLevel))
             Store.SetFloat(Puzzle.CurrentLevelTimeKeyTemp, CurrentTimeNormal);
     }

@@ -28,7 +28,7 @@ public sealed class ModelZoom : LevelScreenPart<BattlePanel>
     {
         AMagnifyingGlass.SetActive(IsOffered);
         var camera = Puzzle.CameraControl;
-        if (camera != null) this.Listen(camera.OnSLCameraMoveToScreenCenterOnPin, OnSLCameraMoveToScreenCenterOnPin);
+        if (camera != null) this.Listen(camera.ZoomSwitched, OnZoomSwitched);
     }
 
     protected override void OnFrame()
@@ -44,16 +44,16 @@ public sealed class ModelZoom : LevelScreenPart<BattlePanel>
     {
         var camera = Puzzle.CameraControl;
         if (camera == null || Screen.Auto.IsAssembling || Screen.Held.IsBusy || ComBosPuzzleManager.Instance.IsGuide) return;
-        if (Puzzle.Kind.ShowsNextPiece) camera.DoubleRefersToEnlarge = true;
+        if (Puzzle.Kind.ShowsNextPiece) camera.MayZoom = true;
         camera.HandleAMagnifyingGlassBtn();
     }
 
     private void HandleBackModelPosition()
     {
-        if (Puzzle.CameraControl != null) Puzzle.CameraControl.ResetStartPosition();
+        if (Puzzle.CameraControl != null) Puzzle.CameraControl.LeaveZoom();
     }
 
-    private void OnSLCameraMoveToScreenCenterOnPin(bool isZoomed, float moveTime)
+    private void OnZoomSwitched(bool isZoomed, float moveTime)
     {
         (OnCameraPinMove, wasOverModel) = (isZoomed, false);
         Screen.Held.Drop(mayPlace: false);

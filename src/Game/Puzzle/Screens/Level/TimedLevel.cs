@@ -38,7 +38,7 @@ public sealed class TimedLevel : LevelScreenPart<BattlePanel>
         if (play is null) return;
         Listen();
         Clock.ShowCountdown(TimingCount());
-        Clock.OnTheCountdownTime = true;
+        Clock.IsScreenHeld = true;
         Screen.CloseBattleBtn.Interactable = false;
         Screen.CloseBattleBtn.Get<BackButton>()!.Enabled = false;
         Screen.ReplayBtn.Owner.SetActive(false);
@@ -50,7 +50,7 @@ public sealed class TimedLevel : LevelScreenPart<BattlePanel>
             return;
         }
 
-        Clock.CanUpdateTime = true;
+        Clock.IsTicking = true;
         UIManager.Instance.ShowUI(GameState.TheCountdownPanel);
         tower?.OnStarted();
     }
@@ -76,7 +76,7 @@ public sealed class TimedLevel : LevelScreenPart<BattlePanel>
     public bool TakesExit()
     {
         if (play is null) return false;
-        if (!Clock.OnTheCountdownTime) play.AskToGiveUp(Screen);
+        if (!Clock.IsScreenHeld) play.AskToGiveUp(Screen);
         return true;
     }
 
@@ -93,7 +93,7 @@ public sealed class TimedLevel : LevelScreenPart<BattlePanel>
         Clock.ShowCountdown(left <= 0 ? value + 1 : isAdd ? left + value : left);
         Puzzle.HoldCountdown(false);
         tower?.OnGranted(WatchVideoRewardType.ClimbTower_WatchVideoRewardType);
-        Clock.CanUpdateTime = true;
+        Clock.IsTicking = true;
         HasAddedTime = true;
     }
 
@@ -102,12 +102,12 @@ public sealed class TimedLevel : LevelScreenPart<BattlePanel>
         Clock.Ticked.Add(OnTick);
         Clock.RanOut.Add(OnTimeOut);
         Screen.TipBtn.Refreshed.Add(ShowTipsCount);
-        this.Listen(Puzzle.OnAddCurrentTimeEvent, AddLevelTime);
-        this.Listen(Puzzle.OnTheActivityLevelCountdownTimeClose, GiveMemberBonus);
+        this.Listen(Puzzle.TimeAdded, AddLevelTime);
+        this.Listen(Puzzle.MemberCountdownEnded, GiveMemberBonus);
         this.Listen(Star.OnUpdateChallengeTimeAction, OnUpdateChallengeTimeAction);
         if (tower is null) return;
-        this.Listen(Puzzle.OnClimbTowerWatchVideoBegin, tower.OnClimbTowerWatchVideoBegin);
-        this.Listen(Puzzle.OnClimbTowerPropsBuyBegin, tower.OnClimbTowerPropsBuyBegin);
+        this.Listen(Puzzle.TowerVideoBegun, tower.OnVideoBegun);
+        this.Listen(Puzzle.TowerPurchaseBegun, tower.OnPurchaseBegun);
         this.Listen(AdsMgr.Instance.WatchVideoShow, tower.WatchVideoShowState);
         this.Listen(PayMgr.Instance.PurchaseSucceeded, tower.OnPurchaseSucceeded);
     }
@@ -122,7 +122,7 @@ public sealed class TimedLevel : LevelScreenPart<BattlePanel>
     {
         Puzzle.HoldCountdown(true);
         Clock.HideCountdown();
-        Screen.OnUpMove();
+        Screen.DropPiece();
         play!.OnTimeOut(Puzzle.CurrentLevel, hadAddedTime: hasTimedOut);
         hasTimedOut = true;
         foreach (var strip in Screen.Strips) strip.OnTimeOut();

@@ -57,13 +57,13 @@ internal sealed class TowerResume(LevelClock clock, TimedPlay play)
         Player.ClearAllSaveClimbTowerPuzzleProgress();
     }
 
-    public void OnClimbTowerWatchVideoBegin(WatchVideoRewardType video)
+    public void OnVideoBegun(WatchVideoRewardType video)
     {
         Player.SaveClimbTowerPuzzleTime(Level, clock.ActivityTiming, clock.CurrentTime, (int)video);
         if (video is TIPS or HELP_PUZZLE) Report(AdTypeOf(video), TowerAdStep.Begun);
     }
 
-    public void OnClimbTowerPropsBuyBegin(string productId)
+    public void OnPurchaseBegun(string productId)
     {
         Player.SaveClimbTowerPuzzleTime(Level, clock.ActivityTiming, clock.CurrentTime, (int)AddedTime);
         if (Puzzle.Progress.Tower.ReportedPurchases.Add(Level)) Report(TowerAdType.Purchase, TowerAdStep.Begun);
@@ -72,7 +72,7 @@ internal sealed class TowerResume(LevelClock clock, TimedPlay play)
     public void OnGranted(WatchVideoRewardType video)
     {
         lastGranted = video;
-        if (video != NONE && !clock.OnVideoOpen) Discard(video);
+        if (video != NONE && !clock.IsVideoOpen) Discard(video);
     }
 
     public void WatchVideoShowState(bool isOpen)

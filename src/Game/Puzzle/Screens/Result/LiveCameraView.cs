@@ -69,7 +69,7 @@ public sealed class LiveCameraView : Component
         camera.Background = background;
         Pictures.CloseTexture();
         Pictures.BackEditorGlassShader(ResultPictures.ShownModel);
-        Play.CameraControl.OrNone()?.CloseDoubleFingerMove(true);
+        Play.CameraControl.OrNone()?.LeavePhotoMode();
         sky.OrNone()?.SetActive(true);
         mix.MainTexture = null;
         mix.Set(ModelTexture, null);
@@ -91,7 +91,7 @@ public sealed class LiveCameraView : Component
         mix.Set(ModelTexture, modelTarget);
         sky = App.Current.World.Find("sky");
         sky.OrNone()?.SetActive(false);
-        Play.CameraControl.OrNone()?.OpenDoubleFingerMove(true);
+        Play.CameraControl.OrNone()?.EnterPhotoMode();
         Pictures.ReplaceEditorGlassShader(ResultPictures.ShownModel);
         isOpening = true;
         ShowState();

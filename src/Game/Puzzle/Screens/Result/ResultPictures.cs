@@ -28,7 +28,7 @@ public sealed class ResultPictures : Component
 
     private static LiveActioncameraController Pictures => LiveActioncameraController.Instance;
 
-    internal static SceneObject?[] ShownModel => [PuzzleManager.Instance.PzConfig.OrNone()?.PuzzleEffectObj];
+    internal static SceneObject?[] ShownModel => [PuzzleManager.Instance.Scene.OrNone()?.PuzzleEffectObj];
 
     /// <param name="alwaysHasAlbum">Photos belong to this screen on every release channel.</param>
     public void Prepare(bool alwaysHasAlbum = false)

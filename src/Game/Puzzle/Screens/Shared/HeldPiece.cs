@@ -35,7 +35,7 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     public SceneObject Mask = null!;
 
     /// <summary>The player holds a piece.</summary>
-    public bool IsSelect => piece != null && flight is null;
+    public bool IsHeld => piece != null && flight is null;
 
     public bool IsFlying => flight is not null;
 
@@ -56,7 +56,7 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     /// <summary>Ends the holding: the piece goes into the slot that it lies over, or back into the tray.</summary>
     public void Drop(bool mayPlace)
     {
-        if (!IsSelect) return;
+        if (!IsHeld) return;
         var item = LetGo();
         Screen.Tray.SetScrolling(true);
         Puzzle.Placing.OpenAll();
@@ -99,7 +99,7 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
 
     protected override void OnLateFrame()
     {
-        if (!IsSelect) return;
+        if (!IsHeld) return;
         var input = InputState.Current;
         heldFor += App.Current.Clock.UnscaledFrameTime;
         Select.Show(MathF.Sin(MathF.PI / 2 * MathF.Min(1, heldFor / GrowSeconds)), input.Pointer);
@@ -111,12 +111,12 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
         if (input.IsHeld()) return;
 
         if (!fits && !isOverTray) ShowToast(TipsPosError);
-        Screen.OnUpMove();
+        Screen.DropPiece();
     }
 
     private static void SetCameraBusy(bool isBusy)
     {
-        if (Puzzle.CameraControl != null) Puzzle.CameraControl.OnSelectItemBusy = isBusy;
+        if (Puzzle.CameraControl != null) Puzzle.CameraControl.HoldsPiece = isBusy;
     }
 
     private void ShowFit(bool fits)
@@ -177,7 +177,7 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
         Screen.Place(item, checkDelay);
 
         // The last piece of a combo run's level has left it by now.
-        if (Puzzle.PzConfig != null && LevelScreen.SlotOf(item).OrNone()?.IsHaveShield() == true) TellOfSupport();
+        if (Puzzle.Scene != null && LevelScreen.SlotOf(item).OrNone()?.IsShielded() == true) TellOfSupport();
     }
 
     /// <summary>A new player's hint says the same as the toast, and more.</summary>

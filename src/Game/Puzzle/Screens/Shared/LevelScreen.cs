@@ -42,9 +42,9 @@ public abstract class LevelScreen : Component, ILevelScreen
 
     /// <summary>Null once the level is over, too, which the last piece of a combo level ends at once.</summary>
     public static AssemblyController? SlotOf(TrayPiece piece) =>
-        Puzzle.PzConfig.OrNone()?.AssemblyControllerArray.FirstOrDefault(slot => PartName.Match(slot.Name, piece.Part));
+        Puzzle.Scene.OrNone()?.Slots.FirstOrDefault(slot => PartName.Match(slot.Name, piece.Part));
 
-    public SceneObject? SetFinishAssemble(string assembleName, out int stage)
+    public SceneObject? TakeRestored(string assembleName, out int stage)
     {
         var piece = Tray.PieceOf(assembleName);
         stage = piece == null ? -1 : Tray.GroupIndexOf(piece);
@@ -54,7 +54,7 @@ public abstract class LevelScreen : Component, ILevelScreen
         return piece.Owner;
     }
 
-    public void HandleSmallPuzzleFinishByProcess()
+    public void CompleteRestoredGroups()
     {
         foreach (var group in Tray.Groups.Where(group => group.Left == 0 && !group.PuzzleResult))
         {
@@ -70,7 +70,7 @@ public abstract class LevelScreen : Component, ILevelScreen
     {
         Puzzle.Placing.Place(piece.Owner);
         Tray.Refresh();
-        StartCheckIsFinishAssembly(false, checkDelay);
+        CheckFinishIn(false, checkDelay);
     }
 
     /// <summary>Puts a piece from the tray into its own slot, without a flight.</summary>
@@ -83,7 +83,7 @@ public abstract class LevelScreen : Component, ILevelScreen
     }
 
     /// <param name="onStartCall">Marks the one check after saved progress was restored.</param>
-    public void StartCheckIsFinishAssembly(bool onStartCall, float waitTime)
+    public void CheckFinishIn(bool onStartCall, float waitTime)
     {
         CancelCalls(RunFinishCheck);
         isStartCheck = onStartCall;
@@ -92,10 +92,10 @@ public abstract class LevelScreen : Component, ILevelScreen
     }
 
     /// <summary>Releases the held piece as if the finger were lifted.</summary>
-    public virtual void OnUpMove() => Held.Drop(mayPlace: true);
+    public virtual void DropPiece() => Held.Drop(mayPlace: true);
 
     /// <summary>Stops the level's clocks or lets them run, where there are any.</summary>
-    public virtual void SetCanCanUpDateTime(bool isCan) { }
+    public virtual void SetClockRunning(bool isCan) { }
 
     public virtual void TipBtnCallBack() => TipBtn.Buy();
 
@@ -132,7 +132,7 @@ public abstract class LevelScreen : Component, ILevelScreen
     protected internal virtual void OnHelpVideoWatched() { }
 
     /// <summary>The slot that help fills.</summary>
-    protected internal virtual AssemblyController? FindHelpTarget() => Puzzle.PzConfig!.GetVisibleAndNoShieldAssembleController("");
+    protected internal virtual AssemblyController? FindHelpTarget() => Puzzle.Scene!.FindOpenSlot("");
 
     protected internal virtual bool MayTurn(bool isRight) => true;
 
@@ -140,14 +140,14 @@ public abstract class LevelScreen : Component, ILevelScreen
 
     protected virtual void Replay() => Puzzle.Replay();
 
-    protected virtual void SetSelectPuzzleLabel(int index) => Puzzle.Placing.SetStage(index);
+    protected virtual void ChooseGroup(int index) => Puzzle.Placing.SetStage(index);
 
     /// <summary>Some piece stands where one beneath it is missing, or none does any more.</summary>
-    protected virtual void RefreshTipsInfo(int shieldCount) => UndoBtn.Owner.SetActive(shieldCount > 0);
+    protected virtual void OnShieldsChanged(int shieldCount) => UndoBtn.Owner.SetActive(shieldCount > 0);
 
-    protected abstract void CheckIsFinishAssembly(bool onStartCall);
+    protected abstract void CheckFinish(bool onStartCall);
 
-    protected abstract void RefreshPuzzleFinishShowOrHide();
+    protected abstract void ShowFinishedLook();
 
     /// <summary>Fills the tray and starts to listen; a level that is only looked at gets no controls.</summary>
     protected void Open()
@@ -157,14 +157,14 @@ public abstract class LevelScreen : Component, ILevelScreen
         Tray.LabelClicked.Add(OnLabelClicked);
         Header.Init(Tray);
         TipBtn.Init();
-        this.Listen(Puzzle.RefreshCurrentPuzzle, Tray.Refresh);
-        this.Listen(Puzzle.RefreshTipsInfo, RefreshTipsInfo);
-        this.Listen(Puzzle.RefreshPuzzleFinishShowOrHide, RefreshPuzzleFinishShowOrHide);
+        this.Listen(Puzzle.StageChanged, Tray.Refresh);
+        this.Listen(Puzzle.ShieldsChanged, OnShieldsChanged);
+        this.Listen(Puzzle.FinishCovered, ShowFinishedLook);
 
         // The scene is gone at once, but the screen is closed only when the next one has loaded.
-        this.Listen(Puzzle.OnPuzzleManagerExit, (PuzzleName _, bool _) => Owner.SetActive(false));
+        this.Listen(Puzzle.LevelLeft, () => Owner.SetActive(false));
 
-        var isPlayed = !Puzzle.GetIsShowFinish();
+        var isPlayed = !Puzzle.ShowsFinish();
         CloseBattleBtn.Owner.SetActive(isPlayed);
         ReplayBtn.Owner.SetActive(isPlayed);
         FinishHide.Owner.SetActive(isPlayed);
@@ -191,11 +191,11 @@ public abstract class LevelScreen : Component, ILevelScreen
         if (Tray.FirstOpen >= 0) Animate.Call(LandingSeconds, () => LevelSounds.Play("stage"), this);
     }
 
-    protected override void OnFocus(bool hasFocus) => OnUpMove();
+    protected override void OnFocus(bool hasFocus) => DropPiece();
 
     private void RunFinishCheck()
     {
-        if (!HasFinished && Tray.Current is not null) CheckIsFinishAssembly(isStartCheck);
+        if (!HasFinished && Tray.Current is not null) CheckFinish(isStartCheck);
     }
 
     private void OnClickChooseItemCallBack(TrayPiece piece)
@@ -205,6 +205,6 @@ public abstract class LevelScreen : Component, ILevelScreen
 
     private void OnLabelClicked(int index)
     {
-        if (!Held.IsBusy) SetSelectPuzzleLabel(index);
+        if (!Held.IsBusy) ChooseGroup(index);
     }
 }

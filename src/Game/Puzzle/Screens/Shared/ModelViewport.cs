@@ -15,7 +15,7 @@ public sealed class ModelViewport : LevelScreenPart<LevelScreen>
         if (band == told) return;
         told = band;
         var height = App.Current.Screen.Height;
-        camera.SetDoubleToEnlargeStartPosition(Screen.Tray.ItemBK.ScreenArea.Max.Y);
+        camera.LowestZoomStart = Screen.Tray.ItemBK.ScreenArea.Max.Y;
         camera.SetFreeBand(band.Bottom / height, band.Top / height);
     }
 }

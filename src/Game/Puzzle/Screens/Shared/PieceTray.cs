@@ -32,7 +32,7 @@ public sealed class PieceTray : Component
     /// <summary>The pieces of all groups in the order of the level's pictures, placed ones too.</summary>
     public IReadOnlyList<TrayPiece> Pieces => pieces;
 
-    public PuzzleComponent? Current => groups.ElementAtOrDefault(PuzzleManager.Instance.CurrentPuzzleModeIndex);
+    public PuzzleComponent? Current => groups.ElementAtOrDefault(PuzzleManager.Instance.Stage);
 
     public int Left => pieces.Count(piece => !piece.IsPlaced);
 

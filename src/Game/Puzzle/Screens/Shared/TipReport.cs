@@ -56,12 +56,12 @@ public sealed class TipReport : LevelScreenPart<LevelScreen>
 
     private void ShowConfirmDialog(string uuid)
     {
-        Screen.SetCanCanUpDateTime(false);
+        Screen.SetClockRunning(false);
         RequestDialogs.AskToRetry(TextId.TaskReportFailed, () => SendTravelDiaryData(uuid), Resume);
     }
 
     private void Resume()
     {
-        if (!IsDestroyed) Screen.SetCanCanUpDateTime(true);
+        if (!IsDestroyed) Screen.SetClockRunning(true);
     }
 }

@@ -60,7 +60,7 @@ public sealed class TrayPiece : Component, IPointerEnter, IPointerExit
         Caption.Text = caption;
         Lock.SetActive(isLocked);
         Handle.Enabled = !isLocked && !isDimmed;
-        PuzzleManager.Instance.PzConfig.OrNone()?.SetAvailable(Part, !isLocked);
+        PuzzleManager.Instance.Scene.OrNone()?.SetAvailable(Part, !isLocked);
     }
 
     /// <summary>For guides: a dimmed piece can't be taken, a lit one stands out.</summary>

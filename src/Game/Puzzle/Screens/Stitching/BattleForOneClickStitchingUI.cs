@@ -22,7 +22,7 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<BattlePanel>
 
     private static bool IsOrdinaryLevel =>
         Puzzle.CurrentLevel is not (PuzzleName.Windmill or PuzzleName.DutchCottage) && !Puzzle.Kind.IsBorrowed
-        && !Puzzle.GetIsShowFinish()
+        && !Puzzle.ShowsFinish()
         && PlayerDataManager.Instance.GetLevelDataById(Puzzle.CurrentLevel) is { KitIndex: 0 };
 
     public void OnOpen()
@@ -68,7 +68,7 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<BattlePanel>
         var ratio = Ratio;
         (isApply, leftBefore) = (true, Screen.Tray.Left);
         OneClickStitchingBt.SetActive(false);
-        Screen.SetCameraRefersToEnlarge(false);
+        Screen.SetCameraControls(false);
         PlayerDataManager.Instance.SetUseOneClickStitchingByLevel((int)Puzzle.CurrentLevel, true);
         Puzzle.Auto.StartByShare(ratio, isAutoFinish: false);
         Data.AddUse();
@@ -77,7 +77,7 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<BattlePanel>
 
     private void OnOneClickStitchingEndHandler()
     {
-        Screen.SetCameraRefersToEnlarge(true);
+        Screen.SetCameraControls(true);
         if (Screen.HasFinished) return;
         DriftTxt.Text = Texts.Get(TextId.StitchingDone, leftBefore - Screen.Tray.Left);
         DriftTxt.Owner.SetActive(true);

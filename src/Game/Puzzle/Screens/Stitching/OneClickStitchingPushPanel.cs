@@ -13,17 +13,17 @@ public sealed class OneClickStitchingPushPanel : Component
         var ratio = OneClickStitchingDataModule.Instance.PushTableData?.StitchingRatio ?? 0;
         CountTxt.Text = Texts.Get(TextId.StitchingShare, ratio);
         InfoTxt.Text = Texts.Get(TextId.StitchingIntroduction, ratio);
-        SetCameraRefersToEnlarge(false);
+        SetCameraControls(false);
     }
 
-    private static void SetCameraRefersToEnlarge(bool isActive)
+    private static void SetCameraControls(bool isActive)
     {
-        if (BattlePanel.Current != null) BattlePanel.Current.SetCameraRefersToEnlarge(isActive);
+        if (BattlePanel.Current != null) BattlePanel.Current.SetCameraControls(isActive);
     }
 
     private void OnClickOkBtHandler()
     {
-        SetCameraRefersToEnlarge(true);
+        SetCameraControls(true);
         UIManager.Instance.HideUI(GameState.OneClickStitchingPushPanel);
         OneClickStitchingDataModule.Instance.Activate();
     }

@@ -45,7 +45,7 @@ public sealed class ChallengeStarStrip : LevelStrip
     public override void OnViewSettled()
     {
         if (Screen.HasFinished || Screen.Auto.IsAssembling) return;
-        Screen.SetCameraRefersToEnlarge(false);
+        Screen.SetCameraControls(false);
         PuzzleManager.Instance.Tips?.Ask();
     }
 

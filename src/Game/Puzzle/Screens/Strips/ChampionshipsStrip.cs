@@ -56,8 +56,8 @@ public sealed class ChampionshipsStrip : LevelStrip
 
     private void UseProp()
     {
-        (Screen.AutoPuzzleCount, Championships.IsCanUseProp) = (0, false);
-        Screen.SetCameraRefersToEnlarge(false);
+        (Screen.AutoPlaced, Championships.IsCanUseProp) = (0, false);
+        Screen.SetCameraControls(false);
         SecondWorldPuzzleManager.Instance.AddUseQuickSplicingCount(1);
         RefreshProp();
         PuzzleManager.Instance.Auto.StartByCount(PiecesPerProp);
@@ -70,12 +70,12 @@ public sealed class ChampionshipsStrip : LevelStrip
         BroadCastManager.Instance.Forget(BroadCastType.SecondWorld);
         BroadCastManager.Instance.HideCurBroadUI();
         UIManager.Instance.ShowUIWithInputData(GameState.battlePropsBuyPanel, UIGroup.SECOND, offer);
-        Screen.SetCanCanUpDateTime(false);
+        Screen.SetClockRunning(false);
     }
 
     private void OnPurchaseClosed()
     {
-        Screen.SetCanCanUpDateTime(true);
+        Screen.SetClockRunning(true);
         RefreshProp();
         ShowGuards();
     }

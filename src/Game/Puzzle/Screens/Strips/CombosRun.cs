@@ -25,8 +25,8 @@ public sealed class CombosRun : Component
     protected override void OnCreated()
     {
         this.Listen(CombosPopManager.Instance.ResultReceived, OnResult);
-        this.Listen(PuzzleManager.Instance.OnCombosChangeLevel, () => StartRoutine(ChangeLevel()));
-        this.Listen(PuzzleManager.Instance.OnExitCombosMode, SendResult);
+        this.Listen(PuzzleManager.Instance.RunContinued, () => StartRoutine(ChangeLevel()));
+        this.Listen(PuzzleManager.Instance.RunEnded, SendResult);
         this.Listen(AssetProvider.DownLoadCancel, () => OfferRetry(TextId.CombosDownloadCancelled));
         this.Listen(AssetProvider.OnNetWorkErrorAction, () => OfferRetry(TextId.NoNetwork));
         this.Listen(AssetProvider.DownLoadFailedFinish, OnDownloadFailed);

@@ -66,7 +66,7 @@ public sealed class CombosStrip : ScoredStrip
         Subscribe();
         Screen.Clock.CurrentTime = Combos.GetLeftTime();
         Screen.ReplayBtn.Owner.SetActive(false);
-        Screen.SetCanCanUpDateTime(true);
+        Screen.SetClockRunning(true);
         BackNum.SetParent(Screen.UndoBtn.Owner);
         BackNum.SetActive(true);
         ScoreInfoText.Text = Texts.Get(TextId.CombosScore) + ":";
@@ -99,7 +99,7 @@ public sealed class CombosStrip : ScoredStrip
 
         Combos.SetLeftTime(0);
         PuzzleManager.Instance.HoldCountdown(true);
-        Screen.OnUpMove();
+        Screen.DropPiece();
         Run.SendResult();
     }
 
@@ -131,7 +131,7 @@ public sealed class CombosStrip : ScoredStrip
         Preview.SetActive(false);
         CombosCountDownCanvas.SetActive(true);
         Screen.CloseBattleBtn.Interactable = false;
-        Screen.Clock.OnTheCountdownTime = true;
+        Screen.Clock.IsScreenHeld = true;
         UIManager.Instance.ShowUI(GameState.TheCountdownPanel, UIGroup.SECOND);
     }
 

@@ -62,12 +62,12 @@ public abstract class ScoredStrip : LevelStrip
     /// <summary>The clocks stand still while the player decides.</summary>
     protected void AskToLeave(int question, Action leave)
     {
-        Screen.SetCanCanUpDateTime(false);
+        Screen.SetClockRunning(false);
         UIManager.Instance.ShowDialog(new(Texts.Get(question))
         {
             IsQuestion = true,
             OnYes = leave,
-            OnNo = () => Screen.SetCanCanUpDateTime(true),
+            OnNo = () => Screen.SetClockRunning(true),
         });
     }
 }

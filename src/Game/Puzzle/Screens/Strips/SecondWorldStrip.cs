@@ -43,9 +43,9 @@ public sealed class SecondWorldStrip : ScoredStrip
     {
         play = (ScoredPlay)PuzzleManager.Instance.Kind;
         Subscribe();
-        Screen.SetCanCanUpDateTime(false);
-        Screen.Clock.OnTheCountdownTime = true;
-        if (PuzzleManager.Instance.GetIsShowFinish()) return;
+        Screen.SetClockRunning(false);
+        Screen.Clock.IsScreenHeld = true;
+        if (PuzzleManager.Instance.ShowsFinish()) return;
 
         SecondWorldInfoObj.Owner.SetActive(true);
         InfoBtnObj.SetActive(play.IsExplained);
@@ -63,8 +63,8 @@ public sealed class SecondWorldStrip : ScoredStrip
 
     private void Release()
     {
-        Screen.Clock.OnTheCountdownTime = false;
-        Screen.SetCanCanUpDateTime(true);
+        Screen.Clock.IsScreenHeld = false;
+        Screen.SetClockRunning(true);
         if (play.IsExplained && !SecondWorldTutorialPanel.HasReadAll)
             CallLater(ShowTutorialPanel, TutorialDelay);
     }
@@ -74,7 +74,7 @@ public sealed class SecondWorldStrip : ScoredStrip
         this.Listen(Scoring.OnTriggerBurnModeAction, () => ComboObj.SetActive(true));
         this.Listen(Scoring.OnUpdateTimeDelayBufferAction, _ => ComboObj.SetActive(true));
         this.Listen(Scoring.OnBurnModeEndAction, () => ComboObj.SetActive(false));
-        this.Listen(Scoring.OnCloseTutorialAction, () => Screen.SetCanCanUpDateTime(true));
+        this.Listen(Scoring.OnCloseTutorialAction, () => Screen.SetClockRunning(true));
         this.Listen(Scoring.OnUpdateCombosScoreAction, Announce);
     }
 
@@ -90,7 +90,7 @@ public sealed class SecondWorldStrip : ScoredStrip
     /// <summary>Only the tutorial's closing restarts the clocks, so they stop only when it has opened.</summary>
     private void ShowTutorialPanel()
     {
-        if (UIManager.Instance.ShowUI(GameState.SecondWorldTutorialPanel) != null) Screen.SetCanCanUpDateTime(false);
+        if (UIManager.Instance.ShowUI(GameState.SecondWorldTutorialPanel) != null) Screen.SetClockRunning(false);
     }
 
     private void Leave()

@@ -15,7 +15,7 @@ public sealed class TowerStrip : LevelStrip
 
     public override void OnLevelStart()
     {
-        if (PuzzleManager.Instance.GetIsShowFinish()) return;
+        if (PuzzleManager.Instance.ShowsFinish()) return;
         var isNew = TowerDataManager.Instance.GetAutoFinishPropGuide();
         Screen.AutoFinish.Offer(isIntroduced: !isNew);
         if (isNew) UIManager.Instance.ShowUI(GameState.TowerPropOpenPanel, UIGroup.SECOND);

@@ -21,5 +21,5 @@ public sealed class BuyAutoFinishDialog : MoneyDialog
         Report(null, ResumeClock, ResumeClock);
     }
 
-    private static void ResumeClock() => FindOpen<BattlePanel>()?.SetCanCanUpDateTime(true);
+    private static void ResumeClock() => FindOpen<BattlePanel>()?.SetClockRunning(true);
 }

@@ -87,7 +87,7 @@ internal sealed class StairRevival(StairActivity activity, StairScreens screens,
         {
             isPaying = false;
             if (!result.IsPaid) return;
-            PuzzleManager.Instance.AddCurrentLevelTime(activity.GetAdditionBattleTime(), way);
+            PuzzleManager.Instance.AddTime(activity.GetAdditionBattleTime(), way);
             if (way != ByCoins)
             {
                 onRevived();
