@@ -33,7 +33,7 @@ internal sealed class Workshop : IHabit
     {
         const int fragment = 1;
         var (game, kinds) = (CouplecardGameDataModule.Instance, LocalModelManager.Instance.Couplecard_Assets);
-        game.Deal(WorkShopManager.Instance.GetGameAppId(), isGuide: false, Engine.App.Current.Rng);
+        game.Deal(WorkShopManager.Instance.GetNextGroup(), isGuide: false, Engine.App.Current.Rng);
         game.AddAllCouple();
         WorkShopManager.Instance.CountRound();
         return [.. game.CurrentCoupleDatas.Keys.Where(kind => kinds.GetBeanById(kind)!.ExchangeType == fragment)

@@ -70,7 +70,7 @@ public sealed class CouplecardGameDataModule : InnerSingleton<CouplecardGameData
     /// <summary>Deals the cards of the player's next round.</summary>
     internal void DealNext()
     {
-        Deal(WorkShopManager.Instance.GetGameAppId(), isGuide: !WorkShopKeys.GuideDone.IsSet, App.Current.Rng);
+        Deal(WorkShopManager.Instance.GetNextGroup(), isGuide: !WorkShopKeys.GuideDone.IsSet, App.Current.Rng);
         WorkShopManager.Instance.CountRound();
     }
 

@@ -10,7 +10,7 @@ namespace Brenvale.Game.Activities.Workshop;
 
 /// <summary>
 /// The workshop: rounds of a card game bring fragments, which are traded for the models of a kit. The server counts tickets and
-/// fragments; every reply of it carries the whole state.
+/// fragments.
 /// </summary>
 public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>, IStagedActivity, IDiamondKitSeller, IMailReceiver, IWelfare
 {
@@ -125,65 +125,7 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
     public bool CanTrade(WorkShopLevel model) => model.isExchange == WorkShopModelExchangeStatus.CanExchange && !IsOwned(model);
 
     /// <summary>The coins for one missing fragment of a kind.</summary>
-    public int GetCoinBuyFragRate(GoodsType goods) => Data?.workShopConvertConfig.Find(price => price.goodid == (int)goods)?.var2 ?? 0;
-
-    /// <summary>Asks for the state.</summary>
-    public void RequestGlobalResData(Action<NetReply<WorkShopResData>> onDone) =>
-        Send(NetMessageId.WORKSHOP_GLOBAL_CONFIG, new WorkShopReq(ActivityId), onDone);
-
-    /// <summary>Asks for the state without a loading panel or a dialog.</summary>
-    public void Refresh() => Refresh(() => { });
-
-    public void Refresh(Action onAnswered) =>
-        Send(NetMessageId.WORKSHOP_GLOBAL_CONFIG, new WorkShopReq(ActivityId), _ => onAnswered(), SendOptions.Silent);
-
-    public void RequestConsumeTickets(WorkShopTicketType type, Action<NetReply<WorkShopResData>> onDone)
-    {
-        // Only one round's report is kept, so the last one has to arrive before the next round is paid.
-        var scenes = new GoodsScenes(type == WorkShopTicketType.Coins ? CoinsForTickets : 0);
-        if (!HasReport) Send(
-            NetMessageId.WORKSHOP_CONSUME_TICKETS, new ConsumeTicketsReq(ActivityId, type), onDone,
-            ActivityDialogs.Quiet with { Scenes = scenes });
-        else SendReport(reply =>
-        {
-            if (HasReport) onDone(reply);
-            else RequestConsumeTickets(type, onDone);
-        }, ActivityDialogs.Quiet);
-    }
-
-    /// <param name="flowerCoins">The coins for missing flowers; 0 when none are missing.</param>
-    public void RequestExchangeModel(PuzzleName level, int flowerCoins, Action<NetReply<WorkShopResData>> onDone)
-    {
-        var type = flowerCoins > 0 ? WorkShopExchangeModelReqData.WithFlowersForCoins : WorkShopExchangeModelReqData.Plain;
-        Send(NetMessageId.WORKSHOP_EXCHANGE_MODEL, new WorkShopExchangeModelReqData(ActivityId, (int)level, type, flowerCoins), reply =>
-        {
-            if (reply.IsOk || reply.Code == NetWorkErrorCode.BUSINESS_ERROR) UnlockModel(level, flowerCoins);
-            onDone(reply);
-        });
-    }
-
-    /// <summary>
-    /// Reports what a round has won. Until the server has it, it stays on the device and is sent again at every visit and login.
-    /// </summary>
-    public void RequestReceiveMaterials(bool isVip, List<CBagItem> materials)
-    {
-        WorkShopKeys.Report.Value = Json.Write(new WorkShopReport(Guid.NewGuid().ToString(), isVip, materials));
-        App.Current.Get<Settings>().SaveAgainstKill();
-        SendReport(options: ActivityDialogs.Quiet);
-    }
-
-    /// <summary>Sends the last round's report if the server has not got it yet.</summary>
-    public void SendReport(Action<NetReply<WorkShopResData>>? onDone = null, SendOptions? options = null)
-    {
-        if (WorkShopKeys.Report.ReadRecord<WorkShopReport>() is not { } report) return;
-
-        var request = new ReceiveMaterialsReq(ActivityId, report.IsVip ? 1 : 0, report.Materials);
-        Send(NetMessageId.WORKSHOP_RECEIVE_MATERIALS, request, reply =>
-        {
-            if (reply.IsOk || reply.IsRefused) WorkShopKeys.Report.Value = "";
-            onDone?.Invoke(reply);
-        }, (options ?? SendOptions.Silent) with { Uuid = report.Uuid });
-    }
+    public int GetFragmentPrice(GoodsType goods) => Data?.workShopConvertConfig.Find(price => price.goodid == (int)goods)?.var2 ?? 0;
 
     /// <summary>Counts a round that begins.</summary>
     public void CountRound()
@@ -193,7 +135,7 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
     }
 
     /// <summary>The cards of the next round: three groups a day, others on the next two days, and hard ones for bought tickets.</summary>
-    public int GetGameAppId()
+    public int GetNextGroup()
     {
         var groups = LocalModelManager.Instance.Couplecard_Group.GetAllBeans();
         var bought = (Data?.ticketsSum ?? 0) - TicketsForSale;
@@ -213,14 +155,6 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
 
     internal static void OpenWelfare() => UIManager.Instance.ShowUI(GameState.WelfareWorkShopPanel, UIGroup.SECOND);
 
-    /// <summary>True for a good reply; otherwise the player is told.</summary>
-    internal static bool Accept(NetReply reply)
-    {
-        if (reply.Code != NetWorkErrorCode.WORKSHOP_ACTIVITY_ERROR) return ActivityDialogs.Accept(reply);
-        ActivityDialogs.ShowEnded();
-        return false;
-    }
-
     /// <summary>Leaves for the card game; the round is paid.</summary>
     internal static void StartRound()
     {
@@ -233,36 +167,4 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
     }
 
     internal void SendAfData(string what) => OstrelMgr.Instance.SendAfData($"event_{GetReportKeyWords()}_{what}", "1");
-
-    private void UnlockModel(PuzzleName level, int coins)
-    {
-        if (Player.GetIsUnlocked(level)) return;
-        PrizeBooking.UnlockMissing([(int)level]);
-        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_workshop_exchange, IsFinished() ? 1 : 0, coins, UnlockedCount);
-        if (IsFinished())
-        {
-            DailyTaskDataModule.Instance.Count(DailyTaskType.CompleteActivity, DailyTaskActivityType.WorkShop);
-            OstrelMgr.Instance.SendAfData($"theme_{GetReportKeyWords()}", "1");
-        }
-
-        OnUnlockModelAction.Raise(level);
-    }
-
-    private void Send(int message, object request, Action<NetReply<WorkShopResData>> onDone, SendOptions? options = null) =>
-        NetWorkManager.Instance.Send<WorkShopResData>(message, request, reply =>
-        {
-            Adopt(reply.Data);
-            onDone(reply);
-        }, options ?? ActivityDialogs.Quiet);
-
-    private void Adopt(WorkShopResData? reply)
-    {
-        if (reply is null) return;
-
-        data.Value = reply;
-        leftoverCoins.Value += reply.wasteResourcesGold;
-        UpdateActivityOpenState(reply.openState);
-        Changed.Raise();
-        WorkShopManager.Instance.Changed.Raise();
-    }
 }

@@ -65,7 +65,7 @@ public sealed class WorkShopModelItem : Component
 
     private void OnClickPay()
     {
-        var coins = MissingFlowers * Manager.GetCoinBuyFragRate(GoodsType.WorkShopFlower);
+        var coins = MissingFlowers * Manager.GetFragmentPrice(GoodsType.WorkShopFlower);
         var question = Texts.Get(TextId.WorkshopPayFlowers, MissingFlowers, Texts.Get(TextId.WorkshopFlowers), coins);
         HomeUi.Ask(question, () =>
         {
