@@ -33,7 +33,7 @@ public sealed class TowerLostRewardItem : Component
 
     private void OnGet() => take?.Invoke(VideoPayment.None);
 
-    private void OnWatch() => AdGetBtn.OnClickWatchVideoCB(payment =>
+    private void OnWatch() => AdGetBtn.Offer(payment =>
     {
         if (payment.IsMade) take?.Invoke(payment);
     });

@@ -115,7 +115,7 @@ public sealed class TowerResultPanel : ScoredResultScreen
 
     private void OnCoinBtnCallBack() => Take(VideoPayment.None);
 
-    private void OnWatch() => AdBtn.OnClickWatchVideoCB(payment =>
+    private void OnWatch() => AdBtn.Offer(payment =>
     {
         if (!payment.IsMade) return;
         allowsInterstitial = false;

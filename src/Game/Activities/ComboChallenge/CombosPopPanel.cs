@@ -166,7 +166,7 @@ public sealed class CombosPopPanel : EventTab
 
     private void OnHelpBtnClick() => Ui.ShowUI(GameState.CombosPopHelpPanel, UIGroup.SECOND);
 
-    private void OnAdBtnCallBack() => AdBtn.OnClickWatchVideoCB(payment =>
+    private void OnAdBtnCallBack() => AdBtn.Offer(payment =>
     {
         if (payment.IsMade) Combos.TakeVideoStars(payment, OnVideoStars);
     });

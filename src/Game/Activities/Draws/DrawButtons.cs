@@ -68,7 +68,7 @@ public sealed class DrawButtons : Component
         ShowButtons();
     }
 
-    private void OnAdBtnCallBack() => AdButton.OnClickWatchVideoCB(payment =>
+    private void OnAdBtnCallBack() => AdButton.Offer(payment =>
     {
         if (payment.IsMade) Pressed.Raise(DrawType.Free, payment == VideoPayment.OwedTicket);
     });

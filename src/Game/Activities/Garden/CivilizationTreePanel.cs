@@ -174,7 +174,7 @@ public sealed class CivilizationTreePanel : Component
         });
     }
 
-    private void OnClickVideo() => VideoBtn.OnClickWatchVideoCB(payment =>
+    private void OnClickVideo() => VideoBtn.Offer(payment =>
     {
         if (payment.IsMade) Garden.TakeVideoFlowers(payment, OnVideoFlowers);
     });

@@ -54,7 +54,7 @@ public sealed class LostPiecesChallengeItem : Component
         }
         else
         {
-            Get<WatchVideoBtn>()!.OnClickWatchVideoCB(payment =>
+            Get<WatchVideoBtn>()!.Offer(payment =>
             {
                 if (payment.IsMade) OnPaid();
             });

@@ -18,7 +18,7 @@ public sealed class AdRewardReceivePanel : Component
     /// <summary>A kind of goods and its count.</summary>
     private static List<int> Gift => AdUserManager.Instance.GetIaaConfigByType(IaaConfigType.AdPop)?.GetContent ?? [];
 
-    public void OnReceiveBtnClick() => WatchAdButton.OnClickWatchVideoCB(WatchResultCallBack);
+    public void OnReceiveBtnClick() => WatchAdButton.Offer(WatchResultCallBack);
 
     public void OnCloseBtnClick() => Ui.HideOwn(GameState.AdRewardReceivePanel, this);
 

@@ -62,7 +62,7 @@ internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleIte
     {
         // The video's reward unlocks and starts the current level.
         if (LevelOffer.HasMonthCard || LevelOffer.HasRemovedAds) StartPuzzle();
-        else card!.Get<WatchVideoBtn>()!.OnClickWatchVideoCB(_ => card.Refresh());
+        else card!.Get<WatchVideoBtn>()!.Offer(_ => card.Refresh());
     }
 
     private bool IsInterstitialDue()

@@ -38,7 +38,7 @@ internal sealed class ScoredLevelEntry(PuzzleName level, LevelData data, WatchVi
     private void EnterAdLevel()
     {
         if (LevelOffer.HasMonthCard || LevelOffer.HasRemovedAds) ChooseCharacters();
-        else video.OnClickWatchVideoCB(OnVideo);
+        else video.Offer(OnVideo);
     }
 
     private void OnVideo(VideoPayment payment)

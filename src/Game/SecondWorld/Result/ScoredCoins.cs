@@ -62,7 +62,7 @@ public sealed class ScoredCoins : Component, ITicketPayer
     private void OnClickVideo()
     {
         AdCoinBtn.VideoExtendParam = result.levelId;
-        AdCoinBtn.OnClickWatchVideoCB(PayForVideo);
+        AdCoinBtn.Offer(PayForVideo);
     }
 
     private void PayForVideo(VideoPayment payment)

@@ -67,7 +67,7 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
     {
         if (IsBusy) return;
         AdBtn.VideoExtendParam = turntable.VideoExtendParam;
-        AdBtn.OnClickWatchVideoCB(payment =>
+        AdBtn.Offer(payment =>
         {
             if (payment.IsMade) Spin(payment);
         });

@@ -53,7 +53,7 @@ public sealed class LotteryFreeCard : Component
     {
         if (!CanEarn) ActivityDialogs.Tell(Texts.Get(WhyNot()));
         else if (!CharacterLotteryManager.NeedsVideo) Earn(owesTicket: false);
-        else AdButton.OnClickWatchVideoCB(OnVideoEnded);
+        else AdButton.Offer(OnVideoEnded);
     }
 
     private int WhyNot() =>

@@ -104,7 +104,7 @@ public sealed class PuzzleModelPanel : Component
 
     private void OnClickVideoLevel()
     {
-        if (Activity.MayPlay()) Video.Get<WatchVideoBtn>()!.OnClickWatchVideoCB(EnterForVideo);
+        if (Activity.MayPlay()) Video.Get<WatchVideoBtn>()!.Offer(EnterForVideo);
     }
 
     private void EnterForVideo(VideoPayment payment)

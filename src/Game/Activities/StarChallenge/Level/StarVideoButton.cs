@@ -26,7 +26,7 @@ public sealed class StarVideoButton : Component
         Owner.SetActive(left > 0);
     }
 
-    private void OnVideoClick() => Get<WatchVideoBtn>()!.OnClickWatchVideoCB(payment =>
+    private void OnVideoClick() => Get<WatchVideoBtn>()!.Offer(payment =>
     {
         if (payment.IsMade) Manager.TakeVideoTime(payment, OnTime);
     });

@@ -30,7 +30,7 @@ public sealed class ChallengeStarWatchAdDialog : Component
         AdCountText.Text = $"{Manager.State?.watchVideoResTimes ?? 0}";
     }
 
-    private void OnClickYes() => YesBtn.OnClickWatchVideoCB(payment =>
+    private void OnClickYes() => YesBtn.Offer(payment =>
     {
         if (payment.IsMade) Manager.TakeVideoTime(payment, OnTime);
     });

@@ -68,7 +68,7 @@ public sealed class PetHomeGetBoxPanel : Component
         else Ui.ShowUIWithInputData(GameState.PetHomeBoxRewardPanel, UIGroup.SECOND, found);
     }
 
-    private void OnWatchAdBtnClick() => WatchAdButton.OnClickWatchVideoCB(payment =>
+    private void OnWatchAdBtnClick() => WatchAdButton.Offer(payment =>
     {
         if (payment.IsMade) Open(GetPetHomeRadBoxReq.Video);
     });

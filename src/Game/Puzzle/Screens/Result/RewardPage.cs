@@ -137,7 +137,7 @@ public sealed class RewardPage : Component, ITicketPayer
         if (!CanPay) return;
         var button = isLottery ? AdLotteryBtn : AdCoinBtn;
         button.VideoExtendParam = (int)reward!.Level;
-        button.OnClickWatchVideoCB(payment =>
+        button.Offer(payment =>
         {
             if (!payment.IsMade) return;
             var costsTicket = payment == VideoPayment.OwedTicket;

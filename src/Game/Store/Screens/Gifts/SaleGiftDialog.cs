@@ -71,7 +71,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
         Buy(Product, isNeedConfirm: false);
     }
 
-    public void OnAdBtnClick() => AdBtn.OnClickWatchVideoCB(payment =>
+    public void OnAdBtnClick() => AdBtn.Offer(payment =>
     {
         if (!payment.IsMade) return;
         RequestDialogs.WhenOnline(Claim);

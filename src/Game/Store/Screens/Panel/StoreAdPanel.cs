@@ -46,7 +46,7 @@ public sealed class StoreAdPanel : DataPanelBase
         var video = AdButton.Get<WatchVideoBtn>()!;
         var isBag = Goods == GoodsType.Charactor_UpLevel;
         video.RewardType = isBag ? WatchVideoRewardType.StoreAd_GetBag : WatchVideoRewardType.StoreAd_GetBook;
-        video.OnClickWatchVideoCB(payment =>
+        video.Offer(payment =>
         {
             if (payment.IsMade) SendAdReceiveRequest(false);
         });

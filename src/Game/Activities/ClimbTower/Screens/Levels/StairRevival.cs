@@ -47,7 +47,7 @@ internal sealed class StairRevival(StairActivity activity, StairScreens screens,
             VideoRelief.ClearClimbTower();
             if (isWatched && !button.IsDestroyed) EndVideo(report);
         };
-        button.OnClickWatchVideoCB(null, activity is CardTower ? OfferCoins : null);
+        button.Offer(null, activity is CardTower ? OfferCoins : null);
     }
 
     public void UseProp() => Pay(GoodsType.Delay, 1, PropScene, ByProp);

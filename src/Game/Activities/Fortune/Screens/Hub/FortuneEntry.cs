@@ -149,7 +149,7 @@ public sealed class FortuneEntry : Component
     }
 
     /// <summary>Without a video there is a way by coins.</summary>
-    private void OnWatchVideoBtnCallBack() => Begin(() => AdBtnObj.OnClickWatchVideoCB(
+    private void OnWatchVideoBtnCallBack() => Begin(() => AdBtnObj.Offer(
         null, () => AskForCoins(() => Attribute("coin"))));
 
     private void OnVideoWatched()

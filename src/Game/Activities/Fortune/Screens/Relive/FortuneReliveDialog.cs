@@ -84,7 +84,7 @@ public sealed class FortuneReliveDialog : Component
     private void OnVideoClick()
     {
         VideoBtn.VideoExtendParam = Floor;
-        VideoBtn.OnClickWatchVideoCB(null, OfferCoins);
+        VideoBtn.Offer(null, OfferCoins);
     }
 
     private void OnVideoWatched()
