@@ -21,12 +21,10 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
     // In hundredths of a level. Each level is drawn between its whole and its half size, and so stays sharp.
     private const int MipmapBias = -50;
 
-    private readonly List<GpuMesh> meshes = [default];
-    private readonly Stack<uint> freeMeshes = new();
+    private readonly RaylibMeshes meshes = new();
     private readonly Dictionary<uint, (int Width, int Height)> targets = [];
     private readonly uint[] textures = new uint[TextureSlots];
     private uint program;
-    private uint vertexArray;
     private uint target;
     private PixelBox viewport;
     private PixelBox? clip;
@@ -88,30 +86,13 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
         return id;
     }
 
-    public uint CreateMesh(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<ushort> indices, ReadOnlySpan<BoneWeights> bones)
-    {
-        var array = Rlgl.LoadVertexArray();
-        UseVertexArray(array);
-        var vertexBuffer = AddVertices(VertexLayout.Solid, vertices, vertices.Length, false);
-        var boneBuffer = bones.IsEmpty ? 0 : AddVertices(VertexLayout.Bones, bones, bones.Length, false);
-        return Keep(new GpuMesh(array, vertexBuffer, AddIndices(indices, indices.Length, false), boneBuffer));
-    }
+    public uint CreateMesh(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<ushort> indices, ReadOnlySpan<BoneWeights> bones) =>
+        meshes.Create(vertices, indices, bones);
 
-    public uint CreateStream(int vertexCount, int indexCount)
-    {
-        var array = Rlgl.LoadVertexArray();
-        UseVertexArray(array);
-        var vertexBuffer = AddVertices<FlatVertex>(VertexLayout.Flat, default, vertexCount, true);
-        return Keep(new GpuMesh(array, vertexBuffer, AddIndices(default, indexCount, true), 0));
-    }
+    public uint CreateStream(int vertexCount, int indexCount) => meshes.CreateStream(vertexCount, indexCount);
 
-    public void UpdateStream(uint mesh, ReadOnlySpan<FlatVertex> vertices, ReadOnlySpan<ushort> indices)
-    {
-        var slot = meshes[(int)mesh];
-        UseVertexArray(slot.Array);
-        fixed (void* start = vertices) Rlgl.UpdateVertexBuffer(slot.Vertices, start, vertices.Length * sizeof(FlatVertex), 0);
-        fixed (void* start = indices) Rlgl.UpdateVertexBufferElements(slot.Indices, start, indices.Length * sizeof(ushort), 0);
-    }
+    public void UpdateStream(uint mesh, ReadOnlySpan<FlatVertex> vertices, ReadOnlySpan<ushort> indices) =>
+        meshes.Update(mesh, vertices, indices);
 
     public uint CreateProgram(string vertexSource, string fragmentSource)
     {
@@ -140,7 +121,7 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
                 targets.Remove(id);
                 break;
             case GpuKind.Mesh:
-                DeleteMesh(id);
+                meshes.Delete(id);
                 break;
             case GpuKind.Program:
                 Rlgl.UnloadShaderProgram(id);
@@ -151,7 +132,8 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
     public void BeginFrame()
     {
         ForgetTextures();
-        program = vertexArray = target = 0;
+        meshes.ForgetBinding();
+        program = target = 0;
         isStateKnown = false;
         clip = null;
         Rlgl.DisableScissorTest();
@@ -235,7 +217,7 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
 
     public void Draw(uint mesh, int firstIndex, int indexCount)
     {
-        UseVertexArray(meshes[(int)mesh].Array);
+        meshes.Bind(mesh);
         Rlgl.DrawVertexArrayElements(firstIndex, indexCount, null);
     }
 
@@ -297,56 +279,4 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
     }
 
     private void ForgetTextures() => textures.AsSpan().Fill(uint.MaxValue);
-
-    private void UseVertexArray(uint id)
-    {
-        if (id == vertexArray) return;
-        vertexArray = id;
-        Rlgl.EnableVertexArray(id);
-    }
-
-    private static uint AddVertices<T>(VertexLayout layout, ReadOnlySpan<T> vertices, int count, bool changes) where T : unmanaged
-    {
-        fixed (void* start = vertices)
-        {
-            var buffer = Rlgl.LoadVertexBuffer(start, count * sizeof(T), changes);
-            foreach (var field in VertexField.Of(layout))
-            {
-                Rlgl.SetVertexAttribute(field.Place, field.Count, field.Type, field.IsFraction, sizeof(T), field.Offset);
-                Rlgl.EnableVertexAttribute(field.Place);
-            }
-
-            return buffer;
-        }
-    }
-
-    private static uint AddIndices(ReadOnlySpan<ushort> indices, int count, bool changes)
-    {
-        fixed (void* start = indices) return Rlgl.LoadVertexBufferElement(start, count * sizeof(ushort), changes);
-    }
-
-    private uint Keep(GpuMesh mesh)
-    {
-        if (freeMeshes.TryPop(out var id))
-        {
-            meshes[(int)id] = mesh;
-            return id;
-        }
-
-        meshes.Add(mesh);
-        return (uint)meshes.Count - 1;
-    }
-
-    private void DeleteMesh(uint id)
-    {
-        var mesh = meshes[(int)id];
-        if (vertexArray == mesh.Array) vertexArray = 0;
-        Rlgl.UnloadVertexArray(mesh.Array);
-        Rlgl.UnloadVertexBuffer(mesh.Vertices);
-        Rlgl.UnloadVertexBuffer(mesh.Indices);
-        if (mesh.Bones != 0) Rlgl.UnloadVertexBuffer(mesh.Bones);
-        freeMeshes.Push(id);
-    }
-
-    private readonly record struct GpuMesh(uint Array, uint Vertices, uint Indices, uint Bones);
 }
