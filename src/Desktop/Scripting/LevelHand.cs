@@ -2,7 +2,6 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Enums;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Desktop.Scripting;
@@ -27,9 +26,6 @@ public sealed class LevelHand(App app, Hand? hand = null)
 
     private static LevelScreen? Open => UIManager.Instance.GetObjByGameState(Puzzle.ScreenState).OrNone()?.Get<LevelScreen>();
 
-    private static bool IsGuided =>
-        UIManager.Instance.IsContainSomeUiList([GameState.GuideForcePanel, GameState.GuideForceOneClickStitchingPanel]);
-
     private PieceTray Tray => Screen.Tray;
 
     /// <summary>Starts a level without going through a menu, and waits for its screen.</summary>
@@ -50,7 +46,8 @@ public sealed class LevelHand(App app, Hand? hand = null)
     public void FinishLevel()
     {
         var screen = WaitForScreen();
-        CloseIntroductions();
+        new LevelTutorials(app, this).CloseIntroductions();
+        WaitForTurn();
         while (screen.Tray.Left > 0) PlaceNext();
         Wait(screen.FinishCheckDelay + LongFrame);
     }
@@ -74,29 +71,8 @@ public sealed class LevelHand(App app, Hand? hand = null)
         throw new InvalidOperationException($"{Puzzle.CurrentLevel}: none of the {Tray.Left} pieces that are left can be placed.");
     }
 
-    /// <summary>Taps through the guide steps and hints that cover the screen.</summary>
-    public void FollowTutorial()
-    {
-        for (var tries = 0; tries < 100 && IsGuided; tries++)
-        {
-            Wait(0.25f);
-            if (Hand.Sight.CanTouch("myHighLightObj")) Hand.Click("myHighLightObj");
-            else if (Hand.Sight.CanTouch("bgMask")) Hand.Click("bgMask");
-            else ClickBeside();
-        }
-
-        if (UIManager.Instance.IsOpenPanel(GameState.SecondWorldTutorialPanel)) ReadScoredTutorial();
-
-        // The tip's guide spends a tip, and the screen is covered until the server has answered.
-        app.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.Loading), seconds: 60);
-    }
-
-    /// <summary>Ends a hint by a click that hits no control.</summary>
-    private void ClickBeside()
-    {
-        Hand.Press(Screen.Header.Left.Rect!.ScreenArea.Centre);
-        Hand.Release();
-    }
+    /// <inheritdoc cref="LevelTutorials.Follow"/>
+    public void FollowTutorial() => new LevelTutorials(app, this).Follow();
 
     public void Place(TrayPiece piece)
     {
@@ -160,36 +136,11 @@ public sealed class LevelHand(App app, Hand? hand = null)
 
     private float DistanceInTray(TrayPiece piece) => MathF.Abs(piece.Rect!.ScreenArea.Centre.X - Tray.Well.ScreenArea.Centre.X);
 
-    /// <summary>Props introduce themselves over the level, and one-click stitching then shows what it can do.</summary>
-    private void CloseIntroductions()
-    {
-        foreach (var button in (string[])["receiveBtn", "FreeReceiveBtn", "m_okBt"])
-        {
-            if (!Hand.Sight.CanTouch(button)) continue;
-            Hand.Click(button);
-            Wait(0.3f);
-        }
-
-        WaitForTurn();
-    }
-
     /// <summary>Waits until nothing else holds the level: a countdown, a greeting, or pieces that fly by themselves.</summary>
     private void WaitForTurn()
     {
         FollowTutorial();
         while (Screen is BattlePanel { Auto.IsAssembling: true } or BattlePanel { Clock.IsScreenHeld: true }) Wait(LongFrame);
-    }
-
-    private void ReadScoredTutorial()
-    {
-        for (var page = 1; page < SecondWorldTutorialPanel.PageCount; page++)
-        {
-            Hand.Click("SecondWorldTutorialPanel/RightBtn");
-            Wait(0.6f);
-        }
-
-        Hand.Click("SecondWorldTutorialPanel/CloseBtn");
-        Wait(0.6f);
     }
 
     private void LookFurther()
