@@ -12,7 +12,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     private CharacterDetailsPanel Screen => Find<CharacterDetailsPanel>();
 
     [Fact]
-    public void Three_levels_at_once_cost_what_the_dialog_shows_also_without_the_gallery()
+    public void ThreeLevelsAtOnceCostWhatTheDialogShowsAlsoWithoutTheGallery()
     {
         Own(CharacterEnum.LILI);
         GiveMaterials();
@@ -32,7 +32,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     }
 
     [Fact]
-    public void Missing_material_gives_a_tip_and_its_icon_lists_sources()
+    public void MissingMaterialGivesATipAndItsIconListsSources()
     {
         Own(CharacterEnum.LILI);
         Give(GoodsType.Coin, 1000);
@@ -45,7 +45,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     }
 
     [Fact]
-    public void The_story_pays_once_and_two_favourites_are_the_limit()
+    public void TheStoryPaysOnceAndTwoFavouritesAreTheLimit()
     {
         Own(CharacterEnum.LILI, CharacterEnum.YUKATE, CharacterEnum.BEERGRIL);
         OpenDetails(CharacterEnum.LILI);
@@ -69,7 +69,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     }
 
     [Fact]
-    public void Two_stars_fly_in_and_open_knowledge()
+    public void TwoStarsFlyInAndOpenKnowledge()
     {
         Own(CharacterEnum.LILI);
         Raise(Lili, stars: 0);
@@ -88,7 +88,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     }
 
     [Fact]
-    public void Leaving_the_tab_during_the_map_animation_frees_the_arrows()
+    public void LeavingTheTabDuringTheMapAnimationFreesTheArrows()
     {
         Own(CharacterEnum.LILI, CharacterEnum.YUKATE);
         Raise(Lili, stars: 2);
@@ -103,7 +103,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     }
 
     [Fact]
-    public void The_star_road_opens_with_its_kit()
+    public void TheStarRoadOpensWithItsKit()
     {
         var character = Record(CharacterEnum.YUKATE);
         Own(CharacterEnum.YUKATE);
@@ -121,7 +121,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     }
 
     [Fact]
-    public void A_second_form_is_unlocked_shown_and_fed_with_universal_pieces()
+    public void ASecondFormIsUnlockedShownAndFedWithUniversalPieces()
     {
         var alice = Record(CharacterEnum.ALICE);
         Own(CharacterEnum.ALICE);
@@ -144,7 +144,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     }
 
     [Fact]
-    public void The_second_form_of_a_new_character_has_a_dot_until_it_was_looked_at()
+    public void TheSecondFormOfANewCharacterHasADotUntilItWasLookedAt()
     {
         Own(CharacterEnum.ALICE);
         Characters.UnlockCharacterById((int)CharacterEnum.ALICE);
@@ -159,7 +159,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     }
 
     [Fact]
-    public void Closing_returns_to_the_gallery()
+    public void ClosingReturnsToTheGallery()
     {
         Own(CharacterEnum.LILI);
         OpenDetails(CharacterEnum.LILI);

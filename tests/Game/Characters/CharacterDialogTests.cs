@@ -18,7 +18,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     }
 
     [Fact]
-    public void Every_dialog_opens_and_closes_with_the_back_key()
+    public void EveryDialogOpensAndClosesWithTheBackKey()
     {
         GameState[] states =
         [
@@ -40,7 +40,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     }
 
     [Fact]
-    public void What_was_opened_from_the_show_gets_the_back_key()
+    public void WhatWasOpenedFromTheShowGetsTheBackKey()
     {
         Own(CharacterEnum.LILI);
         LeaveShow(dialog => dialog.OnGoToStore(), GameState.StorePanel);
@@ -62,7 +62,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     }
 
     [Fact]
-    public void Returned_pieces_are_followed_by_crystals_and_the_guide_goes_on_once()
+    public void ReturnedPiecesAreFollowedByCrystalsAndTheGuideGoesOnOnce()
     {
         var (guide, triggered) = (CharacterGuideManager.Instance, 0);
         guide.PieceItemList = [new() { itemId = 316, itemNum = 2 }, new() { itemId = 325, itemNum = 1 }];
@@ -80,7 +80,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     }
 
     [Fact]
-    public void A_bag_hands_over_only_a_complete_choice()
+    public void ABagHandsOverOnlyACompleteChoice()
     {
         List<CBagItem>? choice = null;
         var bag = Ui.Show<CharactorUnivPieceSelfChosePanel>(GameState.CharactorUnivPieceSelfChosePanel, UIGroup.SECOND)!;
@@ -100,7 +100,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     }
 
     [Fact]
-    public void An_owned_character_is_placed_and_the_level_opens()
+    public void AnOwnedCharacterIsPlacedAndTheLevelOpens()
     {
         Own(CharacterEnum.LILI);
         var isOpened = false;
@@ -127,7 +127,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     }
 
     [Fact]
-    public void The_pack_pays_for_its_own_product_only_and_its_goods_are_kept()
+    public void ThePackPaysForItsOwnProductOnlyAndItsGoodsAreKept()
     {
         Game.Open(GameState.CharacterSaleGiftDialog);
         Settle();
@@ -149,7 +149,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     }
 
     [Fact]
-    public void A_new_rare_character_opens_the_entrance_of_its_pack_for_four_hours()
+    public void ANewRareCharacterOpensTheEntranceOfItsPackForFourHours()
     {
         Player.FinishLevelNum = 18;
         Characters.UnlockCharacterById((int)CharacterEnum.WITCH);
@@ -163,7 +163,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     }
 
     [Fact]
-    public void The_pack_closes_when_its_four_hours_are_over()
+    public void ThePackClosesWhenItsFourHoursAreOver()
     {
         Game.Open(GameState.CharacterSaleGiftDialog);
         TimeManager.Skip(TimeSpan.FromHours(4));
@@ -172,7 +172,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     }
 
     [Fact]
-    public void A_character_of_a_kit_is_sold_for_coins_only_once_the_kit_is_unlocked()
+    public void ACharacterOfAKitIsSoldForCoinsOnlyOnceTheKitIsUnlocked()
     {
         var character = Record(CharacterEnum.LSKF);
         Give(GoodsType.Coin, 3000);
@@ -196,7 +196,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     }
 
     [Fact]
-    public void The_promotion_sells_the_pieces_and_leads_to_the_unlock()
+    public void ThePromotionSellsThePiecesAndLeadsToTheUnlock()
     {
         Give(GoodsType.Coin, 2000);
         Game.Open(GameState.CharacterPromotionBuyPanel);

@@ -9,7 +9,7 @@ public sealed class CharacterDiscountTests
     [InlineData(499, 1200, 4, 58)]
     [InlineData(1500, 1000, 15, 50)]
     [InlineData(100, 0, 0, 100)]
-    public void Chinese_names_the_tenths_paid_and_others_the_percent_saved(int price, int fullPrice, int tenths, int percent) =>
+    public void ChineseNamesTheTenthsPaidAndOthersThePercentSaved(int price, int fullPrice, int tenths, int percent) =>
         Assert.Equal(
         (tenths, percent),
         (CharacterPromotionBuyPanel.DiscountOf(price, fullPrice, true), CharacterPromotionBuyPanel.DiscountOf(price, fullPrice, false)));

@@ -9,7 +9,7 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
         Find<CharactorsPanel>().Owner.GetAllBelow<AchievementCharacterItem>().Select(card => card.CurrentData);
 
     [Fact]
-    public void The_first_character_is_unlocked_from_her_card_and_kept()
+    public void TheFirstCharacterIsUnlockedFromHerCardAndKept()
     {
         OpenGallery();
         TapCard(CharacterEnum.LILI);
@@ -23,7 +23,7 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
     }
 
     [Fact]
-    public void A_character_who_joins_while_the_gallery_is_open_counts()
+    public void ACharacterWhoJoinsWhileTheGalleryIsOpenCounts()
     {
         OpenGallery();
         CharacterDataManager.Instance.UnlockCharacterById((int)CharacterEnum.YUKATE);
@@ -31,7 +31,7 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
     }
 
     [Fact]
-    public void A_tab_lists_only_its_property()
+    public void ATabListsOnlyItsProperty()
     {
         OpenGallery();
         Click("Tag3");
@@ -39,7 +39,7 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
     }
 
     [Fact]
-    public void A_character_of_the_timed_draw_has_a_way_to_it()
+    public void ACharacterOfTheTimedDrawHasAWayToIt()
     {
         OpenGallery();
         TapCard(CharacterEnum.PNC);
@@ -50,7 +50,7 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
     }
 
     [Fact]
-    public void A_character_whose_ways_are_closed_says_so()
+    public void ACharacterWhoseWaysAreClosedSaysSo()
     {
         OpenGallery();
         TapCard(CharacterEnum.YUKATE);
@@ -60,7 +60,7 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
     }
 
     [Fact]
-    public void Pieces_of_a_second_form_show_while_the_character_is_locked()
+    public void PiecesOfASecondFormShowWhileTheCharacterIsLocked()
     {
         Give(Record(CharacterEnum.COWBOY).GetPieceGoodsType(CharacterForm.Second), 3);
         OpenGallery();
@@ -70,7 +70,7 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
     }
 
     [Fact]
-    public void Coins_buy_a_character_from_its_card()
+    public void CoinsBuyACharacterFromItsCard()
     {
         Give(GoodsType.Coin, 3000);
         var coins = Player.GetGoods(GoodsType.Coin);
@@ -84,7 +84,7 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
     }
 
     [Fact]
-    public void Without_a_network_the_gallery_offers_a_retry()
+    public void WithoutANetworkTheGalleryOffersARetry()
     {
         Game.App.Get<Device>().IsCutOff = true;
         OpenGallery();

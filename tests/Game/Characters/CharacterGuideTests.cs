@@ -6,7 +6,7 @@ namespace Brenvale.Game.Tests.Characters;
 public sealed class CharacterGuideTests : CharacterScreenTest
 {
     [Fact]
-    public void The_hand_leads_from_the_card_to_the_first_character()
+    public void TheHandLeadsFromTheCardToTheFirstCharacter()
     {
         GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.ExchangeCharacter, false);
         Ui.ShowCharactersPanelByEnterType((int)CharacterEnum.LILI, showHand: true);
@@ -21,7 +21,7 @@ public sealed class CharacterGuideTests : CharacterScreenTest
     [Theory]
     [InlineData(GuideIdType.CharacterUp2, AchievementFromScene.CharactorUpLevel2Guide, 1)]
     [InlineData(GuideIdType.CharacterUpStar, AchievementFromScene.CharactorUpStarGuide, 2)]
-    public void An_upgrade_guide_ends_in_the_upgrade_dialog(GuideIdType guide, AchievementFromScene from, int steps)
+    public void AnUpgradeGuideEndsInTheUpgradeDialog(GuideIdType guide, AchievementFromScene from, int steps)
     {
         Progression.FinishLevels(28);
         Own(CharacterEnum.LILI);
@@ -41,7 +41,7 @@ public sealed class CharacterGuideTests : CharacterScreenTest
     [Theory]
     [InlineData(GuideIdType.CharacterUp2, GoodsType.Charactor_UpLevel)]
     [InlineData(GuideIdType.CharacterUpStar, GoodsType.Charactor_UpStar)]
-    public void An_upgrade_guide_waits_until_the_player_has_its_material(GuideIdType guide, GoodsType material)
+    public void AnUpgradeGuideWaitsUntilThePlayerHasItsMaterial(GuideIdType guide, GoodsType material)
     {
         Progression.FinishLevels(28);
         Own(CharacterEnum.LILI);

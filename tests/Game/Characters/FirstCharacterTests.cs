@@ -9,7 +9,7 @@ public sealed class FirstCharacterTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void After_the_seventh_level_the_tutorial_leads_to_the_first_character(bool restartsHalfway)
+    public void AfterTheSeventhLevelTheTutorialLeadsToTheFirstCharacter(bool restartsHalfway)
     {
         using var game = new TestGame(PlayerStage.New);
         new LevelHand(game.App).FinishLevel();
