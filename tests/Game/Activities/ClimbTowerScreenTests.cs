@@ -196,7 +196,7 @@ public sealed class ClimbTowerScreenTests : ActivityTest
     [Fact]
     public void TheRankingCanStillBeReadWhenTheTowerIsFinished()
     {
-        Tower.DataFaultTolerance();
+        Tower.WinAll();
         Open(isWorldTour: false);
         Click("CompleteMask/RankList");
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.RankListPanel));

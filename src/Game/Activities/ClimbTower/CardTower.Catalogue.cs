@@ -10,7 +10,7 @@ public abstract partial class CardTower : IRunningKits
 
     public ThinkingDiamondsConsumeScene KitPaymentScene => ThinkingDiamondsConsumeScene.Diamond_ClimberBuyKit;
 
-    public void DeliverKit() => DataFaultTolerance();
+    public void DeliverKit() => WinAll();
 
     internal override bool HasBox(Kit kit, PlayMode mode) => mode == KitMode;
 

@@ -61,12 +61,12 @@ public abstract partial class CardTower : StairActivity, IDiamondKitSeller
     public virtual void BuyGiftSuccess(string productId, bool isRestore = false)
     {
         if (Tables.Activities().Find(row => row.Product > 0 && ProductOf(row) == productId) is not { } row) return;
-        if (row.Id == ActivityId) DataFaultTolerance();
+        if (row.Id == ActivityId) WinAll();
         else Player.SyncActivityKitData((Kit)row.KitId);
     }
 
     /// <summary>Wins all stairs and gives the whole kit.</summary>
-    public virtual void DataFaultTolerance()
+    public virtual void WinAll()
     {
         if (IsFinished()) return;
         foreach (var stair in StairDatas) stair.Finish();

@@ -50,9 +50,9 @@ public sealed partial class ClimbTowerAroundWorldActivityManager() : CardTower(
     public void BuySpeedUpPackageSuccess() => BuySpeedUpPackageSuccess(delayNum: 8, ticketNum: 2, cardVolumeNum: 3);
 
     /// <summary>The kit pack unlocks the character, too.</summary>
-    public override void DataFaultTolerance()
+    public override void WinAll()
     {
-        base.DataFaultTolerance();
+        base.WinAll();
         if (Character?.IsUnlocked() == false) CharacterDataManager.Instance.UnlockCharacterById(CharacterID);
     }
 

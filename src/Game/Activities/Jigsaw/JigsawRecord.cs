@@ -36,7 +36,7 @@ internal sealed class JigsawRecord(JigsawPuzzleEnumName jigsaw)
     public void Save(JigsawBoard board)
     {
         Write(placed, board.Placed.ConvertAll(piece => piece.Name));
-        Write(places, board.Placed.ToDictionary(piece => piece.Name, piece => Place.Of(piece.CurrentCenterPosition)));
+        Write(places, board.Placed.ToDictionary(piece => piece.Name, piece => Place.Of(piece.Centre)));
         Write(blocks, board.Blocks.ConvertAll(block => block.ConvertAll(piece => piece.Name)));
         Write(locked, board.Locked.Select(piece => piece.Name).ToList());
         var known = board.Pieces.Where(piece => piece.JigsawDirection != JigsawDirection.NoDirection);
@@ -56,10 +56,10 @@ internal sealed class JigsawRecord(JigsawPuzzleEnumName jigsaw)
         var known = places.ReadRecord<Dictionary<string, Place>>() ?? [];
         foreach (var piece in PlacedOf(placed.ReadRecord<List<string>>(), board.Find))
         {
-            if (known.TryGetValue(piece.Name, out var place)) board.AddJigsawPuzzleEntityProxy(piece, new Vector2(place.x, place.y));
+            if (known.TryGetValue(piece.Name, out var place)) board.Place(piece, new Vector2(place.x, place.y));
         }
 
-        JigsawPuzzleEntityProxy? FindPlaced(string name) => board.Placed.Find(piece => piece.Name == name);
+        JigsawPiece? FindPlaced(string name) => board.Placed.Find(piece => piece.Name == name);
         foreach (var names in blocks.ReadRecord<List<List<string>>>() ?? [])
         {
             var block = PlacedOf(names, FindPlaced).Where(piece => !board.IsInBlock(piece)).ToList();
@@ -81,8 +81,8 @@ internal sealed class JigsawRecord(JigsawPuzzleEnumName jigsaw)
 
     private static void Write<T>(StoredText key, T value) => key.Value = Engine.Json.Write(value);
 
-    private static IEnumerable<JigsawPuzzleEntityProxy> PlacedOf(List<string>? names, Func<string, JigsawPuzzleEntityProxy?> find) =>
-        (names ?? []).Select(find).OfType<JigsawPuzzleEntityProxy>().Distinct();
+    private static IEnumerable<JigsawPiece> PlacedOf(List<string>? names, Func<string, JigsawPiece?> find) =>
+        (names ?? []).Select(find).OfType<JigsawPiece>().Distinct();
 
     private sealed record Place(float x, float y, float z)
     {

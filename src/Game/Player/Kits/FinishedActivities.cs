@@ -32,7 +32,7 @@ public static class FinishedActivities
         {
             var bought = tower.GetKitSuiteFaultTolerantVal();
             if (bought == 0 || bought != tower.GetLevelKitId()) return;
-            tower.DataFaultTolerance();
+            tower.WinAll();
         }
 
         tower.ClearKitSuiteFaultTolerantVal();

@@ -12,7 +12,7 @@ public interface ITicketTower : IStagedActivity
     /// <summary>The kit whose unlocks still need repair.</summary>
     int GetKitSuiteFaultTolerantVal();
 
-    void DataFaultTolerance();
+    void WinAll();
 
     void ClearKitSuiteFaultTolerantVal();
 }

@@ -57,7 +57,7 @@ public sealed class AssemblyController : Component
         ItemObj.OrNone()?.Get<PuzzleItemController>()?.SetFinish(status);
     }
 
-    public void ResetData()
+    public void Reset()
     {
         SetPlaced(false);
         Refresh();
@@ -101,7 +101,7 @@ public sealed class AssemblyController : Component
     public void TakeBack()
     {
         for (var missing = MissingBelow(); missing > 0; missing--) Play.Shields.Change(-1);
-        ResetData();
+        Reset();
     }
 
     /// <param name="turn">The sound rises with each piece of a part.</param>
@@ -112,7 +112,7 @@ public sealed class AssemblyController : Component
     protected override void OnCreated()
     {
         this.Listen(Play.SlotsChanged, Refresh);
-        this.Listen(Play.ReplayCovered, ResetData);
+        this.Listen(Play.ReplayCovered, Reset);
         this.Listen(Play.PiecePicked, OnPiecePicked);
         if (HideObjList.Count > 0) this.Listen(Play.PieceChanged, OnPieceChanged);
         if (CoveredSides.Count > 0) this.Listen(Play.PieceChanged, RefreshCover);

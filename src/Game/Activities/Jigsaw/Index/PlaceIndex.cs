@@ -3,29 +3,29 @@ using System.Numerics;
 namespace Brenvale.Game.Activities.Jigsaw;
 
 /// <summary>The index of what lies on a board.</summary>
-public sealed class PhysicsManager
+public sealed class PlaceIndex
 {
-    private DynamicTree<EntityProxy> tree = new();
+    private DynamicTree<PlacedThing> tree = new();
 
-    public void AddEntity(EntityProxy entity) => entity.Leaf = tree.AddProxy(BoxOf(entity), entity);
+    public void Add(PlacedThing entity) => entity.Leaf = tree.AddProxy(BoxOf(entity), entity);
 
-    public void RemoveEntity(EntityProxy entity)
+    public void Remove(PlacedThing entity)
     {
         if (entity.Leaf is { } leaf) tree.RemoveProxy(leaf);
         entity.Leaf = null;
     }
 
-    public void MoveEntity(EntityProxy entity, Vector2 centre)
+    public void Move(PlacedThing entity, Vector2 centre)
     {
-        entity.CurrentCenterPosition = centre;
+        entity.Centre = centre;
         if (entity.Leaf is { } leaf) tree.MoveProxy(leaf, BoxOf(entity));
     }
 
-    public void ClearEntity() => tree = new();
+    public void Clear() => tree = new();
 
     /// <summary>The others that overlap a box around an entity's centre.</summary>
-    public List<EntityProxy> GetNearby(EntityProxy entity, float width, float height) =>
-        [.. tree.Query(AABB.Around(entity.CurrentCenterPosition, width, height)).Where(found => found != entity)];
+    public List<PlacedThing> GetNearby(PlacedThing entity, float width, float height) =>
+        [.. tree.Query(AABB.Around(entity.Centre, width, height)).Where(found => found != entity)];
 
-    private static AABB BoxOf(EntityProxy entity) => AABB.Around(entity.CurrentCenterPosition, entity.Width, entity.Height);
+    private static AABB BoxOf(PlacedThing entity) => AABB.Around(entity.Centre, entity.Width, entity.Height);
 }

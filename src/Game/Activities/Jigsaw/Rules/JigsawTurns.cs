@@ -26,6 +26,6 @@ internal static class JigsawTurns
     public static void SetUpright(JigsawBoard board)
     {
         foreach (var piece in board.Pieces) piece.JigsawDirection = JigsawDirection.NoDirection;
-        foreach (var block in board.Blocks) board.Move(block[0], block[0].CurrentCenterPosition);
+        foreach (var block in board.Blocks) board.Move(block[0], block[0].Centre);
     }
 }

@@ -17,12 +17,12 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
     // Every window shows this much to both sides of the frame, and the upper tenth belongs to the header.
     private const float HalfWidth = 350;
     private const float HeaderShare = 0.1f;
-    private readonly Dictionary<JigsawPuzzleEntityProxy, JigsawPuzzleItem> items = [];
+    private readonly Dictionary<JigsawPiece, JigsawPuzzleItem> items = [];
     private JigsawBoard board = new();
     private JigsawJoining joining = null!;
-    private JigsawPuzzleItem? currentSelect;
-    private Vector2 offsetSelect;
-    private bool rotating;
+    private JigsawPuzzleItem? held;
+    private Vector2 grip;
+    private bool isTurning;
 
     public JigsawTray Tray = null!;
 
@@ -33,11 +33,11 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
     public Signal Changed { get; } = new();
 
     /// <summary>Asks whether a piece may be turned or taken now.</summary>
-    public Func<JigsawPuzzleEntityProxy, bool> MayTurn { get; set; } = _ => true;
+    public Func<JigsawPiece, bool> MayTurn { get; set; } = _ => true;
 
     public Func<bool> MayMove { get; set; } = () => true;
 
-    private bool IsBusy => currentSelect != null || rotating;
+    private bool IsBusy => held != null || isTurning;
 
     /// <summary>The height at which the tray begins.</summary>
     private float TrayTop => Local(Tray.Rect!.Owner.PointToWorld(new Vector3(0, Tray.Rect.Area.Max.Y, 0))).Y;
@@ -49,22 +49,22 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
         Tray.Shuffle();
         foreach (var piece in board.Placed) PutOnBoard(items[piece]);
         var first = board.Placed.Where(piece => !board.IsInBlock(piece)).Concat(board.Blocks.Select(block => block[0]));
-        foreach (var piece in first.Where(board.CheckCanMove)) board.Move(piece, Limit(piece, piece.CurrentCenterPosition));
+        foreach (var piece in first.Where(board.IsFree)) board.Move(piece, Limit(piece, piece.Centre));
         Arrange(board.Placed);
         foreach (var piece in board.Placed) items[piece].SetPosition();
     }
 
-    public JigsawPuzzleItem ItemOf(JigsawPuzzleEntityProxy piece) => items[piece];
+    public JigsawPuzzleItem ItemOf(JigsawPiece piece) => items[piece];
 
     /// <summary>Lays every piece where it belongs.</summary>
-    public void ResetAllItemPosition(bool isAnimated)
+    public void ShowSolved(bool isAnimated)
     {
-        currentSelect = null;
+        held = null;
         foreach (var piece in board.Pieces)
         {
-            if (!board.CheckAlreadyToAddUp(piece)) PutOnBoard(items[piece]);
+            if (!board.IsPlaced(piece)) PutOnBoard(items[piece]);
             piece.JigsawDirection = JigsawDirection.Up;
-            piece.CurrentCenterPosition = piece.Slot;
+            piece.Centre = piece.Slot;
             items[piece].SetDirection();
             items[piece].SetPosition(isAnimated ? SettleSeconds : 0);
         }
@@ -73,19 +73,19 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
     }
 
     /// <summary>Puts all pieces back into the tray; they keep their turns.</summary>
-    public void ReplayJigsawPuzzle()
+    public void Restart()
     {
         if (IsBusy) return;
         foreach (var piece in board.Placed) ReturnToTray(items[piece]);
-        board.ReplayThisLevelState();
+        board.Clear();
         Tray.Shuffle();
         Changed.Raise();
     }
 
     public void OnBeginDrag(PointerEvent e)
     {
-        if (IsBusy || !MayMove() || ItemAt(e.StartPosition) is not { } item || !board.CheckCanMove(item.Piece)) return;
-        Hold(item, item.Piece.CurrentCenterPosition - PointAt(e.StartPosition));
+        if (IsBusy || !MayMove() || ItemAt(e.StartPosition) is not { } item || !board.IsFree(item.Piece)) return;
+        Hold(item, item.Piece.Centre - PointAt(e.StartPosition));
     }
 
     public void OnDrag(PointerEvent e)
@@ -95,39 +95,39 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (ItemAt(e.Position) is { } item) OnClickCallBackImmediately(item);
+        if (ItemAt(e.Position) is { } item) Turn(item);
     }
 
     protected override void OnLateFrame()
     {
-        if (currentSelect == null || rotating) return;
+        if (held == null || isTurning) return;
         var input = InputState.Current;
         if (!input.IsHeld())
         {
-            OnUpMove();
+            Drop();
             return;
         }
 
-        var piece = currentSelect.Piece;
-        board.Move(piece, Limit(piece, PointAt(input.Pointer) + offsetSelect));
-        foreach (var member in board.GetBlockByItemName(piece)) items[member].SetPosition();
+        var piece = held.Piece;
+        board.Move(piece, Limit(piece, PointAt(input.Pointer) + grip));
+        foreach (var member in board.BlockOf(piece)) items[member].SetPosition();
     }
 
-    private void Make(JigsawPuzzleEntityProxy piece, Sprite? picture)
+    private void Make(JigsawPiece piece, Sprite? picture)
     {
         var item = items[piece] = Template.Owner.Copy(Tray.Strip.Content!.Owner).Get<JigsawPuzzleItem>()!;
         item.Init(piece, picture);
         item.Owner.SetActive(true);
-        item.Button.VerticalDrag.Add(() => OnClickChooseItemCallBack(item));
-        item.Button.VerticalClick.Add(() => OnClickCallBackImmediately(item));
+        item.Button.VerticalDrag.Add(() => TakeFromTray(item));
+        item.Button.VerticalClick.Add(() => Turn(item));
         Tray.Add(item);
     }
 
     /// <summary>Pulls a piece out of the tray.</summary>
-    private void OnClickChooseItemCallBack(JigsawPuzzleItem item)
+    private void TakeFromTray(JigsawPuzzleItem item)
     {
         if (IsBusy || !MayMove()) return;
-        board.AddJigsawPuzzleEntityProxy(item.Piece, PointAt(InputState.Current.Pointer));
+        board.Place(item.Piece, PointAt(InputState.Current.Pointer));
         PutOnBoard(item);
         Hold(item, Vector2.Zero);
         Changed.Raise();
@@ -152,25 +152,25 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
 
     private void Hold(JigsawPuzzleItem item, Vector2 offset)
     {
-        (currentSelect, offsetSelect) = (item, offset);
+        (held, grip) = (item, offset);
         Tray.SetScrolling(false);
-        var block = board.GetBlockByItemName(item.Piece);
+        var block = board.BlockOf(item.Piece);
         Arrange(block);
         foreach (var member in block) items[member].SetLifted(true);
         HomeUi.PlaySound("pick");
     }
 
     /// <summary>Ends the holding: a single piece over the tray goes back into it, others join what they touch.</summary>
-    private void OnUpMove()
+    private void Drop()
     {
-        var item = currentSelect!;
+        var item = held!;
         var piece = item.Piece;
-        currentSelect = null;
+        held = null;
         Tray.SetScrolling(true);
-        foreach (var member in board.GetBlockByItemName(piece)) items[member].SetLifted(false);
-        if (!board.IsInBlock(piece) && piece.CurrentCenterPosition.Y <= TrayTop)
+        foreach (var member in board.BlockOf(piece)) items[member].SetLifted(false);
+        if (!board.IsInBlock(piece) && piece.Centre.Y <= TrayTop)
         {
-            board.RemoveJigsawPuzzleEntityProxy(piece);
+            board.Remove(piece);
             ReturnToTray(item);
             HomeUi.PlaySound("drop");
             Changed.Raise();
@@ -180,38 +180,38 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
         Join(piece);
     }
 
-    private void Join(JigsawPuzzleEntityProxy piece)
+    private void Join(JigsawPiece piece)
     {
-        var wasLocked = !board.CheckCanMove(piece);
-        var joined = board.GetBlockByItemName(piece).ToList().Aggregate(
-            Enumerable.Empty<JigsawPuzzleEntityProxy>(), (all, member) => all.Concat(joining.CheckCanCombine(member))).Distinct().ToList();
-        var isLocked = !board.CheckCanMove(piece) && !wasLocked;
+        var wasLocked = !board.IsFree(piece);
+        var joined = board.BlockOf(piece).ToList().Aggregate(
+            Enumerable.Empty<JigsawPiece>(), (all, member) => all.Concat(joining.Join(member))).Distinct().ToList();
+        var isLocked = !board.IsFree(piece) && !wasLocked;
         HomeUi.PlaySound(joined.Count > 0 || isLocked ? "jigsaw" : "drop");
-        foreach (var member in board.GetBlockByItemName(piece)) items[member].SetPosition(SnapSeconds);
-        Arrange(board.GetBlockByItemName(piece));
+        foreach (var member in board.BlockOf(piece)) items[member].SetPosition(SnapSeconds);
+        Arrange(board.BlockOf(piece));
         foreach (var member in joined) Flash(piece, member);
         Changed.Raise();
     }
 
     /// <summary>A ripple runs from the joined piece over its neighbours.</summary>
-    private void Flash(JigsawPuzzleEntityProxy from, JigsawPuzzleEntityProxy member)
+    private void Flash(JigsawPiece from, JigsawPiece member)
     {
         var (columns, rows) = (Math.Abs(member.Column - from.Column), Math.Abs(member.Row - from.Row));
-        if (columns <= 1 && rows <= 1) items[member].SetAlphaShow(FlashStartTime + FlashAddTime * (columns + rows), FlashDuration);
+        if (columns <= 1 && rows <= 1) items[member].Flash(FlashStartTime + FlashAddTime * (columns + rows), FlashDuration);
     }
 
     /// <summary>Turns a piece, and all that is joined to it, about its middle.</summary>
-    private void OnClickCallBackImmediately(JigsawPuzzleItem item)
+    private void Turn(JigsawPuzzleItem item)
     {
         var piece = item.Piece;
-        if (IsBusy || !board.CheckCanMove(piece) || !MayTurn(piece)) return;
-        rotating = true;
-        var (middle, start) = (piece.CurrentCenterPosition, piece.JigsawDirection.Angle);
-        var members = board.GetBlockByItemName(piece);
-        var block = members.Select(member => (Item: items[member], Way: member.CurrentCenterPosition - middle)).ToList();
-        if (board.CheckAlreadyToAddUp(piece)) Arrange(members);
+        if (IsBusy || !board.IsFree(piece) || !MayTurn(piece)) return;
+        isTurning = true;
+        var (middle, start) = (piece.Centre, piece.JigsawDirection.Angle);
+        var members = board.BlockOf(piece);
+        var block = members.Select(member => (Item: items[member], Way: member.Centre - middle)).ToList();
+        if (board.IsPlaced(piece)) Arrange(members);
         HomeUi.PlaySound("rotate");
-        Animate.Float(this, () => 0, TurnTo, -90, AnimationTime).Ease(Ease.OutBack).OnDone(() => OnRotationFinish(piece));
+        Animate.Float(this, () => 0, TurnTo, -90, AnimationTime).Ease(Ease.OutBack).OnDone(() => OnTurned(piece));
 
         void TurnTo(float angle)
         {
@@ -224,29 +224,29 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
         }
     }
 
-    private void OnRotationFinish(JigsawPuzzleEntityProxy piece)
+    private void OnTurned(JigsawPiece piece)
     {
-        rotating = false;
+        isTurning = false;
         board.Turn(piece);
-        foreach (var member in board.GetBlockByItemName(piece)) items[member].SetDirection();
-        if (!board.CheckAlreadyToAddUp(piece))
+        foreach (var member in board.BlockOf(piece)) items[member].SetDirection();
+        if (!board.IsPlaced(piece))
         {
             Changed.Raise();
             return;
         }
 
-        board.Move(piece, Limit(piece, piece.CurrentCenterPosition));
+        board.Move(piece, Limit(piece, piece.Centre));
         Join(piece);
     }
 
     /// <summary>Keeps the middle of a piece on the screen, and a whole block above the tray.</summary>
-    private Vector2 Limit(JigsawPuzzleEntityProxy piece, Vector2 place)
+    private Vector2 Limit(JigsawPiece piece, Vector2 place)
     {
         var canvas = Rect!.Canvas!.Root.Rect!;
         var top = Local(canvas.Owner.PointToWorld(new Vector3(0, canvas.Height * (0.5f - HeaderShare), 0))).Y;
         if (board.IsInBlock(piece))
         {
-            var lowest = board.GetBlockByItemName(piece).Min(member => piece.WayTo(member).Y) * JigsawSize.Cell;
+            var lowest = board.BlockOf(piece).Min(member => piece.WayTo(member).Y) * JigsawSize.Cell;
             place.Y = MathF.Max(place.Y, TrayTop + JigsawSize.Piece / 4 - lowest);
         }
 
@@ -256,13 +256,13 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
     /// <summary>
     /// Draws these pieces in front of all others, or behind them when they are locked. The lower ones lie on the shadows of the upper.
     /// </summary>
-    private void Arrange(IReadOnlyList<JigsawPuzzleEntityProxy> pieces)
+    private void Arrange(IReadOnlyList<JigsawPiece> pieces)
     {
-        foreach (var piece in pieces.Where(board.CheckCanMove).OrderByDescending(Height)) items[piece].Owner.MoveToFront();
-        foreach (var piece in pieces.Where(piece => !board.CheckCanMove(piece)).OrderBy(Height)) items[piece].Owner.MoveToBack();
+        foreach (var piece in pieces.Where(board.IsFree).OrderByDescending(Height)) items[piece].Owner.MoveToFront();
+        foreach (var piece in pieces.Where(piece => !board.IsFree(piece)).OrderBy(Height)) items[piece].Owner.MoveToBack();
     }
 
-    private static float Height(JigsawPuzzleEntityProxy piece) => piece.CurrentCenterPosition.Y;
+    private static float Height(JigsawPiece piece) => piece.Centre.Y;
 
     [ReturnsLive]
     private static JigsawPuzzleItem? ItemAt(Vector2 screen) => PointerEvents.Current.FrontHit(screen)?.GetAbove<JigsawPuzzleItem>();

@@ -3,7 +3,7 @@ namespace Brenvale.Game.Activities.Jigsaw;
 /// <summary>Explains the turning of pieces: nothing else can be done until the player has turned the marked one.</summary>
 internal sealed class JigsawGuide(JigsawBoard board, JigsawTray tray)
 {
-    private JigsawPuzzleEntityProxy? currentRotationGuide;
+    private JigsawPiece? currentRotationGuide;
     private JigsawDirection start;
 
     public bool IsOver => currentRotationGuide is null;
@@ -11,7 +11,7 @@ internal sealed class JigsawGuide(JigsawBoard board, JigsawTray tray)
     public void Start(JigsawBoardView view)
     {
         if (JigsawRecord.GuideRotation.Value) return;
-        currentRotationGuide = board.Pieces.FirstOrDefault(piece => piece.JigsawDirection.IsTurned && !board.CheckAlreadyToAddUp(piece));
+        currentRotationGuide = board.Pieces.FirstOrDefault(piece => piece.JigsawDirection.IsTurned && !board.IsPlaced(piece));
         if (currentRotationGuide is null) return;
         start = currentRotationGuide.JigsawDirection = JigsawDirection.Left;
         var item = view.ItemOf(currentRotationGuide);
@@ -19,7 +19,7 @@ internal sealed class JigsawGuide(JigsawBoard board, JigsawTray tray)
         tray.Spotlight(item);
     }
 
-    public bool MayTurn(JigsawPuzzleEntityProxy piece) => IsOver || piece == currentRotationGuide;
+    public bool MayTurn(JigsawPiece piece) => IsOver || piece == currentRotationGuide;
 
     /// <summary>Ends the guide once the marked piece was turned.</summary>
     public void Refresh()

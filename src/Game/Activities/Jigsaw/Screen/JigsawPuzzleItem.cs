@@ -19,7 +19,7 @@ public sealed class JigsawPuzzleItem : Component
     /// <summary>Marks the piece that a guide asks for.</summary>
     public SceneObject Hand = null!;
 
-    public JigsawPuzzleEntityProxy Piece { get; private set; } = null!;
+    public JigsawPiece Piece { get; private set; } = null!;
 
     /// <summary>Takes it out of the tray.</summary>
     public ButtonExtentJigsaw Button => Get<ButtonExtentJigsaw>()!;
@@ -35,7 +35,7 @@ public sealed class JigsawPuzzleItem : Component
         }
     }
 
-    public void Init(JigsawPuzzleEntityProxy piece, Sprite? picture)
+    public void Init(JigsawPiece piece, Sprite? picture)
     {
         (Piece, Name) = (piece, piece.Name);
         IconImage.Sprite = Shadow.Sprite = picture;
@@ -48,8 +48,8 @@ public sealed class JigsawPuzzleItem : Component
     public void SetPosition(float seconds = 0)
     {
         Animate.Kill(Rect!);
-        if (seconds > 0) Animate.Place(Rect!, Piece.CurrentCenterPosition, seconds).Ease(Ease.OutQuad);
-        else Rect!.AnchoredPosition = Piece.CurrentCenterPosition;
+        if (seconds > 0) Animate.Place(Rect!, Piece.Centre, seconds).Ease(Ease.OutQuad);
+        else Rect!.AnchoredPosition = Piece.Centre;
     }
 
     /// <summary>Shows whether it is in the player's hand.</summary>
@@ -60,7 +60,7 @@ public sealed class JigsawPuzzleItem : Component
     }
 
     /// <summary>Answers a join with a short pulse.</summary>
-    public void SetAlphaShow(float delay, float seconds)
+    public void Flash(float delay, float seconds)
     {
         flickerTween?.Complete();
         flickerTween = Animate.Scale(IconImage.Owner, PulseScale, seconds).Delay(delay).Loops(2, backAndForth: true);

@@ -39,7 +39,7 @@ public sealed class JigsawPuzzlePanel : Component
     internal void SolveAtOnce()
     {
         Tray.Spotlight(null);
-        Board.ResetAllItemPosition(isAnimated: true);
+        Board.ShowSolved(isAnimated: true);
         Finish();
     }
 
@@ -78,7 +78,7 @@ public sealed class JigsawPuzzlePanel : Component
         RulesButton.SetActive(canRotate);
         if (record.IsFinished.Value)
         {
-            Board.ResetAllItemPosition(isAnimated: false);
+            Board.ShowSolved(isAnimated: false);
             GoToResult();
             if (Jigsaws.EnterUIFrom != GameState.puzzleResultPanel) CallLater(ShowGroup, SecondsBeforeGroup);
             return;
@@ -107,7 +107,7 @@ public sealed class JigsawPuzzlePanel : Component
     {
         if (Jigsaws.SetLevelFinish()) ReportSuccess();
         showAds = true;
-        Board.ResetAllItemPosition(isAnimated: true);
+        Board.ShowSolved(isAnimated: true);
         HomeUi.PlaySound("win");
         Confetti.Play();
         GoToResult();
@@ -151,5 +151,5 @@ public sealed class JigsawPuzzlePanel : Component
 
     private void ShowDrawing() => Drawing.ShowDrawing();
 
-    private void Replay() => UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, Board.ReplayJigsawPuzzle);
+    private void Replay() => UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, Board.Restart);
 }

@@ -55,7 +55,7 @@ public sealed class StairKitOffer : TowerPanel
         PlayerDataManager.Instance.CostRecoveredGoods(GoodsType.Diamond, goodsId, tower.GetLevelKitBuyValue(), result =>
         {
             if (!result.IsPaid || result.GoodsId != goodsId) return;
-            tower.DataFaultTolerance();
+            tower.WinAll();
             if (!IsDestroyed) Refresh();
         }, (int)ThinkingDiamondsConsumeScene.Diamond_ClimberBuyKit);
     }
