@@ -39,8 +39,8 @@ public sealed class ArenaBattleLaunch : Component
 
     protected override void OnStart()
     {
-        this.Listen(Arena.UsePackItemCallBack, OnCardUsed);
-        this.Listen(Arena.ArenaRefreshBattleResultData, OnResult);
+        this.Listen(Arena.PackItemAnswered, OnCardUsed);
+        this.Listen(Arena.ResultAnswered, OnResult);
         this.Listen(AssetProvider.DownLoadSuccessFinish, OnDownloaded);
         this.Listen(AssetProvider.DownLoadFailedFinish, OnFailed);
         this.Listen(AssetProvider.OnNetWorkErrorAction, StopWaiting);

@@ -54,7 +54,7 @@ public sealed class ArenaBattlePanel : DataPanelBase
         if (own.arenaData is { } tags) Tags.Show(tags.mainProperty, tags.title1, tags.title2);
         ChangeBtn.Show(this, own.arenaData?.switchOpponentTime ?? 0);
         Revealed.SetActive(false);
-        this.Listen(Arena.ArenaBattlePrepareCompleteEvent, SelectBattleResClickHandle);
+        this.Listen(Arena.BattlePrepared, SelectBattleResClickHandle);
         if (SkipsPreparation) SelectBattleResClickHandle();
     }
 

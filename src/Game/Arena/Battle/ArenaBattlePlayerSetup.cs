@@ -37,7 +37,7 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
         if (DataOf(state) is not { } data) return false;
 
         UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
-        if (state == GameState.ArenaBattlePanel) Arena.ArenaBattlePrepareCompleteEvent.Raise();
+        if (state == GameState.ArenaBattlePanel) Arena.BattlePrepared.Raise();
         return true;
     }
 
@@ -67,14 +67,14 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
     {
         LoadSeason();
         return Ask(
-            Arena.ArenaMatchOpponentData, () => Arena.RequestMatchOpponentBattle(false, false)).data!;
+            Arena.MatchAnswered, () => Arena.RequestMatchOpponentBattle(false, false)).data!;
     }
 
     internal static ArenaMatchResultData Fight()
     {
         FindOpponent();
         return Ask(
-            Arena.ArenaRefreshBattleResultData, () => Arena.RequestArenaResultData(false)).data!;
+            Arena.ResultAnswered, () => Arena.RequestArenaResultData(false)).data!;
     }
 
     /// <summary>Sends a request and waits for its event.</summary>

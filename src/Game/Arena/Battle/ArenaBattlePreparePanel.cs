@@ -43,7 +43,7 @@ public sealed class ArenaBattlePreparePanel : DataPanelBase
     /// <summary>The screen below must be ready before it is seen.</summary>
     private static void End()
     {
-        ArenaManager.Instance.ArenaBattlePrepareCompleteEvent.Raise();
+        ArenaManager.Instance.BattlePrepared.Raise();
         HomeUi.Close(GameState.ArenaBattlePreparePanel);
     }
 }

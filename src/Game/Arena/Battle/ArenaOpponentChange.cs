@@ -38,7 +38,7 @@ public sealed class ArenaOpponentChange : Component
     }
 
     protected override void OnStart() =>
-        this.Listen(Arena.ArenaRefreshOpponentData, OnChanged);
+        this.Listen(Arena.OpponentAnswered, OnChanged);
 
     /// <param name="change">Which change of the match, from 0.</param>
     private static GoodsItemData? PriceOf(int change) => Arena.GetRefreshOpponentConsume(change - Arena.FreeRefreshReplaceOpponent);

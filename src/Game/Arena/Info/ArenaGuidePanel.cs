@@ -27,7 +27,7 @@ public sealed class ArenaGuidePanel : DataPanelBase
     private void OnStartButtonClick()
     {
         OnCloseBtnClick();
-        if (!isFinishedGuide) ArenaManager.Instance.ArenaGuidePanelClosed.Raise(false);
+        if (!isFinishedGuide) ArenaManager.Instance.GuideClosed.Raise(false);
     }
 
     private void OnCloseBtnClick() => HomeUi.Close(GameState.ArenaGuidePanel);

@@ -28,7 +28,7 @@ public sealed class ArenaMatchStart : Component
     }
 
     protected override void OnStart() =>
-        this.Listen(Arena.ArenaMatchOpponentData, OnMatched);
+        this.Listen(Arena.MatchAnswered, OnMatched);
 
     private static void RequestMatchOpponentData() =>
         Arena.RequestMatchOpponentBattle(!Arena.GetIsFinishedNewPlayerGuide(), VipDataManager.Instance.IsVip());

@@ -105,12 +105,12 @@ public sealed class ArenaPanel : DataPanelBase, IReopens
     private void Listen()
     {
         this.Listen(LanguageManager.LanguageChanged, RefreshAll);
-        this.Listen(Arena.ArenaStateCallBack, (_, _) => Refresh());
-        this.Listen(Arena.ArenaChangeModeAction, OnKitsToBuild);
-        this.Listen(Arena.ArenaGuidePanelClosed, isFinished => ArenaGuide.AfterGreeting(this, isFinished));
-        this.Listen(Arena.ArenaBattleResultPanelClosed, isFinished => ArenaGuide.AfterBattle(this, isFinished));
-        this.Listen(Arena.ArenaPriorityDialogCloseEvent, () => greetings!.ShowPriorityDialog(isFromResult: false));
-        this.Listen(Arena.ArenaTierLastWeekResultPanelClosedCallback, reward => greetings!.ShowWeekReward(reward));
+        this.Listen(Arena.StateAnswered, (_, _) => Refresh());
+        this.Listen(Arena.KitsSuggested, OnKitsToBuild);
+        this.Listen(Arena.GuideClosed, isFinished => ArenaGuide.AfterGreeting(this, isFinished));
+        this.Listen(Arena.ResultClosed, isFinished => ArenaGuide.AfterBattle(this, isFinished));
+        this.Listen(Arena.PriorityDialogClosed, () => greetings!.ShowPriorityDialog(isFromResult: false));
+        this.Listen(Arena.WeekResultClosed, reward => greetings!.ShowWeekReward(reward));
         this.Listen(AchievementDataManager.Instance.OnArenaRankRewardPanelClose, () => greetings!.ShowNextBadge());
         this.Listen(AchievementDataManager.Instance.OnAchievementAniPanelClose, () => greetings!.ShowNextBadge());
     }

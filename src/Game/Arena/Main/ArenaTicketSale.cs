@@ -65,8 +65,8 @@ public sealed class ArenaTicketSale : Component
 
     protected override void OnStart()
     {
-        this.Listen(Arena.ArenaTicketCountChange, ShowDot);
-        this.Listen(Arena.AreaResourceDataRefresh, OnBought);
+        this.Listen(Arena.TicketsChanged, ShowDot);
+        this.Listen(Arena.TicketBuyAnswered, OnBought);
     }
 
     private void ShowDot() => ChallengeTimesRedDot.SetActive(

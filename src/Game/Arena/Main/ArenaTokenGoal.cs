@@ -26,7 +26,7 @@ public sealed class ArenaTokenGoal : Component
 
     protected override void OnStart()
     {
-        this.Listen(Arena.ArenaTokenChange, Refresh);
+        this.Listen(Arena.TokensChanged, Refresh);
         this.Listen(PlayerDataManager.Instance.GoodsChanged, goods =>
         {
             if (goods == GoodsType.BattleAreaToken) Refresh();

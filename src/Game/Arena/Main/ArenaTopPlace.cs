@@ -29,8 +29,8 @@ public sealed class ArenaTopPlace : Component
 
     protected override void OnStart()
     {
-        this.Listen(Arena.ArenaLeftLikeNumChanged, ShowLikes);
-        this.Listen(Arena.ArenaRankListCallBack, (_, reply) =>
+        this.Listen(Arena.LikesChanged, ShowLikes);
+        this.Listen(Arena.RanksAnswered, (_, reply) =>
         {
             if (reply?.data?.rankList.Find(player => player.rank == 0) is { } leader) ShowLeader(leader);
         });

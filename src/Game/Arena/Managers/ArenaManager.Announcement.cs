@@ -17,7 +17,7 @@ public sealed partial class ArenaManager
     {
         if (!IsCanShowOpenPanel()) return false;
 
-        ArenaOpenedCallBack.Raise();
+        Opened.Raise();
         Ui.ShowUI(GameState.ArenaOpenPanel, UIGroup.SECOND);
         return true;
     }

@@ -28,7 +28,7 @@ public sealed partial class ArenaManager
     public int TaskProgressNewNum { get; set; } = -1;
 
     public void RequestBuyTicket() => Send<ArenaRequestBuyTicketDataParse, ArenaBuyChallengeCountData>(
-        NetMessageId.ARENA_REQUEST_BYBATTLETICKET_MESSAGE, null, AreaResourceDataRefresh, reply =>
+        NetMessageId.ARENA_REQUEST_BYBATTLETICKET_MESSAGE, null, TicketBuyAnswered, reply =>
         {
             if (reply is { code: 0 or NetWorkErrorCode.USER_REQUEST_REPEAT, data: { } bought }) Apply(bought);
             else if (reply is { code: NetWorkErrorCode.USER_DIAMOND_NOTENOUGH, data: { } counts })
@@ -39,7 +39,7 @@ public sealed partial class ArenaManager
     {
         HadCostTicketBefore = false;
         Send<ArenaRequestMatchDataParse, ArenaMatchData>(
-            NetMessageId.ARENA_MATCH_OPPONENT_MESSAGE, new ArenaMatchRequest(isInGuide, isVip), ArenaMatchOpponentData, reply =>
+            NetMessageId.ARENA_MATCH_OPPONENT_MESSAGE, new ArenaMatchRequest(isInGuide, isVip), MatchAnswered, reply =>
             {
                 if (reply is not { code: 0, data: { } match }) return;
 
@@ -50,7 +50,7 @@ public sealed partial class ArenaManager
     }
 
     public void RequestRefreshOpponentData() => Send<ArenaRequestRefreshOpponentParse, ArenaSwitchOpponentData>(
-        NetMessageId.ARENA_REFRESH_OPPONENT_MESSAGE, null, ArenaRefreshOpponentData, reply =>
+        NetMessageId.ARENA_REFRESH_OPPONENT_MESSAGE, null, OpponentAnswered, reply =>
         {
             if (reply is { code: 0, data: { } change })
                 Take(GetRefreshOpponentConsume(change.switchOpponentTime - 1 - FreeRefreshReplaceOpponent), OpponentCoinScene);
@@ -58,18 +58,18 @@ public sealed partial class ArenaManager
 
     /// <param name="uuid">The same for every attempt to spend the same goods.</param>
     public void RequestUsePackItem(GoodsType useItemId, int useNum, string uuid) => Send<UsePackItemParse, UsePackItemData>(
-        NetMessageId.USE_PACK_ITEM, new UsePackItemRequest((int)useItemId, useNum), UsePackItemCallBack,
+        NetMessageId.USE_PACK_ITEM, new UsePackItemRequest((int)useItemId, useNum), PackItemAnswered,
         _ => { }, new() { AlertOnFailure = false, Uuid = uuid });
 
     public void RequestArenaResultData(bool isGuide) => Send<ArenaRequestArenaResultDataParse, ArenaMatchResultData>(
-        NetMessageId.ARENA_BATTLE_RESULT_MESSAGE, isGuide, ArenaRefreshBattleResultData, reply =>
+        NetMessageId.ARENA_BATTLE_RESULT_MESSAGE, isGuide, ResultAnswered, reply =>
         {
             if (reply is { code: 0, data: { } result }) Apply(result);
         }, new() { DimScreen = true });
 
     /// <summary>Claims the reward for last week's rank.</summary>
     public void RequestArenaResultRewardData() => Send<ArenaRequestResultRewardParse, ArenaWeekRewardResponseData>(
-        NetMessageId.ARENA_RESULT_RESULT_MESSAGE, null, ArenaResultRewardCallBackData,
+        NetMessageId.ARENA_RESULT_RESULT_MESSAGE, null, RewardAnswered,
         reply =>
         {
             if (reply is { code: 0, data: { } reward }) Apply(reward);

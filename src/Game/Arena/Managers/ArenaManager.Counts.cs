@@ -27,7 +27,7 @@ public sealed partial class ArenaManager
         if (GetLeftTicketCount() == count) return;
 
         ArenaKeys.Tickets.Value = count;
-        ArenaTicketCountChange.Raise();
+        TicketsChanged.Raise();
     }
 
     public void ChangeLeftTicketCount(int changeCount) => SetLeftTicketCount(GetLeftTicketCount() + changeCount);
@@ -55,7 +55,7 @@ public sealed partial class ArenaManager
     public void SetLeftLikeCount(int leftTimes)
     {
         likesLeft.Value = leftTimes;
-        ArenaLeftLikeNumChanged.Raise();
+        LikesChanged.Raise();
     }
 
     public bool CanShowLikeRedPoint() => GetArenaState() == ArenaStatus.OPENING && GetLeftLikeCount() > 0;
@@ -68,7 +68,7 @@ public sealed partial class ArenaManager
     public void ChangeCurrentTokens(int changeNum)
     {
         SetCurrentTokens(GetCurrentTokens() + changeNum);
-        ArenaTokenChange.Raise();
+        TokensChanged.Raise();
     }
 
     /// <summary>The tokens left from past seasons.</summary>

@@ -13,17 +13,17 @@ public sealed partial class ArenaManager
 
     /// <summary>Asks for places of the running week, from 0, both ends included.</summary>
     public void RequestArenaRankListData(int start, int end) => Send<ArenaRankDataParse, ArenaRankContentData>(
-        NetMessageId.ARENA_RANKLIST_MESSAGE, new ArenaRankPageRequest(start, end), ArenaRankListCallBack,
+        NetMessageId.ARENA_RANKLIST_MESSAGE, new ArenaRankPageRequest(start, end), RanksAnswered,
         _ => { }, new());
 
     /// <summary>Asks for places of the last week that was counted.</summary>
     public void RequestArenaLastSeasonRankListData(int start, int end) => Send<ArenaLastRankResData, ArenaLastRankData>(
         NetMessageId.ARENA_NEW_LAST_SEASON_RANKLIST_MESSAGE, new ArenaLastRankPageRequest(start, end, ServerArenaId - 1),
-        ArenaLastSeasonRankListCallBack,
+        LastRanksAnswered,
         reply => TakeLikes(reply?.data?.leftLikeNum), new());
 
     public void RequestLike(string userId) => Send<ArenaLikeResData, ArenaLikeData>(
-        NetMessageId.ARENA_LIKE, new ArenaLikeReqData(userId), ArenaLikeResDataAction,
+        NetMessageId.ARENA_LIKE, new ArenaLikeReqData(userId), LikeAnswered,
         reply => TakeLikes(reply?.data?.leftLikeNum),
         Business with { RetryText = TextId.NoNetwork, Scenes = new((int)ThinkingCoinsProductScene.Coins_AreanLike) });
 
@@ -32,7 +32,7 @@ public sealed partial class ArenaManager
         NetMessageId.ARENA_GET_LAST_RANK_REWARD, new object(), null, reply =>
         {
             var isPaid = reply is { code: 0 };
-            ArenaLastRankRewardResDataAction.Raise(isPaid ? RemoteCallBackState.SUCCESS : RemoteCallBackState.FAILED, reply);
+            LastRankRewardAnswered.Raise(isPaid ? RemoteCallBackState.SUCCESS : RemoteCallBackState.FAILED, reply);
         }, Business with
         {
             RetryText = TextId.RequestFailed,
@@ -41,11 +41,11 @@ public sealed partial class ArenaManager
 
     public void RequestSuccessTip(ArenaSuccessTipRequestmData request) =>
         Send<ArenaSuccessTipData, List<ArenaSuccessTipItemData>>(
-            NetMessageId.ARENA_SUCCESS_TIP, request, ArenaSuccessTipAction, _ => { }, new() { AlertWithoutNetwork = true });
+            NetMessageId.ARENA_SUCCESS_TIP, request, AdviceAnswered, _ => { }, new() { AlertWithoutNetwork = true });
 
     /// <summary>Asks for the kits whose models would do better in battle.</summary>
     public void RequestChangeModel() => Send<ArenaChangeModelData, List<int>>(
-        NetMessageId.ARENA_CHANGE_MODEL, new object(), ArenaChangeModeAction, _ => { }, new() { AlertWithoutNetwork = true });
+        NetMessageId.ARENA_CHANGE_MODEL, new object(), KitsSuggested, _ => { }, new() { AlertWithoutNetwork = true });
 
     /// <summary>Opens the rank list, but not while places are being counted.</summary>
     public void ShowRankList()

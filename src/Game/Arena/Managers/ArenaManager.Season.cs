@@ -14,7 +14,7 @@ public sealed partial class ArenaManager
 
     /// <summary>Asks for the state of the season only, in the background.</summary>
     public void RequestBattleAreaState(bool isHideLoading) => Send<ArenaRequestStateParse, ArenaStateData>(
-        NetMessageId.ARENA_STATE_MESSAGE, null, ArenaStateCallBack, Apply,
+        NetMessageId.ARENA_STATE_MESSAGE, null, StateAnswered, Apply,
         new() { ShowLoading = !isHideLoading, AlertOnFailure = false });
 
     /// <summary>Asks for the player's whole season.</summary>
@@ -28,7 +28,7 @@ public sealed partial class ArenaManager
                 {
                     Apply(season);
                     LostReplies.CatchUp();
-                    AreaGlobalDataRefresh.Raise();
+                    DataRefreshed.Raise();
                 }
 
                 onReply?.Invoke(season);

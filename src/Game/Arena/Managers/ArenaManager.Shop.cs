@@ -33,25 +33,25 @@ public sealed partial class ArenaManager
         {
             if (reply is not { code: 0, data: { } shop })
             {
-                ArenaShopListCallBack.Raise(RemoteCallBackState.FAILED, null);
+                ShopAnswered.Raise(RemoteCallBackState.FAILED, null);
                 return;
             }
 
             shopRows.Value = shop.arenaShopList;
             shopWeekEnd.Value = Deadline.In(TimeSpan.FromMilliseconds(shop.leftTimeOfWeek));
             ArenaShopList.ForEach(Remember);
-            ArenaShopListCallBack.Raise(RemoteCallBackState.SUCCESS, reply);
+            ShopAnswered.Raise(RemoteCallBackState.SUCCESS, reply);
         }, new() { AlertOnFailure = false, AlertWithoutNetwork = true });
 
     public void RequestShopExchange(int shopConfigId) => Send<ArenaRequestShopExchangeParse, ArenaShopExchangeData>(
         NetMessageId.ARENA_NEW_SHOP_EXCHANGE_MESSAGE,
         new ArenaRequestShopExchangeReq(shopConfigId, GetIsDownGradeByShopId(shopConfigId) == NoGroup ? 0 : 1),
-        ArenaShopExchangeCallBack, reply => Apply(shopConfigId, reply), Business);
+        ShopExchangeAnswered, reply => Apply(shopConfigId, reply), Business);
 
     /// <summary>Swaps tokens for as many of past seasons.</summary>
     public void RequestTokenExchangeToken2(int number) => Send<ArenaRequestTokenExchangeToken2Parse, TokenExchangeToken2Res>(
         NetMessageId.ARENA_TOKEN_EXCHANGE_TOKEN2_MESSAGE, new ArenaTokenExchangeToken2Req(number),
-        ArenaTokenExchangeToken2CallBack, reply =>
+        TokenExchangeAnswered, reply =>
         {
             if (reply is { code: 0 }) AnnounceTokens();
         }, Business);
@@ -112,7 +112,7 @@ public sealed partial class ArenaManager
 
         ArenaShopList[index] = changed;
         Remember(changed);
-        OnArenaShopListDataUpdateEvent.Raise(changed);
+        ShopItemChanged.Raise(changed);
     }
 
     /// <summary>The newest group of rows whose rank was lowered; -1 for none.</summary>

@@ -21,11 +21,11 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
 
     protected override void OnCreated()
     {
-        this.Listen(Arena.ArenaLastSeasonRankListCallBack, OnPage);
-        this.Listen(Arena.ArenaLikeResDataAction, OnLiked);
+        this.Listen(Arena.LastRanksAnswered, OnPage);
+        this.Listen(Arena.LikeAnswered, OnLiked);
     }
 
-    protected override void OnDestroyed() => Arena.ArenaRankLastSeasonListPanelClosed.Raise();
+    protected override void OnDestroyed() => Arena.LastRanksClosed.Raise();
 
     protected override void Request(int start, int end) => Arena.RequestArenaLastSeasonRankListData(start, end);
 

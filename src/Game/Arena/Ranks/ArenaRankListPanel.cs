@@ -12,9 +12,9 @@ public sealed class ArenaRankListPanel : ArenaRankPage
 
     protected override void OnCreated()
     {
-        this.Listen(Arena.ArenaRankListCallBack, OnPage);
-        this.Listen(Arena.ArenaLeftLikeNumChanged, RefreshDot);
-        this.Listen(Arena.ArenaRankLastSeasonListPanelClosed, () => ShowFigures(true));
+        this.Listen(Arena.RanksAnswered, OnPage);
+        this.Listen(Arena.LikesChanged, RefreshDot);
+        this.Listen(Arena.LastRanksClosed, () => ShowFigures(true));
         this.Listen(LanguageManager.LanguageChanged, RefreshTitle);
         LastWeekBtn.SetActive(false);
         RefreshTitle();

@@ -36,7 +36,7 @@ public sealed class ArenaRankRewardPanel : DataPanelBase
     {
     }
 
-    protected override void OnCreated() => this.Listen(Arena.ArenaLastRankRewardResDataAction, OnClaimed);
+    protected override void OnCreated() => this.Listen(Arena.LastRankRewardAnswered, OnClaimed);
 
     protected override void OnDestroyed() => AchievementDataManager.Instance.OnArenaRankRewardPanelClose.Raise();
 

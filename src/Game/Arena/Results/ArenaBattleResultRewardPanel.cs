@@ -80,6 +80,6 @@ public sealed class ArenaBattleResultRewardPanel : DataPanelBase
         if (reward is null) return;
 
         var team = reward.Data is { addToken: < 1 } ? -1 : reward.GoodsTeamId;
-        ArenaManager.Instance.ArenaBattleResultRewardPanelClosed.Raise(reward with { GoodsTeamId = team });
+        ArenaManager.Instance.RewardClosed.Raise(reward with { GoodsTeamId = team });
     }
 }

@@ -37,7 +37,7 @@ public sealed class ArenaBattleTierUpRewardPanel : DataPanelBase
     private void OnClickConfirm()
     {
         HomeUi.Close(GameState.ArenaBattleTierUpRewardPanel);
-        ArenaManager.Instance.ArenaBattleResultRewardPanelClosed.Raise(
+        ArenaManager.Instance.RewardClosed.Raise(
             new BattleResultRewardData(team, null, GameState.ArenaBattleTierUpRewardPanel, -1, -1, -1, -1));
     }
 }

@@ -127,6 +127,6 @@ public sealed class ArenaResultPanel : DataPanelBase
 
         Ui.ShowUI(GameState.ExplorePanel);
         Ui.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, season);
-        Arena.ArenaBattleResultPanelClosed.Raise(!ArenaGuide.IsRunning);
+        Arena.ResultClosed.Raise(!ArenaGuide.IsRunning);
     }
 }

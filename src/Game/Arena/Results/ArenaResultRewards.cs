@@ -44,7 +44,7 @@ public sealed class ArenaResultRewards : Component
     }
 
     protected override void OnStart() =>
-        this.Listen(Arena.ArenaBattleResultRewardPanelClosed, Fly);
+        this.Listen(Arena.RewardClosed, Fly);
 
     private void ShowReward()
     {

@@ -18,7 +18,7 @@ public sealed class ArenaSuccessTipPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(Arena.ArenaSuccessTipAction, OnAnswer);
+        this.Listen(Arena.AdviceAnswered, OnAnswer);
         RequestData();
     }
 

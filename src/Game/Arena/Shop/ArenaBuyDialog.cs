@@ -46,8 +46,8 @@ public abstract class ArenaBuyDialog : DataPanelBase
 
     protected override void OnCreated()
     {
-        this.Listen(Arena.ArenaShopExchangeCallBack, OnExchange);
-        this.Listen(Arena.ArenaTokenExchangeToken2CallBack, OnSwap);
+        this.Listen(Arena.ShopExchangeAnswered, OnExchange);
+        this.Listen(Arena.TokenExchangeAnswered, OnSwap);
     }
 
     protected void ShowTerms(int tier, GoodsItemData? price)

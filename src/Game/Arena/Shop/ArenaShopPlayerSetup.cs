@@ -31,7 +31,7 @@ public sealed class ArenaShopPlayerSetup : IPlayerSetup
     private static ArenaShopItemDataParam RowOf(int id)
     {
         ArenaBattlePlayerSetup.LoadSeason();
-        ArenaBattlePlayerSetup.Ask(Arena.ArenaShopListCallBack, Arena.RequestArenaShopList);
+        ArenaBattlePlayerSetup.Ask(Arena.ShopAnswered, Arena.RequestArenaShopList);
         return new(Arena.GetArenaShopItemDataById(id));
     }
 

@@ -58,7 +58,7 @@ public sealed class ArenaStoreBuyConfirmDialogPanel : ArenaBuyDialog
         if (Goods == GoodsType.DailyGacha_Ticket)
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.system_gacha_ticket, TicketsFromArena, row.itemNum);
         OfferUi.Fly([new(Goods, IsPiece || Goods == GoodsType.DailyGachaTimeTicket ? 1 : ManyIcons)]);
-        Arena.OnArenaShopExchangeSuccessAction.Raise();
+        Arena.Exchanged.Raise();
     }
 
     private void ShowCharacter(CharacterData? character)

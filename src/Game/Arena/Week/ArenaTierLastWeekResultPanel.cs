@@ -37,7 +37,7 @@ public sealed class ArenaTierLastWeekResultPanel : DataPanelBase
     }
 
     protected override void OnStart() =>
-        this.Listen(Arena.ArenaResultRewardCallBackData, OnClaimed);
+        this.Listen(Arena.RewardAnswered, OnClaimed);
 
     private void OnClickConfirm()
     {
@@ -50,8 +50,8 @@ public sealed class ArenaTierLastWeekResultPanel : DataPanelBase
     /// <summary>Whatever the answer, the next greeting follows.</summary>
     private void OnClaimed(RemoteCallBackState state, ArenaRequestResultRewardParse? reply)
     {
-        if (reply is { code: 0, data: { } reward }) Arena.ArenaTierLastWeekResultPanelClosedCallback.Raise(reward);
+        if (reply is { code: 0, data: { } reward }) Arena.WeekResultClosed.Raise(reward);
         HomeUi.Close(GameState.ArenaTierLastWeekResultPanel);
-        Arena.ArenaPriorityDialogCloseEvent.Raise();
+        Arena.PriorityDialogClosed.Raise();
     }
 }

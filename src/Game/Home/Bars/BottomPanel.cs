@@ -179,6 +179,6 @@ public sealed class BottomPanel : Component
         });
         this.Listen(TowerDataManager.Instance.OnGotoExploreAction, OnClickExplore);
         this.Listen(TowerDataManager.Instance.OnRefreshEntranceAction, RefreshExploreRedPoint);
-        this.Listen(ArenaManager.Instance.ArenaTicketCountChange, RefreshExploreRedPoint);
+        this.Listen(ArenaManager.Instance.TicketsChanged, RefreshExploreRedPoint);
     }
 }

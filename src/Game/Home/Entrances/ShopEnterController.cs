@@ -20,6 +20,6 @@ public sealed class ShopEnterController : FeatureEntrance
     protected override void OnCreated()
     {
         base.OnCreated();
-        this.Listen(ArenaManager.Instance.ArenaOpenedCallBack, OnRefresh);
+        this.Listen(ArenaManager.Instance.Opened, OnRefresh);
     }
 }

@@ -90,9 +90,9 @@ public sealed class ExplorePanel : Component
     {
         this.Listen(MysteryManager.Instance.RedPointChanged, RefreshMysteryRedPoint);
         this.Listen(CivilizationTreeManager.Instance.RedPointChanged, RefreshCivilizationTreeLockState);
-        this.Listen(ArenaManager.Instance.AreaGlobalDataRefresh, RefreshArenaLockState);
-        this.Listen(ArenaManager.Instance.ArenaTicketCountChange, RefreshArenaRedPoint);
-        this.Listen(ArenaManager.Instance.ArenaOpenedCallBack, RefreshArenaLockState);
+        this.Listen(ArenaManager.Instance.DataRefreshed, RefreshArenaLockState);
+        this.Listen(ArenaManager.Instance.TicketsChanged, RefreshArenaRedPoint);
+        this.Listen(ArenaManager.Instance.Opened, RefreshArenaLockState);
         this.Listen(Towers.OnRefreshEntranceAction, RefreshTowerInfo);
         this.Listen(LanguageManager.LanguageChanged, RefreshPlaces);
         RefreshPlaces();

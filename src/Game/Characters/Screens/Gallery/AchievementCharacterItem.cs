@@ -80,7 +80,7 @@ public sealed class AchievementCharacterItem : Component
         this.Listen(characters.CharacterUnlockStateChange, CharacterUnlockStateChange);
         this.Listen(characters.CharacterInfoRewardStateChange, OnChanged);
         this.Listen(CharacterStarLevelManager.OnLevelOrStarChangeAction, OnChanged);
-        this.Listen(ArenaManager.Instance.OnArenaShopExchangeSuccessAction, RefreshCharacterInfo);
+        this.Listen(ArenaManager.Instance.Exchanged, RefreshCharacterInfo);
     }
 
     private void OnChanged(int id)

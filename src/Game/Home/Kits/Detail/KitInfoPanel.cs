@@ -96,8 +96,8 @@ public sealed class KitInfoPanel : Component, IShowsLevels, IReopens
 
     private void Subscribe()
     {
-        this.Listen(Arena.ArenaShopListCallBack, (_, _) => Levels.RefreshKitLevelStatue(Kit));
-        this.Listen(Arena.AreaGlobalDataRefresh, () => TopItems.RefreshTopItems(Kit));
+        this.Listen(Arena.ShopAnswered, (_, _) => Levels.RefreshKitLevelStatue(Kit));
+        this.Listen(Arena.DataRefreshed, () => TopItems.RefreshTopItems(Kit));
         this.Listen(LanguageManager.LanguageChanged, RefreshKitInfo);
         this.Listen(Player.OnLevelUnlock, _ => RefreshKitInfo());
         this.Listen(CumulateRechargeManager.Instance.CumulateRechargePanelClosedAction, _ => RefreshKitInfo());

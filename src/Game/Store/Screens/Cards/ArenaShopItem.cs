@@ -53,7 +53,7 @@ public sealed class ArenaShopItem : ShopCard
     protected override void OnCreated()
     {
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefreshBuyTimesInfo());
-        this.Listen(Arena.OnArenaShopListDataUpdateEvent, row =>
+        this.Listen(Arena.ShopItemChanged, row =>
         {
             if (row.id == param.ArenaShopItemData?.id) Init(param with { ArenaShopItemData = row });
         });

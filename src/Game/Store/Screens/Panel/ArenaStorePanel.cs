@@ -20,7 +20,7 @@ public sealed class ArenaStorePanel : Component
 
     protected override void OnCreated()
     {
-        this.Listen(Arena.ArenaShopListCallBack, (state, _) => OnList(state));
+        this.Listen(Arena.ShopAnswered, (state, _) => OnList(state));
         this.Listen(UIManager.OnUIHideChanged, (_, closed) =>
         {
             if (closed is GameState.KitInfoPanel or GameState.ArenaLastSeasonsStorePanel) ShowAdBanner();

@@ -67,7 +67,7 @@ public sealed class StoreTopInfoUI : Component
         GoldParent.FindDeep("AddBtn")!.SetActive(IsPaymentEnabled);
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => Refresh());
         this.Listen(UIManager.Instance.GoodsArrived, PlayAssetAnimation);
-        this.Listen(ArenaManager.Instance.AreaGlobalDataRefresh, Refresh);
+        this.Listen(ArenaManager.Instance.DataRefreshed, Refresh);
     }
 
     private void RefreshArena(ArenaManager arena)
