@@ -13,6 +13,10 @@ public sealed class ChallengeStarTaskPanel : DataPanelBase
 
     public ChallengeStarTaskItem Item = null!;
     public Text LeftTimeText = null!;
+    public Text TodayText = null!;
+
+    private static string LeftToday =>
+        Texts.Get(TextId.TimeLeftToday) + U2TimeUtils.Amount(ChallengeStarManager.Instance.GetTodayLeftTime());
 
     public override void Init(object? data)
     {
@@ -20,6 +24,7 @@ public sealed class ChallengeStarTaskPanel : DataPanelBase
 
         var tasks = list.starChallengeDayTask.OrderBy(task => Array.IndexOf(order, task.status)).ThenBy(task => task.id);
         Item.ShowCopies(tasks, (row, task) => row.Show(task, this));
+        TodayText.Text = LeftToday;
         Countdown.Show(LeftTimeText, Deadline.In(TimeSpan.FromSeconds(list.zeroLeftTime)),
             seconds => seconds > 0 ? $"{Texts.Get(TextId.NewTasksIn)} {U2TimeUtils.CommonTimeFormat(seconds)}" : "", AskAgain);
     }
@@ -42,8 +47,7 @@ public sealed class ChallengeStarTaskPanel : DataPanelBase
     private static void ShowGain()
     {
         HomeUi.PlaySound("reward");
-        var left = ChallengeStarManager.Instance.GetTodayLeftTime();
-        UIManager.Instance.ShowToast(Texts.Get(TextId.TimeLeftToday) + U2TimeUtils.Amount(left));
+        UIManager.Instance.ShowToast(LeftToday);
     }
 
     private void AskAgain() => ChallengeStarManager.Instance.RequestTaskList(reply =>
