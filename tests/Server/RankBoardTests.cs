@@ -50,6 +50,23 @@ public sealed class RankBoardTests : ServerTest
     }
 
     [Fact]
+    public async Task AStartWithAClockThatWasAheadIsNoLeadAndCostsNoPlace()
+    {
+        var (ada, bob) = (await LogIn(), await LogIn("the device of the second player"));
+        await Call<object>(ada, RankPaths.Enter);
+        Clock.Now += TimeSpan.FromDays(56);
+        await Report(bob, 1);
+        Clock.Now -= TimeSpan.FromDays(56);
+        await Report(ada, Levels);
+        Clock.Now += TimeSpan.FromHours(1);
+        await Report(bob, Levels);
+
+        Assert.Equal(["0", "3600000"], (await Rows(ada)).data!.rankList.Select(row => row.useTime));
+        Clock.Now += TimeSpan.FromDays(14);
+        Assert.Equal(1, (await Call<MyRankGetResult>(bob, RankPaths.OwnPlace)).data!.myRank);
+    }
+
+    [Fact]
     public async Task ResidentsFinishAfterDaysAndTheFirstIsToldAsTheLeader()
     {
         Write("rules/Residents.json", """{ "residents": [{ "name": "Pip", "progress": 0 }, { "name": "Mei" }, { "name": "Omar" }] }""");

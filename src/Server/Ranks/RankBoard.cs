@@ -30,7 +30,7 @@ internal sealed record RankBoard(int Id, ActivityOpenStateType Activity, ActRank
     /// <summary>The list as a player sees it, whose rivals have started together with the player.</summary>
     public RankList Open(Player player)
     {
-        var (levels, start) = (LevelsOf(player), BoardEntry.Of(player, this).Start);
+        var (levels, start) = (LevelsOf(player), player.Past(BoardEntry.Of(player, this).Start));
         var played = start == 0 ? 0 : player.Now.ToUnixTimeMilliseconds() - start;
         return new RankList(player, $"board/{Id}", period: 0, resident => ResultOf(resident, levels, played));
     }

@@ -35,11 +35,11 @@ internal sealed class RankBoardMessages : IMessages
         {
             if (entry.Steps == 0) entry.FirstStep = now;
             (entry.Steps, entry.LastStep) = (reached, now);
-            board.Open(player).Enter(new(player.UserId, reached, now - entry.Start));
+            board.Open(player).Enter(new(player.UserId, reached, now - player.Past(entry.Start)));
         }
 
         entry.Keep(player, board);
-        return new OnInitToServerResult(Text(entry.Start));
+        return new OnInitToServerResult(Text(player.Past(entry.Start)));
     }
 
     private static Reply<GetDataFromServerRankList> ReadRows(Player player)
@@ -64,7 +64,7 @@ internal sealed class RankBoardMessages : IMessages
         var round = Calendar.RoundOf(player, board.Activity);
         if (round.IsRunning) round = Calendar.RoundAt(player, board.Activity, round.Start.AddTicks(-1));
         var entry = BoardEntry.Of(player, board);
-        if (entry.Steps == 0 || entry.FirstStep >= round.End.ToUnixTimeMilliseconds()) return Closed;
+        if (entry.Steps == 0 || player.Past(entry.FirstStep) >= round.End.ToUnixTimeMilliseconds()) return Closed;
 
         var place = new MyRankGetResult();
         Describe(player, board, board.Open(player), place);
@@ -94,8 +94,8 @@ internal sealed class RankBoardMessages : IMessages
         var entry = BoardEntry.Of(player, board);
         result.myRank = entry.Start == 0 ? MyRankGetResult.Unknown : list.PlaceOf(player.UserId) - 1;
         result.allusers = list.Results.Count;
-        result.startTime = Text(entry.Start);
-        result.useTime = Text(Math.Max(0, entry.LastStep - entry.Start));
+        result.startTime = Text(player.Past(entry.Start));
+        result.useTime = Text(Math.Max(0, player.Past(entry.LastStep) - player.Past(entry.Start)));
     }
 
     private static RankListRow Row(RankList list, int place, RankResult result)

@@ -41,7 +41,10 @@ internal class Visitor
     /// <summary>A stored moment of the past. One of a clock that was ahead counts as the moment at which it was set back.</summary>
     public DateTimeOffset Past(DateTimeOffset stored) => stored <= Now ? stored : SetBack;
 
-    /// <summary>The stored end of something that lasts so long. One that began ahead counts like <see cref="Past"/>.</summary>
+    /// <summary>The same for a moment in milliseconds since 1970.</summary>
+    public long Past(long stored) => Past(DateTimeOffset.FromUnixTimeMilliseconds(stored)).ToUnixTimeMilliseconds();
+
+    /// <summary>The stored end of something that lasts so long. One that began ahead began when the clock was set back.</summary>
     public DateTimeOffset End(DateTimeOffset stored, TimeSpan length) => stored - Now > length ? SetBack + length : stored;
 
     /// <summary>A value of the request's address; empty when it is not there.</summary>

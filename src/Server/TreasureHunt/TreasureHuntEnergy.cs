@@ -11,7 +11,7 @@ internal sealed class TreasureHuntEnergy(Player player, TreasureHuntState state,
 
     private long Span => (long)TimeSpan.FromHours(rules.HoursPerEnergy).TotalMilliseconds;
 
-    private long Since => player.Past(DateTimeOffset.FromUnixTimeMilliseconds(state.EnergySince)).ToUnixTimeMilliseconds();
+    private long Since => player.Past(state.EnergySince);
 
     private long Now => player.Now.ToUnixTimeMilliseconds();
 
