@@ -78,6 +78,17 @@ public sealed class LedgerTests : IDisposable
     }
 
     [Fact]
+    public void ARefusedSpendLeavesNoOldCountAlsoWhenTheServerHasNothingLeft()
+    {
+        Spend(100, GoodsType.Diamond);
+        game.App.RunUntilIdle();
+        Player.SetGoods(GoodsType.Diamond, 50);
+        Spend(40, GoodsType.Diamond);
+        Answer(TextId.GoodsTooFewDiamonds, yes: true);
+        Assert.Equal(0, Player.GetGoods(GoodsType.Diamond));
+    }
+
+    [Fact]
     public void EachOfTwoFailedSpendsAsksAndAnswersForItself()
     {
         Spend(9000);

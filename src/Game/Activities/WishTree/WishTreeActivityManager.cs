@@ -51,7 +51,7 @@ public sealed class WishTreeActivityManager : CalendarActivity<WishTreeActivityM
     }
 
     /// <summary>Days of the calendar since the first tree was unlocked.</summary>
-    public int GetJoinDaysFromFirst() => firstJoin.Value is { } first ? (TimeManager.Now.Date - first.Date).Days : 0;
+    public int GetJoinDaysFromFirst() => firstJoin.Last(TimeManager.Now) is { } first ? (TimeManager.Now.Date - first.Date).Days : 0;
 
     /// <summary>Spends the draw of today and unlocks the tree that it finds, which may be one that is open already.</summary>
     /// <returns>Null when there is nothing to draw.</returns>
