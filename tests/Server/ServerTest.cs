@@ -25,7 +25,7 @@ public abstract class ServerTest : IDisposable
     /// <summary>Where requests go instead, when a test runs a server of its own.</summary>
     protected Uri? OtherAddress { get; set; }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Http.Dispose();
         server?.Dispose();

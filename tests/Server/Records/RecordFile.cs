@@ -11,17 +11,35 @@ namespace Brenvale.Tests.Records;
 /// <param name="explain">Adds words in ‹› for the reader, which no comparison minds.</param>
 internal sealed partial class RecordFile(string file, Func<string, string>? explain = null)
 {
-    private const string Arrow = " → ";
+    private const string Arrow = " → ", Indent = "\n  ";
     private const int MostShown = 60;
 
-    private readonly string path = Path.Combine(AppContext.BaseDirectory, "../../../../tests", file);
+    private readonly string path = PathOf(file);
 
     /// <summary>Whether records are to be written instead of compared.</summary>
     public static bool IsWriting => Environment.GetEnvironmentVariable("WriteRecords") == "true";
 
+    /// <param name="file">As for a record.</param>
+    public static string PathOf(string file) => Path.Combine(AppContext.BaseDirectory, "../../../../tests", file);
+
+    /// <summary>The name of what belongs to a case. Its line stands below that of the case.</summary>
+    public static string Below(string name, string part) => name + Indent + part;
+
     /// <summary>The recorded outcomes by case.</summary>
-    public Dictionary<string, string> Read() => !File.Exists(path) ? [] : File.ReadLines(path)
-        .Select(line => Explanation().Replace(line, "").Split(Arrow, 2)).ToDictionary(parts => parts[0], parts => parts[1]);
+    public Dictionary<string, string> Read()
+    {
+        var record = new Dictionary<string, string>();
+        var above = "";
+        foreach (var line in File.Exists(path) ? File.ReadLines(path) : [])
+        {
+            var parts = Explanation().Replace(line, "").Split(Arrow, 2);
+            var isBelow = line.StartsWith(Indent[1..], StringComparison.Ordinal);
+            if (!isBelow) above = parts[0];
+            record[isBelow ? $"{above}\n{parts[0]}" : parts[0]] = parts[1];
+        }
+
+        return record;
+    }
 
     /// <summary>Writes the record from several runs that begin differently: what changes between them is left open.</summary>
     public void Write(params IReadOnlyList<IReadOnlyDictionary<string, string>> runs)
@@ -29,7 +47,8 @@ internal sealed partial class RecordFile(string file, Func<string, string>? expl
         var kept = runs[0].ToDictionary();
         foreach (var run in runs.Skip(1)) Steadiness.KeepSteady(kept, run);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllLines(path, kept.Keys.Order(StringComparer.Ordinal).Select(name => Line(name, kept[name])));
+        var names = kept.Keys.Order(StringComparer.Ordinal);
+        File.WriteAllLines(path, names.Select(name => Line(name[(name.IndexOf('\n') + 1)..], kept[name])));
     }
 
     /// <summary>Fails with the lines in which records and game differ.</summary>

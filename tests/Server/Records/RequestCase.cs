@@ -3,11 +3,17 @@ using System.Globalization;
 namespace Brenvale.Server.Tests.Records;
 
 /// <summary>A request as a record names it: "gacha/buyItem {"id":2} after gacha/hunchItem {"type":1} on day 12".</summary>
-/// <param name="Before">What the player has sent just before, or empty.</param>
+/// <param name="Before">What the player has sent before, the latest first, or empty.</param>
 /// <param name="Day">The days since the start of many events.</param>
 internal sealed record RequestCase(string Path, string Json, string Before, int Day)
 {
     private const string After = " after ", OnDay = " on day ";
+
+    /// <summary>What the player has sent before, in its order.</summary>
+    public IEnumerable<RequestCase> Earlier =>
+        Before == "" ? [] : Before.Split(After).Reverse().Select(text => Parse(text) with { Day = Day });
+
+    public string Route => RequestRoutes.RouteOf(Path);
 
     public static RequestCase Parse(string text)
     {
@@ -17,8 +23,8 @@ internal sealed record RequestCase(string Path, string Json, string Before, int 
         return new(path, "{" + json, before, day == "" ? 0 : int.Parse(day, CultureInfo.InvariantCulture));
     }
 
-    /// <summary>The earlier request as a case of its own; null without one.</summary>
-    public RequestCase? First() => Before == "" ? null : Parse(Before);
+    public RequestCase AfterAll(IEnumerable<RequestCase> earlier) =>
+        this with { Before = string.Join(After, earlier.Reverse().Select(request => $"{request.Path} {request.Json}")) };
 
     public override string ToString() => $"{Path} {Json}{(Before == "" ? "" : After + Before)}{(Day == 0 ? "" : $"{OnDay}{Day}")}";
 

@@ -1,65 +1,89 @@
+using System.Collections.Concurrent;
 using Brenvale.Tests.Records;
 
 namespace Brenvale.Server.Tests.Records;
 
-/// <summary>What every message pays and takes, and what it answers, the first and the second time.</summary>
-public sealed class RequestRecordTests : DrawTest
+/// <summary>
+/// What every message takes, gives, answers and changes, how often and when again, and with too little to pay.
+/// </summary>
+public sealed class RequestRecordTests
 {
-    private const int RunsToWrite = 3, MinutesBetweenRuns = 7;
+    private const int RunsToWrite = 3, MostOfEach = 6, CasesAtOnce = 100, DayOfMostEvents = 12;
 
     /// <summary>Each meets other events.</summary>
     private static readonly int[] days = [0, 5, 12, 19, 26, 33, 47];
     private readonly RecordFile file = new("Server/Records/Requests.txt");
-    private readonly DateTimeOffset start;
-
-    public RequestRecordTests() => start = Clock.Now;
 
     [Fact]
     public async Task ARequestDoesWhatTheRecordSays()
     {
+        var cases = file.Read().Keys.Where(name => !name.Contains('\n')).Select(RequestCase.Parse).ToList();
         if (!RecordFile.IsWriting)
         {
-            RecordFile.Compare((file, await Play([.. file.Read().Keys.Select(RequestCase.Parse)], 0)));
+            RecordFile.Compare((file, await Play(cases, 0)));
             return;
         }
 
-        var cases = await Search();
-        var runs = new List<Dictionary<string, string>>();
+        cases.AddRange(await Search(Missing(cases)));
+        var runs = new List<ConcurrentDictionary<string, string>>();
         for (var run = 0; run < RunsToWrite; run++) runs.Add(await Play(cases, run));
         file.Write([.. runs]);
     }
 
-    private async Task<List<RequestCase>> Search()
+    [Fact]
+    public async Task AfterARestartAllPagesTellTheSame()
     {
-        RequestSearch? search = null;
-        await EachDay(days, 0, async (walk, day) => await (search ??= new(walk)).SearchDay(day));
-        return [.. search!.Cases];
+        var cases = file.Read().Keys.Where(name => !name.Contains('\n')).Select(RequestCase.Parse).ToList();
+        using var walk = await RequestWalk.Begin(DayOfMostEvents, 0);
+        var pages = await StatePages.Choose(walk, cases);
+        walk.Return();
+        foreach (var request in cases.Where(request => request.Before == "")) await walk.Send(request);
+        var before = await pages.Read();
+        walk.Restart();
+        Assert.Equal("", pages.Compare(before, await pages.Read(), []));
     }
 
-    private async Task<Dictionary<string, string>> Play(List<RequestCase> cases, int run)
+    private static HashSet<string> Missing(List<RequestCase> cases) =>
+        [.. RequestRoutes.Paths.Except(cases.Select(request => request.Route))];
+
+    /// <summary>Takes what an earlier day has not shown already.</summary>
+    private static async Task<List<RequestCase>> Search(HashSet<string> wanted)
     {
-        var seen = new Dictionary<string, string>();
-        await EachDay(cases.Select(request => request.Day), run, async (walk, day) =>
+        if (wanted.Count == 0) return [];
+
+        var found = new ConcurrentDictionary<int, List<FoundRequest>>();
+        await Parallel.ForEachAsync(days, async (day, _) =>
         {
-            foreach (var request in cases.Where(request => request.Day == day)) seen[$"{request}"] = (await walk.Play(request)).Text;
+            using var walk = await RequestWalk.Begin(day, 0);
+            found[day] = [.. await new RequestSearch(walk, day, wanted).Search()];
         });
-        var tried = cases.ConvertAll(request => request.Path).ToHashSet();
-        foreach (var path in RequestWalk.Paths.Where(path => !tried.Contains(path))) seen[path] = "is not in the record";
-        return seen;
+
+        var chosen = new List<FoundRequest>();
+        foreach (var item in days.SelectMany(day => found[day]).OrderBy(item => item.Steps))
+        {
+            var others = chosen.FindAll(other => other.Request.Route == item.Request.Route);
+            var isNew = others.Count == 0 || (item.Outcome.IsOk && others.Count < MostOfEach && !others.Exists(item.IsLike));
+            if (isNew) chosen.Add(item);
+        }
+
+        return chosen.ConvertAll(item => item.Request);
     }
 
-    /// <summary>A new server for each run, with other draws and a somewhat later clock.</summary>
-    private async Task EachDay(IEnumerable<int> days, int run, Func<RequestWalk, int, Task> play)
+    private static async Task<ConcurrentDictionary<string, string>> Play(List<RequestCase> cases, int run)
     {
-        Restart();
-        if (Directory.Exists(Path.Combine(Folder, "data"))) Directory.Delete(Path.Combine(Folder, "data"), recursive: true);
-        Clock.Now = start.AddMinutes(run * MinutesBetweenRuns);
-        using var walk = new RequestWalk(await LogIn(), Folder, Server, run + 1);
-        foreach (var day in days.Distinct().Order())
+        var seen = new ConcurrentDictionary<string, string>();
+        await Parallel.ForEachAsync(cases.GroupBy(request => request.Day).SelectMany(day => day.Chunk(CasesAtOnce)), async (some, _) =>
         {
-            Clock.Now = start.AddDays(day).AddMinutes(run * MinutesBetweenRuns);
-            await walk.BeginDay();
-            await play(walk, day);
-        }
+            using var walk = await RequestWalk.Begin(some[0].Day, run);
+            var record = new RequestRecord(walk, await StatePages.Choose(walk, cases));
+            foreach (var request in some)
+            {
+                foreach (var (rule, text) in await record.Of(request))
+                    seen[rule == "" ? $"{request}" : RecordFile.Below($"{request}", rule)] = text;
+            }
+        });
+
+        foreach (var path in Missing(cases)) seen[path] = "is not in the record";
+        return seen;
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 using System.Text;
 using Brenvale.Game.Enums;
@@ -6,70 +7,160 @@ using static Brenvale.Protocol.NetMessageId;
 
 namespace Brenvale.Server.Tests.Records;
 
-/// <summary>Sends requests, each to the same player, who has much of everything.</summary>
-/// <param name="folder">That of the server.</param>
-/// <param name="server">The running server.</param>
-/// <param name="seed">With which it draws for each request anew, so that none depends on the others.</param>
-internal sealed class RequestWalk(TestPlayer player, string folder, GameServer server, int seed) : IDisposable
+/// <summary>A server of its own on some day, and a player who has much of everything. Each request meets both as they were.</summary>
+internal sealed class RequestWalk : DrawTest
 {
-    private const int Acts = 25, Plenty = 1000;
-    private readonly MessageWalk walk = new(folder);
-    private ServerBackup? backup;
+    /// <summary>A step that lets so many hours pass and logs in again.</summary>
+    public const string Pause = "pause";
 
-    public static IEnumerable<string> Paths =>
-        MessageWalk.Messages.Select(message => NetMessagePaths.Of(message).Trim(' ', '/')).Order(StringComparer.Ordinal);
+    private const int Acts = 25, Plenty = 10_000, MinutesBetweenRuns = 7, MostDraws = 1000;
 
-    public void Dispose()
+    /// <summary>Two cities that are complete, and enough models for what opens by them.</summary>
+    private static readonly Dictionary<string, string> save = new()
     {
-        backup?.Dispose();
-        walk.Dispose();
+        ["cityAchieveBase_1001"] = "7,21,52,1,53,2,54,55,56",
+        ["cityAchieveBase_1002"] = "9,6,5,40,41,42,44,8",
+        ["levelCompleteStr"] = "60",
+        ["cityCompleteStr"] = "2",
+    };
+
+    private readonly int run;
+    private int draws;
+    private object desk;
+    private readonly DateTimeOffset now;
+    private TestPlayer player = null!;
+    private MessageWalk walk = null!;
+    private UndoLog log = null!;
+
+    /// <param name="run">Each draws otherwise, and somewhat later.</param>
+    private RequestWalk(int day, int run)
+    {
+        (this.run, now) = (run, Clock.Now.AddDays(day).AddMinutes(run * MinutesBetweenRuns));
+        desk = FindDesk();
     }
 
-    /// <summary>Opens all pages of the day, does what tasks ask for, and remembers the player as they are then.</summary>
-    public async Task BeginDay()
+    /// <summary>How many rows the server has changed since <see cref="Return"/>.</summary>
+    public int Stored => log.Count;
+
+    /// <summary>Opens all pages of a day and does what tasks ask for.</summary>
+    public static async Task<RequestWalk> Begin(int day, int run)
     {
+        var walk = new RequestWalk(day, run);
+        await walk.Begin();
+        return walk;
+    }
+
+    /// <summary>Brings player, server, time and chance back to how each request meets them.</summary>
+    public void Return()
+    {
+        log.Undo();
+        draws = 0;
+        if (Clock.Now == now) return;
+
+        Clock.Now = now;
+        log.Run($"UPDATE clock SET latest = {now.ToUnixTimeMilliseconds()}, set_back = 0");
+        Set("clock", new ClockRecord((Database)Get("data"), Clock));
+    }
+
+    public override void Dispose()
+    {
+        log.Dispose();
+        walk.Dispose();
+        base.Dispose();
+    }
+
+    /// <summary>Sends what the player has sent before a request.</summary>
+    public async Task Prepare(RequestCase request, params RequestCase[] first)
+    {
+        Return();
+        foreach (var earlier in first) await Send(earlier);
+        foreach (var earlier in request.Earlier) await Send(earlier);
+    }
+
+    public async Task<RequestOutcome> Send(RequestCase request)
+    {
+        if (request.Path == Pause)
+        {
+            await Wait(int.Parse(request.Json.Split(':', '}')[1], CultureInfo.InvariantCulture));
+            return new(0, [], [], null);
+        }
+
+        Draw();
+        var before = walk.GoodsOf(player);
+        var reply = await Post(request);
+        var after = walk.GoodsOf(player);
+        var changed = after.Keys.Union(before.Keys).Where(type => after.GetValueOrDefault(type) != before.GetValueOrDefault(type)).ToList();
+        return new(
+            reply.code,
+            new(changed.ToDictionary(type => (GoodsType)type, type => after.GetValueOrDefault(type) - before.GetValueOrDefault(type))),
+            [.. changed.Select(type => $"{before.GetValueOrDefault(type)}→{after.GetValueOrDefault(type)}")],
+            reply.data);
+    }
+
+    /// <summary>Lets so many hours pass, and logs in again.</summary>
+    public async Task Wait(int hours)
+    {
+        Clock.Now += TimeSpan.FromHours(hours);
         await MessageWalk.Visit(player);
-        foreach (var message in MessageWalk.Messages) await walk.Send(player, message, "{}");
+    }
+
+    /// <summary>Asks for a page without a trace.</summary>
+    public async Task<object?> Ask(RequestCase request)
+    {
+        var stored = log.Count;
+        Set("random", new Random(run));
+        var reply = await Post(request);
+        if (log.Count > stored) log.Undo(stored);
+        return reply.data;
+    }
+
+    /// <summary>Starts the server again from its files.</summary>
+    public new void Restart()
+    {
+        base.Restart();
+        desk = FindDesk();
+    }
+
+    /// <summary>Sets counts of goods.</summary>
+    public void Own(Dictionary<int, int> goods) => log.Run(string.Concat(goods.Select(item =>
+        $"UPDATE goods SET count = {item.Value} WHERE user_id = {player.Login.UserId} AND type = {item.Key};")));
+
+    private Task<MessageDataTemplate<object>> Post(RequestCase request) =>
+        player.Post<object>(RequestRoutes.AddressOf(request.Path), Encoding.UTF8.GetBytes(request.Json));
+
+    private async Task Begin()
+    {
+        // Nobody needs these players after a loss of power.
+        ((Database)Get("data")).Change($"PRAGMA synchronous = OFF");
+        Set("random", new Random(0));
+        player = await LogIn();
+        foreach (var (key, value) in save) await player.Store(key, value);
+        var characters = new GoodsSynSendInitSubData { charactorList = [new() { id = 1, avatarUnLockList = [0] }] };
+        await player.Send<object>(PLAYER_GOODS_GOBAL, characters);
+        walk = new MessageWalk(Folder);
+        Clock.Now = now;
+        await MessageWalk.Visit(player);
+        foreach (var message in MessageWalk.Messages)
+        {
+            // What one of them draws depends on none of the others.
+            Set("random", new Random(message));
+            await walk.Send(player, message, "{}");
+        }
+
         for (var act = 1; act <= Acts; act++)
             await player.Send<object>(TASKSYSTEM_SEND_TASK_DATA, new TaskSystemReportReqData(0, act, 0, 100, 0, 0));
         walk.Fill(player, Plenty);
-        backup?.Dispose();
-        backup = new ServerBackup(folder);
+        log = new UndoLog(Folder);
     }
 
-    /// <summary>What a request takes and gives, the first and the second time, and what it answers.</summary>
-    public async Task<Outcome> Play(RequestCase request)
-    {
-        DrawAnew();
-        if (request.First() is { } earlier) await Send(earlier);
-        var (reply, change) = await Send(request);
-        var again = reply.code == 0 ? await Send(request) : default;
-        backup!.Restore();
-        if (reply.code != 0) return new(false, $"refused {reply.code}", reply.data);
+    /// <summary>Lets the next request draw the same whatever was sent before.</summary>
+    private void Draw() => Set("random", new Random((run * MostDraws) + draws++));
 
-        var second = again.Reply.code != 0 ? $"refused {again.Reply.code}"
-            : again.Change == change ? "the same"
-            : again.Change == "" ? "nothing" : again.Change;
-        return new(true, $"{(change == "" ? "no change" : change)}; again {second}; {ReplyText.Of(reply.data)}", reply.data);
-    }
+    private object FindDesk() => typeof(GameServer).GetField("desk", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(Server)!;
 
-    private void DrawAnew()
-    {
-        const BindingFlags hidden = BindingFlags.NonPublic | BindingFlags.Instance;
-        var desk = typeof(GameServer).GetField("desk", hidden)!.GetValue(server);
-        typeof(RequestDesk).GetField("random", hidden)!.SetValue(desk, new Random(seed));
-    }
+    private object Get(string name) => FieldOf(name).GetValue(desk)!;
 
-    private async Task<(MessageDataTemplate<object> Reply, string Change)> Send(RequestCase request)
-    {
-        var before = walk.GoodsOf(player);
-        var reply = await player.Post<object>("checkorder/" + request.Path, Encoding.UTF8.GetBytes(request.Json));
-        var after = walk.GoodsOf(player);
-        var changes = after.Keys.Union(before.Keys).Order()
-            .Select(type => (Type: type, Change: after.GetValueOrDefault(type) - before.GetValueOrDefault(type)))
-            .Where(goods => goods.Change != 0).Select(goods => $"{goods.Change:+0;-0} {(GoodsType)goods.Type}");
-        return (reply, string.Join(", ", changes));
-    }
+    private void Set(string name, object value) => FieldOf(name).SetValue(desk, value);
 
-    internal sealed record Outcome(bool IsOk, string Text, object? Data);
+    private static FieldInfo FieldOf(string name) => typeof(RequestDesk).GetField(name, BindingFlags.NonPublic | BindingFlags.Instance)!;
 }

@@ -11,7 +11,11 @@ internal static partial class Steadiness
     /// <summary>Marks in the record what another run has shown differently.</summary>
     public static void KeepSteady(Dictionary<string, string> record, IReadOnlyDictionary<string, string> other)
     {
-        foreach (var (name, text) in record) record[name] = other.TryGetValue(name, out var again) ? Common(text, again) : Anything;
+        foreach (var name in record.Keys.Union(other.Keys).ToList())
+        {
+            var isInBoth = record.TryGetValue(name, out var text) & other.TryGetValue(name, out var again);
+            record[name] = isInBoth ? Common(text!, again!) : Anything;
+        }
     }
 
     /// <summary>Whether a text agrees with a record; null stands for a case that did not occur.</summary>

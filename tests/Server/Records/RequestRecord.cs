@@ -1,0 +1,85 @@
+using System.Text.Json;
+using Brenvale.Game.Enums;
+
+namespace Brenvale.Server.Tests.Records;
+
+/// <summary>Tries a request at its edges, and writes down the rules that show.</summary>
+/// <param name="pages">Where the player's state is told.</param>
+internal sealed class RequestRecord(RequestWalk walk, StatePages pages)
+{
+    private const int MostTimes = 12, Day = 24, Week = 6 * Day;
+    private static readonly RequestCase monthCard = RequestCase.Parse("""receipt/book {"orderId":"card","product":9}""");
+    private List<JsonElement>? start;
+
+    /// <summary>What a request does by itself, under an empty name, and what its edges show, each under its own.</summary>
+    public async Task<Dictionary<string, string>> Of(RequestCase request)
+    {
+        await walk.Prepare(request);
+        var before = request.Before == "" ? start ??= await pages.Read() : await pages.Read();
+        var stored = walk.Stored;
+        var first = await walk.Send(request);
+        var rules = new Dictionary<string, string> { [""] = $"{first}" };
+        if (!first.IsOk) return rules;
+
+        if (walk.Stored != stored)
+        {
+            var changes = pages.Compare(before, await pages.Read(), first.Counts);
+            if (changes != "") rules["changes"] = changes;
+            await Repeat(request, first, rules);
+            await Pay(request, first, rules);
+        }
+
+        await walk.Prepare(request, monthCard);
+        var member = (await walk.Send(request)).Against(first);
+        if (member != "the same") rules["with the month card"] = member;
+        return rules;
+    }
+
+    /// <summary>How often it is granted, and when again.</summary>
+    private async Task Repeat(RequestCase request, RequestOutcome first, Dictionary<string, string> rules)
+    {
+        var outcomes = new List<(string Text, int Times)>();
+        for (var (times, isGranted) = (0, true); times < MostTimes && isGranted; times++)
+        {
+            var next = await walk.Send(request);
+            isGranted = next.IsOk && (next.Goods.Count > 0 || first.Goods.Count == 0);
+            var text = next.Beside(first);
+            if (outcomes is [.., var last] && last.Text == text) outcomes[^1] = (text, last.Times + 1);
+            else outcomes.Add((text, 1));
+        }
+
+        rules["again"] = string.Join("; ", outcomes.Select(each => each.Times > 1 ? $"{each.Text} ×{each.Times}" : each.Text));
+        foreach (var (name, hours) in new[] { ("a day later", Day), ("a week later", Week) })
+        {
+            if (outcomes[^1].Text == "the same") return;
+
+            await walk.Wait(hours);
+            outcomes.Add(((await walk.Send(request)).Beside(first), 1));
+            rules[name] = outcomes[^1].Text;
+        }
+    }
+
+    /// <summary>Whether it takes its exact price, but no less, and leaves nobody without the goods.</summary>
+    private async Task Pay(RequestCase request, RequestOutcome first, Dictionary<string, string> rules)
+    {
+        var price = first.Goods.Where(goods => goods.Value < 0).ToDictionary(goods => (int)goods.Key, goods => -goods.Value);
+        foreach (var (type, count) in price)
+        {
+            rules[$"with {count - 1} {(GoodsType)type}"] = $"{await Send(new(price) { [type] = count - 1 })}";
+        }
+
+        if (price.Count == 0) return;
+
+        var exact = (await Send(price)).Beside(first);
+        if (exact != "the same") rules["with the exact price"] = exact;
+        var gains = first.Goods.Where(goods => goods.Value > 0).ToDictionary(goods => (int)goods.Key, _ => GoodsLedger.Most);
+        if (gains.Count > 0) rules["with a full purse"] = (await Send(gains)).Beside(first);
+
+        async Task<RequestOutcome> Send(Dictionary<int, int> goods)
+        {
+            await walk.Prepare(request);
+            walk.Own(goods);
+            return await walk.Send(request);
+        }
+    }
+}
