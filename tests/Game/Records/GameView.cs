@@ -10,17 +10,51 @@ internal sealed class GameView(TestGame game, GameState page)
     private const int MostTexts = 12;
     private readonly HashSet<string> belongings = [.. Belongings.List()];
     private readonly List<GameState> panels = [.. UIManager.Instance.UIStateList];
-    private readonly int webPages = PagesOf(game).Count;
+    private readonly List<Uri> webPages = [.. ((HeadlessDesktop)game.App.Get<Device>().Desktop).Opened];
     private readonly PageView view = PageView.Of(game, page);
 
-    /// <summary>The differences in words, those that matter most first.</summary>
-    public IEnumerable<string> ChangesSince(GameView before)
+    private Dictionary<string, string> Texts => view.Texts.Where(text => text.Key != SignView.Signs).ToDictionary();
+
+    private string[] Signs => view.Texts.GetValueOrDefault(SignView.Signs, "").Split(" | ", StringSplitOptions.RemoveEmptyEntries);
+
+    /// <summary>The goods and other possessions that came or went, in words.</summary>
+    public IEnumerable<string> BelongingsSince(GameView before)
     {
-        var goods = Changes(before.belongings, belongings);
-        var opened = panels.Except(before.panels).Select(Describe);
-        var closed = before.panels.Except(panels).Where(panel => panel != GameState.MyWorld).Select(panel => $"closes {panel}");
-        var sites = PagesOf(game).Skip(before.webPages).Select(site => $"opens {site.Host}{site.AbsolutePath}");
-        return [.. goods, .. opened, .. closed, .. sites, .. ChangesOnPage(before)];
+        var (lost, gained) = (before.belongings.Except(belongings).ToList(), belongings.Except(before.belongings).ToList());
+        foreach (var name in lost.Concat(gained).Select(NameOf).Distinct().Order(StringComparer.Ordinal))
+        {
+            var (then, now) = (lost.Find(word => NameOf(word) == name), gained.Find(word => NameOf(word) == name));
+            yield return CountOf(then) is { } old && CountOf(now) is { } count && old + count > 0
+                ? string.Create(CultureInfo.InvariantCulture, $"{count - old:+0;-0} {name}")
+                : now is null ? $"loses {then}" : $"has {now}";
+        }
+    }
+
+    /// <summary>The goods of which there are fewer now, with the difference.</summary>
+    public IReadOnlyDictionary<GoodsType, int> LossesSince(GameView before) => Enum.GetValues<GoodsType>()
+        .Select(goods => (Goods: goods, Loss: before.Count(goods) - Count(goods))).Where(goods => goods.Loss > 0)
+        .ToDictionary(goods => goods.Goods, goods => goods.Loss);
+
+    /// <summary>The panels that opened, with what they are about now, and those that closed.</summary>
+    public IEnumerable<string> PanelsSince(GameView before) =>
+    [
+        .. panels.Except(before.panels).Select(panel => $"opens {panel} ({PageView.SubjectOf(panel)})"),
+        .. before.panels.Except(panels).Where(panel => panel != GameState.MyWorld).Select(panel => $"closes {panel}"),
+        .. webPages.Skip(before.webPages.Count).Select(site => $"opens {site.Host}{site.AbsolutePath}"),
+    ];
+
+    /// <summary>What the page says and shows otherwise; nothing where another screen covers it now.</summary>
+    public IEnumerable<string> PageSince(GameView before)
+    {
+        if (!panels.Contains(page) || !before.panels.Contains(page) || view.Texts.Count == 0) return [];
+        var (then, now) = (before.Texts, Texts);
+        var texts = now.Where(text => then.GetValueOrDefault(text.Key) != text.Value).Select(text => $"{text.Key} reads {text.Value}")
+            .Concat(then.Keys.Except(now.Keys).Select(name => $"{name} goes"));
+        var shown = Signs.Except(before.Signs).Select(sign => $"shows {sign}");
+        var hidden = before.Signs.Select(FirstWord).Except(Signs.Select(FirstWord)).Select(name => $"hides {name}");
+        return [.. texts.Take(MostTexts), .. shown.Take(MostTexts), .. hidden.Take(MostTexts)];
+
+        static string FirstWord(string sign) => sign.Split(' ')[0];
     }
 
     /// <summary>Whether the page may have become another one for good.</summary>
@@ -29,47 +63,11 @@ internal sealed class GameView(TestGame game, GameState page)
         && view.Texts.Count == before.view.Texts.Count && !view.Texts.Except(before.view.Texts).Any()
         && view.Buttons.Count >= before.view.Buttons.Count;
 
-    private static List<Uri> PagesOf(TestGame game) => ((HeadlessDesktop)game.App.Get<Device>().Desktop).Opened;
+    private static string NameOf(string word) => word.Split('=')[0];
 
-    private static string Describe(GameState panel) => $"opens {panel} ({PageView.SubjectOf(panel)})";
+    private static int? CountOf(string? word) => word is null ? 0
+        : int.TryParse(word.Split('=').ElementAtOrDefault(1), CultureInfo.InvariantCulture, out var count) ? count
+        : null;
 
-    /// <summary>Counts as differences, all else by its name.</summary>
-    private static IEnumerable<string> Changes(HashSet<string> before, HashSet<string> after)
-    {
-        var (lost, gained) = (before.Except(after).ToList(), after.Except(before).ToList());
-        foreach (var name in lost.Concat(gained).Select(word => word.Split('=')[0]).Distinct().Order(StringComparer.Ordinal))
-        {
-            var (then, now) = (Find(lost, name), Find(gained, name));
-            yield return CountOf(then) is { } old && CountOf(now) is { } count && old + count > 0
-                ? string.Create(CultureInfo.InvariantCulture, $"{count - old:+0;-0} {name}")
-                : now is null ? $"loses {then}" : $"has {now}";
-        }
-
-        static string? Find(List<string> words, string name) => words.Find(word => word.Split('=')[0] == name);
-
-        static int? CountOf(string? word) => word is null ? 0
-            : int.TryParse(word.Split('=').ElementAtOrDefault(1), CultureInfo.InvariantCulture, out var count) ? count
-            : null;
-    }
-
-    /// <summary>Nothing where another screen covers the page now.</summary>
-    private IEnumerable<string> ChangesOnPage(GameView before)
-    {
-        if (!panels.Contains(page) || !before.panels.Contains(page) || view.Texts.Count == 0) return [];
-        var (then, now) = (TextsOf(before), TextsOf(this));
-        var texts = now.Where(text => then.GetValueOrDefault(text.Key) != text.Value).Select(text => $"{text.Key} reads {text.Value}")
-            .Concat(then.Keys.Except(now.Keys).Select(name => $"{name} goes"));
-        var (hidden, shown) = (SignsOf(before), SignsOf(this));
-        var signs = shown.Except(hidden).Select(sign => $"shows {sign}");
-        var lost = hidden.Select(NameOf).Except(shown.Select(NameOf)).Select(name => $"hides {name}");
-        return [.. texts.Take(MostTexts), .. signs.Take(MostTexts), .. lost.Take(MostTexts)];
-
-        static Dictionary<string, string> TextsOf(GameView view) =>
-            view.view.Texts.Where(text => text.Key != SignView.Signs).ToDictionary();
-
-        static string NameOf(string sign) => sign.Split(' ')[0];
-    }
-
-    private static string[] SignsOf(GameView view) =>
-        view.view.Texts.GetValueOrDefault(SignView.Signs, "").Split(" | ", StringSplitOptions.RemoveEmptyEntries);
+    private int Count(GoodsType goods) => CountOf(belongings.FirstOrDefault(word => NameOf(word) == $"{goods}")) ?? 0;
 }

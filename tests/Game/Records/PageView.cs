@@ -26,6 +26,13 @@ internal sealed partial class PageView
         return new(texts, [.. game.Hand.Sight.FindTouchable().Where(control => control.IsBelow(panel) && IsButton(control))]);
     }
 
+    /// <summary>The button of that name; "BuyBtn 2" is the second of several.</summary>
+    public SceneObject? FindButton(string name)
+    {
+        var (key, index) = name.Split(' ') is [.. var words, "2"] ? (string.Join(' ', words), 1) : (name, 0);
+        return Buttons.Where(button => NameOf(button.Name) == key).ElementAtOrDefault(index);
+    }
+
     public static string NameOf(string name) => name.Replace("(Clone)", "", StringComparison.Ordinal);
 
     /// <summary>The words of an open panel that tell what it is about.</summary>

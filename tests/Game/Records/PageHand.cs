@@ -1,0 +1,152 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Puzzle;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Records;
+
+/// <summary>Opens panels from the home screen, and presses their buttons as a player would who wants what they offer.</summary>
+internal sealed partial class PageHand
+{
+    private const float LongFrame = 0.1f, Opening = 0.5f, Answering = 0.8f;
+    private const int MostDialogs = 4, MostSteps = 3;
+    private const string Answer = "CommonDialog/YesBtnObj", Pay = "PaymentSheet/ConfirmBtn";
+
+    private readonly TestGame game;
+    private readonly List<string> events = [];
+
+    public PageHand(TestGame game)
+    {
+        this.game = game;
+        PopupWindowManager.Instance.MonitoringInterface.Clear();
+        NetWorkManager.OnReplied.Add((request, reply) => events.Add(Describe(request, reply)));
+    }
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public bool TryOpen(GameState panel)
+    {
+        GoHome();
+        try
+        {
+            PreparedPlayers.Open(panel);
+        }
+        catch (Exception error) when (error is TimeoutException or InvalidOperationException or NullReferenceException)
+        {
+            return false;
+        }
+
+        Settle(Opening);
+        return Ui.IsContainSomeUi(panel);
+    }
+
+    /// <summary>Opens the panel anew and presses some of its buttons.</summary>
+    public bool TryFollow(GameState panel, IEnumerable<string> way)
+    {
+        if (!TryOpen(panel)) return false;
+        foreach (var name in way)
+        {
+            if (PageView.Of(game, panel).FindButton(name) is not { } button) return false;
+            game.Hand.Click(button);
+            Settle(Answering);
+        }
+
+        return true;
+    }
+
+    public PagePress Press(GameState panel, SceneObject button)
+    {
+        events.Clear();
+        var before = new GameView(game, panel);
+        game.Hand.Click(button);
+        Settle(Answering);
+        for (var step = 0; step < MostSteps && GoOn(); step++) Settle(Answering);
+
+        var after = new GameView(game, panel);
+        if (PuzzleManager.Instance.IsEnterBattle) events.Add($"plays {PuzzleManager.Instance.CurrentLevel}");
+        return new([.. events], before, after);
+    }
+
+    /// <summary>Closes what a button has opened above the panel.</summary>
+    public void ReturnTo(GameState panel)
+    {
+        Ui.HideAbove(panel);
+        game.App.Frames(2);
+    }
+
+    public void Skip(TimeSpan time)
+    {
+        GoHome();
+        TimeManager.Skip(time);
+        Settle(Answering);
+    }
+
+    private static string Describe(object? request, NetReply reply)
+    {
+        const int longest = 80;
+        var type = request?.GetType();
+        var name = type is null ? $"for {reply.GetType().GenericTypeArguments.FirstOrDefault()?.Name}"
+            : type.Name.Contains("Anonymous", StringComparison.Ordinal) ? "with"
+            : type.Name;
+        var json = request is null ? "" : JsonSerializer.Serialize(request, request.GetType(), WireJson.Options).Replace("\"", "");
+        var values = Uuid().Replace(json, "…");
+        var text = values.Length > longest ? values[..longest] + "…" : values;
+        return $"asks {name} {text}{(reply.IsOk ? "" : $" (refused {reply.Code})")}";
+    }
+
+    /// <summary>Does what a player would who wants it: pays, watches the video, says yes.</summary>
+    private bool GoOn()
+    {
+        if (game.App.World.FindComponent<HouseAd>() is { } video)
+        {
+            events.Add("shows a video");
+            video.Close(true);
+            return true;
+        }
+
+        var question = new[] { Pay, Answer }.FirstOrDefault(game.Hand.Sight.CanTouch);
+        if (question is null) return false;
+        events.Add(question == Pay ? "asks to pay" : $"asks \"{PageView.SubjectOf(GameState.CommonDialog)}\"");
+        game.Hand.Click(question);
+        return true;
+    }
+
+    private void GoHome()
+    {
+        // A button of the settings chooses another one.
+        LanguageManager.Instance.SetLanguageType(LanguageType.English);
+        if (PuzzleManager.Instance.IsEnterBattle)
+        {
+            PuzzleManager.Instance.ExitBattle();
+            Settle(Answering);
+        }
+
+        for (var i = 0; i < MostDialogs && game.Hand.Sight.CanTouch(Answer); i++)
+        {
+            game.Hand.Click(Answer);
+            Settle(Answering);
+        }
+
+        var isInMenus = GameApp.State.CurrentState?.GetName() == (int)StateName.SelectLevelState;
+        if (!isInMenus) GameApp.State.ActiveState(StateName.SelectLevelState);
+        Ui.HideAllUIWithoutGameState(GameState.MyWorld);
+        if (isInMenus && Ui.GetObjByGameState(GameState.MyWorld).OrNone()?.IsActive == true) return;
+
+        Ui.ShowUI(GameState.MyWorld);
+        Settle(Opening);
+        Ui.HideAllUIWithoutGameState(GameState.MyWorld);
+    }
+
+    private void Settle(float seconds)
+    {
+        game.App.RunUntilIdle();
+        for (var time = 0f; time < seconds; time += LongFrame) game.App.Step(LongFrame);
+        game.App.RunUntilIdle();
+    }
+
+    [GeneratedRegex("[0-9a-f]{8}-[0-9a-f-]{27}")]
+    private static partial Regex Uuid();
+}
