@@ -81,7 +81,7 @@ public sealed class RowStateTests : IDisposable
         {
             var row = Row<ChallengeStarTaskItem>("prefab/UI/Activity/ChallengeStar/Task");
             row.Show(new(1, Done, (ChallengeStarTaskStatus)state, ChallengeStarTaskType.LookAd, Needed, 17900, 60, 60), null!);
-            Assert.Contains(Texts.Progress(Done, Needed), row.TaskDescInfo.Text);
+            Assert.Equal(Texts.Progress(Done, Needed), row.ProgressText.Text);
             return new(row.ClaimBtn, row.ClaimedMark);
         },
         ["top-up gift"] = state =>
