@@ -56,7 +56,7 @@ public sealed class RowStateTests : IDisposable
             var task = LocalModelManager.Instance.IslandBPConfig_islandBPTaskData.GetAllBeans()
                 .First(each => each.TaskType != (int)PetHomeBattleTaskType.DiamondBuyToken);
             row.Show(new(task, new() { id = task.Id, num = Done, state = (PetHomeBattleTaskStatus)state }), null!);
-            Assert.Contains(Texts.Progress(Done, task.TaskNum), row.ProgressText.Text);
+            Assert.Equal(Texts.Progress(Done, task.TaskNum), row.ProgressText.Text);
             return new(row.ReceiveBtn, row.DoneMark);
         },
         ["daily task"] = state =>
