@@ -60,7 +60,7 @@ public sealed partial class OvernightTests : IDisposable
         using var proxy = new LossyProxy(game.App, lostReply);
         GoHome();
         var greetings = 0;
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.UpdateVersionDlg, _ => ++greetings > 0, false);
+        PopupWindowManager.Instance.Offer(GameState.UpdateVersionDlg, () => ++greetings > 0, false);
         TimeManager.Skip(TimeSpan.FromDays(1));
         game.App.Run(10);
         Assert.Equal(seconds > 10 ? 0 : 1, greetings);

@@ -39,8 +39,8 @@ public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManag
         BuildLevels();
         BuildCities();
         SendGetCityListReq(SendOptions.Silent);
-        PopupWindowManager.Instance.RegisteredPopupCallBack(
-            GameState.ShowSecondWorldGuideOnSecondWorldEmptPanel, _ => ShowSecondWorldTurnTable(), true);
+        PopupWindowManager.Instance.Offer(
+            GameState.ShowSecondWorldGuideOnSecondWorldEmptPanel, ShowSecondWorldTurnTable, true);
     }
 
     public void ResetData() => SecondWorldPuzzleManager.Instance.ResetData();

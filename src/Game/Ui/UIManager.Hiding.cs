@@ -50,7 +50,7 @@ public sealed partial class UIManager
     }
 
     /// <summary>Brings the player home when nothing but notices is open.</summary>
-    public void CheckHandleHideAllUI()
+    public void GoHomeWhenEmpty()
     {
         if (GetCurrentStateWithoutNotices() == GameState.NONE) ShowUI(GameState.MyWorld);
     }

@@ -59,7 +59,7 @@ public sealed partial class UIManager
         var before = trail.TakeBefore(screen);
         HideUI(screen);
         if (ShowFirst(before, state => PanelTable.Of(screen)?.Skips.Contains(state) == true)) return;
-        if (otherwise is null) CheckHandleHideAllUI();
+        if (otherwise is null) GoHomeWhenEmpty();
         else otherwise();
     }
 

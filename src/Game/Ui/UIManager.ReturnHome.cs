@@ -19,6 +19,6 @@ public sealed partial class UIManager
     {
         if (!IsHomeSceneEmpty) (waitingFrames, quietFrames) = (0, 0);
         else if (NetWorkManager.Instance.IsWaiting && ++waitingFrames < FramesToAnswer) quietFrames = 0;
-        else if (++quietFrames > FramesToOpenNext) CheckHandleHideAllUI();
+        else if (++quietFrames > FramesToOpenNext) GoHomeWhenEmpty();
     }
 }

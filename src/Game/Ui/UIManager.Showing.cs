@@ -94,7 +94,7 @@ public sealed partial class UIManager
             if (lockState) UILockList.Add(panel.State);
         }
 
-        if (!Has(panel, PanelTraits.NoCheatCheck)) PlayerDataManager.Instance.IsShowDataExceptionDialog();
+        if (!Has(panel, PanelTraits.NoCheatCheck)) PlayerDataManager.Instance.TryShowCheatNotice();
         stateChangeFinished.Value.Raise(panel.State);
         return made;
     }

@@ -20,7 +20,7 @@ public abstract class ActivityTest : HomeTest
         // New players see the entrances one after the other.
         Player.FinishLevelNum = Math.Max(Player.FinishLevelNum, 30);
         // Other events may end on the days that a test skips.
-        PopupWindowManager.Instance.RemovePopupCallBack(GameState.CommonRewardInfoPanel);
+        PopupWindowManager.Instance.Withdraw(GameState.CommonRewardInfoPanel);
     }
 
     protected static OverallActivityManager Hub => OverallActivityManager.Instance;

@@ -24,7 +24,7 @@ public sealed class InviteTests : ActivityTest
         Assert.Equal((Texts.Get(TextId.InviteBoundTo, "Pip"), ""), (panel.BindTipText.Text, panel.HasBoundCodeText.Text));
 
         Click("Task1001/receiveBtnObj", "m_cancelBt");
-        Invite.GetInviteReward(1001);
+        Invite.RequestReward(1001);
         Settle();
 
         Assert.Contains(Texts.Get(TextId.RewardAlreadyTaken), DialogText);

@@ -30,17 +30,17 @@ public sealed class TieInTests : ActivityTest
     public void TheSecondTieInGreetsOnceAndThenWaitsForMoreLevels()
     {
         var tieIn = TamberloManager.Instance;
-        Assert.False(tieIn.IsShowEntityModelPopPanel());
+        Assert.False(tieIn.TryShowPopUp());
 
         tieIn.IsSwitchedOn = true;
         Player.SetLevelCompleteCount(4);
-        Assert.True(tieIn.IsShowEntityModelPopPanel());
-        Assert.False(tieIn.IsShowEntityModelPopPanel());
+        Assert.True(tieIn.TryShowPopUp());
+        Assert.False(tieIn.TryShowPopUp());
 
         AttributionKeys.FinishesToday.Value += 3;
-        Assert.True(tieIn.IsShowEntityModelPopPanel());
+        Assert.True(tieIn.TryShowPopUp());
         AttributionKeys.FinishesToday.Value += 5;
-        Assert.False(tieIn.IsShowEntityModelPopPanel());
+        Assert.False(tieIn.TryShowPopUp());
     }
 
     [Fact]

@@ -167,7 +167,7 @@ public sealed class AdPlayerTests : IDisposable
     {
         // Other offers come first in the order, and only one pop-up greets the player, on the way home from a level.
         HomeVisit.Begin();
-        PopupWindowManager.Instance.MonitoringInterface[GameState.MainUI].RemoveAll(state => state != popUp);
+        PopupWindowManager.Instance.Orders[GameState.MainUI].RemoveAll(state => state != popUp);
         foreach (var button in new[] { "mainPageBtn", "firstWorldBtn" })
         {
             game.App.RunUntil(() => game.Hand.Sight.CanTouch(button), seconds: 60);

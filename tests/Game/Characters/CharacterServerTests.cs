@@ -15,7 +15,7 @@ public sealed class CharacterServerTests : CharacterTest
         Own(CharacterEnum.YUKATE);
         Give(GoodsType.Coin, 1000);
         Give(GoodsType.Charactor_UpLevel, 10);
-        CharacterStarLevelManager.Instance.GetCharacterBaseList();
+        CharacterStarLevelManager.Instance.RequestCharacters();
         Game.App.RunUntil(CharacterStarLevelManager.Instance.IsCharacterDataLoaded);
         var coins = Player.GetGoods(GoodsType.Coin) - Cost(GoodsType.Coin);
         Assert.Equal(4, Step(NetMessageId.ISCHARACTOR_UPDATE_LEVEL).Data!.charactor!.canLevelMax);

@@ -25,7 +25,7 @@ public sealed class FortuneScreenTests : ActivityTest
     public void AFilmAndAPosterLeadToTheTab()
     {
         new DailyFlag(FortuneManager.AnnouncedKey).SetUntil(TimeManager.Now.AddDays(-1));
-        Assert.True(PopupWindowManager.Instance.PopupList[GameState.FortunePublicityPanel].PopupWindowDelegate!([]));
+        Assert.True(PopupWindowManager.Instance.Offers[GameState.FortunePublicityPanel].TryShow());
         Settle(2);
         Click("PortraitSkipBtn");
         Settle(2);

@@ -36,7 +36,7 @@ public sealed class StartUpTests : IDisposable
     {
         Assert.NotNull(Manager.PoolManager);
         Assert.NotEmpty(PlayerDataManager.Instance.CityOrder);
-        Assert.NotEmpty(PopupWindowManager.Instance.MonitoringInterface);
+        Assert.NotEmpty(PopupWindowManager.Instance.Orders);
         Assert.True(AntiCheatingManager.Instance.IsInited);
     }
 
@@ -97,8 +97,8 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal(
             (version, isNew, isForced, address),
             (Manager.GetUpdateVersionValue(), Manager.GetNewUpdateState(), Manager.GetIsForceUpdate(), Manager.GetUpdateVersionUrl()));
-        Assert.Equal(isNew, Manager.IsShowUpdateVersionDialog([]));
-        Assert.False(Manager.IsShowUpdateVersionDialog([]));
+        Assert.Equal(isNew, Manager.TryShowUpdate());
+        Assert.False(Manager.TryShowUpdate());
     }
 
     [Theory]
@@ -110,6 +110,6 @@ public sealed class StartUpTests : IDisposable
         var refused = game.App.Clock.Now.AddDays(day).ToUnixTimeMilliseconds();
         game.App.Get<Settings>().Set("CurrentTodayFirstLoginTime", refused.ToString());
         Manager.ReadAnnouncement($$"""{"version":300,"forceupdate":{{(isForced ? "true" : "false")}}}""");
-        Assert.Equal(isOffered, Manager.IsShowUpdateVersionDialog([]));
+        Assert.Equal(isOffered, Manager.TryShowUpdate());
     }
 }

@@ -57,7 +57,7 @@ public sealed class CounterTests : SmallWorld
     {
         var start = new DateTime(2025, 3, 7);
         Player.SetLastGameStartUpTime(start);
-        Player.GetRealServerTimeCallBack(true, start.AddHours(hours));
+        Player.OnServerTime(true, start.AddHours(hours));
         Assert.Equal((isReturning, start.AddHours(hours)), (Player.IsReturnPlayer, Player.GetLastGameStartUpTime()));
     }
 
@@ -81,7 +81,7 @@ public sealed class CounterTests : SmallWorld
         cheats.ResetDataFromServer();
         Player.SetGoods(GoodsType.Diamond, diamonds);
         cheats.ServerCheatCode = serverCode;
-        Assert.Equal((isFlagged, reason), (Player.IsShowDataExceptionDialog(), cheats.GetCheatPlayerReasonCode()));
+        Assert.Equal((isFlagged, reason), (Player.TryShowCheatNotice(), cheats.GetCheatPlayerReasonCode()));
     }
 
     [Fact]

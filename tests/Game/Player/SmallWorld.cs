@@ -44,7 +44,7 @@ public abstract class SmallWorld : IDisposable
         }
     }
 
-    protected static void SetNow(DateTime time) => TimeManager.Instance!.GetServeTime(time);
+    protected static void SetNow(DateTime time) => TimeManager.Instance!.SetTime(time);
 
     private static void FillTables(LocalModelManager tables)
     {

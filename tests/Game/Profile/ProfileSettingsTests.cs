@@ -116,7 +116,7 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
     {
         var manager = GameManager.Instance!;
         manager.ReadAnnouncement($$"""{"version":300,"forceupdate":{{(isForced ? "true" : "false")}},"updateUrl":"{{UpdatePage}}"}""");
-        var isShown = manager.IsShowUpdateVersionDialog([]);
+        var isShown = manager.TryShowUpdate();
         Game.App.Run(1);
         return isShown;
     }

@@ -65,7 +65,7 @@ public sealed class AchievementTests : IDisposable
     {
         Manager.OnCityAchieveComplete.Remove(GameManager.Instance!.OnCityAchieveComplete);
         Finish(Kyoto);
-        Manager.GetAwardByAchieveId(Kyoto, AchievementType.City);
+        Manager.Claim(Kyoto, AchievementType.City);
         game.App.RunUntil(() => !Manager.GetCityAchievementById(Kyoto)!.IsReward);
         Assert.Equal([Kyoto], Manager.GetUnSendAchieveDatas());
 
@@ -133,7 +133,7 @@ public sealed class AchievementTests : IDisposable
         {
             Manager.UpdateSysAchievementSpendBigMoney(Spending, PayMgr.Instance.GetProductIdByProductIdEnum(product));
             Assert.Equal(level, spending.SysAchievementLevel);
-            Manager.GetAwardByAchieveId(Spending, AchievementType.System);
+            Manager.Claim(Spending, AchievementType.System);
             game.App.RunUntil(() => !CurrencyVerifyWebRequestManager.Instance.IsSendLoading);
         }
 
@@ -158,7 +158,7 @@ public sealed class AchievementTests : IDisposable
         ClickCard(id);
 
         Manager.UpdateSysAchievementInfo(id, 0, isFromLogin: false, SysAchievement.Receivable);
-        Manager.GetAwardByAchieveId(id, AchievementType.System);
+        Manager.Claim(id, AchievementType.System);
         game.App.RunUntilIdle();
         game.Restart();
         Assert.Equal((before.Diamonds + diamonds, before.Coins + coins), Goods);

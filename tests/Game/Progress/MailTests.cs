@@ -58,10 +58,10 @@ public sealed class MailTests : IDisposable
     {
         var coins = Coins;
         UseMails();
-        Assert.True(Manager.IsPosPanel());
+        Assert.True(Manager.TryShowPopUp());
         game.App.Run(1);
         Assert.Equal("Notice", Panel.MessageContent.Title.Text);
-        Assert.False(Manager.IsPosPanel());
+        Assert.False(Manager.TryShowPopUp());
 
         Click("MessageContent/CloseBtn", "MessageTitle", "operateBtn");
         CloseNotice();

@@ -17,7 +17,7 @@ public sealed class PictureTests : IDisposable
     {
         var sizes = new List<(int, int)?>();
         for (var i = 0; i < 2; i++)
-            Pictures.GetModelCamera(picture => sizes.Add(picture == null ? null : (picture.Width, picture.Height)),
+            Pictures.TakeModelPicture(picture => sizes.Add(picture == null ? null : (picture.Width, picture.Height)),
                 new(300, 200, 10.5f, 210));
         game.App.Frames(3);
         Assert.Equal([null, (300, 200)], sizes);
@@ -68,7 +68,7 @@ public sealed class PictureTests : IDisposable
     {
         game.App.Get<DesktopCamera>().StandInPicture = picture;
         var (material, answers) = (new Material("Custom/LiveCamera"), new List<bool>());
-        for (var i = 0; i < 2; i++) Pictures.CheckAndOpenCamera(UIManager.Instance, material, answers.Add);
+        for (var i = 0; i < 2; i++) Pictures.OpenPhoneCamera(UIManager.Instance, material, answers.Add);
         if (isClosed) Pictures.CloseTexture();
         game.App.Frames(5);
         Assert.Equal(expected, answers);

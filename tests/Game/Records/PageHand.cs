@@ -21,7 +21,7 @@ internal sealed partial class PageHand
     public PageHand(TestGame game)
     {
         this.game = game;
-        PopupWindowManager.Instance.MonitoringInterface.Clear();
+        PopupWindowManager.Instance.Orders.Clear();
         NetWorkManager.OnReplied.Add((request, reply) => events.Add(Describe(request, reply)));
     }
 

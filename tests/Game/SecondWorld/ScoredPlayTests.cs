@@ -42,7 +42,7 @@ public sealed class ScoredPlayTests : IDisposable
     public void FiveQuickPiecesBurnOnceForTwentySecondsAndDoubleTheScore()
     {
         for (var i = 0; i < 5; i++) Place(3);
-        Scoring.CheckIsTriggerBurnMode();
+        Scoring.BurnWhenDue();
         Assert.Equal(SecondWorldMode.BurningMode, Scoring.Mode);
         Place(1);
         Assert.Equal((800, 1), (Scoring.GetCurCombosScore(), Scoring.GetIsTriggerBurnFlag()));
@@ -50,7 +50,7 @@ public sealed class ScoredPlayTests : IDisposable
         Burn(19.5f);
         Assert.Equal(SecondWorldMode.BurningMode, Scoring.Mode);
         Burn(1);
-        Scoring.CheckIsTriggerBurnMode();
+        Scoring.BurnWhenDue();
         Assert.Equal(SecondWorldMode.NormalMode, Scoring.Mode);
     }
 
@@ -59,7 +59,7 @@ public sealed class ScoredPlayTests : IDisposable
     {
         for (var i = 0; i < 5; i++) Place(1);
         Scoring.SWBackStep();
-        Scoring.CheckIsTriggerBurnMode();
+        Scoring.BurnWhenDue();
         Assert.Equal((500, 4, 1, SecondWorldMode.NormalMode),
             (scores[^1], Scoring.GetNormalCombosCount()[(int)SecondWorldComBoType.SuperCombo], Scoring.BackStepCount, Scoring.Mode));
         Assert.Equal(1000, Scoring.GetSecondWorldReportState());
@@ -69,7 +69,7 @@ public sealed class ScoredPlayTests : IDisposable
     public void ANewRunStartsFromNothing()
     {
         for (var i = 0; i < 5; i++) Place(1);
-        Scoring.CheckIsTriggerBurnMode();
+        Scoring.BurnWhenDue();
         Scoring.ResetData();
         Assert.Equal((0, -1, SecondWorldMode.NormalMode), (Scoring.GetCurCombosScore(), Scoring.GetIsTriggerBurnFlag(), Scoring.Mode));
         Assert.All(Scoring.GetNormalCombosCount(), count => Assert.Equal(0, count));

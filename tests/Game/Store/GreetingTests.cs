@@ -66,14 +66,14 @@ public sealed class GreetingTests : StoreTest
 
     private void MakeAllDue()
     {
-        foreach (var (popUp, offered) in PopUps.PopupList.ToArray())
+        foreach (var (popUp, offered) in PopUps.Offers.ToArray())
         {
-            PopUps.RegisteredPopupCallBack(popUp, _ =>
+            PopUps.Offer(popUp, () =>
             {
                 if (shown.Contains(popUp)) return false;
                 shown.Add(popUp);
                 return true;
-            }, offered.IsIndependentDlg);
+            }, offered.IsIndependent);
         }
     }
 
@@ -82,12 +82,12 @@ public sealed class GreetingTests : StoreTest
     {
         HomeVisit.Begin();
         var before = shown.Count;
-        PopUps.OnGameStateShown(screen);
+        PopUps.GreetOn(screen);
         for (var seen = before; ; seen++)
         {
             Game.App.Run(0.5f);
             if (shown.Count == seen) return shown[before..];
-            PopUps.OnGameStateCallBack(screen, shown[^1]);
+            PopUps.OnPanelClosed(screen, shown[^1]);
         }
     }
 }

@@ -64,10 +64,10 @@ public sealed class MonthCardTests : StoreTest
     {
         Buy(PayProductEnum.MonthCard_Id);
         var end = Card.MonthCardEndTimeStamp;
-        Assert.Equal((TimeManager.Now.Date.AddDays(30), false), (end, Card.IsPosCountDownPanel()));
+        Assert.Equal((TimeManager.Now.Date.AddDays(30), false), (end, Card.TryShowReminder()));
 
         Skip(27);
-        Assert.Equal((true, false), (Card.IsPosCountDownPanel(), Card.IsPosCountDownPanel()));
+        Assert.Equal((true, false), (Card.TryShowReminder(), Card.TryShowReminder()));
         Settle();
         Click("m_buyMonthCardBtn");
         Click("PaymentSheet/ConfirmBtn");

@@ -143,15 +143,15 @@ public sealed class OfferDialogTests : StoreTest
     {
         var offer = LimitedPurchaseManager.Instance;
         UserDataManager.Instance.SetDataTime("limitedPurchaseTimeKey", TimeManager.Now.AddDays(-6), KeyStore.Account);
-        Assert.False(offer.IsShowLimitedPurchasePopPanel());
+        Assert.False(offer.TryShowPopUp());
         UserDataManager.Instance.SetDataTime("limitedPurchaseTimeKey", TimeManager.Now.AddDays(-7), KeyStore.Account);
-        Assert.True(offer.IsShowLimitedPurchasePopPanel());
+        Assert.True(offer.TryShowPopUp());
         Settle();
         Click("GotoBtn");
 
         Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
         Assert.Equal(Kit.Jordan, Player.CurrentKit);
-        Assert.False(offer.IsShowLimitedPurchasePopPanel());
+        Assert.False(offer.TryShowPopUp());
 
         Click("purchaseBtnObj");
         Assert.Contains("Jordan", Game.App.World.FindComponent<PaymentSheet>()!.ProductName.Text);

@@ -35,7 +35,7 @@ public sealed class OfferPacingTests : StoreTest
         MakeTwoOffersDue();
         Ui.ShowUI(GameState.GuideForcePanel);
 
-        PopupWindowManager.Instance.PopupCallBack();
+        PopupWindowManager.Instance.Ask();
         PushGiftManager.Instance.IsPushSkyDropGift(GiftType.SkyDropGoldGift);
         SaleGiftManager.Instance.UpLevelWhenMaterialNotEnough(default);
 

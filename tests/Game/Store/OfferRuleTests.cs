@@ -32,10 +32,10 @@ public sealed class OfferRuleTests : StoreTest
         }
 
         Assert.Equal([1001, 1002, 0, 2001, 2002], pushed);
-        Assert.False(gifts.IsShowSkyDropSuperPanel());
+        Assert.False(gifts.TryStartSuperSale());
         gifts.AddSkyDropSuperGiftFinishModelCount();
         gifts.AddSkyDropSuperGiftFinishModelCount();
-        Assert.True(gifts.IsShowSkyDropSuperPanel());
+        Assert.True(gifts.TryStartSuperSale());
         Restart();
         Assert.Equal(GiftType.SkyDropSuperGift, PushGiftManager.Instance.GetCurShowGiftType());
         Buy(PayProductEnum.SpecialPackage);

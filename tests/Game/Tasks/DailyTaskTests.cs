@@ -42,11 +42,11 @@ public sealed class DailyTaskTests : IDisposable
     public void TheServerRefusesWhatIsNotDue(int taskId, int code)
     {
         Report(DailyTaskNewType.CompleteModels, 2);
-        Tasks.GetActivityTaskReward(101);
+        Tasks.ClaimTask(101);
         game.App.RunUntilIdle();
         var (coins, answer) = (Count(GoodsType.Coin), 0);
 
-        Tasks.GetActivityTaskReward(taskId, reply => answer = reply.Code);
+        Tasks.ClaimTask(taskId, reply => answer = reply.Code);
         game.App.RunUntilIdle();
 
         Assert.Equal((code, coins), (answer, Count(GoodsType.Coin)));
@@ -70,7 +70,7 @@ public sealed class DailyTaskTests : IDisposable
         Report(DailyTaskNewType.CompleteModels, 1);
         var before = Count(GoodsType.Charactor_UpLevel);
 
-        Tasks.GetActivityGiftReward(4);
+        Tasks.ClaimGift(4);
         game.App.RunUntilIdle();
 
         Assert.Equal(before + notes, Count(GoodsType.Charactor_UpLevel));

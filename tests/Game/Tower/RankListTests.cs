@@ -22,7 +22,7 @@ public sealed class RankListTests : HomeTest
         (row.KitId, row.IsLeaderboard) = ((int)BoardKit, 1);
         UseCalendar();
         // Other events may end on the days that a test skips.
-        PopupWindowManager.Instance.RemovePopupCallBack(GameState.CommonRewardInfoPanel);
+        PopupWindowManager.Instance.Withdraw(GameState.CommonRewardInfoPanel);
         SkipToNextRound();
     }
 
@@ -42,7 +42,7 @@ public sealed class RankListTests : HomeTest
         Skip(TimeSpan.FromHours(24));
         Assert.Equal((false, true), (Board.CheckLastActivityOnSettlement(BoardKit), Board.GetCanShowMyRankOnKit(BoardKit)));
 
-        PopupWindowManager.Instance.OnGameStateShown(GameState.MyWorld);
+        PopupWindowManager.Instance.GreetOn(GameState.MyWorld);
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.RankListRewardPanel));
         Settle();
         Game.Hand.Click("ClaimBtn");

@@ -34,7 +34,7 @@ public sealed class PopUpTests : IDisposable
         stage.App.Frames(FramesUntilAsked);
         Assert.Equal([GameState.RankListRewardPanel, GameState.MessageCenterPanel], asked);
 
-        PopUps.RemovePopupCallBack(GameState.MessageCenterPanel);
+        PopUps.Withdraw(GameState.MessageCenterPanel);
         asked.Clear();
         stage.Panels.HideUI(GameState.MessageCenterPanel);
         stage.App.Frames(FramesUntilAsked);
@@ -71,11 +71,11 @@ public sealed class PopUpTests : IDisposable
     [Fact]
     public void APopUpThatFailsDoesNotKeepTheOthersAway()
     {
-        PopUps.RegisteredPopupCallBack(GameState.RankListRewardPanel, _ => throw new InvalidOperationException(), false);
+        PopUps.Offer(GameState.RankListRewardPanel, () => throw new InvalidOperationException(), false);
         Offer(GameState.MessageCenterPanel);
         Show(GameState.MyWorld);
         Assert.Equal([GameState.MessageCenterPanel], asked);
-        Assert.False(PopUps.IsBundleDlgJustNow());
+        Assert.False(PopUps.IsFollowUp);
         stage.App.ExpectError(nameof(InvalidOperationException));
     }
 
@@ -111,10 +111,10 @@ public sealed class PopUpTests : IDisposable
     public void AScreenCanAppearOnceWithoutPopUps()
     {
         Offer(GameState.GuidePriorityKeyPanel);
-        PopUps.SetSpecificPanelLockState(GameState.SecondWorldPanel, true);
+        PopUps.SetQuietOnce(GameState.SecondWorldPanel, true);
         Show(GameState.SecondWorldPanel);
         Assert.Empty(asked);
-        PopUps.OnGameStateShown(GameState.SecondWorldPanel);
+        PopUps.GreetOn(GameState.SecondWorldPanel);
         stage.App.Frames(FramesUntilAsked);
         Assert.Single(asked);
     }
@@ -128,9 +128,9 @@ public sealed class PopUpTests : IDisposable
         Assert.Single(asked);
     }
 
-    private void Offer(GameState popUp, bool isDue = true, bool isIndependent = false) => PopUps.RegisteredPopupCallBack(
+    private void Offer(GameState popUp, bool isDue = true, bool isIndependent = false) => PopUps.Offer(
         popUp,
-        _ =>
+        () =>
         {
             asked.Add(popUp);
             if (isDue) stage.Panels.ShowUI(popUp, UIGroup.SECOND);

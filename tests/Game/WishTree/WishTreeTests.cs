@@ -59,7 +59,7 @@ public sealed class WishTreeTests : ActivityTest
         Assert.False(Greets());
 
         static bool Greets() =>
-            PopupWindowManager.Instance.PopupList[GameState.WishTreeActivityPanel].PopupWindowDelegate!([]);
+            PopupWindowManager.Instance.Offers[GameState.WishTreeActivityPanel].TryShow();
     }
 
     [Fact]

@@ -82,7 +82,7 @@ public abstract partial class CardTower
     public void RefreshRedPoint() => OnCardVolumeRedPointEvent.Raise();
 
     /// <summary>Offers tickets, once; false when nothing has opened.</summary>
-    public bool CheckedShowBuyCardVolumePanel()
+    public bool TryOfferTickets()
     {
         var isDue = packsOnOffer.Value > 0 && GetCardVolumeTicket() <= 0 && offersTickets.Value && !isFreeTicketLeft.Value;
         if (!IsUnderWay || !isDue || !TryShow(TicketOffer)) return false;
@@ -91,7 +91,7 @@ public abstract partial class CardTower
     }
 
     /// <summary>Offers the free ticket; false when nothing has opened.</summary>
-    public bool CheckedShowFreeReceivePanel() => IsUnderWay && isFreeTicketLeft.Value && TryShow(FreeTicket);
+    public bool TryShowFreeTicket() => IsUnderWay && isFreeTicketLeft.Value && TryShow(FreeTicket);
 
     /// <summary>Gives the one free ticket of all towers. A second call does nothing.</summary>
     public void TakeFreeTicket()

@@ -95,7 +95,7 @@ public sealed partial class DailyGachaManager : CalendarActivity<DailyGachaManag
             && anniversary.GetDailyGachaKitId() == Banner.KitId);
 
     public override void InitDataInfo() =>
-        AnnounceDaily(GameState.DailyGachaPublicityPanel, PosterKey, IsShowPopPanel);
+        AnnounceDaily(GameState.DailyGachaPublicityPanel, PosterKey, TryShowPopUp);
 
     public override void FillOpenStateRequest(OverAllActivityOpenStateReqData request) => request.upId = Banner.CurUpId;
 
@@ -205,7 +205,7 @@ public sealed partial class DailyGachaManager : CalendarActivity<DailyGachaManag
         Announce();
     }
 
-    private bool IsShowPopPanel()
+    private bool TryShowPopUp()
     {
         if (!PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi()) return false;
 

@@ -46,8 +46,8 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
     public override void InitDataInfo()
     {
         AnnounceDaily(GameState.FestivalPopPanel, FestivalPopTimeKey);
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.FestivalSelfChosePanel, _ => FestivalBox.OfferHeld(), true);
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.FestivalReceivedDiamondPanel, _ => OfferDiamonds(), true);
+        PopupWindowManager.Instance.Offer(GameState.FestivalSelfChosePanel, FestivalBox.OfferHeld, true);
+        PopupWindowManager.Instance.Offer(GameState.FestivalReceivedDiamondPanel, OfferDiamonds, true);
         if (isListening) return;
 
         isListening = true;

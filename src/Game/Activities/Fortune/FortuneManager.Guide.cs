@@ -58,7 +58,7 @@ public sealed partial class FortuneManager
     }
 
     /// <summary>The first time a film leads to the poster.</summary>
-    private bool IsShowFortunePopPanel()
+    private bool TryShowPopUp()
     {
         if (!Player.CanShowActivityPanelAboutMainUi()) return false;
 

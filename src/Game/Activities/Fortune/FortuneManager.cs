@@ -67,7 +67,7 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
     {
         TimeManager.OnMinutesChange.Add(day.Check);
         TimeManager.OnNewDay.Add(() => day.Check(TimeManager.Now));
-        AnnounceDaily(GameState.FortunePublicityPanel, AnnouncedKey, IsShowFortunePopPanel);
+        AnnounceDaily(GameState.FortunePublicityPanel, AnnouncedKey, TryShowPopUp);
         FortuneHierarchyManager.Instance.Init();
     }
 

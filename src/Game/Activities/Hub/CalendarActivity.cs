@@ -141,7 +141,7 @@ public abstract partial class CalendarActivity : OverAllActivityBase, IKitCardAc
     {
         PosterFlag = new DailyFlag(key);
         EventPosters.Add(this);
-        PopupWindowManager.Instance.RegisteredPopupCallBack(popUp, _ => EventPosters.IsDue(this) && tryShow(), true);
+        PopupWindowManager.Instance.Offer(popUp, () => EventPosters.IsDue(this) && tryShow(), true);
     }
 
     /// <summary>Reports that the player has all models of the kit.</summary>

@@ -52,7 +52,7 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
         foreach (var manager in managers.Where(each => each.Kind != OverallActivityType.None))
             RegisterOverAllActivity(manager.Kind, manager);
         foreach (var manager in managers) ActivityManagers.Guard(manager, manager.InitDataInfo);
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.CommonRewardInfoPanel, _ => RoundRewards.TryShow(), false);
+        PopupWindowManager.Instance.Offer(GameState.CommonRewardInfoPanel, () => RoundRewards.TryShow(), false);
         if (isInit) return;
 
         isInit = true;

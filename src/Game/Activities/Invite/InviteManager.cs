@@ -48,7 +48,7 @@ public sealed partial class InviteManager : CalendarActivity<InviteManager>
     private int PlayerType => !GetIsNewPlayerByLoginTime() ? 1 : GetIsNewPlayerByLevel() ? 3 : 2;
 
     public override void InitDataInfo() =>
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.InvitePanel, _ => IsShowPopPanel(), true);
+        PopupWindowManager.Instance.Offer(GameState.InvitePanel, TryShowPopUp, true);
 
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record) => RefreshEntrance();
 
@@ -96,7 +96,7 @@ public sealed partial class InviteManager : CalendarActivity<InviteManager>
         if (TimeSpan.FromTicks(ticksAway).Days >= InviteIntervalDays || Player.IsReturnPlayer) Stored.SetInt(NewByTimeKey, 1);
     }
 
-    public void GetInviteTaskList() =>
+    public void RequestTasks() =>
         NetWorkManager.Instance.Send<ResInviteTaskData>(NetMessageId.INVITE_GET_TASK_REWARD_LIST, new ReqGetInviteTaskList(ID), reply =>
         {
             if (reply.IsOk) Apply(reply.Data);
@@ -114,7 +114,7 @@ public sealed partial class InviteManager : CalendarActivity<InviteManager>
         }, ActivityDialogs.Quiet);
     }
 
-    public void GetInviteReward(int taskId) =>
+    public void RequestReward(int taskId) =>
         NetWorkManager.Instance.Send<ResGetInviteData>(NetMessageId.INVITE_GET_REWARD, new ReqGetInviteReward(ID, taskId), reply =>
         {
             if (reply.Data is { } data) Apply(data);
@@ -135,7 +135,7 @@ public sealed partial class InviteManager : CalendarActivity<InviteManager>
 
     private static void RefreshEntrance() => Instance.EntranceChanged.Raise();
 
-    private bool IsShowPopPanel()
+    private bool TryShowPopUp()
     {
         var (count, shown) = (Stored.GetInt(InvitePopHasShowTimeKey, 0, KeyStore.Account), new DailyFlag("InvitePopTimeKey"));
         if (!GetIsShowEntrance() || !SecondWorldManager.Instance.GetSecondWorldIsUnlock() || count >= MostPopUps || shown.IsSet)

@@ -66,7 +66,7 @@ public sealed class InvitePanel : Component
         if (Manager.End is { } end) Countdown.Show(TimeText, end, onEnded: Manager.HandleActivityEnd);
         Manager.SetIsHasOpenInvitePanel();
         Show();
-        Manager.GetInviteTaskList();
+        Manager.RequestTasks();
     }
 
     /// <summary>What players wrote must not be read as markup.</summary>

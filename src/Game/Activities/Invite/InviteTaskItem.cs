@@ -33,7 +33,7 @@ public sealed class InviteTaskItem : Component
         RewardItemPrefab.ShowCopies(rewards, (cell, reward) => cell.Init(reward));
     }
 
-    public void OnClickReceiveBtn() => InviteManager.Instance.GetInviteReward(taskId);
+    public void OnClickReceiveBtn() => InviteManager.Instance.RequestReward(taskId);
 
     private static string Describe(InviteTaskData task)
     {

@@ -33,7 +33,7 @@ public sealed partial class TamberloManager() : TieInManager(2, "Tamberlo_")
     public override void InitDataInfo()
     {
         base.InitDataInfo();
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.TamberloPopPanel, _ => IsShowEntityModelPopPanel(), true);
+        PopupWindowManager.Instance.Offer(GameState.TamberloPopPanel, TryShowPopUp, true);
     }
 
     public override bool IsShowRedPoint() => !IsPlayable && base.IsShowRedPoint();
@@ -54,7 +54,7 @@ public sealed partial class TamberloManager() : TieInManager(2, "Tamberlo_")
     }
 
     /// <summary>Once after the first levels, then at two counts of the levels finished on a day.</summary>
-    public bool IsShowEntityModelPopPanel()
+    public bool TryShowPopUp()
     {
         if (!IsOverAllActivated() || IsPlayable || Get(PopCountKey) >= PerDayMaxPopCount) return false;
         if (Get(FirstPopKey) == 1) return ShowDailyPopUp(FinishedToday - (FirstPopDay.IsSet ? Get(FirstPopFinishesKey) : 0));

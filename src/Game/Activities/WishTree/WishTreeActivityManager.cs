@@ -30,7 +30,7 @@ public sealed class WishTreeActivityManager : CalendarActivity<WishTreeActivityM
     private List<WishTreeLevelData> LockedTrees => [.. Trees.Where(tree => !tree.IsUnlocked)];
 
     public override void InitDataInfo() =>
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.WishTreeActivityPanel, _ => ShowPopUpAtMain(), false);
+        PopupWindowManager.Instance.Offer(GameState.WishTreeActivityPanel, TryShowPopUp, false);
 
     public override bool IsFinished() => IsActivated() && Trees.All(tree => tree.IsFinish);
 
@@ -94,7 +94,7 @@ public sealed class WishTreeActivityManager : CalendarActivity<WishTreeActivityM
     }
 
     /// <summary>Greets nobody who could not come back, as my world has no entrance yet.</summary>
-    private bool ShowPopUpAtMain()
+    private bool TryShowPopUp()
     {
         if (PlayerDataManager.Instance.FinishLevelNum < WishTreeEntrance.Models) return false;
         if (!IsActivated() || popUps.Value != 0 || UIManager.Instance.IsOpenPanel(GameState.WishTreeActivityPanel)) return false;

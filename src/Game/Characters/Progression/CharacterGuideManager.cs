@@ -26,7 +26,7 @@ public sealed class CharacterGuideManager : InnerSingleton<CharacterGuideManager
 
     public void Init()
     {
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.CharactorReturnPieceDialog, IsShowCharacterPieceGuide, true);
+        PopupWindowManager.Instance.Offer(GameState.CharactorReturnPieceDialog, TryShowPieceGuide, true);
         SendRequest();
     }
 
@@ -48,7 +48,7 @@ public sealed class CharacterGuideManager : InnerSingleton<CharacterGuideManager
         }, options with { AlertOnFailure = false });
 
     /// <summary>Opens the return dialog if there is something to hand back; the dialog empties the lists.</summary>
-    public bool IsShowCharacterPieceGuide(params object?[] parameters)
+    public bool TryShowPieceGuide()
     {
         if (Complete.Value != 0 || !isDataLoad || PieceItemList.Count + AstrologyItemList.Count == 0) return false;
 

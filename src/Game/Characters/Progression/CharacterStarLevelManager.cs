@@ -31,7 +31,7 @@ public sealed class CharacterStarLevelManager : InnerSingleton<CharacterStarLeve
     /// <summary>A star rise. Listeners still see the old record: see <see cref="Adopt"/>.</summary>
     public Signal<NetReply<ResCharactorData>> UpdateSubStarAction { get; } = new();
 
-    /// <summary>The answer to <see cref="GetCharacterInfoById"/>; the record is already updated.</summary>
+    /// <summary>The answer to <see cref="RequestCharacter"/>; the record is already updated.</summary>
     public Signal<NetReply<ResCharactorData>> GetCharacterInfoByIdAction { get; } = new();
     public Signal<NetReply<ResBaseCharactorGetListData>> GetCharacterBaseListAction { get; } = new();
 
@@ -54,7 +54,7 @@ public sealed class CharacterStarLevelManager : InnerSingleton<CharacterStarLeve
 
     public bool IsSpecial(int itemId) => itemId == SpecialFlag;
 
-    public void GetCharacterBaseList(SendOptions? options = null)
+    public void RequestCharacters(SendOptions? options = null)
     {
         var request = new ReqBaseCharactorGetList { cnt = ListLength, upId = DailyGachaManager.Instance.Banner.CurUpId };
         Net.Send<ResBaseCharactorGetListData>(NetMessageId.CHARACTOR_GET_BASE_INFOLIST, request, reply =>
@@ -67,7 +67,7 @@ public sealed class CharacterStarLevelManager : InnerSingleton<CharacterStarLeve
     public void UpdateCharacterBaseData(BaseCharInfo info) => Characters.GetCharacterDataById(info.id)?.UpdateCharacterBaseInfo(info);
 
     /// <param name="errorHandle">Receives a request that got no answer, in place of the event.</param>
-    public void GetCharacterInfoById(int characterId, SendOptions? options = null, Action<NetReply>? errorHandle = null) => Send(
+    public void RequestCharacter(int characterId, SendOptions? options = null, Action<NetReply>? errorHandle = null) => Send(
         NetMessageId.CHARACTOR_GETINFO_BY_ID, new ReqCharactorById { charId = characterId },
         (options ?? UsualOptions) with { AlertOnFailure = false }, reply =>
         {
@@ -76,11 +76,11 @@ public sealed class CharacterStarLevelManager : InnerSingleton<CharacterStarLeve
             else errorHandle?.Invoke(reply);
         });
 
-    public void CanUpCharacterLevel(int characterId, SendOptions? options = null) => Send(
+    public void RequestLevelCheck(int characterId, SendOptions? options = null) => Send(
         NetMessageId.ISCHARACTOR_UPDATE_LEVEL, new ReqCharactorById { charId = characterId }, options,
         reply => FinishCheck(reply, CharacterUpType.Level, UpdateLevelAction.Raise));
 
-    public void CanUpCharacterStar(int characterId, SendOptions? options = null) => Send(
+    public void RequestStarCheck(int characterId, SendOptions? options = null) => Send(
         NetMessageId.IS_CHARACTOR_STAR, new ReqCharactorUpdateLevels { charId = characterId }, options,
         reply => FinishCheck(reply, CharacterUpType.Star, UpdateStarAction.Raise));
 

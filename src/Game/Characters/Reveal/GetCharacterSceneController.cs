@@ -25,6 +25,6 @@ public sealed class GetCharacterSceneController : RevealSceneController
         CharacterModel.ShowForm(model, isSecond ? CharacterForm.Second : CharacterForm.First);
 
         // In the background: the loading panel would cover the moment and silence the voice.
-        CharacterStarLevelManager.Instance.GetCharacterInfoById((int)character, SendOptions.Silent);
+        CharacterStarLevelManager.Instance.RequestCharacter((int)character, SendOptions.Silent);
     }
 }

@@ -20,10 +20,10 @@ public sealed class MainPageGuides : Component
     protected override void OnCreated()
     {
         this.Listen(GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, OnFindOutGuideIdTypeCanShow);
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.CharacterPromotionBuyPanel, IsShowCharacterPromotionBuyPanel, true);
+        PopupWindowManager.Instance.Offer(GameState.CharacterPromotionBuyPanel, TryOfferCharacter, true);
     }
 
-    private static bool IsShowCharacterPromotionBuyPanel(object?[] arguments)
+    private static bool TryOfferCharacter()
     {
         var adUsers = AdUserManager.Instance;
         if (adUsers.GetAdUserType() != AdUserType.IAA || adUsers.GetIaaConfigByType(IaaConfigType.CionPop) is not { } rule) return false;

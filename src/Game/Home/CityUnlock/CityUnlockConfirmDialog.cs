@@ -34,7 +34,7 @@ public sealed class CityUnlockConfirmDialog : DataPanelBase
     public void OnClickYes() => Get<CityUnlockRequest>()!.Send(city, () =>
     {
         OnClickClose();
-        Player.IsShowUnlockAnimation([false]);
+        Player.OpenNextCity();
     });
 
     public void OnClickClose() => UIManager.Instance.HideUI(GameState.CityUnlockConfirmDialog);

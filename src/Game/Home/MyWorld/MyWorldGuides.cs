@@ -57,8 +57,8 @@ public sealed class MyWorldGuides : Component
             GuideHelper.Instance.OnCharacterListPanelClose,
             () => StartByPriority(GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.MyWorldUI)));
         var morning = new MorningHint(DailyGachaBtnObj, Buttons.OnClickDailyGacha);
-        PopupWindowManager.Instance.RegisteredPopupCallBack(
-            GameState.DailyTaskPanel, _ => !IsDestroyed && morning.TryShow(), isIndependent: true);
+        PopupWindowManager.Instance.Offer(
+            GameState.DailyTaskPanel, () => !IsDestroyed && morning.TryShow(), isIndependent: true);
         if (OpenersGuide != GuideIdType.None) StartRoutine(ShowOpenersGuide());
     }
 

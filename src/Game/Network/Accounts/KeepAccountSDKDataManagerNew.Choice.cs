@@ -42,7 +42,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         RememberSocialAccount(IsDeviceLogin ? "" : GameCenterIdTK);
         foreach (var screen in new[] { GameState.MainUI, GameState.MyWorld })
         {
-            if (UIManager.Instance.IsOpenPanel(screen)) PopupWindowManager.Instance.OnGameStateShown(screen);
+            if (UIManager.Instance.IsOpenPanel(screen)) PopupWindowManager.Instance.GreetOn(screen);
         }
     }
 
@@ -144,7 +144,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         if (mainScreens.Contains(ui.GetCurrentState())) ui.ShowUI(GameState.TwoDataShowPanel, UIGroup.SECOND);
     }
 
-    private bool ShowTwoWindowByPopupWindow(object?[] obj)
+    private bool TryShowChoice()
     {
         if (!IsShowTwoWindow) return false;
 

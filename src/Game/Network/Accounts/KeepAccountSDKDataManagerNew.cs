@@ -66,7 +66,7 @@ public sealed partial class KeepAccountSDKDataManagerNew : Component
     public void Init()
     {
         UserDataManager.Instance.Push = (key, value) => KeepAccountUtils.GetInstance().OrNone()?.DoOfflineOperationByKey(key, value);
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.TwoDataShowPanel, ShowTwoWindowByPopupWindow, false, []);
+        PopupWindowManager.Instance.Offer(GameState.TwoDataShowPanel, TryShowChoice, false);
         KeepAccountUtils.LoginDataAct.Add(LoginDataRecv);
         KeepAccountUtils.GameDataAct.Add(GameDataRecv);
         KeepAccountUtils.ConflictDataAct.Add(ConflictDataAct);

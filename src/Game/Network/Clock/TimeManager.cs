@@ -61,10 +61,10 @@ public sealed class TimeManager : Component
     }
 
     /// <summary>Blocks until the server answers.</summary>
-    public void SynchronizationServerTimeImmediately() => GetServeTime(ServerTimeUtils.GetServerTimeLocal());
+    public void SynchronizationServerTimeImmediately() => SetTime(ServerTimeUtils.GetServerTimeLocal());
 
     /// <summary>Takes over a time that the server told.</summary>
-    public void GetServeTime(DateTime dateTime)
+    public void SetTime(DateTime dateTime)
     {
         CurrentDateTime = dateTime;
         synchronousServerTimeTiming = currentCount = 0;
@@ -97,13 +97,13 @@ public sealed class TimeManager : Component
 
         if (IsDue(ref minutesTiming, seconds, SecondsInMinute, out _)) OnMinutesChange.Raise(CurrentDateTime);
         if (IsDue(ref synchronousServerTimeTiming, seconds, TimeToGetServerTime, out _))
-            ServerTimeUtils.GetServerTimeLocalAsync(GetServeTime);
+            ServerTimeUtils.GetServerTimeLocalAsync(SetTime);
     }
 
     /// <summary>No frames run while the window is minimised, so the time has to be asked for on return.</summary>
     protected override void OnPause(bool isPaused)
     {
-        if (!isPaused) ServerTimeUtils.GetServerTimeLocalAsync(GetServeTime);
+        if (!isPaused) ServerTimeUtils.GetServerTimeLocalAsync(SetTime);
     }
 
     /// <summary>Most devices don't count the time that they sleep as time of the frames, and their clock can be set back.</summary>
@@ -111,7 +111,7 @@ public sealed class TimeManager : Component
     {
         var now = App.Current.Clock.UtcNow;
         if ((now - lastDeviceTime - TimeSpan.FromSeconds(passed)).Duration() > longestGap)
-            ServerTimeUtils.GetServerTimeLocalAsync(GetServeTime);
+            ServerTimeUtils.GetServerTimeLocalAsync(SetTime);
         lastDeviceTime = now;
     }
 

@@ -8,43 +8,28 @@ public static class CityUnlocking
 {
     extension(PlayerDataManager player)
     {
-        /// <summary>Shows the unlock dialog, or once the dialog that sells tickets; true when it showed something.</summary>
-        /// <param name="arguments">False when the server has accepted the unlock already.</param>
-        public bool IsShowUnlockAnimation(params object?[]? arguments)
+        /// <summary>Opens the next city, which the server has unlocked, and celebrates it; without a ticket it offers some, once.</summary>
+        public void OpenNextCity()
         {
-            var isSendUnlockRequest = arguments is not [false, ..];
-            if (isSendUnlockRequest && !player.IsRemovePhotoUser) return false;
-
             var (next, last) = (player.CityGetFirstCanUnlockCity(), player.CityGetLastUnlockCity());
-            if (next == last || next == City.None || last == City.None) return false;
-            if (player.CurrentTheTicketCount > 0) return player.ShowAnimation(next, last, isSendUnlockRequest);
-            if (next == City.Brenvale3D || last == City.Brenvale3D || PlayerKeys.TicketsOffered.Value) return false;
-
-            var dialog = UIManager.Instance.ShowUI(GameState.TicketsRunOuDialog)?.Get<TicketsRunOuDialogPanel>();
-            if (dialog != null) dialog.OnClickYesAction = player.BuyTicketWindow;
-            PlayerKeys.TicketsOffered.Value = true;
-            PopupWindowManager.Instance.SetSpecificPanelLockState(GameState.MainUI, true);
-            return true;
-        }
-
-        /// <summary>Shows the dialog whose confirmation unlocks a city; true when it was shown.</summary>
-        public bool ShowAnimation(City lockCity, City lastUnlockCity, bool isSendUnlockRequest)
-        {
-            if (player.CurrentTheTicketCount <= 0 || player.CurrentLockCity == City.None || player.RecordUnLastLockCity == City.None)
-                return false;
-
-            if (lockCity == City.Brenvale3D || lastUnlockCity == City.Brenvale3D)
+            if (next == last || next == City.None || last == City.None) return;
+            var isModelCity = next == City.Brenvale3D || last == City.Brenvale3D;
+            if (player.CurrentTheTicketCount <= 0)
             {
-                foreach (var city in player.CitiesUpTo(City.Kyoto)) Open(player, city);
-                return false;
+                if (!isModelCity && !PlayerKeys.TicketsOffered.Value) OfferTickets(player);
+                return;
             }
 
-            if (lockCity == lastUnlockCity || (isSendUnlockRequest && !MayOffer(player, lockCity))) return false;
+            if (player.CurrentLockCity == City.None || player.RecordUnLastLockCity == City.None) return;
+            if (isModelCity)
+            {
+                foreach (var city in player.CitiesUpTo(City.Kyoto)) Open(player, city);
+                return;
+            }
 
             // A city that is paid for opens at once: the game may be closed during the celebration.
-            if (!isSendUnlockRequest) Unlock(player, lockCity);
-            UIManager.Instance.ShowCityUnlock(lockCity, isSendUnlockRequest ? () => Unlock(player, lockCity) : null);
-            return true;
+            Unlock(player, next);
+            UIManager.Instance.ShowCityUnlock(next);
         }
 
         /// <summary>Opens a city that the server has unlocked, and spends the ticket.</summary>
@@ -67,11 +52,12 @@ public static class CityUnlocking
         }
     }
 
-    private static bool MayOffer(PlayerDataManager player, City city)
+    private static void OfferTickets(PlayerDataManager player)
     {
-        var before = player.GetLastCity(city);
-        return PlayerKeys.UnlockDialogCity.Value != (int)city
-            && player.GetCurrentFinishMeetUnlockingConditions(before) >= player.ConditionCount(before);
+        var dialog = UIManager.Instance.ShowUI(GameState.TicketsRunOuDialog)?.Get<TicketsRunOuDialogPanel>();
+        if (dialog != null) dialog.OnClickYesAction = player.BuyTicketWindow;
+        PlayerKeys.TicketsOffered.Value = true;
+        PopupWindowManager.Instance.SetQuietOnce(GameState.MainUI, true);
     }
 
     private static void Open(PlayerDataManager player, City city)
@@ -83,7 +69,7 @@ public static class CityUnlocking
     private static void Unlock(PlayerDataManager player, City city)
     {
         player.OpenPaidCity(city);
-        PopupWindowManager.Instance.SetSpecificPanelLockState(GameState.MainUI, true);
+        PopupWindowManager.Instance.SetQuietOnce(GameState.MainUI, true);
         player.RefreshTicketCount.Raise(player.CurrentTheTicketCount);
     }
 }

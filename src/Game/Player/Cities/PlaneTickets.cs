@@ -121,7 +121,7 @@ public static class PlaneTickets
 
     private static void OfferPopUpsAgain()
     {
-        PopupWindowManager.Instance.SetSpecificPanelLockState(GameState.MainUI, false);
-        PopupWindowManager.Instance.OnGameStateShown(GameState.MainUI);
+        PopupWindowManager.Instance.SetQuietOnce(GameState.MainUI, false);
+        PopupWindowManager.Instance.GreetOn(GameState.MainUI);
     }
 }

@@ -34,7 +34,6 @@ internal static class PlayerKeys
     public static readonly StoredBool TicketsOffered = new("IsFirstShowTicketsWindow");
     public static readonly StoredBool FirstUnlockAnimation = new("firsTimeEnterUnlockAnimation", fallback: true);
     public static readonly StoredInt NewestCity = new("newUnlockCityIndexKey", fallback: -1);
-    public static readonly StoredInt UnlockDialogCity = new("hadShownUnlockUiCityIdKey", Account);
 
     // Counters of achievements.
     public static readonly StoredInt PropsUsed = new("usePropCountStr");

@@ -26,14 +26,14 @@ public static class PlayerPopUps
         public void RegisterPopWindows()
         {
             var popUps = PopupWindowManager.Instance;
-            if (!SellsVip) popUps.RegisteredPopupCallBack(GameState.StoreBannerPopPanel, player.IsShowStoreBanner, true);
-            popUps.RegisteredPopupCallBack(GameState.AlertBuyAdPanel, player.IsShowBuyAdAlertPanel, true);
-            popUps.RegisteredPopupCallBack(GameState.DataExceptionDialog, player.IsShowDataExceptionDialog, true);
-            popUps.RegisteredPopupCallBack(GameState.AdRewardReceivePanel, player.IsShowAdRewardReceivePanel, true);
+            if (!SellsVip) popUps.Offer(GameState.StoreBannerPopPanel, player.TryShowStoreBanner, true);
+            popUps.Offer(GameState.AlertBuyAdPanel, player.TryOfferNoAds, true);
+            popUps.Offer(GameState.DataExceptionDialog, player.TryShowCheatNotice, true);
+            popUps.Offer(GameState.AdRewardReceivePanel, player.TryOfferCoinsForAd, true);
         }
 
         /// <summary>Opens once a day, but never on the day of the installation.</summary>
-        public bool IsShowStoreBanner(params object?[]? arguments)
+        public bool TryShowStoreBanner()
         {
             if (SellsVip || !CNChannelTools.Instance.isSupportRemoveAd() || !ThirdPartDataManager.Instance.IsEnablePayInCN()) return false;
             if (!CountStartForBanner(player) || player.GetGameStartUpTimes() != BannerAtStart || player.IsBannerPopToday()) return false;
@@ -42,7 +42,7 @@ public static class PlayerPopUps
             return Open(GameState.StoreBannerPopPanel);
         }
 
-        public bool IsShowBuyAdAlertPanel(params object?[]? arguments)
+        public bool TryOfferNoAds()
         {
             if (player.GetInterstitialAdCount() < AdsBeforeOffer || player.IsShieldInterstitial()) return false;
 
@@ -56,11 +56,11 @@ public static class PlayerPopUps
             return true;
         }
 
-        public bool IsShowDataExceptionDialog(params object?[]? arguments) =>
+        public bool TryShowCheatNotice() =>
             AntiCheatingManager.Instance.IsCheatingPlayer && Open(GameState.DataExceptionDialog);
 
         /// <summary>The gift of coins for an ad, for players who came by an ad and pay by watching them.</summary>
-        public bool IsShowAdRewardReceivePanel(params object?[]? arguments)
+        public bool TryOfferCoinsForAd()
         {
             var ads = AdUserManager.Instance;
             if (CNChannelTools.Instance.IsHardCodeChannel() || ads.GetAdUserType() != AdUserType.IAA) return false;

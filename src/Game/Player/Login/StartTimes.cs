@@ -31,9 +31,9 @@ public static class StartTimes
             player.SyncServerTime();
         }
 
-        public void SyncServerTime() => ServerTimeUtils.GetRealServerTime(player.GetRealServerTimeCallBack);
+        public void SyncServerTime() => ServerTimeUtils.GetRealServerTime(player.OnServerTime);
 
-        public void GetRealServerTimeCallBack(bool isKnown, DateTime serverTime)
+        public void OnServerTime(bool isKnown, DateTime serverTime)
         {
             var last = player.GetLastGameStartUpTime();
             if (!isKnown)

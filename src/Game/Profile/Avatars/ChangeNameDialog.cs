@@ -36,7 +36,7 @@ public sealed class ChangeNameDialog : Component
         else if (name == Me.GetPlayerName()) Toast(TextId.NameUnchanged);
         else if (name.Contains('\'')) Toast(TextId.NameHasApostrophe);
         else if (SensitiveWordManager.Instance.IsContainSensitiveWord(name)) Tell(TextId.WordsRefused);
-        else if (CanPay) CheckNameToServer(name);
+        else if (CanPay) CheckAndRename(name);
         else if (Panels.IsOpenPanel(GameState.ArenaPanel)) OfferCoins();
         else OfferStore(OnClickNoBtnCallBack);
     }
@@ -69,7 +69,7 @@ public sealed class ChangeNameDialog : Component
     private static void OfferDiamonds() => UserClassifyManager.Instance.ShowBuyDiamondDialog(
         DiamondsForPrice, null, OfferCoins, Reopen, PushScene.Fortune_BuyDiamond, UIGroup.SECOND);
 
-    private static void CheckNameToServer(string name)
+    private static void CheckAndRename(string name)
     {
         var request = WebRequest.Post(HttpUrlConfig.ChangeNameUrl, "");
         (request.Headers["txt"], request.TimeoutSeconds) = (Uri.EscapeDataString(name), NameCheckSeconds);

@@ -13,7 +13,7 @@ public static class AchievementClaims
     extension(AchievementDataManager manager)
     {
         /// <summary>Does nothing unless a reward waits.</summary>
-        public void GetAwardByAchieveId(int achieveId, AchievementType achievementType)
+        public void Claim(int achieveId, AchievementType achievementType)
         {
             manager.SetCurAchieveType(achievementType, achieveId);
             switch (manager.GetCurAchieveData())

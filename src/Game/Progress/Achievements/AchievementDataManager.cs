@@ -50,8 +50,8 @@ public sealed class AchievementDataManager : InnerSingleton<AchievementDataManag
     public void Init()
     {
         LoadDataFromLocal();
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.AchievementAniPanel, _ => PopUps.OfferAtHome(isSecond: false), false);
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.AchievementAniPanel2, _ => PopUps.OfferAtHome(isSecond: true), false);
+        PopupWindowManager.Instance.Offer(GameState.AchievementAniPanel, () => PopUps.OfferAtHome(isSecond: false), false);
+        PopupWindowManager.Instance.Offer(GameState.AchievementAniPanel2, () => PopUps.OfferAtHome(isSecond: true), false);
     }
 
     public void LoadDataFromLocal() => (Cities, Systems) = (AchievementTables.Cities(), AchievementTables.Systems());

@@ -40,8 +40,8 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
             if (state == RemoteCallBackState.SUCCESS) SyncOldUserGuideData();
         });
         var popups = PopupWindowManager.Instance;
-        popups.RegisteredPopupCallBack(GameState.GuidePriorityKeyPanel, _ => Offer(isForced: true), isIndependent: false);
-        popups.RegisteredPopupCallBack(GameState.UnforceGuidePriorityKeyPanel, _ => Offer(isForced: false), isIndependent: true);
+        popups.Offer(GameState.GuidePriorityKeyPanel, () => Offer(isForced: true), isIndependent: false);
+        popups.Offer(GameState.UnforceGuidePriorityKeyPanel, () => Offer(isForced: false), isIndependent: true);
     }
 
     /// <summary>A function without a row stays locked.</summary>

@@ -26,7 +26,7 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
 
     private bool HasUser => long.TryParse(lastGetUserId, CultureInfo.InvariantCulture, out var id) && id > 0;
 
-    public void Init() => PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.MessageCenterPanel, _ => IsPosPanel(), false);
+    public void Init() => PopupWindowManager.Instance.Offer(GameState.MessageCenterPanel, TryShowPopUp, false);
 
     /// <summary>Fetches the mails, once for each account that logs in.</summary>
     public void Request()
@@ -62,7 +62,7 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
     public bool IsShowAlert() => allMessage.Exists(mail => mail.GetState() == MessageItemState.NONE);
 
     /// <summary>Opens the mailbox for a mail that pops up, at most once in a run or a day.</summary>
-    public bool IsPosPanel()
+    public bool TryShowPopUp()
     {
         var ui = UIManager.Instance;
         if (!isNeedPop || ui.IsOpenPanel(GameState.LoginDialog) || !GetShowMessage().Exists(mail => mail.IsCanPop())) return false;

@@ -67,11 +67,11 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
     public void RequestWeeklyTaskGlobalConfig(bool isShowLoading, Action<NetReply>? onReply = null) =>
         RequestList(true, isShowLoading, onReply);
 
-    public void GetActivityTaskReward(int taskId, Action<NetReply>? onReply = null) => Send(
+    public void ClaimTask(int taskId, Action<NetReply>? onReply = null) => Send(
         NetMessageId.DAILYTASK_GET_TASK_REWARD, new DailyTaskReqGetReward(taskId, FinishedActivities),
         ClaimFor(DailyRewardScene), onReply, ApplyDaily);
 
-    public void GetActivityGiftReward(int giftId, Action<NetReply>? onReply = null) => Send(
+    public void ClaimGift(int giftId, Action<NetReply>? onReply = null) => Send(
         NetMessageId.DAILYTASK_GET_GIFT_REWARD,
         new DailyTaskGiftReqGetReward(giftId, PlayerDataManager.Instance.IsVipInEffect(), FinishedActivities),
         ClaimFor(GiftRewardScene), onReply, ApplyDaily);

@@ -51,7 +51,7 @@ public sealed class LiveActioncameraController : InnerSingleton<LiveActioncamera
     }
 
     /// <summary>A stamped picture through the rig, as it was aimed. A busy rig answers at once with none.</summary>
-    public void GetModelCamera(
+    public void TakeModelPicture(
         Action<Texture?> OnPictureCallBack, Vector4 CuttingRange, SceneObject?[]? needReplaceObj = null, Texture? renderTextureSign = null)
     {
         var rig = GetPictureFunction();
@@ -59,7 +59,7 @@ public sealed class LiveActioncameraController : InnerSingleton<LiveActioncamera
     }
 
     /// <summary>The same through the capture component of another camera.</summary>
-    public void GetModelCamera(
+    public void TakeModelPicture(
         GetCameraPicture getCameraPictureThis, Action<Texture?> OnPictureCallBack, Vector4 CuttingRange, SceneObject?[]? needReplaceObj) =>
         Capture(getCameraPictureThis, needReplaceObj, OnPictureCallBack, done => getCameraPictureThis.GetPicture(done, CuttingRange, true));
 
@@ -90,7 +90,7 @@ public sealed class LiveActioncameraController : InnerSingleton<LiveActioncamera
         ShareTexture(GetShareTheTree().SetCouplets(width, height, levelId, selectItem), GameState.NONE);
 
     /// <summary>Asks for the permission, then makes the device's camera the main texture of a material.</summary>
-    public void CheckAndOpenCamera(Component? hostComponent, Material modeTexture, Action<bool> OpenCameraResult) =>
+    public void OpenPhoneCamera(Component? hostComponent, Material modeTexture, Action<bool> OpenCameraResult) =>
         getMobilePhone.Request(hostComponent, modeTexture, OpenCameraResult);
 
     public void CloseTexture() => getMobilePhone.Close();

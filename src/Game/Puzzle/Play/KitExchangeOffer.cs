@@ -22,7 +22,7 @@ internal static class KitExchangeOffer
     {
         if (!IsDue(isGuide: false)) return false;
         Open(explains: false);
-        PopupWindowManager.Instance.SetSpecificPanelLockState(GameState.MainUI, true);
+        PopupWindowManager.Instance.SetQuietOnce(GameState.MainUI, true);
         return true;
     }
 

@@ -28,7 +28,7 @@ public sealed partial class PuzzleManager
             Ui.HideUI(Cover);
             Cover = GameState.NONE;
             if (play.IsFromKitInfo) KitExchangeOffer.Skip();
-            PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.ExchangeKitPanel, _ => KitExchangeOffer.Show(), false);
+            PopupWindowManager.Instance.Offer(GameState.ExchangeKitPanel, KitExchangeOffer.Show, false);
             if (!play.Kind.IsPartOfRun) GoBack();
             if (Ui.CurrentScreen is GameState.OverallActivtyBar or GameState.ClimbTowerAroundWorldChallengePanel)
                 PlayerWorldManager.Instance.HidePlayerWorld();

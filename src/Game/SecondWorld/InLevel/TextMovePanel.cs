@@ -34,7 +34,7 @@ public sealed class TextMovePanel : PoolObject
         CallLater(panel.FinishBroad, ShowSeconds);
 
         // Automatic assembly places pieces faster than notices are shown.
-        if (PuzzleManager.Instance.AutoPieceCount > 0) SecondWorldPuzzleManager.Instance.CheckIsTriggerBurnMode();
+        if (PuzzleManager.Instance.AutoPieceCount > 0) SecondWorldPuzzleManager.Instance.BurnWhenDue();
     }
 
     public override void Reset() => CancelCalls();

@@ -58,7 +58,7 @@ public sealed partial class SecondWorldManager
     /// <summary>Takes a reward of the last result.</summary>
     /// <param name="isVip">A month card or a subscription replaces the video.</param>
     /// <param name="costAds">An ad ticket replaces it.</param>
-    public void GetLevelRewardRequest(
+    public void RequestLevelReward(
         PuzzleName level, GetLevelRewardType type, bool isVip, bool costAds, Action<NetReply<GetLevelRewardData>> onReply)
     {
         var request = new ReqGetLevelReward

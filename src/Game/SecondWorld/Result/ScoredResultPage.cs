@@ -73,7 +73,7 @@ public sealed class ScoredResultPage : Component
     /// <summary>Takes a reward. Only its own reply answers it, and a repeat after a failure is the same request.</summary>
     /// <param name="onTaken">Runs when something was paid.</param>
     public void Take(GetLevelRewardType type, bool isVip, bool costAds, Action<GetLevelRewardData> onTaken) =>
-        World.GetLevelRewardRequest(Level, type, isVip, costAds, reply =>
+        World.RequestLevelReward(Level, type, isVip, costAds, reply =>
         {
             if (this == null) return;
             if (reply.Data is not { } data)

@@ -132,7 +132,7 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     }
 
     /// <summary>Starts burning when the streak is long enough. The notice of a placement calls it when it has been shown.</summary>
-    public void CheckIsTriggerBurnMode()
+    public void BurnWhenDue()
     {
         if (Mode == SecondWorldMode.BurningMode || HasBurned || run.Streak < TriggerPieceCount) return;
         TriggerBurnPiece = Buffs.Has(ScoreBuff.BurningPieces);

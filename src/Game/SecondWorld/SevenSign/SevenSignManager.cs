@@ -45,7 +45,7 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
         ?? Hub.GetActivityLocalOpenState(OpenStateType, OpenStateRequest.DefaultIdOf(OpenStateType)));
 
     public void Init() =>
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.SevenSignCharPieceReceiveDialog, _ => OfferCharacters(), true);
+        PopupWindowManager.Instance.Offer(GameState.SevenSignCharPieceReceiveDialog, OfferCharacters, true);
 
     public void LoadDataFromServer()
     {

@@ -36,14 +36,14 @@ public sealed partial class GameManager
     public void HandleVersionUpdate()
     {
         if (!IsCheckUpdate() || !App.Current.Get<Device>().IsOnline) return;
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.UpdateVersionDlg, IsShowUpdateVersionDialog, false, []);
-        StartRoutine(GetUpdateState());
+        PopupWindowManager.Instance.Offer(GameState.UpdateVersionDlg, TryShowUpdate, false);
+        StartRoutine(ReadVersion());
     }
 
     /// <summary>
     /// Shows the update dialog if it is due: once a run, and not again on a day on which the player refused an update that can wait.
     /// </summary>
-    public bool IsShowUpdateVersionDialog(object?[] obj)
+    public bool TryShowUpdate()
     {
         if (!isBundleUpdateDlg || (!IsForceUpdate && IsRefusedToday())) return false;
         UIManager.Instance.ShowUI(GameState.UpdateVersionDlg);
@@ -83,7 +83,7 @@ public sealed partial class GameManager
         return long.TryParse(text, CultureInfo.InvariantCulture, out var stamp) && U2TimeUtils.IsToday(stamp) == 0;
     }
 
-    private IEnumerator GetUpdateState()
+    private IEnumerator ReadVersion()
     {
         var folder = CNChannelTools.Instance.getChannelName() == "tornel" ? "Config/tornel/" : "Config/";
         using var request = WebRequest.Get(HttpUrlConfig.CdnHost + folder + "versionConfig");

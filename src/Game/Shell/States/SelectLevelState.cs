@@ -43,7 +43,7 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
         if (World.IsSetSmallHouseToMyWorld()) SmallHouseManager.Instance.ShowRoom();
         if (Last == StateName.None) HideLoading();
         World.PlayMainSound();
-        PopupWindowManager.Instance.OnGameStateShown(Ui.GetCurrentSelectMainPanel());
+        PopupWindowManager.Instance.GreetOn(Ui.GetCurrentSelectMainPanel());
     }
 
     private static void SwitchScene()

@@ -44,8 +44,8 @@ public sealed class GiftManager : InnerSingleton<GiftManager>
         }
 
         var popups = PopupWindowManager.Instance;
-        popups.RegisteredPopupCallBack(GameState.ReturnGiftPackagePanel, IsShowReturnGiftPackagePanel, true);
-        popups.RegisteredPopupCallBack(GameState.ReturnValueGiftPackagePanel, IsShowReturnDiscountGiftPackagePanel, true);
+        popups.Offer(GameState.ReturnGiftPackagePanel, TryShowReturnGift, true);
+        popups.Offer(GameState.ReturnValueGiftPackagePanel, TryShowReturnDiscount, true);
         PlayerData.OnReturnPlayerAction.Add(_ => StartReturnPeriod());
     }
 
@@ -81,7 +81,7 @@ public sealed class GiftManager : InnerSingleton<GiftManager>
 
     public bool IsGetReturnGiftPackage() => returnClaimed.IsSet;
 
-    public void GetReturnGiftPackage() => returnClaimed.IsSet = true;
+    public void MarkReturnGiftClaimed() => returnClaimed.IsSet = true;
 
     public bool IsGetValueGiftPackage() =>
         valueBought.IsSet || (GetValueGiftPackageKit() is not Kit.None and var kit && PlayerData.IsAllLevelUnlockedInKit(kit));
@@ -106,7 +106,7 @@ public sealed class GiftManager : InnerSingleton<GiftManager>
 
     public bool IsShowGiftRedPoint(ReturnGiftType type) => type == ReturnGiftType.ReturnGiftPackage && !returnClaimed.IsSet;
 
-    public bool IsShowReturnGiftPackagePanel(params object?[] arguments)
+    public bool TryShowReturnGift()
     {
         if (returnClaimed.IsSet || returnShown.IsSet) return false;
         if (DeepLinkManager.Instance.IsDeepLink(DeepLinkNames.ReturnGift))
@@ -118,7 +118,7 @@ public sealed class GiftManager : InnerSingleton<GiftManager>
         return IsReturnPlayer() && TryShow(GameState.ReturnGiftPackagePanel) != null;
     }
 
-    public bool IsShowReturnDiscountGiftPackagePanel(params object?[] arguments) =>
+    public bool TryShowReturnDiscount() =>
         IsLoadDataFromServer && IsShowGiftIcon(ReturnGiftType.ReturnValueGiftPackage) && !discountShown.IsSet
         && PlayerData.GetEnterMyWorldTimes() >= ShowReturnGiftValueTimes && TryShow(GameState.ReturnValueGiftPackagePanel) != null;
 
@@ -137,7 +137,7 @@ public sealed class GiftManager : InnerSingleton<GiftManager>
 
                 if (reply is { code: NetWorkErrorCode.OK or NetWorkErrorCode.COMBOS_QIRIGIFT_ERROR })
                 {
-                    GetReturnGiftPackage();
+                    MarkReturnGiftClaimed();
                     RefreshAllEntrances();
                 }
 

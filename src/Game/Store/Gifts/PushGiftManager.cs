@@ -36,7 +36,7 @@ public sealed class PushGiftManager : InnerSingleton<PushGiftManager>
         isInited = true;
         LoadData(false);
         TimeManager.OnMinutesChange.Add(_ => RefreshCurSkyDropGiftStatus());
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.SkyDropGiftDialog, IsShowSkyDropSuperPanel, true);
+        PopupWindowManager.Instance.Offer(GameState.SkyDropGiftDialog, TryStartSuperSale, true);
     }
 
     public void ResetDataFromServer() => LoadData(true);
@@ -80,7 +80,7 @@ public sealed class PushGiftManager : InnerSingleton<PushGiftManager>
         return true;
     }
 
-    public bool IsShowSkyDropSuperPanel(params object?[] arguments)
+    public bool TryStartSuperSale()
     {
         if (superShown.Value || !IsPushSkySuperGift()) return false;
         return superShown.Value = superOnSale.Value = true;

@@ -27,7 +27,7 @@ public static class RoleGiftTriggers
         public void TryRemoveSpecifyRole(int roleId, bool isHetero) =>
             Roles = Roles.FindAll(role => (role.roleId, role.isHetero) != (roleId, isHetero));
 
-        public bool IsShowSaleGiftPanel(object?[] arguments) => gifts.TryShowUnlockOrActiveRoleSaleGift(SaleGiftShowScene.MyWorld);
+        public bool TryShowPopUp() => gifts.TryShowUnlockOrActiveRoleSaleGift(SaleGiftShowScene.MyWorld);
 
         /// <summary>
         /// Opens the first gift for a stored character. Of several characters for one type of gift, only the first is kept.

@@ -37,7 +37,7 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
         Adopt(GetLastStoreConfigData()?.data?.configList is { Count: > 0 } cached
             ? cached
             : Tables.GiftBagSales_GiftBagSale.GetAllBeans().Select(SaleGiftData.Of));
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.SaleGiftDialog, this.IsShowSaleGiftPanel, true);
+        PopupWindowManager.Instance.Offer(GameState.SaleGiftDialog, this.TryShowPopUp, true);
     }
 
     public void LoadDataFromServer() => RequestSaleGiftConfigData();

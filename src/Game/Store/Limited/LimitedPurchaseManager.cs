@@ -11,14 +11,14 @@ public sealed class LimitedPurchaseManager()
     private const int DaysOfCalm = 7;
 
     public override void InitLocalData() =>
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.LimitedPurchasePopPanel, IsShowLimitedPurchasePopPanel, true);
+        PopupWindowManager.Instance.Offer(GameState.LimitedPurchasePopPanel, TryShowPopUp, true);
 
     public override bool IsMustReleaseLimited() => GameReleaseManager.Instance.GetCurVerLimitRelease();
 
     /// <summary>Whether any cycle features the kit, also a future one.</summary>
     public bool KitIsInActivity(Kit kit) => Cycles.Any(row => row.KitId == (int)kit);
 
-    public bool IsShowLimitedPurchasePopPanel(params object?[] arguments)
+    public bool TryShowPopUp()
     {
         if (PlayerData.FinishLevelNum < LevelsBeforePopUp || !IsActive() || IsKitUnlockAll()) return false;
         var quietSince = TimeManager.Now.Date.AddDays(IsEndInSight ? -1 : -DaysOfCalm);

@@ -46,7 +46,7 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
     private int ServerTotal => globalData.Value?.rechargeTaskMap.Select(task => task.progress).DefaultIfEmpty().Max() ?? 0;
 
     public void Init() =>
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.CumulateRechargePanel, IsShowCumulateRechargePanel, true);
+        PopupWindowManager.Instance.Offer(GameState.CumulateRechargePanel, TryShowPopUp, true);
 
     public void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
@@ -151,7 +151,7 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
     }
 
     /// <summary>Pops up once on a device.</summary>
-    public bool IsShowCumulateRechargePanel(params object?[] arguments)
+    public bool TryShowPopUp()
     {
         if (!IsActivated() || IsFinished() || PlayerData.FinishLevelNum < CumulateRechargeEntrance.Models) return false;
         if (!PlayerData.CanShowActivityPanelAboutMainUi() || UserData.GetBoolean(PoppedUpKey, false, KeyStore.Account)) return false;

@@ -32,7 +32,7 @@ public sealed partial class StoreManager
 
     public void Init()
     {
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.LimitedRemoveAdPanel, IsShowRemoveAdPanel, true);
+        PopupWindowManager.Instance.Offer(GameState.LimitedRemoveAdPanel, TryShowPopUp, true);
         RefreshLimitedRemoveAdEntrance();
     }
 
@@ -120,5 +120,5 @@ public sealed partial class StoreManager
         ResetIaaTotalWatchInterAdCount();
     }
 
-    public bool IsShowRemoveAdPanel(params object?[] arguments) => RemoveAdsOffer.TryShow();
+    public bool TryShowPopUp() => RemoveAdsOffer.TryShow();
 }

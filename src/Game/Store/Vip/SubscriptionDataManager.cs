@@ -53,8 +53,6 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
 
     public bool RewardIsCanGet() => rewardState.Value == RewardWaiting;
 
-    public bool IsPosPanel(params object?[] arguments) => false;
-
     public void GetReward() =>
         GetReward(PlayerData.GetGoods(GoodsType.Diamond) + RewardDiamondCount, PlayerData.GetGoods(GoodsType.Tip) + RewardTipCount);
 

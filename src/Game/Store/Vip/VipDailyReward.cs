@@ -18,7 +18,7 @@ public static class VipDailyReward
             PlayerData.SetGoods(GoodsType.Diamond, reward.diamond);
             PlayerData.SetGoods(GoodsType.Tip, reward.tip);
             VipDataManager.NoteRewardTime(Ledger.ConvertLongToDateTime(reward.lastRewardTime));
-            VipDataManager.Instance.GetMonthReward();
+            VipDataManager.Instance.MarkRewardClaimed();
             StoreManager.Instance.RedPointChanged.Raise();
             onClaimed?.Invoke();
         });

@@ -38,7 +38,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
         if (isInited) return;
         isInited = true;
         TimeManager.OnMinutesChange.Add(_ => FreshDate());
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.MonthCardCountDownPanel, IsPosCountDownPanel, true);
+        PopupWindowManager.Instance.Offer(GameState.MonthCardCountDownPanel, TryShowReminder, true);
     }
 
     public void ResetDataFromServer() => FreshDate();
@@ -78,7 +78,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     }
 
     /// <summary>Marks today's reward as collected; <see cref="VipDailyReward"/> fetches its goods.</summary>
-    public void GetMonthReward()
+    public void MarkRewardClaimed()
     {
         rewardState.Value = RewardTaken;
         OnGetRewardEvent.Raise();
@@ -127,7 +127,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     }
 
     /// <summary>Opens the reminder that the card ends soon, at most once a day.</summary>
-    public bool IsPosCountDownPanel(params object?[] arguments)
+    public bool TryShowReminder()
     {
         if (!IsReminderBuyMonthCard() || reminded.Value?.Date == Now.Date) return false;
         Panels.ShowUI(GameState.MonthCardCountDownPanel);

@@ -54,7 +54,7 @@ public abstract partial class RankBoard(RankBoardKind kind) : IKitRankList, IOpe
         Player.OnLevelUnlock.Remove(OnLevelUnlock);
         Player.OnLevelUnlock.Add(OnLevelUnlock);
         if (kind.Prize != GameState.NONE)
-            PopupWindowManager.Instance.RegisteredPopupCallBack(kind.Prize, _ => ShowGetRewardRankPanel(), false);
+            PopupWindowManager.Instance.Offer(kind.Prize, ShowGetRewardRankPanel, false);
     }
 
     public void LoadData() => (isEntering, needShowPrizeWindow) = (false, false);

@@ -73,7 +73,7 @@ public sealed class BroadCastPanel : DataPanelBase
                 break;
             case BroadCastType.SecondWorld:
                 HideBroadCast();
-                SecondWorldPuzzleManager.Instance.CheckIsTriggerBurnMode();
+                SecondWorldPuzzleManager.Instance.BurnWhenDue();
                 Pools.OrNone()?.ReleasePoolByTag(PoolTag.CLEAR);
                 break;
         }

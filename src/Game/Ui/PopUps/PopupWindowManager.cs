@@ -15,90 +15,85 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     // The delay that lets the screen and its own panels open first.
     private const int FramesToWait = 10;
 
-    private readonly Dictionary<GameState, bool> lockSpecificPanel = [];
+    private readonly Dictionary<GameState, bool> quietOnce = [];
     private GameState currentState;
-    private bool isJustNowBundleDlg;
     private bool isInited;
 
-    /// <summary>Shows a pop-up if it is due, and tells whether it did.</summary>
-    public delegate bool PopupWindowDelegate(object?[] parameter);
-
     /// <summary>What the features have offered.</summary>
-    internal Dictionary<GameState, PopupInfo> PopupList { get; } = [];
+    internal Dictionary<GameState, PopUpOffer> Offers { get; } = [];
 
     /// <summary>The order of the pop-ups on each main screen.</summary>
-    public Dictionary<GameState, List<GameState>> MonitoringInterface { get; private set; } = [];
+    public Dictionary<GameState, List<GameState>> Orders { get; private set; } = [];
+
+    /// <summary>True while the features are about to be asked because a pop-up has closed.</summary>
+    public bool IsFollowUp { get; private set; }
 
     public void Init()
     {
         if (isInited) return;
         isInited = true;
-        UIManager.OnGameStateChanged.Add(OnGameStateShown);
-        UIManager.OnUIHideChanged.Add(OnGameStateCallBack);
+        UIManager.OnGameStateChanged.Add(GreetOn);
+        UIManager.OnUIHideChanged.Add(OnPanelClosed);
         AdUserManager.Instance.ChangeToIAPAction.Add(ChangeToIAPAction);
         PuzzleManager.Instance.LevelLeft.Add(HomeVisit.Begin);
         ReadConfig();
     }
 
-    public void ReadConfig() => MonitoringInterface = PopupOrder.Read();
+    public void ReadConfig() => Orders = PopupOrder.Read();
 
     /// <summary>Offers a pop-up, in place of an earlier offer for the same state.</summary>
+    /// <param name="tryShow">Shows the pop-up if it is due, and tells whether it did.</param>
     /// <param name="isIndependent">The pop-up only greets the player; it never follows another one.</param>
-    public void RegisteredPopupCallBack(GameState gameState, PopupWindowDelegate? popupWindowDelegate, bool isIndependent,
-        params object?[] obj) =>
-        PopupList[gameState] = new PopupInfo(popupWindowDelegate, isIndependent, obj);
+    public void Offer(GameState popUp, Func<bool> tryShow, bool isIndependent) => Offers[popUp] = new PopUpOffer(tryShow, isIndependent);
 
-    public void RemovePopupCallBack(GameState gameState) => PopupList.Remove(gameState);
+    public void Withdraw(GameState popUp) => Offers.Remove(popUp);
 
     /// <summary>Keeps the pop-ups away the next time that a main screen appears.</summary>
-    public void SetSpecificPanelLockState(GameState gameState, bool isLock) => lockSpecificPanel[gameState] = isLock;
+    public void SetQuietOnce(GameState screen, bool isQuiet) => quietOnce[screen] = isQuiet;
 
     /// <summary>Asks the features soon, if this is a main screen.</summary>
-    public void OnGameStateShown(GameState state)
+    public void GreetOn(GameState state)
     {
-        if (!MonitoringInterface.ContainsKey(state)) return;
+        if (!Orders.ContainsKey(state)) return;
         Log.Info("[PopupWindow][OnGameStateShown] CurrenState = " + state);
         currentState = state;
-        CallSoon();
+        AskSoon();
     }
 
     /// <summary>A pop-up that closes makes room for another one, except that a new player is left alone after the first.</summary>
-    public void OnGameStateCallBack(GameState current, GameState removed)
+    public void OnPanelClosed(GameState current, GameState removed)
     {
         if (OfferPacing.IsNewPlayer) return;
 
         current = ScreenOf(current);
-        if (!MonitoringInterface.TryGetValue(current, out var order) || !order.Contains(removed)) return;
-        isJustNowBundleDlg = true;
-        OnGameStateShown(current);
+        if (!Orders.TryGetValue(current, out var order) || !order.Contains(removed)) return;
+        IsFollowUp = true;
+        GreetOn(current);
     }
 
-    /// <summary>True while the features are about to be asked because a pop-up has closed.</summary>
-    public bool IsBundleDlgJustNow() => isJustNowBundleDlg;
-
     /// <summary>Asks the features, unless the player has gone elsewhere. Notices and the answer to a dialog are waited for.</summary>
-    public void CallPopupState(object?[]? arguments)
+    public void AskWhenFree(object?[]? arguments)
     {
         var panels = UIManager.Instance;
         var isOnTop = ScreenOf(panels.GetCurrentState()) == currentState;
         var lasting = panels.GetCurrentStateWithoutNotices();
         if (!isOnTop && (lasting == GameState.CommonDialog || ScreenOf(lasting) == currentState))
         {
-            CallSoon();
+            AskSoon();
             return;
         }
 
         if (isOnTop)
         {
-            if (lockSpecificPanel.Remove(currentState, out var isLocked) && isLocked) return;
-            PopupCallBack();
+            if (quietOnce.Remove(currentState, out var isQuiet) && isQuiet) return;
+            Ask();
         }
 
-        isJustNowBundleDlg = false;
+        IsFollowUp = false;
     }
 
     /// <summary>Asks the features in their order; true when one has shown something.</summary>
-    public bool PopupCallBack(params object?[] arguments)
+    public bool Ask()
     {
         var panels = UIManager.Instance;
         if (InviteManager.Instance.IsShowInvitePanel || panels.IsOpenPanel(GameState.GuideForcePanel)
@@ -106,15 +101,15 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
             return false;
 
         var isCheater = AntiCheatingManager.Instance.IsCheatingPlayer;
-        foreach (var state in MonitoringInterface.GetValueOrDefault(currentState, []).ToArray())
+        foreach (var state in Orders.GetValueOrDefault(currentState, []).ToArray())
         {
-            if (PopupList.GetValueOrDefault(state) is not { PopupWindowDelegate: { } show } popup) continue;
+            if (Offers.GetValueOrDefault(state) is not { } offer) continue;
 
             // A player with the cheat flag gets only the cheat notice.
             if (isCheater && !panels.IsInExcludeDataExceptionDialogUIList(state)) return false;
-            if (isJustNowBundleDlg && popup.IsIndependentDlg) continue;
-            if (OfferPacing.HoldsBack(state, popup.IsIndependentDlg)) continue;
-            if (!TryShow(show, popup.Parameter)) continue;
+            if (IsFollowUp && offer.IsIndependent) continue;
+            if (OfferPacing.HoldsBack(state, offer.IsIndependent)) continue;
+            if (!TryShow(offer)) continue;
             HomeVisit.NoteGreeting();
             return true;
         }
@@ -125,17 +120,17 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     /// <summary>The entrance column is always on top of my world.</summary>
     private static GameState ScreenOf(GameState state) => state == GameState.FunctionEnterPanel ? GameState.MyWorld : state;
 
-    private void CallSoon()
+    private void AskSoon()
     {
-        MethodInvoker.Instance.RemoveInvokedMethod(CallPopupState);
-        MethodInvoker.Instance.CallAfterFrames(CallPopupState, FramesToWait, []);
+        MethodInvoker.Instance.RemoveInvokedMethod(AskWhenFree);
+        MethodInvoker.Instance.CallAfterFrames(AskWhenFree, FramesToWait, []);
     }
 
     /// <summary>One that fails doesn't keep the player from those after it.</summary>
-    private static bool TryShow(PopupWindowDelegate show, object?[] arguments)
+    private static bool TryShow(PopUpOffer offer)
     {
         var isShown = false;
-        Listeners.Guard(() => isShown = show(arguments));
+        Listeners.Guard(() => isShown = offer.TryShow());
         return isShown;
     }
 
@@ -143,14 +138,14 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     private void ChangeToIAPAction()
     {
         var seesAds = AdUserManager.Instance.GetAdUserType() == AdUserType.IAA;
-        foreach (var (screen, order) in MonitoringInterface)
+        foreach (var (screen, order) in Orders)
         {
-            Offer(order, GameState.AlertBuyAdPanel, !seesAds);
-            if (screen != GameState.MyWorld) Offer(order, GameState.LimitedRemoveAdPanel, seesAds);
+            SetOffered(order, GameState.AlertBuyAdPanel, !seesAds);
+            if (screen != GameState.MyWorld) SetOffered(order, GameState.LimitedRemoveAdPanel, seesAds);
         }
     }
 
-    private static void Offer(List<GameState> order, GameState popup, bool isOffered)
+    private static void SetOffered(List<GameState> order, GameState popup, bool isOffered)
     {
         if (!isOffered) order.RemoveAll(state => state == popup);
         else if (!order.Contains(popup)) order.Add(popup);

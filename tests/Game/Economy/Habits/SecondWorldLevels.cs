@@ -41,7 +41,7 @@ internal sealed class SecondWorldLevels : IHabit
         game.Settle();
         game.Asked.Build(isNew ? "new" : "again", level, game.Day);
         if (isNew && EconomyGame.Player.GetFinishStatus((PuzzleName)level)) game.ModelsBuilt++;
-        World.GetLevelRewardRequest((PuzzleName)level, GetLevelRewardType.All, game.Habits.HasMonthCard, costAds: false, _ => { });
+        World.RequestLevelReward((PuzzleName)level, GetLevelRewardType.All, game.Habits.HasMonthCard, costAds: false, _ => { });
         game.Settle();
         game.Tell(WORLD2_TURNTABLE_DATARECEIVE, new ReqTurntableDataReceive { levelId = level, turnTableType = 1 });
     }

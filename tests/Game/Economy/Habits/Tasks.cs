@@ -71,7 +71,7 @@ internal sealed class Tasks : IHabit
 
         void Claim(int id, AchievementType type)
         {
-            manager.GetAwardByAchieveId(id, type);
+            manager.Claim(id, type);
             game.Settle();
         }
     }

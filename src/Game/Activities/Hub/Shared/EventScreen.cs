@@ -8,6 +8,6 @@ internal static class EventScreen
     {
         PlayerWorldManager.Instance.PlayMainSound();
         UIManager.Instance.Back(screen);
-        PopupWindowManager.Instance.OnGameStateShown(UIManager.Instance.CurrentScreen);
+        PopupWindowManager.Instance.GreetOn(UIManager.Instance.CurrentScreen);
     }
 }

@@ -58,7 +58,7 @@ public sealed class CharacterDetailsPanel : DataPanelBase
         }
 
         // The upgrade dialog sums its costs from tables that come with the list.
-        if (!Upgrades.IsCharacterDataLoaded()) Upgrades.GetCharacterBaseList(SendOptions.Silent);
+        if (!Upgrades.IsCharacterDataLoaded()) Upgrades.RequestCharacters(SendOptions.Silent);
 
         // Not in the frame that makes the screen, which has enough to do.
         CallLater(SendGetCharacterInfoById, 0);
@@ -97,7 +97,7 @@ public sealed class CharacterDetailsPanel : DataPanelBase
     }
 
     public void SendGetCharacterInfoById() => RequestDialogs.WhenOnline(
-        () => Upgrades.GetCharacterInfoById(CurrentData.Id, new() { Owner = this }, _ => ShowLoadCharacterErrorInfo()),
+        () => Upgrades.RequestCharacter(CurrentData.Id, new() { Owner = this }, _ => ShowLoadCharacterErrorInfo()),
         CharacterUi.LeaveShow,
         TextId.NoConnection);
 

@@ -153,7 +153,7 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
     });
 
     private void SendGetCharacterList() => RequestDialogs.WhenOnline(
-        () => CharacterStarLevelManager.Instance.GetCharacterBaseList(new() { AlertOnFailure = false }), GiveUp, TextId.ConnectionLost);
+        () => CharacterStarLevelManager.Instance.RequestCharacters(new() { AlertOnFailure = false }), GiveUp, TextId.ConnectionLost);
 
     private void GetCharacterBaseListAction(NetReply<ResBaseCharactorGetListData> reply)
     {

@@ -116,7 +116,7 @@ public sealed class KitInfoPanel : Component, IShowsLevels, IReopens
         }
         else if ((IsAfterLevel || !CoinKitOffer.ShowBuyKitPanel(Kit)) && !Guide.IsGuide)
         {
-            Player.IsShowAdRewardReceivePanel();
+            Player.TryOfferCoinsForAd();
         }
     }
 

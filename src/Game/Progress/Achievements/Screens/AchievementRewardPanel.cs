@@ -25,7 +25,7 @@ public sealed class AchievementRewardPanel : Component
 
     public void OnGetBtnCallBack()
     {
-        if (!isPaid) Manager.GetAwardByAchieveId(achieveId, type);
+        if (!isPaid) Manager.Claim(achieveId, type);
     }
 
     public void OnCloseBtnCallBack() => UIManager.Instance.HideUI(State);

@@ -77,7 +77,7 @@ public sealed class DailyTaskItem : Component
         if (isClaiming) return;
         isClaiming = true;
         if (isWeekly) DailyTaskManager.Instance.RequestWeeklyTaskReward(task.TaskId, OnClaimed);
-        else DailyTaskManager.Instance.GetActivityTaskReward(task.TaskId, OnClaimed);
+        else DailyTaskManager.Instance.ClaimTask(task.TaskId, OnClaimed);
     });
 
     private void OnClaimed(NetReply reply)

@@ -60,7 +60,7 @@ public sealed class HomeWorldButton : Component
     private void GoHome()
     {
         // The player comes to see the model, which a pop-up would cover.
-        PopupWindowManager.Instance.SetSpecificPanelLockState(GameState.MyWorld, true);
+        PopupWindowManager.Instance.SetQuietOnce(GameState.MyWorld, true);
         UIManager.Instance.SetCurrentSelectMainPanel(GameState.MyWorld);
         PuzzleManager.Instance.LeadTo(() => UIManager.Instance.ShowUI(GameState.MyWorld));
         Panel.ExitBattling(CloudMgr.Instance.GetBoolValue("IsShowInterstitialOnGoToMyWorld", false));

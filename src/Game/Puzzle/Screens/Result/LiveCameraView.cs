@@ -95,7 +95,7 @@ public sealed class LiveCameraView : Component
         Pictures.ReplaceEditorGlassShader(ResultPictures.ShownModel);
         isOpening = true;
         ShowState();
-        Pictures.CheckAndOpenCamera(this, mix, OpenCameraResult);
+        Pictures.OpenPhoneCamera(this, mix, OpenCameraResult);
     }
 
     private void OpenCameraResult(bool isOpen)
@@ -122,7 +122,7 @@ public sealed class LiveCameraView : Component
         Pictures.CopyGetCameraPicture(capturer);
         LiveActioncameraController.RemoveCameraParticleEffectsLayer(camera);
         var screen = App.Current.Screen;
-        Pictures.GetModelCamera(capturer, OnModelPicture, new Vector4(screen.Width, screen.Height, 0, screen.Height),
+        Pictures.TakeModelPicture(capturer, OnModelPicture, new Vector4(screen.Width, screen.Height, 0, screen.Height),
             ResultPictures.ShownModel);
 
         void OnModelPicture(Texture? picture)

@@ -71,7 +71,7 @@ public sealed class ResultPictures : Component
         LevelSounds.Play("shutter");
         Aim();
         var cardHeight = Card == null ? 0 : Card.Height * UIManager.Instance.UiCanvasList[0].ScaleFactor;
-        Pictures.GetModelCamera(OnPicture, GetScreenPositionFromUI.GetFinishSharePosition(cardHeight), ShownModel);
+        Pictures.TakeModelPicture(OnPicture, GetScreenPositionFromUI.GetFinishSharePosition(cardHeight), ShownModel);
 
         void OnPicture(Texture? picture)
         {

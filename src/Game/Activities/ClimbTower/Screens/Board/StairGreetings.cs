@@ -19,14 +19,14 @@ internal sealed class StairGreetings(TowerBoard board, CardTower tower)
 
     public void Run()
     {
-        if (!ShowGuide() && !AnnouncePrize() && !tower.CheckedShowFreeReceivePanel() && !RemindOfEnd()) ShowOthers();
+        if (!ShowGuide() && !AnnouncePrize() && !tower.TryShowFreeTicket() && !RemindOfEnd()) ShowOthers();
     }
 
     /// <summary>Also runs when the reminder of the end has closed.</summary>
     public void ShowOthers()
     {
         if (AskToResume() || board.Offers.GreetVip()) return;
-        tower.CheckedShowBuyCardVolumePanel();
+        tower.TryOfferTickets();
     }
 
     /// <summary>Explains the cards, then leads to the rules.</summary>

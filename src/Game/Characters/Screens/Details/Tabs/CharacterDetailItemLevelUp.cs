@@ -57,7 +57,7 @@ public sealed class CharacterDetailItemLevelUp : CharacterDetailItemBase
         MoveBar(Progress);
     });
 
-    public void OnBtnLevelUpCallBack() => CharacterStarLevelManager.Instance.CanUpCharacterLevel(Data.Id);
+    public void OnBtnLevelUpCallBack() => CharacterStarLevelManager.Instance.RequestLevelCheck(Data.Id);
 
     private Motion MoveBar(float to)
     {

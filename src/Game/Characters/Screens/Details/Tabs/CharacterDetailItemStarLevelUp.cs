@@ -65,7 +65,7 @@ public sealed class CharacterDetailItemStarLevelUp : CharacterDetailItemBase
         });
     }
 
-    public void OnBtnStarUpCallBack() => CharacterStarLevelManager.Instance.CanUpCharacterStar(Data.Id);
+    public void OnBtnStarUpCallBack() => CharacterStarLevelManager.Instance.RequestStarCheck(Data.Id);
 
     public void OnTipsBtnClickCallBack() => CharacterUi.ShowRules(TextId.StarRulesTitle, TextId.StarRules);
 }
