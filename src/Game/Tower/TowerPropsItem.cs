@@ -36,7 +36,7 @@ public sealed class TowerPropsItem : Component
         Choose(false);
     }
 
-    protected override void OnCreated() => this.Listen(StoreManager.Instance.OnBuyCommonItemResDataAction, (_, _) => ShowCount());
+    protected override void OnCreated() => this.Listen(StoreManager.Instance.ItemBuyAnswered, (_, _) => ShowCount());
 
     private void ShowCount()
     {

@@ -76,7 +76,7 @@ public sealed class ShopTests : StoreTest
         Settle();
 
         List<int> codes = [];
-        store.StoreAdReceiveResDataAction.Add((_, reply) => codes.Add(reply!.code));
+        store.AdGiftAnswered.Add((_, reply) => codes.Add(reply!.code));
         foreach (var withTicket in new[] { true, true, false, false, false })
         {
             store.RequestStoreAdReceiveGoodsData(1, 0, withTicket);

@@ -88,7 +88,7 @@ public sealed class BuyingTests : IDisposable
         Answer(RemoteCallBackState.SUCCESS, 0);
         Assert.False(stage.Panels.IsOpenPanel(GameState.CommonPropsBuyPanel));
 
-        static void Answer(RemoteCallBackState state, int? code) => StoreManager.Instance.OnBuyCommonItemResDataAction.Raise(
+        static void Answer(RemoteCallBackState state, int? code) => StoreManager.Instance.ItemBuyAnswered.Raise(
             state, code is { } number ? new BuyItemRes { code = number } : null);
     }
 
@@ -101,7 +101,7 @@ public sealed class BuyingTests : IDisposable
         stage.App.Run(0.5f);
         stage.Hand.Click("plusBtn");
         Assert.Equal("40", stage.Read(GameState.TowerPropsBuyPanel, "needDiamondNumTxt"));
-        StoreManager.Instance.OnBuyCommonItemResDataAction.Raise(RemoteCallBackState.SUCCESS, new BuyItemRes());
+        StoreManager.Instance.ItemBuyAnswered.Raise(RemoteCallBackState.SUCCESS, new BuyItemRes());
         Assert.False(stage.Panels.IsOpenPanel(GameState.TowerPropsBuyPanel));
     }
 

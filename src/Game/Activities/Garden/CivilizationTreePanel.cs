@@ -45,8 +45,8 @@ public sealed class CivilizationTreePanel : Component
     {
         this.Listen(Garden.Changed, Show);
         var (monthCard, subscription) = (VipDataManager.Instance, SubscriptionDataManager.Instance);
-        this.Listen(monthCard.OnBuySuccessEvent, Refresh);
-        this.Listen(subscription.OnBuySuccessEvent, Refresh);
+        this.Listen(monthCard.Bought, Refresh);
+        this.Listen(subscription.Bought, Refresh);
         NewDayReload.Add(this, Refresh);
         if (Data is not null) Show();
         Garden.Query(reply => ActivityDialogs.Accept(reply, Data is null ? OnClickBack : null));

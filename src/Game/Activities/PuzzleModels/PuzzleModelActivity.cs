@@ -76,8 +76,8 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
     {
         AnnounceDaily(rules.Poster, rules.PosterKey, UIGroup.SECOND);
         TimeManager.OnMinutesChange.Add(FreshTicketByDate);
-        VipDataManager.Instance.OnBuySuccessEvent.Add(GiveVipTickets);
-        SubscriptionDataManager.Instance.OnBuySuccessEvent.Add(GiveVipTickets);
+        VipDataManager.Instance.Bought.Add(GiveVipTickets);
+        SubscriptionDataManager.Instance.Bought.Add(GiveVipTickets);
         JigsawPuzzleManager.Instance.EnterCallBack.Add(OnPuzzleBattleEnterCallBack);
         JigsawPuzzleManager.Instance.OnPuzzleBattleSuccessfulEvent.Add(OnPuzzleBattleSuccessfulCallBack);
     }

@@ -26,7 +26,7 @@ public sealed class AdRewardReceivePanel : Component
     {
         RewardNumText.Text = Texts.Times(Gift.ElementAtOrDefault(1));
         Player.ClearDailyFinishNewLevelCount();
-        this.Listen(StoreManager.Instance.StoreAdRewardGoodsResDataAction, OnClaimed);
+        this.Listen(StoreManager.Instance.AdGoodsAnswered, OnClaimed);
     }
 
     private void WatchResultCallBack(VideoPayment payment)

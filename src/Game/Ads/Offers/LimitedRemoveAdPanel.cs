@@ -44,8 +44,8 @@ public sealed class LimitedRemoveAdPanel : Component
 
     protected override void OnCreated()
     {
-        this.Listen(Store.OnLimitedRemoveAdProductBuySuccess, _ => OnBought());
-        this.Listen(Store.StoreRemoveAdsResDataAction, OnExpiryKnown);
+        this.Listen(Store.RemoveAdsBought, _ => OnBought());
+        this.Listen(Store.RemoveAdsAnswered, OnExpiryKnown);
         UpdateBtnStatus();
         StartWindow();
         TitleText.Text = Texts.Get(TextId.AdFreeDays, Days);

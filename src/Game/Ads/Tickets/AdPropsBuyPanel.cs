@@ -56,7 +56,7 @@ public sealed class AdPropsBuyPanel : DataPanelBase
 
     public void OnClickClose() => Ui.HideOwn(GameState.AdPropsBuyPanel, this);
 
-    protected override void OnCreated() => this.Listen(Store.OnBuyAdTicketResDataAction, OnBought);
+    protected override void OnCreated() => this.Listen(Store.TicketBuyAnswered, OnBought);
 
     private void Choose(long count)
     {

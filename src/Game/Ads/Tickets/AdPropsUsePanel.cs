@@ -69,8 +69,8 @@ public sealed class AdPropsUsePanel : DataPanelBase
     protected override void OnCreated()
     {
         var store = StoreManager.Instance;
-        this.Listen(store.OnCostAdTicketResDataAction, OnTicketSpent);
-        this.Listen(store.OnBuyAdTicketResDataAction, (_, _) => RefreshUi());
+        this.Listen(store.TicketSpendAnswered, OnTicketSpent);
+        this.Listen(store.TicketBuyAnswered, (_, _) => RefreshUi());
         this.Listen(NetWorkManager.OnReplied, OnAnyReply);
         RefreshUi();
     }

@@ -25,9 +25,9 @@ public sealed class GiftManager : InnerSingleton<GiftManager>
 
     /// <summary>Set once the server has told which activities run; the discount pack's pop-up waits for it.</summary>
     public bool IsLoadDataFromServer;
-    public Signal<ReturnGiftType> OnReceiveCallBack { get; } = new();
-    public Signal<ReturnGiftType, bool> OnRefreshRedPoint { get; } = new();
-    public Signal<RemoteCallBackState, GiftManagerReturnGiftResData?> OnReturnGiftResDataAction { get; } = new();
+    public Signal<ReturnGiftType> GiftReceived { get; } = new();
+    public Signal<ReturnGiftType, bool> RedPointChanged { get; } = new();
+    public Signal<RemoteCallBackState, GiftManagerReturnGiftResData?> ReturnGiftAnswered { get; } = new();
     private readonly Dictionary<ReturnGiftType, List<GiftPrizeItem>> packs = [];
 
     /// <summary>The kit that a kit prize unlocks; none while the game has no such kit.</summary>
@@ -141,7 +141,7 @@ public sealed class GiftManager : InnerSingleton<GiftManager>
                     RefreshAllEntrances();
                 }
 
-                OnReturnGiftResDataAction.Announce(reply);
+                ReturnGiftAnswered.Announce(reply);
             });
 
     /// <param name="addsGoods">False when a reply has brought the new counts.</param>
@@ -154,7 +154,7 @@ public sealed class GiftManager : InnerSingleton<GiftManager>
             .ToList();
         if (addsGoods) changes.ForEach(change => AddLocally(change.Type, change.ChangeNum, change.Scene));
         prizes.ForEach(prize => prize.HandOver());
-        OnReceiveCallBack.Raise(type);
+        GiftReceived.Raise(type);
 
         // A player who has had both packs for returning stops counting as returned with the next pack.
         if (type != ReturnGiftType.ReturnValueGiftPackage && returnClaimed.IsSet && discountBought.IsSet) isReturning.IsSet = false;

@@ -21,10 +21,10 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
 
     private static readonly StoredText cache = new("SaleGiftConfigDataKey", KeyStore.Account);
 
-    public Signal<RemoteCallBackState, SaleGiftResData?> OnSaleGiftResDataAction { get; } = new();
-    public Signal<RemoteCallBackState, SaleGiftRewardResData?> OnSaleGiftRewardResDataAction { get; } = new();
-    public Signal<int> OnSaleGiftDialogCloseAction { get; } = new();
-    public Signal OnSaleGiftBuySuccessAction { get; } = new();
+    public Signal<RemoteCallBackState, SaleGiftResData?> GiftsAnswered { get; } = new();
+    public Signal<RemoteCallBackState, SaleGiftRewardResData?> RewardAnswered { get; } = new();
+    public Signal<int> DialogClosed { get; } = new();
+    public Signal GiftBought { get; } = new();
     private bool isInited;
 
     /// <summary>Highest priority first.</summary>
@@ -55,7 +55,7 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
                 Adopt(data.configList);
             }
 
-            OnSaleGiftResDataAction.Announce(reply);
+            GiftsAnswered.Announce(reply);
         });
 
     public void RequestSaleGiftRewardData(int configId) =>
@@ -68,7 +68,7 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
                 this.BuySuccessWithConfigIdAddToBuyList(configId, isPaidWithMoney ? "" : gift.clientRewards);
             }
 
-            OnSaleGiftRewardResDataAction.Announce(reply);
+            RewardAnswered.Announce(reply);
         });
 
     /// <summary>Whether a triggered gift opens, and which gift of its type is shown then.</summary>
@@ -117,7 +117,7 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
     /// <summary>Claims the goods of the gifts that a product buys, unless an open dialog waits to do that.</summary>
     internal void ClaimUnlessAwaited(PayProductEnum product, string productId)
     {
-        if (OnSaleGiftRewardResDataAction.HasListeners) return;
+        if (RewardAnswered.HasListeners) return;
         foreach (var gift in BoughtWith(product, productId)) ClaimPaid(gift.id);
     }
 

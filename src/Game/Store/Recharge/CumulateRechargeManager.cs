@@ -21,10 +21,10 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
     private List<CumulateRechargeModelData>? tiers;
     private readonly AccountLocal<CumulateRechargeGlobalData?> globalData = new();
 
-    public Signal<PuzzleName> OnUnlockModelAction { get; } = new();
+    public Signal<PuzzleName> ModelUnlocked { get; } = new();
 
     /// <summary>Told whether the activity has ended.</summary>
-    public Signal<bool> CumulateRechargePanelClosedAction { get; } = new();
+    public Signal<bool> PanelClosed { get; } = new();
 
     /// <summary>The total, a tier or the red point has changed.</summary>
     public Signal Changed { get; } = new();
@@ -115,7 +115,7 @@ public sealed partial class CumulateRechargeManager : InnerSingleton<CumulateRec
         PlayerData.SetUnlockState(level, true);
         tier.CumulateRechargeModeStatus = CumulateRechargeModeStatus.Exchanged;
         if (IsFinished()) OstrelMgr.Instance.SendAfData($"theme_{(Kit)GetLevelKitId()}".ToLowerInvariant(), "1");
-        OnUnlockModelAction.Raise(level);
+        ModelUnlocked.Raise(level);
         Changed.Raise();
     }
 

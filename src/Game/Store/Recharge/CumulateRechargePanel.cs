@@ -19,7 +19,7 @@ public sealed class CumulateRechargePanel : Component
     public void Close()
     {
         Panels.HideUI(GameState.CumulateRechargePanel);
-        Recharge.CumulateRechargePanelClosedAction.Raise(Recharge.IsEnd());
+        Recharge.PanelClosed.Raise(Recharge.IsEnd());
     }
 
     public void OnGotoBuyButtonClick()

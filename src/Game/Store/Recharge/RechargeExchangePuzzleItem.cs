@@ -24,7 +24,7 @@ public sealed class RechargeExchangePuzzleItem : Component
         LevelName.Text = OfferUi.LevelName(tier.LevelId);
         Threshold.Text = Texts.Dollars(tier.LevelExchangeUSPrice);
         this.Listen(Recharge.Changed, FreshUI);
-        this.Listen(Recharge.OnUnlockModelAction, OnUnlocked);
+        this.Listen(Recharge.ModelUnlocked, OnUnlocked);
         FreshUI();
     }
 

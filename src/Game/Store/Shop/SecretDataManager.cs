@@ -15,15 +15,15 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
     private const int KitRow = 3;
     private const int OwnsEverything = 310;
 
-    public Signal<RemoteCallBackState, SelectShopResData?> SelectShopResDataAction { get; } = new();
-    public Signal<RemoteCallBackState, SelectShopResData?> BuyShopResDataAction { get; } = new();
-    public Signal<RemoteCallBackState, ShopGiftResData?> ShopGiftResDataAction { get; } = new();
-    public Signal<RemoteCallBackState, ShopGiftResData?> BuyShopGiftResDataAction { get; } = new();
-    public Signal<RemoteCallBackState, ArenaRequestShopExchangeParse?> ShopExchangeCallBack { get; } = new();
+    public Signal<RemoteCallBackState, SelectShopResData?> ShopAnswered { get; } = new();
+    public Signal<RemoteCallBackState, SelectShopResData?> ShopBuyAnswered { get; } = new();
+    public Signal<RemoteCallBackState, ShopGiftResData?> GiftsAnswered { get; } = new();
+    public Signal<RemoteCallBackState, ShopGiftResData?> GiftBuyAnswered { get; } = new();
+    public Signal<RemoteCallBackState, ArenaRequestShopExchangeParse?> ExchangeAnswered { get; } = new();
 
     /// <summary>A fund or a shop row was bought for money.</summary>
-    public Signal<PayProductEnum> BuyShopGiftSuccess { get; } = new();
-    public Signal UpdateGoodsNum { get; } = new();
+    public Signal<PayProductEnum> GiftBought { get; } = new();
+    public Signal GoodsChanged { get; } = new();
 
     /// <summary>The row of the latest exchange.</summary>
     public int CurSecretShopId;
@@ -74,7 +74,7 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
 
     public bool HasRewardRedPoint() => RedPoint == 1;
 
-    public void BuySuccessCallBack(PayProductEnum product) => BuyShopGiftSuccess.Raise(product);
+    public void BuySuccessCallBack(PayProductEnum product) => GiftBought.Raise(product);
 
     /// <summary>Opens a mystery kit that was tapped in the store.</summary>
     public void OpenKit(int kitId)
@@ -101,8 +101,8 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
         NetMessageId.SELECT_SHOP_MESSAGE, new SelectShopReqData { type = type }, StoreRequest.Quiet, reply =>
         {
             if (reply?.code != NetWorkErrorCode.OK) reply = null;
-            if (reply is not null) UpdateGoodsNum.Raise();
-            SelectShopResDataAction.Announce(reply);
+            if (reply is not null) GoodsChanged.Raise();
+            ShopAnswered.Announce(reply);
         });
 
     /// <param name="consumeGoodsId">What the row is paid with, for the text of a refusal.</param>
@@ -115,23 +115,23 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
             {
                 if (reply is not null && RefusalText(reply, (GoodsType)consumeGoodsId) is { } text) ShowErrorDialog(text);
                 if (reply is { data: null }) return;
-                if (reply is not null) UpdateGoodsNum.Raise();
-                BuyShopResDataAction.Announce(reply);
+                if (reply is not null) GoodsChanged.Raise();
+                ShopBuyAnswered.Announce(reply);
             });
 
     public void RequestBuyShopGiftSelectData() => StoreRequest.Send<ShopGiftResData, ShopGiftData>(
         NetMessageId.BUY_SHOPGIFT_SELECT, null, StoreRequest.Quiet, reply =>
         {
             if (reply?.code != NetWorkErrorCode.OK) reply = null;
-            if (reply is not null) UpdateGoodsNum.Raise();
-            ShopGiftResDataAction.Announce(reply);
+            if (reply is not null) GoodsChanged.Raise();
+            GiftsAnswered.Announce(reply);
         });
 
     public void RequestBuyShopGiftData(int id) => StoreRequest.Send<ShopGiftResData, ShopGiftData>(
         NetMessageId.BUY_SHOPGIFT, new BuyShopGiftReqData { id = id }, StoreRequest.Quiet, reply =>
         {
             var wasClaimed = reply?.code == NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR;
-            if (wasClaimed || reply is not { data: null }) BuyShopGiftResDataAction.Announce(reply);
+            if (wasClaimed || reply is not { data: null }) GiftBuyAnswered.Announce(reply);
             if (wasClaimed) ShowErrorDialog(Texts.Get(TextId.ShopAlreadyClaimed));
         });
 
@@ -144,7 +144,7 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
             StoreRequest.Chosen with { AlertWithoutNetwork = true, RetryText = TextId.ConnectionLost },
             reply =>
             {
-                ShopExchangeCallBack.Announce(reply);
+                ExchangeAnswered.Announce(reply);
                 MysteryExchange.Receive(shopId, reply);
             });
     }

@@ -16,8 +16,8 @@ public sealed partial class StoreManager
     private static readonly StoredText offerDay = new("DailyFirstRemoveAdPanelHadShownKey", KeyStore.Account);
     private static readonly StoredDate periodEnd = new("LimitedRemoveAdEndTimeStampKey");
 
-    public Signal<RemoteCallBackState, StoreRemoveAdsResData?> StoreRemoveAdsResDataAction { get; } = new();
-    public Signal<PayProductEnum> OnLimitedRemoveAdProductBuySuccess { get; } = new();
+    public Signal<RemoteCallBackState, StoreRemoveAdsResData?> RemoveAdsAnswered { get; } = new();
+    public Signal<PayProductEnum> RemoveAdsBought { get; } = new();
     private long removeAdExpireTime;
     private int offerHours;
 
@@ -52,7 +52,7 @@ public sealed partial class StoreManager
                 RefreshLimitedRemoveAdEntrance();
             }
 
-            StoreRemoveAdsResDataAction.Announce(reply);
+            RemoveAdsAnswered.Announce(reply);
         });
 
     public bool IsLimitedRemoveAdActivated() => TimeManager.Now <= periodEnd.Value;
@@ -61,8 +61,8 @@ public sealed partial class StoreManager
     public void PurchaseLimitBuySuccess(PayProductEnum product)
     {
         if (product != PayProductEnum.Removeadslimit) return;
-        if (!OnLimitedRemoveAdProductBuySuccess.HasListeners) RequestStoreRemoveAdsData(StoreRequest.Quiet);
-        else OnLimitedRemoveAdProductBuySuccess.Raise(product);
+        if (!RemoveAdsBought.HasListeners) RequestStoreRemoveAdsData(StoreRequest.Quiet);
+        else RemoveAdsBought.Raise(product);
     }
 
     public bool IsLimitedAdHadBuy(PayProductEnum product) => PlayerPurchaseData.CountOf(

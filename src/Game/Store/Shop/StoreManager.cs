@@ -10,12 +10,12 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
     /// <summary>The store's red dots may have changed.</summary>
     public Signal RedPointChanged { get; } = new();
 
-    public Signal<RemoteCallBackState, StoreAdGlobalResData?> StoreAdGlobalResDataRefreshAction { get; } = new();
-    public Signal<RemoteCallBackState, StoreAdReceiveResData?> StoreAdReceiveResDataAction { get; } = new();
-    public Signal<RemoteCallBackState, StoreAdRewardGoodsResData?> StoreAdRewardGoodsResDataAction { get; } = new();
-    public Signal<RemoteCallBackState, CostAdTicketResData?> OnCostAdTicketResDataAction { get; } = new();
-    public Signal<RemoteCallBackState, BuyAdTicketResData?> OnBuyAdTicketResDataAction { get; } = new();
-    public Signal<RemoteCallBackState, BuyItemRes?> OnBuyCommonItemResDataAction { get; } = new();
+    public Signal<RemoteCallBackState, StoreAdGlobalResData?> AdShopAnswered { get; } = new();
+    public Signal<RemoteCallBackState, StoreAdReceiveResData?> AdGiftAnswered { get; } = new();
+    public Signal<RemoteCallBackState, StoreAdRewardGoodsResData?> AdGoodsAnswered { get; } = new();
+    public Signal<RemoteCallBackState, CostAdTicketResData?> TicketSpendAnswered { get; } = new();
+    public Signal<RemoteCallBackState, BuyAdTicketResData?> TicketBuyAnswered { get; } = new();
+    public Signal<RemoteCallBackState, BuyItemRes?> ItemBuyAnswered { get; } = new();
     private readonly AccountLocal<StoreAdGlobalData?> adShop = new();
     private int buyAdTicketsNum = 1;
 
@@ -36,7 +36,7 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
                 var isOk = reply?.code == NetWorkErrorCode.OK;
                 if (isOk) adShop.Value = reply!.data;
                 var state = isOk ? RemoteCallBackState.SUCCESS : RemoteCallBackState.FAILED;
-                StoreAdGlobalResDataRefreshAction.Raise(state, reply);
+                AdShopAnswered.Raise(state, reply);
                 callback?.Invoke(state, reply);
             });
 
@@ -48,7 +48,7 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
             reply =>
             {
                 if (reply is not null) OnAdShopClaim(reply);
-                StoreAdReceiveResDataAction.Announce(reply);
+                AdGiftAnswered.Announce(reply);
             });
 
     public void RequestStoreAdRewardGoodsData(int configId) =>
@@ -56,21 +56,21 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
             NetMessageId.STORE_AD_REWARD_GOODS,
             new StoreAdRewardGoodsReqData { id = configId },
             StoreRequest.Chosen with { Scenes = StoreScenes.VideoCoins },
-            StoreAdRewardGoodsResDataAction.Announce);
+            AdGoodsAnswered.Announce);
 
     public void RequestCostAdTicketData(int type, int scene, int num) =>
         StoreRequest.Send<CostAdTicketResData, CostAdTicketData>(
             NetMessageId.COST_ADS_ITEM,
             new CostAdTicketReqData { type = type, scene = scene, num = num },
             StoreRequest.Chosen with { AlertWithoutNetwork = true },
-            OnCostAdTicketResDataAction.Announce);
+            TicketSpendAnswered.Announce);
 
     public void RequestBuyAdTicketResData(int num)
     {
         buyAdTicketsNum = num;
         var options = StoreRequest.Chosen with { AlertWithoutNetwork = true, Scenes = StoreScenes.AdTickets };
         StoreRequest.Send<BuyAdTicketResData, BuyAdTicketData>(
-            NetMessageId.BUY_ADS_ITEM, new BuyAdTicketReqData { num = num }, options, OnBuyAdTicketResDataAction.Announce);
+            NetMessageId.BUY_ADS_ITEM, new BuyAdTicketReqData { num = num }, options, TicketBuyAnswered.Announce);
     }
 
     public void RequestBuyCommonItemData(int itemId, int itemNum, BuyPropItemType buyPropItemType = BuyPropItemType.None) =>
@@ -78,7 +78,7 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
             NetMessageId.SHOP_BUY_ITEM,
             new BuyItemReq { itemId = itemId, itemNum = itemNum },
             StoreRequest.Chosen with { AlertWithoutNetwork = true, Scenes = StoreScenes.Item(itemId, buyPropItemType) },
-            OnBuyCommonItemResDataAction.Announce);
+            ItemBuyAnswered.Announce);
 
     /// <summary>Replaces the rows that sell the same goods; an empty shop takes all rows.</summary>
     public void UpdateStoreAdGlobalDataWithItemList(List<StoreAdItem> items)

@@ -26,8 +26,8 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     /// <summary>The subscription runs longer than before; true after the player has bought it.</summary>
     public Signal<bool> StateChanged { get; } = new();
 
-    public Signal OnBuySuccessEvent { get; } = new();
-    public Signal OnCloseAction { get; } = new();
+    public Signal Bought { get; } = new();
+    public Signal PanelClosed { get; } = new();
     public SubscriptionEnterType BuySubscriptionEnterType = SubscriptionEnterType.None;
     private RequestOperateState requestOperateState = RequestOperateState.NONE;
     private string gameCenterId = "";
@@ -148,7 +148,7 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
         if (expires <= SubscriptCardEndTimeStamp) return false;
         end.Set(expires.AddSeconds(1));
         sellingGame.Value = gameId;
-        OnBuySuccessEvent.Raise();
+        Bought.Raise();
         StateChanged.Raise(isFirst);
         PlayerData.SetIsResetLevelDataByVip(false);
         return true;

@@ -31,7 +31,7 @@ public sealed class VipBannerPopPanel : MonthCardPanel
     protected override void OnCreated()
     {
         base.OnCreated();
-        this.Listen(Card.OnGetRewardEvent, Refresh);
+        this.Listen(Card.RewardClaimed, Refresh);
         this.Listen(VipDataManager.Instance.StateChanged, () => App.Current.World.FindComponent<CityCounters>()?.FlyGift());
     }
 
@@ -87,7 +87,7 @@ public sealed class VipBannerPopPanel : MonthCardPanel
 
     private void OnClose()
     {
-        Card.OnCloseAction.Raise();
+        Card.PanelClosed.Raise();
         HideIfOpen(GameState.VipBannerPopPanel);
     }
 }

@@ -23,9 +23,9 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     /// <summary>The month card was bought, renewed or has ended.</summary>
     public Signal StateChanged { get; } = new();
 
-    public Signal OnGetRewardEvent { get; } = new();
-    public Signal OnBuySuccessEvent { get; } = new();
-    public Signal OnCloseAction { get; } = new();
+    public Signal RewardClaimed { get; } = new();
+    public Signal Bought { get; } = new();
+    public Signal PanelClosed { get; } = new();
     public MonthCardEnterType BuyMonthCardEnterType = MonthCardEnterType.None;
     private bool isInited;
 
@@ -81,7 +81,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     public void MarkRewardClaimed()
     {
         rewardState.Value = RewardTaken;
-        OnGetRewardEvent.Raise();
+        RewardClaimed.Raise();
     }
 
     public void BuyMonthCard(MonthCardEnterType entry)
@@ -164,7 +164,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
         FreshDate();
         ChangeUserVipHeadBg();
         ChangeUserVipCard();
-        OnBuySuccessEvent.Raise();
+        Bought.Raise();
         PlayerData.OnRefreshPlayerRedDot.Raise();
         StateChanged.Raise();
         RefreshAllEntrances();

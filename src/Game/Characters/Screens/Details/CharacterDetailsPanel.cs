@@ -139,7 +139,7 @@ public sealed class CharacterDetailsPanel : DataPanelBase
         this.Listen(Characters.CharacterUnlockStateChange, RefreshState);
         this.Listen(Characters.CharacterInfoRewardStateChange, _ => Refresh());
         this.Listen(Characters.OnPetReceivePiecePanelClose, guides.ShowPetGuide);
-        this.Listen(SaleGiftManager.Instance.OnSaleGiftBuySuccessAction, Refresh);
+        this.Listen(SaleGiftManager.Instance.GiftBought, Refresh);
         this.Listen(PayMgr.Instance.PurchaseSucceeded, OnPurchaseSucceeded);
     }
 

@@ -100,7 +100,7 @@ public sealed class KitInfoPanel : Component, IShowsLevels, IReopens
         this.Listen(Arena.DataRefreshed, () => TopItems.RefreshTopItems(Kit));
         this.Listen(LanguageManager.LanguageChanged, RefreshKitInfo);
         this.Listen(Player.OnLevelUnlock, _ => RefreshKitInfo());
-        this.Listen(CumulateRechargeManager.Instance.CumulateRechargePanelClosedAction, _ => RefreshKitInfo());
+        this.Listen(CumulateRechargeManager.Instance.PanelClosed, _ => RefreshKitInfo());
         this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => RefreshKitInfo());
         this.Listen(FortuneManager.Instance.LevelUnlocked, RefreshKitInfo);
         this.Listen(LevelPurchase.CoinsExchanged, RefreshKitInfo);

@@ -27,7 +27,7 @@ public sealed class ChampionshipsStrip : LevelStrip
     public override void OnLevelStart()
     {
         this.Listen(Championships.OnPropOpenPanelCloseAction, IntroduceProp);
-        this.Listen(StoreManager.Instance.OnBuyCommonItemResDataAction, (_, _) => RefreshProp());
+        this.Listen(StoreManager.Instance.ItemBuyAnswered, (_, _) => RefreshProp());
         this.Listen(GoodItemsManager.Instance.OnPanelCloseAction, OnPurchaseClosed);
         RefreshProp();
         if (GuideHelper.Instance.IsCanStartGuide(GuideIdType.Championships_Tools, false) && Championships.GetPropGuide())

@@ -68,8 +68,8 @@ public sealed class ShopItem : ShopCard
 
     protected override void OnCreated()
     {
-        this.Listen(SecretDataManager.Instance.BuyShopResDataAction, OnBought);
-        this.Listen(SecretDataManager.Instance.BuyShopGiftSuccess, OnProductBought);
+        this.Listen(SecretDataManager.Instance.ShopBuyAnswered, OnBought);
+        this.Listen(SecretDataManager.Instance.GiftBought, OnProductBought);
     }
 
     private string Title() => Array.ConvertAll(row!.Name.Split('_'), IdList.Number) switch

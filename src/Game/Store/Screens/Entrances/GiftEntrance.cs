@@ -33,7 +33,7 @@ public sealed class GiftEntrance : FeatureEntrance
 
     protected override void OnCreated()
     {
-        this.Listen(GiftManager.Instance.OnReceiveCallBack, _ => RefreshAllEntrances());
-        this.Listen(GiftManager.Instance.OnRefreshRedPoint, (_, _) => OnRefresh());
+        this.Listen(GiftManager.Instance.GiftReceived, _ => RefreshAllEntrances());
+        this.Listen(GiftManager.Instance.RedPointChanged, (_, _) => OnRefresh());
     }
 }

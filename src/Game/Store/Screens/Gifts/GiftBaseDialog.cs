@@ -66,7 +66,7 @@ public abstract class GiftBaseDialog : Component
 
     protected void Close()
     {
-        if (IsFromEntrance) SaleGiftManager.Instance.OnSaleGiftDialogCloseAction.Raise(ConfigId);
+        if (IsFromEntrance) SaleGiftManager.Instance.DialogClosed.Raise(ConfigId);
         else Panels.HideOwn(State, this);
         RefreshGiftEntrances();
     }

@@ -28,7 +28,7 @@ public sealed class ReturnGiftPanel : Component
         Rewards.Show(Pack);
         Gifts.SetIsShowReturnGiftPackage(true);
         PlaySound("gift");
-        this.Listen(Gifts.OnReturnGiftResDataAction, OnReply);
+        this.Listen(Gifts.ReturnGiftAnswered, OnReply);
     }
 
     private void OnReply(RemoteCallBackState state, GiftManagerReturnGiftResData? reply)

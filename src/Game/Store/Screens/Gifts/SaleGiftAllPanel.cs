@@ -50,7 +50,7 @@ public sealed class SaleGiftAllPanel : DataPanelBase
 
     protected override void OnCreated()
     {
-        this.Listen(SaleGiftManager.Instance.OnSaleGiftDialogCloseAction, RemovePage);
+        this.Listen(SaleGiftManager.Instance.DialogClosed, RemovePage);
         this.Listen(Pager.OnSelectGridChanged, OnSelectGridChanged);
     }
 

@@ -156,7 +156,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
     private int CityTickets() =>
         gift!.clientRewards.Split('|').Sum(entry => IdList.Parse(entry) is [CityTicket, var count, ..] ? count : 0);
 
-    private void AwaitReply() => replies ??= this.Listen(Gifts.OnSaleGiftRewardResDataAction, OnReply);
+    private void AwaitReply() => replies ??= this.Listen(Gifts.RewardAnswered, OnReply);
 
     private void StopWaiting(bool isLocked = false)
     {
@@ -209,7 +209,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
             ? new GoodsItemData((GoodsType)item.oldIdAndNewId, item.flowerSum)
             : new GoodsItemData((GoodsType)item.goodId, item.goodSum));
         Fly(goods, cityTickets: CityTickets());
-        Gifts.OnSaleGiftBuySuccessAction.Raise();
+        Gifts.GiftBought.Raise();
     }
 
     private void Report(int step) =>

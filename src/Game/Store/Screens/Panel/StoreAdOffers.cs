@@ -33,9 +33,9 @@ public sealed class StoreAdOffers : Component
         AdPar.SetActive(hasVideos);
         AdsTicketPar.SetActive(hasVideos);
         BuyAdsTicket1Text.Text = Texts.Number(Shop.GetAdTicketPrice());
-        this.Listen(Shop.StoreAdGlobalResDataRefreshAction, (_, _) => RefreshAdData());
-        this.Listen(Shop.StoreAdReceiveResDataAction, (_, _) => RefreshAdData());
-        this.Listen(Shop.OnBuyAdTicketResDataAction, OnTicketsBought);
+        this.Listen(Shop.AdShopAnswered, (_, _) => RefreshAdData());
+        this.Listen(Shop.AdGiftAnswered, (_, _) => RefreshAdData());
+        this.Listen(Shop.TicketBuyAnswered, OnTicketsBought);
         if (hasVideos) Shop.RequestStoreAdGlobalData(false);
         RefreshAdData();
         ShowBannerIfDue();

@@ -68,8 +68,8 @@ public sealed class StoreAdPanel : DataPanelBase
 
     protected override void OnCreated()
     {
-        this.Listen(StoreManager.Instance.StoreAdReceiveResDataAction, OnClaimed);
-        this.Listen(StoreManager.Instance.OnBuyAdTicketResDataAction, (_, _) => RefreshAdTicket());
+        this.Listen(StoreManager.Instance.AdGiftAnswered, OnClaimed);
+        this.Listen(StoreManager.Instance.TicketBuyAnswered, (_, _) => RefreshAdTicket());
     }
 
     private void OnClaimed(RemoteCallBackState state, StoreAdReceiveResData? reply)

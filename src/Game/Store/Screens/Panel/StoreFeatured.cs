@@ -30,9 +30,9 @@ public sealed class StoreFeatured : Component
     protected override void OnStart()
     {
         funds = Funds.GetAllBelow<GiftRewardItem>(withInactive: true);
-        this.Listen(Shop.ShopGiftResDataAction, OnFundList);
-        this.Listen(Shop.BuyShopGiftResDataAction, OnFundClaimed);
-        this.Listen(Shop.BuyShopGiftSuccess, OnFundBought);
+        this.Listen(Shop.GiftsAnswered, OnFundList);
+        this.Listen(Shop.GiftBuyAnswered, OnFundClaimed);
+        this.Listen(Shop.GiftBought, OnFundBought);
         this.Listen(PayMgr.Instance.FullAccessBought, OnLastingProductBought);
         this.Listen(PayMgr.Instance.AdsRemoved, OnLastingProductBought);
         this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => OnSubscriptionChanged());

@@ -104,7 +104,7 @@ public sealed class StorePanel : Component, IReopens
 
     protected override void OnStart()
     {
-        this.Listen(SecretDataManager.Instance.SelectShopResDataAction, OnShopList);
+        this.Listen(SecretDataManager.Instance.ShopAnswered, OnShopList);
         this.Listen(StoreManager.Instance.RedPointChanged, RefreshRedDots);
         this.Listen(PayMgr.Instance.ProductsReceived, () => HideIfOpen(GameState.Loading));
         if (CurrentTab != TabType.CoinAndProp) SecretDataManager.Instance.RequestSelectShopData(PropsShop.Type);

@@ -32,7 +32,7 @@ public sealed class SubscriptionGetRewardPanel : Component
 
     public void OnClose()
     {
-        SubscriptionDataManager.Instance.OnCloseAction.Raise();
+        SubscriptionDataManager.Instance.PanelClosed.Raise();
         Panels.HideUI(GameState.SubscriptionGetRewardPanel);
         HideIfOpen(GameState.SubscriptionPoplPanel);
     }

@@ -14,7 +14,7 @@ public sealed class SubscriptionPopPanel : SubscriptionOffer
 
     public void OnClose()
     {
-        Subscriptions.OnCloseAction.Raise();
+        Subscriptions.PanelClosed.Raise();
         Panels.HideUI(GameState.SubscriptionPoplPanel);
     }
 

@@ -40,7 +40,7 @@ public sealed class VipMonthCardStoreItem : Component
         RefreshUI();
         this.Listen(VipDataManager.Instance.StateChanged, RefreshUI);
         this.Listen(PayMgr.Instance.ProductsReceived, RefreshUI);
-        this.Listen(Card.OnGetRewardEvent, RefreshUI);
+        this.Listen(Card.RewardClaimed, RefreshUI);
         this.Listen(LanguageManager.LanguageChanged, RefreshUI);
         NewDayReload.Add(this, RefreshUI);
     }

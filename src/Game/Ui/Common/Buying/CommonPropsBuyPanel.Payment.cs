@@ -22,7 +22,7 @@ public partial class CommonPropsBuyPanel
         else Buy(curTicketNum);
     }
 
-    protected override void OnStart() => this.Listen(StoreManager.Instance.OnBuyCommonItemResDataAction, OnBuyGiftResAction);
+    protected override void OnStart() => this.Listen(StoreManager.Instance.ItemBuyAnswered, OnBuyGiftResAction);
 
     /// <summary>Where the bought goods are counted; null when nothing flies there.</summary>
     protected virtual Vector3? GetFlyTarget(CommonAnimationType type)
