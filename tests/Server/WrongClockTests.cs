@@ -1,3 +1,6 @@
+using Brenvale.Protocol;
+using static Brenvale.Protocol.NetMessageId;
+
 namespace Brenvale.Server.Tests;
 
 /// <summary>A player who takes whatever any feature gives for nothing, with a clock that goes wrong and back.</summary>
@@ -37,6 +40,42 @@ public sealed class WrongClockTests : DrawTest
         var player = await LogIn();
         SkipDays(-30);
         Assert.NotEmpty(await Take(player));
+    }
+
+    [Fact]
+    public async Task ARoundGoesOnAsItWasWhenTheClockWasAheadAndSoDoesTheLaterOne()
+    {
+        const int starChallenge = 4, error = 60;
+        int[] tokens = [13, 703, 112];
+        var player = await LogIn();
+        await Play(30);
+        SkipDays(error);
+        await Play(20);
+        SkipDays(-error);
+        await Check(30, stars: 1);
+
+        SkipDays(error / 2);
+        await Check(0, stars: 0);
+        SkipDays(error / 2);
+        await Check(20, stars: 1);
+
+        async Task Play(int count)
+        {
+            await Check(0, stars: 0);
+            foreach (var token in tokens) await player.Add(token, count);
+            var floor = (await Floors())[0].floorId;
+            Assert.Equal(0, await Code(player, CHALLENGESTAR_LIGHTUP_LEVEL, new ChallengeStarOpenGridReq(starChallenge, floor, 1, 0)));
+        }
+
+        async Task Check(int count, int stars)
+        {
+            await MessageWalk.Visit(player);
+            foreach (var token in tokens) Assert.Equal(count, await player.Count(token));
+            Assert.Equal(stars, (await Floors())[0].levelList.Count(star => star.state == ChallengeStarLevelState.Finish));
+        }
+
+        async Task<List<ChallengeStarFloorData>> Floors() => (await Ask<ChallengeStarConfigData>(
+            player, CHALLENGESTAR_GLOBAL_CONFIG, new ChallengeStarConfigReqData(starChallenge, 0, []))).starFloorList;
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Brenvale.Protocol;
 
 namespace Brenvale.Server;
@@ -7,27 +8,49 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
 {
     public ActivityOpenStateType Type => type;
 
+    /// <summary>
+    /// What the player's notes hold of one round, by note and field: it comes back with the round when a wrong clock had led away from it.
+    /// </summary>
+    protected virtual Dictionary<string, string[]> RoundState => [];
+
+    private string Name => $"round/{type}";
+
     public abstract void Map(MessageRoutes routes);
 
     /// <summary>The current round, after closing the one that the player has left behind and opening the new one.</summary>
     public Round RoundOf(Player player)
     {
         var round = Calendar.RoundOf(player, type);
-        var name = $"round/{type}";
-        var last = player.Note<LastRound>(name);
+        var last = player.Note<LastRound>(Name);
+        if (round.IsRunning && last.Other?.Number == round.Number)
+        {
+            // A later one stays open until its own end.
+            if (last.Number < round.Number) last = Close(player, last);
+            player.Goods.ChangeAside(() => Reopen(player, Exchange(player, last)));
+            return round;
+        }
 
         // During a pause, one that a clock was ahead for has yet to come.
         if (round.Period.Holds(last.Number) && (round.IsRunning || last.Number > round.Number))
         {
-            if (last.IsClosed) player.Goods.ChangeAside(() => Reopen(player, name, last));
+            if (last.IsClosed) player.Goods.ChangeAside(() => Reopen(player, last));
             return round;
         }
 
-        if (last is { Number: > 0, IsClosed: false }) Close(player, name, last);
+        last = Close(player, last);
+
+        // One that a clock was ahead for, and whose own time has passed unseen.
+        if (last.Other is { Number: > 0, IsClosed: false } missed && missed.Number <= round.Number)
+        {
+            player.Goods.ChangeAside(() => last = Reopen(player, Exchange(player, last)));
+            last = Close(player, last);
+        }
+
         if (round.IsRunning)
         {
+            var other = last.Other?.Number > round.Number ? last.Other : Leave(player, last);
             player.Goods.ChangeAside(() => StartRound(player, round));
-            player.Keep(name, new LastRound { Number = round.Number });
+            player.Keep(Name, new LastRound { Number = round.Number, Other = RoundState.Count > 0 ? other : null });
         }
 
         return round;
@@ -60,29 +83,47 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
     {
     }
 
-    private void Close(Player player, string name, LastRound last)
+    private LastRound Close(Player player, LastRound last)
     {
+        if (last.Number < 1 || last.IsClosed) return last;
+
         var token = TokenOf(player);
         var (tokens, gained) = (player.Goods.Count(token), player.Goods.Gained(token));
         RoundPayout.Note(player, type, last.Number, token, () => CloseRound(player, last.Number));
-        player.Keep(name, last with { IsClosed = true, Tokens = tokens + (int)(player.Goods.Gained(token) - gained) });
+        last = last with { IsClosed = true, Tokens = tokens + (int)(player.Goods.Gained(token) - gained) };
+        player.Keep(Name, last);
+        return last;
     }
 
-    private void Reopen(Player player, string name, LastRound last)
+    private LastRound Reopen(Player player, LastRound last)
     {
         if (TokenOf(player) is > 0 and var token) player.Goods.Set(token, last.Tokens);
-        ReopenRound(player);
-        player.Keep(name, last with { IsClosed = false });
+        if (last.IsClosed) ReopenRound(player);
+        last = last with { IsClosed = false };
+        player.Keep(Name, last);
+        return last;
     }
 
-    /// <summary>The last round that the player has seen.</summary>
-    private sealed record LastRound
+    /// <summary>Answers the other round, after putting its state in the place of the last one's.</summary>
+    private LastRound Exchange(Player player, LastRound last)
     {
-        public int Number { get; init; }
+        var (left, other) = (Leave(player, last), last.Other!);
+        foreach (var (name, fields) in RoundState)
+        {
+            var lasting = player.Note<Dictionary<string, JsonElement>>(name).ExceptBy(fields, field => field.Key);
+            player.Keep(name, lasting.Concat(other.Notes.GetValueOrDefault(name, [])).ToDictionary());
+        }
 
-        public bool IsClosed { get; init; }
-
-        /// <summary>The activity's own goods at its end.</summary>
-        public int Tokens { get; init; }
+        return other with { Other = left, Notes = [] };
     }
+
+    /// <summary>Answers the last round with all that it needs to go on later.</summary>
+    private LastRound Leave(Player player, LastRound last) => last with
+    {
+        Other = null,
+        Tokens = last.IsClosed ? last.Tokens : player.Goods.Count(TokenOf(player)),
+        Notes = RoundState.ToDictionary(
+            note => note.Key,
+            note => player.Note<Dictionary<string, JsonElement>>(note.Key).IntersectBy(note.Value, field => field.Key).ToDictionary()),
+    };
 }

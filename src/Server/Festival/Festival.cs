@@ -7,8 +7,7 @@ namespace Brenvale.Server;
 internal sealed class Festival
 {
     public const int Id = 14;
-
-    private const string Name = "festival";
+    public const string Name = "festival";
 
     public Festival(Player player, Round round)
     {

@@ -5,6 +5,16 @@ namespace Brenvale.Server;
 /// <summary>The festival's messages. Every reply carries its whole state, refusals too.</summary>
 internal sealed class FestivalMessages() : ActivityMessages(ActivityOpenStateType.Festival)
 {
+    protected override Dictionary<string, string[]> RoundState { get; } = new()
+    {
+        [Festival.Name] =
+        [
+            nameof(FestivalState.Days), nameof(FestivalState.LastDay), nameof(FestivalState.SpentBefore),
+            nameof(FestivalState.ClaimedTargets), nameof(FestivalState.OpenedBags),
+            nameof(FestivalState.Tasks), nameof(FestivalState.ClaimedTasks),
+        ],
+    };
+
     public override void Map(MessageRoutes routes)
     {
         routes.On(NetMessageId.FESTIVAL_GLOBAL_CONFIG, (Player player, RequestGlobalCfgReq request) =>

@@ -8,8 +8,8 @@ internal sealed class HomePass(Player player)
 {
     public const int Id = 10;
     public const int Heart = 13;
+    public const string Name = "homePass";
 
-    private const string Name = "homePass";
     private const int SeasonToken = 123;
     private const int PetPiece = 9;
 

@@ -5,6 +5,19 @@ namespace Brenvale.Server;
 /// <summary>The messages of the pet home's pass. Every reply, a refusal as well, carries its present state.</summary>
 internal sealed class HomePassMessages() : ActivityMessages(ActivityOpenStateType.PetHomeBattle), IActCounter
 {
+    protected override Dictionary<string, string[]> RoundState { get; } = new()
+    {
+        [HomePass.Name] =
+        [
+            nameof(HomePassState.Free), nameof(HomePassState.Paid), nameof(HomePassState.Owned), nameof(HomePassState.Purchases),
+        ],
+        [HomePassTasks.Name] =
+        [
+            nameof(HomePassTaskState.Season), nameof(HomePassTaskState.Day),
+            nameof(HomePassTaskState.Counts), nameof(HomePassTaskState.Claimed),
+        ],
+    };
+
     protected override int TokenOf(Player player) => HomePass.Heart;
 
     public override void Map(MessageRoutes routes)

@@ -9,7 +9,7 @@ namespace Brenvale.Server;
 /// </summary>
 internal sealed class HomePassTasks
 {
-    private const string Name = "homePass/tasks";
+    public const string Name = "homePass/tasks";
 
     private static readonly PetHomeBattleTaskType[] makings =
     [

@@ -5,6 +5,14 @@ namespace Brenvale.Server;
 /// <summary>The limited collection: its state, receiving tokens and claiming targets.</summary>
 internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenStateType.LimitedCollect), IActCounter
 {
+    protected override Dictionary<string, string[]> RoundState { get; } = new()
+    {
+        [LimitedCollectState.Name] =
+        [
+            nameof(LimitedCollectState.Levels), nameof(LimitedCollectState.Claimed), nameof(LimitedCollectState.End),
+        ],
+    };
+
     protected override int TokenOf(Player player) => LimitedCollection.Token;
 
     public override void Map(MessageRoutes routes)

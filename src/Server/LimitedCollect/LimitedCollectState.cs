@@ -5,7 +5,7 @@ namespace Brenvale.Server;
 /// <summary>The stored state of a player's limited collection.</summary>
 internal sealed class LimitedCollectState
 {
-    private const string Name = "limited collection";
+    public const string Name = "limited collection";
 
     /// <summary>Levels whose tokens wait.</summary>
     public List<int> Levels { get; set; } = [];

@@ -6,7 +6,7 @@ namespace Brenvale.Server;
 /// <summary>One player's star challenge during one request. <see cref="Keep"/> stores what was changed.</summary>
 internal sealed class StarChallenge
 {
-    private const string Name = "starChallenge";
+    public const string Name = "starChallenge";
     private const string PackHandler = "StarChallengeProps";
     private const int VipSetting = 16;
     private const int Card = 17;

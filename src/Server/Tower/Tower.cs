@@ -18,7 +18,7 @@ internal sealed class Tower
         Round = round ?? (IsSky ? Calendar.RoundOf(player, ActivityOpenStateType.Tower) : ThisMonth);
         Bill = new Bill(player);
         Tickets = new TowerTickets(player, Rule, Bill);
-        State = player.Note<TowerState>($"tower/{type}");
+        State = player.Note<TowerState>(NameOf(type));
         Floors = ReadFloors();
     }
 
@@ -64,9 +64,11 @@ internal sealed class Tower
         redPoint = State.Bank >= Rules.BankSize ? 1 : 0,
     };
 
+    public static string NameOf(TowerAttributeValue type) => $"tower/{type}";
+
     public static bool IsKnown(TowerAttributeValue type) => type is >= TowerAttributeValue.RW and <= TowerAttributeValue.Activity;
 
-    public void Keep() => player.Keep($"tower/{Type}", State);
+    public void Keep() => player.Keep(NameOf(Type), State);
 
     /// <summary>Begins at the first of new floors. A floor that is being played can still be finished.</summary>
     public void StartPeriod(int number)

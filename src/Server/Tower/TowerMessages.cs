@@ -8,6 +8,15 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
     private const TowerAttributeValue Sky = TowerAttributeValue.Activity;
     private const int MostRows = 50;
 
+    protected override Dictionary<string, string[]> RoundState { get; } = new()
+    {
+        [Tower.NameOf(Sky)] =
+        [
+            nameof(TowerState.Period), nameof(TowerState.Levels), nameof(TowerState.Floors),
+            nameof(TowerState.Waiting), nameof(TowerState.LeftWaiting), nameof(TowerState.Steps),
+        ],
+    };
+
     public override void Map(MessageRoutes routes)
     {
         routes.On(NetMessageId.TOWER_GLOBAL_CONFIG, ReadAll);

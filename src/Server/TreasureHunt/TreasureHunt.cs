@@ -7,8 +7,7 @@ namespace Brenvale.Server;
 internal sealed class TreasureHunt
 {
     public const int Id = 24;
-
-    private const string Name = "hunt";
+    public const string Name = "hunt";
 
     private readonly TreasureHuntCommon_TreasuerHuntConfig config;
     private readonly TreasureHuntEnergy energy;
