@@ -14,6 +14,7 @@ public sealed class LevelHand(App app, Hand? hand = null)
 {
     private const float LongFrame = 0.05f;
     private const float SecondsToHold = 0.3f;
+    private const float LongestTurn = 120;
 
     public Hand Hand { get; } = hand ?? new(app);
 
@@ -27,6 +28,8 @@ public sealed class LevelHand(App app, Hand? hand = null)
     private static LevelScreen? Open => UIManager.Instance.GetObjByGameState(Puzzle.ScreenState).OrNone()?.Get<LevelScreen>();
 
     private PieceTray Tray => Screen.Tray;
+
+    private bool IsHeld => Screen is BattlePanel { Auto.IsAssembling: true } or BattlePanel { Clock.IsScreenHeld: true };
 
     /// <summary>Starts a level without going through a menu, and waits for its screen.</summary>
     public LevelScreen Start(PuzzleName level, PlayOptions? options = null)
@@ -140,7 +143,11 @@ public sealed class LevelHand(App app, Hand? hand = null)
     private void WaitForTurn()
     {
         FollowTutorial();
-        while (Screen is BattlePanel { Auto.IsAssembling: true } or BattlePanel { Clock.IsScreenHeld: true }) Wait(LongFrame);
+        for (var waited = 0f; IsHeld; waited += LongFrame)
+        {
+            if (waited > LongestTurn) throw new InvalidOperationException($"{Puzzle.CurrentLevel} doesn't go on.");
+            Wait(LongFrame);
+        }
     }
 
     private void LookFurther()

@@ -7,15 +7,10 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>What the player owns and sees at one moment, so that two moments can be compared.</summary>
 internal sealed class GameView(TestGame game, GameState page)
 {
-    private const int MostTexts = 12;
     private readonly HashSet<string> belongings = [.. Belongings.List()];
     private readonly List<GameState> panels = [.. UIManager.Instance.UIStateList];
     private readonly List<Uri> webPages = [.. ((HeadlessDesktop)game.App.Get<Device>().Desktop).Opened];
     private readonly PageView view = PageView.Of(game, page);
-
-    private Dictionary<string, string> Texts => view.Texts.Where(text => text.Key != SignView.Signs).ToDictionary();
-
-    private string[] Signs => view.Texts.GetValueOrDefault(SignView.Signs, "").Split(" | ", StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>The goods and other possessions that came or went, in words.</summary>
     public IEnumerable<string> BelongingsSince(GameView before)
@@ -43,19 +38,9 @@ internal sealed class GameView(TestGame game, GameState page)
         .. webPages.Skip(before.webPages.Count).Select(site => $"opens {site.Host}{site.AbsolutePath}"),
     ];
 
-    /// <summary>What the page says and shows otherwise; nothing where another screen covers it now.</summary>
-    public IEnumerable<string> PageSince(GameView before)
-    {
-        if (!panels.Contains(page) || !before.panels.Contains(page) || view.Texts.Count == 0) return [];
-        var (then, now) = (before.Texts, Texts);
-        var texts = now.Where(text => then.GetValueOrDefault(text.Key) != text.Value).Select(text => $"{text.Key} reads {text.Value}")
-            .Concat(then.Keys.Except(now.Keys).Select(name => $"{name} goes"));
-        var shown = Signs.Except(before.Signs).Select(sign => $"shows {sign}");
-        var hidden = before.Signs.Select(FirstWord).Except(Signs.Select(FirstWord)).Select(name => $"hides {name}");
-        return [.. texts.Take(MostTexts), .. shown.Take(MostTexts), .. hidden.Take(MostTexts)];
-
-        static string FirstWord(string sign) => sign.Split(' ')[0];
-    }
+    /// <summary>What the page says and shows otherwise.</summary>
+    public IEnumerable<string> PageSince(GameView before) =>
+        panels.Contains(page) && before.panels.Contains(page) ? view.ChangesSince(before.view) : [];
 
     /// <summary>Whether the page may have become another one for good.</summary>
     public bool IsSamePageAs(GameView before) => belongings.SetEquals(before.belongings)

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
+using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
 
 namespace Brenvale.Game.Tests.Records;
@@ -16,9 +17,23 @@ internal static partial class NumberedTexts
     public static string Explain(string text) =>
         Number().Replace(text, number => words.TryGetValue(number.Value, out var said) ? $"{number.Value}‹{said}›" : number.Value);
 
-    /// <summary>For an application that has not started yet.</summary>
-    public static void Use()
+    /// <summary>Puts the number of a text in place of quoted words, best of one that is on the screen.</summary>
+    public static string Find(string said)
     {
+        if (said is not ['"', .. var text, '"']) return said;
+        var numbers = words.Where(word => word.Value == text).Select(word => word.Key).ToHashSet();
+        var shown = App.Current.Get<ScreenOrder>().Items.ToArray().Select(item => item.Source).OfType<Text>();
+        var number = shown.FirstOrDefault(shown => numbers.Contains(shown.Text))?.Text ?? numbers.FirstOrDefault();
+        return number is null ? said : $"\"{number}\"";
+    }
+
+    /// <summary>For an application that has not started yet.</summary>
+    public static void Use(App app)
+    {
+        // Numbers take other room than words.
+        app.Get<GameWatch>().Allow("is cut in its box");
+        app.Get<GameWatch>().Allow("runs over its box");
+
         var tables = LocalModelManager.Instance;
         foreach (var row in tables.LanguageSplit_english.GetAllBeans())
         {

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>What a player reads on an open panel and can press there.</summary>
 internal sealed partial class PageView
 {
-    private const int MostOfAName = 6, LongestText = 60;
+    private const int MostOfAName = 6, LongestText = 60, MostChanges = 12;
 
     private PageView(Dictionary<string, string> texts, List<SceneObject> buttons) => (Texts, Buttons) = (texts, buttons);
 
@@ -15,9 +15,13 @@ internal sealed partial class PageView
 
     public List<SceneObject> Buttons { get; }
 
-    public static PageView Of(TestGame game, GameState state)
+    public static PageView Of(TestGame game, GameState state) => Of(game, UIManager.Instance.GetObjByGameState(state).OrNone());
+
+    /// <param name="game">The game that is played.</param>
+    /// <param name="panel">The panel's object, or any other one that stands for what lies below it.</param>
+    public static PageView Of(TestGame game, SceneObject? panel)
     {
-        if (UIManager.Instance.GetObjByGameState(state).OrNone() is not { } panel) return new([], []);
+        if (panel is null) return new([], []);
         var texts = panel.GetAllBelow<Text>().Where(text => text.IsRunning && text.Alpha > 0 && Clean(text.Text) != "")
             .GroupBy(text => text.Owner.Name)
             .ToDictionary(
@@ -44,10 +48,29 @@ internal sealed partial class PageView
         return string.Join(" | ", words.Distinct().Take(texts));
     }
 
+    /// <summary>The differences in words; none where another screen covers the page now.</summary>
+    public IEnumerable<string> ChangesSince(PageView before)
+    {
+        if (Texts.Count == 0) return [];
+        var (then, now) = (before.TextsWithoutSigns(), TextsWithoutSigns());
+        var texts = now.Where(text => then.GetValueOrDefault(text.Key) != text.Value).Select(text => $"{text.Key} reads {text.Value}")
+            .Concat(then.Keys.Except(now.Keys).Select(name => $"{name} goes"));
+        var (hidden, shown) = (before.Signs(), Signs());
+        var signs = shown.Except(hidden).Select(sign => $"shows {sign}");
+        var lost = hidden.Select(FirstWord).Except(shown.Select(FirstWord)).Select(name => $"hides {name}");
+        return [.. texts.Take(MostChanges), .. signs.Take(MostChanges), .. lost.Take(MostChanges)];
+
+        static string FirstWord(string sign) => sign.Split(' ')[0];
+    }
+
     /// <summary>What only keeps touches from the things behind it gives neither way nor a sound.</summary>
     private static bool IsButton(SceneObject item) => PointerEvents.FindHandler<IPointerClick>(item) == item
         && PointerEvents.FindHandler<IDrag>(item) != item
         && item.Get<Control>() is not (Toggle { IsOn: true, Group: not null } or { Sound: "", PressedScale: 1 });
+
+    private Dictionary<string, string> TextsWithoutSigns() => Texts.Where(text => text.Key != SignView.Signs).ToDictionary();
+
+    private string[] Signs() => Texts.GetValueOrDefault(SignView.Signs, "").Split(" | ", StringSplitOptions.RemoveEmptyEntries);
 
     private static string Clean(string text)
     {

@@ -33,11 +33,7 @@ public abstract class PanelRecordTest
 
     private static Dictionary<string, IReadOnlyDictionary<string, string>> Play(Dictionary<string, List<GameState>> features, int run)
     {
-        using var game = new TestGame(PlayerStage.Veteran, _ => NumberedTexts.Use(), seed: run + 1);
-
-        // Numbers take other room than words.
-        game.App.Get<GameWatch>().Allow("is cut in its box");
-        game.App.Get<GameWatch>().Allow("runs over its box");
+        using var game = new TestGame(PlayerStage.Veteran, NumberedTexts.Use, seed: run + 1);
         TimeManager.Skip(TimeSpan.FromMinutes(run * MinutesBetweenRuns));
         return new PanelWalk(game).Visit(features);
     }

@@ -1,0 +1,11 @@
+namespace Brenvale.Game.Tests.Records;
+
+/// <summary>A level of each kind of play.</summary>
+public sealed class LevelRecordTests : PlayRecordTest
+{
+    public static TheoryData<string> Stories => StoriesOf("Levels");
+
+    [Theory]
+    [MemberData(nameof(Stories))]
+    public void ItIsPlayedAsTheRecordSays(string story) => Check(story);
+}

@@ -1,0 +1,215 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Brenvale.Desktop.Scripting;
+using Brenvale.Engine;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Tests.Journey;
+using Brenvale.Game.Tests.KillPlay;
+using Brenvale.Game.Tests.Ui;
+using Brenvale.Tests.Records;
+
+namespace Brenvale.Game.Tests.Records;
+
+/// <summary>
+/// Plays the steps of a record and tells what a player sees of each. A step has the commands of <c>./play --script</c> and some of its
+/// own: <c>player STAGE</c> begins with a prepared player, <c>restart DAYS</c> starts the game again that much later, <c>greet</c> answers
+/// what greets the player, <c>miss</c> drops a piece beside its place, <c>video</c> watches one, <c>scene NAME</c> gains or spends as
+/// <see cref="KillScenes"/> tell, and <c>home</c> closes all but my world.
+/// </summary>
+internal sealed partial class Story : IDisposable
+{
+    private const int MinutesBetweenRuns = 47, MostGreetings = 30, MostDialogs = 8;
+    private const float LongFrame = 0.1f;
+    private const string Separator = "; ";
+
+    private static readonly GameState[] homeScreens = [GameState.MyWorld, GameState.FunctionEnterPanel];
+
+    /// <summary>The tray's pictures, whose order is drawn, and hints that take turns.</summary>
+    private static readonly string[] restlessTexts = ["tipText", "Shadow (picture)"];
+
+    private readonly int run;
+    private readonly Dictionary<string, PageView> pages = [];
+    private readonly List<string> events = [];
+    private readonly WorldView world = new();
+    private readonly SortedDictionary<string, string> lines = new(StringComparer.Ordinal);
+
+    private TestGame? game;
+    private ScriptCommands script = null!;
+
+    private Story(int run) => this.run = run;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private TestGame Game => game ?? throw new InvalidOperationException("A record begins with a player.");
+
+    public static IReadOnlyDictionary<string, string> Play(IReadOnlyList<string> steps, int run)
+    {
+        using var story = new Story(run);
+        for (var i = 0; i < steps.Count; i++) story.Step($"{i:00}", Number().Replace(steps[i], ""));
+        return story.lines;
+    }
+
+    public void Dispose() => game?.Dispose();
+
+    private void Step(string number, string step)
+    {
+        if (step.Split(' ') is ["player", var stage])
+        {
+            Begin(Enum.Parse<PlayerStage>(stage));
+            lines[$"{number} {step}"] = "begins";
+            return;
+        }
+
+        // A later run is a little slower, which shows what depends on the moment.
+        Wait(run * 0.7f);
+        var before = new GameView(Game, GameState.NONE);
+        events.Clear();
+        try
+        {
+            Play(step);
+        }
+        catch (Exception problem) when (problem is InvalidOperationException or TimeoutException)
+        {
+            events.Add($"fails: {problem.Message.ReplaceLineEndings(" ")}");
+        }
+
+        var now = new GameView(Game, GameState.NONE);
+        events.AddRange(WithoutPieces(now.BelongingsSince(before)));
+        events.AddRange(now.PanelsSince(before));
+        events.AddRange(world.Update());
+        lines[$"{number} {step}"] = string.Join(Separator, events.DefaultIfEmpty("nothing"));
+        foreach (var (page, text) in ReadPages()) lines[RecordFile.Below($"{number} {step}", page)] = text;
+    }
+
+    private void Begin(PlayerStage stage)
+    {
+        game?.Dispose();
+        game = new(stage, NumberedTexts.Use, seed: run + 1);
+        TimeManager.Skip(TimeSpan.FromMinutes(run * MinutesBetweenRuns));
+        GoHome();
+        script = new(Game.App, window: null);
+        pages.Clear();
+        ReadPages();
+        world.Update();
+    }
+
+    /// <summary>Which pieces lie in front changes from game to game.</summary>
+    private static IEnumerable<string> WithoutPieces(IEnumerable<string> changes)
+    {
+        var pieces = changes.ToLookup(change => change.StartsWith($"has {Belongings.Piece}", StringComparison.Ordinal));
+        var others = pieces[false].Where(change => !change.StartsWith($"loses {Belongings.Piece}", StringComparison.Ordinal));
+        return pieces[true].Any() ? others.Prepend($"{pieces[true].Count()} more pieces stand") : others;
+    }
+
+    private void Play(string script)
+    {
+        foreach (var command in ScriptLine.Split(script)) Run([.. command.Select(NumberedTexts.Find)]);
+        Game.App.RunUntilIdle();
+    }
+
+    private void Run(string[] command)
+    {
+        switch (command)
+        {
+            case ["restart", var days]:
+                Game.Restart(TimeSpan.FromDays(double.Parse(days, CultureInfo.InvariantCulture)));
+                script = new(Game.App, window: null);
+                break;
+            case ["scene", .. var name]: PlayScene(KillScenes.Named(string.Join(' ', name))); break;
+            case ["greet"]: Greet(); break;
+            case ["miss"]: Miss(); break;
+            case ["video"]: Game.Hand.WatchVideo(); break;
+            case ["home"]: GoHome(); break;
+            default: script.Run(command); break;
+        }
+    }
+
+    private void Miss()
+    {
+        var level = new LevelHand(Game.App, Game.Hand);
+        var piece = level.WaitForScreen().Tray.Current!.Pieces.First(piece => !piece.IsPlaced);
+        level.Take(piece);
+        Game.Hand.MoveTo(new Vector2(Game.App.Screen.Width * 0.1f, Game.App.Screen.Height * 0.75f));
+        Game.Hand.Release();
+        level.Wait(1);
+    }
+
+    private void PlayScene(KillScene scene)
+    {
+        GoHome();
+        scene.Arrange?.Invoke();
+        Play(scene.Setup);
+        Greet();
+        events.Clear();
+        Play($"{scene.Page}; {scene.Level}; {scene.Script}");
+    }
+
+    /// <summary>Notes what opens by itself, and answers it as a player who never pays.</summary>
+    private void Greet()
+    {
+        var quietTurns = 0;
+        for (var turn = 0; turn < MostGreetings && quietTurns < 2; turn++)
+        {
+            Wait(1.2f);
+            var front = Traveller.Front;
+            quietTurns = front is GameState.MyWorld or GameState.NONE ? quietTurns + 1 : 0;
+            if (quietTurns > 0) continue;
+            events.Add($"greets with {front} ({PageView.SubjectOf(front)})");
+            var answer = Greetings.AnswersTo(front)?.FirstOrDefault(Game.Hand.Sight.CanTouch);
+            if (answer is null) Ui.HideUI(front);
+            else Game.Hand.Click(answer);
+        }
+    }
+
+    private void GoHome()
+    {
+        if (PuzzleManager.Instance.IsEnterBattle) PuzzleManager.Instance.ExitBattle();
+        Wait(0.5f);
+        for (var tries = 0; tries < MostDialogs && Ui.UIStateList.Except(homeScreens).Any(); tries++)
+        {
+            Ui.HideAllUIWithoutGameState(GameState.MyWorld);
+            Ui.ShowUI(GameState.MyWorld);
+            Wait(0.5f);
+        }
+    }
+
+    private void Wait(float seconds)
+    {
+        Game.App.RunUntilIdle();
+        for (var time = 0f; time < seconds; time += LongFrame) Game.App.Step(LongFrame);
+        Game.App.RunUntilIdle();
+    }
+
+    /// <summary>Tells what a panel says when it is first seen, and later what has changed there.</summary>
+    private List<(string Page, string Text)> ReadPages()
+    {
+        List<(string Page, string Text)> read = [];
+        foreach (var (name, item) in OpenPages())
+        {
+            var page = PageView.Of(Game, item);
+            foreach (var text in restlessTexts) page.Texts.Remove(text);
+            if (page.Texts.Count == 0) continue;
+            var changes = pages.TryGetValue(name, out var last)
+                ? page.ChangesSince(last)
+                : page.Texts.Select(text => $"{text.Key}: {text.Value}");
+            pages[name] = page;
+            if (string.Join(Separator, changes) is not "" and var said) read.Add((name, said));
+        }
+
+        return read;
+    }
+
+    /// <summary>The front screen with what lies over it, and the island or house behind.</summary>
+    private static Dictionary<string, SceneObject?> OpenPages()
+    {
+        var panels = Ui.UIStateList.Skip(Ui.UIStateList.LastIndexOf(Ui.CurrentScreen)).Distinct();
+        var open = panels.ToDictionary(panel => $"{panel}", panel => Ui.GetObjByGameState(panel));
+        if (PlacingScene.Current is { } scene) open[scene.GetType().Name] = scene.Owner;
+        return open;
+    }
+
+    [GeneratedRegex(@"^\d+ ")]
+    private static partial Regex Number();
+}

@@ -1,0 +1,60 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Jigsaw;
+using Brenvale.Game.Pets;
+
+namespace Brenvale.Game.Tests.Records;
+
+/// <summary>What a player meets beside the panels: events, and what stands on the island, in the house or on a jigsaw's board.</summary>
+internal sealed class WorldView
+{
+    /// <summary>Parts of a build place that stand there before the player builds.</summary>
+    private static readonly string[] partsOfPlaces = ["Flag", "Plot", "Blocker"];
+
+    private readonly Dictionary<string, List<string>> known = [];
+
+    /// <summary>What has changed since the last call. What is out of sight meanwhile counts as unchanged.</summary>
+    public List<string> Update()
+    {
+        List<string> changes = [.. Compare("events", Events())];
+        if (App.Current.World.FindComponent<JigsawBoardView>() is { } board) changes.AddRange(Compare("jigsaw", Pieces(board)));
+        if (PlacingScene.Current is { } scene) changes.AddRange(Compare(scene.GetType().Name, [.. Pieces(scene), .. Buildings(scene)]));
+        return changes;
+    }
+
+    private IEnumerable<string> Compare(string group, IEnumerable<string> things)
+    {
+        var (before, now) = (known.GetValueOrDefault(group, []), things.Distinct().ToList());
+        known[group] = now;
+        return [.. now.Except(before), .. before.Except(now).Select(thing => $"no more {thing}")];
+    }
+
+    private static IEnumerable<string> Events()
+    {
+        foreach (var activity in OverallActivityManager.Instance.ActivitiesInOrder().Where(activity => activity.IsOverAllActivated()))
+        {
+            yield return $"event {activity.Kind}";
+            if (activity.WantsAttention) yield return $"dot on event {activity.Kind}";
+        }
+    }
+
+    private static IEnumerable<string> Pieces(PlacingScene scene) => scene.Pieces.Select(piece => string.Create(
+        CultureInfo.InvariantCulture,
+        $"{piece.Name.Split('@')[0]} at {piece.Current.Position.X:0} {piece.Current.Position.Z:0}, turned {piece.Current.Angle:0}"));
+
+    private static IEnumerable<string> Pieces(JigsawBoardView board) => board.Owner.GetAllBelow<JigsawPuzzleItem>().Select(
+        piece => string.Create(
+            CultureInfo.InvariantCulture,
+            $"{piece.Name} at {piece.Piece.Centre.X:0} {piece.Piece.Centre.Y:0}, {piece.Piece.JigsawDirection}"));
+
+    private static IEnumerable<string> Buildings(PlacingScene scene) =>
+    [
+        .. scene.Owner.GetAllBelow<BuildPlace>().SelectMany(place => NamesOn(place.Owner, place.Number)),
+        .. scene.Owner.GetAllBelow<PetPlace>().SelectMany(place => NamesOn(place.Walker, place.Number)),
+    ];
+
+    private static IEnumerable<string> NamesOn(SceneObject place, int number) => place.Children
+        .Where(thing => thing.IsActive && !partsOfPlaces.Contains(thing.Name))
+        .Select(thing => $"{PageView.NameOf(thing.Name)} on place {number}");
+}
