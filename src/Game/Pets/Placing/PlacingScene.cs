@@ -17,6 +17,9 @@ public abstract class PlacingScene : Component
     private const float DustSeconds = 2;
     private const float SearchStep = 3;
 
+    /// <summary>Before another piece, a new one would hide it.</summary>
+    private static readonly Vector3 besideOthers = new(1, 1, 4);
+
     private readonly Dictionary<string, DecorateObjItem> pieces = [];
     private DecorateObjItem? selected;
     private Vector2 pressedAt;
@@ -168,7 +171,7 @@ public abstract class PlacingScene : Component
         var count = (int)(range / SearchStep);
         var line = Enumerable.Range(-count, 2 * count + 1).Select(number => number * SearchStep).ToList();
         var steps = line.SelectMany(x => line.Select(z => new Vector3(x, 0, z)));
-        return steps.Where(step => step.Length() <= range).OrderBy(step => step.Length());
+        return steps.Where(step => step.Length() <= range).OrderBy(step => (step * besideOthers).Length());
     }
 
     private void Tap(Vector2 point)
