@@ -13,7 +13,7 @@ public sealed partial class SecondWorldManager
     private static readonly StoredInt hasSeenScoreHint = new("SecondWorldUpScoreGuideKey", KeyStore.Account);
 
     /// <summary>The first level's card shows the guide's next step.</summary>
-    public Signal OnSecondWorldChosePuzzleGuide { get; } = new();
+    public Signal LevelGuideStarted { get; } = new();
 
     private static GuideMgr Guides => GuideMgr.Instance;
 

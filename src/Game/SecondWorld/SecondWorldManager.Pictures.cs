@@ -11,12 +11,12 @@ public sealed partial class SecondWorldManager
     public readonly Dictionary<string, Sprite> LevelSpDic = [];
 
     /// <summary>The picture of that name is in <see cref="LevelSpDic"/>.</summary>
-    public Signal<string> OnLoadSpriteFinishAction { get; } = new();
+    public Signal<string> PictureLoaded { get; } = new();
 
     /// <summary>Announces a cached picture at once, another when it is loaded. After a failure the next call tries again.</summary>
     public void SetCitySpList(string imageName)
     {
-        if (LevelSpDic.ContainsKey(imageName)) OnLoadSpriteFinishAction.Raise(imageName);
+        if (LevelSpDic.ContainsKey(imageName)) PictureLoaded.Raise(imageName);
         else if (loadingSprites.Add(imageName)) BrenAssetBundleManager.GetAsset<Sprite>(imageName, sprite => Cache(imageName, sprite));
     }
 
@@ -26,6 +26,6 @@ public sealed partial class SecondWorldManager
         if (sprite == null) return;
 
         LevelSpDic[imageName] = sprite;
-        OnLoadSpriteFinishAction.Raise(imageName);
+        PictureLoaded.Raise(imageName);
     }
 }

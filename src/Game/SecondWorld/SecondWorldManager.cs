@@ -11,7 +11,7 @@ namespace Brenvale.Game.SecondWorld;
 public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManager>
 {
     /// <summary>The list of cities was answered.</summary>
-    public Signal<RemoteCallBackState, ListCityData?> OnGetCityListAction { get; } = new();
+    public Signal<RemoteCallBackState, ListCityData?> CitiesAnswered { get; } = new();
 
     /// <summary>The server has told how far the player has come.</summary>
     public bool IsGetCityFromServer { get; private set; }
@@ -50,7 +50,7 @@ public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManag
         NetWorkManager.Instance.Send<ListCityData>(NetMessageId.WORLD2_GETCITY_LIST, new ReqGetCityById(), reply =>
         {
             if (reply.IsOk) Adopt(reply.Data);
-            OnGetCityListAction.Raise(reply.State, reply.Data);
+            CitiesAnswered.Raise(reply.State, reply.Data);
         }, options);
 
     protected override void InitSingleton() => BuildLevels();

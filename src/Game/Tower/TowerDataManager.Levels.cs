@@ -18,7 +18,7 @@ public sealed partial class TowerDataManager : IPuzzleGiver
 
     private void LeaveKitForTowers()
     {
-        OnGotoExploreAction.Raise();
+        ExploreWanted.Raise();
         HomeUi.Close(GameState.KitInfoPanel);
     }
 }

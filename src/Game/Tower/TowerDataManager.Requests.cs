@@ -22,7 +22,7 @@ public sealed partial class TowerDataManager
         GetActivityOpenStateData()?.redPoint = sky.redPoint;
         SetTicketOffer(Sky, sky.ticketsBuySum, sky.totalTicketsSum, reply.freeItemList);
         SetTicketOffer(TowerAttributeValue.RW, reply.attribTicketsBuySum, reply.attribTotalTicketsSum, reply.attribFreeItemList);
-        OnRefreshEntranceAction.Raise();
+        EntranceChanged.Raise();
         then?.Invoke();
     });
 

@@ -29,10 +29,10 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
     private readonly AccountLocal<Dictionary<GoodsType, TicketOffer>> ticketOffers = new(() => []);
 
     /// <summary>A level card of the tower's kit asks for the explore tab.</summary>
-    public Signal OnGotoExploreAction { get; } = new();
+    public Signal ExploreWanted { get; } = new();
 
     /// <summary>The ways into the towers have changed: state, red point or the mark of something new.</summary>
-    public Signal OnRefreshEntranceAction { get; } = new();
+    public Signal EntranceChanged { get; } = new();
 
     /// <summary>A reply has changed a tower, its tickets or its rewards.</summary>
     public Signal Changed { get; } = new();
@@ -125,7 +125,7 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
         if (hasEntered.Value) return;
 
         hasEntered.Value = true;
-        OnRefreshEntranceAction.Raise();
+        EntranceChanged.Raise();
     }
 
     public bool IsShowTowerRedPoint() => (GetActivityOpenStateData()?.redPoint ?? Towers?.wanTowerData.redPoint) > 0
@@ -151,7 +151,7 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
         AchievementDataManager.Instance.UpdateTowerAchievementDatasByServer(record.towerAchieveList);
-        OnRefreshEntranceAction.Raise();
+        EntranceChanged.Raise();
     }
 
     private static string ConditionOf(FunctionIdType function) => Texts.Get(

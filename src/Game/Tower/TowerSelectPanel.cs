@@ -31,7 +31,7 @@ public sealed class TowerSelectPanel : Component
     protected override void OnStart()
     {
         this.Listen(Towers.Changed, Refresh);
-        this.Listen(Towers.OnRefreshEntranceAction, Refresh);
+        this.Listen(Towers.EntranceChanged, Refresh);
         this.Listen(LanguageManager.LanguageChanged, Refresh);
         NewDayReload.Add(this, () => Towers.Load());
         if (Towers.Towers is null) Towers.Load();

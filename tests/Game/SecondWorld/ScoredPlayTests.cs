@@ -17,7 +17,7 @@ public sealed class ScoredPlayTests : IDisposable
         character.UpdateInfo(new() { id = Character, avatarUnLockList = [0], baseAttribList = [.. Enumerable.Repeat(1000, 6)] });
         World.GetCharacterList(new CharacterTerms(new Dictionary<int, int> { [character.SpecialId] = 100 }, Garden: 3000));
         World.SetUpCharacterList([Character]);
-        Scoring.OnUpdateScoreAction.Add((score, _) => scores.Add(score));
+        Scoring.ScoreChanged.Add((score, _) => scores.Add(score));
     }
 
     private static SecondWorldManager World => SecondWorldManager.Instance;

@@ -117,7 +117,7 @@ public sealed class SecondWorldPanelTests : IDisposable
         game.Open(GameState.SecondWorldPanel);
         var level = World.Cities[1].CityLevels.Select(known => (PuzzleName)known.levelId)
             .First(id => Player.GetLevelDataById(id)!.Value.PlayMode == PlayMode.PlayMode_Pay);
-        World.OnMovePanelToCityAction.Raise((int)City.Bilbao1);
+        World.CityWanted.Raise((int)City.Bilbao1);
         game.App.Run(1);
         var coins = Player.GetGoods(GoodsType.Coin);
         for (var turn = 0; turn < 10 && !Hand.Sight.CanTouch($"{level}"); turn++)

@@ -177,8 +177,8 @@ public sealed class BottomPanel : Component
         {
             if (reply.IsOk) RefreshAchievementRedDotVisible();
         });
-        this.Listen(TowerDataManager.Instance.OnGotoExploreAction, OnClickExplore);
-        this.Listen(TowerDataManager.Instance.OnRefreshEntranceAction, RefreshExploreRedPoint);
+        this.Listen(TowerDataManager.Instance.ExploreWanted, OnClickExplore);
+        this.Listen(TowerDataManager.Instance.EntranceChanged, RefreshExploreRedPoint);
         this.Listen(ArenaManager.Instance.TicketsChanged, RefreshExploreRedPoint);
     }
 }

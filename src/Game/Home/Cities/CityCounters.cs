@@ -42,7 +42,7 @@ public sealed class CityCounters : Component
     {
         this.Listen(Player.RefreshTicketCount, _ => RefreshTicketAnPhoto());
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefreshTicketAnPhoto());
-        this.Listen(SecondWorldManager.Instance.OnUnlockSecondWorldCityAction, (_, _) => RefreshTicketAnPhoto());
+        this.Listen(SecondWorldManager.Instance.CityUnlockAnswered, (_, _) => RefreshTicketAnPhoto());
         RefreshTicketAnPhoto();
     }
 

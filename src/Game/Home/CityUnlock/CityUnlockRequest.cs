@@ -25,7 +25,7 @@ public sealed class CityUnlockRequest : Component
     }
 
     protected override void OnCreated() =>
-        this.Listen(SecondWorldManager.Instance.OnUnlockSecondWorldCityAction, OnReply);
+        this.Listen(SecondWorldManager.Instance.CityUnlockAnswered, OnReply);
 
     private void OnReply(RemoteCallBackState state, UnlockSecondCityData? reply)
     {

@@ -93,7 +93,7 @@ public sealed class ExplorePanel : Component
         this.Listen(ArenaManager.Instance.DataRefreshed, RefreshArenaLockState);
         this.Listen(ArenaManager.Instance.TicketsChanged, RefreshArenaRedPoint);
         this.Listen(ArenaManager.Instance.Opened, RefreshArenaLockState);
-        this.Listen(Towers.OnRefreshEntranceAction, RefreshTowerInfo);
+        this.Listen(Towers.EntranceChanged, RefreshTowerInfo);
         this.Listen(LanguageManager.LanguageChanged, RefreshPlaces);
         RefreshPlaces();
         RefreshMysteryRedPoint();

@@ -35,7 +35,7 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
     public void Init()
     {
         CurrencyVerificationManager.Instance.SyncResourceDataCompletedAction.Add(_ => SyncOldUserGuideData());
-        SecondWorldManager.Instance.OnGetCityListAction.Add((state, _) =>
+        SecondWorldManager.Instance.CitiesAnswered.Add((state, _) =>
         {
             if (state == RemoteCallBackState.SUCCESS) SyncOldUserGuideData();
         });

@@ -12,7 +12,7 @@ public sealed partial class ComBosPuzzleManager
     /// <summary>The guide is due or on screen, which stops every clock.</summary>
     public bool IsGuide;
 
-    public Signal OnGuideTriggerAction { get; } = new();
+    public Signal GuideStarted { get; } = new();
 
     public bool GetPopGuideIsFinish() => UserDataManager.Instance.GetInt(GuideFinishedKey) == 1;
 
@@ -22,7 +22,7 @@ public sealed partial class ComBosPuzzleManager
     {
         if (mode != ComBosMode.NormalMode || GetPopGuideIsFinish() || !CanTriggerBurnCount()) return;
         IsGuide = true;
-        OnGuideTriggerAction.Raise();
+        GuideStarted.Raise();
     }
 
     public void ShowCombosPopGuide(int step, SceneObject mask, Action callback, Vector3 handpos, bool isHideHand, int msgId) =>

@@ -21,27 +21,27 @@ public sealed partial class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleMana
     /// <summary>Set by the level screen while the timers may run.</summary>
     public bool CanCombosUpdateTime = true;
 
-    public Signal OnTriggerBurnModeAction { get; } = new();
+    public Signal BurnStarted { get; } = new();
 
-    public Signal OnBurnModeEndAction { get; } = new();
+    public Signal BurnEnded { get; } = new();
 
     /// <summary>A placement was graded: how many have that grade, the grade, and the seconds that earned it.</summary>
-    public Signal<int, ComBosType, float> OnUpdateCombosScoreAction { get; } = new();
+    public Signal<int, ComBosType, float> ComboScored { get; } = new();
 
     /// <summary>The pieces in the gauge, its fill (above 1 when overfilled), and whether the bar should move.</summary>
-    public Signal<int, float, bool> OnUpdateBurnProgressAction { get; } = new();
+    public Signal<int, float, bool> BurnProgressed { get; } = new();
 
-    public Signal<int> OnUpdateScoreAction { get; } = new();
+    public Signal<int> ScoreChanged { get; } = new();
 
     /// <summary>The seconds of burning that are left.</summary>
-    public Signal<float> OnUpdateTimeAction { get; } = new();
+    public Signal<float> TimeChanged { get; } = new();
 
-    public Signal<float> OnUpdatePreviewTimeAction { get; } = new();
+    public Signal<float> PreviewTimeChanged { get; } = new();
 
-    public Signal OnPreModeEndAction { get; } = new();
+    public Signal PreviewEnded { get; } = new();
 
     /// <summary>Raised by the preview panel when it closes.</summary>
-    public Signal OnClosePreviewUICallBack { get; } = new();
+    public Signal PreviewClosed { get; } = new();
 
     private readonly ComboScore score = new();
     private readonly ModeClock clock = new();
@@ -118,18 +118,18 @@ public sealed partial class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleMana
         if (mode is not (ComBosMode.NormalMode or ComBosMode.BurningMode) || comTime <= 0) return;
         var grade = score.Add(comTime, IsBurning);
         CombosPopManager.Instance.KeepRun(Result);
-        OnUpdateCombosScoreAction.Raise(score.CountOf(grade), grade, comTime);
+        ComboScored.Raise(score.CountOf(grade), grade, comTime);
     }
 
     /// <summary>Counts pieces after they were graded; only those of normal mode fill the gauge.</summary>
     public void AddPieceCount(int iCount)
     {
         piecesPlaced += iCount;
-        OnUpdateScoreAction.Raise(score.Total);
+        ScoreChanged.Raise(score.Total);
         if (mode != ComBosMode.NormalMode) return;
 
         gauge += iCount;
-        OnUpdateBurnProgressAction.Raise(gauge, (float)gauge / triggerBurnModeCount, gauge <= triggerBurnModeCount);
+        BurnProgressed.Raise(gauge, (float)gauge / triggerBurnModeCount, gauge <= triggerBurnModeCount);
         if (!GetPopGuideIsFinish() && CanTriggerBurnCount()) IsGuide = true;
     }
 
@@ -150,9 +150,9 @@ public sealed partial class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleMana
     public void OnTriggerBurnModeCallBack()
     {
         gauge -= triggerBurnModeCount;
-        OnUpdateTimeAction.Raise(BurningTime);
+        TimeChanged.Raise(BurningTime);
         mode = ComBosMode.BurningMode;
-        OnTriggerBurnModeAction.Raise();
+        BurnStarted.Raise();
     }
 
     public void SetStopUpdateTime(float stopTime)
@@ -162,11 +162,11 @@ public sealed partial class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleMana
 
     public void ChangeToPreViewMode()
     {
-        OnUpdatePreviewTimeAction.Raise(PreviewTime);
+        PreviewTimeChanged.Raise(PreviewTime);
         mode = ComBosMode.PreviewMode;
     }
 
-    public void EndPreviewMode() => ReturnToNormalMode(OnPreModeEndAction);
+    public void EndPreviewMode() => ReturnToNormalMode(PreviewEnded);
 
     public bool GetIsCombosPremode() => mode == ComBosMode.PreviewMode;
 
@@ -226,8 +226,8 @@ public sealed partial class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleMana
     {
         if (mode is not (ComBosMode.BurningMode or ComBosMode.PreviewMode) || IsGuide || !CanCombosUpdateTime) return;
         if (!clock.Ticks(App.Current.Clock.FrameTime, IsBurning ? BurningTime : PreviewTime, out var left)) return;
-        (IsBurning ? OnUpdateTimeAction : OnUpdatePreviewTimeAction).Raise(left);
-        if (left <= 0) ReturnToNormalMode(IsBurning ? OnBurnModeEndAction : OnPreModeEndAction);
+        (IsBurning ? TimeChanged : PreviewTimeChanged).Raise(left);
+        if (left <= 0) ReturnToNormalMode(IsBurning ? BurnEnded : PreviewEnded);
     }
 
     private void ReturnToNormalMode(Signal ended)

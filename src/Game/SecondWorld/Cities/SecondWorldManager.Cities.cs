@@ -13,10 +13,10 @@ public sealed partial class SecondWorldManager
     private List<LevelNo2City> cities = [];
 
     /// <summary>Stars, gifts or locks have changed.</summary>
-    public Signal OnRefreshListViewAction { get; } = new();
+    public Signal CitiesChanged { get; } = new();
 
     /// <summary>Asks the second world's screen to scroll to a city.</summary>
-    public Signal<int> OnMovePanelToCityAction { get; } = new();
+    public Signal<int> CityWanted { get; } = new();
 
     /// <summary>The city whose levels teach the second world.</summary>
     public int FirstCityId => cities.FirstOrDefault()?.LevelCityId ?? 0;
@@ -75,7 +75,7 @@ public sealed partial class SecondWorldManager
     public void SetCityLockStatue(int cityId)
     {
         GetCity(cityId)?.IsUnlocked = true;
-        OnRefreshListViewAction.Raise();
+        CitiesChanged.Raise();
         ReportNewestCity();
     }
 

@@ -52,6 +52,6 @@ public sealed partial class SecondWorldManager
     {
         if (GetCity(cityId) is { } city && gifts.Count > 0) city.StarGifts = gifts;
         GameManager.Instance.OrNone()?.UpdateMainRedDot.Raise();
-        OnRefreshListViewAction.Raise();
+        CitiesChanged.Raise();
     }
 }

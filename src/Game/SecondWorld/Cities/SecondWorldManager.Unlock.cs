@@ -10,8 +10,8 @@ public sealed partial class SecondWorldManager
     private const int SecondWorldCity = 2;
     private const int TooFewPhotos = 248;
 
-    public Signal<RemoteCallBackState, UnlockSecondCityData?> OnUnlockSecondWorldCityAction { get; } = new();
-    public Signal<RemoteCallBackState, UnlockSecondCityData?> OnUnlockFirstCityAction { get; } = new();
+    public Signal<RemoteCallBackState, UnlockSecondCityData?> CityUnlockAnswered { get; } = new();
+    public Signal<RemoteCallBackState, UnlockSecondCityData?> FirstCityUnlockAnswered { get; } = new();
     public City CurCityIdWantUnlock;
 
     /// <summary>True while the message is on its way.</summary>
@@ -35,7 +35,7 @@ public sealed partial class SecondWorldManager
     /// <summary>Opens a city of the first world by the message that only knows those.</summary>
     public void SendUnlockNormalCity(int cityId, SendOptions options) => NetWorkManager.Instance.Send<UnlockSecondCityData>(
         NetMessageId.WORLD2_UNLOCK_NORMAL_CITY, new ReqUnlockSecondCity { cityId = cityId },
-        reply => OnUnlockFirstCityAction.Raise(reply.State, reply.Data), options);
+        reply => FirstCityUnlockAnswered.Raise(reply.State, reply.Data), options);
 
     private void OnReply(ReqUnlockSecondCity request, NetReply<UnlockSecondCityData> reply)
     {
@@ -55,7 +55,7 @@ public sealed partial class SecondWorldManager
         }
 
         if (reply.IsOk) PlayerDataManager.Instance.SetLastUnlockCityId(reply.Data.cityId);
-        OnUnlockSecondWorldCityAction.Raise(reply.State, reply.IsOk ? reply.Data : null);
+        CityUnlockAnswered.Raise(reply.State, reply.IsOk ? reply.Data : null);
     }
 
     /// <summary>The game took a condition for met that the server has not counted; the new list shows which.</summary>

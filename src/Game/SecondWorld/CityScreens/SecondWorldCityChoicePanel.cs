@@ -20,6 +20,6 @@ public sealed class SecondWorldCityChoicePanel : Component
     private void OnChosen(City city)
     {
         OnCloseBtnCallBack();
-        SecondWorldManager.Instance.OnMovePanelToCityAction.Raise((int)city);
+        SecondWorldManager.Instance.CityWanted.Raise((int)city);
     }
 }

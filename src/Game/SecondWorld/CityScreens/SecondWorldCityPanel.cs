@@ -37,7 +37,7 @@ public sealed class SecondWorldCityPanel : DataPanelBase
     public void OnGiftBtnClickCallBack() =>
         UIManager.Instance.ShowUIWithInputData(GameState.CityGiftPanel, UIGroup.SECOND, curCity);
 
-    protected override void OnCreated() => this.Listen(SecondWorldManager.Instance.OnRefreshListViewAction, ShowLevels);
+    protected override void OnCreated() => this.Listen(SecondWorldManager.Instance.CitiesChanged, ShowLevels);
 
     private void ShowLevels()
     {

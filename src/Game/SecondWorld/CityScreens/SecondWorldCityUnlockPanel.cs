@@ -54,8 +54,8 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
     protected override void OnCreated()
     {
         this.Listen(Player.RefreshTicketCount, _ => Refresh());
-        this.Listen(World.OnGetCityListAction, (_, _) => Refresh());
-        this.Listen(World.OnUnlockSecondWorldCityAction, OnUnlocked);
+        this.Listen(World.CitiesAnswered, (_, _) => Refresh());
+        this.Listen(World.CityUnlockAnswered, OnUnlocked);
     }
 
     private void Refresh()
@@ -73,7 +73,7 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
         PlayerKeys.Tickets.Value = --Player.CurrentTheTicketCount;
         Player.RefreshTicketCount.Raise(Player.CurrentTheTicketCount);
         OnCloseBtnCallBack();
-        World.OnMovePanelToCityAction.Raise(city.cityId);
+        World.CityWanted.Raise(city.cityId);
         Ui.ShowCityUnlock(curCity, group: UIGroup.SECOND);
     }
 
@@ -95,7 +95,7 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
                 Ui.GoTo(GameState.KitInfoPanel);
                 break;
             default:
-                World.OnMovePanelToCityAction.Raise(condition.Id);
+                World.CityWanted.Raise(condition.Id);
                 break;
         }
     }

@@ -45,11 +45,11 @@ public sealed class SecondWorldBattleInfoPanel : Component
     protected override void OnCreated()
     {
         var scoring = Scoring;
-        this.Listen(scoring.OnUpdateScoreAction, OnScore);
-        this.Listen(scoring.OnTriggerBurnModeAction, Burning.Show);
-        this.Listen(scoring.OnBurnModeEndAction, () => Burning.Owner.SetActive(false));
-        this.Listen(scoring.OnUpdateTimeAction, Burning.ShowLeft);
-        this.Listen(scoring.OnUpdateTimeDelayBufferAction, _ => Burning.ShowAddedTime());
+        this.Listen(scoring.ScoreChanged, OnScore);
+        this.Listen(scoring.BurnStarted, Burning.Show);
+        this.Listen(scoring.BurnEnded, () => Burning.Owner.SetActive(false));
+        this.Listen(scoring.TimeChanged, Burning.ShowLeft);
+        this.Listen(scoring.DelayChanged, _ => Burning.ShowAddedTime());
     }
 
     /// <summary>Switching an object on again restarts its motion.</summary>

@@ -71,6 +71,6 @@ public sealed class SecondWorldTutorialPanel : Component
     {
         if (!hasReadAll.IsSet) return;
         UIManager.Instance.HideUI(GameState.SecondWorldTutorialPanel);
-        SecondWorldPuzzleManager.Instance.OnCloseTutorialAction.Raise();
+        SecondWorldPuzzleManager.Instance.TutorialClosed.Raise();
     }
 }

@@ -58,7 +58,7 @@ public sealed class LevelIsland : Component
     }
 
     protected override void OnCreated() =>
-        this.Listen(World.OnSecondWorldChosePuzzleGuide, () => CallLater(ShowGuide, GuideDelay));
+        this.Listen(World.LevelGuideStarted, () => CallLater(ShowGuide, GuideDelay));
 
     protected override void OnDestroyed() => picture?.Release();
 

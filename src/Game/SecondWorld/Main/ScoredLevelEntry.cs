@@ -51,7 +51,7 @@ internal sealed class ScoredLevelEntry(PuzzleName level, LevelData data, WatchVi
     private void OpenBought()
     {
         ChooseCharacters();
-        World.OnRefreshListViewAction.Raise();
+        World.CitiesChanged.Raise();
     }
 
     private void ChooseCharacters() =>

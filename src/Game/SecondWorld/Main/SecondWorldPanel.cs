@@ -70,9 +70,9 @@ public sealed class SecondWorldPanel : DataPanelBase, IReopens
         else List.MoveTo(rows.LastOpenCity);
         if (target.IsOpenGiftPanel) Ui.ShowUIWithInputData(GameState.CityGiftPanel, UIGroup.SECOND, target.CityId);
 
-        this.Listen(World.OnRefreshListViewAction, List.Redraw);
-        this.Listen(World.OnMovePanelToCityAction, MovePanelToCity);
-        this.Listen(World.OnGetCityListAction, OnGetCityListAction);
+        this.Listen(World.CitiesChanged, List.Redraw);
+        this.Listen(World.CityWanted, MovePanelToCity);
+        this.Listen(World.CitiesAnswered, OnGetCityListAction);
         this.Listen(PlayerDataManager.Instance.RefreshTicketCount, _ => List.Redraw());
         this.Listen(LanguageManager.LanguageChanged, List.Redraw);
         if (!World.IsGetCityFromServer) World.SendGetCityListReq(new());
@@ -82,7 +82,7 @@ public sealed class SecondWorldPanel : DataPanelBase, IReopens
 
     private static void OnClickItem(City city)
     {
-        if (World.GetCityCanUnlock((int)city)) World.OnMovePanelToCityAction.Raise((int)city);
+        if (World.GetCityCanUnlock((int)city)) World.CityWanted.Raise((int)city);
         else Ui.ShowUIWithInputData(GameState.SecondWorldCityUnlockPanel, UIGroup.FIRST, (int)city);
     }
 

@@ -46,7 +46,7 @@ public sealed class SecondWorldPanelGuides : Component
         {
             case GuideIdType.SecondWorldOpen:
                 Panel.ShowFirstCity();
-                World.OnSecondWorldChosePuzzleGuide.Raise();
+                World.LevelGuideStarted.Raise();
                 break;
             case GuideIdType.CharacterUp1:
                 World.ShowCharacterUpgradeGuideOnSecondWorld(0, HomeGuide.HandAt(CloseGuideObj), false, CloseGuideObj, Leave);

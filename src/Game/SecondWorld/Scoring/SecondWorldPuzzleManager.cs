@@ -17,7 +17,7 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     public bool CanCombosUpdateTime = true;
 
     /// <summary>Raised by the tutorial when it closes.</summary>
-    public Signal OnCloseTutorialAction { get; } = new();
+    public Signal TutorialClosed { get; } = new();
 
     private readonly ScoredRun run;
     private readonly ModeClock clock = new();
@@ -26,21 +26,21 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
 
     public SecondWorldPuzzleManager() => run = new(Buffs);
 
-    public Signal OnTriggerBurnModeAction { get; } = new();
+    public Signal BurnStarted { get; } = new();
 
-    public Signal OnBurnModeEndAction { get; } = new();
+    public Signal BurnEnded { get; } = new();
 
     /// <summary>A placement was graded: the streak, the placement, and the seconds since the one before.</summary>
-    public Signal<int, ScoreRecord, float> OnUpdateCombosScoreAction { get; } = new();
+    public Signal<int, ScoreRecord, float> ComboScored { get; } = new();
 
     /// <summary>The score, and whether the last placement counted double.</summary>
-    public Signal<int, bool> OnUpdateScoreAction { get; } = new();
+    public Signal<int, bool> ScoreChanged { get; } = new();
 
     /// <summary>The seconds of burning that are left.</summary>
-    public Signal<float> OnUpdateTimeAction { get; } = new();
+    public Signal<float> TimeChanged { get; } = new();
 
     /// <summary>Burning is due and a buff makes it longer. The level shows that, then calls <see cref="BeginBurningMode"/>.</summary>
-    public Signal<float> OnUpdateTimeDelayBufferAction { get; } = new();
+    public Signal<float> DelayChanged { get; } = new();
 
     /// <summary>The buffs of a level of the tower or the championships.</summary>
     public ScoreBuffs Buffs { get; } = new();
@@ -113,7 +113,7 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
         var placed = run.Add(comTime, Mode == SecondWorldMode.BurningMode, GetBaseScore());
         hasJustDoubled |= placed.IsDouble;
         if (placed.Grade != SecondWorldComBoType.None)
-            OnUpdateCombosScoreAction.Raise(run.Streak, placed, comTime);
+            ComboScored.Raise(run.Streak, placed, comTime);
     }
 
     /// <summary>Counts pieces after they were graded, and announces the score.</summary>
@@ -122,13 +122,13 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
         PiecesPlaced += iCount;
         var isDoubled = hasJustDoubled;
         hasJustDoubled = false;
-        OnUpdateScoreAction.Raise(GetCurCombosScore(), isDoubled);
+        ScoreChanged.Raise(GetCurCombosScore(), isDoubled);
     }
 
     public void SWBackStep()
     {
         if (run.Undo()) BackStepCount++;
-        OnUpdateScoreAction.Raise(GetCurCombosScore(), false);
+        ScoreChanged.Raise(GetCurCombosScore(), false);
     }
 
     /// <summary>Starts burning when the streak is long enough. The notice of a placement calls it when it has been shown.</summary>
@@ -138,7 +138,7 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
         TriggerBurnPiece = Buffs.Has(ScoreBuff.BurningPieces);
         TriggerDelayTime = Buffs.Has(ScoreBuff.BurningTime);
         HasBurned = true;
-        if (TriggerDelayTime) OnUpdateTimeDelayBufferAction.Raise(BurningSeconds);
+        if (TriggerDelayTime) DelayChanged.Raise(BurningSeconds);
         else BeginBurningMode();
     }
 
@@ -146,9 +146,9 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     {
         if (PuzzleManager.Instance.UsesAutoFinish) return;
         clock.Restart();
-        OnUpdateTimeAction.Raise(BurnTime);
+        TimeChanged.Raise(BurnTime);
         Mode = SecondWorldMode.BurningMode;
-        OnTriggerBurnModeAction.Raise();
+        BurnStarted.Raise();
     }
 
     /// <summary>Advances the burning clock by one frame.</summary>
@@ -156,9 +156,9 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     {
         if (Mode != SecondWorldMode.BurningMode || !CanCombosUpdateTime) return;
         if (!clock.Ticks(App.Current.Clock.FrameTime, BurnTime, out var left)) return;
-        OnUpdateTimeAction.Raise(left);
+        TimeChanged.Raise(left);
         if (left > 0) return;
-        OnBurnModeEndAction.Raise();
+        BurnEnded.Raise();
         Mode = SecondWorldMode.NormalMode;
     }
 

@@ -9,7 +9,7 @@ public sealed class RankListTop1DataManager : InnerSingleton<RankListTop1DataMan
 {
     private readonly Dictionary<(ActRankListType, int), ActRankListTop1ResDataConfig> leaders = [];
 
-    public Signal<RemoteCallBackState> ActRankListTop1DataEvent { get; } = new();
+    public Signal<RemoteCallBackState> LeadersAnswered { get; } = new();
 
     private static RankBoard[] Boards => [RankListManager.Instance, RankListPuzzleModelManager.Instance];
 
@@ -28,6 +28,6 @@ public sealed class RankListTop1DataManager : InnerSingleton<RankListTop1DataMan
     private void OnLeaders(NetReply<List<ActRankListTop1ResDataConfig>> reply)
     {
         foreach (var leader in reply.IsOk ? reply.Data : []) leaders[(leader.activityType, leader.activityId)] = leader;
-        ActRankListTop1DataEvent.Raise(reply.State);
+        LeadersAnswered.Raise(reply.State);
     }
 }

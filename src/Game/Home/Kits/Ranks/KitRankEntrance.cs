@@ -46,7 +46,7 @@ public sealed class KitRankEntrance : Component
     }
 
     protected override void OnCreated() =>
-        this.Listen(RankListTop1DataManager.Instance.ActRankListTop1DataEvent, _ => Show(kit));
+        this.Listen(RankListTop1DataManager.Instance.LeadersAnswered, _ => Show(kit));
 
     private static void SetTextWithEllipsis(Text label, string value)
     {

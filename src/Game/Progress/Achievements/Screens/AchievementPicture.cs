@@ -33,7 +33,7 @@ public sealed class AchievementPicture : Component
     }
 
     protected override void OnCreated() =>
-        this.Listen(Cache.OnLoadSpriteFinishAction, OnLoaded);
+        this.Listen(Cache.PictureLoaded, OnLoaded);
 
     // The pin may have arrived while this was inactive and not yet listening.
     protected override void OnEnabled()

@@ -20,10 +20,10 @@ public sealed class BurnGauge : Component
     protected override void OnCreated()
     {
         var combos = Combos;
-        this.Listen(combos.OnUpdateBurnProgressAction, (_, _, _) => ShowPieces());
-        this.Listen(combos.OnBurnModeEndAction, ShowPieces);
-        this.Listen(combos.OnUpdateTimeAction, ShowSecondsLeft);
-        this.Listen(combos.OnGuideTriggerAction, ShowGuide);
+        this.Listen(combos.BurnProgressed, (_, _, _) => ShowPieces());
+        this.Listen(combos.BurnEnded, ShowPieces);
+        this.Listen(combos.TimeChanged, ShowSecondsLeft);
+        this.Listen(combos.GuideStarted, ShowGuide);
         ShowPieces();
     }
 

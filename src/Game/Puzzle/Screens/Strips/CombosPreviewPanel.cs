@@ -22,6 +22,6 @@ public sealed class CombosPreviewPanel : Component
     {
         CancelCalls();
         UIManager.Instance.HideUI(GameState.CombosPopPreviewPanel);
-        ComBosPuzzleManager.Instance.OnClosePreviewUICallBack.Raise();
+        ComBosPuzzleManager.Instance.PreviewClosed.Raise();
     }
 }

@@ -106,14 +106,14 @@ public sealed class CombosStrip : ScoredStrip
     private void Subscribe()
     {
         var combos = Combos;
-        this.Listen(combos.OnClosePreviewUICallBack, StartPreview);
-        this.Listen(combos.OnUpdatePreviewTimeAction, left => PreviewText.Text = CombosPreviewPanel.Caption(left));
-        this.Listen(combos.OnPreModeEndAction, EndPreview);
-        this.Listen(combos.OnUpdateScoreAction, ShowScore);
-        this.Listen(combos.OnTriggerBurnModeAction, () => ShowBurning(true));
-        this.Listen(combos.OnBurnModeEndAction, () => ShowBurning(false));
+        this.Listen(combos.PreviewClosed, StartPreview);
+        this.Listen(combos.PreviewTimeChanged, left => PreviewText.Text = CombosPreviewPanel.Caption(left));
+        this.Listen(combos.PreviewEnded, EndPreview);
+        this.Listen(combos.ScoreChanged, ShowScore);
+        this.Listen(combos.BurnStarted, () => ShowBurning(true));
+        this.Listen(combos.BurnEnded, () => ShowBurning(false));
         this.Listen(
-            combos.OnUpdateCombosScoreAction,
+            combos.ComboScored,
             (count, grade, seconds) => BroadCastManager.Instance.BroadCast(GradeNotice(grade, count, seconds)));
     }
 

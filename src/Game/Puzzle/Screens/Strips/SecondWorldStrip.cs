@@ -71,11 +71,11 @@ public sealed class SecondWorldStrip : ScoredStrip
 
     private void Subscribe()
     {
-        this.Listen(Scoring.OnTriggerBurnModeAction, () => ComboObj.SetActive(true));
-        this.Listen(Scoring.OnUpdateTimeDelayBufferAction, _ => ComboObj.SetActive(true));
-        this.Listen(Scoring.OnBurnModeEndAction, () => ComboObj.SetActive(false));
-        this.Listen(Scoring.OnCloseTutorialAction, () => Screen.SetClockRunning(true));
-        this.Listen(Scoring.OnUpdateCombosScoreAction, Announce);
+        this.Listen(Scoring.BurnStarted, () => ComboObj.SetActive(true));
+        this.Listen(Scoring.DelayChanged, _ => ComboObj.SetActive(true));
+        this.Listen(Scoring.BurnEnded, () => ComboObj.SetActive(false));
+        this.Listen(Scoring.TutorialClosed, () => Screen.SetClockRunning(true));
+        this.Listen(Scoring.ComboScored, Announce);
     }
 
     private void Announce(int streak, ScoreRecord placed, float seconds)
