@@ -34,7 +34,7 @@ public sealed class PetIslandTests : IDisposable
 
         var flag = new SceneObject("Flag").Add<ColliderEvent>();
         (flag.EventEnum, flag.EventParam) = (ColliderEventEnum.PetFlag, 1);
-        Home.OnColliderChoiceClickAction.Raise(flag);
+        Home.ThingTapped.Raise(flag);
         using (Answer("updatePetState", HomeWith(Hamster, type: PetHomeUpdatePetStateReq.Invite))) Click("PetItem/inviteBtn");
         Assert.Equal(1, Pet.PositionId);
         Ui.ShowUI(GameState.PetListPanel);

@@ -84,7 +84,7 @@ internal static class FortunePrizes
                 break;
         }
 
-        if (type >= TurnTableItemType.NormalHead) characters.ChangeHeadPieceChange.Raise(id);
+        if (type >= TurnTableItemType.NormalHead) characters.HeadPiecesChanged.Raise(id);
     }
 
     private static void End(bool isPaid)

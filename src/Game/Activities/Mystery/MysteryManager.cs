@@ -59,7 +59,7 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
         Player.OnLevelFinish.Add(_ => ChangeMysteryLevelUnlockStatus());
         Player.OnCityUnlockAction.Add(_ => ChangeMysteryLevelUnlockStatus());
         SecondWorldManager.Instance.CityUnlockAnswered.Add((_, _) => ChangeMysteryLevelUnlockStatus());
-        CharacterDataManager.Instance.CharacterUnlockStateChange.Add(_ => ChangeMysteryLevelUnlockStatus());
+        CharacterDataManager.Instance.UnlockChanged.Add(_ => ChangeMysteryLevelUnlockStatus());
         CurrencyVerificationManager.Instance.SyncResourceDataCompletedAction.Add(
             _ => RequestOnMysteryGlobalResData(_ => { }, SendOptions.Silent));
     }

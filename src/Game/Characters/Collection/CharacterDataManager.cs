@@ -12,21 +12,21 @@ public sealed partial class CharacterDataManager : InnerSingleton<CharacterDataM
     public Signal EntranceChanged { get; } = new();
 
     /// <summary>The id and the change, for a character with one form.</summary>
-    public Signal<int, int> CharactPiecesChange { get; } = new();
+    public Signal<int, int> PiecesChanged { get; } = new();
 
-    public Signal<int> CharacterUnlockStateChange { get; } = new();
-    public Signal<int> CharacterInfoRewardStateChange { get; } = new();
-    public Signal<int> CharacterFavouriteStateChange { get; } = new();
-    public Signal<int> ChangeHeadPieceChange { get; } = new();
+    public Signal<int> UnlockChanged { get; } = new();
+    public Signal<int> InfoRewardChanged { get; } = new();
+    public Signal<int> FavouriteChanged { get; } = new();
+    public Signal<int> HeadPiecesChanged { get; } = new();
 
     /// <summary>The outcome of a trade of universal pieces; the goods are already set.</summary>
-    public Signal<NetReply<UniversalCharPieceExchangeData>> OnUnivPieceExchangePieceAct { get; } = new();
+    public Signal<NetReply<UniversalCharPieceExchangeData>> UniversalPiecesAnswered { get; } = new();
 
     // The dialogs raise these for the screens below them.
-    public Signal OnPetReceivePiecePanelClose { get; } = new();
-    public Signal OnCharacterTipPanelClose { get; } = new();
-    public Signal OnCharacterPromotionBuySuccessAction { get; } = new();
-    public Signal OnCharacterLevelUpPanelClickCloseAction { get; } = new();
+    public Signal PetPiecesClosed { get; } = new();
+    public Signal TipClosed { get; } = new();
+    public Signal PromotionBought { get; } = new();
+    public Signal LevelUpClosed { get; } = new();
 
     private readonly LevelStarList costs = new();
 
@@ -104,7 +104,7 @@ public sealed partial class CharacterDataManager : InnerSingleton<CharacterDataM
     /// <summary>Only tells the screens: the pieces themselves are goods.</summary>
     public void ChangeCharacterPieceCountById(int id, int change)
     {
-        if (GetCharacterDataById(id) is { IsLevelCharacter: false }) CharactPiecesChange.Raise(id, change);
+        if (GetCharacterDataById(id) is { IsLevelCharacter: false }) PiecesChanged.Raise(id, change);
     }
 
     /// <summary>Marks the archive reward of the first form as taken, or that of the second when the first one is.</summary>
@@ -113,6 +113,6 @@ public sealed partial class CharacterDataManager : InnerSingleton<CharacterDataM
         if (GetCharacterDataById(id) is not { } data) return;
 
         data.RecordHadGetOpenInfoReward(data.IsHadGetOpenInfoReward() ? CharacterForm.Second : CharacterForm.First);
-        CharacterInfoRewardStateChange.Raise(id);
+        InfoRewardChanged.Raise(id);
     }
 }

@@ -97,13 +97,13 @@ public static class CharacterExchanges
         }
 
         /// <summary>
-        /// Trades universal pieces; the outcome is raised as <see cref="CharacterDataManager.OnUnivPieceExchangePieceAct"/>.
+        /// Trades universal pieces; the outcome is raised as <see cref="CharacterDataManager.UniversalPiecesAnswered"/>.
         /// </summary>
         public void RequestUnivPieceExchangePiece(int charId, int type, int costItemId)
         {
             var request = new UniversalCharPieceExchangeReqData { costItemId = costItemId, charId = charId, type = type };
             Net.Send<UniversalCharPieceExchangeData>(
-                NetMessageId.UNIV_PIECE_EXCHANGE_PIECE, request, manager.OnUnivPieceExchangePieceAct.Raise,
+                NetMessageId.UNIV_PIECE_EXCHANGE_PIECE, request, manager.UniversalPiecesAnswered.Raise,
                 new() { AlertOnFailure = false });
         }
 
@@ -133,7 +133,7 @@ public static class CharacterExchanges
                 manager.UnlockCharacterById(data.Id);
             }
 
-            CharacterStarLevelManager.OnLevelOrStarChangeAction.Raise(data.Id);
+            CharacterStarLevelManager.LevelOrStarChanged.Raise(data.Id);
         }
     }
 

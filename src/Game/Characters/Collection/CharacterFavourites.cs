@@ -26,7 +26,7 @@ public static class CharacterFavourites
             if (manager.GetCharacterDataById(id) is not { } data || data.IsFavourite() == isFavourite) return;
 
             data.SetFavouriteFlag(isFavourite ? 1 : 0);
-            manager.CharacterFavouriteStateChange.Raise(id);
+            manager.FavouriteChanged.Raise(id);
             var times = isFavourite ? TimesSet : TimesCleared;
             if (times.Value++ == 0) CharacterReports.Favourite(isFavourite ? FirstSetReport : FirstClearedReport);
             if (!isFavourite || manager.HadSetFavouriteCharacterCount != manager.MaxFavouriteCharacters || AllSetReported.IsSet) return;

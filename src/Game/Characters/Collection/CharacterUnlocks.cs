@@ -23,7 +23,7 @@ public static class CharacterUnlocks
             manager.ChangeCharacterPieceCountById(id, -pieces);
             CharacterReports.Unlocked(data.CharacterEnum, form);
             data.UnLock(form);
-            manager.CharacterUnlockStateChange.Raise(id);
+            manager.UnlockChanged.Raise(id);
             ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_role, manager.UnlockedCharacterCount);
         }
 
@@ -45,7 +45,7 @@ public static class CharacterUnlocks
 
             if (isSecond) data.UnlockHeterochromiaHead();
             else data.UnlockNormalHead();
-            manager.ChangeHeadPieceChange.Raise(id);
+            manager.HeadPiecesChanged.Raise(id);
             CharacterReports.HeadUnlocked(data.CharacterEnum, isSecond);
         }
 

@@ -11,7 +11,7 @@ public sealed class CharacterKnowledgeManager : InnerSingleton<CharacterKnowledg
     private const float ShortestPause = 0.1f;
 
     /// <summary>The outcome of a step. Listeners still see the old record: see <see cref="CharacterStarLevelManager.Adopt"/>.</summary>
-    public Signal<NetReply<ResCharactorData>> UpdateKnowledgeAction { get; } = new();
+    public Signal<NetReply<ResCharactorData>> KnowledgeAnswered { get; } = new();
 
     /// <summary>True from the request of a step until the map's animation is over.</summary>
     public static bool IsCanViewAnimatorPlay { get => Instance.isMapBusy; set => Instance.isMapBusy = value; }
@@ -24,7 +24,7 @@ public sealed class CharacterKnowledgeManager : InnerSingleton<CharacterKnowledg
 
     public void UpdateCharacterKnowledge(int characterId, SendOptions? options = null) => CharacterStarLevelManager.Send(
         NetMessageId.ROLE_KONWLEDGE_UP, new ReqCharactorById { charId = characterId }, options,
-        reply => CharacterStarLevelManager.Instance.Finish(reply, UpdateKnowledgeAction.Raise));
+        reply => CharacterStarLevelManager.Instance.Finish(reply, KnowledgeAnswered.Raise));
 
     public bool IsSpecial(int itemId) => itemId == CharacterStarLevelManager.SpecialFlag;
 

@@ -23,25 +23,25 @@ public sealed class CharacterStarLevelManager : InnerSingleton<CharacterStarLeve
     private static readonly AppLocal<Signal<int>> levelOrStarChanged = new(() => new());
 
     /// <summary>A level check that did not pass, or a level rise. Listeners still see the old record: see <see cref="Adopt"/>.</summary>
-    public Signal<NetReply<ResCharactorData>> UpdateLevelAction { get; } = new();
+    public Signal<NetReply<ResCharactorData>> LevelAnswered { get; } = new();
 
     /// <summary>A star check that did not pass.</summary>
-    public Signal<NetReply<ResCharactorData>> UpdateStarAction { get; } = new();
+    public Signal<NetReply<ResCharactorData>> StarAnswered { get; } = new();
 
     /// <summary>A star rise. Listeners still see the old record: see <see cref="Adopt"/>.</summary>
-    public Signal<NetReply<ResCharactorData>> UpdateSubStarAction { get; } = new();
+    public Signal<NetReply<ResCharactorData>> SubStarAnswered { get; } = new();
 
     /// <summary>The answer to <see cref="RequestCharacter"/>; the record is already updated.</summary>
-    public Signal<NetReply<ResCharactorData>> GetCharacterInfoByIdAction { get; } = new();
-    public Signal<NetReply<ResBaseCharactorGetListData>> GetCharacterBaseListAction { get; } = new();
+    public Signal<NetReply<ResCharactorData>> CharacterAnswered { get; } = new();
+    public Signal<NetReply<ResBaseCharactorGetListData>> CharactersAnswered { get; } = new();
 
     /// <summary>The player's upgrade materials changed.</summary>
-    public Signal OnBuyLevelItemsSuccessAction { get; } = new();
+    public Signal LevelItemsBought { get; } = new();
 
     private bool isSuccessLoad;
     private ResCharactorData? adopted;
 
-    public static Signal<int> OnLevelOrStarChangeAction => levelOrStarChanged.Value;
+    public static Signal<int> LevelOrStarChanged => levelOrStarChanged.Value;
 
     internal static SendOptions UsualOptions => new() { AlertWithoutNetwork = true };
 
@@ -60,7 +60,7 @@ public sealed class CharacterStarLevelManager : InnerSingleton<CharacterStarLeve
         Net.Send<ResBaseCharactorGetListData>(NetMessageId.CHARACTOR_GET_BASE_INFOLIST, request, reply =>
         {
             if (reply.IsOk) AdoptList(reply.Data);
-            GetCharacterBaseListAction.Raise(reply);
+            CharactersAnswered.Raise(reply);
         }, options ?? UsualOptions);
     }
 
@@ -72,23 +72,23 @@ public sealed class CharacterStarLevelManager : InnerSingleton<CharacterStarLeve
         (options ?? UsualOptions) with { AlertOnFailure = false }, reply =>
         {
             if (reply.IsOk) UpdateRecord(reply.Data);
-            if (reply.IsOk || reply.IsRefused) GetCharacterInfoByIdAction.Raise(reply);
+            if (reply.IsOk || reply.IsRefused) CharacterAnswered.Raise(reply);
             else errorHandle?.Invoke(reply);
         });
 
     public void RequestLevelCheck(int characterId, SendOptions? options = null) => Send(
         NetMessageId.ISCHARACTOR_UPDATE_LEVEL, new ReqCharactorById { charId = characterId }, options,
-        reply => FinishCheck(reply, CharacterUpType.Level, UpdateLevelAction.Raise));
+        reply => FinishCheck(reply, CharacterUpType.Level, LevelAnswered.Raise));
 
     public void RequestStarCheck(int characterId, SendOptions? options = null) => Send(
         NetMessageId.IS_CHARACTOR_STAR, new ReqCharactorUpdateLevels { charId = characterId }, options,
-        reply => FinishCheck(reply, CharacterUpType.Star, UpdateStarAction.Raise));
+        reply => FinishCheck(reply, CharacterUpType.Star, StarAnswered.Raise));
 
     public void UpdateCharacterLevel(int levels, int characterId, SendOptions? options = null) =>
         Rise(NetMessageId.CHARACTOR_LEVELUP_LIST, levels, characterId, options, reply =>
         {
             AdvanceTasks(reply, SevenSignTaskType.UpLevelCharactor, FestivalCollectTaskType.RoleUpLevel);
-            Finish(reply, UpdateLevelAction.Raise);
+            Finish(reply, LevelAnswered.Raise);
         });
 
     /// <param name="levels">Sub-star steps, six to a star.</param>
@@ -96,12 +96,12 @@ public sealed class CharacterStarLevelManager : InnerSingleton<CharacterStarLeve
         Rise(NetMessageId.CHARACTOR_STARUP_LIST, levels, characterId, options, reply =>
         {
             AdvanceTasks(reply, SevenSignTaskType.UpStarCharactor, FestivalCollectTaskType.RoleUpStar);
-            Finish(reply, UpdateSubStarAction.Raise);
+            Finish(reply, SubStarAnswered.Raise);
         });
 
     public void UpdateCharacterSubStar(int characterId, SendOptions? options = null) => Send(
         NetMessageId.CHARACTOR_UPDATE_SUBSTAR, new ReqCharactorById { charId = characterId }, options,
-        reply => Finish(reply, UpdateSubStarAction.Raise));
+        reply => Finish(reply, SubStarAnswered.Raise));
 
     /// <summary>
     /// Takes over the record, goods and coins of an upgrade reply, once. A listener calls it when it has read the old values;

@@ -11,13 +11,13 @@ public sealed class CharacterStarRoadManager : InnerSingleton<CharacterStarRoadM
     private const string Sheet = "TextureUI/Character/StarRoad";
 
     /// <summary>The outcome of a step; the record is already updated.</summary>
-    public Signal<NetReply<ResCharactorData>> UpdateStarRoadAction { get; } = new();
+    public Signal<NetReply<ResCharactorData>> StarRoadAnswered { get; } = new();
 
     public void UpdateCharacterStarRoad(int characterId, SendOptions? options = null) => CharacterStarLevelManager.Send(
         NetMessageId.ROLE_STAR_ROAD_UP, new ReqCharactorById { charId = characterId }, options, reply =>
         {
             CharacterStarLevelManager.Instance.Adopt(reply.Data);
-            UpdateStarRoadAction.Raise(reply);
+            StarRoadAnswered.Raise(reply);
         });
 
     public int GetCharacterConstellationNameId(int characterId) => ConstellationOf(characterId) is { } constellation

@@ -6,14 +6,14 @@ namespace Brenvale.Game.Characters;
 public interface IRevealManager
 {
     /// <summary>Raised while the overlay waits, once the model has loaded.</summary>
-    Signal<bool> CharacterLoadAction { get; }
+    Signal<bool> Loaded { get; }
 
     /// <summary>The model has loaded in this visit.</summary>
     bool IsCharacterLoad { get; }
 
     void SetCharacterShowController(RevealSceneController scene);
 
-    /// <summary>Raises <see cref="CharacterLoadAction"/> if the model has loaded; true when it did.</summary>
+    /// <summary>Raises <see cref="Loaded"/> if the model has loaded; true when it did.</summary>
     bool TellIfLoaded();
 
     /// <summary>The overlay is over: the model appears.</summary>

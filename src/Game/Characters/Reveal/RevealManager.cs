@@ -11,7 +11,7 @@ public abstract class RevealManager<T> : KeptSingleton<T>, IShowManager, IReveal
 
     private RevealSceneController? controller;
 
-    public Signal<bool> CharacterLoadAction { get; } = new();
+    public Signal<bool> Loaded { get; } = new();
 
     public bool IsEnterScene => controller != null;
 
@@ -33,7 +33,7 @@ public abstract class RevealManager<T> : KeptSingleton<T>, IShowManager, IReveal
     {
         if (!IsCharacterLoad) return false;
 
-        CharacterLoadAction.Raise(true);
+        Loaded.Raise(true);
         return true;
     }
 

@@ -29,7 +29,7 @@ public abstract class RevealPanel : DataPanelBase
     });
 
     protected override void OnCreated() =>
-        this.Listen(Manager.CharacterLoadAction, OnModelLoaded);
+        this.Listen(Manager.Loaded, OnModelLoaded);
 
     protected void ChangeBgByRarityLevel(bool isSsr)
     {

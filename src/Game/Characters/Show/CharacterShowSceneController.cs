@@ -58,7 +58,7 @@ public sealed class CharacterShowSceneController : Component
 
     protected override void OnStart()
     {
-        this.Listen(PetDataManager.Instance.PetAnimationEndAction, PetAnimationEndAction);
+        this.Listen(PetDataManager.Instance.AnimationEnded, PetAnimationEndAction);
         Manager.SetCharacterShowController(this);
         (models, slots) = (new CharacterShowModels(CharacterContainer), new StageSlots(CharacterSlots));
         characters = ListAround(Manager.CurrentCharacter);

@@ -170,10 +170,10 @@ public sealed class BottomPanel : Component
         this.Listen(DailyTaskManager.Instance.RedPointChanged, RefreshRedDotVisible);
         this.Listen(MysteryManager.Instance.RedPointChanged, RefreshExploreRedPoint);
         this.Listen(CivilizationTreeManager.Instance.RedPointChanged, RefreshExploreRedPoint);
-        this.Listen(CharacterDataManager.Instance.CharacterUnlockStateChange, _ => RefreshRedDotVisible());
-        this.Listen(CharacterDataManager.Instance.CharactPiecesChange, (_, _) => RefreshRedDotVisible());
-        this.Listen(CharacterDataManager.Instance.CharacterInfoRewardStateChange, _ => RefreshRedDotVisible());
-        this.Listen(CharacterStarLevelManager.Instance.GetCharacterBaseListAction, reply =>
+        this.Listen(CharacterDataManager.Instance.UnlockChanged, _ => RefreshRedDotVisible());
+        this.Listen(CharacterDataManager.Instance.PiecesChanged, (_, _) => RefreshRedDotVisible());
+        this.Listen(CharacterDataManager.Instance.InfoRewardChanged, _ => RefreshRedDotVisible());
+        this.Listen(CharacterStarLevelManager.Instance.CharactersAnswered, reply =>
         {
             if (reply.IsOk) RefreshAchievementRedDotVisible();
         });

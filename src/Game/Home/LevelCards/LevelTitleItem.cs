@@ -58,7 +58,7 @@ public sealed class LevelTitleItem : Component
         this.Listen(PlayerDataManager.Instance.OnPlayerDataLoadFinish, Refresh);
         this.Listen(PlayerDataManager.Instance.RefreshLevelLockState, Refresh);
         this.Listen(AssetProvider.RefreshInitAB, Refresh);
-        this.Listen(CharacterDataManager.Instance.CharacterUnlockStateChange, _ => Refresh());
+        this.Listen(CharacterDataManager.Instance.UnlockChanged, _ => Refresh());
         this.Listen(VipDataManager.Instance.StateChanged, Refresh);
         this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => Refresh());
         this.Listen(PayMgr.Instance.AdsRemoved, _ => Refresh());

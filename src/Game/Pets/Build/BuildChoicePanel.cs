@@ -77,7 +77,7 @@ public sealed class BuildChoicePanel : DataPanelBase
         trays[BuildBtnTypeEnum.Decorate] = new PieceTray(ItemParentObjList[2], DecorationCell);
         this.Listen(Home.Changed, Refresh);
         this.Listen(BuildRewardPanel.Closed, () => guide?.OnRewardTaken());
-        this.Listen(Home.OnColliderChoiceClickAction, OnTapped);
+        this.Listen(Home.ThingTapped, OnTapped);
     }
 
     private void OnTab()

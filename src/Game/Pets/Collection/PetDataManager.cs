@@ -15,12 +15,12 @@ public sealed partial class PetDataManager : InnerSingleton<PetDataManager>
         new(() => [.. LocalModelManager.Instance.Pet_Pet.GetAllBeans().Select(row => new PetData(row))]);
 
     /// <summary>Raised when a pet's celebration is over and it can appear.</summary>
-    public Signal<PetEnum> PetAnimationEndAction { get; } = new();
+    public Signal<PetEnum> AnimationEnded { get; } = new();
 
-    public Signal<PetEnum> PetUnlockActionSuc { get; } = new();
+    public Signal<PetEnum> PetUnlocked { get; } = new();
 
     /// <summary>Raised when a pet's pack was bought or restored, a moment before the pet arrives.</summary>
-    public Signal<PayProductEnum> BuyPetPackageSuccess { get; } = new();
+    public Signal<PayProductEnum> PackBought { get; } = new();
 
     public List<PetData> GetAllPetDatas() => pets.Value;
 
@@ -85,7 +85,7 @@ public sealed partial class PetDataManager : InnerSingleton<PetDataManager>
     /// <summary>The server owns the pet as soon as it has the receipt; the pet home's record brings it.</summary>
     public void HandleBuyPetPackageSuccess(PayProductEnum product, bool isFromRestore)
     {
-        BuyPetPackageSuccess.Raise(product);
+        PackBought.Raise(product);
         var home = PetHomeManager.Instance;
         home.CallLater(() => home.RequestGetGlobalData(isShowLoading: !isFromRestore), DeliverySeconds);
     }
@@ -100,7 +100,7 @@ public sealed partial class PetDataManager : InnerSingleton<PetDataManager>
             PlayerDataManager.Instance.SetGoods(data.PetNormalUnlockType, record.pieceCount);
         }
 
-        PetUnlockActionSuc.Raise(pet);
+        PetUnlocked.Raise(pet);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_pet_collect, UnlockReport, record.petId, 1);
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class PetHomeManager
     private OverallActivityType activityOnReturn = OverallActivityType.None;
 
     /// <summary>A tap on something of the island.</summary>
-    public Signal<ColliderEvent> OnColliderChoiceClickAction { get; } = new();
+    public Signal<ColliderEvent> ThingTapped { get; } = new();
 
     /// <summary>Where the island leads right after it has opened.</summary>
     public HomeJumpToScene JumpToScene { get; set; }
@@ -162,7 +162,7 @@ public sealed partial class PetHomeManager
 
         if (tapped.EventEnum is ColliderEventEnum.PetFlag or ColliderEventEnum.BuildFlag)
             Scene?.ChooseFlag(tapped.EventEnum, tapped.EventParam);
-        OnColliderChoiceClickAction.Raise(tapped);
+        ThingTapped.Raise(tapped);
         var isBusy = screensBesidePets.Any(UIManager.Instance.IsOpenPanel);
         if (tapped.EventEnum == ColliderEventEnum.AreanFlag && AreAreasNamed) OnAreaTapped(tapped.EventParam);
         else if (tapped.EventEnum == ColliderEventEnum.Pet && !isBusy && GetPetPointInfoById(tapped.EventParam) is { petId: > 0 })

@@ -7,16 +7,16 @@ namespace Brenvale.Game.Pets;
 /// <summary>The pets at home: their places, what they find, and their gifts.</summary>
 public sealed partial class PetHomeManager
 {
-    public Signal<NetReply<PetHomeConfigResData>> OnUpdatePetStateResDataAction { get; } = new();
-    public Signal<NetReply<PetHomeConfigResData>> OnEventRewardResAction { get; } = new();
-    public Signal<NetReply<PetHomeConfigResData>> OnSendGiftResAction { get; } = new();
-    public Signal<NetReply<PetHomeConfigResData>> OnBuyGiftResAction { get; } = new();
+    public Signal<NetReply<PetHomeConfigResData>> PetStateAnswered { get; } = new();
+    public Signal<NetReply<PetHomeConfigResData>> EventRewardAnswered { get; } = new();
+    public Signal<NetReply<PetHomeConfigResData>> GiftAnswered { get; } = new();
+    public Signal<NetReply<PetHomeConfigResData>> GiftBuyAnswered { get; } = new();
 
     /// <summary>The island's first guide goes on after the first pet was greeted.</summary>
-    public Signal OnPetGetGuidePanelCloseAction { get; } = new();
+    public Signal PetGuideClosed { get; } = new();
 
     /// <summary>The island's first guide goes on after the first level's reward was seen.</summary>
-    public Signal OnPetHomeLevelRewardPanelCloseAction { get; } = new();
+    public Signal LevelRewardClosed { get; } = new();
 
     /// <summary>The places for pets; empty until the server has answered.</summary>
     public List<PetPoint> GetAllPetPoints() => record.Value?.petPointList ?? [];
@@ -61,13 +61,13 @@ public sealed partial class PetHomeManager
     }
 
     public void RequestEventReward(PetEnum pet) =>
-        Send(NetMessageId.PETHOME_EVENT_REWARD, new EventRewardReq((int)pet), reply => OnEventRewardResAction.Raise(reply));
+        Send(NetMessageId.PETHOME_EVENT_REWARD, new EventRewardReq((int)pet), reply => EventRewardAnswered.Raise(reply));
 
     public void RequestSendGift(PetEnum pet, int giftId) =>
-        Send(NetMessageId.PETHOME_SEND_GIFT, new SendGiftReq(giftId, (int)pet), reply => OnSendGiftResAction.Raise(reply));
+        Send(NetMessageId.PETHOME_SEND_GIFT, new SendGiftReq(giftId, (int)pet), reply => GiftAnswered.Raise(reply));
 
     public void RequestBuyGift(int giftId, int count) =>
-        Send(NetMessageId.PETHOME_BUY_GIFT, new BuyGiftReq(giftId, count), reply => OnBuyGiftResAction.Raise(reply));
+        Send(NetMessageId.PETHOME_BUY_GIFT, new BuyGiftReq(giftId, count), reply => GiftBuyAnswered.Raise(reply));
 
     private void RequestUpdatePetState(PetHomeUpdatePetStateReq request, Action<NetReply<PetHomeConfigResData>> onReply)
     {
@@ -75,7 +75,7 @@ public sealed partial class PetHomeManager
         Send(NetMessageId.PETHOME_UPDATE_PET, request, reply =>
         {
             if (reply.IsOk) ReportMove(request, earlier);
-            OnUpdatePetStateResDataAction.Raise(reply);
+            PetStateAnswered.Raise(reply);
             onReply(reply);
         });
     }

@@ -15,7 +15,7 @@ public sealed partial class PetHomeManager : KeptSingleton<PetHomeManager>, IKee
     private readonly AccountLocal<PetHomeConfigResData?> record = new();
     private PetHomeConfigResData? visited;
 
-    public Signal<NetReply<PetHomeConfigResData>> OnPetHomeGlobalResDataAction { get; } = new();
+    public Signal<NetReply<PetHomeConfigResData>> HomeAnswered { get; } = new();
 
     /// <summary>Raised after the server has told anything new of the player's home.</summary>
     public Signal Changed { get; } = new();
@@ -36,7 +36,7 @@ public sealed partial class PetHomeManager : KeptSingleton<PetHomeManager>, IKee
     public void RequestGetGlobalData(bool isNewGuide = false, bool isShowLoading = true, bool isMainUi = false) => Send(
         NetMessageId.PETHOME_CONFIG_DATA,
         new PetHomeConfigReq { status = isNewGuide ? 1 : 0, mainUi = isMainUi ? 1 : 0 },
-        reply => OnPetHomeGlobalResDataAction.Raise(reply),
+        reply => HomeAnswered.Raise(reply),
         isShowLoading);
 
     /// <summary>1 when visitors are led to the home.</summary>

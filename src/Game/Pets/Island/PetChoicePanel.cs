@@ -32,8 +32,8 @@ public sealed class PetChoicePanel : DataPanelBase
 
     protected override void OnStart()
     {
-        this.Listen(Home.OnColliderChoiceClickAction, OnTapped);
-        this.Listen(Home.OnUpdatePetStateResDataAction, OnMoved);
+        this.Listen(Home.ThingTapped, OnTapped);
+        this.Listen(Home.PetStateAnswered, OnMoved);
         this.Listen(UIManager.OnUIHideChanged, (_, _) => ShowDot());
         Choose(startPoint);
         if (guide is not null) guide.Start();

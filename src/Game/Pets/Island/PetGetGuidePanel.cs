@@ -23,6 +23,6 @@ public sealed class PetGetGuidePanel : Component
     private void OnClickFreeReceiveBtnCallback()
     {
         UIManager.Instance.HideUI(GameState.PetGetGuidePanel);
-        PetHomeManager.Instance.OnPetGetGuidePanelCloseAction.Raise();
+        PetHomeManager.Instance.PetGuideClosed.Raise();
     }
 }

@@ -37,7 +37,7 @@ public sealed class PetInteractivePanel : DataPanelBase
 
     protected override void OnStart()
     {
-        this.Listen(Home.OnEventRewardResAction, OnReward);
+        this.Listen(Home.EventRewardAnswered, OnReward);
         TipsObj.SetActive(CanTrigger);
         TipsText.Text = Texts.Get(TextId.TapPet, Pet?.PetName);
         GuideObj.SetActive(CanTrigger && !HasTapped.Value);

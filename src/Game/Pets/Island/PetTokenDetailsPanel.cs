@@ -29,7 +29,7 @@ public sealed class PetTokenDetailsPanel : Component
     protected override void OnStart()
     {
         rows = new PieceTray(Rows, "prefab/UI/PetHome/Pet/PetTokenDetailsItem");
-        this.Listen(Home.OnUpdatePetStateResDataAction, OnMoved);
+        this.Listen(Home.PetStateAnswered, OnMoved);
         Refresh();
     }
 

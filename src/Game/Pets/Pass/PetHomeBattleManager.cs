@@ -20,7 +20,7 @@ public sealed partial class PetHomeBattleManager : CalendarActivity<PetHomeBattl
     public Signal Changed { get; } = new();
 
     /// <summary>Runs when a notice over the season's rewards is closed.</summary>
-    public Signal OnTokenRewardPanelCloseAction { get; } = new();
+    public Signal RewardPanelClosed { get; } = new();
 
     /// <summary>The player has looked at the season, and is told on the island when it ends.</summary>
     public bool IsCheckDataPopPanel { get; set; }

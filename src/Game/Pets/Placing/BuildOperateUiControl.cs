@@ -82,7 +82,7 @@ public sealed class BuildOperateUiControl : Component
     {
         SetMoveMode(false);
         ShowMiddle();
-        this.Listen(Home.OnColliderChoiceClickAction, OnTapped);
+        this.Listen(Home.ThingTapped, OnTapped);
         if (Scene is { } scene)
             this.Listen(scene.SelectionChanged, OnSelected);
     }

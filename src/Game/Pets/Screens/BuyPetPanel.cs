@@ -35,7 +35,7 @@ public sealed class BuyPetPanel : PetPanel
     protected override void OnStart()
     {
         base.OnStart();
-        this.Listen(Pets.BuyPetPackageSuccess, _ => OnBought());
+        this.Listen(Pets.PackBought, _ => OnBought());
         if (Pet is null) return;
         PetLoadManager.Instance.LoadPetAndInstantiate(Pet.PetId, Place, Stand, "UI", (_, _, _) => Loading.SetActive(false));
     }

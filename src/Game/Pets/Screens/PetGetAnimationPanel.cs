@@ -19,7 +19,7 @@ public sealed class PetGetAnimationPanel : DataPanelBase
     /// <summary>Called by the clip at its end.</summary>
     private void OnAnimationEnd()
     {
-        if (pet != PetEnum.None) PetDataManager.Instance.PetAnimationEndAction.Raise(pet);
+        if (pet != PetEnum.None) PetDataManager.Instance.AnimationEnded.Raise(pet);
         UIManager.Instance.HideUI(GameState.PetGetAnimationPanel);
     }
 }

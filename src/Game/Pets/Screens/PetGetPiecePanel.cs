@@ -21,5 +21,5 @@ public sealed class PetGetPiecePanel : PetPieceNotice
         PetHomeManager.Instance.LoadPetHomeScene(HomeJumpToScene.AllPet);
     }
 
-    protected override void OnClosed() => PetHomeBattleManager.Instance.OnTokenRewardPanelCloseAction.Raise();
+    protected override void OnClosed() => PetHomeBattleManager.Instance.RewardPanelClosed.Raise();
 }

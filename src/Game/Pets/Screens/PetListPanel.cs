@@ -17,9 +17,9 @@ public sealed class PetListPanel : Component
     protected override void OnStart()
     {
         rows = new PieceTray(Content, "prefab/UI/Pet/Parts/PetListItem");
-        this.Listen(Pets.PetUnlockActionSuc, _ => Refresh());
-        this.Listen(Home.OnPetHomeGlobalResDataAction, _ => Refresh());
-        this.Listen(Home.OnUpdatePetStateResDataAction, _ => Refresh());
+        this.Listen(Pets.PetUnlocked, _ => Refresh());
+        this.Listen(Home.HomeAnswered, _ => Refresh());
+        this.Listen(Home.PetStateAnswered, _ => Refresh());
         this.Listen(LanguageManager.LanguageChanged, Refresh);
         Refresh();
     }

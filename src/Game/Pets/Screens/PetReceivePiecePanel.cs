@@ -35,6 +35,6 @@ public sealed class PetReceivePiecePanel : Component
 
         CharacterDataManager.Instance.SetIsPetPieceReceived(true);
         UIManager.Instance.HideUI(GameState.PetReceivePiecePanel);
-        CharacterDataManager.Instance.OnPetReceivePiecePanelClose.Raise();
+        CharacterDataManager.Instance.PetPiecesClosed.Raise();
     }
 }

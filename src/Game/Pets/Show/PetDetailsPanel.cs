@@ -54,9 +54,9 @@ public sealed class PetDetailsPanel : DataPanelBase
             rows.Add(row);
         }
 
-        this.Listen(Home.OnBuyGiftResAction, OnBought);
-        this.Listen(Home.OnSendGiftResAction, OnGiven);
-        this.Listen(Home.OnPetHomeGlobalResDataAction, _ => Refresh());
+        this.Listen(Home.GiftBuyAnswered, OnBought);
+        this.Listen(Home.GiftAnswered, OnGiven);
+        this.Listen(Home.HomeAnswered, _ => Refresh());
         this.Listen(LanguageManager.LanguageChanged, Refresh);
         Refresh();
         if (Home.GetGlobalConfigData() is null) Home.LoadDataFromServer();

@@ -21,7 +21,7 @@ public sealed class PetHomeGiftBuyPanel : CommonPropsBuyPanel
         base.Init(new CommonBuyGoodsData(gift.GiftGoodId, (int)currency, gift.BuyVar));
     }
 
-    protected override void OnStart() => this.Listen(Home.OnBuyGiftResAction, OnBought);
+    protected override void OnStart() => this.Listen(Home.GiftBuyAnswered, OnBought);
 
     protected override void Buy(int count) => Home.RequestBuyGift(giftId, count);
 

@@ -69,7 +69,7 @@ public sealed class PetShowSceneController : Component
 
     protected override void OnStart()
     {
-        this.Listen(PetDataManager.Instance.PetAnimationEndAction, Celebrate);
+        this.Listen(PetDataManager.Instance.AnimationEnded, Celebrate);
         slots = new StageSlots(PetSlots);
         pets = PetDataManager.Instance.GetAllUnlockPetDatas().ConvertAll(pet => pet.PetId);
         index = pets.IndexOf(Manager.CurrentPet);

@@ -36,7 +36,7 @@ public sealed class PlayerAccountPanel : Component
         this.Listen(Me.OnPlayerDataLoadFinish, RefreshPlayerInfo);
         this.Listen(Me.OnChangePlayerIconAtc, RefreshPlayerInfo);
         this.Listen(Me.OnRefreshPlayerRedDot, RefreshPlayerInfo);
-        this.Listen(CharacterDataManager.Instance.CharacterFavouriteStateChange, _ => ShowFavourites());
+        this.Listen(CharacterDataManager.Instance.FavouriteChanged, _ => ShowFavourites());
         RefreshPlayerInfo();
         ShowFavourites();
     }

@@ -119,8 +119,8 @@ public sealed class CharacterPicker : Component, IListRows
 
     protected override void OnCreated()
     {
-        this.Listen(CharacterDataManager.Instance.CharacterUnlockStateChange, (int _) => Refresh());
-        this.Listen(CharacterStarLevelManager.OnLevelOrStarChangeAction, (int _) => Refresh());
+        this.Listen(CharacterDataManager.Instance.UnlockChanged, (int _) => Refresh());
+        this.Listen(CharacterStarLevelManager.LevelOrStarChanged, (int _) => Refresh());
     }
 
     private void OnTab(int tab)

@@ -92,7 +92,7 @@ public sealed class CharacterDetailsPanel : DataPanelBase
         ArchivesRedDot.SetActive(CurrentData.IsUnlocked() && !CurrentData.IsHadGetOpenInfoReward());
         ShowTab();
         buttons.ForEach(button => button.RefreshRedPointStatus(CurrentData, CurrentSelectDetailsUpEnum));
-        Upgrades.OnBuyLevelItemsSuccessAction.Raise();
+        Upgrades.LevelItemsBought.Raise();
         CharacterDataManager.Instance.EntranceChanged.Raise();
     }
 
@@ -133,12 +133,12 @@ public sealed class CharacterDetailsPanel : DataPanelBase
         guides = new CharacterDetailsGuides(this);
         GuideHandObj.SetActive(!HasUsedArrow.IsSet);
 
-        this.Listen(Upgrades.GetCharacterInfoByIdAction, GetCharacterInfoByIdAction);
-        this.Listen(CharacterStarLevelManager.OnLevelOrStarChangeAction, _ => Refresh());
-        this.Listen(Characters.OnUnivPieceExchangePieceAct, _ => Refresh());
-        this.Listen(Characters.CharacterUnlockStateChange, RefreshState);
-        this.Listen(Characters.CharacterInfoRewardStateChange, _ => Refresh());
-        this.Listen(Characters.OnPetReceivePiecePanelClose, guides.ShowPetGuide);
+        this.Listen(Upgrades.CharacterAnswered, GetCharacterInfoByIdAction);
+        this.Listen(CharacterStarLevelManager.LevelOrStarChanged, _ => Refresh());
+        this.Listen(Characters.UniversalPiecesAnswered, _ => Refresh());
+        this.Listen(Characters.UnlockChanged, RefreshState);
+        this.Listen(Characters.InfoRewardChanged, _ => Refresh());
+        this.Listen(Characters.PetPiecesClosed, guides.ShowPetGuide);
         this.Listen(SaleGiftManager.Instance.GiftBought, Refresh);
         this.Listen(PayMgr.Instance.PurchaseSucceeded, OnPurchaseSucceeded);
     }
@@ -159,7 +159,7 @@ public sealed class CharacterDetailsPanel : DataPanelBase
         Header.Show(CurrentData);
         tabs.ForEach(tab => tab.Init(CurrentData));
         ShowTabArea();
-        CharacterStarLevelManager.OnLevelOrStarChangeAction.Raise(CurrentData.Id);
+        CharacterStarLevelManager.LevelOrStarChanged.Raise(CurrentData.Id);
         guides.OnLoaded();
     }
 

@@ -29,8 +29,8 @@ public sealed class CharacterPetButton : Component
 
     protected override void OnCreated()
     {
-        this.Listen(Pets.PetUnlockActionSuc, _ => InitPetShowInfo());
-        this.Listen(PetHomeManager.Instance.OnPetHomeGlobalResDataAction, _ => InitPetShowInfo());
+        this.Listen(Pets.PetUnlocked, _ => InitPetShowInfo());
+        this.Listen(PetHomeManager.Instance.HomeAnswered, _ => InitPetShowInfo());
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => InitPetShowInfo());
     }
 

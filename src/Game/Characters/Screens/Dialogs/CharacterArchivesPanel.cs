@@ -53,7 +53,7 @@ public sealed class CharacterArchivesPanel : CharacterDialog
         },
         rewardFlag: new AddGoodsFlagData((int)AddGoodsFlagType.Charactor, data.Id, 0));
 
-    protected override void OnCreated() => this.Listen(Characters.CharacterInfoRewardStateChange, _ => Refresh());
+    protected override void OnCreated() => this.Listen(Characters.InfoRewardChanged, _ => Refresh());
 
     private static string Story(int textId) => CharacterUi.Lines(textId).Replace("\\u3000", "\u3000", StringComparison.Ordinal);
 }

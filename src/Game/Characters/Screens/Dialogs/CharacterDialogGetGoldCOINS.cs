@@ -26,6 +26,6 @@ public sealed class CharacterDialogGetGoldCOINS : CharacterDialog
     protected override void OnStart()
     {
         if (currentData?.IsHadGetOpenInfoReward() == true) Close();
-        else this.Listen(Characters.CharacterInfoRewardStateChange, _ => GetBtn.Interactable = false);
+        else this.Listen(Characters.InfoRewardChanged, _ => GetBtn.Interactable = false);
     }
 }

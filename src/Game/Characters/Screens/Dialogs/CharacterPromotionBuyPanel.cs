@@ -83,6 +83,6 @@ public sealed class CharacterPromotionBuyPanel : CharacterDialog
         GotoBtn.SetActive(true);
         HomeUi.PlaySound("buy");
         Characters.SetCharacterPromotionExchanged(id);
-        Characters.OnCharacterPromotionBuySuccessAction.Raise();
+        Characters.PromotionBought.Raise();
     }
 }

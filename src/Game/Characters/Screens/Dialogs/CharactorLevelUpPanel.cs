@@ -64,10 +64,10 @@ public sealed class CharactorLevelUpPanel : CharacterDialog
     public void OnCloseBtnClickBack()
     {
         Close();
-        Characters.OnCharacterLevelUpPanelClickCloseAction.Raise();
+        Characters.LevelUpClosed.Raise();
     }
 
-    protected override void OnCreated() => this.Listen(Upgrades.OnBuyLevelItemsSuccessAction, OnBuyLevelItemsSuccessAction);
+    protected override void OnCreated() => this.Listen(Upgrades.LevelItemsBought, OnBuyLevelItemsSuccessAction);
 
     /// <summary>A rise changes the goods too, but has closed this dialog by then.</summary>
     private void OnBuyLevelItemsSuccessAction()

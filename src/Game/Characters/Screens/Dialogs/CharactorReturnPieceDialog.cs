@@ -62,6 +62,6 @@ public sealed class CharactorReturnPieceDialog : CharacterDialog
 
         (Guide.PieceItemList, Guide.AstrologyItemList) = ([], []);
         Close();
-        Guide.OnTriggerGuideAction.Raise();
+        Guide.GuideTriggered.Raise();
     }
 }

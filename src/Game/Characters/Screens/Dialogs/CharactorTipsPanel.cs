@@ -17,6 +17,6 @@ public sealed class CharactorTipsPanel : CharacterDialog
     public void OnBgClickCallBack()
     {
         Close();
-        Characters.OnCharacterTipPanelClose.Raise();
+        Characters.TipClosed.Raise();
     }
 }

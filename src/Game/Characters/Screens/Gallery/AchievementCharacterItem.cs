@@ -77,9 +77,9 @@ public sealed class AchievementCharacterItem : Component
     protected override void OnCreated()
     {
         var characters = CharacterDataManager.Instance;
-        this.Listen(characters.CharacterUnlockStateChange, CharacterUnlockStateChange);
-        this.Listen(characters.CharacterInfoRewardStateChange, OnChanged);
-        this.Listen(CharacterStarLevelManager.OnLevelOrStarChangeAction, OnChanged);
+        this.Listen(characters.UnlockChanged, CharacterUnlockStateChange);
+        this.Listen(characters.InfoRewardChanged, OnChanged);
+        this.Listen(CharacterStarLevelManager.LevelOrStarChanged, OnChanged);
         this.Listen(ArenaManager.Instance.Exchanged, RefreshCharacterInfo);
     }
 

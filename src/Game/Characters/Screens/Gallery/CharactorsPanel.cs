@@ -121,8 +121,8 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
 
     protected override void OnCreated()
     {
-        this.Listen(CharacterStarLevelManager.Instance.GetCharacterBaseListAction, GetCharacterBaseListAction);
-        this.Listen(Characters.CharacterUnlockStateChange, (int _) => ShowCount());
+        this.Listen(CharacterStarLevelManager.Instance.CharactersAnswered, GetCharacterBaseListAction);
+        this.Listen(Characters.UnlockChanged, (int _) => ShowCount());
 
         // Both scenes empty their end callbacks when they hand back, so each visit adds them again.
         this.Listen(Show.CharacterShowAction, () => ListenToEnd(ref Show.EndCharacterShowAction));

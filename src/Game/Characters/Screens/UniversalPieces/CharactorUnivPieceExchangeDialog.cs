@@ -35,7 +35,7 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
         else RequestExchangeReward(form);
     }
 
-    protected override void OnCreated() => this.Listen(Characters.OnUnivPieceExchangePieceAct, OnUnivPieceExchangePieceAct);
+    protected override void OnCreated() => this.Listen(Characters.UniversalPiecesAnswered, OnUnivPieceExchangePieceAct);
 
     private static int TypeOf(CharacterForm form) => (int)form + 1;
 

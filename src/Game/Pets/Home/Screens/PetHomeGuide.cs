@@ -21,8 +21,8 @@ internal sealed class PetHomeGuide(PetHomeOperatorUI screen)
 
     public void Start()
     {
-        screen.Listen(Home.OnPetGetGuidePanelCloseAction, AskForPet);
-        screen.Listen(Home.OnPetHomeLevelRewardPanelCloseAction, PointAtBuilding);
+        screen.Listen(Home.PetGuideClosed, AskForPet);
+        screen.Listen(Home.LevelRewardClosed, PointAtBuilding);
         if (Home.GetAllPetPoints().Exists(point => !point.IsFree())) AskForPet();
         else UIManager.Instance.ShowUI(GameState.PetGetGuidePanel, UIGroup.SECOND);
     }

@@ -50,8 +50,8 @@ public sealed class PetHomeLevelRewardPanel : DataPanelBase
     private void OnClickGetRewardBtn()
     {
         Ui.HideUI(GameState.PetHomeLevelRewardPanel);
-        Home.OnPetHomeLevelRewardPanelCloseAction.Raise();
-        PetHomeBattleManager.Instance.OnTokenRewardPanelCloseAction.Raise();
+        Home.LevelRewardClosed.Raise();
+        PetHomeBattleManager.Instance.RewardPanelClosed.Raise();
     }
 
     /// <summary>Inside the island the tray opens at once; from elsewhere the way leads through its scene.</summary>

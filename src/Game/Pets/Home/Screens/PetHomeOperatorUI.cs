@@ -67,7 +67,7 @@ public sealed class PetHomeOperatorUI : DataPanelBase
     {
         places = new PieceTray(TokenItemParent, "prefab/UI/PetHome/Pet/PetTokenItem");
         this.Listen(Home.Changed, Refresh);
-        this.Listen(Home.OnPetHomeGlobalResDataAction, OnHome);
+        this.Listen(Home.HomeAnswered, OnHome);
         this.Listen(PetHomeUpLevelPanel.Closed, OfferOtherPlace);
         this.Listen(TimeManager.OnSecondsChange, _ => TellSeasonEnd());
         this.Listen(TimeManager.OnMinutesChange, _ => Home.RefreshPets());

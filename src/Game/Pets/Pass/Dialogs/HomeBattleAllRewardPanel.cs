@@ -27,6 +27,6 @@ public sealed class HomeBattleAllRewardPanel : DataPanelBase
     private void OnBgClick()
     {
         UIManager.Instance.HideUI(GameState.PetHomeBattleAllRewardPanel);
-        PetHomeBattleManager.Instance.OnTokenRewardPanelCloseAction.Raise();
+        PetHomeBattleManager.Instance.RewardPanelClosed.Raise();
     }
 }

@@ -77,7 +77,7 @@ public sealed class HomeBattleTokenExchange : Component
     protected override void OnStart()
     {
         List.Changed.Add(_ => ShowFlags());
-        this.Listen(Pass.OnTokenRewardPanelCloseAction, OnNoticeClosed);
+        this.Listen(Pass.RewardPanelClosed, OnNoticeClosed);
     }
 
     private static string NameOf(int goods) => GoodItemsManager.Instance.GetIconName((GoodsType)goods);

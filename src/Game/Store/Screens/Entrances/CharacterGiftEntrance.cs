@@ -28,5 +28,5 @@ public sealed class CharacterGiftEntrance : OfferEntrance
     public override void OnEnterClick() => Panels.ShowUIWithInputData(Panel, UIGroup.SECOND, RoleId);
 
     protected override void OnCreated() =>
-        this.Listen(CharacterDataManager.Instance.OnCharacterPromotionBuySuccessAction, RefreshAllEntrances);
+        this.Listen(CharacterDataManager.Instance.PromotionBought, RefreshAllEntrances);
 }

@@ -48,7 +48,7 @@ public sealed class FortuneActivityPanel : Component
         this.Listen(Tower.OnReceiveVIPPackage, OnVipPackClaimed);
         this.Listen(Tower.OnExchangeCoin, Refresh);
         this.Listen(TurnTableManager.Instance.OnFreeTicketChange, Refresh);
-        this.Listen(CharacterDataManager.Instance.ChangeHeadPieceChange, _ => Refresh());
+        this.Listen(CharacterDataManager.Instance.HeadPiecesChanged, _ => Refresh());
         this.Listen(Tower.CountsChanged, Refresh);
         this.Listen(Tower.LevelUnlocked, Refresh);
         this.Listen(VipDataManager.Instance.StateChanged, Refresh);

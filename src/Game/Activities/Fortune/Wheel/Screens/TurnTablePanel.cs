@@ -46,8 +46,8 @@ public sealed class TurnTablePanel : Component
         Wheel.RefillIfEmpty();
         this.Listen(LanguageManager.LanguageChanged, Refresh);
         this.Listen(Wheel.OnCrossDayAction, ShowDay);
-        this.Listen(CharacterDataManager.Instance.ChangeHeadPieceChange, _ => RefreshExchanges());
-        this.Listen(CharacterDataManager.Instance.CharacterUnlockStateChange, _ => RefreshExchanges());
+        this.Listen(CharacterDataManager.Instance.HeadPiecesChanged, _ => RefreshExchanges());
+        this.Listen(CharacterDataManager.Instance.UnlockChanged, _ => RefreshExchanges());
         ShowDay();
     }
 

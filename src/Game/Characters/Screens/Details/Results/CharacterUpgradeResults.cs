@@ -26,13 +26,13 @@ public sealed class CharacterUpgradeResults : Component
     protected override void OnCreated()
     {
         missing = new MissingMaterial(Screen);
-        this.Listen(Upgrades.UpdateLevelAction, UpdateLevelAction);
-        this.Listen(Upgrades.UpdateStarAction, UpdateStarAction);
-        this.Listen(Upgrades.UpdateSubStarAction, UpdateStarAction);
-        this.Listen(CharacterKnowledgeManager.Instance.UpdateKnowledgeAction, OnUpdateKnowledgeAction);
-        this.Listen(CharacterStarRoadManager.Instance.UpdateStarRoadAction, UpdateStarRoadAction);
-        this.Listen(CharacterDataManager.Instance.OnCharacterTipPanelClose, missing.OnDialogClosed);
-        this.Listen(CharacterDataManager.Instance.OnCharacterLevelUpPanelClickCloseAction, missing.OnDialogClosed);
+        this.Listen(Upgrades.LevelAnswered, UpdateLevelAction);
+        this.Listen(Upgrades.StarAnswered, UpdateStarAction);
+        this.Listen(Upgrades.SubStarAnswered, UpdateStarAction);
+        this.Listen(CharacterKnowledgeManager.Instance.KnowledgeAnswered, OnUpdateKnowledgeAction);
+        this.Listen(CharacterStarRoadManager.Instance.StarRoadAnswered, UpdateStarRoadAction);
+        this.Listen(CharacterDataManager.Instance.TipClosed, missing.OnDialogClosed);
+        this.Listen(CharacterDataManager.Instance.LevelUpClosed, missing.OnDialogClosed);
     }
 
     /// <summary>The new record of a success, unless the player has slid to another character meanwhile.</summary>
@@ -42,7 +42,7 @@ public sealed class CharacterUpgradeResults : Component
     private void Adopt(NetReply<ResCharactorData> reply, ThinkingCoinsConsumeScene scene)
     {
         Upgrades.Adopt(reply.Data, scene);
-        if (reply.Data?.charactor is { } info) CharacterStarLevelManager.OnLevelOrStarChangeAction.Raise(info.id);
+        if (reply.Data?.charactor is { } info) CharacterStarLevelManager.LevelOrStarChanged.Raise(info.id);
     }
 
     private void UpdateLevelAction(NetReply<ResCharactorData> reply)
