@@ -9,7 +9,7 @@ public sealed class ActivityVipTests : StoreTest
     public void WhoBuysVipInAnActivityTakesItsGiftOnce()
     {
         List<VipEnterType> taken = [];
-        ActivityVipGifts.Instance.OnReceiveVIPPackage.Add(taken.Add);
+        ActivityVipGifts.Instance.PackReceived.Add(taken.Add);
         Open(VipEnterType.Climb);
         Click("BuyBtn");
         Buy(PayProductEnum.MonthCard_Id);

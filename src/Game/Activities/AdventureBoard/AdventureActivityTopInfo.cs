@@ -25,7 +25,7 @@ public sealed class AdventureActivityTopInfo : EventTopInfo
 
     protected override void OnStart()
     {
-        this.Listen(Board.UpdateGoodsNum, Show);
+        this.Listen(Board.GoodsChanged, Show);
         Show(isFromRoll: false);
     }
 

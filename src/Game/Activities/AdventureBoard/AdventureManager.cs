@@ -25,7 +25,7 @@ public sealed partial class AdventureManager : CalendarActivity<AdventureManager
     private readonly Dictionary<int, List<List<DiceItem>>> floors = [];
 
     /// <summary>Raised when a reply has changed counts or boxes. After a roll (true) tokens count once the player has arrived.</summary>
-    public Signal<bool> UpdateGoodsNum { get; } = new();
+    public Signal<bool> GoodsChanged { get; } = new();
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.Adventure;
 
@@ -101,7 +101,7 @@ public sealed partial class AdventureManager : CalendarActivity<AdventureManager
     public void Trade(int shopId, Action<NetReply<AdventureShopData>> onReply) => this.Ask<AdventureShopData>(
         NetMessageId.ADVENTURE_SHOP_EXCHANGE, new AdventureShopExchangeReqData(ActivityId, shopId), reply =>
         {
-            if (reply.IsOk) UpdateGoodsNum.Raise(false);
+            if (reply.IsOk) GoodsChanged.Raise(false);
             onReply(reply);
         });
 
@@ -123,7 +123,7 @@ public sealed partial class AdventureManager : CalendarActivity<AdventureManager
             {
                 Latest?.allGiftList = reply.Data.allGiftList;
                 GetActivityOpenStateData()?.redPoint = reply.Data.redPoint;
-                UpdateGoodsNum.Raise(false);
+                GoodsChanged.Raise(false);
             }
 
             onReply(reply);
@@ -138,7 +138,7 @@ public sealed partial class AdventureManager : CalendarActivity<AdventureManager
                 if (Latest is { } wheel)
                     (wheel.turntableData, wheel.buttonType, wheel.consumeRewardList) =
                         (reply.Data.turntableData, reply.Data.buttonType, reply.Data.consumeRewardList);
-                UpdateGoodsNum.Raise(false);
+                GoodsChanged.Raise(false);
             }
 
             onReply(reply);
@@ -153,7 +153,7 @@ public sealed partial class AdventureManager : CalendarActivity<AdventureManager
     public void BuyGiftSuccess()
     {
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_adventure_dice, 6, ActivityId, (int)PayProductEnum.AdventureSprintBag, 0);
-        UpdateGoodsNum.Raise(false);
+        GoodsChanged.Raise(false);
     }
 
     private static List<List<DiceItem>> ReadFloors(int board)
@@ -181,7 +181,7 @@ public sealed partial class AdventureManager : CalendarActivity<AdventureManager
             {
                 Data?.riskTourismComeonPack = reply.Data.riskTourismComeonPack;
                 GetActivityOpenStateData()?.redPoint = reply.Data.redPoint;
-                UpdateGoodsNum.Raise(false);
+                GoodsChanged.Raise(false);
             }
 
             onReply(reply);
@@ -207,7 +207,7 @@ public sealed partial class AdventureManager : CalendarActivity<AdventureManager
         latest.Value = reply;
         GetActivityOpenStateData()?.redPoint = reply.redPoint;
         if (reply.rollFinished == 1) UnlockModelsBelow(FloorCount + 1);
-        UpdateGoodsNum.Raise(isFromRoll);
+        GoodsChanged.Raise(isFromRoll);
     }
 
     /// <summary>The server has given the model of each floor that is done, also when its reward was never seen.</summary>

@@ -65,7 +65,7 @@ public sealed class AdventurePanel : EventTab
     {
         turn = new(this);
         RarityImg.Sprite = RarityManager.Instance.GetKitRarityMidIconSpriteByKit((Kit)Board.GetLevelKitId());
-        this.Listen(Board.UpdateGoodsNum, _ => ShowCounts());
+        this.Listen(Board.GoodsChanged, _ => ShowCounts());
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => ShowCounts());
         ShowCounts();
         base.OnStart();

@@ -31,7 +31,7 @@ public sealed class Anniversary2ArenaItem : Component
 
     public void OnHelpBtnClick() => UIManager.Instance.ShowUI(GameState.Anniversary2ArenaInfoPanel, UIGroup.SECOND);
 
-    protected override void OnCreated() => this.Listen(Anniversary.OnRefreshEntranceAction, Refresh);
+    protected override void OnCreated() => this.Listen(Anniversary.EntranceChanged, Refresh);
 
     protected override void OnStart() => Refresh();
 

@@ -42,7 +42,7 @@ public sealed class AnniversaryLevelExchange : Component
         UIManager.Instance.GoTo(GameState.GachaPanel);
     }
 
-    protected override void OnCreated() => this.Listen(Festival.OnRefreshEntranceAction, Refresh);
+    protected override void OnCreated() => this.Listen(Festival.EntranceChanged, Refresh);
 
     protected override void OnStart() => Refresh();
 

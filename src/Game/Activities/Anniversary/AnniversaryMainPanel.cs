@@ -70,8 +70,8 @@ public sealed class AnniversaryMainPanel : DataPanelBase, IReopens
 
     protected override void OnCreated()
     {
-        this.Listen(Anniversary.OnRefreshEntranceAction, OnNewState);
-        this.Listen(FestivalManager.Instance.OnRefreshEntranceAction, Refresh);
+        this.Listen(Anniversary.EntranceChanged, OnNewState);
+        this.Listen(FestivalManager.Instance.EntranceChanged, Refresh);
         this.Listen(GachaManager.Instance.EntranceChanged, Refresh);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class AnniversaryManager : CalendarActivity<AnniversaryMan
     private readonly AccountLocal<Deadline> extensionEnd = new();
 
     /// <summary>The state has changed, or that of an entrance in its hub, such as the gacha's.</summary>
-    public Signal OnRefreshEntranceAction { get; } = new();
+    public Signal EntranceChanged { get; } = new();
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.Anniversary;
 
@@ -84,7 +84,7 @@ public sealed partial class AnniversaryManager : CalendarActivity<AnniversaryMan
         if (!GetFirstEnterAnniversaryFlag()) return;
 
         visitedRound.Value = Round;
-        OnRefreshEntranceAction.Raise();
+        EntranceChanged.Raise();
     }
 
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
@@ -99,7 +99,7 @@ public sealed partial class AnniversaryManager : CalendarActivity<AnniversaryMan
         (saleEnd.Value, extensionEnd.Value) = (Until(state.buyDelayLeftSec), Until(state.actDelayLeftSec));
         (Data.arenaScoreTotal, Data.arenaTokenTasks) = (state.arenaScoreTotal, state.arenaTokenTasks);
         Data.arenaTaskKitId = state.arenaTaskKitId;
-        OnRefreshEntranceAction.Raise();
+        EntranceChanged.Raise();
     }
 
     public void RequestActivityGlobalData(Component asker, Action<NetReply<AnniversaryConfigData>> onReply) =>

@@ -19,7 +19,7 @@ public sealed partial class ChampionshipsManager : CalendarActivity<Championship
     private readonly AccountLocal<List<ChampionshipsBoxData>> unopened = new(() => []);
 
     /// <summary>The introduction of the prop that is used in the level was closed.</summary>
-    public Signal OnPropOpenPanelCloseAction { get; } = new();
+    public Signal PropIntroductionClosed { get; } = new();
 
     /// <summary>Places, tokens, goods or models have changed.</summary>
     public Signal Changed { get; } = new();

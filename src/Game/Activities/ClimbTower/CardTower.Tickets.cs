@@ -19,17 +19,17 @@ public abstract partial class CardTower
     private readonly StoredBool showsTicketDot;
 
     /// <summary>Whether to show the tickets fly, and how many there are more.</summary>
-    public Signal<bool, int> OnCardVolumeTicketChanged { get; } = new();
+    public Signal<bool, int> TicketsChanged { get; } = new();
 
     /// <summary>The red dot of the ticket button may have changed.</summary>
-    public Signal OnCardVolumeRedPointEvent { get; } = new();
+    public Signal TicketDotChanged { get; } = new();
 
     public int GetCardVolumeTicket() => tickets.Value;
 
     public void ChangeCardVolumeTicket(int num, bool IsOpenAnima = false)
     {
         tickets.Value += num;
-        OnCardVolumeTicketChanged.Raise(IsOpenAnima, num);
+        TicketsChanged.Raise(IsOpenAnima, num);
         RefreshRedPoint();
     }
 
@@ -79,7 +79,7 @@ public abstract partial class CardTower
         RefreshRedPoint();
     }
 
-    public void RefreshRedPoint() => OnCardVolumeRedPointEvent.Raise();
+    public void RefreshRedPoint() => TicketDotChanged.Raise();
 
     /// <summary>Offers tickets, once; false when nothing has opened.</summary>
     public bool TryOfferTickets()

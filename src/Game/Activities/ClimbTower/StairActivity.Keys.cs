@@ -15,7 +15,7 @@ public abstract partial class StairActivity
     private readonly StoredInt tipVideos;
 
     /// <summary>The change in keys, the card tickets that came with them, and whether to show them fly.</summary>
-    public Signal<int, int, bool> OnKeyCountChanged { get; } = new();
+    public Signal<int, int, bool> KeysChanged { get; } = new();
 
     public int CurrentLevelWatchVideoResurrectionCount => revivals.Value;
 
@@ -48,7 +48,7 @@ public abstract partial class StairActivity
     public void ChangeUpStairKeyCount(int ticketNum, int cardVolumeNum = 0, bool isShowAnimation = false)
     {
         keys.Value = Math.Clamp(keys.Value + ticketNum, rules.LeastKeys, rules.MostKeys);
-        OnKeyCountChanged.Raise(ticketNum, cardVolumeNum, isShowAnimation);
+        KeysChanged.Raise(ticketNum, cardVolumeNum, isShowAnimation);
         OnKeysOrTicketsChanged();
     }
 
@@ -82,7 +82,7 @@ public abstract partial class StairActivity
         keysBoughtToday.Value = 0;
         lastRefill.Set(TimeManager.Now);
         OnNewDay();
-        OnKeyCountChanged.Raise(0, 0, false);
+        KeysChanged.Raise(0, 0, false);
     }
 
     /// <summary>A reward mail has given keys. The mailbox itself has already raised their number.</summary>

@@ -7,7 +7,7 @@ namespace Brenvale.Game.Activities.Festival;
 
 /// <summary>
 /// The lantern festival. Each reply of the server carries its whole state, which is adopted before the asker gets the reply; then
-/// <see cref="OnRefreshEntranceAction"/> tells all screens.
+/// <see cref="EntranceChanged"/> tells all screens.
 /// </summary>
 public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
 {
@@ -18,7 +18,7 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
     private bool isListening;
 
     /// <summary>The state has changed, or that of an entrance in its hub, such as the gacha's.</summary>
-    public Signal OnRefreshEntranceAction { get; } = new();
+    public Signal EntranceChanged { get; } = new();
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.Festival;
 
@@ -95,10 +95,10 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
         (leftTimes = Data.surplusSumList.Find(offer => offer.id == giftId)?.surplusSum ?? 0) > 0;
 
     /// <summary>The server counts characters and kits by itself; the next reply tells the result.</summary>
-    public void WhenCharacterUnlock(int charId, bool isSecondForm) => OnRefreshEntranceAction.Raise();
+    public void WhenCharacterUnlock(int charId, bool isSecondForm) => EntranceChanged.Raise();
 
     /// <summary>A character has reached a new level or star.</summary>
-    public void TryChangeTaskStatus(FestivalCollectTaskType type, CharactorInfo character) => OnRefreshEntranceAction.Raise();
+    public void TryChangeTaskStatus(FestivalCollectTaskType type, CharactorInfo character) => EntranceChanged.Raise();
 
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
@@ -128,13 +128,13 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
                 ? target with { taskStatus = FestivalTaskStatus.CanExchange }
                 : target);
         FestivalReports.DiamondsSpent(Data.diamondCostTotal);
-        OnRefreshEntranceAction.Raise();
+        EntranceChanged.Raise();
     }
 
     private void Adopt(FestivalConfigData state)
     {
         data.Value = state;
         state.wonRewards.ForEach(FestivalRewards.Unlock);
-        OnRefreshEntranceAction.Raise();
+        EntranceChanged.Raise();
     }
 }

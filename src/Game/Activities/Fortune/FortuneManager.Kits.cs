@@ -10,7 +10,7 @@ public sealed partial class FortuneManager
     public const int ChangeKitNeedDiamondNum = 100;
 
     /// <summary>The player has chosen a kit.</summary>
-    public Signal<int> OnChangeKitAction { get; } = new();
+    public Signal<int> KitChanged { get; } = new();
 
     /// <summary>The row of the chosen kit, and that of the first one before the choice.</summary>
     public FortuneTowerConfig_ActivityItem MetaData => ModelHandler.Row;
@@ -59,7 +59,7 @@ public sealed partial class FortuneManager
             FreshTicketData(TimeManager.Now);
             TurnTableManager.Instance.Reset(TimeManager.Now);
         });
-        OnChangeKitAction.Raise(GetLevelKitId());
+        KitChanged.Raise(GetLevelKitId());
     }
 
     private static List<FortuneModelHandler> LoadKits()

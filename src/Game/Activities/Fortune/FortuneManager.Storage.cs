@@ -6,7 +6,7 @@ namespace Brenvale.Game.Activities.Fortune;
 public sealed partial class FortuneManager
 {
     /// <summary>Leftover fragments have become coins.</summary>
-    public Signal OnExchangeCoin { get; } = new();
+    public Signal CoinsExchanged { get; } = new();
 
     /// <summary>The wheel has given lucky coins.</summary>
     public Signal OnTurnReward { get; } = new();
@@ -30,6 +30,6 @@ public sealed partial class FortuneManager
     public void ClearExchangedFragments()
     {
         RewardHandler.EmptyStorage();
-        OnExchangeCoin.Raise();
+        CoinsExchanged.Raise();
     }
 }

@@ -11,12 +11,12 @@ public sealed partial class FortuneManager
     private const int PackageCoins = 800;
 
     /// <summary>The speed-up pack was bought.</summary>
-    public Signal OnReceiveSpeedUpPackage { get; } = new();
+    public Signal SpeedUpPackReceived { get; } = new();
 
     /// <summary>The player has claimed the VIP pack.</summary>
-    public Signal OnReceiveVIPPackage { get; } = new();
+    public Signal VipPackReceived { get; } = new();
 
-    public Signal OnReceiveFreeTicketChange { get; } = new();
+    public Signal FreeTicketReceived { get; } = new();
 
     /// <summary>A free ride, a VIP ride or a ride for a video is left today.</summary>
     private bool HasFreeRide => GetCurTokenType() is FortuneTokenType.FreeTicket or FortuneTokenType.VipTicket or FortuneTokenType.Video;
@@ -51,7 +51,7 @@ public sealed partial class FortuneManager
     public void AddFreeTicket(int num)
     {
         FortuneKeys.FreeTickets.Value += num;
-        OnReceiveFreeTicketChange.Raise();
+        FreeTicketReceived.Raise();
     }
 
     public void CostFreeTicket(int num)
@@ -88,7 +88,7 @@ public sealed partial class FortuneManager
         FortuneKeys.HasVipPackage.IsSet = true;
         FortuneKeys.VipTickets.Value = IsHardCore ? 0 : 1;
         FortuneKeys.VipRelives.Value = 1;
-        OnReceiveVIPPackage.Raise();
+        VipPackReceived.Raise();
     }
 
     public bool IsShowVipPackagePanel() => FortuneKeys.VipPackageOffered.IsSet;
@@ -110,7 +110,7 @@ public sealed partial class FortuneManager
         AddReliveCoupon(PackageCoupons);
         AddFreeTicket(PackageTickets);
         AddStorage((int)Game.Characters.FragmentType.Fortune_Cmn1_SilverCoin, PackageCoins);
-        OnReceiveSpeedUpPackage.Raise();
+        SpeedUpPackReceived.Raise();
     }
 
     private void StartDay(DateTime today)

@@ -20,7 +20,7 @@ public sealed partial class GachaManager : CalendarActivity<GachaManager>, IDraw
     /// <summary>Set by the pet's unlock screen before it opens the gacha, which then offers the pet pack once.</summary>
     public bool IsOpenBuyPet;
 
-    public Signal OnGetPlayerCloseAction { get; } = new();
+    public Signal CharacterClosed { get; } = new();
 
     private readonly DrawFlow<GachaConfigData> draws;
     private readonly AccountLocal<GachaConfigData?> config = new();
@@ -206,8 +206,8 @@ public sealed partial class GachaManager : CalendarActivity<GachaManager>, IDraw
     private static void PostChange()
     {
         Instance.EntranceChanged.Raise();
-        AnniversaryManager.Instance.OnRefreshEntranceAction.Raise();
-        FestivalManager.Instance.OnRefreshEntranceAction.Raise();
+        AnniversaryManager.Instance.EntranceChanged.Raise();
+        FestivalManager.Instance.EntranceChanged.Raise();
     }
 
     private void TellOfEnd()

@@ -71,11 +71,11 @@ public sealed class OverallActivityBar : Component, IReopens
 
     protected override void OnStart()
     {
-        this.Listen(Hub.ExitOverallActivityEvent, ActivityBarExit.Leave);
-        this.Listen(Hub.RefreshOverallActivityEvent, Rebuild);
-        this.Listen(Hub.OverallActivityGuideEvent, OnGuide);
-        this.Listen(Hub.DisableOtherEventCallback, isOn => Block(DisableEventMask, isOn));
-        this.Listen(Hub.OverallActivityOpenStateDataEvent, _ => RefreshTabs());
+        this.Listen(Hub.Leaving, ActivityBarExit.Leave);
+        this.Listen(Hub.Refreshing, Rebuild);
+        this.Listen(Hub.TabHeld, OnGuide);
+        this.Listen(Hub.InputBlocked, isOn => Block(DisableEventMask, isOn));
+        this.Listen(Hub.StatesAnswered, _ => RefreshTabs());
         this.Listen(WorkShopManager.Instance.Changed, RefreshTabs);
         ToggleRoot.Chosen.Add(OnTab);
 

@@ -26,18 +26,18 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     /// <summary>A welfare reward was claimed.</summary>
     public Signal WelfareChanged { get; } = new();
 
-    public Signal ExitOverallActivityEvent { get; } = new();
-    public Signal RefreshOverallActivityEvent { get; } = new();
-    public Signal<bool> OverallActivityGuideEvent { get; } = new();
+    public Signal Leaving { get; } = new();
+    public Signal Refreshing { get; } = new();
+    public Signal<bool> TabHeld { get; } = new();
 
     /// <summary>The player has closed the reminder of an activity's last days.</summary>
-    public Signal ActivityCountdownPanelCloseEvent { get; } = new();
+    public Signal ReminderClosed { get; } = new();
 
     /// <summary>Screens raise it to block the bar's input, and to free it again.</summary>
-    public Signal<bool> DisableOtherEventCallback { get; } = new();
+    public Signal<bool> InputBlocked { get; } = new();
 
     /// <summary>The outcome of every open-state request.</summary>
-    public Signal<RemoteCallBackState> OverallActivityOpenStateDataEvent { get; } = new();
+    public Signal<RemoteCallBackState> StatesAnswered { get; } = new();
 
     /// <summary>The kinds by the position of their tab, from 1.</summary>
     public Dictionary<int, OverallActivityType> OverallActivityTypeSortDic { get; private set; } = [];
@@ -87,18 +87,18 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
 
     public OverallActivityType GetCurrActivityType() => CurrentActivityType;
 
-    public void ExitOverallActivityPanel() => ExitOverallActivityEvent.Raise();
+    public void ExitOverallActivityPanel() => Leaving.Raise();
 
-    public void RefreshOverallActivity() => RefreshOverallActivityEvent.Raise();
+    public void RefreshOverallActivity() => Refreshing.Raise();
 
     public void ChangeIsGuideState(bool isopen)
     {
         IsGuideState = isopen;
-        OverallActivityGuideEvent.Raise(isopen);
+        TabHeld.Raise(isopen);
     }
 
     /// <summary>Keeps the player on the open tab, whose buttons still work.</summary>
-    public void HoldTab(bool isHeld) => OverallActivityGuideEvent.Raise(isHeld);
+    public void HoldTab(bool isHeld) => TabHeld.Raise(isHeld);
 
     public string GetActPopCountdownTimeKey(OverallActivityType kind) => $"IsShowPopCountdownTimeKey_{kind}";
 
@@ -106,11 +106,11 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     public void SetActivityCountdownPanelShow(OverallActivityType activityType) =>
         new DailyFlag(GetActPopCountdownTimeKey(activityType)).Set();
 
-    /// <summary>Asks the server which activities run; <see cref="OverallActivityOpenStateDataEvent"/> tells the outcome.</summary>
+    /// <summary>Asks the server which activities run; <see cref="StatesAnswered"/> tells the outcome.</summary>
     public void RequestActivityOpenStateData(bool isShowLoading, Action? onAnswered = null) =>
         openStates.Request(isShowLoading, outcome =>
         {
-            OverallActivityOpenStateDataEvent.Raise(outcome);
+            StatesAnswered.Raise(outcome);
             onAnswered?.Invoke();
         });
 

@@ -25,9 +25,9 @@ public sealed partial class InviteManager : CalendarActivity<InviteManager>
 
     public Signal EntranceChanged { get; } = new();
 
-    public Signal<NetReply<ResBindData>> OnBindCodeAction { get; } = new();
-    public Signal<NetReply<ResGetInviteData>> OnGetInviteRewardAction { get; } = new();
-    public Signal<NetReply<ResInviteTaskData>> OnGetInviteTaskListAction { get; } = new();
+    public Signal<NetReply<ResBindData>> CodeAnswered { get; } = new();
+    public Signal<NetReply<ResGetInviteData>> RewardAnswered { get; } = new();
+    public Signal<NetReply<ResInviteTaskData>> TasksAnswered { get; } = new();
 
     /// <summary>True while my world comes up only to open the invitations.</summary>
     public bool IsShowInvitePanel { get; set; }
@@ -100,7 +100,7 @@ public sealed partial class InviteManager : CalendarActivity<InviteManager>
         NetWorkManager.Instance.Send<ResInviteTaskData>(NetMessageId.INVITE_GET_TASK_REWARD_LIST, new ReqGetInviteTaskList(ID), reply =>
         {
             if (reply.IsOk) Apply(reply.Data);
-            OnGetInviteTaskListAction.Raise(reply);
+            TasksAnswered.Raise(reply);
         }, ActivityDialogs.Quiet);
 
     public void RequestBindCode(string bindCode)
@@ -110,7 +110,7 @@ public sealed partial class InviteManager : CalendarActivity<InviteManager>
         NetWorkManager.Instance.Send<ResBindData>(NetMessageId.INVITE_BIND_CODE, new ReqBindCode(ID, bindCode), reply =>
         {
             if (reply.Data is { } data) Apply(data, isNew: reply.IsOk);
-            OnBindCodeAction.Raise(reply);
+            CodeAnswered.Raise(reply);
         }, ActivityDialogs.Quiet);
     }
 
@@ -118,7 +118,7 @@ public sealed partial class InviteManager : CalendarActivity<InviteManager>
         NetWorkManager.Instance.Send<ResGetInviteData>(NetMessageId.INVITE_GET_REWARD, new ReqGetInviteReward(ID, taskId), reply =>
         {
             if (reply.Data is { } data) Apply(data);
-            OnGetInviteRewardAction.Raise(reply);
+            RewardAnswered.Raise(reply);
         }, ActivityDialogs.Quiet);
 
     public void HandleActivityEnd()

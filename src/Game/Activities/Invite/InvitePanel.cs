@@ -60,9 +60,9 @@ public sealed class InvitePanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(Manager.OnGetInviteTaskListAction, OnTasks);
-        this.Listen(Manager.OnBindCodeAction, OnAnswer);
-        this.Listen(Manager.OnGetInviteRewardAction, OnReward);
+        this.Listen(Manager.TasksAnswered, OnTasks);
+        this.Listen(Manager.CodeAnswered, OnAnswer);
+        this.Listen(Manager.RewardAnswered, OnReward);
         if (Manager.End is { } end) Countdown.Show(TimeText, end, onEnded: Manager.HandleActivityEnd);
         Manager.SetIsHasOpenInvitePanel();
         Show();

@@ -18,10 +18,10 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
     private readonly JigsawLoading loading = new();
 
     /// <summary>The screen of a jigsaw has opened; the state is that of the screen from which it was started.</summary>
-    public Signal<GameState, JigsawPuzzleEnumName> EnterCallBack { get; } = new();
+    public Signal<GameState, JigsawPuzzleEnumName> Entering { get; } = new();
 
     /// <summary>A jigsaw was solved.</summary>
-    public Signal<int> OnPuzzleBattleSuccessfulEvent { get; } = new();
+    public Signal<int> Solved { get; } = new();
 
     /// <summary>The jigsaws of each model.</summary>
     public Dictionary<PuzzleName, List<JigsawPuzzleEnumName>> PuzzleLevelID_Map => field ??= Rows.GetAllBeans()
@@ -107,7 +107,7 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
         return record;
     }
 
-    internal void Enter() => EnterCallBack.Raise(EnterUIFrom, CurrentJigsawLevel);
+    internal void Enter() => Entering.Raise(EnterUIFrom, CurrentJigsawLevel);
 
     /// <summary>Keeps the board as it is now, also if the game is killed.</summary>
     internal void SetCurrentLevelProgress(JigsawBoard board)
@@ -123,7 +123,7 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
         var isNew = !record.IsFinished.Value;
         record.IsFinished.Value = record.WasFinished.Value = true;
         record.ClearBoard();
-        if (isNew) OnPuzzleBattleSuccessfulEvent.Raise((int)CurrentJigsawLevel);
+        if (isNew) Solved.Raise((int)CurrentJigsawLevel);
         return isNew;
     }
 

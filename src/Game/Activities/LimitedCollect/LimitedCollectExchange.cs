@@ -53,7 +53,7 @@ public sealed class LimitedCollectExchange : Component
         Manager.OpenDetails();
     }
 
-    protected override void OnCreated() => this.Listen(Manager.OnLimitedCollectGetRewardAction, OnClaimed);
+    protected override void OnCreated() => this.Listen(Manager.RewardAnswered, OnClaimed);
 
     private static string Addition(LimitedCollectTaskMsgData buff) => Texts.Percent(buff.exchageBuffAddition / 10.0);
 

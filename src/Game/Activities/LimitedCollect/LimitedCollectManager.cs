@@ -22,9 +22,9 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
     private readonly AccountLocal<LimitedCollectActivityData?> shownSource = new();
     private bool isListening;
 
-    public Signal<NetReply<LimitedCollectConfigData>> OnLimitedCollectGlobalResAction { get; } = new();
-    public Signal<NetReply<LimitedCollectConfigData>> OnLimitedCollectReceiveTokenResAction { get; } = new();
-    public Signal<NetReply<LimitedCollectConfigData>> OnLimitedCollectGetRewardAction { get; } = new();
+    public Signal<NetReply<LimitedCollectConfigData>> StateAnswered { get; } = new();
+    public Signal<NetReply<LimitedCollectConfigData>> TokensAnswered { get; } = new();
+    public Signal<NetReply<LimitedCollectConfigData>> RewardAnswered { get; } = new();
 
     public override OverallActivityType Kind => OverallActivityType.LimitedCollect;
 
@@ -110,7 +110,7 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
 
     public void RequestOnGlobalResData(bool isShowLoading) => Send(
         NetMessageId.LIMITED_COLLECT_GLOBAL_CONFIG, new LimitedCollectConfigReqData(ID),
-        reply => OnLimitedCollectGlobalResAction.Raise(reply), isShowLoading);
+        reply => StateAnswered.Raise(reply), isShowLoading);
 
     public void RequestOnReceiveTokenResData()
     {
@@ -118,7 +118,7 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
         Send(NetMessageId.LIMITED_COLLECT_GET_SCORE, new LimitedCollectConfigReqData(ID), reply =>
         {
             if (reply.IsOk) LimitedCollectReports.Received(reply.Data, waiting);
-            OnLimitedCollectReceiveTokenResAction.Raise(reply);
+            TokensAnswered.Raise(reply);
         });
     }
 
@@ -128,7 +128,7 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
         {
             if (reply.IsOk) LimitedCollectReports.Claimed(reply.Data, type);
             if (reply.Data is { buffUpPoint: > 0 }) ArenaManager.Instance.SetBuffUpRedPoint(true);
-            OnLimitedCollectGetRewardAction.Raise(reply);
+            RewardAnswered.Raise(reply);
         });
 
     private static void Unlock(int id)

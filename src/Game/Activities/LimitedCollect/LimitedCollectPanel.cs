@@ -38,8 +38,8 @@ public sealed class LimitedCollectPanel : Component
     protected override void OnStart()
     {
         Manager.NoteVisit();
-        this.Listen(Manager.OnLimitedCollectGlobalResAction, OnState);
-        this.Listen(Manager.OnLimitedCollectReceiveTokenResAction, OnReceived);
+        this.Listen(Manager.StateAnswered, OnState);
+        this.Listen(Manager.TokensAnswered, OnReceived);
         Countdown.Show(TimeText, Manager.End ?? default);
         Manager.SetHadLimitedCollectActOpenStatus();
         Show();

@@ -50,7 +50,7 @@ public sealed partial class ClimbTowerLostPiecesActivityManager() : StairActivit
     public override void InitDataInfo()
     {
         base.InitDataInfo();
-        JigsawPuzzleManager.Instance.OnPuzzleBattleSuccessfulEvent.Add(jigsaw =>
+        JigsawPuzzleManager.Instance.Solved.Add(jigsaw =>
         {
             if (LevelOf(jigsaw) is not { } level) return;
             level.IsFinished = true;

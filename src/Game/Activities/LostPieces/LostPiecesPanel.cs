@@ -44,8 +44,8 @@ public sealed class LostPiecesPanel : Component
     protected override void OnStart()
     {
         Lost.FreshTicketByDate();
-        this.Listen(Lost.OnKeyCountChanged, (_, _, _) => ShowWayOn());
-        this.Listen(Hub.OverallActivityGuideEvent, ShowGuide);
+        this.Listen(Lost.KeysChanged, (_, _, _) => ShowWayOn());
+        this.Listen(Hub.TabHeld, ShowGuide);
         this.Listen(PlayerDataManager.RefreshDataFinish, () => Show(0));
         this.Listen(VipDataManager.Instance.StateChanged, () => Show(0));
         if (Lost.End is { } end) Countdown.Show(TimeText, end);

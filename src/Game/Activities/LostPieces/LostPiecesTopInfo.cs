@@ -16,7 +16,7 @@ public sealed class LostPiecesTopInfo : Component
 
     protected override void OnStart()
     {
-        this.Listen(Lost.OnKeyCountChanged, (change, _, _) => OnKeys(change));
+        this.Listen(Lost.KeysChanged, (change, _, _) => OnKeys(change));
         Show();
     }
 

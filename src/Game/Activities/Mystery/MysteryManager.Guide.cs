@@ -11,7 +11,7 @@ public sealed partial class MysteryManager
     private const int LastStepOfAll = 9;
 
     /// <summary>The opening words have been read; the bottom bar goes on.</summary>
-    public Signal OnMysteryFirstGuideFinishAction { get; } = new();
+    public Signal GuideFinished { get; } = new();
 
     /// <summary>Which guide is due now, if any.</summary>
     public bool IsMysteryGuideCanShowAndGetType(out MysteryGuideType type)
@@ -81,7 +81,7 @@ public sealed partial class MysteryManager
         ShowMysteryGuideDialog(type, 0, Vector3.Zero, true, lit, () =>
         {
             onClosed();
-            OnMysteryFirstGuideFinishAction.Raise();
+            GuideFinished.Raise();
         });
     }
 

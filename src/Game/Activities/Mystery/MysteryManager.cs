@@ -27,10 +27,10 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
     public Signal RedPointChanged { get; } = new();
 
     /// <summary>The screen of the tasks has closed.</summary>
-    public Signal OnMysteryPanelClosedAction { get; } = new();
+    public Signal PanelClosed { get; } = new();
 
     /// <summary>The choice of characters or a result has closed.</summary>
-    public Signal OnBattlePanelClosedAction { get; } = new();
+    public Signal BattleClosed { get; } = new();
 
     public ActivityOpenStateType OpenStateType => ActivityOpenStateType.Mystery;
 
@@ -144,7 +144,7 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
         Dispatch(NetMessageId.MYSTERY_AUTO_DISPATCH, request, state: 2, onReply);
     }
 
-    internal void NoteBattlePanelClosed() => OnBattlePanelClosedAction.Raise();
+    internal void NoteBattlePanelClosed() => BattleClosed.Raise();
 
     private static void Report(MysteryDispatchData paid, int state)
     {

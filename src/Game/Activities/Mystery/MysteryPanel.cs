@@ -47,7 +47,7 @@ public sealed class MysteryPanel : DataPanelBase, IReopens
 
     protected override void OnStart()
     {
-        this.Listen(Mystery.OnBattlePanelClosedAction, OnReturn);
+        this.Listen(Mystery.BattleClosed, OnReturn);
         this.Listen(MysteryManager.Instance.RedPointChanged, RefreshTabs);
 
         // The first task takes longest to make.
@@ -160,6 +160,6 @@ public sealed class MysteryPanel : DataPanelBase, IReopens
         if (Ui.IsOpenPanel(GameState.GuideForcePanel)) return;
 
         HomeUi.Close(GameState.MysteryPanel);
-        Mystery.OnMysteryPanelClosedAction.Raise();
+        Mystery.PanelClosed.Raise();
     }
 }

@@ -73,7 +73,7 @@ public abstract partial class PuzzleModelActivity
             salesLeft.Value--;
             SetCurrentEntryPuzzleType(EntryPuzzleType.DiamondEntryPuzzle);
             App.Current.Get<Settings>().SaveAgainstKill();
-            OnItemChangeEvent.Raise(ItemType.Ticket);
+            ItemChanged.Raise(ItemType.Ticket);
             onBought?.Invoke();
         }, rules.PaymentScene);
     }
@@ -104,7 +104,7 @@ public abstract partial class PuzzleModelActivity
         videosLeft.Value = hasVideos ? VideosADay : 0;
         salesLeft.Value = SalesADay;
         lastRefill.Set(TimeManager.Now);
-        OnItemChangeEvent.Raise(ItemType.Ticket);
+        ItemChanged.Raise(ItemType.Ticket);
     }
 
     private void GiveVipTickets() => vipTickets.Value = arrivingTickets.Value = VipTickets;

@@ -14,7 +14,7 @@ public abstract partial class PuzzleModelActivity
     private readonly StoredInt piecesBefore;
 
     /// <summary>The tickets or the pieces have changed.</summary>
-    public Signal<ItemType> OnItemChangeEvent { get; } = new();
+    public Signal<ItemType> ItemChanged { get; } = new();
 
     public int CurrentHadItemPiecesCount => pieces.Value;
 
@@ -97,7 +97,7 @@ public abstract partial class PuzzleModelActivity
     private void Change(StoredInt count, int change, bool isAnnounced, ItemType item)
     {
         count.Value = Math.Max(count.Value + change, 0);
-        if (isAnnounced) OnItemChangeEvent.Raise(item);
+        if (isAnnounced) ItemChanged.Raise(item);
     }
 
     /// <summary>The last jigsaw gives the models that were not traded for.</summary>

@@ -78,8 +78,8 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
         TimeManager.OnMinutesChange.Add(FreshTicketByDate);
         VipDataManager.Instance.Bought.Add(GiveVipTickets);
         SubscriptionDataManager.Instance.Bought.Add(GiveVipTickets);
-        JigsawPuzzleManager.Instance.EnterCallBack.Add(OnPuzzleBattleEnterCallBack);
-        JigsawPuzzleManager.Instance.OnPuzzleBattleSuccessfulEvent.Add(OnPuzzleBattleSuccessfulCallBack);
+        JigsawPuzzleManager.Instance.Entering.Add(OnPuzzleBattleEnterCallBack);
+        JigsawPuzzleManager.Instance.Solved.Add(OnPuzzleBattleSuccessfulCallBack);
     }
 
     public void ResetDataFromServer() => FreshTicketByDate();

@@ -14,7 +14,7 @@ public sealed partial class ChallengeStarManager
     private readonly AccountLocal<StarAttempt?> reported = new();
 
     /// <summary>The running level gets these seconds on its clock.</summary>
-    public Signal<int> OnUpdateChallengeTimeAction { get; } = new();
+    public Signal<int> TimeAdded { get; } = new();
 
     /// <summary>An ad may follow the victory: the player has not watched a video for this level.</summary>
     public bool IsShowInterstitialAd { get; set; } = true;
@@ -138,7 +138,7 @@ public sealed partial class ChallengeStarManager
         if (seconds < 1) return;
 
         HomeUi.Close(GameState.ChallengeStarGiveUpPanel, GameState.ChallengeStarResultFailurePanel);
-        OnUpdateChallengeTimeAction.Raise(seconds);
+        TimeAdded.Raise(seconds);
     }
 
     private void ForgetAttempt(PuzzleName level)

@@ -16,7 +16,7 @@ public sealed partial class TamberloManager() : TieInManager(2, "Tamberlo_")
     private static readonly AppLocal<TamberloManager> instance = new(() => new());
 
     /// <summary>Raised when the level has been redeemed.</summary>
-    public Signal CheckThemeRedDot { get; } = new();
+    public Signal RedPointChanged { get; } = new();
 
     public static TamberloManager Instance => instance.Value;
 

@@ -27,7 +27,7 @@ public sealed class TreasureHuntActivityTopInfo : EventTopInfo
 
     protected override void OnStart()
     {
-        this.Listen(Hunt.UpdateGoodsNum, Show);
+        this.Listen(Hunt.GoodsChanged, Show);
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => Show());
         Show();
     }

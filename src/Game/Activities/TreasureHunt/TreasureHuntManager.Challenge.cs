@@ -21,7 +21,7 @@ public sealed partial class TreasureHuntManager
         this.Ask<TreasureHuntChallengeLevelData>(
             NetMessageId.TREASURE_HUNT_START_CHALLENGE, new TreasureHuntGetChallengeLevelReqData(ActivityId, pos), reply =>
             {
-                UpdateGoodsNum.Raise();
+                GoodsChanged.Raise();
                 if (reply.IsOk) (challengeCell, challenge.Value) = (pos, reply.Data);
                 onReply(reply);
             });
@@ -30,7 +30,7 @@ public sealed partial class TreasureHuntManager
     public void StartAttempt(Action<NetReply<TreasureHuntCostPowerData>> onReply) => this.Ask<TreasureHuntCostPowerData>(
         NetMessageId.TREASURE_HUNT_COST_POWER, new TreasureHuntCostPowerReqData(ActivityId, challengeCell), reply =>
         {
-            UpdateGoodsNum.Raise();
+            GoodsChanged.Raise();
             if (reply.IsOk && Challenge is { } started)
             {
                 if (started.firstFight > 0) CountEnergy();
@@ -56,7 +56,7 @@ public sealed partial class TreasureHuntManager
         SecondWorldManager.Instance.Fill(report, Scoring.GetNormalCombosCount(), Scoring.GetBurnCombosCount());
         this.Ask<TreasureHuntChallengeLevelFinishData>(NetMessageId.TREASURE_HUNT_LEVEL_CHALLENGE, report, reply =>
         {
-            UpdateGoodsNum.Raise();
+            GoodsChanged.Raise();
             if (reply.IsOk) Adopt(reply.Data);
             if (reply.IsOk && isNew)
             {

@@ -19,7 +19,7 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
     private readonly AccountLocal<TreasureHuntConfigData?> data = new();
 
     /// <summary>Raised when a reply has changed counts, or a purchase has brought goods.</summary>
-    public Signal UpdateGoodsNum { get; } = new();
+    public Signal GoodsChanged { get; } = new();
 
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.TreasureHunt;
 
@@ -126,7 +126,7 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
         this.Ask<TreasureHuntBuyCasePropData>(
             NetMessageId.TREASURE_HUNT_BUY_CASEPROP, new TreasureHuntBuyCasePropReqData(ActivityId, offer.caseGoodsId, count), reply =>
             {
-                UpdateGoodsNum.Raise();
+                GoodsChanged.Raise();
                 if (reply.IsOk) TreasureHuntReports.Bought(reply.Data, count);
                 onReply(reply);
             });
@@ -144,7 +144,7 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
             if (IsActivated((Kit)sold.KitId)) Query(_ => { }, Board.OpenDoor());
         }
 
-        UpdateGoodsNum.Raise();
+        GoodsChanged.Raise();
     }
 
     private static string ProductOf(TreasureHuntCommon_TreasuerHuntConfig? edition) =>
@@ -158,7 +158,7 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
     private void AskShop(int message, object request, Action<NetReply<SelectShopData>> onReply) =>
         this.Ask<SelectShopData>(message, request, reply =>
         {
-            UpdateGoodsNum.Raise();
+            GoodsChanged.Raise();
             onReply(reply);
         });
 
@@ -179,6 +179,6 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
         if (hunt.vipRewardList.Count > 0) ActivityVipGifts.Instance.GetVip(VipEnterType.TreasureHunt);
         PrizeBooking.UnlockMissing(
             [.. hunt.rewardList.Where(reward => reward.type == TreasureHuntCaseRewardData.Level).Select(reward => reward.rewardId)]);
-        UpdateGoodsNum.Raise();
+        GoodsChanged.Raise();
     }
 }

@@ -91,8 +91,8 @@ public sealed class TreasureHuntPanel : EventTab
         var turn = new TreasureHuntTurn(this);
         GridsPanel.Tapped.Add(turn.Touch);
         GridsPanel.Owner.SetActive(false);
-        this.Listen(Hunt.UpdateGoodsNum, ShowCounts);
-        this.Listen(Hunt.UpdateGoodsNum, ShowProgress);
+        this.Listen(Hunt.GoodsChanged, ShowCounts);
+        this.Listen(Hunt.GoodsChanged, ShowProgress);
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => ShowCounts());
         EndPropMode();
         ShowCounts();

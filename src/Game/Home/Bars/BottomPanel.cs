@@ -159,7 +159,7 @@ public sealed class BottomPanel : Component
     private void Subscribe()
     {
         this.Listen(AchievementDataManager.Instance.OnGetAchieveRewardCallBack, RefreshRedDotVisible);
-        this.Listen(TamberloManager.Instance.CheckThemeRedDot, RefreshVersionUpdate);
+        this.Listen(TamberloManager.Instance.RedPointChanged, RefreshVersionUpdate);
         if (GameManager.Instance != null)
         {
             var game = GameManager.Instance;

@@ -15,7 +15,7 @@ public sealed class BottomPanelGuides : Component
 
     protected override void OnCreated()
     {
-        this.Listen(MysteryManager.Instance.OnMysteryFirstGuideFinishAction, ShowMysteryGuide);
+        this.Listen(MysteryManager.Instance.GuideFinished, ShowMysteryGuide);
         this.Listen(PlayerDataManager.Instance.OnTriggerNewGuideAction, OnTriggerGuideAction);
         CallLater(ContinueGuide, CheckDelay);
     }

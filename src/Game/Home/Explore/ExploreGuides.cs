@@ -19,7 +19,7 @@ public sealed class ExploreGuides : Component
 
     protected override void OnStart()
     {
-        this.Listen(MysteryManager.Instance.OnMysteryPanelClosedAction, CheckSoon);
+        this.Listen(MysteryManager.Instance.PanelClosed, CheckSoon);
         if (Panel.FromGuideIdType == GuideIdType.None) CheckSoon();
         else ContinueGuide(Panel.FromGuideIdType);
         Panel.FromGuideIdType = GuideIdType.None;

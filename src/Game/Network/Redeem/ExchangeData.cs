@@ -35,7 +35,7 @@ public sealed class ExchangeData
         PlayerDataManager.Instance.SetUnlockState(level, true, false);
         if (level != PuzzleName.Tamberlo) return;
 
-        TamberloManager.Instance.CheckThemeRedDot.Raise();
+        TamberloManager.Instance.RedPointChanged.Raise();
         OstrelMgr.Instance.SendAfData("event_crane_exchange", "1");
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_crane_redeem, 1);
     }

@@ -22,7 +22,7 @@ public sealed class SecondWorldPanelGuides : Component
     protected override void OnCreated()
     {
         this.Listen(GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, type => Animate.Call(Delay, () => Show(type), this));
-        this.Listen(MysteryManager.Instance.OnMysteryFirstGuideFinishAction, LeadToExpeditions);
+        this.Listen(MysteryManager.Instance.GuideFinished, LeadToExpeditions);
     }
 
     /// <summary>The way out is no step of the expeditions' own guide, whose opening words are read by now.</summary>

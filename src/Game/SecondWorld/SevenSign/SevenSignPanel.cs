@@ -71,7 +71,7 @@ public sealed class SevenSignPanel : Component
     {
         this.Listen(Sign.Refreshed, Refresh);
         this.Listen(LanguageManager.LanguageChanged, Refresh);
-        this.Listen(MysteryManager.Instance.OnMysteryPanelClosedAction, Recount);
+        this.Listen(MysteryManager.Instance.PanelClosed, Recount);
         this.Listen(GuideHelper.Instance.OnCharacterListPanelClose, Recount);
     }
 

@@ -21,7 +21,7 @@ public sealed class ActivityCountdownPanel : DataPanelBase
     public void OnBgClick()
     {
         UIManager.Instance.HideUI(GameState.ActivityCountdownPanel);
-        OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent.Raise();
+        OverallActivityManager.Instance.ReminderClosed.Raise();
     }
 
     protected override void OnStart()

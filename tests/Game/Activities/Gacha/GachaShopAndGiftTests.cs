@@ -112,7 +112,7 @@ public sealed class GachaShopAndGiftTests : GachaTest
     public void TheFestivalHubHearsOfTheRedDot()
     {
         List<bool> dots = [];
-        FestivalManager.Instance.OnRefreshEntranceAction.Add(() => dots.Add(Gacha.GetIsShowRedPointForAnniversary()));
+        FestivalManager.Instance.EntranceChanged.Add(() => dots.Add(Gacha.GetIsShowRedPointForAnniversary()));
         Enter();
         Assert.True(dots[^1]);
 

@@ -46,7 +46,7 @@ public sealed class JigsawScreenTests : HomeTest
     public void PiecesThatLieWhereTheyBelongSolveTheJigsawOnce()
     {
         var solved = 0;
-        Jigsaws.OnPuzzleBattleSuccessfulEvent.Add(_ => solved++);
+        Jigsaws.Solved.Add(_ => solved++);
         Jigsaws.StartLevel(Jigsaw, GameState.NONE, currentLevelCanRotation: false, rotationCount: 0);
         Settle(2);
         while (Tray.Owner.IsActive) Pull(Tray.Items.First(), Tray.Items.First().Piece.Slot + new Vector2(25, -20));

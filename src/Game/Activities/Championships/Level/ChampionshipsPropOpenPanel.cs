@@ -9,6 +9,6 @@ public sealed class ChampionshipsPropOpenPanel : Component
     private void CloseUI()
     {
         HomeUi.Close(GameState.ChampionshipsPropOpenPanel);
-        ChampionshipsManager.Instance.OnPropOpenPanelCloseAction.Raise();
+        ChampionshipsManager.Instance.PropIntroductionClosed.Raise();
     }
 }

@@ -31,7 +31,7 @@ public sealed class FortuneGetPlayerPanel : DrawPanel<object[]>
         HomeUi.PlaySound("cheer");
     }
 
-    protected override void OnClosedByPlayer() => GachaManager.Instance.OnGetPlayerCloseAction.Raise();
+    protected override void OnClosedByPlayer() => GachaManager.Instance.CharacterClosed.Raise();
 
     private void OnClickImmediatelyToBtn()
     {

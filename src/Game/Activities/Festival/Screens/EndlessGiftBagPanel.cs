@@ -42,7 +42,7 @@ public sealed class EndlessGiftBagPanel : Component
         ScrollRect.Centre(next < 0 ? count - 1 : next, count);
     }
 
-    protected override void OnCreated() => this.Listen(Festival.OnRefreshEntranceAction, IntGiftBagData);
+    protected override void OnCreated() => this.Listen(Festival.EntranceChanged, IntGiftBagData);
 
     protected override void OnStart() => this.OpenInSteps(IntGiftBagData);
 

@@ -15,7 +15,7 @@ public sealed class FestivalCollectTaskPanel : Component
     public void InitUi() => TaskItem.ShowCopies(
         Festival.Data.springTaskList.OrderBy(OrderOf).ThenBy(task => task.taskId), (row, task) => row.RefreshUI(new(task)));
 
-    protected override void OnCreated() => this.Listen(Festival.OnRefreshEntranceAction, InitUi);
+    protected override void OnCreated() => this.Listen(Festival.EntranceChanged, InitUi);
 
     protected override void OnStart() => InitUi();
 

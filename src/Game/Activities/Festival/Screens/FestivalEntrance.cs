@@ -29,6 +29,6 @@ public sealed class FestivalEntrance : FeatureEntrance
     protected override void OnCreated()
     {
         base.OnCreated();
-        this.Listen(Festival.OnRefreshEntranceAction, OnRefresh);
+        this.Listen(Festival.EntranceChanged, OnRefresh);
     }
 }

@@ -50,7 +50,7 @@ public sealed class FestivalLevelExchange : Component
 
     protected override void OnCreated()
     {
-        this.Listen(Festival.OnRefreshEntranceAction, InitUi);
+        this.Listen(Festival.EntranceChanged, InitUi);
         this.Listen(PlayerDataManager.Instance.OnCommonLevelRewardUiCloseAction, _ => RevealNext());
     }
 

@@ -71,8 +71,8 @@ public sealed class FestivalMainPanel : DataPanelBase, IReopens
 
     protected override void OnCreated()
     {
-        this.Listen(Festival.OnRefreshEntranceAction, Refresh);
-        this.Listen(LanguageManager.LanguageChanged, () => Festival.OnRefreshEntranceAction.Raise());
+        this.Listen(Festival.EntranceChanged, Refresh);
+        this.Listen(LanguageManager.LanguageChanged, () => Festival.EntranceChanged.Raise());
     }
 
     private static void OfferBox()

@@ -43,7 +43,7 @@ public sealed class FestivalSignPanel : Component
         Festival.RequestTaskReward(this, FestivalTaskKind.Login, 0, OnClaimed);
     }
 
-    protected override void OnCreated() => this.Listen(Festival.OnRefreshEntranceAction, InitSignPanelInfo);
+    protected override void OnCreated() => this.Listen(Festival.EntranceChanged, InitSignPanelInfo);
 
     protected override void OnStart() => InitSignPanelInfo();
 

@@ -24,10 +24,10 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
     public TurnTableManager() => day = new(TurnTableKeys.LastRefresh, StartDay);
 
     /// <summary>The free spin was used, or is there again.</summary>
-    public Signal OnFreeTicketChange { get; } = new();
+    public Signal FreeTicketChanged { get; } = new();
 
     /// <summary>A new day has brought a new wheel.</summary>
-    public Signal OnCrossDayAction { get; } = new();
+    public Signal DayChanged { get; } = new();
 
     public bool IsOpen { get; set; }
 
@@ -80,7 +80,7 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
             Count(isFree);
             Win([won]);
         });
-        if (isFree) OnFreeTicketChange.Raise();
+        if (isFree) FreeTicketChanged.Raise();
         return won;
     }
 
@@ -117,7 +117,7 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
         foreach (var count in counts) count.Value = 0;
         TurnTableKeys.Wheel.Value = "";
         TurnTableKeys.LastRefresh.Set(today);
-        OnFreeTicketChange.Raise();
+        FreeTicketChanged.Raise();
     }
 
     private static void Count(bool isFree)
@@ -149,7 +149,7 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
         if (IsRolling) return;
 
         Reset(today);
-        OnCrossDayAction.Raise();
+        DayChanged.Raise();
     }
 
     private void Refill()

@@ -23,15 +23,15 @@ public abstract class EventTab : Component
         if (isLocked == isOn) return;
 
         isLocked = isOn;
-        OverallActivityManager.Instance.DisableOtherEventCallback.Raise(isOn);
+        OverallActivityManager.Instance.InputBlocked.Raise(isOn);
     }
 
     protected override void OnStart()
     {
-        this.Listen(OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, GreetVip);
+        this.Listen(OverallActivityManager.Instance.ReminderClosed, GreetVip);
         NewDayReload.Add(this, LoadOnNewDay, () => !isLocked && UIManager.Instance.GetCurrentState() == GameState.OverallActivtyBar);
         var gifts = ActivityVipGifts.Instance;
-        this.Listen(gifts.OnReceiveVIPPackage, _ => Load());
+        this.Listen(gifts.PackReceived, _ => Load());
         Countdown.Show(TimeText, Activity.End ?? default);
         if (!Activity.IsFinished()) Load();
     }

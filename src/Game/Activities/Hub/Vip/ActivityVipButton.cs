@@ -15,7 +15,7 @@ public sealed class ActivityVipButton : Component
     protected override void OnStart()
     {
         var gifts = ActivityVipGifts.Instance;
-        this.Listen(gifts.OnReceiveVIPPackage, _ => Show());
+        this.Listen(gifts.PackReceived, _ => Show());
         this.Listen(VipDataManager.Instance.StateChanged, Show);
         Show();
     }

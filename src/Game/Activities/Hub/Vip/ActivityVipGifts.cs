@@ -6,7 +6,7 @@ namespace Brenvale.Game.Activities.Hub;
 public sealed class ActivityVipGifts : InnerSingleton<ActivityVipGifts>
 {
     /// <summary>The gift of an activity was taken.</summary>
-    public Signal<VipEnterType> OnReceiveVIPPackage { get; } = new();
+    public Signal<VipEnterType> PackReceived { get; } = new();
 
     /// <summary>Its key in the player's save, which the activity deletes before its next season; null for one without a gift.</summary>
     public string? KeyOf(VipEnterType activity) => ActivityVipPerk.Of(activity)?.GiftKey;
@@ -19,6 +19,6 @@ public sealed class ActivityVipGifts : InnerSingleton<ActivityVipGifts>
         if (ActivityVipPerk.Of(activity) is not { GiftKey: { } key } perk) return;
 
         UserDataManager.Instance.SetInt(key, perk.Edition);
-        OnReceiveVIPPackage.Raise(activity);
+        PackReceived.Raise(activity);
     }
 }

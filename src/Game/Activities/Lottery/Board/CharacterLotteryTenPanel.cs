@@ -55,7 +55,7 @@ public sealed class CharacterLotteryTenPanel : Component
         LotteryGuide.Continue(this);
     }
 
-    protected override void OnDestroyed() => OverallActivityManager.Instance.DisableOtherEventCallback.Raise(false);
+    protected override void OnDestroyed() => OverallActivityManager.Instance.InputBlocked.Raise(false);
 
     private void Show()
     {
@@ -121,7 +121,7 @@ public sealed class CharacterLotteryTenPanel : Component
 
     private void Block(bool isOn)
     {
-        OverallActivityManager.Instance.DisableOtherEventCallback.Raise(isOn);
+        OverallActivityManager.Instance.InputBlocked.Raise(isOn);
         AllOpenBtnObj.Interactable = EndBtnObj.Interactable = DetailsButtonObj.Interactable = !isOn;
     }
 

@@ -45,7 +45,7 @@ public sealed class PuzzleModelPanel : Component
     protected override void OnStart()
     {
         Activity.FreshTicketByDate();
-        this.Listen(Activity.OnItemChangeEvent, _ => ShowWays());
+        this.Listen(Activity.ItemChanged, _ => ShowWays());
         this.Listen(VipDataManager.Instance.StateChanged, ShowWays);
         if (Activity.End is { } end) Countdown.Show(TimeText, end);
         KitText.Text = Texts.Get(Activity.GetLevelKitNameId());

@@ -21,8 +21,8 @@ public sealed class PuzzleModelTopInfo : Component
 
     protected override void OnStart()
     {
-        this.Listen(Activity.OnItemChangeEvent, _ => Show());
-        this.Listen(ActivityVipGifts.Instance.OnReceiveVIPPackage, _ => Show());
+        this.Listen(Activity.ItemChanged, _ => Show());
+        this.Listen(ActivityVipGifts.Instance.PackReceived, _ => Show());
         this.Listen(PayMgr.Instance.PurchaseSucceeded, product =>
         {
             if (product == PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.JigPuTicket)) FlyPack();

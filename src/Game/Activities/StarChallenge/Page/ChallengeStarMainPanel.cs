@@ -46,7 +46,7 @@ public sealed class ChallengeStarMainPanel : Component
         this.Listen(Manager.PackReceived, FlyGoods);
         this.Listen(PlayerDataManager.Instance.OnCommonLevelRewardUiCloseAction, _ => Floors.OnModelTaken());
         this.Listen(VipDataManager.Instance.StateChanged, Ask);
-        this.Listen(VipGifts.OnReceiveVIPPackage, _ => ShowNumbers());
+        this.Listen(VipGifts.PackReceived, _ => ShowNumbers());
         NewDayReload.Add(this, Ask, () => !Floors.IsOpening && Ui.GetCurrentState() == GameState.OverallActivtyBar);
         DateText.Text = Manager.GetActivityDateStr();
         ShowNumbers();

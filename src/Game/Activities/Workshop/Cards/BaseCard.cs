@@ -27,7 +27,7 @@ public sealed class BaseCard : Component, IPointerDown
     }
 
     /// <summary>Raised when the card lies face up.</summary>
-    public Signal OnOpenFinished { get; } = new();
+    public Signal Opened { get; } = new();
 
     /// <summary>Raised when the player touches it.</summary>
     public Signal<BaseCard> Tapped { get; } = new();
@@ -53,7 +53,7 @@ public sealed class BaseCard : Component, IPointerDown
         Turn(showsFront: true, () =>
         {
             Current = State.OpenFinished;
-            OnOpenFinished.Raise();
+            Opened.Raise();
         });
     }
 

@@ -35,7 +35,7 @@ internal sealed class CouplecardGuide(CouplecardPanel panel)
             return;
         }
 
-        cards[step].OnOpenFinished.Add(() => ShowCard(cards, step + 1));
+        cards[step].Opened.Add(() => ShowCard(cards, step + 1));
         Show(new GuideStep(GuideModuleKeys.WorkShop, step, () => Road.Open(cards[step])) { Target = cards[step].Owner });
     }
 

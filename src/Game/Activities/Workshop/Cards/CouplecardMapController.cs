@@ -97,7 +97,7 @@ public sealed class CouplecardMapController : Component
             {
                 if (MayOpen()) Open(tapped);
             });
-            card.OnOpenFinished.Add(CheckOpenCards);
+            card.Opened.Add(CheckOpenCards);
         }
 
         vehicles.Add(vehicle);

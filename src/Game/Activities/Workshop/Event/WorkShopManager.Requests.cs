@@ -87,7 +87,7 @@ public sealed partial class WorkShopManager
             OstrelMgr.Instance.SendAfData($"theme_{GetReportKeyWords()}", "1");
         }
 
-        OnUnlockModelAction.Raise(level);
+        ModelUnlocked.Raise(level);
     }
 
     private void Send(int message, object request, Action<NetReply<WorkShopResData>> onDone, SendOptions? options = null) =>

@@ -35,7 +35,7 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
     public Signal Changed { get; } = new();
 
     /// <summary>A model was traded for.</summary>
-    public Signal<PuzzleName> OnUnlockModelAction { get; } = new();
+    public Signal<PuzzleName> ModelUnlocked { get; } = new();
 
     public override OverallActivityType Kind => OverallActivityType.WorkShop;
 

@@ -24,7 +24,7 @@ public sealed class DailyTaskPanel : Component
     protected override void OnStart()
     {
         this.Listen(Tasks.Changed, Refresh);
-        this.Listen(MysteryManager.Instance.OnMysteryPanelClosedAction, Tasks.RequestLists);
+        this.Listen(MysteryManager.Instance.PanelClosed, Tasks.RequestLists);
         Refresh();
         RequestDaily();
     }

@@ -44,7 +44,7 @@ public sealed class TaskRoutes : Component
 
     protected override void OnCreated()
     {
-        this.Listen(Hub.OverallActivityOpenStateDataEvent, OnOpenStates);
+        this.Listen(Hub.StatesAnswered, OnOpenStates);
     }
 
     protected override void OnDestroyed()

@@ -104,7 +104,7 @@ public sealed class TimedLevel : LevelScreenPart<BattlePanel>
         Screen.TipBtn.Refreshed.Add(ShowTipsCount);
         this.Listen(Puzzle.TimeAdded, AddLevelTime);
         this.Listen(Puzzle.MemberCountdownEnded, GiveMemberBonus);
-        this.Listen(Star.OnUpdateChallengeTimeAction, OnUpdateChallengeTimeAction);
+        this.Listen(Star.TimeAdded, OnUpdateChallengeTimeAction);
         if (tower is null) return;
         this.Listen(Puzzle.TowerVideoBegun, tower.OnVideoBegun);
         this.Listen(Puzzle.TowerPurchaseBegun, tower.OnPurchaseBegun);

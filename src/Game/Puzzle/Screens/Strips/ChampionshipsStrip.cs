@@ -26,7 +26,7 @@ public sealed class ChampionshipsStrip : LevelStrip
 
     public override void OnLevelStart()
     {
-        this.Listen(Championships.OnPropOpenPanelCloseAction, IntroduceProp);
+        this.Listen(Championships.PropIntroductionClosed, IntroduceProp);
         this.Listen(StoreManager.Instance.ItemBuyAnswered, (_, _) => RefreshProp());
         this.Listen(GoodItemsManager.Instance.OnPanelCloseAction, OnPurchaseClosed);
         RefreshProp();

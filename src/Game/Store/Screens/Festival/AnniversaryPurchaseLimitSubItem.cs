@@ -62,7 +62,7 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
 
     protected override void OnCreated()
     {
-        this.Listen(Festival.OnRefreshEntranceAction, RefreshLimit);
+        this.Listen(Festival.EntranceChanged, RefreshLimit);
         this.Listen(LanguageManager.LanguageChanged, () => InitData(gift!));
         this.Listen(PayMgr.Instance.SuccessDialogClosed, OpenBox);
     }

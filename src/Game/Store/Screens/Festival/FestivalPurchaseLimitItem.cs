@@ -10,7 +10,7 @@ public sealed class FestivalPurchaseLimitItem : Component
     /// <summary>The hidden card that is copied.</summary>
     public FestivalSevenDayDiamondItem SevenDayDiamondItem = null!;
 
-    protected override void OnCreated() => this.Listen(FestivalManager.Instance.OnRefreshEntranceAction, Refresh);
+    protected override void OnCreated() => this.Listen(FestivalManager.Instance.EntranceChanged, Refresh);
 
     protected override void OnStart() => Refresh();
 

@@ -10,7 +10,7 @@ public sealed class StoreFestivalEntries : Component
 
     private static FestivalManager Festival => FestivalManager.Instance;
 
-    protected override void OnCreated() => this.Listen(Festival.OnRefreshEntranceAction, Refresh);
+    protected override void OnCreated() => this.Listen(Festival.EntranceChanged, Refresh);
 
     protected override void OnStart() => Refresh();
 

@@ -49,7 +49,7 @@ public class StairBoard : StairPanel
         if (Activity is ReleaseTower tower) tower.RecordIsFirstInAct();
         else Activity.RecordParticipation();
 
-        this.Listen(Activity.OnKeyCountChanged, (_, _, _) => Refresh());
+        this.Listen(Activity.KeysChanged, (_, _, _) => Refresh());
         this.Listen(PlayerDataManager.RefreshDataFinish, Refresh);
         this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => Refresh());
         this.Listen(PayMgr.Instance.SuccessDialogClosed, product =>

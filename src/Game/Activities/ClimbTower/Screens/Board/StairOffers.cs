@@ -19,7 +19,7 @@ public sealed class StairOffers : TowerPanel
 
     private bool HasPack => Tower.IsShowSpeedUpPackage() && (IsWorldTour || PlayerHierarchyHelper.GetPushProducts(Scene).Count > 0);
 
-    protected override void OnStart() => this.Listen(ActivityVipGifts.Instance.OnReceiveVIPPackage, _ => Show());
+    protected override void OnStart() => this.Listen(ActivityVipGifts.Instance.PackReceived, _ => Show());
 
     internal void Show()
     {

@@ -45,8 +45,8 @@ public sealed class StairTickets : TowerPanel
 
     protected override void OnStart()
     {
-        this.Listen(Tower.OnCardVolumeTicketChanged, OnChanged);
-        this.Listen(Tower.OnCardVolumeRedPointEvent, () => Show(Tower));
+        this.Listen(Tower.TicketsChanged, OnChanged);
+        this.Listen(Tower.TicketDotChanged, () => Show(Tower));
     }
 
     private void OnChanged(bool flies, int change)

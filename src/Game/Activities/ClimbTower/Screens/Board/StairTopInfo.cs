@@ -26,7 +26,7 @@ public sealed class StairTopInfo : StairPanel
 
     protected override void OnStart()
     {
-        this.Listen(Activity.OnKeyCountChanged, OnKeys);
+        this.Listen(Activity.KeysChanged, OnKeys);
         this.Listen(PayMgr.Instance.PropsBought, () =>
         {
             Ui.ShowAnimation([CommonAnimationType.Prop, CommonAnimationType.DelayTime], [Tips.Position, Delays.Position]);

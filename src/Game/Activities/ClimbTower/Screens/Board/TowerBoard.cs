@@ -27,7 +27,7 @@ public sealed class TowerBoard : StairBoard
     {
         base.FinishOpening();
         var greetings = new StairGreetings(this, Tower);
-        this.Listen(OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, greetings.ShowOthers);
+        this.Listen(OverallActivityManager.Instance.ReminderClosed, greetings.ShowOthers);
         greetings.Run();
     }
 

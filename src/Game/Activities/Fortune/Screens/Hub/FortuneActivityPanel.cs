@@ -42,12 +42,12 @@ public sealed class FortuneActivityPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(Tower.OnChangeKitAction, _ => OnKitChosen());
-        this.Listen(Tower.OnReceiveFreeTicketChange, Refresh);
-        this.Listen(Tower.OnReceiveSpeedUpPackage, OnPackBought);
-        this.Listen(Tower.OnReceiveVIPPackage, OnVipPackClaimed);
-        this.Listen(Tower.OnExchangeCoin, Refresh);
-        this.Listen(TurnTableManager.Instance.OnFreeTicketChange, Refresh);
+        this.Listen(Tower.KitChanged, _ => OnKitChosen());
+        this.Listen(Tower.FreeTicketReceived, Refresh);
+        this.Listen(Tower.SpeedUpPackReceived, OnPackBought);
+        this.Listen(Tower.VipPackReceived, OnVipPackClaimed);
+        this.Listen(Tower.CoinsExchanged, Refresh);
+        this.Listen(TurnTableManager.Instance.FreeTicketChanged, Refresh);
         this.Listen(CharacterDataManager.Instance.HeadPiecesChanged, _ => Refresh());
         this.Listen(Tower.CountsChanged, Refresh);
         this.Listen(Tower.LevelUnlocked, Refresh);

@@ -22,7 +22,7 @@ public sealed class FortuneActivityTopPanel : Component
     {
         Refresh();
         this.Listen(Tower.OnTurnReward, Refresh);
-        this.Listen(Tower.OnExchangeCoin, Refresh);
+        this.Listen(Tower.CoinsExchanged, Refresh);
         this.Listen(FortuneManager.Instance.LevelUnlocked, Refresh);
     }
 

@@ -45,7 +45,7 @@ public sealed class TurnTablePanel : Component
         Wheel.IsOpen = true;
         Wheel.RefillIfEmpty();
         this.Listen(LanguageManager.LanguageChanged, Refresh);
-        this.Listen(Wheel.OnCrossDayAction, ShowDay);
+        this.Listen(Wheel.DayChanged, ShowDay);
         this.Listen(CharacterDataManager.Instance.HeadPiecesChanged, _ => RefreshExchanges());
         this.Listen(CharacterDataManager.Instance.UnlockChanged, _ => RefreshExchanges());
         ShowDay();

@@ -21,7 +21,7 @@ public sealed class WorkShopChallengePanel : Component
     protected override void OnStart()
     {
         this.Listen(Manager.Changed, Refresh);
-        this.Listen(Manager.OnUnlockModelAction, ShowReward);
+        this.Listen(Manager.ModelUnlocked, ShowReward);
         this.Listen(OverallActivityManager.Instance.WelfareChanged, ShowWelfareDot);
         this.Listen(PayMgr.Instance.SuccessDialogClosed, _ => Refresh());
         this.Listen(WorkShopManager.Instance.TicketsGained, Renew);
