@@ -188,7 +188,7 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
     /// <summary>Fetches the music of the last unlocked city or, once that is there, of the next one.</summary>
     public void CheckAndDownloadSound() => CityDownloads.FetchMusic();
 
-    protected override void InitSingleton() => this.Listen(PlayerDataManager.RefreshFinishCity, SetDownLoadNextCity);
+    protected override void InitSingleton() => this.Listen(PlayerDataManager.CityFinished, SetDownLoadNextCity);
 
     private void SetDownLoadNextCity(City finished)
     {

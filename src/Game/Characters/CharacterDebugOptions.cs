@@ -40,7 +40,7 @@ public sealed class CharacterDebugOptions : IDebugOptions
         var player = PlayerDataManager.Instance;
         foreach (PuzzleName level in player.GetKitDataById((Kit)(Character?.MannerData ?? 0))?.LevelIdList ?? [])
             player.SetUnlockState(level, true);
-        player.RefreshLevelLockState.Raise();
+        player.LevelLocksChanged.Raise();
     }
 
     public void Unlock() => CharacterDataManager.Instance.RequestCharacterUnlock(CharacterId);

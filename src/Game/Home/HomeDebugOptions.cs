@@ -13,6 +13,6 @@ public sealed class HomeDebugOptions : IDebugOptions
             player.RefreshCityFinishStatus(level);
         }
 
-        player.RefreshLevelLockState.Raise();
+        player.LevelLocksChanged.Raise();
     }
 }

@@ -117,40 +117,40 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
 
     public Signal TicketBought { get; } = new();
 
-    public Signal OnPlayerDataLoadFinish { get; } = new();
-    public Signal<bool> OnReturnPlayerAction { get; } = new();
-    public Signal OnChangePlayerIconAtc { get; } = new();
-    public Signal OnChangePlayerIconBgAtc { get; } = new();
-    public Signal OnChangePlayerCardBgAtc { get; } = new();
-    public Signal OnRefreshPlayerRedDot { get; } = new();
+    public Signal DataLoaded { get; } = new();
+    public Signal<bool> PlayerReturned { get; } = new();
+    public Signal HeadChanged { get; } = new();
+    public Signal FrameChanged { get; } = new();
+    public Signal CardChanged { get; } = new();
+    public Signal RedDotChanged { get; } = new();
 
     // Progress. "OnlyOne" and "New" are raised the first time only.
-    public Signal<PuzzleName> OnLevelFinish { get; } = new();
-    public Signal<PuzzleName> OnLevelOnlyOneFinish { get; } = new();
-    public Signal<PuzzleName> OnLevelUnlock { get; } = new();
-    public Signal<PuzzleName> OnNewLevelUnlock { get; } = new();
-    public Signal<Kit> OnKitUnlockAction { get; } = new();
-    public Signal<City> OnCityUnlockAction { get; } = new();
-    public Signal RefreshLevelLockState { get; } = new();
+    public Signal<PuzzleName> LevelFinished { get; } = new();
+    public Signal<PuzzleName> LevelFirstFinished { get; } = new();
+    public Signal<PuzzleName> LevelUnlocked { get; } = new();
+    public Signal<PuzzleName> NewLevelUnlocked { get; } = new();
+    public Signal<Kit> KitUnlocked { get; } = new();
+    public Signal<City> CityUnlocked { get; } = new();
+    public Signal LevelLocksChanged { get; } = new();
 
     // Goods with the amount spent or gained, and plane tickets with the new count.
-    public Signal<GoodsType, int> OnGoodsConsumeAction { get; } = new();
-    public Signal<GoodsType, int> OnGoodsProductionAction { get; } = new();
-    public Signal<int> RefreshTicketCount { get; } = new();
+    public Signal<GoodsType, int> GoodsSpent { get; } = new();
+    public Signal<GoodsType, int> GoodsGained { get; } = new();
+    public Signal<int> TicketsChanged { get; } = new();
 
     // Raised by other features.
-    public Signal OnCivilizationTreeOpenPanelCloseAction { get; } = new();
-    public Signal<int> OnCommonLevelRewardUiCloseAction { get; } = new();
-    public Signal OnCommonLevelRewardClickInLevelAction { get; } = new();
-    public Signal<ExchangeCodeRes> OnExchangeCodeAction { get; } = new();
-    public Signal<GuideIdType> OnTriggerNewGuideAction { get; } = new();
-    public Signal<string, int, int> OnPayFailedAction { get; } = new();
+    public Signal GardenIntroductionClosed { get; } = new();
+    public Signal<int> LevelRewardClosed { get; } = new();
+    public Signal LevelRewardEntered { get; } = new();
+    public Signal<ExchangeCodeRes> CodeExchanged { get; } = new();
+    public Signal<GuideIdType> GuideTriggered { get; } = new();
+    public Signal<string, int, int> PaymentFailed { get; } = new();
 
     /// <summary>Raised when every level of a city is finished.</summary>
-    public static Signal<City> RefreshFinishCity => cityFinished.Value;
+    public static Signal<City> CityFinished => cityFinished.Value;
 
     /// <summary>Raised during the login load and again at its end.</summary>
-    public static Signal RefreshDataFinish => dataRefreshed.Value;
+    public static Signal DataRefreshed => dataRefreshed.Value;
 
     public bool CanShowAdOnActivityLevelExit
     {

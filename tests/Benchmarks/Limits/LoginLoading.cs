@@ -50,7 +50,7 @@ internal static class LoginLoading
 
         // This also takes the place of the landing, which is the screens' work.
         var isLoaded = false;
-        Player.OnPlayerDataLoadFinish.Add(() => isLoaded = true);
+        Player.DataLoaded.Add(() => isLoaded = true);
         var milliseconds = Measure.Milliseconds(() =>
         {
             Player.LoadDataFromCloud(true);

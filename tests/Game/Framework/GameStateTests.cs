@@ -7,7 +7,7 @@ public sealed class GameStateTests : IDisposable
 {
     private readonly TestGame game = new();
 
-    public GameStateTests() => PlayerDataManager.Instance.OnPlayerDataLoadFinish.Raise();
+    public GameStateTests() => PlayerDataManager.Instance.DataLoaded.Raise();
 
     private static bool IsLoading => UIManager.Instance.IsOpenPanel(GameState.Loading);
 

@@ -20,7 +20,7 @@ public sealed class StartUpTests : IDisposable
     {
         Assert.Empty(game.Errors);
         Assert.True(IsLoading);
-        PlayerDataManager.Instance.OnPlayerDataLoadFinish.Raise();
+        PlayerDataManager.Instance.DataLoaded.Raise();
         Assert.IsType<SelectLevelState>(GameApp.State.CurrentState);
         Assert.Null(GameApp.State.LastState);
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.MyWorld));

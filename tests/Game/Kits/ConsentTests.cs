@@ -12,7 +12,7 @@ public sealed class ConsentTests
     {
         using var game = new TestGame(consent: null);
         var spent = 0;
-        PlayerDataManager.Instance.OnGoodsConsumeAction.Add((_, amount) => spent += amount);
+        PlayerDataManager.Instance.GoodsSpent.Add((_, amount) => spent += amount);
         game.App.Run(2);
         Assert.Null(GameManager.Instance!.PoolManager);
 

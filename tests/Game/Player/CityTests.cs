@@ -37,7 +37,7 @@ public sealed class CityTests : SmallWorld
     public void AnOpenCityThatMayNotBeOpenedIsRepaired()
     {
         List<City> told = [];
-        Player.OnCityUnlockAction.Add(told.Add);
+        Player.CityUnlocked.Add(told.Add);
         Store.SetBoolean($"{Third}UnlcokState", true);
         LogIn();
         LogIn();

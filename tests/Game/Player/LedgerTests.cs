@@ -134,7 +134,7 @@ public sealed class LedgerTests : IDisposable
     {
         game.App.Get<GameWatch>().Allow("cannot be read");
         using var proxy = new LossyProxy(game.App, "initResource", status: HttpStatusCode.OK);
-        Player.OnPlayerDataLoadFinish.Add(() => heard.Add("loaded"));
+        Player.DataLoaded.Add(() => heard.Add("loaded"));
         Player.LoadDataFromCloud(true);
         game.App.RunUntilIdle();
         Assert.Empty(heard);
@@ -197,7 +197,7 @@ public sealed class LedgerTests : IDisposable
     {
         Player.TryRefreshGoodsDataFromServer();
         game.App.RunUntilIdle();
-        CurrencyVerificationManager.Instance.DailySynGoodsDataCompletedAction.Add((state, _) => heard.Add($"{state}"));
+        CurrencyVerificationManager.Instance.DailySyncAnswered.Add((state, _) => heard.Add($"{state}"));
         foreach (var days in new[] { 0, 1, 0 })
         {
             TimeManager.Skip(TimeSpan.FromDays(days));

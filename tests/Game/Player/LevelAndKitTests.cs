@@ -52,8 +52,8 @@ public sealed class LevelAndKitTests : SmallWorld
     public void UnlockingAKitCountsItOnce()
     {
         var (news, kits) = (0, 0);
-        Player.OnNewLevelUnlock.Add(_ => news++);
-        Player.OnKitUnlockAction.Add(_ => kits++);
+        Player.NewLevelUnlocked.Add(_ => news++);
+        Player.KitUnlocked.Add(_ => kits++);
         Player.UnlockKitLevelByKit(CoinKit);
         Player.SetUnlockState((PuzzleName)50, true);
 
@@ -66,8 +66,8 @@ public sealed class LevelAndKitTests : SmallWorld
     public void OnlyTheFirstFinishCounts()
     {
         var (all, first) = (0, 0);
-        Player.OnLevelFinish.Add(_ => all++);
-        Player.OnLevelOnlyOneFinish.Add(_ => first++);
+        Player.LevelFinished.Add(_ => all++);
+        Player.LevelFirstFinished.Add(_ => first++);
         Finish(20, 21, 22, 22);
 
         Assert.Equal((4, 3, 3, 1), (all, first, Player.GetFirstWorldLevelFinishCount(), Player.AfData.FinishCityCount));

@@ -51,7 +51,7 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
         if (isListening) return;
 
         isListening = true;
-        Player.OnGoodsConsumeAction.Add(OnGoodsSpent);
+        Player.GoodsSpent.Add(OnGoodsSpent);
     }
 
     public override int GetLevelKitId() => GetDiamondCostTotalKitId();

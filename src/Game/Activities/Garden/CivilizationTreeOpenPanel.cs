@@ -13,7 +13,7 @@ public sealed class CivilizationTreeOpenPanel : Component
         Ui.HideUI(GameState.CivilizationTreeOpenPanel);
         if (!GuideMgr.Instance.IsModuleFinishAll(GuideModuleKeys.CivilizationTree))
         {
-            PlayerDataManager.Instance.OnCivilizationTreeOpenPanelCloseAction.Raise();
+            PlayerDataManager.Instance.GardenIntroductionClosed.Raise();
             return;
         }
 

@@ -63,7 +63,7 @@ public abstract class ActivityBarEntrance(bool ofTieIns) : ActivityEnterBase
 
     protected override void OnStart()
     {
-        this.Listen(PlayerDataManager.RefreshDataFinish, RefreshButton);
+        this.Listen(PlayerDataManager.DataRefreshed, RefreshButton);
         this.Listen(WorkShopManager.Instance.Changed, RefreshButton);
         CallLater(RefreshIcon, 1, every: 1);
     }

@@ -61,8 +61,8 @@ public sealed partial class LimitedCollectManager : CalendarActivity<LimitedColl
         if (isListening) return;
 
         isListening = true;
-        Player.OnNewLevelUnlock.Add(OnNewLevel);
-        Player.OnGoodsProductionAction.Add(OnGoodsGained);
+        Player.NewLevelUnlocked.Add(OnNewLevel);
+        Player.GoodsGained.Add(OnGoodsGained);
     }
 
     public override int GetLevelKitId() => GetActivityOpenStateData()?.kitId ?? Config?.KitId ?? 0;

@@ -46,7 +46,7 @@ public sealed class LostPiecesPanel : Component
         Lost.FreshTicketByDate();
         this.Listen(Lost.KeysChanged, (_, _, _) => ShowWayOn());
         this.Listen(Hub.TabHeld, ShowGuide);
-        this.Listen(PlayerDataManager.RefreshDataFinish, () => Show(0));
+        this.Listen(PlayerDataManager.DataRefreshed, () => Show(0));
         this.Listen(VipDataManager.Instance.StateChanged, () => Show(0));
         if (Lost.End is { } end) Countdown.Show(TimeText, end);
         Show(Lost.TakeNewlySolved());

@@ -56,11 +56,11 @@ public sealed partial class MysteryManager : InnerSingleton<MysteryManager>, IOp
     /// <summary>Listens to everything that can open a task.</summary>
     public void Init()
     {
-        Player.OnLevelFinish.Add(_ => ChangeMysteryLevelUnlockStatus());
-        Player.OnCityUnlockAction.Add(_ => ChangeMysteryLevelUnlockStatus());
+        Player.LevelFinished.Add(_ => ChangeMysteryLevelUnlockStatus());
+        Player.CityUnlocked.Add(_ => ChangeMysteryLevelUnlockStatus());
         SecondWorldManager.Instance.CityUnlockAnswered.Add((_, _) => ChangeMysteryLevelUnlockStatus());
         CharacterDataManager.Instance.UnlockChanged.Add(_ => ChangeMysteryLevelUnlockStatus());
-        CurrencyVerificationManager.Instance.SyncResourceDataCompletedAction.Add(
+        CurrencyVerificationManager.Instance.GoodsSynced.Add(
             _ => RequestOnMysteryGlobalResData(_ => { }, SendOptions.Silent));
     }
 

@@ -33,7 +33,7 @@ public sealed class SignManager : InnerSingleton<SignManager>
 
         isInited = true;
         TimeManager.OnMinutesChange.Add(_ => Changed.Raise());
-        PlayerDataManager.Instance.OnReturnPlayerAction.Add(_ => StartAgain());
+        PlayerDataManager.Instance.PlayerReturned.Add(_ => StartAgain());
     }
 
     public void ResetDataFromServer() => Changed.Raise();

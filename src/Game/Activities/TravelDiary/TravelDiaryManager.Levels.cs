@@ -17,7 +17,7 @@ public sealed partial class TravelDiaryManager : IPuzzleGiver
             HomeUi.Ask(Texts.Get(TextId.MileageShort), () => ActivityLevelRoutes.OpenBar(Kind, closesKitDetail: false));
         else HomeUi.Ask(Texts.Get(TextId.MileageTrade, model.LevelExchangeNum), () => Exchange(model, reply =>
         {
-            if (ActivityDialogs.Accept(reply)) PlayerDataManager.Instance.RefreshLevelLockState.Raise();
+            if (ActivityDialogs.Accept(reply)) PlayerDataManager.Instance.LevelLocksChanged.Raise();
         }));
     }
 }

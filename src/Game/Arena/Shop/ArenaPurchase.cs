@@ -40,7 +40,7 @@ internal static class ArenaPurchase
     private static void UnlockLevel(PuzzleName level)
     {
         if (!Player.GetIsUnlocked(level, true, false)) Player.SetUnlockState(level, true);
-        Player.RefreshLevelLockState.Raise();
+        Player.LevelLocksChanged.Raise();
     }
 
     private static void ReportLevel(int shopId)

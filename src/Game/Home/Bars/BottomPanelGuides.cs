@@ -16,7 +16,7 @@ public sealed class BottomPanelGuides : Component
     protected override void OnCreated()
     {
         this.Listen(MysteryManager.Instance.GuideFinished, ShowMysteryGuide);
-        this.Listen(PlayerDataManager.Instance.OnTriggerNewGuideAction, OnTriggerGuideAction);
+        this.Listen(PlayerDataManager.Instance.GuideTriggered, OnTriggerGuideAction);
         CallLater(ContinueGuide, CheckDelay);
     }
 

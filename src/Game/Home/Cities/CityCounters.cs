@@ -40,7 +40,7 @@ public sealed class CityCounters : Component
 
     protected override void OnCreated()
     {
-        this.Listen(Player.RefreshTicketCount, _ => RefreshTicketAnPhoto());
+        this.Listen(Player.TicketsChanged, _ => RefreshTicketAnPhoto());
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefreshTicketAnPhoto());
         this.Listen(SecondWorldManager.Instance.CityUnlockAnswered, (_, _) => RefreshTicketAnPhoto());
         RefreshTicketAnPhoto();

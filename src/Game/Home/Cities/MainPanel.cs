@@ -85,8 +85,8 @@ public sealed class MainPanel : Component
         rows.Rebuild();
         var screen = App.Current.Screen;
         this.Listen(screen.Resized, RefreshItem);
-        this.Listen(PlayerDataManager.Instance.OnPlayerDataLoadFinish, LoadDataComplete);
-        this.Listen(PlayerDataManager.Instance.RefreshTicketCount, _ => RefreshItem());
+        this.Listen(PlayerDataManager.Instance.DataLoaded, LoadDataComplete);
+        this.Listen(PlayerDataManager.Instance.TicketsChanged, _ => RefreshItem());
         this.Listen(PlayerDataManager.Instance.GoodsChanged, OnGoodsChanged);
         this.Listen(LanguageManager.LanguageChanged, RefreshItem);
         this.Listen(PlayerDataManager.Instance.NextCityOpened, MoveToSelectItem);
@@ -134,7 +134,7 @@ public sealed class MainPanel : Component
         FirstWorldLocks.Refresh();
         previousCity = FirstWorldLocks.Next;
         RefreshItem();
-        PlayerDataManager.Instance.RefreshLevelLockState.Raise();
+        PlayerDataManager.Instance.LevelLocksChanged.Raise();
     }
 
     private void RestoreView()

@@ -16,5 +16,5 @@ public sealed class NextCityEntrance : ActivityEnterBase
 
     public void OnEnterClick() => HomeUi.Find<MainPanel>(GameState.MainUI).OrNone()?.OnClickItemCallBack(FirstWorldLocks.Next);
 
-    protected override void OnCreated() => this.Listen(PlayerDataManager.Instance.RefreshLevelLockState, () => IsShow());
+    protected override void OnCreated() => this.Listen(PlayerDataManager.Instance.LevelLocksChanged, () => IsShow());
 }

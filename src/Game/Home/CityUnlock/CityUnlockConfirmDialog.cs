@@ -47,7 +47,7 @@ public sealed class CityUnlockConfirmDialog : DataPanelBase
         OnClickClose();
     }
 
-    protected override void OnCreated() => this.Listen(Player.RefreshTicketCount, _ => RefreshUi());
+    protected override void OnCreated() => this.Listen(Player.TicketsChanged, _ => RefreshUi());
 
     private void RefreshUi()
     {

@@ -67,7 +67,7 @@ public sealed class CityUnlockDialog : Component
         yield return Wait.Seconds(HideTime);
         FirstWorldLocks.Refresh();
         PlayerDataManager.Instance.NextCityOpened.Raise();
-        if (!UIManager.Instance.IsOpenPanel(GameState.MainUI)) PlayerDataManager.Instance.RefreshLevelLockState.Raise();
+        if (!UIManager.Instance.IsOpenPanel(GameState.MainUI)) PlayerDataManager.Instance.LevelLocksChanged.Raise();
         UIManager.Instance.HideUI(GameState.CommonDialogUnlockLevel);
     }
 }

@@ -33,7 +33,7 @@ public sealed class TicketsRunOuDialogPanel : Component
         finishDateTime = TimeManager.Now.Date.AddDays(1) + RefillTime;
         ButtonName.Text = Texts.Get(HomeUi.IsPaymentEnabled ? TextId.GetMore : TextId.DialogOk);
         OnSelectionChange(TimeManager.Now);
-        this.Listen(PlayerDataManager.Instance.RefreshTicketCount, _ => HideThis());
+        this.Listen(PlayerDataManager.Instance.TicketsChanged, _ => HideThis());
         this.Listen(TimeManager.OnMinutesChange, OnSelectionChange);
     }
 

@@ -55,8 +55,8 @@ public sealed class LevelTitleItem : Component
     protected override void OnCreated()
     {
         this.Listen(LanguageManager.LanguageChanged, Refresh);
-        this.Listen(PlayerDataManager.Instance.OnPlayerDataLoadFinish, Refresh);
-        this.Listen(PlayerDataManager.Instance.RefreshLevelLockState, Refresh);
+        this.Listen(PlayerDataManager.Instance.DataLoaded, Refresh);
+        this.Listen(PlayerDataManager.Instance.LevelLocksChanged, Refresh);
         this.Listen(AssetProvider.RefreshInitAB, Refresh);
         this.Listen(CharacterDataManager.Instance.UnlockChanged, _ => Refresh());
         this.Listen(VipDataManager.Instance.StateChanged, Refresh);

@@ -50,7 +50,7 @@ public sealed class MyWorldGuides : Component
 
     protected override void OnStart()
     {
-        this.Listen(PlayerDataManager.Instance.OnCivilizationTreeOpenPanelCloseAction, ShowTreeGuide);
+        this.Listen(PlayerDataManager.Instance.GardenIntroductionClosed, ShowTreeGuide);
         this.Listen(GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, StartByPriority);
         this.Listen(GuideHelper.Instance.OnFindOutUnForceGuideIdTypeCanShow, StartByPriority);
         this.Listen(
@@ -101,7 +101,7 @@ public sealed class MyWorldGuides : Component
 
     private Action? StepOf(GuideIdType type) => type switch
     {
-        GuideIdType.KitBackPath => () => PlayerDataManager.Instance.OnTriggerNewGuideAction.Raise(type),
+        GuideIdType.KitBackPath => () => PlayerDataManager.Instance.GuideTriggered.Raise(type),
         GuideIdType.CivilizationTree => () => Ui.ShowUI(GameState.CivilizationTreeOpenPanel, UIGroup.SECOND),
         GuideIdType.ArenaEntrance => () => ArenaManager.Instance.OpenPanelPopCallBack(),
         GuideIdType.SecondWorldOpen => ShowWorldChoiceGuide,

@@ -22,8 +22,8 @@ public sealed class NextModelCard : Component
 
     protected override void OnCreated()
     {
-        this.Listen(Player.OnPlayerDataLoadFinish, Refresh);
-        this.Listen(Player.RefreshLevelLockState, Refresh);
+        this.Listen(Player.DataLoaded, Refresh);
+        this.Listen(Player.LevelLocksChanged, Refresh);
         this.Listen(AssetProvider.RefreshInitAB, Refresh);
         this.Listen(LanguageManager.LanguageChanged, Refresh);
     }

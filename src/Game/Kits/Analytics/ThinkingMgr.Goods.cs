@@ -37,7 +37,7 @@ public sealed partial class ThinkingMgr
     public void HandleGoodsThinkingData(GoodsType type, int value, int scene, bool isConsume)
     {
         var player = PlayerDataManager.Instance;
-        (isConsume ? player.OnGoodsConsumeAction : player.OnGoodsProductionAction).Raise(type, value);
+        (isConsume ? player.GoodsSpent : player.GoodsGained).Raise(type, value);
         if (goodsEvents.TryGetValue(type, out var keys)) Dispatch(isConsume ? keys.Spent : keys.Gained, scene, value);
     }
 

@@ -60,7 +60,7 @@ public static class CityLocks
         {
             foreach (var city in player.CityDataDic.Values.Where(city => city.LevelIdList.Contains((int)level)))
             {
-                if (player.IsCityComplete(city.CityIndex)) PlayerDataManager.RefreshFinishCity.Raise(city.CityIndex);
+                if (player.IsCityComplete(city.CityIndex)) PlayerDataManager.CityFinished.Raise(city.CityIndex);
             }
 
             if (player.GetNextLockCity() == player.CityGetFirstCanUnlockCity()) return;
@@ -121,6 +121,6 @@ public static class CityLocks
 
         // An open city that may not be opened is a damaged save.
         player.MarkUnlockable(city);
-        player.OnCityUnlockAction.Raise(city);
+        player.CityUnlocked.Raise(city);
     }
 }

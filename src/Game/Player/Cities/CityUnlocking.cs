@@ -40,7 +40,7 @@ public static class CityUnlocking
         {
             foreach (var reached in player.CitiesUpTo(city)) player.MarkUnlocked(reached);
             player.SetLastUnlockCityId((int)city);
-            player.OnCityUnlockAction.Raise(city);
+            player.CityUnlocked.Raise(city);
             PlayerKeys.Tickets.Value = --player.CurrentTheTicketCount;
         });
 
@@ -70,6 +70,6 @@ public static class CityUnlocking
     {
         player.OpenPaidCity(city);
         PopupWindowManager.Instance.SetQuietOnce(GameState.MainUI, true);
-        player.RefreshTicketCount.Raise(player.CurrentTheTicketCount);
+        player.TicketsChanged.Raise(player.CurrentTheTicketCount);
     }
 }

@@ -14,6 +14,6 @@ public sealed class PaidCityLoginShare : ILoginShare
         player.MarkUnlockable(city);
         player.OpenPaidCity(city);
         FirstWorldLocks.Refresh();
-        player.RefreshTicketCount.Raise(player.CurrentTheTicketCount);
+        player.TicketsChanged.Raise(player.CurrentTheTicketCount);
     }
 }

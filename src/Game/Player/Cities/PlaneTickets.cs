@@ -63,7 +63,7 @@ public static class PlaneTickets
 
             PlayerKeys.Tickets.Value = player.CurrentTheTicketCount = DailyTickets;
             player.LastUseTickTime = Renew(PlayerKeys.TicketsRefilled, now);
-            player.RefreshTicketCount.Raise(DailyTickets);
+            player.TicketsChanged.Raise(DailyTickets);
             if (UIManager.Instance.IsOpenPanel(GameState.MainUI)) OfferPopUpsAgain();
         }
 
@@ -110,7 +110,7 @@ public static class PlaneTickets
         PlayerKeys.TicketsBought.Value = ++player.CurrentBuyTickCount;
         player.TicketBought.Raise();
         OfferPopUpsAgain();
-        player.RefreshTicketCount.Raise(player.CurrentTheTicketCount);
+        player.TicketsChanged.Raise(player.CurrentTheTicketCount);
     }
 
     private static void GoToStore(PlayerDataManager player)

@@ -8,12 +8,12 @@ namespace Brenvale.Game.Player;
 public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerificationManager>
 {
     /// <summary>Raised after every reply to the login sync, whether or not it was applied.</summary>
-    public Signal<RemoteCallBackState> SyncResourceDataCompletedAction { get; } = new();
+    public Signal<RemoteCallBackState> GoodsSynced { get; } = new();
 
-    public Signal<RemoteCallBackState, GoodsDailySynData?> DailySynGoodsDataCompletedAction { get; } = new();
+    public Signal<RemoteCallBackState, GoodsDailySynData?> DailySyncAnswered { get; } = new();
 
     /// <summary>Raised when the player has read that a spend found no network.</summary>
-    public Signal OnNetWorkErrorAction { get; } = new();
+    public Signal ConnectionFailed { get; } = new();
 
     private readonly DailyGoodsSync dailySync = new();
 

@@ -29,7 +29,7 @@ internal sealed class DailyGoodsSync
             if (reply.IsOk && reply.Data.itemList.Count > 0) PlayerKeys.DailySync.Value = done;
 
             var answer = new GoodsDailySynData { code = reply.Code, data = reply.Data, message = reply.Message };
-            Ledger.DailySynGoodsDataCompletedAction.Raise(reply.State, reply.IsOk || reply.IsRefused ? answer : null);
+            Ledger.DailySyncAnswered.Raise(reply.State, reply.IsOk || reply.IsRefused ? answer : null);
         });
     }
 

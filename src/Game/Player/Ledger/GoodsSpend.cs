@@ -21,7 +21,7 @@ internal sealed class GoodsSpend(RequestCostGoodsData request, Action<CostGoodsC
 
     private void Send()
     {
-        if (CurrencyVerifyWebRequestManager.TellIfOffline(() => Ledger.OnNetWorkErrorAction.Raise())) End(CostGoodsResCode.NETWORK_ERROR);
+        if (CurrencyVerifyWebRequestManager.TellIfOffline(() => Ledger.ConnectionFailed.Raise())) End(CostGoodsResCode.NETWORK_ERROR);
         else Ledger.Pay(HttpUrlConfig.CostGoodsSyncUrl, Body, request.Uuid, Receive);
     }
 

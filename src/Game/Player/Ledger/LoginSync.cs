@@ -44,7 +44,7 @@ internal static class LoginSync
         else if (reply.Code == AccountCode.StaleLogin) KeepAccountSDKDataManagerNew.Instance?.ConflictDataAlert(true);
         else ShowError(reply.Code);
 
-        CurrencyVerificationManager.Instance.SyncResourceDataCompletedAction.Raise(RemoteCallBackState.SUCCESS);
+        CurrencyVerificationManager.Instance.GoodsSynced.Raise(RemoteCallBackState.SUCCESS);
     }
 
     private static void ShowError(int code)

@@ -28,8 +28,8 @@ public static class LevelFinishes
             PlayerKeys.LevelFinished(level).IsSet = isFinish;
             if (!isFinish) return;
 
-            player.OnLevelFinish.Raise(level);
-            if (isFirstFinish) player.OnLevelOnlyOneFinish.Raise(level);
+            player.LevelFinished.Raise(level);
+            if (isFirstFinish) player.LevelFirstFinished.Raise(level);
             if (level == PuzzleName.Windmill) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_guide, 1, 1);
         }
 

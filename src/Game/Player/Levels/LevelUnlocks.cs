@@ -36,8 +36,8 @@ public static class LevelUnlocks
             player.UnlockKey(level).IsSet = state;
             if (!state) return;
 
-            player.OnLevelUnlock.Raise(level);
-            if (isNew) player.OnNewLevelUnlock.Raise(level);
+            player.LevelUnlocked.Raise(level);
+            if (isNew) player.NewLevelUnlocked.Raise(level);
             player.ReportThinkData(level);
             player.UpdateSysAchievementInfo(level, isFromServer);
             if (isNew && player.GetKitByPuzzleName(level) is not Kit.None and var kit) player.AddRecentCollectKit(kit);

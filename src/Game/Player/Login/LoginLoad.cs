@@ -71,7 +71,7 @@ public static class LoginLoad
             Try(() => SecondWorldManager.Instance.Init());
             Try(() => PopupWindowManager.Instance.GreetOn(UIManager.Instance.GetCurrentSelectMainPanel()));
             player.IsInitSuccessData = true;
-            Try(() => PlayerDataManager.RefreshDataFinish.Raise());
+            Try(() => PlayerDataManager.DataRefreshed.Raise());
             Try(() => player.UpdateFirstWorldLevelFinishCount());
             Try(() => player.UpdateSecondWorldLevelFinishCount());
             Try(() => player.UpdateKitCompleteCount());
@@ -81,7 +81,7 @@ public static class LoginLoad
         {
             player.GoodsChanged.Raise(GoodsType.Diamond);
             player.GoodsChanged.Raise(GoodsType.Coin);
-            player.OnPlayerDataLoadFinish.Raise();
+            player.DataLoaded.Raise();
         }
 
         /// <summary>The number of the release channel on the game server.</summary>
@@ -152,7 +152,7 @@ public static class LoginLoad
         Try(() => SaleGiftManager.Instance.LoadDataFromServer());
         Try(() => PlayerWorldManager.Instance.InitDataFromServer());
         Try(() => player.RecentRecordKitData.InitData());
-        Try(() => PlayerDataManager.RefreshDataFinish.Raise());
+        Try(() => PlayerDataManager.DataRefreshed.Raise());
         Try(() => PlayerPurchaseData.Instance.SavePaySumUSDValue());
         if (CNChannelTools.Instance.IsPhoneLoginChannel()) Try(() => LoginManager.Instance.ResetDataFromServer());
         Try(() => GuideMgr.Instance.ResetDataFromServer());

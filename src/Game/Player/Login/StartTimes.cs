@@ -53,7 +53,7 @@ public static class StartTimes
         if (absence.TotalDays >= PlayerDataManager.ReturnPlayerMaxDays)
         {
             player.IsReturnPlayer = true;
-            player.OnReturnPlayerAction.Raise(true);
+            player.PlayerReturned.Raise(true);
         }
 
         InviteManager.Instance.SetIsNewPlayer(absence.Ticks);

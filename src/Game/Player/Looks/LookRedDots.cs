@@ -23,7 +23,7 @@ public static class LookRedDots
 
     extension(PlayerDataManager player)
     {
-        public void RefreshPlayerHeadRedDot() => player.OnRefreshPlayerRedDot.Raise();
+        public void RefreshPlayerHeadRedDot() => player.RedDotChanged.Raise();
 
         public bool GetPlayerIconUnlock(string name) => LookKeys.HeadIsNew(name).Value;
 

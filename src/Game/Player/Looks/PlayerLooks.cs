@@ -15,7 +15,7 @@ public static class PlayerLooks
         {
             UserDataManager.Instance.SetString(LookKeys.Name, name);
             ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.none);
-            player.OnChangePlayerIconAtc.Raise();
+            player.HeadChanged.Raise();
         }
 
         public int GetChangeNameCount() => LookKeys.Renames.Value;
@@ -27,7 +27,7 @@ public static class PlayerLooks
         public void SetPlayerIcon(PlayerIcon head)
         {
             LookKeys.Head.Value = (int)head;
-            player.OnChangePlayerIconAtc.Raise();
+            player.HeadChanged.Raise();
         }
 
         /// <summary>The player has one frame for times as a VIP and one for all others.</summary>
@@ -36,7 +36,7 @@ public static class PlayerLooks
         public void SetPlayerIconBg(PlayerIconBg frame, bool isVip)
         {
             LookKeys.Frame(isVip).Value = (int)frame;
-            player.OnChangePlayerIconBgAtc.Raise();
+            player.FrameChanged.Raise();
         }
 
         public int GetPlayerCardVal() => LookKeys.Card.Value;
@@ -44,7 +44,7 @@ public static class PlayerLooks
         public void SetPlayCardKey(int cardId)
         {
             LookKeys.Card.Value = cardId;
-            player.OnChangePlayerCardBgAtc.Raise();
+            player.CardChanged.Raise();
         }
 
         /// <summary>True when the head is owned.</summary>

@@ -105,7 +105,7 @@ public static class AttributionCounts
             var kit = player.GetKitByPuzzleName(level);
             if (!player.IsAllLevelUnlockedInKit(kit)) return;
 
-            player.OnKitUnlockAction.Raise(kit);
+            player.KitUnlocked.Raise(kit);
             if (PlayerKeys.KitReported(kit).IsSet) return;
 
             PlayerKeys.KitReported(kit).IsSet = true;

@@ -14,7 +14,7 @@ public sealed class PlayerAccountItem : PlayerHeader
     protected override void OnCreated()
     {
         base.OnCreated();
-        this.Listen(Me.OnRefreshPlayerRedDot, RefreshRedDot);
+        this.Listen(Me.RedDotChanged, RefreshRedDot);
     }
 
     protected override void RefreshPlayerInfo()

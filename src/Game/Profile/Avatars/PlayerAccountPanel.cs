@@ -33,9 +33,9 @@ public sealed class PlayerAccountPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(Me.OnPlayerDataLoadFinish, RefreshPlayerInfo);
-        this.Listen(Me.OnChangePlayerIconAtc, RefreshPlayerInfo);
-        this.Listen(Me.OnRefreshPlayerRedDot, RefreshPlayerInfo);
+        this.Listen(Me.DataLoaded, RefreshPlayerInfo);
+        this.Listen(Me.HeadChanged, RefreshPlayerInfo);
+        this.Listen(Me.RedDotChanged, RefreshPlayerInfo);
         this.Listen(CharacterDataManager.Instance.FavouriteChanged, _ => ShowFavourites());
         RefreshPlayerInfo();
         ShowFavourites();

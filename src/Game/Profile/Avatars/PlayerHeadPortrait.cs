@@ -53,7 +53,7 @@ public sealed class PlayerHeadPortrait : DataPanelBase
     {
         // Without a new entry to tap, nothing else would ever clear the version's red dot.
         foreach (var kind in kinds.Where(kind => !kind.List().Any(look => look.IsNew))) kind.MarkVersionSeen();
-        this.Listen(Me.OnPlayerDataLoadFinish, ShowTab);
+        this.Listen(Me.DataLoaded, ShowTab);
         Tabs[(int)curType].IsOn = true;
         this.OpenInSteps(ShowTab);
     }

@@ -9,9 +9,9 @@ public class PlayerHeader : PlayerAvatar
 {
     protected override void OnCreated()
     {
-        this.Listen(Me.OnPlayerDataLoadFinish, RefreshPlayerInfo);
-        this.Listen(Me.OnChangePlayerIconAtc, RefreshPlayerInfo);
-        this.Listen(Me.OnChangePlayerIconBgAtc, RefreshPlayerInfo);
+        this.Listen(Me.DataLoaded, RefreshPlayerInfo);
+        this.Listen(Me.HeadChanged, RefreshPlayerInfo);
+        this.Listen(Me.FrameChanged, RefreshPlayerInfo);
         this.Listen(VipDataManager.Instance.StateChanged, () => OnVipNotice(VipDataManager.Instance.IsShowMonthTakeEffect()));
         this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => OnVipNotice(SubscriptionDataManager.Instance.IsTakeEffect()));
     }

@@ -97,7 +97,7 @@ public sealed class OtherPlayerWorldPanel : Component
         else Favourites.Show(data?.loveCharIdList ?? []);
         DetailsItem.ShowCopies(Viewed.GetDetailsAchievementCards(), (item, card) => item.Init(card));
         ShowCardBackground();
-        this.Listen(Me.OnChangePlayerCardBgAtc, ShowCardBackground);
+        this.Listen(Me.CardChanged, ShowCardBackground);
         this.Listen(Overview.OnPageChanged, ShowDot);
         this.Listen(Overview.OnScrollViewBeginDrag, DisableTips);
     }

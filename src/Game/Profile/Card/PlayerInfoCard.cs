@@ -56,11 +56,11 @@ public sealed class PlayerInfoCard : Component
     protected override void OnStart()
     {
         isOwn = IsInPlayerHead || Viewed.GetEnterType() != EnterOtherWorldType.Other;
-        this.Listen(Me.OnPlayerDataLoadFinish, RefreshPlayerInfo);
-        this.Listen(Me.OnChangePlayerIconAtc, RefreshPlayerInfo);
-        this.Listen(Me.OnChangePlayerIconBgAtc, RefreshPlayerInfo);
-        this.Listen(Me.OnChangePlayerCardBgAtc, RefreshPlayerInfo);
-        this.Listen(Me.OnRefreshPlayerRedDot, RefreshRedDot);
+        this.Listen(Me.DataLoaded, RefreshPlayerInfo);
+        this.Listen(Me.HeadChanged, RefreshPlayerInfo);
+        this.Listen(Me.FrameChanged, RefreshPlayerInfo);
+        this.Listen(Me.CardChanged, RefreshPlayerInfo);
+        this.Listen(Me.RedDotChanged, RefreshRedDot);
 
         RefreshPlayerInfo();
         OverviewItem.ShowCopies(Viewed.GetOverviewAchievementCards(), (item, card) => item.Init(card));

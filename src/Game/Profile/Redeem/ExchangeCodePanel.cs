@@ -43,7 +43,7 @@ public sealed class ExchangeCodePanel : Component
         {
             foreach (var level in reply.Data.rewardList.Where(reward => reward is { rewardType: LevelReward, typeIdToId: < 1 }))
                 Me.SetUnlockState((PuzzleName)level.typeId, 1);
-            Me.OnExchangeCodeAction.Raise(new ExchangeCodeRes { data = reply.Data });
+            Me.CodeExchanged.Raise(new ExchangeCodeRes { data = reply.Data });
             Toast(TextId.RedeemEnjoy);
             OnClickNoBtnCallBack();
         }

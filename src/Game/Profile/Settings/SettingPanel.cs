@@ -28,8 +28,8 @@ public sealed class SettingPanel : Component
         AppRegistrationObj.SetActive(CNChannelTools.Instance.IsXiaoMiChannel());
         ShowContent();
         this.Listen(LanguageManager.LanguageChanged, ShowContent);
-        this.Listen(Me.OnPlayerDataLoadFinish, ShowContent);
-        this.Listen(Me.OnExchangeCodeAction, OnExchangeCodeAction);
+        this.Listen(Me.DataLoaded, ShowContent);
+        this.Listen(Me.CodeExchanged, OnExchangeCodeAction);
         this.Listen(KeepAccountSDKDataManagerNew.LoggedIn, () =>
         {
             if (CNChannelTools.Instance.IsPhoneLoginChannel()) ShowContent();

@@ -34,7 +34,7 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
 
     public void Init()
     {
-        CurrencyVerificationManager.Instance.SyncResourceDataCompletedAction.Add(_ => SyncOldUserGuideData());
+        CurrencyVerificationManager.Instance.GoodsSynced.Add(_ => SyncOldUserGuideData());
         SecondWorldManager.Instance.CitiesAnswered.Add((state, _) =>
         {
             if (state == RemoteCallBackState.SUCCESS) SyncOldUserGuideData();

@@ -21,7 +21,7 @@ public sealed class OneClickStitchingDataModule : InnerSingleton<OneClickStitchi
 
     private static int Completed => PlayerDataManager.Instance.GetLevelCompleteCount();
 
-    public void Init() => PlayerDataManager.Instance.OnPlayerDataLoadFinish.Add(OnPlayerDataLoaded);
+    public void Init() => PlayerDataManager.Instance.DataLoaded.Add(OnPlayerDataLoaded);
 
     public void Activate()
     {

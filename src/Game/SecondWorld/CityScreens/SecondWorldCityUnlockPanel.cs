@@ -53,7 +53,7 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
 
     protected override void OnCreated()
     {
-        this.Listen(Player.RefreshTicketCount, _ => Refresh());
+        this.Listen(Player.TicketsChanged, _ => Refresh());
         this.Listen(World.CitiesAnswered, (_, _) => Refresh());
         this.Listen(World.CityUnlockAnswered, OnUnlocked);
     }
@@ -71,7 +71,7 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
         if (city?.cityId != (int)curCity) return;
         World.SetCityLockStatue(city.cityId);
         PlayerKeys.Tickets.Value = --Player.CurrentTheTicketCount;
-        Player.RefreshTicketCount.Raise(Player.CurrentTheTicketCount);
+        Player.TicketsChanged.Raise(Player.CurrentTheTicketCount);
         OnCloseBtnCallBack();
         World.CityWanted.Raise(city.cityId);
         Ui.ShowCityUnlock(curCity, group: UIGroup.SECOND);

@@ -73,7 +73,7 @@ public sealed class SecondWorldPanel : DataPanelBase, IReopens
         this.Listen(World.CitiesChanged, List.Redraw);
         this.Listen(World.CityWanted, MovePanelToCity);
         this.Listen(World.CitiesAnswered, OnGetCityListAction);
-        this.Listen(PlayerDataManager.Instance.RefreshTicketCount, _ => List.Redraw());
+        this.Listen(PlayerDataManager.Instance.TicketsChanged, _ => List.Redraw());
         this.Listen(LanguageManager.LanguageChanged, List.Redraw);
         if (!World.IsGetCityFromServer) World.SendGetCityListReq(new());
     }

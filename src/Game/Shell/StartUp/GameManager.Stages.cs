@@ -102,7 +102,7 @@ public sealed partial class GameManager
 
     private void RegisterEvent()
     {
-        PlayerDataManager.Instance.OnPlayerDataLoadFinish.Add(OnPlayerDataLoadFinish);
+        PlayerDataManager.Instance.DataLoaded.Add(OnPlayerDataLoadFinish);
         AchievementDataManager.Instance.OnCityAchieveComplete.Add(OnCityAchieveComplete);
     }
 

@@ -105,7 +105,7 @@ public sealed partial class GameManager : Component
 
     protected override void OnDestroyed()
     {
-        PlayerDataManager.Instance.OnPlayerDataLoadFinish.Remove(OnPlayerDataLoadFinish);
+        PlayerDataManager.Instance.DataLoaded.Remove(OnPlayerDataLoadFinish);
         AchievementDataManager.Instance.OnCityAchieveComplete.Remove(OnCityAchieveComplete);
     }
 

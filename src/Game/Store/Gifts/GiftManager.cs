@@ -46,7 +46,7 @@ public sealed class GiftManager : InnerSingleton<GiftManager>
         var popups = PopupWindowManager.Instance;
         popups.Offer(GameState.ReturnGiftPackagePanel, TryShowReturnGift, true);
         popups.Offer(GameState.ReturnValueGiftPackagePanel, TryShowReturnDiscount, true);
-        PlayerData.OnReturnPlayerAction.Add(_ => StartReturnPeriod());
+        PlayerData.PlayerReturned.Add(_ => StartReturnPeriod());
     }
 
     public void LoadDataFromServer()
@@ -111,7 +111,7 @@ public sealed class GiftManager : InnerSingleton<GiftManager>
         if (returnClaimed.IsSet || returnShown.IsSet) return false;
         if (DeepLinkManager.Instance.IsDeepLink(DeepLinkNames.ReturnGift))
         {
-            PlayerData.OnReturnPlayerAction.Raise(true);
+            PlayerData.PlayerReturned.Raise(true);
             DeepLinkManager.Instance.SetFinishedForDeepLinkNames(DeepLinkNames.ReturnGift);
         }
 

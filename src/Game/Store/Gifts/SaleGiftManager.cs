@@ -102,7 +102,7 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
         {
             if (IdList.Parse(reward) is not [CityTickets, var count, ..]) continue;
             PlayerData.CurrentTheTicketCount = PlayerKeys.Tickets.Value += count;
-            PlayerData.RefreshTicketCount.Raise(PlayerData.CurrentTheTicketCount);
+            PlayerData.TicketsChanged.Raise(PlayerData.CurrentTheTicketCount);
         }
     }
 

@@ -101,7 +101,7 @@ internal sealed class BuyFlow
                 break;
         }
 
-        PlayerData.OnPayFailedAction.Raise(purchase.Id, purchase.Status, isClientSuccess);
+        PlayerData.PaymentFailed.Raise(purchase.Id, purchase.Status, isClientSuccess);
     }
 
     private static void ShowFailure(Purchase purchase, bool mayBeCharged)

@@ -62,7 +62,7 @@ internal static class MysteryExchange
     private static void UnlockLevel(PuzzleName level)
     {
         if (!PlayerData.GetIsUnlocked(level)) PlayerData.SetUnlockState(level, true);
-        PlayerData.RefreshLevelLockState.Raise();
+        PlayerData.LevelLocksChanged.Raise();
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.mystery_redeem, LevelReport, (int)level, 1);
     }
 }

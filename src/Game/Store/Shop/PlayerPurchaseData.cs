@@ -22,7 +22,7 @@ public sealed class PlayerPurchaseData : InnerSingleton<PlayerPurchaseData>
         [InAppPurchaseType.jigsawSkipBuyDiamond] = "jigsawSkipBuyDiamond",
     };
 
-    public void Init() => PlayerDataManager.RefreshDataFinish.Add(InitData);
+    public void Init() => PlayerDataManager.DataRefreshed.Add(InitData);
 
     public void InitData()
     {

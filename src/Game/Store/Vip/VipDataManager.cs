@@ -165,7 +165,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
         ChangeUserVipHeadBg();
         ChangeUserVipCard();
         Bought.Raise();
-        PlayerData.OnRefreshPlayerRedDot.Raise();
+        PlayerData.RedDotChanged.Raise();
         StateChanged.Raise();
         RefreshAllEntrances();
     }

@@ -49,10 +49,10 @@ public abstract partial class RankBoard(RankBoardKind kind) : IKitRankList, IOpe
     /// <summary>Starts listening to the player's levels.</summary>
     public void Init()
     {
-        Player.OnLevelOnlyOneFinish.Remove(OnLevelFinish);
-        Player.OnLevelOnlyOneFinish.Add(OnLevelFinish);
-        Player.OnLevelUnlock.Remove(OnLevelUnlock);
-        Player.OnLevelUnlock.Add(OnLevelUnlock);
+        Player.LevelFirstFinished.Remove(OnLevelFinish);
+        Player.LevelFirstFinished.Add(OnLevelFinish);
+        Player.LevelUnlocked.Remove(OnLevelUnlock);
+        Player.LevelUnlocked.Add(OnLevelUnlock);
         if (kind.Prize != GameState.NONE)
             PopupWindowManager.Instance.Offer(kind.Prize, ShowGetRewardRankPanel, false);
     }

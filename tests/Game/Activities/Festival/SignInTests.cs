@@ -27,7 +27,7 @@ public sealed class SignInTests : ActivityTest
     public void AReturningPlayerTakesOneGiftADay()
     {
         Assert.False(SignManager.Instance.IsOpen);
-        Player.OnReturnPlayerAction.Raise(true);
+        Player.PlayerReturned.Raise(true);
         Settle();
         var coins = Player.GetGoods(GoodsType.Coin);
         for (var day = 1; day <= 7; day++)

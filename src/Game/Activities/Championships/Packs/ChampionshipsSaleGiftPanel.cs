@@ -37,7 +37,7 @@ public sealed class ChampionshipsSaleGiftPanel : Component
     protected override void OnStart()
     {
         this.Listen(Manager.PackAnswered, OnPack);
-        this.Listen(PlayerDataManager.Instance.OnPayFailedAction, OnPayFailed);
+        this.Listen(PlayerDataManager.Instance.PaymentFailed, OnPayFailed);
         Offer.ShowCopies(Manager.Packs.Take(Offers), (card, pack) => card.Show(pack, this));
     }
 

@@ -51,7 +51,7 @@ public sealed class FestivalLevelExchange : Component
     protected override void OnCreated()
     {
         this.Listen(Festival.EntranceChanged, InitUi);
-        this.Listen(PlayerDataManager.Instance.OnCommonLevelRewardUiCloseAction, _ => RevealNext());
+        this.Listen(PlayerDataManager.Instance.LevelRewardClosed, _ => RevealNext());
     }
 
     protected override void OnStart() => InitUi();

@@ -36,7 +36,7 @@ public sealed class FortuneHierarchyManager : InnerSingleton<FortuneHierarchyMan
 
     private static FortuneManager Tower => FortuneManager.Instance;
 
-    public void Init() => PlayerDataManager.Instance.OnReturnPlayerAction.Add(_ => isReturnPlayer.Value = true);
+    public void Init() => PlayerDataManager.Instance.PlayerReturned.Add(_ => isReturnPlayer.Value = true);
 
     public FortuneUserHierarchy GetFortuneUserHierarchy() => isReturnPlayer.Value
         ? FortuneUserHierarchy.NewOrReturn

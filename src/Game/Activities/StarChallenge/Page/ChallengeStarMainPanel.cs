@@ -44,7 +44,7 @@ public sealed class ChallengeStarMainPanel : Component
         this.Listen(Manager.Changed, ShowNumbers);
         this.Listen(Floors.Turned, ShowStart);
         this.Listen(Manager.PackReceived, FlyGoods);
-        this.Listen(PlayerDataManager.Instance.OnCommonLevelRewardUiCloseAction, _ => Floors.OnModelTaken());
+        this.Listen(PlayerDataManager.Instance.LevelRewardClosed, _ => Floors.OnModelTaken());
         this.Listen(VipDataManager.Instance.StateChanged, Ask);
         this.Listen(VipGifts.PackReceived, _ => ShowNumbers());
         NewDayReload.Add(this, Ask, () => !Floors.IsOpening && Ui.GetCurrentState() == GameState.OverallActivtyBar);

@@ -98,7 +98,7 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
     public override void InitDataInfo()
     {
         AnnounceDaily(GameState.WorkShopPopPanel, WorkShopKeys.Announced, UIGroup.SECOND);
-        Player.OnPlayerDataLoadFinish.Add(() => SendReport());
+        Player.DataLoaded.Add(() => SendReport());
     }
 
     /// <summary>Another day may have brought new tickets; then the state of the day before is of no use.</summary>

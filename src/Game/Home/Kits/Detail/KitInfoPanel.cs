@@ -99,7 +99,7 @@ public sealed class KitInfoPanel : Component, IShowsLevels, IReopens
         this.Listen(Arena.ShopAnswered, (_, _) => Levels.RefreshKitLevelStatue(Kit));
         this.Listen(Arena.DataRefreshed, () => TopItems.RefreshTopItems(Kit));
         this.Listen(LanguageManager.LanguageChanged, RefreshKitInfo);
-        this.Listen(Player.OnLevelUnlock, _ => RefreshKitInfo());
+        this.Listen(Player.LevelUnlocked, _ => RefreshKitInfo());
         this.Listen(CumulateRechargeManager.Instance.PanelClosed, _ => RefreshKitInfo());
         this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => RefreshKitInfo());
         this.Listen(FortuneManager.Instance.LevelUnlocked, RefreshKitInfo);

@@ -37,7 +37,7 @@ public sealed class TipButton : LevelScreenPart<LevelScreen>
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefreshTipsNum());
         this.Listen(Puzzle.TipShown, (string _) => isRefundable = false);
         this.Listen(Puzzle.TipFoundNothing, GiveBack);
-        this.Listen(CurrencyVerificationManager.Instance.OnNetWorkErrorAction, PropPayment.End);
+        this.Listen(CurrencyVerificationManager.Instance.ConnectionFailed, PropPayment.End);
         Get<WatchVideoBtn>()!.VideoStateCallBack = _ => RefreshTipsNum();
         Report.Init();
         RefreshTipsNum();

@@ -29,13 +29,13 @@ public sealed class CommonLevelRewardPanel : LevelRewardPanel
     {
         ReturnToActivity();
         Panels.HideUI(GameState.CommonLevelRewardPanel);
-        PlayerData.OnCommonLevelRewardUiCloseAction.Raise(reward?.RewardId ?? 0);
+        PlayerData.LevelRewardClosed.Raise(reward?.RewardId ?? 0);
     }
 
     public override void OnClickInLevelBtn()
     {
         if (reward is not { RewardType: not CommonLevelRewardType.None }) return;
-        PlayerData.OnCommonLevelRewardClickInLevelAction.Raise();
+        PlayerData.LevelRewardEntered.Raise();
         Panels.HideUI(GameState.CommonLevelRewardPanel);
         if (reward.RewardType == CommonLevelRewardType.PlayerCard)
         {

@@ -41,8 +41,8 @@ public sealed class AnniversaryGiftPanel : GiftBaseDialog
         FestivalManager.Instance.SetAnniversaryGiftPopPanelShow(Product);
         ShowTime(TimeTxt, Deadline.In(TimeSpan.FromMilliseconds(FestivalManager.Instance.GetRealLeftTime())));
         Rewards.Show(RewardOf(Product));
-        this.Listen(PlayerData.OnCommonLevelRewardUiCloseAction, _ => ShowNextLevel());
-        this.Listen(PlayerData.OnCommonLevelRewardClickInLevelAction, Leave);
+        this.Listen(PlayerData.LevelRewardClosed, _ => ShowNextLevel());
+        this.Listen(PlayerData.LevelRewardEntered, Leave);
         this.Listen(PayMgr.Instance.SuccessDialogClosed, _ => ShowNextLevel());
 
         var levels = PlayerData.GetKitLevelList(PackKit).ConvertAll(level => (PuzzleName)level);

@@ -50,7 +50,7 @@ public class StairBoard : StairPanel
         else Activity.RecordParticipation();
 
         this.Listen(Activity.KeysChanged, (_, _, _) => Refresh());
-        this.Listen(PlayerDataManager.RefreshDataFinish, Refresh);
+        this.Listen(PlayerDataManager.DataRefreshed, Refresh);
         this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => Refresh());
         this.Listen(PayMgr.Instance.SuccessDialogClosed, product =>
         {
