@@ -26,7 +26,7 @@ internal static class SignView
         Add("(off)", Rows(controls.Where(control => control.Item.IsRunning)
             .Select(control => (control.Name, control.Item.IsFaded || !control.Item.IsUsable))));
         Add("(on)", Rows(parts.OfType<Toggle>().Select(toggle => (PageView.NameOf(toggle.Owner.Name), toggle.IsOn))));
-        Add("(dots)", Rows(parts.OfType<RedDot>().Select(dot => ($"{PlaceOf(dot)}{(dot.LooksQuiet ? " quiet" : "")}", true))));
+        Add("(dots)", Rows(parts.OfType<RedDot>().Select(dot => ($"{PlaceOf(dot)}{(dot.IsQuiet ? " quiet" : "")}", true))));
         var rewards = parts.OfType<RewardPicture>()
             .Select(picture => (Name: PageView.NameOf(picture.Owner.Name), Image: picture.Owner.Get<Image>()));
         var images = members.Select(member => (member.Name, Image: member.Item as Image)).Concat(rewards).Distinct();
