@@ -15,6 +15,9 @@ public sealed class ChampionshipNotice : Component
     public Text LeftText = null!;
     public SceneObject Scene = null!;
     public RewardPicture KitPicture = null!;
+
+    /// <summary>What the materials that are left can still win.</summary>
+    public RewardPicture Spoils = null!;
     public SceneObject PlayOnBtn = null!;
     public SceneObject ModelsBtn = null!;
     public Text ModelsBtnText = null!;
@@ -38,6 +41,8 @@ public sealed class ChampionshipNotice : Component
 
         Scene.SetActive(!isOver || isCounting);
         ThanksText.SetActive(isOver && !isCounting);
+        Spoils.Owner.SetActive(isOver && !isCounting);
+        Spoils.ShowKit((Kit)Manager.GetLevelKitId());
         KitPicture.ShowKit((Kit)Manager.GetLevelKitId());
         PlayOnBtn.SetActive(isComplete && !isCounting);
         ModelsBtn.SetActive(isOver && !isCounting);
