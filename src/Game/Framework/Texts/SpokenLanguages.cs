@@ -2,7 +2,7 @@ using System.Collections.Immutable;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>The languages that the game has texts in, in the order of the settings' button, each under its own name.</summary>
+/// <summary>The languages that the game has texts in, in the order of the settings, each under its own name.</summary>
 public static class SpokenLanguages
 {
     private static readonly ImmutableArray<(LanguageType Language, string Name)> all =
@@ -21,10 +21,8 @@ public static class SpokenLanguages
         (LanguageType.Indonesian, "Indonesia"),
     ];
 
-    public static string NameOf(LanguageType language) => all[PlaceOf(language)].Name;
-
-    public static LanguageType After(LanguageType language) => all[(PlaceOf(language) + 1) % all.Length].Language;
+    public static IEnumerable<LanguageType> All => all.Select(entry => entry.Language);
 
     /// <summary>Languages without texts of their own show the English ones.</summary>
-    private static int PlaceOf(LanguageType language) => Math.Max(all.IndexOf(all.FirstOrDefault(entry => entry.Language == language)), 0);
+    public static string NameOf(LanguageType language) => all.FirstOrDefault(entry => entry.Language == language, all[0]).Name;
 }

@@ -14,14 +14,16 @@ public sealed class SettingPanel : Component
 
     public SceneObject Inventory = null!;
     public SceneObject Language = null!;
+    public SceneObject Languages = null!;
+    public LanguageChoice LanguageBtn = null!;
     public SceneObject AppRegistrationObj = null!;
 
     public void CloseBtnCallBack() => Panels.HideUI(GameState.Setting);
 
     public void OnRegistrationLinkBtnClick() => HttpUrlConfig.OpenURL(KitSettings.AppRegistrationPage);
 
-    public void LanguageBtnCallBack() =>
-        LanguageManager.Instance.ChooseLanguage(SpokenLanguages.After(LanguageManager.Instance.GetCurrentLanguage()));
+    /// <summary>Unfolds the list of languages, or folds it again.</summary>
+    public void LanguageBtnCallBack() => Languages.SetActive(!Languages.ActiveSelf);
 
     protected override void OnStart()
     {
@@ -59,6 +61,8 @@ public sealed class SettingPanel : Component
 
     private void ShowContent()
     {
+        Languages.SetActive(false);
+        LanguageBtn.ShowCopies(SpokenLanguages.All, (choice, language) => choice.Show(language));
         Language.FindDeep("ValueText")!.Get<Text>()!.Text = SpokenLanguages.NameOf(LanguageManager.Instance.GetCurrentLanguage());
         foreach (var entry in Inventory.GetAllBelow<SettingFuncItem>(true))
         {
