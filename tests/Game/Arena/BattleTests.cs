@@ -30,6 +30,20 @@ public sealed class BattleTests : ArenaTest
     }
 
     [Fact]
+    public void ABattleThatTheGamesEndHasHiddenIsTold()
+    {
+        FindOpponent();
+        Hand.Click("StartBtn");
+        Game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaBattleDetailPanel), seconds: 20);
+
+        Game.Restart();
+        Game.Open(GameState.ArenaPanel);
+        Hand.Click("ArenaBattleResultRewardPanel/ConfirmBtn");
+        Game.Open(GameState.ArenaPanel);
+        Assert.False(Panels.IsOpenPanel(GameState.ArenaBattleResultRewardPanel));
+    }
+
+    [Fact]
     public void ASkipCardLeadsStraightToTheResultAndIsTakenOnce()
     {
         for (var i = 0; i < 10; i++) Arena.AddBattleNumber();

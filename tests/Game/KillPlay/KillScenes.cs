@@ -62,7 +62,7 @@ internal static partial class KillScenes
     private const string Hunt = "option OpenTreasureHunt; wait 2; try ReturnGiftPanel/CloseBtn; option OpenTreasureHunt; wait 2";
     private const string HuntRound = $"option DaysAhead 14; wait 2; {Hunt}";
     private const string BuyMiles = "open BuyTravelByDiamondPanel; wait 1; click BuyTravelByDiamondPanel/button; wait 1";
-    private const string Arena = "open ArenaPanel; wait 2; try ClickBg; try CommonDialog/YesBtnObj; wait 1";
+    private const string Arena = "open ArenaPanel; wait 2; try ConfirmBtn; wait 1; try ClickBg; try CommonDialog/YesBtnObj; wait 1";
     private const string ArenaBattle =
         $"{Arena}; click playBtn; wait 1; try YesBtnObj; until StartBtn 15; wait 4; click StartBtn; until ConfirmBtn 40";
     private const string WishTrees = "option OpenWishTrees; wait 4";
@@ -74,7 +74,7 @@ internal static partial class KillScenes
     private static readonly string NineBags = string.Join("; ", Enumerable.Range(1, 9).Select(bag =>
         $"click Bag{bag}/CanGetBtnObj; wait 1; try YesBtnObj; wait 1; try Shade; try GetRewardBtn; wait 1"));
 
-    private static readonly string FortyDraws = Repeat(4, $"click SceneTenBtn; wait 2; {Repeat(8, ClosePrizes)}");
+    private static readonly string TenDraws = $"click SceneTenBtn; wait 2; {Repeat(8, ClosePrizes)}";
 
     public static IReadOnlyList<KillScene> All { get; } =
     [
@@ -247,10 +247,10 @@ internal static partial class KillScenes
             Setup = $"option AddDailyGachaTickets; {DailyWelcome}; click TimeUpBtn; {TimedPick}", IsRepeatable = true,
         },
         new("gacha", Rich, "click GachaEnter; click SceneTenBtn; wait 6") { Setup = Wish, IsRepeatable = true },
-        new("gacha gift", Rich, "click GachaEnter; click GiftBtn; click Gift1; wait 2") { Setup = $"{Wish}; click SceneTenBtn; wait 8" },
+        new("gacha gift", Rich, "click GachaEnter; click GiftBtn; click Gift1; wait 2") { Setup = $"{Wish}; {TenDraws}" },
         new("chosen pieces", Rich, $"click GachaEnter; click GiftBtn; click Gift4; {PickTwoPieces}")
         {
-            Setup = $"{Wish}; {FortyDraws}",
+            Setup = $"{Wish}; {Repeat(4, TenDraws)}",
         },
         new("gacha shop", Rich, "click GachaEnter; click ShopBtn; click BuyBtn@2; click YesBtnObj; wait 1")
         {

@@ -31,6 +31,9 @@ public sealed record DrawSetup
     public required GameState KitProgressPanel { get; init; }
     public required GameState CharacterProgressPanel { get; init; }
 
+    /// <summary>The prizes of the last draw until the player has closed them.</summary>
+    internal StoredText Unseen => new($"UnseenDraw_{DrawMessage}", KeyStore.Account);
+
     /// <summary>The scenery behind the progress of a kit or of its character.</summary>
     public Func<Kit, Sprite?>? BackdropOf { get; init; }
 

@@ -48,6 +48,7 @@ public sealed class GachaPlayerSetup : IPlayerSetup
         // The prizes are booked although nobody closes their screen.
         Gacha.Draw(DrawType.Ten, false, () => { });
         App.Current.RunUntilIdle();
+        Gacha.Setup.Unseen.Value = "";
     }
 
     private static void Open(GameState state, object data) => UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);

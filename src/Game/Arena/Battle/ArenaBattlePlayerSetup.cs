@@ -73,8 +73,9 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
     internal static ArenaMatchResultData Fight()
     {
         FindOpponent();
-        return Ask(
-            Arena.ResultAnswered, () => Arena.RequestArenaResultData(false)).data!;
+        var reply = Ask(Arena.ResultAnswered, () => Arena.RequestArenaResultData(false));
+        ArenaKeys.UnseenBattle.Value = "";
+        return reply.data!;
     }
 
     /// <summary>Sends a request and waits for its event.</summary>

@@ -10,8 +10,9 @@ internal sealed class ArenaGreetings(ArenaPanel screen)
     /// <summary>The panels of the greetings, in the order of <see cref="All"/>. None covers what came before it.</summary>
     private static readonly GameState[] panels =
     [
-        GameState.ArenaTierLastWeekResultPanel, GameState.CommonDialog, GameState.ArenaRankRewardPanel, GameState.AchievementAniPanel,
-        GameState.ArenaTierInitThisWeekPanel, GameState.ArenaCommonDialogPanel,
+        GameState.ArenaBattleResultRewardPanel, GameState.ArenaTierLastWeekResultPanel, GameState.CommonDialog,
+        GameState.ArenaRankRewardPanel, GameState.AchievementAniPanel, GameState.ArenaTierInitThisWeekPanel,
+        GameState.ArenaCommonDialogPanel,
     ];
 
     private bool hadShowLastRankReward;
@@ -30,8 +31,8 @@ internal sealed class ArenaGreetings(ArenaPanel screen)
     /// <summary>They return true when they have shown something.</summary>
     private Func<bool>[] All =>
     [
-        ShowLastWeeksRank, ShowSeasonStart, ShowPlacePrize, Badges.IsHaveArenaAchievementReward, ShowThisWeeksRank, ShowDailyNote,
-        ShowLikeGuide,
+        ShowUnseenBattle, ShowLastWeeksRank, ShowSeasonStart, ShowPlacePrize, Badges.IsHaveArenaAchievementReward, ShowThisWeeksRank,
+        ShowDailyNote, ShowLikeGuide,
     ];
 
     public void ShowPriorityDialog(bool isFromResult)
@@ -62,6 +63,15 @@ internal sealed class ArenaGreetings(ArenaPanel screen)
     {
         var isCovered = Ui.GetCurrentState() is GameState.ArenaRankRewardPanel or GameState.AchievementPanel or GameState.CommonDialog;
         if (Ui.IsOpenPanel(GameState.ArenaPanel) && !isCovered) Badges.IsHaveArenaAchievementReward();
+    }
+
+    /// <summary>The game has ended during a battle, which the server had booked.</summary>
+    private static bool ShowUnseenBattle()
+    {
+        if (ArenaKeys.UnseenBattle.ReadRecord<ArenaMatchResultData>() is not { } battle) return false;
+
+        ArenaBattleResultRewardPanel.Show(battle, ArenaRewardsLeft.Tokens);
+        return true;
     }
 
     private static bool ShowLastWeeksRank()

@@ -109,6 +109,7 @@ public sealed class ArenaPanel : DataPanelBase, IReopens
         this.Listen(Arena.KitsSuggested, OnKitsToBuild);
         this.Listen(Arena.GuideClosed, isFinished => ArenaGuide.AfterGreeting(this, isFinished));
         this.Listen(Arena.ResultClosed, isFinished => ArenaGuide.AfterBattle(this, isFinished));
+        this.Listen(Arena.RewardClosed, _ => greetings!.ShowPriorityDialog(isFromResult: false));
         this.Listen(Arena.PriorityDialogClosed, () => greetings!.ShowPriorityDialog(isFromResult: false));
         this.Listen(Arena.WeekResultClosed, reward => greetings!.ShowWeekReward(reward));
         this.Listen(AchievementDataManager.Instance.OnArenaRankRewardPanelClose, () => greetings!.ShowNextBadge());

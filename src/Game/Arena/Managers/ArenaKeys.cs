@@ -13,6 +13,9 @@ internal static class ArenaKeys
     public static readonly StoredBool BuffRaised = new("BuffUpRedPointKey");
     public static readonly StoredDate BonusAnnounced = new("ArenaFallRewardPanelTimeKey", KeyStore.Account);
 
+    /// <summary>A battle's result until the player has confirmed its reward.</summary>
+    public static readonly StoredText UnseenBattle = new("ArenaUnseenBattle", KeyStore.Account);
+
     /// <summary>The week whose starting rank the player has seen.</summary>
     public static readonly StoredText TierShown = new("BattleArea_ShownTierWeek_DataKey");
 

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
@@ -107,6 +108,7 @@ public sealed partial class ArenaManager
 
     private void Apply(ArenaMatchResultData result)
     {
+        ArenaKeys.UnseenBattle.Value = Json.Write(result);
         LimitGiftTickets();
         SetCurrentTokens(result.token);
         SetStarToken(result.starToken);

@@ -45,6 +45,14 @@ public sealed class ArenaBattleResultRewardPanel : DataPanelBase
         if (ArenaGuide.IsRunning) ArenaGuide.OnReward(ConfirmBtn, OnClickConfirm);
     }
 
+    internal static void Show(ArenaMatchResultData battle, ArenaRewardsLeft tokens)
+    {
+        var (arena, photos) = (ArenaManager.Instance, ArenaRewardsLeft.Photos);
+        var team = battle.win ? arena.GetArenaWinRewardId() : arena.GetArenaFailedRewardId();
+        UIManager.Instance.ShowUIWithInputData(GameState.ArenaBattleResultRewardPanel, UIGroup.SECOND, new BattleResultRewardData(
+            team, battle, GameState.ArenaBattleResultRewardPanel, tokens.Left, tokens.Most, photos.Left, photos.Most));
+    }
+
     /// <summary>The lower ranks lose nothing by a lost battle, and are told so.</summary>
     private static string Honor(ArenaMatchResultData battle) => battle.addScore switch
     {
@@ -77,6 +85,7 @@ public sealed class ArenaBattleResultRewardPanel : DataPanelBase
     private void OnClickConfirm()
     {
         HomeUi.Close(GameState.ArenaBattleResultRewardPanel);
+        ArenaKeys.UnseenBattle.Value = "";
         if (reward is null) return;
 
         var team = reward.Data is { addToken: < 1 } ? -1 : reward.GoodsTeamId;

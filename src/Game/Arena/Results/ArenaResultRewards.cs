@@ -40,19 +40,11 @@ public sealed class ArenaResultRewards : Component
     {
         (result, isNewRank, onDone) = (battle, hasNewRank && Arena.GetCurrentTier() != 1, then);
         TokenPlace.LeaveOut(battle.addToken + RankTokens);
-        CallLater(ShowReward, SecondsBeforeRewards);
+        CallLater(() => ArenaBattleResultRewardPanel.Show(result, ArenaRewardsLeft.Tokens.AfterBattle), SecondsBeforeRewards);
     }
 
     protected override void OnStart() =>
         this.Listen(Arena.RewardClosed, Fly);
-
-    private void ShowReward()
-    {
-        var (tokens, photos) = (ArenaRewardsLeft.Tokens.AfterBattle, ArenaRewardsLeft.Photos);
-        var team = result.win ? Arena.GetArenaWinRewardId() : Arena.GetArenaFailedRewardId();
-        Ui.ShowUIWithInputData(GameState.ArenaBattleResultRewardPanel, UIGroup.SECOND, new BattleResultRewardData(
-            team, result, GameState.ArenaBattleResultRewardPanel, tokens.Left, tokens.Most, photos.Left, photos.Most));
-    }
 
     /// <summary>Lets a confirmed reward fly, and goes on once, however many kinds arrive.</summary>
     private void Fly(BattleResultRewardData reward)

@@ -152,6 +152,20 @@ public sealed class GachaDrawTests : GachaTest
         Assert.Equal(won, PrizeBooking.UnlockedCount(kit));
     }
 
+    [Fact]
+    public void PrizesThatTheGamesEndHasHiddenAreShownOnceMore()
+    {
+        Own(Ticket, 10);
+        Enter();
+        Click("SceneTenBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.GachaTenPanel));
+
+        Game.Restart();
+        Assert.True(Gacha.ShowUnseenResults(() => { }));
+        CloseResults();
+        Assert.False(Gacha.ShowUnseenResults(() => { }));
+    }
+
     [Theory]
     [InlineData(HttpStatusCode.BadGateway)]
     [InlineData(HttpStatusCode.OK)]
@@ -223,7 +237,7 @@ public sealed class GachaDrawTests : GachaTest
         Enter();
         Player.SetGoods(Ticket, 10);
         Click("SceneTenBtn");
-        Assert.Contains(Texts.Get(TextId.GoodsTooFew), DialogText);
+        Assert.Contains(GoodItemsManager.Instance.TooFew(Ticket), DialogText);
         Assert.Equal(0, Player.GetGoods(Ticket));
 
         Click(Yes, "HardcoreButton");

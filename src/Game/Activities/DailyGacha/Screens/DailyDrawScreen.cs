@@ -55,7 +55,7 @@ public abstract class DailyDrawScreen : Component
         NewDayReload.Add(this, Reload, () => Ui.GetCurrentState() == State);
         Gacha.RequestState(() =>
         {
-            if (!IsDestroyed) OnLoaded();
+            if (!IsDestroyed && !Gacha.ShowUnseenResults(OnLoaded)) OnLoaded();
         }, GiveUp);
     }
 

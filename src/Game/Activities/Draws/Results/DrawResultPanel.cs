@@ -42,5 +42,9 @@ public abstract class DrawResultPanel : DrawPanel<DrawResult>
         yield return Wait.Until(() => !UIManager.Instance.IsOpenPanel(state));
     }
 
-    protected override void OnClosedByPlayer() => Data.OnClosed?.Invoke();
+    protected override void OnClosedByPlayer()
+    {
+        Data.Setup.Unseen.Value = "";
+        Data.OnClosed?.Invoke();
+    }
 }

@@ -1,3 +1,5 @@
+using Brenvale.Engine;
+
 namespace Brenvale.Game.Activities.Draws;
 
 /// <summary>Opens the result screen that fits a draw.</summary>
@@ -9,8 +11,18 @@ public static class DrawResults
         public void ShowResults(IReadOnlyList<Prize> prizes, Action? onClosed = null)
         {
             var setup = activity.Setup;
+            setup.Unseen.Value = Json.Write(prizes.Select(prize => new UnseenPrize { item = prize.Item, before = prize.Before }).ToList());
             var panel = prizes is [{ IsCollectible: true }] ? setup.SinglePanel : setup.TenPanel;
             UIManager.Instance.ShowUIWithInputData(panel, UIGroup.SECOND, new DrawResult(setup, prizes, onClosed));
+        }
+
+        /// <summary>Shows the prizes of a draw during which the game has ended; false when there are none.</summary>
+        public bool ShowUnseenResults(Action onClosed)
+        {
+            if (activity.Setup.Unseen.ReadRecord<List<UnseenPrize>>() is not { Count: > 0 } prizes) return false;
+
+            activity.ShowResults(prizes.ConvertAll(prize => new Prize(activity.Setup, prize.item) { Before = prize.before }), onClosed);
+            return true;
         }
     }
 }

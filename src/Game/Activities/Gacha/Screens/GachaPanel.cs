@@ -79,7 +79,7 @@ public sealed class GachaPanel : Component
         if (IsDestroyed) return;
         if (!Gacha.IsNeedWish() || Gacha.WishedKit != Kit.None)
         {
-            ShowPrompts();
+            if (!Gacha.ShowUnseenResults(ShowPrompts)) ShowPrompts();
             return;
         }
 
