@@ -195,14 +195,18 @@ public sealed partial class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleMana
     public void Leave()
     {
         var ui = UIManager.Instance;
-        foreach (var state in new[] { GameState.BattleUI, GameState.CombosPopResultPanel }.Where(ui.IsOpenPanel)) ui.HideUI(state);
+        if (ui.IsOpenPanel(GameState.BattleUI)) ui.HideUI(GameState.BattleUI);
         if (ui.IsOpenPanel(GameState.OverallActivtyBar))
         {
+            ui.HideUI(GameState.CombosPopResultPanel);
             // The tab has shown the result of a run that a kill had ended.
             OverallActivityManager.Instance.RefreshOverallActivity();
             return;
         }
 
+        // The result stays in sight until the activity takes its place.
+        ui.Show<LoadingPanel>(GameState.Loading, UIGroup.FIRST)?.AppearLate();
+        PuzzleManager.Instance.Return.Cover = GameState.CombosPopResultPanel;
         PuzzleManager.Instance.ExitBattle(endsRun: true);
         CombosPuzzleExit();
         GameApp.State.ActiveState(StateName.SelectLevelState);

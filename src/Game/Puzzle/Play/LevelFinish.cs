@@ -20,11 +20,7 @@ public sealed partial class PuzzleManager
         public void Run() => play.Kind.Finish(this);
 
         /// <summary>Leaves the level at once for the next one of its run.</summary>
-        public void LeaveForNext()
-        {
-            play.Loading.StopListening();
-            play.ExitBattle();
-        }
+        public void LeaveForNext() => play.ExitBattle();
 
         public void Announce()
         {

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Workshop;
@@ -23,8 +22,8 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
     {
         IsSceneLoaded = false;
         AddEventHandler();
-        if (Last is StateName.CouplecardState or StateName.ChangeLevelState) Ui.HideAllUI();
-        if (Last is StateName.CouplecardState or StateName.ChangeLevelState or StateName.None) ShowLoading();
+        if (Last == StateName.CouplecardState) Ui.HideAllUI();
+        if (Last is StateName.CouplecardState or StateName.None) ShowLoading();
         World.StartMyWorld();
         SwitchScene();
     }
@@ -74,9 +73,6 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
             case StateName.CharactorShowState:
                 CharacterShowManager.Instance.Return();
                 break;
-            case StateName.ChangeLevelState:
-                ComeBackFromCombos();
-                break;
             case StateName.GetCharactorState:
                 GetCharacterManager.Instance.Return();
                 break;
@@ -97,12 +93,6 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
         }
 
         HideLoading();
-    }
-
-    private static void ComeBackFromCombos()
-    {
-        if (!CombosPopManager.Instance.IsActivated()) Ui.ShowUI(GameState.MyWorld);
-        else OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.CombosPop);
     }
 
     private static void ComeBackFromCards()
