@@ -54,7 +54,14 @@ public sealed class CommonRewardInfoItem : Component
     {
         var kind = GoodItemsManager.Instance.GetSubType(goods);
         if (kind == GoodsSubType.PersonalCardBg) ShowLook(FestivalRewardType.Card, (int)goods);
-        else ShowGoods(goods, kind == GoodsSubType.Common_Buffer ? Texts.Get(TextId.KitCharacterLevel, count) : Texts.Times(count));
+        else if (kind == GoodsSubType.Common_Buffer) ShowBuff(goods, count);
+        else ShowGoods(goods, Texts.Times(count));
+    }
+
+    private void ShowBuff(GoodsType buff, int level)
+    {
+        RewardIconImage.ShowGoods(buff);
+        ShowName($"{GoodItemsManager.Instance.GetIconName(buff)} {Texts.Get(TextId.KitCharacterLevel, level)}");
     }
 
     private void ShowLook(FestivalRewardType type, int item)
