@@ -193,7 +193,7 @@ public sealed partial class TowerDataManager
         NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH => TextId.TowerPropMissing,
         NetWorkErrorCode.DAILY_GACHA_ACTIVITY_NOT_OPEN => TextId.TowerClosedToday,
         NetWorkErrorCode.TOWER_SCORE_REPEAT or BankOpened => TextId.RewardAlreadyTaken,
-        NetWorkErrorCode.TOWER_BUY_TICKET_NOTENOUGH => TextId.NotEnough,
+        NetWorkErrorCode.TOWER_BUY_TICKET_NOTENOUGH => TextId.ShopTooFewCoins,
         NetWorkErrorCode.TOWER_BUY_TICKET_LIMIT => TextId.TowerNoTicketsForSale,
         NetWorkErrorCode.TOWER_BUY_TICKET_MAX_LEVEL => TextId.TowerNoTicketsNeeded,
         OnlyVideosLeft => TextId.TowerOnlyVideosLeft,

@@ -38,7 +38,7 @@ public sealed class AdTicketTests : HomeTest
         Click("AdPropsBtn");
 
         Assert.Equal((true, true), (Ui.IsOpenPanel(GameState.CommonDialog), Ui.IsOpenPanel(GameState.AdPropsUsePanel)));
-        Assert.Contains(Texts.Get(TextId.NotEnough), DialogText, StringComparison.Ordinal);
+        Assert.Contains(GoodItemsManager.Instance.TooFew(GoodsType.AdTicket), DialogText, StringComparison.Ordinal);
         Assert.False(Player.GetIsUnlocked(Unbuilt));
     }
 

@@ -17,6 +17,8 @@ public sealed class LedgerTests : IDisposable
 
     private static int Coins => Player.GetGoods(GoodsType.Coin);
 
+    private static string TooFewCoins => GoodItemsManager.Instance.TooFew(GoodsType.Coin);
+
     private static string Question =>
         UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.BodyInfoText.Text ?? "";
 
@@ -93,7 +95,7 @@ public sealed class LedgerTests : IDisposable
     {
         Spend(9000);
         Spend(600, GoodsType.Diamond);
-        Answer(TextId.GoodsTooFew, yes: false);
+        Answer(TooFewCoins, yes: false);
         Answer(TextId.GoodsTooFewDiamonds, yes: true);
         Assert.Equal(["9000: -100", "600: -100"], heard);
     }
@@ -121,7 +123,7 @@ public sealed class LedgerTests : IDisposable
         Spend(9000);
         Player.AddGoods(GoodsType.Coin, 7, callBack: isAdded => heard.Add($"added: {isAdded}"));
         game.App.RunUntilIdle();
-        Assert.Equal(Texts.Get(TextId.GoodsTooFew), Question);
+        Assert.Equal(TooFewCoins, Question);
 
         Player.LoadDataFromCloud(true);
         Assert.Equal(["9000: -100", "added: False"], heard);
@@ -259,10 +261,12 @@ public sealed class LedgerTests : IDisposable
     private void Spend(int amount, GoodsType type = GoodsType.Coin) =>
         Player.CostGoods(type, amount, result => heard.Add($"{amount}: {result.ResCode}"));
 
-    private void Answer(int? text, bool yes)
+    private void Answer(int? text, bool yes) => Answer(text is { } id ? Texts.Get(id) : null, yes);
+
+    private void Answer(string? text, bool yes)
     {
         game.App.RunUntilIdle();
-        if (text is { } id) Assert.Equal(Texts.Get(id), Question);
+        if (text is not null) Assert.Equal(text, Question);
         game.App.Run(0.5f);
         game.Hand.Click(yes ? "CommonDialog/YesBtnObj" : "CommonDialog/CancelBtnObj");
         game.App.RunUntilIdle();

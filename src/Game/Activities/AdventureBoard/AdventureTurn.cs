@@ -47,7 +47,7 @@ internal sealed class AdventureTurn(AdventurePanel panel)
 
         if (reply.Code == NetWorkErrorCode.DAILY_GACHA_ACTIVITY_NOT_OPEN)
         {
-            ActivityDialogs.Tell(Texts.Get(TextId.NotEnough));
+            ActivityDialogs.Tell(GoodItemsManager.Instance.TooFew(GoodsType.Adventure_Dice));
             panel.Load();
         }
         else if (ActivityDialogs.Accept(reply, panel.Load))

@@ -40,16 +40,16 @@ public static class DrawRequests
                 else if (activity.Setup.EndCodes.Contains(reply.Code)) activity.ShowEnded();
                 else if (activity.Setup.QuietCodes.Contains(reply.Code)) onFailed?.Invoke(reply);
                 else if (reply.Code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
-                    TellTooPoor(onTooPoor, () => onFailed?.Invoke(reply));
+                    TellTooPoor(activity.Setup.Ticket, onTooPoor, () => onFailed?.Invoke(reply));
                 else if (offersRetry || reply.IsRefused) ActivityDialogs.Accept(reply, () => onFailed?.Invoke(reply));
                 else onFailed?.Invoke(reply);
             }
         }
     }
 
-    private static void TellTooPoor(Action? onTooPoor, Action onClosed)
+    private static void TellTooPoor(GoodsType ticket, Action? onTooPoor, Action onClosed)
     {
-        if (onTooPoor is null) ActivityDialogs.Tell(Texts.Get(TextId.GoodsTooFew), onClosed);
+        if (onTooPoor is null) ActivityDialogs.Tell(GoodItemsManager.Instance.TooFew(ticket), onClosed);
         else onTooPoor();
     }
 }

@@ -74,7 +74,7 @@ public sealed class AdPropsBuyPanel : DataPanelBase
     private void OnBought(RemoteCallBackState state, BuyAdTicketResData? reply)
     {
         if (reply is null) return;
-        if (reply.code == NotEnoughDiamonds) AdDialogs.Tell(TextId.NotEnough);
+        if (reply.code == NotEnoughDiamonds) AdDialogs.Tell(TextId.GoodsTooFewDiamonds);
         else if (reply.code != NetWorkErrorCode.OK) AdDialogs.TellCode(reply.code);
         else
         {

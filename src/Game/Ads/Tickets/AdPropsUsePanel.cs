@@ -77,6 +77,8 @@ public sealed class AdPropsUsePanel : DataPanelBase
 
     private static void CountDailyTask() => DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.WatchVideoAd);
 
+    private static void TellTooFew() => RequestDialogs.Tell(GoodItemsManager.Instance.TooFew(GoodsType.AdTicket));
+
     private void RequestCostAdTicketData() => RequestDialogs.WhenOnline(
         () =>
         {
@@ -98,7 +100,7 @@ public sealed class AdPropsUsePanel : DataPanelBase
         isCharging = false;
         RefreshUi();
         if (reply is null) return;
-        if (reply.code == NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH) AdDialogs.Tell(TextId.NotEnough);
+        if (reply.code == NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH) TellTooFew();
         else if (reply.code != NetWorkErrorCode.OK) AdDialogs.TellCode(reply.code);
         else
         {
@@ -118,7 +120,7 @@ public sealed class AdPropsUsePanel : DataPanelBase
         if (reply.Code is NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH or NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
         {
             if (Ui.IsOpenPanel(GameState.CommonDialog)) Ui.HideUI(GameState.CommonDialog);
-            AdDialogs.Tell(TextId.NotEnough);
+            TellTooFew();
             return;
         }
 

@@ -64,7 +64,7 @@ public sealed class ArenaBattleLaunch : Component
                 Fight();
                 break;
             case NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH:
-                ArenaDialogs.Tell(TextId.NotEnough);
+                RequestDialogs.Tell(GoodItemsManager.Instance.TooFew(GoodsType.Arena_SkipCard));
                 break;
             case CardNotUsable:
                 ArenaDialogs.Tell(TextId.ArenaCardUnusable);

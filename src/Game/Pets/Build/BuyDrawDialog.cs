@@ -96,7 +96,7 @@ public sealed class BuyDrawDialog : DataPanelBase
     {
         if (Currency == GoodsType.Diamond) DiamondPayment.Offer(way.Value);
         else if (Currency == GoodsType.Coin) CoinShortage.Offer(way.Value - Owned);
-        else OfferUi.Tell(Texts.Get(TextId.NotEnough));
+        else OfferUi.Tell(GoodItemsManager.Instance.TooFew(Currency));
     }
 
     /// <summary>Tells where season tokens come from.</summary>

@@ -75,7 +75,8 @@ public abstract class SynthesisPanel : DataPanelBase
 
         isBusy = false;
         if (reply.IsOk) Celebrate();
-        else if (reply.Code == NetWorkErrorCode.SMALL_HOUSE_MAKE_MODEL_ERROR) OfferUi.Tell(Texts.Get(TextId.NotEnough), ShowTokens);
+        else if (reply.Code == NetWorkErrorCode.SMALL_HOUSE_MAKE_MODEL_ERROR)
+            OfferUi.Tell(GoodItemsManager.Instance.TooFew(GoodsType.PetHomeToken), ShowTokens);
         else if (reply.Code == NetWorkErrorCode.SMALL_HOUSE_MAKE_REPEAT) OfferUi.Tell(Texts.Get(TextId.MadeAlready), Close);
         else if (reply.IsRefused) OfferUi.TellCode(reply.Code, Close);
     }

@@ -89,13 +89,9 @@ public sealed class PetUnlockPanel : PetPanel
             Close();
             GetPetManager.Instance.ShowPet((PetEnum)reply.Data!.petId);
         }
-        else if (reply.Code == PetCode.TooFewPieces)
+        else if (reply.Code is PetCode.TooFewPieces or NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
         {
             HomeUi.Tell(Texts.Get(TextId.CharacterNeedsPieces));
-        }
-        else if (reply.Code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
-        {
-            HomeUi.Tell(Texts.Get(TextId.GoodsTooFew));
         }
         else
         {

@@ -30,6 +30,10 @@ public sealed class GoodItemsManager : InnerSingleton<GoodItemsManager>
         ? PetHomeManager.Instance.GetFurnitureByDrawPaperId((int)type)?.FurnitureDrawName ?? ""
         : string.Concat((Row(type)?.Name ?? "").Split(',').Select(TextOf));
 
+    /// <summary>Tells the player which goods are missing.</summary>
+    public string TooFew(GoodsType type) =>
+        GetIconName(type) is { Length: > 0 } name ? Texts.Get(TextId.StoreNeedMore, name) : Texts.Get(TextId.NotEnough);
+
     public string GetGoodsDescription(int goodsId) => GetGoodsDescription((GoodsType)goodsId);
 
     public string GetGoodsDescription(GoodsType type)

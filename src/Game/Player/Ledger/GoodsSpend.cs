@@ -52,7 +52,7 @@ internal sealed class GoodsSpend(RequestCostGoodsData request, Action<CostGoodsC
                 break;
             case CostGoodsResCode.USER_RESOURCE_NOTENOUGH:
                 foreach (var count in reply.Counts()) Player.SetGoods((GoodsType)count.type, count.values);
-                dialogs.Ask(Texts.Get(TextId.GoodsTooFew), Send, Cancel, Texts.Get(TextId.Retry));
+                dialogs.Ask(GoodItemsManager.Instance.TooFew(request.CostType), Send, Cancel, Texts.Get(TextId.Retry));
                 break;
             default:
                 dialogs.Ask(Texts.Get(TextId.GoodsPaymentFailed), Send, Cancel, Texts.Get(TextId.Retry));

@@ -152,7 +152,7 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
     private static string? RefusalText(SelectShopResData reply, GoodsType paid) => reply.code switch
     {
         NetWorkErrorCode.USER_RESOURCE_NOTENOUGH =>
-            Texts.Get(paid == GoodsType.Diamond ? TextId.GoodsTooFewDiamonds : TextId.ShopTooFewGoods),
+            paid == GoodsType.Diamond ? Texts.Get(TextId.GoodsTooFewDiamonds) : GoodItemsManager.Instance.TooFew(paid),
         NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH => Texts.Get(TextId.ShopTooFewCoins),
         NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR => Texts.Get(TextId.ShopAlreadyClaimed),
         NetWorkErrorCode.REACH_MAX_LIMITED => Texts.Get(TextId.ShopCountLeft, 0),

@@ -43,7 +43,8 @@ public sealed class DailyTimeGachaOpenPanel : DataPanelBase
         if (IsDestroyed) return;
 
         if (reply.IsOk || reply.Code == NetWorkErrorCode.TIME_UP_ID_TURN_ERROR) OpenTimeGacha();
-        else if (reply.Code == NetWorkErrorCode.TIME_UP_ID_TICKET_ERROR) Ui.ShowToast(Texts.Get(TextId.NotEnough), ShowWaysToTickets);
+        else if (reply.Code == NetWorkErrorCode.TIME_UP_ID_TICKET_ERROR)
+            Ui.ShowToast(GoodItemsManager.Instance.TooFew(GoodsType.DailyGachaTimeTicket), ShowWaysToTickets);
         else if (reply.Code == NetWorkErrorCode.TIME_UP_CLOSURE_ERROR) HomeUi.Toast(TextId.ActivityEnded);
         else ActivityDialogs.Accept(reply);
     }

@@ -35,8 +35,7 @@ public abstract class EventShopPanel<TShop, TItem> : DrawPanel<TShop>
     protected bool Accept(NetReply reply, int tooPoorCode)
     {
         if (reply.Code == NetWorkErrorCode.REACH_MAX_LIMITED) HomeUi.Tell(Texts.Get(TextId.StoreNotAvailable));
-        else if (reply.Code == tooPoorCode)
-            HomeUi.Tell(Texts.Get(TextId.StoreNeedMore, GoodItemsManager.Instance.GetIconName(Token)));
+        else if (reply.Code == tooPoorCode) HomeUi.Tell(GoodItemsManager.Instance.TooFew(Token));
         else if (ActivityDialogs.Accept(reply)) return true;
         return false;
     }

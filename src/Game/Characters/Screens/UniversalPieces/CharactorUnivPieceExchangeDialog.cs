@@ -86,7 +86,7 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
     {
         var text = code switch
         {
-            LacksPieces or LacksTokens => Texts.Get(TextId.NotEnough),
+            LacksPieces or LacksTokens => GoodItemsManager.Instance.TooFew(Cost),
             CharactorCode.KnowledgeClosed => Texts.Get(TextId.CharacterTopLevel),
             NeedsNoMore => Texts.Get(TextId.ShopOwnsAll, currentData.GetName()),
             CharactorCode.SecondFormLocked => Texts.Get(TextId.CharacterUnlockFirst, currentData.GetName(CharacterForm.Second)),

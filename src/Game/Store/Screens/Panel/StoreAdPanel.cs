@@ -76,7 +76,7 @@ public sealed class StoreAdPanel : DataPanelBase
     {
         RefreshAdTicket();
         if (reply is null) return;
-        if (reply.code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH) Tell(Texts.Get(TextId.StoreNeedMore, NameOf(GoodsType.AdTicket)));
+        if (reply.code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH) Tell(GoodItemsManager.Instance.TooFew(GoodsType.AdTicket));
         else if (reply.code == NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR) Tell(Texts.Get(TextId.TicketsSoldOut), CloseUi);
         else if (reply.code != NetWorkErrorCode.OK) TellCode(reply.code, CloseUi);
         else if (reply.data?.itemList.Find(item => item.id == data!.ShopId) is { } row)
