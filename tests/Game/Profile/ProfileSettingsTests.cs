@@ -52,7 +52,9 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
     [Fact]
     public void TheDataListOpensInThePlayersLanguage()
     {
-        Click("SettingBtn", "Inventory/CnPersonalCollect", "Inventory/Language", "ChineseSimplified", "Inventory/CnPersonalCollect");
+        Click("SettingBtn", "Inventory/CnPersonalCollect");
+        LanguageManager.Instance.ChooseLanguage(LanguageType.ChineseSimplified);
+        Click("Inventory/CnPersonalCollect");
         Assert.Equal(["data.html", "data-zh.html"], OpenedPages.Select(Path.GetFileName));
     }
 

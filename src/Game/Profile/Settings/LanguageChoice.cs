@@ -13,7 +13,6 @@ public sealed class LanguageChoice : Component
     public void Show(LanguageType shown)
     {
         language = shown;
-        Owner.Name = $"{shown}";
         Label.Text = SpokenLanguages.NameOf(shown);
         Chosen.SetActive(Label.Text == SpokenLanguages.NameOf(LanguageManager.Instance.GetCurrentLanguage()));
     }

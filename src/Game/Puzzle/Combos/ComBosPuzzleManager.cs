@@ -196,10 +196,10 @@ public sealed partial class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleMana
     {
         var ui = UIManager.Instance;
         if (ui.IsOpenPanel(GameState.BattleUI)) ui.HideUI(GameState.BattleUI);
-        if (ui.IsOpenPanel(GameState.OverallActivtyBar))
+        if (!SceneKind.IsPlay)
         {
-            ui.HideUI(GameState.CombosPopResultPanel);
             // The tab has shown the result of a run that a kill had ended.
+            ui.HideUI(GameState.CombosPopResultPanel);
             OverallActivityManager.Instance.RefreshOverallActivity();
             return;
         }
