@@ -7,7 +7,6 @@ using Brenvale.Game.Pets;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Journey;
 using Brenvale.Game.Tests.KillPlay;
-using Brenvale.Game.Tests.Ui;
 using Brenvale.Tests.Records;
 
 namespace Brenvale.Game.Tests.Records;
