@@ -30,10 +30,12 @@ internal sealed class GameView(TestGame game, GameState page)
         .Select(goods => (Goods: goods, Loss: before.Count(goods) - Count(goods))).Where(goods => goods.Loss > 0)
         .ToDictionary(goods => goods.Goods, goods => goods.Loss);
 
+    public IReadOnlyList<GameState> NewPanelsSince(GameView before) => [.. panels.Except(before.panels)];
+
     /// <summary>The panels that opened, with what they are about now, and those that closed.</summary>
     public IEnumerable<string> PanelsSince(GameView before) =>
     [
-        .. panels.Except(before.panels).Select(panel => $"opens {panel} ({PageView.SubjectOf(panel)})"),
+        .. NewPanelsSince(before).Select(panel => $"opens {panel} ({PageView.SubjectOf(panel)})"),
         .. before.panels.Except(panels).Where(panel => panel != GameState.MyWorld).Select(panel => $"closes {panel}"),
         .. webPages.Skip(before.webPages.Count).Select(site => $"opens {site.Host}{site.AbsolutePath}"),
     ];

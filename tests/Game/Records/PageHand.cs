@@ -136,7 +136,7 @@ internal sealed partial class PageHand
         if (isInMenus && Ui.GetObjByGameState(GameState.MyWorld).OrNone()?.IsActive == true) return;
 
         Ui.ShowUI(GameState.MyWorld);
-        Settle(Opening);
+        Settle(LongFrame);
         Ui.HideAllUIWithoutGameState(GameState.MyWorld);
     }
 

@@ -16,6 +16,11 @@ internal sealed partial class PagePress(IReadOnlyList<string> events, GameView b
     /// <summary>The goods that it took.</summary>
     public IReadOnlyDictionary<GoodsType, int> Costs { get; } = after.LossesSince(before);
 
+    public IReadOnlyList<GameState> Opened { get; } = after.NewPanelsSince(before);
+
+    /// <summary>The panels that it opened and closed.</summary>
+    public string Way => string.Join("; ", panels.Select(panel => panel.Split(" (")[0]));
+
     public bool ChangesBelongings => belongings.Count > 0;
 
     /// <summary>What it asked, gave, took and opened, but neither its requests nor the page's new texts.</summary>

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using Brenvale.Engine;
 
@@ -33,9 +34,15 @@ internal sealed partial class PageView
     /// <summary>The button of that name; "BuyBtn 2" is the second of several.</summary>
     public SceneObject? FindButton(string name)
     {
-        var (key, index) = name.Split(' ') is [.. var words, "2"] ? (string.Join(' ', words), 1) : (name, 0);
-        return Buttons.Where(button => NameOf(button.Name) == key).ElementAtOrDefault(index);
+        var (key, place) = PlaceIn(name);
+        return Buttons.Where(button => NameOf(button.Name) == key).ElementAtOrDefault(place - 1);
     }
+
+    /// <summary>The name without its place among equal ones, and that place.</summary>
+    public static (string Name, int Place) PlaceIn(string name) =>
+        name.LastIndexOf(' ') is > 0 and var end && int.TryParse(name.AsSpan(end), CultureInfo.InvariantCulture, out var place)
+            ? (name[..end], place)
+            : (name, 1);
 
     public static string NameOf(string name) => name.Replace("(Clone)", "", StringComparison.Ordinal);
 

@@ -10,15 +10,24 @@ public abstract class PanelRecordTest
 
     public static TheoryData<int> Parts => [.. Enumerable.Range(0, Games)];
 
+    protected static IEnumerable<int> Runs => Enumerable.Range(0, RecordFile.IsWriting ? RunsToWrite : 1);
+
     /// <summary>Plays one game for some features. They are shared out by name, so that a new one moves none.</summary>
     protected static void Check(Func<string, bool> isMine, int part)
     {
         var features = PanelTable.All.OrderBy(panel => panel.State).GroupBy(FeatureOf, panel => panel.State)
             .Where(feature => isMine(feature.Key) && feature.Key.Sum(letter => letter) % Games == part)
             .ToDictionary(feature => feature.Key, feature => feature.ToList());
-        var runs = Enumerable.Range(0, RecordFile.IsWriting ? RunsToWrite : 1).Select(run => Play(features, run)).ToList();
+        var runs = Runs.Select(run => Play(features, run)).ToList();
         if (!RecordFile.IsWriting) RecordFile.Compare([.. features.Keys.Select(name => (FileOf(name), runs[0][name]))]);
         else foreach (var name in features.Keys) FileOf(name).Write([.. runs.Select(run => run[name])]);
+    }
+
+    protected static T Play<T>(PlayerStage stage, int run, Func<TestGame, T> visit)
+    {
+        using var game = new TestGame(stage, NumberedTexts.Use, seed: run + 1);
+        TimeManager.Skip(TimeSpan.FromMinutes(run * MinutesBetweenRuns));
+        return visit(game);
     }
 
     /// <summary>By the folder of its template.</summary>
@@ -31,10 +40,21 @@ public abstract class PanelRecordTest
 
     private static RecordFile FileOf(string feature) => new($"Game/Records/Panels/{feature}.txt", NumberedTexts.Explain);
 
+    /// <summary>
+    /// What a veteran finds, and what differs for somebody who has come less far and owns just the price of what a page sells, and one of
+    /// everything else.
+    /// </summary>
     private static Dictionary<string, IReadOnlyDictionary<string, string>> Play(Dictionary<string, List<GameState>> features, int run)
     {
-        using var game = new TestGame(PlayerStage.Veteran, NumberedTexts.Use, seed: run + 1);
-        TimeManager.Skip(TimeSpan.FromMinutes(run * MinutesBetweenRuns));
-        return new PanelWalk(game).Visit(features);
+        var prices = new Dictionary<string, IReadOnlyDictionary<GoodsType, int>>();
+        var usual = Play(PlayerStage.Veteran, run, game => new PanelWalk(game, prices, isThrifty: false).Visit(features));
+        var thrifty = Play(PlayerStage.Rich, run, game => new PanelWalk(game, prices, isThrifty: true).Visit(features));
+        return usual.ToDictionary(feature => feature.Key, IReadOnlyDictionary<string, string> (feature) =>
+            feature.Value.Concat(DifferencesOf(thrifty[feature.Key], feature.Value)).ToDictionary());
     }
+
+    private static IEnumerable<KeyValuePair<string, string>> DifferencesOf(
+        IReadOnlyDictionary<string, string> seen, IReadOnlyDictionary<string, string> usual) =>
+        seen.Where(line => usual.GetValueOrDefault(line.Key) != line.Value)
+            .Select(line => KeyValuePair.Create($"{line.Key} (thrifty)", line.Value));
 }

@@ -18,6 +18,12 @@ internal sealed class Purse : IDisposable
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
+    public static void GiveOneOfEach(App app)
+    {
+        foreach (var goods in GoodItemsManager.Instance.GetAllNeedsSynGoodsList()) Set(goods, 1);
+        app.RunUntilIdle();
+    }
+
     public void Dispose()
     {
         foreach (var (goods, count) in before) Set(goods, count);
