@@ -43,7 +43,7 @@ public sealed class WrongClockTests : DrawTest
     }
 
     [Fact]
-    public async Task ARoundGoesOnAsItWasWhenTheClockWasAheadAndSoDoesTheLaterOne()
+    public async Task EventsAndTasksGoOnAsTheyWereWhenTheClockWasAheadAndSoDoTheLaterOnes()
     {
         const int starChallenge = 4, error = 60;
         int[] tokens = [13, 703, 112];
@@ -64,7 +64,8 @@ public sealed class WrongClockTests : DrawTest
             await Check(0, stars: 0);
             foreach (var token in tokens) await player.Add(token, count);
             var floor = (await Floors())[0].floorId;
-            Assert.Equal(0, await Code(player, CHALLENGESTAR_LIGHTUP_LEVEL, new ChallengeStarOpenGridReq(starChallenge, floor, 1, 0)));
+            Assert.Equal(0, await Code(player, CHALLENGESTAR_UPDATE_LEVEL, new ChallengeStarUpdataLevelReq(
+                starChallenge, 0, floor, 1, ChallengeStarCloseType.Won, 100, 0)));
         }
 
         async Task Check(int count, int stars)
@@ -72,6 +73,7 @@ public sealed class WrongClockTests : DrawTest
             await MessageWalk.Visit(player);
             foreach (var token in tokens) Assert.Equal(count, await player.Count(token));
             Assert.Equal(stars, (await Floors())[0].levelList.Count(star => star.state == ChallengeStarLevelState.Finish));
+            Assert.Equal(stars, await player.FinishedModels());
         }
 
         async Task<List<ChallengeStarFloorData>> Floors() => (await Ask<ChallengeStarConfigData>(

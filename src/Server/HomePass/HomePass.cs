@@ -60,9 +60,13 @@ internal sealed class HomePass(Player player)
     /// <summary>Pays what was reached and not taken, also with tasks; the hearts are worth nothing any more.</summary>
     public void Close(int season)
     {
-        GiveHearts(HomePassTasks.ClaimAll(player, season));
+        var tasks = HomePassTasks.Of(player, season);
+        GiveHearts(tasks.ClaimAll(season));
         TakeAll([]);
         player.Goods.Set(Heart, 0);
+
+        // A decoration among the rewards may have counted for the next season, which forgets these.
+        tasks.Keep();
     }
 
     /// <summary>Takes one reward. A second time gives nothing.</summary>

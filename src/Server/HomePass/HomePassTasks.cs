@@ -56,16 +56,21 @@ internal sealed class HomePassTasks
         tasks.Keep();
     }
 
-    /// <summary>Claims what was finished in a season that has ended, and answers its hearts.</summary>
-    public static int ClaimAll(Player player, int season)
+    /// <summary>Those of a season that has ended.</summary>
+    public static HomePassTasks Of(Player player, int season) =>
+        new(player, Calendar.Find(player, ActivityOpenStateType.PetHomeBattle, season));
+
+    /// <summary>Claims what was finished in a season, and answers its hearts.</summary>
+    public int ClaimAll(int season)
     {
-        var tasks = new HomePassTasks(player, Calendar.Find(player, ActivityOpenStateType.PetHomeBattle, season));
-        if (tasks.state.Season != season) return 0;
+        if (state.Season != season) return 0;
 
         var hearts = 0;
-        while (tasks.Rows.Find(tasks.IsClaimable) is { } task) hearts += tasks.Claim(task.Id, out _);
+        while (Rows.Find(IsClaimable) is { } task) hearts += Claim(task.Id, out _);
         return hearts;
     }
+
+    public void Keep() => player.Keep(Name, state);
 
     /// <summary>The hearts of one purchase.</summary>
     public int HeartsToBuy => Rows.Find(IsPurchase)?.TaskReward ?? 0;
@@ -142,6 +147,4 @@ internal sealed class HomePassTasks
     private bool IsShown(IslandBPConfig_islandBPTaskData task) =>
         !(state.Claimed.Contains(task.Id) && task.NextTaskId > 0)
         && Rows.TrueForAll(earlier => earlier.NextTaskId != task.Id || state.Claimed.Contains(earlier.Id));
-
-    private void Keep() => player.Keep(Name, state);
 }

@@ -8,6 +8,11 @@ internal sealed class MysteryMessages() : ActivityMessages(ActivityOpenStateType
 {
     private const int Conditions = 2;
 
+    protected override Dictionary<string, string[]> RoundState { get; } = new()
+    {
+        [MysteryState.Name] = [nameof(MysteryState.IsKnown), nameof(MysteryState.Days)],
+    };
+
     public override void Map(MessageRoutes routes)
     {
         routes.On(NetMessageId.MYSTERY_GLOBAL_CONFIG, (Player player, MysteryConfigReqData request) => List(player, request));

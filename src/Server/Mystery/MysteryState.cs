@@ -3,7 +3,7 @@ namespace Brenvale.Server;
 /// <summary>What is stored of a player's expeditions: those of one day.</summary>
 internal sealed class MysteryState
 {
-    private const string Name = "mystery";
+    public const string Name = "mystery";
 
     /// <summary>The game has asked for this day's tasks.</summary>
     public bool IsKnown { get; set; }

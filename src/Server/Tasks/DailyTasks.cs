@@ -23,8 +23,8 @@ internal sealed class DailyTasks
         this.player = player;
         note = player.Note<TaskNote>(NoteName);
         note.Excluded = excluded?.Distinct().Take(IdsPerType).ToList() ?? note.Excluded;
-        if (!IsCurrent(note.Day, 1)) note.Day = new() { End = EndOf(Daily) };
-        if (!IsCurrent(note.Week, DaysOfWeek)) note.Week = new() { End = EndOf(Weekly) };
+        (note.Day, note.OtherDay) = Turn(note.Day, note.OtherDay, EndOf(Daily), 1);
+        (note.Week, note.OtherWeek) = Turn(note.Week, note.OtherWeek, EndOf(Weekly), DaysOfWeek);
     }
 
     public TaskRules Rules => player.Rules.On<TaskRules>("Tasks");
@@ -89,6 +89,11 @@ internal sealed class DailyTasks
 
     private DateTimeOffset EndOf(int timeUnit) => DailyAllowance.Midnight(
         player.Now, timeUnit == Weekly ? DaysOfWeek - DailyAllowance.DayOf(player.Now) % DaysOfWeek : 1);
+
+    private (TaskPeriod Now, TaskPeriod Other) Turn(TaskPeriod last, TaskPeriod other, DateTimeOffset end, int days) =>
+        other.End == end ? (other, last)
+        : IsCurrent(last, days) ? (last, other)
+        : (new() { End = end }, other.End > end ? other : last);
 
     private bool IsCurrent(TaskPeriod period, int days) => CurrentPeriod.Of(player, time => DailyAllowance.DayOf(time) / days)
         .Holds(DailyAllowance.DayOf(period.End) / days - 1);
