@@ -15,7 +15,8 @@ internal static class JsonChanges
             .Select(name => $"{name} {old.GetValueOrDefault(name, "–")}→{now.GetValueOrDefault(name, "–")}");
     }
 
-    private static Dictionary<string, string> Values(JsonElement data)
+    /// <summary>All values with their paths.</summary>
+    public static Dictionary<string, string> Values(JsonElement data)
     {
         var values = new Dictionary<string, string>();
         Collect("", data);

@@ -2,23 +2,24 @@ using System.Text.Json;
 
 namespace Brenvale.Server.Tests.Records;
 
-/// <summary>Writes a reply in short: without what is empty, and only the first entries of lists.</summary>
+/// <summary>Writes a reply in short: without what is empty, and only the first entries of long lists.</summary>
 internal static class ReplyText
 {
-    private const int MostEntries = 3;
+    /// <summary>For what an action answers, and for a page, which tells a whole state.</summary>
+    public const int OfAction = 3, OfPage = 30;
 
-    public static string Of(object? data) => data is JsonElement element ? Write(element) : "";
+    public static string Of(object? data, int mostEntries = OfAction) => data is JsonElement element ? Write(element, mostEntries) : "";
 
-    private static string Write(JsonElement data) => data.ValueKind switch
+    private static string Write(JsonElement data, int most) => data.ValueKind switch
     {
-        JsonValueKind.Object => $"{{{string.Join(' ', data.EnumerateObject().Where(Tells).Select(Write))}}}",
-        JsonValueKind.Array => $"[{string.Join(' ', data.EnumerateArray().Take(MostEntries).Select(Write))}{Rest(data.GetArrayLength())}]",
+        JsonValueKind.Object => $"{{{Join(data.EnumerateObject().Where(Tells), member => $"{member.Name}:{Write(member.Value, most)}")}}}",
+        JsonValueKind.Array => $"[{Join(data.EnumerateArray().Take(most), entry => Write(entry, most))}{Rest(data, most)}]",
         _ => data.ToString(),
     };
 
-    private static string Write(JsonProperty member) => $"{member.Name}:{Write(member.Value)}";
+    private static string Join<T>(IEnumerable<T> parts, Func<T, string> write) => string.Join(' ', parts.Select(write));
 
-    private static string Rest(int count) => count > MostEntries ? $" +{count - MostEntries}" : "";
+    private static string Rest(JsonElement list, int most) => list.GetArrayLength() > most ? $" +{list.GetArrayLength() - most}" : "";
 
     private static bool Tells(JsonProperty member) => member.Value.ValueKind switch
     {

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Brenvale.Game.Enums;
+using Brenvale.Protocol;
 
 namespace Brenvale.Server.Tests.Records;
 
@@ -18,6 +19,16 @@ internal sealed record RequestOutcome(int Code, SortedDictionary<GoodsType, int>
         _ => (IsOk ? "" : $"refused {Code} and ") + string.Join(", ", Goods.Select(goods => $"{goods.Value:+0;-0} {goods.Key}")),
     };
 
+    public static RequestOutcome Of(Dictionary<int, int> before, Dictionary<int, int> after, MessageDataTemplate<object>? reply = null)
+    {
+        var changed = after.Keys.Union(before.Keys).Where(type => after.GetValueOrDefault(type) != before.GetValueOrDefault(type)).ToList();
+        return new(
+            reply?.code ?? 0,
+            new(changed.ToDictionary(type => (GoodsType)type, type => after.GetValueOrDefault(type) - before.GetValueOrDefault(type))),
+            [.. changed.Select(type => $"{before.GetValueOrDefault(type)}→{after.GetValueOrDefault(type)}")],
+            reply?.data);
+    }
+
     /// <summary>Compares only what it has changed.</summary>
     public string Beside(RequestOutcome first) => Change == first.Change ? "the same" : Change;
 
@@ -25,8 +36,12 @@ internal sealed record RequestOutcome(int Code, SortedDictionary<GoodsType, int>
     public string Against(RequestOutcome first)
     {
         var changes = Reply is JsonElement now && first.Reply is JsonElement old ? string.Join(", ", JsonChanges.Between(old, now)) : "";
-        return changes == "" ? Beside(first) : $"{Beside(first)}; {changes}";
+        var whole = ReplyText.Of(Reply);
+        var text = changes.Length < whole.Length ? changes : whole;
+        return text == "" ? Beside(first) : $"{Beside(first)}; {text}";
     }
 
-    public override string ToString() => ReplyText.Of(Reply) is { Length: > 0 } text ? $"{Change}; {text}" : Change;
+    public override string ToString() => Describe(ReplyText.OfAction);
+
+    public string Describe(int mostEntries) => ReplyText.Of(Reply, mostEntries) is { Length: > 0 } text ? $"{Change}; {text}" : Change;
 }

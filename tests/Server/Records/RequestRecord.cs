@@ -7,25 +7,29 @@ namespace Brenvale.Server.Tests.Records;
 /// <param name="pages">Where the player's state is told.</param>
 internal sealed class RequestRecord(RequestWalk walk, StatePages pages)
 {
+    /// <summary>The name of what other messages tell differently then.</summary>
+    public const string Changes = "changes";
+
     private const int MostTimes = 12, Day = 24, Week = 6 * Day;
     private static readonly RequestCase monthCard = RequestCase.Parse("""receipt/book {"orderId":"card","product":9}""");
-    private List<JsonElement>? start;
+    private List<JsonElement?>? start;
 
     /// <summary>What a request does by itself, under an empty name, and what its edges show, each under its own.</summary>
-    public async Task<Dictionary<string, string>> Of(RequestCase request)
+    /// <param name="record">What the record says that it changes, or null.</param>
+    public async Task<Dictionary<string, string>> Of(RequestCase request, string? record)
     {
+        var feature = RequestRoutes.FeatureOf(request.Path);
         await walk.Prepare(request);
-        var before = request.Before == "" ? start ??= await pages.Read() : await pages.Read();
+        var before = request.Before == "" ? start ??= await pages.Read() : await pages.Read(feature, record);
         var stored = walk.Stored;
         var first = await walk.Send(request);
-        var rules = new Dictionary<string, string> { [""] = $"{first}" };
-        if (!first.IsOk) return rules;
-
-        if (walk.Stored != stored)
+        var isPage = walk.Stored == stored;
+        var rules = new Dictionary<string, string> { [""] = first.Describe(isPage ? ReplyText.OfPage : ReplyText.OfAction) };
+        if (first.IsOk && !isPage)
         {
-            var changes = pages.Compare(before, await pages.Read(), first.Counts);
-            if (changes != "") rules["changes"] = changes;
-            await Repeat(request, first, rules);
+            var changes = pages.Compare(before, await pages.Read(feature, record), first.Counts);
+            if (changes != "") rules[Changes] = changes;
+            if (changes != "" || first.Goods.Count > 0) await Repeat(request, first, rules);
             await Pay(request, first, rules);
         }
 
@@ -41,6 +45,8 @@ internal sealed class RequestRecord(RequestWalk walk, StatePages pages)
         var outcomes = new List<(string Text, int Times)>();
         for (var (times, isGranted) = (0, true); times < MostTimes && isGranted; times++)
         {
+            // Its own limits show, not the player's purse.
+            walk.Own(first.Goods.Keys.ToDictionary(type => (int)type, _ => RequestWalk.Plenty));
             var next = await walk.Send(request);
             isGranted = next.IsOk && (next.Goods.Count > 0 || first.Goods.Count == 0);
             var text = next.Beside(first);
@@ -65,7 +71,7 @@ internal sealed class RequestRecord(RequestWalk walk, StatePages pages)
         var price = first.Goods.Where(goods => goods.Value < 0).ToDictionary(goods => (int)goods.Key, goods => -goods.Value);
         foreach (var (type, count) in price)
         {
-            rules[$"with {count - 1} {(GoodsType)type}"] = $"{await Send(new(price) { [type] = count - 1 })}";
+            rules[$"with {count - 1} {(GoodsType)type}"] = (await Send(new(price) { [type] = count - 1 })).Against(first);
         }
 
         if (price.Count == 0) return;

@@ -3,44 +3,46 @@ using Brenvale.Tests.Records;
 
 namespace Brenvale.Server.Tests.Records;
 
-/// <summary>
-/// What every message takes, gives, answers and changes, how often and when again, and with too little to pay.
-/// </summary>
+/// <summary>What every message takes, gives, answers and changes, when it is granted, and what adds up in a day and a week.</summary>
 public sealed class RequestRecordTests
 {
-    private const int RunsToWrite = 3, MostOfEach = 6, CasesAtOnce = 100, DayOfMostEvents = 12;
+    private const int RunsToWrite = 2, MostOfEach = 6, DayOfMostEvents = 12;
 
     /// <summary>Each meets other events.</summary>
     private static readonly int[] days = [0, 5, 12, 19, 26, 33, 47];
-    private readonly RecordFile file = new("Server/Records/Requests.txt");
+    private static readonly RecordFile requests = new("Server/Records/Requests.txt"), weeks = new("Server/Records/Weeks.txt");
+
+    /// <summary>The requests that the record has.</summary>
+    private static List<RequestCase> ReadCases() => [.. requests.Read().Keys.Where(name => !name.Contains('\n')).Select(RequestCase.Parse)];
 
     [Fact]
     public async Task ARequestDoesWhatTheRecordSays()
     {
-        var cases = file.Read().Keys.Where(name => !name.Contains('\n')).Select(RequestCase.Parse).ToList();
+        var cases = ReadCases();
         if (!RecordFile.IsWriting)
         {
-            RecordFile.Compare((file, await Play(cases, 0)));
+            var seen = await Play(cases, 0);
+            RecordFile.Compare((requests, seen.Requests), (weeks, seen.Weeks));
             return;
         }
 
         cases.AddRange(await Search(Missing(cases)));
-        var runs = new List<ConcurrentDictionary<string, string>>();
-        for (var run = 0; run < RunsToWrite; run++) runs.Add(await Play(cases, run));
-        file.Write([.. runs]);
+        var runs = await Task.WhenAll(Enumerable.Range(0, RunsToWrite).Select(run => Task.Run(() => Play(cases, run))));
+        requests.Write([.. runs.Select(run => run.Requests)]);
+        weeks.Write([.. runs.Select(run => run.Weeks)]);
     }
 
     [Fact]
     public async Task AfterARestartAllPagesTellTheSame()
     {
-        var cases = file.Read().Keys.Where(name => !name.Contains('\n')).Select(RequestCase.Parse).ToList();
+        var cases = ReadCases();
         using var walk = await RequestWalk.Begin(DayOfMostEvents, 0);
         var pages = await StatePages.Choose(walk, cases);
         walk.Return();
         foreach (var request in cases.Where(request => request.Before == "")) await walk.Send(request);
         var before = await pages.Read();
         walk.Restart();
-        Assert.Equal("", pages.Compare(before, await pages.Read(), []));
+        Assert.Equal("", pages.Compare(before, await pages.Read()));
     }
 
     private static HashSet<string> Missing(List<RequestCase> cases) =>
@@ -69,21 +71,36 @@ public sealed class RequestRecordTests
         return chosen.ConvertAll(item => item.Request);
     }
 
-    private static async Task<ConcurrentDictionary<string, string>> Play(List<RequestCase> cases, int run)
+    private static async Task<Seen> Play(List<RequestCase> cases, int run)
     {
-        var seen = new ConcurrentDictionary<string, string>();
-        await Parallel.ForEachAsync(cases.GroupBy(request => request.Day).SelectMany(day => day.Chunk(CasesAtOnce)), async (some, _) =>
+        var seen = new Seen([], []);
+        var (known, knownWeeks) = RecordFile.IsWriting ? ([], []) : (requests.Read(), weeks.Read());
+        var features = cases.GroupBy(request => RequestRoutes.FeatureOf(request.Path)).ToDictionary(
+            feature => feature.Key, feature => feature.GroupBy(request => request.Day).MaxBy(day => day.Count())!);
+        await Parallel.ForEachAsync(cases.GroupBy(request => request.Day), async (day, _) =>
         {
-            using var walk = await RequestWalk.Begin(some[0].Day, run);
-            var record = new RequestRecord(walk, await StatePages.Choose(walk, cases));
-            foreach (var request in some)
+            using var walk = await RequestWalk.Begin(day.Key, run);
+            var pages = await StatePages.Choose(walk, cases);
+            var (record, week) = (new RequestRecord(walk, pages), new FeatureWeek(walk, pages));
+            foreach (var request in day)
             {
-                foreach (var (rule, text) in await record.Of(request))
-                    seen[rule == "" ? $"{request}" : RecordFile.Below($"{request}", rule)] = text;
+                var name = RecordFile.Below($"{request}", RequestRecord.Changes);
+                var changes = RecordFile.IsWriting ? null : known.GetValueOrDefault(name, "");
+                foreach (var (rule, text) in await record.Of(request, changes))
+                    seen.Requests[rule == "" ? $"{request}" : RecordFile.Below($"{request}", rule)] = text;
+            }
+
+            foreach (var (feature, its) in features.Where(feature => feature.Value.Key == day.Key))
+            {
+                var (name, later) = ($"{feature} on day {day.Key}", RecordFile.Below($"{feature} on day {day.Key}", "a week later"));
+                var changes = RecordFile.IsWriting ? null : knownWeeks.GetValueOrDefault(name) + knownWeeks.GetValueOrDefault(later);
+                (seen.Weeks[name], seen.Weeks[later]) = await week.Of(feature, its, changes);
             }
         });
 
-        foreach (var path in Missing(cases)) seen[path] = "is not in the record";
+        foreach (var path in Missing(cases)) seen.Requests[path] = "is not in the record";
         return seen;
     }
+
+    private sealed record Seen(ConcurrentDictionary<string, string> Requests, ConcurrentDictionary<string, string> Weeks);
 }

@@ -2,33 +2,35 @@ using System.Reflection;
 
 namespace Brenvale.Server.Tests.Records;
 
-/// <summary>The messages that the server answers, by their paths as records write them.</summary>
+/// <summary>The messages that the server answers to a logged-in player, by their paths as records write them.</summary>
 internal static class RequestRoutes
 {
     private const string GameServer = "checkorder/";
-    private static readonly SortedDictionary<string, Type?> requests = Find();
+    private static readonly SortedDictionary<string, MessageRoute> routes = Find();
 
-    public static IReadOnlyCollection<string> Paths => requests.Keys;
+    public static IReadOnlyCollection<string> Paths => routes.Keys;
 
     /// <summary>What a message sends; null when that is nothing.</summary>
-    public static Type? RequestOf(string path) => requests.GetValueOrDefault(path);
+    public static Type? RequestOf(string path) =>
+        (Type?)typeof(MessageRoute).GetField("record", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(routes[RouteOf(path)]);
 
     /// <summary>The message of a path, which may name more in its query.</summary>
-    public static string RouteOf(string path) => requests.ContainsKey(path) ? path : path.Split('?')[0];
+    public static string RouteOf(string path) => routes.ContainsKey(path) ? path : path.Split('?')[0];
 
-    public static string AddressOf(string path) => path.StartsWith("account/", StringComparison.Ordinal) ? path : GameServer + path;
+    public static string AddressOf(string path) =>
+        routes.TryGetValue(RouteOf(path), out var route) && !route.Path.StartsWith(GameServer, StringComparison.Ordinal)
+            ? path
+            : GameServer + path;
 
     public static string FeatureOf(string path) => path.Split('/')[0];
 
-    private static SortedDictionary<string, Type?> Find()
+    private static SortedDictionary<string, MessageRoute> Find()
     {
-        const BindingFlags hidden = BindingFlags.NonPublic | BindingFlags.Instance;
-        var routes = new MessageRoutes(new GameServerOptions { DataFolder = "" });
-        var known = (Dictionary<string, MessageRoute>)typeof(MessageRoutes).GetField("routes", hidden)!.GetValue(routes)!;
-        var record = typeof(MessageRoute).GetField("record", hidden)!;
+        var all = new MessageRoutes(new GameServerOptions { DataFolder = "" });
+        var known = typeof(MessageRoutes).GetField("routes", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(all)!;
         return new(
-            known.Values.Where(route => route.WantsLogin && route.Path.StartsWith(GameServer, StringComparison.Ordinal))
-                .ToDictionary(route => route.Path[GameServer.Length..], route => (Type?)record.GetValue(route)),
+            ((Dictionary<string, MessageRoute>)known).Values.Where(route => route.WantsLogin)
+                .ToDictionary(route => route.Path.Replace(GameServer, "", StringComparison.Ordinal)),
             StringComparer.Ordinal);
     }
 }

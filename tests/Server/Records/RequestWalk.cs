@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Reflection;
 using System.Text;
+using System.Text.Json;
 using Brenvale.Game.Enums;
 using Brenvale.Protocol;
 using static Brenvale.Protocol.NetMessageId;
@@ -13,7 +14,10 @@ internal sealed class RequestWalk : DrawTest
     /// <summary>A step that lets so many hours pass and logs in again.</summary>
     public const string Pause = "pause";
 
-    private const int Acts = 25, Plenty = 10_000, MinutesBetweenRuns = 7, MostDraws = 1000;
+    /// <summary>What the player has of all goods.</summary>
+    public const int Plenty = 10_000;
+
+    private const int Characters = 6, Acts = 25, MinutesBetweenRuns = 7, MostDraws = 1000;
 
     /// <summary>Two cities that are complete, and enough models for what opens by them.</summary>
     private static readonly Dictionary<string, string> save = new()
@@ -38,6 +42,9 @@ internal sealed class RequestWalk : DrawTest
         (this.run, now) = (run, Clock.Now.AddDays(day).AddMinutes(run * MinutesBetweenRuns));
         desk = FindDesk();
     }
+
+    /// <summary>What the player owns, by kind.</summary>
+    public Dictionary<int, int> Goods => walk.GoodsOf(player);
 
     /// <summary>How many rows the server has changed since <see cref="Return"/>.</summary>
     public int Stored => log.Count;
@@ -79,39 +86,40 @@ internal sealed class RequestWalk : DrawTest
 
     public async Task<RequestOutcome> Send(RequestCase request)
     {
-        if (request.Path == Pause)
-        {
-            await Wait(int.Parse(request.Json.Split(':', '}')[1], CultureInfo.InvariantCulture));
-            return new(0, [], [], null);
-        }
+        if (request.Path == Pause) return await Wait(int.Parse(request.Json.Split(':', '}')[1], CultureInfo.InvariantCulture));
 
         Draw();
-        var before = walk.GoodsOf(player);
-        var reply = await Post(request);
-        var after = walk.GoodsOf(player);
-        var changed = after.Keys.Union(before.Keys).Where(type => after.GetValueOrDefault(type) != before.GetValueOrDefault(type)).ToList();
-        return new(
-            reply.code,
-            new(changed.ToDictionary(type => (GoodsType)type, type => after.GetValueOrDefault(type) - before.GetValueOrDefault(type))),
-            [.. changed.Select(type => $"{before.GetValueOrDefault(type)}→{after.GetValueOrDefault(type)}")],
-            reply.data);
+        return await Watch(() => Post(request));
     }
 
     /// <summary>Lets so many hours pass, and logs in again.</summary>
-    public async Task Wait(int hours)
+    public Task<RequestOutcome> Wait(int hours)
     {
         Clock.Now += TimeSpan.FromHours(hours);
-        await MessageWalk.Visit(player);
+        Draw();
+        return Watch(async () =>
+        {
+            await MessageWalk.Visit(player);
+            return new MessageDataTemplate<object>();
+        });
     }
 
-    /// <summary>Asks for a page without a trace.</summary>
-    public async Task<object?> Ask(RequestCase request)
+    private async Task<RequestOutcome> Watch(Func<Task<MessageDataTemplate<object>>> send)
+    {
+        var before = Goods;
+        var reply = await send();
+        return RequestOutcome.Of(before, Goods, reply);
+    }
+
+    /// <summary>Asks for a page without a trace, and tells whether there was one.</summary>
+    public async Task<(JsonElement? Data, bool IsStored)> Ask(RequestCase request)
     {
         var stored = log.Count;
         Set("random", new Random(run));
         var reply = await Post(request);
-        if (log.Count > stored) log.Undo(stored);
-        return reply.data;
+        var isStored = log.Count > stored;
+        if (isStored) log.Undo(stored);
+        return (reply.code == 0 ? reply.data as JsonElement? : null, isStored);
     }
 
     /// <summary>Starts the server again from its files.</summary>
@@ -135,8 +143,8 @@ internal sealed class RequestWalk : DrawTest
         Set("random", new Random(0));
         player = await LogIn();
         foreach (var (key, value) in save) await player.Store(key, value);
-        var characters = new GoodsSynSendInitSubData { charactorList = [new() { id = 1, avatarUnLockList = [0] }] };
-        await player.Send<object>(PLAYER_GOODS_GOBAL, characters);
+        var team = Enumerable.Range(1, Characters).Select(id => new CharactorSynSendData { id = id, avatarUnLockList = [0] });
+        await player.Send<object>(PLAYER_GOODS_GOBAL, new GoodsSynSendInitSubData { charactorList = [.. team] });
         walk = new MessageWalk(Folder);
         Clock.Now = now;
         await MessageWalk.Visit(player);

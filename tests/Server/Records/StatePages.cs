@@ -1,49 +1,63 @@
 using System.Text.Json;
+using Brenvale.Tests.Records;
 
 namespace Brenvale.Server.Tests.Records;
 
-/// <summary>What all messages tell that only tell something: the player's state, as the game's pages show it.</summary>
+/// <summary>What all messages tell that change nothing: the player's state, as the game's pages show it.</summary>
 internal sealed class StatePages(RequestWalk walk, IReadOnlyList<RequestCase> pages)
 {
     private const int MostChanges = 12;
 
-    /// <summary>Chooses the requests that change nothing when they are sent again.</summary>
+    /// <summary>Chooses those of the requests that tell something which no other one of their feature does.</summary>
     public static async Task<StatePages> Choose(RequestWalk walk, IEnumerable<RequestCase> requests)
     {
-        var pages = new List<RequestCase>();
-        var candidates = requests.Where(request => request.Before == "").OrderBy(request => $"{request}", StringComparer.Ordinal);
-        foreach (var request in candidates.DistinctBy(request => (request.Path, request.Json)))
+        var (pages, told) = (new List<RequestCase>(), new HashSet<string>());
+        var candidates = requests.Where(request => request.Before == "").DistinctBy(request => (request.Path, request.Json));
+        foreach (var request in candidates.OrderBy(request => $"{request}", StringComparer.Ordinal))
         {
             walk.Return();
-            if (await walk.Send(request) is not { IsOk: true, Goods.Count: 0, Reply: JsonElement }) continue;
+            if (await walk.Ask(request) is not ({ } data, false)) continue;
 
-            var stored = walk.Stored;
-            await walk.Send(request);
-            if (walk.Stored == stored) pages.Add(request);
+            var feature = RequestRoutes.FeatureOf(request.Path);
+            if (JsonChanges.Values(data).Count(value => told.Add($"{feature} {value}")) > 0) pages.Add(request);
         }
 
         return new(walk, pages);
     }
 
-    public async Task<List<JsonElement>> Read()
+    /// <summary>
+    /// Asks for the pages of a feature, and for others that a record names; for all of them without a record, or when it leaves some open.
+    /// </summary>
+    /// <returns>Null for what was not asked.</returns>
+    public async Task<List<JsonElement?>> Read(string feature = "", string? record = null)
     {
-        var texts = new List<JsonElement>();
-        foreach (var page in pages) texts.Add(await walk.Ask(page) is JsonElement data ? data : default);
-        return texts;
+        var isWhole = record is null || record.Contains(Steadiness.Anything, StringComparison.Ordinal);
+        var replies = new List<JsonElement?>();
+        foreach (var page in pages)
+        {
+            var isWanted = isWhole || RequestRoutes.FeatureOf(page.Path) == feature
+                || record!.Contains($"{page.Path}: ", StringComparison.Ordinal);
+            replies.Add(isWanted ? (await walk.Ask(page)).Data ?? default(JsonElement) : null);
+        }
+
+        return replies;
     }
 
     /// <summary>Names what has changed: "tower/queryData: ticketsBuySum 0→1".</summary>
     /// <param name="told">Changes that need no mention, such as "1000→999".</param>
-    public string Compare(List<JsonElement> before, List<JsonElement> after, HashSet<string> told)
+    public string Compare(List<JsonElement?> before, List<JsonElement?> after, HashSet<string>? told = null)
     {
         // Several messages of a feature may tell the same.
         var known = new HashSet<string>();
         return string.Join("; ", pages.Select((page, i) => Describe(page, before[i], after[i])).Where(text => text != ""));
 
-        string Describe(RequestCase page, JsonElement old, JsonElement now)
+        string Describe(RequestCase page, JsonElement? before, JsonElement? after)
         {
+            if (before is not { } old || after is not { } now) return "";
+
+            var feature = RequestRoutes.FeatureOf(page.Path);
             var changes = JsonChanges.Between(old, now)
-                .Where(change => !told.Contains(change.Split(' ')[^1]) && known.Add(RequestRoutes.FeatureOf(page.Path) + change)).ToList();
+                .Where(change => told?.Contains(change.Split(' ')[^1]) != true && known.Add(feature + change)).ToList();
             return changes.Count == 0 ? "" : $"{page.Path}: {string.Join(", ", changes.Take(MostChanges))}{Rest(changes.Count)}";
         }
     }

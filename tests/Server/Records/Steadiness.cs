@@ -5,7 +5,9 @@ namespace Brenvale.Tests.Records;
 /// <summary>Finds what changes by itself, such as times and draws, and marks it with a "~" that stands for anything.</summary>
 internal static partial class Steadiness
 {
-    private const string Anything = "~";
+    /// <summary>Stands in a record for any text.</summary>
+    public const string Anything = "~";
+
     private const string Separator = "; ";
 
     /// <summary>Marks in the record what another run has shown differently.</summary>
@@ -24,9 +26,23 @@ internal static partial class Steadiness
         if (record == Anything) return true;
         if (text is null) return false;
         if (record == text) return true;
-        if (!record.Contains(Anything, StringComparison.Ordinal)) return false;
-        var pattern = string.Join(".*", record.Split(Anything).Select(Regex.Escape));
-        return Regex.IsMatch(text, $"^{pattern}$", RegexOptions.Singleline);
+        return record.Contains(Anything, StringComparison.Ordinal) && HasInOrder(text, record.Split(Anything));
+    }
+
+    /// <summary>Whether a text begins with the first part, ends with the last, and has the others in between.</summary>
+    private static bool HasInOrder(string text, string[] parts)
+    {
+        if (!text.StartsWith(parts[0], StringComparison.Ordinal)) return false;
+
+        var end = parts[0].Length;
+        foreach (var part in parts[1..^1])
+        {
+            var place = text.IndexOf(part, end, StringComparison.Ordinal);
+            if (place < 0) return false;
+            end = place + part.Length;
+        }
+
+        return text.Length - parts[^1].Length >= end && text.EndsWith(parts[^1], StringComparison.Ordinal);
     }
 
     /// <summary>Parts that only one of them has become "~", and so do differing words of otherwise equal parts.</summary>
