@@ -14,8 +14,8 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>
 /// Plays the steps of a record and tells what a player sees of each. A step has the commands of <c>./play --script</c> and some of its
 /// own: <c>player STAGE</c> begins with a prepared player, <c>restart DAYS</c> starts the game again that much later, <c>greet</c> answers
-/// what greets the player, <c>miss</c> drops a piece beside its place, <c>video</c> watches one, <c>scene NAME</c> gains or spends as
-/// <see cref="KillScenes"/> tell, and <c>home</c> closes all but my world.
+/// what greets the player, <c>miss</c> drops a piece beside its place, <c>video</c> watches one, <c>lose TARGET</c> clicks and gets no
+/// reply, <c>scene NAME</c> gains or spends as <see cref="KillScenes"/> tell, and <c>home</c> closes all but my world.
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
@@ -120,6 +120,7 @@ internal sealed partial class Story : IDisposable
             case ["greet"]: Greet(); break;
             case ["miss"]: Miss(); break;
             case ["video"]: Game.Hand.WatchVideo(); break;
+            case ["lose", var target]: LoseReply(target); break;
             case ["home"]: GoHome(); break;
             default: script.Run(command); break;
         }
@@ -135,12 +136,21 @@ internal sealed partial class Story : IDisposable
         level.Wait(1);
     }
 
+    private void LoseReply(string target)
+    {
+        NetWorkManager.Instance.LostReplyId = NetWorkManager.AnyMessage;
+        script.Run(["click", target]);
+        NetWorkManager.Instance.LostReplyId = 0;
+    }
+
     private void PlayScene(KillScene scene)
     {
         GoHome();
         scene.Arrange?.Invoke();
         Play(scene.Setup);
+        GoHome();
         Greet();
+        GoHome();
         events.Clear();
         Play($"{scene.Page}; {scene.Level}; {scene.Script}");
     }
@@ -153,12 +163,11 @@ internal sealed partial class Story : IDisposable
         {
             Wait(1.2f);
             var front = Traveller.Front;
-            quietTurns = front is GameState.MyWorld or GameState.NONE ? quietTurns + 1 : 0;
-            if (quietTurns > 0) continue;
-            events.Add($"greets with {front} ({PageView.SubjectOf(front)})");
             var answer = Greetings.AnswersTo(front)?.FirstOrDefault(Game.Hand.Sight.CanTouch);
-            if (answer is null) Ui.HideUI(front);
-            else Game.Hand.Click(answer);
+            quietTurns = answer is null ? quietTurns + 1 : 0;
+            if (answer is null) continue;
+            events.Add($"greets with {front} ({PageView.SubjectOf(front)})");
+            Game.Hand.Click(answer);
         }
     }
 

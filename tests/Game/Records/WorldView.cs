@@ -39,9 +39,12 @@ internal sealed class WorldView
         }
     }
 
-    private static IEnumerable<string> Pieces(PlacingScene scene) => scene.Pieces.Select(piece => string.Create(
-        CultureInfo.InvariantCulture,
-        $"{piece.Name.Split('@')[0]} at {piece.Current.Position.X:0} {piece.Current.Position.Z:0}, turned {piece.Current.Angle:0}"));
+    private static IEnumerable<string> Pieces(PlacingScene scene) => scene.Pieces.Select(piece =>
+    {
+        var (place, mark) = (piece.Current, piece.Owner.FindChild("Plane")?.IsActive == true ? ", marked" : "");
+        var where = string.Create(CultureInfo.InvariantCulture, $"{place.Position.X:0} {place.Position.Z:0}, turned {place.Angle:0}");
+        return $"{piece.Name.Split('@')[0]} at {where}{mark}";
+    });
 
     private static IEnumerable<string> Pieces(JigsawBoardView board) => board.Owner.GetAllBelow<JigsawPuzzleItem>().Select(
         piece => string.Create(
