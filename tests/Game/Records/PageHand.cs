@@ -65,6 +65,13 @@ internal sealed partial class PageHand
         Settle(Answering);
         for (var step = 0; step < MostSteps && GoOn(); step++) Settle(Answering);
 
+        var language = LanguageManager.Instance.CurrentLanguageType;
+        if (language != LanguageType.English)
+        {
+            events.Add($"speaks {language}");
+            LanguageManager.Instance.SetLanguageType(LanguageType.English);
+        }
+
         var after = new GameView(game, panel);
         if (PuzzleManager.Instance.IsEnterBattle) events.Add($"plays {PuzzleManager.Instance.CurrentLevel}");
         return new([.. events], before, after);
@@ -116,8 +123,6 @@ internal sealed partial class PageHand
 
     private void GoHome()
     {
-        // A button of the settings chooses another one.
-        LanguageManager.Instance.SetLanguageType(LanguageType.English);
         if (PuzzleManager.Instance.IsEnterBattle)
         {
             PuzzleManager.Instance.ExitBattle();
@@ -136,7 +141,7 @@ internal sealed partial class PageHand
         if (isInMenus && Ui.GetObjByGameState(GameState.MyWorld).OrNone()?.IsActive == true) return;
 
         Ui.ShowUI(GameState.MyWorld);
-        Settle(LongFrame);
+        Settle(Opening);
         Ui.HideAllUIWithoutGameState(GameState.MyWorld);
     }
 
