@@ -115,17 +115,25 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
     [Fact]
     public void SwitchesAndLanguageAreKept()
     {
-        Click("SettingBtn", "Inventory/Music", "Inventory/LevelTime", "Inventory/Language");
+        Click("SettingBtn", "Inventory/Music", "Inventory/LevelTime");
+        Choose("简体中文");
         Game.Restart();
         var manager = GameManager.Instance!;
         Assert.Equal((false, true, false), (manager.SoundManager!.SoundOn, manager.SoundManager.SoundEffectOn, manager.LevelTimeSwitch));
         Assert.Equal(LanguageType.ChineseSimplified, LanguageManager.Instance.GetCurrentLanguage());
 
         Assert.Equal("开", Texts.Get(TextId.SettingsOn));
-        Click("SettingBtn", "Inventory/Language");
+        Click("SettingBtn");
+        Choose("繁體中文");
         Assert.Equal("開", Texts.Get(TextId.SettingsOn));
-        for (var i = 0; i < 10; i++) Click("Inventory/Language");
+        Choose("English");
         Assert.Equal(LanguageType.English, LanguageManager.Instance.GetCurrentLanguage());
+
+        void Choose(string language)
+        {
+            Click("Inventory/Language");
+            Game.Hand.Click(Game.Hand.Sight.FindAll("LanguageBtn").Find(button => button.Get<LanguageChoice>()!.Label.Text == language)!);
+        }
     }
 
     [Theory]
