@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Reflection;
 using System.Text;
 using System.Text.Json;
-using Brenvale.Game.Enums;
 using Brenvale.Protocol;
 using static Brenvale.Protocol.NetMessageId;
 
