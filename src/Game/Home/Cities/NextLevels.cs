@@ -5,11 +5,16 @@ public static class NextLevels
 {
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    /// <summary>The level that was chosen last, or the one after it when it is finished; none when a city must be opened first.</summary>
+    /// <summary>
+    /// The first level until it is finished, since it teaches how to build. Then the one that was chosen last, or the one after it when
+    /// that is finished; none when a city must be opened first.
+    /// </summary>
     public static PuzzleName Next
     {
         get
         {
+            if (!Player.GetFinishStatus(PuzzleName.Windmill)) return PuzzleName.Windmill;
+
             var last = new CityListMemory().SelectedLevel;
             var isOpen = last != PuzzleName.None && !Player.GetFinishStatus(last) && Player.GetIsUnlocked(last, true, false);
             return isOpen ? last : After(last).FirstOrDefault();
