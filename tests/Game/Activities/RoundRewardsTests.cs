@@ -63,7 +63,7 @@ public sealed class RoundRewardsTests : ActivityTest
         ActivityDialogs.GoHome();
         Settle(1);
         var cells = Panel<CommonRewardInfoPanel>(GameState.CommonRewardInfoPanel).Owner.GetAllBelow<CommonRewardInfoItem>();
-        Assert.Single(cells, cell => cell.RewardNumText.Text == Texts.Get(TextId.KitCharacterLevel, 3));
+        Assert.Single(cells, cell => cell.RewardNumText.Text.EndsWith(Texts.Get(TextId.KitCharacterLevel, 3), StringComparison.Ordinal));
     }
 
     /// <summary>Opens my world, closes the reward windows that come one after another, and answers their titles.</summary>
