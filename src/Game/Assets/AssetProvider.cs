@@ -26,22 +26,22 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
     private LevelDownloads? downloads;
 
     /// <summary>Raised with the progress, 0 to 1, and the level that is loading; none for single bundles.</summary>
-    public static Signal<float, PuzzleName> UpdateDownLoadProgress => progress.Value;
+    public static Signal<float, PuzzleName> DownloadProgressed => progress.Value;
 
     /// <summary>Raised when all of a level is there; with none after every single bundle.</summary>
-    public static Signal<PuzzleName> DownLoadSuccessFinish => success.Value;
+    public static Signal<PuzzleName> DownloadFinished => success.Value;
 
     /// <summary>Raised with the level; with none for single bundles, and when a level is refused for lack of a network.</summary>
-    public static Signal<PuzzleName> DownLoadFailedFinish => failure.Value;
+    public static Signal<PuzzleName> DownloadFailed => failure.Value;
 
     /// <summary>Raised when the player no longer wants to wait.</summary>
-    public static Signal DownLoadCancel => cancel.Value;
+    public static Signal DownloadCancelled => cancel.Value;
 
     /// <summary>Raised when a level is refused for lack of a network.</summary>
-    public static Signal OnNetWorkErrorAction => offline.Value;
+    public static Signal ConnectionFailed => offline.Value;
 
     /// <summary>Raised when <see cref="InitABInfo"/> is done.</summary>
-    public static Signal RefreshInitAB => ready.Value;
+    public static Signal Initialised => ready.Value;
 
     public bool IsInitSuccess { get; private set; }
 
@@ -92,8 +92,8 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
 
         static void TellListeners()
         {
-            DownLoadFailedFinish.Raise(PuzzleName.None);
-            OnNetWorkErrorAction.Raise();
+            DownloadFailed.Raise(PuzzleName.None);
+            ConnectionFailed.Raise();
         }
     }
 

@@ -14,13 +14,13 @@ public sealed class DeleteResourceManager : KeptSingleton<DeleteResourceManager>
     private int deleted;
 
     /// <summary>Raised after each level with its name, the number deleted so far and the total.</summary>
-    public Signal<string, int, int> OnDeleteFileAction { get; } = new();
+    public Signal<string, int, int> FileDeleted { get; } = new();
 
     /// <summary>Raised with the number deleted so far and the total.</summary>
-    public Signal<int, int> OnDeleteCancelAction { get; } = new();
+    public Signal<int, int> Cancelled { get; } = new();
 
     /// <summary>Raised with true when measuring has ended.</summary>
-    public Signal<bool> OnCalculateFileEndAction { get; } = new();
+    public Signal<bool> SizeKnown { get; } = new();
 
     public void Init()
     {
@@ -56,7 +56,7 @@ public sealed class DeleteResourceManager : KeptSingleton<DeleteResourceManager>
     public void CancelDelete()
     {
         deleting?.Stop();
-        OnDeleteCancelAction.Raise(deleted, found.Count);
+        Cancelled.Raise(deleted, found.Count);
     }
 
     /// <summary>The levels that are never deleted: those of the installed game, and that of the player's own world.</summary>
@@ -76,7 +76,7 @@ public sealed class DeleteResourceManager : KeptSingleton<DeleteResourceManager>
         }
 
         measuring!.Stop();
-        OnCalculateFileEndAction.Raise(true);
+        SizeKnown.Raise(true);
     }
 
     private IEnumerator Delete(PuzzleName[] levels)
@@ -90,7 +90,7 @@ public sealed class DeleteResourceManager : KeptSingleton<DeleteResourceManager>
                 DatabaseAssetBundle.DeleteBundle(name);
             }
 
-            OnDeleteFileAction.Raise(level.ToString(), ++deleted, levels.Length);
+            FileDeleted.Raise(level.ToString(), ++deleted, levels.Length);
             yield return null;
         }
     }

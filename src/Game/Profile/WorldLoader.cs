@@ -24,10 +24,10 @@ internal sealed class WorldLoader
         if (!isWaiting) return;
 
         isWaiting = AssetProvider.Instance.IsNotEnterLevel = false;
-        AssetProvider.DownLoadSuccessFinish.Remove(OnDownloaded);
-        AssetProvider.DownLoadFailedFinish.Remove(OnFailed);
-        AssetProvider.OnNetWorkErrorAction.Remove(StopWaiting);
-        AssetProvider.DownLoadCancel.Remove(StopWaiting);
+        AssetProvider.DownloadFinished.Remove(OnDownloaded);
+        AssetProvider.DownloadFailed.Remove(OnFailed);
+        AssetProvider.ConnectionFailed.Remove(StopWaiting);
+        AssetProvider.DownloadCancelled.Remove(StopWaiting);
     }
 
     private static void LoadPetHome()
@@ -68,10 +68,10 @@ internal sealed class WorldLoader
 
         StopWaiting();
         isWaiting = AssetProvider.Instance.IsNotEnterLevel = true;
-        AssetProvider.DownLoadSuccessFinish.Add(OnDownloaded);
-        AssetProvider.DownLoadFailedFinish.Add(OnFailed);
-        AssetProvider.OnNetWorkErrorAction.Add(StopWaiting);
-        AssetProvider.DownLoadCancel.Add(StopWaiting);
+        AssetProvider.DownloadFinished.Add(OnDownloaded);
+        AssetProvider.DownloadFailed.Add(OnFailed);
+        AssetProvider.ConnectionFailed.Add(StopWaiting);
+        AssetProvider.DownloadCancelled.Add(StopWaiting);
         AssetProvider.DownloadODR(level);
     }
 
@@ -80,7 +80,7 @@ internal sealed class WorldLoader
         if (level != Viewed.GetPlayerWorldPuzzleName()) return;
 
         // The download panel reads the flag after this event; it is cleared when the visit ends.
-        AssetProvider.DownLoadSuccessFinish.Remove(OnDownloaded);
+        AssetProvider.DownloadFinished.Remove(OnDownloaded);
         Enter(level);
     }
 

@@ -15,11 +15,11 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
     public string SwitchSceneStr = "";
 
     /// <summary>Raised with the name of a state or scene that the game turns to.</summary>
-    public Signal<string> SwitchSceneStart { get; } = new();
-    public Signal RefreshSceneLoadFinish { get; } = new();
+    public Signal<string> SceneLeaving { get; } = new();
+    public Signal SceneLoaded { get; } = new();
 
-    /// <summary>Raised after <see cref="RefreshSceneLoadFinish"/>, with the scene's name.</summary>
-    public Signal<string> RefreshSceneLoadFinishToName { get; } = new();
+    /// <summary>Raised after <see cref="SceneLoaded"/>, with the scene's name.</summary>
+    public Signal<string> NamedSceneLoaded { get; } = new();
 
     /// <summary>Incremented by every load and cancellation, so that a waiting caller can tell that its load is stale.</summary>
     public int NewestLoad { get; private set; }
@@ -53,8 +53,8 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
         if (load != NewestLoad) yield break;
 
         if (music != "") LevelSounds.Manager.OrNone()?.PlaySoundBg(music);
-        RefreshSceneLoadFinish.Raise();
-        RefreshSceneLoadFinishToName.Raise(sceneName);
+        SceneLoaded.Raise();
+        NamedSceneLoaded.Raise(sceneName);
     }
 
     public string SpecificLevelMusic(string sceneName, string bgMusic) => sceneName switch

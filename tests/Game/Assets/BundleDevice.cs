@@ -68,7 +68,7 @@ internal sealed class BundleDevice : IDisposable
         App.Get<ServerHosts>().UseForAll(server.Address);
         AssetProvider.Instance.UseSimulatedPath = false;
         AssetProvider.Instance.InitABInfo();
-        AssetProvider.DownLoadSuccessFinish.Add(level => Events.Add($"done {level}"));
-        AssetProvider.DownLoadFailedFinish.Add(level => Events.Add($"failed {level}"));
+        AssetProvider.DownloadFinished.Add(level => Events.Add($"done {level}"));
+        AssetProvider.DownloadFailed.Add(level => Events.Add($"failed {level}"));
     }
 }

@@ -16,7 +16,7 @@ public sealed class BundleDownloadTests : IDisposable
     public void ALevelComesBundleByBundleAndIsThereAfterARestart()
     {
         List<(float Figure, string Bundle)> reports = [];
-        AssetProvider.UpdateDownLoadProgress.Add((figure, _) =>
+        AssetProvider.DownloadProgressed.Add((figure, _) =>
             reports.Add((figure, AssetProvider.Instance.BundleStorage.LevelInProgress().Single())));
         Assert.False(AssetProvider.IsLevelDownloaded(Level));
 
@@ -198,8 +198,8 @@ public sealed class BundleDownloadTests : IDisposable
         AssetBundleManager.Instance.LoadAssetBundleFromLocalFile("levelltb");
         var manager = DeleteResourceManager.Instance;
         List<(int, int)> deleted = [], cancelled = [];
-        manager.OnDeleteFileAction.Add((_, done, total) => deleted.Add((done, total)));
-        manager.OnDeleteCancelAction.Add((done, total) => cancelled.Add((done, total)));
+        manager.FileDeleted.Add((_, done, total) => deleted.Add((done, total)));
+        manager.Cancelled.Add((done, total) => cancelled.Add((done, total)));
 
         Assert.Equal(2, Measure());
         manager.DeleteModelFile();

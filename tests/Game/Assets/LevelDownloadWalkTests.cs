@@ -12,7 +12,7 @@ public sealed class LevelDownloadWalkTests
         using var game = new TestGame(PlayerStage.FirstCity);
         var (app, panels, server) = (game.App, UIManager.Instance, game.App.Get<LocalServer>());
         AssetProvider.Instance.UseSimulatedPath = false;
-        AssetProvider.UpdateDownLoadProgress.Add(StopServerAfterFirstBundle);
+        AssetProvider.DownloadProgressed.Add(StopServerAfterFirstBundle);
 
         AssetProvider.DownloadODR(PuzzleName.LTB);
         Assert.True(panels.IsOpenPanel(GameState.DownLoadPanel));
@@ -29,7 +29,7 @@ public sealed class LevelDownloadWalkTests
         void StopServerAfterFirstBundle(float progress, PuzzleName level)
         {
             if (progress < 0.25f) return;
-            AssetProvider.UpdateDownLoadProgress.Remove(StopServerAfterFirstBundle);
+            AssetProvider.DownloadProgressed.Remove(StopServerAfterFirstBundle);
             server.Stop();
         }
     }

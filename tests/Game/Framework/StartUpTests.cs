@@ -26,7 +26,7 @@ public sealed class StartUpTests : IDisposable
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.MyWorld));
 
         UIManager.Instance.HideUI(GameState.Loading);
-        KeepAccountSDKDataManagerNew.Instance!.OnStartLogin.Raise(true);
+        KeepAccountSDKDataManagerNew.Instance!.LoginStarted.Raise(true);
         Assert.False(IsLoading);
         Assert.Empty(game.Errors);
     }
@@ -59,7 +59,7 @@ public sealed class StartUpTests : IDisposable
         Manager.Init();
         Assert.Same(states, GameApp.State.GetState<State>(StateName.PetHomeState));
         Assert.Same(pools, Manager.PoolManager);
-        var login = KeepAccountSDKDataManagerNew.Instance!.OnStartLogin;
+        var login = KeepAccountSDKDataManagerNew.Instance!.LoginStarted;
         login.Remove(Manager.OnStartLogin);
         Assert.False(login.HasListeners);
     }
@@ -69,7 +69,7 @@ public sealed class StartUpTests : IDisposable
     {
         using var broken = new TestGame(app => app.Get<AssetStore>().Put<SceneObject>("prefab/Pool/PoolManager", null!));
         broken.App.ExpectError("InitPoolManager");
-        Assert.True(KeepAccountSDKDataManagerNew.Instance!.OnStartLogin.HasListeners);
+        Assert.True(KeepAccountSDKDataManagerNew.Instance!.LoginStarted.HasListeners);
     }
 
     [Fact]

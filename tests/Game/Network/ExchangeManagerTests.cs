@@ -32,9 +32,9 @@ public sealed class ExchangeManagerTests : IDisposable
     {
         var told = new List<string>();
         var codes = ExchangeManager.Instance;
-        codes.OnNetworkError.Add(code => told.Add($"error {code}"));
-        codes.OnExchangeFail.Add(code => told.Add($"refused {code}"));
-        codes.OnExchangeSuccess.Add((_, gift) => told.Add(gift.Type + Describe(gift.ExchangeData)));
+        codes.Disconnected.Add(code => told.Add($"error {code}"));
+        codes.ExchangeFailed.Add(code => told.Add($"refused {code}"));
+        codes.Exchanged.Add((_, gift) => told.Add(gift.Type + Describe(gift.ExchangeData)));
 
         server.Say(status, body);
         var routine = NetWorkManager.Instance.StartRoutine(codes.Exchange("a&b"));

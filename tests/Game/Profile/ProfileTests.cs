@@ -202,7 +202,7 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         if (isFailing)
         {
             Game.App.RunUntil(() => AssetProvider.Instance.IsNotEnterLevel);
-            AssetProvider.DownLoadFailedFinish.Raise(PuzzleName.Windmill);
+            AssetProvider.DownloadFailed.Raise(PuzzleName.Windmill);
         }
 
         WaitFor(GameState.OtherPlayerWorldPanel);

@@ -63,7 +63,7 @@ public sealed class AchievementTests : IDisposable
     [Fact]
     public void AReportThatComesAfterTheClaimDoesNotBringTheRewardBack()
     {
-        Manager.OnCityAchieveComplete.Remove(GameManager.Instance!.OnCityAchieveComplete);
+        Manager.CityCompleted.Remove(GameManager.Instance!.OnCityAchieveComplete);
         Finish(Kyoto);
         Manager.Claim(Kyoto, AchievementType.City);
         game.App.RunUntil(() => !Manager.GetCityAchievementById(Kyoto)!.IsReward);

@@ -273,7 +273,7 @@ public sealed class PlayTests : IDisposable
     {
         builder.Open(Level);
         var uuids = new List<string>();
-        Game.Progress.TaskSystemManager.Instance.TaskSendDataAction.Add((_, _, uuid) => uuids.Add(uuid));
+        Game.Progress.TaskSystemManager.Instance.ReportAnswered.Add((_, _, uuid) => uuids.Add(uuid));
         App.Get<Desktop.LocalServer>().Stop();
         builder.PlaceAll();
         App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.CommonDialog), seconds: 60);

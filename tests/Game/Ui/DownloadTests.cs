@@ -12,12 +12,12 @@ public sealed class DownloadTests : IDisposable
     public void APanelShowsOnlyItsOwnDownload()
     {
         Open().Init(PuzzleName.Windmill);
-        AssetProvider.UpdateDownLoadProgress.Raise(0.38f, PuzzleName.Windmill);
-        AssetProvider.UpdateDownLoadProgress.Raise(0.9f, PuzzleName.None);
+        AssetProvider.DownloadProgressed.Raise(0.38f, PuzzleName.Windmill);
+        AssetProvider.DownloadProgressed.Raise(0.9f, PuzzleName.None);
         Assert.Equal("38%", Percent);
-        AssetProvider.UpdateDownLoadProgress.Raise(1, PuzzleName.Windmill);
+        AssetProvider.DownloadProgressed.Raise(1, PuzzleName.Windmill);
         Assert.Equal(stage.Say(1572), Percent);
-        AssetProvider.DownLoadFailedFinish.Raise(PuzzleName.Windmill);
+        AssetProvider.DownloadFailed.Raise(PuzzleName.Windmill);
         Assert.Equal([GameState.CommonDialog], stage.Panels.UIStateList);
     }
 
@@ -25,7 +25,7 @@ public sealed class DownloadTests : IDisposable
     public void EveryBundleOfAListCountsTheSame()
     {
         Open().InitDownLoadInfo(["a", "b", "c", "d"]);
-        AssetProvider.UpdateDownLoadProgress.Raise(0.5f, PuzzleName.None);
+        AssetProvider.DownloadProgressed.Raise(0.5f, PuzzleName.None);
         Assert.Equal("13%", Percent);
     }
 
@@ -33,12 +33,12 @@ public sealed class DownloadTests : IDisposable
     public void WhoCancelsIsHeardAndHearsNoMore()
     {
         var isCancelled = false;
-        AssetProvider.DownLoadCancel.Add(() => isCancelled = true);
+        AssetProvider.DownloadCancelled.Add(() => isCancelled = true);
         var panel = Open();
         panel.Init(PuzzleName.Windmill);
         panel.CancelDownload();
         Assert.True(isCancelled);
-        Assert.False(AssetProvider.DownLoadSuccessFinish.HasListeners);
+        Assert.False(AssetProvider.DownloadFinished.HasListeners);
         Assert.Empty(stage.Panels.UIStateList);
     }
 

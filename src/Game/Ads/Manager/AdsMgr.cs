@@ -29,7 +29,7 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
     public Signal<bool> WatchVideoShow { get; } = new();
 
     /// <summary>Raised with whether a banner could be loaded.</summary>
-    public Signal<bool> BannerAdLoadAction { get; } = new();
+    public Signal<bool> BannerLoaded { get; } = new();
 
     /// <summary>The kind of the video that is running; who starts a video sets it.</summary>
     public WatchVideoRewardType EnterRewardType;
@@ -125,7 +125,7 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
         if (ad.Step == AdStep.RevenuePaid) Revenue.HandleAdRevenuePaid(ad.Revenue);
         else if (ad.Format == AdsStyles.Video) Videos.On(ad);
         else if (ad.Format != AdsStyles.Banner) Interstitials.On(ad);
-        else if (ad.Step is AdStep.Loaded or AdStep.FailedToLoad) BannerAdLoadAction.Raise(ad.Step == AdStep.Loaded);
+        else if (ad.Step is AdStep.Loaded or AdStep.FailedToLoad) BannerLoaded.Raise(ad.Step == AdStep.Loaded);
     }
 
     private void OnSecond(DateTime now)

@@ -18,9 +18,9 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
     private AdUserType userType = AdUserType.Normal;
 
     /// <summary>Raised whenever <see cref="SetAdUserType()"/> runs, also when the type stays the same.</summary>
-    public Signal ChangeToIAPAction { get; } = new();
+    public Signal TypeChanged { get; } = new();
 
-    public Signal OnAdConfigLoadSuccessAction { get; } = new();
+    public Signal RulesLoaded { get; } = new();
 
     /// <summary>Why the type changed, as the analytics number it.</summary>
     private enum Cause { AdCampaign = 2, Purchase = 3, OtherCampaign = 4, Organic = 5, ManyLevels = 6 }
@@ -41,20 +41,20 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
     public void SetAdUserType()
     {
         AdUserRule.Stored = userType;
-        ChangeToIAPAction.Raise();
+        TypeChanged.Raise();
     }
 
     /// <summary>Changes the type for this run only.</summary>
     public void SetAdUserType(AdUserType adUserType)
     {
         userType = adUserType;
-        ChangeToIAPAction.Raise();
+        TypeChanged.Raise();
     }
 
     public void UpdateDataFromServer(List<IaaConfigConfig>? cfgData)
     {
         foreach (var config in cfgData ?? []) rules[(IaaConfigType)config.id] = new IaaConfigData(config);
-        OnAdConfigLoadSuccessAction.Raise();
+        RulesLoaded.Raise();
     }
 
     /// <param name="adChannel">Pieces of the names of the campaigns whose players see ads, joined by a vertical bar.</param>
@@ -86,7 +86,7 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
     public void ChangeIaaToIap()
     {
         Become(AdUserType.IAP, Cause.Purchase);
-        ChangeToIAPAction.Raise();
+        TypeChanged.Raise();
     }
 
     /// <summary>Reports attribution that contradicts the player's type, once a run for each pair of types.</summary>
@@ -154,7 +154,7 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
         userType = AdUserRule.ForOrganic();
         if (userType == AdUserRule.Stored) return;
         Become(userType, Cause.Organic);
-        ChangeToIAPAction.Raise();
+        TypeChanged.Raise();
     }
 
     private void Become(AdUserType type, Cause? cause)

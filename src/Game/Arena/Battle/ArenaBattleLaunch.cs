@@ -41,10 +41,10 @@ public sealed class ArenaBattleLaunch : Component
     {
         this.Listen(Arena.PackItemAnswered, OnCardUsed);
         this.Listen(Arena.ResultAnswered, OnResult);
-        this.Listen(AssetProvider.DownLoadSuccessFinish, OnDownloaded);
-        this.Listen(AssetProvider.DownLoadFailedFinish, OnFailed);
-        this.Listen(AssetProvider.OnNetWorkErrorAction, StopWaiting);
-        this.Listen(AssetProvider.DownLoadCancel, StopWaiting);
+        this.Listen(AssetProvider.DownloadFinished, OnDownloaded);
+        this.Listen(AssetProvider.DownloadFailed, OnFailed);
+        this.Listen(AssetProvider.ConnectionFailed, StopWaiting);
+        this.Listen(AssetProvider.DownloadCancelled, StopWaiting);
     }
 
     private static void Fight() => Arena.RequestArenaResultData(ArenaGuide.IsRunning);

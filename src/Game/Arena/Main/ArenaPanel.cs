@@ -112,8 +112,8 @@ public sealed class ArenaPanel : DataPanelBase, IReopens
         this.Listen(Arena.RewardClosed, _ => greetings!.ShowPriorityDialog(isFromResult: false));
         this.Listen(Arena.PriorityDialogClosed, () => greetings!.ShowPriorityDialog(isFromResult: false));
         this.Listen(Arena.WeekResultClosed, reward => greetings!.ShowWeekReward(reward));
-        this.Listen(AchievementDataManager.Instance.OnArenaRankRewardPanelClose, () => greetings!.ShowNextBadge());
-        this.Listen(AchievementDataManager.Instance.OnAchievementAniPanelClose, () => greetings!.ShowNextBadge());
+        this.Listen(AchievementDataManager.Instance.ArenaRewardClosed, () => greetings!.ShowNextBadge());
+        this.Listen(AchievementDataManager.Instance.AnimationClosed, () => greetings!.ShowNextBadge());
     }
 
     /// <summary>The first visit starts with the guide; any other with what has happened since the last one.</summary>

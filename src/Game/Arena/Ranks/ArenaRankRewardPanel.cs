@@ -38,7 +38,7 @@ public sealed class ArenaRankRewardPanel : DataPanelBase
 
     protected override void OnCreated() => this.Listen(Arena.LastRankRewardAnswered, OnClaimed);
 
-    protected override void OnDestroyed() => AchievementDataManager.Instance.OnArenaRankRewardPanelClose.Raise();
+    protected override void OnDestroyed() => AchievementDataManager.Instance.ArenaRewardClosed.Raise();
 
     private void ShowWinner(CharacterEnum id, CharacterForm form)
     {

@@ -36,8 +36,8 @@ internal sealed class LevelDownloads(AssetBundleStorage catalogue)
 
         foreach (var level in levels!)
         {
-            if (!isFound) AssetProvider.DownLoadFailedFinish.Raise(level);
-            else if (level == PuzzleName.None || !StartNext(level)) AssetProvider.DownLoadSuccessFinish.Raise(level);
+            if (!isFound) AssetProvider.DownloadFailed.Raise(level);
+            else if (level == PuzzleName.None || !StartNext(level)) AssetProvider.DownloadFinished.Raise(level);
         }
     }
 
@@ -47,7 +47,7 @@ internal sealed class LevelDownloads(AssetBundleStorage catalogue)
         foreach (var level in waitingLevels[name].ToArray())
         {
             var figure = level == PuzzleName.None ? progress : ProgressOf(level);
-            if (figure > 0) AssetProvider.UpdateDownLoadProgress.Raise(figure, level);
+            if (figure > 0) AssetProvider.DownloadProgressed.Raise(figure, level);
         }
     }
 

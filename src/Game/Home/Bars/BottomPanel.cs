@@ -158,12 +158,12 @@ public sealed class BottomPanel : Component
 
     private void Subscribe()
     {
-        this.Listen(AchievementDataManager.Instance.OnGetAchieveRewardCallBack, RefreshRedDotVisible);
+        this.Listen(AchievementDataManager.Instance.RewardClaimed, RefreshRedDotVisible);
         this.Listen(TamberloManager.Instance.RedPointChanged, RefreshVersionUpdate);
         if (GameManager.Instance != null)
         {
             var game = GameManager.Instance;
-            this.Listen(game.RefreshVersionUpdate, RefreshVersionUpdate);
+            this.Listen(game.VersionChecked, RefreshVersionUpdate);
             this.Listen(game.UpdateMainRedDot, RefreshRedDotVisible);
         }
 

@@ -19,7 +19,7 @@ public sealed class MainPageGuides : Component
 
     protected override void OnCreated()
     {
-        this.Listen(GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, OnFindOutGuideIdTypeCanShow);
+        this.Listen(GuideHelper.Instance.ForcedGuideFound, OnFindOutGuideIdTypeCanShow);
         PopupWindowManager.Instance.Offer(GameState.CharacterPromotionBuyPanel, TryOfferCharacter, true);
     }
 

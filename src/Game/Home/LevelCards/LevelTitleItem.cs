@@ -57,7 +57,7 @@ public sealed class LevelTitleItem : Component
         this.Listen(LanguageManager.LanguageChanged, Refresh);
         this.Listen(PlayerDataManager.Instance.DataLoaded, Refresh);
         this.Listen(PlayerDataManager.Instance.LevelLocksChanged, Refresh);
-        this.Listen(AssetProvider.RefreshInitAB, Refresh);
+        this.Listen(AssetProvider.Initialised, Refresh);
         this.Listen(CharacterDataManager.Instance.UnlockChanged, _ => Refresh());
         this.Listen(VipDataManager.Instance.StateChanged, Refresh);
         this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => Refresh());

@@ -51,10 +51,10 @@ public sealed class MyWorldGuides : Component
     protected override void OnStart()
     {
         this.Listen(PlayerDataManager.Instance.GardenIntroductionClosed, ShowTreeGuide);
-        this.Listen(GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, StartByPriority);
-        this.Listen(GuideHelper.Instance.OnFindOutUnForceGuideIdTypeCanShow, StartByPriority);
+        this.Listen(GuideHelper.Instance.ForcedGuideFound, StartByPriority);
+        this.Listen(GuideHelper.Instance.FreeGuideFound, StartByPriority);
         this.Listen(
-            GuideHelper.Instance.OnCharacterListPanelClose,
+            GuideHelper.Instance.CharacterListClosed,
             () => StartByPriority(GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.MyWorldUI)));
         var morning = new MorningHint(DailyGachaBtnObj, Buttons.OnClickDailyGacha);
         PopupWindowManager.Instance.Offer(

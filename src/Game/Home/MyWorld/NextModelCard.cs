@@ -24,7 +24,7 @@ public sealed class NextModelCard : Component
     {
         this.Listen(Player.DataLoaded, Refresh);
         this.Listen(Player.LevelLocksChanged, Refresh);
-        this.Listen(AssetProvider.RefreshInitAB, Refresh);
+        this.Listen(AssetProvider.Initialised, Refresh);
         this.Listen(LanguageManager.LanguageChanged, Refresh);
     }
 

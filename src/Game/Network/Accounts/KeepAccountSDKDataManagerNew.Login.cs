@@ -56,7 +56,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         Store.FirstUpdate = false;
         loginKeepAccountTypeFirstLogin ??= LoginKeepAccountType;
         if (IsDeviceLogin) IsDeviceToChangeFinish = false;
-        OnStartLogin.Raise(isStarted);
+        LoginStarted.Raise(isStarted);
         Inited = true;
     }
 

@@ -20,7 +20,7 @@ public sealed partial class KeepAccountSDKDataManagerNew : Component
     private static readonly AppLocal<KeepAccountSDKDataManagerNew?> instance = new();
 
     /// <summary>Raised whenever a login starts.</summary>
-    public Signal<bool> OnStartLogin { get; } = new();
+    public Signal<bool> LoginStarted { get; } = new();
 
     /// <summary>The data of the account that has logged in are here.</summary>
     public static Signal LoggedIn => loggedIn.Value;

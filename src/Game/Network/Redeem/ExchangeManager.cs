@@ -9,13 +9,13 @@ public sealed class ExchangeManager : InnerSingleton<ExchangeManager>
     private const float Patience = 30;
 
     /// <summary>Raised when the server could not be asked or understood.</summary>
-    public Signal<ExchangeResCode> OnNetworkError { get; } = new();
+    public Signal<ExchangeResCode> Disconnected { get; } = new();
 
     /// <summary>Raised with the server's reason when it refuses the code.</summary>
-    public Signal<ExchangeResCode> OnExchangeFail { get; } = new();
+    public Signal<ExchangeResCode> ExchangeFailed { get; } = new();
 
     /// <summary>Raised when the player has got what the code stands for.</summary>
-    public Signal<ExchangeResCode, ExchangeCallBackData> OnExchangeSuccess { get; } = new();
+    public Signal<ExchangeResCode, ExchangeCallBackData> Exchanged { get; } = new();
 
     public IEnumerator Exchange(string exchangeCode)
     {
@@ -24,20 +24,20 @@ public sealed class ExchangeManager : InnerSingleton<ExchangeManager>
         request.TimeoutSeconds = Patience;
         if (!LoginHeaders.AddTo(request))
         {
-            OnNetworkError.Raise(ExchangeResCode.DATA_ERROR);
+            Disconnected.Raise(ExchangeResCode.DATA_ERROR);
             yield break;
         }
 
         yield return request.Send();
-        if (request.HasFailed) OnNetworkError.Raise(ExchangeResCode.NETWORK_ERROR);
+        if (request.HasFailed) Disconnected.Raise(ExchangeResCode.NETWORK_ERROR);
         else Take(Json.ReadMap(request.Text));
     }
 
     private void Take(Dictionary<string, object?>? reply)
     {
-        if (reply?.GetValueOrDefault("code") is not long code) OnNetworkError.Raise(ExchangeResCode.DATA_ERROR);
-        else if (code != 0) OnExchangeFail.Raise((ExchangeResCode)code);
-        else OnExchangeSuccess.Raise(ExchangeResCode.OK, Open(reply.GetValueOrDefault("data") as Dictionary<string, object?> ?? []));
+        if (reply?.GetValueOrDefault("code") is not long code) Disconnected.Raise(ExchangeResCode.DATA_ERROR);
+        else if (code != 0) ExchangeFailed.Raise((ExchangeResCode)code);
+        else Exchanged.Raise(ExchangeResCode.OK, Open(reply.GetValueOrDefault("data") as Dictionary<string, object?> ?? []));
     }
 
     private static ExchangeCallBackData Open(Dictionary<string, object?> data)

@@ -65,7 +65,7 @@ public sealed class SmallHouseSceneCfg : PlacingScene
         BuildItemParentTrans.SetActive(false);
         DecorateItemParentTrans.SetActive(false);
         if (House.RoomInSight is { } coming) ShowEffect(coming.groundBaseId);
-        this.Listen(SceneLoadManager.Instance.SwitchSceneStart, OnSceneLeft);
+        this.Listen(SceneLoadManager.Instance.SceneLeaving, OnSceneLeft);
         this.Listen(UIManager.OnGameStateChanged, OnPanelShown);
     }
 

@@ -18,7 +18,7 @@ public sealed class DecorateExplainPanel : Component
 
     protected override void OnStart()
     {
-        Pages.OnPageChanged.Add(OnSelectGridChanged);
+        Pages.PageChanged.Add(OnSelectGridChanged);
         Pages.PageTo(0);
         if (PetHomeManager.Instance.GetDecorateBagDataById(ShownDecoration) is { } decoration)
             PetHomeManager.ShowIcon(DecorateIconImage, decoration.IconName);

@@ -56,8 +56,8 @@ public sealed class DecorateOperatorUi : Component
 
     protected override void OnCreated()
     {
-        MoveBtnObj.OnPointerDownAction.Add(SetMoving);
-        ScrollBar.Get<SliderPressDetector>()!.OnPointerDownAction.Add(isDown => Home.IsMoveBtnDown = isDown);
+        MoveBtnObj.Pressed.Add(SetMoving);
+        ScrollBar.Get<SliderPressDetector>()!.Pressed.Add(isDown => Home.IsMoveBtnDown = isDown);
     }
 
     protected override void OnLateFrame()

@@ -9,7 +9,7 @@ namespace Brenvale.Game.Player;
 public sealed class GoodItemsManager : InnerSingleton<GoodItemsManager>
 {
     /// <summary>Raised when a panel that sells goods closes.</summary>
-    public Signal OnPanelCloseAction { get; } = new();
+    public Signal SalePanelClosed { get; } = new();
 
     private readonly List<GoodsType> synGoodsList =
         [.. LocalModelManager.Instance.Goods_GoodsItem.GetAllBeans().Where(row => row.IsNeedSyn == 1).Select(row => (GoodsType)row.Id)];

@@ -37,8 +37,8 @@ public static class PlayerStartUp
 
     private static void Subscribe(PlayerDataManager player)
     {
-        SceneLoadManager.Instance.RefreshSceneLoadFinishToName.Remove(player.OnSceneManagerLoadFinish);
-        SceneLoadManager.Instance.RefreshSceneLoadFinishToName.Add(player.OnSceneManagerLoadFinish);
+        SceneLoadManager.Instance.NamedSceneLoaded.Remove(player.OnSceneManagerLoadFinish);
+        SceneLoadManager.Instance.NamedSceneLoaded.Add(player.OnSceneManagerLoadFinish);
         UserDataManager.LoadDataComplete.Remove(player.LoadDataFromCloud);
         UserDataManager.LoadDataComplete.Add(player.LoadDataFromCloud);
         TimeManager.OnMinutesChange.Remove(player.OnSecondsChange);

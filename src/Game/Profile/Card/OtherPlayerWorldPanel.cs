@@ -98,8 +98,8 @@ public sealed class OtherPlayerWorldPanel : Component
         DetailsItem.ShowCopies(Viewed.GetDetailsAchievementCards(), (item, card) => item.Init(card));
         ShowCardBackground();
         this.Listen(Me.CardChanged, ShowCardBackground);
-        this.Listen(Overview.OnPageChanged, ShowDot);
-        this.Listen(Overview.OnScrollViewBeginDrag, DisableTips);
+        this.Listen(Overview.PageChanged, ShowDot);
+        this.Listen(Overview.DragBegan, DisableTips);
     }
 
     private void OpenAsAsked()

@@ -45,9 +45,9 @@ public sealed class ExchangeDialog : Component
     protected override void OnCreated()
     {
         ExchangeInput.AcceptOneWord(InputLimit);
-        this.Listen(Exchanges.OnExchangeSuccess, OnSuccess);
-        this.Listen(Exchanges.OnExchangeFail, OnFail);
-        this.Listen(Exchanges.OnNetworkError, OnFail);
+        this.Listen(Exchanges.Exchanged, OnSuccess);
+        this.Listen(Exchanges.ExchangeFailed, OnFail);
+        this.Listen(Exchanges.Disconnected, OnFail);
     }
 
     private IEnumerator Redeem()

@@ -26,7 +26,7 @@ public sealed class DeleteResourceDescPanel : Component
     protected override void OnStart()
     {
         var models = Models;
-        this.Listen(models.OnCalculateFileEndAction, _ => isCalculateEnd = true);
+        this.Listen(models.SizeKnown, _ => isCalculateEnd = true);
         models.StartCalculateFileInfo();
     }
 }

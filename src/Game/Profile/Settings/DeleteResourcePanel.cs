@@ -27,8 +27,8 @@ public sealed class DeleteResourcePanel : Component
     protected override void OnStart()
     {
         var models = Models;
-        models.OnDeleteFileAction.Add(OnDeleteFileAction);
-        models.OnDeleteCancelAction.Add(OnDeleteCancelAction);
+        models.FileDeleted.Add(OnDeleteFileAction);
+        models.Cancelled.Add(OnDeleteCancelAction);
         FileCountText.Text = $"0/{models.GetNeedDeleteModelCount()}";
         CallLater(StartDeleting, 1);
         Report(Opened);
@@ -36,8 +36,8 @@ public sealed class DeleteResourcePanel : Component
 
     protected override void OnDestroyed()
     {
-        Models.OrNone()?.OnDeleteFileAction.Remove(OnDeleteFileAction);
-        Models.OrNone()?.OnDeleteCancelAction.Remove(OnDeleteCancelAction);
+        Models.OrNone()?.FileDeleted.Remove(OnDeleteFileAction);
+        Models.OrNone()?.Cancelled.Remove(OnDeleteCancelAction);
     }
 
     private static void Report(int step) => ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_delte_model, step, 1);

@@ -33,7 +33,7 @@ public sealed class DeleteResourceScanPanel : Component
     protected override void OnStart()
     {
         var models = Models;
-        this.Listen(models.OnCalculateFileEndAction, _ => ShowScanEndInfo());
+        this.Listen(models.SizeKnown, _ => ShowScanEndInfo());
         DeleteBtn.Interactable = false;
         if (models.GetInCalculate()) CallLater(RepeatScanInfo, 0, every: DotSeconds);
         else ShowScanEndInfo();

@@ -49,7 +49,7 @@ public static class AchievementClaims
         internal void AnnounceClaim()
         {
             manager.OnGetAchieveRewardSulAima.Raise(true);
-            manager.OnGetAchieveRewardCallBack.Raise();
+            manager.RewardClaimed.Raise();
         }
 
         private void ClaimCity(CityAchievement city)

@@ -7,27 +7,27 @@ namespace Brenvale.Game.Progress;
 public sealed class AchievementDataManager : InnerSingleton<AchievementDataManager>
 {
     /// <summary>Raised with the id of a city achievement whose last level was finished.</summary>
-    public Signal<int> OnCityAchieveComplete { get; } = new();
+    public Signal<int> CityCompleted { get; } = new();
 
     /// <summary>Raised when the server has answered the report of a city.</summary>
-    public Signal OnRefreshAchieveDataCallBack { get; } = new();
+    public Signal Refreshed { get; } = new();
 
     /// <summary>Raised first at the end of a claim: true when it was paid, false when it was refused for good.</summary>
     public Signal<bool> OnGetAchieveRewardSulAima { get; } = new();
 
     /// <summary>Raised when a reward was claimed.</summary>
-    public Signal OnGetAchieveRewardCallBack { get; } = new();
+    public Signal RewardClaimed { get; } = new();
 
     /// <summary>Raised with the id of an achievement whose card should celebrate.</summary>
     public Signal<int> OnPlayAchieveItemAni { get; } = new();
 
-    public Signal OnAchievementAniPanelClose { get; } = new();
+    public Signal AnimationClosed { get; } = new();
 
     /// <summary>Raised and handled by the arena's screens.</summary>
-    public Signal OnArenaRankRewardPanelClose { get; } = new();
+    public Signal ArenaRewardClosed { get; } = new();
 
     /// <summary>Raised when the list of arena badges was answered, or a badge was claimed.</summary>
-    public Signal<RemoteCallBackState> SelectAchievementCallBack { get; } = new();
+    public Signal<RemoteCallBackState> SelectionAnswered { get; } = new();
 
     /// <summary>In the order in which they are shown.</summary>
     public List<CityAchievement> Cities { get; private set; } = [];

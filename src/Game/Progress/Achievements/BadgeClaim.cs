@@ -42,7 +42,7 @@ internal sealed class BadgeClaim(SysAchievement badge)
             CityAchievements.RecordClaim(badge.Id);
             Manager.PopUps.Remove(badge.Id);
             Manager.AnnounceClaim();
-            Manager.SelectAchievementCallBack.Raise(RemoteCallBackState.SUCCESS);
+            Manager.SelectionAnswered.Raise(RemoteCallBackState.SUCCESS);
         }
         else if (reply.Code == NetWorkErrorCode.INVALID_PARAM)
         {

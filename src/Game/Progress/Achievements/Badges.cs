@@ -15,7 +15,7 @@ public static class Badges
             NetMessageId.ARENA_SELECT_ACHIEVEMENT, null, reply =>
             {
                 if (reply.IsOk) reply.Data.ForEach(data => manager.Apply(data));
-                manager.SelectAchievementCallBack.Raise(reply.State);
+                manager.SelectionAnswered.Raise(reply.State);
             }, new() { ShowLoading = !isHideLoading, AlertOnFailure = false });
 
         public void UpdateTowerAchievementDatasByServer(List<TowerAchieve>? towerAchieves)

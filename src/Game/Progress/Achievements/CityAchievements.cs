@@ -32,7 +32,7 @@ public static class CityAchievements
 
             // Loaded now, so that the pop-up does not open with a blank pin.
             SecondWorldManager.Instance.SetCitySpList(city.Icon);
-            manager.OnCityAchieveComplete.Raise(city.Id);
+            manager.CityCompleted.Raise(city.Id);
         }
 
         public CityAchievement? GetCityAchievementBypuzzleName(PuzzleName level) =>
@@ -60,7 +60,7 @@ public static class CityAchievements
             if (city is null || !manager.Cities.Contains(city) || !manager.Completions.ContainsKey(achieveId)) yield break;
             manager.StoreCompletion(city, $"{order}_{time}");
             ApplyCompletion(city, manager.Completions[achieveId]);
-            manager.OnRefreshAchieveDataCallBack.Raise();
+            manager.Refreshed.Raise();
         }
 
         /// <summary>How many levels of both worlds' cities are finished, and how many there are.</summary>

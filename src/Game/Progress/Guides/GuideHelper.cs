@@ -22,11 +22,11 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
     private readonly GuideStartRules rules = new();
 
     /// <summary>A forced guide has the pop-up turn; the main screen that is open starts it.</summary>
-    public Signal<GuideIdType> OnFindOutGuideIdTypeCanShow { get; } = new();
+    public Signal<GuideIdType> ForcedGuideFound { get; } = new();
 
-    public Signal<GuideIdType> OnFindOutUnForceGuideIdTypeCanShow { get; } = new();
+    public Signal<GuideIdType> FreeGuideFound { get; } = new();
 
-    public Signal OnCharacterListPanelClose { get; } = new();
+    public Signal CharacterListClosed { get; } = new();
 
     public LevelHints Hints { get; } = new();
 
@@ -180,7 +180,7 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
         if (type == GuideIdType.None || isUnforce == isForced) return false;
 
         U2Utils.DebugLog($"GuideHelper: IsShowGuidePanel guideIdType:{type} {(isForced ? "isForce" : "isUnforce")}");
-        (isForced ? OnFindOutGuideIdTypeCanShow : OnFindOutUnForceGuideIdTypeCanShow).Raise(type);
+        (isForced ? ForcedGuideFound : FreeGuideFound).Raise(type);
         return true;
     }
 }

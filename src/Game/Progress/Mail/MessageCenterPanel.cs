@@ -59,8 +59,8 @@ public sealed class MessageCenterPanel : Component
     protected override void OnStart()
     {
         var manager = Manager;
-        this.Listen(manager.GetAllRewardSuccess, OnClaimed);
-        this.Listen(manager.DeleteSuccess, OnDeleted);
+        this.Listen(manager.RewardsClaimed, OnClaimed);
+        this.Listen(manager.MailsDeleted, OnDeleted);
         allMessage = manager.GetShowMessage();
         foreach (var mail in allMessage)
         {

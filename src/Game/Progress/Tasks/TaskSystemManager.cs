@@ -11,10 +11,10 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
     private readonly AccountLocal<TaskSystemReportMsgData?> lastReport = new();
 
     /// <summary>Raised with the outcome of every report, with its uuid; a listener acts on its own uuid only.</summary>
-    public Signal<RemoteCallBackState, TaskSystemReportResData?, string> TaskSendDataAction { get; } = new();
+    public Signal<RemoteCallBackState, TaskSystemReportResData?, string> ReportAnswered { get; } = new();
 
     /// <summary>The player has closed the alert of a failed report.</summary>
-    public Signal OnTaskNetErrorCallBack { get; } = new();
+    public Signal ReportFailed { get; } = new();
 
     /// <param name="requestUuid">The uuid of the first attempt, for a retry; a new one is made when it is missing.</param>
     public void SendTaskData(
@@ -41,7 +41,7 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
                 Uuid = uuid,
                 ShowLoading = isShowLoading,
                 AlertOnFailure = isShowFailedAlert,
-                OnAlertClosed = () => OnTaskNetErrorCallBack.Raise(),
+                OnAlertClosed = () => ReportFailed.Raise(),
             });
     }
 
@@ -65,6 +65,6 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
         }
 
         var answer = reply.Code == NetReply.NoCode ? null : new TaskSystemReportResData(reply.Code, reply.Data);
-        TaskSendDataAction.Raise(reply.State, answer, uuid);
+        ReportAnswered.Raise(reply.State, answer, uuid);
     }
 }

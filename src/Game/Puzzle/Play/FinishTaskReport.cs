@@ -23,7 +23,7 @@ internal sealed class FinishTaskReport(PuzzleName level, bool isRepeat, bool isF
         if (isForServer)
         {
             var taskId = DailyTaskManager.Instance.GetTaskIdByType(DailyTaskNewType.CompleteModels);
-            TaskSystemManager.Instance.TaskSendDataAction.Add(OnReply);
+            TaskSystemManager.Instance.ReportAnswered.Add(OnReply);
             TaskSystemManager.Instance.SendTaskData(ModelTask, taskId, uuid, 1, (int)level, isRepeat, isShowLoading: true,
                 isShowFailedAlert: false);
         }
@@ -35,7 +35,7 @@ internal sealed class FinishTaskReport(PuzzleName level, bool isRepeat, bool isF
     private void OnReply(RemoteCallBackState state, TaskSystemReportResData? data, string replyUuid)
     {
         if (replyUuid != uuid) return;
-        TaskSystemManager.Instance.TaskSendDataAction.Remove(OnReply);
+        TaskSystemManager.Instance.ReportAnswered.Remove(OnReply);
         if (state == RemoteCallBackState.FAILED) RequestDialogs.AskToRetry(TextId.TaskReportFailed, Send);
     }
 }

@@ -18,7 +18,7 @@ internal sealed class LevelLoading(PuzzleManager play)
     {
         CloseBundles();
         StopListening();
-        SceneLoadManager.Instance.RefreshSceneLoadFinish.Add(OnSceneLoaded);
+        SceneLoadManager.Instance.SceneLoaded.Add(OnSceneLoaded);
         var (load, level) = (Cancel(), play.CurrentLevel);
         var parts = new IEnumerable<Sprite>?[PlayerDataManager.Instance.GetTextureNumById(level)];
         if (parts.Length == 0) LoadScene(level, onFailed);
@@ -42,7 +42,7 @@ internal sealed class LevelLoading(PuzzleManager play)
         return ++newestLoad;
     }
 
-    public void StopListening() => SceneLoadManager.Instance.RefreshSceneLoadFinish.Remove(OnSceneLoaded);
+    public void StopListening() => SceneLoadManager.Instance.SceneLoaded.Remove(OnSceneLoaded);
 
     private void LoadScene(PuzzleName level, Action onFailed)
     {

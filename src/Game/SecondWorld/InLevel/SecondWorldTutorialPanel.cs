@@ -34,7 +34,7 @@ public sealed class SecondWorldTutorialPanel : Component
     {
         BurningText.Text = Texts.Get(TextId.BurningRule, SecondWorldPuzzleManager.Instance.TriggerPieceCount);
         ShowHelper();
-        this.Listen(Pages.OnPageChanged, Show);
+        this.Listen(Pages.PageChanged, Show);
         Show(0);
     }
 

@@ -21,7 +21,7 @@ public sealed class SecondWorldPanelGuides : Component
 
     protected override void OnCreated()
     {
-        this.Listen(GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, type => Animate.Call(Delay, () => Show(type), this));
+        this.Listen(GuideHelper.Instance.ForcedGuideFound, type => Animate.Call(Delay, () => Show(type), this));
         this.Listen(MysteryManager.Instance.GuideFinished, LeadToExpeditions);
     }
 

@@ -72,7 +72,7 @@ public sealed class SevenSignPanel : Component
         this.Listen(Sign.Refreshed, Refresh);
         this.Listen(LanguageManager.LanguageChanged, Refresh);
         this.Listen(MysteryManager.Instance.PanelClosed, Recount);
-        this.Listen(GuideHelper.Instance.OnCharacterListPanelClose, Recount);
+        this.Listen(GuideHelper.Instance.CharacterListClosed, Recount);
     }
 
     protected override void OnStart()

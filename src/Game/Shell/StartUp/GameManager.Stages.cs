@@ -103,12 +103,12 @@ public sealed partial class GameManager
     private void RegisterEvent()
     {
         PlayerDataManager.Instance.DataLoaded.Add(OnPlayerDataLoadFinish);
-        AchievementDataManager.Instance.OnCityAchieveComplete.Add(OnCityAchieveComplete);
+        AchievementDataManager.Instance.CityCompleted.Add(OnCityAchieveComplete);
     }
 
     private void StartGameApp()
     {
-        GameApp.StateManager.Switching.Add(state => SceneLoadManager.Instance.SwitchSceneStart.Raise(state.ToString()));
+        GameApp.StateManager.Switching.Add(state => SceneLoadManager.Instance.SceneLeaving.Raise(state.ToString()));
         GameApp.StarUp(
         [
             new SelectLevelState(), new CouplecardState(), new PuzzleLevelState(), new OtherPlayerInfoLevelState(),
@@ -127,7 +127,7 @@ public sealed partial class GameManager
 
     private void WatchLogins()
     {
-        if (KeepAccountSDKDataManagerNew.Instance is { } accounts) accounts.OnStartLogin.Add(OnStartLogin);
+        if (KeepAccountSDKDataManagerNew.Instance is { } accounts) accounts.LoginStarted.Add(OnStartLogin);
     }
 
     private void ReadLevelTimeSwitch() => LevelTimeSwitch = UserDataManager.Instance.GetBoolean(LevelTimeSwitchSign, true, KeyStore.Device);

@@ -16,7 +16,7 @@ public sealed partial class GameManager
     private string updateUrl = "";
 
     /// <summary>Raised when the newest version is known, or can't be.</summary>
-    public Signal RefreshVersionUpdate { get; } = new();
+    public Signal VersionChecked { get; } = new();
 
     /// <summary>The game can't be played without the update.</summary>
     public bool IsForceUpdate { get; private set; }
@@ -89,6 +89,6 @@ public sealed partial class GameManager
         using var request = WebRequest.Get(HttpUrlConfig.CdnHost + folder + "versionConfig");
         yield return request.Send();
         if (!request.HasFailed) ReadAnnouncement(request.Text);
-        RefreshVersionUpdate.Raise();
+        VersionChecked.Raise();
     }
 }

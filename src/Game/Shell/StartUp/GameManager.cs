@@ -67,7 +67,7 @@ public sealed partial class GameManager : Component
     /// <summary>Loads a scene behind the loading screen. A level without music of its own gets one.</summary>
     public void SwitchScene(string sceneName, string? bgMusicName)
     {
-        SceneLoadManager.Instance.SwitchSceneStart.Raise(sceneName);
+        SceneLoadManager.Instance.SceneLeaving.Raise(sceneName);
         var music = string.IsNullOrEmpty(bgMusicName) && GameApp.State.CurrentState is PuzzleLevelState
             ? MusicOfLevel(sceneName)
             : bgMusicName;
@@ -106,7 +106,7 @@ public sealed partial class GameManager : Component
     protected override void OnDestroyed()
     {
         PlayerDataManager.Instance.DataLoaded.Remove(OnPlayerDataLoadFinish);
-        AchievementDataManager.Instance.OnCityAchieveComplete.Remove(OnCityAchieveComplete);
+        AchievementDataManager.Instance.CityCompleted.Remove(OnCityAchieveComplete);
     }
 
     /// <summary>

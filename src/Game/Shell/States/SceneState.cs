@@ -18,9 +18,9 @@ public abstract class SceneState(StateName name) : State
     }
 
     /// <summary>Listens for loaded scenes, until <see cref="RemoveEventHandler"/>.</summary>
-    protected void AddEventHandler() => SceneLoadManager.Instance.RefreshSceneLoadFinishToName.Add(OnMainSceneCompleteForCCSHandler);
+    protected void AddEventHandler() => SceneLoadManager.Instance.NamedSceneLoaded.Add(OnMainSceneCompleteForCCSHandler);
 
-    protected void RemoveEventHandler() => SceneLoadManager.Instance.RefreshSceneLoadFinishToName.Remove(OnMainSceneCompleteForCCSHandler);
+    protected void RemoveEventHandler() => SceneLoadManager.Instance.NamedSceneLoaded.Remove(OnMainSceneCompleteForCCSHandler);
 
     protected void LoadScene(string scene)
     {

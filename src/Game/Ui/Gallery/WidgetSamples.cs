@@ -27,10 +27,10 @@ public sealed class WidgetSamples : Component
     protected override void OnStart()
     {
         var items = Carousel.ContentTransform.Children;
-        foreach (var item in items) item.Get<ScrollClickHelper>()!.ClickEvent.Add(() => Carousel.CenterToSelectedCenter(item));
+        foreach (var item in items) item.Get<ScrollClickHelper>()!.Clicked.Add(() => Carousel.CenterToSelectedCenter(item));
         Carousel.CenterToSelectedCenterNoTween(items[items.Count / 2]);
 
-        Pages.OnPageChanged.Add(ShowDot);
+        Pages.PageChanged.Add(ShowDot);
         Pages.PageTo(0);
     }
 

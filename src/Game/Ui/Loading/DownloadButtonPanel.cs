@@ -48,15 +48,15 @@ public sealed class DownloadButtonPanel : Component
     public void CancelDownload()
     {
         Close();
-        AssetProvider.DownLoadCancel.Raise();
+        AssetProvider.DownloadCancelled.Raise();
     }
 
     protected override void OnCreated()
     {
         RetryBtn.SetActive(ShowRetryBtn);
-        AssetProvider.UpdateDownLoadProgress.Add(SetProgress);
-        AssetProvider.DownLoadSuccessFinish.Add(DownLoadSuccessFinish);
-        AssetProvider.DownLoadFailedFinish.Add(DownLoadFailFinish);
+        AssetProvider.DownloadProgressed.Add(SetProgress);
+        AssetProvider.DownloadFinished.Add(DownLoadSuccessFinish);
+        AssetProvider.DownloadFailed.Add(DownLoadFailFinish);
         Owner.GetOrAdd<PanelGroup>().Alpha = 0;
         CallLater(Appear, SecondsBeforeShown);
     }
@@ -76,9 +76,9 @@ public sealed class DownloadButtonPanel : Component
 
     private void StopListening()
     {
-        AssetProvider.UpdateDownLoadProgress.Remove(SetProgress);
-        AssetProvider.DownLoadSuccessFinish.Remove(DownLoadSuccessFinish);
-        AssetProvider.DownLoadFailedFinish.Remove(DownLoadFailFinish);
+        AssetProvider.DownloadProgressed.Remove(SetProgress);
+        AssetProvider.DownloadFinished.Remove(DownLoadSuccessFinish);
+        AssetProvider.DownloadFailed.Remove(DownLoadFailFinish);
     }
 
     private void LoadList()

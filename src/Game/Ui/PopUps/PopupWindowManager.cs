@@ -34,7 +34,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
         isInited = true;
         UIManager.OnGameStateChanged.Add(GreetOn);
         UIManager.OnUIHideChanged.Add(OnPanelClosed);
-        AdUserManager.Instance.ChangeToIAPAction.Add(ChangeToIAPAction);
+        AdUserManager.Instance.TypeChanged.Add(ChangeToIAPAction);
         PuzzleManager.Instance.LevelLeft.Add(HomeVisit.Begin);
         ReadConfig();
     }

@@ -9,7 +9,7 @@ public sealed class NotchScreenManager : KeptSingleton<NotchScreenManager>
     private const string NotchLibrary = "com.dravo.notchlib.NotchScreenUtils";
 
     /// <summary>Raised with the answer, and with what the platform says of the notch's place.</summary>
-    public Signal<bool, string> OnGetNotchInfoResultAction { get; } = new();
+    public Signal<bool, string> NotchKnown { get; } = new();
 
     /// <summary>False until the answer has come.</summary>
     public bool IsNotchScreen { get; private set; }
@@ -28,6 +28,6 @@ public sealed class NotchScreenManager : KeptSingleton<NotchScreenManager>
     {
         (HadCallback, IsNotchScreen) = (true, result == "1");
         SafeAreaController.Instance.RefreshAndroidPhonePadding();
-        OnGetNotchInfoResultAction.Raise(IsNotchScreen, notchRectsInfo);
+        NotchKnown.Raise(IsNotchScreen, notchRectsInfo);
     }
 }

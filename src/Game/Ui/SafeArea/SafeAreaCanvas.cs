@@ -20,11 +20,11 @@ public sealed class SafeAreaCanvas : Component
         }
 
         referenceResolution = Get<CanvasScaler>()?.Reference ?? default;
-        SafeAreaController.Instance.SafeAreaInitDoneEvent.Add(RefreshCanvas);
+        SafeAreaController.Instance.Initialised.Add(RefreshCanvas);
         RefreshCanvas();
     }
 
-    protected override void OnDestroyed() => SafeAreaController.Instance.SafeAreaInitDoneEvent.Remove(RefreshCanvas);
+    protected override void OnDestroyed() => SafeAreaController.Instance.Initialised.Remove(RefreshCanvas);
 
     private void RefreshCanvas()
     {

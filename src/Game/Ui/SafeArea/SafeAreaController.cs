@@ -24,7 +24,7 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
     private bool hadRefreshPhoneWithEars;
 
     /// <summary>Raised when the paddings have changed.</summary>
-    public Signal SafeAreaInitDoneEvent { get; } = new();
+    public Signal Initialised { get; } = new();
 
     /// <summary>Left and right.</summary>
     public (float left, float right) IPhoneXHorizontalPadding => (0, 0);
@@ -73,7 +73,7 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
         }
         else if (isChanged)
         {
-            SafeAreaInitDoneEvent.Raise();
+            Initialised.Raise();
         }
     }
 
@@ -104,7 +104,7 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
     private void FitNotch()
     {
         IPhoneXVerticalPadding = (NotchPadding, NotchPadding);
-        SafeAreaInitDoneEvent.Raise();
+        Initialised.Raise();
     }
 
     private static bool IsModel(string maker, string number) =>

@@ -17,16 +17,16 @@ public sealed class SafeAreaStretch : Component
             return;
         }
 
-        notch.OnGetNotchInfoResultAction.Add(OnNotchKnown);
+        notch.NotchKnown.Add(OnNotchKnown);
         if (!area.IsPhoneWithEars()) return;
         StretchArea();
-        area.SafeAreaInitDoneEvent.Add(StretchArea);
+        area.Initialised.Add(StretchArea);
     }
 
     protected override void OnDestroyed()
     {
-        notch.OnGetNotchInfoResultAction.Remove(OnNotchKnown);
-        SafeAreaController.Instance.SafeAreaInitDoneEvent.Remove(StretchArea);
+        notch.NotchKnown.Remove(OnNotchKnown);
+        SafeAreaController.Instance.Initialised.Remove(StretchArea);
     }
 
     private void OnNotchKnown(bool hasNotch, string notchRectsInfo)

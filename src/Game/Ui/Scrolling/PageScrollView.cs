@@ -18,8 +18,8 @@ public sealed class PageScrollView : Component, IBeginDrag, IEndDrag, IWheel
     public float Sensitivity;
 
     /// <summary>Called with the page that the player has come to.</summary>
-    public Signal<int> OnPageChanged { get; } = new();
-    public Signal OnScrollViewBeginDrag { get; } = new();
+    public Signal<int> PageChanged { get; } = new();
+    public Signal DragBegan { get; } = new();
 
     private ScrollView rect = null!;
     private ScrollStops pages;
@@ -57,7 +57,7 @@ public sealed class PageScrollView : Component, IBeginDrag, IEndDrag, IWheel
         if (e.IsPassedOn) return;
         StopTurning();
         isDrag = true;
-        OnScrollViewBeginDrag.Raise();
+        DragBegan.Raise();
         startDragHorizontal = rect.HorizontalPosition;
     }
 
@@ -118,6 +118,6 @@ public sealed class PageScrollView : Component, IBeginDrag, IEndDrag, IWheel
     {
         if (page == CurrentPageIndex) return;
         CurrentPageIndex = page;
-        OnPageChanged.Raise(page);
+        PageChanged.Raise(page);
     }
 }

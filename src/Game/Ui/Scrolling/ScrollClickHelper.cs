@@ -10,7 +10,7 @@ public sealed class ScrollClickHelper : Component
     private bool touchDown;
     private Vector2 startTouchPos;
 
-    public Signal ClickEvent { get; } = new();
+    public Signal Clicked { get; } = new();
 
     [NotStored]
     public bool CanClick { get; set; } = true;
@@ -28,7 +28,7 @@ public sealed class ScrollClickHelper : Component
     // Clicks come before the frame step that sees the finger's last movement.
     private void Click()
     {
-        if (CanClick && !(touchDown && IsAway)) ClickEvent.Raise();
+        if (CanClick && !(touchDown && IsAway)) Clicked.Raise();
     }
 
     private bool IsAway => Vector2.Distance(InputState.Current.Pointer, startTouchPos) > FarthestWay;

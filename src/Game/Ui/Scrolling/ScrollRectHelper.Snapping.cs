@@ -72,7 +72,7 @@ public sealed partial class ScrollRectHelper : IPrepareDrag, IBeginDrag, IDrag, 
     public void OnEndDragEvent(float value)
     {
         IsDrag = false;
-        EndDragValueEvent.Raise(value);
+        DragEnded.Raise(value);
     }
 
     public void OnPrepareDrag(PointerEvent e) => isTouched = true;
@@ -81,7 +81,7 @@ public sealed partial class ScrollRectHelper : IPrepareDrag, IBeginDrag, IDrag, 
     {
         if (disableAfterEnd || e.IsPassedOn) return;
         IsDrag = canSnap = checkVelocity = false;
-        BeginDragValueEvent.Raise(NormalizedPosition);
+        DragBegan.Raise(NormalizedPosition);
     }
 
     public void OnDrag(PointerEvent e)
@@ -132,13 +132,13 @@ public sealed partial class ScrollRectHelper : IPrepareDrag, IBeginDrag, IDrag, 
         snapTargetIndex = index;
         if (index == lastSnapTargetIndex) return;
         lastSnapTargetIndex = index;
-        ChangeIndexEvent.Raise(index);
+        IndexChanged.Raise(index);
     }
 
     private void SnapTo(int index)
     {
         (snapTargetIndex, snapTarget, canSnap) = (index, index < 0 ? 0 : Stops[index], true);
-        EndDragIndexEvent.Raise(index);
+        Settled.Raise(index);
         OnEndDragEvent(NormalizedPosition);
     }
 

@@ -10,15 +10,15 @@ public sealed partial class ScrollRectHelper : Component
 {
     private ScrollView? scrollRect;
 
-    public Signal<float> BeginDragValueEvent { get; } = new();
+    public Signal<float> DragBegan { get; } = new();
 
-    public Signal<float> EndDragValueEvent { get; } = new();
+    public Signal<float> DragEnded { get; } = new();
 
     /// <summary>Raised with the item that the player has come to.</summary>
-    public Signal<int> ChangeIndexEvent { get; } = new();
+    public Signal<int> IndexChanged { get; } = new();
 
     /// <summary>Raised with the item that the list is going to rest at.</summary>
-    public Signal<int> EndDragIndexEvent { get; } = new();
+    public Signal<int> Settled { get; } = new();
 
     public int GetCurrentTargetIndex => snapTargetIndex;
 

@@ -28,7 +28,7 @@ public sealed class ScrollToSelectItem : Component
     /// <summary>Seconds of a move.</summary>
     public float WaitTime = 0.5f;
 
-    public Signal OnScrollViewMoveFinish { get; } = new();
+    public Signal MoveEnded { get; } = new();
 
     public bool OnMoving { get; private set; }
 
@@ -70,7 +70,7 @@ public sealed class ScrollToSelectItem : Component
         ScrollRect.Stop();
         OnMoving = false;
         ScrollRect.HasInertia = true;
-        OnScrollViewMoveFinish.Raise();
+        MoveEnded.Raise();
     }
 
     protected override void OnStart() => ScrollRect.Changed.Add(StopAtAnEnd);

@@ -6,11 +6,11 @@ namespace Brenvale.Game.Ui;
 public sealed class SliderPressDetector : Component, IPointerDown, IPointerUp
 {
     /// <summary>Called with true for a press and with false for its end.</summary>
-    public Signal<bool> OnPointerDownAction { get; } = new();
+    public Signal<bool> Pressed { get; } = new();
 
     public Slider Slider => Get<Slider>()!;
 
-    public void OnPointerDown(PointerEvent e) => OnPointerDownAction.Raise(true);
+    public void OnPointerDown(PointerEvent e) => Pressed.Raise(true);
 
-    public void OnPointerUp(PointerEvent e) => OnPointerDownAction.Raise(false);
+    public void OnPointerUp(PointerEvent e) => Pressed.Raise(false);
 }

@@ -105,7 +105,7 @@ public sealed class TipTests : LevelScreenTest
     [Fact]
     public void TheFailureOfAnotherReportOpensNoDialog()
     {
-        TaskSystemManager.Instance.TaskSendDataAction.Raise(RemoteCallBackState.FAILED, null, "foreign");
+        TaskSystemManager.Instance.ReportAnswered.Raise(RemoteCallBackState.FAILED, null, "foreign");
 
         Assert.False(IsOpen(GameState.CommonDialog));
     }

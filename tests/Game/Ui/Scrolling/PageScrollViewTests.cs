@@ -63,7 +63,7 @@ public sealed class PageScrollViewTests
     {
         var pager = stage.List.Owner.Add<PageScrollView>();
         pager.Sensitivity = sensitivity;
-        pager.OnPageChanged.Add(news.Add);
+        pager.PageChanged.Add(news.Add);
         return pager;
     }
 }

@@ -49,7 +49,7 @@ public sealed class ScrollItemTests
     {
         using var stage = new ListStage(1);
         var clicks = 0;
-        stage.Add<Image>("Wide", 0, 400, 300).Owner.Add<ScrollClickHelper>().ClickEvent.Add(() => clicks++);
+        stage.Add<Image>("Wide", 0, 400, 300).Owner.Add<ScrollClickHelper>().Clicked.Add(() => clicks++);
         stage.Hand.Press("Wide");
         stage.Hand.MoveBy(new Vector2(way, 0));
         stage.Hand.Release();
@@ -75,7 +75,7 @@ public sealed class ScrollItemTests
     {
         using var stage = new ListStage(1);
         var news = new List<bool>();
-        stage.Add<Image>("Slider", 0, 400, 300).Owner.Add<Slider>().Owner.Add<SliderPressDetector>().OnPointerDownAction.Add(news.Add);
+        stage.Add<Image>("Slider", 0, 400, 300).Owner.Add<Slider>().Owner.Add<SliderPressDetector>().Pressed.Add(news.Add);
         stage.Hand.Drag("Slider", new Vector2(20, 0), 0.1f);
         Assert.Equal([true, false], news);
     }

@@ -117,10 +117,10 @@ public sealed class ScrollRectHelperTests
     {
         var helper = stage.List.Owner.Add<ScrollRectHelper>();
         helper.SnapToItemPos = true;
-        helper.BeginDragValueEvent.Add(_ => news.Add("begin"));
-        helper.ChangeIndexEvent.Add(item => news.Add($"item {item}"));
-        helper.EndDragIndexEvent.Add(item => news.Add($"to {item}"));
-        helper.EndDragValueEvent.Add(_ => news.Add("end"));
+        helper.DragBegan.Add(_ => news.Add("begin"));
+        helper.IndexChanged.Add(item => news.Add($"item {item}"));
+        helper.Settled.Add(item => news.Add($"to {item}"));
+        helper.DragEnded.Add(_ => news.Add("end"));
         return helper;
     }
 }

@@ -14,7 +14,7 @@ public sealed class ScrollToSelectItemTests : IDisposable
         mover = stage.List.Owner.Add<ScrollToSelectItem>();
         (mover.ScrollRect, mover.ContentTransform, mover.ViewPointTransform) = (stage.List, stage.List.Content!.Owner, stage.List.Rect);
         mover.NeedMovePos = stage.Add<UiRect>("Marker", -100, 200, 50, 50);
-        mover.OnScrollViewMoveFinish.Add(() => ends++);
+        mover.MoveEnded.Add(() => ends++);
     }
 
     public void Dispose() => stage.Dispose();

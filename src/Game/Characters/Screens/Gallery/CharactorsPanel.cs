@@ -97,7 +97,7 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
     {
         if (Ui.IsOpenPanel(GameState.GuideForcePanel)) return;
         Ui.Back(GameState.CharactorsPanel);
-        GuideHelper.Instance.OnCharacterListPanelClose.Raise();
+        GuideHelper.Instance.CharacterListClosed.Raise();
         HomeEntrances.Instance.GiftsChanged.Raise();
     }
 

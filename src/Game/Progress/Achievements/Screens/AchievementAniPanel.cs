@@ -18,7 +18,7 @@ public sealed class AchievementAniPanel : Component
         // Hiding lets the next pop-up in, so the entry has to leave the queue first.
         RemoveEntry();
         UIManager.Instance.HideUI(GameState.AchievementAniPanel);
-        Manager.OnAchievementAniPanelClose.Raise();
+        Manager.AnimationClosed.Raise();
     }
 
     public void OnGetBtnCallBack()
@@ -27,7 +27,7 @@ public sealed class AchievementAniPanel : Component
         var type = entry?.City is null ? AchievementEnterType.Sys : AchievementEnterType.City;
         UIManager.Instance.ShowAchievementByEnterType(0, type, entry?.AchieveId ?? 0);
         HomeUi.Close(GameState.AchievementAniPanel, GameState.SecondWorldPanel);
-        Manager.OnAchievementAniPanelClose.Raise();
+        Manager.AnimationClosed.Raise();
     }
 
     protected override void OnStart()

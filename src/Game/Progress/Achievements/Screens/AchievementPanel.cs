@@ -45,9 +45,9 @@ public sealed class AchievementPanel : DataPanelBase
 
     protected override void OnStart()
     {
-        this.Listen(Manager.OnGetAchieveRewardCallBack, UpdateListView);
-        this.Listen(Manager.OnRefreshAchieveDataCallBack, List.Redraw);
-        this.Listen(Manager.SelectAchievementCallBack, _ => UpdateListView());
+        this.Listen(Manager.RewardClaimed, UpdateListView);
+        this.Listen(Manager.Refreshed, List.Redraw);
+        this.Listen(Manager.SelectionAnswered, _ => UpdateListView());
         this.Listen(LanguageManager.LanguageChanged, List.Redraw);
         OpenTab(tab);
         List.MoveTo(new AchievementRows(this, tab).RowOf(targetId));

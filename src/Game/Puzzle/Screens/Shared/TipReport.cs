@@ -16,8 +16,8 @@ public sealed class TipReport : LevelScreenPart<LevelScreen>
 
     public void Init()
     {
-        this.Listen(Tasks.TaskSendDataAction, TravelSendTaskDataAction);
-        this.Listen(Tasks.OnTaskNetErrorCallBack, Resume);
+        this.Listen(Tasks.ReportAnswered, TravelSendTaskDataAction);
+        this.Listen(Tasks.ReportFailed, Resume);
     }
 
     public void Add()

@@ -28,7 +28,7 @@ public sealed class ChampionshipsStrip : LevelStrip
     {
         this.Listen(Championships.PropIntroductionClosed, IntroduceProp);
         this.Listen(StoreManager.Instance.ItemBuyAnswered, (_, _) => RefreshProp());
-        this.Listen(GoodItemsManager.Instance.OnPanelCloseAction, OnPurchaseClosed);
+        this.Listen(GoodItemsManager.Instance.SalePanelClosed, OnPurchaseClosed);
         RefreshProp();
         if (GuideHelper.Instance.IsCanStartGuide(GuideIdType.Championships_Tools, false) && Championships.GetPropGuide())
             UIManager.Instance.ShowUI(GameState.ChampionshipsPropOpenPanel, UIGroup.SECOND);

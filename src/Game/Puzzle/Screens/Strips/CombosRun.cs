@@ -27,9 +27,9 @@ public sealed class CombosRun : Component
         this.Listen(CombosPopManager.Instance.ResultReceived, OnResult);
         this.Listen(PuzzleManager.Instance.RunContinued, () => StartRoutine(ChangeLevel()));
         this.Listen(PuzzleManager.Instance.RunEnded, SendResult);
-        this.Listen(AssetProvider.DownLoadCancel, () => OfferRetry(TextId.CombosDownloadCancelled));
-        this.Listen(AssetProvider.OnNetWorkErrorAction, () => OfferRetry(TextId.NoNetwork));
-        this.Listen(AssetProvider.DownLoadFailedFinish, OnDownloadFailed);
+        this.Listen(AssetProvider.DownloadCancelled, () => OfferRetry(TextId.CombosDownloadCancelled));
+        this.Listen(AssetProvider.ConnectionFailed, () => OfferRetry(TextId.NoNetwork));
+        this.Listen(AssetProvider.DownloadFailed, OnDownloadFailed);
     }
 
     private static IEnumerator ChangeLevel()

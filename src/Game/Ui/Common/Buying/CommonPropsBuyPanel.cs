@@ -60,7 +60,7 @@ public partial class CommonPropsBuyPanel : DataPanelBase
 
     public void OnClickClose()
     {
-        GoodItemsManager.Instance.OnPanelCloseAction.Raise();
+        GoodItemsManager.Instance.SalePanelClosed.Raise();
         UIManager.Instance.HideUI(State);
     }
 
