@@ -12,7 +12,7 @@ internal static class TowerSaleGift
         var property = TowerDataManager.Instance.Floor?.tags ?? 0;
         var garden = property == 0 ? 0 : SecondWorldManager.Instance.GetGardenLevel(property);
         var paid = (int)Math.Ceiling(PlayerPurchaseData.Instance.GetPaySumUSDValue());
-        SaleGiftManager.Instance.HandleOnMultipleConditionEvent(
+        SaleGiftManager.Instance.OfferWithinRanges(
             SaleGiftActiveType.WanTowerChanllengeFailed, [lost.towerId, garden, property, paid]);
     }
 }

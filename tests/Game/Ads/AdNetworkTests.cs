@@ -238,8 +238,8 @@ public sealed class AdNetworkTests : IDisposable
     [InlineData("x&9&a&b")]
     public void AMalformedDeepLinkChangesNothing(string link)
     {
-        DeepLinkManager.Instance.OnDeepLinkHandler("x&1&a&b");
-        DeepLinkManager.Instance.OnDeepLinkHandler(link);
+        DeepLinkManager.Instance.OnDeepLink("x&1&a&b");
+        DeepLinkManager.Instance.OnDeepLink(link);
         stage.App.ExpectError("[DeepLink]");
         Assert.True(DeepLinkManager.Instance.IsDeepLink(DeepLinkNames.ReturnGift));
     }

@@ -51,7 +51,7 @@ public sealed class CityListTests : HomeTest
     {
         int OpenPictures() => Player.LevelDataDic.Keys.Count(level => AssetBundleManager.Instance.IsOpen(BundleNames.Gray(level)));
         OpenCityList();
-        CityList.OnClickItemCallBack(City.Jeju);
+        CityList.ShowCity(City.Jeju);
         Settle();
         var list = CityList.ScrollHorizontal;
 
@@ -126,7 +126,7 @@ public sealed class CityListTests : HomeTest
     public void AHeaderAtTheLowerEdgeLeadsToItsCardsInsteadOfFoldingThem()
     {
         OpenCityList();
-        CityList.OnClickItemCallBack(City.Kyoto);
+        CityList.ShowCity(City.Kyoto);
         Settle();
         CityList.ScrollHorizontal.Offset -= CityList.ScrollHorizontal.Viewport.Height - 180;
         Settle();
@@ -176,7 +176,7 @@ public sealed class CityListTests : HomeTest
     public void MyWorldLeadsToTheNextCityWhenNoModelIsLeft()
     {
         OpenCityList();
-        CityList.OnClickItemCallBack(City.Brenvale3D);
+        CityList.ShowCity(City.Brenvale3D);
         Settle();
         foreach (var level in NextLevels.After(PuzzleName.None).ToList()) Player.SetFinishStatus(level, true);
 

@@ -242,7 +242,7 @@ public sealed class HomeShellTests : HomeTest
     public void LeavingMyWorldEarlyDoesNotBlockPopUpsForGood()
     {
         InviteManager.Instance.IsShowInvitePanel = true;
-        Panel<MyWorldPanel>(GameState.MyWorld).OnOpenInvitePanelAction();
+        Panel<MyWorldPanel>(GameState.MyWorld).OpenInvitePanel();
 
         Click("mainPageBtn");
 

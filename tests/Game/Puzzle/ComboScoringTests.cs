@@ -52,7 +52,7 @@ public sealed class ComboScoringTests : IDisposable
     public void BurningKeepsTheRestOfTheGaugeDoublesTheBaseAndWaitsForTips()
     {
         for (var i = 0; i < 16; i++) Place(5);
-        Combos.OnTriggerBurnModeCallBack();
+        Combos.StartBurning();
         Place(3.1f);
         Assert.Equal((1, 1850), (Combos.GetCanUseTriggerBurnCount(), Combos.GetCurCombosScore()));
 

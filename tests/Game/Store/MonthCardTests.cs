@@ -85,7 +85,7 @@ public sealed class MonthCardTests : StoreTest
         subscription.BuySuccess("no JSON");
         Assert.Equal(DateTime.MinValue, subscription.SubscriptCardEndTimeStamp);
 
-        subscription.OnrequestNonConsumableCallBack("""{"status":400,"result":[{"expires":"x"},{"expires":4102488000000}]}""");
+        subscription.OnNonConsumable("""{"status":400,"result":[{"expires":"x"},{"expires":4102488000000}]}""");
         subscription.BuySuccess("""{"expires":"4000000000000"}""");
         Assert.Equal((2100, false), (subscription.SubscriptCardEndTimeStamp.Year, Card.IsVip()));
     }

@@ -77,10 +77,10 @@ public sealed class OfferRuleTests : StoreTest
     public void ALostTowerChallengeOpensTheGiftWhoseRangesHoldThePlayer(int dollarsPaid, int gift)
     {
         var gifts = SaleGiftManager.Instance;
-        gifts.HandleOnMultipleConditionEvent(SaleGiftActiveType.WanTowerChanllengeFailed, [1, 1, 1]);
+        gifts.OfferWithinRanges(SaleGiftActiveType.WanTowerChanllengeFailed, [1, 1, 1]);
         Assert.False(gifts.IsHaveWanTowerGiftShown());
 
-        gifts.HandleOnMultipleConditionEvent(SaleGiftActiveType.WanTowerChanllengeFailed, [1, 1, 1, dollarsPaid]);
+        gifts.OfferWithinRanges(SaleGiftActiveType.WanTowerChanllengeFailed, [1, 1, 1, dollarsPaid]);
         Assert.Equal((gift, gift > 0), (gifts.GetAllActiveShownGiftIds().SingleOrDefault(), gifts.IsHaveWanTowerGiftShown()));
     }
 

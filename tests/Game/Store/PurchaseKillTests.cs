@@ -50,9 +50,9 @@ public sealed class PurchaseKillTests() : StoreTest("cnArm")
         switch (moment)
         {
             case Moment.Booked:
-                PELLIXPurchaseManager.purchaseCompleteEvent.Remove(Pay.OnPurchaseCallBack);
+                PELLIXPurchaseManager.purchaseCompleteEvent.Remove(Pay.OnPurchased);
                 PELLIXPurchaseManager.purchaseCompleteEvent.Add(_ => Game.KillHere());
-                PELLIXPurchaseManager.purchaseCompleteEvent.Add(Pay.OnPurchaseCallBack);
+                PELLIXPurchaseManager.purchaseCompleteEvent.Add(Pay.OnPurchased);
                 break;
             case Moment.Granted:
                 Pay.Success.Granted.Add(Game.KillHere);

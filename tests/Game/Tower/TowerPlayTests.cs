@@ -199,7 +199,7 @@ public sealed class TowerPlayTests : IDisposable
     public void ADeclinedGiftFliesToItsEntranceInTheTower()
     {
         Enter(TowerAttributeValue.Activity);
-        SaleGiftManager.Instance.HandleOnMultipleConditionEvent(SaleGiftActiveType.WanTowerChanllengeFailed, [1, 0, 0, 0]);
+        SaleGiftManager.Instance.OfferWithinRanges(SaleGiftActiveType.WanTowerChanllengeFailed, [1, 0, 0, 0]);
         game.App.Run(1);
         Hand.Click("SaleGiftDialog/CloseBtn");
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.CommonAnimationDialog));

@@ -12,6 +12,6 @@ public sealed partial class InviteManager
     private void OpenInMyWorld()
     {
         IsShowInvitePanel = true;
-        HomeUi.Open<MyWorldPanel>(GameState.MyWorld).OrNone()?.OnOpenInvitePanelAction();
+        HomeUi.Open<MyWorldPanel>(GameState.MyWorld).OrNone()?.OpenInvitePanel();
     }
 }

@@ -110,7 +110,7 @@ public abstract partial class PuzzleModelActivity
     private void GiveVipTickets() => vipTickets.Value = arrivingTickets.Value = VipTickets;
 
     /// <summary>Jigsaws of other activities, and those that a model's result screen offers, cost nothing here.</summary>
-    private void OnPuzzleBattleEnterCallBack(GameState from, JigsawPuzzleEnumName jigsaw)
+    private void OnLevelEntered(GameState from, JigsawPuzzleEnumName jigsaw)
     {
         if (!HoldsJigsaw(jigsaw)) return;
         visits.Value++;

@@ -101,7 +101,7 @@ public abstract partial class PuzzleModelActivity
     }
 
     /// <summary>The last jigsaw gives the models that were not traded for.</summary>
-    private void OnPuzzleBattleSuccessfulCallBack(int jigsaw)
+    private void OnSolved(int jigsaw)
     {
         if (!HoldsJigsaw((JigsawPuzzleEnumName)jigsaw) || !IsAllLevelFinished() || IsExchangeAllKitLevel()) return;
         Player.SyncActivityKitData((Kit)GetLevelKitId());

@@ -78,8 +78,8 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
         TimeManager.OnMinutesChange.Add(FreshTicketByDate);
         VipDataManager.Instance.Bought.Add(GiveVipTickets);
         SubscriptionDataManager.Instance.Bought.Add(GiveVipTickets);
-        JigsawPuzzleManager.Instance.Entering.Add(OnPuzzleBattleEnterCallBack);
-        JigsawPuzzleManager.Instance.Solved.Add(OnPuzzleBattleSuccessfulCallBack);
+        JigsawPuzzleManager.Instance.Entering.Add(OnLevelEntered);
+        JigsawPuzzleManager.Instance.Solved.Add(OnSolved);
     }
 
     public void ResetDataFromServer() => FreshTicketByDate();

@@ -40,7 +40,7 @@ public sealed class WishTreeActivityPanel : Component
         NewDayReload.Add(this, ShowDraw);
         RefreshShareText();
         this.Listen(LanguageManager.LanguageChanged, RefreshShareText);
-        this.Listen(LiveActioncameraController.OnShareClickOkCallBack, OnShareCallBack);
+        this.Listen(LiveActioncameraController.OnShareClickOkCallBack, OnShared);
         if (Manager.IsFinished()) PlayFinishedScene();
     }
 
@@ -88,7 +88,7 @@ public sealed class WishTreeActivityPanel : Component
 
     private void OnShareClick() => LiveActioncameraController.Instance.ShareTextureAllTree();
 
-    private void OnShareCallBack(bool isShared, GameState screen)
+    private void OnShared(bool isShared, GameState screen)
     {
         if (!isShared) return;
 

@@ -37,7 +37,7 @@ public sealed class WishTreeResultPanel : ModelResultPanel
         couplet = App.Current.Rng.Range(0, Couplets);
         this.Listen(LanguageManager.LanguageChanged, RefreshTexts);
         RefreshTexts();
-        this.Listen(LiveActioncameraController.OnShareClickOkCallBack, OnShareCallBack);
+        this.Listen(LiveActioncameraController.OnShareClickOkCallBack, OnShared);
     }
 
     protected override void OnDestroyed()
@@ -66,7 +66,7 @@ public sealed class WishTreeResultPanel : ModelResultPanel
             width, height, WishTreeActivityManager.Instance.GetWishTreeIndex(Level), couplet);
     }
 
-    private void OnShareCallBack(bool isShared, GameState screen)
+    private void OnShared(bool isShared, GameState screen)
     {
         if (!isShared || Tree is not { } tree) return;
 

@@ -18,7 +18,7 @@ public sealed class AdRewardReceivePanel : Component
     /// <summary>A kind of goods and its count.</summary>
     private static List<int> Gift => AdUserManager.Instance.GetIaaConfigByType(IaaConfigType.AdPop)?.GetContent ?? [];
 
-    public void OnReceiveBtnClick() => WatchAdButton.Offer(WatchResultCallBack);
+    public void OnReceiveBtnClick() => WatchAdButton.Offer(OnWatched);
 
     public void OnCloseBtnClick() => Ui.HideOwn(GameState.AdRewardReceivePanel, this);
 
@@ -29,7 +29,7 @@ public sealed class AdRewardReceivePanel : Component
         this.Listen(StoreManager.Instance.AdGoodsAnswered, OnClaimed);
     }
 
-    private void WatchResultCallBack(VideoPayment payment)
+    private void OnWatched(VideoPayment payment)
     {
         if (payment.IsMade) RequestDialogs.WhenOnline(
             () => StoreManager.Instance.RequestStoreAdRewardGoodsData((int)IaaConfigType.AdPop), OnCloseBtnClick);

@@ -9,7 +9,7 @@ public sealed class DeepLinkManager : InnerSingleton<DeepLinkManager>
     private DeepLinkData? currentData;
 
     /// <param name="info">Four pieces joined by ampersands: an address, the link's number, and data for the kit and for the game.</param>
-    public void OnDeepLinkHandler(string? info)
+    public void OnDeepLink(string? info)
     {
         if (info?.Split('&') is not [_, var number, var sdkData, var clientData])
         {

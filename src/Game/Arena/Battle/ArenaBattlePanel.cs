@@ -54,8 +54,8 @@ public sealed class ArenaBattlePanel : DataPanelBase
         if (own.arenaData is { } tags) Tags.Show(tags.mainProperty, tags.title1, tags.title2);
         ChangeBtn.Show(this, own.arenaData?.switchOpponentTime ?? 0);
         Revealed.SetActive(false);
-        this.Listen(Arena.BattlePrepared, SelectBattleResClickHandle);
-        if (SkipsPreparation) SelectBattleResClickHandle();
+        this.Listen(Arena.BattlePrepared, Reveal);
+        if (SkipsPreparation) Reveal();
     }
 
     public override void Reset()
@@ -92,7 +92,7 @@ public sealed class ArenaBattlePanel : DataPanelBase
     internal void GoBackToArena() => Arena.RequestBattleAreaGlobalData(OnArenaAnswered);
 
     /// <summary>Shows the model and the character.</summary>
-    private void SelectBattleResClickHandle()
+    private void Reveal()
     {
         if (isRevealed) return;
 

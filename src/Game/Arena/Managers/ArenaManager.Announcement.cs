@@ -13,7 +13,7 @@ public sealed partial class ArenaManager
         !HadShowArenaOpenPanel() && !IsArenaEntranceGuideFinish() && IsOpen() == ArenaOpenState.OPEN;
 
     /// <summary>Announces the arena if that is due.</summary>
-    public bool OpenPanelPopCallBack()
+    public bool TryShowOpenPanel()
     {
         if (!IsCanShowOpenPanel()) return false;
 
@@ -33,6 +33,6 @@ public sealed partial class ArenaManager
     private void OnCityUnlocked()
     {
         if (IsOpen() is ArenaOpenState.REMOTE_NOTOPNE or ArenaOpenState.CLIENT_VERSION_ISTOOLOW) RequestBattleAreaState(true);
-        else if (Ui.GetCurrentState() == GameState.MainUI || Ui.GetCurrentStateIsMyWorldUi()) OpenPanelPopCallBack();
+        else if (Ui.GetCurrentState() == GameState.MainUI || Ui.GetCurrentStateIsMyWorldUi()) TryShowOpenPanel();
     }
 }

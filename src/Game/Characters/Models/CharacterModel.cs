@@ -36,7 +36,7 @@ internal static class CharacterModel
     public static void SetVoicesActive(SceneObject form, bool isActive)
     {
         foreach (var voice in VoicesOf(form)) voice.SetActive(isActive);
-        if (!isActive) form.Get<CharacterAudioController>()?.OnAudioStopHandler();
+        if (!isActive) form.Get<CharacterAudioController>()?.Stop();
     }
 
     public static void PutUnder(SceneObject model, SceneObject parent)

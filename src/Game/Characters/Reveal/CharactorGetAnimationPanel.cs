@@ -16,7 +16,7 @@ public sealed class CharactorGetAnimationPanel : RevealPanel
 
         ChangeBgByRarityLevel(isSsr: character.Rarity == CharacterRarityLevel.SSR);
         pictureBundle = CharacterPictures.Card(character, reveal.CurrentCharacterLevel);
-        BrenAssetBundleManager.LoadAssetSprite(pictureBundle, pictureBundle, RoleImage, ResultCallBack: LoadAssetCallBack);
+        BrenAssetBundleManager.LoadAssetSprite(pictureBundle, pictureBundle, RoleImage, ResultCallBack: OnLoaded);
     }
 
     public override void Reset()
@@ -25,7 +25,7 @@ public sealed class CharactorGetAnimationPanel : RevealPanel
         pictureBundle = null;
     }
 
-    private void LoadAssetCallBack(bool isLoaded)
+    private void OnLoaded(bool isLoaded)
     {
         if (IsDestroyed) return;
 

@@ -17,7 +17,7 @@ public interface IRevealManager
     bool TellIfLoaded();
 
     /// <summary>The overlay is over: the model appears.</summary>
-    void OnAnimationEndCallBack();
+    void OnAnimationEnded();
 
     /// <summary>Leaves the scene for where the player came from.</summary>
     void ExitGetCharacterState();

@@ -37,7 +37,7 @@ public abstract class RevealManager<T> : KeptSingleton<T>, IShowManager, IReveal
         return true;
     }
 
-    public void OnAnimationEndCallBack() => controller.OrNone()?.Reveal();
+    public void OnAnimationEnded() => controller.OrNone()?.Reveal();
 
     public void ClearWorld()
     {

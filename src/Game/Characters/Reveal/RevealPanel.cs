@@ -43,7 +43,7 @@ public abstract class RevealPanel : DataPanelBase
 
     private void OnModelLoaded(bool isLoaded)
     {
-        if (isLoaded) StartRoutine(PlayStage(Closing, Manager.OnAnimationEndCallBack));
+        if (isLoaded) StartRoutine(PlayStage(Closing, Manager.OnAnimationEnded));
     }
 
     private IEnumerator PlayStage(string stage, Action then)

@@ -58,7 +58,7 @@ public sealed class CharacterShowSceneController : Component
 
     protected override void OnStart()
     {
-        this.Listen(PetDataManager.Instance.AnimationEnded, PetAnimationEndAction);
+        this.Listen(PetDataManager.Instance.AnimationEnded, OnPetAnimationEnded);
         Manager.SetCharacterShowController(this);
         (models, slots) = (new CharacterShowModels(CharacterContainer), new StageSlots(CharacterSlots));
         characters = ListAround(Manager.CurrentCharacter);
@@ -137,7 +137,7 @@ public sealed class CharacterShowSceneController : Component
         Manager.RefreshCharacterDetailUI(Current);
     }
 
-    private void PetAnimationEndAction(PetEnum pet)
+    private void OnPetAnimationEnded(PetEnum pet)
     {
         if (PetDataManager.Instance.GetPetDataByPetId(pet)?.GetMannerCharacterId != (int)Current || !models.ShowPet(Current)) return;
 

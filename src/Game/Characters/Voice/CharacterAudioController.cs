@@ -40,7 +40,7 @@ public sealed class CharacterAudioController : Component
 
     internal static bool IsVoiceScreen => VoiceScreens.Contains(UIManager.Instance.GetCurrentState());
 
-    public void OnAudioPlayHandler(CharacterAudioEventData wanted)
+    public void Play(CharacterAudioEventData wanted)
     {
         if (isClose || !Owner.IsActive || !CharacterModel.IsSoundOn || !IsVoiceScreen) return;
 
@@ -57,7 +57,7 @@ public sealed class CharacterAudioController : Component
         AudioSource.PlayLater(Math.Max(wanted.DelayTime, 0));
     }
 
-    public void OnAudioStopHandler()
+    public void Stop()
     {
         (isSpeaking, currentVolume, velocity) = (false, 0, 0);
         AudioSource.OrNone()?.Stop();
@@ -76,7 +76,7 @@ public sealed class CharacterAudioController : Component
     public void Clear()
     {
         isClose = true;
-        OnAudioStopHandler();
+        Stop();
     }
 
     // The animator greets as soon as the model is activated, which is before OnStart.
@@ -84,11 +84,11 @@ public sealed class CharacterAudioController : Component
     {
         if (AudioSource == null) AudioSource = Owner.Get<AudioSource>();
         AudioSource.OrNone()?.PlaysOnWake = false;
-        this.Listen(CharacterAudioStateTrigger.Started, OnAudioPlayHandler);
-        this.Listen(CharacterAudioStateTrigger.Stopped, OnAudioStopHandler);
+        this.Listen(CharacterAudioStateTrigger.Started, Play);
+        this.Listen(CharacterAudioStateTrigger.Stopped, Stop);
     }
 
-    protected override void OnDisabled() => OnAudioStopHandler();
+    protected override void OnDisabled() => Stop();
 
     protected override void OnFrame()
     {

@@ -16,11 +16,11 @@ public sealed class BottomPanelGuides : Component
     protected override void OnCreated()
     {
         this.Listen(MysteryManager.Instance.GuideFinished, ShowMysteryGuide);
-        this.Listen(PlayerDataManager.Instance.GuideTriggered, OnTriggerGuideAction);
+        this.Listen(PlayerDataManager.Instance.GuideTriggered, OnGuideTriggered);
         CallLater(ContinueGuide, CheckDelay);
     }
 
-    private void OnTriggerGuideAction(GuideIdType type)
+    private void OnGuideTriggered(GuideIdType type)
     {
         if (type == GuideIdType.KitBackPath && !UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel)) ShowKitBackGuide();
     }

@@ -33,18 +33,18 @@ public sealed class MainPanel : Component
     {
         var areCardsInSight = List.TopOf(rows.IndexOf(city) + 1) - List.Offset < List.Viewport.Height - LeastCardInSight;
         if (rows.Expanded.Contains(city) && areCardsInSight) SetExpanded(city, false);
-        else OnClickItemCallBack(city);
+        else ShowCity(city);
     }
 
     /// <summary>Folds a city out and scrolls to it.</summary>
-    public void OnClickItemCallBack(City city)
+    public void ShowCity(City city)
     {
         if (rows.IndexOf(city) < 0) return;
         SetExpanded(city, true);
         ScrollToCity(city, ExpandScrollTime);
     }
 
-    public void OpenCityLater(City city, float delayTime) => CallWithCities(delayTime, () => OnClickItemCallBack(city));
+    public void OpenCityLater(City city, float delayTime) => CallWithCities(delayTime, () => ShowCity(city));
 
     /// <summary>Brings a level's card into the middle of the list.</summary>
     public void CenterToSelectedSpecified(SearchLevelNodeData nodeData, float time)
@@ -72,7 +72,7 @@ public sealed class MainPanel : Component
         var opened = previousCity;
         LoadDataComplete();
         Mask.SetActive(false);
-        OnClickItemCallBack(opened);
+        ShowCity(opened);
     }
 
     protected override void OnCreated()

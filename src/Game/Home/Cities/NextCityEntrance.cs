@@ -14,7 +14,7 @@ public sealed class NextCityEntrance : ActivityEnterBase
         return Owner.ActiveSelf;
     }
 
-    public void OnEnterClick() => HomeUi.Find<MainPanel>(GameState.MainUI).OrNone()?.OnClickItemCallBack(FirstWorldLocks.Next);
+    public void OnEnterClick() => HomeUi.Find<MainPanel>(GameState.MainUI).OrNone()?.ShowCity(FirstWorldLocks.Next);
 
     protected override void OnCreated() => this.Listen(PlayerDataManager.Instance.LevelLocksChanged, () => IsShow());
 }

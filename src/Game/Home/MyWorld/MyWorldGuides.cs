@@ -103,7 +103,7 @@ public sealed class MyWorldGuides : Component
     {
         GuideIdType.KitBackPath => () => PlayerDataManager.Instance.GuideTriggered.Raise(type),
         GuideIdType.CivilizationTree => () => Ui.ShowUI(GameState.CivilizationTreeOpenPanel, UIGroup.SECOND),
-        GuideIdType.ArenaEntrance => () => ArenaManager.Instance.OpenPanelPopCallBack(),
+        GuideIdType.ArenaEntrance => () => ArenaManager.Instance.TryShowOpenPanel(),
         GuideIdType.SecondWorldOpen => ShowWorldChoiceGuide,
         GuideIdType.Mystery1 or GuideIdType.Mystery2 => MysteryManager.Instance.ShowMysteryGuide,
         GuideIdType.CharacterUp2 => () =>

@@ -49,7 +49,7 @@ public sealed class MyWorldPanel : Component
         HomeUi.Close(GameState.FunctionEnterPanel, GameState.GuideForcePanel);
     }
 
-    public void OnOpenInvitePanelAction() => CallLater(ShowInvitePanel, InviteDelay);
+    public void OpenInvitePanel() => CallLater(ShowInvitePanel, InviteDelay);
 
     /// <summary>For developers: starts the typed level as one of the star challenge.</summary>
     public void OnIAPBtnCallBack()
@@ -72,7 +72,7 @@ public sealed class MyWorldPanel : Component
 
         // The total leaves out the kits of activities that have not started, which the server tells a moment later.
         this.Listen(HomeEntrances.Instance.Changed, RefreshCollectProgress);
-        this.Listen(UIManager.OnUIHideChanged, OnGameStateCallBack);
+        this.Listen(UIManager.OnUIHideChanged, OnPanelHidden);
         this.Listen(LanguageManager.LanguageChanged, RefreshCollectProgress);
         if (GameManager.Instance is var game && game != null) this.Listen(game.UpdateMainRedDot, RefreshCollectProgress);
         RequestActivityRedPoints();
@@ -129,7 +129,7 @@ public sealed class MyWorldPanel : Component
         return Animate.Fade(group, isShown ? 1 : 0, AlphaDuring);
     }
 
-    private void OnGameStateCallBack(GameState current, GameState hidden)
+    private void OnPanelHidden(GameState current, GameState hidden)
     {
         if (current is not (GameState.MyWorld or GameState.FunctionEnterPanel)) return;
         Get<MyWorldTutorialHand>()!.Check();

@@ -18,7 +18,7 @@ public sealed class InstallAttribution : InnerSingleton<InstallAttribution>
         var conversion = new Dictionary<string, string> { ["af_status"] = campaign == "" ? "Organic" : "Non-organic" };
         if (campaign != "") conversion["campaign"] = campaign;
         UserDataManager.Instance.SetString(AdUserRule.ConversionKey, Json.Write(conversion), KeyStore.Device);
-        if (KitSettings.InstallDeepLink != "") DeepLinkManager.Instance.OnDeepLinkHandler(KitSettings.InstallDeepLink);
+        if (KitSettings.InstallDeepLink != "") DeepLinkManager.Instance.OnDeepLink(KitSettings.InstallDeepLink);
     }
 
     /// <summary>The service's own number for this installation.</summary>

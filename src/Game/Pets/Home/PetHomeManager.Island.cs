@@ -156,7 +156,7 @@ public sealed partial class PetHomeManager
     /// <param name="then">Told whether the piece can be had.</param>
     public void LoadDecorate(HouseModelBase model, Action<bool> then) => Scene?.AddNew(model, then);
 
-    internal void OnColliderEventCallBack(ColliderEvent tapped)
+    internal void OnTapped(ColliderEvent tapped)
     {
         if (IsOnlyLookedAt) return;
 

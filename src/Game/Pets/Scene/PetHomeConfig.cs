@@ -141,7 +141,7 @@ public sealed class PetHomeConfig : PlacingScene
 
     protected override void OnTapped(ColliderEvent tapped)
     {
-        if (!panelsThatTakeTaps.Any(UIManager.Instance.IsOpenPanel)) Home.OnColliderEventCallBack(tapped);
+        if (!panelsThatTakeTaps.Any(UIManager.Instance.IsOpenPanel)) Home.OnTapped(tapped);
     }
 
     protected override void OnCreated()

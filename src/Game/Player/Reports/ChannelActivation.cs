@@ -22,7 +22,7 @@ internal sealed class ChannelActivation
     /// <summary>A report that waits for the device's advertising id goes out when the id arrives.</summary>
     public void Subscribe()
     {
-        if (CNChannelTools.Instance.IsDouyinChannel()) RangersAppLogUtils.Instance.OnOaidLoadedResultAction.Add(OnOaidLoadedResultAction);
+        if (CNChannelTools.Instance.IsDouyinChannel()) RangersAppLogUtils.Instance.OnOaidLoadedResultAction.Add(OnOaid);
         if (!CNChannelTools.Instance.IsCnChannel()) return;
 
         KuaiShouAnalyticsUtils.Instance.OnOaidLoadedResultAction.Add(_ => ReportThirdPlatformActivate());
@@ -64,7 +64,7 @@ internal sealed class ChannelActivation
         KuaiShouAnalyticsUtils.Instance.ReportThirdPlatformActivate();
     }
 
-    private void OnOaidLoadedResultAction(string oaid)
+    private void OnOaid(string oaid)
     {
         if (isCanReportDouyin) ReportDouyinRegister();
     }

@@ -27,8 +27,8 @@ public sealed class DeleteResourcePanel : Component
     protected override void OnStart()
     {
         var models = Models;
-        models.FileDeleted.Add(OnDeleteFileAction);
-        models.Cancelled.Add(OnDeleteCancelAction);
+        models.FileDeleted.Add(OnFileDeleted);
+        models.Cancelled.Add(OnCancelled);
         FileCountText.Text = $"0/{models.GetNeedDeleteModelCount()}";
         CallLater(StartDeleting, 1);
         Report(Opened);
@@ -36,8 +36,8 @@ public sealed class DeleteResourcePanel : Component
 
     protected override void OnDestroyed()
     {
-        Models.OrNone()?.FileDeleted.Remove(OnDeleteFileAction);
-        Models.OrNone()?.Cancelled.Remove(OnDeleteCancelAction);
+        Models.OrNone()?.FileDeleted.Remove(OnFileDeleted);
+        Models.OrNone()?.Cancelled.Remove(OnCancelled);
     }
 
     private static void Report(int step) => ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_delte_model, step, 1);
@@ -57,9 +57,9 @@ public sealed class DeleteResourcePanel : Component
 
     private void StartDeleting() => Models.DeleteModelFile();
 
-    private void OnDeleteCancelAction(int deleted, int total) => ShowDeleteFileInfo(deleted);
+    private void OnCancelled(int deleted, int total) => ShowDeleteFileInfo(deleted);
 
-    private void OnDeleteFileAction(string fileName, int deleted, int total)
+    private void OnFileDeleted(string fileName, int deleted, int total)
     {
         (FileCountText.Text, Fill.FillAmount) = ($"{deleted}/{total}", deleted / (float)total);
         if (deleted < total) return;

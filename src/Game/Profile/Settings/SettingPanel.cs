@@ -31,7 +31,7 @@ public sealed class SettingPanel : Component
         ShowContent();
         this.Listen(LanguageManager.LanguageChanged, ShowContent);
         this.Listen(Me.DataLoaded, ShowContent);
-        this.Listen(Me.CodeExchanged, OnExchangeCodeAction);
+        this.Listen(Me.CodeExchanged, OnCodeExchanged);
         this.Listen(KeepAccountSDKDataManagerNew.LoggedIn, () =>
         {
             if (CNChannelTools.Instance.IsPhoneLoginChannel()) ShowContent();
@@ -39,7 +39,7 @@ public sealed class SettingPanel : Component
         });
     }
 
-    private static void OnExchangeCodeAction(ExchangeCodeRes reply)
+    private static void OnCodeExchanged(ExchangeCodeRes reply)
     {
         if (reply is not { code: NetWorkErrorCode.OK, data: { } gift }) return;
 

@@ -146,7 +146,7 @@ public sealed class SLCameraControl : OrbitCamera
         this.Listen(Play.FinishCovered, OnFinish);
         this.Listen(Play.ReplayCovered, OnReplay);
         this.Listen(Play.ClockHeld, isHeld => IsHeld = isHeld);
-        this.Listen(PlayerWorldManager.Instance.AutoRotationChanged, OnAutoRotationChangeHandler);
+        this.Listen(PlayerWorldManager.Instance.AutoRotationChanged, OnAutoRotationChanged);
         var screen = App.Current.Screen;
         this.Listen(screen.Resized, stage.Fit);
     }
@@ -229,7 +229,7 @@ public sealed class SLCameraControl : OrbitCamera
         if (!SceneKind.IsPlay) ModelState = FinishPanelModelState.ManualShow;
     }
 
-    private void OnAutoRotationChangeHandler()
+    private void OnAutoRotationChanged()
     {
         if (SceneKind.IsMyWorld) AutoRotates = PlayerWorldManager.Instance.IsAutoRotation();
     }

@@ -147,7 +147,7 @@ public sealed partial class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleMana
     public float GetCurBurnProgress() => Math.Min((float)gauge / triggerBurnModeCount, 1);
 
     /// <summary>Starts burning mode; an overfilled gauge keeps the rest.</summary>
-    public void OnTriggerBurnModeCallBack()
+    public void StartBurning()
     {
         gauge -= triggerBurnModeCount;
         TimeChanged.Raise(BurningTime);

@@ -41,9 +41,9 @@ public sealed class CityGiftPanel : DataPanelBase
         if (World.GetCity(this.city) is { } city) Gift.ShowCopies(city.Gifts, (item, gift) => item.Show(city, gift, Take, Explain));
     }
 
-    private void Take(int giftId) => World.SendGetCityGiftPackReq(city, giftId, OnGetCityGiftPackActionCallBack);
+    private void Take(int giftId) => World.SendGetCityGiftPackReq(city, giftId, OnTaken);
 
-    private void OnGetCityGiftPackActionCallBack(NetReply<CityGiftPackData> reply)
+    private void OnTaken(NetReply<CityGiftPackData> reply)
     {
         if (this != null) ShowGifts();
         if (reply.IsOk)

@@ -72,7 +72,7 @@ public sealed class SecondWorldPanel : DataPanelBase, IReopens
 
         this.Listen(World.CitiesChanged, List.Redraw);
         this.Listen(World.CityWanted, MovePanelToCity);
-        this.Listen(World.CitiesAnswered, OnGetCityListAction);
+        this.Listen(World.CitiesAnswered, OnCities);
         this.Listen(PlayerDataManager.Instance.TicketsChanged, _ => List.Redraw());
         this.Listen(LanguageManager.LanguageChanged, List.Redraw);
         if (!World.IsGetCityFromServer) World.SendGetCityListReq(new());
@@ -86,7 +86,7 @@ public sealed class SecondWorldPanel : DataPanelBase, IReopens
         else Ui.ShowUIWithInputData(GameState.SecondWorldCityUnlockPanel, UIGroup.FIRST, (int)city);
     }
 
-    private void OnGetCityListAction(RemoteCallBackState state, ListCityData? cities)
+    private void OnCities(RemoteCallBackState state, ListCityData? cities)
     {
         if (state != RemoteCallBackState.SUCCESS) return;
         List.Redraw();

@@ -38,7 +38,7 @@ public static class SaleGiftTriggers
         }
 
         /// <summary>Opens a gift whose ranges, "min_max|min_max", each hold the value at their place.</summary>
-        public void HandleOnMultipleConditionEvent(SaleGiftActiveType activateType, List<int> curOwnList) => gifts.ShowFirst(
+        public void OfferWithinRanges(SaleGiftActiveType activateType, List<int> curOwnList) => gifts.ShowFirst(
             activateType,
             gift => gift.activateVar.Split('|') is var ranges && ranges.Length <= curOwnList.Count
                 && ranges.Zip(curOwnList).All(pair => Holds(pair.First, pair.Second)));

@@ -58,11 +58,11 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
     {
         catalogue.LoadCache();
         PELLIXPurchaseManager.productListReceivedEvent.Add(ReceivedProductList);
-        PELLIXPurchaseManager.purchaseCompleteEvent.Add(OnPurchaseCallBack);
-        PELLIXPurchaseManager.restoreCompleteEvent.Add(OnRestoreInappsCallBack);
-        PELLIXPurchaseManager.gameExitCompleteEvent.Add(ExitGameHandler);
-        PELLIXPurchaseManager.requestCrossAppSubscriptionsStatusWithResultEvent.Add(OnRequestCrossAppSubCallBack);
-        PELLIXPurchaseManager.requestNonConsumableProductStatusCompleteEvent.Add(OnrequestNonConsumableCallBack);
+        PELLIXPurchaseManager.purchaseCompleteEvent.Add(OnPurchased);
+        PELLIXPurchaseManager.restoreCompleteEvent.Add(OnRestored);
+        PELLIXPurchaseManager.gameExitCompleteEvent.Add(OnExitGame);
+        PELLIXPurchaseManager.requestCrossAppSubscriptionsStatusWithResultEvent.Add(OnCrossAppSubscription);
+        PELLIXPurchaseManager.requestNonConsumableProductStatusCompleteEvent.Add(OnNonConsumable);
 
         var userId = UserData.GetUserId() is not "" and var known ? known : LastPayUserId.Value;
         var ids = ProductTable.Rows.Keys.Where(id => id != ProductOrderID.FastFuriousGiftPackageId);
@@ -145,7 +145,7 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
 
     public void ConfirmBuyProduct(PayProductEnum productEnum, PurchaseEnterType enterType) => flow.Confirm(productEnum, enterType);
 
-    public void OnPurchaseCallBack(string result) => flow.End(result);
+    public void OnPurchased(string result) => flow.End(result);
 
     public void OnApplicationPause(bool isPause) => HasCallBuy &= isPause;
 
@@ -153,7 +153,7 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
     public void RestoreCompletedTransactions(bool isOnlySub) =>
         PELLIXPurchaseManager.restoreCompletedTransactions(PurchaseRestore.Query(isOnlySub));
 
-    public void OnRestoreInappsCallBack(string answer) => PurchaseRestore.Receive(answer);
+    public void OnRestored(string answer) => PurchaseRestore.Receive(answer);
 
     public void ShowRestoreInappsTips(bool isSuccess) => PurchaseRestore.ShowOutcome(isSuccess);
 
@@ -167,10 +167,10 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
     public void ViewSubscriptionsOnGPStore() => PELLIXPurchaseManager.ViewSubscriptionsOnGPStore(
         SubscriptionDataManager.Instance is var vip && vip.IsOpened() && vip.IsActivated() ? ProductOrderID.SubscriptionPackageID : null);
 
-    private static void OnRequestCrossAppSubCallBack(string answer) => SubscriptionDataManager.Instance.OnRequestCrossAppResponse(answer);
+    private static void OnCrossAppSubscription(string answer) => SubscriptionDataManager.Instance.OnRequestCrossAppResponse(answer);
 
-    private static void OnrequestNonConsumableCallBack(string answer) =>
-        SubscriptionDataManager.Instance.OnrequestNonConsumableCallBack(answer);
+    private static void OnNonConsumable(string answer) =>
+        SubscriptionDataManager.Instance.OnNonConsumable(answer);
 
-    private static void ExitGameHandler() => App.Current.Quit();
+    private static void OnExitGame() => App.Current.Quit();
 }

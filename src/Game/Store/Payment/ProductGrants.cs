@@ -23,7 +23,7 @@ internal static class ProductGrants
         new(ProductHandler.AutoFinish, GrantAutoFinish),
         new(ProductHandler.Materials, GrantMaterials),
         new(ProductHandler.AdTickets, bought => bought.GiveGoods()),
-        new(ProductHandler.Fund, bought => SecretDataManager.Instance.BuySuccessCallBack(bought.Product)),
+        new(ProductHandler.Fund, bought => SecretDataManager.Instance.OnBought(bought.Product)),
         new(ProductHandler.MonthCard, _ => VipDataManager.Instance.BuyMonthCardSuccess()),
         new(ProductHandler.Subscription, GrantSubscription),
         new(ProductHandler.Kit, bought => PlayerData.UnlockKitLevelByKit((Kit)bought.Row.KitId)),
@@ -91,7 +91,7 @@ internal static class ProductGrants
     {
         bought.GiveGoods();
         if (bought.Product is PayProductEnum.Charactor_UpLevel_Material1 or PayProductEnum.Charactor_UpStar_Material1)
-            SecretDataManager.Instance.BuySuccessCallBack(bought.Product);
+            SecretDataManager.Instance.OnBought(bought.Product);
     }
 
     private static void GrantSubscription(Purchase bought)

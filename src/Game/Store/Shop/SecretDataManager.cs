@@ -74,7 +74,7 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
 
     public bool HasRewardRedPoint() => RedPoint == 1;
 
-    public void BuySuccessCallBack(PayProductEnum product) => GiftBought.Raise(product);
+    public void OnBought(PayProductEnum product) => GiftBought.Raise(product);
 
     /// <summary>Opens a mystery kit that was tapped in the store.</summary>
     public void OpenKit(int kitId)

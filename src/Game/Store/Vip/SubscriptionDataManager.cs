@@ -92,7 +92,7 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
         PayMgr.Instance.RequestNonConsumableProductStatus();
     }
 
-    public void OnrequestNonConsumableCallBack(string dataStr)
+    public void OnNonConsumable(string dataStr)
     {
         var answer = KitMessage.Parse(dataStr);
         var isFound = answer.Status == PayStatus.SubscriptionFound;

@@ -34,7 +34,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
         isInited = true;
         UIManager.OnGameStateChanged.Add(GreetOn);
         UIManager.OnUIHideChanged.Add(OnPanelClosed);
-        AdUserManager.Instance.TypeChanged.Add(ChangeToIAPAction);
+        AdUserManager.Instance.TypeChanged.Add(OnPayingStarted);
         PuzzleManager.Instance.LevelLeft.Add(HomeVisit.Begin);
         ReadConfig();
     }
@@ -135,7 +135,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     }
 
     /// <summary>Ad users get the remove-ads offer; all others get a different one.</summary>
-    private void ChangeToIAPAction()
+    private void OnPayingStarted()
     {
         var seesAds = AdUserManager.Instance.GetAdUserType() == AdUserType.IAA;
         foreach (var (screen, order) in Orders)

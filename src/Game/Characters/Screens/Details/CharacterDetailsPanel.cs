@@ -133,7 +133,7 @@ public sealed class CharacterDetailsPanel : DataPanelBase
         guides = new CharacterDetailsGuides(this);
         GuideHandObj.SetActive(!HasUsedArrow.IsSet);
 
-        this.Listen(Upgrades.CharacterAnswered, GetCharacterInfoByIdAction);
+        this.Listen(Upgrades.CharacterAnswered, OnCharacter);
         this.Listen(CharacterStarLevelManager.LevelOrStarChanged, _ => Refresh());
         this.Listen(Characters.UniversalPiecesAnswered, _ => Refresh());
         this.Listen(Characters.UnlockChanged, RefreshState);
@@ -146,7 +146,7 @@ public sealed class CharacterDetailsPanel : DataPanelBase
     private void ShowLoadCharacterErrorInfo() =>
         RequestDialogs.AskToRetry(TextId.NoConnection, SendGetCharacterInfoById, CharacterUi.LeaveShow);
 
-    private void GetCharacterInfoByIdAction(NetReply<ResCharactorData> reply)
+    private void OnCharacter(NetReply<ResCharactorData> reply)
     {
         if (!reply.IsOk)
         {

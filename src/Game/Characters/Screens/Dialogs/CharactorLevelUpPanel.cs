@@ -67,10 +67,10 @@ public sealed class CharactorLevelUpPanel : CharacterDialog
         Characters.LevelUpClosed.Raise();
     }
 
-    protected override void OnCreated() => this.Listen(Upgrades.LevelItemsBought, OnBuyLevelItemsSuccessAction);
+    protected override void OnCreated() => this.Listen(Upgrades.LevelItemsBought, OnItemsBought);
 
     /// <summary>A rise changes the goods too, but has closed this dialog by then.</summary>
-    private void OnBuyLevelItemsSuccessAction()
+    private void OnItemsBought()
     {
         if (UIManager.Instance.IsOpenPanel(State)) Choose(target);
     }

@@ -121,7 +121,7 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
 
     protected override void OnCreated()
     {
-        this.Listen(CharacterStarLevelManager.Instance.CharactersAnswered, GetCharacterBaseListAction);
+        this.Listen(CharacterStarLevelManager.Instance.CharactersAnswered, OnCharacters);
         this.Listen(Characters.UnlockChanged, (int _) => ShowCount());
 
         // Both scenes empty their end callbacks when they hand back, so each visit adds them again.
@@ -131,14 +131,14 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
 
     protected override void OnDestroyed()
     {
-        Show.EndCharacterShowAction -= EndCharacterShowAction;
-        Reveal.EndCharacterShowAction -= EndCharacterShowAction;
+        Show.EndCharacterShowAction -= OnShowEnded;
+        Reveal.EndCharacterShowAction -= OnShowEnded;
         CharacterDataManager.Instance.EntranceChanged.Raise();
     }
 
-    private void ListenToEnd(ref Action? end) => end = end - EndCharacterShowAction + EndCharacterShowAction;
+    private void ListenToEnd(ref Action? end) => end = end - OnShowEnded + OnShowEnded;
 
-    private void EndCharacterShowAction()
+    private void OnShowEnded()
     {
         if (this == null) return;
         (curCharacterIndex, isShowHand, fromScene) = ((int)Reveal.CurrentCharacter, false, AchievementFromScene.NONE);
@@ -155,7 +155,7 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
     private void SendGetCharacterList() => RequestDialogs.WhenOnline(
         () => CharacterStarLevelManager.Instance.RequestCharacters(new() { AlertOnFailure = false }), GiveUp, TextId.ConnectionLost);
 
-    private void GetCharacterBaseListAction(NetReply<ResBaseCharactorGetListData> reply)
+    private void OnCharacters(NetReply<ResBaseCharactorGetListData> reply)
     {
         isLoaded |= reply.IsOk;
         if (reply.IsOk) OpenUIByEnterType(enterType);

@@ -17,12 +17,12 @@ public sealed class DailyTaskController : InnerSingleton<DailyTaskController>
         if (UserDataManager.Instance.GetDataTime(LocalTimeKey, null, KeyStore.Account) is null) SetLocalRefreshTime();
     }
 
-    public void SyncServerTime() => ServerTimeUtils.GetRealServerTime(GetRealServerTimeCallBack);
+    public void SyncServerTime() => ServerTimeUtils.GetRealServerTime(OnServerTime);
 
     private static void SetLocalRefreshTime() => UserDataManager.Instance.SetDataTime(LocalTimeKey, TimeManager.Now, KeyStore.Account);
 
     /// <summary>A record without a day takes the server's, or it would never see a later one.</summary>
-    private static void GetRealServerTimeCallBack(bool isKnown, DateTime time)
+    private static void OnServerTime(bool isKnown, DateTime time)
     {
         var last = Module.GetLastServerTime();
         if (!isKnown || (last?.Date >= time.Date && !DailyTaskDataModule.IsFarAhead(last, time))) return;

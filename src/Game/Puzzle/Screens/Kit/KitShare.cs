@@ -22,7 +22,7 @@ public sealed class KitShare : LevelScreenPart<kitBattlePanel>
     public void Open()
     {
         renderTextureKit = Owner.GetOrAdd<PuzzleRankListConfig>().Init(Puzzle.Scene!.PuzzleEffectObj);
-        this.Listen(LiveActioncameraController.OnShareClickOkCallBack, OnShareClickCallBack);
+        this.Listen(LiveActioncameraController.OnShareClickOkCallBack, OnShareClick);
         RefreshShareShowEffect();
     }
 
@@ -38,24 +38,24 @@ public sealed class KitShare : LevelScreenPart<kitBattlePanel>
     {
         if (finishTexture != null)
         {
-            OnGetPictureCallBack(finishTexture);
+            OnPicture(finishTexture);
             return;
         }
 
         if (Player.GetLevelDataById(Puzzle.CurrentLevel) is not { } level) return;
         Pictures.Init(Puzzle.CurrentCamera, level.PhotoCameraPosition, level.PhotoQuaternion, level.PhotoViewport);
         var band = GetScreenPositionFromUI.GetFinishSharePosition(0);
-        Pictures.TakeModelPicture(OnGetPictureCallBack, band, [Puzzle.Scene!.PuzzleEffectObj], renderTextureKit);
+        Pictures.TakeModelPicture(OnPicture, band, [Puzzle.Scene!.PuzzleEffectObj], renderTextureKit);
     }
 
-    private void OnGetPictureCallBack(Texture? picture)
+    private void OnPicture(Texture? picture)
     {
         if (IsDestroyed || picture == null) return;
         finishTexture = picture;
         Pictures.ShareTexture(picture, GameState.kitBattlePanel);
     }
 
-    private void OnShareClickCallBack(bool isShared, GameState origin)
+    private void OnShareClick(bool isShared, GameState origin)
     {
         if (!isShared || origin != GameState.kitBattlePanel) return;
         ShareReward.Pay(ShareGetGold);

@@ -104,7 +104,7 @@ public sealed class TimedLevel : LevelScreenPart<BattlePanel>
         Screen.TipBtn.Refreshed.Add(ShowTipsCount);
         this.Listen(Puzzle.TimeAdded, AddLevelTime);
         this.Listen(Puzzle.MemberCountdownEnded, GiveMemberBonus);
-        this.Listen(Star.TimeAdded, OnUpdateChallengeTimeAction);
+        this.Listen(Star.TimeAdded, OnTimeAdded);
         if (tower is null) return;
         this.Listen(Puzzle.TowerVideoBegun, tower.OnVideoBegun);
         this.Listen(Puzzle.TowerPurchaseBegun, tower.OnPurchaseBegun);
@@ -151,7 +151,7 @@ public sealed class TimedLevel : LevelScreenPart<BattlePanel>
         });
     }
 
-    private void OnUpdateChallengeTimeAction(int seconds)
+    private void OnTimeAdded(int seconds)
     {
         if (seconds < 1) return;
         AddLevelTime(seconds, isAdd: false);

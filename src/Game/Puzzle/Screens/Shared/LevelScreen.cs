@@ -153,7 +153,7 @@ public abstract class LevelScreen : Component, ILevelScreen
     protected void Open()
     {
         Tray.CreateInventoryItem(PlayerDataManager.Instance.GetPackageInfo(Puzzle.CurrentLevel), Puzzle.Loading.Pictures);
-        Tray.PieceTaken.Add(OnClickChooseItemCallBack);
+        Tray.PieceTaken.Add(OnPieceClick);
         Tray.LabelClicked.Add(OnLabelClicked);
         Header.Init(Tray);
         TipBtn.Init();
@@ -198,7 +198,7 @@ public abstract class LevelScreen : Component, ILevelScreen
         if (!HasFinished && Tray.Current is not null) CheckFinish(isStartCheck);
     }
 
-    private void OnClickChooseItemCallBack(TrayPiece piece)
+    private void OnPieceClick(TrayPiece piece)
     {
         if (!Held.IsBusy && MayPick(piece)) Held.Pick(piece);
     }

@@ -16,7 +16,7 @@ public sealed class TipReport : LevelScreenPart<LevelScreen>
 
     public void Init()
     {
-        this.Listen(Tasks.ReportAnswered, TravelSendTaskDataAction);
+        this.Listen(Tasks.ReportAnswered, OnReported);
         this.Listen(Tasks.ReportFailed, Resume);
     }
 
@@ -40,7 +40,7 @@ public sealed class TipReport : LevelScreenPart<LevelScreen>
         Resume();
     }
 
-    private void TravelSendTaskDataAction(RemoteCallBackState state, TaskSystemReportResData? reply, string uuid)
+    private void OnReported(RemoteCallBackState state, TaskSystemReportResData? reply, string uuid)
     {
         if (!unanswered.Remove(uuid)) return;
         if (state == RemoteCallBackState.FAILED)

@@ -29,7 +29,7 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<BattlePanel>
     {
         this.Listen(Data.Activated, Offer);
         this.Listen(Screen.PiecePlaced, CheckOneClickStitchingBt);
-        this.Listen(Puzzle.OneClickStitchingEnded, OnOneClickStitchingEndHandler);
+        this.Listen(Puzzle.OneClickStitchingEnded, OnStitched);
         Offer();
     }
 
@@ -75,7 +75,7 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<BattlePanel>
         OstrelMgr.Instance.SendAfData("event_oneperhalf_click", "1");
     }
 
-    private void OnOneClickStitchingEndHandler()
+    private void OnStitched()
     {
         Screen.SetCameraControls(true);
         if (Screen.HasFinished) return;

@@ -31,7 +31,7 @@ public sealed class BurnGauge : Component
     {
         if (Combos.IsGuide || Combos.GetComBosMode() != ComBosMode.NormalMode || !Combos.CanTriggerBurnCount()) return;
         LevelSounds.Play("whoosh");
-        Combos.OnTriggerBurnModeCallBack();
+        Combos.StartBurning();
     }
 
     private void ShowPieces()

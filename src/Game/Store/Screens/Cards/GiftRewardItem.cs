@@ -56,9 +56,9 @@ public sealed class GiftRewardItem : Component
 
     public void UpdateRed() => NewObj.SetActive(SecretDataManager.Instance.HasNewSecretRed());
 
-    public void BuySuccessCallBack(GiftTypeData data) => Pay(data, Fund!.RewardDailyGoodsTeam);
+    public void OnBought(GiftTypeData data) => Pay(data, Fund!.RewardDailyGoodsTeam);
 
-    public void BuyProductSuccessCallBack() =>
+    public void OnProductBought() =>
         Pay(new GiftTypeData { id = GiftId, type = Claimed, surplusTime = Fund!.CycleDays }, Fund.RewardFirstGoodsTeam);
 
     public void OnBtnClick()

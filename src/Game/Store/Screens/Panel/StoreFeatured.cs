@@ -100,13 +100,13 @@ public sealed class StoreFeatured : Component
         // The refusal does not name its fund, so the list is read again.
         if (reply?.code == NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR) Shop.RequestBuyShopGiftSelectData();
         if (reply is not { code: 0, data: { } claimed }) return;
-        foreach (var entry in claimed.giftType) funds.Find(card => card.GiftId == entry.id).OrNone()?.BuySuccessCallBack(entry);
+        foreach (var entry in claimed.giftType) funds.Find(card => card.GiftId == entry.id).OrNone()?.OnBought(entry);
         UpdateGiftRedPoint();
     }
 
     private void OnFundBought(PayProductEnum product)
     {
-        funds.Find(card => card.PayProductEnum == product).OrNone()?.BuyProductSuccessCallBack();
+        funds.Find(card => card.PayProductEnum == product).OrNone()?.OnProductBought();
         UpdateGiftRedPoint();
     }
 

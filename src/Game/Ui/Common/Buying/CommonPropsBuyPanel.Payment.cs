@@ -22,7 +22,7 @@ public partial class CommonPropsBuyPanel
         else Buy(curTicketNum);
     }
 
-    protected override void OnStart() => this.Listen(StoreManager.Instance.ItemBuyAnswered, OnBuyGiftResAction);
+    protected override void OnStart() => this.Listen(StoreManager.Instance.ItemBuyAnswered, OnBought);
 
     /// <summary>Where the bought goods are counted; null when nothing flies there.</summary>
     protected virtual Vector3? GetFlyTarget(CommonAnimationType type)
@@ -47,7 +47,7 @@ public partial class CommonPropsBuyPanel
         OnClickClose();
     }
 
-    private void OnBuyGiftResAction(RemoteCallBackState state, BuyItemRes? resData)
+    private void OnBought(RemoteCallBackState state, BuyItemRes? resData)
     {
         switch (resData?.code)
         {

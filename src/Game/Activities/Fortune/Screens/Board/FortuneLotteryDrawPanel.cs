@@ -52,7 +52,7 @@ public sealed class FortuneLotteryDrawPanel : Component
     internal void Hold(bool isHeld) => Shield.SetActive(isHeld);
 
     /// <summary>Ends the ride; the player keeps its rewards.</summary>
-    public void OnExitHandler()
+    public void StopRide()
     {
         // The lift may still be moving.
         StopRoutines();
@@ -198,9 +198,9 @@ public sealed class FortuneLotteryDrawPanel : Component
 
         if (Tower.IsGuideComplete())
             HomeUi.Ask(
-                Texts.Get(TextId.FortuneLeaveQuestion), OnExitHandler,
+                Texts.Get(TextId.FortuneLeaveQuestion), StopRide,
                 yesText: Texts.Get(TextId.LeaveWheel), noText: Texts.Get(TextId.FortuneStay));
-        else OnExitHandler();
+        else StopRide();
     }
 
     private void OnToLevelAwardProbabilityClick() => Ui.ShowUI(GameState.FortuneActivityRulePanel);

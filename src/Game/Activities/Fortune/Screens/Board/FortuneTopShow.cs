@@ -78,6 +78,6 @@ public sealed class FortuneTopShow : Component
     {
         Prize.Owner.SetActive(false);
         yield return Board.Rewards.Collect(Prize.Owner, prize.Piece!.Value);
-        Board.OnExitHandler();
+        Board.StopRide();
     }
 }

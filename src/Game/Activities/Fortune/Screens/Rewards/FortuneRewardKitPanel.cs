@@ -28,6 +28,6 @@ public sealed class FortuneRewardKitPanel : Component
     private void OnClickCancelBt()
     {
         UIManager.Instance.HideUI(GameState.FortuneRewardKitPanel);
-        HomeUi.Find<FortuneLotteryDrawPanel>(GameState.FortuneLotteryDrawPanel).OrNone()?.OnExitHandler();
+        HomeUi.Find<FortuneLotteryDrawPanel>(GameState.FortuneLotteryDrawPanel).OrNone()?.StopRide();
     }
 }

@@ -26,11 +26,11 @@ public sealed class CharacterUpgradeResults : Component
     protected override void OnCreated()
     {
         missing = new MissingMaterial(Screen);
-        this.Listen(Upgrades.LevelAnswered, UpdateLevelAction);
-        this.Listen(Upgrades.StarAnswered, UpdateStarAction);
-        this.Listen(Upgrades.SubStarAnswered, UpdateStarAction);
-        this.Listen(CharacterKnowledgeManager.Instance.KnowledgeAnswered, OnUpdateKnowledgeAction);
-        this.Listen(CharacterStarRoadManager.Instance.StarRoadAnswered, UpdateStarRoadAction);
+        this.Listen(Upgrades.LevelAnswered, OnLevel);
+        this.Listen(Upgrades.StarAnswered, OnStar);
+        this.Listen(Upgrades.SubStarAnswered, OnStar);
+        this.Listen(CharacterKnowledgeManager.Instance.KnowledgeAnswered, OnKnowledge);
+        this.Listen(CharacterStarRoadManager.Instance.StarRoadAnswered, OnStarRoad);
         this.Listen(CharacterDataManager.Instance.TipClosed, missing.OnDialogClosed);
         this.Listen(CharacterDataManager.Instance.LevelUpClosed, missing.OnDialogClosed);
     }
@@ -45,7 +45,7 @@ public sealed class CharacterUpgradeResults : Component
         if (reply.Data?.charactor is { } info) CharacterStarLevelManager.LevelOrStarChanged.Raise(info.id);
     }
 
-    private void UpdateLevelAction(NetReply<ResCharactorData> reply)
+    private void OnLevel(NetReply<ResCharactorData> reply)
     {
         if (reply.IsOk) HomeUi.Close(GameState.CharactorLevelUpPanel);
         if (RiseOfShown(reply) is not { } info)
@@ -62,7 +62,7 @@ public sealed class CharacterUpgradeResults : Component
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.role_level, type: info.id, state: info.level, number: material);
     }
 
-    private void UpdateStarAction(NetReply<ResCharactorData> reply)
+    private void OnStar(NetReply<ResCharactorData> reply)
     {
         if (reply.IsOk) HomeUi.Close(GameState.CharactorLevelUpPanel);
         if (RiseOfShown(reply) is not { } info)
@@ -80,7 +80,7 @@ public sealed class CharacterUpgradeResults : Component
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.role_rank, type: info.id, state: info.starLevel, number: info.starSubLevel);
     }
 
-    private void OnUpdateKnowledgeAction(NetReply<ResCharactorData> reply)
+    private void OnKnowledge(NetReply<ResCharactorData> reply)
     {
         if (RiseOfShown(reply) is not { } info)
         {
@@ -95,7 +95,7 @@ public sealed class CharacterUpgradeResults : Component
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.role_view_up, info.id, info.curView);
     }
 
-    private void UpdateStarRoadAction(NetReply<ResCharactorData> reply)
+    private void OnStarRoad(NetReply<ResCharactorData> reply)
     {
         Screen.Tab<CharacterDetailItemStarRoad>().OnAnswered();
         if (RiseOfShown(reply) is not { } info)
