@@ -34,7 +34,7 @@ public sealed class GameWatch : AppPart
         {
             if (IsFault(line)) logged.Enqueue(line.Text);
         });
-        UIManager.OnGameStateChangeFinished.Add(SeenPanels.Add);
+        UIManager.PanelOpened.Add(SeenPanels.Add);
         FailOnGameFaultsAttribute.Watch(this);
     }
 

@@ -75,14 +75,14 @@ public sealed partial class OvernightTests : IDisposable
     public void ADeviceThatHasSleptGoesOnWhereItWas(bool isCounted)
     {
         GoHome();
-        var (before, night) = (Ui.UIStateList.ToList(), TimeSpan.FromHours(14));
+        var (before, night) = (Ui.OpenStates.ToList(), TimeSpan.FromHours(14));
         if (isCounted) game.App.Step((float)night.TotalSeconds);
         else game.App.Clock.Offset += night;
         game.App.Run(5);
         game.App.RunUntilIdle();
 
         Assert.Equal(game.App.Clock.Now.DateTime, TimeManager.Now, TimeSpan.FromSeconds(2));
-        Assert.InRange(Ui.UIStateList.Except(before).Count(), 0, 1);
+        Assert.InRange(Ui.OpenStates.Except(before).Count(), 0, 1);
         GoodsCheck.CompareWithServer(game.App);
     }
 
@@ -102,12 +102,12 @@ public sealed partial class OvernightTests : IDisposable
         game.App.Run(2);
         do
         {
-            foreach (var state in Ui.UIStateList.Where(state => state != GameState.MyWorld).Reverse().ToList()) Ui.HideUI(state);
+            foreach (var state in Ui.OpenStates.Where(state => state != GameState.MyWorld).Reverse().ToList()) Ui.HideUI(state);
             if (!Ui.IsOpenPanel(GameState.MyWorld)) Ui.ShowUI(GameState.MyWorld);
             game.App.RunUntilIdle();
             game.App.Run(1);
         }
-        while (Ui.UIStateList.Except(homeScreens).Any());
+        while (Ui.OpenStates.Except(homeScreens).Any());
     }
 
     private void UseUpTheDay()

@@ -12,7 +12,7 @@ internal sealed class LevelTutorials(App app, LevelHand level)
     private static UIManager Panels => UIManager.Instance;
 
     private static bool IsGuided =>
-        Panels.IsContainSomeUiList([GameState.GuideForcePanel, GameState.GuideForceOneClickStitchingPanel]);
+        Panels.IsAnyShown([GameState.GuideForcePanel, GameState.GuideForceOneClickStitchingPanel]);
 
     private Hand Hand => level.Hand;
 

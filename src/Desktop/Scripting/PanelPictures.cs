@@ -78,18 +78,18 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     private void Open(GameState state)
     {
         PreparedPlayers.Open(state);
-        for (var waited = 0f; waited < Patience && !Ui.IsContainSomeUi(state); waited += Poll) wait(Poll);
+        for (var waited = 0f; waited < Patience && !Ui.IsShown(state); waited += Poll) wait(Poll);
         var seconds = OwnTimes.GetValueOrDefault(state, Opening);
         if (seconds < Opening) wait(seconds);
         else Settle(state, seconds);
-        if (!Ui.IsContainSomeUi(state)) throw new InvalidOperationException($"{Ui.GetCurrentState()} is shown instead.");
+        if (!Ui.IsShown(state)) throw new InvalidOperationException($"{Ui.GetCurrentState()} is shown instead.");
     }
 
     /// <summary>Closes the pop-ups that the panel called up, and draws twice, because pictures load and fade in once seen.</summary>
     private void Settle(GameState state, float seconds)
     {
         wait(seconds);
-        tour.Close(Ui.UIStateList.SkipWhile(open => open != state).Skip(1));
+        tour.Close(Ui.OpenStates.SkipWhile(open => open != state).Skip(1));
         DrawAndWait();
         DrawAndWait();
     }

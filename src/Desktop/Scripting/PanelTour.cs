@@ -70,14 +70,14 @@ internal sealed class PanelTour(App app, Action<float> wait)
 
         AnswerDialogs();
         var isHomeShown = IsInMenus && Ui.GetObjByGameState(GameState.MyWorld).OrNone()?.IsActive == true;
-        Close(Ui.UIStateList.Where(state => state != GameState.MyWorld || !isHomeShown));
+        Close(Ui.OpenStates.Where(state => state != GameState.MyWorld || !isHomeShown));
         if (isHomeShown) return;
 
         if (!IsInMenus) GameApp.State.ActiveState(StateName.SelectLevelState);
         wait(Pause);
         Ui.ShowUI(GameState.MyWorld);
         wait(Pause);
-        Close(Ui.UIStateList.Where(state => state != GameState.MyWorld));
+        Close(Ui.OpenStates.Where(state => state != GameState.MyWorld));
     }
 
     public void Close(IEnumerable<GameState> states)

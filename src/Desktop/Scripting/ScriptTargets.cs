@@ -49,7 +49,7 @@ internal sealed class ScriptTargets(App app, Sight sight)
         return $"panels: {string.Join(' ', Panels())}\ncontrols: {string.Join(" | ", lines)}\ntexts: {Quote(others)}";
     }
 
-    private static IEnumerable<string> Panels() => UIManager.Instance.GetCurrentAllShowGameStates().Select(state => state.ToString());
+    private static IEnumerable<string> Panels() => UIManager.Instance.OpenStates.Select(state => state.ToString());
 
     private static SceneObject PanelOf(SceneObject item) =>
         item.Parent is not { } parent || (parent.Get<Canvas>() is not null && parent.Parent?.GetAbove<Canvas>() is null)

@@ -7,9 +7,6 @@ namespace Brenvale.Engine;
 /// <param name="Loops">Whether the clip starts over at its end.</param>
 public readonly record struct AnimatorStateInfo(string Name, float Length, float Time, bool Loops)
 {
-    /// <summary>The hash of the name.</summary>
-    public int Hash => HashOf(Name);
-
     public static int HashOf(string name)
     {
         var hash = 2166136261u;

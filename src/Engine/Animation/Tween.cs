@@ -72,8 +72,6 @@ public sealed class Tween : Component
 
     public void Pause() => motion?.Pause();
 
-    public void Resume() => motion?.Resume();
-
     protected internal override void OnEnabled()
     {
         if (Starts) Restart();

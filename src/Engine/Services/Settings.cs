@@ -23,10 +23,6 @@ public sealed class Settings : AppPart
         values.TryGetValue(key, out var text)
             && int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : fallback;
 
-    public float GetFloat(string key, float fallback = 0) =>
-        values.TryGetValue(key, out var text)
-            && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : fallback;
-
     public bool Has(string key) => values.ContainsKey(key);
 
     public void Set(string key, string value)

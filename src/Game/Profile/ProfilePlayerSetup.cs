@@ -19,7 +19,7 @@ public sealed class ProfilePlayerSetup : IPlayerSetup
     private static void ChooseVisitorView()
     {
         Viewed.JumpToMySelf();
-        App.Current.RunUntil(() => Panels.IsContainSomeUi(GameState.OtherPlayerWorldPanel));
+        App.Current.RunUntil(() => Panels.IsShown(GameState.OtherPlayerWorldPanel));
         App.Current.Run(1);
         Panels.GetObjByGameState(GameState.OtherPlayerWorldPanel)!.Get<OtherPlayerWorldPanel>()!.OnPersonalBtnCallBack();
     }

@@ -6,8 +6,6 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Starting, finishing, replaying and leaving a level.</summary>
 public sealed partial class PuzzleManager
 {
-    public void DestroyCallBack() => Loading.StopListening();
-
     /// <summary>Chooses the level for a later <see cref="StartPuzzle"/> without a name.</summary>
     public void SetCurrentPuzzleName(PuzzleName name)
     {

@@ -28,10 +28,6 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
     {
     }
 
-    public void DestroyCallBack()
-    {
-    }
-
     /// <summary>Ends the load that is under way, so that its scene can't replace one that is loaded by other means.</summary>
     public void CancelLoad() => NewestLoad++;
 

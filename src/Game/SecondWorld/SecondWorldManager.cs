@@ -43,8 +43,6 @@ public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManag
             GameState.ShowSecondWorldGuideOnSecondWorldEmptPanel, ShowSecondWorldTurnTable, true);
     }
 
-    public void ResetData() => SecondWorldPuzzleManager.Instance.ResetData();
-
     /// <summary>Asks how far the player has come. Until then only the first city is open.</summary>
     public void SendGetCityListReq(SendOptions options) =>
         NetWorkManager.Instance.Send<ListCityData>(NetMessageId.WORLD2_GETCITY_LIST, new ReqGetCityById(), reply =>

@@ -117,7 +117,7 @@ public sealed class SecondWorldPlayerSetup : IPlayerSetup
         SecondWorldPuzzleManager.Instance.StartPuzzle(FirstLevel);
         App.Current.RunUntil(() => BattlePanel.Current != null);
         if (!PuzzleManager.Instance.ShowsFinish()) BuildQuickly(BattlePanel.Current!);
-        App.Current.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.SecondWorldResultPanel));
+        App.Current.RunUntil(() => UIManager.Instance.IsShown(GameState.SecondWorldResultPanel));
     }
 
     private static void BuildQuickly(BattlePanel level)

@@ -80,7 +80,7 @@ public sealed class TowerPlayerSetup : IPlayerSetup
         }
 
         BattlePanel.Current!.OnHandleAutoPuzzle();
-        App.Current.RunUntil(() => UIManager.Instance.IsContainSomeUi(state));
+        App.Current.RunUntil(() => UIManager.Instance.IsShown(state));
     }
 
     private static void Show(GameState state, object data) => UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);

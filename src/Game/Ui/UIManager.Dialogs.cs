@@ -93,7 +93,7 @@ public sealed partial class UIManager
         string msg, Action? callBack = null, Color? bgColor = null, Color? textColor = null, float yPos = 0, float zOrder = -300)
     {
         // Removed first, or the old toast would become the state that screens return to.
-        if (IsOpenPanel(GameState.ToastPrefab)) RemoveStateUI(GameState.ToastPrefab);
+        if (IsOpenPanel(GameState.ToastPrefab)) Remove(GameState.ToastPrefab);
         Show<ToastHandler>(GameState.ToastPrefab, UIGroup.SECOND)?.InitToast(msg, callBack, bgColor, textColor, yPos, zOrder);
     }
 

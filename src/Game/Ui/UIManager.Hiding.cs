@@ -14,8 +14,8 @@ public sealed partial class UIManager
     public void HideUI(GameState state = GameState.NONE, bool force = false)
     {
         if (state == GameState.NONE) return;
-        RemoveStateUI(state, force);
-        trail.Forget(state, UIStateList);
+        Remove(state, force);
+        trail.Forget(state, OpenStates);
     }
 
     /// <summary>Closes a panel after its callbacks, unless they have opened a new one under the same state.</summary>
@@ -30,23 +30,23 @@ public sealed partial class UIManager
     /// <summary>
     /// Closes all panels that are not locked. On channels with a login of their own, its dialog stays until the player is in.
     /// </summary>
-    public void HideAllUI() => HideAllUIWithoutGameState(IsChannelLoginMissing() ? GameState.HwCheckLoginDialog : GameState.NONE);
+    public void HideAllUI() => HideAllBut(IsChannelLoginMissing() ? GameState.HwCheckLoginDialog : GameState.NONE);
 
-    public void HideAllUIWithoutGameState(GameState gameState)
+    public void HideAllBut(GameState gameState)
     {
-        for (var i = UIStateList.Count - 1; i >= 0; i--)
+        for (var i = OpenStates.Count - 1; i >= 0; i--)
         {
             // A panel that closes may close others.
-            if (i >= UIStateList.Count) continue;
-            var state = UIStateList[i];
-            if (state != gameState && !UILockList.Contains(state)) HideUI(state);
+            if (i >= OpenStates.Count) continue;
+            var state = OpenStates[i];
+            if (state != gameState && !LockedStates.Contains(state)) HideUI(state);
         }
     }
 
     /// <summary>Closes the dialogs that have opened after a panel.</summary>
     public void HideAbove(GameState panel)
     {
-        foreach (var state in UIStateList.Skip(UIStateList.IndexOf(panel) + 1).Except(UILockList).ToList()) HideUI(state);
+        foreach (var state in OpenStates.Skip(OpenStates.IndexOf(panel) + 1).Except(LockedStates).ToList()) HideUI(state);
     }
 
     /// <summary>Brings the player home when nothing but notices is open.</summary>
@@ -56,13 +56,13 @@ public sealed partial class UIManager
     }
 
     /// <summary>The one place where panels close. The signal is raised even if the state was not open.</summary>
-    internal void RemoveStateUI(GameState state, bool force = false)
+    internal void Remove(GameState state, bool force = false)
     {
         U2Utils.DebugLog("RemoveStateUI = " + state);
-        if (UIDic.TryGetValue(state, out var panel)) Close(state, panel.OrNone(), force);
-        UIStateList.Remove(state);
-        UILockList.Remove(state);
-        uiHideChanged.Value.Raise(GetCurrentState(), state);
+        if (PanelsByState.TryGetValue(state, out var panel)) Close(state, panel.OrNone(), force);
+        OpenStates.Remove(state);
+        LockedStates.Remove(state);
+        panelHidden.Value.Raise(GetCurrentState(), state);
         if (state is GameState.MyWorld or GameState.MainUI) Resources.UnloadUnused();
     }
 
@@ -94,7 +94,7 @@ public sealed partial class UIManager
         }
 
         Listeners.Guard(() => panel.OrNone()?.Get<DataPanelBase>()?.Reset());
-        UIDic.Remove(state);
+        PanelsByState.Remove(state);
         if (panel == null) return;
         if (force)
         {

@@ -11,7 +11,7 @@ public sealed partial class UIManager
     private bool isLeaving;
 
     /// <summary>The screen that the player is on, below its dialogs.</summary>
-    public GameState CurrentScreen => UIStateList.FindLast(state => Has(PanelTable.Of(state), PanelTraits.Screen));
+    public GameState CurrentScreen => OpenStates.FindLast(state => Has(PanelTable.Of(state), PanelTraits.Screen));
 
     /// <summary>Leaves the current screen for another one, which leads back to it.</summary>
     public SceneObject? GoTo(GameState screen, object? data = null, UIGroup group = UIGroup.FIRST)
@@ -114,10 +114,10 @@ public sealed partial class UIManager
     {
         for (; before is not null; before = trail.TakeBefore(before.State))
         {
-            var isOpen = UIStateList.Contains(before.State);
+            var isOpen = OpenStates.Contains(before.State);
             if (isSkipped(before.State))
             {
-                if (isOpen) RemoveStateUI(before.State);
+                if (isOpen) Remove(before.State);
             }
             else if (isOpen || Reopen(before))
             {

@@ -18,12 +18,12 @@ public sealed partial class UIManager
     {
         if (UiCanvasList.Count == 0) return null;
 
-        RemoveStateUI(state);
+        Remove(state);
         U2Utils.DebugLog("[ShowUI] state = " + state);
 
         var panel = PanelTable.Of(state);
-        if (Has(panel, PanelTraits.MainPage)) currentSelectMainPanel = state;
-        stateChanged.Value.Raise(state);
+        if (Has(panel, PanelTraits.MainPage)) MainPage = state;
+        panelOpening.Value.Raise(state);
         if (panel is null) return null;
         hasOpened = true;
         return FindKept(panel).OrNone() is { } kept ? ShowAgain(state, kept) : ShowNew(panel, group, lockState);
@@ -45,12 +45,12 @@ public sealed partial class UIManager
     }
 
     /// <summary>Reactivates panels that were deactivated without being closed.</summary>
-    public void ActiveUIObj(List<GameState> states) => states.ForEach(ActiveSpecifyUiObj);
+    public void Resume(List<GameState> states) => states.ForEach(Resume);
 
     /// <summary>Deactivates panels without closing them. What they were playing goes on when they are back.</summary>
-    public void UnActiveUIObj(List<GameState> states) => states.ForEach(state => Existing(state).OrNone()?.Suspend());
+    public void Suspend(List<GameState> states) => states.ForEach(state => Existing(state).OrNone()?.Suspend());
 
-    public void ActiveSpecifyUiObj(GameState state) => Existing(state).OrNone()?.SetActive(true);
+    public void Resume(GameState state) => Existing(state).OrNone()?.SetActive(true);
 
     private static bool Has(PanelInfo? panel, PanelTraits trait) => panel?.Traits.HasFlag(trait) == true;
 
@@ -63,9 +63,9 @@ public sealed partial class UIManager
     /// <summary>A kept panel; one whose object somebody else has destroyed is forgotten.</summary>
     private SceneObject? FindKept(PanelInfo panel)
     {
-        if (!Has(panel, PanelTraits.Kept) || !UIDic.TryGetValue(panel.State, out var kept)) return null;
+        if (!Has(panel, PanelTraits.Kept) || !PanelsByState.TryGetValue(panel.State, out var kept)) return null;
         if (kept != null) return kept;
-        UIDic.Remove(panel.State);
+        PanelsByState.Remove(panel.State);
         return null;
     }
 
@@ -74,7 +74,7 @@ public sealed partial class UIManager
         kept.SetActive(true);
         kept.MoveToFront();
         kept.Get<CachePanelInterface>()?.Init();
-        UIStateList.Add(state);
+        OpenStates.Add(state);
         return kept;
     }
 
@@ -86,16 +86,16 @@ public sealed partial class UIManager
         Fit(panel);
         if (made is not null)
         {
-            UIDic[panel.State] = made;
+            PanelsByState[panel.State] = made;
 
             // My world's entrances come a moment after it, and what was opened meanwhile stays on top.
-            if (group == UIGroup.BASE) UIStateList.Insert(UIStateList.IndexOf(GameState.MyWorld) + 1, panel.State);
-            else UIStateList.Add(panel.State);
-            if (lockState) UILockList.Add(panel.State);
+            if (group == UIGroup.BASE) OpenStates.Insert(OpenStates.IndexOf(GameState.MyWorld) + 1, panel.State);
+            else OpenStates.Add(panel.State);
+            if (lockState) LockedStates.Add(panel.State);
         }
 
         if (!Has(panel, PanelTraits.NoCheatCheck)) PlayerDataManager.Instance.TryShowCheatNotice();
-        stateChangeFinished.Value.Raise(panel.State);
+        panelOpened.Value.Raise(panel.State);
         return made;
     }
 
@@ -107,5 +107,5 @@ public sealed partial class UIManager
         return null;
     }
 
-    private SceneObject? Existing(GameState state) => UIDic.GetValueOrDefault(state);
+    private SceneObject? Existing(GameState state) => PanelsByState.GetValueOrDefault(state);
 }

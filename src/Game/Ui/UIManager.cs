@@ -8,9 +8,9 @@ namespace Brenvale.Game.Ui;
 /// </summary>
 public sealed partial class UIManager : KeptSingleton<UIManager>
 {
-    private static readonly AppLocal<Signal<GameState>> stateChanged = new(() => new());
-    private static readonly AppLocal<Signal<GameState, GameState>> uiHideChanged = new(() => new());
-    private static readonly AppLocal<Signal<GameState>> stateChangeFinished = new(() => new());
+    private static readonly AppLocal<Signal<GameState>> panelOpening = new(() => new());
+    private static readonly AppLocal<Signal<GameState, GameState>> panelHidden = new(() => new());
+    private static readonly AppLocal<Signal<GameState>> panelOpened = new(() => new());
 
     /// <summary>The layers in the order of <see cref="UIGroup"/>.</summary>
     public List<Canvas> UiCanvasList = [];
@@ -19,35 +19,30 @@ public sealed partial class UIManager : KeptSingleton<UIManager>
     private bool canShowNormal;
 
     /// <summary>Raised with a state that is about to be shown, before its panel is made.</summary>
-    public static Signal<GameState> OnGameStateChanged => stateChanged.Value;
+    public static Signal<GameState> PanelOpening => panelOpening.Value;
 
     /// <summary>Raised with the state that is on top now and the one that was removed.</summary>
-    public static Signal<GameState, GameState> OnUIHideChanged => uiHideChanged.Value;
+    public static Signal<GameState, GameState> PanelHidden => panelHidden.Value;
 
     /// <summary>Raised with a state whose panel has just been made.</summary>
-    public static Signal<GameState> OnGameStateChangeFinished => stateChangeFinished.Value;
+    public static Signal<GameState> PanelOpened => panelOpened.Value;
 
     /// <summary>Goods should fly to their counters in the top bar.</summary>
     public Signal<ShowAnimationData> GoodsArrived { get; } = new();
 
     /// <summary>The panels that exist: all open ones, and the kept ones also while they are hidden.</summary>
-    public Dictionary<GameState, SceneObject> UIDic { get; } = [];
+    public Dictionary<GameState, SceneObject> PanelsByState { get; } = [];
 
     /// <summary>The open states, the latest one last.</summary>
-    public List<GameState> UIStateList { get; } = [];
+    public List<GameState> OpenStates { get; } = [];
 
     /// <summary>The states that stay open when all are hidden.</summary>
-    public List<GameState> UILockList { get; } = [];
+    public List<GameState> LockedStates { get; } = [];
 
     public void Init()
     {
         UserDataManager.LoadDataComplete.Remove(OnLoadDataComplete);
         UserDataManager.LoadDataComplete.Add(OnLoadDataComplete);
-    }
-
-    /// <summary>Panels are destroyed with the application.</summary>
-    public void DestroyCallBack()
-    {
     }
 
     private void OnLoadDataComplete(bool isLoaded) => canShowNormal = true;

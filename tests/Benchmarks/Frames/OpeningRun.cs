@@ -88,12 +88,12 @@ internal sealed class OpeningRun
     private FrameTime Open(GameState state)
     {
         // A feature may have to play a level before its panel opens.
-        UIManager.OnGameStateChanged.Add(Restart);
+        UIManager.PanelOpening.Add(Restart);
         // Players open panels within a frame, too.
         var longest = Longest(() => app.Post(() => PreparedPlayers.Open(state)));
-        UIManager.OnGameStateChanged.Remove(Restart);
+        UIManager.PanelOpening.Remove(Restart);
         Wait(Pause);
-        return UIManager.Instance.IsContainSomeUi(state) ? longest : throw new InvalidOperationException("It did not open.");
+        return UIManager.Instance.IsShown(state) ? longest : throw new InvalidOperationException("It did not open.");
 
         void Restart(GameState shown)
         {

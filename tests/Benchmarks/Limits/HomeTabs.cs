@@ -30,7 +30,7 @@ internal static class HomeTabs
     {
         var bar = game.App.World.FindComponent<BottomPanel>()!;
         var milliseconds = game.FrameWith(() => tap(bar));
-        if (!UIManager.Instance.IsContainSomeUi(screen)) throw new InvalidOperationException($"{screen} did not open.");
+        if (!UIManager.Instance.IsShown(screen)) throw new InvalidOperationException($"{screen} did not open.");
         game.Settle();
         return milliseconds;
     }

@@ -59,7 +59,7 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         Settle(3);
         Click("ClimbTowerAroundWorldChallengePanel(Clone)/BackBtn");
         Settle(2);
-        Assert.Equal([GameState.OverallActivtyBar], UIManager.Instance.UIDic.Keys);
+        Assert.Equal([GameState.OverallActivtyBar], UIManager.Instance.PanelsByState.Keys);
     }
 
     [Theory]
@@ -99,7 +99,7 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         var owned = Texts.Get(TextId.CharacterOwned, Player.GetGoods(tour.PieceGoods));
         Assert.Equal(owned, Game.App.World.FindComponent<TourCharacter>()!.CountText.Text);
         Click("GoBtn");
-        Assert.Equal([GameState.CharactorsPanel, GameState.AchievementCharactorPopPanel], UIManager.Instance.UIDic.Keys);
+        Assert.Equal([GameState.CharactorsPanel, GameState.AchievementCharactorPopPanel], UIManager.Instance.PanelsByState.Keys);
     }
 
     [Fact]

@@ -254,6 +254,6 @@ public sealed class AdNetworkTests : IDisposable
 
         stage.App.Run(1.5f);
         stage.Hand.Click("closeBtn");
-        Assert.Empty(stage.Panels.UIStateList);
+        Assert.Empty(stage.Panels.OpenStates);
     }
 }

@@ -177,6 +177,6 @@ public sealed class AdPlayerTests : IDisposable
 
         game.App.RunUntilIdle();
         game.App.Run(1);
-        Assert.Contains(popUp, Ui.UIStateList);
+        Assert.Contains(popUp, Ui.OpenStates);
     }
 }

@@ -60,7 +60,7 @@ public sealed class WatchVideoTests : IDisposable
         Assert.Equal([result], results);
         Assert.Equal(result * 7, Relief);
         Assert.Equal((1, false, false), (stage.App.Clock.TimeScale, stage.App.Get<Gestures>().IsSuspended, isPaused));
-        Assert.Empty(stage.Panels.UIStateList);
+        Assert.Empty(stage.Panels.OpenStates);
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public sealed class WatchVideoTests : IDisposable
         stage.Hand.Click("CloseBtnObj");
         Assert.Equal([1], results);
         Assert.Equal([false], states);
-        Assert.Empty(stage.Panels.UIStateList);
+        Assert.Empty(stage.Panels.OpenStates);
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public sealed class WatchVideoTests : IDisposable
         Assert.True(stage.Panels.IsOpenPanel(GameState.Loading));
 
         button.Owner.SetActive(false);
-        Assert.Empty(stage.Panels.UIStateList);
+        Assert.Empty(stage.Panels.OpenStates);
     }
 
     [Fact]
@@ -132,7 +132,7 @@ public sealed class WatchVideoTests : IDisposable
         stage.Hand.WatchVideo();
         stage.App.Run(2);
         Assert.Empty(results);
-        Assert.Empty(stage.Panels.UIStateList);
+        Assert.Empty(stage.Panels.OpenStates);
     }
 
     private void Press()

@@ -47,7 +47,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         Assert.Equal(GameState.CharactorsPanel, Ui.GetCurrentState());
 
         LeaveShow(dialog => dialog.OnGoToDailyTask(), GameState.DailyTaskPanel);
-        Assert.Equal([GameState.MyWorld, GameState.FunctionEnterPanel], Ui.UIStateList);
+        Assert.Equal([GameState.MyWorld, GameState.FunctionEnterPanel], Ui.OpenStates);
 
         void LeaveShow(Action<CharacterHowToGetNeedGoodsDialog> go, GameState opened)
         {

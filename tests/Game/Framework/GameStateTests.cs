@@ -48,7 +48,7 @@ public sealed class GameStateTests : IDisposable
 
         UIManager.Instance.HideAllUI();
         GameApp.State.ActiveState(StateName.SelectLevelState);
-        for (game.App.Frames(); !UIManager.Instance.IsContainSomeUi(GameState.FunctionEnterPanel); game.App.Frames())
+        for (game.App.Frames(); !UIManager.Instance.IsShown(GameState.FunctionEnterPanel); game.App.Frames())
             Assert.True(painter.IsIncomplete || scenes.Active == "PetHome", $"{scenes.Active} is seen.");
         Assert.Equal("LevelWindmill", scenes.Active);
         Assert.NotEqual(0, Camera.Main!.Mask & Layers.Mask("PuzzleShow"));

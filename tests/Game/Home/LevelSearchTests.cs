@@ -15,7 +15,7 @@ public sealed class LevelSearchTests : HomeTest
         Search(query);
         Click($"hit_{Unbuilt}/m_bg");
 
-        Assert.Equal([GameState.MainUI], Ui.UIStateList);
+        Assert.Equal([GameState.MainUI], Ui.OpenStates);
         Assert.True(Game.Hand.Sight.CanTouch(Unbuilt.ToString()));
     }
 
@@ -38,7 +38,7 @@ public sealed class LevelSearchTests : HomeTest
 
         Click($"hit_{PuzzleName.JordanTreasury}/m_bg", "closeBtn");
 
-        Assert.Equal([GameState.KitCategoryPanel, GameState.KitUI], Ui.UIStateList);
+        Assert.Equal([GameState.KitCategoryPanel, GameState.KitUI], Ui.OpenStates);
     }
 
     [Fact]

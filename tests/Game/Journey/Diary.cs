@@ -20,7 +20,7 @@ internal sealed class Diary
 
     public void NoteTap(GameState front, string control)
     {
-        var open = Ui.GetCurrentAllShowGameStates();
+        var open = Ui.OpenStates;
         steps.Add($"[{string.Join(' ', open)}] tap {control}");
         if (IsHome(front))
         {

@@ -17,7 +17,7 @@ internal sealed class Traveller(TestGame game)
 
     /// <summary>The panel on top; my world's entrance column counts as my world.</summary>
     public static GameState Front =>
-        UIManager.Instance.GetCurrentAllShowGameStates().LastOrDefault(state => state != GameState.FunctionEnterPanel);
+        UIManager.Instance.OpenStates.LastOrDefault(state => state != GameState.FunctionEnterPanel);
 
     public Diary Diary { get; } = new();
 

@@ -117,7 +117,7 @@ public sealed class PetHomeSceneTests : HomeTest
         Settle();
         Assert.True(Home.IsVisit);
         Click(wayOut);
-        Assert.Equal(isBackToTasks, Ui.IsContainSomeUi(GameState.DailyTaskPanel));
+        Assert.Equal(isBackToTasks, Ui.IsShown(GameState.DailyTaskPanel));
         Ui.HideUI(GameState.DailyTaskPanel);
 
         Enter();

@@ -133,7 +133,7 @@ public sealed class PlayTests : IDisposable
         Player.SetPuzzleProgress(Level, $$"""{"RamenShop":["A99",{{string.Join(',', placed)}}]}""");
         builder.Open(Level);
 
-        App.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel));
+        App.RunUntil(() => UIManager.Instance.IsShown(GameState.puzzleResultPanel));
         Assert.True(Player.GetFinishStatus(Level));
     }
 
@@ -147,12 +147,12 @@ public sealed class PlayTests : IDisposable
         // A kit level that stands in a city counts for both.
         Assert.Equal((true, 14 * 3 + 140, completed + 2), (Play.Reward.IsDue, Play.Reward.Coins, Player.GetLevelCompleteCount()));
         Assert.Equal("", Player.GetPuzzleProgress(Level));
-        App.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel));
+        App.RunUntil(() => UIManager.Instance.IsShown(GameState.puzzleResultPanel));
         App.RunUntilIdle();
         builder.Leave();
 
         builder.Open(Level, isFinishedBefore: true);
-        App.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel));
+        App.RunUntil(() => UIManager.Instance.IsShown(GameState.puzzleResultPanel));
         Assert.False(Play.CurrentCamera!.IsOrthographic);
 
         UIManager.Instance.HideUI(GameState.puzzleResultPanel);
@@ -315,7 +315,7 @@ public sealed class PlayTests : IDisposable
         }
 
         Play.Auto.StartByShare(100, isAutoFinish: false);
-        App.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel), seconds: 60);
+        App.RunUntil(() => UIManager.Instance.IsShown(GameState.puzzleResultPanel), seconds: 60);
         Assert.Equal((1, true), (finishes, Play.Reward.IsDue));
     }
 

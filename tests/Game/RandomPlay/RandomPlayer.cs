@@ -22,7 +22,7 @@ internal sealed class RandomPlayer(TestGame game, int seed, PlayStyle style)
     /// <summary>How often the game was closed or killed, and opened again.</summary>
     public int RestartCount => steps.Count(step => step.EndsWith("the game", StringComparison.Ordinal));
 
-    private static List<GameState> OpenPanels => UIManager.Instance.GetCurrentAllShowGameStates();
+    private static List<GameState> OpenPanels => UIManager.Instance.OpenStates;
 
     public void Play(int stepCount)
     {

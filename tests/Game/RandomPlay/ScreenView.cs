@@ -21,7 +21,7 @@ internal sealed partial class ScreenView
     public ScreenView(App app)
     {
         var pages = ((HeadlessDesktop)app.Get<Device>().Desktop).Opened.Count;
-        panels = string.Join(' ', [.. UIManager.Instance.GetCurrentAllShowGameStates(), pages]);
+        panels = string.Join(' ', [.. UIManager.Instance.OpenStates, pages]);
         if (Camera.Main is { } camera) things[camera] = (Vector3.Round(camera.Owner.Position * CameraSteps), default);
         foreach (var item in app.Get<ScreenOrder>().Items)
         {

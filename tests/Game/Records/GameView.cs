@@ -8,7 +8,7 @@ namespace Brenvale.Game.Tests.Records;
 internal sealed class GameView(TestGame game, GameState page)
 {
     private readonly HashSet<string> belongings = [.. Belongings.List()];
-    private readonly List<GameState> panels = [.. UIManager.Instance.UIStateList];
+    private readonly List<GameState> panels = [.. UIManager.Instance.OpenStates];
     private readonly List<Uri> webPages = [.. ((HeadlessDesktop)game.App.Get<Device>().Desktop).Opened];
     private readonly PageView view = PageView.Of(game, page);
 

@@ -40,7 +40,7 @@ internal sealed partial class PageHand
         }
 
         Settle(Opening);
-        return Ui.IsContainSomeUi(panel);
+        return Ui.IsShown(panel);
     }
 
     /// <summary>Opens the panel anew and presses some of its buttons.</summary>
@@ -137,12 +137,12 @@ internal sealed partial class PageHand
 
         var isInMenus = GameApp.State.CurrentState?.GetName() == (int)StateName.SelectLevelState;
         if (!isInMenus) GameApp.State.ActiveState(StateName.SelectLevelState);
-        Ui.HideAllUIWithoutGameState(GameState.MyWorld);
+        Ui.HideAllBut(GameState.MyWorld);
         if (isInMenus && Ui.GetObjByGameState(GameState.MyWorld).OrNone()?.IsActive == true) return;
 
         Ui.ShowUI(GameState.MyWorld);
         Settle(Opening);
-        Ui.HideAllUIWithoutGameState(GameState.MyWorld);
+        Ui.HideAllBut(GameState.MyWorld);
     }
 
     private void Settle(float seconds)

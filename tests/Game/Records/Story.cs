@@ -175,9 +175,9 @@ internal sealed partial class Story : IDisposable
     {
         if (PuzzleManager.Instance.IsEnterBattle) PuzzleManager.Instance.ExitBattle();
         Wait(0.5f);
-        for (var tries = 0; tries < MostDialogs && Ui.UIStateList.Except(homeScreens).Any(); tries++)
+        for (var tries = 0; tries < MostDialogs && Ui.OpenStates.Except(homeScreens).Any(); tries++)
         {
-            Ui.HideAllUIWithoutGameState(GameState.MyWorld);
+            Ui.HideAllBut(GameState.MyWorld);
             Ui.ShowUI(GameState.MyWorld);
             Wait(0.5f);
         }
@@ -212,7 +212,7 @@ internal sealed partial class Story : IDisposable
     /// <summary>The front screen with what lies over it, and the island or house behind.</summary>
     private static Dictionary<string, SceneObject?> OpenPages()
     {
-        var panels = Ui.UIStateList.Skip(Ui.UIStateList.LastIndexOf(Ui.CurrentScreen)).Distinct();
+        var panels = Ui.OpenStates.Skip(Ui.OpenStates.LastIndexOf(Ui.CurrentScreen)).Distinct();
         var open = panels.ToDictionary(panel => $"{panel}", panel => Ui.GetObjByGameState(panel));
         if (PlacingScene.Current is { } scene) open[scene.GetType().Name] = scene.Owner;
         return open;

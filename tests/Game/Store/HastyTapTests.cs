@@ -39,6 +39,6 @@ public sealed class HastyTapTests : StoreTest
         Settle();
 
         Click("TopBar/BackBtn");
-        Assert.False(UIManager.Instance.IsContainSomeUi(notice));
+        Assert.False(UIManager.Instance.IsShown(notice));
     }
 }

@@ -45,7 +45,7 @@ public sealed class CountTextTests
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
     }
 
-    private static List<SceneObject> OpenPages() => Ui.UIStateList.ConvertAll(state => Ui.GetObjByGameState(state)!);
+    private static List<SceneObject> OpenPages() => Ui.OpenStates.ConvertAll(state => Ui.GetObjByGameState(state)!);
 
     /// <summary>Gives the open pages with each of their tabs, and with each part of their lists.</summary>
     private static IEnumerable<SceneObject> LookThrough(TestGame game)

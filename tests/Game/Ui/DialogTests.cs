@@ -47,7 +47,7 @@ public sealed class DialogTests : IDisposable
         Ask("first", () => Ask("second", null));
         stage.Hand.Click("CommonDialog/YesBtnObj");
         Assert.Equal("second", Read("bodyInfoText"));
-        Assert.Equal([GameState.CommonDialog], Panels.UIStateList);
+        Assert.Equal([GameState.CommonDialog], Panels.OpenStates);
     }
 
     [Fact]
@@ -89,7 +89,7 @@ public sealed class DialogTests : IDisposable
         Assert.Equal(stage.Say(57), stage.Read(GameState.CommonConfirmDialog, "infoText"));
         Panels.ShowToast("Bought");
         stage.Hand.Click("CommonConfirmDialog/confirmBtn");
-        Assert.Equal([GameState.ToastPrefab], Panels.UIStateList);
+        Assert.Equal([GameState.ToastPrefab], Panels.OpenStates);
         Assert.Equal(["confirmed"], answers);
 
         Panels.ShowUI(GameState.TheRulePanel, UIGroup.SECOND)!.Get<TheRulePanel>()!.Init("Rules", @"One\nTwo\u3000Three", true, true);
@@ -98,7 +98,7 @@ public sealed class DialogTests : IDisposable
         Assert.Equal(["One", "Two\u3000Three"], rules.Select(line => line.Body.Text));
         stage.App.Run(0.5f);
         stage.Hand.Click("TheRulePanel/CloseBtn");
-        Assert.Equal([GameState.ToastPrefab], Panels.UIStateList);
+        Assert.Equal([GameState.ToastPrefab], Panels.OpenStates);
     }
 
     [Fact]
@@ -107,9 +107,9 @@ public sealed class DialogTests : IDisposable
         Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { CloseCallBackFunc = () => answers.Add("first") });
         Ask("second", null);
         stage.Hand.Key(Key.Back);
-        Assert.Equal([GameState.CommonConfirmDialog], Panels.UIStateList);
+        Assert.Equal([GameState.CommonConfirmDialog], Panels.OpenStates);
         stage.Hand.Key(Key.Back);
-        Assert.Empty(Panels.UIStateList);
+        Assert.Empty(Panels.OpenStates);
         Assert.Equal(["first"], answers);
     }
 

@@ -18,7 +18,7 @@ public sealed class DownloadTests : IDisposable
         AssetProvider.DownloadProgressed.Raise(1, PuzzleName.Windmill);
         Assert.Equal(stage.Say(1572), Percent);
         AssetProvider.DownloadFailed.Raise(PuzzleName.Windmill);
-        Assert.Equal([GameState.CommonDialog], stage.Panels.UIStateList);
+        Assert.Equal([GameState.CommonDialog], stage.Panels.OpenStates);
     }
 
     [Fact]
@@ -39,7 +39,7 @@ public sealed class DownloadTests : IDisposable
         panel.CancelDownload();
         Assert.True(isCancelled);
         Assert.False(AssetProvider.DownloadFinished.HasListeners);
-        Assert.Empty(stage.Panels.UIStateList);
+        Assert.Empty(stage.Panels.OpenStates);
     }
 
     private string Percent => stage.Read(GameState.DownLoadPanel, "PercentText");

@@ -22,7 +22,7 @@ public sealed class FilmTests : IDisposable
 
         stage.App.Run(5.2f);
         Assert.Equal(["prepared", "end with player"], told);
-        Assert.Empty(stage.Panels.UIStateList);
+        Assert.Empty(stage.Panels.OpenStates);
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public sealed class FilmTests : IDisposable
         Films.PlayCGVideo(CGVideoType.Gacha, LanguageType.Thai, playEndCallBack: player => told.Add(player is null ? "end" : "player"));
         Assert.Equal(["end"], told);
         stage.App.Frames(3);
-        Assert.Empty(stage.Panels.UIStateList);
+        Assert.Empty(stage.Panels.OpenStates);
     }
 
     [Fact]
@@ -92,7 +92,7 @@ public sealed class FilmTests : IDisposable
         player.Clip = new Film([1, 2, 3]);
         stage.App.Frames(3);
         Assert.Equal(["error"], told);
-        Assert.Empty(stage.Panels.UIStateList);
+        Assert.Empty(stage.Panels.OpenStates);
     }
 
     [Fact]
@@ -106,7 +106,7 @@ public sealed class FilmTests : IDisposable
         stage.App.Frames(3);
         stage.Hand.Click("PortraitSkipBtn");
         Assert.Equal("skipped", told[^1]);
-        Assert.Empty(stage.Panels.UIStateList);
+        Assert.Empty(stage.Panels.OpenStates);
     }
 
     [Fact]
@@ -116,7 +116,7 @@ public sealed class FilmTests : IDisposable
         stage.App.Frames(3);
         stage.Hand.Key(Key.Back);
         Assert.Equal(["prepared", "skipped"], told);
-        Assert.Empty(stage.Panels.UIStateList);
+        Assert.Empty(stage.Panels.OpenStates);
     }
 
     [Fact]

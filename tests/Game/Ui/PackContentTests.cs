@@ -32,7 +32,7 @@ public sealed partial class PackContentTests
         using var game = new TestGame(PlayerStage.Rich);
         game.Play($"option DaysAhead {days}; {GameScripts.Greetings}; {path}; {GameScripts.Greetings}; try ConfirmBtn");
         game.Play($"{offer}; wait 1");
-        var page = UIManager.Instance.GetObjByGameState(UIManager.Instance.UIStateList[^1])!;
+        var page = UIManager.Instance.GetObjByGameState(UIManager.Instance.OpenStates[^1])!;
         var told = page.GetAllBelow<Text>().SelectMany(text => Times().Matches(text.Text)).Select(count => NumberIn(count.Groups[1]));
         var contents = told.ToList();
         var before = Count();

@@ -83,13 +83,13 @@ public sealed partial class PageRefreshTests : IDisposable
     private void CompareWithReturn()
     {
         Settle(3);
-        while (!IsPage(Ui.UIStateList[^1]))
+        while (!IsPage(Ui.OpenStates[^1]))
         {
-            Ui.HideUI(Ui.UIStateList[^1]);
+            Ui.HideUI(Ui.OpenStates[^1]);
             Settle(1);
         }
 
-        var page = Ui.UIStateList[^1];
+        var page = Ui.OpenStates[^1];
         Assert.NotEqual(GameState.MyWorld, page);
         Assert.DoesNotContain(CountTexts.Below(Ui.GetObjByGameState(page)!), count => count.Done > count.All);
         var left = Read(page);

@@ -16,7 +16,7 @@ public sealed class PanelGalleryTests : IDisposable
         foreach (var button in gallery.GetAllBelow<Button>())
         {
             stage.Hand.Click(button.Owner);
-            Assert.Single(stage.Panels.UIStateList);
+            Assert.Single(stage.Panels.OpenStates);
             stage.App.Run(0.5f);
             stage.Panels.HideAllUI();
             stage.App.Frames();

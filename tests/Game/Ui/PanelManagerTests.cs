@@ -16,14 +16,14 @@ public sealed class PanelManagerTests : IDisposable
         var told = new List<string>();
         var first = Panels.ShowUI(GameState.KitUI);
         Panels.ShowUI(GameState.StorePanel);
-        UIManager.OnUIHideChanged.Add((now, gone) => told.Add($"{gone} gone, {now} on top"));
-        UIManager.OnGameStateChanged.Add(state => told.Add($"{state} comes to {Panels.UIStateList.Count}"));
-        UIManager.OnGameStateChangeFinished.Add(state => told.Add($"{state} is there with {Panels.UIStateList.Count}"));
+        UIManager.PanelHidden.Add((now, gone) => told.Add($"{gone} gone, {now} on top"));
+        UIManager.PanelOpening.Add(state => told.Add($"{state} comes to {Panels.OpenStates.Count}"));
+        UIManager.PanelOpened.Add(state => told.Add($"{state} is there with {Panels.OpenStates.Count}"));
 
         var second = Panels.ShowUI(GameState.KitUI);
         Assert.Equal(["KitUI gone, StorePanel on top", "KitUI comes to 1", "KitUI is there with 2"], told);
-        Assert.Equal([GameState.StorePanel, GameState.KitUI], Panels.UIStateList);
-        Assert.Equal(GameState.KitUI, Panels.GetCurrentSelectMainPanel());
+        Assert.Equal([GameState.StorePanel, GameState.KitUI], Panels.OpenStates);
+        Assert.Equal(GameState.KitUI, Panels.MainPage);
         stage.App.Frames();
         Assert.True(first == null && second != null);
     }
@@ -56,7 +56,7 @@ public sealed class PanelManagerTests : IDisposable
 
         result.DestroyNow();
         Assert.NotSame(result, Panels.ShowUI(GameState.puzzleResultPanel));
-        Assert.Equal([GameState.StorePanel, GameState.puzzleResultPanel], Panels.UIStateList);
+        Assert.Equal([GameState.StorePanel, GameState.puzzleResultPanel], Panels.OpenStates);
     }
 
     [Fact]
@@ -67,7 +67,7 @@ public sealed class PanelManagerTests : IDisposable
         Panels.ShowUI(GameState.ArenaPanel);
         Panels.ShowUI(GameState.Setting)!.Add<Greedy>();
         Panels.HideAllUI();
-        Assert.Equal([GameState.KitUI], Panels.UIStateList);
+        Assert.Equal([GameState.KitUI], Panels.OpenStates);
         Panels.HideCurrentUI();
         Assert.Equal(GameState.NONE, Panels.GetCurrentState());
     }
@@ -78,7 +78,7 @@ public sealed class PanelManagerTests : IDisposable
         Panels.ShowUI(GameState.StorePanel);
         Panels.ShowUI(GameState.Setting)!.Add<Broken>();
         Panels.HideUI(GameState.Setting);
-        Assert.Equal([GameState.StorePanel], Panels.UIStateList);
+        Assert.Equal([GameState.StorePanel], Panels.OpenStates);
         Assert.False(Panels.IsOpenPanel(GameState.Setting));
         stage.App.ExpectError(nameof(InvalidOperationException));
     }
@@ -88,7 +88,7 @@ public sealed class PanelManagerTests : IDisposable
     {
         Panels.ShowUI(GameState.StorePanel);
         Assert.Null(Panels.ShowUI(GameState.AlertBuyAdPanel));
-        Assert.Equal([GameState.StorePanel], Panels.UIStateList);
+        Assert.Equal([GameState.StorePanel], Panels.OpenStates);
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class RarePanelTests
         {
             game.Open(state);
             game.App.Run(1);
-            var isOpen = UIManager.Instance.IsContainSomeUi(state);
+            var isOpen = UIManager.Instance.IsShown(state);
             UIManager.Instance.HideAllUI();
             game.App.Run(1);
             return isOpen;
@@ -61,10 +61,10 @@ public sealed class RarePanelTests
         using var game = new TestGame(PlayerStage.Rich);
         game.Open(state);
         game.App.Run(2);
-        Assert.True(UIManager.Instance.IsContainSomeUi(state));
+        Assert.True(UIManager.Instance.IsShown(state));
 
         game.Hand.Key(Key.Back);
         game.App.Run(1);
-        Assert.False(UIManager.Instance.IsContainSomeUi(state));
+        Assert.False(UIManager.Instance.IsShown(state));
     }
 }

@@ -20,7 +20,7 @@ public sealed class ReturnHomeTests : HomeTest
 
         Click($"{Ui.GetObjByGameState(panel)!.Name}/{button}");
 
-        Assert.Equal(GameState.MyWorld, Ui.UIStateList.First(state => state != GameState.ToastPrefab));
+        Assert.Equal(GameState.MyWorld, Ui.OpenStates.First(state => state != GameState.ToastPrefab));
     }
 
     [Theory]
@@ -29,7 +29,7 @@ public sealed class ReturnHomeTests : HomeTest
     public void MyWorldWaitsForALateReplyThatMayOpenTheNextScreen(int latency, bool opens)
     {
         var shown = new List<GameState>();
-        UIManager.OnGameStateChanged.Add(shown.Add);
+        UIManager.PanelOpening.Add(shown.Add);
         Game.App.Get<Lockstep>().Latency = latency;
 
         Ui.HideAllUI();
@@ -48,6 +48,6 @@ public sealed class ReturnHomeTests : HomeTest
 
         Settle(2);
 
-        Assert.Empty(Ui.UIStateList);
+        Assert.Empty(Ui.OpenStates);
     }
 }

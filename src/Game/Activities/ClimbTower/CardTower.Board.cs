@@ -25,10 +25,6 @@ public abstract partial class CardTower
     public int GetGridIndexByStairIndex(int stairIndex) =>
         GetStairDataByIndex(stairIndex) is { } stair ? Boards.ToList().FindIndex(board => board.Id == stair.GetRandomTeamId()) + 1 : -1;
 
-    /// <summary>The level's picture among those of its board, from 1; -1 for other levels.</summary>
-    public int GetBgIndexByLevelId(int levelId) =>
-        Boards.Select(board => board.GetBgIndexByLevelId(levelId)).FirstOrDefault(index => index > 0, -1);
-
     public override bool IsCardDue(int stairIndex) =>
         GetStairDataByIndex(stairIndex) is { } stair && stair.IsFinished() && stair.GetRewardFragmentID() < 0;
 

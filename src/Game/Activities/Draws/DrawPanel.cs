@@ -15,7 +15,7 @@ public abstract class DrawPanel<TData> : DataPanelBase
 
     public void Close()
     {
-        var state = UIManager.Instance.UIDic.FirstOrDefault(open => open.Value == Owner).Key;
+        var state = UIManager.Instance.PanelsByState.FirstOrDefault(open => open.Value == Owner).Key;
         if (UIManager.Instance.GetObjByGameState(state) != Owner) return;
 
         UIManager.Instance.HideUI(state);

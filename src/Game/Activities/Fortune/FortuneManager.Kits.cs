@@ -37,8 +37,6 @@ public sealed partial class FortuneManager
 
     public bool IsKitActivated(Kit kit) => IsActivated(kit);
 
-    public bool IsKitEnded(Kit kit) => IsEnd(kit);
-
     public bool IsKitFinished(Kit kit) => IsCurKit(kit)
         ? IsFinished()
         : !IsFortuneKit(kit) || Player.GetFirstUnlockLevelByKit(kit) == PuzzleName.None;

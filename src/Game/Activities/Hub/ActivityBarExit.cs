@@ -19,7 +19,7 @@ internal static class ActivityBarExit
         RestoreHome();
         Ui.HideAbove(GameState.OverallActivtyBar);
         Ui.Back(GameState.OverallActivtyBar, () =>
-            Ui.ShowUI(Ui.GetCurrentSelectMainPanel() == GameState.MainUI ? GameState.MainUI : GameState.MyWorld));
+            Ui.ShowUI(Ui.MainPage == GameState.MainUI ? GameState.MainUI : GameState.MyWorld));
     }
 
     private static void RestoreHome()

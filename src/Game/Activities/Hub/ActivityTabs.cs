@@ -27,8 +27,6 @@ public static class ActivityTabs
                 .OrderBy(activity => activity.IsOverAllFinished()),
         ];
 
-        public bool IsOverAllActivated(int position) => hub.At(position)?.IsOverAllActivated() == true;
-
         public bool IsEntityModelType(int position) => hub.At(position)?.IsEntityModel() == true;
 
         /// <summary>The text of a tab's name; 0 without a row.</summary>

@@ -41,7 +41,7 @@ public sealed class ArenaStanding : Component
     protected override void OnStart()
     {
         TellSoon();
-        this.Listen(UIManager.OnUIHideChanged, (_, _) => TellSoon());
+        this.Listen(UIManager.PanelHidden, (_, _) => TellSoon());
     }
 
     /// <summary>The next greeting opens after the last one has closed.</summary>

@@ -33,6 +33,6 @@ public sealed partial class ArenaManager
     private void OnCityUnlocked()
     {
         if (IsOpen() is ArenaOpenState.REMOTE_NOTOPNE or ArenaOpenState.CLIENT_VERSION_ISTOOLOW) RequestBattleAreaState(true);
-        else if (Ui.GetCurrentState() == GameState.MainUI || Ui.GetCurrentStateIsMyWorldUi()) TryShowOpenPanel();
+        else if (Ui.GetCurrentState() == GameState.MainUI || Ui.IsMyWorldOnTop()) TryShowOpenPanel();
     }
 }

@@ -28,8 +28,6 @@ public sealed partial class ArenaManager
 
     public int HadGetRewardBattleCount => Season?.HadGetRewardBattleCount ?? 0;
 
-    public int HadGetRewardStarTokenCount => Season?.HadGetRewardStarTokenCount ?? 0;
-
     public int HadGetRewardPhotoCount => Season?.photoGetTimes ?? 0;
 
     /// <summary>The changes of the opponent that cost nothing.</summary>

@@ -88,9 +88,6 @@ public sealed partial class ArenaManager : InnerSingleton<ArenaManager>
 
     public bool GetIsFinishedNewPlayerGuide() => GuideMgr.Instance.IsModuleFinishAll(Module, false);
 
-    public bool IsArenaTaskFinished(List<AnniverTask>? tasks) =>
-        tasks is [_, ..] && tasks.TrueForAll(task => task.taskStatus == AnniverTaskStatus.Exchanged);
-
     public string FormatDataKey(string dataKey) => $"{dataKey}_{ServerArenaId}";
 
     public bool ShowArenaTotalWinTimesDialog(bool isFromResult) => SaleGiftManager.Instance.TryShowArenaTotalWinTimesDialog(isFromResult);

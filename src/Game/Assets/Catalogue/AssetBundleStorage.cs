@@ -30,8 +30,6 @@ public sealed class AssetBundleStorage
 
     public IEnumerable<string> LevelInProgress() => NamesOf(entry => entry.IsDownloading);
 
-    public float GetSize(string name) => Find(name)?.Size ?? 0;
-
     public float GetProgress(string name) => IsLevelDownloaded(name) ? 1 : Find(name)?.Progress ?? 0;
 
     public int GetVersion(string name) => Find(name)?.Version ?? -1;

@@ -50,7 +50,4 @@ public static class ResourcesManager
             tagged.Value.Remove(path);
         }
     }
-
-    /// <summary>Frees all assets that nothing uses.</summary>
-    public static void Unload() => Resources.UnloadUnused();
 }

@@ -26,8 +26,6 @@ public sealed class CharacterKnowledgeManager : InnerSingleton<CharacterKnowledg
         NetMessageId.ROLE_KONWLEDGE_UP, new ReqCharactorById { charId = characterId }, options,
         reply => CharacterStarLevelManager.Instance.Finish(reply, KnowledgeAnswered.Raise));
 
-    public bool IsSpecial(int itemId) => itemId == CharacterStarLevelManager.SpecialFlag;
-
     public bool IsHasShowedUnlockAnimation(int id) => UnlockShown(id).Value;
 
     public void SetHasShowedUnlockAnimation(int id, bool value) => UnlockShown(id).Value = value;

@@ -52,8 +52,6 @@ public sealed class CharacterStarLevelManager : InnerSingleton<CharacterStarLeve
     /// <summary>Whether the list, and with it the cost tables, has arrived.</summary>
     public bool IsCharacterDataLoaded() => isSuccessLoad;
 
-    public bool IsSpecial(int itemId) => itemId == SpecialFlag;
-
     public void RequestCharacters(SendOptions? options = null)
     {
         var request = new ReqBaseCharactorGetList { cnt = ListLength, upId = DailyGachaManager.Instance.Banner.CurUpId };

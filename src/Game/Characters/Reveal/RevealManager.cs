@@ -13,8 +13,6 @@ public abstract class RevealManager<T> : KeptSingleton<T>, IShowManager, IReveal
 
     public Signal<bool> Loaded { get; } = new();
 
-    public bool IsEnterScene => controller != null;
-
     public bool IsCharacterLoad => controller != null && controller.IsLoaded;
 
     public List<GameState> CurrentShowGameStates { get; } = [];
@@ -54,7 +52,7 @@ public abstract class RevealManager<T> : KeptSingleton<T>, IShowManager, IReveal
         if (isElsewhere)
         {
             UIManager.Instance.HideAllUI();
-            this.ClearRecordStateData();
+            this.ForgetPanels();
             UIManager.Instance.ShowUI(GameState.MyWorld);
         }
 

@@ -11,11 +11,6 @@ public static class FileManager
     /// <summary>The file's text; empty when there is no such file.</summary>
     public static FileCatchData ReadAllText(string path) => Try(() => File.Exists(path) ? File.ReadAllText(path) : "", "");
 
-    /// <summary>The file's bytes, or no data when there is no such file.</summary>
-    public static FileCatchData ReadAllBytes(string path) => Try(() => File.Exists(path) ? File.ReadAllBytes(path) : null);
-
-    public static FileCatchData CreateDirectory(string path) => Try(() => Directory.CreateDirectory(path));
-
     /// <summary>Copies a folder over another one, without the files of these names and endings.</summary>
     public static FileCatchData CopyDirectory(
         string from, string to, List<string>? notCopyFile = null, List<string>? notCopyFileSuffix = null, bool OpenLog = false) =>
@@ -29,8 +24,6 @@ public static class FileManager
             Log.Error(CopyFailed + (result.Message.Contains("Disk full", StringComparison.Ordinal) ? "b    \n" : "\n") + result.Message);
         return result;
     }
-
-    public static FileCatchData WriteAllBytes(string path, string text, Encoding? encoding = null) => WriteAllText(path, text, encoding);
 
     public static FileCatchData WriteAllText(string path, string text, Encoding? encoding = null) =>
         Try(() => File.WriteAllText(path, text, encoding ?? new UTF8Encoding(false)));

@@ -116,9 +116,6 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
         languageChanged.Value.Raise();
     }
 
-    public static void SetTextLanguageExtent(SceneObject? item, int id, string addDes) =>
-        Write(item, () => $"{Instance.GetInfoByID(id)}:{addDes}");
-
     public static void SetTextLanguageExtent(SceneObject? item, int id, int id2, string interStr) =>
         Write(item, () => Instance.GetInfoByID(id) + interStr + Instance.GetInfoByID(id2));
 

@@ -8,7 +8,5 @@ public static class QPUtils
     /// <summary>Where lasting files are kept.</summary>
     public static string PersistentDataPath => App.Current.Files.Data;
 
-    public static void LoadScene(string sceneName) => App.Current.Get<Scenes>().Load(sceneName);
-
     public static string GetLoadedSceneName() => App.Current.Get<Scenes>().Active;
 }

@@ -44,7 +44,7 @@ public sealed class BottomPanel : Component
         _ => -1,
     };
 
-    public GameState GetCurrentState() => bottomStatesList.FirstOrDefault(Ui.IsContainSomeUi, Ui.GetCurrentState());
+    public GameState GetCurrentState() => bottomStatesList.FirstOrDefault(Ui.IsShown, Ui.GetCurrentState());
 
     public void OnClickMainPage() => SwitchTo(GameState.WorldChoicePanel);
 
@@ -129,7 +129,7 @@ public sealed class BottomPanel : Component
     {
         // A screen is enabled before it is listed as open, so this only concerns bars that were put aside.
         if (!hasStarted) return;
-        if (!Ui.IsContainMyWorldUi()) HideMyWorld();
+        if (!Ui.IsShown(GameState.MyWorld)) HideMyWorld();
         RefreshAchievementRedDotVisible();
     }
 

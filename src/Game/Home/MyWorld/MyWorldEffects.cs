@@ -36,7 +36,7 @@ public sealed class MyWorldEffects : Component
     protected override void OnFrame()
     {
         if (!IsAnniversary || !InputState.Current.IsDown()) return;
-        if (UIManager.Instance.UIStateList is not [GameState.MyWorld, GameState.FunctionEnterPanel]) return;
+        if (UIManager.Instance.OpenStates is not [GameState.MyWorld, GameState.FunctionEnterPanel]) return;
         if (FxContainer.TryScreenToLocal(InputState.Current.Pointer, out var point)) PlayTapEffect(point);
     }
 

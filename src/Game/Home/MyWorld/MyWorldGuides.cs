@@ -94,7 +94,7 @@ public sealed class MyWorldGuides : Component
 
     private void StartByPriority(GuideIdType type) => Animate.Call(PriorityDelay, () =>
     {
-        if (OpenersGuide != GuideIdType.None || !Ui.GetCurrentStateIsMyWorldUi() || StepOf(type) is not { } start) return;
+        if (OpenersGuide != GuideIdType.None || !Ui.IsMyWorldOnTop() || StepOf(type) is not { } start) return;
         GuideHelper.Instance.NoteHomeTour(type);
         start();
     }, this);

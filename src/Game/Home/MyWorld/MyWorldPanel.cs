@@ -72,7 +72,7 @@ public sealed class MyWorldPanel : Component
 
         // The total leaves out the kits of activities that have not started, which the server tells a moment later.
         this.Listen(HomeEntrances.Instance.Changed, RefreshCollectProgress);
-        this.Listen(UIManager.OnUIHideChanged, OnPanelHidden);
+        this.Listen(UIManager.PanelHidden, OnPanelHidden);
         this.Listen(LanguageManager.LanguageChanged, RefreshCollectProgress);
         if (GameManager.Instance is var game && game != null) this.Listen(game.UpdateMainRedDot, RefreshCollectProgress);
         RequestActivityRedPoints();
@@ -138,7 +138,7 @@ public sealed class MyWorldPanel : Component
 
     private void RequestRedPointsIfOnTop()
     {
-        if (Owner.IsActive && Ui.GetCurrentStateIsMyWorldUi()) RequestActivityRedPoints();
+        if (Owner.IsActive && Ui.IsMyWorldOnTop()) RequestActivityRedPoints();
     }
 
     private void RefreshDataAfterCloud()

@@ -26,7 +26,7 @@ public sealed class MyWorldTutorialHand : Component
         && PlayerDataManager.Instance.GetLevelCompleteCount() <= NewEntrances.ModelsOfNewcomers
         && !UserDataManager.Instance.GetBoolean(MyWorldManager.MyWorldTutorialGoToMainRecord, false, KeyStore.Account)
         && !(lastShown.Value is { } day && U2TimeUtils.IsToday(day) == 0)
-        && Get<MyWorldPanel>()!.IsOnMyWorld && UIManager.Instance.GetCurrentStateIsMyWorldUi();
+        && Get<MyWorldPanel>()!.IsOnMyWorld && UIManager.Instance.IsMyWorldOnTop();
 
     public void Check()
     {
@@ -42,7 +42,7 @@ public sealed class MyWorldTutorialHand : Component
 
     protected override void OnStart()
     {
-        this.Listen(UIManager.OnGameStateChanged, GiveWay);
+        this.Listen(UIManager.PanelOpening, GiveWay);
         Check();
     }
 

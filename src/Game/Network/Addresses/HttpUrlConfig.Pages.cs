@@ -12,20 +12,11 @@ public static partial class HttpUrlConfig
 
     public static string TermsOfServiceUrl => Page();
 
-    public static string advchoicesUrl => Page();
-
     public static string OtherPrivacyPolicyUrl => Page();
 
     public static string OtherTermsOfServiceUrl => Page();
 
-    public static string OtheradvchoicesUrl => Page();
-
-    /// <summary>Questions about subscriptions.</summary>
-    public static string QuestionsUrl => Page();
-
     public static string PrivacyPolicyCNUrl => Page();
-
-    public static string PrivacyPolicyCNUrlAcountChange => Page();
 
     public static string TermsOfServiceCNUrl => Page();
 
@@ -48,10 +39,6 @@ public static partial class HttpUrlConfig
     public static string PrivacyPolicyCNYybUrl => Page();
 
     public static string TermsOfServiceCNYybUrl => Page();
-
-    public static string PrivacyPolicyCNTaptapUrl => Page();
-
-    public static string TermsOfServiceCNTaptapUrl => Page();
 
     public static string PrivacyPolicyCNVandrelUrl => Page();
 
@@ -84,21 +71,9 @@ public static partial class HttpUrlConfig
 
     public static string UpdateVersionTornelUrl => Page();
 
-    public static string UpdateVersionApkUrl => Page();
-
-    public static string UpdateVersionApkUrlTornel => Page();
-
-    public static string UpdateVersionApkUrlDouyin => Page();
-
     public static string Official_download_url => Page();
 
-    public static string GP_download_url => Page();
-
-    public static string Onelink_download_url => Page();
-
     public static string GameGPURL_ANDROID => Page();
-
-    public static string GameGPURL_IOS => Page();
 
     /// <summary>The page that an invitation leads to.</summary>
     public static string inviteShareUrl => Page();

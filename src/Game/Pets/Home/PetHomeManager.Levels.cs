@@ -25,9 +25,6 @@ public sealed partial class PetHomeManager
         var home => Math.Clamp(home.leftExp / (float)home.needExp, 0, 1),
     };
 
-    /// <summary>What the level adds to each property, from the first one.</summary>
-    public List<int> GetCurrentLevelPropertyScoreList() => record.Value?.homeAttribList.ConvertAll(item => item.attribVal) ?? [];
-
     /// <summary>One for each level; empty until the server has answered.</summary>
     public List<HomeLevelReward> GetHomeLevelRewardList() => record.Value?.homeLevelRewardList ?? [];
 

@@ -46,7 +46,7 @@ public sealed partial class PetHomeManager
 
         ShowHome();
         Scene?.LookAtAll();
-        UIManager.Instance.UnActiveUIObj([GameState.BuildChoicePanel, GameState.BuildHowToGetDialog]);
+        UIManager.Instance.Suspend([GameState.BuildChoicePanel, GameState.BuildHowToGetDialog]);
         UIManager.Instance.ShowUI(GameState.PetHomeSkyPreviewPanel);
     }
 
@@ -60,7 +60,7 @@ public sealed partial class PetHomeManager
             return;
         }
 
-        UIManager.Instance.ActiveUIObj([GameState.BuildChoicePanel, GameState.BuildHowToGetDialog]);
+        UIManager.Instance.Resume([GameState.BuildChoicePanel, GameState.BuildHowToGetDialog]);
         Scene?.LookBack();
         ShowHome();
     }

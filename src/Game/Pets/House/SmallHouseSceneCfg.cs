@@ -66,7 +66,7 @@ public sealed class SmallHouseSceneCfg : PlacingScene
         DecorateItemParentTrans.SetActive(false);
         if (House.RoomInSight is { } coming) ShowEffect(coming.groundBaseId);
         this.Listen(SceneLoadManager.Instance.SceneLeaving, OnSceneLeft);
-        this.Listen(UIManager.OnGameStateChanged, OnPanelShown);
+        this.Listen(UIManager.PanelOpening, OnPanelShown);
     }
 
     private void OnSceneLeft(string scene)

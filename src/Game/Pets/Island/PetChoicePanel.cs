@@ -34,7 +34,7 @@ public sealed class PetChoicePanel : DataPanelBase
     {
         this.Listen(Home.ThingTapped, OnTapped);
         this.Listen(Home.PetStateAnswered, OnMoved);
-        this.Listen(UIManager.OnUIHideChanged, (_, _) => ShowDot());
+        this.Listen(UIManager.PanelHidden, (_, _) => ShowDot());
         Choose(startPoint);
         if (guide is not null) guide.Start();
         else if (startPoint == 0 && Home.JumpToScene != HomeJumpToScene.AllPet) OfferFreePlace();

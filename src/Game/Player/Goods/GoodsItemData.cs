@@ -14,6 +14,4 @@ public sealed class GoodsItemData(GoodsType type, int count = 1)
     public int IconId() => GoodItemsManager.Instance.GetIconId(Type);
 
     public bool IsNeedSyn() => GoodItemsManager.Instance.IsNeedSyn(Type);
-
-    public GoodsSubType GetSubType() => GoodItemsManager.Instance.GetSubType(Type);
 }

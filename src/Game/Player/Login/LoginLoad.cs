@@ -33,7 +33,7 @@ public static class LoginLoad
             LoadCollections(player);
             LoadFeatures(player);
             AskServer(player);
-            Try(() => PopupWindowManager.Instance.GreetOn(UIManager.Instance.GetCurrentSelectMainPanel()));
+            Try(() => PopupWindowManager.Instance.GreetOn(UIManager.Instance.MainPage));
             Try(() => player.ReportInfoInitSuccess());
             Try(() => player.TryUpdateLastVersionIconBgNum());
             Try(() => player.CheckClimbTowerReport());
@@ -69,7 +69,7 @@ public static class LoginLoad
             Try(() => ThinkingMgr.Instance.ReportBundleName());
             Try(() => player.Activation.ReportLogin());
             Try(() => SecondWorldManager.Instance.Init());
-            Try(() => PopupWindowManager.Instance.GreetOn(UIManager.Instance.GetCurrentSelectMainPanel()));
+            Try(() => PopupWindowManager.Instance.GreetOn(UIManager.Instance.MainPage));
             player.IsInitSuccessData = true;
             Try(() => PlayerDataManager.DataRefreshed.Raise());
             Try(() => player.UpdateFirstWorldLevelFinishCount());

@@ -61,6 +61,6 @@ internal static class NewDayLoad
     private static void Greet()
     {
         HomeVisit.BeginDay();
-        PopupWindowManager.Instance.GreetOn(UIManager.Instance.GetCurrentSelectMainPanel());
+        PopupWindowManager.Instance.GreetOn(UIManager.Instance.MainPage);
     }
 }

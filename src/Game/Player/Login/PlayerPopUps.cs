@@ -81,9 +81,10 @@ public static class PlayerPopUps
             if (player.GetLevelCompleteCount() >= PlayerDataManager.Show_Activity_Need_Level_Num) return true;
 
             var state = Ui.GetCurrentState();
-            return !Ui.IsContainWorldChoiceUiAndMainUi()
+            return !Ui.IsShown(GameState.MainUI)
+                && !Ui.IsShown(GameState.WorldChoicePanel)
                 && state != GameState.NONE
-                && (state != GameState.FunctionEnterPanel || Ui.IsContainMyWorldUi());
+                && (state != GameState.FunctionEnterPanel || Ui.IsShown(GameState.MyWorld));
         }
     }
 

@@ -92,8 +92,8 @@ public sealed class PlayerWorldManager : KeptSingleton<PlayerWorldManager>
     public void StartMyWorld()
     {
         StopListening();
-        UIManager.OnGameStateChanged.Add(OnPanelShown);
-        UIManager.OnUIHideChanged.Add(OnPanelHidden);
+        UIManager.PanelOpening.Add(OnPanelShown);
+        UIManager.PanelHidden.Add(OnPanelHidden);
     }
 
     public void Clear()
@@ -113,7 +113,7 @@ public sealed class PlayerWorldManager : KeptSingleton<PlayerWorldManager>
 
     private static void OnPanelShown(GameState state)
     {
-        var isGuideOfMyWorld = state == GameState.GuideForcePanel && UIManager.Instance.IsContainMyWorldUi();
+        var isGuideOfMyWorld = state == GameState.GuideForcePanel && UIManager.Instance.IsShown(GameState.MyWorld);
         if (!LeavesWorldInReach(state) && !isGuideOfMyWorld) SetGestures(false);
     }
 
@@ -124,8 +124,8 @@ public sealed class PlayerWorldManager : KeptSingleton<PlayerWorldManager>
 
     private static void StopListening()
     {
-        UIManager.OnGameStateChanged.Remove(OnPanelShown);
-        UIManager.OnUIHideChanged.Remove(OnPanelHidden);
+        UIManager.PanelOpening.Remove(OnPanelShown);
+        UIManager.PanelHidden.Remove(OnPanelHidden);
     }
 
     private static void SetGestures(bool isOn) => App.Current.Get<Gestures>().IsOn = isOn;

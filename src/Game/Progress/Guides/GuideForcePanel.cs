@@ -45,7 +45,7 @@ public sealed class GuideForcePanel : Component
         Hand.Show(Step, Spotlight, AdjustHandPosDelta);
         Dialog.Show(Step, AdjustHeadIconPosDelta);
         if (Step.ClosesAfter is { } seconds) CallLater(OnTimeout, seconds);
-        if (IsUnforced) this.Listen(UIManager.OnGameStateChanged, GiveWay);
+        if (IsUnforced) this.Listen(UIManager.PanelOpening, GiveWay);
     }
 
     protected override void OnFrame()

@@ -117,9 +117,6 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
     public void FinishModuleStep(GuideIdType guideType, int step, bool onlyLoadLocal = false) =>
         GuideMgr.Instance.FinishModuleStep(GetGuideKeyByType(guideType), step, onlyLoadLocal);
 
-    public bool IsModuleFinishStep(GuideIdType guideType, int step) =>
-        GuideMgr.Instance.IsModuleFinishStep(GetGuideKeyByType(guideType), step);
-
     public void ForceFinishModule(GuideIdType guideType, bool value) =>
         GuideMgr.Instance.ForceFinishModule(GetGuideKeyByType(guideType), value, false);
 
@@ -146,7 +143,7 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
 
     private static GuideAllScene CurrentScene() => UIManager.Instance.GetCurrentState() switch
     {
-        GameState.FunctionEnterPanel when UIManager.Instance.IsContainMyWorldUi() => GuideAllScene.MyWorldUI,
+        GameState.FunctionEnterPanel when UIManager.Instance.IsShown(GameState.MyWorld) => GuideAllScene.MyWorldUI,
         GameState.MyWorld => GuideAllScene.MyWorldUI,
         GameState.MainUI => GuideAllScene.FirstWorldUI,
         GameState.SecondWorldPanel => GuideAllScene.SecondWorldUI,

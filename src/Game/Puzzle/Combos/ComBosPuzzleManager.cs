@@ -186,11 +186,6 @@ public sealed partial class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleMana
 
     public int GetLeftUndoTimes() => UndosPerChallenge - undosUsed;
 
-    /// <summary>The placements of normal mode, indexed by <see cref="ComBosType"/>.</summary>
-    public List<int> GetNormalCombosCount() => [.. score.NormalCounts];
-
-    public List<int> GetBurnCombosCount() => [.. score.BurningCounts];
-
     /// <summary>Ends the run and goes back to the activity.</summary>
     public void Leave()
     {

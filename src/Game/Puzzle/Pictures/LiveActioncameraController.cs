@@ -75,11 +75,6 @@ public sealed class LiveActioncameraController : InnerSingleton<LiveActioncamera
 
     public void BackEditorGlassShader(SceneObject?[]? needReplaceObj) => GetPictureFunction().BackEditorGlassShader(needReplaceObj);
 
-    public void SetCameraPosition(Vector3 cameraPosition)
-    {
-        if (!CameraPose.IsOwn(cameraPosition)) GetPictureFunction().SetCameraPosition(cameraPosition);
-    }
-
     public void SaveToPhotoAlbum(Texture? texture) => sharing.SaveToAlbum(texture);
 
     public void ShareTexture(Texture? texture, GameState enterEnterOnShare) => sharing.Share(texture, enterEnterOnShare);

@@ -112,7 +112,7 @@ public sealed class ScoredResultPage : Component
     }
 
     protected override void OnCreated() =>
-        this.Listen(UIManager.OnUIHideChanged, OnPanelClosed);
+        this.Listen(UIManager.PanelHidden, OnPanelClosed);
 
     /// <summary>The wheel and the box pay coins, too, while they lie over the page.</summary>
     private void OnPanelClosed(GameState current, GameState closed)

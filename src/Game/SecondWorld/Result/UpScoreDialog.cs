@@ -19,7 +19,7 @@ public sealed class UpScoreDialog : Component
     internal static void LeaveLevelFor(Action open)
     {
         PuzzleManager.Instance.LeadTo(open);
-        UIManager.Instance.SetCurrentSelectMainPanel(GameState.NONE);
+        UIManager.Instance.MainPage = GameState.NONE;
         HomeUi.Close(
             GameState.SecondWorldResultPanel, GameState.TowerResultPanel, GameState.UpScoreDialog, GameState.TowerUpDialogPanel);
         SecondWorldResultPanel.EndLevel();

@@ -41,7 +41,7 @@ public sealed partial class GameManager
 
     private static void StartFirstLevel()
     {
-        UIManager.Instance.SetCurrentSelectMainPanel(GameState.MainUI);
+        UIManager.Instance.MainPage = GameState.MainUI;
         PuzzleManager.Instance.StartPuzzle(PuzzleName.Windmill, new() { LeadsTo = () => UIManager.Instance.ShowUI(GameState.MainUI) });
     }
 

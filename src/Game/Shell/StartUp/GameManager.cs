@@ -39,9 +39,6 @@ public sealed partial class GameManager : Component
 
     public PoolManager? PoolManager => Pools;
 
-    /// <summary>The camera that all panels are seen through.</summary>
-    public Camera UICamera => UiCamera.Current;
-
     /// <summary>Whether levels show their time.</summary>
     public bool LevelTimeSwitch { get; private set; } = true;
 
@@ -96,12 +93,7 @@ public sealed partial class GameManager : Component
 
     protected override void OnPause(bool isPaused) => PayMgr.Instance.OnApplicationPause(isPaused);
 
-    protected override void OnQuit()
-    {
-        SceneLoadManager.Instance.DestroyCallBack();
-        UIManager.Instance.DestroyCallBack();
-        PuzzleManager.Instance.DestroyCallBack();
-    }
+    protected override void OnQuit() => PuzzleManager.Instance.Loading.StopListening();
 
     protected override void OnDestroyed()
     {

@@ -11,7 +11,7 @@ public sealed class OtherPlayerInfoLevelState() : SceneState(StateName.OtherPlay
     public override void OnEnter()
     {
         AddEventHandler();
-        Visits.RecordCurrentShowUIState();
+        Visits.NotePanels();
         ShowLoading(UIGroup.SECOND);
     }
 
@@ -24,10 +24,10 @@ public sealed class OtherPlayerInfoLevelState() : SceneState(StateName.OtherPlay
 
     protected override void OnMainSceneCompleteForCCSHandler(string sceneName)
     {
-        Visits.HideAllRecordedUIState();
+        Visits.SuspendPanels();
         if (sceneName == SmallHouseState.SceneName) SmallHouseManager.Instance.ShowRoom();
         HideLoading();
-        if (Ui.IsOpenPanel(GameState.PlayerSettingPanel)) Ui.ActiveSpecifyUiObj(GameState.PlayerSettingPanel);
+        if (Ui.IsOpenPanel(GameState.PlayerSettingPanel)) Ui.Resume(GameState.PlayerSettingPanel);
         else Ui.ShowUI(GameState.OtherPlayerWorldPanel);
     }
 }

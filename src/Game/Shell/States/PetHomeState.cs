@@ -57,16 +57,16 @@ public sealed class PetHomeState() : SceneState(StateName.PetHomeState)
         if (Last == StateName.GetPetState) GetPetManager.Instance.Return();
         else PetShowManager.Instance.Return();
 
-        if (Ui.IsContainSomeUi(GameState.PetHomeOperatorUI)) Home.IsCheckPop = true;
-        else if (Ui.IsContainSomeUi(GameState.BuildChoicePanel)) Home.ResumeEditMode(PetHomeEditMode.Build, Home.CurBuildChoiceBtnType);
+        if (Ui.IsShown(GameState.PetHomeOperatorUI)) Home.IsCheckPop = true;
+        else if (Ui.IsShown(GameState.BuildChoicePanel)) Home.ResumeEditMode(PetHomeEditMode.Build, Home.CurBuildChoiceBtnType);
         else Home.ResumeEditMode(PetHomeEditMode.Pet, BuildBtnTypeEnum.Build);
     }
 
     private static void ShowVisit()
     {
-        if (Ui.IsContainSomeUi(GameState.PlayerSettingPanel))
+        if (Ui.IsShown(GameState.PlayerSettingPanel))
         {
-            Ui.ActiveSpecifyUiObj(GameState.PlayerSettingPanel);
+            Ui.Resume(GameState.PlayerSettingPanel);
             return;
         }
 

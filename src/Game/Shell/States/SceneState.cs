@@ -35,8 +35,8 @@ public abstract class SceneState(StateName name) : State
     /// <summary>Puts the open panels aside; the manager brings them back when the player returns.</summary>
     protected static void PutPanelsAside(IKeepsPanels keeper)
     {
-        keeper.RecordCurrentShowUIState();
-        keeper.HideAllRecordedUIState();
+        keeper.NotePanels();
+        keeper.SuspendPanels();
     }
 
     protected static void ShowMyWorld()

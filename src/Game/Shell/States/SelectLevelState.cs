@@ -42,7 +42,7 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
         if (World.IsSetSmallHouseToMyWorld()) SmallHouseManager.Instance.ShowRoom();
         if (Last == StateName.None) HideLoading();
         World.PlayMainSound();
-        PopupWindowManager.Instance.GreetOn(Ui.GetCurrentSelectMainPanel());
+        PopupWindowManager.Instance.GreetOn(Ui.MainPage);
     }
 
     private static void SwitchScene()
@@ -105,7 +105,7 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
     private static void ComeBackFromVisit()
     {
         var visits = OtherPlayerDataManager.Instance;
-        if (visits.MExitType == ExitOtherPlayerWorldManner.BackToRank) visits.ShowAllRecordUIState();
+        if (visits.MExitType == ExitOtherPlayerWorldManner.BackToRank) visits.ResumePanels();
         else if (visits.MExitType == ExitOtherPlayerWorldManner.BackToWorld) ShowMyWorld();
         else return;
 
@@ -117,8 +117,8 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
         var (home, visits) = (PetHomeManager.Instance, OtherPlayerDataManager.Instance);
         if (visits.MExitType == ExitOtherPlayerWorldManner.BackToRank)
         {
-            home.ShowAllRecordUIState();
-            home.ClearRecordStateData();
+            home.ResumePanels();
+            home.ForgetPanels();
         }
         else
         {

@@ -100,11 +100,6 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
 
     public void ProductsFromJson(string productList) => catalogue.Merge(productList);
 
-    public void OnMinutesChange(DateTime now)
-    {
-        if (!isInitSuccess) RequestProducts();
-    }
-
     public bool GetInitStatus() => isInitSuccess;
 
     public bool IsPurchaseSuccessDialogShown() => Success.IsDialogShown;

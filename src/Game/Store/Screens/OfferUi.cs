@@ -21,7 +21,8 @@ internal static class OfferUi
 
     [ReturnsLive]
     public static T? FindOpen<T>()
-        where T : Component => Panels.UIDic.Values.Select(panel => panel.OrNone()?.GetBelow<T>()).FirstOrDefault(found => found != null);
+        where T : Component =>
+        Panels.PanelsByState.Values.Select(panel => panel.OrNone()?.GetBelow<T>()).FirstOrDefault(found => found != null);
 
     public static void Buy(PayProductEnum product, PurchaseEnterType from = PurchaseEnterType.None, bool isNeedConfirm = true) =>
         PayMgr.Instance.BuyProduct(product, from, isNeedConfirm, true);

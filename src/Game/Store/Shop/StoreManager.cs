@@ -27,8 +27,6 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
 
     public StoreAdGlobalData? GetStoreAdGlobalData() => adShop.Value;
 
-    public List<int> GetShopIdsByType(int type) => SecretDataManager.Instance.GetShopIdsByType(type);
-
     public void RequestStoreAdGlobalData(bool isShowLoading, Action<RemoteCallBackState, StoreAdGlobalResData?>? callback = null) =>
         StoreRequest.Send<StoreAdGlobalResData, StoreAdGlobalData>(
             NetMessageId.STORE_AD_GLOABLE_MESSAGE, null, new() { ShowLoading = isShowLoading, AlertOnFailure = false }, reply =>

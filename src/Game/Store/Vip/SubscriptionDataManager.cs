@@ -30,7 +30,6 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     public Signal PanelClosed { get; } = new();
     public SubscriptionEnterType BuySubscriptionEnterType = SubscriptionEnterType.None;
     private RequestOperateState requestOperateState = RequestOperateState.NONE;
-    private string gameCenterId = "";
     private int buyFailedCount;
 
     public DateTime SubscriptCardEndTimeStamp => end.Value ?? DateTime.MinValue;
@@ -42,8 +41,6 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     public bool IsActivated() => IsActivatedByEndDate(SubscriptCardEndTimeStamp);
 
     public bool IsActivatedByEndDate(DateTime endDate) => !Channel.IsHardCodeChannel() && TimeManager.Now <= endDate;
-
-    public int LeftDays() => (SubscriptCardEndTimeStamp - TimeManager.Now).Days;
 
     public string EndDate() => VipDataManager.LastDayBefore(SubscriptCardEndTimeStamp);
 
@@ -103,8 +100,6 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
         requestOperateState = RequestOperateState.NONE;
     }
 
-    public void RequestCrossAppSub() => PayMgr.Instance.RequestCrossAppSubscriptionsStatus();
-
     public void OnRequestCrossAppResponse(string dataStr)
     {
         var answer = KitMessage.Parse(dataStr);
@@ -118,8 +113,6 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     }
 
     public void SetSubscriptLinkId(string id) => linkId.Value = id;
-
-    public string GetGameCenterId() => gameCenterId;
 
     public void OpenGetRewardPanel(bool isFirstBuy) =>
         Panels.ShowUIWithInputData(GameState.SubscriptionGetRewardPanel, UIGroup.SECOND, isFirstBuy);

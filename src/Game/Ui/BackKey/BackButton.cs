@@ -58,10 +58,10 @@ public sealed class BackButton : Component
     {
         if (PointerEvents.Current.FrontHit(Rect!.LocalToScreen(Vector2.Zero)) is not { } front) return false;
         var (own, above) = (OrderOfPanel(Owner), OrderOfPanel(front));
-        return own >= 0 && above > own && UIManager.Instance.UIStateList[above] != GameState.GuideForcePanel;
+        return own >= 0 && above > own && UIManager.Instance.OpenStates[above] != GameState.GuideForcePanel;
     }
 
     /// <summary>Where the panel that holds an object stands among the open ones; -1 outside of panels.</summary>
-    private static int OrderOfPanel(SceneObject item) => UIManager.Instance.UIStateList.FindLastIndex(state =>
+    private static int OrderOfPanel(SceneObject item) => UIManager.Instance.OpenStates.FindLastIndex(state =>
         UIManager.Instance.GetObjByGameState(state) is { } panel && (item == panel || item.IsBelow(panel)));
 }

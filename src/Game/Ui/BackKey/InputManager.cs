@@ -89,7 +89,7 @@ public sealed class InputManager : KeptSingleton<InputManager>
 
         var current = ui.GetCurrentState();
         var isOnMainScreen = mainScreens.Contains(current)
-            || (current == GameState.GuideForcePanel && ui.IsContainSomeUiList([.. mainScreens]));
+            || (current == GameState.GuideForcePanel && ui.IsAnyShown([.. mainScreens]));
         if (!isOnMainScreen) return ui.IsOpenPanel(GameState.NetLoadingPanel) || ui.IsOpenPanel(GameState.Loading);
 
         AskToQuit();

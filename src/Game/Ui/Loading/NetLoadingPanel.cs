@@ -20,5 +20,5 @@ public sealed class NetLoadingPanel : DataPanelBase
     }
 
     // The loading panel says the same.
-    protected override void OnFrame() => Notice.SetActive(!UIManager.Instance.IsContainSomeUi(GameState.Loading));
+    protected override void OnFrame() => Notice.SetActive(!UIManager.Instance.IsShown(GameState.Loading));
 }

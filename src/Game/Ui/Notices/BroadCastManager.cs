@@ -35,7 +35,7 @@ public sealed class BroadCastManager : InnerSingleton<BroadCastManager>
         if (IsBroadCasting) UIManager.Instance.HideUI(GameState.BroadCastPanel);
     }
 
-    protected override void InitSingleton() => UIManager.OnGameStateChanged.Add(OnUIShow);
+    protected override void InitSingleton() => UIManager.PanelOpening.Add(OnUIShow);
 
     private void BroadByIndex(int index)
     {

@@ -32,8 +32,8 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     {
         if (isInited) return;
         isInited = true;
-        UIManager.OnGameStateChanged.Add(GreetOn);
-        UIManager.OnUIHideChanged.Add(OnPanelClosed);
+        UIManager.PanelOpening.Add(GreetOn);
+        UIManager.PanelHidden.Add(OnPanelClosed);
         AdUserManager.Instance.TypeChanged.Add(OnPayingStarted);
         PuzzleManager.Instance.LevelLeft.Add(HomeVisit.Begin);
         ReadConfig();
@@ -106,7 +106,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
             if (Offers.GetValueOrDefault(state) is not { } offer) continue;
 
             // A player with the cheat flag gets only the cheat notice.
-            if (isCheater && !panels.IsInExcludeDataExceptionDialogUIList(state)) return false;
+            if (isCheater && !panels.IsForCheatersToo(state)) return false;
             if (IsFollowUp && offer.IsIndependent) continue;
             if (OfferPacing.HoldsBack(state, offer.IsIndependent)) continue;
             if (!TryShow(offer)) continue;

@@ -18,7 +18,8 @@ public abstract class GachaTest : ActivityTest
     protected static GachaConfigData State => Gacha.Config!;
 
     protected static string TextOf(string name) =>
-        Ui.UIDic.Values.SelectMany(panel => panel.GetAllBelow<Text>()).First(text => text.Name == name && text.Owner.ActiveSelf).Text;
+        Ui.PanelsByState.Values.SelectMany(panel => panel.GetAllBelow<Text>())
+            .First(text => text.Name == name && text.Owner.ActiveSelf).Text;
 
     protected bool Sees(string name) => Game.Hand.Sight.CanTouch(name);
 

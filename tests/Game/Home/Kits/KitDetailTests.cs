@@ -52,7 +52,7 @@ public sealed class KitDetailTests : KitTest
         Progression.FinishLevels(45);
         Game.Restart();
         OpenKit(Kit.FolkMuseum);
-        UIManager.Instance.HideAllUIWithoutGameState(GameState.KitInfoPanel);
+        UIManager.Instance.HideAllBut(GameState.KitInfoPanel);
         Click(Player.LevelsOf(Kit.FolkMuseum).First().ToString());
 
         TimeManager.Skip(TimeSpan.FromDays(31));
@@ -256,7 +256,7 @@ public sealed class KitDetailTests : KitTest
         Click("gotoBtn");
 
         Assert.Equal([GameState.MyWorld],
-            Ui.UIStateList.Intersect([GameState.MyWorld, GameState.MainUI, GameState.ExchangeCharactorPanel]));
+            Ui.OpenStates.Intersect([GameState.MyWorld, GameState.MainUI, GameState.ExchangeCharactorPanel]));
     }
 
     /// <summary>The player comes back to the cities from this level.</summary>

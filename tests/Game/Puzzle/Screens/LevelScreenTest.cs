@@ -59,7 +59,7 @@ public abstract class LevelScreenTest : IDisposable
     {
         if (Play.CurrentLevel != PuzzleName.None) Play.ExitBattle();
         UIManager.Instance.HideAllUI();
-        App.RunUntil(() => UIManager.Instance.IsContainMyWorldUi() || UIManager.Instance.IsContainMainUi());
+        App.RunUntil(() => UIManager.Instance.IsShown(GameState.MyWorld) || UIManager.Instance.IsShown(GameState.MainUI));
         Level.Wait(0.3f);
     }
 

@@ -366,6 +366,6 @@ public sealed class ResultScreenTests : LevelScreenTest
     private void RunUntilResultIs(bool open) => App.RunUntil(() =>
     {
         Level.Wait(0.1f);
-        return UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel) == open;
+        return UIManager.Instance.IsShown(GameState.puzzleResultPanel) == open;
     });
 }

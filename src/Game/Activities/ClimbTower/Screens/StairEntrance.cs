@@ -33,8 +33,8 @@ public sealed class StairEntrance : FeatureEntrance
     protected override void OnCreated()
     {
         base.OnCreated();
-        this.Listen(UIManager.OnGameStateChanged, Glitter);
-        this.Listen(UIManager.OnUIHideChanged, (top, _) => Glitter(top));
+        this.Listen(UIManager.PanelOpening, Glitter);
+        this.Listen(UIManager.PanelHidden, (top, _) => Glitter(top));
     }
 
     public override void OnRefresh()

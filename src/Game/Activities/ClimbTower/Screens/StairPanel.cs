@@ -20,7 +20,7 @@ public abstract class StairPanel : Component
     /// <summary>Closes this panel, not one that lies on top of it.</summary>
     protected void Close()
     {
-        foreach (var (state, panel) in Ui.UIDic)
+        foreach (var (state, panel) in Ui.PanelsByState)
         {
             if (panel != Owner) continue;
             Ui.HideUI(state);

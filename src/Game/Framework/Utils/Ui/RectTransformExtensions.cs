@@ -8,8 +8,6 @@ public static class RectTransformExtensions
 {
     private static readonly Vector2 LeftTop = new(0, 1);
 
-    public static Vector2 GetSize(this UiRect trans) => trans.Size;
-
     /// <summary>The rectangle grows around its pivot.</summary>
     public static void SetSize(this UiRect trans, Vector2 newSize) => trans.Size = newSize;
 

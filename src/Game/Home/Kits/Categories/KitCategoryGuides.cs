@@ -25,7 +25,7 @@ public sealed class KitCategoryGuides : Component
     private void DelayShowGuide()
     {
         var ui = UIManager.Instance;
-        if (ui.IsContainKitPanelUi() || ui.GetCurrentState() != GameState.KitCategoryPanel) return;
+        if (ui.IsShown(GameState.KitUI) || ui.GetCurrentState() != GameState.KitCategoryPanel) return;
         if (due is GuideIdType.PageBack1 or GuideIdType.PageBack2) PointToCities(due, 0, HomeGuide.Lowered, "");
         else if (due == GuideIdType.LastPlay)
             HomeGuide.Point(due, 0, PlayButton, Get<KitCategoryPanel>()!.OnPlayBtnClickBack, HomeGuide.Lowered,

@@ -64,7 +64,7 @@ public sealed class KitCategoryPanel : Component, IReopens
     {
         Player.RefreshThemeData();
         this.Listen(LanguageManager.LanguageChanged, ShowCount);
-        this.Listen(UIManager.OnUIHideChanged, (_, closed) =>
+        this.Listen(UIManager.PanelHidden, (_, closed) =>
         {
             if (closed is GameState.KitUI or GameState.KitInfoPanel) CloseFromKitUi();
         });

@@ -61,7 +61,7 @@ public sealed class HomeWorldButton : Component
     {
         // The player comes to see the model, which a pop-up would cover.
         PopupWindowManager.Instance.SetQuietOnce(GameState.MyWorld, true);
-        UIManager.Instance.SetCurrentSelectMainPanel(GameState.MyWorld);
+        UIManager.Instance.MainPage = GameState.MyWorld;
         PuzzleManager.Instance.LeadTo(() => UIManager.Instance.ShowUI(GameState.MyWorld));
         Panel.ExitBattling(CloudMgr.Instance.GetBoolValue("IsShowInterstitialOnGoToMyWorld", false));
         var player = PlayerDataManager.Instance;

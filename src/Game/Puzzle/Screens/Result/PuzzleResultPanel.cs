@@ -136,7 +136,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
     protected override void OnCreated()
     {
         this.Listen(LanguageManager.LanguageChanged, RefreshLanguage);
-        this.Listen(UIManager.OnUIHideChanged, OnPanelClosed);
+        this.Listen(UIManager.PanelHidden, OnPanelClosed);
     }
 
     protected override void OnStart() => Init();

@@ -108,7 +108,7 @@ public sealed class ResultCharacterButton : Component
         OnYes = () => Panel.Reward.PayOwed(() =>
         {
             UIManager.Instance.HideUI(GameState.puzzleResultPanel);
-            PuzzleManager.Instance.DestroyCallBack();
+            PuzzleManager.Instance.Loading.StopListening();
             PuzzleManager.Instance.ExitBattle();
             UIManager.Instance.ShowCharactersPanelByEnterType((int)link.CharacterId);
         }),

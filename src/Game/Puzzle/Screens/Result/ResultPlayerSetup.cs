@@ -22,7 +22,7 @@ public sealed class ResultPlayerSetup : IPlayerSetup
         if (state == GameState.puzzleResultPanel) FinishLevel(Level);
         else if (state == GameState.EntityModelResultPanel) FinishTieInLevel();
         else StartComboRun();
-        App.Current.RunUntil(() => UIManager.Instance.IsContainSomeUi(state));
+        App.Current.RunUntil(() => UIManager.Instance.IsShown(state));
         return true;
     }
 

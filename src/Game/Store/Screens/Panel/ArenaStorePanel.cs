@@ -21,7 +21,7 @@ public sealed class ArenaStorePanel : Component
     protected override void OnCreated()
     {
         this.Listen(Arena.ShopAnswered, (state, _) => OnList(state));
-        this.Listen(UIManager.OnUIHideChanged, (_, closed) =>
+        this.Listen(UIManager.PanelHidden, (_, closed) =>
         {
             if (closed is GameState.KitInfoPanel or GameState.ArenaLastSeasonsStorePanel) ShowAdBanner();
         });

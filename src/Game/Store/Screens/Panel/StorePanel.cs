@@ -94,8 +94,6 @@ public sealed class StorePanel : Component, IReopens
         RequestDialogs.WhenOnline(() => SecretDataManager.Instance.RequestSelectShopData(type), () => OfferReload(true));
     }
 
-    public void RefreshPrice() => Owner.GetAllBelow<PriceLabel>().ForEach(price => price.Refresh());
-
     public void HideTab(TabType tab)
     {
         ToggleRoot.Children[(int)tab].SetActive(false);

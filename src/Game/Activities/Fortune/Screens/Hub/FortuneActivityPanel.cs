@@ -54,7 +54,7 @@ public sealed class FortuneActivityPanel : Component
         this.Listen(VipDataManager.Instance.StateChanged, Refresh);
         this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => Refresh());
         this.Listen(FortuneManager.Instance.GuideFinished, Greet);
-        this.Listen(UIManager.OnUIHideChanged, OnPanelClosed);
+        this.Listen(UIManager.PanelHidden, OnPanelClosed);
         this.Listen(LanguageManager.LanguageChanged, Refresh);
         Countdown.Show(LeftTimeText, Tower.End ?? default);
         Open();
