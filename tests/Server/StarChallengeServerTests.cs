@@ -82,6 +82,11 @@ public sealed class StarChallengeServerTests : DrawTest
         Assert.Equal(330, (await Visit(player)).todayResTime);
         await Close(player, ChallengeStarCloseType.TimeOver, left: 12);
         Assert.Equal(0, (await Visit(player)).todayResTime);
+
+        SkipDays(3);
+        Assert.Equal(240, (await Visit(player)).todayResTime);
+        SkipDays(-3);
+        Assert.Equal(0, (await Visit(player)).todayResTime);
     }
 
     [Fact]

@@ -30,6 +30,9 @@ public sealed class TravelDiaryServerTests : DrawTest
 
         await Report(player, 2);
         await Ask<TraveDiaryRewardData>(player, TRAVEL_GET_TASK_REWARD, Claim(Tips));
+        SkipDays(3);
+        await Report(player, 2);
+        SkipDays(-3);
         Assert.Equal(4, Find(await Read(player), Tips).status);
         SkipDays(1);
         Assert.Equal((1, 50), (Find(await Read(player), Tips).status, (await Read(player)).traveVal));

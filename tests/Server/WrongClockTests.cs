@@ -42,16 +42,20 @@ public sealed class WrongClockTests : DrawTest
         Assert.NotEmpty(await Take(player));
     }
 
-    [Fact]
-    public async Task EventsAndTasksGoOnAsTheyWereWhenTheClockWasAheadAndSoDoTheLaterOnes()
+    /// <param name="isMadeAhead">The clock was ahead already when the account was made.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task EventsAndTasksGoOnAsTheyWereWhenTheClockWasAheadAndSoDoTheLaterOnes(bool isMadeAhead)
     {
         const int starChallenge = 4, error = 60;
         int[] tokens = [13, 703, 112];
+        if (isMadeAhead) SkipDays(error);
         var player = await LogIn();
-        await Play(30);
-        SkipDays(error);
-        await Play(20);
-        SkipDays(-error);
+        await Play(isMadeAhead ? 20 : 30);
+        SkipDays(isMadeAhead ? -error : error);
+        await Play(isMadeAhead ? 30 : 20);
+        if (!isMadeAhead) SkipDays(-error);
         await Check(30, stars: 1);
 
         SkipDays(error / 2);

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Brenvale.Protocol;
 
 namespace Brenvale.Server;
@@ -22,11 +21,19 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
     {
         var round = Calendar.RoundOf(player, type);
         var last = player.Note<LastRound>(Name);
-        if (round.IsRunning && last.Other?.Number == round.Number)
+
+        // Between the two that the player has seen lies one that the clock had passed over: it begins now.
+        var isPassedOver = last.Other?.Number < round.Number && round.Number < last.Number;
+        if (round.IsRunning && (isPassedOver || last.Other?.Number == round.Number))
         {
             // A later one stays open until its own end.
             if (last.Number < round.Number) last = Close(player, last);
-            player.Goods.ChangeAside(() => Reopen(player, Exchange(player, last)));
+            if (isPassedOver) last = last with { Other = new() { Number = round.Number } };
+            player.Goods.ChangeAside(() =>
+            {
+                Reopen(player, Exchange(player, last));
+                if (isPassedOver) StartRound(player, round);
+            });
             return round;
         }
 
@@ -108,12 +115,7 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
     private LastRound Exchange(Player player, LastRound last)
     {
         var (left, other) = (Leave(player, last), last.Other!);
-        foreach (var (name, fields) in RoundState)
-        {
-            var lasting = player.Note<Dictionary<string, JsonElement>>(name).ExceptBy(fields, field => field.Key);
-            player.Keep(name, lasting.Concat(other.Notes.GetValueOrDefault(name, [])).ToDictionary());
-        }
-
+        foreach (var (name, fields) in RoundState) NoteFields.Replace(player, name, fields, other.Notes.GetValueOrDefault(name, []));
         return other with { Other = left, Notes = [] };
     }
 
@@ -122,8 +124,6 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
     {
         Other = null,
         Tokens = last.IsClosed ? last.Tokens : player.Goods.Count(TokenOf(player)),
-        Notes = RoundState.ToDictionary(
-            note => note.Key,
-            note => player.Note<Dictionary<string, JsonElement>>(note.Key).IntersectBy(note.Value, field => field.Key).ToDictionary()),
+        Notes = RoundState.ToDictionary(note => note.Key, note => NoteFields.Read(player, note.Key, note.Value)),
     };
 }

@@ -25,7 +25,8 @@ internal sealed class StarChallenge
         this.player = player;
         this.round = round;
         rules = StarRules.Of(player);
-        state = player.Note<StarState>(Name);
+        state = OtherPeriod.Note<StarState>(player, Name, DailyAllowance.DayOf(player.Now), kept => kept.Day,
+            nameof(StarState.Day), nameof(StarState.Seconds), nameof(StarState.HasVipSeconds), nameof(StarState.VipNews));
         (bill, videos) = (new(player), new(player, Name + "/videos"));
         time = new(player, state, bill);
         GiveTodaysSeconds();

@@ -17,7 +17,9 @@ internal sealed class StarTasks
     public StarTasks(Player player)
     {
         (this.player, rules) = (player, StarRules.Of(player));
-        var (today, kept) = (DailyAllowance.Today(player), player.Note<StarTaskState>(Name));
+        var today = DailyAllowance.Today(player);
+        var kept = OtherPeriod.Note<StarTaskState>(player, Name, today.Number, state => state.Day,
+            nameof(StarTaskState.Day), nameof(StarTaskState.Done), nameof(StarTaskState.Claimed));
 
         // Whoever is here has logged in, also when the game was left open overnight.
         state = today.Holds(kept.Day) ? kept : new() { Day = today.Number, Done = { [ChallengeStarTaskType.Login] = 1 } };

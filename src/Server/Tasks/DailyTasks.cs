@@ -21,10 +21,11 @@ internal sealed class DailyTasks
     public DailyTasks(Player player, List<int>? excluded = null)
     {
         this.player = player;
-        note = player.Note<TaskNote>(NoteName);
+        OtherPeriod.Note<TaskNote>(player, NoteName, Today / DaysOfWeek, kept => NumberOf(kept.Week, DaysOfWeek), nameof(TaskNote.Week));
+        note = OtherPeriod.Note<TaskNote>(player, NoteName, Today, kept => NumberOf(kept.Day, 1), nameof(TaskNote.Day));
         note.Excluded = excluded?.Distinct().Take(IdsPerType).ToList() ?? note.Excluded;
-        (note.Day, note.OtherDay) = Turn(note.Day, note.OtherDay, EndOf(Daily), 1);
-        (note.Week, note.OtherWeek) = Turn(note.Week, note.OtherWeek, EndOf(Weekly), DaysOfWeek);
+        if (!IsCurrent(note.Day, 1)) note.Day = new() { End = EndOf(Daily) };
+        if (!IsCurrent(note.Week, DaysOfWeek)) note.Week = new() { End = EndOf(Weekly) };
     }
 
     public TaskRules Rules => player.Rules.On<TaskRules>("Tasks");
@@ -32,6 +33,8 @@ internal sealed class DailyTasks
     public IEnumerable<DailyTaskSystem_Exchange> Gifts => player.Tables.Rows<DailyTaskSystem_Exchange>().Skip(UnusedGiftRows);
 
     public List<DailyTaskSystem_PaperExchange> Exchanges => player.Tables.Rows<DailyTaskSystem_PaperExchange>();
+
+    private int Today => DailyAllowance.DayOf(player.Now);
 
     private int FinishedToday => Dealt(Daily).Count(IsAtTarget);
 
@@ -88,15 +91,12 @@ internal sealed class DailyTasks
         task.Id, task.TaskId, (int)StatusOf(task), ProgressOf(task), task.TaskConditionNum, Started, task.TaskType, timeUnit))];
 
     private DateTimeOffset EndOf(int timeUnit) => DailyAllowance.Midnight(
-        player.Now, timeUnit == Weekly ? DaysOfWeek - DailyAllowance.DayOf(player.Now) % DaysOfWeek : 1);
+        player.Now, timeUnit == Weekly ? DaysOfWeek - Today % DaysOfWeek : 1);
 
-    private (TaskPeriod Now, TaskPeriod Other) Turn(TaskPeriod last, TaskPeriod other, DateTimeOffset end, int days) =>
-        other.End == end ? (other, last)
-        : IsCurrent(last, days) ? (last, other)
-        : (new() { End = end }, other.End > end ? other : last);
+    private bool IsCurrent(TaskPeriod period, int days) =>
+        CurrentPeriod.Of(player, time => DailyAllowance.DayOf(time) / days).Holds(NumberOf(period, days));
 
-    private bool IsCurrent(TaskPeriod period, int days) => CurrentPeriod.Of(player, time => DailyAllowance.DayOf(time) / days)
-        .Holds(DailyAllowance.DayOf(period.End) / days - 1);
+    private static int NumberOf(TaskPeriod period, int days) => DailyAllowance.DayOf(period.End) / days - 1;
 
     private static DailyTaskStatus Status(bool isClaimed, bool isMet) =>
         isClaimed ? DailyTaskStatus.Received : isMet ? DailyTaskStatus.CanReceive : DailyTaskStatus.UnReceive;

@@ -7,11 +7,6 @@ internal sealed class TaskNote
 
     public TaskPeriod Week { get; set; } = new();
 
-    /// <summary>Another day and another week that may come again, since the clock was wrong before or is now.</summary>
-    public TaskPeriod OtherDay { get; set; } = new();
-
-    public TaskPeriod OtherWeek { get; set; } = new();
-
     /// <summary>The tasks that the game last named as no longer possible.</summary>
     public List<int> Excluded { get; set; } = [];
 }

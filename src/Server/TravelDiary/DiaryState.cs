@@ -26,13 +26,13 @@ internal sealed class DiaryState
     /// <summary>The rewards that were taken.</summary>
     public List<int> Taken { get; set; } = [];
 
-    public void StartDay(CurrentPeriod today)
+    public static DiaryState Of(Player player, string name)
     {
-        if (today.Holds(Day)) return;
-
-        Day = today.Number;
-        DoneToday = [];
-        BuiltToday = [];
-        ClaimedToday = [];
+        var today = DailyAllowance.Today(player);
+        var state = OtherPeriod.Note<DiaryState>(player, name, today.Number, kept => kept.Day,
+            nameof(Day), nameof(DoneToday), nameof(BuiltToday), nameof(ClaimedToday));
+        if (!today.Holds(state.Day))
+            (state.Day, state.DoneToday, state.BuiltToday, state.ClaimedToday) = (today.Number, [], [], []);
+        return state;
     }
 }

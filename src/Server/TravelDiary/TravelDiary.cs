@@ -18,8 +18,7 @@ internal sealed class TravelDiary
     public TravelDiary(Player player)
     {
         this.player = player;
-        State = player.Note<DiaryState>(Name);
-        State.StartDay(DailyAllowance.Today(player));
+        State = DiaryState.Of(player, Name);
         tasks = player.Tables.Rows<TravelDiaryConfig_TraveDiaryConfigTaskData>();
         var (miles, diamonds) = tasks.Find(row => row.TaskId == BuyTask) is { } row ? (row.TaskReward, row.TaskConditionNum) : (0, 0);
         MilesForSale = miles;
