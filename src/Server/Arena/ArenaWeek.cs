@@ -53,7 +53,14 @@ internal sealed record ArenaWeek(
     }
 
     /// <summary>Notes that the player has fought. The first one of all begins the first season.</summary>
-    public static void NoteBattle(Player player) => player.Marks.Make(FirstBattle);
+    public static void NoteBattle(Player player)
+    {
+        player.Marks.Make(FirstBattle);
+
+        // One of a clock that was ahead must not begin the first season anew when its date comes.
+        var (now, setBack) = (player.Now.ToUnixTimeMilliseconds(), player.SetBack.ToUnixTimeMilliseconds());
+        player.Data.Change($"UPDATE marks SET made = {setBack} WHERE name = {FirstBattle} AND made > {now}");
+    }
 
     private static FormattableString FirstBattleTime => $"SELECT min(made) FROM marks WHERE name = {FirstBattle}";
 

@@ -152,6 +152,20 @@ public sealed class WeekTests : ArenaServerTest
     }
 
     [Fact]
+    public async Task TheFirstSeasonGoesOnWhenTheDateComesForWhichAClockWasAhead()
+    {
+        var ada = await LogInWithTeam();
+        foreach (var day in new[] { 21, 1, 2 })
+        {
+            GoTo(day, hour: 1);
+            await FightAll(ada);
+        }
+
+        GoTo(day: 22, hour: 1);
+        Assert.Equal(3, (await Read(ada)).curStepId);
+    }
+
+    [Fact]
     public async Task WhatTheEndOfAWeekChangesIsToldOnceWhicheverRequestEndsIt()
     {
         var ada = await LogInWithTeam();
