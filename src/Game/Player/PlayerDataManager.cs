@@ -124,7 +124,7 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     public Signal CardChanged { get; } = new();
     public Signal RedDotChanged { get; } = new();
 
-    // Progress. "OnlyOne" and "New" are raised the first time only.
+    // Progress. "First" and "New" are raised the first time only.
     public Signal<PuzzleName> LevelFinished { get; } = new();
     public Signal<PuzzleName> LevelFirstFinished { get; } = new();
     public Signal<PuzzleName> LevelUnlocked { get; } = new();

@@ -15,7 +15,7 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
     public string SwitchSceneStr = "";
 
     /// <summary>Raised with the name of a state or scene that the game turns to.</summary>
-    public Signal<string> SceneLeaving { get; } = new();
+    public Signal<string> SceneSwitching { get; } = new();
     public Signal SceneLoaded { get; } = new();
 
     /// <summary>Raised after <see cref="SceneLoaded"/>, with the scene's name.</summary>

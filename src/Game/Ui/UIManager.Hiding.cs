@@ -58,7 +58,7 @@ public sealed partial class UIManager
     /// <summary>The one place where panels close. The signal is raised even if the state was not open.</summary>
     internal void Remove(GameState state, bool force = false)
     {
-        U2Utils.DebugLog("RemoveStateUI = " + state);
+        U2Utils.DebugLog("[Remove] state = " + state);
         if (PanelsByState.TryGetValue(state, out var panel)) Close(state, panel.OrNone(), force);
         OpenStates.Remove(state);
         LockedStates.Remove(state);

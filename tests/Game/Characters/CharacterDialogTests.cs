@@ -67,7 +67,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         var (guide, triggered) = (CharacterGuideManager.Instance, 0);
         guide.PieceItemList = [new() { itemId = 316, itemNum = 2 }, new() { itemId = 325, itemNum = 1 }];
         guide.AstrologyItemList = [new() { itemId = 801, itemNum = 4 }];
-        guide.GuideTriggered.Add(() => triggered++);
+        guide.ReturnDialogEnded.Add(() => triggered++);
         Game.Open(GameState.CharactorReturnPieceDialog);
         Settle();
         Click("TakeBtn");

@@ -32,7 +32,7 @@ public sealed class ExchangeManagerTests : IDisposable
     {
         var told = new List<string>();
         var codes = ExchangeManager.Instance;
-        codes.Disconnected.Add(code => told.Add($"error {code}"));
+        codes.RequestFailed.Add(code => told.Add($"error {code}"));
         codes.ExchangeFailed.Add(code => told.Add($"refused {code}"));
         codes.Exchanged.Add((_, gift) => told.Add(gift.Type + Describe(gift.ExchangeData)));
 

@@ -108,7 +108,7 @@ public sealed class MailTests : IDisposable
         game.App.Run(1);
         var coins = Coins;
         List<(string Ids, int Code)> replies = [];
-        Manager.RewardsClaimed.Add((ids, code) => replies.Add((string.Join(',', ids), code)));
+        Manager.ClaimAnswered.Add((ids, code) => replies.Add((string.Join(',', ids), code)));
 
         for (var time = 1; time <= 2; time++)
         {
@@ -126,7 +126,7 @@ public sealed class MailTests : IDisposable
         var coins = Coins;
         UseMails();
         List<(string Ids, int Code)> replies = [];
-        Manager.RewardsClaimed.Add((ids, code) => replies.Add((string.Join(',', ids), code)));
+        Manager.ClaimAnswered.Add((ids, code) => replies.Add((string.Join(',', ids), code)));
 
         foreach (var ids in new List<int>[] { [11, 12], [11], [99] }) Manager.SetRemoteMessageState(ids, RemoteMessageState.HAD_GOT);
         game.App.RunUntil(() => replies.Count == 3);

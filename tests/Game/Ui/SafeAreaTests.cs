@@ -19,7 +19,7 @@ public sealed class SafeAreaTests : IDisposable
     {
         app.Get<Device>().Model = model;
         var told = 0;
-        SafeAreaController.Instance.Initialised.Add(() => told++);
+        SafeAreaController.Instance.PaddingChanged.Add(() => told++);
         SafeAreaController.Instance.Inits();
         SafeAreaController.Instance.RefreshAndroidPhonePadding();
         Assert.Equal(padding, SafeAreaController.Instance.IPhoneXVerticalPadding.top, 0.01f);

@@ -20,7 +20,8 @@ public sealed partial class GachaManager : CalendarActivity<GachaManager>, IDraw
     /// <summary>Set by the pet's unlock screen before it opens the gacha, which then offers the pet pack once.</summary>
     public bool IsOpenBuyPet;
 
-    public Signal CharacterClosed { get; } = new();
+    /// <summary>The player has seen a new character or pet.</summary>
+    public Signal UnlockScreenClosed { get; } = new();
 
     private readonly DrawFlow<GachaConfigData> draws;
     private readonly AccountLocal<GachaConfigData?> config = new();

@@ -111,7 +111,7 @@ public sealed class ArenaPanel : DataPanelBase, IReopens
         this.Listen(Arena.ResultClosed, isFinished => ArenaGuide.AfterBattle(this, isFinished));
         this.Listen(Arena.RewardClosed, _ => greetings!.ShowPriorityDialog(isFromResult: false));
         this.Listen(Arena.PriorityDialogClosed, () => greetings!.ShowPriorityDialog(isFromResult: false));
-        this.Listen(Arena.WeekResultClosed, reward => greetings!.ShowWeekReward(reward));
+        this.Listen(Arena.WeekRewardClaimed, reward => greetings!.ShowWeekReward(reward));
         this.Listen(AchievementDataManager.Instance.ArenaRewardClosed, () => greetings!.ShowNextBadge());
         this.Listen(AchievementDataManager.Instance.AnimationClosed, () => greetings!.ShowNextBadge());
     }

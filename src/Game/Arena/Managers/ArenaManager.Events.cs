@@ -38,7 +38,7 @@ public sealed partial class ArenaManager
     public Signal<bool> GuideClosed { get; } = new();
     public Signal<BattleResultRewardData> RewardClosed { get; } = new();
     public Signal<bool> ResultClosed { get; } = new();
-    public Signal<ArenaWeekRewardResponseData?> WeekResultClosed { get; } = new();
+    public Signal<ArenaWeekRewardResponseData?> WeekRewardClaimed { get; } = new();
     public Signal BattlePrepared { get; } = new();
     public Signal PriorityDialogClosed { get; } = new();
     public Signal LastRanksClosed { get; } = new();

@@ -21,8 +21,6 @@ public static class ArenaSeasonValues
 
         public int HadGetRewardBattleCount => data.arenaResource?.rewardStartTime ?? 0;
 
-        public int HadGetRewardStarTokenCount => data.arenaResource?.rewardStarTokenTime ?? 0;
-
         /// <summary>The main screen sets it when the week ends before its eyes.</summary>
         public ArenaStatus ArenaState
         {

@@ -50,7 +50,7 @@ public sealed class ArenaTierLastWeekResultPanel : DataPanelBase
     /// <summary>Whatever the answer, the next greeting follows.</summary>
     private void OnClaimed(RemoteCallBackState state, ArenaRequestResultRewardParse? reply)
     {
-        if (reply is { code: 0, data: { } reward }) Arena.WeekResultClosed.Raise(reward);
+        if (reply is { code: 0, data: { } reward }) Arena.WeekRewardClaimed.Raise(reward);
         HomeUi.Close(GameState.ArenaTierLastWeekResultPanel);
         Arena.PriorityDialogClosed.Raise();
     }

@@ -16,7 +16,7 @@ public sealed class CharacterGuideManager : InnerSingleton<CharacterGuideManager
     private static readonly StoredInt Complete = new("CharactorReturnPieceGuideCompleteKey");
 
     /// <summary>The return dialog has shown its last list.</summary>
-    public Signal GuideTriggered { get; } = new();
+    public Signal ReturnDialogEnded { get; } = new();
 
     private bool isDataLoad;
 

@@ -116,9 +116,6 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
         languageChanged.Value.Raise();
     }
 
-    public static void SetTextLanguageExtent(SceneObject? item, int id, int id2, string interStr) =>
-        Write(item, () => Instance.GetInfoByID(id) + interStr + Instance.GetInfoByID(id2));
-
     string? ITextSource.Find(int id) => id >= 1 && id <= LanguageItemCount ? GetInfoByID(id) : null;
 
     /// <summary>The consent question needs texts before the start-up comes to them.</summary>
@@ -130,11 +127,6 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     {
         App.Current.Get<FontBook>().Language = SystemLanguage.NameOf(CurrentLanguageType);
         App.Current.Get<Translations>().Refresh();
-    }
-
-    private static void Write(SceneObject? item, Func<string> text)
-    {
-        if (item.OrNone()?.Get<Text>() is { } label) label.Text = text();
     }
 
     private static string Unescape(string text)

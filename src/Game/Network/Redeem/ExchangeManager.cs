@@ -9,7 +9,7 @@ public sealed class ExchangeManager : InnerSingleton<ExchangeManager>
     private const float Patience = 30;
 
     /// <summary>Raised when the server could not be asked or understood.</summary>
-    public Signal<ExchangeResCode> Disconnected { get; } = new();
+    public Signal<ExchangeResCode> RequestFailed { get; } = new();
 
     /// <summary>Raised with the server's reason when it refuses the code.</summary>
     public Signal<ExchangeResCode> ExchangeFailed { get; } = new();
@@ -24,18 +24,18 @@ public sealed class ExchangeManager : InnerSingleton<ExchangeManager>
         request.TimeoutSeconds = Patience;
         if (!LoginHeaders.AddTo(request))
         {
-            Disconnected.Raise(ExchangeResCode.DATA_ERROR);
+            RequestFailed.Raise(ExchangeResCode.DATA_ERROR);
             yield break;
         }
 
         yield return request.Send();
-        if (request.HasFailed) Disconnected.Raise(ExchangeResCode.NETWORK_ERROR);
+        if (request.HasFailed) RequestFailed.Raise(ExchangeResCode.NETWORK_ERROR);
         else Take(Json.ReadMap(request.Text));
     }
 
     private void Take(Dictionary<string, object?>? reply)
     {
-        if (reply?.GetValueOrDefault("code") is not long code) Disconnected.Raise(ExchangeResCode.DATA_ERROR);
+        if (reply?.GetValueOrDefault("code") is not long code) RequestFailed.Raise(ExchangeResCode.DATA_ERROR);
         else if (code != 0) ExchangeFailed.Raise((ExchangeResCode)code);
         else Exchanged.Raise(ExchangeResCode.OK, Open(reply.GetValueOrDefault("data") as Dictionary<string, object?> ?? []));
     }

@@ -65,11 +65,11 @@ public sealed class SmallHouseSceneCfg : PlacingScene
         BuildItemParentTrans.SetActive(false);
         DecorateItemParentTrans.SetActive(false);
         if (House.RoomInSight is { } coming) ShowEffect(coming.groundBaseId);
-        this.Listen(SceneLoadManager.Instance.SceneLeaving, OnSceneLeft);
+        this.Listen(SceneLoadManager.Instance.SceneSwitching, OnSceneSwitching);
         this.Listen(UIManager.PanelOpening, OnPanelShown);
     }
 
-    private void OnSceneLeft(string scene)
+    private void OnSceneSwitching(string scene)
     {
         if (scene != Shell.SmallHouseState.SceneName) ViewCamera.Mask &= ~hiddenLayers;
     }

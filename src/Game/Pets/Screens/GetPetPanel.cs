@@ -18,5 +18,5 @@ public sealed class GetPetPanel : PetPieceNotice
         if (Character is { } owner) Ui.ShowCharactersPanelByEnterType(owner.Id);
     }
 
-    protected override void OnClosed() => GachaManager.Instance.CharacterClosed.Raise();
+    protected override void OnClosed() => GachaManager.Instance.UnlockScreenClosed.Raise();
 }

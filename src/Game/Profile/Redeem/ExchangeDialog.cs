@@ -47,7 +47,7 @@ public sealed class ExchangeDialog : Component
         ExchangeInput.AcceptOneWord(InputLimit);
         this.Listen(Exchanges.Exchanged, OnSuccess);
         this.Listen(Exchanges.ExchangeFailed, OnFail);
-        this.Listen(Exchanges.Disconnected, OnFail);
+        this.Listen(Exchanges.RequestFailed, OnFail);
     }
 
     private IEnumerator Redeem()

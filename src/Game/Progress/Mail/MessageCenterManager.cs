@@ -19,10 +19,10 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
     public Signal Changed { get; } = new();
 
     /// <summary>Raised with the mails that were paid just now and code 0, or with those that were sent and the refusal's code.</summary>
-    public Signal<List<int>, int> RewardsClaimed { get; } = new();
+    public Signal<List<int>, int> ClaimAnswered { get; } = new();
 
     /// <summary>Raised with the mails that were to be deleted, and the code.</summary>
-    public Signal<List<int>, int> MailsDeleted { get; } = new();
+    public Signal<List<int>, int> DeletionAnswered { get; } = new();
 
     private bool HasUser => long.TryParse(lastGetUserId, CultureInfo.InvariantCulture, out var id) && id > 0;
 
@@ -102,11 +102,11 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
         if (sent.Status == RemoteMessageState.HAD_DELETE)
         {
             mails.ForEach(mail => mail.SetState(MessageItemState.HAD_DELETE));
-            MailsDeleted.Raise(sent.Ids, reply.Code);
+            DeletionAnswered.Raise(sent.Ids, reply.Code);
         }
         else if (sent.Status == RemoteMessageState.HAD_GOT)
         {
-            RewardsClaimed.Raise(reply.Code == NetWorkErrorCode.OK ? Grant(mails, reply.Data) : sent.Ids, reply.Code);
+            ClaimAnswered.Raise(reply.Code == NetWorkErrorCode.OK ? Grant(mails, reply.Data) : sent.Ids, reply.Code);
         }
     }
 

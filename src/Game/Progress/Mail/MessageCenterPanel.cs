@@ -59,8 +59,8 @@ public sealed class MessageCenterPanel : Component
     protected override void OnStart()
     {
         var manager = Manager;
-        this.Listen(manager.RewardsClaimed, OnClaimed);
-        this.Listen(manager.MailsDeleted, OnDeleted);
+        this.Listen(manager.ClaimAnswered, OnClaimed);
+        this.Listen(manager.DeletionAnswered, OnDeleted);
         allMessage = manager.GetShowMessage();
         foreach (var mail in allMessage)
         {

@@ -14,7 +14,7 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
     public Signal<RemoteCallBackState, TaskSystemReportResData?, string> ReportAnswered { get; } = new();
 
     /// <summary>The player has closed the alert of a failed report.</summary>
-    public Signal ReportFailed { get; } = new();
+    public Signal FailureAlertClosed { get; } = new();
 
     /// <param name="requestUuid">The uuid of the first attempt, for a retry; a new one is made when it is missing.</param>
     public void SendTaskData(
@@ -41,7 +41,7 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
                 Uuid = uuid,
                 ShowLoading = isShowLoading,
                 AlertOnFailure = isShowFailedAlert,
-                OnAlertClosed = () => ReportFailed.Raise(),
+                OnAlertClosed = () => FailureAlertClosed.Raise(),
             });
     }
 

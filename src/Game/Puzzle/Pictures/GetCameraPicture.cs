@@ -78,11 +78,6 @@ public sealed class GetCameraPicture : Component
 
     public Texture GetTextureJigsawTexture(Texture sourceFile, bool addLog) => GetSecondWorldTexture(sourceFile, addLog);
 
-    public void SetCameraPosition(Vector3 cameraPosition)
-    {
-        if (Target != null) Target.Owner.Position = cameraPosition;
-    }
-
     /// <summary>Prepares objects for a picture: no particles, and glass that suits a transparent background.</summary>
     public void ReplaceEditorGlassShader(IEnumerable<SceneObject?>? objects)
     {

@@ -49,7 +49,7 @@ public sealed class SecondWorldBattleInfoPanel : Component
         this.Listen(scoring.BurnStarted, Burning.Show);
         this.Listen(scoring.BurnEnded, () => Burning.Owner.SetActive(false));
         this.Listen(scoring.TimeChanged, Burning.ShowLeft);
-        this.Listen(scoring.DelayChanged, _ => Burning.ShowAddedTime());
+        this.Listen(scoring.BurnExtended, _ => Burning.ShowAddedTime());
     }
 
     /// <summary>Switching an object on again restarts its motion.</summary>

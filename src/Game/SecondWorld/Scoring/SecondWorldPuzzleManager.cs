@@ -40,7 +40,7 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     public Signal<float> TimeChanged { get; } = new();
 
     /// <summary>Burning is due and a buff makes it longer. The level shows that, then calls <see cref="BeginBurningMode"/>.</summary>
-    public Signal<float> DelayChanged { get; } = new();
+    public Signal<float> BurnExtended { get; } = new();
 
     /// <summary>The buffs of a level of the tower or the championships.</summary>
     public ScoreBuffs Buffs { get; } = new();
@@ -138,7 +138,7 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
         TriggerBurnPiece = Buffs.Has(ScoreBuff.BurningPieces);
         TriggerDelayTime = Buffs.Has(ScoreBuff.BurningTime);
         HasBurned = true;
-        if (TriggerDelayTime) DelayChanged.Raise(BurningSeconds);
+        if (TriggerDelayTime) BurnExtended.Raise(BurningSeconds);
         else BeginBurningMode();
     }
 

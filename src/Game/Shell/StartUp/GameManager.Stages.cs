@@ -108,7 +108,7 @@ public sealed partial class GameManager
 
     private void StartGameApp()
     {
-        GameApp.StateManager.Switching.Add(state => SceneLoadManager.Instance.SceneLeaving.Raise(state.ToString()));
+        GameApp.StateManager.Switching.Add(state => SceneLoadManager.Instance.SceneSwitching.Raise(state.ToString()));
         GameApp.StarUp(
         [
             new SelectLevelState(), new CouplecardState(), new PuzzleLevelState(), new OtherPlayerInfoLevelState(),

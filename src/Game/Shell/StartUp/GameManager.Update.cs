@@ -63,7 +63,7 @@ public sealed partial class GameManager
         }
         catch (JsonException error)
         {
-            Log.Warning("GetUpdateState error:" + error.Message);
+            Log.Warning("The newest version is unknown: " + error.Message);
         }
     }
 

@@ -64,7 +64,7 @@ public sealed partial class GameManager : Component
     /// <summary>Loads a scene behind the loading screen. A level without music of its own gets one.</summary>
     public void SwitchScene(string sceneName, string? bgMusicName)
     {
-        SceneLoadManager.Instance.SceneLeaving.Raise(sceneName);
+        SceneLoadManager.Instance.SceneSwitching.Raise(sceneName);
         var music = string.IsNullOrEmpty(bgMusicName) && GameApp.State.CurrentState is PuzzleLevelState
             ? MusicOfLevel(sceneName)
             : bgMusicName;

@@ -64,9 +64,6 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
 
     public bool IsMysteryStoreFinished() => false;
 
-    public List<int> GetShopIdsByType(int type) =>
-        [.. Tables.ShopConfig_ShopConfig.GetAllBeans().Where(row => row.ShowType == type).Select(row => row.Id)];
-
     public bool HasNewSecretRed() => IsRemove == 0 && IsBuy == 0 && UserData.GetBoolean(NewFundsKey, true, KeyStore.Account);
 
     /// <summary>Takes the "new" dots away for good.</summary>

@@ -34,7 +34,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
         isInited = true;
         UIManager.PanelOpening.Add(GreetOn);
         UIManager.PanelHidden.Add(OnPanelClosed);
-        AdUserManager.Instance.TypeChanged.Add(OnPayingStarted);
+        AdUserManager.Instance.TypeChanged.Add(OnPlayerTypeChanged);
         PuzzleManager.Instance.LevelLeft.Add(HomeVisit.Begin);
         ReadConfig();
     }
@@ -55,7 +55,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     public void GreetOn(GameState state)
     {
         if (!Orders.ContainsKey(state)) return;
-        Log.Info("[PopupWindow][OnGameStateShown] CurrenState = " + state);
+        Log.Info("[PopupWindow] greets on " + state);
         currentState = state;
         AskSoon();
     }
@@ -135,7 +135,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     }
 
     /// <summary>Ad users get the remove-ads offer; all others get a different one.</summary>
-    private void OnPayingStarted()
+    private void OnPlayerTypeChanged()
     {
         var seesAds = AdUserManager.Instance.GetAdUserType() == AdUserType.IAA;
         foreach (var (screen, order) in Orders)

@@ -20,11 +20,11 @@ public sealed class SafeAreaCanvas : Component
         }
 
         referenceResolution = Get<CanvasScaler>()?.Reference ?? default;
-        SafeAreaController.Instance.Initialised.Add(RefreshCanvas);
+        SafeAreaController.Instance.PaddingChanged.Add(RefreshCanvas);
         RefreshCanvas();
     }
 
-    protected override void OnDestroyed() => SafeAreaController.Instance.Initialised.Remove(RefreshCanvas);
+    protected override void OnDestroyed() => SafeAreaController.Instance.PaddingChanged.Remove(RefreshCanvas);
 
     private void RefreshCanvas()
     {

@@ -24,7 +24,7 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
     private bool hadRefreshPhoneWithEars;
 
     /// <summary>Raised when the paddings have changed.</summary>
-    public Signal Initialised { get; } = new();
+    public Signal PaddingChanged { get; } = new();
 
     /// <summary>Left and right.</summary>
     public (float left, float right) IPhoneXHorizontalPadding => (0, 0);
@@ -73,7 +73,7 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
         }
         else if (isChanged)
         {
-            Initialised.Raise();
+            PaddingChanged.Raise();
         }
     }
 
@@ -104,7 +104,7 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
     private void FitNotch()
     {
         IPhoneXVerticalPadding = (NotchPadding, NotchPadding);
-        Initialised.Raise();
+        PaddingChanged.Raise();
     }
 
     private static bool IsModel(string maker, string number) =>

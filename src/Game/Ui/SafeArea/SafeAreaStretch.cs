@@ -20,13 +20,13 @@ public sealed class SafeAreaStretch : Component
         notch.NotchKnown.Add(OnNotchKnown);
         if (!area.IsPhoneWithEars()) return;
         StretchArea();
-        area.Initialised.Add(StretchArea);
+        area.PaddingChanged.Add(StretchArea);
     }
 
     protected override void OnDestroyed()
     {
         notch.NotchKnown.Remove(OnNotchKnown);
-        SafeAreaController.Instance.Initialised.Remove(StretchArea);
+        SafeAreaController.Instance.PaddingChanged.Remove(StretchArea);
     }
 
     private void OnNotchKnown(bool hasNotch, string notchRectsInfo)

@@ -138,7 +138,7 @@ public sealed partial class ScrollRectHelper : IPrepareDrag, IBeginDrag, IDrag, 
     private void SnapTo(int index)
     {
         (snapTargetIndex, snapTarget, canSnap) = (index, index < 0 ? 0 : Stops[index], true);
-        Settled.Raise(index);
+        Settling.Raise(index);
         OnEndDragEvent(NormalizedPosition);
     }
 

@@ -18,7 +18,7 @@ public sealed partial class ScrollRectHelper : Component
     public Signal<int> IndexChanged { get; } = new();
 
     /// <summary>Raised with the item that the list is going to rest at.</summary>
-    public Signal<int> Settled { get; } = new();
+    public Signal<int> Settling { get; } = new();
 
     public int GetCurrentTargetIndex => snapTargetIndex;
 

@@ -119,7 +119,7 @@ public sealed class ScrollRectHelperTests
         helper.SnapToItemPos = true;
         helper.DragBegan.Add(_ => news.Add("begin"));
         helper.IndexChanged.Add(item => news.Add($"item {item}"));
-        helper.Settled.Add(item => news.Add($"to {item}"));
+        helper.Settling.Add(item => news.Add($"to {item}"));
         helper.DragEnded.Add(_ => news.Add("end"));
         return helper;
     }

@@ -42,9 +42,6 @@ public sealed class LevelRandomTeam
     /// <summary>The levels that the board can give.</summary>
     public List<int> GetAllEffectLevels() => [.. row.Levels];
 
-    /// <summary>The level's place in <see cref="GetAllEffectLevels"/>, from 1; -1 for other levels.</summary>
-    public int GetBgIndexByLevelId(int levelId) => row.Levels.IndexOf(levelId) is >= 0 and var index ? index + 1 : -1;
-
     /// <summary>One entry a cell; null for an unknown layout.</summary>
     public IReadOnlyList<int>? GetTemplateData() => tables.Layouts.ElementAtOrDefault(row.Rule - 1);
 

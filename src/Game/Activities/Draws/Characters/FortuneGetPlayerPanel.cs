@@ -31,7 +31,7 @@ public sealed class FortuneGetPlayerPanel : DrawPanel<object[]>
         HomeUi.PlaySound("cheer");
     }
 
-    protected override void OnClosedByPlayer() => GachaManager.Instance.CharacterClosed.Raise();
+    protected override void OnClosedByPlayer() => GachaManager.Instance.UnlockScreenClosed.Raise();
 
     private void OnClickImmediatelyToBtn()
     {

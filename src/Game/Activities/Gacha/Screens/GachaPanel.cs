@@ -40,7 +40,7 @@ public sealed class GachaPanel : Component
     protected override void OnCreated()
     {
         this.Listen(GachaManager.Instance.EntranceChanged, Refresh);
-        this.Listen(Gacha.CharacterClosed, ShowPrompts);
+        this.Listen(Gacha.UnlockScreenClosed, ShowPrompts);
         this.Listen(Gacha.GoodsBought, OnGoodsBought);
     }
 

@@ -62,6 +62,6 @@ public sealed class CharactorReturnPieceDialog : CharacterDialog
 
         (Guide.PieceItemList, Guide.AstrologyItemList) = ([], []);
         Close();
-        Guide.GuideTriggered.Raise();
+        Guide.ReturnDialogEnded.Raise();
     }
 }

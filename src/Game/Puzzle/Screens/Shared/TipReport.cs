@@ -17,7 +17,7 @@ public sealed class TipReport : LevelScreenPart<LevelScreen>
     public void Init()
     {
         this.Listen(Tasks.ReportAnswered, OnReported);
-        this.Listen(Tasks.ReportFailed, Resume);
+        this.Listen(Tasks.FailureAlertClosed, Resume);
     }
 
     public void Add()

@@ -72,7 +72,7 @@ public sealed class SecondWorldStrip : ScoredStrip
     private void Subscribe()
     {
         this.Listen(Scoring.BurnStarted, () => ComboObj.SetActive(true));
-        this.Listen(Scoring.DelayChanged, _ => ComboObj.SetActive(true));
+        this.Listen(Scoring.BurnExtended, _ => ComboObj.SetActive(true));
         this.Listen(Scoring.BurnEnded, () => ComboObj.SetActive(false));
         this.Listen(Scoring.TutorialClosed, () => Screen.SetClockRunning(true));
         this.Listen(Scoring.ComboScored, Announce);
