@@ -32,6 +32,23 @@ public sealed class CelebrationTests : DrawTest
     }
 
     [Fact]
+    public async Task PointsComeBackAfterAClockThatWasAheadAndPayNothingAgain()
+    {
+        var player = await LogIn();
+        await Fight(player, battles: 3, wins: 3);
+        SkipDays(112);
+        Assert.Equal(0, (await Read(player)).arenaScoreTotal);
+        await Fight(player, battles: 2);
+
+        SkipDays(-112);
+        Assert.Equal((6, 266), ((await Read(player)).arenaScoreTotal, (await Claim(player, 2, 6)).code));
+        SkipDays(56);
+        Assert.Equal(0, (await Read(player)).arenaScoreTotal);
+        SkipDays(56);
+        Assert.Equal(2, (await Read(player)).arenaScoreTotal);
+    }
+
+    [Fact]
     public async Task MoreDaysAreSoldOnceAfterTheEndAndTheNextRoundStartsAnew()
     {
         var player = await LogIn();

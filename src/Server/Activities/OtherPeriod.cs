@@ -2,15 +2,15 @@ using System.Text.Json;
 
 namespace Brenvale.Server;
 
-/// <summary>What a player's note held of another day or week, so that it comes back after a wrong clock has led away from it.</summary>
+/// <summary>What a player's note held of another day, week or round: it comes back after a wrong clock has led away from it.</summary>
 internal sealed class OtherPeriod
 {
     public int Number { get; init; }
 
     public Dictionary<string, JsonElement> Fields { get; init; } = [];
 
-    /// <summary>Reads a note that is about one day or week. The caller still checks whether it is about the present one.</summary>
-    /// <param name="now">The number of the present day or week.</param>
+    /// <summary>Reads a note that is about one period. The caller still checks whether it is about the present one.</summary>
+    /// <param name="now">The number of the present period.</param>
     /// <param name="numberOf">That of the note.</param>
     /// <param name="fields">The fields that belong to it, with its number.</param>
     public static T Note<T>(Player player, string name, int now, Func<T, int> numberOf, params string[] fields)

@@ -11,7 +11,7 @@ internal sealed class Celebration(Player player, Round round)
 
     private readonly CelebrationRules rules = CelebrationRules.Of(player);
 
-    public CelebrationState State { get; } = player.Note<CelebrationState>(Name);
+    public CelebrationState State { get; } = CelebrationState.Of(player, Name, round);
 
     public Bill Bill { get; } = new(player);
 
@@ -49,8 +49,6 @@ internal sealed class Celebration(Player player, Round round)
         product == Extension && !new Celebration(player, Calendar.RoundOf(player, ActivityOpenStateType.Anniversary)).CanExtend;
 
     public void Keep() => player.Keep(Name, State);
-
-    public void Start() => (State.Round, State.Points, State.Claimed) = (round.Number, 0, []);
 
     /// <summary>Every battle brings the points of a lost one, and a won one the rest.</summary>
     public void Count(int battles, int wins) => State.Points += (battles * rules.Lost) + (wins * (rules.Won - rules.Lost));

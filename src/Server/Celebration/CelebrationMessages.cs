@@ -44,9 +44,7 @@ internal sealed class CelebrationMessages() : ActivityMessages(ActivityOpenState
     {
         var last = new Celebration(player, Calendar.Find(player, Type, player.Note<CelebrationState>(Celebration.Name).Round));
         last.Settle();
-        var celebration = new Celebration(player, round);
-        celebration.Start();
-        celebration.Keep();
+        new Celebration(player, round).Keep();
     }
 
     private static int Claim(Celebration celebration, AnniversaryTaskRewardReqData request, AnniversaryConfigData data)

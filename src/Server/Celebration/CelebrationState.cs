@@ -15,4 +15,13 @@ internal sealed class CelebrationState
 
     /// <summary>The levels and cards of all celebrations.</summary>
     public List<SpringRewardItemData> Won { get; set; } = [];
+
+    /// <summary>Begins anew with a round.</summary>
+    public static CelebrationState Of(Player player, string name, Round round)
+    {
+        var state = OtherPeriod.Note<CelebrationState>(
+            player, name, round.Number, kept => kept.Round, nameof(Round), nameof(Points), nameof(Claimed));
+        if (round.IsRunning && !round.Period.Holds(state.Round)) (state.Round, state.Points, state.Claimed) = (round.Number, 0, []);
+        return state;
+    }
 }
