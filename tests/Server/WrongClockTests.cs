@@ -63,6 +63,14 @@ public sealed class WrongClockTests : DrawTest
         SkipDays(error / 2);
         await Check(20, stars: 1);
 
+        foreach (var days in new[] { 56, 112 })
+        {
+            SkipDays(days);
+            await Check(0, stars: 0);
+            SkipDays(-days);
+            await Check(20, stars: 1);
+        }
+
         async Task Play(int count)
         {
             await Check(0, stars: 0);

@@ -46,8 +46,9 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
 
         last = Close(player, last);
 
-        // One that a clock was ahead for, and whose own time has passed unseen.
-        if (last.Other is { Number: > 0, IsClosed: false } missed && missed.Number <= round.Number)
+        // One that a clock was ahead for, and whose own time has passed unseen. It is paid, but the one before it may still come back.
+        var isMissed = last.Other is { Number: > 0, IsClosed: false } && last.Other.Number <= round.Number;
+        if (isMissed)
         {
             player.Goods.ChangeAside(() => last = Reopen(player, Exchange(player, last)));
             last = Close(player, last);
@@ -55,7 +56,7 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
 
         if (round.IsRunning)
         {
-            var other = last.Other?.Number > round.Number ? last.Other : Leave(player, last);
+            var other = isMissed || last.Other?.Number > round.Number ? last.Other : Leave(player, last);
             player.Goods.ChangeAside(() => StartRound(player, round));
             player.Keep(Name, new LastRound { Number = round.Number, Other = RoundState.Count > 0 ? other : null });
         }
