@@ -26,9 +26,13 @@ internal sealed class GameView(TestGame game, GameState page)
     }
 
     /// <summary>The goods of which there are fewer now, with the difference.</summary>
-    public IReadOnlyDictionary<GoodsType, int> LossesSince(GameView before) => Enum.GetValues<GoodsType>()
-        .Select(goods => (Goods: goods, Loss: before.Count(goods) - Count(goods))).Where(goods => goods.Loss > 0)
-        .ToDictionary(goods => goods.Goods, goods => goods.Loss);
+    public IReadOnlyDictionary<GoodsType, int> LossesSince(GameView before)
+    {
+        var changed = before.belongings.Except(belongings).Select(NameOf).ToHashSet();
+        return Enum.GetValues<GoodsType>().Where(goods => changed.Contains($"{goods}"))
+            .Select(goods => (Goods: goods, Loss: before.Count(goods) - Count(goods))).Where(goods => goods.Loss > 0)
+            .ToDictionary(goods => goods.Goods, goods => goods.Loss);
+    }
 
     public IReadOnlyList<GameState> NewPanelsSince(GameView before) => [.. panels.Except(before.panels)];
 

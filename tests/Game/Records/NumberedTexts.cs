@@ -50,7 +50,10 @@ internal static partial class NumberedTexts
         var said = Sign().Replace(text, " ");
         words[number] = said.Length > longest ? said[..longest].TrimEnd() + "…" : said;
         var places = Placeholder().Matches(text).Select(place => place.Value).Distinct().Order(StringComparer.Ordinal).ToList();
-        return places.Count == 0 ? number : $"{number}({string.Join(' ', places)})";
+
+        // A value may follow, such as a time.
+        var end = text.EndsWith(' ') ? " " : "";
+        return places.Count == 0 ? number + end : $"{number}({string.Join(' ', places)}){end}";
     }
 
     [GeneratedRegex(@"\{\d+[^}]*\}")]

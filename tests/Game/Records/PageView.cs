@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Brenvale.Engine;
+using Brenvale.Tests.Records;
 
 namespace Brenvale.Game.Tests.Records;
 
@@ -81,10 +82,14 @@ internal sealed partial class PageView
 
     private static string Clean(string text)
     {
-        var words = Markup().Replace(text, "").ReplaceLineEndings(" ").Trim();
+        var words = Countdown().Replace(Markup().Replace(text, ""), Steadiness.Anything).ReplaceLineEndings(" ").Trim();
         return words.Length > LongestText ? words[..LongestText] + "…" : words;
     }
 
     [GeneratedRegex("<[^>]+>")]
     private static partial Regex Markup();
+
+    /// <summary>A time that tells minutes or seconds changes with each frame that something takes. Gains, such as "+30 s", don't.</summary>
+    [GeneratedRegex(@"(?<![+\d])\d{1,2}( h \d{1,2} m| m \d{1,2} s| s|(:\d\d){1,2})\b")]
+    private static partial Regex Countdown();
 }
