@@ -8,6 +8,9 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>Lets the game show the number of each text in place of its words, so that a record survives another wording.</summary>
 internal static partial class NumberedTexts
 {
+    /// <summary>As the tables write it at the end of a text.</summary>
+    private const string Space = @"\u0020";
+
     /// <summary>Patterns, which no player reads as words.</summary>
     private static readonly int[] kept = [TextId.DayFormat, TextId.ListSeparator, TextId.Percentage, TextId.LabelledValue];
 
@@ -47,12 +50,12 @@ internal static partial class NumberedTexts
     private static string Numbered(string number, string text)
     {
         const int longest = 24;
-        var said = Sign().Replace(text, " ");
+        var said = Sign().Replace(text, " ").Trim();
         words[number] = said.Length > longest ? said[..longest].TrimEnd() + "…" : said;
         var places = Placeholder().Matches(text).Select(place => place.Value).Distinct().Order(StringComparer.Ordinal).ToList();
 
         // A value may follow, such as a time.
-        var end = text.EndsWith(' ') ? " " : "";
+        var end = text.EndsWith(Space, StringComparison.Ordinal) ? " " : "";
         return places.Count == 0 ? number + end : $"{number}({string.Join(' ', places)}){end}";
     }
 
@@ -66,6 +69,6 @@ internal static partial class NumberedTexts
     [GeneratedRegex(@"(level|about)?#\d+")]
     private static partial Regex Number();
 
-    [GeneratedRegex(@"(<[^>]*>|[\s‹›]|\\n)+")]
+    [GeneratedRegex(@"(<[^>]*>|[\s‹›]|\\n|\\u0020)+")]
     private static partial Regex Sign();
 }
