@@ -11,12 +11,13 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>Opens panels from the home screen, and presses their buttons as a player would who wants what they offer.</summary>
 internal sealed partial class PageHand
 {
-    private const float LongFrame = 0.1f, Opening = 0.5f, Answering = 0.8f;
+    private const float LongFrame = 0.1f, Opening = 0.5f, Answering = 0.8f, NewDay = 5;
     private const int MostDialogs = 4, MostSteps = 3;
     private const string Answer = "CommonDialog/YesBtnObj", Pay = "PaymentSheet/ConfirmBtn";
 
     private readonly TestGame game;
     private readonly List<string> events = [];
+    private DateTime today = TimeManager.Now.Date;
 
     public PageHand(TestGame game)
     {
@@ -39,7 +40,9 @@ internal sealed partial class PageHand
             return false;
         }
 
-        Settle(Opening);
+        // What a new day loads by itself must not seem to come from the first button.
+        Settle(TimeManager.Now.Date == today ? Opening : NewDay);
+        today = TimeManager.Now.Date;
         return Ui.IsShown(panel);
     }
 
