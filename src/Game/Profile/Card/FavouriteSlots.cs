@@ -10,7 +10,7 @@ public sealed class FavouriteSlots : Component
 {
     private static CharacterDataManager Characters => CharacterDataManager.Instance;
 
-    private List<PlayerCharacterItem> Slots => Owner.GetAllBelow<PlayerCharacterItem>();
+    private List<PlayerCharacterItem> Slots => Owner.GetAllBelow<PlayerCharacterItem>(withInactive: true);
 
     /// <summary>The player has no favourite yet.</summary>
     public bool AreFree => Own.Count == 0;
