@@ -15,16 +15,13 @@ public sealed class ChallengeStarTaskPanel : DataPanelBase
     public Text LeftTimeText = null!;
     public Text TodayText = null!;
 
-    private static string LeftToday =>
-        Texts.Get(TextId.TimeLeftToday) + U2TimeUtils.Amount(ChallengeStarManager.Instance.GetTodayLeftTime());
-
     public override void Init(object? data)
     {
         if (data is not ChallengeStarTaskListResData list) return;
 
         var tasks = list.starChallengeDayTask.OrderBy(task => Array.IndexOf(order, task.status)).ThenBy(task => task.id);
         Item.ShowCopies(tasks, (row, task) => row.Show(task, this));
-        TodayText.Text = LeftToday;
+        TodayText.Text = Texts.Get(TextId.TimeLeftToday) + U2TimeUtils.Amount(ChallengeStarManager.Instance.GetTodayLeftTime());
         Countdown.Show(LeftTimeText, Deadline.In(TimeSpan.FromSeconds(list.zeroLeftTime)),
             seconds => seconds > 0 ? $"{Texts.Get(TextId.NewTasksIn)} {U2TimeUtils.CommonTimeFormat(seconds)}" : "", AskAgain);
     }
@@ -37,18 +34,11 @@ public sealed class ChallengeStarTaskPanel : DataPanelBase
     public void Claim(StarChallengeDayTask task) => ChallengeStarManager.Instance.RequestTaskReward(task.id, reply =>
     {
         if (this != null) Init(reply.Data);
-        if (reply.IsOk) ShowGain();
+        if (reply.IsOk) HomeUi.PlaySound("reward");
         else if (reply.Code == NetWorkErrorCode.STAR_TASK_CLAIMED) ActivityDialogs.Tell(Texts.Get(TextId.RewardAlreadyTaken));
         else if (reply.Code == NetWorkErrorCode.STAR_TASK_UNFINISHED) ActivityDialogs.Tell(Texts.Get(TextId.TaskNotFinished));
         else ActivityDialogs.Accept(reply);
     });
-
-    /// <summary>The time left stands on the page, which this list covers.</summary>
-    private static void ShowGain()
-    {
-        HomeUi.PlaySound("reward");
-        UIManager.Instance.ShowToast(LeftToday);
-    }
 
     private void AskAgain() => ChallengeStarManager.Instance.RequestTaskList(reply =>
     {
