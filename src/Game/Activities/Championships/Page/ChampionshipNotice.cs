@@ -39,13 +39,14 @@ public sealed class ChampionshipNotice : Component
         Cover(isCounting || isOver || isComplete);
         if (!Owner.ActiveSelf) return;
 
-        Scene.SetActive(!isOver || isCounting);
-        ThanksText.SetActive(isOver && !isCounting);
-        Spoils.Owner.SetActive(isOver && !isCounting);
+        var hasEnded = isOver && !isCounting;
+        Scene.SetActive(!hasEnded);
+        ThanksText.SetActive(hasEnded);
+        Spoils.Owner.SetActive(hasEnded);
         Spoils.ShowKit((Kit)Manager.GetLevelKitId());
         KitPicture.ShowKit((Kit)Manager.GetLevelKitId());
         PlayOnBtn.SetActive(isComplete && !isCounting);
-        ModelsBtn.SetActive(isOver && !isCounting);
+        ModelsBtn.SetActive(hasEnded);
         ModelsBtnText.Text = Texts.Get(hasAll ? TextId.SeeDetails : TextId.StoreExchange);
         LeftText.Owner.SetActive(isCounting);
         if (isCounting)
