@@ -13,9 +13,10 @@ namespace Brenvale.Game.Tests.Records;
 
 /// <summary>
 /// Plays the steps of a record and tells what a player sees of each. A step has the commands of <c>./play --script</c> and some of its
-/// own: <c>player STAGE</c> begins with a prepared player, <c>restart DAYS</c> starts the game again that much later, <c>greet</c> answers
-/// what greets the player, <c>miss</c> drops a piece beside its place, <c>video</c> watches one, <c>lose TARGET</c> clicks and gets no
-/// reply, <c>scene NAME</c> gains or spends as <see cref="KillScenes"/> tell, and <c>home</c> closes all but my world.
+/// own: <c>player STAGE</c> begins with a prepared player (<c>player STAGE seed 1</c> with draws that are the same whenever the record is
+/// written), <c>restart DAYS</c> starts the game again that much later, <c>greet</c> answers what greets the player, <c>miss</c> drops a
+/// piece beside its place, <c>video</c> watches one, <c>lose TARGET</c> clicks and gets no reply, <c>scene NAME</c> gains or spends as
+/// <see cref="KillScenes"/> tell, and <c>home</c> closes all but my world.
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
@@ -54,9 +55,9 @@ internal sealed partial class Story : IDisposable
 
     private void Step(string number, string step)
     {
-        if (step.Split(' ') is ["player", var stage])
+        if (step.Split(' ') is ["player", var stage, .. var rest])
         {
-            Begin(Enum.Parse<PlayerStage>(stage));
+            Begin(Enum.Parse<PlayerStage>(stage), rest is ["seed", var seed] ? int.Parse(seed, CultureInfo.InvariantCulture) : null);
             lines[$"{number} {step}"] = "begins";
             return;
         }
@@ -82,11 +83,11 @@ internal sealed partial class Story : IDisposable
         foreach (var (page, text) in ReadPages()) lines[RecordFile.Below($"{number} {step}", page)] = text;
     }
 
-    private void Begin(PlayerStage stage)
+    private void Begin(PlayerStage stage, int? seed)
     {
         game?.Dispose();
-        game = new(stage, NumberedTexts.Use, seed: run + 1);
-        TimeManager.Skip(TimeSpan.FromMinutes(run * MinutesBetweenRuns));
+        game = new(stage, NumberedTexts.Use, seed ?? run + 1);
+        if (seed is null) TimeManager.Skip(TimeSpan.FromMinutes(run * MinutesBetweenRuns));
         GoHome();
         script = new(Game.App, window: null);
         pages.Clear();
