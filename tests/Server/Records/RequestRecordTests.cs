@@ -6,7 +6,7 @@ namespace Brenvale.Server.Tests.Records;
 /// <summary>What every message takes, gives, answers and changes, when it is granted, and what adds up in a day and a week.</summary>
 public sealed class RequestRecordTests
 {
-    private const int RunsToWrite = 2, MostOfEach = 6, DayOfMostEvents = 12;
+    private const int MostOfEach = 6, DayOfMostEvents = 12;
 
     /// <summary>Each meets other events.</summary>
     private static readonly int[] days = [0, 5, 12, 19, 26, 33, 47];
@@ -19,24 +19,23 @@ public sealed class RequestRecordTests
     public async Task ARequestDoesWhatTheRecordSays()
     {
         var cases = ReadCases();
+        if (RecordFile.IsWriting) cases.AddRange(await Search(Missing(cases)));
+        var seen = await Play(cases);
         if (!RecordFile.IsWriting)
         {
-            var seen = await Play(cases, 0);
             RecordFile.Compare((requests, seen.Requests), (weeks, seen.Weeks));
             return;
         }
 
-        cases.AddRange(await Search(Missing(cases)));
-        var runs = await Task.WhenAll(Enumerable.Range(0, RunsToWrite).Select(run => Task.Run(() => Play(cases, run))));
-        requests.Write([.. runs.Select(run => run.Requests)]);
-        weeks.Write([.. runs.Select(run => run.Weeks)]);
+        requests.Write(seen.Requests);
+        weeks.Write(seen.Weeks);
     }
 
     [Fact]
     public async Task AfterARestartAllPagesTellTheSame()
     {
         var cases = ReadCases();
-        using var walk = await RequestWalk.Begin(DayOfMostEvents, 0);
+        using var walk = await RequestWalk.Begin(DayOfMostEvents);
         var pages = await StatePages.Choose(walk, cases);
         walk.Return();
         foreach (var request in cases.Where(request => request.Before == "")) await walk.Send(request);
@@ -56,7 +55,7 @@ public sealed class RequestRecordTests
         var found = new ConcurrentDictionary<int, List<FoundRequest>>();
         await Parallel.ForEachAsync(days, async (day, _) =>
         {
-            using var walk = await RequestWalk.Begin(day, 0);
+            using var walk = await RequestWalk.Begin(day);
             found[day] = [.. await new RequestSearch(walk, day, wanted).Search()];
         });
 
@@ -71,7 +70,7 @@ public sealed class RequestRecordTests
         return chosen.ConvertAll(item => item.Request);
     }
 
-    private static async Task<Seen> Play(List<RequestCase> cases, int run)
+    private static async Task<Seen> Play(List<RequestCase> cases)
     {
         var seen = new Seen([], []);
         var (known, knownWeeks) = RecordFile.IsWriting ? ([], []) : (requests.Read(), weeks.Read());
@@ -79,7 +78,7 @@ public sealed class RequestRecordTests
             feature => feature.Key, feature => feature.GroupBy(request => request.Day).MaxBy(day => day.Count())!);
         await Parallel.ForEachAsync(cases.GroupBy(request => request.Day), async (day, _) =>
         {
-            using var walk = await RequestWalk.Begin(day.Key, run);
+            using var walk = await RequestWalk.Begin(day.Key);
             var pages = await StatePages.Choose(walk, cases);
             var (record, week) = (new RequestRecord(walk, pages), new FeatureWeek(walk, pages));
             foreach (var request in day)

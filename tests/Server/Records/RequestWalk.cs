@@ -16,7 +16,7 @@ internal sealed class RequestWalk : DrawTest
     /// <summary>What the player has of all goods.</summary>
     public const int Plenty = 10_000;
 
-    private const int Characters = 6, Acts = 25, MinutesBetweenRuns = 7, MostDraws = 1000;
+    private const int Characters = 6, Acts = 25;
 
     /// <summary>Two cities that are complete, and enough models for what opens by them.</summary>
     private static readonly Dictionary<string, string> save = new()
@@ -27,7 +27,6 @@ internal sealed class RequestWalk : DrawTest
         ["cityCompleteStr"] = "2",
     };
 
-    private readonly int run;
     private int draws;
     private object desk;
     private readonly DateTimeOffset now;
@@ -35,10 +34,9 @@ internal sealed class RequestWalk : DrawTest
     private MessageWalk walk = null!;
     private UndoLog log = null!;
 
-    /// <param name="run">Each draws otherwise, and somewhat later.</param>
-    private RequestWalk(int day, int run)
+    private RequestWalk(int day)
     {
-        (this.run, now) = (run, Clock.Now.AddDays(day).AddMinutes(run * MinutesBetweenRuns));
+        now = Clock.Now.AddDays(day);
         desk = FindDesk();
     }
 
@@ -49,9 +47,9 @@ internal sealed class RequestWalk : DrawTest
     public int Stored => log.Count;
 
     /// <summary>Opens all pages of a day and does what tasks ask for.</summary>
-    public static async Task<RequestWalk> Begin(int day, int run)
+    public static async Task<RequestWalk> Begin(int day)
     {
-        var walk = new RequestWalk(day, run);
+        var walk = new RequestWalk(day);
         await walk.Begin();
         return walk;
     }
@@ -114,7 +112,7 @@ internal sealed class RequestWalk : DrawTest
     public async Task<(JsonElement? Data, bool IsStored)> Ask(RequestCase request)
     {
         var stored = log.Count;
-        Set("random", new Random(run));
+        Set("random", new Random(0));
         var reply = await Post(request);
         var isStored = log.Count > stored;
         if (isStored) log.Undo(stored);
@@ -161,7 +159,7 @@ internal sealed class RequestWalk : DrawTest
     }
 
     /// <summary>Lets the next request draw the same whatever was sent before.</summary>
-    private void Draw() => Set("random", new Random((run * MostDraws) + draws++));
+    private void Draw() => Set("random", new Random(draws++));
 
     private object FindDesk() => typeof(GameServer).GetField("desk", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(Server)!;
 

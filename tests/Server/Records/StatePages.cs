@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Brenvale.Tests.Records;
 
 namespace Brenvale.Server.Tests.Records;
 
@@ -26,17 +25,16 @@ internal sealed class StatePages(RequestWalk walk, IReadOnlyList<RequestCase> pa
     }
 
     /// <summary>
-    /// Asks for the pages of a feature, and for others that a record names; for all of them without a record, or when it leaves some open.
+    /// Asks for the pages of a feature, and for others that a record names; for all of them without a record.
     /// </summary>
     /// <returns>Null for what was not asked.</returns>
     public async Task<List<JsonElement?>> Read(string feature = "", string? record = null)
     {
-        var isWhole = record is null || record.Contains(Steadiness.Anything, StringComparison.Ordinal);
         var replies = new List<JsonElement?>();
         foreach (var page in pages)
         {
-            var isWanted = isWhole || RequestRoutes.FeatureOf(page.Path) == feature
-                || record!.Contains($"{page.Path}: ", StringComparison.Ordinal);
+            var isWanted = record is null || RequestRoutes.FeatureOf(page.Path) == feature
+                || record.Contains($"{page.Path}: ", StringComparison.Ordinal);
             replies.Add(isWanted ? (await walk.Ask(page)).Data ?? default(JsonElement) : null);
         }
 
