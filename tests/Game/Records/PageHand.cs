@@ -13,7 +13,7 @@ internal sealed partial class PageHand
 {
     private const float LongFrame = 0.1f, Opening = 0.5f, Answering = 0.8f, NewDay = 5;
     private const int MostDialogs = 4, MostSteps = 3;
-    private const string Answer = "CommonDialog/YesBtnObj", Pay = "PaymentSheet/ConfirmBtn";
+    private const string Answer = "CommonDialog/YesBtnObj", Pay = "PaymentSheet/ConfirmBtn", DontPay = "PaymentSheet/CancelBtn";
 
     private readonly TestGame game;
     private readonly List<string> events = [];
@@ -132,9 +132,10 @@ internal sealed partial class PageHand
             Settle(Answering);
         }
 
-        for (var i = 0; i < MostDialogs && game.Hand.Sight.CanTouch(Answer); i++)
+        string[] exits = [DontPay, Answer];
+        for (var i = 0; i < MostDialogs && exits.FirstOrDefault(game.Hand.Sight.CanTouch) is { } exit; i++)
         {
-            game.Hand.Click(Answer);
+            game.Hand.Click(exit);
             Settle(Answering);
         }
 

@@ -80,7 +80,7 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
         TakeOut(item, MathF.Min(GapSeconds, seconds));
         Mask.SetActive(true);
         var aside = miss.GetValueOrDefault() * Rect!.Canvas!.ScaleFactor;
-        flight = Animate.Float(this, () => 0, part => Select.Show(part, ScreenPointOf(slot) + aside), 1, seconds)
+        flight = Animate.Float(this, () => 0, part => FlyOn(slot, aside, part), 1, seconds)
             .Ease(Ease.InOutQuad).OnDone(() => Land(slot, isRight: miss is null));
         PlaySound("whoosh");
         return true;
@@ -112,6 +112,13 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
 
         if (!fits && !isOverTray) ShowToast(TipsPosError);
         Screen.DropPiece();
+    }
+
+    /// <summary>The player may leave the level before the piece arrives.</summary>
+    private void FlyOn(AssemblyController slot, Vector2 aside, float part)
+    {
+        if (Puzzle.CurrentCamera == null) flight?.Kill();
+        else Select.Show(part, ScreenPointOf(slot) + aside);
     }
 
     private static void SetCameraBusy(bool isBusy)
