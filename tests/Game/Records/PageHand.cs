@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.RegularExpressions;
-using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Puzzle;
@@ -16,12 +15,13 @@ internal sealed partial class PageHand
     private const string Answer = "CommonDialog/YesBtnObj", Pay = "PaymentSheet/ConfirmBtn", DontPay = "PaymentSheet/CancelBtn";
 
     private readonly TestGame game;
+    private readonly Action<GameState> open;
     private readonly List<string> events = [];
     private DateTime today = TimeManager.Now.Date;
 
-    public PageHand(TestGame game)
+    public PageHand(TestGame game, Action<GameState> open)
     {
-        this.game = game;
+        (this.game, this.open) = (game, open);
         PopupWindowManager.Instance.Orders.Clear();
         NetWorkManager.OnReplied.Add((request, reply) => events.Add(Describe(request, reply)));
     }
@@ -33,7 +33,7 @@ internal sealed partial class PageHand
         GoHome();
         try
         {
-            PreparedPlayers.Open(panel);
+            open(panel);
         }
         catch (Exception error) when (error is TimeoutException or InvalidOperationException or NullReferenceException)
         {

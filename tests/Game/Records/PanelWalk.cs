@@ -1,11 +1,15 @@
+using Brenvale.Desktop;
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 
 namespace Brenvale.Game.Tests.Records;
 
 /// <summary>Opens panels, reads them, and presses each of their buttons on a freshly opened page.</summary>
 /// <param name="prices">What buttons cost, by their names in the record.</param>
 /// <param name="isThrifty">Has exactly the known price for each button, instead of finding out the prices.</param>
-internal sealed class PanelWalk(TestGame game, Dictionary<string, IReadOnlyDictionary<GoodsType, int>> prices, bool isThrifty)
+/// <param name="open">Opens a panel in another way than with the data that its feature gives it.</param>
+internal sealed class PanelWalk(
+    TestGame game, Dictionary<string, IReadOnlyDictionary<GoodsType, int>> prices, bool isThrifty, Action<GameState>? open = null)
 {
     private const int MostOfAName = 12, Weeks = 7, LongestWay = 2;
 
@@ -23,7 +27,7 @@ internal sealed class PanelWalk(TestGame game, Dictionary<string, IReadOnlyDicti
         GameState.CombosPopExchangePanel,
     ];
 
-    private readonly PageHand hand = new(game);
+    private readonly PageHand hand = new(game, open ?? PreparedPlayers.Open);
 
     /// <summary>The buttons of shared parts, with the panel on which they are pressed.</summary>
     private readonly Dictionary<string, GameState> parts = [];
@@ -63,6 +67,16 @@ internal sealed class PanelWalk(TestGame game, Dictionary<string, IReadOnlyDicti
 
         return lines;
     }
+
+    /// <summary>The same for one panel.</summary>
+    public IReadOnlyDictionary<string, string> VisitOnly(GameState panel)
+    {
+        var lines = new SortedDictionary<string, string>(StringComparer.Ordinal);
+        if (TryRead(panel, lines)) PressAll(panel, lines);
+        return lines;
+    }
+
+    public void Skip(TimeSpan time) => hand.Skip(time);
 
     private static string NameOf(GameState panel, IEnumerable<string> way) =>
         $"{panel} {string.Join(' ', way.Select(name => $"[{name}]"))}";
@@ -157,7 +171,8 @@ internal sealed class PanelWalk(TestGame game, Dictionary<string, IReadOnlyDicti
     /// </summary>
     private List<string> FindNew(GameState panel, HashSet<string> known) =>
     [
-        .. PageView.Of(game, panel).Buttons.Where(button => !IsKnownPart(panel, button)).GroupBy(button => PageView.NameOf(button.Name))
+        .. PageView.Of(game, panel).Buttons.Where(button => button.Get<ActivityTab>() is null && !IsKnownPart(panel, button))
+            .GroupBy(button => PageView.NameOf(button.Name))
             .SelectMany(buttons => buttons.Index().Where(button => button.Index < 2 || button.Index == buttons.Count() - 1)
                 .Select(button => (Name: button.Index == 0 ? buttons.Key : $"{buttons.Key} {button.Index + 1}", Row: RowOf(button.Item))))
             .Where(button => known.Add($"{button.Row} {button.Name}")).Select(button => button.Name),
