@@ -15,8 +15,8 @@ namespace Brenvale.Game.Tests.Records;
 /// Plays the steps of a record and tells what a player sees of each. A step has the commands of <c>./play --script</c> and some of its
 /// own: <c>player STAGE</c> begins with a prepared player (<c>player STAGE seed 1</c> with draws that are the same whenever the record is
 /// written), <c>restart DAYS</c> starts the game again that much later, <c>greet</c> answers what greets the player, <c>miss</c> drops a
-/// piece beside its place, <c>video</c> watches one, <c>lose TARGET</c> clicks and gets no reply, <c>scene NAME</c> gains or spends as
-/// <see cref="KillScenes"/> tell, and <c>home</c> closes all but my world.
+/// piece beside its place, <c>touch THING</c> taps what stands on the island or in the house, <c>video</c> watches one, <c>lose TARGET</c>
+/// clicks and gets no reply, <c>scene NAME</c> gains or spends as <see cref="KillScenes"/> tell, and <c>home</c> closes all but my world.
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
@@ -120,6 +120,7 @@ internal sealed partial class Story : IDisposable
             case ["scene", .. var name]: PlayScene(KillScenes.Named(string.Join(' ', name))); break;
             case ["greet"]: Greet(); break;
             case ["miss"]: Miss(); break;
+            case ["touch", .. var thing]: Touch(string.Join(' ', thing)); break;
             case ["video"]: Game.Hand.WatchVideo(); break;
             case ["lose", var target]: LoseReply(target); break;
             case ["home"]: GoHome(); break;
@@ -135,6 +136,12 @@ internal sealed partial class Story : IDisposable
         Game.Hand.MoveTo(new Vector2(Game.App.Screen.Width * 0.1f, Game.App.Screen.Height * 0.75f));
         Game.Hand.Release();
         level.Wait(1);
+    }
+
+    private void Touch(string thing)
+    {
+        Game.Hand.Click(SceneThings.PointOf(thing));
+        Wait(0.5f);
     }
 
     private void LoseReply(string target)
