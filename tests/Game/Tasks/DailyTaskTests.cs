@@ -35,6 +35,20 @@ public sealed class DailyTaskTests : IDisposable
         static int IdOf(DailyTaskItem row) => int.Parse(row.Name[4..], null);
     }
 
+    [Fact]
+    public void AClaimWithoutAnAnswerIsPaidOnceAndShowsItsRewardAtTheNextPress()
+    {
+        Report(DailyTaskNewType.CompleteModels, 1);
+        var coins = Count(GoodsType.Coin);
+        Click("DailyTaskEnter");
+        new NetworkDebugOptions().LoseReplyTo = NetMessageId.DAILYTASK_GET_TASK_REWARD;
+
+        Click("Task101/receiveBtn", "Task101/receiveBtn");
+
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.CommonAnimationDialog));
+        Assert.Equal((coins + 50, DailyTaskStatus.Received), (Count(GoodsType.Coin), Tasks.GetTaskDataById(101)!.TaskStatus));
+    }
+
     [Theory]
     [InlineData(103, NetWorkErrorCode.DAILYTASK_REWARD_NOTMEET_ERROR)]
     [InlineData(102, NetWorkErrorCode.DAILYTASK_REWARD_NOTMEET_ERROR)]

@@ -9,7 +9,7 @@ namespace Brenvale.Game.Network;
 internal sealed class NetCall<TData>(int messageId, object? request, Action<NetReply<TData>>? onReply, SendOptions options, bool needsData)
 {
     private readonly string content = request is null ? "" : JsonSerializer.Serialize(request, request.GetType(), WireJson.Options);
-    private readonly string uuid = options.Uuid ?? U2Utils.GetGuid();
+    private string? uuid;
     private object? account;
     private AccountSession? login;
     private FailureDialogs? questions;
@@ -21,6 +21,7 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
     {
         (account, login) = (AccountValues.Current, App.Current.Get<ServerSdk>().Session);
         questions = CurrencyVerificationManager.Instance.Dialogs;
+        uuid ??= options.Uuid ?? LostClaims.UuidOf(messageId, content) ?? U2Utils.GetGuid();
         var message = ObjectPool<NetMessageData>.Instance.Get();
         message.MessageId = messageId;
         message.Content = content;
@@ -137,7 +138,8 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
     private void Deliver(NetReply<TData> reply)
     {
         // The server may have carried out what it could not answer, and have paid something beside it.
-        if (reply.Failure is NetFailure.Connection or NetFailure.Unreadable) LostReplies.Note();
+        if (reply.Failure is NetFailure.Connection or NetFailure.Unreadable) NoteLost();
+        if (reply.Code != NetReply.NoCode) LostClaims.Forget(messageId);
         if (reply.Totals.Count == 0) Answer(reply);
         else App.Current.Get<ServerSdk>().SaveTogether(() =>
         {
@@ -148,6 +150,12 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
         // Another change that is under way may already be part of them, or not yet.
         if (reply.Totals.Count > 0 && !IsInTurn) LostReplies.Note();
         NetWorkManager.OnReplied.Raise(request, reply);
+    }
+
+    private void NoteLost()
+    {
+        LostReplies.Note();
+        LostClaims.Note(messageId, content, uuid!);
     }
 
     private void Answer(NetReply<TData> reply)
