@@ -123,6 +123,7 @@ internal sealed class HomePets
         if (gifts.LeftOf(home.Rules.GiftsADay) == 0) return PetCode.GiftLimit;
         if (!home.Bill.Pay(gift.GiftGoodId, 1)) return PetCode.TooFewGifts;
 
+        home.Bill.RequireRoom([StoreGoods.Item(Goods.HomeToken, gift.BonusSmileExp)]);
         gifts.Use();
         VisitOf(pet).Gifts++;
         home.AddTokens(gift.BonusSmileExp);
