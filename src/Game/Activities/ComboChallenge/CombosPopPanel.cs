@@ -19,6 +19,7 @@ public sealed class CombosPopPanel : EventTab
     public SceneObject Gauges = null!;
     public ComboGauge Gauge = null!;
     public SceneObject ExchangeBtn = null!;
+    public SceneObject ReadyDot = null!;
     public SceneObject RunButtons = null!;
     public SceneObject ChallengeBtn = null!;
     public Text FreeRunsText = null!;
@@ -82,7 +83,7 @@ public sealed class CombosPopPanel : EventTab
     {
         if (Data is not { } data) return;
 
-        var isReady = data.levelExchangeStatus == CombosExchangeStatus.Ready;
+        var areRunsOver = data.levelExchangeStatus != CombosExchangeStatus.None;
         KitLevelIcon.ShowLevel((PuzzleName)data.levelId);
         KitLevelName.Text = LevelNames.Of((PuzzleName)data.levelId);
         LevelProgress.Text = $"{data.levelNo}/{data.maxLevelNo}";
@@ -90,12 +91,13 @@ public sealed class CombosPopPanel : EventTab
         var gauges = ComboGauge.Of(data);
         FlyNewItems(gauges);
         Gauge.ShowCopies(gauges, (gauge, values) => gauge.Show(values));
-        GoalText.Text = !isReady && gauges.All(gauge => gauge.Held >= gauge.Needed)
+        GoalText.Text = !areRunsOver && gauges.All(gauge => gauge.Held >= gauge.Needed)
             ? Texts.Get(TextId.CombosRunsToGo, Checkpoints.Runs + 1 - data.challengesProgres)
             : Texts.Get(TextId.CombosGoal, Checkpoints.Runs);
         GiftBtn.SetActive(!Combos.IsAllFinished());
-        ExchangeBtn.SetActive(isReady);
-        RunButtons.SetActive(!isReady);
+        ExchangeBtn.SetActive(areRunsOver);
+        ReadyDot.SetActive(data.levelExchangeStatus == CombosExchangeStatus.Ready);
+        RunButtons.SetActive(!areRunsOver);
         ShowRunButtons(data);
         ShowVideos(data.adsFreeTimes);
         OfferMissing();
@@ -134,14 +136,11 @@ public sealed class CombosPopPanel : EventTab
         return true;
     }
 
-    private void OnChallengeBtnClick()
-    {
-        if (!OfferMissing()) CombosStart.Begin();
-    }
+    private void OnChallengeBtnClick() => CombosStart.Begin();
 
     private void OnChallengeDiamondClick()
     {
-        if (Data is not { } data || OfferMissing()) return;
+        if (Data is not { } data) return;
 
         var left = Texts.Get(TextId.PlaysLeftToday, data.diamondBuyLeftTimes, data.diamondBuyLeftTimesMax);
         DiamondPayment.Confirm(
@@ -151,6 +150,7 @@ public sealed class CombosPopPanel : EventTab
 
     private void OnExchangeBtnClick()
     {
+        if (OfferMissing()) return;
         if (Data is { propsPurchasedList.Count: 2 }) Ui.ShowUI(GameState.CombosPopExchangePanel, UIGroup.SECOND);
         else Combos.ExchangeModel();
     }
