@@ -15,6 +15,7 @@ public sealed class SettingPanel : Component
     public SceneObject Inventory = null!;
     public SceneObject Language = null!;
     public SceneObject Languages = null!;
+    public SceneObject LanguageArrow = null!;
     public LanguageChoice LanguageBtn = null!;
     public SceneObject AppRegistrationObj = null!;
 
@@ -23,7 +24,7 @@ public sealed class SettingPanel : Component
     public void OnRegistrationLinkBtnClick() => HttpUrlConfig.OpenURL(KitSettings.AppRegistrationPage);
 
     /// <summary>Unfolds the list of languages, or folds it again.</summary>
-    public void LanguageBtnCallBack() => Languages.SetActive(!Languages.ActiveSelf);
+    public void LanguageBtnCallBack() => ShowLanguages(!Languages.ActiveSelf);
 
     protected override void OnStart()
     {
@@ -37,6 +38,12 @@ public sealed class SettingPanel : Component
             if (CNChannelTools.Instance.IsPhoneLoginChannel()) ShowContent();
             else CloseBtnCallBack();
         });
+    }
+
+    private void ShowLanguages(bool isOpen)
+    {
+        Languages.SetActive(isOpen);
+        LanguageArrow.LocalAngles = new(0, 0, isOpen ? 90 : -90);
     }
 
     private static void OnCodeExchanged(ExchangeCodeRes reply)
@@ -61,7 +68,7 @@ public sealed class SettingPanel : Component
 
     private void ShowContent()
     {
-        Languages.SetActive(false);
+        ShowLanguages(false);
         LanguageBtn.ShowCopies(SpokenLanguages.All, (choice, language) => choice.Show(language));
         Language.FindDeep("ValueText")!.Get<Text>()!.Text = SpokenLanguages.NameOf(LanguageManager.Instance.GetCurrentLanguage());
         foreach (var entry in Inventory.GetAllBelow<SettingFuncItem>(true))
