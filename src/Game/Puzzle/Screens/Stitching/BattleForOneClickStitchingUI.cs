@@ -35,6 +35,7 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<BattlePanel>
 
     private void Offer()
     {
+        OneClickStitchingBt.GetBelow<Text>(withInactive: true)!.Text = Texts.Get(TextId.StitchingShare, Ratio);
         CheckOneClickStitchingBt();
         CheckGuide();
     }

@@ -11,9 +11,5 @@ public sealed class BannerPopPanel : Component
 
     public void OnCloseBtnCallBack() => Panels.HideUI(GameState.StoreBannerPopPanel);
 
-    protected override void OnCreated() => this.Listen(PayMgr.Instance.FullAccessBought, _ =>
-    {
-        OnCloseBtnCallBack();
-        TellSuccess();
-    });
+    protected override void OnCreated() => this.Listen(PayMgr.Instance.FullAccessBought, _ => OnCloseBtnCallBack());
 }

@@ -33,8 +33,8 @@ public sealed class StoreFeatured : Component
         this.Listen(Shop.GiftsAnswered, OnFundList);
         this.Listen(Shop.GiftBuyAnswered, OnFundClaimed);
         this.Listen(Shop.GiftBought, OnFundBought);
-        this.Listen(PayMgr.Instance.FullAccessBought, OnLastingProductBought);
-        this.Listen(PayMgr.Instance.AdsRemoved, OnLastingProductBought);
+        this.Listen(PayMgr.Instance.FullAccessBought, _ => ShowOpenOffers());
+        this.Listen(PayMgr.Instance.AdsRemoved, _ => ShowOpenOffers());
         this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => OnSubscriptionChanged());
         Shop.RequestBuyShopGiftSelectData();
         ShowOpenOffers();
@@ -51,12 +51,6 @@ public sealed class StoreFeatured : Component
         RemoveAdItem.SetActive(sellsAdFree && !PlayerData.IsBuyRemoveAd());
         MonthCardItem.SetActive(hasMonthCard);
         SubscriptionItem.SetActive(subscription.IsOpened() && !subscription.IsActivated());
-    }
-
-    private void OnLastingProductBought(bool isRestored)
-    {
-        if (!isRestored) TellSuccess();
-        ShowOpenOffers();
     }
 
     private void OnSubscriptionChanged()
