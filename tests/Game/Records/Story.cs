@@ -16,7 +16,8 @@ namespace Brenvale.Game.Tests.Records;
 /// own: <c>player STAGE</c> begins with a prepared player (<c>player STAGE seed 1</c> with draws that are the same whenever the record is
 /// written), <c>restart DAYS</c> starts the game again that much later, <c>greet</c> answers what greets the player, <c>miss</c> drops a
 /// piece beside its place, <c>touch THING</c> taps what stands on the island or in the house, <c>video</c> watches one, <c>lose TARGET</c>
-/// clicks and gets no reply, <c>scene NAME</c> gains or spends as <see cref="KillScenes"/> tell, and <c>home</c> closes all but my world.
+/// clicks and gets no reply, <c>scene NAME</c> gains or spends as <see cref="KillScenes"/> tell, <c>events</c> visits the events that have
+/// begun, end today or are over, and <c>home</c> closes all but my world.
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
@@ -66,6 +67,7 @@ internal sealed partial class Story : IDisposable
         Wait(run * 0.7f);
         var before = new GameView(Game, GameState.NONE);
         events.Clear();
+        visits.Clear();
         try
         {
             Play(step);
@@ -80,7 +82,7 @@ internal sealed partial class Story : IDisposable
         events.AddRange(now.PanelsSince(before));
         events.AddRange(world.Update());
         lines[$"{number} {step}"] = string.Join(Separator, events.DefaultIfEmpty("nothing"));
-        foreach (var (page, text) in ReadPages()) lines[RecordFile.Below($"{number} {step}", page)] = text;
+        foreach (var (page, text) in visits.Concat(ReadPages(OpenPages()))) lines[RecordFile.Below($"{number} {step}", page)] = text;
     }
 
     private void Begin(PlayerStage stage, int? seed)
@@ -91,7 +93,7 @@ internal sealed partial class Story : IDisposable
         GoHome();
         script = new(Game.App, window: null);
         pages.Clear();
-        ReadPages();
+        ReadPages(OpenPages());
         world.Update();
     }
 
@@ -121,6 +123,7 @@ internal sealed partial class Story : IDisposable
             case ["greet"]: Greet(); break;
             case ["miss"]: Miss(); break;
             case ["touch", .. var thing]: Touch(string.Join(' ', thing)); break;
+            case ["events"]: VisitEvents(); break;
             case ["video"]: Game.Hand.WatchVideo(); break;
             case ["lose", var target]: LoseReply(target); break;
             case ["home"]: GoHome(); break;
@@ -199,11 +202,13 @@ internal sealed partial class Story : IDisposable
     }
 
     /// <summary>Tells what a panel says when it is first seen, and later what has changed there.</summary>
-    private List<(string Page, string Text)> ReadPages()
+    /// <param name="subject">Set before the names of the pages, it keeps what several subjects show on one panel apart.</param>
+    private List<(string Page, string Text)> ReadPages(Dictionary<string, SceneObject?> open, string subject = "")
     {
         List<(string Page, string Text)> read = [];
-        foreach (var (name, item) in OpenPages())
+        foreach (var (panel, item) in open)
         {
+            var name = subject + panel;
             var page = PageView.Of(Game, item);
             foreach (var text in restlessTexts) page.Texts.Remove(text);
             if (page.Texts.Count == 0) continue;
@@ -211,7 +216,7 @@ internal sealed partial class Story : IDisposable
                 ? page.ChangesSince(last)
                 : page.Texts.Select(text => $"{text.Key}: {text.Value}");
             pages[name] = page;
-            if (string.Join(Separator, changes) is not "" and var said) read.Add((name, said));
+            if (string.Join(Separator, changes) is not "" and var said) read.Add((panel, said));
         }
 
         return read;

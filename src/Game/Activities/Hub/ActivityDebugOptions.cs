@@ -43,7 +43,16 @@ public sealed class ActivityDebugOptions : IDebugOptions
 
     public void ShowWorkshopWelfare() => UIManager.Instance.ShowUI(GameState.WelfareWorkShopPanel, UIGroup.SECOND);
 
-    public void ForgetEventPosters() => EventPosters.Forget();
+    /// <summary>Lets all events greet the player as if they were new, with posters, guides and reminders of their end.</summary>
+    public void ForgetEvents()
+    {
+        EventPosters.Forget();
+        var hub = OverallActivityManager.Instance;
+        foreach (var activity in hub.ActivitiesInOrder())
+            new DailyFlag(hub.GetActPopCountdownTimeKey(activity.Kind)).SetUntil(TimeManager.Now.AddDays(-1));
+        var guides = GuideHelper.Instance.GetAllGuideDatas().Where(guide => guide.SceneOpenList.Contains(GuideAllScene.ActivityUI));
+        foreach (var guide in guides) GuideHelper.Instance.ForceFinishModule(guide.Id, false);
+    }
 
     /// <summary>Finishes as many levels as a function asks for, the free ones of the cities first.</summary>
     internal static void Unlock(FunctionIdType function)

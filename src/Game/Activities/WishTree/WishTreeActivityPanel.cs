@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
@@ -33,7 +34,7 @@ public sealed class WishTreeActivityPanel : Component
     {
         var items = Owner.GetAllBelow<WishTreeItem>();
         for (var i = 0; i < items.Count; i++) items[i].Init(Manager.Trees[i]);
-        if (Manager.End is { } end) Countdown.Show(TimeText, end);
+        if (Manager.End is { } end) Countdown.Show(TimeText, end, onEnded: Manager.IsActivated() ? ActivityDialogs.ShowEnded : null);
         ActivityPanel.SetActive(!Manager.IsFinished());
         FinishedPanel.SetActive(Manager.IsFinished());
         ShowDraw();

@@ -1,0 +1,100 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Records;
+
+/// <summary>Visits every event that has begun, ends today or is over since the last time.</summary>
+internal sealed partial class Story
+{
+    /// <summary>The ways to those that have no tab among the events.</summary>
+    private static readonly Dictionary<ActivityOpenStateType, string> ways = new()
+    {
+        [ActivityOpenStateType.Anniversary] = "open ArenaPanel",
+        [ActivityOpenStateType.AnniversarySign] = "click AnniversarySignEnter",
+        [ActivityOpenStateType.ChangAn] = "open FlourishChangAnChallengePanel",
+        [ActivityOpenStateType.DailyGacha] = "click dailyGachaBtnObj",
+        [ActivityOpenStateType.Festival] = "click FestivalEnter",
+        [ActivityOpenStateType.Gacha] = "click GachaEnter",
+        [ActivityOpenStateType.Invite] = "click InviteEnter",
+        [ActivityOpenStateType.Tower] = "open TowerSelectPanel",
+        [ActivityOpenStateType.WishTree] = "click WishTreeEnter",
+    };
+
+    private readonly Dictionary<ActivityOpenStateType, (string Name, int Round)> phases = [];
+    private readonly List<(string Name, string Text)> visits = [];
+
+    private static (string Name, int Round) PhaseOf(CalendarActivity activity) =>
+        !activity.IsActivated() ? ("is over", 0)
+        : activity.LeftTime() < TimeSpan.FromDays(1) ? ("ends today", activity.Round)
+        : ("runs", activity.Round);
+
+    private void VisitEvents()
+    {
+        foreach (var activity in ActivityManagers.All<CalendarActivity>().OrderBy(activity => $"{activity.OpenStateType}"))
+        {
+            var (type, phase) = (activity.OpenStateType, PhaseOf(activity));
+            var isKnown = phases.TryGetValue(type, out var last);
+            phases[type] = phase;
+            if (isKnown ? phase != last : phase.Round > 0) Visit(activity, $"{type} {phase.Name}");
+        }
+
+        GoHome();
+        events.Clear();
+    }
+
+    private void Visit(CalendarActivity activity, string visit)
+    {
+        GoHome();
+        events.Clear();
+        var before = new GameView(Game, GameState.NONE);
+        try
+        {
+            if (!activity.IsActivated()) ShowKitOf(activity);
+            else if (activity.Kind != OverallActivityType.None) OverallActivityManager.Instance.OpenOverallActivityUI(activity.Kind);
+            else if (ways.TryGetValue(activity.OpenStateType, out var way)) Play(way);
+        }
+        catch (Exception problem) when (problem is InvalidOperationException or TimeoutException)
+        {
+            events.Add("has no entrance");
+        }
+
+        Wait(1);
+        List<(string Page, string Text)> read = [.. ReadPages(PagesOfEvent(), $"{activity.OpenStateType} "), .. ReadBoxOf(activity)];
+        Greet();
+        events.InsertRange(0, WithoutPieces(new GameView(Game, GameState.NONE).BelongingsSince(before)));
+        visits.Add((visit, string.Join(Separator, events.DefaultIfEmpty("nothing"))));
+        visits.AddRange(read.Select(page => ($"{visit}, {page.Page}", page.Text)));
+    }
+
+    /// <summary>Without the strip of tabs, which changes with other events.</summary>
+    private static Dictionary<string, SceneObject?> PagesOfEvent()
+    {
+        var pages = OpenPages();
+        foreach (var screen in homeScreens) pages.Remove($"{screen}");
+        if (!pages.Remove($"{GameState.OverallActivtyBar}", out var panel) || panel?.Get<OverallActivityBar>() is not { } bar) return pages;
+
+        pages["page"] = bar.TabPanelRoot;
+        pages["top"] = bar.TopInfoRoot;
+        return pages;
+    }
+
+    /// <summary>What the kit catalogue says of the event's kit.</summary>
+    private List<(string Page, string Text)> ReadBoxOf(CalendarActivity activity)
+    {
+        if (activity.GetLevelKitId() <= 0) return [];
+        var box = KitItem.TemplateOf(isActivity: true).Copy(Ui.GetObjByGameState(Ui.CurrentScreen)!);
+        box.Get<KitItem>()!.SetKitName((Kit)activity.GetLevelKitId());
+        var read = ReadPages(new() { ["kit"] = box }, $"{activity.OpenStateType} ");
+        box.Destroy();
+        return read;
+    }
+
+    private static void ShowKitOf(CalendarActivity activity)
+    {
+        if (activity.GetLevelKitId() <= 0) return;
+        PlayerDataManager.Instance.CurrentKit = (Kit)activity.GetLevelKitId();
+        UIManager.Instance.ShowUI(GameState.KitInfoPanel);
+    }
+}
