@@ -24,16 +24,16 @@ internal sealed class Purse : IDisposable
         app.RunUntilIdle();
     }
 
-    public void Dispose()
-    {
-        foreach (var (goods, count) in before) Set(goods, count);
-        app.RunUntilIdle();
-    }
-
-    private static void Set(GoodsType goods, int count)
+    public static void Set(GoodsType goods, int count)
     {
         var missing = count - Player.GetGoods(goods);
         if (missing > 0) Player.AddGoods(goods, missing);
         else Player.CostGoods(goods, -missing);
+    }
+
+    public void Dispose()
+    {
+        foreach (var (goods, count) in before) Set(goods, count);
+        app.RunUntilIdle();
     }
 }

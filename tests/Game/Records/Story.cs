@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Text.RegularExpressions;
 using Brenvale.Desktop.Scripting;
 using Brenvale.Engine;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Journey;
@@ -127,6 +128,10 @@ internal sealed partial class Story : IDisposable
             case ["video"]: Game.Hand.WatchVideo(); break;
             case ["lose", var target]: LoseReply(target); break;
             case ["home"]: GoHome(); break;
+            case ["own", var goods, var count]:
+                Purse.Set(Enum.Parse<GoodsType>(goods), int.Parse(count, CultureInfo.InvariantCulture));
+                break;
+            case ["channel", var name]: KitSettings.Channel = name; break;
             default: script.Run(command); break;
         }
     }
