@@ -187,13 +187,13 @@ public sealed class TowerTests : ServerTest
         Write("rules/Tower.json", rules.Replace("\"recommended\": 6000", EasyFloors).Replace("\"recommended\": 9000", EasyFloors));
         var ada = await LogInWithCharacter();
         GoTo(Wednesday);
-        if (type == Science) Clock.Now += TimeSpan.FromDays(Month);
         await Start(ada, type, 1);
         await Finish(ada, type);
         await Take(ada, type, 1, GetTowerLevelRewardType.Normal);
         await Start(ada, type, 2);
 
-        if (type == Sky) Clock.Now += TimeSpan.FromDays(Month - 4);
+        Clock.Now += TimeSpan.FromDays(type == Sky ? Month - 4 : Month);
+        await Read(ada, type);
         await ada.Send<object>(
             NetMessageId.ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG,
             new OverAllActivityOpenStateReqData { actList = [new(7, (int)ActivityOpenStateType.Tower)] });

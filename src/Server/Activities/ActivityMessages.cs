@@ -7,60 +7,14 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
 {
     public ActivityOpenStateType Type => type;
 
-    /// <summary>
-    /// What the player's notes hold of one round, by note and field: it comes back with the round when a wrong clock had led away from it.
-    /// </summary>
-    protected virtual Dictionary<string, string[]> RoundState => [];
-
-    private string Name => $"round/{type}";
-
     public abstract void Map(MessageRoutes routes);
 
-    /// <summary>The current round, after closing the one that the player has left behind and opening the new one.</summary>
+    /// <summary>The current round, after closing those that have ended since the last visit, and starting this one if it is new.</summary>
     public Round RoundOf(Player player)
     {
         var round = Calendar.RoundOf(player, type);
-        var last = player.Note<LastRound>(Name);
-
-        // Between the two that the player has seen lies one that the clock had passed over: it begins now.
-        var isPassedOver = last.Other?.Number < round.Number && round.Number < last.Number;
-        if (round.IsRunning && (isPassedOver || last.Other?.Number == round.Number))
-        {
-            // A later one stays open until its own end.
-            if (last.Number < round.Number) last = Close(player, last);
-            if (isPassedOver) last = last with { Other = new() { Number = round.Number } };
-            player.Goods.ChangeAside(() =>
-            {
-                Reopen(player, Exchange(player, last));
-                if (isPassedOver) StartRound(player, round);
-            });
-            return round;
-        }
-
-        // During a pause, one that a clock was ahead for has yet to come.
-        if (round.Period.Holds(last.Number) && (round.IsRunning || last.Number > round.Number))
-        {
-            if (last.IsClosed) player.Goods.ChangeAside(() => Reopen(player, last));
-            return round;
-        }
-
-        last = Close(player, last);
-
-        // One that a clock was ahead for, and whose own time has passed unseen. It is paid, but the one before it may still come back.
-        var isMissed = last.Other is { Number: > 0, IsClosed: false } && last.Other.Number <= round.Number;
-        if (isMissed)
-        {
-            player.Goods.ChangeAside(() => last = Reopen(player, Exchange(player, last)));
-            last = Close(player, last);
-        }
-
-        if (round.IsRunning)
-        {
-            var other = isMissed || last.Other?.Number > round.Number ? last.Other : Leave(player, last);
-            player.Goods.ChangeAside(() => StartRound(player, round));
-            player.Keep(Name, new LastRound { Number = round.Number, Other = RoundState.Count > 0 ? other : null });
-        }
-
+        var seen = SeenRounds.Of(player, type);
+        if (seen.Current != round.Current) player.Goods.ChangeAside(() => Enter(player, round, seen));
         return round;
     }
 
@@ -73,58 +27,50 @@ internal abstract class ActivityMessages(ActivityOpenStateType type) : IMessages
     /// <summary>The activity's own goods, which are worth nothing after a round and no reward; 0 for none.</summary>
     protected virtual int TokenOf(Player player) => 0;
 
-    /// <summary>Runs once for each player and round, before anything else of that round: the place to reset its state.</summary>
+    /// <summary>Runs once for each player and round, before anything else of that round.</summary>
     protected virtual void StartRound(Player player, Round round)
     {
     }
 
     /// <summary>
-    /// Runs once after a round that the player saw has ended: the place to pay what was earned and not claimed. The game shows the player
-    /// what that brought. It leaves the state to <see cref="StartRound"/>: the round opens again if the clock was ahead.
+    /// Runs after a round that the player saw has ended: the place to pay what was earned and not claimed. The game shows the player what
+    /// that brought. The round goes on, and is closed again, if only a clock that was ahead had ended it.
     /// </summary>
     protected virtual void CloseRound(Player player, int number)
     {
     }
 
-    /// <summary>Runs when a closed round goes on, since only a clock that was ahead had ended it.</summary>
-    protected virtual void ReopenRound(Player player)
+    private void Enter(Player player, Round round, SeenRounds seen)
     {
+        if (seen.Current > 0)
+        {
+            seen.Rounds[seen.Current].Tokens = player.Goods.Count(TokenOf(player));
+            SetTokens(player, 0);
+        }
+
+        var isNew = !seen.Rounds.ContainsKey(round.Number);
+        var ended = seen.MoveTo(round);
+
+        // What a round pays may count for this activity, which must not enter the round again then.
+        seen.Keep(player, type);
+        foreach (var (number, left) in ended) left.Tokens = Close(player, number, left.Tokens);
+        if (round.IsRunning && isNew) StartRound(player, round);
+        else if (round.IsRunning) SetTokens(player, seen.Rounds[round.Number].Tokens);
+        seen.Keep(player, type);
     }
 
-    private LastRound Close(Player player, LastRound last)
+    /// <summary>Answers the tokens with which the round would go on.</summary>
+    private int Close(Player player, int number, int tokens)
     {
-        if (last.Number < 1 || last.IsClosed) return last;
-
         var token = TokenOf(player);
-        var (tokens, gained) = (player.Goods.Count(token), player.Goods.Gained(token));
-        RoundPayout.Note(player, type, last.Number, token, () => CloseRound(player, last.Number));
-        last = last with { IsClosed = true, Tokens = tokens + (int)(player.Goods.Gained(token) - gained) };
-        player.Keep(Name, last);
-        return last;
+        var gained = player.Goods.Gained(token);
+        SetTokens(player, tokens);
+        RoundPayout.Note(player, type, number, token, () => CloseRound(player, number));
+        return tokens + (int)(player.Goods.Gained(token) - gained);
     }
 
-    private LastRound Reopen(Player player, LastRound last)
+    private void SetTokens(Player player, int count)
     {
-        if (TokenOf(player) is > 0 and var token) player.Goods.Set(token, last.Tokens);
-        if (last.IsClosed) ReopenRound(player);
-        last = last with { IsClosed = false };
-        player.Keep(Name, last);
-        return last;
+        if (TokenOf(player) is > 0 and var token) player.Goods.Set(token, count);
     }
-
-    /// <summary>Answers the other round, after putting its state in the place of the last one's.</summary>
-    private LastRound Exchange(Player player, LastRound last)
-    {
-        var (left, other) = (Leave(player, last), last.Other!);
-        foreach (var (name, fields) in RoundState) NoteFields.Replace(player, name, fields, other.Notes.GetValueOrDefault(name, []));
-        return other with { Other = left, Notes = [] };
-    }
-
-    /// <summary>Answers the last round with all that it needs to go on later.</summary>
-    private LastRound Leave(Player player, LastRound last) => last with
-    {
-        Other = null,
-        Tokens = last.IsClosed ? last.Tokens : player.Goods.Count(TokenOf(player)),
-        Notes = RoundState.ToDictionary(note => note.Key, note => NoteFields.Read(player, note.Key, note.Value)),
-    };
 }

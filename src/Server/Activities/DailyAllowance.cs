@@ -5,7 +5,7 @@ internal sealed class DailyAllowance(Player player, string name)
 {
     public int Used => PurchaseCount.Read(player, name, Today(player));
 
-    public static CurrentPeriod Today(Player player) => CurrentPeriod.Of(player, DayOf);
+    public static int Today(Player player) => DayOf(player.Now);
 
     public static int DayOf(DateTimeOffset time) => DateOnly.FromDateTime(time.UtcDateTime).DayNumber;
 
@@ -16,4 +16,13 @@ internal sealed class DailyAllowance(Player player, string name)
     public int LeftOf(int allowed) => Math.Max(0, allowed - Used);
 
     public void Use() => PurchaseCount.Add(player, name, Today(player));
+
+    /// <summary>Uses it if that was not done today.</summary>
+    public bool UseOnce()
+    {
+        if (Used > 0) return false;
+
+        Use();
+        return true;
+    }
 }

@@ -2,7 +2,7 @@ namespace Brenvale.Server;
 
 /// <summary>An activity's row of gift boxes. Each is taken once in a period.</summary>
 /// <param name="period">A day, or all time.</param>
-internal sealed class GiftBoxes(Player player, string activity, List<GiftBox> boxes, int progress, CurrentPeriod period)
+internal sealed class GiftBoxes(Player player, string activity, List<GiftBox> boxes, int progress, int period)
 {
     public IEnumerable<GiftBox> Full => boxes.Where(IsFull);
 

@@ -20,7 +20,7 @@ internal sealed class KitTurns : Dictionary<int, int>
 
         var name = $"kits/{type}";
         var turns = player.Note<KitTurns>(name);
-        if (turns.Keys.Where(round.Period.Holds).DefaultIfEmpty().Max() is > 0 and var known) return round with { Kit = turns[known] };
+        if (turns.TryGetValue(round.Number, out var known)) return round with { Kit = known };
 
         var kits = schedule.KitsAfter(player.Now - player.Joined);
         var kit = Array.Find(kits, kit => !IsComplete(player, kit)) is > 0 and var open ? open : kits[(round.Number - 1) % kits.Length];

@@ -11,6 +11,9 @@ internal readonly record struct Round(int Number, bool IsRunning, DateTimeOffset
     /// <summary>The number of the round in which the server's clock was last set back.</summary>
     public int NumberAtSetBack { get; init; }
 
+    /// <summary>The round that runs; 0 during a pause.</summary>
+    public int Current => IsRunning ? Number : 0;
+
     public CurrentPeriod Period => new(Number, NumberAtSetBack);
 
     public ActivityOpenStateEnum State =>

@@ -34,7 +34,7 @@ internal static class RoundPayout
         if (record.payout.RemoveAll(reward => reward.id <= known) > 0)
         {
             player.Keep(NameOf(type), record.payout);
-            player.Keep(KnownOf(type), new PurchaseCount { Period = known });
+            player.Keep(KnownOf(type), new PaidPeriods { Period = known });
         }
 
         if (record.payout.Count == 0) return;
@@ -54,7 +54,7 @@ internal static class RoundPayout
         if (rewards.Count == 0) return;
 
         // A round that is paid again, after a clock that was ahead, needs a number that the game does not know yet.
-        var id = Math.Max(round, player.Note<PurchaseCount>(KnownOf(type)).Period + 1);
+        var id = Math.Max(round, player.Note<PaidPeriods>(KnownOf(type)).Period + 1);
         player.Keep(NameOf(type), Of(player, type).Concat(rewards.Select(reward => reward with { id = id })).ToList());
     }
 

@@ -42,11 +42,11 @@ internal sealed class AdventureShop(Player player)
 
     private static CBagItem RewardOf(AdventureConfig_AdventureShop row) => StoreGoods.Item(row.RewardId, row.RewardNum);
 
-    private CurrentPeriod PeriodOf(AdventureConfig_AdventureShop row) => row.CycleType switch
+    private int PeriodOf(AdventureConfig_AdventureShop row) => row.CycleType switch
     {
         Daily => DailyAllowance.Today(player),
-        Weekly => CurrentPeriod.Of(player, time => DailyAllowance.DayOf(time) / DaysPerWeek),
-        _ => CurrentPeriod.AllTime,
+        Weekly => DailyAllowance.Today(player) / DaysPerWeek,
+        _ => PurchaseCount.AllTime,
     };
 
     private int LeftOf(AdventureConfig_AdventureShop row) =>

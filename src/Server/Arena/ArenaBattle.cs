@@ -124,10 +124,9 @@ internal sealed class ArenaBattle(Arena arena)
         if (result.oldNum >= 0) result.newNum = celebration.Of(player).State.Points;
         if (result.win) ArenaBadges.CountWins(player, state.Wins);
 
-        var today = DailyAllowance.Today(player);
-        if (today.Holds(state.LastDay)) return;
+        if (!new DailyAllowance(player, Arena.Name + "/day").UseOnce()) return;
 
-        (state.LastDay, state.DaysFought) = (today.Number, state.DaysFought + 1);
+        state.DaysFought++;
         if (state.DaysFought == arena.DaysOfSeason) ArenaBadges.AwardEveryDay(player);
     }
 }

@@ -43,8 +43,8 @@ internal sealed class ArenaShop(Arena arena)
 
         if (Give(row, bill) is not NetWorkErrorCode.OK and var code) return code;
 
-        PurchaseCount.Add(player, NameOf(row), arena.CurrentWeek);
-        PurchaseCount.Add(player, TotalNameOf(row), CurrentPeriod.AllTime);
+        PurchaseCount.Add(player, NameOf(row), arena.Week.Number);
+        PurchaseCount.Add(player, TotalNameOf(row), PurchaseCount.AllTime);
         return new ArenaShopExchangeData
         {
             changeItemList = bill.Totals,
@@ -84,8 +84,8 @@ internal sealed class ArenaShop(Arena arena)
     private ArenaShopBuyCount CountOf(ArenaShop_ArenaShop row) => new()
     {
         shopConfigId = row.Id,
-        number = PurchaseCount.Read(player, NameOf(row), arena.CurrentWeek),
-        totalBuyNum = PurchaseCount.Read(player, TotalNameOf(row), CurrentPeriod.AllTime),
+        number = PurchaseCount.Read(player, NameOf(row), arena.Week.Number),
+        totalBuyNum = PurchaseCount.Read(player, TotalNameOf(row), PurchaseCount.AllTime),
     };
 
     private ArenaShopItemData Describe(ArenaShop_ArenaShop row)

@@ -38,10 +38,8 @@ internal sealed class ArenaState
     /// <summary>The player's best place of this week, from 1; 0 before the first battle.</summary>
     public int BestPlace { get; set; }
 
-    /// <summary>The days of the season with a battle, and the last of them.</summary>
+    /// <summary>The days of the season with a battle.</summary>
     public int DaysFought { get; set; }
-
-    public int LastDay { get; set; }
 
     /// <summary>The player has not fought yet since the week began.</summary>
     public bool IsNewWeek { get; set; }

@@ -3,17 +3,27 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>One player's celebration of the arena during one request. <see cref="Keep"/> stores what was changed.</summary>
-internal sealed class Celebration(Player player, Round round)
+internal sealed class Celebration
 {
-    public const string Name = "celebration";
+    private const string Name = "celebration";
 
     private const int Extension = 118;
 
-    private readonly CelebrationRules rules = CelebrationRules.Of(player);
+    private readonly Player player;
+    private readonly Round round;
+    private readonly CelebrationRules rules;
+    private readonly CelebrationNote note;
 
-    public CelebrationState State { get; } = CelebrationState.Of(player, Name, round);
+    public Celebration(Player player, Round round)
+    {
+        (this.player, this.round, rules, Bill) = (player, round, CelebrationRules.Of(player), new(player));
+        note = player.Note<CelebrationNote>(Name);
+        State = round.IsRunning || HasCome ? note.Rounds.Of(round.Number) : new();
+    }
 
-    public Bill Bill { get; } = new(player);
+    public CelebrationState State { get; }
+
+    public Bill Bill { get; }
 
     /// <summary>Points count and marks are paid.</summary>
     public bool IsOpen => round.IsRunning || player.Now < ExtensionEnd;
@@ -24,7 +34,9 @@ internal sealed class Celebration(Player player, Round round)
     public bool CanExtend => IsSaleTime && ExtensionEnd == default;
 
     /// <summary>A player who missed the round is sold no more of it.</summary>
-    private bool IsSaleTime => !round.IsRunning && round.Period.Holds(State.Round) && round.Number > 0 && player.Now < SaleEnd;
+    private bool IsSaleTime => !round.IsRunning && HasCome && player.Now < SaleEnd;
+
+    private bool HasCome => note.Rounds.ContainsKey(round.Number);
 
     private DateTimeOffset SaleEnd => round.End.AddDays(rules.SaleDays);
 
@@ -48,7 +60,14 @@ internal sealed class Celebration(Player player, Round round)
     public static bool IsSoldOut(Player player, int product) =>
         product == Extension && !new Celebration(player, Calendar.RoundOf(player, ActivityOpenStateType.Anniversary)).CanExtend;
 
-    public void Keep() => player.Keep(Name, State);
+    /// <summary>Pays what is left of earlier celebrations.</summary>
+    public static void SettleBefore(Player player, Round round)
+    {
+        foreach (var number in player.Note<CelebrationNote>(Name).Rounds.Keys.Where(number => number < round.Number))
+            new Celebration(player, Calendar.Find(player, ActivityOpenStateType.Anniversary, number)).Settle();
+    }
+
+    public void Keep() => player.Keep(Name, note);
 
     /// <summary>Every battle brings the points of a lost one, and a won one the rest.</summary>
     public void Count(int battles, int wins) => State.Points += (battles * rules.Lost) + (wins * (rules.Won - rules.Lost));
@@ -59,9 +78,9 @@ internal sealed class Celebration(Player player, Round round)
         if (IsPaying || !rules.Marks.Exists(mark => StatusOf(mark) == AnniverTaskStatus.CanExchange)) return;
 
         const ActivityOpenStateType type = ActivityOpenStateType.Anniversary;
-        var known = State.Won.Count;
+        var known = note.Won.Count;
         RoundPayout.Note(player, type, round.Number, token: 0, () => Claim([.. rules.Marks.Select(mark => mark.Points)]));
-        RoundPayout.Add(player, type, round.Number, State.Won.Skip(known));
+        RoundPayout.Add(player, type, round.Number, note.Won.Skip(known));
         Keep();
     }
 
@@ -91,7 +110,7 @@ internal sealed class Celebration(Player player, Round round)
         Describe<AnniversaryArenaData>(data);
         data.kitIds = IsOpen ? rules.Kits : [];
         data.redPoint = IsPaying && data.arenaTokenTasks.Exists(mark => mark.taskStatus == AnniverTaskStatus.CanExchange) ? 1 : 0;
-        (data.changeItemList, data.wonRewards) = (Bill.Totals, State.Won);
+        (data.changeItemList, data.wonRewards) = (Bill.Totals, note.Won);
         return data;
     }
 
@@ -106,7 +125,7 @@ internal sealed class Celebration(Player player, Round round)
     {
         var reward = StoreGoods.Numbers(mark.Reward, '_');
         var prize = new SpringRewardItemData(mark.Points, reward[1], (FestivalRewardType)reward[0], reward[2]);
-        if (prize.rewardType != FestivalRewardType.Goods) return LastingPrize.Give(player, Bill, State.Won, prize);
+        if (prize.rewardType != FestivalRewardType.Goods) return LastingPrize.Give(player, Bill, note.Won, prize);
 
         Bill.Give(prize.typeId, prize.typeValue);
         return prize;

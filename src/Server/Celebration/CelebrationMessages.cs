@@ -39,11 +39,9 @@ internal sealed class CelebrationMessages() : ActivityMessages(ActivityOpenState
         celebration.Keep();
     }
 
-    /// <summary>Also pays what is left of the last round that the player saw.</summary>
     protected override void StartRound(Player player, Round round)
     {
-        var last = new Celebration(player, Calendar.Find(player, Type, player.Note<CelebrationState>(Celebration.Name).Round));
-        last.Settle();
+        Celebration.SettleBefore(player, round);
         new Celebration(player, round).Keep();
     }
 

@@ -7,14 +7,17 @@ namespace Brenvale.Server;
 internal sealed class Festival
 {
     public const int Id = 14;
-    public const string Name = "festival";
+    private const string Name = "festival";
+
+    private readonly FestivalNote note;
 
     public Festival(Player player, Round round)
     {
         Player = player;
         Round = round;
         Rules = FestivalRules.Of(player);
-        State = player.Note<FestivalState>(Name);
+        note = player.Note<FestivalNote>(Name);
+        State = note.Rounds.Of(round.Number);
         Bill = new(player);
         Targets = new(this);
         Bags = new(this);
@@ -27,6 +30,7 @@ internal sealed class Festival
     public Round Round { get; }
     public FestivalRules Rules { get; }
     public FestivalState State { get; }
+    public List<SpringRewardItemData> Won => note.Won;
     public Bill Bill { get; }
     public FestivalTargets Targets { get; }
     public FestivalBags Bags { get; }
@@ -62,12 +66,11 @@ internal sealed class Festival
         where T : LocalBean, new() =>
         [.. StoreGoods.Numbers(ids, '_').SelectMany(id => Player.Tables.Rows<T>().Where(row => idOf(row) == id).Take(1))];
 
-    public void Keep() => Player.Keep(Name, State);
+    public void Keep() => Player.Keep(Name, note);
 
     public void Start()
     {
-        (State.Days, State.LastDay, State.SpentBefore) = (0, 0, Targets.DiamondsEverSpent);
-        (State.ClaimedTargets, State.OpenedBags, State.ClaimedTasks) = ([], [], []);
+        State.SpentBefore = Targets.DiamondsEverSpent;
         Tasks.Deal();
         CountDay();
     }
@@ -75,8 +78,12 @@ internal sealed class Festival
     /// <summary>Counts today among the days on which the player came.</summary>
     public void CountDay()
     {
+        const string name = Name + "/day";
         var today = StoreCalendar.Today(Player);
-        if (IsFirstTabOpen && !today.Holds(State.LastDay)) (State.LastDay, State.Days) = (today.Number, State.Days + 1);
+        if (!IsFirstTabOpen || PurchaseCount.Read(Player, name, today) > 0) return;
+
+        PurchaseCount.Add(Player, name, today);
+        State.Days++;
     }
 
     /// <summary>Pays what was reached or paid for and not claimed.</summary>
@@ -90,7 +97,7 @@ internal sealed class Festival
     /// <summary>Gives a reward; what is no goods is remembered for good, so that the game can unlock it at any time.</summary>
     public SpringRewardItemData Give(int source, FestivalRewardType type, int item, int count)
     {
-        if (type != FestivalRewardType.Goods) return LastingPrize.Give(Player, Bill, State.Won, new(source, item, type, count));
+        if (type != FestivalRewardType.Goods) return LastingPrize.Give(Player, Bill, Won, new(source, item, type, count));
         return new(source, GiveGoods(item, count).itemId, type, count);
     }
 
@@ -117,7 +124,7 @@ internal sealed class Festival
         data.totalTokenTaskList = Targets.Of(FestivalTaskKind.Token);
         data.totalConsumeTaskList = Targets.Of(FestivalTaskKind.Diamond);
         (data.springTaskList, data.springGifts, data.giftType) = (Tasks.All(), Bags.All(), Cards.Describe());
-        (data.surplusSumList, data.changeItemList, data.wonRewards) = (Offers.Left(), Bill.Totals, State.Won);
+        (data.surplusSumList, data.changeItemList, data.wonRewards) = (Offers.Left(), Bill.Totals, Won);
         data.giftRedPoint = HasGift ? 1 : 0;
         data.redPoint = HasGift || HasReward ? 1 : 0;
         return data;

@@ -5,16 +5,6 @@ namespace Brenvale.Server;
 /// <summary>The festival's messages. Every reply carries its whole state, refusals too.</summary>
 internal sealed class FestivalMessages() : ActivityMessages(ActivityOpenStateType.Festival)
 {
-    protected override Dictionary<string, string[]> RoundState { get; } = new()
-    {
-        [Festival.Name] =
-        [
-            nameof(FestivalState.Days), nameof(FestivalState.LastDay), nameof(FestivalState.SpentBefore),
-            nameof(FestivalState.ClaimedTargets), nameof(FestivalState.OpenedBags),
-            nameof(FestivalState.Tasks), nameof(FestivalState.ClaimedTasks),
-        ],
-    };
-
     public override void Map(MessageRoutes routes)
     {
         routes.On(NetMessageId.FESTIVAL_GLOBAL_CONFIG, (Player player, RequestGlobalCfgReq request) =>
@@ -58,9 +48,9 @@ internal sealed class FestivalMessages() : ActivityMessages(ActivityOpenStateTyp
     protected override void CloseRound(Player player, int number)
     {
         var festival = new Festival(player, Calendar.Find(player, Type, number));
-        var known = festival.State.Won.Count;
+        var known = festival.Won.Count;
         festival.Settle();
-        RoundPayout.Add(player, Type, number, festival.State.Won.Skip(known));
+        RoundPayout.Add(player, Type, number, festival.Won.Skip(known));
         festival.Keep();
     }
 

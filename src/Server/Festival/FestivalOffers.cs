@@ -49,6 +49,6 @@ internal sealed class FestivalOffers(Festival festival)
     }
 
     /// <summary>A day, or the whole festival; both numbers only grow.</summary>
-    private CurrentPeriod PeriodOf(SpringEvent_EventGift row) =>
-        row.CycleType == Daily ? StoreCalendar.Today(player) : festival.Round.Period;
+    private int PeriodOf(SpringEvent_EventGift row) =>
+        row.CycleType == Daily ? StoreCalendar.Today(player) : festival.Round.Number;
 }

@@ -20,7 +20,7 @@ internal abstract class Gacha
         Rules = rules;
         this.name = name;
         State = player.Note<GachaState>(name);
-        if (!round.Period.Holds(State.Round.Number)) State.Round = new() { Number = round.Number };
+        Current = State.Rounds.Of(round.Number);
         Bill = new Bill(player);
         FreeDraws = new DailyAllowance(player, name + "/free");
     }
@@ -28,6 +28,9 @@ internal abstract class Gacha
     public Player Player { get; }
 
     public GachaState State { get; }
+
+    /// <summary>The part that starts anew with every round.</summary>
+    public GachaRound Current { get; }
 
     public Bill Bill { get; }
 
@@ -76,9 +79,9 @@ internal abstract class Gacha
         if (!isPaid) return Bill.Shortage;
 
         if (isFree) FreeDraws.Use();
-        if (count == Ten) State.Round.FirstTenDraw ??= Player.Now;
+        if (count == Ten) Current.FirstTenDraw ??= Player.Now;
         for (var i = 0; i < count; i++) Prizes.Add(DrawOne());
-        State.Round.Draws += count;
+        Current.Draws += count;
         Player.Did(Act, count);
         return Describe();
     }

@@ -60,7 +60,7 @@ internal sealed class GraffitiRoom
         row.GiftExchageNum, row.GetBrushReward, row.BuyBrushReward, row.BuyBrushCoinPrice));
 
     /// <summary>As full as the cells that are painted by now.</summary>
-    private GiftBoxes Boxes => new(player, Name, giftRows.ConvertAll(BoxOf), State.Cells, new(State.Edition - FirstEdition));
+    private GiftBoxes Boxes => new(player, Name, giftRows.ConvertAll(BoxOf), State.Cells, State.Edition - FirstEdition);
 
     /// <summary>The row of the round's kit.</summary>
     public static GraffitiChamberConfig_GraffitiChamberItem? ConfigOf(Player player)

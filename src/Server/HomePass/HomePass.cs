@@ -4,23 +4,36 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>One player's season of the pet home's pass during one request. <see cref="Keep"/> stores what was changed.</summary>
-internal sealed class HomePass(Player player)
+internal sealed class HomePass
 {
     public const int Id = 10;
     public const int Heart = 13;
-    public const string Name = "homePass";
 
+    private const string Name = "homePass";
     private const int SeasonToken = 123;
     private const int PetPiece = 9;
 
     /// <summary>Plans of furniture, skies, decorations, and plans and floors of the small house.</summary>
     private static readonly int[] lasting = [11, 13, 15, 17, 18];
 
-    private readonly HomePassState state = player.Note<HomePassState>(Name);
-    private readonly HomePassRules rules = HomePassRules.Of(player);
+    private readonly Player player;
+    private readonly int season;
+    private readonly ByPeriod<HomePassState> seasons;
+    private readonly HomePassState state;
+    private readonly HomePassRules rules;
+
+    public HomePass(Player player, int season)
+    {
+        (this.player, this.season, rules) = (player, season, HomePassRules.Of(player));
+        seasons = player.Note<ByPeriod<HomePassState>>(Name);
+        (state, Bill) = (seasons.Of(season), new(player));
+    }
 
     /// <summary>What this request took and gave.</summary>
-    public Bill Bill { get; } = new(player);
+    public Bill Bill { get; }
+
+    /// <summary>Read anew each time, because what the pass pays counts for them.</summary>
+    public HomePassTasks Tasks => new(player, season);
 
     public static IslandBPConfig_islandBPConfig? ConfigOf(Player player) =>
         player.Tables.Rows<IslandBPConfig_islandBPConfig>().Find(row => row.Id == Id);
@@ -48,25 +61,18 @@ internal sealed class HomePass(Player player)
     private IEnumerable<IslandBPConfig_islandBPBonus> Rows =>
         player.Tables.Rows<IslandBPConfig_islandBPBonus>().Where(row => row.ConfigId == Id);
 
-    public void Keep() => player.Keep(Name, state);
+    public void Keep() => player.Keep(Name, seasons);
 
     /// <summary>Begins a season: what the player owns by now is replaced.</summary>
-    public void Start()
-    {
-        (state.Free, state.Paid, state.Purchases) = ([], [], 0);
+    public void Start() =>
         state.Owned = [.. Rows.SelectMany(row => new[] { row.BonusGoodsId1, row.BonusGoodsId2 }).Where(IsOwned)];
-    }
 
     /// <summary>Pays what was reached and not taken, also with tasks; the hearts are worth nothing any more.</summary>
-    public void Close(int season)
+    public void Close()
     {
-        var tasks = HomePassTasks.Of(player, season);
-        GiveHearts(tasks.ClaimAll(season));
+        GiveHearts(Tasks.ClaimAll());
         TakeAll([]);
         player.Goods.Set(Heart, 0);
-
-        // A decoration among the rewards may have counted for the next season, which forgets these.
-        tasks.Keep();
     }
 
     /// <summary>Takes one reward. A second time gives nothing.</summary>
@@ -108,7 +114,7 @@ internal sealed class HomePass(Player player)
     public T Fill<T>(T reply) where T : HomeBattleState
     {
         (reply.heartToken, reply.vipRight) = (Hearts, IsPaid ? 1 : 0);
-        reply.taskList = new HomePassTasks(player).Describe(Price);
+        reply.taskList = Tasks.Describe(Price);
         reply.bonusList = Levels;
         reply.changeItemList = Bill.Totals;
         var hasNews = reply.taskList.Exists(task => task.state == PetHomeBattleTaskStatus.CanReceive) || reply.bonusList.Exists(IsReady);

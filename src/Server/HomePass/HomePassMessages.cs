@@ -5,19 +5,6 @@ namespace Brenvale.Server;
 /// <summary>The messages of the pet home's pass. Every reply, a refusal as well, carries its present state.</summary>
 internal sealed class HomePassMessages() : ActivityMessages(ActivityOpenStateType.PetHomeBattle), IActCounter
 {
-    protected override Dictionary<string, string[]> RoundState { get; } = new()
-    {
-        [HomePass.Name] =
-        [
-            nameof(HomePassState.Free), nameof(HomePassState.Paid), nameof(HomePassState.Owned), nameof(HomePassState.Purchases),
-        ],
-        [HomePassTasks.Name] =
-        [
-            nameof(HomePassTaskState.Season), nameof(HomePassTaskState.Day),
-            nameof(HomePassTaskState.Counts), nameof(HomePassTaskState.Claimed),
-        ],
-    };
-
     protected override int TokenOf(Player player) => HomePass.Heart;
 
     public override void Map(MessageRoutes routes)
@@ -34,20 +21,20 @@ internal sealed class HomePassMessages() : ActivityMessages(ActivityOpenStateTyp
     public override void Describe(
         Player player, Round round, OverAllActivityOpenStateRetDataConfig record, OverAllActivityOpenStateReqData request)
     {
-        var pass = new HomePass(player);
+        var pass = new HomePass(player, round.Number);
         record.changeItemList = [StoreGoods.Item(HomePass.Heart, pass.Hearts)];
         record.redPoint = round.IsRunning ? pass.Fill(new HomeBattleState()).redPoint : 0;
         record.randomGiftStatus = new HomeBoxes(player).IsThere ? 1 : 0;
         pass.Keep();
     }
 
-    protected override void StartRound(Player player, Round round) => Change(player, pass => pass.Start());
+    protected override void StartRound(Player player, Round round) => Change(player, round.Number, pass => pass.Start());
 
-    protected override void CloseRound(Player player, int number) => Change(player, pass => pass.Close(number));
+    protected override void CloseRound(Player player, int number) => Change(player, number, pass => pass.Close());
 
-    private static void Change(Player player, Action<HomePass> change)
+    private static void Change(Player player, int season, Action<HomePass> change)
     {
-        var pass = new HomePass(player);
+        var pass = new HomePass(player, season);
         change(pass);
         pass.Keep();
     }
@@ -82,7 +69,7 @@ internal sealed class HomePassMessages() : ActivityMessages(ActivityOpenStateTyp
     private Reply<HomeBattleGetTaskRewardData> ClaimTask(Player player, HomeBattleGetTaskRewardReq request) =>
         Answer(player, new HomeBattleGetTaskRewardData { rewardId = request.rewardId }, (pass, reply) =>
         {
-            reply.rewardToken = new HomePassTasks(player).Claim(request.rewardId, out var code);
+            reply.rewardToken = pass.Tasks.Claim(request.rewardId, out var code);
             pass.GiveHearts(reply.rewardToken);
             return code;
         });
@@ -102,7 +89,7 @@ internal sealed class HomePassMessages() : ActivityMessages(ActivityOpenStateTyp
     private Reply<HomeBattleBuyHeartData> BuyHearts(Player player, HomeBattleBuyHeartReq request) =>
         Answer(player, new HomeBattleBuyHeartData { activityId = HomePass.Id }, (pass, reply) =>
         {
-            var hearts = new HomePassTasks(player).HeartsToBuy;
+            var hearts = pass.Tasks.HeartsToBuy;
             var code = pass.BuyHearts(hearts);
             (reply.buyGiftTimes, reply.rewardToken) = (pass.Purchases, code == NetWorkErrorCode.OK ? hearts : 0);
             return code;
@@ -112,10 +99,10 @@ internal sealed class HomePassMessages() : ActivityMessages(ActivityOpenStateTyp
         where T : HomeBattleState
     {
         // A refusal undoes the request, so an ended round is left to be closed by the next question for the open states.
-        var isRunning = Calendar.RoundOf(player, Type).IsRunning;
-        if (isRunning) RoundOf(player);
-        var pass = new HomePass(player);
-        var code = isRunning ? work(pass, reply) : NetWorkErrorCode.GACHA_ACTIVITY_END;
+        var round = Calendar.RoundOf(player, Type);
+        if (round.IsRunning) RoundOf(player);
+        var pass = new HomePass(player, round.Number);
+        var code = round.IsRunning ? work(pass, reply) : NetWorkErrorCode.GACHA_ACTIVITY_END;
         pass.Keep();
         pass.Fill(reply);
         return new(code, reply);

@@ -1,6 +1,6 @@
 namespace Brenvale.Server;
 
-/// <summary>What is stored of a player's season of the pet home's pass.</summary>
+/// <summary>What is stored of a player in one season of the pet home's pass.</summary>
 internal sealed class HomePassState
 {
     /// <summary>The levels whose free reward was taken.</summary>

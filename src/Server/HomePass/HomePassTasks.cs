@@ -9,7 +9,7 @@ namespace Brenvale.Server;
 /// </summary>
 internal sealed class HomePassTasks
 {
-    public const string Name = "homePass/tasks";
+    private const string Name = "homePass/tasks";
 
     private static readonly PetHomeBattleTaskType[] makings =
     [
@@ -18,29 +18,14 @@ internal sealed class HomePassTasks
     ];
 
     private readonly Player player;
-    private readonly HomePassTaskState state;
-    private readonly bool isRunning;
+    private readonly HomePassTaskNote note;
+    private readonly HomePassTaskState ofSeason;
+    private readonly HomePassTaskState ofToday;
 
-    public HomePassTasks(Player player)
-        : this(player, Calendar.RoundOf(player, ActivityOpenStateType.PetHomeBattle))
+    public HomePassTasks(Player player, int season)
     {
-    }
-
-    private HomePassTasks(Player player, Round season)
-    {
-        (this.player, state) = (player, player.Note<HomePassTaskState>(Name));
-        isRunning = season.IsRunning;
-        if (isRunning && !season.Period.Holds(state.Season))
-        {
-            state.Season = season.Number;
-            Rows.ForEach(Forget);
-        }
-
-        var today = DailyAllowance.Today(player);
-        if (today.Holds(state.Day)) return;
-
-        state.Day = today.Number;
-        foreach (var task in Rows.Where(row => row.DayReset == 1)) Forget(task);
+        (this.player, note) = (player, player.Note<HomePassTaskNote>(Name));
+        (ofSeason, ofToday) = (note.Seasons.Of(season), note.Days.Of(DailyAllowance.Today(player)));
     }
 
     private List<IslandBPConfig_islandBPTaskData> Rows => player.Tables.Rows<IslandBPConfig_islandBPTaskData>();
@@ -50,27 +35,22 @@ internal sealed class HomePassTasks
         var types = TypesOf(act);
         if (types.Length == 0) return;
 
-        var tasks = new HomePassTasks(player);
-        foreach (var type in types.Intersect(makings)) tasks.state.Made.Raise(type, amount);
-        if (tasks.isRunning) tasks.Add(types, amount, subject);
+        var season = Calendar.RoundOf(player, ActivityOpenStateType.PetHomeBattle);
+        var tasks = new HomePassTasks(player, season.Number);
+        foreach (var type in types.Intersect(makings)) tasks.note.Made.Raise(type, amount);
+        if (season.IsRunning) tasks.Add(types, amount, subject);
         tasks.Keep();
     }
 
-    /// <summary>Those of a season that has ended.</summary>
-    public static HomePassTasks Of(Player player, int season) =>
-        new(player, Calendar.Find(player, ActivityOpenStateType.PetHomeBattle, season));
-
-    /// <summary>Claims what was finished in a season, and answers its hearts.</summary>
-    public int ClaimAll(int season)
+    /// <summary>Claims what was finished, and answers its hearts.</summary>
+    public int ClaimAll()
     {
-        if (state.Season != season) return 0;
-
         var hearts = 0;
         while (Rows.Find(IsClaimable) is { } task) hearts += Claim(task.Id, out _);
         return hearts;
     }
 
-    public void Keep() => player.Keep(Name, state);
+    public void Keep() => player.Keep(Name, note);
 
     /// <summary>The hearts of one purchase.</summary>
     public int HeartsToBuy => Rows.Find(IsPurchase)?.TaskReward ?? 0;
@@ -95,7 +75,7 @@ internal sealed class HomePassTasks
         code = status == PetHomeBattleTaskStatus.UnReceive ? HomePassCode.NotReached : NetWorkErrorCode.OK;
         if (status != PetHomeBattleTaskStatus.CanReceive) return 0;
 
-        state.Claimed.Add(id);
+        StateOf(task).Claimed.Add(id);
         Keep();
         return task.TaskReward;
     }
@@ -120,23 +100,21 @@ internal sealed class HomePassTasks
 
     private static bool IsPurchase(IslandBPConfig_islandBPTaskData task) => TypeOf(task) == PetHomeBattleTaskType.DiamondBuyToken;
 
-    private void Forget(IslandBPConfig_islandBPTaskData task)
-    {
-        state.Counts.Remove(task.Id);
-        state.Claimed.Remove(task.Id);
-    }
+    private HomePassTaskState StateOf(IslandBPConfig_islandBPTaskData task) => task.DayReset == 1 ? ofToday : ofSeason;
 
     private void Add(PetHomeBattleTaskType[] types, int amount, int subject)
     {
         foreach (var task in Rows.Where(row => types.Contains(TypeOf(row)) && (row.TaskVar <= 0 || row.TaskVar == subject)))
-            state.Counts.Raise(task.Id, amount);
+            StateOf(task).Counts.Raise(task.Id, amount);
     }
 
     private int Done(IslandBPConfig_islandBPTaskData task) =>
-        makings.Contains(TypeOf(task)) ? state.Made.GetValueOrDefault(TypeOf(task)) : state.Counts.GetValueOrDefault(task.Id);
+        makings.Contains(TypeOf(task)) ? note.Made.GetValueOrDefault(TypeOf(task)) : StateOf(task).Counts.GetValueOrDefault(task.Id);
+
+    private bool IsClaimed(IslandBPConfig_islandBPTaskData task) => StateOf(task).Claimed.Contains(task.Id);
 
     private PetHomeBattleTaskStatus StatusOf(IslandBPConfig_islandBPTaskData task) =>
-        state.Claimed.Contains(task.Id) ? PetHomeBattleTaskStatus.Received
+        IsClaimed(task) ? PetHomeBattleTaskStatus.Received
         : Done(task) >= task.TaskNum ? PetHomeBattleTaskStatus.CanReceive
         : PetHomeBattleTaskStatus.UnReceive;
 
@@ -145,6 +123,6 @@ internal sealed class HomePassTasks
 
     /// <summary>Of tasks that follow each other, only the present one is shown.</summary>
     private bool IsShown(IslandBPConfig_islandBPTaskData task) =>
-        !(state.Claimed.Contains(task.Id) && task.NextTaskId > 0)
-        && Rows.TrueForAll(earlier => earlier.NextTaskId != task.Id || state.Claimed.Contains(earlier.Id));
+        !(IsClaimed(task) && task.NextTaskId > 0)
+        && Rows.TrueForAll(earlier => earlier.NextTaskId != task.Id || IsClaimed(earlier));
 }

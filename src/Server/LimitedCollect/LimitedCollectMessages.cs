@@ -5,14 +5,6 @@ namespace Brenvale.Server;
 /// <summary>The limited collection: its state, receiving tokens and claiming targets.</summary>
 internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenStateType.LimitedCollect), IActCounter
 {
-    protected override Dictionary<string, string[]> RoundState { get; } = new()
-    {
-        [LimitedCollectState.Name] =
-        [
-            nameof(LimitedCollectState.Levels), nameof(LimitedCollectState.Claimed), nameof(LimitedCollectState.End),
-        ],
-    };
-
     protected override int TokenOf(Player player) => LimitedCollection.Token;
 
     public override void Map(MessageRoutes routes)
@@ -43,8 +35,9 @@ internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenSt
     protected override void StartRound(Player player, Round round)
     {
         var collection = new LimitedCollection(player);
-        collection.Start(round);
+        collection.CountPieces();
         collection.Keep();
+        player.Goods.Set(LimitedCollection.Token, 0);
     }
 
     protected override void CloseRound(Player player, int number)
@@ -80,10 +73,10 @@ internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenSt
     {
         // A refusal undoes the request, so an ended round is left to be closed by the next question for the open states.
         var isRunning = Calendar.RoundOf(player, Type).IsRunning;
-        var round = isRunning ? RoundOf(player) : Calendar.RoundOf(player, Type);
+        if (isRunning) RoundOf(player);
         var (collection, reply) = (new LimitedCollection(player), new LimitedCollectConfigData());
         var code = isRunning ? work(collection, reply) : NetWorkErrorCode.GACHA_ACTIVITY_END;
         collection.Keep();
-        return new(code, collection.Describe(round, reply));
+        return new(code, collection.Describe(reply));
     }
 }

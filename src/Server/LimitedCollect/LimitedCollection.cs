@@ -4,13 +4,25 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>One player's tokens and targets. <see cref="Keep"/> stores what was changed.</summary>
-/// <param name="round">An earlier round; the present one unless given.</param>
-internal sealed class LimitedCollection(Player player, Round? round = null)
+internal sealed class LimitedCollection
 {
     public const int Id = 4;
     public const int Token = 703;
+    private const string Name = "limited collection";
 
-    public LimitedCollectState State { get; } = LimitedCollectState.Of(player);
+    private readonly Player player;
+    private readonly Round round;
+    private readonly LimitedCollectNote note;
+    private readonly LimitedCollectState state;
+
+    /// <param name="round">An earlier round; the present one unless given.</param>
+    public LimitedCollection(Player player, Round? round = null)
+    {
+        this.player = player;
+        this.round = round ?? Calendar.RoundOf(player, ActivityOpenStateType.LimitedCollect);
+        note = player.Note<LimitedCollectNote>(Name);
+        state = note.Rounds.Of(this.round.Number);
+    }
 
     private Collection_CollectionConfig? Config => player.Tables.Rows<Collection_CollectionConfig>().Find(row => row.Id == Id);
 
@@ -29,19 +41,15 @@ internal sealed class LimitedCollection(Player player, Round? round = null)
     {
         get
         {
-            var models = KitTurns.ModelsOf(player, (round ?? Calendar.RoundOf(player, ActivityOpenStateType.LimitedCollect)).Kit);
+            var models = KitTurns.ModelsOf(player, round.Kit);
             return AllRewards.Where(row => !IsModel(row) || models.Contains(row.TypeId));
         }
     }
 
-    public void Keep() => State.Keep(player);
+    public void Keep() => player.Keep(Name, note);
 
-    public void Start(Round round)
-    {
-        (State.Levels, State.Claimed, State.End) = ([], [], round.End);
-        State.CountedPieces = PieceGoods.ToDictionary(goods => goods, player.Goods.Gained);
-        player.Goods.Set(Token, 0);
-    }
+    /// <summary>Counts the pieces that are gained from now on.</summary>
+    public void CountPieces() => note.CountedPieces = PieceGoods.ToDictionary(goods => goods, player.Goods.Gained);
 
     /// <summary>A level earns tokens once, and only if it belongs to the kit of a source.</summary>
     public void Credit(IEnumerable<int> levels)
@@ -50,13 +58,13 @@ internal sealed class LimitedCollection(Player player, Round? round = null)
         var counted = player.Tables.Rows<LevelKit_LevelKit>().Where(kit => kits.Contains(kit.Id))
             .SelectMany(kit => StoreGoods.Numbers(kit.LevelArray, '_').Append(kit.KitPuzzleName))
             .Where(level => level > 0);
-        State.Levels.AddRange(levels.Intersect(counted).Where(level => player.Marks.Make($"collection/level/{level}")));
+        state.Levels.AddRange(levels.Intersect(counted).Where(level => player.Marks.Make($"collection/level/{level}")));
     }
 
     public List<LimitedCollectScoreData> Waiting() =>
     [
-        .. State.Levels.Select(level => Score(level, LimitedCollectScoreData.Level, 1)),
-        .. State.CountedPieces
+        .. state.Levels.Select(level => Score(level, LimitedCollectScoreData.Level, 1)),
+        .. note.CountedPieces
             .Select(counted => Score(counted.Key, LimitedCollectScoreData.Pieces, player.Goods.Gained(counted.Key) - counted.Value))
             .Where(source => source.num > 0),
     ];
@@ -64,8 +72,8 @@ internal sealed class LimitedCollection(Player player, Round? round = null)
     public void Receive()
     {
         player.Goods.Add(Token, Waiting().Sum(source => source.score));
-        State.Levels.Clear();
-        State.CountedPieces = PieceGoods.ToDictionary(goods => goods, player.Goods.Gained);
+        state.Levels.Clear();
+        CountPieces();
     }
 
     public List<LimitedCollectTaskMsgData> Targets()
@@ -83,7 +91,7 @@ internal sealed class LimitedCollection(Player player, Round? round = null)
     /// <summary>Pays a target, and writes what it paid into the reply.</summary>
     public void Pay(LimitedCollectTaskMsgData target, LimitedCollectConfigData reply)
     {
-        State.Claimed.Add(target.id);
+        state.Claimed.Add(target.id);
         reply.taskIdList.Add(target.id);
         if (target.exchageType == LimitedCollectRewardType.Goods) PayGoods(target.typeId, target.exchageGoodsNum, reply);
         else if (target.exchageType == LimitedCollectRewardType.Buff) RaiseBuff(target, reply);
@@ -91,7 +99,7 @@ internal sealed class LimitedCollection(Player player, Round? round = null)
     }
 
     /// <summary>Completes a reply with the whole state.</summary>
-    public LimitedCollectConfigData Describe(Round round, LimitedCollectConfigData reply)
+    public LimitedCollectConfigData Describe(LimitedCollectConfigData reply)
     {
         (reply.activityId, reply.activities, reply.kitId) = (Id, Config?.Activities ?? "", round.Kit);
         (reply.openState, reply.startTime, reply.endTime) = ((int)round.State, round.StartTime, round.EndTime);
@@ -102,7 +110,7 @@ internal sealed class LimitedCollection(Player player, Round? round = null)
 
     /// <summary>The buffs that are in effect, for the arena's score.</summary>
     public List<CollectBufferData> Buffs() =>
-        [.. State.Buffs.Select(buff => buff with { resTimes = buff.endTime - player.Now.ToUnixTimeMilliseconds() })
+        [.. note.Buffs.Select(buff => buff with { resTimes = buff.endTime - player.Now.ToUnixTimeMilliseconds() })
             .Where(buff => buff.resTimes > 0)];
 
     private static bool IsModel(Collection_CollectionReward row) => row.ExchageType == (int)LimitedCollectRewardType.Level;
@@ -116,7 +124,7 @@ internal sealed class LimitedCollection(Player player, Round? round = null)
     }
 
     private LimitedCollectTaskStatus StatusOf(Collection_CollectionReward row, int tokens) =>
-        State.Claimed.Contains(row.Id) ? LimitedCollectTaskStatus.Exchanged
+        state.Claimed.Contains(row.Id) ? LimitedCollectTaskStatus.Exchanged
         : tokens >= row.ExchageNum ? LimitedCollectTaskStatus.CanExchange
         : LimitedCollectTaskStatus.UnExchange;
 
@@ -126,11 +134,11 @@ internal sealed class LimitedCollection(Player player, Round? round = null)
     /// <summary>A better buff of an earlier round is not lowered; it lasts longer instead.</summary>
     private void RaiseBuff(LimitedCollectTaskMsgData target, LimitedCollectConfigData reply)
     {
-        var end = State.End.AddDays(Config?.BuffEffectiveTime ?? 0).ToUnixTimeMilliseconds();
+        var end = round.End.AddDays(Config?.BuffEffectiveTime ?? 0).ToUnixTimeMilliseconds();
         var won = new CollectBufferData(target.typeId, target.exchageBuffLevel, target.exchageBuffAddition, end, 0);
         var best = Buffs().Where(buff => buff.itemId == won.itemId).Append(won).MaxBy(buff => buff.level)!;
-        State.Buffs.RemoveAll(buff => buff.itemId == won.itemId);
-        State.Buffs.Add(best with { endTime = end });
+        note.Buffs.RemoveAll(buff => buff.itemId == won.itemId);
+        note.Buffs.Add(best with { endTime = end });
         reply.buffUpPoint = 1;
     }
 

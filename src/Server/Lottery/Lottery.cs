@@ -20,6 +20,8 @@ internal sealed class Lottery(Player player, Round round)
     /// <summary>Whether the player can get to a free card today, if need be by wishing first.</summary>
     public bool OffersFreeCard => HasFreeCard && (State.Character > 0 || Characters.Exists(HasWishLeft));
 
+    private Dictionary<int, int> Wishes => State.Wishes.Of(round.Number);
+
     private bool HasFreeCard => State.Turned.Count == 0 && freeCards.LeftOf(rules.FreeCards) > 0;
 
     private List<LuckyDraw_LuckyDrawPool> Board => player.Tables.Rows<LuckyDraw_LuckyDrawPool>()
@@ -35,7 +37,7 @@ internal sealed class Lottery(Player player, Round round)
         if (!Characters.Contains(character)) return NetWorkErrorCode.INVALID_PARAM;
         if (!HasWishLeft(character)) return NetWorkErrorCode.CHAR_LOTTERY_MAXWISH;
 
-        State.Wishes[character] = State.Wishes.GetValueOrDefault(character) + 1;
+        Wishes[character] = Wishes.GetValueOrDefault(character) + 1;
         State.Character = character;
         return NetWorkErrorCode.OK;
     }
@@ -75,7 +77,7 @@ internal sealed class Lottery(Player player, Round round)
             freeTimes = freeCards.LeftOf(rules.FreeCards),
             adResTime = DailyAllowance.SecondsLeft(player.Now),
             wishCharId = State.Character,
-            luckChars = Characters.ConvertAll(id => new CharLotteryCharacterData(id, State.Wishes.GetValueOrDefault(id), rules.Wishes)),
+            luckChars = Characters.ConvertAll(id => new CharLotteryCharacterData(id, Wishes.GetValueOrDefault(id), rules.Wishes)),
             luckPoolItems = Board.ConvertAll(card => new CharLotteryItemData(
                 card.Id, State.Turned.Contains(card.Id) ? 1 : 0, card.Goods, card.GoodsNum, PriceOf(LotteryDrawType.One))),
             changeItemList = [.. bill.Totals.Where(total => total.itemId != Goods.Diamond)],
@@ -86,7 +88,7 @@ internal sealed class Lottery(Player player, Round round)
             coin = player.Goods.Count(Goods.Coin),
         });
 
-    private bool HasWishLeft(int character) => State.Wishes.GetValueOrDefault(character) < rules.Wishes;
+    private bool HasWishLeft(int character) => Wishes.GetValueOrDefault(character) < rules.Wishes;
 
     private int PriceOf(LotteryDrawType type)
     {

@@ -20,13 +20,6 @@ internal sealed class LotteryMessages() : ActivityMessages(ActivityOpenStateType
         (record.chars, record.redPoint) = (lottery.Characters, round.IsRunning && lottery.OffersFreeCard ? 1 : 0);
     }
 
-    protected override void StartRound(Player player, Round round)
-    {
-        var lottery = new Lottery(player, round);
-        lottery.State.Wishes.Clear();
-        lottery.Keep();
-    }
-
     private Reply<object> Read(Player player) => Answer(player, lottery => lottery.Reply());
 
     private Reply<object> Wish(Player player, CharLotteryMakeWishReqData request) =>

@@ -6,12 +6,8 @@ namespace Brenvale.Server;
 /// <summary>The expeditions' messages. Every UTC day is a round with new tasks.</summary>
 internal sealed class MysteryMessages() : ActivityMessages(ActivityOpenStateType.Mystery)
 {
+    private const string Name = "mystery";
     private const int Conditions = 2;
-
-    protected override Dictionary<string, string[]> RoundState { get; } = new()
-    {
-        [MysteryState.Name] = [nameof(MysteryState.IsKnown), nameof(MysteryState.Days)],
-    };
 
     public override void Map(MessageRoutes routes)
     {
@@ -28,19 +24,19 @@ internal sealed class MysteryMessages() : ActivityMessages(ActivityOpenStateType
         if (player.Tables.Rows<SecretLevel_SecretOpenVersion>().Find(row => row.Id == Conditions) is not { } row) return;
 
         (record.secretOpenVersion, record.secretCityId, record.secretLevelId) = (row.Android_CN, row.CityId, row.LevelId);
-        var state = MysteryState.Of(player);
+        var state = DaysOf(player).Of(round.Number);
         record.secretExpCompleNum = state.DayOf(MysteryTasks.Levels).Done.Count;
         record.secretStarCompleNum = state.DayOf(MysteryTasks.Stars).Done.Count;
     }
 
-    protected override void StartRound(Player player, Round round) => new MysteryState().Keep(player);
+    private static ByPeriod<MysteryState> DaysOf(Player player) => player.Note<ByPeriod<MysteryState>>(Name);
 
     private Reply<MysteryConfigData> List(Player player, MysteryConfigReqData request)
     {
-        var round = RoundOf(player);
-        var state = MysteryState.Of(player);
+        var (round, days) = (RoundOf(player), DaysOf(player));
+        var state = days.Of(round.Number);
         state.IsKnown = true;
-        state.Keep(player);
+        player.Keep(Name, days);
         return new MysteryConfigData
         {
             leftTimeInMsec = round.MillisecondsLeft(player.Now),
@@ -54,13 +50,13 @@ internal sealed class MysteryMessages() : ActivityMessages(ActivityOpenStateType
     {
         if (!MysteryTasks.IsKind(kind)) return NetWorkErrorCode.INVALID_PARAM;
 
-        var round = RoundOf(player);
-        var state = MysteryState.Of(player);
+        var (round, days) = (RoundOf(player), DaysOf(player));
+        var state = days.Of(round.Number);
         var tasks = new MysteryTasks(player, state, kind);
         var code = send(tasks);
         if (code != NetWorkErrorCode.OK) return code;
 
-        state.Keep(player);
+        player.Keep(Name, days);
         return new MysteryDispatchData
         {
             reset = !state.IsKnown,

@@ -28,16 +28,16 @@ internal sealed class HomePlace
     /// <summary>Counts the search up to now.</summary>
     /// <param name="limit">The minutes that the place gives a day.</param>
     /// <param name="output">The tokens that the pet finds in a minute.</param>
-    public void Search(DateTimeOffset now, CurrentPeriod today, int limit, int output)
+    public void Search(DateTimeOffset now, int today, int limit, int output)
     {
-        if (!today.Holds(Day))
+        if (Day != today)
         {
             var (firstMidnight, lastMidnight) = (DailyAllowance.Midnight(CountedUntil), DailyAllowance.Midnight(now, 0));
             Count(firstMidnight < lastMidnight ? firstMidnight : lastMidnight, limit, output);
             Minutes = 0;
             // However many days lie between, one of them fills the place.
             Count(lastMidnight, limit, output);
-            (Day, Minutes) = (today.Number, 0);
+            (Day, Minutes) = (today, 0);
         }
 
         Count(now, limit, output);

@@ -32,8 +32,7 @@ internal sealed class SevenSign(Player player)
     /// <summary>Counts today, once.</summary>
     public void CountLogin()
     {
-        var today = DailyAllowance.Today(player);
-        if (!today.Holds(State.LastLogin)) (State.LastLogin, State.LoginDays) = (today.Number, State.LoginDays + 1);
+        if (new DailyAllowance(player, Name + "/day").UseOnce()) State.LoginDays++;
     }
 
     /// <summary>Pays a finished task; nothing for one that was paid before.</summary>

@@ -5,9 +5,6 @@ internal sealed class SevenSignState
 {
     public int LoginDays { get; set; }
 
-    /// <summary>The number of the last day with a login.</summary>
-    public int LastLogin { get; set; }
-
     /// <summary>The counts by task.</summary>
     public Dictionary<int, int> Progress { get; set; } = [];
 

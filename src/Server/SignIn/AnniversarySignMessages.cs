@@ -30,7 +30,7 @@ internal sealed class AnniversarySignMessages() : ActivityMessages(ActivityOpenS
     {
         state.configId = Week;
         state.canSignDay = Math.Min((player.Now - round.Start).Days + 1, AnniversaryGetSignData.Days);
-        state.lastSignDay = PurchaseCount.Read(player, LastDay, round.Period);
+        state.lastSignDay = PurchaseCount.Read(player, LastDay, round.Number);
         return state;
     }
 
@@ -52,7 +52,7 @@ internal sealed class AnniversarySignMessages() : ActivityMessages(ActivityOpenS
             .Where(day => day.EventId == Week && day.Id > reply.lastSignDay && day.Id <= reply.canSignDay)
             .Select(day => day.RewardID)];
         reply.changeItemList = StoreGoods.Add(player, [.. reply.rewardIDS.SelectMany(team => StoreGoods.Team(player, team))]);
-        for (; reply.lastSignDay < reply.canSignDay; reply.lastSignDay++) PurchaseCount.Add(player, LastDay, round.Period);
+        for (; reply.lastSignDay < reply.canSignDay; reply.lastSignDay++) PurchaseCount.Add(player, LastDay, round.Number);
         return reply;
     }
 }

@@ -6,7 +6,7 @@ namespace Brenvale.Server;
 /// <summary>One player's star challenge during one request. <see cref="Keep"/> stores what was changed.</summary>
 internal sealed class StarChallenge
 {
-    public const string Name = "starChallenge";
+    private const string Name = "starChallenge";
     private const string PackHandler = "StarChallengeProps";
     private const int VipSetting = 16;
     private const int Card = 17;
@@ -14,7 +14,9 @@ internal sealed class StarChallenge
     private readonly Player player;
     private readonly Round round;
     private readonly StarRules rules;
-    private readonly StarState state;
+    private readonly StarNote note;
+    private readonly List<StarFloor> floors;
+    private readonly StarDay today;
     private readonly StarTime time;
     private readonly DailyAllowance videos;
     private readonly Bill bill;
@@ -25,14 +27,18 @@ internal sealed class StarChallenge
         this.player = player;
         this.round = round;
         rules = StarRules.Of(player);
-        state = OtherPeriod.Note<StarState>(player, Name, DailyAllowance.DayOf(player.Now), kept => kept.Day,
-            nameof(StarState.Day), nameof(StarState.Seconds), nameof(StarState.HasVipSeconds), nameof(StarState.VipNews));
+        note = player.Note<StarNote>(Name);
+        floors = note.Rounds.Of(round.Number);
+        var day = DailyAllowance.Today(player);
+        var isNewDay = !note.Days.ContainsKey(day);
+        today = note.Days.Of(day);
         (bill, videos) = (new(player), new(player, Name + "/videos"));
-        time = new(player, state, bill);
-        GiveTodaysSeconds();
+        time = new(player, today, bill);
+        if (isNewDay) today.Seconds = FreeSeconds;
+        GiveVipSeconds();
     }
 
-    public bool IsFinished => state.Floors.TrueForAll(floor => floor.IsFinished());
+    public bool IsFinished => floors.TrueForAll(floor => floor.IsFinished());
 
     /// <summary>The counts of the challenge's own goods, and of all others that this request has changed.</summary>
     public List<CBagItem> Totals =>
@@ -42,14 +48,14 @@ internal sealed class StarChallenge
     ];
 
     /// <summary>The models of the floors that are complete.</summary>
-    public List<int> Models => state.Floors.FindAll(floor => floor.IsFinished()).ConvertAll(floor => floor.Model);
+    public List<int> Models => floors.FindAll(floor => floor.IsFinished()).ConvertAll(floor => floor.Model);
 
     /// <summary>Whether today's free seconds or a finished task wait for the player.</summary>
     public bool WantsAttention => !IsFinished && (HasAllSeconds || new StarTasks(player).HasClaimable);
 
-    private StarFloor? OpenFloor => state.Floors.Find(floor => !floor.IsFinished());
+    private StarFloor? OpenFloor => floors.Find(floor => !floor.IsFinished());
 
-    private bool HasAllSeconds => state.Seconds >= FreeSeconds;
+    private bool HasAllSeconds => today.Seconds >= FreeSeconds;
 
     private int FreeSeconds => player.Tables.Rows<LimitedChallengeConfig_LimitedChallengeConfig>()
         .Find(row => row.Id == ChallengeStarState.Id)?.ChallengeFreeTime ?? 0;
@@ -61,21 +67,21 @@ internal sealed class StarChallenge
         product == StarRules.Of(player).SaleProduct
         && new StarChallenge(player, Calendar.RoundOf(player, ActivityOpenStateType.ChallengeStar)).SalePacksLeft < 1;
 
-    public void Keep() => player.Keep(Name, state);
+    public void Keep() => player.Keep(Name, note);
 
     public void Start()
     {
-        state.Floors = new StarDeal(player, round).Deal();
+        floors.AddRange(new StarDeal(player, round).Deal());
         player.Goods.Add(Card, rules.Cards);
     }
 
     /// <summary>A floor whose model the player owns by other ways has nothing left to win.</summary>
     public int Visit(List<int> ownedModels)
     {
-        (state.LastGrant, state.IsLastGrantUnused) = (0, false);
-        foreach (var floor in state.Floors.Where(floor => ownedModels.Contains(floor.Model))) floor.Lit = floor.Levels.Count;
+        (note.LastGrant, note.IsLastGrantUnused) = (0, false);
+        foreach (var floor in floors.Where(floor => ownedModels.Contains(floor.Model))) floor.Lit = floor.Levels.Count;
         if (OpenFloor is { } open)
-            open.Levels[open.Lit] = LevelPool.Renew(player, open.Levels[open.Lit], state.Floors.SelectMany(floor => floor.Levels));
+            open.Levels[open.Lit] = LevelPool.Renew(player, open.Levels[open.Lit], floors.SelectMany(floor => floor.Levels));
         return NetWorkErrorCode.OK;
     }
 
@@ -96,7 +102,7 @@ internal sealed class StarChallenge
         }
 
         time.Report(level.closeType == ChallengeStarCloseType.TimeOver ? Math.Min(level.leftTime, 0) : level.leftTime);
-        state.LastGrant = 0;
+        note.LastGrant = 0;
         return NetWorkErrorCode.OK;
     }
 
@@ -106,9 +112,9 @@ internal sealed class StarChallenge
         if (StoreGoods.Numbers(report.starChallInfo, '_') is [(int)ChallengeStarCloseType.Won, var floor, var star]) Win(floor, star);
         if (report.leftTime < 0) return;
 
-        var isUnused = report.costSucc == 1 || state.IsLastGrantUnused;
-        time.Report(isUnused ? Math.Max(report.leftTime, state.LastGrant) : report.leftTime);
-        (state.LastGrant, state.IsLastGrantUnused) = (0, false);
+        var isUnused = report.costSucc == 1 || note.IsLastGrantUnused;
+        time.Report(isUnused ? Math.Max(report.leftTime, note.LastGrant) : report.leftTime);
+        (note.LastGrant, note.IsLastGrantUnused) = (0, false);
     }
 
     public Reply<object> TakeVideoSeconds(ChallengeStarLookAdReq request)
@@ -121,7 +127,7 @@ internal sealed class StarChallenge
         time.Report(request.leftTime);
         time.Give(rules.VideoSeconds);
         var reply = Reply(NetWorkErrorCode.OK, data);
-        if (request.challing == 1) data.todayResTime = state.LastGrant = rules.VideoSeconds;
+        if (request.challing == 1) data.todayResTime = note.LastGrant = rules.VideoSeconds;
         return reply;
     }
 
@@ -136,7 +142,7 @@ internal sealed class StarChallenge
         {
             time.Report(request.leftTime);
             data.buyAddTime = Unpack(pack);
-            if (request.leftTime >= 0) state.LastGrant = data.buyAddTime;
+            if (request.leftTime >= 0) note.LastGrant = data.buyAddTime;
         }
 
         return Reply(NetWorkErrorCode.OK, data);
@@ -151,7 +157,7 @@ internal sealed class StarChallenge
             if (ReceiptMessages.ProductOf(player, receipt.Product) is not { Handler: PackHandler } pack) continue;
 
             receipts.Claim(receipt);
-            (state.LastGrant, state.IsLastGrantUnused) = (Unpack(pack), true);
+            (note.LastGrant, note.IsLastGrantUnused) = (Unpack(pack), true);
         }
     }
 
@@ -190,15 +196,13 @@ internal sealed class StarChallenge
         });
     }
 
-    private void GiveTodaysSeconds()
+    private void GiveVipSeconds()
     {
-        var today = DailyAllowance.Today(player);
-        if (!today.Holds(state.Day)) (state.Day, state.Seconds, state.HasVipSeconds, state.VipNews) = (today.Number, FreeSeconds, false, 0);
-        if (state.HasVipSeconds || !MonthCard.IsRunning(player)) return;
+        if (today.HasVipSeconds || !MonthCard.IsRunning(player)) return;
 
-        state.HasVipSeconds = true;
-        state.VipNews = player.Tables.Rows<CommonConfig_CommonConfig>().Find(row => row.Id == VipSetting)?.Value ?? 0;
-        time.Give(state.VipNews);
+        today.HasVipSeconds = true;
+        today.VipNews = player.Tables.Rows<CommonConfig_CommonConfig>().Find(row => row.Id == VipSetting)?.Value ?? 0;
+        time.Give(today.VipNews);
     }
 
     /// <summary>Lights a star for its level, which counts as a finished model.</summary>
@@ -207,14 +211,14 @@ internal sealed class StarChallenge
         var code = Light(floorId, star);
         if (code != NetWorkErrorCode.OK) return code;
 
-        var floor = state.Floors.Find(each => each.Id == floorId)!;
+        var floor = floors.Find(each => each.Id == floorId)!;
         player.Did(PlayerAct.FinishModel, subject: floor.Levels[star - 1]);
         return code;
     }
 
     private int Light(int floorId, int star)
     {
-        if (state.Floors.Find(floor => floor.Id == floorId) is not { } floor || star < 1 || star > floor.Lit + 1)
+        if (floors.Find(floor => floor.Id == floorId) is not { } floor || star < 1 || star > floor.Lit + 1)
             return NetWorkErrorCode.INVALID_PARAM;
 
         lit = (floorId, star);
@@ -236,12 +240,12 @@ internal sealed class StarChallenge
     private void Describe(ChallengeStarBoard board)
     {
         (board.floorId, board.poolId) = lit;
-        board.starFloorList = state.Floors.ConvertAll(floor => floor.Describe(floor == OpenFloor));
+        board.starFloorList = floors.ConvertAll(floor => floor.Describe(floor == OpenFloor));
     }
 
     private void Describe(ChallengeStarConfigData config)
     {
         (config.startTime, config.endTime, config.resTimes) = (round.StartTime, round.EndTime, round.MillisecondsLeft(player.Now));
-        (config.vipRewardNum, state.VipNews) = (state.VipNews, 0);
+        (config.vipRewardNum, today.VipNews) = (today.VipNews, 0);
     }
 }

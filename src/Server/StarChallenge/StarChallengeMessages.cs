@@ -5,8 +5,6 @@ namespace Brenvale.Server;
 /// <summary>The star challenge's messages. Every reply carries the time and the goods.</summary>
 internal sealed class StarChallengeMessages() : ActivityMessages(ActivityOpenStateType.ChallengeStar), IActCounter
 {
-    protected override Dictionary<string, string[]> RoundState { get; } = new() { [StarChallenge.Name] = [nameof(StarState.Floors)] };
-
     public override void Map(MessageRoutes routes)
     {
         routes.On(NetMessageId.CHALLENGESTAR_GLOBAL_CONFIG, (Player player, ChallengeStarConfigReqData request) =>

@@ -12,17 +12,14 @@ internal sealed class StarTasks
 
     private readonly Player player;
     private readonly StarRules rules;
+    private readonly ByPeriod<StarTaskState> days;
     private readonly StarTaskState state;
 
     public StarTasks(Player player)
     {
         (this.player, rules) = (player, StarRules.Of(player));
-        var today = DailyAllowance.Today(player);
-        var kept = OtherPeriod.Note<StarTaskState>(player, Name, today.Number, state => state.Day,
-            nameof(StarTaskState.Day), nameof(StarTaskState.Done), nameof(StarTaskState.Claimed));
-
-        // Whoever is here has logged in, also when the game was left open overnight.
-        state = today.Holds(kept.Day) ? kept : new() { Day = today.Number, Done = { [ChallengeStarTaskType.Login] = 1 } };
+        days = player.Note<ByPeriod<StarTaskState>>(Name);
+        state = days.Of(DailyAllowance.Today(player));
     }
 
     public bool HasClaimable => rules.Tasks.Keys.Any(type => StatusOf(type) == ChallengeStarTaskStatus.Claimable);
@@ -75,5 +72,5 @@ internal sealed class StarTasks
 
     private int Done(ChallengeStarTaskType type) => state.Done.GetValueOrDefault(type);
 
-    private void Keep() => player.Keep(Name, state);
+    private void Keep() => player.Keep(Name, days);
 }

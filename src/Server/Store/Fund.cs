@@ -37,14 +37,14 @@ internal sealed class Fund(Player player, GiftPackage_fund row, DateTimeOffset l
 
     private string NoteName => $"fund/{row.Id}";
 
-    private PurchaseCount Claims => player.Note<PurchaseCount>(NoteName);
+    private PaidPeriods Claims => player.Note<PaidPeriods>(NoteName);
 
     private int CountedPurchases => receipts.Count(receipt => receipt.Made >= limitStart);
 
     private int PurchasesLeft => row.BuyLimit < 0 ? -1 : Math.Max(row.BuyLimit - CountedPurchases, 0);
 
     private bool IsPaidToday => StoreCalendar.Today(player) is var today
-        && (today.Holds(Claims.Period) || today.Holds(StoreCalendar.Of(player).DayOf(receipts[^1].Made)));
+        && (Claims.Period == today || StoreCalendar.Of(player).DayOf(receipts[^1].Made) == today);
 
     /// <summary>The store's funds.</summary>
     public static List<Fund> All(Player player) =>
@@ -60,7 +60,7 @@ internal sealed class Fund(Player player, GiftPackage_fund row, DateTimeOffset l
     /// <summary>Uses up a day, and answers the goods that it pays.</summary>
     public List<CBagItem> TakeDay()
     {
-        player.Keep(NoteName, new PurchaseCount { Period = StoreCalendar.Today(player).Number, Count = Claims.Count + 1 });
+        player.Keep(NoteName, new PaidPeriods { Period = StoreCalendar.Today(player), Count = Claims.Count + 1 });
         return StoreGoods.Team(player, row.RewardDailyGoodsTeam);
     }
 

@@ -37,11 +37,11 @@ internal sealed class MonthCard : IMessages
     {
         if (!IsRunning(player)) return NetWorkErrorCode.BUSINESS_ERROR;
 
-        var (taken, today) = (player.Note<PurchaseCount>(Rewards), StoreCalendar.Today(player));
-        if (today.Holds(taken.Period) || taken.Count >= new Receipts(player).Of(Product).Count * Days)
+        var (paid, today) = (player.Note<PaidPeriods>(Rewards), StoreCalendar.Today(player));
+        if (paid.Period == today || paid.Count >= new Receipts(player).Of(Product).Count * Days)
             return new(NetWorkErrorCode.VIP_REWARD_FAIL, GoodsOperationMessages.Counts(player, player.Now));
 
-        player.Keep(Rewards, new PurchaseCount { Period = today.Number, Count = taken.Count + 1 });
+        player.Keep(Rewards, new PaidPeriods { Period = today, Count = paid.Count + 1 });
         foreach (var (type, count) in player.Rules.On<GoodsRules>("Goods").Daily) player.Goods.Add(type, count);
         return GoodsOperationMessages.Counts(player, player.Now);
     }

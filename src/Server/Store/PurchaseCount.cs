@@ -1,21 +1,16 @@
 namespace Brenvale.Server;
 
-/// <summary>How often something was bought in the latest period (a day, a week, a round, or all time).</summary>
-internal sealed class PurchaseCount
+/// <summary>How often something was bought, used or claimed in a period: a day, a week, a round, or all time.</summary>
+internal static class PurchaseCount
 {
-    public int Period { get; set; }
+    public const int AllTime = 0;
 
-    public int Count { get; set; }
+    public static int Read(Player player, string name, int period) => player.Note<ByPeriod<int>>(name).GetValueOrDefault(period);
 
-    public static int Read(Player player, string name, CurrentPeriod period) => In(player, name, period).Count;
-
-    public static void Add(Player player, string name, CurrentPeriod period)
+    public static void Add(Player player, string name, int period)
     {
-        var count = In(player, name, period);
-        count.Count++;
-        player.Keep(name, count);
+        var counts = player.Note<ByPeriod<int>>(name);
+        counts[period] = counts.Of(period) + 1;
+        player.Keep(name, counts);
     }
-
-    private static PurchaseCount In(Player player, string name, CurrentPeriod period) =>
-        player.Note<PurchaseCount>(name) is var kept && period.Holds(kept.Period) ? kept : new() { Period = period.Number };
 }

@@ -40,12 +40,12 @@ internal sealed class ShopRow(Player player, ShopConfig_ShopConfig row)
 
     private int Bought => Product > 0
         ? new Receipts(player).Of(Product).Count(receipt => PeriodOf(receipt.Made) >= PeriodOf(player.Now))
-        : PurchaseCount.Read(player, NoteName, CurrentPeriod.Of(player, PeriodOf));
+        : PurchaseCount.Read(player, NoteName, PeriodOf(player.Now));
 
     public static List<ShopRow> All(Player player) =>
         [.. player.Tables.Rows<ShopConfig_ShopConfig>().Where(row => row.IsRemove == 0).Select(row => new ShopRow(player, row))];
 
-    public void CountPurchase() => PurchaseCount.Add(player, NoteName, CurrentPeriod.Of(player, PeriodOf));
+    public void CountPurchase() => PurchaseCount.Add(player, NoteName, PeriodOf(player.Now));
 
     private int PeriodOf(DateTimeOffset time) => row.CycleType switch
     {

@@ -13,13 +13,7 @@ internal sealed class StoreCalendar
 
     public static StoreCalendar Of(Player player) => player.Note<StoreCalendar>(Name);
 
-    /// <summary>A change of the time zone can set the day back, like one of the clock.</summary>
-    public static CurrentPeriod Today(Player player)
-    {
-        var (calendar, setBack) = (Of(player), player.SetBack);
-        var changed = player.Past(calendar.Changed);
-        return new(calendar.DayOf(player.Now), calendar.DayOf(changed > setBack ? changed : setBack));
-    }
+    public static int Today(Player player) => Of(player).DayOf(player.Now);
 
     public static void Adopt(Player player, int offsetMinutes)
     {

@@ -17,15 +17,15 @@ internal sealed class DailyTasks
 
     private readonly Player player;
     private readonly TaskNote note;
+    private readonly TaskPeriod day;
+    private readonly TaskPeriod week;
 
     public DailyTasks(Player player, List<int>? excluded = null)
     {
         this.player = player;
-        OtherPeriod.Note<TaskNote>(player, NoteName, Today / DaysOfWeek, kept => NumberOf(kept.Week, DaysOfWeek), nameof(TaskNote.Week));
-        note = OtherPeriod.Note<TaskNote>(player, NoteName, Today, kept => NumberOf(kept.Day, 1), nameof(TaskNote.Day));
+        note = player.Note<TaskNote>(NoteName);
         note.Excluded = excluded?.Distinct().Take(IdsPerType).ToList() ?? note.Excluded;
-        if (!IsCurrent(note.Day, 1)) note.Day = new() { End = EndOf(Daily) };
-        if (!IsCurrent(note.Week, DaysOfWeek)) note.Week = new() { End = EndOf(Weekly) };
+        (day, week) = (note.Days.Of(Today), note.Weeks.Of(Today / DaysOfWeek));
     }
 
     public TaskRules Rules => player.Rules.On<TaskRules>("Tasks");
@@ -34,14 +34,14 @@ internal sealed class DailyTasks
 
     public List<DailyTaskSystem_PaperExchange> Exchanges => player.Tables.Rows<DailyTaskSystem_PaperExchange>();
 
-    private int Today => DailyAllowance.DayOf(player.Now);
+    private int Today => DailyAllowance.Today(player);
 
     private int FinishedToday => Dealt(Daily).Count(IsAtTarget);
 
     /// <summary>Counts an act for every task of its type.</summary>
     public void Add(PlayerAct act, int amount)
     {
-        foreach (var progress in new[] { note.Day.Progress, note.Week.Progress })
+        foreach (var progress in new[] { day.Progress, week.Progress })
         {
             if (act != PlayerAct.ReachArenaTier) progress.Raise((int)act, amount);
             else progress[(int)act] = Math.Max(progress.GetValueOrDefault((int)act), amount);
@@ -50,7 +50,7 @@ internal sealed class DailyTasks
 
     public void Keep() => player.Keep(NoteName, note);
 
-    public TaskPeriod Period(int timeUnit) => timeUnit == Weekly ? note.Week : note.Day;
+    public TaskPeriod Period(int timeUnit) => timeUnit == Weekly ? week : day;
 
     public IEnumerable<DailyTaskSystem_TaskData> Dealt(int timeUnit) => player.Tables.Rows<DailyTaskSystem_TaskData>()
         .Where(task => task.TimeUnit == timeUnit && task.IsOpen == 1 && (IsAtTarget(task) || IsPossible(task.TaskType)));
@@ -59,10 +59,10 @@ internal sealed class DailyTasks
         Status(Period(task.TimeUnit).ClaimedTasks.Contains(task.TaskId), IsAtTarget(task));
 
     public DailyTaskStatus StatusOf(DailyTaskSystem_Exchange gift) =>
-        Status(note.Day.ClaimedExtras.Contains(gift.Id), FinishedToday >= gift.ExchageNum);
+        Status(day.ClaimedExtras.Contains(gift.Id), FinishedToday >= gift.ExchageNum);
 
     public DailyTaskStatus StatusOf(DailyTaskSystem_PaperExchange exchange) => Status(
-        note.Week.ClaimedExtras.Count(id => id == exchange.Id) >= Rules.ExchangesPerWeek,
+        week.ClaimedExtras.Count(id => id == exchange.Id) >= Rules.ExchangesPerWeek,
         player.Goods.Count(exchange.ExchangeNeed) >= Rules.ExchangePrice);
 
     /// <summary>Keeps the tasks and describes one of the two lists.</summary>
@@ -79,7 +79,7 @@ internal sealed class DailyTasks
             refreshTimeLeft = (long)Math.Ceiling((EndOf(timeUnit) - player.Now).TotalMilliseconds),
             finishTaskCount = FinishedToday,
             dayTasks = Describe(timeUnit),
-            finishTaskRewardGiftIds = note.Day.ClaimedExtras,
+            finishTaskRewardGiftIds = day.ClaimedExtras,
             exchangeItem = [.. Exchanges.Select(row => new CBagItem { itemId = row.ExchangeItem, itemNum = row.ExchangeNum })],
             exchangeNeed = [.. Exchanges.Select(row => new CBagItem { itemId = row.ExchangeNeed, itemNum = Rules.ExchangePrice })],
             exchangeNum = Rules.ExchangesPerWeek,
@@ -92,11 +92,6 @@ internal sealed class DailyTasks
 
     private DateTimeOffset EndOf(int timeUnit) => DailyAllowance.Midnight(
         player.Now, timeUnit == Weekly ? DaysOfWeek - Today % DaysOfWeek : 1);
-
-    private bool IsCurrent(TaskPeriod period, int days) =>
-        CurrentPeriod.Of(player, time => DailyAllowance.DayOf(time) / days).Holds(NumberOf(period, days));
-
-    private static int NumberOf(TaskPeriod period, int days) => DailyAllowance.DayOf(period.End) / days - 1;
 
     private static DailyTaskStatus Status(bool isClaimed, bool isMet) =>
         isClaimed ? DailyTaskStatus.Received : isMet ? DailyTaskStatus.CanReceive : DailyTaskStatus.UnReceive;

@@ -3,8 +3,6 @@ namespace Brenvale.Server;
 /// <summary>What a player has done in one day or one week.</summary>
 internal sealed class TaskPeriod
 {
-    public DateTimeOffset End { get; init; }
-
     /// <summary>By task type, since an event counts for every task of its type.</summary>
     public Dictionary<int, int> Progress { get; init; } = [];
 

@@ -19,6 +19,7 @@ internal sealed class Tower
         Bill = new Bill(player);
         Tickets = new TowerTickets(player, Rule, Bill);
         State = player.Note<TowerState>(NameOf(type));
+        Period = State.Periods.Of(Round.Number);
         Floors = ReadFloors();
     }
 
@@ -39,6 +40,8 @@ internal sealed class Tower
 
     public TowerState State { get; }
 
+    public TowerPeriod Period { get; private set; }
+
     /// <summary>What this request took and gave.</summary>
     public Bill Bill { get; }
 
@@ -49,12 +52,18 @@ internal sealed class Tower
     public List<int> OpenDays => Rules.OpenDays.GetValueOrDefault(Type, []);
 
     /// <summary>The floor to play; null when all are won.</summary>
-    public TowerFloor? Next => Floors.ElementAtOrDefault(State.Floors);
+    public TowerFloor? Next => Floors.ElementAtOrDefault(Period.Floors);
 
-    public bool HasWaiting => State.Waiting.Count > 0;
+    /// <summary>
+    /// What still waits on won floors: <see cref="Plain"/>, or after that <see cref="Video"/>, which is lost with the end of a round.
+    /// </summary>
+    public Dictionary<int, int> Waiting =>
+        Period.Waiting.Where(each => each.Value == Plain || !IsSky || Round.IsRunning).ToDictionary();
+
+    public bool HasWaiting => Waiting.Count > 0;
 
     /// <summary>Some reward can be taken without a video.</summary>
-    public bool HasPlainWaiting => State.Waiting.ContainsValue(Plain);
+    public bool HasPlainWaiting => Period.Waiting.ContainsValue(Plain);
 
     public PiggyBank? Bank => IsSky ? null : new()
     {
@@ -70,30 +79,28 @@ internal sealed class Tower
 
     public void Keep() => player.Keep(NameOf(Type), State);
 
-    /// <summary>Begins at the first of new floors. A floor that is being played can still be finished.</summary>
-    public void StartPeriod(int number)
+    /// <summary>Deals the floors of a new period. A floor of the last one that is being played can still be finished.</summary>
+    public void StartPeriod()
     {
-        State.Period = number;
-        State.Floors = 0;
-        State.Waiting = [];
-        State.Steps = [];
-        State.Levels = TowerFloor.Deal(player, Type, Rule);
+        Period.Levels = TowerFloor.Deal(player, Type, Rule);
         Floors = ReadFloors();
     }
-
-    /// <summary>The floors are over, but <see cref="ReopenPeriod"/> can go on with them.</summary>
-    public void ClosePeriod() => (State.Period, State.Waiting, State.LeftWaiting) = (0, [], State.Waiting);
-
-    public void ReopenPeriod() => (State.Period, State.Waiting) = (Round.Number, State.LeftWaiting);
 
     /// <summary>Begins a new month of an attribute tower, after paying what waited without a video.</summary>
     public void StartMonth()
     {
-        if (Round.Period.Holds(State.Period)) return;
+        if (Floors.Count > 0) return;
 
+        foreach (var (_, earlier) in State.Periods.Where(each => each.Key < Round.Number))
+        {
+            Period = earlier;
+            Floors = ReadFloors();
+            TakeAllPlain();
+        }
+
+        Period = State.Periods.Of(Round.Number);
         PayLeftBehind();
-        TakeAllPlain();
-        StartPeriod(Round.Number);
+        StartPeriod();
     }
 
     /// <summary>Exchanges the next floor's model if the player has built it elsewhere. A lost floor keeps its own.</summary>
@@ -101,7 +108,7 @@ internal sealed class Tower
     {
         if (Next is not { } next || State.Last?.Floor == next.Number) return;
 
-        State.Levels[State.Floors] = LevelPool.Renew(player, next.Level, State.Levels, row => TowerFloor.IsOf(Type, row));
+        Period.Levels[Period.Floors] = LevelPool.Renew(player, next.Level, Period.Levels, row => TowerFloor.IsOf(Type, row));
         Floors = ReadFloors();
     }
 
@@ -126,7 +133,7 @@ internal sealed class Tower
         if (isSkipped && !State.Buildings.ContainsKey(Next!.Level)) return NetWorkErrorCode.INVALID_PARAM;
         if (!props.TrueForAll(prop => Bill.Pay(prop, 1))) return NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH;
 
-        State.Run = new() { Period = State.Period, Floor = request.towerId, Level = Next!.Level, IsSkipped = isSkipped };
+        State.Run = new() { Period = Round.Number, Floor = request.towerId, Level = Next!.Level, IsSkipped = isSkipped };
         player.Did(PlayerAct.EnterTower);
         return NetWorkErrorCode.OK;
     }
@@ -137,11 +144,13 @@ internal sealed class Tower
         var (run, floor) = (State.Run!, Running!);
         State.Run = null;
         State.Last = new() { Floor = floor.Number, IsWon = isWon, Reward = isWon ? floor.Reward : floor.Reward / LostShare };
-        if (!isWon || run.Period != State.Period) return;
+        if (!isWon || run.Period != Round.Number) return;
 
-        (State.Floors, State.Best) = (floor.Number, Math.Max(State.Best, floor.Number));
-        State.Waiting[floor.Number] = Plain;
-        if (!IsSky || Round.IsRunning) Ranks().Enter(new(player.UserId, floor.Number, player.Now.ToUnixTimeMilliseconds()));
+        (Period.Floors, State.Best) = (floor.Number, Math.Max(State.Best, floor.Number));
+        if (IsSky && !Round.IsRunning) return;
+
+        Period.Waiting[floor.Number] = Plain;
+        Ranks().Enter(new(player.UserId, floor.Number, player.Now.ToUnixTimeMilliseconds()));
     }
 
     /// <summary>Pays the floor that was played last; a video doubles its reward.</summary>
@@ -152,20 +161,20 @@ internal sealed class Tower
         last.IsTaken = true;
         var isDoubled = type == GetTowerLevelRewardType.AdToken;
         Pay(isDoubled ? last.Reward * 2 : last.Reward);
-        if (last.IsWon && State.Waiting.ContainsKey(last.Floor)) Settle(last.Floor, isDoubled ? Video : Plain);
+        if (last.IsWon && Period.Waiting.ContainsKey(last.Floor)) Settle(last.Floor, isDoubled ? Video : Plain);
         return NetWorkErrorCode.OK;
     }
 
     /// <summary>Pays the floor that was played last if its reward was left behind and doesn't wait: mostly that of a lost one.</summary>
     public void PayLeftBehind()
     {
-        if (State.Last is { IsTaken: false } last && !State.Waiting.ContainsKey(last.Floor)) TakeLast(GetTowerLevelRewardType.Normal);
+        if (State.Last is { IsTaken: false } last && !Period.Waiting.ContainsKey(last.Floor)) TakeLast(GetTowerLevelRewardType.Normal);
     }
 
     /// <summary>Pays what waits on a won floor.</summary>
     public int TakeWaiting(int floor, GetTowerLevelRewardType type)
     {
-        if (State.Waiting.GetValueOrDefault(floor) is not (> 0 and var status)) return NetWorkErrorCode.TOWER_SCORE_REPEAT;
+        if (Waiting.GetValueOrDefault(floor) is not (> 0 and var status)) return NetWorkErrorCode.TOWER_SCORE_REPEAT;
         if (status == Video != (type == GetTowerLevelRewardType.AdToken)) return NetWorkErrorCode.INVALID_PARAM;
 
         Pay(Floors[floor - 1].Reward);
@@ -178,7 +187,7 @@ internal sealed class Tower
     {
         if (!HasPlainWaiting) return HasWaiting ? OnlyVideosLeft : NetWorkErrorCode.TOWER_SCORE_REPEAT;
 
-        foreach (var floor in State.Waiting.Where(each => each.Value == Plain).Select(each => each.Key).ToList())
+        foreach (var floor in Period.Waiting.Where(each => each.Value == Plain).Select(each => each.Key).ToList())
             TakeWaiting(floor, GetTowerLevelRewardType.Normal);
         return NetWorkErrorCode.OK;
     }
@@ -193,12 +202,12 @@ internal sealed class Tower
         return NetWorkErrorCode.OK;
     }
 
-    public List<LostTowerLevel> DescribeWaiting() => [.. State.Waiting.Select(each => Describe(each.Key))];
+    public List<LostTowerLevel> DescribeWaiting() => [.. Waiting.Select(each => Describe(each.Key))];
 
     public LostTowerLevel Describe(int number)
     {
         var floor = Floors[number - 1];
-        return new(number, floor.Level, State.Waiting.GetValueOrDefault(number), floor.Reward, floor.Reward);
+        return new(number, floor.Level, Waiting.GetValueOrDefault(number), floor.Reward, floor.Reward);
     }
 
     /// <summary>The first full bank is free.</summary>
@@ -211,13 +220,12 @@ internal sealed class Tower
             var now = player.Now.UtcDateTime;
             var start = new DateTimeOffset(now.Year, now.Month, 1, 0, 0, 0, TimeSpan.Zero);
             var isOpen = OpenDays.Contains(((int)now.DayOfWeek + 6) % 7 + 1);
-            var (number, numberAtSetBack) = CurrentPeriod.Of(player, time => time.Year * 12 + time.Month);
-            return new(number, isOpen, start, start.AddMonths(1), start.AddMonths(1), Kit: 0) { NumberAtSetBack = numberAtSetBack };
+            return new(now.Year * 12 + now.Month, isOpen, start, start.AddMonths(1), start.AddMonths(1), Kit: 0);
         }
     }
 
     private List<TowerFloor> ReadFloors() =>
-        [.. State.Levels.Select((level, index) => TowerFloor.Of(player, Type, Rule, index + 1, level))];
+        [.. Period.Levels.Select((level, index) => TowerFloor.Of(player, Type, Rule, index + 1, level))];
 
     private void Pay(int count)
     {
@@ -228,8 +236,8 @@ internal sealed class Tower
     /// <summary>After the plain reward a video brings as much again; after that, nothing waits.</summary>
     private void Settle(int floor, int taken)
     {
-        if (taken == Plain) State.Waiting[floor] = Video;
-        else State.Waiting.Remove(floor);
+        if (taken == Plain) Period.Waiting[floor] = Video;
+        else Period.Waiting.Remove(floor);
     }
 
     public RankList Ranks() => TowerRanks.Of(player, Type, Round, Rule.Floors);

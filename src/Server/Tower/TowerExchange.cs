@@ -26,7 +26,7 @@ internal sealed class TowerExchange(Player player, Tower tower)
 
     public void Pay(TowerScoreData step)
     {
-        tower.State.Steps.Add(step.id);
+        tower.Period.Steps.Add(step.id);
         foreach (var reward in step.towerAwardList)
         {
             if (reward.oldIdAndNewId > 0) tower.Bill.Give(reward.oldIdAndNewId, reward.flowerSum);
@@ -37,7 +37,7 @@ internal sealed class TowerExchange(Player player, Tower tower)
 
     private TowerScoreData Describe(int id, TowerStepRule rule)
     {
-        var isTaken = tower.State.Steps.Contains(id);
+        var isTaken = tower.Period.Steps.Contains(id);
         var status = isTaken ? TowerTokenTaskStatus.Received
             : Tokens >= rule.Tokens ? TowerTokenTaskStatus.CanReceive
             : TowerTokenTaskStatus.UnReceive;

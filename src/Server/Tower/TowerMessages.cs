@@ -8,15 +8,6 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
     private const TowerAttributeValue Sky = TowerAttributeValue.Activity;
     private const int MostRows = 50;
 
-    protected override Dictionary<string, string[]> RoundState { get; } = new()
-    {
-        [Tower.NameOf(Sky)] =
-        [
-            nameof(TowerState.Period), nameof(TowerState.Levels), nameof(TowerState.Floors),
-            nameof(TowerState.Waiting), nameof(TowerState.LeftWaiting), nameof(TowerState.Steps),
-        ],
-    };
-
     public override void Map(MessageRoutes routes)
     {
         routes.On(NetMessageId.TOWER_GLOBAL_CONFIG, ReadAll);
@@ -53,12 +44,12 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
         record.changeItemList = [player.Goods.Total(tower.Rule.Reward)];
     }
 
-    protected override int TokenOf(Player player) => new Tower(player, Sky).Rule.Reward;
+    protected override int TokenOf(Player player) => TowerRules.Of(player).Sky.Reward;
 
     protected override void StartRound(Player player, Round round)
     {
         var tower = new Tower(player, Sky);
-        tower.StartPeriod(round.Number);
+        tower.StartPeriod();
         player.Goods.Set(tower.Rule.Reward, 0);
         tower.Keep();
     }
@@ -73,14 +64,6 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
         exchange.Reached.ForEach(exchange.Pay);
         if (BadgeFor(tower, tower.Ranks().PlaceOf(player.UserId)) is > 0 and var badge) Badge.Award(player, badge);
         player.Goods.Set(tower.Rule.Reward, 0);
-        tower.ClosePeriod();
-        tower.Keep();
-    }
-
-    protected override void ReopenRound(Player player)
-    {
-        var tower = new Tower(player, Sky);
-        tower.ReopenPeriod();
         tower.Keep();
     }
 
@@ -175,7 +158,7 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
             rewardItem = StoreGoods.Item(tower.Rule.Reward, total - before),
             redPoint = tower.IsSky && new TowerExchange(player, tower).Reached.Count > 0 ? 1 : 0,
             lostRedPoint = tower.HasPlainWaiting ? 1 : 0,
-            status = tower.State.Waiting.GetValueOrDefault(request.towerId),
+            status = tower.Waiting.GetValueOrDefault(request.towerId),
             towerLevelList = changed.ConvertAll(floor => tower.Describe(floor.towerId)),
             allRewardFlag = tower.HasWaiting ? 0 : 1,
             changeItemList = tower.Bill.Totals,

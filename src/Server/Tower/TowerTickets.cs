@@ -18,9 +18,8 @@ internal sealed class TowerTickets(Player player, TowerRule rule, Bill bill)
     /// <summary>Fills the tickets up once a day.</summary>
     public void Refill()
     {
-        if (refills.Used > 0) return;
+        if (!refills.UseOnce()) return;
 
-        refills.Use();
         var missing = rule.FreeTickets - player.Goods.Count(rule.Ticket);
         if (missing > 0) bill.Give(rule.Ticket, missing);
     }

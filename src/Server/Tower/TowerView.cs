@@ -60,7 +60,7 @@ internal static class TowerView
     }
 
     private static TowerLevelChanllengeStatus StatusOf(Tower tower, TowerFloor floor) =>
-        floor.Number <= tower.State.Floors ? TowerLevelChanllengeStatus.hadChanllenged
+        floor.Number <= tower.Period.Floors ? TowerLevelChanllengeStatus.hadChanllenged
         : floor.Number == tower.Next?.Number ? TowerLevelChanllengeStatus.canChanllenge
         : TowerLevelChanllengeStatus.notChanllenge;
 
@@ -72,7 +72,7 @@ internal static class TowerView
         {
             id = (int)tower.Type,
             towerMaxLevel = tower.Rule.Floors,
-            lastChallLevel = tower.State.Floors,
+            lastChallLevel = tower.Period.Floors,
             openState = (int)tower.Round.State,
             startActivityTime = tower.Round.Start.ToUnixTimeSeconds(),
             endActivityTime = tower.Round.End.ToUnixTimeSeconds(),
@@ -95,7 +95,7 @@ internal static class TowerView
             towerTypeId = tower.Type,
             openState = tower.Round.IsRunning ? 1 : 0,
             towerMaxLevel = tower.Rule.Floors,
-            lastChallLevel = tower.State.Floors,
+            lastChallLevel = tower.Period.Floors,
             redPoint = tower.HasPlainWaiting ? 1 : 0,
             avatar = looks?.HeadName ?? "",
             avatarFrame = looks?.FrameName ?? "",

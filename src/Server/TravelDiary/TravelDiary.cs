@@ -12,13 +12,15 @@ internal sealed class TravelDiary
     private const int BuyTask = 601;
 
     private readonly Player player;
+    private readonly DiaryDay today;
     private readonly RisingPrice price;
     private readonly List<TravelDiaryConfig_TraveDiaryConfigTaskData> tasks;
 
     public TravelDiary(Player player)
     {
         this.player = player;
-        State = DiaryState.Of(player, Name);
+        State = player.Note<DiaryState>(Name);
+        today = State.Days.Of(DailyAllowance.Today(player));
         tasks = player.Tables.Rows<TravelDiaryConfig_TraveDiaryConfigTaskData>();
         var (miles, diamonds) = tasks.Find(row => row.TaskId == BuyTask) is { } row ? (row.TaskReward, row.TaskConditionNum) : (0, 0);
         MilesForSale = miles;
@@ -58,12 +60,12 @@ internal sealed class TravelDiary
 
         if (type == (int)PlayerAct.FinishModel && subject > 0)
         {
-            if (State.BuiltToday.Contains(subject)) return;
-            State.BuiltToday.Add(subject);
+            if (today.BuiltToday.Contains(subject)) return;
+            today.BuiltToday.Add(subject);
         }
 
         State.Done.Raise(type, amount);
-        State.DoneToday.Raise(type, amount);
+        today.DoneToday.Raise(type, amount);
     }
 
     /// <summary>Pays the miles of a reached task, and lists what takes its place.</summary>
@@ -72,7 +74,7 @@ internal sealed class TravelDiary
         if (tasks.Find(row => row.TaskId == id) is not { } task || Chains.All(chain => Current(chain) != task)
             || Describe(task).status != (int)TravelDiaryTaskStatu.CanReceive) return NetWorkErrorCode.TraveDiary_taskStatusError;
 
-        (task.DayReset == 1 ? State.ClaimedToday : State.Claimed).Add(id);
+        (task.DayReset == 1 ? today.ClaimedToday : State.Claimed).Add(id);
         State.Miles += task.TaskReward;
         var next = Chains.Select(Current).First(current => current?.TaskType == task.TaskType)!;
         reply.traveVal = State.Miles;
@@ -119,9 +121,9 @@ internal sealed class TravelDiary
 
     private TravelDiaryTaskMsgData Describe(TravelDiaryConfig_TraveDiaryConfigTaskData task)
     {
-        var done = (task.DayReset == 1 ? State.DoneToday : State.Done).GetValueOrDefault(task.TaskType);
+        var done = (task.DayReset == 1 ? today.DoneToday : State.Done).GetValueOrDefault(task.TaskType);
         var status = task.TaskId == BuyTask ? TravelDiaryTaskStatu.UnReceive
-            : State.Claimed.Contains(task.TaskId) || State.ClaimedToday.Contains(task.TaskId) ? TravelDiaryTaskStatu.Completed
+            : State.Claimed.Contains(task.TaskId) || today.ClaimedToday.Contains(task.TaskId) ? TravelDiaryTaskStatu.Completed
             : done >= task.TaskConditionNum ? TravelDiaryTaskStatu.CanReceive
             : TravelDiaryTaskStatu.UnReceive;
         return new(task.TaskId, (int)status, Math.Min(done, task.TaskConditionNum), task.TaskConditionNum, 0);

@@ -7,10 +7,11 @@ namespace Brenvale.Server;
 internal sealed class TreasureHunt
 {
     public const int Id = 24;
-    public const string Name = "hunt";
+    private const string Name = "hunt";
 
     private readonly TreasureHuntCommon_TreasuerHuntConfig config;
     private readonly TreasureHuntEnergy energy;
+    private readonly TreasureHuntNote note;
     private readonly List<int> models;
     private readonly List<TreasureHuntCaseRewardData> rewards = [];
 
@@ -19,8 +20,9 @@ internal sealed class TreasureHunt
         (Player, Round, Rules) = (player, round, player.Rules.On<TreasureHuntRules>("TreasureHunt"));
         config = player.Tables.Rows<TreasureHuntCommon_TreasuerHuntConfig>().Find(row => row.Id == Id) ?? new();
         models = KitTurns.ModelsOf(player, round.Kit);
-        State = player.Note<TreasureHuntState>(Name);
-        energy = new(player, State, Rules, config.EnergyLimit);
+        note = player.Note<TreasureHuntNote>(Name);
+        State = note.Rounds.Of(round.Number);
+        energy = new(player, note, Rules, config.EnergyLimit);
     }
 
     public Player Player { get; }
@@ -31,6 +33,8 @@ internal sealed class TreasureHunt
 
     public TreasureHuntState State { get; }
 
+    public BestBuildings Buildings => note.Buildings;
+
     public TreasureHuntBoard Board => new(State.Cells);
 
     public TreasureHuntShop Shop => new(Player, Round);
@@ -39,14 +43,14 @@ internal sealed class TreasureHunt
     private int Product =>
         Player.Tables.Rows<TreasureHuntCommon_TreasuerHuntConfig>().Find(row => row.KitId == Round.Kit)?.ProductEnumId ?? 0;
 
-    public bool IsFinished => HasEntered && State.IsFinished;
+    public bool IsFinished => State.IsFinished;
 
     /// <summary>A round that the player has not entered yet brings its energy.</summary>
     public bool HasEnergy => !HasEntered || !energy.IsEmpty;
 
-    private bool HasEntered => Round.Period.Holds(State.Round);
+    private bool HasEntered => State.Floor > 0;
 
-    public void Keep() => Player.Keep(Name, State);
+    public void Keep() => Player.Keep(Name, note);
 
     /// <summary>Lets energy come back, and starts the player's first floor of a round.</summary>
     public void Enter()
@@ -54,7 +58,6 @@ internal sealed class TreasureHunt
         energy.Refill();
         if (HasEntered) return;
 
-        (State.Round, State.IsFinished) = (Round.Number, false);
         energy.FillUpTo(Rules.Energy);
         foreach (var (prop, count) in Rules.Props) Player.Goods.Add(prop, count);
         StartFloor(1);

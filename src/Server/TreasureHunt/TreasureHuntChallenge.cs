@@ -38,7 +38,7 @@ internal sealed class TreasureHuntChallenge
     {
         levelId = level.Id,
         totalScore = Score,
-        operateScore = State.Buildings.GetValueOrDefault(level.Id),
+        operateScore = hunt.Buildings.GetValueOrDefault(level.Id),
         levelScore = CharacterScore.GardenBase,
         goalScore = Goal,
         firstFight = State.Scores.ContainsKey(cell.pos) ? 1 : 0,
@@ -69,18 +69,18 @@ internal sealed class TreasureHuntChallenge
         var team = new CharacterTeam($"{Property},{OwnShare}", Slots, garden).ScoreOf(hunt.Player, request.fightList);
         var placements = new Placements(request);
         if (State.Attempt != cell.pos || team is null || !placements.ArePossible(level.PieceNum)
-            || (isSkipped && !State.Buildings.ContainsKey(level.Id)))
+            || (isSkipped && !hunt.Buildings.ContainsKey(level.Id)))
         {
             return NetWorkErrorCode.INVALID_PARAM;
         }
 
         if (!isSkipped)
         {
-            State.Buildings.Note(level.Id, level.PieceNum, placements.Factors);
+            hunt.Buildings.Note(level.Id, level.PieceNum, placements.Factors);
             hunt.Player.Did(PlayerAct.FinishModel, subject: level.Id);
         }
 
-        var factors = isSkipped ? State.Buildings.Repeat(level.Id, level.PieceNum) : placements.Factors;
+        var factors = isSkipped ? hunt.Buildings.Repeat(level.Id, level.PieceNum) : placements.Factors;
         return Add(BestBuildings.ScoreOf(team.Value, factors, Goal - Score));
     }
 
@@ -112,7 +112,7 @@ internal sealed class TreasureHuntChallenge
         totalScore = Score,
         preScore = before,
         goalScore = Goal,
-        operateScore = State.Buildings.GetValueOrDefault(level.Id),
+        operateScore = hunt.Buildings.GetValueOrDefault(level.Id),
         changeItemList = Energy,
         caseDataList = changes,
         openState = (int)ActivityOpenStateEnum.Started,

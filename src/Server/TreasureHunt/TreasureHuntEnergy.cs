@@ -3,7 +3,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>Energy comes back over time up to a limit. What is bought or given may go beyond it.</summary>
-internal sealed class TreasureHuntEnergy(Player player, TreasureHuntState state, TreasureHuntRules rules, int limit)
+internal sealed class TreasureHuntEnergy(Player player, TreasureHuntNote note, TreasureHuntRules rules, int limit)
 {
     private readonly DailyAllowance vipGifts = new(player, "hunt/vip");
 
@@ -11,7 +11,7 @@ internal sealed class TreasureHuntEnergy(Player player, TreasureHuntState state,
 
     private long Span => (long)TimeSpan.FromHours(rules.HoursPerEnergy).TotalMilliseconds;
 
-    private long Since => player.Past(state.EnergySince);
+    private long Since => player.Past(note.EnergySince);
 
     private long Now => player.Now.ToUnixTimeMilliseconds();
 
@@ -26,12 +26,12 @@ internal sealed class TreasureHuntEnergy(Player player, TreasureHuntState state,
         if (grown >= Missing)
         {
             player.Goods.Add(HuntGoods.Energy, Missing);
-            state.EnergySince = Now;
+            note.EnergySince = Now;
         }
         else
         {
             player.Goods.Add(HuntGoods.Energy, (int)grown);
-            state.EnergySince = Since + grown * Span;
+            note.EnergySince = Since + grown * Span;
         }
     }
 
@@ -41,9 +41,8 @@ internal sealed class TreasureHuntEnergy(Player player, TreasureHuntState state,
     /// <summary>The day's gift for VIP players; empty for everybody else, and once it was given.</summary>
     public List<CBagItem> GiveToVip(int team)
     {
-        if (!MonthCard.IsRunning(player) || vipGifts.Used > 0) return [];
+        if (!MonthCard.IsRunning(player) || !vipGifts.UseOnce()) return [];
 
-        vipGifts.Use();
         var gift = StoreGoods.Team(player, team);
         StoreGoods.Add(player, gift);
         return gift;

@@ -5,15 +5,6 @@ namespace Brenvale.Server;
 /// <summary>The treasure hunt's messages. The server works out the floor by itself, whatever changes the game lists.</summary>
 internal sealed class TreasureHuntMessages() : ActivityMessages(ActivityOpenStateType.TreasureHunt)
 {
-    protected override Dictionary<string, string[]> RoundState { get; } = new()
-    {
-        [TreasureHunt.Name] =
-        [
-            nameof(TreasureHuntState.Round), nameof(TreasureHuntState.Floor), nameof(TreasureHuntState.Cells),
-            nameof(TreasureHuntState.IsFinished), nameof(TreasureHuntState.Scores), nameof(TreasureHuntState.Attempt),
-        ],
-    };
-
     public override void Map(MessageRoutes routes)
     {
         On<TreasureHuntConfigReqData, TreasureHuntConfigData>(routes, NetMessageId.TREASURE_HUNT_QUERY_DATA, (hunt, _) => hunt.Visit());

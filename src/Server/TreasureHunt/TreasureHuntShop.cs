@@ -69,6 +69,6 @@ internal sealed class TreasureHuntShop(Player player, Round round)
     private int LeftOf(TreasureHuntCommon_TreasuerHuntShopConfig row) =>
         Math.Max(row.CycleNumber - PurchaseCount.Read(player, NoteOf(row), PeriodOf(row)), 0);
 
-    private CurrentPeriod PeriodOf(TreasureHuntCommon_TreasuerHuntShopConfig row) =>
-        row.CycleType == InRound ? round.Period : DailyAllowance.Today(player);
+    private int PeriodOf(TreasureHuntCommon_TreasuerHuntShopConfig row) =>
+        row.CycleType == InRound ? round.Number : DailyAllowance.Today(player);
 }

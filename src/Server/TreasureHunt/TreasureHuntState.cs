@@ -2,12 +2,10 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Server;
 
-/// <summary>What is stored of a player's treasure hunt, beside the goods.</summary>
+/// <summary>What is stored of a player in one treasure hunt, beside the goods.</summary>
 internal sealed class TreasureHuntState
 {
-    /// <summary>The round that the floor belongs to.</summary>
-    public int Round { get; set; }
-
+    /// <summary>From 1; 0 before the player has entered.</summary>
     public int Floor { get; set; }
 
     public List<TreasureHuntCaseData> Cells { get; set; } = [];
@@ -19,9 +17,4 @@ internal sealed class TreasureHuntState
 
     /// <summary>The cell of the started attempt whose result has not come yet.</summary>
     public int? Attempt { get; set; }
-
-    public BestBuildings Buildings { get; set; } = [];
-
-    /// <summary>Since when the next energy is on its way, in milliseconds.</summary>
-    public long EnergySince { get; set; }
 }

@@ -28,7 +28,7 @@ internal sealed class DailyGacha(Player player, Round round) : Gacha(player, rou
 
     private bool IsVip => MonthCard.IsRunning(Player);
 
-    private int SaleSecondsLeft => State.Round.FirstTenDraw is { } start
+    private int SaleSecondsLeft => Current.FirstTenDraw is { } start
         && !new Receipts(Player).Of(Rules.SaleProduct).Exists(receipt => receipt.Made.AddMilliseconds(1) > start)
         ? (int)Math.Clamp((Player.Past(start).AddHours(Rules.SaleHours) - Player.Now).TotalSeconds, 0, Rules.SaleHours * 3600)
         : 0;
@@ -52,7 +52,7 @@ internal sealed class DailyGacha(Player player, Round round) : Gacha(player, rou
         saleLeftTime = SaleSecondsLeft,
         tenTickFlag = WasWelcomed ? 1 : 0,
         totalHunchTimes = State.Counter.Draws,
-        uPHunchTimes = State.Round.Draws,
+        uPHunchTimes = Current.Draws,
         isShowShop = 1,
         upResTimes = Round.MillisecondsLeft(Player.Now),
         upStartTime = Round.StartTime,

@@ -62,7 +62,7 @@ internal sealed class GachaShop(Player player, GachaRules rules, Round round)
 
     private string NoteName(GachaOffer offer) => $"gacha/shop/{rules.Ticket}/{offer.Id}";
 
-    private CurrentPeriod PeriodOf(GachaOffer offer) => offer.IsDaily ? DailyAllowance.Today(player) : round.Period;
+    private int PeriodOf(GachaOffer offer) => offer.IsDaily ? DailyAllowance.Today(player) : round.Number;
 
     private int Bought(GachaOffer offer)
     {

@@ -7,7 +7,7 @@ namespace Brenvale.Server;
 internal sealed class GiftTrack(WishGacha gacha)
 {
     private readonly Player player = gacha.Player;
-    private readonly GachaState.RoundState round = gacha.State.Round;
+    private readonly GachaRound round = gacha.Current;
 
     public bool HasClaimable => Rows.Exists(row => StatusOf(row) == GachaGiftStatus.Claimable);
 

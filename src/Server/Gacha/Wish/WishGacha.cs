@@ -19,7 +19,7 @@ internal sealed class WishGacha(Player player, Round round) : Gacha(player, roun
         ? GachaKit.Pair(row.KitIds, row.Characters)
         : [];
 
-    protected override int FavouredKit => State.Round.Wish;
+    protected override int FavouredKit => Current.Wish;
 
     protected override PlayerAct Act => PlayerAct.DrawGacha;
 
@@ -41,7 +41,7 @@ internal sealed class WishGacha(Player player, Round round) : Gacha(player, roun
         giftRedPoint = RedPoint,
         dailySaleShop = Shop.DailySale,
         hunchLogList = [.. Prizes.Where(prize => prize.isNew == 1)
-            .Select(prize => new GachaHunchLog(prize.type, State.Round.Draws - (State.Counter.Draws - prize.hunchTimes)))],
+            .Select(prize => new GachaHunchLog(prize.type, Current.Draws - (State.Counter.Draws - prize.hunchTimes)))],
         exChangeCoinNum = TicketCoins,
         bottleNum = Tickets,
     });
@@ -50,7 +50,7 @@ internal sealed class WishGacha(Player player, Round round) : Gacha(player, roun
     public Reply<object> Wish(int kit)
     {
         if (FavouredKit == 0 && !KitIds.Contains(kit)) return NetWorkErrorCode.INVALID_PARAM;
-        if (FavouredKit == 0) State.Round.Wish = kit;
+        if (FavouredKit == 0) Current.Wish = kit;
         return new MakeWishData(FavouredKit);
     }
 

@@ -1,0 +1,49 @@
+using System.Text.Json;
+using Brenvale.Protocol;
+
+namespace Brenvale.Server.Tests;
+
+/// <summary>Saved games of the time when notes held one period and set one other aside.</summary>
+public sealed class PeriodNotesTests : ServerTest
+{
+    private const int Player = 1, Today = 739978;
+
+    [Fact]
+    public void AnOldSavedGameKeepsWhatItHeldOfEachPeriod()
+    {
+        using var data = Database.Open(Folder, Log.Enqueue);
+        Add("round/Tower", """
+            {"Number":39,"IsClosed":false,"Tokens":7,
+             "Other":{"Number":41,"IsClosed":true,"Tokens":5,"Notes":{"tower/Activity":{"Floors":2}}}}
+            """);
+        Add("tower/Activity", """{"Period":39,"Levels":[18,6],"Floors":1,"Best":4}""");
+        Add("round/PetHomeBattle", """{"Number":39,"IsClosed":true,"Tokens":0,"Notes":{}}""");
+        Add("homePass", """{"Free":[1,2],"Purchases":3}""");
+        Add("tasks", """
+            {"Day":{"End":"2026-12-30T00:00:00+00:00","Progress":{"3":4}},"Week":{"End":"2027-01-04T00:00:00+00:00","Progress":{"3":9}}}
+            """);
+        Add("tasks/Day", """{"Number":740038,"Fields":{"Day":{"End":"2027-02-28T00:00:00+00:00","Progress":{"3":1}}}}""");
+        Add("arena/paid", """{"Period":739978,"Count":3}""");
+        Add("monthCard/rewards", """{"Period":739978,"Count":12}""");
+        SchemaStep.Migrate(data, SchemaStep.All);
+
+        var (seen, tower) = (Read<SeenRounds>("round/Tower"), Read<TowerState>("tower/Activity"));
+        Assert.Equal((39, 5, true), (seen.Current, seen.Rounds[41].Tokens, seen.Rounds[41].IsClosed));
+        Assert.Equal((1, 2, 4), (tower.Periods[39].Floors, tower.Periods[41].Floors, tower.Best));
+        Assert.Equal(0, Read<SeenRounds>("round/PetHomeBattle").Current);
+        Assert.Equal([1, 2], Read<ByPeriod<HomePassState>>("homePass")[39].Free);
+        var tasks = Read<TaskNote>("tasks");
+        Assert.Equal((4, 1, 9), (tasks.Days[Today].Progress[3], tasks.Days[740038].Progress[3], tasks.Weeks[Today / 7].Progress[3]));
+        Assert.Equal(3, Read<ByPeriod<int>>("arena/paid")[Today]);
+        Assert.Equal(12, Read<PaidPeriods>("monthCard/rewards").Count);
+
+        void Add(string name, string note)
+        {
+            data.Change($"DELETE FROM schema_versions WHERE feature = 'Periods'");
+            data.Change($"INSERT INTO notes (user_id, name, value) VALUES ({Player}, {name}, {note})");
+        }
+
+        T Read<T>(string name) => JsonSerializer.Deserialize<T>(
+            data.Value<string>($"SELECT value FROM notes WHERE user_id = {Player} AND name = {name}")!, WireJson.Options)!;
+    }
+}
