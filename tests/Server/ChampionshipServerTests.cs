@@ -112,7 +112,7 @@ public sealed class ChampionshipServerTests : DrawTest
 
         SkipDays(-days);
         Assert.True((await ClaimAfterVisit()).IsEmpty());
-        if (playsAgain) await Play(player, (await Visit(player)).champShipModel[0].modelId);
+        if (playsAgain) await Play(player, (await Visit(player)).champShipModel[1].modelId);
         SkipDays(3);
         Assert.Equal(!playsAgain, (await ClaimAfterVisit()).IsEmpty());
 

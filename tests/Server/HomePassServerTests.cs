@@ -72,6 +72,11 @@ public sealed class HomePassServerTests : DrawTest
         Clock.Now += TimeSpan.FromMinutes(30);
         await player.Add(Goods.Coin, 500);
         Assert.Equal(0, (await Open(player, GetPetHomeRadBoxReq.Coins)).code);
+
+        // A clock that is ahead for a while costs nothing of the day.
+        SkipDays(60);
+        await Read(player);
+        SkipDays(-60);
         Assert.Equal((8, 0), ((await Claim(player, BoxesTask)).data!.rewardToken, (await Claim(player, BoxesTask)).data!.rewardToken));
         Assert.Equal(8, await player.Count(Heart));
         SkipDays(1);

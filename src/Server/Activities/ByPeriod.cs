@@ -7,7 +7,7 @@ namespace Brenvale.Server;
 internal sealed class ByPeriod<T> : SortedDictionary<int, T>
     where T : new()
 {
-    private const int Kept = 5;
+    private const int Kept = 10;
 
     /// <summary>The state of a period, which is new at first.</summary>
     public T Of(int number)

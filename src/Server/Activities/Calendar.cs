@@ -19,8 +19,7 @@ internal sealed class Calendar : Dictionary<ActivityOpenStateType, Schedule>
 
     public static Round RoundAt(Visitor visitor, ActivityOpenStateType type, DateTimeOffset time) =>
         visitor.Rules.On<Calendar>("Calendar").GetValueOrDefault(type) is not { } schedule ? default
-        : !schedule.OncePerPlayer
-            ? WithKit(visitor, type, schedule, schedule.At(time) with { NumberAtSetBack = schedule.At(visitor.SetBack).Number })
+        : !schedule.OncePerPlayer ? WithKit(visitor, type, schedule, schedule.At(time))
         : visitor is Player player ? schedule.From(player.Joined, time) : default;
 
     private static Round WithKit(Visitor visitor, ActivityOpenStateType type, Schedule schedule, Round round) =>

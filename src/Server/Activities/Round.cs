@@ -8,13 +8,8 @@ namespace Brenvale.Server;
 internal readonly record struct Round(int Number, bool IsRunning, DateTimeOffset Start, DateTimeOffset End,
     DateTimeOffset NextStart, int Kit)
 {
-    /// <summary>The number of the round in which the server's clock was last set back.</summary>
-    public int NumberAtSetBack { get; init; }
-
     /// <summary>The round that runs; 0 during a pause.</summary>
     public int Current => IsRunning ? Number : 0;
-
-    public CurrentPeriod Period => new(Number, NumberAtSetBack);
 
     public ActivityOpenStateEnum State =>
         IsRunning ? ActivityOpenStateEnum.Started : Number > 0 ? ActivityOpenStateEnum.Ended : ActivityOpenStateEnum.UnStarted;

@@ -19,7 +19,7 @@ internal sealed class Arena
         Week = ArenaWeek.Now(player);
         State = player.Note<ArenaState>(Name);
         Tickets = new ArenaTickets(player);
-        if (State.Week > 0 && !CurrentWeek.Holds(State.Week)) StartWeek();
+        if (State.Week > 0 && !IsInWeek) StartWeek();
     }
 
     public Player Player { get; }
@@ -29,8 +29,6 @@ internal sealed class Arena
     public ArenaRanks Ranks { get; }
 
     public ArenaWeek Week { get; }
-
-    public CurrentPeriod CurrentWeek => ArenaWeek.Current(Player);
 
     public ArenaState State { get; }
 
@@ -53,6 +51,9 @@ internal sealed class Arena
     public BattleArea_ArenaConfig? Season => Player.Tables.Rows<BattleArea_ArenaConfig>().Find(row => row.Id == Week.Season);
 
     public void Keep() => Player.Keep(Name, State);
+
+    /// <summary>A week that lies ahead, because the clock was, counts as the one in which it was set back.</summary>
+    private bool IsInWeek => State.Week == Week.Number || (State.Week > Week.Number && ArenaWeek.AtSetBack(Player) == Week.Number);
 
     /// <summary>The player's side of a battle with what is there now.</summary>
     public MatchScoreData Score(ArenaTheme theme, bool isFirst = false)
@@ -128,7 +129,7 @@ internal sealed class Arena
     {
         var isAhead = State.Week > Week.Number;
         var isNew = !isAhead && State.WeekAhead != Week.Number;
-        if (isAhead) (State.WeekAhead, State.Week) = (State.Week, CurrentWeek.AtSetBack);
+        if (isAhead) (State.WeekAhead, State.Week) = (State.Week, ArenaWeek.AtSetBack(Player));
         if (isNew || State.BestPlace > 0) Player.Goods.ChangeAside(() => EndWeek(isNew));
         JoinWeek();
         Keep();

@@ -7,10 +7,8 @@ namespace Brenvale.Server;
 internal sealed class Championship
 {
     private const string Name = "championship";
-    private const int KnownPeriods = 10;
 
     private readonly Player player;
-    private readonly CurrentPeriod current;
 
     public Championship(Player player, Round round)
     {
@@ -19,8 +17,7 @@ internal sealed class Championship
         Rules = ChampionshipRules.Of(player);
         State = player.Note<ChampionshipState>(Name);
         (Bill, Period) = (new(player), ChampionshipPeriod.At(round, Rules.Days, player.Now));
-        var before = Calendar.RoundAt(player, ActivityOpenStateType.Championships, player.SetBack);
-        current = new(Period.Number, ChampionshipPeriod.At(before, Rules.Days, player.SetBack).Number);
+        Current = State.Periods.Of(Period.Number);
         Terms = new(player, Period);
     }
 
@@ -31,6 +28,8 @@ internal sealed class Championship
     public ChampionshipState State { get; }
 
     public ChampionshipPeriod Period { get; }
+
+    public ChampionshipScores Current { get; }
 
     public ChampionshipTerms Terms { get; }
 
@@ -52,9 +51,9 @@ internal sealed class Championship
 
     public ChampionshipPrizes Prizes => new(player, Row.CharactorID);
 
-    public ChampionshipTokens Tokens => new(this);
+    public ChampionshipTokens Tokens => new(this, Current);
 
-    public List<ChampionshipsModel> Models => [.. State.Scores.Select(each => new ChampionshipsModel(each.Key, each.Value))];
+    public List<ChampionshipsModel> Models => [.. Current.Scores.Select(each => new ChampionshipsModel(each.Key, each.Value))];
 
     /// <summary>The models of the kit that the player owns.</summary>
     public List<int> KitModels
@@ -72,12 +71,13 @@ internal sealed class Championship
         && KitModels.Count == Character.Numbers(kit.LevelArray).Count;
 
     /// <summary>A reward can be claimed, or an earlier period that the player took part in is over.</summary>
-    public bool HasReward => !State.Places.IsEmpty() || (State.Total > 0 && !current.Holds(State.Period))
+    public bool HasReward => !State.Places.IsEmpty()
+        || State.Periods.Any(each => each.Key < Period.Number && each.Value is { IsCounted: false, Total: > 0 })
         || (Round.IsRunning && Tokens.Reached.Count > 0);
 
     public void Keep() => player.Keep(Name, State);
 
-    public ChampionshipRoom Room() => new(player, Period, State.Measure);
+    public ChampionshipRoom Room() => new(player, Period, Current.Measure);
 
     /// <summary>Null before the first ranking has been counted.</summary>
     public ChampionshipRoom? LastRoom() =>
@@ -105,7 +105,7 @@ internal sealed class Championship
     /// </summary>
     public int ExchangeSpareMaterials()
     {
-        if (Round.Period.Holds(State.ExchangeRound)) return 0;
+        if (State.ExchangeRound == Round.Number) return 0;
 
         State.ExchangeRound = Round.Number;
         if (!HasWholeKit) return 0;
@@ -115,54 +115,33 @@ internal sealed class Championship
         return player.Goods.Count(Goods.Coin) - before;
     }
 
-    /// <summary>Counts the places of a period that is over, and begins the next one with the models of the player's cities.</summary>
+    /// <summary>Counts the places of periods that are over, and begins the present one with the models of the player's cities.</summary>
     public void Open()
     {
-        // While a round runs, only a clock that was ahead can have counted the present period.
-        if (!current.Holds(State.Period) || (State.IsCounted && Round.IsRunning))
-        {
-            CountPlaces();
-            Begin();
-        }
-
-        if (!Round.IsRunning && State.Period <= Period.Number) CountPlaces();
-    }
-
-    /// <summary>The scores of a clock that was ahead count where it was set back.</summary>
-    private void MoveScores()
-    {
-        State.Period = current.AtSetBack;
-        var room = new ChampionshipRoom(player, ChampionshipPeriod.Find(player, State.Period), State.Measure);
-        if (State.Total > 0) room.List.Enter(new(player.UserId, State.Total, player.SetBack.ToUnixTimeMilliseconds()));
+        foreach (var (number, scores) in State.Periods.Where(each => each.Key < Period.Number)) CountPlaces(number, scores);
+        if (Current.Scores.Count == 0) Begin();
+        if (!Round.IsRunning) CountPlaces(Period.Number, Current);
     }
 
     private void Begin()
     {
-        State.Period = Period.Number;
-        State.IsCounted = false;
-        State.Tokens = 0;
-        State.Steps = [];
-        State.Measure = Math.Max(State.Best, Rules.LeastScore);
-        State.Scores = new ChampionshipDeal(player, Period).Models.ToDictionary(model => model, _ => 0);
-        State.ModelsOfPeriods = State.ModelsOfPeriods.TakeLast(KnownPeriods - 1).ToDictionary();
-        State.ModelsOfPeriods[Period.Number] = [.. State.Scores.Keys];
+        Current.Measure = Math.Max(State.Best, Rules.LeastScore);
+        Current.Scores = new ChampionshipDeal(player, Period).Models.ToDictionary(model => model, _ => 0);
     }
 
-    private void CountPlaces()
+    private void CountPlaces(int number, ChampionshipScores scores)
     {
-        if (State.Period == 0 || State.IsCounted) return;
-        if (State.Period > Period.Number) MoveScores();
+        if (scores.IsCounted) return;
 
-        (State.IsCounted, State.LastPeriod, State.LastMeasure) = (true, State.Period, State.Measure);
-        State.Best = Math.Max(State.Best, State.Total);
-
-        // The list may still have the scores of a period that was counted before, when the clock was ahead.
-        var place = State.Total == 0 ? 0 : LastRoom()!.List.PlaceOf(player.UserId);
+        (scores.IsCounted, State.LastPeriod, State.LastMeasure) = (true, number, scores.Measure);
+        State.Best = Math.Max(State.Best, scores.Total);
+        var place = scores.Total == 0 ? 0 : LastRoom()!.List.PlaceOf(player.UserId);
         if (place > 0 && Rules.Places.Find(rule => place <= rule.To) is { } prize)
             Add(State.Places, Prizes.Fill(prize.Boxes, prize.Goods));
-        var steps = Tokens.Reached;
-        steps.ForEach(step => Add(State.LateSteps, Tokens.Fill(step)));
-        State.Steps.AddRange(steps);
+        var tokens = new ChampionshipTokens(this, scores);
+        var steps = tokens.Reached;
+        steps.ForEach(step => Add(State.LateSteps, tokens.Fill(step)));
+        scores.Steps.AddRange(steps);
     }
 
     private static void Add(ChampionshipsAutoRewardData all, ChampionshipsAutoRewardData reward)

@@ -9,11 +9,12 @@ internal sealed class ChampionshipLevel(Player player, Championship championship
     private const int DoublingProp = 4;
 
     private readonly ChampionshipState state = championship.State;
+    private readonly ChampionshipScores scores = championship.Current;
 
     public Reply<ChampionshipsChallengeLevelData> Start(int level)
     {
         if (championship.IsCounting) return NetWorkErrorCode.DAILY_GACHA_ACTIVITY_NOT_OPEN;
-        if (!state.Scores.ContainsKey(level)) return NetWorkErrorCode.CHAMPIONSHIP_MODEL_CHANGED;
+        if (!scores.Scores.ContainsKey(level)) return NetWorkErrorCode.CHAMPIONSHIP_MODEL_CHANGED;
 
         state.Running = level;
         var (property, rules) = (PropertyOf(level), championship.Rules);
@@ -36,7 +37,7 @@ internal sealed class ChampionshipLevel(Player player, Championship championship
     public Reply<ChampionshipsChallengeLevelFinishData> Finish(ChampionshipsReqChallengeLevelReq result)
     {
         if (result.levelId == 0 || result.levelId != state.Running) return NetWorkErrorCode.INVALID_PARAM;
-        if (!state.Scores.TryGetValue(result.levelId, out var best)) return NetWorkErrorCode.CHAMPIONSHIP_MODEL_CHANGED;
+        if (!scores.Scores.TryGetValue(result.levelId, out var best)) return NetWorkErrorCode.CHAMPIONSHIP_MODEL_CHANGED;
         if (ScoreOf(result) is not { } score) return NetWorkErrorCode.INVALID_PARAM;
         if (!PayForProps(result.costItemIdList)) return NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH;
 
@@ -45,8 +46,8 @@ internal sealed class ChampionshipLevel(Player player, Championship championship
         player.Did(PlayerAct.FinishModel, subject: result.levelId);
         if (score > best)
         {
-            state.Scores[result.levelId] = score;
-            championship.Room().List.Enter(new(player.UserId, state.Total, player.Now.ToUnixTimeMilliseconds()));
+            (scores.Scores[result.levelId], scores.IsCounted) = (score, false);
+            championship.Room().List.Enter(new(player.UserId, scores.Total, player.Now.ToUnixTimeMilliseconds()));
         }
 
         return new ChampionshipsChallengeLevelFinishData

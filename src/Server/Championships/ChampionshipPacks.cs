@@ -48,8 +48,8 @@ internal sealed class ChampionshipPacks(Player player, Championship championship
     {
         var round = Calendar.RoundAt(player, ActivityOpenStateType.Championships, pack.Made);
         var period = ChampionshipPeriod.At(round, championship.Rules.Days, pack.Made).Number;
-        var models = championship.State.ModelsOfPeriods.GetValueOrDefault(period) ?? [.. championship.State.Scores.Keys];
-        return models.FindAll(model => ChampionshipDeal.IsSold(player, model));
+        var models = championship.State.Periods.GetValueOrDefault(period, championship.Current).Scores.Keys;
+        return [.. models.Where(model => ChampionshipDeal.IsSold(player, model))];
     }
 
     /// <param name="named">What the game knows of these models.</param>

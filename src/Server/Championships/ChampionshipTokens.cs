@@ -3,15 +3,13 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>The rewards for tokens, which every played model earns. They start again with each period.</summary>
-internal sealed class ChampionshipTokens(Championship championship)
+internal sealed class ChampionshipTokens(Championship championship, ChampionshipScores scores)
 {
-    private readonly ChampionshipState state = championship.State;
-
     /// <summary>The steps that can be claimed.</summary>
     public List<int> Reached => [.. Enumerable.Range(1, championship.Rules.Steps.Count)
         .Where(id => StatusOf(id) == ChampShipTokenTaskStatus.CanExchange)];
 
-    public void Earn(int score) => state.Tokens += Math.Max(score, 0) / championship.Rules.PointsPerToken;
+    public void Earn(int score) => scores.Tokens += Math.Max(score, 0) / championship.Rules.PointsPerToken;
 
     public ChampionshipsAutoRewardData Fill(int id)
     {
@@ -22,7 +20,7 @@ internal sealed class ChampionshipTokens(Championship championship)
     public T Describe<T>(T data, int claimed = 0, ChampionshipsAutoRewardData? paid = null)
         where T : ChampionshipsTokenData
     {
-        data.tokenNum = state.Tokens;
+        data.tokenNum = scores.Tokens;
         data.tokenTaskList = [.. championship.Rules.Steps.Select((step, index) => new ChampionshipsTokenTaskData(
             index + 1, StatusOf(index + 1), step.Tokens, index + 1 == claimed && paid is not null ? paid : new(),
             ChampionshipPrizes.Describe(step.Boxes, step.Goods)))];
@@ -39,7 +37,7 @@ internal sealed class ChampionshipTokens(Championship championship)
         var isNew = StatusOf(id) == ChampShipTokenTaskStatus.CanExchange;
         if (isNew)
         {
-            state.Steps.Add(id);
+            scores.Steps.Add(id);
             ChampionshipPrizes.Pay(paid = Fill(id), championship.Bill);
         }
 
@@ -50,7 +48,7 @@ internal sealed class ChampionshipTokens(Championship championship)
     }
 
     private ChampShipTokenTaskStatus StatusOf(int id) =>
-        state.Steps.Contains(id) ? ChampShipTokenTaskStatus.Exchanged
-        : state.Tokens >= championship.Rules.Steps[id - 1].Tokens ? ChampShipTokenTaskStatus.CanExchange
+        scores.Steps.Contains(id) ? ChampShipTokenTaskStatus.Exchanged
+        : scores.Tokens >= championship.Rules.Steps[id - 1].Tokens ? ChampShipTokenTaskStatus.CanExchange
         : ChampShipTokenTaskStatus.UnExchange;
 }

@@ -70,9 +70,13 @@ internal sealed class HomePass
     /// <summary>Pays what was reached and not taken, also with tasks; the hearts are worth nothing any more.</summary>
     public void Close()
     {
-        GiveHearts(Tasks.ClaimAll());
+        var tasks = Tasks;
+        GiveHearts(tasks.ClaimAll());
         TakeAll([]);
         player.Goods.Set(Heart, 0);
+
+        // A decoration among the rewards may have counted for the next season, which forgets it.
+        tasks.Keep();
     }
 
     /// <summary>Takes one reward. A second time gives nothing.</summary>
