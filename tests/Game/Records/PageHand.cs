@@ -80,6 +80,17 @@ internal sealed partial class PageHand
         return new([.. events], before, after);
     }
 
+    /// <summary>What the back key does with an open panel; null when it only closes that.</summary>
+    public string? Leave(GameState panel)
+    {
+        events.Clear();
+        var before = new GameView(game, panel);
+        game.Hand.Key(Key.Back);
+        Settle(Answering);
+        var press = new PagePress([.. events], before, new GameView(game, panel));
+        return press.Way == $"closes {panel}" && !press.ChangesBelongings ? null : press.Deeds;
+    }
+
     /// <summary>Closes what a button has opened above the panel.</summary>
     public void ReturnTo(GameState panel)
     {

@@ -21,7 +21,7 @@ internal sealed class PanelWalk(
     ];
 
     /// <summary>They wait for an answer that comes only during a combo run.</summary>
-    private static readonly GameState[] ofComboRuns =
+    public static IReadOnlyList<GameState> OfComboRuns { get; } =
     [
         GameState.CombosPopSuppStarsDialog, GameState.CombosPopEndExchangePanel, GameState.CombosPopSuppPropsDialog,
         GameState.CombosPopExchangePanel,
@@ -40,7 +40,7 @@ internal sealed class PanelWalk(
     {
         var seen = features.Keys.ToDictionary(name => name, _ => new SortedDictionary<string, string>(StringComparer.Ordinal));
         var left = features
-            .SelectMany(feature => feature.Value.Except(ofComboRuns).Select(panel => (Panel: panel, Lines: seen[feature.Key]))).ToList();
+            .SelectMany(feature => feature.Value.Except(OfComboRuns).Select(panel => (Panel: panel, Lines: seen[feature.Key]))).ToList();
 
         // Panels of events that don't run are tried again in the following weeks.
         for (var week = 0; week < Weeks && left.Count > 0; week++)
