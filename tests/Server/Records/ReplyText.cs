@@ -1,8 +1,9 @@
 using System.Text.Json;
+using Brenvale.Protocol;
 
 namespace Brenvale.Server.Tests.Records;
 
-/// <summary>Writes a reply in short: without what is empty, and only the first entries of long lists.</summary>
+/// <summary>Writes a reply in short: without what is empty or secret, and only the first entries of long lists.</summary>
 internal static class ReplyText
 {
     /// <summary>For what an action answers, and for a page, which tells a whole state.</summary>
@@ -21,7 +22,7 @@ internal static class ReplyText
 
     private static string Rest(JsonElement list, int most) => list.GetArrayLength() > most ? $" +{list.GetArrayLength() - most}" : "";
 
-    private static bool Tells(JsonProperty member) => member.Value.ValueKind switch
+    private static bool Tells(JsonProperty member) => member.Name != nameof(LoginData.Token) && member.Value.ValueKind switch
     {
         JsonValueKind.Null => false,
         JsonValueKind.Array => member.Value.GetArrayLength() > 0,

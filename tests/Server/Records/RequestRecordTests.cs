@@ -13,7 +13,8 @@ public sealed class RequestRecordTests
     private static readonly RecordFile requests = new("Server/Records/Requests.txt"), weeks = new("Server/Records/Weeks.txt");
 
     /// <summary>The requests that the record has.</summary>
-    private static List<RequestCase> ReadCases() => [.. requests.Read().Keys.Where(name => !name.Contains('\n')).Select(RequestCase.Parse)];
+    internal static List<RequestCase> ReadCases() =>
+        [.. requests.Read().Keys.Where(name => !name.Contains('\n')).Select(RequestCase.Parse)];
 
     [Fact]
     public async Task ARequestDoesWhatTheRecordSays()

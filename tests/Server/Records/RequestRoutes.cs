@@ -1,4 +1,5 @@
 using System.Reflection;
+using Brenvale.Protocol;
 
 namespace Brenvale.Server.Tests.Records;
 
@@ -18,7 +19,8 @@ internal static class RequestRoutes
     public static string RouteOf(string path) => routes.ContainsKey(path) ? path : path.Split('?')[0];
 
     public static string AddressOf(string path) =>
-        routes.TryGetValue(RouteOf(path), out var route) && !route.Path.StartsWith(GameServer, StringComparison.Ordinal)
+        path == AccountPaths.TestSignIn
+        || (routes.TryGetValue(RouteOf(path), out var route) && !route.Path.StartsWith(GameServer, StringComparison.Ordinal))
             ? path
             : GameServer + path;
 

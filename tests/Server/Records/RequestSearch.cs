@@ -76,7 +76,7 @@ internal sealed class RequestSearch(RequestWalk walk, int day, HashSet<string> w
     private RequestCase Draw(List<string> paths)
     {
         var rare = random.Next(RareStep);
-        if (rare == 0) return new(RequestWalk.Pause, $"{{\"hours\":{pauses[random.Next(pauses.Length)]}}}", "", day);
+        if (rare == 0) return RequestWalk.PauseOf(pauses[random.Next(pauses.Length)]) with { Day = day };
         var choice = rare == 1 ? everywhere : [.. paths];
         var path = choice[random.Next(choice.Length)];
         return new(path, maker.Make(path, random.Next(Attempts)), "", day);

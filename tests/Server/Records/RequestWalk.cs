@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Reflection;
 using System.Text;
 using System.Text.Json;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;
 using static Brenvale.Protocol.NetMessageId;
 
@@ -13,10 +14,16 @@ internal sealed class RequestWalk : DrawTest
     /// <summary>A step that lets so many hours pass and logs in again.</summary>
     public const string Pause = "pause";
 
+    /// <summary>A step that sets counts of goods.</summary>
+    public const string Purse = "own";
+
     /// <summary>What the player has of all goods.</summary>
     public const int Plenty = 10_000;
 
-    private const int Characters = 6, Acts = 25;
+    private const int Characters = 6, Acts = 25, Models = 60, SecondsPerPiece = 6;
+
+    /// <summary>What opening all pages must not use up.</summary>
+    private static readonly int[] onceForEver = [CHARACTOR_EXCHANGE_FREE, DAILY_GACHA_FREE_RECEIVE];
 
     /// <summary>Two cities that are complete, and enough models for what opens by them.</summary>
     private static readonly Dictionary<string, string> save = new()
@@ -27,7 +34,6 @@ internal sealed class RequestWalk : DrawTest
         ["cityCompleteStr"] = "2",
     };
 
-    private int draws;
     private object desk;
     private readonly DateTimeOffset now;
     private TestPlayer player = null!;
@@ -43,8 +49,13 @@ internal sealed class RequestWalk : DrawTest
     /// <summary>What the player owns, by kind.</summary>
     public Dictionary<int, int> Goods => walk.GoodsOf(player);
 
-    /// <summary>How many rows the server has changed since <see cref="Return"/>.</summary>
+    /// <summary>How many rows the server has changed since <see cref="Return()"/>.</summary>
     public int Stored => log.Count;
+
+    /// <summary>How many requests have drawn since then.</summary>
+    public int Draws { get; private set; }
+
+    public static RequestCase PauseOf(int hours) => new(Pause, $"{{\"hours\":{hours}}}", "", 0);
 
     /// <summary>Opens all pages of a day and does what tasks ask for.</summary>
     public static async Task<RequestWalk> Begin(int day)
@@ -58,12 +69,19 @@ internal sealed class RequestWalk : DrawTest
     public void Return()
     {
         log.Undo();
-        draws = 0;
+        Draws = 0;
         if (Clock.Now == now) return;
 
         Clock.Now = now;
         log.Run($"UPDATE clock SET latest = {now.ToUnixTimeMilliseconds()}, set_back = 0");
         Set("clock", new ClockRecord((Database)Get("data"), Clock));
+    }
+
+    /// <summary>Takes back only the latest requests.</summary>
+    public void Return(int stored, int draws)
+    {
+        log.Undo(stored);
+        Draws = draws;
     }
 
     public override void Dispose()
@@ -83,6 +101,8 @@ internal sealed class RequestWalk : DrawTest
 
     public async Task<RequestOutcome> Send(RequestCase request)
     {
+        if (request.Path == Purse) Own(JsonSerializer.Deserialize<Dictionary<int, int>>(request.Json)!);
+        if (request.Path == Purse) return RequestOutcome.Of([], []);
         if (request.Path == Pause) return await Wait(int.Parse(request.Json.Split(':', '}')[1], CultureInfo.InvariantCulture));
 
         Draw();
@@ -140,12 +160,13 @@ internal sealed class RequestWalk : DrawTest
         Set("random", new Random(0));
         player = await LogIn();
         foreach (var (key, value) in save) await player.Store(key, value);
+        await player.Post(AccountPaths.Save, new SaveUpload([.. BuiltModels()]));
         var team = Enumerable.Range(1, Characters).Select(id => new CharactorSynSendData { id = id, avatarUnLockList = [0] });
         await player.Send<object>(PLAYER_GOODS_GOBAL, new GoodsSynSendInitSubData { charactorList = [.. team] });
         walk = new MessageWalk(Folder);
         Clock.Now = now;
         await MessageWalk.Visit(player);
-        foreach (var message in MessageWalk.Messages)
+        foreach (var message in MessageWalk.Messages.Except(onceForEver))
         {
             // What one of them draws depends on none of the others.
             Set("random", new Random(message));
@@ -158,8 +179,17 @@ internal sealed class RequestWalk : DrawTest
         log = new UndoLog(Folder);
     }
 
+    private IEnumerable<SaveChange> BuiltModels()
+    {
+        foreach (var level in new DesignTables(Path.Combine(Folder, "tables"), Assert.Fail).Rows<LevelConfig_Level>().Take(Models))
+        {
+            yield return new(level.NameDes + ProfileKeys.Finished, "1");
+            yield return new(level.NameDes + ProfileKeys.Seconds, $"{level.PieceNum * SecondsPerPiece}");
+        }
+    }
+
     /// <summary>Lets the next request draw the same whatever was sent before.</summary>
-    private void Draw() => Set("random", new Random(draws++));
+    private void Draw() => Set("random", new Random(Draws++));
 
     private object FindDesk() => typeof(GameServer).GetField("desk", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(Server)!;
 

@@ -2,25 +2,32 @@ using System.Text.Json;
 
 namespace Brenvale.Server.Tests.Records;
 
-/// <summary>What all messages tell that change nothing: the player's state, as the game's pages show it.</summary>
+/// <summary>What all messages tell that change nothing when they are sent again: the player's state, as the game's pages show it.</summary>
 internal sealed class StatePages(RequestWalk walk, IReadOnlyList<RequestCase> pages)
 {
     private const int MostChanges = 12;
 
-    /// <summary>Chooses those of the requests that tell something which no other one of their feature does.</summary>
+    /// <summary>A page may note that it was opened. What stores more does something.</summary>
+    private const int MostStored = 1;
+
+    /// <summary>Chooses those of the requests that now tell something which no other one of their feature does.</summary>
     public static async Task<StatePages> Choose(RequestWalk walk, IEnumerable<RequestCase> requests)
     {
         var (pages, told) = (new List<RequestCase>(), new HashSet<string>());
         var candidates = requests.Where(request => request.Before == "").DistinctBy(request => (request.Path, request.Json));
+        var (stored, draws) = (walk.Stored, walk.Draws);
         foreach (var request in candidates.OrderBy(request => $"{request}", StringComparer.Ordinal))
         {
-            walk.Return();
+            walk.Return(stored, draws);
+
+            if (await walk.Send(request) is not { IsOk: true, Goods.Count: 0 } || walk.Stored > stored + MostStored) continue;
             if (await walk.Ask(request) is not ({ } data, false)) continue;
 
             var feature = RequestRoutes.FeatureOf(request.Path);
             if (JsonChanges.Values(data).Count(value => told.Add($"{feature} {value}")) > 0) pages.Add(request);
         }
 
+        walk.Return(stored, draws);
         return new(walk, pages);
     }
 
