@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Profile;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -21,7 +22,7 @@ public sealed class ArenaMatchStart : Component
         if (ArenaTicketSale.TellIfClosed()) return;
 
         if (!ArenaGuide.IsRunning && !HasName)
-            ArenaDialogs.Tell(TextId.ArenaChooseName, TextId.ChangeName, () => Ui.ShowUI(GameState.ChangeNameDialog, UIGroup.SECOND));
+            ArenaDialogs.Tell(TextId.ArenaChooseName, TextId.ChangeName, () => ChangeNameDialog.OpenBefore(ShowArenaPlay));
         else if (Arena.Season is { LeftTicketCount: < 1 })
             HomeUi.Find<ArenaPanel>(GameState.ArenaPanel).OrNone()?.Tickets.ShowBuyPlayCount();
         else RequestMatchOpponentData();

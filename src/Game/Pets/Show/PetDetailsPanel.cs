@@ -66,8 +66,8 @@ public sealed class PetDetailsPanel : DataPanelBase
     private void Refresh()
     {
         Arrows.SetActive(Pets.GetAllUnlockPetDatas().Count > 1);
-        rows.ForEach(row => row.Refresh());
         var home = Home.GetGlobalConfigData();
+        rows.ForEach(row => row.Refresh(home is null || home.todayGiftTimes < home.maxGiftTimes));
         GiftsLeftText.Owner.SetActive(home is { maxGiftTimes: > 0 });
         if (home is not null)
             GiftsLeftText.Text = Texts.Labelled(TextId.GiftsLeftToday, $"{home.maxGiftTimes - home.todayGiftTimes}/{home.maxGiftTimes}");

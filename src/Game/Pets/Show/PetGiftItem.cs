@@ -32,13 +32,15 @@ public sealed class PetGiftItem : Component
         (gift, give) = (row, onGive);
         Icon.Sprite = PetUi.IconOf((GoodsType)gift.GiftGoodId);
         TokenText.Text = "+" + Texts.Number(gift.BonusSmileExp);
-        Refresh();
+        Refresh(canGive: true);
     }
 
-    public void Refresh()
+    /// <param name="canGive">False when the pets have had their gifts of today.</param>
+    public void Refresh(bool canGive)
     {
         CountText.Text = Texts.Times(Count);
         GiveBtn.SetActive(Count > 0);
+        GiveBtn.Get<Button>()!.Interactable = canGive;
         BuyBtn.SetActive(Count == 0);
     }
 

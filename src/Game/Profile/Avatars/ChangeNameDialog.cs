@@ -14,6 +14,8 @@ public sealed class ChangeNameDialog : Component
     private const int HeaviestName = 16;
     private const int NameCheckSeconds = 20;
 
+    private Action? onRenamed;
+
     public InputField ChangeNameInput = null!;
     public SceneObject TipInfo = null!;
 
@@ -27,6 +29,10 @@ public sealed class ChangeNameDialog : Component
         if (CanPay) Reopen();
         else OfferStore(beforeStore);
     }
+
+    /// <summary>Asks for a name before something that others see, and goes on with it then.</summary>
+    public static void OpenBefore(Action next) =>
+        Panels.Show<ChangeNameDialog>(GameState.ChangeNameDialog, UIGroup.SECOND)?.onRenamed = next;
 
     public void OnClickYesBtnCallBack()
     {
@@ -69,7 +75,7 @@ public sealed class ChangeNameDialog : Component
     private static void OfferDiamonds() => UserClassifyManager.Instance.ShowBuyDiamondDialog(
         DiamondsForPrice, null, OfferCoins, Reopen, PushScene.Fortune_BuyDiamond, UIGroup.SECOND);
 
-    private static void CheckAndRename(string name)
+    private void CheckAndRename(string name)
     {
         var request = WebRequest.Post(HttpUrlConfig.ChangeNameUrl, "");
         (request.Headers["txt"], request.TimeoutSeconds) = (Uri.EscapeDataString(name), NameCheckSeconds);
@@ -84,17 +90,18 @@ public sealed class ChangeNameDialog : Component
         }));
     }
 
-    private static void PayAndRename(string name) => Me.CostGoods(GoodsType.Coin, Price, result =>
+    private void PayAndRename(string name) => Me.CostGoods(GoodsType.Coin, Price, result =>
     {
         if (result.IsPaid) Rename(name);
     }, (int)ThinkingCoinsConsumeScene.Coins_ChangeNameScene);
 
-    private static void Rename(string name)
+    private void Rename(string name)
     {
         Me.AddChangeNameCount(1);
         Me.SetPlayerName(name);
         Toast(TextId.ProfileSaved);
         Panels.HideUI(GameState.ChangeNameDialog);
         CurrencyVerificationManager.Instance.RequestUserCompletePercentSync();
+        onRenamed?.Invoke();
     }
 }

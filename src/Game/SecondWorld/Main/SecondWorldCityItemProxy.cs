@@ -16,6 +16,9 @@ public sealed class SecondWorldCityItemProxy : Component
         curCity = city;
         Name = $"item_{(City)city}";
         CityItem.InitData((City)city, onClick);
+
+        // The dot belongs to the gifts' own button here.
+        CityItem.RedPointImg.SetActive(false);
         RedDotObj.SetActive(SecondWorldManager.Instance.IsHaveGiftReward(city));
     }
 
