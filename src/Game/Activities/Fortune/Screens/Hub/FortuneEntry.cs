@@ -74,7 +74,7 @@ public sealed class FortuneEntry : Component
     private static string TicketCount()
     {
         var (count, total) = (Tower.GetTicketCountForUI(), Tower.GetTicketTotalForUI());
-        return count > total ? Texts.Times(count) : Texts.Progress(count, total);
+        return count > total ? Texts.Number(count) : Texts.Progress(count, total);
     }
 
     private static void Report(int way, int price) =>
