@@ -134,13 +134,13 @@ public sealed class CombosTests : ActivityTest
     }
 
     [Fact]
-    public void AnOfferCanWaitUntilTheNextRunSoThatOtherActivitiesStayOpen()
+    public void AnOfferCanWaitUntilItsModelIsWantedSoThatOtherActivitiesStayOpen()
     {
         CombosTrialRuns.Play(82, 11, 16);
         Open(OverallActivityType.CombosPop);
         Click("CloseBtn", "CloseBtn");
         Assert.False(Ui.IsOpenPanel(GameState.CombosPopSuppPropsDialog));
-        Click("ChallengeDiamondBtn");
+        Click("ExchangeBtn");
         Assert.True(Ui.IsOpenPanel(GameState.CombosPopSuppPropsDialog));
     }
 

@@ -12,7 +12,8 @@ public sealed class StaticFieldTests
 {
     private static readonly Type[] Fixed =
     [
-        typeof(AppLocal<>), typeof(string), typeof(CultureInfo), typeof(Regex), typeof(FrozenDictionary<,>), typeof(FrozenSet<>),
+        typeof(AppLocal<>), typeof(AccountLocal<>), typeof(string), typeof(CultureInfo), typeof(Regex), typeof(FrozenDictionary<,>),
+        typeof(FrozenSet<>),
     ];
 
     private const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;

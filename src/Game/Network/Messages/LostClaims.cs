@@ -14,7 +14,7 @@ internal static class LostClaims
     private static readonly AccountLocal<Dictionary<int, LostClaim>> lost = new(() => []);
 
     /// <summary>The messages whose requests name one reward, which is given once.</summary>
-    private static readonly HashSet<int> claims =
+    private static readonly int[] claims =
     [
         NetMessageId.ADVENTURE_GET_DAILY_GIFT,
         NetMessageId.ANNIVER2_GET_TASK_REWARD,
