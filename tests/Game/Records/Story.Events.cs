@@ -30,9 +30,11 @@ internal sealed partial class Story
         : activity.LeftTime() < TimeSpan.FromDays(1) ? ("ends today", activity.Round)
         : ("runs", activity.Round);
 
-    private void VisitEvents()
+    /// <param name="only">Their names; all when it is empty.</param>
+    private void VisitEvents(string[] only)
     {
-        foreach (var activity in ActivityManagers.All<CalendarActivity>().OrderBy(activity => $"{activity.OpenStateType}"))
+        var activities = ActivityManagers.All<CalendarActivity>().OrderBy(activity => $"{activity.OpenStateType}");
+        foreach (var activity in activities.Where(activity => only is [] || only.Contains($"{activity.OpenStateType}")))
         {
             var (type, phase) = (activity.OpenStateType, PhaseOf(activity));
             var isKnown = phases.TryGetValue(type, out var last);

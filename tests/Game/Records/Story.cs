@@ -18,7 +18,7 @@ namespace Brenvale.Game.Tests.Records;
 /// written), <c>restart DAYS</c> starts the game again that much later, <c>greet</c> answers what greets the player, <c>miss</c> drops a
 /// piece beside its place, <c>touch THING</c> taps what stands on the island or in the house, <c>video</c> watches one, <c>lose TARGET</c>
 /// clicks and gets no reply, <c>scene NAME</c> gains or spends as <see cref="KillScenes"/> tell, <c>events</c> visits the events that have
-/// begun, end today or are over, and <c>home</c> closes all but my world.
+/// begun, end today or are over (<c>events NAME ...</c> only some), and <c>home</c> closes all but my world.
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
@@ -124,7 +124,7 @@ internal sealed partial class Story : IDisposable
             case ["greet"]: Greet(); break;
             case ["miss"]: Miss(); break;
             case ["touch", .. var thing]: Touch(string.Join(' ', thing)); break;
-            case ["events"]: VisitEvents(); break;
+            case ["events", .. var only]: VisitEvents(only); break;
             case ["video"]: Game.Hand.WatchVideo(); break;
             case ["lose", var target]: LoseReply(target); break;
             case ["home"]: GoHome(); break;
