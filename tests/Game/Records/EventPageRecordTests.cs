@@ -8,9 +8,13 @@ namespace Brenvale.Game.Tests.Records;
 public sealed class EventPageRecordTests : PanelRecordTest
 {
     private const int Weeks = 6;
+    private const string Answer = "CommonDialog/YesBtnObj";
 
     /// <summary>So long it takes until the offer of a gift covers a page.</summary>
     private const float Greeting = 0.5f;
+
+    /// <summary>So long takes the unfinished move with which the veteran's adventure board goes on.</summary>
+    private const float Moving = 5;
 
     [Theory]
     [MemberData(nameof(Parts))]
@@ -49,6 +53,12 @@ public sealed class EventPageRecordTests : PanelRecordTest
             hub.OpenOverallActivityUI(visited);
             game.App.Run(Greeting);
             game.App.RunUntilIdle();
+            if (visited == OverallActivityType.Adventure && game.Hand.Sight.CanTouch(Answer))
+            {
+                game.Hand.Click(Answer);
+                game.App.Run(Moving);
+            }
+
             UIManager.Instance.HideAbove(bar);
         }
     }
