@@ -43,10 +43,13 @@ public sealed class DailyTaskTests : IDisposable
         Click("DailyTaskEnter");
         new NetworkDebugOptions().LoseReplyTo = NetMessageId.DAILYTASK_GET_TASK_REWARD;
 
-        Click("Task101/receiveBtn", "Task101/receiveBtn");
+        Click("Task101/receiveBtn");
+        PlayerDataManager.Instance.CostGoods(GoodsType.Coin, 20, _ => { });
+        game.App.RunUntilIdle();
+        Click("Task101/receiveBtn");
 
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.CommonAnimationDialog));
-        Assert.Equal((coins + 50, DailyTaskStatus.Received), (Count(GoodsType.Coin), Tasks.GetTaskDataById(101)!.TaskStatus));
+        Assert.Equal((coins + 30, DailyTaskStatus.Received), (Count(GoodsType.Coin), Tasks.GetTaskDataById(101)!.TaskStatus));
     }
 
     [Theory]

@@ -9,7 +9,8 @@ namespace Brenvale.Game.Network;
 internal sealed class NetCall<TData>(int messageId, object? request, Action<NetReply<TData>>? onReply, SendOptions options, bool needsData)
 {
     private readonly string content = request is null ? "" : JsonSerializer.Serialize(request, request.GetType(), WireJson.Options);
-    private string? uuid;
+    private string uuid = "";
+    private bool isRepeatedClaim;
     private object? account;
     private AccountSession? login;
     private FailureDialogs? questions;
@@ -21,7 +22,7 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
     {
         (account, login) = (AccountValues.Current, App.Current.Get<ServerSdk>().Session);
         questions = CurrencyVerificationManager.Instance.Dialogs;
-        uuid ??= options.Uuid ?? LostClaims.UuidOf(messageId, content) ?? U2Utils.GetGuid();
+        if (uuid == "") ChooseUuid();
         var message = ObjectPool<NetMessageData>.Instance.Get();
         message.MessageId = messageId;
         message.Content = content;
@@ -42,6 +43,13 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
         message.OnCloseRetryCallBack = () => Fail(NetFailure.Connection);
         message.OnNotSent = reason => Fail(reason);
         NetWorkManager.Instance.Send(message);
+    }
+
+    private void ChooseUuid()
+    {
+        var lostClaim = LostClaims.UuidOf(messageId, content);
+        isRepeatedClaim = lostClaim is not null;
+        uuid = lostClaim ?? options.Uuid ?? U2Utils.GetGuid();
     }
 
     private void Receive(string text)
@@ -147,15 +155,15 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
             Answer(reply);
         });
 
-        // Another change that is under way may already be part of them, or not yet.
-        if (reply.Totals.Count > 0 && !IsInTurn) LostReplies.Note();
+        // Another change that is under way may already be part of them, or not yet. A repeated claim is told those of its first booking.
+        if (reply.Totals.Count > 0 && (!IsInTurn || isRepeatedClaim)) LostReplies.Note();
         NetWorkManager.OnReplied.Raise(request, reply);
     }
 
     private void NoteLost()
     {
         LostReplies.Note();
-        LostClaims.Note(messageId, content, uuid!);
+        LostClaims.Note(messageId, content, uuid);
     }
 
     private void Answer(NetReply<TData> reply)
