@@ -36,11 +36,13 @@ internal sealed class MessageWalk : IDisposable
     }
 
     /// <summary>Asks for the open states of all activities.</summary>
-    public static Task<MessageDataTemplate<object>> ReadStates(TestPlayer player)
+    public static Task<MessageDataTemplate<object>> ReadStates(TestPlayer player) =>
+        player.Send<object>(ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, AllActivities());
+
+    public static OverAllActivityOpenStateReqData AllActivities() => new()
     {
-        var events = Enum.GetValues<ActivityOpenStateType>().Select(type => new OverAllActivityOpenStateReqDataConfig(1, (int)type));
-        return player.Send<object>(ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, new OverAllActivityOpenStateReqData { actList = [.. events] });
-    }
+        actList = [.. Enum.GetValues<ActivityOpenStateType>().Select(type => new OverAllActivityOpenStateReqDataConfig(1, (int)type))],
+    };
 
     /// <summary>A request with the same number in every field that may name something.</summary>
     public string Ask(int message, int number, bool saysVip = false)

@@ -20,7 +20,9 @@ internal static class ReplyText
 
     private static string Join<T>(IEnumerable<T> parts, Func<T, string> write) => string.Join(' ', parts.Select(write));
 
-    private static string Rest(JsonElement list, int most) => list.GetArrayLength() > most ? $" +{list.GetArrayLength() - most}" : "";
+    private static string Rest(JsonElement list, int most) => list.GetArrayLength() > most
+        ? $" +{list.GetArrayLength() - most} #{Checksum.Of(Join(list.EnumerateArray().Skip(most), entry => Write(entry, int.MaxValue)))}"
+        : "";
 
     private static bool Tells(JsonProperty member) => member.Name != nameof(LoginData.Token) && member.Value.ValueKind switch
     {

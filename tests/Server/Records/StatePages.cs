@@ -1,4 +1,6 @@
+using System.Text;
 using System.Text.Json;
+using Brenvale.Protocol;
 
 namespace Brenvale.Server.Tests.Records;
 
@@ -10,16 +12,20 @@ internal sealed class StatePages(RequestWalk walk, IReadOnlyList<RequestCase> pa
     /// <summary>A page may note that it was opened. What stores more does something.</summary>
     private const int MostStored = 1;
 
+    /// <summary>What all features add to, such as their red dots.</summary>
+    private static readonly RequestCase openStates = new(
+        NetMessagePaths.Of(NetMessageId.ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG),
+        Encoding.UTF8.GetString(WireJson.Write(MessageWalk.AllActivities())), "", 0);
+
     /// <summary>Chooses those of the requests that now tell something which no other one of their feature does.</summary>
     public static async Task<StatePages> Choose(RequestWalk walk, IEnumerable<RequestCase> requests)
     {
-        var (pages, told) = (new List<RequestCase>(), new HashSet<string>());
+        var (pages, told) = (new List<RequestCase> { openStates }, new HashSet<string>());
         var candidates = requests.Where(request => request.Before == "").DistinctBy(request => (request.Path, request.Json));
         var (stored, draws) = (walk.Stored, walk.Draws);
         foreach (var request in candidates.OrderBy(request => $"{request}", StringComparer.Ordinal))
         {
             walk.Return(stored, draws);
-
             if (await walk.Send(request) is not { IsOk: true, Goods.Count: 0 } || walk.Stored > stored + MostStored) continue;
             if (await walk.Ask(request) is not ({ } data, false)) continue;
 
@@ -32,7 +38,7 @@ internal sealed class StatePages(RequestWalk walk, IReadOnlyList<RequestCase> pa
     }
 
     /// <summary>
-    /// Asks for the pages of a feature, and for others that a record names; for all of them without a record.
+    /// Asks for the open states, the pages of a feature, and others that a record names; for all of them without a record.
     /// </summary>
     /// <returns>Null for what was not asked.</returns>
     public async Task<List<JsonElement?>> Read(string feature = "", string? record = null)
@@ -40,7 +46,7 @@ internal sealed class StatePages(RequestWalk walk, IReadOnlyList<RequestCase> pa
         var replies = new List<JsonElement?>();
         foreach (var page in pages)
         {
-            var isWanted = record is null || RequestRoutes.FeatureOf(page.Path) == feature
+            var isWanted = record is null || page == openStates || RequestRoutes.FeatureOf(page.Path) == feature
                 || record.Contains($"{page.Path}: ", StringComparison.Ordinal);
             replies.Add(isWanted ? (await walk.Ask(page)).Data ?? default(JsonElement) : null);
         }
@@ -63,9 +69,12 @@ internal sealed class StatePages(RequestWalk walk, IReadOnlyList<RequestCase> pa
             var feature = RequestRoutes.FeatureOf(page.Path);
             var changes = JsonChanges.Between(old, now)
                 .Where(change => told?.Contains(change.Split(' ')[^1]) != true && known.Add(feature + change)).ToList();
-            return changes.Count == 0 ? "" : $"{page.Path}: {string.Join(", ", changes.Take(MostChanges))}{Rest(changes.Count)}";
+            if (changes.Count <= MostChanges) return changes.Count == 0 ? "" : $"{page.Path}: {string.Join(", ", changes)}";
+
+            // Those of times and names tell the least.
+            var shortest = changes.OrderBy(change => change.Length).ToList();
+            var rest = string.Join(", ", shortest.Skip(MostChanges));
+            return $"{page.Path}: {string.Join(", ", shortest.Take(MostChanges))} +{changes.Count - MostChanges} #{Checksum.Of(rest)}";
         }
     }
-
-    private static string Rest(int changes) => changes > MostChanges ? $" +{changes - MostChanges}" : "";
 }
