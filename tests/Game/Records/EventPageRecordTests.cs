@@ -20,46 +20,76 @@ public sealed class EventPageRecordTests : PanelRecordTest
     [MemberData(nameof(Parts))]
     public void TheyDoWhatTheRecordSays(int part)
     {
-        var runs = Runs.Select(run => Play(PlayerStage.Veteran, run, game => Visit(game, part))).ToList();
+        var runs = Runs.Select(run => Play(run, part)).ToList();
         if (!RecordFile.IsWriting) RecordFile.Compare([.. runs[0].Select(page => (FileOf(page.Key), page.Value))]);
         else foreach (var kind in runs[0].Keys) FileOf(kind).Write([.. runs.Select(run => run[kind])]);
     }
 
     private static RecordFile FileOf(OverallActivityType kind) => new($"Game/Records/EventPages/{kind}.txt", NumberedTexts.Explain);
 
+    private static Dictionary<OverallActivityType, IReadOnlyDictionary<string, string>> Play(int run, int part)
+    {
+        var sendings = new Dictionary<OverallActivityType, List<Sending>>();
+        var pages = Play(PlayerStage.Veteran, run, game => Visit(game, part, sendings));
+        var faults = Play(PlayerStage.Veteran, run, game => VisitWithFaults(game, sendings));
+        return pages.ToDictionary(
+            page => page.Key, IReadOnlyDictionary<string, string> (page) => page.Value.Concat(faults[page.Key]).ToDictionary());
+    }
+
+    private static Dictionary<OverallActivityType, Dictionary<string, string>> VisitWithFaults(
+        TestGame game, Dictionary<OverallActivityType, List<Sending>> sendings)
+    {
+        var visited = OverallActivityType.None;
+        using var walk = new FaultWalk(game, bar => Open(game, visited, bar));
+        var lines = new Dictionary<OverallActivityType, Dictionary<string, string>>();
+        foreach (var (kind, sent) in sendings)
+        {
+            visited = kind;
+            lines[kind] = walk.Visit(sent).ToDictionary(line => WithoutBar(line.Name), line => line.Text);
+        }
+
+        return lines;
+    }
+
+    private static string WithoutBar(string name) => name[$"{GameState.OverallActivtyBar} ".Length..];
+
+    private static void Open(TestGame game, OverallActivityType kind, GameState bar)
+    {
+        OverallActivityManager.Instance.OpenOverallActivityUI(kind);
+        game.App.Run(Greeting);
+        game.App.RunUntilIdle();
+        if (kind == OverallActivityType.Adventure && game.Hand.Sight.CanTouch(Answer))
+        {
+            game.Hand.Click(Answer);
+            game.App.Run(Moving);
+        }
+
+        UIManager.Instance.HideAbove(bar);
+    }
+
     /// <summary>Visits each event in the first week in which it runs.</summary>
-    private static Dictionary<OverallActivityType, IReadOnlyDictionary<string, string>> Visit(TestGame game, int part)
+    /// <param name="sendings">Gets the buttons that send something to the server.</param>
+    private static Dictionary<OverallActivityType, IReadOnlyDictionary<string, string>> Visit(
+        TestGame game, int part, Dictionary<OverallActivityType, List<Sending>> sendings)
     {
         var hub = OverallActivityManager.Instance;
         var visited = OverallActivityType.None;
-        var walk = new PanelWalk(game, [], isThrifty: false, Open);
+        var walk = new PanelWalk(game, [], isThrifty: false, bar => Open(game, visited, bar));
         var pages = new Dictionary<OverallActivityType, IReadOnlyDictionary<string, string>>();
         for (var week = 0; week < Weeks; week++)
         {
-            if (week > 0) walk.Skip(TimeSpan.FromDays(7));
+            if (week > 0) walk.SkipWeek();
             foreach (var kind in hub.RunningActivities(ofTieIns: false).Select(activity => activity.Kind))
             {
                 if ((int)kind % Games != part || pages.ContainsKey(kind)) continue;
                 visited = kind;
                 pages[kind] = walk.VisitOnly(GameState.OverallActivtyBar)
-                    .ToDictionary(line => line.Key[$"{GameState.OverallActivtyBar} ".Length..], line => line.Value);
+                    .ToDictionary(line => WithoutBar(line.Key), line => line.Value);
+                sendings[kind] = [.. walk.Sendings];
+                walk.Sendings.Clear();
             }
         }
 
         return pages;
-
-        void Open(GameState bar)
-        {
-            hub.OpenOverallActivityUI(visited);
-            game.App.Run(Greeting);
-            game.App.RunUntilIdle();
-            if (visited == OverallActivityType.Adventure && game.Hand.Sight.CanTouch(Answer))
-            {
-                game.Hand.Click(Answer);
-                game.App.Run(Moving);
-            }
-
-            UIManager.Instance.HideAbove(bar);
-        }
     }
 }

@@ -9,9 +9,21 @@ public sealed class NewcomerRecordTests : PanelRecordTest
     public void TheyDoWhatTheRecordSays()
     {
         var file = new RecordFile("Game/Records/Panels/Newcomer.txt", NumberedTexts.Explain);
-        var runs = Runs.Select(run => Play(PlayerStage.FirstCity, run, game =>
-            new PanelWalk(game, [], isThrifty: true).VisitFrom(GameState.MyWorld, GameState.MainUI))).ToList();
+        var runs = Runs.Select(Play).ToList();
         if (RecordFile.IsWriting) file.Write([.. runs]);
         else RecordFile.Compare((file, runs[0]));
+    }
+
+    private static IReadOnlyDictionary<string, string> Play(int run)
+    {
+        List<Sending> sendings = [];
+        var usual = Play(PlayerStage.FirstCity, run, game =>
+        {
+            var walk = new PanelWalk(game, [], isThrifty: true);
+            var seen = walk.VisitFrom(GameState.MyWorld, GameState.MainUI);
+            sendings = walk.Sendings;
+            return seen;
+        });
+        return usual.Concat(PlayWithFaults(PlayerStage.FirstCity, run, sendings).SelectMany(panel => panel)).ToDictionary();
     }
 }

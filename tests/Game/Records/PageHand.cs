@@ -12,7 +12,8 @@ internal sealed partial class PageHand
 {
     private const float LongFrame = 0.1f, Opening = 0.5f, Answering = 0.8f, NewDay = 5;
     private const int MostDialogs = 4, MostSteps = 3;
-    private const string Answer = "CommonDialog/YesBtnObj", Pay = "PaymentSheet/ConfirmBtn", DontPay = "PaymentSheet/CancelBtn";
+    private const string Answer = "CommonDialog/YesBtnObj", Decline = "CommonDialog/CancelBtnObj";
+    private const string Pay = "PaymentSheet/ConfirmBtn", DontPay = "PaymentSheet/CancelBtn";
 
     private readonly TestGame game;
     private readonly Action<GameState> open;
@@ -60,13 +61,23 @@ internal sealed partial class PageHand
         return true;
     }
 
-    public PagePress Press(GameState panel, SceneObject button)
+    public PagePress Press(GameState panel, SceneObject button, BadLine? line = null, LineFault fault = LineFault.None)
     {
         events.Clear();
         var before = new GameView(game, panel);
+        if (line is not null) line.Fault = fault;
         game.Hand.Click(button);
         Settle(Answering);
-        for (var step = 0; step < MostSteps && GoOn(); step++) Settle(Answering);
+        for (var step = 0; step < MostSteps; step++)
+        {
+            // Whoever tries again has more luck; without a server the player gives up.
+            var hasFailed = line is { HasFailed: true };
+            if (hasFailed) line!.Fault = LineFault.None;
+            if (!GoOn(givesUp: hasFailed && fault == LineFault.NoServer)) break;
+            Settle(Answering);
+        }
+
+        if (line is not null) line.Fault = LineFault.None;
 
         var language = LanguageManager.Instance.CurrentLanguageType;
         if (language != LanguageType.English)
@@ -98,10 +109,10 @@ internal sealed partial class PageHand
         game.App.Frames(2);
     }
 
-    public void Skip(TimeSpan time)
+    public void SkipWeek()
     {
         GoHome();
-        TimeManager.Skip(time);
+        TimeManager.Skip(TimeSpan.FromDays(7));
         Settle(Answering);
     }
 
@@ -119,7 +130,7 @@ internal sealed partial class PageHand
     }
 
     /// <summary>Does what a player would who wants it: pays, watches the video, says yes.</summary>
-    private bool GoOn()
+    private bool GoOn(bool givesUp)
     {
         if (game.App.World.FindComponent<HouseAd>() is { } video)
         {
@@ -128,7 +139,8 @@ internal sealed partial class PageHand
             return true;
         }
 
-        var question = new[] { Pay, Answer }.FirstOrDefault(game.Hand.Sight.CanTouch);
+        string[] answers = givesUp ? [Decline, Answer] : [Pay, Answer];
+        var question = answers.FirstOrDefault(game.Hand.Sight.CanTouch);
         if (question is null) return false;
         events.Add(question == Pay ? "asks to pay" : $"asks \"{PageView.SubjectOf(GameState.CommonDialog)}\"");
         game.Hand.Click(question);

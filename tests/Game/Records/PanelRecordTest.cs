@@ -47,11 +47,29 @@ public abstract class PanelRecordTest
     private static Dictionary<string, IReadOnlyDictionary<string, string>> Play(Dictionary<string, List<GameState>> features, int run)
     {
         var prices = new Dictionary<string, IReadOnlyDictionary<GoodsType, int>>();
-        var usual = Play(PlayerStage.Veteran, run, game => new PanelWalk(game, prices, isThrifty: false).Visit(features));
+        List<Sending> sendings = [];
+        var usual = Play(PlayerStage.Veteran, run, game =>
+        {
+            var walk = new PanelWalk(game, prices, isThrifty: false);
+            var seen = walk.Visit(features);
+            sendings = walk.Sendings;
+            return seen;
+        });
         var thrifty = Play(PlayerStage.Rich, run, game => new PanelWalk(game, prices, isThrifty: true).Visit(features));
-        return usual.ToDictionary(feature => feature.Key, IReadOnlyDictionary<string, string> (feature) =>
-            feature.Value.Concat(DifferencesOf(thrifty[feature.Key], feature.Value)).ToDictionary());
+        var unlucky = PlayWithFaults(PlayerStage.Veteran, run, sendings);
+        return usual.ToDictionary(feature => feature.Key, IReadOnlyDictionary<string, string> (feature) => feature.Value
+            .Concat(DifferencesOf(thrifty[feature.Key], feature.Value))
+            .Concat(features[feature.Key].SelectMany(panel => unlucky[panel]))
+            .ToDictionary());
     }
+
+    /// <summary>What a player finds, by panel, when the server refuses or its reply is lost.</summary>
+    private protected static ILookup<GameState, KeyValuePair<string, string>> PlayWithFaults(
+        PlayerStage stage, int run, IReadOnlyList<Sending> sendings) => Play(stage, run, game =>
+    {
+        using var walk = new FaultWalk(game);
+        return walk.Visit(sendings).ToLookup(line => line.Panel, line => KeyValuePair.Create(line.Name, line.Text));
+    });
 
     private static IEnumerable<KeyValuePair<string, string>> DifferencesOf(
         IReadOnlyDictionary<string, string> seen, IReadOnlyDictionary<string, string> usual) =>

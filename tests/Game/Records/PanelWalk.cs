@@ -35,6 +35,11 @@ internal sealed class PanelWalk(
     /// <summary>The panels to which buttons have led.</summary>
     private readonly List<GameState> opened = [];
 
+    private int week;
+
+    /// <summary>The buttons that sent something to the server.</summary>
+    public List<Sending> Sendings { get; } = [];
+
     /// <summary>What was read and what each button did, by feature, panel and name.</summary>
     public Dictionary<string, IReadOnlyDictionary<string, string>> Visit(Dictionary<string, List<GameState>> features)
     {
@@ -43,9 +48,9 @@ internal sealed class PanelWalk(
             .SelectMany(feature => feature.Value.Except(OfComboRuns).Select(panel => (Panel: panel, Lines: seen[feature.Key]))).ToList();
 
         // Panels of events that don't run are tried again in the following weeks.
-        for (var week = 0; week < Weeks && left.Count > 0; week++)
+        for (week = 0; week < Weeks && left.Count > 0; week++)
         {
-            if (week > 0) hand.Skip(TimeSpan.FromDays(7));
+            if (week > 0) hand.SkipWeek();
             var open = left.FindAll(page => isThrifty ? TryReadAndPress(page.Panel, page.Lines) : TryRead(page.Panel, page.Lines));
             if (!isThrifty) open.ForEach(page => PressAll(page.Panel, page.Lines));
             left.RemoveAll(open.Contains);
@@ -76,9 +81,13 @@ internal sealed class PanelWalk(
         return lines;
     }
 
-    public void Skip(TimeSpan time) => hand.Skip(time);
+    public void SkipWeek()
+    {
+        hand.SkipWeek();
+        week++;
+    }
 
-    private static string NameOf(GameState panel, IEnumerable<string> way) =>
+    public static string NameOf(GameState panel, IEnumerable<string> way) =>
         $"{panel} {string.Join(' ', way.Select(name => $"[{name}]"))}";
 
     /// <summary>Each panel finds the same goods, whatever the ones before have brought.</summary>
@@ -115,6 +124,7 @@ internal sealed class PanelWalk(
             if (PageView.Of(game, panel).FindButton(way[^1]) is not { } button) continue;
             var press = hand.Press(panel, button);
             lines[NameOf(panel, way)] = $"{press}";
+            if (press.Sends) Sendings.Add(new(week, panel, way, press));
             opened.AddRange(press.Opened);
             here = press.IsFresh ? way[..^1] : ["?"];
             if (press.IsFresh) hand.ReturnTo(panel);

@@ -17,14 +17,15 @@ namespace Brenvale.Game.Tests.Records;
 /// own: <c>player STAGE</c> begins with a prepared player (<c>player STAGE seed 1</c> with draws that are the same whenever the record is
 /// written), <c>restart DAYS</c> starts the game again that much later, <c>greet</c> answers what greets the player, <c>miss</c> drops a
 /// piece beside its place, <c>touch THING</c> taps what stands on the island or in the house, <c>video</c> watches one, <c>lose TARGET</c>
-/// clicks and gets no reply, <c>scene NAME</c> gains or spends as <see cref="KillScenes"/> tell, <c>events</c> visits the events that have
-/// begun, end today or are over (<c>events NAME ...</c> only some), and <c>home</c> closes all but my world.
+/// clicks and gets no reply, <c>scene NAME</c> gains or spends as <see cref="KillScenes"/> tell, <c>refuse NAME</c> does so after the
+/// server has refused it once, <c>events</c> visits the events that have begun, end today or are over (<c>events NAME ...</c> only some),
+/// and <c>home</c> closes all but my world.
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
     private const int MinutesBetweenRuns = 47, MostGreetings = 30, MostDialogs = 8;
     private const float LongFrame = 0.1f;
-    private const string Separator = "; ";
+    private const string Separator = "; ", Refusal = "refuse ";
 
     private static readonly GameState[] homeScreens = [GameState.MyWorld, GameState.FunctionEnterPanel];
 
@@ -83,7 +84,9 @@ internal sealed partial class Story : IDisposable
         events.AddRange(now.PanelsSince(before));
         events.AddRange(world.Update());
         lines[$"{number} {step}"] = string.Join(Separator, events.DefaultIfEmpty("nothing"));
-        foreach (var (page, text) in visits.Concat(ReadPages(OpenPages()))) lines[RecordFile.Below($"{number} {step}", page)] = text;
+        var read = ReadPages(OpenPages());
+        if (step.StartsWith(Refusal, StringComparison.Ordinal)) return;
+        foreach (var (page, text) in visits.Concat(read)) lines[RecordFile.Below($"{number} {step}", page)] = text;
     }
 
     private void Begin(PlayerStage stage, int? seed)
@@ -121,6 +124,7 @@ internal sealed partial class Story : IDisposable
                 script = new(Game.App, window: null);
                 break;
             case ["scene", .. var name]: PlayScene(KillScenes.Named(string.Join(' ', name))); break;
+            case ["refuse", .. var name]: RefuseScene(KillScenes.Named(string.Join(' ', name))); break;
             case ["greet"]: Greet(); break;
             case ["miss"]: Miss(); break;
             case ["touch", .. var thing]: Touch(string.Join(' ', thing)); break;
@@ -161,6 +165,12 @@ internal sealed partial class Story : IDisposable
 
     private void PlayScene(KillScene scene)
     {
+        Prepare(scene);
+        Play($"{scene.Page}; {scene.Level}; {scene.Script}");
+    }
+
+    private void Prepare(KillScene scene)
+    {
         GoHome();
         scene.Arrange?.Invoke();
         Play(scene.Setup);
@@ -168,7 +178,27 @@ internal sealed partial class Story : IDisposable
         Greet();
         GoHome();
         events.Clear();
-        Play($"{scene.Page}; {scene.Level}; {scene.Script}");
+    }
+
+    /// <summary>The server refuses the last thing that the scene clicks, and takes it when it is clicked again.</summary>
+    private void RefuseScene(KillScene scene)
+    {
+        Prepare(scene);
+        var steps = scene.Script.Split("; ");
+        var (last, first) = (LastClick(steps), LastClick(steps[..LastClick(steps)]));
+        Play($"{scene.Page}; {string.Join("; ", steps[..last])}");
+        var end = string.Join("; ", steps[last..]);
+        var before = new GameView(Game, GameState.NONE);
+        using (var line = new BadLine(Game.App) { Fault = LineFault.Refusal }) Play(end);
+        var refused = new GameView(Game, GameState.NONE);
+        events.AddRange([.. refused.BelongingsSince(before), .. refused.PanelsSince(before), "then"]);
+        Play("try CommonDialog/YesBtnObj; wait 1");
+
+        // The question before it may have closed.
+        var isOpen = Game.Hand.Sight.CanTouch(steps[last]["click ".Length..]);
+        Play(isOpen || first < 0 ? end : string.Join("; ", steps[first..]));
+
+        static int LastClick(string[] steps) => Array.FindLastIndex(steps, step => step.StartsWith("click ", StringComparison.Ordinal));
     }
 
     /// <summary>Notes what opens by itself, and answers it as a player who never pays.</summary>

@@ -72,6 +72,7 @@ public sealed class ArenaOpponentChange : Component
         if (screen.TellIfOver(reply?.code)) return;
         if (reply?.code == NetWorkErrorCode.ARNEA_SWITCH_NO_TIMES) ArenaDialogs.Tell(TextId.ArenaNoMoreOpponents);
         else if (reply?.code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH) ArenaDialogs.Tell(TextId.ShopTooFewCoins);
+        else if (reply is { code: not NetWorkErrorCode.OK }) RequestDialogs.Tell(Texts.Failure(reply.code));
         if (reply is not { code: 0, data: { opponent: { } opponent } change }) return;
 
         pause.Start();

@@ -30,6 +30,10 @@ public sealed partial class ArenaManager
                     LostReplies.CatchUp();
                     DataRefreshed.Raise();
                 }
+                else if (reply is not null && options is null)
+                {
+                    RequestDialogs.Tell(Texts.Failure(reply.code));
+                }
 
                 onReply?.Invoke(season);
             }, options ?? new() { AlertWithoutNetwork = true });

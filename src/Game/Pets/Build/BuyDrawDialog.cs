@@ -76,10 +76,12 @@ public sealed class BuyDrawDialog : DataPanelBase
 
         isBusy = false;
         ShowOwned();
+        var isShort = reply.Code is >= NetWorkErrorCode.PETHOME_COIN_NOTENOUGH and <= NetWorkErrorCode.PETHOME_SEASON_TOKEN_NOTENOUGH;
         if (reply.IsOk) Celebrate();
         else if (reply.Code == NetWorkErrorCode.USER_TRAVELDIARY_REWARD_HAS_EXCHANGED)
             OfferUi.Tell(Texts.Get(TextId.OwnedAlready), OnCloseBtnCallBack);
-        else if (reply.IsRefused) OfferMore();
+        else if (isShort) OfferMore();
+        else if (reply.IsRefused) PetUi.Accept(reply);
     }
 
     private void Celebrate()

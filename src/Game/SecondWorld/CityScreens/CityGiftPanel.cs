@@ -48,8 +48,8 @@ public sealed class CityGiftPanel : DataPanelBase
         if (this != null) ShowGifts();
         if (reply.IsOk)
             UIManager.Instance.ShowUIWithInputData(GameState.CityGiftRewardPopPanel, UIGroup.SECOND, reply.Data.receiveItemList);
-        else if (reply.Code > 0) HomeUi.Toast(TextId.RewardAlreadyTaken);
-        else RequestDialogs.AskToRetry(TextId.NoConnection, reply.SendAgain);
+        else if (reply is { IsRefused: true, Data: not null }) HomeUi.Toast(TextId.RewardAlreadyTaken);
+        else ActivityDialogs.Accept(reply);
     }
 
     private void Explain(SceneObject reward, GoodsType goods)

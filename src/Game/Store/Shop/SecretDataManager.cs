@@ -154,7 +154,8 @@ public sealed partial class SecretDataManager : InnerSingleton<SecretDataManager
         NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR => Texts.Get(TextId.ShopAlreadyClaimed),
         NetWorkErrorCode.REACH_MAX_LIMITED => Texts.Get(TextId.ShopCountLeft, 0),
         OwnsEverything when reply.data?.itemList is [var item, ..] && NameOf(item.id) is { } name => Texts.Get(TextId.ShopOwnsAll, name),
-        _ => null,
+        NetWorkErrorCode.OK => null,
+        _ => Texts.Failure(reply.code),
     };
 
     private static string? NameOf(int rowId) => IdList.Parse(Tables.ShopConfig_ShopConfig.GetBeanById(rowId)?.Name) switch
