@@ -54,6 +54,15 @@ public sealed class TestGame : IDisposable
         App.RunUntilIdle();
     }
 
+    /// <summary>Lets time pass in long frames, with all replies before and after it.</summary>
+    public void Settle(float seconds)
+    {
+        const float longFrame = 0.1f;
+        App.RunUntilIdle();
+        for (var time = 0f; time < seconds; time += longFrame) App.Step(longFrame);
+        App.RunUntilIdle();
+    }
+
     /// <summary>Ends a game that has a server, and starts it again on the same saved game until the player has landed.</summary>
     /// <param name="whileClosed">Gets the data folder while no game has it open.</param>
     public void Restart(TimeSpan pause = default, Action<string>? whileClosed = null)

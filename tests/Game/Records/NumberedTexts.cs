@@ -26,7 +26,7 @@ internal static partial class NumberedTexts
         if (said is not ['"', .. var text, '"']) return said;
         var numbers = words.Where(word => word.Value == text).Select(word => word.Key).ToHashSet();
         var shown = App.Current.Get<ScreenOrder>().Items.ToArray().Select(item => item.Source).OfType<Text>();
-        var number = shown.FirstOrDefault(shown => numbers.Contains(shown.Text))?.Text ?? numbers.FirstOrDefault();
+        var number = shown.FirstOrDefault(shown => numbers.Contains(shown.Text))?.Text ?? numbers.Min(StringComparer.Ordinal);
         return number is null ? said : $"\"{number}\"";
     }
 

@@ -10,7 +10,7 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>Opens panels from the home screen, and presses their buttons as a player would who wants what they offer.</summary>
 internal sealed partial class PageHand
 {
-    private const float LongFrame = 0.1f, Opening = 0.5f, Answering = 0.8f, NewDay = 5;
+    private const float Opening = 0.5f, Answering = 0.8f, NewDay = 5;
     private const int MostDialogs = 4, MostSteps = 3;
     private const string Answer = "CommonDialog/YesBtnObj", Decline = "CommonDialog/CancelBtnObj";
     private const string Pay = "PaymentSheet/ConfirmBtn", DontPay = "PaymentSheet/CancelBtn";
@@ -42,7 +42,7 @@ internal sealed partial class PageHand
         }
 
         // What a new day loads by itself must not seem to come from the first button.
-        Settle(TimeManager.Now.Date == today ? Opening : NewDay);
+        game.Settle(TimeManager.Now.Date == today ? Opening : NewDay);
         today = TimeManager.Now.Date;
         return Ui.IsShown(panel);
     }
@@ -55,7 +55,7 @@ internal sealed partial class PageHand
         {
             if (PageView.Of(game, panel).FindButton(name) is not { } button) return false;
             game.Hand.Click(button);
-            Settle(Answering);
+            game.Settle(Answering);
         }
 
         return true;
@@ -67,14 +67,14 @@ internal sealed partial class PageHand
         var before = new GameView(game, panel);
         if (line is not null) line.Fault = fault;
         game.Hand.Click(button);
-        Settle(Answering);
+        game.Settle(Answering);
         for (var step = 0; step < MostSteps; step++)
         {
             // Whoever tries again has more luck; without a server the player gives up.
             var hasFailed = line is { HasFailed: true };
             if (hasFailed) line!.Fault = LineFault.None;
             if (!GoOn(givesUp: hasFailed && fault == LineFault.NoServer)) break;
-            Settle(Answering);
+            game.Settle(Answering);
         }
 
         if (line is not null) line.Fault = LineFault.None;
@@ -97,7 +97,7 @@ internal sealed partial class PageHand
         events.Clear();
         var before = new GameView(game, panel);
         game.Hand.Key(Key.Back);
-        Settle(Answering);
+        game.Settle(Answering);
         var press = new PagePress([.. events], before, new GameView(game, panel));
         return press.Way == $"closes {panel}" && !press.ChangesBelongings ? null : press.Deeds;
     }
@@ -113,7 +113,7 @@ internal sealed partial class PageHand
     {
         GoHome();
         TimeManager.Skip(TimeSpan.FromDays(7));
-        Settle(Answering);
+        game.Settle(Answering);
     }
 
     private static string Describe(object? request, NetReply reply)
@@ -152,14 +152,14 @@ internal sealed partial class PageHand
         if (PuzzleManager.Instance.IsEnterBattle)
         {
             PuzzleManager.Instance.ExitBattle();
-            Settle(Answering);
+            game.Settle(Answering);
         }
 
         string[] exits = [DontPay, Answer];
         for (var i = 0; i < MostDialogs && exits.FirstOrDefault(game.Hand.Sight.CanTouch) is { } exit; i++)
         {
             game.Hand.Click(exit);
-            Settle(Answering);
+            game.Settle(Answering);
         }
 
         var isInMenus = GameApp.State.CurrentState?.GetName() == (int)StateName.SelectLevelState;
@@ -168,15 +168,8 @@ internal sealed partial class PageHand
         if (isInMenus && Ui.GetObjByGameState(GameState.MyWorld).OrNone()?.IsActive == true) return;
 
         Ui.ShowUI(GameState.MyWorld);
-        Settle(Opening);
+        game.Settle(Opening);
         Ui.HideAllBut(GameState.MyWorld);
-    }
-
-    private void Settle(float seconds)
-    {
-        game.App.RunUntilIdle();
-        for (var time = 0f; time < seconds; time += LongFrame) game.App.Step(LongFrame);
-        game.App.RunUntilIdle();
     }
 
     [GeneratedRegex("[0-9a-f]{8}-[0-9a-f-]{27}")]

@@ -62,7 +62,7 @@ internal sealed partial class Story
             events.Add("has no entrance");
         }
 
-        Wait(1);
+        Game.Settle(1);
         List<(string Page, string Text)> read = [.. ReadPages(PagesOfEvent(), $"{activity.OpenStateType} "), .. ReadBoxOf(activity)];
         Greet();
         events.InsertRange(0, WithoutPieces(new GameView(Game, GameState.NONE).BelongingsSince(before)));

@@ -24,7 +24,6 @@ namespace Brenvale.Game.Tests.Records;
 internal sealed partial class Story : IDisposable
 {
     private const int MinutesBetweenRuns = 47, MostGreetings = 30, MostDialogs = 8;
-    private const float LongFrame = 0.1f;
     private const string Separator = "; ", Refusal = "refuse ";
 
     private static readonly GameState[] homeScreens = [GameState.MyWorld, GameState.FunctionEnterPanel];
@@ -66,7 +65,7 @@ internal sealed partial class Story : IDisposable
         }
 
         // A later run is a little slower, which shows what depends on the moment.
-        Wait(run * 0.7f);
+        Game.Settle(run * 0.7f);
         var before = new GameView(Game, GameState.NONE);
         events.Clear();
         visits.Clear();
@@ -153,7 +152,7 @@ internal sealed partial class Story : IDisposable
     private void Touch(string thing)
     {
         Game.Hand.Click(SceneThings.PointOf(thing));
-        Wait(0.5f);
+        Game.Settle(0.5f);
     }
 
     private void LoseReply(string target)
@@ -207,7 +206,7 @@ internal sealed partial class Story : IDisposable
         var quietTurns = 0;
         for (var turn = 0; turn < MostGreetings && quietTurns < 2; turn++)
         {
-            Wait(1.2f);
+            Game.Settle(1.2f);
             var front = Traveller.Front;
             var answer = Greetings.AnswersTo(front)?.FirstOrDefault(Game.Hand.Sight.CanTouch);
             quietTurns = answer is null ? quietTurns + 1 : 0;
@@ -220,20 +219,13 @@ internal sealed partial class Story : IDisposable
     private void GoHome()
     {
         if (PuzzleManager.Instance.IsEnterBattle) PuzzleManager.Instance.ExitBattle();
-        Wait(0.5f);
+        Game.Settle(0.5f);
         for (var tries = 0; tries < MostDialogs && Ui.OpenStates.Except(homeScreens).Any(); tries++)
         {
             Ui.HideAllBut(GameState.MyWorld);
             Ui.ShowUI(GameState.MyWorld);
-            Wait(0.5f);
+            Game.Settle(0.5f);
         }
-    }
-
-    private void Wait(float seconds)
-    {
-        Game.App.RunUntilIdle();
-        for (var time = 0f; time < seconds; time += LongFrame) Game.App.Step(LongFrame);
-        Game.App.RunUntilIdle();
     }
 
     /// <summary>Tells what a panel says when it is first seen, and later what has changed there.</summary>

@@ -28,10 +28,10 @@ public sealed class FeatureRecordTests
         else foreach (var (name, story) in seen) FileOf(name).Write(story);
     }
 
-    /// <param name="name">That of a feature, perhaps with more words after it. An empty file gets a new story.</param>
+    /// <param name="name">That of a feature, perhaps with a hyphen and more words. An empty file gets a new story.</param>
     private static async Task<Dictionary<string, string>> Play(RequestWalk walk, string name)
     {
-        var feature = features[name.Split(' ')[0]].ToList();
+        var feature = features[name.Split('-')[0]].ToList();
         var steps = FileOf(name).Read().Keys.Select(FeatureStory.StepOf).ToList();
         await Begin();
         var pages = await StatePages.Choose(walk, feature);
