@@ -8,10 +8,19 @@ public sealed class PeriodNotesTests : ServerTest
 {
     private const int Player = 1, Today = 739978;
 
+    private readonly Database data;
+
+    public PeriodNotesTests() => data = Database.Open(Folder, Log.Enqueue);
+
+    public override void Dispose()
+    {
+        data.Dispose();
+        base.Dispose();
+    }
+
     [Fact]
     public void AnOldSavedGameKeepsWhatItHeldOfEachPeriod()
     {
-        using var data = Database.Open(Folder, Log.Enqueue);
         Add("round/Tower", """
             {"Number":39,"IsClosed":false,"Tokens":7,
              "Other":{"Number":41,"IsClosed":true,"Tokens":5,"Notes":{"tower/Activity":{"Floors":2}}}}
@@ -25,7 +34,7 @@ public sealed class PeriodNotesTests : ServerTest
         Add("tasks/Day", """{"Number":740038,"Fields":{"Day":{"End":"2027-02-28T00:00:00+00:00","Progress":{"3":1}}}}""");
         Add("arena/paid", """{"Period":739978,"Count":3}""");
         Add("monthCard/rewards", """{"Period":739978,"Count":12}""");
-        SchemaStep.Migrate(data, SchemaStep.All);
+        Migrate("Periods");
 
         var (seen, tower) = (Read<SeenRounds>("round/Tower"), Read<TowerState>("tower/Activity"));
         Assert.Equal((39, 5, true), (seen.Current, seen.Rounds[41].Tokens, seen.Rounds[41].IsClosed));
@@ -36,14 +45,31 @@ public sealed class PeriodNotesTests : ServerTest
         Assert.Equal((4, 1, 9), (tasks.Days[Today].Progress[3], tasks.Days[740038].Progress[3], tasks.Weeks[Today / 7].Progress[3]));
         Assert.Equal(3, Read<ByPeriod<int>>("arena/paid")[Today]);
         Assert.Equal(12, Read<PaidPeriods>("monthCard/rewards").Count);
-
-        void Add(string name, string note)
-        {
-            data.Change($"DELETE FROM schema_versions WHERE feature = 'Periods'");
-            data.Change($"INSERT INTO notes (user_id, name, value) VALUES ({Player}, {name}, {note})");
-        }
-
-        T Read<T>(string name) => JsonSerializer.Deserialize<T>(
-            data.Value<string>($"SELECT value FROM notes WHERE user_id = {Player} AND name = {name}")!, WireJson.Options)!;
     }
+
+    /// <summary>Earlier games stored no floors, since they followed from the tables.</summary>
+    [Fact]
+    public void ATowerOfAnEarlierSavedGameGetsItsFloors()
+    {
+        Add("tower/RW", """{"Period":24323,"Floors":2,"Waiting":{"1":1},"Run":{"Period":24323,"Floor":3}}""");
+        Migrate("Periods", "Tower");
+
+        var tower = Read<TowerState>("tower/RW");
+        var month = tower.Periods[24323];
+        Assert.Equal((2, 1, 15), (month.Floors, month.Waiting[1], month.Levels.Count));
+        Assert.Equal(month.Levels[2], tower.Run!.Level);
+    }
+
+    private void Add(string name, string note) =>
+        data.Change($"INSERT INTO notes (user_id, name, value) VALUES ({Player}, {name}, {note})");
+
+    /// <summary>Runs the steps of some features again.</summary>
+    private void Migrate(params string[] features)
+    {
+        foreach (var feature in features) data.Change($"DELETE FROM schema_versions WHERE feature = {feature}");
+        SchemaStep.Migrate(data, SchemaStep.All);
+    }
+
+    private T Read<T>(string name) => JsonSerializer.Deserialize<T>(
+        data.Value<string>($"SELECT value FROM notes WHERE user_id = {Player} AND name = {name}")!, WireJson.Options)!;
 }
