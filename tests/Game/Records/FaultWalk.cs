@@ -11,12 +11,13 @@ internal sealed class FaultWalk(TestGame game, Action<GameState>? open = null) :
 {
     private const string Usual = "as usual";
 
-    /// <summary>What is told of most buttons, and so left out.</summary>
-    private static readonly string[] rules =
-    [
-        Usual, "asks \"#1479(0) | #43\"", "asks \"#228 | #43\"", "asks \"#228 #3541 | #43\"",
-        "asks \"#323 | #229 | #41\"", "asks \"#323 | #229 | #41\"; as usual",
-    ];
+    /// <summary>What most buttons do, and so is left out.</summary>
+    private static readonly Dictionary<LineFault, string[]> rules = new()
+    {
+        [LineFault.Refusal] = ["asks \"#1479(0) | #43\"", "asks \"#228 | #43\"", "asks \"#323 | #229 | #41\"; as usual"],
+        [LineFault.NoServer] = ["asks \"#323 | #229 | #41\"", "asks \"#228 #3541 | #43\""],
+        [LineFault.LostReply] = ["asks \"#323 | #229 | #41\"; as usual", "asks \"#228 #3541 | #43\""],
+    };
 
     /// <summary>They bring another saved game, with which the next buttons would differ.</summary>
     private static readonly GameState[] ofAccounts = [GameState.TwoDataUpdatePanel, GameState.NetErrorDialog];
@@ -35,13 +36,17 @@ internal sealed class FaultWalk(TestGame game, Action<GameState>? open = null) :
             for (; week < sending.Week; week++) hand.SkipWeek();
             var name = PanelWalk.NameOf(sending.Panel, sending.Way);
             if (TryPress(sending, LineFault.Refusal) is not { } refused) continue;
-            if (!rules.Contains(refused)) yield return (sending.Panel, $"{name} refused", refused);
+            if (!IsOrdinary(sending, LineFault.Refusal, refused)) yield return (sending.Panel, $"{name} refused", refused);
             var failed = TryPress(sending, LineFault.NoServer) ?? "is gone";
-            if (!rules.Contains(failed)) yield return (sending.Panel, $"{name} given up", failed);
+            if (!IsOrdinary(sending, LineFault.NoServer, failed)) yield return (sending.Panel, $"{name} given up", failed);
             var lost = TryPress(sending, LineFault.LostReply) ?? "is gone";
-            if (!rules.Contains(lost)) yield return (sending.Panel, $"{name} unanswered", lost);
+            if (!IsOrdinary(sending, LineFault.LostReply, lost)) yield return (sending.Panel, $"{name} unanswered", lost);
         }
     }
+
+    /// <summary>A page may open without an answer, but nothing may be gained or spent.</summary>
+    private static bool IsOrdinary(Sending sending, LineFault fault, string text) => rules[fault].Contains(text)
+        || (text == Usual && (fault == LineFault.LostReply || !sending.Press.ChangesBelongings));
 
     /// <summary>Other buttons that load the same page would tell the same.</summary>
     private static bool IsNew(Sending sending, HashSet<string> known) => !ofAccounts.Contains(sending.Panel)
