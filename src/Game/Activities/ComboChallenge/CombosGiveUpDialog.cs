@@ -26,7 +26,7 @@ public sealed class CombosGiveUpDialog : Component
 
     private void OnNoClickBtn() => HomeUi.Close(GameState.CombosPopSuppGiveUpDialog);
 
-    /// <summary>Leaves the way to other activities free. The offer comes back before the next run.</summary>
+    /// <summary>Leaves the way to other activities free. The offer comes back with the page's button.</summary>
     private void OnLaterClick() => HomeUi.Close(
         GameState.CombosPopSuppGiveUpDialog, GameState.CombosPopSuppPropsDialog, GameState.CombosPopSuppStarsDialog);
 }
