@@ -1,4 +1,5 @@
 using Brenvale.Protocol;
+using Brenvale.Server.Tests.Arena;
 using static Brenvale.Protocol.NetMessageId;
 
 namespace Brenvale.Server.Tests;
@@ -90,6 +91,40 @@ public sealed class WrongClockTests : DrawTest
 
         async Task<List<ChallengeStarFloorData>> Floors() => (await Ask<ChallengeStarConfigData>(
             player, CHALLENGESTAR_GLOBAL_CONFIG, new ChallengeStarConfigReqData(starChallenge, 0, []))).starFloorList;
+    }
+
+    [Fact]
+    public async Task TheArenaTakesHonorAndTokensOnlyWhileTheLaterWeekLasts()
+    {
+        const int token = 301, pastToken = 321, modelOfLastSeason = 1, error = 60;
+        var player = await LogIn();
+        await ArenaServerTest.GiveTeam(player);
+        for (var day = 0; day < 4; day++, SkipDays(1)) await ArenaServerTest.FightAll(player);
+        var (honor, tokens, _) = await Read();
+
+        SkipDays(error);
+        var (honorAhead, tokensAhead, pastTokens) = await Read();
+        Assert.InRange(honorAhead, 1, honor - 1);
+        Assert.Equal((0, tokens), (tokensAhead, pastTokens));
+        await ArenaServerTest.FightAll(player);
+        var ahead = await Read();
+
+        for (var trip = 0; trip < 2; trip++)
+        {
+            SkipDays(-error);
+            Assert.Equal((honor + ahead.Honor - honorAhead, tokens + ahead.Tokens, 0), await Read());
+            SkipDays(error);
+            Assert.Equal(ahead, await Read());
+        }
+
+        Assert.Equal(0, await Code(player, ARENA_NEW_SHOP_EXCHANGE_MESSAGE, new ArenaRequestShopExchangeReq(modelOfLastSeason, 0)));
+        var spent = pastTokens - (await Read()).PastTokens;
+        Assert.InRange(spent, 1, pastTokens);
+        SkipDays(-error);
+        Assert.Equal(tokens + ahead.Tokens - spent, (await Read()).Tokens);
+
+        async Task<(int Honor, int Tokens, int PastTokens)> Read() =>
+            ((await ArenaServerTest.Read(player)).arena!.score, await player.Count(token), await player.Count(pastToken));
     }
 
     [Fact]

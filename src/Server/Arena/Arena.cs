@@ -4,7 +4,8 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>
-/// One player's arena during one request. It closes a week that the player has left behind; <see cref="Keep"/> stores what was changed.
+/// One player's arena during one request. It begins the week if the player was last there in another; <see cref="Keep"/> stores what was
+/// changed.
 /// </summary>
 internal sealed class Arena
 {
@@ -18,8 +19,10 @@ internal sealed class Arena
         Ranks = new ArenaRanks(player);
         Week = ArenaWeek.Now(player);
         State = player.Note<ArenaState>(Name);
+        (ThisWeek, ThisSeason) = (State.Weeks.Of(Week.Number), State.Seasons.Of(Week.Round));
+        ThisWeek.Number = Week.Number;
         Tickets = new ArenaTickets(player);
-        if (State.Week > 0 && !IsInWeek) StartWeek();
+        if (State.Week != 0 && State.Week != Week.Number) EnterWeek();
     }
 
     public Player Player { get; }
@@ -32,14 +35,23 @@ internal sealed class Arena
 
     public ArenaState State { get; }
 
+    public ArenaWeekState ThisWeek { get; }
+
+    public ArenaSeasonState ThisSeason { get; }
+
+    /// <summary>The weeks before this one in which the player came.</summary>
+    public IEnumerable<ArenaWeekState> PastWeeks => State.Weeks.Values.Where(week => week.Number < Week.Number);
+
+    public ArenaWeekState? LastWeek => PastWeeks.LastOrDefault();
+
     public ArenaTickets Tickets { get; }
 
     public ArenaStatus Status => Rules.Weeks > 0 ? Week.StatusAt(Player.Now) : ArenaStatus.NOT_OPEN;
 
     public int Rank => Ranks.Of(State.Honor);
 
-    /// <summary>The best rank of this season and the last, which decides what the shop sells.</summary>
-    public int ShopRank => Math.Max(Math.Max(State.BestRankOfSeason, State.BestRankOfLastSeason), 1);
+    /// <summary>The rank that decides what the shop sells.</summary>
+    public int ShopRank => Math.Max(State.BestRank(), 1);
 
     /// <summary>The day on which the season is closed.</summary>
     public DateTimeOffset SeasonEnd => Week.SeasonStart.AddDays(DaysOfSeason);
@@ -51,9 +63,6 @@ internal sealed class Arena
     public BattleArea_ArenaConfig? Season => Player.Tables.Rows<BattleArea_ArenaConfig>().Find(row => row.Id == Week.Season);
 
     public void Keep() => Player.Keep(Name, State);
-
-    /// <summary>A week that lies ahead, because the clock was, counts as the one in which it was set back.</summary>
-    private bool IsInWeek => State.Week == Week.Number || (State.Week > Week.Number && ArenaWeek.AtSetBack(Player) == Week.Number);
 
     /// <summary>The player's side of a battle with what is there now.</summary>
     public MatchScoreData Score(ArenaTheme theme, bool isFirst = false)
@@ -78,8 +87,7 @@ internal sealed class Arena
 
         ArenaWeek.NoteBattle(Player);
         if (State.Week == 0) Join();
-        State.MatchRound = Week.Round;
-        State.IsNewWeek = false;
+        ThisWeek.HasMatched = ThisSeason.HasMatched = true;
         var isFirst = isInGuide && State.Battles == 0;
         var match = new ArenaMatch { Theme = ArenaTheme.Of(Week).Draw(Player.Random), IsFirst = isFirst };
         new ArenaMatching(Player, Week, State).Fill(match, (int)Score(match.Theme, isFirst).totalScore);
@@ -113,53 +121,34 @@ internal sealed class Arena
         Player.Goods.ChangeAside(() => Player.Goods.Add(SkipCard, 1));
     }
 
-    private void Join()
+    /// <summary>A wrong clock may lead to an earlier week, or back to one that the player knows: each goes on as it was left.</summary>
+    private void EnterWeek()
     {
-        JoinWeek();
-        State.BestRankOfWeek = State.BestRankOfSeason = Rank;
-    }
+        State.Weeks.Of(State.Week).LastHonor = State.Honor;
+        Player.Goods.ChangeAside(() =>
+        {
+            ReturnSkipCard();
+            if (Week.Number < State.Week)
+            {
+                ArenaStarts.GiveBack(this);
 
-    private void JoinWeek() => (State.Week, State.Round, State.Season) = (Week.Number, Week.Round, Week.Season);
+                // Nobody knows whether a week before all that are kept was paid already.
+                if (LastWeek is null && !ThisWeek.HasMatched) ThisWeek.IsRewarded = true;
+                return;
+            }
 
-    /// <summary>
-    /// A week that lies ahead was begun by a clock that was ahead, or one that is behind now. It counts as the week in which the clock was
-    /// set back: that one's end pays what was won, but takes no honor and ends no season, nor does it when the clock gets there again.
-    /// </summary>
-    private void StartWeek()
-    {
-        var isAhead = State.Week > Week.Number;
-        var isNew = !isAhead && State.WeekAhead != Week.Number;
-        if (isAhead) (State.WeekAhead, State.Week) = (State.Week, ArenaWeek.AtSetBack(Player));
-        if (isNew || State.BestPlace > 0) Player.Goods.ChangeAside(() => EndWeek(isNew));
-        JoinWeek();
+            ArenaWeekEnds.Close(this);
+            ArenaStarts.Take(this);
+        });
+        State.Match = null;
+        Join();
         Keep();
     }
 
-    private void EndWeek(bool isNextNew)
+    private void Join()
     {
-        ArenaWeekEnds.Close(this);
-        ReturnSkipCard();
-        if (isNextNew) LowerHonor();
-        State.BestPlace = 0;
-        State.WeekWins = 0;
-        State.Match = null;
-        State.IsNewWeek = true;
-        State.BestRankOfWeek = Rank;
-    }
-
-    private void LowerHonor()
-    {
-        State.Honor = Ranks.StartAfter(State.Honor);
-        if (State.Round != Week.Round) StartSeason();
-    }
-
-    /// <summary>Only a new number makes the tokens that are left those of a past season.</summary>
-    private void StartSeason()
-    {
-        var tokens = Player.Goods.Count(Token);
-        if (State.Season < Week.Season && Player.Goods.Spend(Token, tokens)) Player.Goods.Add(Token2, tokens);
-        State.BestRankOfLastSeason = State.BestRankOfSeason;
-        State.BestRankOfSeason = Rank;
-        State.DaysFought = 0;
+        (State.Week, State.Round) = (Week.Number, Week.Round);
+        ThisWeek.BestRank = Math.Max(ThisWeek.BestRank, Rank);
+        ThisSeason.BestRank = Math.Max(ThisSeason.BestRank, Rank);
     }
 }

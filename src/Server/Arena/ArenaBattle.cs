@@ -11,6 +11,8 @@ internal sealed class ArenaBattle(Arena arena)
 
     private readonly Player player = arena.Player;
     private readonly ArenaState state = arena.State;
+    private readonly ArenaWeekState week = arena.ThisWeek;
+    private readonly ArenaSeasonState season = arena.ThisSeason;
     private readonly DailyAllowance paid = new(arena.Player, "arena/paid"), photos = new(arena.Player, "arena/photos");
 
     /// <summary>The battles that paid tokens today, and those that gave a photo.</summary>
@@ -21,7 +23,7 @@ internal sealed class ArenaBattle(Arena arena)
     /// <summary>How often battles can give photos today: never once all cities are open.</summary>
     public int MostPhotos => OpenCities ? 0 : arena.Season?.GetPhoto ?? 0;
 
-    public int BonusLeft => Math.Max(arena.Rules.Bonus.Wins - state.WeekWins, 0);
+    public int BonusLeft => Math.Max(arena.Rules.Bonus.Wins - week.Wins, 0);
 
     private bool OpenCities =>
         player.Tables.Rows<LevelConfig_LevelCity>().Skip(FreeCities).All(city => CityMessages.IsPaid(player, city.Id));
@@ -84,33 +86,34 @@ internal sealed class ArenaBattle(Arena arena)
         var before = state.Honor;
         state.Honor = arena.Ranks.After(before, result.win);
         result.addScore = state.Honor - before;
+        week.HonorWon += result.addScore;
         state.Streak = result.win ? state.Streak + 1 : 0;
         state.Battles++;
-        if (result.win) (state.Wins, state.WeekWins) = (state.Wins + 1, state.WeekWins + 1);
+        if (result.win) (state.Wins, week.Wins) = (state.Wins + 1, week.Wins + 1);
         result.leftBonusTimes = BonusLeft;
-        if (arena.Rank > state.BestRankOfWeek) RaiseRank(result);
-        (result.maxTier, result.weekMaxTier) = (state.BestRankOfSeason, state.BestRankOfWeek);
+        if (arena.Rank > week.BestRank) RaiseRank(result);
+        (result.maxTier, result.weekMaxTier) = (season.BestRank, week.BestRank);
 
         var list = ArenaList.Of(player, arena.Week);
         list.Enter(new(player.UserId, state.Honor, player.Now.ToUnixTimeMilliseconds()));
         var place = list.PlaceOf(player.UserId);
-        if (state.BestPlace > 0 && place >= state.BestPlace) return;
+        if (week.BestPlace > 0 && place >= week.BestPlace) return;
 
         // Of the first battle's place nothing can be said yet.
-        result.rank = state.BestPlace > 0 ? place - 1 : -1;
-        state.BestPlace = place;
+        result.rank = week.BestPlace > 0 ? place - 1 : -1;
+        week.BestPlace = place;
     }
 
     /// <summary>The team of a new rank is booked by both sides, so the result's totals don't hold it.</summary>
     private void RaiseRank(ArenaMatchResultData result)
     {
-        state.BestRankOfWeek = arena.Rank;
+        week.BestRank = arena.Rank;
         result.tierUpgradeId = player.Tables.Rows<BattleArea_ArenaTierReward>()
             .Find(row => row.AreanId == arena.Week.Season && row.TierId == arena.Rank)?.UpgradeTier ?? 0;
         StoreGoods.Add(player, StoreGoods.Team(player, result.tierUpgradeId));
-        if (arena.Rank <= state.BestRankOfSeason) return;
+        if (arena.Rank <= season.BestRank) return;
 
-        state.BestRankOfSeason = arena.Rank;
+        season.BestRank = arena.Rank;
         if (arena.Rank == arena.Ranks.Top) ArenaBadges.AwardTopRank(player);
     }
 
@@ -120,13 +123,13 @@ internal sealed class ArenaBattle(Arena arena)
         if (celebration.Of(player) is { IsOpen: true } before) result.oldNum = before.State.Points;
         player.Did(PlayerAct.FightInArena);
         if (result.win) player.Did(PlayerAct.WinInArena);
-        player.Did(PlayerAct.ReachArenaTier, state.BestRankOfWeek);
+        player.Did(PlayerAct.ReachArenaTier, week.BestRank);
         if (result.oldNum >= 0) result.newNum = celebration.Of(player).State.Points;
         if (result.win) ArenaBadges.CountWins(player, state.Wins);
 
         if (!new DailyAllowance(player, Arena.Name + "/day").UseOnce()) return;
 
-        state.DaysFought++;
-        if (state.DaysFought == arena.DaysOfSeason) ArenaBadges.AwardEveryDay(player);
+        season.DaysFought++;
+        if (season.DaysFought == arena.DaysOfSeason) ArenaBadges.AwardEveryDay(player);
     }
 }

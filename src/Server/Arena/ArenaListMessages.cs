@@ -48,7 +48,7 @@ internal sealed class ArenaListMessages : IMessages
     private static Reply<ArenaLastRankRewardData> TakePrize(Player player)
     {
         var arena = new Arena(player);
-        if (ArenaWeekEnds.TakePrize(arena) is not [_, ..] totals) return NetWorkErrorCode.Arnea_WEEK_REWARDED;
+        if (ArenaWeekEnds.TakePrize(arena, arena.LastWeek) is not [_, ..] totals) return NetWorkErrorCode.Arnea_WEEK_REWARDED;
 
         arena.Keep();
         return new ArenaLastRankRewardData { changeItemList = totals };

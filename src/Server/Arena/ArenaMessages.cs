@@ -26,7 +26,7 @@ internal sealed class ArenaMessages : IMessages
         var state = viewed.Note<ArenaState>(Arena.Name);
         var place = ArenaList.Of(viewed, ArenaWeek.Now(viewed)).Of(viewed.UserId);
         var rank = place is null ? 0 : new ArenaRanks(viewed).Of(place.Score);
-        var best = Math.Max(rank, Math.Max(state.BestRankOfSeason, state.BestRankOfLastSeason));
+        var best = Math.Max(rank, state.BestRank());
         card.cardList.Add(new() { type = AchievementCardType.ArenaTier, curNum = best });
     }
 
@@ -84,7 +84,7 @@ internal sealed class ArenaMessages : IMessages
     private static IReply TakeWeekReward(Player player)
     {
         var arena = new Arena(player);
-        if (ArenaWeekEnds.TakeReward(arena) is not { } team)
+        if (ArenaWeekEnds.TakeReward(arena, arena.LastWeek) is not { } team)
         {
             return new Reply<List<GoodsSynInitItem>>(NetWorkErrorCode.Arnea_WEEK_REWARDED,
             [

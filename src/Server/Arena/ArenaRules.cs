@@ -54,6 +54,9 @@ internal sealed class ArenaRules
     /// <summary>A place of a list, which counts from 1, as the game has it: from 0, and -1 for one without a prize.</summary>
     public int PrizePlace(int place) => place <= Prizes.Count ? place - 1 : -1;
 
+    /// <summary>After the last season of the tables, that one returns.</summary>
+    public bool HasOwnNumber(int round) => FirstSeason + round <= LastSeason;
+
     public static ArenaRules Of(Visitor visitor) => visitor.Rules.On<ArenaRules>("Arena");
 
     /// <summary>Goods for the first wins of a week.</summary>

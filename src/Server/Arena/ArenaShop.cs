@@ -144,10 +144,10 @@ internal sealed class ArenaShop(Arena arena)
     {
         var kit = player.Tables.Rows<LevelKit_LevelKit>().Find(row => row.Id == arena.Season?.KitId);
         var owned = Unlocks.Of(player).Levels.ConvertAll(level => level.id);
-        if (kit is null || arena.State.CollectedRound == arena.Week.Round) return;
+        if (kit is null || arena.ThisSeason.HasWholeKit) return;
         if (!Character.Numbers(kit.LevelArray).TrueForAll(owned.Contains)) return;
 
-        arena.State.CollectedRound = arena.Week.Round;
+        arena.ThisSeason.HasWholeKit = true;
         ArenaBadges.AwardWholeKit(player);
         arena.Keep();
     }

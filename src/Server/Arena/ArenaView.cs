@@ -15,7 +15,7 @@ internal static class ArenaView
         var data = new CelebrationMessages().Of(player).Describe(new ArenaGloableMessageData());
         (data.seasonStatus, data.seasonId, data.frontSeasonId) = Seasons(arena);
         (data.curStepId, data.version) = (week.Step, 0);
-        data.newSeason = state.Week > 0 && state.MatchRound != week.Round;
+        data.newSeason = state.Week != 0 && !arena.ThisSeason.HasMatched;
         (data.seasonStartDate, data.seasonEndDate) = (Day(week.SeasonStart), Day(arena.SeasonEnd));
         (data.nextSeasonStartTime, data.nextSeasonStarMil) = (Day(week.Next), MillisecondsTo(player, week.Next));
         data.frontSeasonArenaLevel = arena.ShopRank;
@@ -119,12 +119,12 @@ internal static class ArenaView
 
     private static ArenaBaseData Own(Arena arena, MatchScoreData score, ArenaTheme theme, ArenaMatch? match = null)
     {
-        var state = arena.State;
+        var (state, week, last) = (arena.State, arena.ThisWeek, arena.LastWeek);
         var own = Side(arena.Player, score, state.Honor, state.Streak);
         own.season = arena.Week.Season;
-        (own.maxTier, own.weekMaxTier) = (state.BestRankOfSeason, state.BestRankOfWeek);
-        (own.lastWeekRank, own.lastWeekScore) = (state.LastWeek?.Place ?? -1, state.LastWeek?.Honor ?? 0);
-        (own.lastWeekReward, own.showCurrentTier) = (state.LastWeek is { IsRewarded: false }, state.IsNewWeek);
+        (own.maxTier, own.weekMaxTier) = (arena.ThisSeason.BestRank, week.BestRank);
+        (own.lastWeekRank, own.lastWeekScore) = (last?.Place ?? -1, last?.LastHonor ?? 0);
+        (own.lastWeekReward, own.showCurrentTier) = (ArenaWeekEnds.HasReward(last), state.Week != 0 && !week.HasMatched);
         own.arenaData = new()
         {
             mainProperty = theme.Main,
@@ -151,13 +151,13 @@ internal static class ArenaView
 
     private static void AddLists(Arena arena, ArenaGloableMessageData data)
     {
-        var (player, last, likes) = (arena.Player, arena.State.LastWeek, new ArenaLikes(arena));
+        var (player, last, likes) = (arena.Player, arena.LastWeek, new ArenaLikes(arena));
         (data.leftLikeNum, data.maxLikeNum, data.totalLike) = (likes.Left, likes.Most, ProfileState.Of(player).Likes);
         var list = ArenaList.Of(player, arena.Week);
         data.currentRank = arena.Rules.PrizePlace(list.PlaceOf(player.UserId));
         if (list.Results is [var leader, ..]) data.rankData = ArenaRows.Of(player, list, leader, 0);
-        if (last is not null) data.lastWeekRewardSeason = ArenaWeek.Of(player, last.Week).Season;
-        data.preRewardItemList = ArenaWeekEnds.PrizeOf(arena);
+        if (last is not null) data.lastWeekRewardSeason = ArenaWeek.Of(player, last.Number).Season;
+        data.preRewardItemList = ArenaWeekEnds.PrizeOf(arena, last);
         data.leftPreRankRewardTimes = data.preRewardItemList.Count > 0 ? 1 : 0;
         if (ArenaWeek.LastCounted(player) is not { } counted || ArenaList.Of(player, counted).Results is not [var winner, ..]) return;
 

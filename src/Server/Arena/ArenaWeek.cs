@@ -27,9 +27,6 @@ internal sealed record ArenaWeek(
     public ArenaStatus StatusAt(DateTimeOffset time) =>
         time < Count ? ArenaStatus.OPENING : time < End ? ArenaStatus.SETTLE_ACCOUNTS : ArenaStatus.NOT_OPEN;
 
-    /// <summary>The number of the week in which the server's clock was last set back.</summary>
-    public static int AtSetBack(Visitor visitor) => NumberAt(visitor.SetBack);
-
     public static ArenaWeek Now(Visitor visitor) => Of(visitor, NumberAt(visitor.Now));
 
     public static ArenaWeek Of(Visitor visitor, int number)

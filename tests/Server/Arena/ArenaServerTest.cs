@@ -17,6 +17,12 @@ public abstract class ArenaServerTest : ServerTest
     protected async Task<TestPlayer> LogInWithTeam(string device = "the device of the first player")
     {
         var player = await LogIn(device);
+        await GiveTeam(player);
+        return player;
+    }
+
+    public static async Task GiveTeam(TestPlayer player)
+    {
         await player.Send<GoodsSynInitSubData>(
             NetMessageId.PLAYER_GOODS_GOBAL, new GoodsSynSendInitSubData { charactorList = [new() { id = 1, avatarUnLockList = [0] }] });
         foreach (var (model, seconds) in new[] { ("Windmill", "60"), ("DutchCottage", "90"), ("DutchCanalBoat", "-1") })
@@ -24,11 +30,9 @@ public abstract class ArenaServerTest : ServerTest
             await player.Store(model + ProfileKeys.Finished, "1");
             await player.Store(model + ProfileKeys.Seconds, seconds);
         }
-
-        return player;
     }
 
-    protected static async Task<ArenaGloableMessageData> Read(TestPlayer player) =>
+    public static async Task<ArenaGloableMessageData> Read(TestPlayer player) =>
         (await player.Send<ArenaGloableMessageData>(NetMessageId.ARENA_GLOABLE_MESSAGE, 0)).data!;
 
     protected static Task<MessageDataTemplate<ArenaMatchData>> Match(TestPlayer player, bool isInGuide = false) =>
@@ -38,7 +42,7 @@ public abstract class ArenaServerTest : ServerTest
         player.Send<ArenaMatchResultData>(NetMessageId.ARENA_BATTLE_RESULT_MESSAGE, false);
 
     /// <summary>Matches and fights until the tickets are used up.</summary>
-    protected static async Task<List<ArenaMatchResultData>> FightAll(TestPlayer player)
+    public static async Task<List<ArenaMatchResultData>> FightAll(TestPlayer player)
     {
         var results = new List<ArenaMatchResultData>();
         while ((await Match(player)).code == 0) results.Add((await Fight(player)).data!);

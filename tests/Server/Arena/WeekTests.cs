@@ -96,23 +96,28 @@ public sealed class WeekTests : ArenaServerTest
             ada.Send<ArenaLikeData>(NetMessageId.ARENA_LIKE, new ArenaLikeReqData($"{user}"));
     }
 
-    /// <param name="weeks">By which the clock is ahead for a while.</param>
+    /// <param name="isTaken">The player takes the reward while the clock is ahead, not when the week has really ended.</param>
     [Theory]
     [InlineData(1, false)]
+    [InlineData(1, true)]
     [InlineData(3, false)]
     [InlineData(3, true)]
-    public async Task AWeekThatAClockAheadHasPaidIsPaidAgainOnlyForNewBattles(int weeks, bool fightsAgain)
+    public async Task AWeekIsPaidOnceWhenAClockAheadHasEndedItTooEarly(int weeks, bool isTaken)
     {
         var ada = await LogInWithTeam();
         await FightAll(ada);
         GoTo(day: 7 * weeks, hour: 1);
-        Assert.Equal(0, await TakeReward());
+        if (isTaken) Assert.Equal(0, await TakeReward());
 
         GoTo(day: 1, hour: 1);
         Assert.NotEqual(0, await TakeReward());
-        if (fightsAgain) await FightAll(ada);
-        GoTo(day: 7, hour: 1);
-        Assert.Equal(fightsAgain, await TakeReward() == 0);
+        await FightAll(ada);
+        foreach (var day in new[] { 7, 1, 7 })
+        {
+            GoTo(day, hour: 1);
+            Assert.Equal(day == 7 && !isTaken, await TakeReward() == 0);
+            isTaken |= day == 7;
+        }
 
         await FightAll(ada);
         GoTo(day: 14, hour: 1);
@@ -121,32 +126,26 @@ public sealed class WeekTests : ArenaServerTest
         async Task<int> TakeReward() => (await ada.Send<object>(NetMessageId.ARENA_RESULT_RESULT_MESSAGE)).code;
     }
 
-    /// <param name="days">The days on which the player comes while the clock is behind, from before a season's end.</param>
-    /// <param name="fights">The player goes on fighting.</param>
+    /// <param name="day">A day of the season before, in a week that the player has seen or missed.</param>
     [Theory]
-    [InlineData(new[] { 15 }, false)]
-    [InlineData(new[] { 15, 22 }, false)]
-    [InlineData(new[] { 15, 22 }, true)]
-    public async Task AClockThatIsBehindForAWhileCostsNeitherHonorNorTokens(int[] days, bool fights)
+    [InlineData(1)]
+    [InlineData(15)]
+    public async Task AClockThatIsBehindForAWhileCostsNeitherHonorNorTokens(int day)
     {
         var ada = await LogInWithTeam();
-        await FightAll(ada);
+        for (var first = 0; first < 4; first++)
+        {
+            GoTo(first, hour: 12);
+            await FightAll(ada);
+        }
+
         GoTo(day: 36, hour: 1);
         await FightAll(ada);
         var (honor, tokens) = ((await Read(ada)).arena!.score, await ada.Count(Token));
-        foreach (var day in days)
-        {
-            GoTo(day, hour: 1);
-            await Read(ada);
-            if (!fights) continue;
-
-            await FightAll(ada);
-            (honor, tokens) = ((await Read(ada)).arena!.score, await ada.Count(Token));
-        }
-
+        GoTo(day, hour: 13);
+        await Read(ada);
         GoTo(day: 36, hour: 2);
-        Assert.Equal(honor, (await Read(ada)).arena!.score);
-        Assert.InRange(await ada.Count(Token), tokens, int.MaxValue);
+        Assert.Equal((honor, tokens), ((await Read(ada)).arena!.score, await ada.Count(Token)));
         GoTo(day: 42, hour: 1);
         Assert.InRange((await Read(ada)).arena!.score, 0, honor - 1);
     }
