@@ -14,7 +14,7 @@ internal static partial class NumberedTexts
     /// <summary>Patterns, which no player reads as words.</summary>
     private static readonly int[] kept = [TextId.DayFormat, TextId.ListSeparator, TextId.Percentage, TextId.LabelledValue];
 
-    private static readonly ConcurrentDictionary<string, string> words = new();
+    private static readonly ConcurrentDictionary<string, string> words = new(), numbered = new();
 
     /// <summary>Adds to each number the first words that players read.</summary>
     public static string Explain(string text) =>
@@ -47,7 +47,10 @@ internal static partial class NumberedTexts
         foreach (var row in tables.LGLevelDesSplit_english.GetAllBeans()) row.English = Numbered($"about#{row.Id}", row.English);
     }
 
-    private static string Numbered(string number, string text)
+    /// <summary>Worked out once for all games.</summary>
+    private static string Numbered(string number, string text) => numbered.GetOrAdd(number, Replace, text);
+
+    private static string Replace(string number, string text)
     {
         const int longest = 24;
         var said = Sign().Replace(text, " ").Trim();

@@ -57,8 +57,7 @@ internal sealed class RequestMaker(Random random)
 
     private string Text(string name, string path, int attempt) => (attempt % 3) switch
     {
-        1 when texts.GetValueOrDefault(Key(path, name)) is { } known =>
-            known[random.Next(known.Count)],
+        1 when texts.GetValueOrDefault(Key(path, name)) is { } known => known[random.Next(known.Count)],
         2 => $"{Number(name, path, attempt)}",
         _ => "",
     };
@@ -85,8 +84,7 @@ internal sealed class RequestMaker(Random random)
 
     private static (string, string) Key(string path, string name) => (RequestRoutes.FeatureOf(path), name.ToUpperInvariant());
 
-    private List<int> Told(string path, string name) =>
-        told.GetValueOrDefault(Key(path, name)) ?? [];
+    private List<int> Told(string path, string name) => told.GetValueOrDefault(Key(path, name)) ?? [];
 
     private void Collect(string feature, string name, JsonElement data)
     {

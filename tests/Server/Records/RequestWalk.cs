@@ -34,8 +34,8 @@ internal sealed class RequestWalk : DrawTest
         ["cityCompleteStr"] = "2",
     };
 
-    private object desk;
     private readonly DateTimeOffset now;
+    private object desk;
     private TestPlayer player = null!;
     private MessageWalk walk = null!;
     private UndoLog log = null!;
@@ -101,8 +101,12 @@ internal sealed class RequestWalk : DrawTest
 
     public async Task<RequestOutcome> Send(RequestCase request)
     {
-        if (request.Path == Purse) Own(JsonSerializer.Deserialize<Dictionary<int, int>>(request.Json)!);
-        if (request.Path == Purse) return RequestOutcome.Of([], []);
+        if (request.Path == Purse)
+        {
+            Own(JsonSerializer.Deserialize<Dictionary<int, int>>(request.Json)!);
+            return RequestOutcome.Of([], []);
+        }
+
         if (request.Path == Pause) return await Wait(int.Parse(request.Json.Split(':', '}')[1], CultureInfo.InvariantCulture));
 
         Draw();
