@@ -27,7 +27,7 @@ public sealed partial class SecondWorldManager
         return (city ?? known.LastOrDefault())?.LevelCityId ?? 0;
     }
 
-    /// <summary>Takes a gift. One that was taken before is refused with code 245, and the gifts are brought up to date.</summary>
+    /// <summary>Takes a gift. One that was taken before is refused, and the gifts are brought up to date.</summary>
     public void SendGetCityGiftPackReq(int cityId, int giftId, Action<NetReply<CityGiftPackData>> onReply)
     {
         var isMember = SubscriptionDataManager.Instance.IsTakeEffect() || VipDataManager.Instance.IsShowMonthTakeEffect();

@@ -48,7 +48,7 @@ public sealed class CityGiftPanel : DataPanelBase
         if (this != null) ShowGifts();
         if (reply.IsOk)
             UIManager.Instance.ShowUIWithInputData(GameState.CityGiftRewardPopPanel, UIGroup.SECOND, reply.Data.receiveItemList);
-        else if (reply is { IsRefused: true, Data: not null }) HomeUi.Toast(TextId.RewardAlreadyTaken);
+        else if (reply.Code == WorldTwoCode.GiftTaken) HomeUi.Toast(TextId.RewardAlreadyTaken);
         else ActivityDialogs.Accept(reply);
     }
 

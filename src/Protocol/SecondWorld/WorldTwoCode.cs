@@ -1,7 +1,7 @@
-namespace Brenvale.Server;
+namespace Brenvale.Protocol;
 
 /// <summary>Refusals of the second world, which the game explains in its own words.</summary>
-internal static class WorldTwoCode
+public static class WorldTwoCode
 {
     public const int GiftTaken = 245;
     public const int CoinsTaken = 246;
