@@ -37,9 +37,11 @@ internal sealed class GameView(TestGame game, GameState page)
     public IReadOnlyList<GameState> NewPanelsSince(GameView before) => [.. panels.Except(before.panels)];
 
     /// <summary>The panels that opened, with what they are about now, and those that closed.</summary>
-    public IEnumerable<string> PanelsSince(GameView before) =>
+    /// <param name="before">The earlier moment.</param>
+    /// <param name="describe">Tells what an open panel is about.</param>
+    public IEnumerable<string> PanelsSince(GameView before, Func<GameState, string> describe) =>
     [
-        .. NewPanelsSince(before).Select(panel => $"opens {panel} ({PageView.SubjectOf(panel)})"),
+        .. NewPanelsSince(before).Select(panel => $"opens {panel} ({describe(panel)})"),
         .. before.panels.Except(panels).Where(panel => panel != GameState.MyWorld).Select(panel => $"closes {panel}"),
         .. webPages.Skip(before.webPages.Count).Select(site => $"opens {site.Host}{site.AbsolutePath}"),
     ];

@@ -69,7 +69,8 @@ internal static partial class NumberedTexts
     [GeneratedRegex(@"\p{L}{2}")]
     private static partial Regex Word();
 
-    [GeneratedRegex(@"(level|about)?#\d+")]
+    /// <summary>But no checksum, which follows a count.</summary>
+    [GeneratedRegex(@"(?<!\+\d+ )(level|about)?#\d+")]
     private static partial Regex Number();
 
     [GeneratedRegex(@"(<[^>]*>|[\s‹›]|\\n|\\u0020)+")]

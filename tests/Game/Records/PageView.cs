@@ -1,6 +1,9 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
+using Brenvale.Game.Store;
 using Brenvale.Tests.Records;
 
 namespace Brenvale.Game.Tests.Records;
@@ -8,7 +11,7 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>What a player reads on an open panel and can press there.</summary>
 internal sealed partial class PageView
 {
-    private const int MostOfAName = 6, LongestText = 60, MostChanges = 12;
+    private const int MostOfAName = 6, LongestText = 60, MostChanges = 12, MostWords = 8;
 
     private PageView(Dictionary<string, string> texts, List<SceneObject> buttons) => (Texts, Buttons) = (texts, buttons);
 
@@ -27,7 +30,7 @@ internal sealed partial class PageView
         var texts = panel.GetAllBelow<Text>().Where(text => text.IsRunning && text.Alpha > 0 && Clean(text.Text) != "")
             .GroupBy(text => text.Owner.Name)
             .ToDictionary(
-                texts => NameOf(texts.Key), texts => string.Join(" | ", texts.Take(MostOfAName).Select(text => Clean(text.Text))));
+                texts => NameOf(texts.Key), texts => ShortList.Join([.. texts.Select(text => Clean(text.Text))], MostOfAName));
         SignView.AddTo(texts, panel);
         return new(texts, [.. game.Hand.Sight.FindTouchable().Where(control => control.IsBelow(panel) && IsButton(control))]);
     }
@@ -56,6 +59,18 @@ internal sealed partial class PageView
         return string.Join(" | ", words.Distinct().Take(texts));
     }
 
+    /// <summary>All that an open panel says and shows beside the player's purse; most of a long one by a checksum.</summary>
+    public static string ContentOf(GameState state)
+    {
+        if (UIManager.Instance.GetObjByGameState(state).OrNone() is not { } panel) return "";
+        var words = panel.GetAllBelow<Text>().Where(text => text.IsRunning && text.Alpha > 0 && !IsPurse(text.Owner))
+            .Select(text => Clean(text.Text)).Where(text => text != "").Distinct();
+        var signs = new Dictionary<string, string>();
+        SignView.AddTo(signs, panel);
+        var pictures = signs.OrderBy(sign => sign.Key[0] == '(').Select(sign => $"{sign.Key}: {sign.Value}");
+        return ShortList.Join([.. words, .. pictures], MostWords);
+    }
+
     /// <summary>The differences in words; none where another screen covers the page now.</summary>
     public IEnumerable<string> ChangesSince(PageView before)
     {
@@ -66,7 +81,9 @@ internal sealed partial class PageView
         var (hidden, shown) = (before.Signs(), Signs());
         var signs = shown.Except(hidden).Select(sign => $"shows {sign}");
         var lost = hidden.Select(FirstWord).Except(shown.Select(FirstWord)).Select(name => $"hides {name}");
-        return [.. texts.Take(MostChanges), .. signs.Take(MostChanges), .. lost.Take(MostChanges)];
+        return [.. Shorten(texts), .. Shorten(signs), .. Shorten(lost)];
+
+        static IEnumerable<string> Shorten(IEnumerable<string> changes) => ShortList.Shorten([.. changes], MostChanges);
 
         static string FirstWord(string sign) => sign.Split(' ')[0];
     }
@@ -75,6 +92,9 @@ internal sealed partial class PageView
     private static bool IsButton(SceneObject item) => PointerEvents.FindHandler<IPointerClick>(item) == item
         && PointerEvents.FindHandler<IDrag>(item) != item
         && item.Get<Control>() is not (Toggle { IsOn: true, Group: not null } or { Sound: "", PressedScale: 1 });
+
+    private static bool IsPurse(SceneObject text) => text.GetAbove<GoodsCounter>() is not null
+        || text.GetAbove<TopInfoUI>() is not null || text.GetAbove<StoreTopInfoUI>() is not null;
 
     private Dictionary<string, string> TextsWithoutSigns() => Texts.Where(text => text.Key != SignView.Signs).ToDictionary();
 

@@ -80,7 +80,7 @@ internal sealed partial class Story : IDisposable
 
         var now = new GameView(Game, GameState.NONE);
         events.AddRange(WithoutPieces(now.BelongingsSince(before)));
-        events.AddRange(now.PanelsSince(before));
+        events.AddRange(now.PanelsSince(before, PageView.SubjectOf));
         events.AddRange(world.Update());
         lines[$"{number} {step}"] = string.Join(Separator, events.DefaultIfEmpty("nothing"));
         var read = ReadPages(OpenPages());
@@ -190,7 +190,7 @@ internal sealed partial class Story : IDisposable
         var before = new GameView(Game, GameState.NONE);
         using (var line = new BadLine(Game.App) { Fault = LineFault.Refusal }) Play(end);
         var refused = new GameView(Game, GameState.NONE);
-        events.AddRange([.. refused.BelongingsSince(before), .. refused.PanelsSince(before), "then"]);
+        events.AddRange([.. refused.BelongingsSince(before), .. refused.PanelsSince(before, PageView.SubjectOf), "then"]);
         Play("try CommonDialog/YesBtnObj; wait 1");
 
         // The question before it may have closed.

@@ -80,8 +80,8 @@ internal sealed partial class RecordFile(string file, Func<string, string>? expl
         {
             var (then, now) = (record.GetValueOrDefault(name), seen.GetValueOrDefault(name));
             if (then is not null && Steadiness.Fits(then, now)) continue;
-            if (then is not null) changes.Add("- " + Line(name, then));
-            if (now is not null) changes.Add("+ " + Line(name, now));
+            if (then is not null) changes.Add("- " + Line(name, Checksum.Explain(then)));
+            if (now is not null) changes.Add("+ " + Line(name, Checksum.Explain(now)));
         }
 
         return changes;

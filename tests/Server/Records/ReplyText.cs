@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Brenvale.Protocol;
+using Brenvale.Tests.Records;
 
 namespace Brenvale.Server.Tests.Records;
 

@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json;
 using Brenvale.Protocol;
+using Brenvale.Tests.Records;
 
 namespace Brenvale.Server.Tests.Records;
 

@@ -65,9 +65,18 @@ internal static partial class Steadiness
     private static string CommonWords(string part, string other)
     {
         var (words, others) = (Word().Matches(part), Word().Matches(other));
-        if (words.Count != others.Count) return part == other ? part : Anything;
+        if (words.Count != others.Count) return CommonEnds(words, others);
         var common = words.Zip(others, (word, again) => word.Value == again.Value ? word.Value : Anything);
         return Repeated().Replace(string.Concat(common), Anything);
+    }
+
+    private static string CommonEnds(MatchCollection words, MatchCollection others)
+    {
+        var shorter = Math.Min(words.Count, others.Count);
+        var (first, last) = (0, 0);
+        while (first < shorter && words[first].Value == others[first].Value) first++;
+        while (last < shorter - first && words[^(last + 1)].Value == others[^(last + 1)].Value) last++;
+        return $"{string.Concat(words.Take(first))}{Anything}{string.Concat(words.TakeLast(last))}";
     }
 
     [GeneratedRegex(@"[\p{L}\p{N}_]+|.", RegexOptions.Singleline)]
