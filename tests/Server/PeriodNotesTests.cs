@@ -60,13 +60,29 @@ public sealed class PeriodNotesTests : ServerTest
         Assert.Equal(month.Levels[2], tower.Run!.Level);
     }
 
+    [Fact]
+    public void TheArenaOfAnOldSavedGameKeepsItsWeekAndSeason()
+    {
+        Add("arena", """
+            {"Week":52,"Round":8,"MatchRound":8,"Honor":60,"WeekWins":3,"BestRankOfWeek":2,"BestRankOfSeason":4,"BestRankOfLastSeason":5,
+             "BestPlace":9,"DaysFought":6,"LastWeek":{"Week":51,"Honor":70,"Place":2,"IsRewarded":false}}
+            """);
+        Migrate("Arena");
+
+        var arena = Read<ArenaState>("arena");
+        var (last, week, season) = (arena.Weeks[51], arena.Weeks[52], arena.Seasons[8]);
+        Assert.Equal((60, 5, 3, 2, 9, true), (arena.Honor, arena.BestRank(), week.Wins, week.BestRank, week.BestPlace, week.HasMatched));
+        Assert.Equal((4, 6, true), (season.BestRank, season.DaysFought, season.HasMatched));
+        Assert.Equal((true, 70, 2), (ArenaWeekEnds.HasReward(last), last.LastHonor, last.Place));
+    }
+
     private void Add(string name, string note) =>
         data.Change($"INSERT INTO notes (user_id, name, value) VALUES ({Player}, {name}, {note})");
 
-    /// <summary>Runs the steps of some features again.</summary>
+    /// <summary>Runs the last steps of some features again.</summary>
     private void Migrate(params string[] features)
     {
-        foreach (var feature in features) data.Change($"DELETE FROM schema_versions WHERE feature = {feature}");
+        foreach (var feature in features) data.Change($"UPDATE schema_versions SET version = version - 1 WHERE feature = {feature}");
         SchemaStep.Migrate(data, SchemaStep.All);
     }
 
