@@ -11,12 +11,15 @@ internal sealed class FaultWalk(TestGame game, Action<GameState>? open = null) :
 {
     private const string Usual = "as usual";
 
+    /// <summary>What was paid for arrives a moment later, between other things.</summary>
+    private const string LostPurchase = "asks \"#228 #3541 | #43\"";
+
     /// <summary>What most buttons do, and so is left out.</summary>
     private static readonly Dictionary<LineFault, string[]> rules = new()
     {
         [LineFault.Refusal] = ["asks \"#1479(0) | #43\"", "asks \"#228 | #43\"", "asks \"#323 | #229 | #41\"; as usual"],
-        [LineFault.NoServer] = ["asks \"#323 | #229 | #41\"", "asks \"#228 #3541 | #43\""],
-        [LineFault.LostReply] = ["asks \"#323 | #229 | #41\"; as usual", "asks \"#228 #3541 | #43\""],
+        [LineFault.NoServer] = ["asks \"#323 | #229 | #41\"", LostPurchase],
+        [LineFault.LostReply] = ["asks \"#323 | #229 | #41\"; as usual"],
     };
 
     /// <summary>They bring another saved game, with which the next buttons would differ.</summary>
@@ -39,6 +42,9 @@ internal sealed class FaultWalk(TestGame game, Action<GameState>? open = null) :
             if (!IsOrdinary(sending, LineFault.Refusal, refused)) yield return (sending.Panel, $"{name} refused", refused);
             var failed = TryPress(sending, LineFault.NoServer) ?? "is gone";
             if (!IsOrdinary(sending, LineFault.NoServer, failed)) yield return (sending.Panel, $"{name} given up", failed);
+
+            // Where nothing is gained, a lost reply is the same as a refusal after which the player tries again.
+            if (!sending.Press.ChangesBelongings && refused.EndsWith(Usual, StringComparison.Ordinal)) continue;
             var lost = TryPress(sending, LineFault.LostReply) ?? "is gone";
             if (!IsOrdinary(sending, LineFault.LostReply, lost)) yield return (sending.Panel, $"{name} unanswered", lost);
         }
@@ -46,6 +52,7 @@ internal sealed class FaultWalk(TestGame game, Action<GameState>? open = null) :
 
     /// <summary>A page may open without an answer, but nothing may be gained or spent.</summary>
     private static bool IsOrdinary(Sending sending, LineFault fault, string text) => rules[fault].Contains(text)
+        || (fault == LineFault.LostReply && text.StartsWith(LostPurchase, StringComparison.Ordinal))
         || (text == Usual && (fault == LineFault.LostReply || !sending.Press.ChangesBelongings));
 
     /// <summary>Other buttons that load the same page would tell the same.</summary>

@@ -13,13 +13,13 @@ using Brenvale.Tests.Records;
 namespace Brenvale.Game.Tests.Records;
 
 /// <summary>
-/// Plays the steps of a record and tells what a player sees of each. A step has the commands of <c>./play --script</c> and some of its
-/// own: <c>player STAGE</c> begins with a prepared player (<c>player STAGE seed 1</c> with draws that are the same whenever the record is
+/// Plays the steps of a record and tells what a player sees of each. A step has the commands of <c>./play --script</c> and some of its own:
+/// <c>player STAGE</c> begins with a prepared player (<c>player STAGE seed 1</c> with draws that are the same whenever the record is
 /// written), <c>restart DAYS</c> starts the game again that much later, <c>greet</c> answers what greets the player, <c>miss</c> drops a
 /// piece beside its place, <c>touch THING</c> taps what stands on the island or in the house, <c>video</c> watches one, <c>lose TARGET</c>
-/// clicks and gets no reply, <c>scene NAME</c> gains or spends as <see cref="KillScenes"/> tell, <c>refuse NAME</c> does so after the
-/// server has refused it once, <c>events</c> visits the events that have begun, end today or are over (<c>events NAME ...</c> only some),
-/// and <c>home</c> closes all but my world.
+/// clicks and gets no reply, <c>line FAULT</c> does the rest of the step on a <see cref="LineFault"/>, <c>scene NAME</c> gains or spends as
+/// <see cref="KillScenes"/> tell, <c>refuse NAME</c> does so after the server has refused it once, <c>events</c> visits the events that
+/// have begun, end today or are over (<c>events NAME ...</c> only some), and <c>home</c> closes all but my world.
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
@@ -38,6 +38,7 @@ internal sealed partial class Story : IDisposable
     private readonly SortedDictionary<string, string> lines = new(StringComparer.Ordinal);
 
     private TestGame? game;
+    private BadLine? line;
     private ScriptCommands script = null!;
 
     private Story(int run) => this.run = run;
@@ -76,6 +77,11 @@ internal sealed partial class Story : IDisposable
         catch (Exception problem) when (problem is InvalidOperationException or TimeoutException)
         {
             events.Add($"fails: {problem.Message.ReplaceLineEndings(" ")}");
+        }
+        finally
+        {
+            line?.Dispose();
+            line = null;
         }
 
         var now = new GameView(Game, GameState.NONE);
@@ -129,6 +135,7 @@ internal sealed partial class Story : IDisposable
             case ["touch", .. var thing]: Touch(string.Join(' ', thing)); break;
             case ["events", .. var only]: VisitEvents(only); break;
             case ["video"]: Game.Hand.WatchVideo(); break;
+            case ["line", var fault]: line = new(Game.App) { Fault = Enum.Parse<LineFault>(fault) }; break;
             case ["lose", var target]: LoseReply(target); break;
             case ["home"]: GoHome(); break;
             case ["own", var goods, var count]:

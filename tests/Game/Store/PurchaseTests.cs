@@ -106,6 +106,24 @@ public sealed class PurchaseTests : StoreTest
         Assert.Equal((diamonds + 210, null), (Owned(GoodsType.Diamond), DialogText));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APurchaseWhoseAnswerWasLostArrivesOnce(bool isBoughtAgain)
+    {
+        var diamonds = Owned(GoodsType.Diamond);
+        NetWorkManager.Instance.LostReplyId = NetMessageId.RECEIPT_BOOK;
+        OpenSheet(PayProductEnum.Diamond_60);
+        Click("PaymentSheet/ConfirmBtn");
+        Assert.Equal(diamonds, Owned(GoodsType.Diamond));
+
+        if (isBoughtAgain) OpenSheet(PayProductEnum.Diamond_60);
+        Click(isBoughtAgain ? "PaymentSheet/ConfirmBtn" : "CommonDialog/YesBtnObj");
+        Click("CommonDialog/YesBtnObj");
+        Settle();
+        Assert.Equal((diamonds + 60, diamonds + 60), (Owned(GoodsType.Diamond), OnServer(GoodsType.Diamond)));
+    }
+
     [Fact]
     public void AScreenMaySpendOrAddGoodsWhenTheDialogCloses()
     {

@@ -1,3 +1,4 @@
+using System.Collections;
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
 using Brenvale.Protocol;
@@ -8,6 +9,12 @@ namespace Brenvale.Game.Store;
 /// <summary>The desktop's purchase kit: it takes no money, and books a receipt at the game server for every confirmed payment.</summary>
 public sealed class PracticeStore : AppPart
 {
+    private const float RetrySeconds = 5;
+    private const float DialogSeconds = 0.5f;
+
+    /// <summary>The orders whose booking had no answer, by product. Whoever buys it again pays only once.</summary>
+    private readonly AccountLocal<Dictionary<string, string>> unanswered = new(() => []);
+
     private readonly SendOptions options = SendOptions.Silent with { TimeoutSeconds = 10 };
 
     private string receiver = "";
@@ -63,19 +70,31 @@ public sealed class PracticeStore : AppPart
         AnswerRestore(owned.Select(ProductTable.IdOf), owned.Count > 0 ? PayStatus.Restored : PayStatus.NothingRestored);
     }, options);
 
-    /// <summary>Resends the gains that the server has not confirmed, then finishes the purchases that an earlier run left open.</summary>
+    /// <summary>Resends the gains that the server has not confirmed, then finishes the purchases that were left open.</summary>
     internal void Recover()
     {
-        if (receiver == "" || isBuying) return;
+        if (receiver == "") return;
 
         Settlements.Resend();
         NetWorkManager.Instance.Send<ReceiptListData>(NetMessageId.RECEIPT_LIST, null, reply =>
         {
-            if (!reply.IsOk || isBuying) return;
+            if (!reply.IsOk || isBuying)
+            {
+                MethodInvoker.Instance.StartRoutine(RecoverAfter(RetrySeconds));
+                return;
+            }
 
             reply.Data.unclaimedGifts.ForEach(SaleGiftManager.ClaimPaid);
             DeliverInTurn(new(reply.Data.open.Where(receipt => !Settlements.IsPending(receipt.orderId))));
         }, options with { InTurn = true });
+    }
+
+    /// <summary>The server may have booked what it could not answer. The news of it must not push another dialog aside.</summary>
+    private IEnumerator RecoverAfter(float seconds)
+    {
+        do yield return Wait.Seconds(seconds);
+        while (Panels.IsOpenPanel(GameState.CommonDialog));
+        if (unanswered.Value.Count > 0) Recover();
     }
 
     /// <summary>A grant adds to the counts on the device, so each waits for the totals that the one before brings.</summary>
@@ -97,20 +116,29 @@ public sealed class PracticeStore : AppPart
             return;
         }
 
-        var order = new ReceiptData(U2Utils.GetGuid(), ProductTable.Find(productId)?.Id ?? 0);
+        var lost = unanswered.Value;
+        var order = new ReceiptData(lost.GetValueOrDefault(productId) ?? U2Utils.GetGuid(), ProductTable.Find(productId)?.Id ?? 0);
         NetWorkManager.Instance.Send(NetMessageId.RECEIPT_BOOK, order, reply =>
         {
             isBuying = false;
+            lost.Remove(productId);
             if (withholds) HideIfOpen(GameState.Loading);
             else if (reply.IsOk) Deliver(order.orderId, productId, forced == 0 ? PayStatus.Paid : forced);
             else if (reply.Code == NetWorkErrorCode.GOODS_BUY_COUNT_NOTENOUGH) RestoreOwned(productId);
-            else Fail(productId, PayStatus.Failed, mayBeBooked: !reply.IsRefused);
+            else if (reply.IsRefused) Fail(productId, PayStatus.Failed);
+            else
+            {
+                lost[productId] = order.orderId;
+                Fail(productId, PayStatus.Failed, mayBeBooked: true);
+                MethodInvoker.Instance.StartRoutine(RecoverAfter(DialogSeconds));
+            }
         }, options with { Uuid = order.orderId });
     }
 
     /// <summary>The result is handed over inside the call, so that the grant and its record are saved together.</summary>
     private void Deliver(string orderId, string productId, int status)
     {
+        unanswered.Value.Remove(productId);
         Success.OnDialogGone();
         var (goods, changes) = (new OrderGoods(orderId), GrantChanges.Hold());
         Success.Granted.Add(OnGranted);
