@@ -89,19 +89,21 @@ public sealed class Hand(App app, Action<RawInput>? send = null)
     }
 
     /// <summary>Turns the wheel by one notch a frame; away from the player is positive.</summary>
-    public void Wheel(int notches)
+    /// <param name="notches">How far.</param>
+    /// <param name="parts">In how many parts each notch comes: several from a trackpad.</param>
+    public void Wheel(int notches, int parts = 1)
     {
-        for (var i = Math.Abs(notches); i > 0; i--)
+        for (var i = Math.Abs(notches) * parts; i > 0; i--)
         {
-            raw.Wheel = Math.Sign(notches);
+            raw.Wheel = Math.Sign(notches) / (float)parts;
             Frames();
         }
     }
 
-    public void Wheel(string over, int notches)
+    public void Wheel(string over, int notches, int parts = 1)
     {
         MoveTo(Sight.PointOf(Sight.Find(over)));
-        Wheel(notches);
+        Wheel(notches, parts);
     }
 
     public void Type(string text)

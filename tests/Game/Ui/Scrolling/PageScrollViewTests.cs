@@ -23,8 +23,11 @@ public sealed class PageScrollViewTests
         Assert.Equal(page, pager.CurrentPageIndex);
     }
 
-    [Fact]
-    public void CodeAndTheWheelTurnPagesToo()
+    /// <param name="parts">Those of a notch; a trackpad sends several.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void CodeAndTheWheelTurnPagesToo(int parts)
     {
         using var stage = new ListStage(4, itemSize: 300);
         var pager = AddTo(stage, 0);
@@ -40,7 +43,7 @@ public sealed class PageScrollViewTests
         Assert.Equal([3, 2], news);
         Assert.Equal(2 / 3f, stage.List.HorizontalPosition, 5);
 
-        stage.Hand.Wheel("List", 1);
+        stage.Hand.Wheel("List", 1, parts);
         stage.App.Run(0.3f);
         Assert.Equal([3, 2, 1], news);
         Assert.Equal(1 / 3f, stage.List.HorizontalPosition, 5);

@@ -52,8 +52,11 @@ public sealed class ScrollRectHelperTests
         Assert.Equal(2 / 29f, helper.NormalizedPosition, 5);
     }
 
-    [Fact]
-    public void TheWheelAndAPressBesideTheHandleOfTheBarEndAtAnItemToo()
+    /// <param name="parts">Those of a notch; a trackpad sends several.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void TheWheelAndAPressBesideTheHandleOfTheBarEndAtAnItemToo(int parts)
     {
         using var stage = new ListStage(7);
         var bar = stage.Add<Image>("Bar", 0, -300, 300, 30).Owner.Add<ScrollBar>();
@@ -62,7 +65,7 @@ public sealed class ScrollRectHelperTests
         bar.Owner.Add<ScrollbarHelper>();
         stage.List.HorizontalBar = bar;
         var helper = AddTo(stage);
-        stage.Hand.Wheel("List", -2);
+        stage.Hand.Wheel("List", -2, parts);
         Assert.Equal(["item 1", "to 1", "end", "item 2", "to 2", "end"], news);
         stage.App.Run(2);
         Assert.Equal(2 / 6f, helper.NormalizedPosition, 5);
