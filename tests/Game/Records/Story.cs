@@ -186,7 +186,9 @@ internal sealed partial class Story : IDisposable
         events.Clear();
     }
 
-    /// <summary>The server refuses the last thing that the scene clicks, and takes it when it is clicked again.</summary>
+    /// <summary>
+    /// The server refuses the last thing that the scene clicks, the player gives up, and the server takes it when it is clicked again.
+    /// </summary>
     private void RefuseScene(KillScene scene)
     {
         Prepare(scene);
@@ -198,7 +200,7 @@ internal sealed partial class Story : IDisposable
         using (var line = new BadLine(Game.App) { Fault = LineFault.Refusal }) Play(end);
         var refused = new GameView(Game, GameState.NONE);
         events.AddRange([.. refused.BelongingsSince(before), .. refused.PanelsSince(before, PageView.SubjectOf), "then"]);
-        Play("try CommonDialog/YesBtnObj; wait 1");
+        Play("try CommonDialog/CancelBtnObj; try CommonDialog/YesBtnObj; wait 1");
 
         // The question before it may have closed.
         var isOpen = Game.Hand.Sight.CanTouch(steps[last]["click ".Length..]);
