@@ -1,5 +1,8 @@
+using System.Globalization;
+using System.Text.Json;
 using Brenvale.Protocol;
 using Brenvale.Server.Tests.Arena;
+using Brenvale.Server.Tests.Records;
 using static Brenvale.Protocol.NetMessageId;
 
 namespace Brenvale.Server.Tests;
@@ -32,6 +35,20 @@ public sealed class WrongClockTests : DrawTest
 
         SkipDays(1);
         Assert.Contains(DailyVideoGift, await Take(player));
+    }
+
+    [Fact]
+    public async Task WhatWasBegunWithAClockAheadEndsNoLaterThanWhatBeginsNow()
+    {
+        const int error = 60;
+        var (early, usual) = (await LogIn(), await LogIn("the device of another player"));
+        SkipDays(error);
+        await Take(early);
+        SkipDays(-error);
+        await Take(usual);
+        var ends = await ReadEnds(usual);
+        Assert.Contains(ends.Keys, end => end.EndsWith("endDate", StringComparison.Ordinal));
+        Assert.DoesNotContain(await ReadEnds(early), end => end.Value > ends.GetValueOrDefault(end.Key, end.Value));
     }
 
     [Fact]
@@ -178,6 +195,26 @@ public sealed class WrongClockTests : DrawTest
 
     private static async Task<int> TakeCardReward(TestPlayer player) =>
         (await player.Post("checkorder/resource/operation?operation=10003")).code;
+
+    /// <summary>The latest of the coming times that each message tells, by the names of their fields.</summary>
+    private async Task<Dictionary<string, long>> ReadEnds(TestPlayer player)
+    {
+        const int longest = 1000;
+        var (ends, now) = (new Dictionary<string, long>(), Clock.Now);
+        foreach (var message in MessageWalk.Messages)
+        {
+            if ((await player.Send<object>(message, "{}"u8.ToArray())).data is not JsonElement data) continue;
+            foreach (var (name, value) in JsonChanges.Values(data))
+            {
+                if (!long.TryParse(value, CultureInfo.InvariantCulture, out var time)) continue;
+                if (time <= now.ToUnixTimeMilliseconds() || time > now.AddDays(longest).ToUnixTimeMilliseconds()) continue;
+                var end = $"{message} {name.Split(']')[^1]}";
+                ends[end] = Math.Max(ends.GetValueOrDefault(end), time);
+            }
+        }
+
+        return ends;
+    }
 
     /// <summary>Sends every message with some small numbers, and answers those that gave something and took nothing.</summary>
     private async Task<List<int>> Take(TestPlayer player)
