@@ -7,5 +7,5 @@ public sealed class LevelRecordTests : PlayRecordTest
 
     [Theory]
     [MemberData(nameof(Stories))]
-    public void ItIsPlayedAsTheRecordSays(string story) => Check(story);
+    public void ItIsPlayedAsTheRecordSays(string story) => Check(story, tellsScene: true);
 }

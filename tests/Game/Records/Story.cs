@@ -32,24 +32,29 @@ internal sealed partial class Story : IDisposable
     private static readonly string[] restlessTexts = ["tipText", "Shadow (picture)"];
 
     private readonly int run;
+    private readonly bool tellsScene;
     private readonly Dictionary<string, PageView> pages = [];
     private readonly List<string> events = [];
     private readonly WorldView world = new();
+    private readonly SceneView scene = new();
     private readonly SortedDictionary<string, string> lines = new(StringComparer.Ordinal);
 
     private TestGame? game;
     private BadLine? line;
     private ScriptCommands script = null!;
 
-    private Story(int run) => this.run = run;
+    private Story(int run, bool tellsScene) => (this.run, this.tellsScene) = (run, tellsScene);
 
     private static UIManager Ui => UIManager.Instance;
 
     private TestGame Game => game ?? throw new InvalidOperationException("A record begins with a player.");
 
-    public static IReadOnlyDictionary<string, string> Play(IReadOnlyList<string> steps, int run)
+    /// <param name="steps">As they stand in the record.</param>
+    /// <param name="run">From 0; each run has other draws at another time.</param>
+    /// <param name="tellsScene">Whether the record also tells what is seen in 3D.</param>
+    public static IReadOnlyDictionary<string, string> Play(IReadOnlyList<string> steps, int run, bool tellsScene)
     {
-        using var story = new Story(run);
+        using var story = new Story(run, tellsScene);
         for (var i = 0; i < steps.Count; i++) story.Step($"{i:00}", Number().Replace(steps[i], ""));
         return story.lines;
     }
@@ -90,6 +95,7 @@ internal sealed partial class Story : IDisposable
         events.AddRange(world.Update());
         lines[$"{number} {step}"] = string.Join(Separator, events.DefaultIfEmpty("nothing"));
         var read = ReadPages(OpenPages());
+        foreach (var (place, changes) in SceneChanges()) lines[RecordFile.Below($"{number} {step}", place)] = changes;
         if (step.StartsWith(Refusal, StringComparison.Ordinal)) return;
         foreach (var (page, text) in visits.Concat(read)) lines[RecordFile.Below($"{number} {step}", page)] = text;
     }
@@ -104,7 +110,10 @@ internal sealed partial class Story : IDisposable
         pages.Clear();
         ReadPages(OpenPages());
         world.Update();
+        SceneChanges();
     }
+
+    private IEnumerable<(string Place, string Changes)> SceneChanges() => tellsScene ? scene.Update(Game.App) : [];
 
     /// <summary>Which pieces lie in front changes from game to game.</summary>
     private static IEnumerable<string> WithoutPieces(IEnumerable<string> changes)

@@ -7,5 +7,5 @@ public sealed class WorldRecordTests : PlayRecordTest
 
     [Theory]
     [MemberData(nameof(Stories))]
-    public void ItGoesAsTheRecordSays(string story) => Check(story);
+    public void ItGoesAsTheRecordSays(string story) => Check(story, tellsScene: true);
 }
