@@ -60,18 +60,22 @@ public sealed class PeriodNotesTests : ServerTest
         Assert.Equal(month.Levels[2], tower.Run!.Level);
     }
 
-    [Fact]
-    public void TheArenaOfAnOldSavedGameKeepsItsWeekAndSeason()
+    /// <param name="lastWeek">A clock that was ahead could end a week twice.</param>
+    [Theory]
+    [InlineData(51)]
+    [InlineData(52)]
+    public void TheArenaOfAnOldSavedGameKeepsItsWeekAndSeason(int lastWeek)
     {
-        Add("arena", """
+        Add("arena", $$$"""
             {"Week":52,"Round":8,"MatchRound":8,"Honor":60,"WeekWins":3,"BestRankOfWeek":2,"BestRankOfSeason":4,"BestRankOfLastSeason":5,
-             "BestPlace":9,"DaysFought":6,"LastWeek":{"Week":51,"Honor":70,"Place":2,"IsRewarded":false}}
+             "BestPlace":9,"DaysFought":6,"LastWeek":{"Week":{{{lastWeek}}},"Honor":70,"Place":2,"IsRewarded":false}}
             """);
         Migrate("Arena");
 
         var arena = Read<ArenaState>("arena");
         var (last, week, season) = (arena.Weeks[51], arena.Weeks[52], arena.Seasons[8]);
-        Assert.Equal((60, 5, 3, 2, 9, true), (arena.Honor, arena.BestRank(), week.Wins, week.BestRank, week.BestPlace, week.HasMatched));
+        Assert.Equal((60, 5, 0), (arena.Honor, arena.BestRank(), week.HonorTaken));
+        Assert.Equal((3, 2, 9, true), (week.Wins, week.BestRank, week.BestPlace, week.HasMatched));
         Assert.Equal((4, 6, true), (season.BestRank, season.DaysFought, season.HasMatched));
         Assert.Equal((true, 70, 2), (ArenaWeekEnds.HasReward(last), last.LastHonor, last.Place));
     }

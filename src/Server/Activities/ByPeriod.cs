@@ -14,7 +14,8 @@ internal sealed class ByPeriod<T> : SortedDictionary<int, T>
     {
         if (TryGetValue(number, out var state)) return state;
 
-        if (Count == Kept) Remove(Keys.First());
+        // Periods of a clock that was ahead push none out: what is due from the one before may not be paid yet.
+        while (Keys.Count(earlier => earlier < number) >= Kept) Remove(Keys.First());
         return this[number] = new();
     }
 }

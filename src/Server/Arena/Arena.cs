@@ -131,9 +131,6 @@ internal sealed class Arena
             if (Week.Number < State.Week)
             {
                 ArenaStarts.GiveBack(this);
-
-                // Nobody knows whether a week before all that are kept was paid already.
-                if (LastWeek is null && !ThisWeek.HasMatched) ThisWeek.IsRewarded = true;
                 return;
             }
 
@@ -148,6 +145,7 @@ internal sealed class Arena
     private void Join()
     {
         (State.Week, State.Round) = (Week.Number, Week.Round);
+        ThisWeek.HonorTaken ??= 0;
         ThisWeek.BestRank = Math.Max(ThisWeek.BestRank, Rank);
         ThisSeason.BestRank = Math.Max(ThisSeason.BestRank, Rank);
     }

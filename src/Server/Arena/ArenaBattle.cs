@@ -86,7 +86,6 @@ internal sealed class ArenaBattle(Arena arena)
         var before = state.Honor;
         state.Honor = arena.Ranks.After(before, result.win);
         result.addScore = state.Honor - before;
-        week.HonorWon += result.addScore;
         state.Streak = result.win ? state.Streak + 1 : 0;
         state.Battles++;
         if (result.win) (state.Wins, week.Wins) = (state.Wins + 1, week.Wins + 1);

@@ -9,7 +9,7 @@ internal static class ArenaStarts
     public static void Take(Arena arena)
     {
         var (state, now) = (arena.State, arena.Week);
-        foreach (var (number, week) in Between(state.Weeks, state.Week, now.Number)) TakeHonor(arena, number, week);
+        foreach (var (_, week) in Between(state.Weeks, state.Week, now.Number)) TakeHonor(arena, week);
         foreach (var (round, season) in Between(state.Seasons, state.Round, now.Round))
             if (arena.Rules.HasOwnNumber(round)) TakeTokens(arena.Player.Goods, season);
     }
@@ -17,7 +17,7 @@ internal static class ArenaStarts
     public static void GiveBack(Arena arena)
     {
         var (state, now, goods) = (arena.State, arena.Week, arena.Player.Goods);
-        state.Honor += Between(state.Weeks, now.Number, state.Week).Sum(week => week.Value.HonorTaken);
+        state.Honor += Between(state.Weeks, now.Number, state.Week).Sum(week => week.Value.HonorTaken ?? 0);
         foreach (var (_, season) in Between(state.Seasons, now.Round, state.Round).Reverse())
         {
             season.TokensLeft = goods.Count(Arena.Token);
@@ -25,13 +25,12 @@ internal static class ArenaStarts
         }
     }
 
-    /// <summary>What was won already in this week and later ones, by a clock that was ahead, stays.</summary>
-    private static void TakeHonor(Arena arena, int number, ArenaWeekState week)
+    /// <summary>A week that starts again takes the same, and leaves at least the honor with which the player left it.</summary>
+    private static void TakeHonor(Arena arena, ArenaWeekState week)
     {
-        var (state, before) = (arena.State, arena.State.Honor);
-        var won = state.Weeks.Where(later => later.Key >= number).Sum(later => later.Value.HonorWon);
-        state.Honor = Math.Max(arena.Ranks.StartAfter(Math.Max(before - won, 0)) + won, 0);
-        week.HonorTaken = before - state.Honor;
+        var honor = arena.State.Honor;
+        week.HonorTaken ??= honor - arena.Ranks.StartAfter(honor);
+        arena.State.Honor = Math.Max(honor - week.HonorTaken.Value, week.LastHonor);
     }
 
     private static void TakeTokens(GoodsLedger goods, ArenaSeasonState season)

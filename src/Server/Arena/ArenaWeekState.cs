@@ -15,10 +15,8 @@ internal sealed class ArenaWeekState
     /// <summary>The best place, from 1; 0 before the first battle.</summary>
     public int BestPlace { get; set; }
 
-    /// <summary>The honor that the week's start took, and what its battles have added.</summary>
-    public int HonorTaken { get; set; }
-
-    public int HonorWon { get; set; }
+    /// <summary>The honor that the week's start takes; null before the first time.</summary>
+    public int? HonorTaken { get; set; }
 
     /// <summary>The honor with which the player left the week.</summary>
     public int LastHonor { get; set; }

@@ -107,30 +107,31 @@ public sealed class WeekTests : ArenaServerTest
         var ada = await LogInWithTeam();
         await FightAll(ada);
         GoTo(day: 7 * weeks, hour: 1);
-        if (isTaken) Assert.Equal(0, await TakeReward());
+        if (isTaken) Assert.Equal(0, await TakeReward(ada));
 
         GoTo(day: 1, hour: 1);
-        Assert.NotEqual(0, await TakeReward());
+        Assert.NotEqual(0, await TakeReward(ada));
         await FightAll(ada);
         foreach (var day in new[] { 7, 1, 7 })
         {
             GoTo(day, hour: 1);
-            Assert.Equal(day == 7 && !isTaken, await TakeReward() == 0);
+            Assert.Equal(day == 7 && !isTaken, await TakeReward(ada) == 0);
             isTaken |= day == 7;
         }
 
         await FightAll(ada);
         GoTo(day: 14, hour: 1);
-        Assert.Equal(0, await TakeReward());
-
-        async Task<int> TakeReward() => (await ada.Send<object>(NetMessageId.ARENA_RESULT_RESULT_MESSAGE)).code;
+        Assert.Equal(0, await TakeReward(ada));
     }
 
-    /// <param name="day">A day of the season before, in a week that the player has seen or missed.</param>
+    /// <param name="days">What the clock shows for a while: days of weeks that the player has seen, missed or not reached yet.</param>
     [Theory]
     [InlineData(1)]
     [InlineData(15)]
-    public async Task AClockThatIsBehindForAWhileCostsNeitherHonorNorTokens(int day)
+    [InlineData(15, 22)]
+    [InlineData(43)]
+    [InlineData(43, 50, 57, 64, 71, 78, 85, 92, 99, 106)]
+    public async Task AWrongClockCostsNeitherHonorNorTokensNorTheWeeksReward(params int[] days)
     {
         var ada = await LogInWithTeam();
         for (var first = 0; first < 4; first++)
@@ -140,18 +141,26 @@ public sealed class WeekTests : ArenaServerTest
         }
 
         GoTo(day: 36, hour: 1);
-        await FightAll(ada);
+        Assert.Equal(0, await TakeReward(ada));
         var (honor, tokens) = ((await Read(ada)).arena!.score, await ada.Count(Token));
-        GoTo(day, hour: 13);
-        await Read(ada);
+        foreach (var day in days)
+        {
+            GoTo(day, hour: 13);
+            await Read(ada);
+        }
+
         GoTo(day: 36, hour: 2);
         Assert.Equal((honor, tokens), ((await Read(ada)).arena!.score, await ada.Count(Token)));
+        await FightAll(ada);
+        honor = (await Read(ada)).arena!.score;
         GoTo(day: 42, hour: 1);
         Assert.InRange((await Read(ada)).arena!.score, 0, honor - 1);
+        Assert.Equal(0, await TakeReward(ada));
+        Assert.NotEqual(0, await TakeReward(ada));
     }
 
     [Fact]
-    public async Task TheFirstSeasonGoesOnWhenTheDateComesForWhichAClockWasAhead()
+    public async Task FirstBattlesWithAClockAheadCostNeitherAWeeksRewardNorTheSeason()
     {
         var ada = await LogInWithTeam();
         foreach (var day in new[] { 21, 1, 2 })
@@ -160,6 +169,8 @@ public sealed class WeekTests : ArenaServerTest
             await FightAll(ada);
         }
 
+        GoTo(day: 8, hour: 1);
+        Assert.Equal(0, await TakeReward(ada));
         GoTo(day: 22, hour: 1);
         Assert.Equal(3, (await Read(ada)).curStepId);
     }
@@ -222,6 +233,9 @@ public sealed class WeekTests : ArenaServerTest
         async Task<ArenaRankContentData> Page(int start, int end) =>
             (await ada.Send<ArenaRankContentData>(NetMessageId.ARENA_RANKLIST_MESSAGE, new ArenaRankPageRequest(start, end))).data!;
     }
+
+    private static async Task<int> TakeReward(TestPlayer player) =>
+        (await player.Send<object>(NetMessageId.ARENA_RESULT_RESULT_MESSAGE)).code;
 
     private static string RulesWith(string old, string replacement) =>
         File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Rules", "Arena.json")).Replace(old, replacement);
