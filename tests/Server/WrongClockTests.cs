@@ -27,7 +27,11 @@ public sealed class WrongClockTests : DrawTest
         SkipDays(error);
         while ((await Take(player)).Count > 0) ;
 
-        foreach (var days in new[] { -error, error, -error })
+        // A week of the arena that was fought with a clock behind has ended when it is right again.
+        int[] due = error < 0 ? [ARENA_RESULT_RESULT_MESSAGE] : [];
+        SkipDays(-error);
+        Assert.Equal(due, await Take(player));
+        foreach (var days in new[] { error, -error })
         {
             SkipDays(days);
             Assert.Empty(await Take(player));

@@ -25,7 +25,7 @@ internal static class ArenaStarts
         }
     }
 
-    /// <summary>A week that starts again takes the same, and leaves at least the honor with which the player left it.</summary>
+    /// <summary>A week that starts again takes the same, but leaves at least the honor that the player had there.</summary>
     private static void TakeHonor(Arena arena, ArenaWeekState week)
     {
         var honor = arena.State.Honor;
