@@ -156,6 +156,13 @@ public sealed class StarChallengeServerTests : DrawTest
         Assert.Equal(0, await ClaimTask(player, (int)ChallengeStarTaskType.LookAd));
     }
 
+    [Fact]
+    public async Task AChallengeThatAPlayerNeverSawIsNotFinished()
+    {
+        SkipDays(12);
+        Assert.Equal(0, Assert.Single(await Report(await LogIn(), new())).isFinish);
+    }
+
     private static (int Added, int Left) Times(ChallengeStarBuyPropsGiftData pack) => (pack.buyAddTime, pack.todayResTime);
 
     private static Task<ChallengeStarConfigData> Visit(TestPlayer player, params int[] owned) =>
@@ -179,7 +186,7 @@ public sealed class StarChallengeServerTests : DrawTest
     private static Task<int> ClaimTask(TestPlayer player, int id) =>
         Code(player, CHALLENGESTAR_TASK_REWARD, new ChallengeStarReceiveTaskReq(4, id, 0, 64));
 
-    private static Task Report(TestPlayer player, OverAllActivityOpenStateReqData report)
+    private static Task<List<OverAllActivityOpenStateRetDataConfig>> Report(TestPlayer player, OverAllActivityOpenStateReqData report)
     {
         report.actList.Add(new(4, (int)ActivityOpenStateType.ChallengeStar));
         return Ask<List<OverAllActivityOpenStateRetDataConfig>>(player, ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, report);

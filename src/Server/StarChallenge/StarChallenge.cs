@@ -38,7 +38,7 @@ internal sealed class StarChallenge
         GiveVipSeconds();
     }
 
-    public bool IsFinished => floors.TrueForAll(floor => floor.IsFinished());
+    public bool IsFinished => floors.Count > 0 && floors.TrueForAll(floor => floor.IsFinished());
 
     /// <summary>The counts of the challenge's own goods, and of all others that this request has changed.</summary>
     public List<CBagItem> Totals =>

@@ -23,7 +23,7 @@ public sealed class RequestDialogTests : IDisposable
         stage.Panels.ShowDialog(new(News));
         Assert.Equal(News, Question);
         stage.Hand.Click("YesBtnObj");
-        Assert.Equal((Texts.Get(TextId.ConnectionLost), 0), (Question, answers.Count));
+        Assert.Equal((Texts.Get(TextId.RequestFailed), 0), (Question, answers.Count));
 
         stage.Panels.HideAllUI();
         stage.App.Run(0.5f);
@@ -39,7 +39,7 @@ public sealed class RequestDialogTests : IDisposable
         Ask();
         RequestDialogs.Tell("Sold out");
         RequestDialogs.Tell("Gone", () => answers.Add("read"));
-        foreach (var text in new[] { News, Texts.Get(TextId.ConnectionLost), "Sold out", "Gone" })
+        foreach (var text in new[] { News, Texts.Get(TextId.RequestFailed), "Sold out", "Gone" })
         {
             Assert.Equal(text, Question);
             stage.Hand.Click("YesBtnObj");
@@ -58,7 +58,7 @@ public sealed class RequestDialogTests : IDisposable
         Assert.Equal((0, ""), (answers.Count, Question));
     }
 
-    private void Ask() => RequestDialogs.AskToRetry(TextId.ConnectionLost, Retry, GiveUp);
+    private void Ask() => RequestDialogs.AskToRetry(TextId.RequestFailed, Retry, GiveUp);
 
     private void Retry() => answers.Add("retry");
 

@@ -181,7 +181,7 @@ public sealed class TypedMessageTests : IDisposable
 
         server.Say(502, "");
         game.App.RunUntil(() => heard.Count > 0);
-        Assert.Equal((2, Texts.Get(TextId.RequestFailed)), (heard[0], game.Question));
+        Assert.Equal((2, Texts.Get(TextId.ConnectionLost)), (heard[0], game.Question));
         game.Answer(yes: false);
         Assert.Equal([2, 1], heard);
 

@@ -108,9 +108,9 @@ public sealed class LedgerTests : IDisposable
         game.App.Get<GameWatch>().Allow("cannot be read");
         using var proxy = new LossyProxy(game.App, "addResource", status: status);
         Player.AddGoods(GoodsType.Coin, 7, callBack: isAdded => heard.Add($"added: {isAdded}"));
-        Answer(TextId.ConnectionLost, yes: false);
+        Answer(TextId.RequestFailed, yes: false);
         Answer(TextId.GoodsGiveUpQuestion, yes: false);
-        Answer(TextId.ConnectionLost, yes: true);
+        Answer(TextId.RequestFailed, yes: true);
 
         Assert.Equal(["added: True"], heard);
         AssertCoinsNowAndAfterRestart(2007);

@@ -91,7 +91,7 @@ public sealed class InvitePanel : Component
 
     private void OnTasks(NetReply reply)
     {
-        if (!reply.IsOk) RequestDialogs.AskToRetry(TextId.ConnectionLost, reply.SendAgain, OnClickClose);
+        if (!reply.IsOk) RequestDialogs.AskToRetry(TextId.RequestFailed, reply.SendAgain, OnClickClose);
         else if (Manager.IsEnd()) Manager.HandleActivityEnd();
         Show();
     }
@@ -102,7 +102,7 @@ public sealed class InvitePanel : Component
         if (reply.IsOk) HomeUi.PlaySound("gift");
         else if (reply.Code == InviteCode.Ended) Manager.HandleActivityEnd();
         else if (TextOf(reply.Code) is { } text) ActivityDialogs.Tell(Texts.Get(text));
-        else RequestDialogs.AskToRetry(TextId.ConnectionLost, reply.SendAgain);
+        else RequestDialogs.AskToRetry(TextId.RequestFailed, reply.SendAgain);
     }
 
     private void OnReward(NetReply<ResGetInviteData> reply)

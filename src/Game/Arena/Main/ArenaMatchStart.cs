@@ -54,7 +54,7 @@ public sealed class ArenaMatchStart : Component
                 Ui.ShowUI(GameState.DataExceptionDialog, UIGroup.SECOND);
                 break;
             case not null:
-                RequestDialogs.AskToRetry(TextId.ConnectionLost, RequestMatchOpponentData);
+                RequestDialogs.AskToRetry(TextId.RequestFailed, RequestMatchOpponentData);
                 break;
         }
     }

@@ -106,7 +106,7 @@ public sealed class ArenaTicketSale : Component
                 if (hasMore && Season.LeftTicketCount < Arena.GetEveryDayMaxTicketCount()) ShowBuyPlayCount();
                 break;
             case NetWorkErrorCode.USER_DIAMOND_NOTENOUGH:
-                RequestDialogs.AskToRetry(TextId.ConnectionLost, Pay);
+                RequestDialogs.AskToRetry(TextId.RequestFailed, Pay);
                 break;
             case NetWorkErrorCode.USER_REQUEST_REPEAT:
                 Refresh();

@@ -128,5 +128,5 @@ public sealed partial class ArenaManager
 
     /// <summary>For what the player has chosen: without an answer the player is asked to try again.</summary>
     private static SendOptions Business =>
-        new() { AlertOnFailure = false, AlertWithoutNetwork = true, OfferRetry = true, RetryText = TextId.ConnectionLost };
+        new() { AlertOnFailure = false, AlertWithoutNetwork = true, OfferRetry = true };
 }

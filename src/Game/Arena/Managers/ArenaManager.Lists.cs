@@ -33,11 +33,7 @@ public sealed partial class ArenaManager
         {
             var isPaid = reply is { code: 0 };
             LastRankRewardAnswered.Raise(isPaid ? RemoteCallBackState.SUCCESS : RemoteCallBackState.FAILED, reply);
-        }, Business with
-        {
-            RetryText = TextId.RequestFailed,
-            Scenes = new((int)ThinkingCoinsProductScene.Coins_ArenaFirstReward),
-        });
+        }, Business with { Scenes = new((int)ThinkingCoinsProductScene.Coins_ArenaFirstReward) });
 
     public void RequestSuccessTip(ArenaSuccessTipRequestmData request) =>
         Send<ArenaSuccessTipData, List<ArenaSuccessTipItemData>>(

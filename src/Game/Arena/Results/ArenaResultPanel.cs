@@ -109,7 +109,7 @@ public sealed class ArenaResultPanel : DataPanelBase
         else Leave(season);
     }
 
-    private void AskAgain() => RequestDialogs.AskToRetry(TextId.ConnectionLost, SureBtnClickHandler, () =>
+    private void AskAgain() => RequestDialogs.AskToRetry(TextId.RequestFailed, SureBtnClickHandler, () =>
         {
             HomeUi.Close(GameState.ArenaResultPanel);
             Ui.ShowUI(GameState.MyWorld);

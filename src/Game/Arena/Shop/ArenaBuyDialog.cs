@@ -119,14 +119,14 @@ public abstract class ArenaBuyDialog : DataPanelBase
 
         Describe();
         if (RefusalText(reply?.code) is { } text) ArenaDialogs.Tell(text, then: OnClickClose);
-        else if (reply is not null) RequestDialogs.AskToRetry(TextId.ConnectionLost, Buy);
+        else if (reply is not null) RequestDialogs.AskToRetry(TextId.RequestFailed, Buy);
     }
 
     private void OnSwap(RemoteCallBackState state, ArenaRequestTokenExchangeToken2Parse? reply)
     {
         if (state == RemoteCallBackState.SUCCESS && reply is { code: NetWorkErrorCode.OK }) Describe();
         else if (RefusalText(reply?.code) is { } text) ArenaDialogs.Tell(text);
-        else if (reply is not null) RequestDialogs.AskToRetry(TextId.ConnectionLost, SendSwap);
+        else if (reply is not null) RequestDialogs.AskToRetry(TextId.RequestFailed, SendSwap);
     }
 
     private void OnTierDesBtnClick() =>

@@ -163,7 +163,7 @@ public static class CharacterExchanges
         if (reply.IsRefused) Tell(Texts.Failure(reply.Code));
         if (reply.Failure != NetFailure.Connection) return;
 
-        RequestDialogs.AskToRetry(TextId.ConnectionLost, reply.SendAgain, () => onGivenUp?.Invoke(reply.Message));
+        RequestDialogs.AskToRetry(TextId.RequestFailed, reply.SendAgain, () => onGivenUp?.Invoke(reply.Message));
     }
 
     private static void Tell(string text) => UIManager.Instance.ShowDialog(new(text));

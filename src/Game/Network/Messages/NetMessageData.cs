@@ -46,7 +46,7 @@ public sealed class NetMessageData : IPoolObj
     public bool IsRetry;
 
     /// <summary>What that question says.</summary>
-    public int RetryText = TextId.RequestFailed;
+    public int RetryText = TextId.ConnectionLost;
 
     /// <summary>Waits until the changes of goods before it have been answered, and lets later ones wait.</summary>
     public bool IsInTurn;
@@ -77,7 +77,7 @@ public sealed class NetMessageData : IPoolObj
         OnNotSent = null;
         ReadAhead = null;
         Content = Uuid = "";
-        (MessageId, Timeout, RetryText) = (-1, 15, TextId.RequestFailed);
+        (MessageId, Timeout, RetryText) = (-1, 15, TextId.ConnectionLost);
         IsShowLoading = IsAutoHideLoading = IsCommonFailedAlert = true;
         IsLoadingShowBg = IsRetry = IsInTurn = IsHadNoNetWorkAlert = false;
     }

@@ -189,7 +189,7 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
     {
         if (message.ErrorHandler is null) return;
 
-        var text = $"{Texts.Get(TextId.RequestFailed)}\n\n<size=20><color=#595352>{request.Error}</color></size>";
+        var text = $"{Texts.Get(TextId.ConnectionLost)}\n\n<size=20><color=#595352>{request.Error}</color></size>";
         void Fail() => message.ErrorHandler(text);
         if (message.IsCommonFailedAlert) RequestDialogs.TellAfter(Fail, text, message.OnFailedAlertCallBack);
         else Fail();

@@ -25,7 +25,7 @@ public sealed record SendOptions
     public bool OfferRetry { get; init; }
 
     /// <summary>What that question says.</summary>
-    public int RetryText { get; init; } = TextId.RequestFailed;
+    public int RetryText { get; init; } = TextId.ConnectionLost;
 
     /// <summary>Without any network, says so and sends nothing.</summary>
     public bool AlertWithoutNetwork { get; init; }

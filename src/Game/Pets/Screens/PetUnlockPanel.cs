@@ -95,7 +95,7 @@ public sealed class PetUnlockPanel : PetPanel
         }
         else
         {
-            RequestDialogs.AskToRetry(TextId.ConnectionLost, reply.SendAgain);
+            RequestDialogs.AskToRetry(TextId.RequestFailed, reply.SendAgain);
         }
     }
 }

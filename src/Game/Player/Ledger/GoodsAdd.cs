@@ -58,7 +58,7 @@ internal sealed class GoodsAdd(GoodsSynOperateData operation)
     }
 
     private void AskToRetry() => dialogs.Ask(
-        Texts.Get(TextId.ConnectionLost),
+        Texts.Get(TextId.RequestFailed),
         Send,
         () => dialogs.Ask(Texts.Get(TextId.GoodsGiveUpQuestion), GiveUp, AskToRetry, onOver: Leave),
         Texts.Get(TextId.Retry),

@@ -28,7 +28,6 @@ public sealed partial class SecondWorldManager
             AlertWithoutNetwork = true,
             AlertOnFailure = false,
             OfferRetry = true,
-            RetryText = TextId.ConnectionLost,
         });
     }
 
@@ -50,7 +49,7 @@ public sealed partial class SecondWorldManager
         if (reply.IsRefused)
         {
             if (request.type == SecondWorldCity) ExplainRefusal((City)request.cityId);
-            else RequestDialogs.AskToRetry(TextId.ConnectionLost, () => SendUnlockSecondWorldCity(request.type, request.cityId));
+            else RequestDialogs.AskToRetry(TextId.RequestFailed, () => SendUnlockSecondWorldCity(request.type, request.cityId));
             return;
         }
 

@@ -29,7 +29,7 @@ internal static class MysteryExchange
         if (reply is { code: NetWorkErrorCode.OK, data: { } data }) HandOver(shopId, data);
         else if (RefusalText(reply?.code) is { } text) Alert(Texts.Get(text));
         else if (reply is not null) RequestDialogs.AskToRetry(
-            TextId.ConnectionLost, () => SecretDataManager.Instance.RequestShopExchange(shopId));
+            TextId.RequestFailed, () => SecretDataManager.Instance.RequestShopExchange(shopId));
     }
 
     private static int? RefusalText(int? code) => code switch

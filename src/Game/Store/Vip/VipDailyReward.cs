@@ -39,6 +39,6 @@ public static class VipDailyReward
         }
 
         void OfferRetry(Action retry) => Ledger.ShowCommonRetryDialog(
-            Texts.Get(TextId.Cancel), Texts.Get(TextId.Retry), Texts.Get(TextId.ConnectionLost), retry);
+            Texts.Get(TextId.Cancel), Texts.Get(TextId.Retry), Texts.Get(TextId.RequestFailed), retry);
     }
 }

@@ -26,6 +26,6 @@ public sealed class NetErrorDialog : DataPanelBase
 
     protected override void OnStart()
     {
-        if (InfoText != null) InfoText.Text = $"{Texts.Get(TextId.ConnectionLost)} ({errorCode})";
+        if (InfoText != null) InfoText.Text = $"{Texts.Get(TextId.RequestFailed)} ({errorCode})";
     }
 }

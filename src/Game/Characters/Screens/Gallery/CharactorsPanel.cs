@@ -148,18 +148,18 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
     private void RequestArena() => ArenaManager.Instance.RequestBattleAreaGlobalData(season =>
     {
         if (this == null) return;
-        if (season is null) RequestDialogs.AskToRetry(TextId.ConnectionLost, RequestArena, GiveUp);
+        if (season is null) RequestDialogs.AskToRetry(TextId.RequestFailed, RequestArena, GiveUp);
         else SendGetCharacterList();
     });
 
     private void SendGetCharacterList() => RequestDialogs.WhenOnline(
-        () => CharacterStarLevelManager.Instance.RequestCharacters(new() { AlertOnFailure = false }), GiveUp, TextId.ConnectionLost);
+        () => CharacterStarLevelManager.Instance.RequestCharacters(new() { AlertOnFailure = false }), GiveUp);
 
     private void OnCharacters(NetReply<ResBaseCharactorGetListData> reply)
     {
         isLoaded |= reply.IsOk;
         if (reply.IsOk) OpenUIByEnterType(enterType);
-        else RequestDialogs.AskToRetry(TextId.ConnectionLost, SendGetCharacterList, GiveUp);
+        else RequestDialogs.AskToRetry(TextId.RequestFailed, SendGetCharacterList, GiveUp);
     }
 
     private void GiveUp()

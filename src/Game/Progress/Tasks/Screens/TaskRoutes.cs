@@ -122,7 +122,7 @@ public sealed class TaskRoutes : Component
         Ui.ShowUI(GameState.Loading)?.Get<LoadingPanel>()?.AppearLate();
         CallLater(HideLoading, LongestLoading);
         Hub.RequestActivityOpenStateData(false);
-    }, reason: TextId.GoodsPaymentFailed);
+    });
 
     private void OnOpenStates(RemoteCallBackState state)
     {

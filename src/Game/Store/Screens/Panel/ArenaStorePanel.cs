@@ -47,14 +47,14 @@ public sealed class ArenaStorePanel : Component
     {
         if (IsDestroyed) return;
         if (season is not null) Arena.RequestArenaShopList();
-        else RequestDialogs.AskToRetry(TextId.ConnectionLost, Load, Leave);
+        else RequestDialogs.AskToRetry(TextId.RequestFailed, Load, Leave);
     }
 
     private void OnList(RemoteCallBackState state)
     {
         if (state != RemoteCallBackState.SUCCESS)
         {
-            RequestDialogs.AskToRetry(TextId.ConnectionLost, Load, Leave);
+            RequestDialogs.AskToRetry(TextId.RequestFailed, Load, Leave);
             return;
         }
 
