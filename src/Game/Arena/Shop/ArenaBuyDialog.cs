@@ -16,6 +16,7 @@ public abstract class ArenaBuyDialog : DataPanelBase
 
     public RewardPicture Picture = null!;
     public Text NameText = null!;
+    public Button BuyBtn = null!;
     public Text BuyText = null!;
     public ArenaTierController Tier = null!;
     public ArenaCondition Rank = null!;
@@ -35,8 +36,16 @@ public abstract class ArenaBuyDialog : DataPanelBase
     {
     }
 
-    /// <summary>Shows the offer and what the player has; runs again after every reply.</summary>
+    /// <summary>Shows the offer and what the player has.</summary>
     protected abstract void Describe();
+
+    /// <summary>Runs again after every reply.</summary>
+    protected void Refresh()
+    {
+        Describe();
+        var isMissing = Owner.GetAllBelow<ArenaCondition>().Exists(condition => !condition.IsMet);
+        BuyBtn.IsFaded = isMissing && !IsSwapOffered();
+    }
 
     protected virtual bool IsSwapOffered() => tokensToSwap > 0;
 
@@ -117,14 +126,14 @@ public abstract class ArenaBuyDialog : DataPanelBase
             return;
         }
 
-        Describe();
+        Refresh();
         if (RefusalText(reply?.code) is { } text) ArenaDialogs.Tell(text, then: OnClickClose);
         else if (reply is not null) RequestDialogs.AskToRetry(TextId.RequestFailed, Buy);
     }
 
     private void OnSwap(RemoteCallBackState state, ArenaRequestTokenExchangeToken2Parse? reply)
     {
-        if (state == RemoteCallBackState.SUCCESS && reply is { code: NetWorkErrorCode.OK }) Describe();
+        if (state == RemoteCallBackState.SUCCESS && reply is { code: NetWorkErrorCode.OK }) Refresh();
         else if (RefusalText(reply?.code) is { } text) ArenaDialogs.Tell(text);
         else if (reply is not null) RequestDialogs.AskToRetry(TextId.RequestFailed, SendSwap);
     }

@@ -28,7 +28,7 @@ public sealed class ArenaBuyKitPanel : ArenaBuyDialog
         if (data is not UnlockData wanted) return;
 
         offer = wanted;
-        Describe();
+        Refresh();
     }
 
     protected override void Describe()

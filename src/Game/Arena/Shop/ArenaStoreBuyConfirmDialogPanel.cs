@@ -31,7 +31,7 @@ public sealed class ArenaStoreBuyConfirmDialogPanel : ArenaBuyDialog
         if (data is not ArenaShopItemDataParam { ArenaShopItemData: { } wanted }) return;
 
         row = wanted;
-        Describe();
+        Refresh();
     }
 
     protected override void Describe()

@@ -6,6 +6,7 @@ namespace Brenvale.Game.Progress;
 public sealed class MessageCenterTitleController : Component
 {
     private const int PreviewLetters = 56;
+    private const int LongestSalutation = 24;
 
     public Text Subject = null!;
     public Text Preview = null!;
@@ -33,10 +34,13 @@ public sealed class MessageCenterTitleController : Component
         Gift.SetActive(mail.CanClaim);
     }
 
-    /// <summary>The beginning that fits two lines, in whole words; letters of East Asian scripts are twice as wide.</summary>
+    /// <summary>
+    /// The beginning after the salutation that fits two lines, in whole words; letters of East Asian scripts are twice as wide.
+    /// </summary>
     private static string PreviewOf(string content)
     {
-        var line = string.Join(' ', content.Split('\n', StringSplitOptions.RemoveEmptyEntries));
+        var lines = content.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        var line = string.Join(' ', lines is [{ Length: <= LongestSalutation }, _, ..] ? lines[1..] : lines);
         var width = 0;
         var start = string.Concat(line.EnumerateRunes().TakeWhile(letter => (width += letter.IsAscii ? 1 : 2) <= PreviewLetters));
         if (start.Length == line.Length) return line;

@@ -13,8 +13,6 @@ public sealed class LotteryFreeCard : Component
     public Image AdIcon = null!;
     public Text ResTimeText = null!;
     public SceneObject NetText = null!;
-    public Sprite Available = null!;
-    public Sprite Unavailable = null!;
     public Sprite IconWithoutVideo = null!;
 
     private CharLotteryConfigData data = new();
@@ -27,7 +25,7 @@ public sealed class LotteryFreeCard : Component
     {
         if (shown != data) CountDown(Deadline.In(TimeSpan.FromSeconds(shown.adResTime)));
         data = shown;
-        AdButton.Get<Image>()!.Sprite = CanEarn ? Available : Unavailable;
+        AdButton.Get<Button>()!.IsFaded = !CanEarn;
         if (!CharacterLotteryManager.NeedsVideo) AdIcon.Sprite = IconWithoutVideo;
         ResTimeText.Owner.SetActive(data.freeTimes < 1 && !NetText.ActiveSelf);
     }

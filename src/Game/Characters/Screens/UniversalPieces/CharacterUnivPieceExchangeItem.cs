@@ -9,6 +9,7 @@ public sealed class CharacterUnivPieceExchangeItem : Component
     public Image UnivPieceImage = null!;
     public Text UnivPieceNumText = null!;
     public Image PieceImage = null!;
+    public Button ExchangeBtn = null!;
 
     private CharacterForm characterLevel;
     private Action<CharacterForm>? clickCallback;
@@ -22,6 +23,7 @@ public sealed class CharacterUnivPieceExchangeItem : Component
         FormText.Text = data.GetName(form);
         UnivPieceImage.Sprite = CharacterUi.IconOf(cost);
         UnivPieceNumText.Text = $"<color={(have < need ? "#ff5c5c" : "#40c43a")}>{have}</color>/<color=#4e5360>{need}</color>";
+        ExchangeBtn.IsFaded = have < need;
         PieceImage.Sprite = CharacterUi.IconOf(data.GetRealPieceGoodsType(form));
     }
 

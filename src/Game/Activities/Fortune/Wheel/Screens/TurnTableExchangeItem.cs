@@ -10,7 +10,7 @@ public sealed class TurnTableExchangeItem : Component
     public Text Title = null!;
     public Text Count = null!;
     public Image Fill = null!;
-    public SceneObject ExchangeBtn = null!;
+    public Button ExchangeBtn = null!;
     public SceneObject Ready = null!;
     public SceneObject Owned = null!;
 
@@ -25,7 +25,8 @@ public sealed class TurnTableExchangeItem : Component
         Title.Text = exchange.Name;
         Count.Text = exchange.IsOwned ? "" : $"{exchange.Pieces}/{exchange.NeededPieces}";
         Fill.FillAmount = exchange.Progress;
-        ExchangeBtn.SetActive(!exchange.IsOwned);
+        ExchangeBtn.Owner.SetActive(!exchange.IsOwned);
+        ExchangeBtn.IsFaded = !exchange.IsReady;
         Ready.SetActive(exchange.IsReady);
         Owned.SetActive(exchange.IsOwned);
     }
