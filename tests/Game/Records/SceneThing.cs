@@ -50,11 +50,16 @@ internal sealed class SceneThing(SceneObject owner, IReadOnlyList<Component> par
     private static bool IsSign(SceneObject item) => item.Get<Billboard>() is not null;
 
     private static bool MovesByItself(SceneObject item) =>
-        item.Get<Tween>() is { Loops: < 0 } || item.Components.Any(part => part is PetAIController or Flight or Time_clock);
+        item.Get<Tween>() is { Loops: < 0 }
+        || item.Components.Any(part => part is PetAIController or Flight { IsResting: false } or Time_clock);
 
     private static IEnumerable<string> Looks(Component part) => part switch
     {
-        Camera camera => [camera.IsOrthographic ? $"{Round(camera.OrthographicSize)} high" : $"{camera.FieldOfView:0}°"],
+        Camera camera =>
+        [
+            camera.IsOrthographic ? $"{Round(camera.OrthographicSize)} high" : $"{camera.FieldOfView:0}°",
+            camera.Clear == ClearMode.Color ? Tint(camera.Background) : $"{camera.Clear}",
+        ],
         Light light => [$"{Describe(light.Color)} {Round(light.Intensity)}"],
         WorldText text => [text.Text],
         SpriteRenderer sign => [Path.GetFileNameWithoutExtension(sign.Sprite?.Name) ?? "", Tint(sign.Color)],
