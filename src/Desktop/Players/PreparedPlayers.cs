@@ -42,6 +42,18 @@ public static class PreparedPlayers
         }
     }
 
+    /// <summary>Brings the new player who has logged in to a stage.</summary>
+    public static void Advance(App app, PlayerStage stage)
+    {
+        foreach (var setup in Setups)
+        {
+            app.RunUntilIdle(Patience);
+            setup.Advance(stage);
+        }
+
+        app.RunUntilIdle(Patience);
+    }
+
     /// <summary>Opens a panel in the running game, with the data that its feature gives it.</summary>
     public static void Open(GameState state)
     {
@@ -60,13 +72,7 @@ public static class PreparedPlayers
         app.Get<DesktopKits>().Consent = false;
         GameStart.Open(app);
         app.RunUntil(() => HasLanded, Patience);
-        foreach (var setup in Setups)
-        {
-            app.RunUntilIdle(Patience);
-            setup.Advance(stage);
-        }
-
-        app.RunUntilIdle(Patience);
+        Advance(app, stage);
         var saving = KeepAccountUtils.SendChangesNow();
         app.RunUntil(() => saving.IsCompleted, Patience);
         if (app.Log.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Text).FirstOrDefault() is { } error)

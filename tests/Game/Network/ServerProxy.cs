@@ -1,5 +1,6 @@
 using System.Net;
 using Brenvale.Engine;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Network;
 
@@ -25,7 +26,7 @@ internal abstract class ServerProxy : IDisposable
         set => hosts.OverseasApi = hosts.DomesticApi = value ? address : server;
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         IsBetween = false;
         listener.Close();
@@ -34,10 +35,26 @@ internal abstract class ServerProxy : IDisposable
 
     protected abstract Task<(HttpStatusCode Status, byte[] Reply)> Answer(HttpListenerRequest request);
 
-    protected async Task<(HttpStatusCode Status, byte[] Reply)> Forward(HttpListenerRequest request)
+    /// <param name="isRepeated">Whether the server gets the same in another request before.</param>
+    protected async Task<(HttpStatusCode Status, byte[] Reply)> Forward(HttpListenerRequest request, bool isRepeated = false)
+    {
+        using var body = new MemoryStream();
+        await request.InputStream.CopyToAsync(body);
+        if (isRepeated)
+        {
+            var uuid = request.Headers[NetHeaders.Uuid];
+            request.Headers[NetHeaders.Uuid] = $"{Guid.NewGuid()}";
+            await Send(request, body.ToArray());
+            request.Headers[NetHeaders.Uuid] = uuid;
+        }
+
+        return await Send(request, body.ToArray());
+    }
+
+    private async Task<(HttpStatusCode Status, byte[] Reply)> Send(HttpListenerRequest request, byte[] body)
     {
         using var message = new HttpRequestMessage(new HttpMethod(request.HttpMethod), new Uri(server, request.RawUrl));
-        if (request.HasEntityBody) message.Content = new StreamContent(request.InputStream);
+        if (request.HasEntityBody) message.Content = new ByteArrayContent(body);
         foreach (var name in request.Headers.AllKeys.Where(name => name is not ("Host" or "Content-Length")))
         {
             if (!message.Headers.TryAddWithoutValidation(name!, request.Headers[name]))

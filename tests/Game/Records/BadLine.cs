@@ -11,6 +11,8 @@ internal sealed class BadLine(App app) : ServerProxy(app)
 {
     private static readonly byte[] refusal = Encoding.UTF8.GetBytes($$"""{"code":{{NetWorkErrorCode.SERVER_ERROR}},"message":""}""");
 
+    private readonly Device device = app.Get<Device>();
+    private SpentGoods? spent;
     private volatile bool hasFailed;
 
     /// <summary>Whether a message of the game has met the fault.</summary>
@@ -23,8 +25,17 @@ internal sealed class BadLine(App app) : ServerProxy(app)
         {
             field = value;
             if (value != LineFault.None) hasFailed = false;
+            spent?.Dispose();
+            spent = value == LineFault.SpentBefore ? new(App.Current) : null;
             IsBetween = value != LineFault.None;
+            device.IsCutOff = value == LineFault.Offline;
         }
+    }
+
+    public override void Dispose()
+    {
+        Fault = LineFault.None;
+        base.Dispose();
     }
 
     protected override async Task<(HttpStatusCode Status, byte[] Reply)> Answer(HttpListenerRequest request)
@@ -34,7 +45,8 @@ internal sealed class BadLine(App app) : ServerProxy(app)
         return (fails ? Fault : LineFault.None) switch
         {
             LineFault.Refusal => (HttpStatusCode.OK, refusal),
-            LineFault.NoServer => (HttpStatusCode.BadGateway, []),
+            LineFault.NoServer or LineFault.Offline => (HttpStatusCode.BadGateway, []),
+            LineFault.DoneBefore => await Forward(request, isRepeated: true),
             LineFault.LostReply => (HttpStatusCode.GatewayTimeout, (await Forward(request)).Reply),
             _ => await Forward(request),
         };

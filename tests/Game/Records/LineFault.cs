@@ -13,4 +13,13 @@ internal enum LineFault
 
     /// <summary>The server can't be reached.</summary>
     NoServer,
+
+    /// <summary>The device has no network.</summary>
+    Offline,
+
+    /// <summary>The server has just done the same for another device of the player.</summary>
+    DoneBefore,
+
+    /// <summary>The player has spent all goods on another device.</summary>
+    SpentBefore,
 }

@@ -18,8 +18,9 @@ namespace Brenvale.Game.Tests.Records;
 /// written), <c>restart DAYS</c> starts the game again that much later, <c>greet</c> answers what greets the player, <c>miss</c> drops a
 /// piece beside its place, <c>touch THING</c> taps what stands on the island or in the house, <c>video</c> watches one, <c>lose TARGET</c>
 /// clicks and gets no reply, <c>line FAULT</c> does the rest of the step on a <see cref="LineFault"/>, <c>scene NAME</c> gains or spends as
-/// <see cref="KillScenes"/> tell, <c>refuse NAME</c> does so after the server has refused it once, <c>events</c> visits the events that
-/// have begun, end today or are over (<c>events NAME ...</c> only some), and <c>home</c> closes all but my world.
+/// <see cref="KillScenes"/> tell, <c>refuse NAME</c> does so after the server has refused it once, <c>refuse FAULT NAME</c>
+/// after another <see cref="LineFault"/>, <c>account STAGE</c> logs in another player, <c>events</c> visits the events that have begun, end
+/// today or are over (<c>events NAME ...</c> only some), and <c>home</c> closes all but my world.
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
@@ -138,7 +139,7 @@ internal sealed partial class Story : IDisposable
                 script = new(Game.App, window: null);
                 break;
             case ["scene", .. var name]: PlayScene(KillScenes.Named(string.Join(' ', name))); break;
-            case ["refuse", .. var name]: RefuseScene(KillScenes.Named(string.Join(' ', name))); break;
+            case ["refuse", .. var name]: RefuseScene(name); break;
             case ["greet"]: Greet(); break;
             case ["miss"]: Miss(); break;
             case ["touch", .. var thing]: Touch(string.Join(' ', thing)); break;
@@ -147,6 +148,7 @@ internal sealed partial class Story : IDisposable
             case ["line", var fault]: line = new(Game.App) { Fault = Enum.Parse<LineFault>(fault) }; break;
             case ["lose", var target]: LoseReply(target); break;
             case ["home"]: GoHome(); break;
+            case ["account", var stage]: LogInAnew(Enum.Parse<PlayerStage>(stage)); break;
             case ["own", var goods, var count]:
                 Purse.Set(Enum.Parse<GoodsType>(goods), int.Parse(count, CultureInfo.InvariantCulture));
                 break;
@@ -193,29 +195,6 @@ internal sealed partial class Story : IDisposable
         Greet();
         GoHome();
         events.Clear();
-    }
-
-    /// <summary>
-    /// The server refuses the last thing that the scene clicks, the player gives up, and the server takes it when it is clicked again.
-    /// </summary>
-    private void RefuseScene(KillScene scene)
-    {
-        Prepare(scene);
-        var steps = scene.Script.Split("; ");
-        var (last, first) = (LastClick(steps), LastClick(steps[..LastClick(steps)]));
-        Play($"{scene.Page}; {string.Join("; ", steps[..last])}");
-        var end = string.Join("; ", steps[last..]);
-        var before = new GameView(Game, GameState.NONE);
-        using (var line = new BadLine(Game.App) { Fault = LineFault.Refusal }) Play(end);
-        var refused = new GameView(Game, GameState.NONE);
-        events.AddRange([.. refused.BelongingsSince(before), .. refused.PanelsSince(before, PageView.SubjectOf), "then"]);
-        Play("try CommonDialog/CancelBtnObj; try CommonDialog/YesBtnObj; wait 1");
-
-        // The question before it may have closed.
-        var isOpen = Game.Hand.Sight.CanTouch(steps[last]["click ".Length..]);
-        Play(isOpen || first < 0 ? end : string.Join("; ", steps[first..]));
-
-        static int LastClick(string[] steps) => Array.FindLastIndex(steps, step => step.StartsWith("click ", StringComparison.Ordinal));
     }
 
     /// <summary>Notes what opens by itself, and answers it as a player who never pays.</summary>

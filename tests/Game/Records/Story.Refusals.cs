@@ -1,0 +1,51 @@
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game.Tests.KillPlay;
+
+namespace Brenvale.Game.Tests.Records;
+
+/// <summary>Gains and spends while something goes wrong at the server, and logs in another player.</summary>
+internal sealed partial class Story
+{
+    /// <summary>The last thing that the scene clicks meets a fault, the player gives up, and then clicks it again.</summary>
+    private void RefuseScene(string[] name)
+    {
+        if (Enum.TryParse<LineFault>(name[0], out var fault)) name = name[1..];
+        else fault = LineFault.Refusal;
+        var scene = KillScenes.Named(string.Join(' ', name));
+        Prepare(scene);
+        var steps = scene.Script.Split("; ");
+        var (last, first) = (LastClick(steps), LastClick(steps[..LastClick(steps)]));
+        Play($"{scene.Page}; {string.Join("; ", steps[..last])}");
+        var end = string.Join("; ", steps[last..]);
+        var before = new GameView(Game, GameState.NONE);
+        using (var line = new BadLine(Game.App) { Fault = fault }) Play(end);
+        var refused = new GameView(Game, GameState.NONE);
+        events.AddRange([.. refused.BelongingsSince(before), .. refused.PanelsSince(before, PageView.SubjectOf), "then"]);
+        Play("try CommonDialog/CancelBtnObj; try CommonDialog/YesBtnObj; wait 1");
+
+        // The question before it may have closed.
+        var isOpen = Game.Hand.Sight.CanTouch(steps[last]["click ".Length..]);
+        try
+        {
+            Play(isOpen || first < 0 ? end : string.Join("; ", steps[first..]));
+        }
+        catch (InvalidOperationException) when (fault == LineFault.DoneBefore)
+        {
+            events.Add("it is no longer offered");
+        }
+
+        static int LastClick(string[] steps) => Array.FindLastIndex(steps, step => step.StartsWith("click ", StringComparison.Ordinal));
+    }
+
+    /// <summary>Goes on as another player, whose pages are read as if none had been seen before.</summary>
+    private void LogInAnew(PlayerStage stage)
+    {
+        var accounts = KeepAccountSDKDataManagerNew.Instance!;
+        (accounts.LoginKeepAccountType, accounts.GameCenterIdTK) = (LoginKeepAccountType.device, U2Utils.GetGuid());
+        accounts.KeepAccountInit();
+        Game.App.RunUntil(() => UserDataManager.Instance.FirstUpdate);
+        PreparedPlayers.Advance(Game.App, stage);
+        pages.Clear();
+    }
+}
