@@ -74,7 +74,7 @@ public sealed class PeriodNotesTests : ServerTest
 
         var arena = Read<ArenaState>("arena");
         var (last, week, season) = (arena.Weeks[51], arena.Weeks[52], arena.Seasons[8]);
-        Assert.Equal((60, 5, 0), (arena.Honor, arena.BestRank(), week.HonorTaken));
+        Assert.Equal((60, 5), (arena.Honor, arena.BestRank()));
         Assert.Equal((3, 2, 9, true), (week.Wins, week.BestRank, week.BestPlace, week.HasMatched));
         Assert.Equal((4, 6, true), (season.BestRank, season.DaysFought, season.HasMatched));
         Assert.Equal((true, 70, 2), (ArenaWeekEnds.HasReward(last), last.LastHonor, last.Place));

@@ -143,6 +143,11 @@ public sealed class WrongClockTests : DrawTest
         Assert.InRange(spent, 1, pastTokens);
         SkipDays(-error);
         Assert.Equal(tokens + ahead.Tokens - spent, (await Read()).Tokens);
+        var rank = await BestRank();
+        SkipDays(7);
+        Assert.InRange(await BestRank(), 1, Math.Max(rank - 5, 1));
+
+        async Task<int> BestRank() => (await ArenaServerTest.Read(player)).arena!.weekMaxTier;
 
         async Task<(int Honor, int Tokens, int PastTokens)> Read() =>
             ((await ArenaServerTest.Read(player)).arena!.score, await player.Count(token), await player.Count(pastToken));

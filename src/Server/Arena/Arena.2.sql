@@ -4,7 +4,7 @@ UPDATE notes SET value = json_patch(value, json_object(
     'Weeks', json_object(
       '' || week, json_object(
         'Number', week, 'HasMatched', json(iif(value ->> '$.IsNewWeek', 'false', 'true')), 'Wins', value -> '$.WeekWins',
-        'BestRank', value -> '$.BestRankOfWeek', 'BestPlace', value -> '$.BestPlace', 'HonorTaken', 0),
+        'BestRank', value -> '$.BestRankOfWeek', 'BestPlace', value -> '$.BestPlace'),
       '' || last, json_patch(value -> '$.LastWeek', json_object(
         'Number', last, 'LastHonor', value -> '$.LastWeek.Honor', 'BestPlace', 1, 'HasBadge', json('true')))),
     'Seasons', json_object(

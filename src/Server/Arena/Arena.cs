@@ -145,7 +145,6 @@ internal sealed class Arena
     private void Join()
     {
         (State.Week, State.Round) = (Week.Number, Week.Round);
-        ThisWeek.HonorTaken ??= 0;
         ThisWeek.BestRank = Math.Max(ThisWeek.BestRank, Rank);
         ThisSeason.BestRank = Math.Max(ThisSeason.BestRank, Rank);
     }

@@ -17,7 +17,7 @@ internal static class ArenaStarts
     public static void GiveBack(Arena arena)
     {
         var (state, now, goods) = (arena.State, arena.Week, arena.Player.Goods);
-        state.Honor += Between(state.Weeks, now.Number, state.Week).Sum(week => week.Value.HonorTaken ?? 0);
+        state.Honor = Math.Max(state.Honor + Between(state.Weeks, now.Number, state.Week).Sum(week => week.Value.HonorTaken), 0);
         foreach (var (_, season) in Between(state.Seasons, now.Round, state.Round).Reverse())
         {
             season.TokensLeft = goods.Count(Arena.Token);
@@ -25,12 +25,12 @@ internal static class ArenaStarts
         }
     }
 
-    /// <summary>A week that starts again takes the same, but leaves at least the honor that the player had there.</summary>
+    /// <summary>A week that starts again goes on with no less honor than the player had when leaving it.</summary>
     private static void TakeHonor(Arena arena, ArenaWeekState week)
     {
         var honor = arena.State.Honor;
-        week.HonorTaken ??= honor - arena.Ranks.StartAfter(honor);
-        arena.State.Honor = Math.Max(honor - week.HonorTaken.Value, week.LastHonor);
+        arena.State.Honor = Math.Max(arena.Ranks.StartAfter(honor), week.LastHonor);
+        week.HonorTaken = honor - arena.State.Honor;
     }
 
     private static void TakeTokens(GoodsLedger goods, ArenaSeasonState season)

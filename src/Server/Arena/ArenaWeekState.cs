@@ -15,8 +15,8 @@ internal sealed class ArenaWeekState
     /// <summary>The best place, from 1; 0 before the first battle.</summary>
     public int BestPlace { get; set; }
 
-    /// <summary>The honor that the week's start takes; null before the first time.</summary>
-    public int? HonorTaken { get; set; }
+    /// <summary>The honor that the week's start took.</summary>
+    public int HonorTaken { get; set; }
 
     /// <summary>The honor with which the player left the week.</summary>
     public int LastHonor { get; set; }

@@ -130,7 +130,7 @@ public sealed class WeekTests : ArenaServerTest
     [InlineData(15)]
     [InlineData(15, 22)]
     [InlineData(43)]
-    [InlineData(43, 50, 57, 64, 71, 78, 85, 92, 99, 106)]
+    [InlineData(96, 36, 43, 50, 57, 64, 71, 78, 85, 92, 99, 106)]
     public async Task AWrongClockCostsNeitherHonorNorTokensNorTheWeeksReward(params int[] days)
     {
         var ada = await LogInWithTeam();
