@@ -11,6 +11,9 @@ internal sealed class BadLine(App app) : ServerProxy(app)
 {
     private static readonly byte[] refusal = Encoding.UTF8.GetBytes($$"""{"code":{{NetWorkErrorCode.SERVER_ERROR}},"message":""}""");
 
+    private static readonly List<string> catchingUp =
+        [NetMessagePaths.Of(NetMessageId.DAILY_SYN_GOODS_DATA), NetMessagePaths.Of(NetMessageId.RECEIPT_LIST)];
+
     private readonly Device device = app.Get<Device>();
     private SpentGoods? spent;
     private volatile bool hasFailed;
@@ -52,8 +55,8 @@ internal sealed class BadLine(App app) : ServerProxy(app)
         };
     }
 
-    /// <summary>Saves and the counts that the game fetches after a fault get through.</summary>
+    /// <summary>Saves and what the game fetches by itself after a fault get through.</summary>
     private static bool IsMessage(HttpListenerRequest request) => request.HttpMethod == "POST"
         && request.RawUrl!.StartsWith("/checkorder/", StringComparison.Ordinal)
-        && !request.RawUrl.EndsWith(NetMessagePaths.Of(NetMessageId.DAILY_SYN_GOODS_DATA), StringComparison.Ordinal);
+        && !catchingUp.Exists(path => request.RawUrl.EndsWith(path, StringComparison.Ordinal));
 }

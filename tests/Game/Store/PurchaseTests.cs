@@ -125,6 +125,49 @@ public sealed class PurchaseTests : StoreTest
     }
 
     [Fact]
+    public void APurchaseThatIsMadeAgainWhileItIsRecoveredArrivesOnce()
+    {
+        Game.App.Get<Lockstep>().Latency = 5;
+        foreach (var framesLater in new[] { 0, 9, 18, 27 })
+        {
+            var diamonds = Owned(GoodsType.Diamond);
+            foreach (var product in new[] { PayProductEnum.Diamond_60, PayProductEnum.Diamond_210 })
+            {
+                NetWorkManager.Instance.LostReplyId = NetMessageId.RECEIPT_BOOK;
+                OpenSheet(product);
+                Click("PaymentSheet/ConfirmBtn");
+            }
+
+            Game.Hand.Click("CommonDialog/YesBtnObj");
+            Game.App.Frames(framesLater);
+            Pay.ConfirmBuyProduct(PayProductEnum.Diamond_210, PurchaseEnterType.Store_Purchase);
+            Game.App.World.FindComponent<PaymentSheet>()!.Call("OnConfirm");
+            Settle();
+            Click("CommonDialog/YesBtnObj");
+            Game.App.Run(2);
+            Assert.Equal((diamonds + 270, diamonds + 270), (Owned(GoodsType.Diamond), OnServer(GoodsType.Diamond)));
+        }
+    }
+
+    [Fact]
+    public void APurchaseThatTheServerBooksAfterTheGameGaveUpStillArrives()
+    {
+        var diamonds = Owned(GoodsType.Diamond);
+        var server = Game.App.Get<LocalServer>();
+        OpenSheet(PayProductEnum.Diamond_60);
+        server.Stop();
+        Click("PaymentSheet/ConfirmBtn");
+        server.Start();
+        Click("CommonDialog/YesBtnObj");
+        Game.App.Run(6);
+        Assert.Equal(diamonds, Owned(GoodsType.Diamond));
+
+        CodeOf(NetMessageId.RECEIPT_BOOK, new ReceiptData("late", (int)PayProductEnum.Diamond_60));
+        Game.App.Run(6);
+        Assert.Equal((diamonds + 60, Texts.Get(TextId.PurchaseDelivered)), (Owned(GoodsType.Diamond), DialogText));
+    }
+
+    [Fact]
     public void AScreenMaySpendOrAddGoodsWhenTheDialogCloses()
     {
         var (diamonds, coins) = (Owned(GoodsType.Diamond), Owned(GoodsType.Coin));
@@ -190,6 +233,16 @@ public sealed class PurchaseTests : StoreTest
         Buy(PayProductEnum.GiftPackage_Id);
         Assert.Equal(counts, (OnServer(GoodsType.Coin), OnServer(GoodsType.Diamond)));
         Assert.Equal(14.97f, PlayerPurchaseData.Instance.GetPaySumUSDValue(), 0.001f);
+    }
+
+    [Fact]
+    public void ARestoreWithoutAServerDoesNotSayThatNothingWasBought()
+    {
+        Game.App.Get<LocalServer>().Stop();
+        Pay.RestoreCompletedTransactions(false);
+        Settle();
+        Assert.Equal(Texts.Get(TextId.NoConnection), DialogText);
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.ToastPrefab));
     }
 
     [Fact]

@@ -73,7 +73,7 @@ internal sealed class PurchaseSuccess
     {
         if (purchase.Status == PayStatus.Remedied)
         {
-            Alert(Texts.Get(TextId.PurchaseDelivered));
+            RequestDialogs.Tell(Texts.Get(TextId.PurchaseDelivered));
         }
         else if (purchase.Status == PayStatus.Paid)
         {

@@ -1,4 +1,3 @@
-using System.Collections;
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
 using Brenvale.Protocol;
@@ -9,23 +8,22 @@ namespace Brenvale.Game.Store;
 /// <summary>The desktop's purchase kit: it takes no money, and books a receipt at the game server for every confirmed payment.</summary>
 public sealed class PracticeStore : AppPart
 {
-    private const float RetrySeconds = 5;
-    private const float DialogSeconds = 0.5f;
-
-    /// <summary>The orders whose booking had no answer, by product. Whoever buys it again pays only once.</summary>
-    private readonly AccountLocal<Dictionary<string, string>> unanswered = new(() => []);
-
-    private readonly SendOptions options = SendOptions.Silent with { TimeoutSeconds = 10 };
-
+    private readonly PurchaseRecovery recovery;
     private string receiver = "";
-    private bool isBuying;
     private OrderGoods? shown;
+
+    public PracticeStore() => recovery = new(this);
 
     /// <summary>The status with which the next confirmed payment ends; 0 for the true one.</summary>
     public int NextStatus { get; set; }
 
     /// <summary>The next payment is booked, but its result never arrives.</summary>
     public bool WithholdsResult { get; set; }
+
+    /// <summary>True from the question whether to pay until its outcome is known.</summary>
+    internal bool IsBuying { get; private set; }
+
+    internal static SendOptions Options => SendOptions.Silent with { TimeoutSeconds = 10 };
 
     private static PurchaseSuccess Success => PayMgr.Instance.Success;
 
@@ -55,8 +53,8 @@ public sealed class PracticeStore : AppPart
 
     internal void Buy(string productId)
     {
-        if (isBuying) return;
-        isBuying = true;
+        if (IsBuying) return;
+        IsBuying = true;
         PaymentSheet.Show(productId, isConfirmed =>
         {
             if (isConfirmed) Book(productId);
@@ -66,45 +64,22 @@ public sealed class PracticeStore : AppPart
 
     internal void Restore() => NetWorkManager.Instance.Send<ReceiptListData>(NetMessageId.RECEIPT_LIST, null, reply =>
     {
-        var owned = reply.Data?.owned ?? [];
-        AnswerRestore(owned.Select(ProductTable.IdOf), owned.Count > 0 ? PayStatus.Restored : PayStatus.NothingRestored);
-    }, options);
+        if (reply.IsOk)
+        {
+            var owned = reply.Data.owned;
+            AnswerRestore(owned.Select(ProductTable.IdOf), owned.Count > 0 ? PayStatus.Restored : PayStatus.NothingRestored);
+            return;
+        }
 
-    /// <summary>Resends the gains that the server has not confirmed, then finishes the purchases that were left open.</summary>
+        // An answer without a status only ends the waiting.
+        AnswerRestore([], null);
+        RequestDialogs.AskToRetry(TextId.NoConnection, Restore);
+    }, Options);
+
     internal void Recover()
     {
-        if (receiver == "") return;
-
-        Settlements.Resend();
-        NetWorkManager.Instance.Send<ReceiptListData>(NetMessageId.RECEIPT_LIST, null, reply =>
-        {
-            if (!reply.IsOk || isBuying)
-            {
-                MethodInvoker.Instance.StartRoutine(RecoverAfter(RetrySeconds));
-                return;
-            }
-
-            reply.Data.unclaimedGifts.ForEach(SaleGiftManager.ClaimPaid);
-            DeliverInTurn(new(reply.Data.open.Where(receipt => !Settlements.IsPending(receipt.orderId))));
-        }, options with { InTurn = true });
+        if (receiver != "") recovery.Start();
     }
-
-    /// <summary>The server may have booked what it could not answer. The news of it must not push another dialog aside.</summary>
-    private IEnumerator RecoverAfter(float seconds)
-    {
-        do yield return Wait.Seconds(seconds);
-        while (Panels.IsOpenPanel(GameState.CommonDialog));
-        if (unanswered.Value.Count > 0) Recover();
-    }
-
-    /// <summary>A grant adds to the counts on the device, so each waits for the totals that the one before brings.</summary>
-    private void DeliverInTurn(Queue<ReceiptData> open) => CurrencyVerificationManager.Instance.Queue.After(() =>
-    {
-        if (!open.TryDequeue(out var receipt)) return;
-
-        Deliver(receipt.orderId, ProductTable.IdOf(receipt.product), PayStatus.Remedied);
-        DeliverInTurn(open);
-    });
 
     private void Book(string productId)
     {
@@ -116,29 +91,23 @@ public sealed class PracticeStore : AppPart
             return;
         }
 
-        var lost = unanswered.Value;
-        var order = new ReceiptData(lost.GetValueOrDefault(productId) ?? U2Utils.GetGuid(), ProductTable.Find(productId)?.Id ?? 0);
+        var order = new ReceiptData(recovery.BeginOrder(productId), ProductTable.Find(productId)?.Id ?? 0);
         NetWorkManager.Instance.Send(NetMessageId.RECEIPT_BOOK, order, reply =>
         {
-            isBuying = false;
-            lost.Remove(productId);
+            IsBuying = false;
+            if (reply.IsOk || reply.IsRefused) recovery.EndOrder(order.orderId);
+            else recovery.Expect();
+
             if (withholds) HideIfOpen(GameState.Loading);
             else if (reply.IsOk) Deliver(order.orderId, productId, forced == 0 ? PayStatus.Paid : forced);
             else if (reply.Code == NetWorkErrorCode.GOODS_BUY_COUNT_NOTENOUGH) RestoreOwned(productId);
-            else if (reply.IsRefused) Fail(productId, PayStatus.Failed);
-            else
-            {
-                lost[productId] = order.orderId;
-                Fail(productId, PayStatus.Failed, mayBeBooked: true);
-                MethodInvoker.Instance.StartRoutine(RecoverAfter(DialogSeconds));
-            }
-        }, options with { Uuid = order.orderId });
+            else Fail(productId, PayStatus.Failed, mayBeBooked: !reply.IsRefused);
+        }, Options with { Uuid = order.orderId });
     }
 
     /// <summary>The result is handed over inside the call, so that the grant and its record are saved together.</summary>
-    private void Deliver(string orderId, string productId, int status)
+    internal void Deliver(string orderId, string productId, int status)
     {
-        unanswered.Value.Remove(productId);
         Success.OnDialogGone();
         var (goods, changes) = (new OrderGoods(orderId), GrantChanges.Hold());
         Success.Granted.Add(OnGranted);
@@ -171,12 +140,12 @@ public sealed class PracticeStore : AppPart
 
     private void Fail(string productId, int status, bool mayBeBooked = false)
     {
-        isBuying = false;
+        IsBuying = false;
         var result = new { status = $"{status}", productId, isClientSuccess = mayBeBooked ? "1" : "0" };
         KitAnswer.Send(receiver, nameof(PellixChinaPayUtils.onPayCallBack), Json.Write(result));
     }
 
-    private void AnswerRestore(IEnumerable<string> productIds, int status) => KitAnswer.Send(
+    private void AnswerRestore(IEnumerable<string> productIds, int? status) => KitAnswer.Send(
         receiver,
         nameof(PellixChinaPayUtils.onRestoreProductsWithResult),
         Json.Write(new { status = $"{status}", result = productIds.Select(productId => new { productId }).ToList() }));
