@@ -79,7 +79,8 @@ internal static partial class Steadiness
         return $"{string.Concat(words.Take(first))}{Anything}{string.Concat(words.TakeLast(last))}";
     }
 
-    [GeneratedRegex(@"[\p{L}\p{N}_]+|.", RegexOptions.Singleline)]
+    /// <summary>Numbers keep their sign and fraction, so that two of them in a row of places are told apart.</summary>
+    [GeneratedRegex(@"(?<= )-?\p{N}+\.?\p{N}*\b|[\p{L}\p{N}_]+|.", RegexOptions.Singleline)]
     private static partial Regex Word();
 
     [GeneratedRegex("~[~ ]*~")]
