@@ -64,6 +64,9 @@ internal sealed class FaultWalk(TestGame game, Action<GameState>? open = null) :
         if (!hand.TryFollow(sending.Panel, sending.Way[..^1])) return null;
         if (PageView.Of(game, sending.Panel).FindButton(sending.Way[^1]) is not { } button) return null;
         var press = hand.Press(sending.Panel, button, line, fault);
+
+        // Where other rows are in sight than before, another button may have its place.
+        if (fault == LineFault.Refusal && !line.HasFailed) return null;
         var text = press.DifferenceTo(sending.Press);
         if (UIManager.Instance.GetCurrentStateWithoutNotices() != sending.Panel) return text;
 

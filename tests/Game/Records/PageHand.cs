@@ -47,17 +47,23 @@ internal sealed partial class PageHand
         return Ui.IsShown(panel);
     }
 
-    /// <summary>Opens the panel anew and presses some of its buttons.</summary>
-    public bool TryFollow(GameState panel, IEnumerable<string> way)
-    {
-        if (!TryOpen(panel)) return false;
-        foreach (var name in way)
-        {
-            if (PageView.Of(game, panel).FindButton(name) is not { } button) return false;
-            game.Hand.Click(button);
-            game.Settle(Answering);
-        }
+    /// <summary>Opens the panel anew and takes some steps there.</summary>
+    public bool TryFollow(GameState panel, IEnumerable<string> way) => TryOpen(panel) && way.All(step => TryTake(panel, step));
 
+    /// <summary>Moves a list or presses a button.</summary>
+    public bool TryTake(GameState panel, string step)
+    {
+        if (ListStep.Parse(step) is { } move)
+        {
+            // The list of a page that is still growing would move less far.
+            game.Settle(Opening);
+            if (PageList.On(game, panel).FirstOrDefault(list => list.Name == move.List) is not { } list) return false;
+            list.Drag(move.Windows);
+        }
+        else if (PageView.Of(game, panel).FindButton(step) is { } button) game.Hand.Click(button);
+        else return false;
+
+        game.Settle(Answering);
         return true;
     }
 

@@ -11,7 +11,7 @@ namespace Brenvale.Game.Tests.Records;
 internal sealed class PanelWalk(
     TestGame game, Dictionary<string, IReadOnlyDictionary<GoodsType, int>> prices, bool isThrifty, Action<GameState>? open = null)
 {
-    private const int MostOfAName = 12, Weeks = 7, LongestWay = 2;
+    private const int Weeks = 7;
 
     /// <summary>They open behind a level that has to be played first, so they are only read.</summary>
     private static readonly GameState[] behindLevels =
@@ -107,34 +107,45 @@ internal sealed class PanelWalk(
         return true;
     }
 
-    /// <summary>Buttons that only another one brings up, such as those of a tab, are pressed after it.</summary>
+    /// <summary>Buttons that only another one or a moved list brings up, such as those of a tab, are pressed after it.</summary>
     private void PressAll(GameState panel, SortedDictionary<string, string> lines)
     {
         if (behindLevels.Contains(panel) || (!isThrifty && !hand.TryOpen(panel))) return;
-        var known = new HashSet<string>();
-        var ways = new Queue<string[]>(FindNew(panel, known).Select(name => new[] { name }));
-        var seen = new HashSet<string>();
-        var here = Array.Empty<string>();
-        while (ways.TryDequeue(out var way))
+        var search = new ButtonSearch(game, panel, parts);
+        string[]? here = [];
+        search.LookAround(here);
+        while (search.TryNext(out var target))
         {
+            var (way, start) = (target.Way, target.Way[..^1]);
             if (lines.ContainsKey(NameOf(panel, way))) continue;
             using var purse = FillPurse(NameOf(panel, way));
-            if (purse is not null) here = ["?"];
-            if (!here.SequenceEqual(way[..^1]) && !hand.TryFollow(panel, way[..^1])) continue;
-            if (PageView.Of(game, panel).FindButton(way[^1]) is not { } button) continue;
-            var press = hand.Press(panel, button);
-            lines[NameOf(panel, way)] = $"{press}";
-            if (press.Sends) Sendings.Add(new(week, panel, way, press));
-            opened.AddRange(press.Opened);
-            here = press.IsFresh ? way[..^1] : ["?"];
-            if (press.IsFresh) hand.ReturnTo(panel);
-            if (way.Length < LongestWay && UIManager.Instance.GetCurrentStateWithoutNotices() == panel)
-                foreach (var name in FindNew(panel, known)) ways.Enqueue([.. way, name]);
-            if (NextRow(way, press, seen) is { } next) ways.Enqueue(next);
-            if (isThrifty || !press.ChangesBelongings) continue;
-            if (press.Costs.Count > 0) prices[NameOf(panel, way)] = press.Costs;
-            PressAgain(panel, way, press, lines);
+            var isThere = (purse is null && here?.SequenceEqual(start) == true) || hand.TryFollow(panel, start);
+            here = isThere ? start : null;
+            if (!isThere) continue;
+            if (ListStep.Parse(way[^1]) is not null)
+            {
+                if (hand.TryTake(panel, way[^1])) search.LookAround(here = way);
+            }
+            else if (PageView.Of(game, panel).FindButton(way[^1]) is { } button)
+            {
+                var press = hand.Press(panel, button);
+                lines[NameOf(panel, way)] = $"{press}";
+                search.Note(target, press);
+                if (press.IsFresh) hand.ReturnTo(panel);
+                else here = null;
+                if (UIManager.Instance.GetCurrentStateWithoutNotices() == panel) search.LookAround(way);
+                GoOnFrom(panel, way, press, lines);
+            }
         }
+    }
+
+    private void GoOnFrom(GameState panel, string[] way, PagePress press, SortedDictionary<string, string> lines)
+    {
+        if (press.Sends) Sendings.Add(new(week, panel, way, press));
+        opened.AddRange(press.Opened);
+        if (isThrifty || !press.ChangesBelongings) return;
+        if (press.Costs.Count > 0) prices[NameOf(panel, way)] = press.Costs;
+        PressAgain(panel, way, press, lines);
     }
 
     private Purse? FillPurse(string? way) =>
@@ -158,52 +169,5 @@ internal sealed class PanelWalk(
 
             return false;
         }
-    }
-
-    /// <summary>The bars of the main screens and other shared parts do the same everywhere, so the first panel stands for all.</summary>
-    private bool IsKnownPart(GameState panel, SceneObject button)
-    {
-        for (var at = button; at is not null && at.Name != "UIManager"; at = at.Parent)
-        {
-            if (PartOf(at) is not { } part) continue;
-            if (at == UIManager.Instance.GetObjByGameState(panel)) return false;
-            var key = $"{part.GetType().Name} {button.Name}";
-            if (parts.TryAdd(key, panel)) return false;
-            return parts[key] != panel;
-        }
-
-        return false;
-    }
-
-    /// <summary>
-    /// The buttons that were not there before, of many equal ones the first two and the last. Rows of another kind may have buttons of
-    /// the same name.
-    /// </summary>
-    private List<string> FindNew(GameState panel, HashSet<string> known) =>
-    [
-        .. PageView.Of(game, panel).Buttons.Where(button => button.Get<ActivityTab>() is null && !IsKnownPart(panel, button))
-            .GroupBy(button => PageView.NameOf(button.Name))
-            .SelectMany(buttons => buttons.Index().Where(button => button.Index < 2 || button.Index == buttons.Count() - 1)
-                .Select(button => (Name: button.Index == 0 ? buttons.Key : $"{buttons.Key} {button.Index + 1}", Row: RowOf(button.Item))))
-            .Where(button => known.Add($"{button.Row} {button.Name}")).Select(button => button.Name),
-    ];
-
-    /// <summary>The component of this game that an object has.</summary>
-    private static Component? PartOf(SceneObject item) =>
-        item.Components.FirstOrDefault(part => part.GetType().Assembly == typeof(UIManager).Assembly);
-
-    private static Type? RowOf(SceneObject button)
-    {
-        for (var at = button; at is not null; at = at.Parent)
-            if (PartOf(at) is { } part) return part.GetType();
-        return null;
-    }
-
-    /// <summary>The button of the next row, as long as each row leads elsewhere.</summary>
-    private static string[]? NextRow(string[] way, PagePress press, HashSet<string> seen)
-    {
-        var (name, place) = PageView.PlaceIn(way[^1]);
-        var isNew = seen.Add($"{string.Join('/', way[..^1])} {name} {press.Way}");
-        return isNew && place is > 1 and < MostOfAName ? [.. way[..^1], $"{name} {place + 1}"] : null;
     }
 }
