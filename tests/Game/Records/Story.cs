@@ -37,10 +37,10 @@ internal sealed partial class Story : IDisposable
     private readonly Dictionary<string, PageView> pages = [];
     private readonly List<string> events = [];
     private readonly WorldView world = new();
-    private readonly SceneView scene = new();
     private readonly SortedDictionary<string, string> lines = new(StringComparer.Ordinal);
 
     private TestGame? game;
+    private SceneView scene = new();
     private BadLine? line;
     private ScriptCommands script = null!;
 
@@ -109,6 +109,7 @@ internal sealed partial class Story : IDisposable
         GoHome();
         script = new(Game.App, window: null);
         pages.Clear();
+        scene = new();
         ReadPages(OpenPages());
         world.Update();
         SceneChanges();
