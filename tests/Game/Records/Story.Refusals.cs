@@ -18,10 +18,12 @@ internal sealed partial class Story
         var (last, first) = (LastClick(steps), LastClick(steps[..LastClick(steps)]));
         Play($"{scene.Page}; {string.Join("; ", steps[..last])}");
         var end = string.Join("; ", steps[last..]);
-        var before = new GameView(Game, GameState.NONE);
+        var (before, question) = (new GameView(Game, GameState.NONE), PageView.SubjectOf(GameState.CommonDialog));
         using (var line = new BadLine(Game.App) { Fault = fault }) Play(end);
-        var refused = new GameView(Game, GameState.NONE);
-        events.AddRange([.. refused.BelongingsSince(before), .. refused.PanelsSince(before, PageView.SubjectOf), "then"]);
+        var (refused, answer) = (new GameView(Game, GameState.NONE), PageView.SubjectOf(GameState.CommonDialog));
+        events.AddRange([.. refused.BelongingsSince(before), .. refused.PanelsSince(before, PageView.SubjectOf)]);
+        if (question != "" && answer != "" && answer != question) events.Add($"CommonDialog now says {answer}");
+        events.Add("then");
         Play("try CommonDialog/CancelBtnObj; try CommonDialog/YesBtnObj; wait 1");
 
         // The question before it may have closed.

@@ -92,8 +92,14 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
         {
             if (this == null) return;
             isAsking = false;
-            if (reply.IsOk) OnSpin(reply.Data, payment.IsMade ? TurntableButton.None : paidBy);
-            else Refresh();
+            if (reply.IsOk)
+            {
+                OnSpin(reply.Data, payment.IsMade ? TurntableButton.None : paidBy);
+                return;
+            }
+
+            Refresh();
+            if (reply.IsRefused) HomeUi.Tell(Texts.Failure(reply.Code));
         });
     }
 
