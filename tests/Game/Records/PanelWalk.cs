@@ -1,6 +1,4 @@
 using Brenvale.Desktop;
-using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
 
 namespace Brenvale.Game.Tests.Records;
 

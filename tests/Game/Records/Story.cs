@@ -170,7 +170,7 @@ internal sealed partial class Story : IDisposable
 
     private void Touch(string thing)
     {
-        Game.Hand.Click(SceneThings.PointOf(thing));
+        Game.Hand.Click(TapTargets.PointOf(thing));
         Game.Settle(0.5f);
     }
 

@@ -5,7 +5,7 @@ using Brenvale.Game.Pets;
 namespace Brenvale.Game.Tests.Records;
 
 /// <summary>What can be tapped on the island and in the house.</summary>
-internal static class SceneThings
+internal static class TapTargets
 {
     /// <summary>Where on the screen a thing is: "Letterbox", or a kind with its number, such as "BuildFlag 2".</summary>
     public static Vector2 PointOf(string name)
