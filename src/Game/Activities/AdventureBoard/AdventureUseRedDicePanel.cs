@@ -10,16 +10,21 @@ internal sealed class AdventureUseRedDicePanel : DrawPanel<RedDiceChoice>
 {
     public RedDiceSelectItem Face = null!;
     public List<Sprite> Faces = [];
+    public Button ConfirmBtn = null!;
 
     private List<RedDiceSelectItem> shown = [];
     private int chosen;
 
-    protected override void OnStart() => shown = Face.ShowCopies(
-        Faces.Select((picture, i) => (Picture: picture, Number: i + 1)), (face, side) => face.Init(side.Number, side.Picture, Choose));
+    protected override void OnStart()
+    {
+        ConfirmBtn.IsFaded = true;
+        shown = Face.ShowCopies(
+            Faces.Select((picture, i) => (Picture: picture, Number: i + 1)), (face, side) => face.Init(side.Number, side.Picture, Choose));
+    }
 
     private void Choose(int number)
     {
-        chosen = number;
+        (chosen, ConfirmBtn.IsFaded) = (number, false);
         foreach (var face in shown) face.Mark(face.Number == number);
     }
 

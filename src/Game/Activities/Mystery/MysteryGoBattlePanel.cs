@@ -25,7 +25,7 @@ public sealed class MysteryGoBattlePanel : DataPanelBase, IListRows
     public MysteryReward Reward = null!;
     public List<SelectedItem> Places = [];
     public RecyclingList Cards = null!;
-    public SceneObject DispatchBtn = null!;
+    public Button DispatchBtn = null!;
 
     int IListRows.Count => (listed.Count + Columns - 1) / Columns;
 
@@ -73,7 +73,7 @@ public sealed class MysteryGoBattlePanel : DataPanelBase, IListRows
         Cards.Show(this);
         for (var i = 0; i < Places.Count; i++) ShowPlace(i);
         Reward.ShowCopies(MysteryTaskItem.RewardsOf(task), (tile, reward) => tile.Show(task, reward.Goods, reward.Count, chosen.Count));
-        DispatchBtn.Get<Image>()!.Alpha = chosen.Count > 0 ? 1 : 0.55f;
+        DispatchBtn.IsFaded = chosen.Count == 0;
     }
 
     private void ShowPlace(int index)
@@ -117,7 +117,7 @@ public sealed class MysteryGoBattlePanel : DataPanelBase, IListRows
         }
 
         Refresh();
-        if (chosen.Count > 0) PointTo(step: 7, DispatchBtn, OnDispatchClick);
+        if (chosen.Count > 0) PointTo(step: 7, DispatchBtn.Owner, OnDispatchClick);
     }
 
     /// <summary>The best who are free.</summary>

@@ -44,7 +44,7 @@ internal sealed class CharacterChoiceGuides(CharacterChoicePanel panel, PuzzleNa
         });
     }
 
-    private void ShowStart() => ShowOpening(StartStep, panel.BtnOKObj, panel.OnOkBtnCallBack);
+    private void ShowStart() => ShowOpening(StartStep, panel.BtnOKObj.Owner, panel.OnOkBtnCallBack);
 
     private void ShowOpening(int step, SceneObject? target, Action next)
     {

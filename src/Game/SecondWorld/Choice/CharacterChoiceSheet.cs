@@ -21,7 +21,7 @@ public abstract class CharacterChoiceSheet : DataPanelBase
     public SceneObject OperateInfoObj = null!;
     public Text OperateTextInfo = null!;
     public Toggle SkipToggle = null!;
-    public SceneObject BtnOKObj = null!;
+    public Button BtnOKObj = null!;
     public SceneObject GuideBtn = null!;
 
     protected static SecondWorldManager World => SecondWorldManager.Instance;
@@ -80,6 +80,7 @@ public abstract class CharacterChoiceSheet : DataPanelBase
     private void ShowScores()
     {
         var (demand, chosen) = (Demand, Picker.Chosen);
+        BtnOKObj.IsFaded = chosen.Count == 0;
         Score.Show(chosen.Sum(id => (int)MathF.Ceiling(World.GetCharacterTotalScore(id))), demand.Recommended);
         var garden = Texts.Get(TextId.GardenOf, ((CTreeMainPropertiesType)demand.Property).Name);
         var ofGarden = Texts.Get(TextId.LabelledValue, garden, Texts.Number(demand.Terms.Garden * chosen.Count));

@@ -53,6 +53,7 @@ public sealed class FestivalSelfChosePanel : DataPanelBase
     private void Refresh()
     {
         Item.ShowCopies(box.Choices, (item, row) => item.Init(row, chosen.Contains(row), () => Choose(row)));
+        ReceiveBtnObj.IsFaded = chosen.Count < box.Picks;
         ReceiveBtnText.Text = Texts.Get(chosen.Count < box.Picks ? TextId.UnivBagChoose : TextId.UnivBagTake);
     }
 

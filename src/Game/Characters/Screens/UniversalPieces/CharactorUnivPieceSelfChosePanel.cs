@@ -20,7 +20,7 @@ public sealed class CharactorUnivPieceSelfChosePanel : Component
     public SceneObject Hint = null!;
     public Text DesText = null!;
     public Text UnOpenDesText = null!;
-    public SceneObject ReceiveBtnObj = null!;
+    public Button ReceiveBtnObj = null!;
     public Text ReceiveBtnText = null!;
 
     // Both by the id of the bag's row; the choices in the order in which they were first made.
@@ -44,7 +44,7 @@ public sealed class CharactorUnivPieceSelfChosePanel : Component
         UnOpenDesText.Text = Texts.Get(TextId.UnivBagContents, canReceiveNum);
         UnOpenDesText.Owner.SetActive(isBrowse);
         AddChoseScrollObj.SetActive(!isBrowse);
-        ReceiveBtnObj.SetActive(!isBrowse);
+        ReceiveBtnObj.Owner.SetActive(!isBrowse);
         foreach (var row in LocalModelManager.Instance.Goods_RandomBag.GetAllBeans().Where(row => row.GroupId == groupId))
         {
             if (!offers.ContainsKey(row.Id)) offers[row.Id] = CopyOf<CharacterUnivPieceSelfChoseItem>(OfferTemplate);
@@ -125,6 +125,7 @@ public sealed class CharactorUnivPieceSelfChosePanel : Component
         var isComplete = Total >= canReceiveNum;
         DesText.Text = Texts.Get(
             TextId.UnivBagChosen, $"<color={(isComplete ? "#2aa748" : "#e4764a")}>{Total}</color>/<color=#4d5461>{canReceiveNum}</color>");
+        ReceiveBtnObj.IsFaded = !isComplete;
         ReceiveBtnText.Text = Texts.Get(isComplete ? TextId.UnivBagTake : TextId.UnivBagChoose);
     }
 }
