@@ -14,7 +14,7 @@ internal sealed class ByPeriod<T> : SortedDictionary<int, T>
     {
         if (TryGetValue(number, out var state)) return state;
 
-        // Periods of a clock that was ahead push none out: what is due from the one before may not be paid yet.
+        // Only earlier periods count: those of a clock that was ahead must push out none whose reward is still due.
         while (Keys.Count(earlier => earlier < number) >= Kept) Remove(Keys.First());
         return this[number] = new();
     }

@@ -1,5 +1,5 @@
 -- The arena kept one week and season. Now it keeps each by its number. The patch leaves out what is null, such as a missing last week.
--- After a wrong clock, that one may have the number of this week.
+-- After a wrong clock, the last week may have the number of this one, and becomes the week before. A place above 0 says that it was fought.
 UPDATE notes SET value = json_patch(value, json_object(
     'Weeks', json_object(
       '' || week, json_object(

@@ -41,13 +41,6 @@ internal static class CharacterUi
     public static void ShowRules(int titleId, int bodyId) =>
         Ui.Show<TheRulePanel>(GameState.TheRulePanel, UIGroup.SECOND)?.Init(Texts.Get(titleId), Texts.Get(bodyId), true, true);
 
-    /// <summary>Sends at once when there is a network, and otherwise only if the player insists.</summary>
-    public static void SendOrAsk(int offlineTextId, Action send)
-    {
-        if (App.Current.Get<Device>().IsOnline) send();
-        else RequestDialogs.AskToRetry(offlineTextId, send);
-    }
-
     /// <summary>Closes the detail screen and goes back to the home scene.</summary>
     public static void LeaveShow()
     {

@@ -10,11 +10,14 @@ internal static class RequestDialogs
 {
     private static FailureDialogs Dialogs => CurrencyVerificationManager.Instance.Dialogs;
 
+    private static bool IsOnline => App.Current.Get<Device>().IsOnline;
+
     private static SceneObject? OpenDialog => UIManager.Instance.GetObjByGameState(GameState.CommonDialog);
 
+    /// <param name="reason">What it says, unless the device has no network: then it says that.</param>
     /// <param name="decline">The text of the button that gives up.</param>
     public static void AskToRetry(int reason, Action retry, Action? giveUp = null, int decline = TextId.Cancel) =>
-        Ask(Texts.Get(reason), retry, giveUp, Texts.Get(TextId.Retry), Texts.Get(decline));
+        Ask(Texts.Get(IsOnline ? reason : TextId.NoNetwork), retry, giveUp, Texts.Get(TextId.Retry), Texts.Get(decline));
 
     public static void Ask(string question, Action onYes, Action? onNo = null, string yesText = "", string noText = "") =>
         Dialogs.Ask(question, onYes, onNo ?? DoNothing, yesText, noText, onOver: DoNothing);
@@ -32,10 +35,10 @@ internal static class RequestDialogs
     }
 
     /// <summary>Sends now, or when the player tries again with a network.</summary>
-    public static void WhenOnline(Action send, Action? giveUp = null, int reason = TextId.NoNetwork)
+    public static void WhenOnline(Action send, Action? giveUp = null)
     {
-        if (App.Current.Get<Device>().IsOnline) send();
-        else AskToRetry(reason, () => WhenOnline(send, giveUp, reason), giveUp);
+        if (IsOnline) send();
+        else AskToRetry(TextId.NoNetwork, () => WhenOnline(send, giveUp), giveUp);
     }
 
     private static void DoNothing()

@@ -96,7 +96,7 @@ public sealed class PracticeStore : AppPart
         {
             IsBuying = false;
             if (reply.IsOk || reply.IsRefused) recovery.EndOrder(order.orderId);
-            else recovery.Expect();
+            else recovery.AwaitBooking();
 
             if (withholds) HideIfOpen(GameState.Loading);
             else if (reply.IsOk) Deliver(order.orderId, productId, forced == 0 ? PayStatus.Paid : forced);

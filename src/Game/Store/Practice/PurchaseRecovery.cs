@@ -18,7 +18,7 @@ internal sealed class PurchaseRecovery(PracticeStore store)
     /// <summary>No order is delivered twice, not even if the server keeps it open.</summary>
     private readonly AccountLocal<HashSet<string>> delivered = new(() => []);
 
-    private Deadline lastLook;
+    private readonly AccountLocal<Deadline> lastLook = new();
 
     /// <summary>Resends the gains that the server has not confirmed, then finishes the purchases that were left open.</summary>
     public void Start()
@@ -38,9 +38,9 @@ internal sealed class PurchaseRecovery(PracticeStore store)
     public void EndOrder(string orderId) => unanswered.Value.Remove(orderId);
 
     /// <summary>Looks for an order whose booking had no answer: the server may have booked it, or may do so yet.</summary>
-    public void Expect()
+    public void AwaitBooking()
     {
-        lastLook = Deadline.In(latestBooking);
+        lastLook.Value = Deadline.In(latestBooking);
         ContinueAfter(BusySeconds);
     }
 
@@ -76,7 +76,7 @@ internal sealed class PurchaseRecovery(PracticeStore store)
         else
         {
             reply.Data.unclaimedGifts.ForEach(SaleGiftManager.ClaimPaid);
-            if (!lastLook.IsOver) ContinueAfter(RetrySeconds);
+            if (!lastLook.Value.IsOver) ContinueAfter(RetrySeconds);
         }
     }, PracticeStore.Options with { InTurn = true });
 

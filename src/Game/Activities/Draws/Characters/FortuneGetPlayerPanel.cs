@@ -46,7 +46,7 @@ public sealed class FortuneGetPlayerPanel : DrawPanel<object[]>
 
         // The gallery would only ask again what this dialog has asked.
         UIManager.Instance.ShowCharactersPanelByEnterType();
-        CharacterUi.SendOrAsk(TextId.TaskReportFailed, () => CharacterDataManager.Instance.RequestCharacterUnlock(id));
+        RequestDialogs.WhenOnline(() => CharacterDataManager.Instance.RequestCharacterUnlock(id));
     }
 
     private static bool JoinsForPieces(int id) =>

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
@@ -23,8 +22,7 @@ public static class ActivityDialogs
         if (reply.Code is NetWorkErrorCode.GACHA_ACTIVITY_END or NetWorkErrorCode.ACTEND_ERROR or NetWorkErrorCode.TraveDiary_End)
             ShowEnded();
         else if (reply.IsRefused) Tell(Texts.Failure(reply.Code), giveUp);
-        else RequestDialogs.AskToRetry(
-            App.Current.Get<Device>().IsOnline ? TextId.NoConnection : TextId.NoNetwork, reply.SendAgain, giveUp);
+        else RequestDialogs.AskToRetry(TextId.NoConnection, reply.SendAgain, giveUp);
         return false;
     }
 

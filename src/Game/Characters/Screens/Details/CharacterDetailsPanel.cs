@@ -98,8 +98,7 @@ public sealed class CharacterDetailsPanel : DataPanelBase
 
     public void SendGetCharacterInfoById() => RequestDialogs.WhenOnline(
         () => Upgrades.RequestCharacter(CurrentData.Id, new() { Owner = this }, _ => ShowLoadCharacterErrorInfo()),
-        CharacterUi.LeaveShow,
-        TextId.NoConnection);
+        CharacterUi.LeaveShow);
 
     public void MoveLeftClickHandler()
     {

@@ -25,7 +25,7 @@ public sealed class CharactorGuidePanel : CharacterDialog
     {
         Close();
         if (currentData is not { } data) return;
-        CharacterUi.SendOrAsk(TextId.TaskReportFailed, () => Characters.RequestFreeCharacterOrPiece(
+        RequestDialogs.WhenOnline(() => Characters.RequestFreeCharacterOrPiece(
             data.Id, _ => UIManager.Instance.ShowToast(Texts.Get(TextId.CharacterGiftReceived), yPos: -300)));
     }
 }

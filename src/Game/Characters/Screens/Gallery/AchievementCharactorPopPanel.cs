@@ -33,7 +33,7 @@ public sealed class AchievementCharactorPopPanel : CharacterDialog
         if (input.IsShowGuide && UnlockBtn.ActiveSelf) CallLater(ShowGuide, 0.3f);
     }
 
-    public void OnUnlockBtn() => CharacterUi.SendOrAsk(TextId.TaskReportFailed, ExchangeCharacterOrPiece);
+    public void OnUnlockBtn() => RequestDialogs.WhenOnline(ExchangeCharacterOrPiece);
 
     public void OnCloseBtnHandler()
     {

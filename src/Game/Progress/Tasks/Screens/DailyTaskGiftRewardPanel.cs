@@ -57,7 +57,7 @@ public sealed class DailyTaskGiftRewardPanel : DataPanelBase
     private void GotoVipBtnClick() => VipOffer.Open();
 
     private void GetGiftReward() => RequestDialogs.WhenOnline(
-        () => DailyTaskManager.Instance.ClaimGift(giftData.GiftId, OnClaimed), reason: TextId.TaskReportFailed);
+        () => DailyTaskManager.Instance.ClaimGift(giftData.GiftId, OnClaimed));
 
     private void OnClaimed(NetReply reply)
     {
