@@ -7,6 +7,7 @@ public sealed class MessageCenterTitleController : Component
 {
     private const int PreviewLetters = 56;
     private const int LongestSalutation = 24;
+    private const int FirstWideLetter = 0x1100;
 
     public Text Subject = null!;
     public Text Preview = null!;
@@ -39,14 +40,20 @@ public sealed class MessageCenterTitleController : Component
     /// </summary>
     private static string PreviewOf(string content)
     {
-        var lines = content.Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        var line = string.Join(' ', lines is [{ Length: <= LongestSalutation }, _, ..] ? lines[1..] : lines);
+        var line = string.Join(' ', WithoutSalutation(content.Split('\n', StringSplitOptions.RemoveEmptyEntries)));
         var width = 0;
-        var start = string.Concat(line.EnumerateRunes().TakeWhile(letter => (width += letter.IsAscii ? 1 : 2) <= PreviewLetters));
+        var start = string.Concat(
+            line.EnumerateRunes().TakeWhile(letter => (width += letter.Value < FirstWideLetter ? 1 : 2) <= PreviewLetters));
         if (start.Length == line.Length) return line;
         var lastBlank = start.LastIndexOf(' ');
         return (lastBlank > start.Length / 2 ? start[..lastBlank] : start).TrimEnd(',', '.', '，', '。') + "…";
     }
+
+    /// <summary>Some languages go on with a small letter after it.</summary>
+    private static string[] WithoutSalutation(string[] lines) =>
+        lines is [{ Length: <= LongestSalutation }, [var first, .. var rest], .. var others]
+            ? [char.ToUpperInvariant(first) + rest, .. others]
+            : lines;
 
     private void OnOpen() => Owner.GetAbove<MessageCenterPanel>()!.OpenMessage(mail);
 }

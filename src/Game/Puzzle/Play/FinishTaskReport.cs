@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Progress;
 using Brenvale.Protocol;
 
@@ -12,14 +11,10 @@ internal sealed class FinishTaskReport(PuzzleName level, bool isRepeat, bool isF
     private readonly string uuid = U2Utils.GetGuid();
     private bool isCounted;
 
-    public void Send()
-    {
-        if (!App.Current.Get<Device>().IsOnline)
-        {
-            RequestDialogs.AskToRetry(TextId.TaskReportFailed, Send);
-            return;
-        }
+    public void Send() => RequestDialogs.WhenOnline(Report);
 
+    private void Report()
+    {
         if (isForServer)
         {
             var taskId = DailyTaskManager.Instance.GetTaskIdByType(DailyTaskNewType.CompleteModels);

@@ -92,13 +92,8 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
         {
             if (this == null) return;
             isAsking = false;
-            if (reply.IsOk)
-            {
-                OnSpin(reply.Data, payment.IsMade ? TurntableButton.None : paidBy);
-                return;
-            }
-
-            Refresh();
+            if (reply.IsOk) OnSpin(reply.Data, payment.IsMade ? TurntableButton.None : paidBy);
+            else Refresh();
             if (reply.IsRefused) HomeUi.Tell(Texts.Failure(reply.Code));
         });
     }
