@@ -15,7 +15,7 @@ internal sealed class ArenaWeekState
     /// <summary>The best place, from 1; 0 before the first battle.</summary>
     public int BestPlace { get; set; }
 
-    /// <summary>The honor that the week's start took.</summary>
+    /// <summary>The honor that the week's start took; below 0 if it gave some back.</summary>
     public int HonorTaken { get; set; }
 
     /// <summary>The honor with which the player left the week.</summary>

@@ -85,10 +85,6 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
     /// <summary>Unix milliseconds as a time of the player's zone.</summary>
     public DateTime ConvertLongToDateTime(long milliseconds) => U2TimeUtils.ConvertLongToDateTime(milliseconds);
 
-    /// <summary>The button that declines keeps the dialog's own text.</summary>
-    public void ShowCommonRetryDialog(string noText, string yesText, string bodyInfoText, Action onRetry) =>
-        RequestDialogs.Ask(bodyInfoText, onRetry, yesText: yesText);
-
     /// <summary>Posts a payment in its turn, behind the loading panel.</summary>
     internal void Pay(string path, Func<object> body, string uuid, Action<VerifiedReply> onReply)
     {

@@ -75,8 +75,7 @@ public static class AchievementClaims
         }
     }
 
-    internal static void OfferRetry(Action retry) =>
-        Ledger.ShowCommonRetryDialog(Texts.Get(TextId.Cancel), Texts.Get(TextId.Retry), Texts.Get(TextId.RequestFailed), retry);
+    internal static void OfferRetry(Action retry) => RequestDialogs.AskToRetry(TextId.RequestFailed, retry);
 
     private static void SetGoods(GoodsType type, int total, bool isCity) => PlayerDataManager.Instance.SetGoods(type, total, type switch
     {

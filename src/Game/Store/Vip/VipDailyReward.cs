@@ -38,7 +38,6 @@ public static class VipDailyReward
                 OfferRetry(() => Claim(onTotals));
         }
 
-        void OfferRetry(Action retry) => Ledger.ShowCommonRetryDialog(
-            Texts.Get(TextId.Cancel), Texts.Get(TextId.Retry), Texts.Get(TextId.RequestFailed), retry);
+        void OfferRetry(Action retry) => RequestDialogs.AskToRetry(TextId.RequestFailed, retry);
     }
 }
