@@ -24,6 +24,7 @@ public sealed class ChallengeStarResultFailurePanel : Component
 
     protected override void OnStart()
     {
+        LevelSounds.Play("lose");
         var level = PuzzleManager.Instance.CurrentLevel;
         Picture.ShowLevel(level, isGray: true);
         LevelName.Text = LevelNames.Of(level);

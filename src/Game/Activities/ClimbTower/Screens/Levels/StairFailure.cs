@@ -52,6 +52,7 @@ public sealed class StairFailure : StairPanel
             pack?.OnBought();
         });
         Refresh();
+        LevelSounds.Play("lose");
     }
 
     private void Refresh()
