@@ -20,7 +20,8 @@ namespace Brenvale.Game.Tests.Records;
 /// clicks and gets no reply, <c>line FAULT</c> does the rest of the step on a <see cref="LineFault"/>, <c>scene NAME</c> gains or spends as
 /// <see cref="KillScenes"/> tell, <c>refuse NAME</c> does so after the server has refused it once, <c>refuse FAULT NAME</c>
 /// after another <see cref="LineFault"/>, <c>account STAGE</c> logs in another player, <c>events</c> visits the events that have begun, end
-/// today or are over (<c>events NAME ...</c> only some), and <c>home</c> closes all but my world.
+/// today or are over (<c>events NAME ...</c> only some), <c>home</c> closes all but my world, and after <c>listen</c> the steps tell only
+/// what is heard.
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
@@ -42,6 +43,7 @@ internal sealed partial class Story : IDisposable
     private TestGame? game;
     private SceneView scene = new();
     private BadLine? line;
+    private SoundView? sounds;
     private ScriptCommands script = null!;
 
     private Story(int run, bool tellsScene) => (this.run, this.tellsScene) = (run, tellsScene);
@@ -90,6 +92,13 @@ internal sealed partial class Story : IDisposable
             line = null;
         }
 
+        if (sounds is not null)
+        {
+            var failures = events.Where(said => said.StartsWith("fails", StringComparison.Ordinal));
+            lines[$"{number} {step}"] = string.Join(Separator, failures.Concat(sounds.Update()).DefaultIfEmpty("nothing"));
+            return;
+        }
+
         var now = new GameView(Game, GameState.NONE);
         events.AddRange(WithoutPieces(now.BelongingsSince(before)));
         events.AddRange(now.PanelsSince(before, PageView.SubjectOf));
@@ -109,6 +118,7 @@ internal sealed partial class Story : IDisposable
         GoHome();
         script = new(Game.App, window: null);
         pages.Clear();
+        sounds = null;
         scene = new();
         ReadPages(OpenPages());
         world.Update();
@@ -138,7 +148,9 @@ internal sealed partial class Story : IDisposable
             case ["restart", var days]:
                 Game.Restart(TimeSpan.FromDays(double.Parse(days, CultureInfo.InvariantCulture)));
                 script = new(Game.App, window: null);
+                if (sounds is not null) sounds = new(Game.App);
                 break;
+            case ["listen"]: sounds = new(Game.App); break;
             case ["scene", .. var name]: PlayScene(KillScenes.Named(string.Join(' ', name))); break;
             case ["refuse", .. var name]: RefuseScene(name); break;
             case ["greet"]: Greet(); break;
