@@ -45,13 +45,13 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Survives scene changes, with all below it. Holds for root objects.</summary>
     public bool IsKept { get; set; }
 
+    /// <summary>The part of a template that this one was copied from.</summary>
+    public SceneObject? Origin { get; internal set; }
+
     /// <summary>The scene that this root object came with.</summary>
     internal string SceneName { get; set; } = "";
 
     internal bool IsPlaced { get; set; }
-
-    /// <summary>The part of a template that this one was copied from.</summary>
-    internal SceneObject? Origin { get; set; }
 
     public void SetActive(bool active)
     {

@@ -83,7 +83,11 @@ public sealed class TowerPlayerSetup : IPlayerSetup
         App.Current.RunUntil(() => UIManager.Instance.IsShown(state));
     }
 
-    private static void Show(GameState state, object data) => UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
+    private static void Show(GameState state, object data)
+    {
+        var isScreen = state is GameState.TowerSelectPanel or GameState.TowerMainPanel;
+        UIManager.Instance.ShowUIWithInputData(state, isScreen ? UIGroup.FIRST : UIGroup.SECOND, data);
+    }
 
     private static object? DataOf(GameState state) => state switch
     {

@@ -41,7 +41,7 @@ internal sealed class GameView(TestGame game, GameState page)
     /// <param name="describe">Tells what an open panel is about.</param>
     public IEnumerable<string> PanelsSince(GameView before, Func<GameState, string> describe) =>
     [
-        .. NewPanelsSince(before).Select(panel => $"opens {panel} ({describe(panel)})"),
+        .. NewPanelsSince(before).Select(panel => $"opens {panel}{CoverOf(panel, before)} ({describe(panel)})"),
         .. before.panels.Except(panels).Where(panel => panel != GameState.MyWorld).Select(panel => $"closes {panel}"),
         .. webPages.Skip(before.webPages.Count).Select(site => $"opens {site.Host}{site.AbsolutePath}"),
     ];
@@ -55,6 +55,19 @@ internal sealed class GameView(TestGame game, GameState page)
         && before.panels.All(panels.Contains)
         && view.Texts.Count == before.view.Texts.Count && !view.Texts.Except(before.view.Texts).Any()
         && view.Buttons.Count >= before.view.Buttons.Count;
+
+    /// <summary>An earlier panel that lies over a new one.</summary>
+    private string CoverOf(GameState panel, GameView before)
+    {
+        var shown = game.App.Get<ScreenOrder>().Items.ToArray();
+        var top = TopOf(panel);
+        var cover = before.panels.Intersect(panels).FirstOrDefault(other => other != GameState.MyWorld && top >= 0 && TopOf(other) > top);
+        return cover == GameState.NONE ? "" : $" behind {cover}";
+
+        int TopOf(GameState state) => UIManager.Instance.GetObjByGameState(state).OrNone() is { } item
+            ? Array.FindLastIndex(shown, part => part.Source.Owner.IsBelow(item))
+            : -1;
+    }
 
     private static string NameOf(string word) => word.Split('=')[0];
 

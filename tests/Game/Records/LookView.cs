@@ -5,10 +5,10 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Tests.Records;
 
-/// <summary>How a page's objects look if not plain: coloured, turned, flipped or faint, and where its lists are scrolled to.</summary>
+/// <summary>How a page's objects look if not plain: coloured or faint, and where its lists are scrolled to.</summary>
 internal static class LookView
 {
-    private const int MostOfAName = 6, QuarterTurn = 90;
+    private const int MostOfAName = 6;
     private const float Steps = 20;
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> coloursOf = new();
 
@@ -20,29 +20,26 @@ internal static class LookView
         .Where(view => view is { IsRunning: true, Content: not null })
         .Select(view => (PageView.NameOf(view.Owner.Name), PlaceOf(view))));
 
-    /// <summary>Leaves out the names whose objects are all plain.</summary>
-    private static IEnumerable<string> Tell(IEnumerable<(string Name, string Look)> items)
+    /// <summary>Leaves out what is plain; of several things with one name, the others come with their numbers.</summary>
+    public static IEnumerable<string> Tell(IEnumerable<(string Name, string Look)> items)
     {
         foreach (var looks in items.GroupBy(item => item.Name, item => item.Look).OrderBy(looks => looks.Key, StringComparer.Ordinal))
         {
             var kinds = looks.Distinct().ToList();
             if (kinds is [""]) continue;
-            var told = kinds.Count == 1 ? kinds : ShortList.Shorten([.. looks.Select(look => look == "" ? "plain" : look)], MostOfAName);
-            yield return $"{looks.Key} {string.Join(", ", told)}";
+            var rows = looks.Index().Where(look => look.Item != "").Select(look => $"{look.Index + 1}: {look.Item}");
+            yield return $"{looks.Key} {string.Join(", ", kinds.Count == 1 ? kinds : ShortList.Shorten([.. rows], MostOfAName))}";
         }
     }
 
     private static string Describe(PageMember member)
     {
         var graphic = member.Item as Graphic ?? member.Owner.Get<Graphic>().OrNone();
-        var (scale, turn) = (member.Owner.LocalScale, member.Owner.LocalAngles.Z);
         string[] looks =
         [
             graphic is null ? "" : ColourOf(member.Part, graphic.Color),
-            scale.X < 0 || scale.Y < 0 ? "flipped" : "",
 
-            // What has another angle or is faded to an uneven share is on its way.
-            turn != 0 && turn % QuarterTurn == 0 ? $"turned {turn:0}" : "",
+            // What is faded to an uneven share is on its way.
             graphic?.Alpha is > 0 and < 1 and var alpha && MathF.Abs(alpha * Steps - MathF.Round(alpha * Steps)) < 0.001f ? "faint" : "",
         ];
         return string.Join(' ', looks.Where(look => look != ""));
@@ -66,8 +63,14 @@ internal static class LookView
     private static FieldInfo[] FindColours(Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Instance)
         .Where(field => field.FieldType == typeof(Color) || field.FieldType == typeof(List<Color>)).ToArray();
 
+    /// <summary>The first row in sight, or the share of a page that lies before it.</summary>
     private static string PlaceOf(ScrollView view)
     {
+        var rows = view.Content!.Owner.Children.Where(row => row is { IsActive: true, Rect: not null }).ToList();
+        var window = (view.Viewport.OrNone() ?? view.Rect!).ScreenArea;
+        var first = rows.FindIndex(row => window.Contains(row.Rect!.ScreenArea.Centre));
+        if (first > 0 && view.Content.Owner.Get<LayoutGroup>() is not null) return $"row {first + 1}";
+
         var (x, y) = (view.Position.X, 1 - view.Position.Y);
         return string.Join(' ', new[] { view.Horizontal ? x : 0, view.Vertical ? y : 0 }
             .Select(place => MathF.Round(place * Steps) / Steps).Where(place => place != 0)

@@ -11,6 +11,7 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>What a player reads on an open panel and can press there.</summary>
 internal sealed partial class PageView
 {
+    private const string Copy = "(Clone)";
     private const int MostOfAName = 6, LongestText = 60, MostChanges = 12, MostWords = 8;
 
     private PageView(Dictionary<string, string> texts, List<SceneObject> buttons) => (Texts, Buttons) = (texts, buttons);
@@ -48,7 +49,15 @@ internal sealed partial class PageView
             ? (name[..end], place)
             : (name, 1);
 
-    public static string NameOf(string name) => name.Replace("(Clone)", "", StringComparison.Ordinal);
+    public static string NameOf(string name) => name.Replace(Copy, "", StringComparison.Ordinal);
+
+    /// <summary>Objects without a name of their own have that of their kind, such as "image", so they go by their picture.</summary>
+    public static string NameOf(SceneObject item) => item.Name.All(char.IsLower) && item.Get<Image>()?.Sprite.OrNone() is { } picture
+        ? Path.GetFileNameWithoutExtension(picture.Name)
+        : NameOf(item.Name);
+
+    /// <summary>Rows that code has made from another one.</summary>
+    public static bool IsCopy(SceneObject item) => item.Name.EndsWith(Copy, StringComparison.Ordinal);
 
     /// <summary>The words of an open panel that tell what it is about.</summary>
     public static string SubjectOf(GameState state)

@@ -11,6 +11,7 @@ internal static class SignView
     public const string Signs = "(signs)";
 
     private const int MostOfAName = 6;
+    private static readonly char[] digits = [.. "0123456789"];
 
     /// <summary>Adds which signs and red dots show, which controls are ticked or look switched off, and the pictures by name.</summary>
     public static void AddTo(Dictionary<string, string> texts, SceneObject panel)
@@ -18,8 +19,11 @@ internal static class SignView
         var parts = panel.GetAllBelow<Component>();
         var members = parts.SelectMany(PageMember.Of).ToList();
         var controls = members.Where(member => member.Item is Control).Select(member => (member.Name, Item: (Control)member.Item)).ToList();
-        var signs = members.Where(member => member.Item is not (Text or RewardPicture or AudioSource));
-        Add(Signs, Rows(signs.Select(member => (member.Name, member.Owner.IsActive))));
+        var signs = members.Where(member => member.Item is not (Text or RewardPicture or AudioSource))
+            .Select(member => (member.Name, member.Owner.IsActive));
+        Add(Signs, Rows([.. signs, .. Switched(panel, [.. members.Select(member => member.Owner)])]));
+        Add("(places)", PlaceView.Of(panel));
+        Add("(order)", PlaceView.OrderOf(panel));
         Add("(looks)", LookView.Of(members));
         Add("(scrolled)", LookView.PlacesOf(panel));
         Add("(off)", Rows(controls.Where(control => control.Item.IsRunning)
@@ -35,12 +39,28 @@ internal static class SignView
         }
     }
 
-    /// <summary>The images that components name, have on their own object, or find by the name "Icon".</summary>
+    /// <summary>What no component names, but code has switched on or off, together with its neighbours.</summary>
+    private static IEnumerable<(string Name, bool IsShown)> Switched(SceneObject panel, HashSet<SceneObject> named)
+    {
+        foreach (var parent in panel.GetAllBelow<UiRect>())
+        {
+            var items = parent.Owner.Children.Except(named)
+                .Where(item => item.Origin is not null && !PageView.IsCopy(item) && item.Get<Text>() is null).ToList();
+            if (!items.Exists(item => item.ActiveSelf != item.Origin!.ActiveSelf)) continue;
+            foreach (var item in items) yield return (PageView.NameOf(item).TrimEnd(digits), item.ActiveSelf);
+        }
+    }
+
+    /// <summary>
+    /// The images that components name, have on their own object, or find by the name "Icon", and others that code has changed.
+    /// </summary>
     private static IEnumerable<(string Name, Image? Image)> Images(IReadOnlyList<Component> parts, IReadOnlyList<PageMember> members)
     {
         var named = members.Select(member => (member.Name, Image: member.Item as Image)).ToList();
-        var others = parts.Where(part => part.GetType().Assembly == typeof(RewardPicture).Assembly || part is Image { Name: "Icon" })
-            .Select(part => (Name: PageView.NameOf(part.Owner.Name), Image: part.Owner.Get<Image>()))
+        var others = parts
+            .Where(part => part.GetType().Assembly == typeof(RewardPicture).Assembly
+                || (part is Image image && (image.Name == "Icon" || IsChanged(image))))
+            .Select(part => (Name: PageView.NameOf(part.Owner), Image: part.Owner.Get<Image>()))
             .Where(picture => !IsPartOfWidget(picture.Image))
             .ExceptBy(named.Select(picture => picture.Image), picture => picture.Image);
         return named.Concat(others).Distinct();
@@ -71,6 +91,9 @@ internal static class SignView
     /// <summary>Templates choose these.</summary>
     private static bool IsPartOfWidget(Image? image) => image?.Sprite.OrNone() is not { } sprite
         || (image.Color.WithAlpha(1) == Color.White && sprite.Texture.Name.StartsWith("ui ", StringComparison.Ordinal));
+
+    private static bool IsChanged(Image image) =>
+        image.Owner.Origin?.Get<Image>() is { } usual && (image.Sprite, image.FillAmount) != (usual.Sprite, usual.FillAmount);
 
     private static string Describe(Image? image)
     {

@@ -36,7 +36,7 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
 
         if (DataOf(state) is not { } data) return false;
 
-        UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
+        UIManager.Instance.ShowUIWithInputData(state, state == GameState.ArenaPanel ? UIGroup.FIRST : UIGroup.SECOND, data);
         if (state == GameState.ArenaBattlePanel) Arena.BattlePrepared.Raise();
         return true;
     }
