@@ -21,7 +21,7 @@ public sealed class FunctionEnterPanel : EntranceColumn
 
     private float HiddenBelow => Content.Height - ActivitiesGiftBag.Height - Content.AnchoredPosition.Y;
 
-    private bool IsAtEnd => HiddenBelow < RowPitch / 2;
+    private bool IsAtEnd => IsEnd(HiddenBelow);
 
     protected override void OnStart()
     {
@@ -46,7 +46,12 @@ public sealed class FunctionEnterPanel : EntranceColumn
     /// <summary>Shows the next page, and after the last one the first.</summary>
     private void OnMore()
     {
-        var page = IsAtEnd ? -Content.AnchoredPosition.Y : Math.Min(HiddenBelow, ActivitiesGiftBag.Height - RowPitch);
+        var page = ActivitiesGiftBag.Height - RowPitch;
+        if (IsAtEnd) page = -Content.AnchoredPosition.Y;
+        else if (IsEnd(HiddenBelow - page)) page = HiddenBelow;
         Animate.Place(Content, Content.AnchoredPosition + new Vector2(0, page), ScrollTime);
     }
+
+    /// <summary>Less than half a row is no page of its own.</summary>
+    private static bool IsEnd(float hiddenBelow) => hiddenBelow < RowPitch / 2;
 }
