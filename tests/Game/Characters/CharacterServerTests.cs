@@ -119,6 +119,34 @@ public sealed class CharacterServerTests : CharacterTest
     }
 
     [Fact]
+    public void TheServerUnlocksAFormFromTheSamePieceOnAsTheGameOffersIt()
+    {
+        List<string> differences = [];
+        foreach (var character in Characters.AllCharacterDatas.Where(data => data.IsLevelCharacter && !data.IsArenaCharacter()).ToList())
+        {
+            foreach (var form in new[] { CharacterForm.First, CharacterForm.Second })
+            {
+                Give(character.GetPieceGoodsType(form), character.GetNeedPieceCount(form) - character.GetHadPieceCount(form) - 1);
+                Compare(character, form, isEnough: false);
+                Give(character.GetPieceGoodsType(form), 1);
+                Compare(character, form, isEnough: true);
+            }
+        }
+
+        Assert.Empty(differences);
+
+        void Compare(CharacterData character, CharacterForm form, bool isEnough)
+        {
+            var isOffered = character.IsCanUnlockOutLevel(out var offered) && offered == form;
+            var reply = Ask<CharactorUnLockDataResponseData>(
+                NetMessageId.CHARACTOR_UNLOCK, new CharactorUnLockDataRequestData { charId = character.Id, unLockType = (int)form });
+            if (reply.Data?.charactor is { } info) character.UpdateInfo(info);
+            if ((isOffered, reply.IsOk) != (isEnough, isEnough))
+                differences.Add($"{character.CharacterEnum} {form}, enough {isEnough}: offered {isOffered}, unlocked {reply.IsOk}");
+        }
+    }
+
+    [Fact]
     public void GiftsAndTheOfferCountOnce()
     {
         Assert.Equal([0, 119], [GuideGift(), GuideGift()]);
