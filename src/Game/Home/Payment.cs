@@ -9,7 +9,6 @@ internal static class Payment
 {
     public const int DiamondsForExchange = 100;
 
-    private const int CoinsForExchange = 20000;
     private const int DiamondPack = 210;
 
     private static readonly AppLocal<bool> isPaying = new();
@@ -50,7 +49,7 @@ internal static class Payment
     public static void OfferCoinExchange(Action? onExchanged = null, Action? onDeclined = null, bool hasTitle = true) =>
         HomeUi.Open<BuyCoinDialog>(GameState.BuyCoinDialog).OrNone()?.Init(
             onExchanged, () => OfferDiamondPack(() => OfferCoinExchange(onExchanged, onDeclined, hasTitle), onDeclined), onDeclined,
-            CoinsForExchange, DiamondsForExchange, isShowTitle: hasTitle);
+            DiamondsForExchange, hasTitle);
 
     public static void OfferDiamondPack(Action? onBought = null, Action? onClosed = null, bool hasTitle = true) =>
         HomeUi.Open<BuyDiamondDialog>(GameState.BuyDiamondDialog).OrNone()?.Init(

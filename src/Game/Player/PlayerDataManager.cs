@@ -16,9 +16,6 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     /// <summary>The diamond price of the first plane ticket of a day.</summary>
     public const int TickInitialCrystalCount = 20;
 
-    /// <summary>After so many days away a player counts as returning.</summary>
-    public const int ReturnPlayerMaxDays = 14;
-
     /// <summary>From so many finished levels on, activities may open their panels over every main screen.</summary>
     public const int Show_Activity_Need_Level_Num = 40;
 

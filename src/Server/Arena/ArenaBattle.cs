@@ -55,7 +55,7 @@ internal sealed class ArenaBattle(Arena arena)
 
     private void Pay(ArenaMatchResultData result)
     {
-        var mostPaid = (arena.Season?.MaxGetRewardTokenCount ?? 0) + (MonthCard.IsRunning(player) ? arena.Rules.VipBattles : 0);
+        var mostPaid = (arena.Season?.MaxGetRewardTokenCount ?? 0) + (MonthCard.IsRunning(player) ? ArenaDay.VipBattles : 0);
         if (paid.LeftOf(mostPaid) > 0)
         {
             paid.Use();

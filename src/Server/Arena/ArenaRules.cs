@@ -15,9 +15,6 @@ internal sealed class ArenaRules
 
     public int RanksLostAWeek { get; set; }
 
-    /// <summary>The free tickets of a day.</summary>
-    public int Tickets { get; set; }
-
     public int PointsPerPiece { get; set; }
 
     public int WeekTagPercent { get; set; }
@@ -39,8 +36,6 @@ internal sealed class ArenaRules
 
     /// <summary>The character that fights the first battle for the player.</summary>
     public int LentCharacter { get; set; }
-
-    public int VipBattles { get; set; }
 
     public ArenaBonusRule Bonus { get; set; } = new(0, 0, 0);
 

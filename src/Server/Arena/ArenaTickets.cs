@@ -15,7 +15,7 @@ internal sealed class ArenaTickets(Player player)
 
     public int Bought => bought.Used;
 
-    private int FreeLeft => used.LeftOf(ArenaRules.Of(player).Tickets);
+    private int FreeLeft => used.LeftOf(ArenaDay.FreeTickets);
 
     public void Use()
     {

@@ -10,9 +10,6 @@ internal sealed class GachaRules
 
     public int TicketPrice { get; set; } = 20;
 
-    /// <summary>What a diamond is worth in the coin packs; only the shown discounts depend on it.</summary>
-    public int CoinsPerDiamond { get; set; } = 200;
-
     public int FreeDraws { get; set; }
 
     public int VipFreeDraws { get; set; }

@@ -28,8 +28,7 @@ internal sealed class GoodsOperationMessages : IMessages
         var isSold = gains switch
         {
             [] => true,
-            [var goods] => type == Goods.Diamond && goods.itemNum >= 0
-                && player.Rules.On<GoodsRules>("Goods").Sells(goods, request.costNum),
+            [var goods] => type == Goods.Diamond && goods.itemNum >= 0 && DiamondExchange.Sells(goods, request.costNum),
             _ => false,
         };
         if (!isSold) return new Reply<object>(NetWorkErrorCode.INVALID_PARAM, Left(player, type));

@@ -71,7 +71,7 @@ internal sealed class AdShopMessages : IMessages
 
     private static Reply<CostAdTicketData> SpendTickets(Player player, CostAdTicketReqData request)
     {
-        if (!IsCount(player, request.num)) return NetWorkErrorCode.INVALID_PARAM;
+        if (!IsCount(request.num)) return NetWorkErrorCode.INVALID_PARAM;
         if (StoreGoods.Trade(player, StoreGoods.Item(Goods.AdTicket, request.num), []) is not { } totals)
             return NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH;
 
@@ -81,8 +81,8 @@ internal sealed class AdShopMessages : IMessages
 
     private static Reply<BuyAdTicketData> BuyTickets(Player player, BuyAdTicketReqData request)
     {
-        if (!IsCount(player, request.num)) return NetWorkErrorCode.INVALID_PARAM;
-        var price = StoreGoods.Item(Goods.Diamond, request.num * StoreRules.Of(player).AdTicketDiamonds);
+        if (!IsCount(request.num)) return NetWorkErrorCode.INVALID_PARAM;
+        var price = StoreGoods.Item(Goods.Diamond, request.num * StoreTerms.AdTicketPrice);
         if (StoreGoods.Trade(player, price, [StoreGoods.Item(Goods.AdTicket, request.num)]) is not { } totals)
             return TooFewDiamondsForTickets;
         return new BuyAdTicketData { changeItemList = totals };
@@ -91,7 +91,7 @@ internal sealed class AdShopMessages : IMessages
     /// <summary>The goods table holds the only price: the towers and championships list their props from it.</summary>
     private static Reply<BuyItemResData> BuyItem(Player player, BuyItemReq request)
     {
-        if (!IsCount(player, request.itemNum)
+        if (!IsCount(request.itemNum)
             || player.Tables.Rows<Goods_GoodsItem>().Find(row => row.Id == request.itemId) is not { BuyType: > 0, BuyPrice: > 0 } row)
         {
             return NetWorkErrorCode.INVALID_PARAM;
@@ -105,7 +105,7 @@ internal sealed class AdShopMessages : IMessages
 
     private static Reply<StoreRemoveAdsData> LimitedRemoveAdsEnd(Player player)
     {
-        var length = (long)TimeSpan.FromDays(StoreRules.Of(player).LimitedRemoveAdsDays).TotalMilliseconds;
+        var length = (long)TimeSpan.FromDays(StoreTerms.AdFreeDays).TotalMilliseconds;
         return new StoreRemoveAdsData
         {
             adsExpireTime = new Receipts(player).Of(LimitedRemoveAdsProduct)
@@ -113,5 +113,5 @@ internal sealed class AdShopMessages : IMessages
         };
     }
 
-    private static bool IsCount(Player player, int count) => count > 0 && count <= StoreRules.Of(player).MostAtOnce;
+    private static bool IsCount(int count) => count > 0 && count <= StoreTerms.MostAtOnce;
 }

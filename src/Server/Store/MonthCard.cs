@@ -6,7 +6,6 @@ namespace Brenvale.Server;
 internal sealed class MonthCard : IMessages
 {
     private const int Product = 9;
-    private const int Days = 30;
     private const string Rewards = "monthCard/rewards";
 
     public void Map(MessageRoutes routes)
@@ -20,7 +19,7 @@ internal sealed class MonthCard : IMessages
     private static DateTimeOffset? End(Player player, IEnumerable<Receipt> receipts)
     {
         var calendar = StoreCalendar.Of(player);
-        var end = receipts.Aggregate(0, (end, receipt) => Math.Max(end, calendar.DayOf(receipt.Made)) + Days);
+        var end = receipts.Aggregate(0, (end, receipt) => Math.Max(end, calendar.DayOf(receipt.Made)) + MonthCardTerms.Days);
         return end == 0 ? null : calendar.StartOf(end);
     }
 
@@ -38,11 +37,12 @@ internal sealed class MonthCard : IMessages
         if (!IsRunning(player)) return NetWorkErrorCode.BUSINESS_ERROR;
 
         var (paid, today) = (player.Note<PaidPeriods>(Rewards), StoreCalendar.Today(player));
-        if (paid.Period == today || paid.Count >= new Receipts(player).Of(Product).Count * Days)
+        if (paid.Period == today || paid.Count >= new Receipts(player).Of(Product).Count * MonthCardTerms.Days)
             return new(NetWorkErrorCode.VIP_REWARD_FAIL, GoodsOperationMessages.Counts(player, player.Now));
 
         player.Keep(Rewards, new PaidPeriods { Period = today, Count = paid.Count + 1 });
-        foreach (var (type, count) in player.Rules.On<GoodsRules>("Goods").Daily) player.Goods.Add(type, count);
+        player.Goods.Add(Goods.Diamond, MonthCardTerms.DailyDiamonds);
+        player.Goods.Add(Goods.Tip, MonthCardTerms.DailyTips);
         return GoodsOperationMessages.Counts(player, player.Now);
     }
 }

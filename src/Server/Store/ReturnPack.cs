@@ -1,3 +1,5 @@
+using Brenvale.Protocol;
+
 namespace Brenvale.Server;
 
 /// <summary>Who stays away for some days gets a free pack, once for each return.</summary>
@@ -13,7 +15,7 @@ internal sealed class ReturnPack
 
     public static void NoteVisit(Player player)
     {
-        var (pack, days) = (player.Note<ReturnPack>(Name), StoreRules.Of(player).ReturnPackDays);
+        var (pack, days) = (player.Note<ReturnPack>(Name), StoreTerms.ReturnPackDays);
         var distant = pack.Visits.FindAll(visit => Math.Abs((player.Now - visit).TotalDays) >= days);
         if (distant.Count == pack.Visits.Count && distant.Exists(visit => visit < player.Now)) pack.IsWaiting = true;
         pack.Visits = [.. distant.TakeLast(MostVisits - 1), player.Now];

@@ -6,7 +6,6 @@ namespace Brenvale.Server;
 /// <summary>Sells energy and props for diamonds, and trades the hunt's coins.</summary>
 internal sealed class TreasureHuntShop(Player player, Round round)
 {
-    private const int MostAtOnce = 9999;
     private const int InRound = 3;
 
     private readonly TreasureHuntRules rules = player.Rules.On<TreasureHuntRules>("TreasureHunt");
@@ -37,7 +36,8 @@ internal sealed class TreasureHuntShop(Player player, Round round)
 
     public Reply<TreasureHuntBuyCasePropData> Buy(int team, int count)
     {
-        if (!rules.Offers.TryGetValue(team, out var price) || count is < 1 or > MostAtOnce) return NetWorkErrorCode.INVALID_PARAM;
+        if (!rules.Offers.TryGetValue(team, out var price) || count is < 1 or > StoreTerms.MostAtOnce)
+            return NetWorkErrorCode.INVALID_PARAM;
 
         var (bill, offer) = (new Bill(player), Describe(team, price));
         var goods = StoreGoods.Team(player, team).ConvertAll(item => StoreGoods.Item(item.itemId, item.itemNum * count));

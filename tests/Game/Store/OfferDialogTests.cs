@@ -12,14 +12,14 @@ public sealed class OfferDialogTests : StoreTest
     private static UIManager Ui => UIManager.Instance;
 
     [Theory]
-    [InlineData(0, "paid", 6000)]
+    [InlineData(0, "paid", 26_000)]
     [InlineData(1, "short", 0)]
     public void CoinsCostExactlyTheirDiamonds(int missing, string outcome, int gained)
     {
         Give(GoodsType.Diamond, 30);
         var (coins, heard) = (Owned(GoodsType.Coin), "");
         Ui.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)!
-            .Init(() => heard += "paid", () => heard += "short", () => heard += "cancel", 6000, Owned(GoodsType.Diamond) + missing);
+            .Init(() => heard += "paid", () => heard += "short", () => heard += "cancel", Owned(GoodsType.Diamond) + missing);
         Settle();
         Click("ExchangeBtn");
 

@@ -69,7 +69,7 @@ public abstract class StoreTest : IDisposable
     /// <summary>Comes back after so long that the player is welcomed.</summary>
     protected void StayAway()
     {
-        Game.Restart(TimeSpan.FromDays(PlayerDataManager.ReturnPlayerMaxDays + 1));
+        Game.Restart(TimeSpan.FromDays(StoreTerms.ReturnPackDays + 1));
         Settle();
     }
 

@@ -8,7 +8,6 @@ namespace Brenvale.Game.Ads;
 /// <summary>Sells some days without interstitials, during a few hours from its first showing of the day.</summary>
 public sealed class LimitedRemoveAdPanel : Component
 {
-    private const int Days = 3;
     private const float SecondsForBooking = 1;
     private const PayProductEnum Product = PayProductEnum.Removeadslimit;
 
@@ -48,7 +47,7 @@ public sealed class LimitedRemoveAdPanel : Component
         this.Listen(Store.RemoveAdsAnswered, OnExpiryKnown);
         UpdateBtnStatus();
         StartWindow();
-        TitleText.Text = Texts.Get(TextId.AdFreeDays, Days);
+        TitleText.Text = Texts.Get(TextId.AdFreeDays, StoreTerms.AdFreeDays);
         PriceText.Text = PayMgr.Instance.GetPriceByProductID(PayMgr.Instance.GetProductIdByProductIdEnum(Product));
 
         // The countdown is hidden for a buyer, and a hidden one never ends.

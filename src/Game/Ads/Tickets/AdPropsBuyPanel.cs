@@ -8,7 +8,6 @@ namespace Brenvale.Game.Ads;
 /// <summary>Sells ad tickets for diamonds.</summary>
 public sealed class AdPropsBuyPanel : DataPanelBase
 {
-    private const int MostTickets = 9999;
     private const int NotEnoughDiamonds = 328;
     private const float ToastHeight = 155;
 
@@ -60,12 +59,12 @@ public sealed class AdPropsBuyPanel : DataPanelBase
 
     private void Choose(long count)
     {
-        curTicketNum = (int)Math.Clamp(count, 1, MostTickets);
+        curTicketNum = (int)Math.Clamp(count, 1, StoreTerms.MostAtOnce);
         ReduceBtn.Interactable = count > 1;
         NeedDiamondNumTxt.Text = Texts.Number(Price);
         if (TicketInputField.Text != $"{curTicketNum}") TicketInputField.Text = $"{curTicketNum}";
-        PlusBtn.Interactable = count <= MostTickets;
-        if (count > MostTickets) Ui.ShowToast(Texts.Get(TextId.PurchaseLimitReached), yPos: ToastHeight);
+        PlusBtn.Interactable = count <= StoreTerms.MostAtOnce;
+        if (count > StoreTerms.MostAtOnce) Ui.ShowToast(Texts.Get(TextId.PurchaseLimitReached), yPos: ToastHeight);
     }
 
     private void OfferDiamonds() => UserClassifyManager.Instance.ShowBuyDiamondDialog(

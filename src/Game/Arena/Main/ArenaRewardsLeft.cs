@@ -1,17 +1,16 @@
 using Brenvale.Game.Store;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;
 
 /// <summary>The battles of today that still bring rewards, and how many do in all.</summary>
 internal readonly record struct ArenaRewardsLeft(int Left, int Most)
 {
-    private const int VipBattles = 2;
-
     private static ArenaManager Arena => ArenaManager.Instance;
 
     /// <summary>VIP players get tokens for more battles.</summary>
     public static ArenaRewardsLeft Tokens =>
-        Of(Arena.MaxGetRewardBattleCount + (VipDataManager.Instance.IsVip() ? VipBattles : 0), Arena.HadGetRewardBattleCount);
+        Of(Arena.MaxGetRewardBattleCount + (VipDataManager.Instance.IsVip() ? ArenaDay.VipBattles : 0), Arena.HadGetRewardBattleCount);
 
     public static ArenaRewardsLeft Photos => Of(Arena.Season?.photoMax ?? 0, Arena.HadGetRewardPhotoCount);
 

@@ -5,7 +5,6 @@ namespace Brenvale.Game.Arena;
 /// <summary>Helps a player who can't pay: diamonds for money, or coins for diamonds.</summary>
 internal static class ArenaShortage
 {
-    private const int PackCoins = 6000;
     private const int PackDiamonds = 30;
 
     /// <param name="retry">Runs when the player has more.</param>
@@ -15,7 +14,7 @@ internal static class ArenaShortage
         if (currency == GoodsType.Diamond) OfferDiamonds(price, retry, giveUp);
         else if (currency == GoodsType.Coin)
             UIManager.Instance.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)
-                ?.Init(retry, () => OfferDiamonds(PackDiamonds, retry, retry), giveUp, PackCoins, PackDiamonds);
+                ?.Init(retry, () => OfferDiamonds(PackDiamonds, retry, retry), giveUp, PackDiamonds);
     }
 
     private static void OfferDiamonds(int price, Action retry, Action? giveUp) => UserClassifyManager.Instance.ShowBuyDiamondDialog(

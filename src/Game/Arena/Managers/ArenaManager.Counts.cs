@@ -8,7 +8,6 @@ namespace Brenvale.Game.Arena;
 /// <summary>The player's tickets, tokens, honor and likes between two replies of the server.</summary>
 public sealed partial class ArenaManager
 {
-    private const int DailyTickets = 15;
     private const int VipOnly = 1;
 
     private readonly AccountLocal<int> likesLeft = new();
@@ -33,7 +32,7 @@ public sealed partial class ArenaManager
     public void ChangeLeftTicketCount(int changeCount) => SetLeftTicketCount(GetLeftTicketCount() + changeCount);
 
     /// <summary>The tickets of a day; as long as so many are left, none are sold.</summary>
-    public int GetEveryDayMaxTicketCount() => DailyTickets;
+    public int GetEveryDayMaxTicketCount() => ArenaDay.FreeTickets;
 
     public int BuyTicketMaxCount() => TicketSales.Count;
 

@@ -8,7 +8,6 @@ namespace Brenvale.Game.Characters;
 internal static class CharacterPurchase
 {
     private const int FullPrice = -1;
-    private const int PackCoins = 20000;
     private const int PackDiamonds = 100;
 
     private static CharacterDataManager Characters => CharacterDataManager.Instance;
@@ -44,5 +43,5 @@ internal static class CharacterPurchase
     /// <summary>Offers coins for diamonds.</summary>
     public static void OfferCoins(Action onBought, Action onDiamondsLack, Action onCancelled, bool isShowTitle) =>
         UIManager.Instance.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)
-            ?.Init(onBought, onDiamondsLack, onCancelled, PackCoins, PackDiamonds, isShowTitle);
+            ?.Init(onBought, onDiamondsLack, onCancelled, PackDiamonds, isShowTitle);
 }

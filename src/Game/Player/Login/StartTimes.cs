@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Invite;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Player;
 
@@ -50,7 +51,7 @@ public static class StartTimes
 
     private static void WelcomeBack(PlayerDataManager player, TimeSpan absence)
     {
-        if (absence.TotalDays >= PlayerDataManager.ReturnPlayerMaxDays)
+        if (absence.TotalDays >= StoreTerms.ReturnPackDays)
         {
             player.IsReturnPlayer = true;
             player.PlayerReturned.Raise(true);

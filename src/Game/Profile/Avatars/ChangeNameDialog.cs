@@ -10,7 +10,7 @@ namespace Brenvale.Game.Profile;
 public sealed class ChangeNameDialog : Component
 {
     private const int Price = 6000;
-    private const int DiamondsForPrice = 30;
+    private const int DiamondsForPrice = Price / DiamondExchange.CoinsPerDiamond;
     private const int HeaviestName = 16;
     private const int NameCheckSeconds = 20;
 
@@ -70,7 +70,7 @@ public sealed class ChangeNameDialog : Component
         });
 
     private static void OfferCoins() =>
-        Panels.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)?.Init(Reopen, OfferDiamonds, Reopen, Price, DiamondsForPrice);
+        Panels.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)?.Init(Reopen, OfferDiamonds, Reopen, DiamondsForPrice);
 
     private static void OfferDiamonds() => UserClassifyManager.Instance.ShowBuyDiamondDialog(
         DiamondsForPrice, null, OfferCoins, Reopen, PushScene.Fortune_BuyDiamond, UIGroup.SECOND);

@@ -39,7 +39,7 @@ public sealed class OffersPlayerSetup : IPlayerSetup
         Action? open = state switch
         {
             GameState.BuyDiamondDialog => () => Show<BuyDiamondDialog>(state).Init(payProduct: PayProductEnum.Diamond_760, buyNum: 760),
-            GameState.BuyCoinDialog => () => Show<BuyCoinDialog>(state).Init(coinNum: 20000, diamondNum: 100),
+            GameState.BuyCoinDialog => () => Show<BuyCoinDialog>(state).Init(diamondNum: 100),
             GameState.BuyCoinByMoneyDialog => () =>
                 Show<BuyCoinByMoneyDialog>(state).Init(payProduct: PayProductEnum.Diamond_380, buyNum: 20000),
             GameState.ExchangeByCurrencyDialog => () => Show<ExchangeByCurrencyDialog>(state).Init(

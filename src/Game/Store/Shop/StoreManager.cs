@@ -20,7 +20,7 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
     private int buyAdTicketsNum = 1;
 
     /// <summary>In diamonds.</summary>
-    public int GetAdTicketPrice() => 10;
+    public int GetAdTicketPrice() => StoreTerms.AdTicketPrice;
 
     /// <summary>The count of the latest request to buy ad tickets.</summary>
     public int GetBuyAdTicketNum() => buyAdTicketsNum;

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Store;
 
@@ -28,9 +29,8 @@ public abstract class MonthCardPanel : Component
 
     protected virtual void Refresh()
     {
-        const int Diamonds = VipDataManager.MonthCardRewardDiamondCount;
-        DiamondItemDesc.Text = Texts.Get(TextId.VipDiamonds, Diamonds, Diamonds * VipDataManager.MonthCardDays);
-        TipItemDesc.Text = Texts.Get(TextId.VipTips, VipDataManager.MonthCardRewardTipCount);
+        DiamondItemDesc.Text = Texts.Get(TextId.VipDiamonds, MonthCardTerms.DailyDiamonds, MonthCardTerms.AllDiamonds);
+        TipItemDesc.Text = Texts.Get(TextId.VipTips, MonthCardTerms.DailyTips);
         CoinItemDesc.Text = Texts.Get(TextId.VipTripleRewards, Card.MonthCardFreeGiveTripleRewardTicketCount());
         DiscardPriceTxt.Text = Card.MonthCardIsActivated() ? MonthCardOffer.RenewalPrice : MonthCardOffer.Price;
     }

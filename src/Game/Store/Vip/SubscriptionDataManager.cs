@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
+using Brenvale.Protocol;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
@@ -9,8 +10,6 @@ namespace Brenvale.Game.Store;
 public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataManager>
 {
     public const string GameId = "1029";
-    public const int RewardDiamondCount = 8;
-    public const int RewardTipCount = 2;
     public const int FreeGiveTripleRewardTicketCount = 10;
     private const int RewardWaiting = -1;
     private const int RewardTaken = 1;
@@ -50,8 +49,9 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
 
     public bool RewardIsCanGet() => rewardState.Value == RewardWaiting;
 
-    public void GetReward() =>
-        GetReward(PlayerData.GetGoods(GoodsType.Diamond) + RewardDiamondCount, PlayerData.GetGoods(GoodsType.Tip) + RewardTipCount);
+    public void GetReward() => GetReward(
+        PlayerData.GetGoods(GoodsType.Diamond) + MonthCardTerms.DailyDiamonds,
+        PlayerData.GetGoods(GoodsType.Tip) + MonthCardTerms.DailyTips);
 
     /// <summary>Takes today's reward, given the server's totals.</summary>
     public void GetReward(int diamondCount, int tipCount)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Home;
+using Brenvale.Protocol;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
@@ -39,10 +40,10 @@ public sealed class VipBannerPopPanel : MonthCardPanel
     {
         base.Refresh();
         TitleTxt.Text = MonthCardOffer.Reminder ?? Texts.Get(TextId.VipMonthCard);
-        DiamondItemDesc.Text = "+" + Texts.Number(VipDataManager.MonthCardRewardDiamondCount);
-        TipItemDesc.Text = $"+{VipDataManager.MonthCardRewardTipCount}";
-        RewardDiamondCount.Text = Texts.Times(VipDataManager.MonthCardRewardDiamondCount);
-        RewardTipCount.Text = Texts.Times(VipDataManager.MonthCardRewardTipCount);
+        DiamondItemDesc.Text = "+" + Texts.Number(MonthCardTerms.DailyDiamonds);
+        TipItemDesc.Text = $"+{MonthCardTerms.DailyTips}";
+        RewardDiamondCount.Text = Texts.Times(MonthCardTerms.DailyDiamonds);
+        RewardTipCount.Text = Texts.Times(MonthCardTerms.DailyTips);
         RebuyTxt.Text = MonthCardOffer.RenewalPrice;
         BuySourcePrice.Text = MonthCardOffer.FullPrice;
         OffDesText.Text = MonthCardOffer.Discount;
@@ -73,7 +74,7 @@ public sealed class VipBannerPopPanel : MonthCardPanel
                 [CommonAnimationType.Prop, CommonAnimationType.Diamond],
                 targets,
                 UIGroup.SECOND,
-                numArr: [VipDataManager.MonthCardRewardTipCount, VipDataManager.MonthCardRewardDiamondCount]);
+                numArr: [MonthCardTerms.DailyTips, MonthCardTerms.DailyDiamonds]);
             OnClose();
         });
     }

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Protocol;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
@@ -7,9 +8,6 @@ namespace Brenvale.Game.Store;
 public sealed class VipDataManager : InnerSingleton<VipDataManager>
 {
     public const int MonthCardRemindDayCount = 3;
-    public const int MonthCardRewardDiamondCount = 8;
-    public const int MonthCardRewardTipCount = 2;
-    public const int MonthCardDays = 30;
     private const int RewardWaiting = -1;
     private const int RewardTaken = 1;
 
@@ -98,7 +96,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
         PayMgr.Instance.BuyProduct(PayProductEnum.MonthCard_Id, enterType, isNeedConfirm: false, isCheckAntiAddiction: true);
     }
 
-    public void BuyMonthCardSuccess() => Extend(Now, Now.Date.AddDays(MonthCardDays));
+    public void BuyMonthCardSuccess() => Extend(Now, Now.Date.AddDays(MonthCardTerms.Days));
 
     /// <summary>
     /// Adopts the server's end when the device's dates would cost the player days: a clock that was wrong at the purchase, or at a later
@@ -122,7 +120,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
         var serverEnd = CurrencyVerificationManager.Instance.ConvertLongToDateTime(serverEndTimeStamp);
         if (serverEnd <= MonthCardEndTimeStamp.AddDays(1)) return;
 
-        var serverStart = serverEnd.AddDays(-MonthCardDays);
+        var serverStart = serverEnd.AddDays(-MonthCardTerms.Days);
         Extend(serverStart < Now ? serverStart : Now, serverEnd.Date);
     }
 
@@ -159,7 +157,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     {
         var isOver = Now > MonthCardEndTimeStamp;
         if (isOver) start.Set(newStart);
-        end.Set(isOver ? newEnd : MonthCardEndTimeStamp.AddDays(MonthCardDays));
+        end.Set(isOver ? newEnd : MonthCardEndTimeStamp.AddDays(MonthCardTerms.Days));
 
         FreshDate();
         ChangeUserVipHeadBg();

@@ -96,7 +96,7 @@ internal sealed class GachaShop(Player player, GachaRules rules, Round round)
     {
         var (price, fullPrice) = offer is { IsDaily: true, Currency: GachaPriceType.Money }
             ? (MoneyFor(offer.Price), MoneyFor(SmallestDiamondPack))
-            : (PriceInDiamonds(offer), offer.Tickets * rules.TicketPrice + (double)offer.Coins / rules.CoinsPerDiamond);
+            : (PriceInDiamonds(offer), offer.Tickets * rules.TicketPrice + (double)offer.Coins / DiamondExchange.CoinsPerDiamond);
         return fullPrice > 0 ? (int)Math.Round(100 * price / fullPrice) : 100;
     }
 
@@ -113,7 +113,7 @@ internal sealed class GachaShop(Player player, GachaRules rules, Round round)
     /// <summary>Money is valued by the diamond pack of the same price, else by the smallest one.</summary>
     private double PriceInDiamonds(GachaOffer offer)
     {
-        if (offer.Currency == GachaPriceType.Coins) return (double)offer.Price / rules.CoinsPerDiamond;
+        if (offer.Currency == GachaPriceType.Coins) return (double)offer.Price / DiamondExchange.CoinsPerDiamond;
         if (offer.Currency == GachaPriceType.Diamonds) return offer.Price;
 
         var money = ReceiptMessages.ProductOf(player, offer.Price)?.Price ?? 0;

@@ -2,6 +2,7 @@ using System.Collections.Frozen;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
+using Brenvale.Protocol;
 using static Brenvale.Game.Ui.GameState;
 
 namespace Brenvale.Game.Activities.ClimbTower;
@@ -19,7 +20,7 @@ internal sealed record StairScreens
             Board = ActivityChallengePanel,
             Poster = ChristmasPublicityPanel,
             Props = BuyTimePropsPanel,
-            PropDiamonds = 100,
+            TimePack = DiamondExchange.SmallTime,
             KeyFlight = CommonAnimationType.Key,
             KeyName = TextId.SledgeTickets,
             KeyScene = 12,
@@ -131,11 +132,11 @@ internal sealed record StairScreens
     /// <summary>None where the board says it all.</summary>
     public GameState Help { get; init; }
 
-    /// <summary>Sells tips and extra time on the board, or the diamonds for <see cref="PropDiamonds"/>.</summary>
+    /// <summary>Sells tips and extra time on the board, or the diamonds for <see cref="TimePack"/>.</summary>
     public GameState Props { get; init; }
 
-    /// <summary>The diamonds for ten props of extra time in a level whose time is over; 0 where a pack is sold.</summary>
-    public int PropDiamonds { get; init; }
+    /// <summary>Sold in a level whose time is over; null where a pack for money is.</summary>
+    public DiamondPack? TimePack { get; init; }
 
     /// <summary>Who has bought ad removal or the gift package before is offered a larger pack of props.</summary>
     public bool HasLargePack { get; init; }

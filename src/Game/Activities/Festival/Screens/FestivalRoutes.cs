@@ -12,7 +12,6 @@ namespace Brenvale.Game.Activities.Festival;
 /// <summary>The ways from the festival's hub to its dialogs and to other screens.</summary>
 internal static class FestivalRoutes
 {
-    private const int CoinPack = 20000;
     private const int CoinPackDiamonds = 100;
 
     private static UIManager Ui => UIManager.Instance;
@@ -28,7 +27,7 @@ internal static class FestivalRoutes
     }
 
     public static void OfferCoins() =>
-        Ui.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)?.Init(coinNum: CoinPack, diamondNum: CoinPackDiamonds);
+        Ui.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)?.Init(diamondNum: CoinPackDiamonds);
 
     /// <summary>Leaves the hub for a screen that opens in its own way.</summary>
     public static void LeaveFor(Action open) => Ui.GoTo(() =>

@@ -8,7 +8,6 @@ namespace Brenvale.Game.Activities.Fortune;
 /// <summary>Takes coins and diamonds for the tower, one payment at a time, and offers more when they are short.</summary>
 internal sealed class FortunePayment
 {
-    private const int PackCoins = 20000;
     private const int PackDiamonds = 100;
 
     private bool isPaying;
@@ -58,7 +57,7 @@ internal sealed class FortunePayment
         {
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_diamond_exchange_coin, 1, PackDiamonds);
             then();
-        }, () => OfferDiamonds(PackDiamonds, () => OfferCoins(then)), coinNum: PackCoins, diamondNum: PackDiamonds);
+        }, () => OfferDiamonds(PackDiamonds, () => OfferCoins(then)), diamondNum: PackDiamonds);
 
     private void Pay(GoodsType goods, int price, int scene, Action onPaid, Action? onFailed = null)
     {

@@ -7,8 +7,7 @@ namespace Brenvale.Game.Activities.PuzzleModels;
 /// <summary>What is offered to players who lack the diamonds or coins for a jigsaw.</summary>
 internal static class PuzzleModelShortage
 {
-    private const int SmallExchange = 6000;
-    private const int LargeExchange = 20000;
+    private const int SmallExchange = 30;
 
     /// <summary>A small pack, or a larger one to who has bought before.</summary>
     public static void OfferDiamonds(Action? onBought = null)
@@ -28,7 +27,6 @@ internal static class PuzzleModelShortage
         var isLarge = PlayerDataManager.Instance.CanPay(GoodsType.Diamond, Payment.DiamondsForExchange);
         HomeUi.Open<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND).OrNone()?.Init(
             buyFailCallBack: () => OfferDiamonds(isLarge ? null : OfferCoins),
-            coinNum: isLarge ? LargeExchange : SmallExchange,
-            diamondNum: isLarge ? Payment.DiamondsForExchange : 30);
+            diamondNum: isLarge ? Payment.DiamondsForExchange : SmallExchange);
     }
 }

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
+using Brenvale.Protocol;
 using static Brenvale.Game.Store.OfferUi;
 using static Brenvale.Game.Store.StoreServices;
 
@@ -8,14 +9,12 @@ namespace Brenvale.Game.Store;
 /// <summary>A card that sells coins, tips or extra time for diamonds.</summary>
 public sealed class DiamondExchangeItem : Component
 {
-    public const int CoinsPerDiamond = 200;
-
     /// <summary>The four coin offers come first.</summary>
     private static readonly Offer[] Offers =
     [
         Coins(30, 5), Coins(100, 6), Coins(250, 7), Coins(600, 8),
-        new(GoodsType.Tip, 2, 29, 6, 1, 5), new(GoodsType.Tip, 15, 200, 6, 2, 5),
-        new(GoodsType.Delay, 10, 100, 8, 10, 1), new(GoodsType.Delay, 25, 200, 8, 11, 1),
+        Pack(DiamondExchange.SmallTips, 6, 1, 5), Pack(DiamondExchange.LargeTips, 6, 2, 5),
+        Pack(DiamondExchange.SmallTime, 8, 10, 1), Pack(DiamondExchange.LargeTime, 8, 11, 1),
     ];
 
     public int Index;
@@ -39,7 +38,10 @@ public sealed class DiamondExchangeItem : Component
     }
 
     private static Offer Coins(int diamonds, int reportScene) =>
-        new(GoodsType.Coin, diamonds * CoinsPerDiamond, diamonds, 7, reportScene, 1);
+        new(GoodsType.Coin, diamonds * DiamondExchange.CoinsPerDiamond, diamonds, 7, reportScene, 1);
+
+    private static Offer Pack(DiamondPack pack, int businessType, int reportScene, int goodsScene) =>
+        new((GoodsType)pack.Goods, pack.Count, pack.Diamonds, businessType, reportScene, goodsScene);
 
     private static void ShowShortage()
     {

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
+using Brenvale.Protocol;
 using static Brenvale.Game.Store.OfferUi;
 using static Brenvale.Game.Store.StoreServices;
 
@@ -17,7 +18,7 @@ public sealed class ExchangePanel : Component
     public Color EnoughColor;
     public Color ShortColor;
 
-    private int Coins => diamonds * DiamondExchangeItem.CoinsPerDiamond;
+    private int Coins => diamonds * DiamondExchange.CoinsPerDiamond;
 
     public void OnClickAddBtnCallBack() => Choose(diamonds + 1);
 

@@ -15,7 +15,6 @@ internal static class CoinShortage
         Panels.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)?.Init(
             () => ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_diamond_exchange_coin, 4, pack.Coins),
             () => OfferPack(pack.Diamonds - PlayerData.GetGoods(GoodsType.Diamond)),
-            coinNum: pack.Coins,
             diamondNum: pack.Diamonds);
     }
 

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Protocol;
 using static Brenvale.Game.Store.OfferUi;
 using static Brenvale.Game.Store.StoreServices;
 
@@ -12,7 +13,7 @@ public sealed class SubscriptionGetRewardPanel : Component
     public GoodsTiles Rewards = null!;
 
     internal static List<GoodsItemData> DailyGoods =>
-        [new(GoodsType.Diamond, SubscriptionDataManager.RewardDiamondCount), new(GoodsType.Tip, SubscriptionDataManager.RewardTipCount)];
+        [new(GoodsType.Diamond, MonthCardTerms.DailyDiamonds), new(GoodsType.Tip, MonthCardTerms.DailyTips)];
 
     public void InitData(bool isFirst)
     {

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Store;
 
@@ -19,7 +20,7 @@ public sealed class VipPerks : Component
         var triples = Owner.GetAbove<SubscriptionOffer>(withInactive: true) == null
             ? VipDataManager.Instance.MonthCardFreeGiveTripleRewardTicketCount()
             : SubscriptionDataManager.FreeGiveTripleRewardTicketCount;
-        Daily.Text = Texts.Get(TextId.StoreDailyGifts, VipDataManager.MonthCardRewardDiamondCount, VipDataManager.MonthCardRewardTipCount);
+        Daily.Text = Texts.Get(TextId.StoreDailyGifts, MonthCardTerms.DailyDiamonds, MonthCardTerms.DailyTips);
         Triples.Text = Texts.Get(TextId.VipTripleRewards, triples);
     }
 }

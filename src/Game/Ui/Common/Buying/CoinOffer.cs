@@ -20,7 +20,6 @@ internal static class CoinOffer
         UIManager.Instance.ShowUI(GameState.BuyCoinDialog, UIGroup.SECOND)?.Get<BuyCoinDialog>()?.Init(
             () => ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_diamond_exchange_coin, 4, pack.Coins),
             () => ShowDiamondsFor(pack),
-            coinNum: pack.Coins,
             diamondNum: pack.Diamonds);
     }
 

@@ -1,13 +1,13 @@
 using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Ui;
 
 /// <summary>Sells any number of some goods for diamonds or coins.</summary>
 public partial class CommonPropsBuyPanel : DataPanelBase
 {
-    private const int Max_Exchange_Ticket_Num = 9999;
     private const float ToastHeight = 155;
 
     /// <summary>The state that this dialog is opened as; inside a level nothing flies to a counter.</summary>
@@ -71,8 +71,8 @@ public partial class CommonPropsBuyPanel : DataPanelBase
 
         // A number that is too long to parse counts as the maximum.
         var wanted = text == "" ? 1 : int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : int.MaxValue;
-        SetNumber(Math.Clamp(wanted, 1, Max_Exchange_Ticket_Num));
-        if (wanted <= Max_Exchange_Ticket_Num) return;
+        SetNumber(Math.Clamp(wanted, 1, StoreTerms.MostAtOnce));
+        if (wanted <= StoreTerms.MostAtOnce) return;
         PlusBtn.Interactable = false;
         UIManager.Instance.ShowToast(Texts.Get(TextId.PurchaseLimitReached), yPos: ToastHeight);
     }

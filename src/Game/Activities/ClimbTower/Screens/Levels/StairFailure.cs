@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
@@ -30,8 +31,6 @@ public sealed class StairFailure : StairPanel
     public SceneObject PackTips = null!;
     public SceneObject GiveUpBtn = null!;
 
-    private bool SellsForDiamonds => Screens.PropDiamonds > 0;
-
     private StairRevival Revival => field ??= new(Activity, Screens, Close);
 
     protected override void OnStart()
@@ -42,7 +41,7 @@ public sealed class StairFailure : StairPanel
         PlaceName.Text = LevelPlaces.Of(level);
         TimeText.Text = U2TimeUtils.ExtraTime(Activity.GetAdditionBattleTime());
         Line.Show(Activity, Activity.GetCurrentBattleStairIndex(), grows: false);
-        PackDiamond.SetActive(SellsForDiamonds);
+        PackDiamond.SetActive(Screens.TimePack is not null);
         GiveUpBtn.SetActive(false);
         CallLater(() => GiveUpBtn.SetActive(true), GiveUpDelay);
         this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => Refresh());
@@ -64,15 +63,15 @@ public sealed class StairFailure : StairPanel
         VideoCount.Text = $"{videos}";
         VideoBadge.SetActive(Route != PuzzleLevelEnterType.UPSTAIR);
         if (props <= 0) ShowPack();
-        PackBtn.SetActive(props <= 0 && (SellsForDiamonds || pack is { Id: not "" }));
+        PackBtn.SetActive(props <= 0 && (Screens.TimePack is not null || pack is { Id: not "" }));
     }
 
     private void ShowPack()
     {
-        PackTips.SetActive(!SellsForDiamonds);
-        if (SellsForDiamonds)
+        PackTips.SetActive(Screens.TimePack is null);
+        if (Screens.TimePack is { } sold)
         {
-            (PackPrice.Text, PackCount.Text) = (Texts.Number(Screens.PropDiamonds), Texts.Times(StairRevival.SoldProps));
+            (PackPrice.Text, PackCount.Text) = (Texts.Number(sold.Diamonds), Texts.Times(sold.Count));
             return;
         }
 
@@ -88,16 +87,16 @@ public sealed class StairFailure : StairPanel
 
     private void OnPackClick()
     {
-        if (SellsForDiamonds) BuyForDiamonds();
+        if (Screens.TimePack is { } sold) BuyForDiamonds(sold);
         if (pack is not { Id: not "" }) return;
         if (Activity is CardTower && App.Current.Get<Device>().IsOnline) PuzzleManager.Instance.BeginTowerPurchase(pack.Id);
         pack.Buy();
     }
 
-    private void BuyForDiamonds()
+    private void BuyForDiamonds(DiamondPack sold)
     {
-        if (!PlayerDataManager.Instance.CanPay(GoodsType.Diamond, Screens.PropDiamonds)) Open(Screens.Props);
-        else Revival.BuyProps(Screens.PropDiamonds);
+        if (!PlayerDataManager.Instance.CanPay(GoodsType.Diamond, sold.Diamonds)) Open(Screens.Props);
+        else Revival.BuyProps(sold);
     }
 
     private void OnGiveUpClick() => Open(StairPlay.Of(Route).GiveUp, Brenvale.Game.Ui.UIGroup.FIRST);

@@ -5,6 +5,7 @@ using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
@@ -15,7 +16,6 @@ internal sealed class StairRevival(StairActivity activity, StairScreens screens,
 {
     private const int PropScene = 1;
     private const int CoinPrice = 600;
-    private const int PackCoins = 20000;
     private const int PackDiamonds = 100;
     private const int DiamondScene = 8;
     private const int DiamondReportScene = 9;
@@ -26,9 +26,6 @@ internal sealed class StairRevival(StairActivity activity, StairScreens screens,
     private const int Revived = 3;
 
     private bool isPaying;
-
-    /// <summary>The props that are sold for diamonds at once.</summary>
-    internal const int SoldProps = 10;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
@@ -53,16 +50,16 @@ internal sealed class StairRevival(StairActivity activity, StairScreens screens,
     public void UseProp() => Pay(GoodsType.Delay, 1, PropScene, ByProp);
 
     /// <summary>Buys props, and uses one of them.</summary>
-    public void BuyProps(int diamonds)
+    public void BuyProps(DiamondPack pack)
     {
         if (isPaying) return;
         isPaying = true;
-        OfferUi.Exchange(diamonds, DiamondScene, new GoodsItemData(GoodsType.Delay, SoldProps), OnPaid, () => isPaying = false);
+        OfferUi.Exchange(pack.Diamonds, DiamondScene, new GoodsItemData((GoodsType)pack.Goods, pack.Count), OnPaid, () => isPaying = false);
 
         void OnPaid()
         {
             isPaying = false;
-            OstrelMgr.Instance.SendGamesCurrencyReport(DiamondReportScene, DiamondItem, diamonds);
+            OstrelMgr.Instance.SendGamesCurrencyReport(DiamondReportScene, DiamondItem, pack.Diamonds);
             UseProp();
         }
     }
@@ -77,7 +74,7 @@ internal sealed class StairRevival(StairActivity activity, StairScreens screens,
         buySuccessCallBack: then, payProduct: PayProductEnum.Diamond_210, buyNum: 210);
 
     private void SellCoins() => HomeUi.Open<BuyCoinDialog>(GameState.BuyCoinDialog).OrNone()?.Init(
-        OfferCoins, () => SellDiamonds(SellCoins), coinNum: PackCoins, diamondNum: PackDiamonds);
+        OfferCoins, () => SellDiamonds(SellCoins), diamondNum: PackDiamonds);
 
     private void Pay(GoodsType goods, int price, int scene, int way)
     {

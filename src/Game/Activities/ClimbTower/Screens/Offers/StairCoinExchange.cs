@@ -12,7 +12,6 @@ public sealed class StairCoinExchange : StairPanel
 {
     private const int Price = 600;
     private const int Scene = 10;
-    private const int PackCoins = 20000;
     private const int PackDiamonds = 100;
     private const int TurnedPieces = 30;
     private const int ByCoins = 3;
@@ -44,7 +43,7 @@ public sealed class StairCoinExchange : StairPanel
         if (!Player.CanPay(GoodsType.Coin, Price))
         {
             Close();
-            HomeUi.Open<BuyCoinDialog>(GameState.BuyCoinDialog).OrNone()?.Init(coinNum: PackCoins, diamondNum: PackDiamonds);
+            HomeUi.Open<BuyCoinDialog>(GameState.BuyCoinDialog).OrNone()?.Init(diamondNum: PackDiamonds);
             return;
         }
 

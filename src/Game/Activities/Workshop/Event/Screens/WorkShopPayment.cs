@@ -3,14 +3,13 @@ using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Workshop;
 
 /// <summary>Offers what a player lacks for a price of the workshop.</summary>
 internal static class WorkShopPayment
 {
-    private const int CoinsForDiamond = 200;
-
     /// <param name="onBought">Mostly the question before, which can be answered now.</param>
     public static void OfferDiamonds(int price, Action onBought) => UserClassifyManager.Instance.ShowBuyDiamondDialog(
         price, buySuccessCallBack: onBought, pushScene: PushScene.Fortune_BuyDiamond, uiGroup: UIGroup.SECOND);
@@ -20,11 +19,11 @@ internal static class WorkShopPayment
         var missing = price - DrawGoods.CountOf(GoodsType.Coin);
         if (missing <= 0) return;
 
-        var diamonds = (missing + CoinsForDiamond - 1) / CoinsForDiamond;
+        var diamonds = (missing + DiamondExchange.CoinsPerDiamond - 1) / DiamondExchange.CoinsPerDiamond;
         HomeUi.Open<BuyCoinDialog>(GameState.BuyCoinDialog).OrNone()?.Init(() =>
         {
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_diamond_exchange_coin, 2, diamonds);
             onBought();
-        }, () => OfferDiamonds(diamonds, () => OfferCoins(price, onBought)), coinNum: missing, diamondNum: diamonds);
+        }, () => OfferDiamonds(diamonds, () => OfferCoins(price, onBought)), diamondNum: diamonds, coinNum: missing);
     }
 }
