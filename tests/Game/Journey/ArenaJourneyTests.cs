@@ -12,5 +12,6 @@ public sealed class ArenaJourneyTests(ITestOutputHelper output) : JourneyTest(ou
         Errands.LearnArenaLikes();
         EndTheDay(Guide.ArenaLike);
         CheckThatHomeDoesNotNag();
+        CheckWhatWasSaid();
     }
 }

@@ -33,6 +33,7 @@ public sealed class EventJourneyTests(ITestOutputHelper output) : JourneyTest(ou
 
         Assert.Equal("", Milestones.Names(Milestones.InEvents.Except(Met)));
         CheckThatHomeDoesNotNag();
+        CheckWhatWasSaid();
     }
 
     private void PlayAtTheChampionships()

@@ -1,7 +1,10 @@
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.RandomPlay;
+using Brenvale.Game.Tests.Records;
+using Brenvale.Tests.Records;
 using Xunit.Abstractions;
 
 namespace Brenvale.Game.Tests.Journey;
@@ -13,7 +16,7 @@ public abstract class JourneyTest : IDisposable
 
     private readonly ITestOutputHelper output;
     private readonly HashSet<Enum> met = [];
-    private readonly HashSet<string> shownModules = [];
+    private readonly GuideNotes notes = new();
 
     /// <param name="output">Gets the pop-ups of all returns home.</param>
     /// <param name="open">Opens the game; its input is to run before every start.</param>
@@ -46,7 +49,7 @@ public abstract class JourneyTest : IDisposable
     private protected IReadOnlySet<Enum> Met => met;
 
     /// <summary>The modules of the guides that were on the screen.</summary>
-    private protected IReadOnlySet<string> ShownModules => shownModules;
+    private protected IReadOnlySet<string> ShownModules => notes.Modules;
 
     public void Dispose() => Game.Dispose();
 
@@ -86,8 +89,16 @@ public abstract class JourneyTest : IDisposable
         Assert.All(returns, popUps => Assert.True(popUps.Count <= MostPopUpsInARow, $"In a row: {string.Join(", ", popUps)}"));
     }
 
+    /// <summary>Compares what guides and messages said on the way with the record of this journey.</summary>
+    private protected void CheckWhatWasSaid()
+    {
+        var file = new RecordFile($"Game/Records/Guides/{GetType().Name}.txt", NumberedTexts.Explain);
+        if (RecordFile.IsWriting) file.Write(notes.Lines);
+        else RecordFile.Compare((file, notes.Lines));
+    }
+
     private void WatchGuides(App app) => app.Each(FramePhase.End, () =>
     {
-        if (Milestones.ShownModule is { } module) shownModules.Add(module);
+        if (PreparedPlayers.HasLanded) notes.Update();
     });
 }

@@ -39,6 +39,7 @@ public sealed class JourneyTests : JourneyTest
         Assert.Equal("", Milestones.Names(Milestones.All.Except(Milestones.Later).Except(Met)));
         Assert.Empty(Milestones.ModulesWithoutRow.Except(ShownModules));
         CheckThatHomeDoesNotNag();
+        CheckWhatWasSaid();
     }
 
     private void LearnInBrenvale()

@@ -23,6 +23,7 @@ public sealed class LastCitiesJourneyTests(ITestOutputHelper output) : JourneyTe
         EndTheDay();
         Assert.True(PlayerDataManager.Instance.GetCityIsComplete((int)last));
         CheckThatHomeDoesNotNag();
+        CheckWhatWasSaid();
     }
 
     private static void FinishFreeLevels(City city)

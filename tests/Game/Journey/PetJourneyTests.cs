@@ -51,6 +51,7 @@ public sealed class PetJourneyTests(ITestOutputHelper output) : JourneyTest(outp
         Errands.Learn(Guide.PetHomePetPoint);
         EndTheDay(Guide.PetHomePetPoint);
         CheckThatHomeDoesNotNag();
+        CheckWhatWasSaid();
     }
 
     /// <summary>A player who has no gifts yet has to buy the first one.</summary>

@@ -37,6 +37,7 @@ public sealed class SecondWorldJourneyTests(ITestOutputHelper output) : JourneyT
 
         Assert.Equal("", Milestones.Names(Milestones.InSecondWorld.Except(Met)));
         CheckThatHomeDoesNotNag();
+        CheckWhatWasSaid();
     }
 
     /// <summary>What a player has after some weeks.</summary>

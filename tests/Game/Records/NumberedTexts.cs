@@ -47,19 +47,53 @@ internal static partial class NumberedTexts
         foreach (var row in tables.LGLevelDesSplit_english.GetAllBeans()) row.English = Numbered($"about#{row.Id}", row.English);
     }
 
+    /// <summary>The number of a text that a game shows in words, with the values in it; the words if it is none of the texts.</summary>
+    public static string NumberOf(string shown)
+    {
+        if (TryFind(shown) is { } number) return number;
+        var fitting = LocalModelManager.Instance.LanguageSplit_english.GetAllBeans()
+            .Select(row => (row.Id, Parts: Placeholder().Split(LanguageManager.WithLines(row.English))))
+            .Where(row => row.Parts.Any(Word().IsMatch) && shown.StartsWith(row.Parts[0]) && shown.EndsWith(row.Parts[^1]))
+            .OrderByDescending(row => row.Parts.Sum(part => part.Length));
+        foreach (var (id, parts) in fitting)
+        {
+            var match = Regex.Match(shown, $"^{string.Join("(.*)", parts.Select(Regex.Escape))}$", RegexOptions.Singleline);
+            if (!match.Success) continue;
+            Remember($"#{id}", string.Concat(parts));
+            return $"#{id}({string.Join(' ', match.Groups.Values.Skip(1).Select(value => TryFind(value.Value) ?? value.Value))})";
+        }
+
+        // Some dialogs join two texts.
+        return shown.Contains('\n') ? string.Join(' ', shown.Split('\n').Select(NumberOf)) : shown;
+    }
+
+    private static string? TryFind(string shown)
+    {
+        var rows = LocalModelManager.Instance.LanguageSplit_english.GetAllBeans();
+        if (rows.Find(row => LanguageManager.WithLines(row.English) == shown) is not { } row) return null;
+        Remember($"#{row.Id}", shown);
+        return $"#{row.Id}";
+    }
+
     /// <summary>Worked out once for all games.</summary>
     private static string Numbered(string number, string text) => numbered.GetOrAdd(number, Replace, text);
 
     private static string Replace(string number, string text)
     {
-        const int longest = 24;
-        var said = Sign().Replace(text, " ").Trim();
-        words[number] = said.Length > longest ? said[..longest].TrimEnd() + "…" : said;
+        Remember(number, text);
         var places = Placeholder().Matches(text).Select(place => place.Value).Distinct().Order(StringComparer.Ordinal).ToList();
 
         // A value may follow, such as a time.
         var end = text.EndsWith(Space, StringComparison.Ordinal) ? " " : "";
         return places.Count == 0 ? number + end : $"{number}({string.Join(' ', places)}){end}";
+    }
+
+    /// <summary>Keeps the first words for <see cref="Explain"/>.</summary>
+    private static void Remember(string number, string text)
+    {
+        const int longest = 24;
+        var said = Sign().Replace(text, " ").Trim();
+        words[number] = said.Length > longest ? said[..longest].TrimEnd() + "…" : said;
     }
 
     [GeneratedRegex(@"\{\d+[^}]*\}")]
