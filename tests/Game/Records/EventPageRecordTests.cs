@@ -53,7 +53,7 @@ public sealed class EventPageRecordTests : PanelRecordTest
 
     private static string WithoutBar(string name) => name[$"{GameState.OverallActivtyBar} ".Length..];
 
-    private static void Open(TestGame game, OverallActivityType kind, GameState bar)
+    internal static void Open(TestGame game, OverallActivityType kind, GameState bar)
     {
         OverallActivityManager.Instance.OpenOverallActivityUI(kind);
         game.App.Run(Greeting);

@@ -89,7 +89,7 @@ internal sealed partial class PageHand
         if (language != LanguageType.English)
         {
             events.Add($"speaks {language}");
-            LanguageManager.Instance.SetLanguageType(LanguageType.English);
+            LanguageManager.Instance.ChooseLanguage(LanguageType.English);
         }
 
         var after = new GameView(game, panel);

@@ -28,12 +28,18 @@ internal sealed partial class PageView
     public static PageView Of(TestGame game, SceneObject? panel)
     {
         if (panel is null) return new([], []);
-        var texts = panel.GetAllBelow<Text>().Where(text => text.IsRunning && text.Alpha > 0 && Clean(text.Text) != "")
+        return new(Read(panel), [.. game.Hand.Sight.FindTouchable().Where(control => control.IsBelow(panel) && IsButton(control))]);
+    }
+
+    /// <summary>What a page, or a part of one, says and shows, as <see cref="Texts"/>.</summary>
+    public static Dictionary<string, string> Read(SceneObject part)
+    {
+        var texts = part.GetAllBelow<Text>().Where(text => text.IsRunning && text.Alpha > 0 && Clean(text.Text) != "")
             .GroupBy(text => text.Owner.Name)
             .ToDictionary(
                 texts => NameOf(texts.Key), texts => ShortList.Join([.. texts.Select(text => Clean(text.Text))], MostOfAName));
-        SignView.AddTo(texts, panel);
-        return new(texts, [.. game.Hand.Sight.FindTouchable().Where(control => control.IsBelow(panel) && IsButton(control))]);
+        SignView.AddTo(texts, part);
+        return texts;
     }
 
     /// <summary>The button of that name; "BuyBtn 2" is the second of several.</summary>

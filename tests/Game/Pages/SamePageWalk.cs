@@ -1,0 +1,61 @@
+using Brenvale.Engine;
+using Brenvale.Game.Tests.Records;
+
+namespace Brenvale.Game.Tests.Pages;
+
+/// <summary>Looks for pages that change although the player has only looked around there.</summary>
+internal sealed class SamePageWalk(TestGame game, Action<GameState> open)
+{
+    private const float Answering = 0.8f;
+    private readonly PageHand hand = new(game, open);
+
+    public List<string> Faults { get; } = [];
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public void SkipWeek() => hand.SkipWeek();
+
+    /// <param name="name">The name of the page; one panel may hold several.</param>
+    /// <param name="panel">The panel.</param>
+    public void Visit(string name, GameState panel)
+    {
+        if (!hand.TryOpen(panel)) return;
+        var first = PageState.Of(panel);
+        var lists = Ui.GetObjByGameState(panel)!.GetAllBelow<RecyclingList>().FindAll(list => list.IsRunning);
+        foreach (var list in lists) Faults.AddRange(new RowCheck(game, list).FindFaults(name).Select(fault => $"{name}, {fault}"));
+
+        // The objects of moved lists have changed their places.
+        if (TryVisitTabs(panel) && lists.Count == 0) Compare("after a look at its tabs");
+        if (!hand.TryOpen(panel)) Faults.Add($"{name} does not open again.");
+        else Compare("opened again");
+
+        void Compare(string moment) =>
+            Faults.AddRange(first.ChangesTo(name, PageState.Of(panel)).Select(change => $"{name} {moment}: {change.Change}"));
+    }
+
+    /// <summary>Looks at all tabs and returns to the first; false when there are none, or they lead elsewhere.</summary>
+    private bool TryVisitTabs(GameState panel)
+    {
+        var hasTabs = false;
+        foreach (var tabs in TabRows(Ui.GetObjByGameState(panel)!))
+        {
+            var chosen = tabs.First(tab => tab.IsOn);
+            foreach (var tab in tabs.Where(tab => tab != chosen).Append(chosen))
+            {
+                if (tab.IsDestroyed || !game.Hand.Sight.CanTouch(tab.Owner)) continue;
+                game.Hand.Click(tab.Owner);
+                game.Settle(Answering);
+                hasTabs = true;
+                if (Ui.GetCurrentStateWithoutNotices() != panel) return false;
+            }
+        }
+
+        return hasTabs;
+    }
+
+    private static List<IGrouping<SceneObject?, Toggle>> TabRows(SceneObject page) =>
+    [
+        .. page.GetAllBelow<Toggle>().Where(tab => tab is { IsRunning: true, Group: not null })
+            .GroupBy(tab => tab.Owner.Parent).Where(tabs => tabs.Count() > 1 && tabs.Any(tab => tab.IsOn)),
+    ];
+}
