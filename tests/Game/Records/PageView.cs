@@ -117,7 +117,8 @@ internal sealed partial class PageView
 
     private static string Clean(string text)
     {
-        var words = Countdown().Replace(Markup().Replace(text, ""), Steadiness.Anything).ReplaceLineEndings(" ").Trim();
+        var steady = Markup().Replace(text, "").Replace("\u200B", "").Replace(App.Current.Files.Data, "");
+        var words = Countdown().Replace(steady, Steadiness.Anything).ReplaceLineEndings(" ").Trim();
         return words.Length > LongestText ? words[..LongestText] + "…" : words;
     }
 
@@ -125,6 +126,6 @@ internal sealed partial class PageView
     private static partial Regex Markup();
 
     /// <summary>A time that tells minutes or seconds changes with each frame that something takes. Gains, such as "+30 s", don't.</summary>
-    [GeneratedRegex(@"(?<![+\d])\d{1,2}( h \d{1,2} m| m \d{1,2} s| s|(:\d\d){1,2})\b")]
+    [GeneratedRegex(@"(?<![+\d])\d{1,2}( h \d{1,2} m| m \d{1,2} s| s|(:\d\d){1,2}|(\.\d\d){2})\b")]
     private static partial Regex Countdown();
 }

@@ -3,12 +3,9 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Kits;
 
-/// <summary>Stands in for a phone's album: saves pictures among the player's own and says where.</summary>
+/// <summary>Stands in for a phone's album: saves pictures among the player's own and notes where.</summary>
 internal sealed class DesktopAlbum
 {
-    // The game confirms the save with a dialog in the middle of the screen.
-    private const float BelowDialog = -400;
-
     /// <param name="picture">Its bytes, or where its file is.</param>
     public bool saveImageToGalleryByFilePath(object activity, object picture) =>
         TrySave(() => picture as byte[] ?? File.ReadAllBytes((string)picture));
@@ -22,7 +19,7 @@ internal sealed class DesktopAlbum
         {
             var name = App.Current.Clock.Now.ToString("'Brenvale' yyyy-MM-dd HH.mm.ss", CultureInfo.InvariantCulture);
             var path = App.Current.Get<Device>().SavePicture(read(), name);
-            UIManager.Instance.ShowToast(Texts.Get(TextId.PictureSavedTo, path), yPos: BelowDialog);
+            SavedPictureNote.Leave(Texts.Get(TextId.PictureSavedTo, WithBreaks(path)));
             return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or FormatException)
@@ -31,4 +28,10 @@ internal sealed class DesktopAlbum
             return false;
         }
     }
+
+    /// <summary>
+    /// Lets a long path continue on the next line, and keeps "\n" in the path of a Windows folder from being one.
+    /// </summary>
+    private static string WithBreaks(string path) =>
+        path.Replace($"{Path.DirectorySeparatorChar}", $"{Path.DirectorySeparatorChar}\u200B", StringComparison.Ordinal);
 }

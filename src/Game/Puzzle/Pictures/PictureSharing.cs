@@ -10,7 +10,8 @@ internal sealed class PictureSharing
     public Signal<bool, GameState> ShareConfirmed { get; } = new();
     public Signal<bool> Saved { get; } = new();
 
-    private GameState currentShareEnter;
+    /// <summary>The screen whose picture is being shared.</summary>
+    private GameState? currentShareEnter;
     private byte[]? waitingForPermission;
 
     public PictureSharing()
@@ -37,11 +38,17 @@ internal sealed class PictureSharing
         SDKManager.CheckExternalStoragePermissions();
     }
 
-    private static void Tell(int text, Action? onClose = null) => UIManager.Instance.ShowDialog(new(Texts.Get(text)) { OnYes = onClose });
+    private static void Tell(int text, Action? onClose = null)
+    {
+        var body = $"{Texts.Get(text)}\n{SavedPictureNote.Take()}".TrimEnd();
+        UIManager.Instance.ShowDialog(new(body) { OnYes = onClose });
+    }
 
     private void OnShareResult(bool isShared)
     {
-        var screen = currentShareEnter;
+        // Others share texts, such as invitations, and tell the outcome themselves.
+        if (currentShareEnter is not { } screen) return;
+        currentShareEnter = null;
         Tell(isShared ? TextId.ShareSucceeded : TextId.ShareFailed, () => ShareConfirmed.Raise(isShared, screen));
         Shared.Raise(isShared, screen);
     }
