@@ -49,6 +49,9 @@ public abstract class PlayKind
 
     public abstract ResultScreen Result { get; }
 
+    /// <summary>The finished model has missed its goal, so it is not celebrated.</summary>
+    public virtual bool IsLost => false;
+
     /// <summary>The level begins: takes its cost, and answers how much that was.</summary>
     public virtual int Enter(PuzzleName level) => 0;
 

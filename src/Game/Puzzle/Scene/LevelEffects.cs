@@ -65,6 +65,7 @@ public sealed class LevelEffects : Component
         if (!isJustAssembled) return;
         isJustAssembled = false;
         Play.CameraControl.OrNone()?.SwingOut(SwingSeconds);
+        if (Play.Kind.IsLost) return;
         LevelSounds.Play("win");
         foreach (var effect in Party.Children) effect.Get<ParticleEffect>()?.Play();
     }

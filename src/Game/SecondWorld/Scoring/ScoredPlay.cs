@@ -21,6 +21,15 @@ public abstract class ScoredPlay : PlayKind
 
     public sealed override bool IsGraded => true;
 
+    public sealed override bool IsLost
+    {
+        get
+        {
+            var scoring = SecondWorldPuzzleManager.Instance;
+            return scoring.GetCurScoreData() is { } target && target.TotalScore + scoring.GetCurCombosScore() < target.GoalScore;
+        }
+    }
+
     /// <summary>The player skips the building.</summary>
     public override bool OpensFinished(PuzzleName level) => SecondWorldManager.Instance.IsAutoOperate;
 
