@@ -22,4 +22,9 @@ public abstract class CharacterDetailItemBase : Component
     /// <summary>Only the material has a list of sources.</summary>
     protected void ShowCosts(List<CBagItem> costs, GoodsType material) => CostSlot.Fill(
         ItemObjs, costs, Data, goods => CharacterUi.Open(GameState.CharacterHowToGetNeedGoodsDialog, goods), material);
+
+    /// <summary>A button looks switched off while a material is missing, not while only coins are, which a tap then offers.</summary>
+    protected static void ShowReadiness(Control button, List<CBagItem> costs) => button.IsFaded = costs.Exists(cost =>
+        cost.itemId is not ((int)GoodsType.Coin or CharacterStarLevelManager.SpecialFlag)
+        && CharacterUi.CountOf((GoodsType)cost.itemId) < cost.itemNum);
 }

@@ -46,6 +46,7 @@ public sealed class CharacterDetailItemKnowledge : CharacterDetailItemBase
 
         CostSlot.Fill(ItemObjs, Data.ViewItemList, Data, OnIconClickCallBack);
         KnowledgePanelObj.SetActive(isOpen && !isAtTop);
+        ShowReadiness(BtnLevelUp, Data.ViewItemList);
         KnowledgeMaxObj.SetActive(isAtTop);
         KnowledgeUpRedPointObj.SetActive(Data.IsHaveCharacterCanUpKnowledge(CharacterKnowledgeManager.CurCharacterDetailsUpEnum == Kind));
 

@@ -47,6 +47,7 @@ public sealed class CharacterDetailItemLevelUp : CharacterDetailItemBase
             ? Texts.Get(TextId.CharacterNeedsKnowledge, Data.CurView + 1)
             : Texts.Get(TextId.CharacterTopLevel);
         BtnLevelUp.Interactable = Data.IsUnlocked();
+        ShowReadiness(BtnLevelUp, Data.LevelUpItemList);
         LevelUpRedPointObj.SetActive(Data.IsHaveCharacterCanUpLevel());
     }
 

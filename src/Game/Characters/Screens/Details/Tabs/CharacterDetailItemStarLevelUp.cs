@@ -40,7 +40,9 @@ public sealed class CharacterDetailItemStarLevelUp : CharacterDetailItemBase
         MaxStarPanel.SetActive(isAtTop);
         BtnStarObj.SetActive(isStarNext);
         BtnSubStarObj.SetActive(!isStarNext);
-        ShownButton.Get<Button>()!.Interactable = Data.IsUnlocked();
+        var button = ShownButton.Get<Button>()!;
+        button.Interactable = Data.IsUnlocked();
+        ShowReadiness(button, Data.StarUpItemList);
         StarUpRedPointObj.SetActive(Data.IsHaveCharacterCanUpStar());
     }
 

@@ -47,6 +47,7 @@ public sealed class CharacterDetailItemStarRoad : CharacterDetailItemBase
         StarRoadMaxObj.SetActive(isAtTop);
         StarRoadMaxText.Text = Texts.Get(TextId.StarRoadComplete, Data.GetCommonName());
         StarRoadBtn.Interactable = !isWaiting && Data.IsUnlocked();
+        ShowReadiness(StarRoadBtn, Data.AstrologyItemList);
         StarRoadRedPointObj.SetActive(Data.IsHaveCharacterCanUpStarRoad(true));
     }
 
