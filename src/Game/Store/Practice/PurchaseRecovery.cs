@@ -7,6 +7,7 @@ namespace Brenvale.Game.Store;
 internal sealed class PurchaseRecovery(PracticeStore store)
 {
     private const float RetrySeconds = 5;
+    private const float LongestRetrySeconds = 80;
     private const float BusySeconds = 0.5f;
 
     /// <summary>How long the server may take to book an order that the game no longer waits for.</summary>
@@ -20,9 +21,13 @@ internal sealed class PurchaseRecovery(PracticeStore store)
 
     private readonly AccountLocal<Deadline> lastLook = new();
 
+    /// <summary>Doubles with each failure in a row: a login that has ended fails until the player logs in again.</summary>
+    private float retrySeconds = RetrySeconds;
+
     /// <summary>Resends the gains that the server has not confirmed, then finishes the purchases that were left open.</summary>
     public void Start()
     {
+        retrySeconds = RetrySeconds;
         Settlements.Resend();
         DeliverNext();
     }
@@ -41,6 +46,7 @@ internal sealed class PurchaseRecovery(PracticeStore store)
     public void AwaitBooking()
     {
         lastLook.Value = Deadline.In(latestBooking);
+        retrySeconds = RetrySeconds;
         ContinueAfter(BusySeconds);
     }
 
@@ -61,9 +67,13 @@ internal sealed class PurchaseRecovery(PracticeStore store)
     {
         if (!reply.IsOk)
         {
-            ContinueAfter(RetrySeconds);
+            ContinueAfter(retrySeconds);
+            retrySeconds = Math.Min(retrySeconds * 2, LongestRetrySeconds);
+            return;
         }
-        else if (store.IsBuying)
+
+        retrySeconds = RetrySeconds;
+        if (store.IsBuying)
         {
             // The player may be buying one of these again.
             ContinueAfter(BusySeconds);
