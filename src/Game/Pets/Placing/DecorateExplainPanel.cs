@@ -42,9 +42,9 @@ public sealed class DecorateExplainPanel : Component
         if (page >= 0 && page < Dots.Children.Count) Pages.PageToIndexWithAnimation(page);
     }
 
-    private void OnLeftBtnClick() => TurnTo(Pages.CurrentPageIndex + 1);
+    private void OnLeftBtnClick() => TurnTo(Pages.CurrentPageIndex - 1);
 
-    private void OnRightBtnClick() => TurnTo(Pages.CurrentPageIndex - 1);
+    private void OnRightBtnClick() => TurnTo(Pages.CurrentPageIndex + 1);
 
     private void OnCloseBtnClick() => UIManager.Instance.HideUI(GameState.DecorateExplainPanel);
 }

@@ -23,10 +23,6 @@ public sealed class BuyKitPanel : Component
         {
             Kit.Showa => PayProductEnum.coinKitShowa,
             Kit.BeerFestival => PayProductEnum.coinKitBeerFestival,
-            Kit.DubaiWaterWorld => PayProductEnum.coinKitWaterWorld,
-            Kit.WuZhen => PayProductEnum.coinKitWuZhen,
-            Kit.OrientExpressSikeilStation => PayProductEnum.coinkitLimitedOrientExpress,
-            Kit.WolfFishingPortGoldCoinKit => PayProductEnum.coinkitLimitedWolfFishingPort,
             Kit.Jordan => PayProductEnum.coinkitLimitedJordan,
             _ => null,
         };

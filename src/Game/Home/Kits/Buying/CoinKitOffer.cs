@@ -45,8 +45,6 @@ internal static class CoinKitOffer
     {
         Kit.Showa => KitSale.ForMoney(ProductOrderID.CoinKitShowa, PayProductEnum.coinKitShowa),
         Kit.BeerFestival => KitSale.ForMoney(ProductOrderID.CoinKitBeerFestival, PayProductEnum.coinKitBeerFestival),
-        Kit.DubaiWaterWorld => KitSale.ForMoney(ProductOrderID.CoinKitWaterWorld, PayProductEnum.coinKitWaterWorld),
-        Kit.WuZhen => KitSale.ForMoney(ProductOrderID.CoinKitWuZhen, PayProductEnum.coinKitWuZhen),
         _ => null,
     };
 
