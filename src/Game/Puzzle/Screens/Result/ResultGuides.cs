@@ -12,8 +12,10 @@ internal static class ResultGuides
     private const float Delay = 1.5f;
     private const int LevelsBeforeReview = 11;
 
+    // How far below the upper edge the title's middle stands.
+    private const float TitleDepth = 130;
+
     // The bubble covers the title or the words about the model, never the model.
-    private static readonly Vector3 onTitle = new(0, 480, 0);
     private static readonly Vector3 onWords = new(0, -400, 0);
 
     public static bool TryShow(PuzzleResultPanel panel)
@@ -44,6 +46,7 @@ internal static class ResultGuides
                 ShowWithRole(guide, home.Owner, home.OnClickSetMainPage, Texts.Get(TextId.GuideSetHome));
                 break;
             case GuideIdType.CorePlayBestTime when panel.ShowMode.TimeChip.IsActive:
+                var onTitle = new Vector3(0, panel.Rect!.Height / 2 - TitleDepth, 0);
                 Show(panel.ShowMode.TimeChip, GuideStep.Spoken(guide, 0, Texts.Get(TextId.ResultBestTimeGuide), null), onTitle);
                 break;
         }
