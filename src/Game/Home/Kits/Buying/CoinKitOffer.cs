@@ -9,8 +9,7 @@ internal static class CoinKitOffer
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    public static bool IsEverSoldWhole(Kit kit) => kit is not (Kit.EightyDaysAroundWorld or Kit.WolfFishingPortGoldCoinKit
-        or Kit.BirminghamJewelryStreet or Kit.PelesCastle or Kit.BlueMountainCoffee);
+    public static bool IsEverSoldWhole(Kit kit) => kit != Kit.EightyDaysAroundWorld;
 
     /// <summary>Shows the pop-up if it is due; true when it did.</summary>
     public static bool ShowBuyKitPanel(Kit kit)
