@@ -10,13 +10,18 @@ internal sealed class RequestRecord(RequestWalk walk, StatePages pages)
     /// <summary>The name of what other messages tell differently then.</summary>
     public const string Changes = "changes";
 
+    /// <summary>The name of the counts that it needs.</summary>
+    public const string Limits = "needs";
+
     private const int MostTimes = 12, Day = 24, Week = 6 * Day;
     private static readonly RequestCase monthCard = RequestCase.Parse("""receipt/book {"orderId":"card","product":9}""");
+    private readonly RequestLimits limits = new(walk);
     private List<JsonElement?>? start;
 
     /// <summary>What a request does by itself, under an empty name, and what its edges show, each under its own.</summary>
     /// <param name="record">What the record says that it changes, or null.</param>
-    public async Task<Dictionary<string, string>> Of(RequestCase request, string? record)
+    /// <param name="needs">What the record says that it needs, or null.</param>
+    public async Task<Dictionary<string, string>> Of(RequestCase request, string? record, string? needs)
     {
         var feature = RequestRoutes.FeatureOf(request.Path);
         await walk.Prepare(request);
@@ -31,6 +36,7 @@ internal sealed class RequestRecord(RequestWalk walk, StatePages pages)
             if (changes != "") rules[Changes] = changes;
             if (changes != "" || first.Goods.Count > 0) await Repeat(request, first, rules);
             await Pay(request, first, rules);
+            if (await limits.Of(request, first, needs) is { Length: > 0 } text) rules[Limits] = text;
         }
 
         await walk.Prepare(request, monthCard);

@@ -74,7 +74,7 @@ public sealed class RequestRecordTests
     private static async Task<Seen> Play(List<RequestCase> cases)
     {
         var seen = new Seen([], []);
-        var (known, knownWeeks) = RecordFile.IsWriting ? ([], []) : (requests.Read(), weeks.Read());
+        var (known, knownWeeks) = (requests.Read(), weeks.Read());
         var features = cases.GroupBy(request => RequestRoutes.FeatureOf(request.Path)).ToDictionary(
             feature => feature.Key, feature => feature.GroupBy(request => request.Day).MaxBy(day => day.Count())!);
         await Parallel.ForEachAsync(cases.GroupBy(request => request.Day), async (day, _) =>
@@ -84,10 +84,12 @@ public sealed class RequestRecordTests
             var (record, week) = (new RequestRecord(walk, pages), new FeatureWeek(walk, pages));
             foreach (var request in day)
             {
-                var name = RecordFile.Below($"{request}", RequestRecord.Changes);
-                var changes = RecordFile.IsWriting ? null : known.GetValueOrDefault(name, "");
-                foreach (var (rule, text) in await record.Of(request, changes))
+                var changes = RecordFile.IsWriting ? null : Known(RequestRecord.Changes) ?? "";
+                var limits = known.ContainsKey($"{request}") ? Known(RequestRecord.Limits) ?? "" : null;
+                foreach (var (rule, text) in await record.Of(request, changes, limits))
                     seen.Requests[rule == "" ? $"{request}" : RecordFile.Below($"{request}", rule)] = text;
+
+                string? Known(string rule) => known.GetValueOrDefault(RecordFile.Below($"{request}", rule));
             }
 
             foreach (var (feature, its) in features.Where(feature => feature.Value.Key == day.Key))

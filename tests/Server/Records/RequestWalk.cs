@@ -49,6 +49,9 @@ internal sealed class RequestWalk : DrawTest
     /// <summary>What the player owns, by kind.</summary>
     public Dictionary<int, int> Goods => walk.GoodsOf(player);
 
+    /// <summary>All that the server has counted of the player.</summary>
+    public StoredNumbers Numbers { get; private set; } = null!;
+
     /// <summary>How many rows the server has changed since <see cref="Return()"/>.</summary>
     public int Stored => log.Count;
 
@@ -76,6 +79,9 @@ internal sealed class RequestWalk : DrawTest
         log.Run($"UPDATE clock SET latest = {now.ToUnixTimeMilliseconds()}, set_back = 0");
         Set("clock", new ClockRecord((Database)Get("data"), Clock));
     }
+
+    /// <summary>For a search that has also tried what can't be.</summary>
+    public void ForgetErrors() => Log.Clear();
 
     /// <summary>Takes back only the latest requests.</summary>
     public void Return(int stored, int draws)
@@ -181,6 +187,7 @@ internal sealed class RequestWalk : DrawTest
             await player.Send<object>(TASKSYSTEM_SEND_TASK_DATA, new TaskSystemReportReqData(0, act, 0, 100, 0, 0));
         walk.Fill(player, Plenty);
         log = new UndoLog(Folder);
+        Numbers = new(log, player.Login.UserId);
     }
 
     private IEnumerable<SaveChange> BuiltModels()

@@ -63,7 +63,7 @@ internal sealed class UndoLog : IDisposable
             """);
     }
 
-    private List<string> Read(string sql)
+    public List<string> Read(string sql)
     {
         using var command = new SqliteCommand(sql, data);
         using var reader = command.ExecuteReader();
