@@ -22,7 +22,8 @@ public sealed class FailOnGameFaultsAttribute : BeforeAfterTestAttribute
 
     public override void After(MethodInfo methodUnderTest)
     {
-        var faults = watches.Value!.SelectMany(watch => watch.Faults).ToList();
+        var refusals = FairPlayAttribute.IsOn(methodUnderTest) ? watches.Value!.SelectMany(watch => watch.Refusals) : [];
+        var faults = watches.Value!.SelectMany(watch => watch.Faults).Concat(refusals).ToList();
         if (faults.Count == 0) return;
         Assert.Fail($"The game showed faults (App.ExpectError lets an intended one pass):\n{string.Join('\n', faults)}");
     }

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Brenvale.Engine;
 using Brenvale.Game.Tests.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests;
 
@@ -9,11 +10,26 @@ public sealed class GameWatch : AppPart
 {
     private static readonly string[] warningsOfMissingThings = ["There is no ", "has no method", "多语言id"];
     private static readonly string[] serverExceptions = [" failed: System.", " failed: Microsoft."];
-    private readonly ConcurrentQueue<string> logged = [];
+
+    /// <summary>Answers to what the game leaves to the server: whether there is something, an event runs, and some prices.</summary>
+    private static readonly int[] usualRefusals =
+    [
+        CharactorCode.NothingToReturn, NetWorkErrorCode.SEVEN_TASK_NO_TIMES, NetWorkErrorCode.GACHA_ACTIVITY_END,
+        NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, NetWorkErrorCode.ARNEA_TOKEN_NOT_ENOUGHT,
+        NetWorkErrorCode.ADVENTURE_TOKEN_NOTENOUGH, NetWorkErrorCode.COMBOS_QIRIGIFT_ERROR,
+        CharactorCode.LacksGoods, HomePassCode.TooFewCoins,
+    ];
+
+    private readonly ConcurrentQueue<string> logged = [], refused = [];
     private readonly List<string> expected = [];
     private ScreenInspector screen = null!;
 
     public IEnumerable<string> Faults => All.Where(fault => !expected.Exists(fault.Contains)).Distinct();
+
+    /// <summary>What the game has asked for and the server has refused. Both hold the same rules, so players seldom meet that.</summary>
+    public IEnumerable<string> Refusals => refused.Distinct();
+
+    public void ForgetRefusals() => refused.Clear();
 
     private IEnumerable<string> All => logged.Concat(screen.Faults);
 
@@ -35,6 +51,11 @@ public sealed class GameWatch : AppPart
             if (IsFault(line)) logged.Enqueue(line.Text);
         });
         UIManager.PanelOpened.Add(SeenPanels.Add);
+        NetWorkManager.OnReplied.Add((request, reply) =>
+        {
+            if (reply.IsRefused && !usualRefusals.Contains(reply.Code))
+                refused.Enqueue($"The server refuses {request?.GetType().Name ?? "a request"} with the code {reply.Code}.");
+        });
         FailOnGameFaultsAttribute.Watch(this);
     }
 

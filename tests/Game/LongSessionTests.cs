@@ -6,6 +6,7 @@ using Brenvale.Game.Puzzle;
 namespace Brenvale.Game.Tests;
 
 /// <summary>One game that is never restarted must not keep what the player has left behind.</summary>
+[FairPlay]
 public sealed class LongSessionTests : IDisposable
 {
     private const int Visits = 4;

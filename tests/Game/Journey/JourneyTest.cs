@@ -10,6 +10,7 @@ using Xunit.Abstractions;
 namespace Brenvale.Game.Tests.Journey;
 
 /// <summary>A stage of the journey: a player who never pays moves by touches alone, and meets what is new.</summary>
+[FairPlay]
 public abstract class JourneyTest : IDisposable
 {
     private const int MostPopUpsInARow = 4;

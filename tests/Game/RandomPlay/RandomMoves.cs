@@ -12,10 +12,17 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
     private static readonly float[] pauses = [0, 0.1f, 0.5f, 0.5f, 1.5f];
     private static readonly int[] latencies = [0, 0, 2, 8, 20];
     private readonly Dictionary<string, int> uses = [];
+    private readonly HashSet<GameState> outdated = [];
     private int stepsWithoutServer;
+    private bool wasSetBack;
 
     /// <summary>True when the server was away since the game started, which may leave counts unsettled until the next login.</summary>
     public bool HasLostServer { get; private set; }
+
+    /// <summary>
+    /// Whether the game may offer what is over or taken: on a screen from before a leap of the clock, or since that was set back.
+    /// </summary>
+    public bool MayBeOutdated => wasSetBack || outdated.Overlaps(UIManager.Instance.OpenStates);
 
     private Hand Hand => game.Hand;
 
@@ -132,7 +139,13 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
     private Move SkipDays()
     {
         var days = Pick([1, 1, 2, 7, 31, -2, -20]);
-        return new($"move the clock by {days} days", () => TimeManager.Skip(TimeSpan.FromDays(days)));
+        return new($"move the clock by {days} days", () =>
+        {
+            wasSetBack |= days < 0;
+            outdated.Clear();
+            outdated.UnionWith(UIManager.Instance.OpenStates);
+            TimeManager.Skip(TimeSpan.FromDays(days));
+        });
     }
 
     /// <summary>Lets battles, films and clocks come to their end.</summary>

@@ -51,7 +51,9 @@ internal sealed class RandomPlayer(TestGame game, int seed, PlayStyle style)
         taps.Run(move, moves.Settle);
 
         // A move may have ended one game and started the next.
-        var faults = before.Faults.Concat(game.App.Get<GameWatch>().Faults);
+        var after = game.App.Get<GameWatch>();
+        if (moves.HasLostServer || moves.MayBeOutdated) after.ForgetRefusals();
+        var faults = before.Faults.Concat(after.Faults).Concat(after.Refusals);
         if (faults.FirstOrDefault() is { } fault) throw new InvalidOperationException(fault);
         if (countGoods && !moves.HasLostServer) GoodsCheck.CompareWithServer(game.App);
     }

@@ -1,6 +1,7 @@
 namespace Brenvale.Game.Tests.Records;
 
 /// <summary>What changes from day to day.</summary>
+[FairPlay]
 public sealed class DayRecordTests : PlayRecordTest
 {
     public static TheoryData<string> Stories => StoriesOf("Days");

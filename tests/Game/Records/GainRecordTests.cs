@@ -1,6 +1,7 @@
 namespace Brenvale.Game.Tests.Records;
 
 /// <summary>The ways in which a player gains and spends.</summary>
+[FairPlay]
 public sealed class GainRecordTests : PlayRecordTest
 {
     public static TheoryData<string> Stories => StoriesOf("Gains");

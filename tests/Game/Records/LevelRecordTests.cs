@@ -1,6 +1,7 @@
 namespace Brenvale.Game.Tests.Records;
 
 /// <summary>A level of each kind of play.</summary>
+[FairPlay]
 public sealed class LevelRecordTests : PlayRecordTest
 {
     public static TheoryData<string> Stories => StoriesOf("Levels");

@@ -1,6 +1,7 @@
 namespace Brenvale.Game.Tests.Records;
 
 /// <summary>Events before, during and after their time.</summary>
+[FairPlay]
 public sealed class PhaseRecordTests : PlayRecordTest
 {
     public static TheoryData<string> Stories => StoriesOf("Phases");

@@ -30,6 +30,9 @@ public sealed partial class PackContentTests
         ["first gift"] = (0, "wait 1", "open OneYuanGiftPanel", 1),
     };
 
+    /// <summary>The sale gifts that are offered when something is short: star dust, tickets, arena cards and a lost floor.</summary>
+    private static readonly int[] saleGifts = [2, 8, 9, 10, 11];
+
     /// <summary>The pictures of what an activity counts by itself.</summary>
     private static readonly Dictionary<string, string> ownPictures = new()
     {
@@ -38,9 +41,12 @@ public sealed partial class PackContentTests
         ["icon_fanpaijuan.png"] = "tickets",
         ["ticket"] = "tickets",
         ["puzzle"] = "pieces",
+        ["icon_jipiao.png"] = "planeTickets",
     };
 
     public static TheoryData<string> Packs => [.. packs.Keys];
+
+    public static TheoryData<int> PushedGifts => [.. saleGifts, .. GiftData.All.Select(gift => gift.Id)];
 
     [Theory]
     [MemberData(nameof(Packs))]
@@ -54,18 +60,38 @@ public sealed partial class PackContentTests
         HashSet<string> seen = [];
         for (var pack = 0; pack < count; pack++)
         {
-            game.Play($"{offer}; wait 1");
-            var told = Told();
-            var before = Count();
-            game.Play("click BuyBtn; try PaymentSheet/ConfirmBtn; wait 1; try YesBtnObj; wait 2");
-            var gained = Count().Where(thing => thing.Value > before.GetValueOrDefault(thing.Key))
-                .Select(thing => Describe(thing.Key.Split(' ')[1], thing.Value - before.GetValueOrDefault(thing.Key))).ToList();
-
-            var all = string.Join(", ", gained);
-            Assert.NotEmpty(told);
-            Assert.All(told, thing => Assert.True(gained.Contains(thing), $"{thing} is told, and the player gains {all}."));
-            Assert.True(seen.Add(string.Join(", ", told)), "The same pack is offered again.");
+            game.Play(offer);
+            Assert.True(seen.Add(BuyWhatIsTold(game)), "The same pack is offered again.");
         }
+    }
+
+    [Theory]
+    [MemberData(nameof(PushedGifts))]
+    public void APushedGiftGivesWhatItsDialogTells(int id)
+    {
+        using var game = new TestGame(PlayerStage.Rich);
+        game.Play(GameScripts.Greetings);
+        if (GiftData.All.FirstOrDefault(gift => gift.Id == id) is { } drop)
+            UIManager.Instance.Show<SkyDropGiftDialog>(GameState.SkyDropGiftDialog, UIGroup.SECOND)!
+                .Init(drop, new(id, TimeManager.Now.AddHours(3)));
+        else SaleGiftManager.Instance.ShowSaleGiftDialog(new() { FromConfigId = id, ShowConfigId = id });
+        BuyWhatIsTold(game);
+    }
+
+    /// <summary>Buys the pack on the open page, and answers what it was told to hold.</summary>
+    private static string BuyWhatIsTold(TestGame game)
+    {
+        game.Play("wait 1");
+        var told = Told();
+        var before = Count();
+        game.Play("click BuyBtn; try PaymentSheet/ConfirmBtn; wait 1; try YesBtnObj; wait 2");
+        var gained = Count().Where(thing => thing.Value > before.GetValueOrDefault(thing.Key))
+            .Select(thing => Describe(thing.Key.Split(' ')[1], thing.Value - before.GetValueOrDefault(thing.Key))).ToList();
+
+        var all = string.Join(", ", gained);
+        Assert.NotEmpty(told);
+        Assert.All(told, thing => Assert.True(gained.Contains(thing), $"{thing} is told, and the player gains {all}."));
+        return string.Join(", ", told);
     }
 
     /// <summary>The things around the button that buys: "Delay ×8".</summary>
