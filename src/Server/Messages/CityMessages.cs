@@ -32,7 +32,7 @@ internal sealed class CityMessages : IMessages
         if (request.type == SecondWorld && !new SecondWorldProgress(player).MayOpen(request.cityId)) return NetWorkErrorCode.BUSINESS_ERROR;
 
         var isFree = !player.Marks.Make(PaidMark(request.cityId)) || request.type == SecondWorld;
-        var isPaid = isFree || player.Goods.Spend(Goods.Photo, player.Rules.On<GoodsRules>("Goods").CityPhotos);
+        var isPaid = isFree || player.Goods.Spend(Goods.Photo, CityPrice.Photos);
         return new Reply<UnlockSecondCityData>(isPaid ? NetWorkErrorCode.OK : NetWorkErrorCode.CITY_PHOTO_NOTENOUGH, new()
         {
             type = request.type,

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Home;
 
@@ -102,7 +103,7 @@ public sealed class CityItem : Component
         HintText.Text = !isNext ? Texts.Get(TextId.CityOpensAfter, CityLook.NameOf(before))
             : done < need ? Texts.Get(TextId.CityCondition, NameOfMissing(before), CityLook.NameOf(before), $"{done}/{need}")
             : !FirstWorldLocks.HasPhotosFor(CityID)
-                ? Texts.Labelled(TextId.Photos, Texts.Progress(Player.GetGoods(GoodsType.Photo), FirstWorldLocks.PhotoCost))
+                ? Texts.Labelled(TextId.Photos, Texts.Progress(Player.GetGoods(GoodsType.Photo), CityPrice.Photos))
             : Texts.Get(isExpanded ? TextId.CityTapLevelToTravel : TextId.CityReadyToOpen);
     }
 }

@@ -1,11 +1,10 @@
+using Brenvale.Protocol;
+
 namespace Brenvale.Game.Home;
 
 /// <summary>Which cities of the first world are open, and which one comes next.</summary>
 public static class FirstWorldLocks
 {
-    /// <summary>The photos that the next city costs, besides a plane ticket.</summary>
-    public const int PhotoCost = 20;
-
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     /// <summary>The first locked city; none when all are open.</summary>
@@ -15,7 +14,7 @@ public static class FirstWorldLocks
     public static bool CanOpenNext => Next != City.None && ConditionsOf(Player.GetLastCity(Next)) is var (done, need) && done >= need;
 
     public static bool HasPhotosFor(City city) =>
-        Player.IsRemovePhotoUser || Player.CanPay(GoodsType.Photo, PhotoCost) || CityUnlockRequest.MayBePaid(city);
+        Player.IsRemovePhotoUser || Player.CanPay(GoodsType.Photo, CityPrice.Photos) || CityUnlockRequest.MayBePaid(city);
 
     /// <summary>Fills the player's map of open cities: the first few, and all up to the last one that was unlocked.</summary>
     public static void Refresh()

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.SecondWorld;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Home;
 
@@ -52,7 +53,7 @@ public sealed class CityUnlockConfirmDialog : DataPanelBase
     private void RefreshUi()
     {
         var hasTicket = TicketCost.Show(1, Player.CurrentTheTicketCount);
-        PhotoContentObj.Show(FirstWorldLocks.PhotoCost, Player.GetGoods(GoodsType.Photo));
+        PhotoContentObj.Show(CityPrice.Photos, Player.GetGoods(GoodsType.Photo));
         PhotoContentObj.Owner.SetActive(!Player.IsRemovePhotoUser);
         UnlockBtn.Interactable = hasTicket && FirstWorldLocks.HasPhotosFor(city);
     }
