@@ -8,5 +8,5 @@ public sealed class LevelRecordTests : PlayRecordTest
 
     [Theory]
     [MemberData(nameof(Stories))]
-    public void ItIsPlayedAsTheRecordSays(string story) => Check(story, tellsScene: true);
+    public void ItIsPlayedAsTheRecordSays(string story) => Check(story);
 }

@@ -16,13 +16,12 @@ public abstract class PlayRecordTest
     ];
 
     /// <param name="story">One of a folder's stories.</param>
-    /// <param name="tellsScene">Whether it also tells what is seen in 3D.</param>
-    private protected static void Check(string story, bool tellsScene = false)
+    private protected static void Check(string story)
     {
         var file = $"Game/Records/Play/{story}";
         var record = new RecordFile(file, NumberedTexts.Explain);
         var steps = File.ReadLines(RecordFile.PathOf(file)).Where(line => line[0] != ' ').Select(line => line.Split(" → ")[0]).ToList();
-        if (!RecordFile.IsWriting) RecordFile.Compare((record, Story.Play(steps, run: 0, tellsScene)));
-        else record.Write([.. Enumerable.Range(0, RunsToWrite).Select(run => Story.Play(steps, run, tellsScene))]);
+        if (!RecordFile.IsWriting) RecordFile.Compare((record, Story.Play(steps, run: 0)));
+        else record.Write([.. Enumerable.Range(0, RunsToWrite).Select(run => Story.Play(steps, run))]);
     }
 }

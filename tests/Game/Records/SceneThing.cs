@@ -31,13 +31,20 @@ internal sealed class SceneThing(SceneObject owner, IReadOnlyList<Component> par
 
     public static bool IsBelowPage(SceneObject item) => Line(item).Last().Parent is not null;
 
+    /// <summary>A copy has the name of its template; other objects often share theirs and are known by their parent.</summary>
+    public static string NameOf(SceneObject item)
+    {
+        var (name, parent) = (OwnNameOf(item), item.Parent);
+        return name != item.Name || parent is null || OwnNameOf(parent) == name ? name : $"{OwnNameOf(parent)}/{name}";
+    }
+
     public static string Describe(Color colour) => $"{colour}"[1..7];
 
     /// <param name="earlier">Where it was a frame ago: what is on its way has no place worth telling.</param>
     public string Describe(Matrix4x4 earlier)
     {
         string[] words = [.. Line(owner).Any(MovesByItself) ? [] : DescribePlace(earlier), .. parts.SelectMany(Looks).Distinct()];
-        return string.Join(": ", new[] { Name(), string.Join(", ", words.Where(word => word != "")) }.Where(text => text != ""));
+        return string.Join(": ", new[] { NameOf(owner), string.Join(", ", words.Where(word => word != "")) }.Where(text => text != ""));
     }
 
     /// <summary>The object and all above it, as far as they have no place in a canvas.</summary>
@@ -58,20 +65,29 @@ internal sealed class SceneThing(SceneObject owner, IReadOnlyList<Component> par
         Camera camera =>
         [
             camera.IsOrthographic ? $"{Round(camera.OrthographicSize)} high" : $"{camera.FieldOfView:0}°",
-            camera.Clear == ClearMode.Color ? Tint(camera.Background) : $"{camera.Clear}",
+            camera.Clear == ClearMode.Color ? Tint(camera.Background.WithAlpha(1)) : $"{camera.Clear}",
         ],
         Light light => [$"{Describe(light.Color)} {Round(light.Intensity)}"],
-        WorldText text => [text.Text],
+        WorldText text => [text.Text, Tint(text.Color)],
         SpriteRenderer sign => [Path.GetFileNameWithoutExtension(sign.Sprite?.Name) ?? "", Tint(sign.Color)],
-        SolidRenderer mesh => [.. mesh.SharedMaterials.Select(material => material.Name).Except(plainMaterials), Tint(ColourOf(mesh))],
+        SolidRenderer mesh =>
+        [
+            .. mesh.SharedMaterials.Select(material => material.Name).Except(plainMaterials),
+            .. ColoursOf(mesh).Select(Tint),
+        ],
         _ => [],
     };
 
-    private static Color ColourOf(SolidRenderer mesh) => mesh.Values?.Color ?? mesh.SharedMaterial?.Color ?? Color.White;
+    private static IEnumerable<Color> ColoursOf(SolidRenderer mesh) =>
+        mesh.Values is { } values ? [values.Color] : mesh.SharedMaterials.Select(material => material.Color);
 
-    private static string Tint(Color colour) => colour == Color.White ? "" : Describe(colour);
+    private static string Tint(Color colour)
+    {
+        var opacity = colour.A < 1 ? colour.A.ToString("0%", CultureInfo.InvariantCulture) : "";
+        return colour.WithAlpha(1) == Color.White ? opacity : $"{Describe(colour)} {opacity}".TrimEnd();
+    }
 
-    private static string NameOf(SceneObject item) => PageView.NameOf(item.Name).Split('@')[0];
+    private static string OwnNameOf(SceneObject item) => PageView.NameOf(item.Name).Split('@')[0];
 
     private static string Round(float value) => (MathF.Round(value, 1) + 0).ToString(CultureInfo.InvariantCulture);
 
@@ -91,13 +107,6 @@ internal sealed class SceneThing(SceneObject owner, IReadOnlyList<Component> par
         [var same] => $"size {same}",
         _ => $"size {Round(size)}",
     };
-
-    /// <summary>A copy has the name of its template; other objects often share theirs and are known by their parent.</summary>
-    private string Name()
-    {
-        var (name, parent) = (NameOf(owner), owner.Parent);
-        return name != owner.Name || parent is null || NameOf(parent) == name ? name : $"{NameOf(parent)}/{name}";
-    }
 
     private IEnumerable<string> DescribePlace(Matrix4x4 earlier)
     {

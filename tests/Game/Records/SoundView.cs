@@ -29,11 +29,10 @@ internal sealed class SoundView
 
     private void Note(AudioSource source)
     {
-        // Characters speak by themselves.
-        if (source == Track || source.Owner.Get<CharacterAudioController>() is not null) return;
+        if (source == Track || source.IsMuted) return;
 
         // The variants of a sound take turns: "pick", "pick2" and so on.
         var name = source.Clip!.Name.TrimEnd([.. "0123456789"]);
-        if (name != Click) heard.Add(name);
+        if (name != Click) heard.Add(source.Owner.Get<CharacterAudioController>() is null ? name : $"voice {name}");
     }
 }

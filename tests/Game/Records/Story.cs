@@ -20,8 +20,7 @@ namespace Brenvale.Game.Tests.Records;
 /// clicks and gets no reply, <c>line FAULT</c> does the rest of the step on a <see cref="LineFault"/>, <c>scene NAME</c> gains or spends as
 /// <see cref="KillScenes"/> tell, <c>refuse NAME</c> does so after the server has refused it once, <c>refuse FAULT NAME</c>
 /// after another <see cref="LineFault"/>, <c>account STAGE</c> logs in another player, <c>events</c> visits the events that have begun, end
-/// today or are over (<c>events NAME ...</c> only some), <c>home</c> closes all but my world, and after <c>listen</c> the steps tell only
-/// what is heard.
+/// today or are over (<c>events NAME ...</c> only some), and <c>home</c> closes all but my world.
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
@@ -34,19 +33,20 @@ internal sealed partial class Story : IDisposable
     private static readonly string[] restlessTexts = ["tipText", "Shadow (picture)"];
 
     private readonly int run;
-    private readonly bool tellsScene;
     private readonly Dictionary<string, PageView> pages = [];
     private readonly List<string> events = [];
     private readonly WorldView world = new();
     private readonly SortedDictionary<string, string> lines = new(StringComparer.Ordinal);
 
+    /// <summary>Tell what a player notices only while a step goes on, by the names of their lines.</summary>
+    private (string Name, Func<List<string>> Update)[] moments = [];
+
     private TestGame? game;
     private SceneView scene = new();
     private BadLine? line;
-    private SoundView? sounds;
     private ScriptCommands script = null!;
 
-    private Story(int run, bool tellsScene) => (this.run, this.tellsScene) = (run, tellsScene);
+    private Story(int run) => this.run = run;
 
     private static UIManager Ui => UIManager.Instance;
 
@@ -54,10 +54,9 @@ internal sealed partial class Story : IDisposable
 
     /// <param name="steps">As they stand in the record.</param>
     /// <param name="run">From 0; each run has other draws at another time.</param>
-    /// <param name="tellsScene">Whether the record also tells what is seen in 3D.</param>
-    public static IReadOnlyDictionary<string, string> Play(IReadOnlyList<string> steps, int run, bool tellsScene)
+    public static IReadOnlyDictionary<string, string> Play(IReadOnlyList<string> steps, int run)
     {
-        using var story = new Story(run, tellsScene);
+        using var story = new Story(run);
         for (var i = 0; i < steps.Count; i++) story.Step($"{i:00}", Number().Replace(steps[i], ""));
         return story.lines;
     }
@@ -92,20 +91,18 @@ internal sealed partial class Story : IDisposable
             line = null;
         }
 
-        if (sounds is not null)
-        {
-            var failures = events.Where(said => said.StartsWith("fails", StringComparison.Ordinal));
-            lines[$"{number} {step}"] = string.Join(Separator, failures.Concat(sounds.Update()).DefaultIfEmpty("nothing"));
-            return;
-        }
-
         var now = new GameView(Game, GameState.NONE);
         events.AddRange(WithoutPieces(now.BelongingsSince(before)));
         events.AddRange(now.PanelsSince(before, PageView.SubjectOf));
         events.AddRange(world.Update());
         lines[$"{number} {step}"] = string.Join(Separator, events.DefaultIfEmpty("nothing"));
         var read = ReadPages(OpenPages());
-        foreach (var (place, changes) in SceneChanges()) lines[RecordFile.Below($"{number} {step}", place)] = changes;
+        foreach (var (name, update) in moments)
+        {
+            if (string.Join(Separator, update()) is not "" and var noticed) lines[RecordFile.Below($"{number} {step}", name)] = noticed;
+        }
+
+        foreach (var (place, changes) in scene.Update(Game.App)) lines[RecordFile.Below($"{number} {step}", place)] = changes;
         if (step.StartsWith(Refusal, StringComparison.Ordinal)) return;
         foreach (var (page, text) in visits.Concat(read)) lines[RecordFile.Below($"{number} {step}", page)] = text;
     }
@@ -118,14 +115,20 @@ internal sealed partial class Story : IDisposable
         GoHome();
         script = new(Game.App, window: null);
         pages.Clear();
-        sounds = null;
+        WatchMoments();
         scene = new();
         ReadPages(OpenPages());
         world.Update();
-        SceneChanges();
+        scene.Update(Game.App);
     }
 
-    private IEnumerable<(string Place, string Changes)> SceneChanges() => tellsScene ? scene.Update(Game.App) : [];
+    private void WatchMoments() => moments =
+    [
+        ("animations", new MotionView(Game.App).Update),
+        ("clock", ClockView.Update),
+        ("photos", new PhotoView(Game.App).Update),
+        ("sounds", new SoundView(Game.App).Update),
+    ];
 
     /// <summary>Which pieces lie in front changes from game to game.</summary>
     private static IEnumerable<string> WithoutPieces(IEnumerable<string> changes)
@@ -148,9 +151,8 @@ internal sealed partial class Story : IDisposable
             case ["restart", var days]:
                 Game.Restart(TimeSpan.FromDays(double.Parse(days, CultureInfo.InvariantCulture)));
                 script = new(Game.App, window: null);
-                if (sounds is not null) sounds = new(Game.App);
+                WatchMoments();
                 break;
-            case ["listen"]: sounds = new(Game.App); break;
             case ["scene", .. var name]: PlayScene(KillScenes.Named(string.Join(' ', name))); break;
             case ["refuse", .. var name]: RefuseScene(name); break;
             case ["greet"]: Greet(); break;

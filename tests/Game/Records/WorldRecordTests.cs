@@ -8,5 +8,5 @@ public sealed class WorldRecordTests : PlayRecordTest
 
     [Theory]
     [MemberData(nameof(Stories))]
-    public void ItGoesAsTheRecordSays(string story) => Check(story, tellsScene: true);
+    public void ItGoesAsTheRecordSays(string story) => Check(story);
 }

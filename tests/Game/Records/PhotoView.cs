@@ -1,0 +1,58 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Tests.Journey;
+
+namespace Brenvale.Game.Tests.Records;
+
+/// <summary>What the pictures show that the game takes of its models and its screen.</summary>
+internal sealed class PhotoView
+{
+    private const int MostThings = 12;
+
+    private readonly SortedDictionary<string, (Camera Camera, string Text)> photos = new(StringComparer.Ordinal);
+    private readonly Dictionary<Camera, string> live = [];
+
+    public PhotoView(App app)
+    {
+        // A camera tells only what its layers show.
+        foreach (var layer in new[] { Layers.Default, Layers.Ui })
+        {
+            var watcher = new SceneObject($"{nameof(PhotoWatcher)} {layer}") { IsKept = true, Layer = layer };
+            watcher.Add<PhotoWatcher>().Taken = Note;
+        }
+    }
+
+    /// <summary>The last picture of each camera since the last call; of one that draws all the time, only a picture that differs.</summary>
+    public List<string> Update()
+    {
+        var taken = photos.Values.Where(photo => live.GetValueOrDefault(photo.Camera) != photo.Text).Select(photo => photo.Text).ToList();
+        live.Clear();
+        foreach (var (camera, text) in photos.Values)
+        {
+            if (camera.OrNone()?.Target != null) live[camera] = text;
+        }
+
+        photos.Clear();
+        return taken;
+    }
+
+    private static string Describe(Camera camera)
+    {
+        var view = new SceneThing(camera.Owner, [camera]);
+        var content = camera.SeesScene ? ThingsSeenBy(camera) : PageView.ContentOf(Traveller.Front);
+        return $"{view.Describe(view.Place)}, {camera.PixelWidth:0} x {camera.PixelHeight:0}, shows {content}";
+    }
+
+    private static string ThingsSeenBy(Camera camera)
+    {
+        var things = App.Current.World.FindComponents<Renderer>()
+            .Where(part => part.IsRunning && (camera.Mask >> part.Owner.Layer & 1) != 0 && !SceneThing.IsBelowPage(part.Owner))
+            .Where(part => IsInView(camera.WorldToViewport(part.Bounds.Centre)))
+            .Select(part => SceneThing.NameOf(SceneThing.OwnerOf(part))).Distinct();
+        return ShortList.Join([.. things], MostThings);
+    }
+
+    private static bool IsInView(Vector3 point) => point is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+
+    private void Note(Camera camera) => photos[camera.Name] = (camera, Describe(camera));
+}
