@@ -25,6 +25,8 @@ internal sealed class SceneThing(SceneObject owner, IReadOnlyList<Component> par
     public Matrix4x4 Place { get; } =
         Line(owner).Last().Parent is { } page && Matrix4x4.Invert(page.ToWorld, out var toPage) ? owner.ToWorld * toPage : owner.ToWorld;
 
+    private Vector3 Scale => Matrix4x4.Decompose(Place, out var size, out _, out _) ? size : Vector3.One;
+
     /// <summary>The limbs of a figure belong together, and so do the parts of a sign.</summary>
     public static SceneObject OwnerOf(Component part) =>
         Line(part.Owner).FirstOrDefault(item => item.Get<Animator>() is not null || IsSign(item)) ?? part.Owner;
@@ -43,7 +45,8 @@ internal sealed class SceneThing(SceneObject owner, IReadOnlyList<Component> par
     /// <param name="earlier">Where it was a frame ago: what is on its way has no place worth telling.</param>
     public string Describe(Matrix4x4 earlier)
     {
-        string[] words = [.. Line(owner).Any(MovesByItself) ? [] : DescribePlace(earlier), .. parts.SelectMany(Looks).Distinct()];
+        var place = Line(owner).Any(Swings) ? [] : Line(owner).Any(Wanders) ? [DescribeSize(Scale)] : DescribePlace(earlier);
+        string[] words = [.. place, .. parts.SelectMany(Looks).Distinct()];
         return string.Join(": ", new[] { NameOf(owner), string.Join(", ", words.Where(word => word != "")) }.Where(text => text != ""));
     }
 
@@ -56,9 +59,11 @@ internal sealed class SceneThing(SceneObject owner, IReadOnlyList<Component> par
 
     private static bool IsSign(SceneObject item) => item.Get<Billboard>() is not null;
 
-    private static bool MovesByItself(SceneObject item) =>
-        item.Get<Tween>() is { Loops: < 0 }
-        || item.Components.Any(part => part is PetAIController or Flight { IsResting: false } or Time_clock);
+    private static bool Swings(SceneObject item) => item.Get<Tween>() is { Loops: < 0 };
+
+    /// <summary>Moves by itself, but keeps its size.</summary>
+    private static bool Wanders(SceneObject item) =>
+        item.Components.Any(part => part is PetAIController or Flight { IsResting: false } or Time_clock);
 
     private static IEnumerable<string> Looks(Component part) => part switch
     {
