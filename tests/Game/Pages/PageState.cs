@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Brenvale.Engine;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Tests.Records;
@@ -6,7 +7,7 @@ namespace Brenvale.Game.Tests.Pages;
 
 /// <summary>What a page says and shows at one moment, by the names of its parts.</summary>
 /// <param name="texts">As <see cref="PageView.Read"/> gives them.</param>
-internal sealed class PageState(IReadOnlyDictionary<string, string> texts)
+internal sealed partial class PageState(IReadOnlyDictionary<string, string> texts)
 {
     /// <summary>Pages that change by themselves, or single parts of them: "ArenaPanel" or "ArenaPanel Count".</summary>
     private static readonly HashSet<string> changing =
@@ -18,12 +19,14 @@ internal sealed class PageState(IReadOnlyDictionary<string, string> texts)
 
     public static PageState Of(SceneObject part) => new(PageView.Read(part));
 
+    public static bool IsChanging(string page) => changing.Contains(page);
+
     /// <summary>The names of what differs, with both values, as far as that page should stay the same.</summary>
     /// <param name="page">The name of the page.</param>
     /// <param name="now">The later moment.</param>
     public IEnumerable<(string Name, string Change)> ChangesTo(string page, PageState now)
     {
-        if (changing.Contains(page)) yield break;
+        if (IsChanging(page)) yield break;
         foreach (var name in texts.Keys.Union(now.Texts.Keys).Where(name => !changing.Contains($"{page} {name}")))
         {
             var (text, later) = (TextOf(name), now.TextOf(name));
@@ -31,5 +34,9 @@ internal sealed class PageState(IReadOnlyDictionary<string, string> texts)
         }
     }
 
-    public string TextOf(string name) => texts.GetValueOrDefault(name, "");
+    /// <summary>Without the time that is left.</summary>
+    public string TextOf(string name) => TimeLeft().Replace(texts.GetValueOrDefault(name, ""), Steadiness.Anything);
+
+    [GeneratedRegex(@"\b\d+ d \d+ h\b")]
+    private static partial Regex TimeLeft();
 }

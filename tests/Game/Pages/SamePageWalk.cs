@@ -21,11 +21,10 @@ internal sealed class SamePageWalk(TestGame game, Action<GameState> open)
     {
         if (!hand.TryOpen(panel)) return;
         var first = PageState.Of(panel);
-        var lists = Ui.GetObjByGameState(panel)!.GetAllBelow<RecyclingList>().FindAll(list => list.IsRunning);
-        foreach (var list in lists) Faults.AddRange(new RowCheck(game, list).FindFaults(name).Select(fault => $"{name}, {fault}"));
+        MoveLists(name, panel);
 
         // The objects of moved lists have changed their places.
-        if (TryVisitTabs(panel) && lists.Count == 0) Compare("after a look at its tabs");
+        if (TryVisitTabs(name, panel) && ListsOn(panel).Count == 0) Compare("after a look at its tabs");
         if (!hand.TryOpen(panel)) Faults.Add($"{name} does not open again.");
         else Compare("opened again");
 
@@ -33,8 +32,14 @@ internal sealed class SamePageWalk(TestGame game, Action<GameState> open)
             Faults.AddRange(first.ChangesTo(name, PageState.Of(panel)).Select(change => $"{name} {moment}: {change.Change}"));
     }
 
+    private static List<RecyclingList> ListsOn(GameState panel) =>
+        Ui.GetObjByGameState(panel)!.GetAllBelow<RecyclingList>().FindAll(list => list.IsRunning);
+
+    private void MoveLists(string name, GameState panel) =>
+        Faults.AddRange(ListsOn(panel).SelectMany(list => new RowCheck(game, list).FindFaults(name)).Select(fault => $"{name}, {fault}"));
+
     /// <summary>Looks at all tabs and returns to the first; false when there are none, or they lead elsewhere.</summary>
-    private bool TryVisitTabs(GameState panel)
+    private bool TryVisitTabs(string name, GameState panel)
     {
         var hasTabs = false;
         foreach (var tabs in TabRows(Ui.GetObjByGameState(panel)!))
@@ -47,6 +52,7 @@ internal sealed class SamePageWalk(TestGame game, Action<GameState> open)
                 game.Settle(Answering);
                 hasTabs = true;
                 if (Ui.GetCurrentStateWithoutNotices() != panel) return false;
+                MoveLists(name, panel);
             }
         }
 

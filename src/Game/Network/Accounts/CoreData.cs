@@ -30,7 +30,9 @@ public sealed class CoreData
             Bren_coin = player.GetGoods(GoodsType.Coin),
             UpstairDelayGoods = UserDataManager.Instance.GetInt("UpstairDelayGoods"),
             TipsNum = player.GetGoods(GoodsType.Tip),
-            RoleCount = CharacterDataManager.Instance.UnlockedCharacterCount,
+
+            // At a login the characters themselves come later.
+            RoleCount = Math.Max(CharacterDataManager.Instance.UnlockedCharacterCount, player.GetUnlockedCharacterCount()),
             LevelCompleteCount = player.FinishLevelNum,
         };
     }
