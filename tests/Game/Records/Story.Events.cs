@@ -93,6 +93,16 @@ internal sealed partial class Story
         return read;
     }
 
+    /// <summary>Clicks the first locked model in an event's kit.</summary>
+    private void ClickModelOf(string name)
+    {
+        var activity = ActivityManagers.All<CalendarActivity>().First(activity => $"{activity.OpenStateType}" == name);
+        ShowKitOf(activity);
+        var levels = PlayerDataManager.Instance.LevelsOf((Kit)activity.GetLevelKitId());
+        var locked = levels.First(level => !PlayerDataManager.Instance.GetIsUnlocked(level));
+        Play($"wait 1; drag 270,800 270,400; click {locked}; wait 2");
+    }
+
     private static void ShowKitOf(CalendarActivity activity)
     {
         if (activity.GetLevelKitId() <= 0) return;

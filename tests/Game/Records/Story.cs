@@ -20,7 +20,8 @@ namespace Brenvale.Game.Tests.Records;
 /// clicks and gets no reply, <c>line FAULT</c> does the rest of the step on a <see cref="LineFault"/>, <c>scene NAME</c> gains or spends as
 /// <see cref="KillScenes"/> tell, <c>refuse NAME</c> does so after the server has refused it once, <c>refuse FAULT NAME</c>
 /// after another <see cref="LineFault"/>, <c>account STAGE</c> logs in another player, <c>events</c> visits the events that have begun, end
-/// today or are over (<c>events NAME ...</c> only some), and <c>home</c> closes all but my world.
+/// today or are over (<c>events NAME ...</c> only some), <c>kit EVENT</c> clicks the first locked model in an event's kit, and
+/// <c>home</c> closes all but my world.
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
@@ -159,6 +160,7 @@ internal sealed partial class Story : IDisposable
             case ["miss"]: Miss(); break;
             case ["touch", .. var thing]: Touch(string.Join(' ', thing)); break;
             case ["events", .. var only]: VisitEvents(only); break;
+            case ["kit", var name]: ClickModelOf(name); break;
             case ["video"]: Game.Hand.WatchVideo(); break;
             case ["line", var fault]: line = new(Game.App) { Fault = Enum.Parse<LineFault>(fault) }; break;
             case ["lose", var target]: LoseReply(target); break;

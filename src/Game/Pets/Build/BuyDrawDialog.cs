@@ -46,6 +46,8 @@ public sealed class BuyDrawDialog : DataPanelBase
     {
     }
 
+    protected override void OnStart() => this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => ShowOwned());
+
     private static int QuestionOf(FurnitureUnlockType type) => type switch
     {
         FurnitureUnlockType.Diamond => TextId.BuyPlanForDiamonds,

@@ -59,6 +59,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
         ShowCameraView(false);
         ShowMode.Show(Reward.Level, isNewRecord);
         ShowMode.ShowWays(Reward.Coins, Reward.HasExtras);
+        if (isNewRecord) NewRecord.Show(DescriptionPage.SecondsOf(Reward.Level));
         ShowEnd.Owner.SetActive(false);
         PreviewName.Text = DescriptionPage.NameOf(Reward.Level);
         CloseBtn.SetActive(Reward.Coins < 1);
@@ -172,6 +173,5 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
     {
         ShowMode.Owner.SetActive(false);
         ShowEnd.Show(Reward, onCollected: () => ExitBattling(showsInterstitial: false), hasChoices);
-        if (isNewRecord) NewRecord.Show(DescriptionPage.SecondsOf(Reward.Level));
     }
 }
