@@ -74,7 +74,7 @@ public sealed class CombosPopPanel : EventTab
 
         if (Combos.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
         else if (Combos.IsAllFinished()) Ui.ShowUI(GameState.CombosPopEndExchangePanel, UIGroup.SECOND);
-        else Greet(Guide);
+        else if (!OfferMissing()) Greet(Guide);
     }
 
     private static void Refresh() => Combos.Query(_ => { });
