@@ -11,13 +11,13 @@ public sealed class GameWatch : AppPart
     private static readonly string[] warningsOfMissingThings = ["There is no ", "has no method", "多语言id"];
     private static readonly string[] serverExceptions = [" failed: System.", " failed: Microsoft."];
 
-    /// <summary>What the game leaves to the server: whether a gift waits, an event runs or a code exists, and some prices.</summary>
+    /// <summary>What the game leaves to the server: whether a gift waits, an event runs or a code is good, and some prices.</summary>
     private static readonly int[] usualRefusals =
     [
         CharactorCode.NothingToReturn, NetWorkErrorCode.SEVEN_TASK_NO_TIMES, NetWorkErrorCode.GACHA_ACTIVITY_END,
         NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, NetWorkErrorCode.ARNEA_TOKEN_NOT_ENOUGHT,
         NetWorkErrorCode.ADVENTURE_TOKEN_NOTENOUGH, NetWorkErrorCode.COMBOS_QIRIGIFT_ERROR,
-        CharactorCode.LacksGoods, HomePassCode.TooFewCoins, InviteCode.UnknownCode,
+        CharactorCode.LacksGoods, HomePassCode.TooFewCoins, InviteCode.UnknownCode, RedeemRefusal.Unknown, RedeemRefusal.Used,
     ];
 
     private readonly ConcurrentQueue<string> logged = [], refused = [];

@@ -9,21 +9,14 @@ internal sealed class RedeemMessages : IMessages
     private const int GoodsReward = 1;
     private const int LevelReward = 2;
 
-    // Why a code is refused, as the message says it.
-    private const int NoCode = 316;
-    private const int HadIt = 317;
-    private const int HadItsLike = 318;
-    private const int UsedUp = 320;
-    private const int Expired = 321;
-
     /// <summary>The code-verify address says the same in other numbers.</summary>
     private static readonly Dictionary<int, int> VerifyCodes = new()
     {
-        [NoCode] = NetWorkErrorCode.CODE_NOTEXIST,
-        [Expired] = NetWorkErrorCode.CODE_NOTEXIST,
-        [HadIt] = NetWorkErrorCode.CODE_USED,
-        [UsedUp] = NetWorkErrorCode.CODE_USED,
-        [HadItsLike] = NetWorkErrorCode.CODE_SAME_TYPE_USED,
+        [RedeemRefusal.Unknown] = NetWorkErrorCode.CODE_NOTEXIST,
+        [RedeemRefusal.Expired] = NetWorkErrorCode.CODE_NOTEXIST,
+        [RedeemRefusal.Used] = NetWorkErrorCode.CODE_USED,
+        [RedeemRefusal.UsedUp] = NetWorkErrorCode.CODE_USED,
+        [RedeemRefusal.SimilarUsed] = NetWorkErrorCode.CODE_SAME_TYPE_USED,
     };
 
     public void Map(MessageRoutes routes)
@@ -66,11 +59,11 @@ internal sealed class RedeemMessages : IMessages
         var mark = "code/" + name;
         code = null;
 
-        if (!player.Rules.On<Dictionary<string, RedeemCode>>("RedeemCodes").TryGetValue(name, out var known)) return NoCode;
-        if (player.Marks.Made(mark) is not null) return HadIt;
-        if (player.Now > known.Until) return Expired;
-        if (known.Players > 0 && player.Marks.Makers(mark) >= known.Players) return UsedUp;
-        if (known.Group != "" && !player.Marks.Make("codes/" + known.Group)) return HadItsLike;
+        if (!player.Rules.On<Dictionary<string, RedeemCode>>("RedeemCodes").TryGetValue(name, out var known)) return RedeemRefusal.Unknown;
+        if (player.Marks.Made(mark) is not null) return RedeemRefusal.Used;
+        if (player.Now > known.Until) return RedeemRefusal.Expired;
+        if (known.Players > 0 && player.Marks.Makers(mark) >= known.Players) return RedeemRefusal.UsedUp;
+        if (known.Group != "" && !player.Marks.Make("codes/" + known.Group)) return RedeemRefusal.SimilarUsed;
 
         player.Marks.Make(mark);
         foreach (var (type, count) in known.Goods) player.Goods.Add(type, count);
