@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Protocol;
 
@@ -57,6 +58,23 @@ public sealed class BattleTests : ArenaTest
         Assert.False(Panels.IsOpenPanel(GameState.ArenaBattleDetailPanel));
         Assert.Equal(1, Arena.GetSkipCardNum());
         GoodsCheck.CompareWithServer(Game.App);
+    }
+
+    [Fact]
+    public void AMemberSkipsBattlesWithoutACard()
+    {
+        for (var i = 0; i < 10; i++) Arena.AddBattleNumber();
+        PayMgr.Instance.ConfirmBuyProduct(PayProductEnum.MonthCard_Id, PurchaseEnterType.Store_Purchase);
+        Game.App.RunUntil(() => Hand.Sight.CanTouch("PaymentSheet/ConfirmBtn"));
+        Hand.Click("PaymentSheet/ConfirmBtn");
+        Game.App.RunUntil(() => Hand.Sight.CanTouch("CommonDialog/YesBtnObj"));
+        Hand.Click("CommonDialog/YesBtnObj");
+        FindOpponent();
+        Hand.Click("SkipToggle");
+        Hand.Click("StartBtn");
+        Game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaResultPanel));
+
+        Assert.False(Panels.IsOpenPanel(GameState.ArenaBattleDetailPanel));
     }
 
     [Fact]

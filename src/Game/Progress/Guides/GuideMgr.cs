@@ -3,7 +3,6 @@ namespace Brenvale.Game.Progress;
 /// <summary>Keeps which steps of each guide module are done. <see cref="GuideDisplay"/> shows a step.</summary>
 public sealed class GuideMgr : InnerSingleton<GuideMgr>
 {
-    public const float DialogY = -235;
     public const float DialogH = 200;
     public const string ConfigAssetPath = "GuideSetting/GuideConfigAsset";
 
