@@ -56,6 +56,8 @@ public sealed partial class PuzzleManager
     /// <summary>A transition covers the screen: time for the change that it hides.</summary>
     public void OnScreenCovered(SwitchStatus transition)
     {
+        // The player may have left the level meanwhile.
+        if (Scene == null) return;
         if (transition == SwitchStatus.Switch_PuzzleFinish) FinishCovered.Raise();
         if (transition == SwitchStatus.Switch_Replay) new LevelReplay(this).ShowLevelAgain();
     }
