@@ -17,7 +17,7 @@ public sealed class BackKeyRecordTests : PanelRecordTest
 
     private static IReadOnlyDictionary<string, string> LeaveAll(TestGame game)
     {
-        var hand = new PageHand(game, PreparedPlayers.Open);
+        using var hand = new PageHand(game, PreparedPlayers.Open);
         var lines = new SortedDictionary<string, string>(StringComparer.Ordinal);
         foreach (var panel in PanelTable.All.Select(panel => panel.State).Except(PanelWalk.OfComboRuns).Order())
         {

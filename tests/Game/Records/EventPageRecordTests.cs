@@ -31,13 +31,15 @@ public sealed class EventPageRecordTests : PanelRecordTest
     {
         var sendings = new Dictionary<OverallActivityType, List<Sending>>();
         var pages = Play(PlayerStage.Veteran, run, game => Visit(game, part, sendings));
-        var faults = Play(PlayerStage.Veteran, run, game => VisitWithFaults(game, sendings));
+        var failed = Play(PlayerStage.Veteran, run, game => VisitWithFaults(game, sendings, isLate: false));
+        var late = Play(PlayerStage.Veteran, run, game => VisitWithFaults(game, sendings, isLate: true));
         return pages.ToDictionary(
-            page => page.Key, IReadOnlyDictionary<string, string> (page) => page.Value.Concat(faults[page.Key]).ToDictionary());
+            page => page.Key,
+            IReadOnlyDictionary<string, string> (page) => page.Value.Concat(failed[page.Key]).Concat(late[page.Key]).ToDictionary());
     }
 
     private static Dictionary<OverallActivityType, Dictionary<string, string>> VisitWithFaults(
-        TestGame game, Dictionary<OverallActivityType, List<Sending>> sendings)
+        TestGame game, Dictionary<OverallActivityType, List<Sending>> sendings, bool isLate)
     {
         var visited = OverallActivityType.None;
         using var walk = new FaultWalk(game, bar => Open(game, visited, bar));
@@ -45,7 +47,7 @@ public sealed class EventPageRecordTests : PanelRecordTest
         foreach (var (kind, sent) in sendings)
         {
             visited = kind;
-            lines[kind] = walk.Visit(sent).ToDictionary(line => WithoutBar(line.Name), line => line.Text);
+            lines[kind] = (isLate ? walk.VisitLate(sent) : walk.Visit(sent)).ToDictionary(line => WithoutBar(line.Name), line => line.Text);
         }
 
         return lines;
@@ -74,7 +76,7 @@ public sealed class EventPageRecordTests : PanelRecordTest
     {
         var hub = OverallActivityManager.Instance;
         var visited = OverallActivityType.None;
-        var walk = new PanelWalk(game, [], isThrifty: false, bar => Open(game, visited, bar));
+        using var walk = new PanelWalk(game, [], isThrifty: false, bar => Open(game, visited, bar));
         var pages = new Dictionary<OverallActivityType, IReadOnlyDictionary<string, string>>();
         for (var week = 0; week < Weeks; week++)
         {

@@ -19,7 +19,7 @@ public sealed class NewcomerRecordTests : PanelRecordTest
         List<Sending> sendings = [];
         var usual = Play(PlayerStage.FirstCity, run, game =>
         {
-            var walk = new PanelWalk(game, [], isThrifty: true);
+            using var walk = new PanelWalk(game, [], isThrifty: true);
             var seen = walk.VisitFrom(GameState.MyWorld, GameState.MainUI);
             sendings = walk.Sendings;
             return seen;

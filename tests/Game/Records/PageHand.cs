@@ -8,7 +8,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Tests.Records;
 
 /// <summary>Opens panels from the home screen, and presses their buttons as a player would who wants what they offer.</summary>
-internal sealed partial class PageHand
+internal sealed partial class PageHand : IDisposable
 {
     private const float Opening = 0.5f, Answering = 0.8f, NewDay = 5;
     private const int MostDialogs = 4, MostSteps = 3;
@@ -17,17 +17,34 @@ internal sealed partial class PageHand
 
     private readonly TestGame game;
     private readonly Action<GameState> open;
+    private readonly BadLine line;
     private readonly List<string> events = [];
+    private bool isOffline;
     private DateTime today = TimeManager.Now.Date;
 
     public PageHand(TestGame game, Action<GameState> open)
     {
-        (this.game, this.open) = (game, open);
+        (this.game, this.open, line) = (game, open, new(game.App));
         PopupWindowManager.Instance.Orders.Clear();
         NetWorkManager.OnReplied.Add((request, reply) => events.Add(Describe(request, reply)));
     }
 
     private static UIManager Ui => UIManager.Instance;
+
+    private static string Question => PageView.SubjectOf(GameState.CommonDialog);
+
+    private static bool IsAskedToRetry => Question.EndsWith(Texts.Get(TextId.Retry), StringComparison.Ordinal);
+
+    /// <summary>Whether the last press has met its fault. Without a network the game may not even try.</summary>
+    public bool HasFailed => line.HasFailed || isOffline;
+
+    /// <summary>The path of the first message that the last press has sent.</summary>
+    public string Message { get; private set; } = "";
+
+    /// <summary>Whether the server has refused something since the last press.</summary>
+    public bool IsRefused { get; private set; }
+
+    public void Dispose() => line.Dispose();
 
     public bool TryOpen(GameState panel)
     {
@@ -67,24 +84,32 @@ internal sealed partial class PageHand
         return true;
     }
 
-    public PagePress Press(GameState panel, SceneObject button, BadLine? line = null, LineFault fault = LineFault.None)
+    /// <param name="panel">The open panel.</param>
+    /// <param name="button">One of its buttons.</param>
+    /// <param name="fault">What goes wrong at the server.</param>
+    /// <param name="code">With what the server refuses.</param>
+    /// <param name="spent">What the player has spent on another device, if that is the fault.</param>
+    public PagePress Press(
+        GameState panel, SceneObject button, LineFault fault = LineFault.None, int code = NetWorkErrorCode.SERVER_ERROR,
+        IEnumerable<GoodsType>? spent = null)
     {
-        events.Clear();
         var before = new GameView(game, panel);
-        if (line is not null) line.Fault = fault;
+        (line.Code, line.Spent, isOffline) = (code, spent, fault == LineFault.Offline);
+        line.Fault = fault;
+        if (fault == LineFault.SpentBefore) Dismiss();
+        events.Clear();
         game.Hand.Click(button);
         game.Settle(Answering);
         for (var step = 0; step < MostSteps; step++)
         {
-            // Whoever tries again has more luck; without a server the player gives up.
-            var hasFailed = line is { HasFailed: true };
-            if (hasFailed) line!.Fault = LineFault.None;
-            if (!GoOn(givesUp: hasFailed && fault == LineFault.NoServer)) break;
+            // Whoever tries again has more luck, but only a lost reply is worth it.
+            var hasFailed = line.HasFailed || (isOffline && Question.StartsWith(Texts.Get(TextId.NoNetwork), StringComparison.Ordinal));
+            if (hasFailed && fault != LineFault.SpentBefore) line.Fault = LineFault.None;
+            if (!GoOn(givesUp: hasFailed && fault != LineFault.LostReply && IsAskedToRetry)) break;
             game.Settle(Answering);
         }
 
-        if (line is not null) line.Fault = LineFault.None;
-
+        NoteMessages();
         var language = LanguageManager.Instance.CurrentLanguageType;
         if (language != LanguageType.English)
         {
@@ -92,9 +117,12 @@ internal sealed partial class PageHand
             LanguageManager.Instance.ChooseLanguage(LanguageType.English);
         }
 
-        var after = new GameView(game, panel);
         if (PuzzleManager.Instance.IsEnterBattle) events.Add($"plays {PuzzleManager.Instance.CurrentLevel}");
-        return new([.. events], before, after);
+        var press = new PagePress([.. events], before, new GameView(game, panel));
+
+        // This gives back what was spent.
+        line.StepAside();
+        return press;
     }
 
     /// <summary>What the back key does with an open panel; null when it only closes that.</summary>
@@ -120,6 +148,24 @@ internal sealed partial class PageHand
         GoHome();
         TimeManager.Skip(TimeSpan.FromDays(7));
         game.Settle(Answering);
+    }
+
+    /// <summary>Where the server has less than the game knows of, it asks when the goods are spent.</summary>
+    private void Dismiss()
+    {
+        if (!game.Hand.Sight.CanTouch(Answer)) return;
+        game.Hand.Click(game.Hand.Sight.CanTouch(Decline) ? Decline : Answer);
+        game.Settle(Answering);
+    }
+
+    /// <summary>Those that are no numbered messages have only their paths to tell.</summary>
+    private void NoteMessages()
+    {
+        var sent = line.TakeMessages();
+        Message = sent.Select(message => message.Path).FirstOrDefault("");
+        IsRefused = sent.Any(message => message.Code != NetWorkErrorCode.OK);
+        events.AddRange(sent.Where(message => !BadLine.IsNumbered(message.Path))
+            .Select(message => $"asks {message.Path}{(message.Code == NetWorkErrorCode.OK ? "" : $" (refused {message.Code})")}"));
     }
 
     private static string Describe(object? request, NetReply reply)
@@ -148,7 +194,7 @@ internal sealed partial class PageHand
         string[] answers = givesUp ? [Decline, Answer] : [Pay, Answer];
         var question = answers.FirstOrDefault(game.Hand.Sight.CanTouch);
         if (question is null) return false;
-        events.Add(question == Pay ? "asks to pay" : $"asks \"{PageView.SubjectOf(GameState.CommonDialog)}\"");
+        events.Add(question == Pay ? "asks to pay" : $"asks \"{Question}\"");
         game.Hand.Click(question);
         return true;
     }

@@ -13,7 +13,10 @@ internal sealed partial class PagePress(IReadOnlyList<string> events, GameView b
     private readonly List<string> page = [.. after.PageSince(before)];
 
     /// <summary>Whether the page is as it was, so that the next button can be pressed at once.</summary>
-    public bool IsFresh { get; } = events.Count == 0 && after.IsSamePageAs(before);
+    public bool IsFresh => events.Count == 0 && KeepsPage;
+
+    /// <summary>Whether the page looks as before.</summary>
+    public bool KeepsPage { get; } = after.IsSamePageAs(before);
 
     /// <summary>The goods that it took.</summary>
     public IReadOnlyDictionary<GoodsType, int> Costs { get; } = after.LossesSince(before);

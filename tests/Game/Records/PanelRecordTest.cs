@@ -50,12 +50,16 @@ public abstract class PanelRecordTest
         List<Sending> sendings = [];
         var usual = Play(PlayerStage.Veteran, run, game =>
         {
-            var walk = new PanelWalk(game, prices, isThrifty: false);
+            using var walk = new PanelWalk(game, prices, isThrifty: false);
             var seen = walk.Visit(features);
             sendings = walk.Sendings;
             return seen;
         });
-        var thrifty = Play(PlayerStage.Rich, run, game => new PanelWalk(game, prices, isThrifty: true).Visit(features));
+        var thrifty = Play(PlayerStage.Rich, run, game =>
+        {
+            using var walk = new PanelWalk(game, prices, isThrifty: true);
+            return walk.Visit(features);
+        });
         var unlucky = PlayWithFaults(PlayerStage.Veteran, run, sendings);
         return usual.ToDictionary(feature => feature.Key, IReadOnlyDictionary<string, string> (feature) => feature.Value
             .Concat(DifferencesOf(thrifty[feature.Key], feature.Value))
@@ -63,13 +67,21 @@ public abstract class PanelRecordTest
             .ToDictionary());
     }
 
-    /// <summary>What a player finds, by panel, when the server refuses or its reply is lost.</summary>
+    /// <summary>What a player finds, by panel, when something goes wrong at the server.</summary>
     private protected static ILookup<GameState, KeyValuePair<string, string>> PlayWithFaults(
-        PlayerStage stage, int run, IReadOnlyList<Sending> sendings) => Play(stage, run, game =>
+        PlayerStage stage, int run, IReadOnlyList<Sending> sendings)
+    {
+        var failed = Play(stage, run, game => Visit(game, walk => walk.Visit(sendings)));
+        var late = Play(stage, run, game => Visit(game, walk => walk.VisitLate(sendings)));
+        return failed.Concat(late).ToLookup(line => line.Panel, line => KeyValuePair.Create(line.Name, line.Text));
+    }
+
+    private static List<(GameState Panel, string Name, string Text)> Visit(
+        TestGame game, Func<FaultWalk, IEnumerable<(GameState Panel, string Name, string Text)>> visit)
     {
         using var walk = new FaultWalk(game);
-        return walk.Visit(sendings).ToLookup(line => line.Panel, line => KeyValuePair.Create(line.Name, line.Text));
-    });
+        return [.. visit(walk)];
+    }
 
     private static IEnumerable<KeyValuePair<string, string>> DifferencesOf(
         IReadOnlyDictionary<string, string> seen, IReadOnlyDictionary<string, string> usual) =>

@@ -8,6 +8,7 @@ namespace Brenvale.Game.Tests.Records;
 /// <param name="open">Opens a panel in another way than with the data that its feature gives it.</param>
 internal sealed class PanelWalk(
     TestGame game, Dictionary<string, IReadOnlyDictionary<GoodsType, int>> prices, bool isThrifty, Action<GameState>? open = null)
+    : IDisposable
 {
     private const int Weeks = 7;
 
@@ -37,6 +38,8 @@ internal sealed class PanelWalk(
 
     /// <summary>The buttons that sent something to the server.</summary>
     public List<Sending> Sendings { get; } = [];
+
+    public void Dispose() => hand.Dispose();
 
     /// <summary>What was read and what each button did, by feature, panel and name.</summary>
     public Dictionary<string, IReadOnlyDictionary<string, string>> Visit(Dictionary<string, List<GameState>> features)

@@ -2,16 +2,18 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Tests.Records;
 
-/// <summary>Until it is disposed, the player has spent all goods on another device: the server knows of it, but not the game.</summary>
+/// <summary>Until it is disposed, the player has spent goods on another device: the server knows of it, but not the game.</summary>
 internal sealed class SpentGoods : IDisposable
 {
     private readonly App app;
     private readonly Dictionary<GoodsType, int> counts;
 
-    public SpentGoods(App app)
+    /// <param name="app">The game.</param>
+    /// <param name="spent">All goods, unless it is given.</param>
+    public SpentGoods(App app, IEnumerable<GoodsType>? spent)
     {
         this.app = app;
-        counts = GoodItemsManager.Instance.GetAllNeedsSynGoodsList().ToDictionary(goods => goods, Player.GetGoods);
+        counts = (spent ?? GoodItemsManager.Instance.GetAllNeedsSynGoodsList()).ToDictionary(goods => goods, Player.GetGoods);
         foreach (var goods in counts.Keys) Purse.Set(goods, 0);
         app.RunUntilIdle();
         foreach (var (goods, count) in counts) Player.SetGoods(goods, count);

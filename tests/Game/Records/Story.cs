@@ -19,14 +19,15 @@ namespace Brenvale.Game.Tests.Records;
 /// piece beside its place, <c>touch THING</c> taps what stands on the island or in the house, <c>video</c> watches one, <c>lose TARGET</c>
 /// clicks and gets no reply, <c>line FAULT</c> does the rest of the step on a <see cref="LineFault"/>, <c>scene NAME</c> gains or spends as
 /// <see cref="KillScenes"/> tell, <c>refuse NAME</c> does so after the server has refused it once, <c>refuse FAULT NAME</c>
-/// after another <see cref="LineFault"/>, <c>account STAGE</c> logs in another player, <c>events</c> visits the events that have begun, end
-/// today or are over (<c>events NAME ...</c> only some), <c>kit EVENT</c> clicks the first locked model in an event's kit, and
-/// <c>home</c> closes all but my world.
+/// after another <see cref="LineFault"/>, <c>reasons NAME</c> has it refused with each of the <see cref="KnownRefusals"/>,
+/// <c>account STAGE</c> logs in another player, <c>events</c> visits the events that have begun, end today or are over
+/// (<c>events NAME ...</c> only some), <c>kit EVENT</c> clicks the first locked model in an event's kit, and <c>home</c> closes all but
+/// my world.
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
     private const int MinutesBetweenRuns = 47, MostGreetings = 30, MostDialogs = 8;
-    private const string Separator = "; ", Refusal = "refuse ";
+    private const string Separator = "; ", Refusal = "refuse ", Reasons = "reasons ";
 
     private static readonly GameState[] homeScreens = [GameState.MyWorld, GameState.FunctionEnterPanel];
 
@@ -90,6 +91,12 @@ internal sealed partial class Story : IDisposable
         {
             line?.Dispose();
             line = null;
+        }
+
+        if (step.StartsWith(Reasons, StringComparison.Ordinal))
+        {
+            lines[$"{number} {step}"] = string.Join(Separator, events.DefaultIfEmpty("nothing"));
+            return;
         }
 
         var now = new GameView(Game, GameState.NONE);
@@ -156,6 +163,7 @@ internal sealed partial class Story : IDisposable
                 break;
             case ["scene", .. var name]: PlayScene(KillScenes.Named(string.Join(' ', name))); break;
             case ["refuse", .. var name]: RefuseScene(name); break;
+            case ["reasons", .. var name]: RefuseWithReasons(name); break;
             case ["greet"]: Greet(); break;
             case ["miss"]: Miss(); break;
             case ["touch", .. var thing]: Touch(string.Join(' ', thing)); break;
@@ -163,6 +171,9 @@ internal sealed partial class Story : IDisposable
             case ["kit", var name]: ClickModelOf(name); break;
             case ["video"]: Game.Hand.WatchVideo(); break;
             case ["line", var fault]: line = new(Game.App) { Fault = Enum.Parse<LineFault>(fault) }; break;
+            case ["line", "Refusal", var code]:
+                line = new(Game.App) { Code = int.Parse(code, CultureInfo.InvariantCulture), Fault = LineFault.Refusal };
+                break;
             case ["lose", var target]: LoseReply(target); break;
             case ["home"]: GoHome(); break;
             case ["account", var stage]: LogInAnew(Enum.Parse<PlayerStage>(stage)); break;

@@ -72,8 +72,9 @@ internal sealed partial class ServerSdk : AppPart
     /// <summary>Moves mails, whose numbers are joined by commas, to a new state.</summary>
     public void SetMessageStatus(string messageBoxList, RemoteMessageState status)
     {
-        var (asker, change) = (session, new MailStatus(messageBoxList, status));
-        Enqueue(async () => Answer(AccountEvent.MessageStatus, await ChangeMails(change, asker).ConfigureAwait(false), asker, ToText));
+        var (asker, service, change) = (session, AccountClient.Current, new MailStatus(messageBoxList, status));
+        Enqueue(async () =>
+            Answer(AccountEvent.MessageStatus, await ChangeMails(service, change, asker).ConfigureAwait(false), asker, ToText));
     }
 
     /// <summary>The next answer, or none.</summary>
@@ -127,8 +128,8 @@ internal sealed partial class ServerSdk : AppPart
 
     private void Ask<T>(AccountEvent about, string path, object? record, Func<MessageDataTemplate<T>, string> toData)
     {
-        var asker = session;
-        Enqueue(async () => Answer(about, await client.Ask<T>(path, record, asker, end.Token).ConfigureAwait(false), asker, toData));
+        var (asker, service) = (session, AccountClient.Current);
+        Enqueue(async () => Answer(about, await service.Ask<T>(path, record, asker, end.Token).ConfigureAwait(false), asker, toData));
     }
 
     private void Answer<T>(
@@ -142,7 +143,7 @@ internal sealed partial class ServerSdk : AppPart
     /// Asks twice when no answer comes, since a claim may have been booked all the same. The player's next try is the same request,
     /// too, so its reply still lists what was paid.
     /// </summary>
-    private async Task<MessageDataTemplate<MailStatus>> ChangeMails(MailStatus change, AccountSession? asker)
+    private async Task<MessageDataTemplate<MailStatus>> ChangeMails(AccountClient service, MailStatus change, AccountSession? asker)
     {
         if (!unheard.TryGetValue(change, out var uuid)) unheard[change] = uuid = Guid.NewGuid().ToString();
         var reply = await Send().ConfigureAwait(false);
@@ -150,7 +151,7 @@ internal sealed partial class ServerSdk : AppPart
         if (reply.code != AccountClient.NoAnswer) unheard.Remove(change);
         return reply;
 
-        Task<MessageDataTemplate<MailStatus>> Send() => client.Ask<MailStatus>(AccountPaths.MailStatus, change, asker, end.Token, uuid);
+        Task<MessageDataTemplate<MailStatus>> Send() => service.Ask<MailStatus>(AccountPaths.MailStatus, change, asker, end.Token, uuid);
     }
 
     /// <summary>Asks for a login. The save that comes with it must have all changes, so these go first.</summary>
