@@ -35,6 +35,7 @@ internal sealed partial class Story : IDisposable
     private static readonly string[] restlessTexts = ["tipText", "Shadow (picture)"];
 
     private readonly int run;
+    private readonly bool ownsAll;
     private readonly Dictionary<string, PageView> pages = [];
     private readonly List<string> events = [];
     private readonly WorldView world = new();
@@ -48,7 +49,7 @@ internal sealed partial class Story : IDisposable
     private BadLine? line;
     private ScriptCommands script = null!;
 
-    private Story(int run) => this.run = run;
+    private Story(int run, bool ownsAll) => (this.run, this.ownsAll) = (run, ownsAll);
 
     private static UIManager Ui => UIManager.Instance;
 
@@ -56,9 +57,10 @@ internal sealed partial class Story : IDisposable
 
     /// <param name="steps">As they stand in the record.</param>
     /// <param name="run">From 0; each run has other draws at another time.</param>
-    public static IReadOnlyDictionary<string, string> Play(IReadOnlyList<string> steps, int run)
+    /// <param name="ownsAll">Whether the players already have the month card and all that can be had only once.</param>
+    public static IReadOnlyDictionary<string, string> Play(IReadOnlyList<string> steps, int run, bool ownsAll = false)
     {
-        using var story = new Story(run);
+        using var story = new Story(run, ownsAll);
         for (var i = 0; i < steps.Count; i++) story.Step($"{i:00}", Number().Replace(steps[i], ""));
         return story.lines;
     }
@@ -81,7 +83,7 @@ internal sealed partial class Story : IDisposable
         visits.Clear();
         try
         {
-            Play(step);
+            if (!ownsAll || !TryPlay(step)) Play(step);
         }
         catch (Exception problem) when (problem is InvalidOperationException or TimeoutException)
         {
@@ -119,6 +121,7 @@ internal sealed partial class Story : IDisposable
     {
         game?.Dispose();
         game = new(stage, NumberedTexts.Use, seed ?? run + 1);
+        if (ownsAll) OwnAll();
         if (seed is null) TimeManager.Skip(TimeSpan.FromMinutes(run * MinutesBetweenRuns));
         GoHome();
         script = new(Game.App, window: null);

@@ -19,6 +19,8 @@ internal sealed partial class RecordFile(string file, Func<string, string>? expl
     /// <summary>Whether records are to be written instead of compared.</summary>
     public static bool IsWriting => Environment.GetEnvironmentVariable("WriteRecords") == "true";
 
+    public bool Exists => File.Exists(path);
+
     /// <param name="file">As for a record.</param>
     public static string PathOf(string file) => Path.Combine(AppContext.BaseDirectory, "../../../../tests", file);
 
