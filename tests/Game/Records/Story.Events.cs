@@ -44,6 +44,7 @@ internal sealed partial class Story
 
         GoHome();
         events.Clear();
+        passing?.Update();
     }
 
     private void Visit(CalendarActivity activity, string visit)

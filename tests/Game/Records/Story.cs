@@ -46,6 +46,7 @@ internal sealed partial class Story : IDisposable
 
     private TestGame? game;
     private SceneView scene = new();
+    private PassingView? passing;
     private BadLine? line;
     private ScriptCommands script = null!;
 
@@ -137,6 +138,7 @@ internal sealed partial class Story : IDisposable
     [
         ("animations", new MotionView(Game.App).Update),
         ("clock", ClockView.Update),
+        ("passing", (passing = new(Game.App)).Update),
         ("photos", new PhotoView(Game.App).Update),
         ("sounds", new SoundView(Game.App).Update),
     ];
@@ -240,6 +242,7 @@ internal sealed partial class Story : IDisposable
             quietTurns = answer is null ? quietTurns + 1 : 0;
             if (answer is null) continue;
             events.Add($"greets with {front} ({PageView.SubjectOf(front)})");
+            passing?.Forget(front);
             Game.Hand.Click(answer);
         }
     }
