@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Microsoft.Data.Sqlite;
 
@@ -11,7 +12,9 @@ internal static class DatabaseChecksum
 {
     private const long None = 0;
 
-    public static void Write(SqliteConnection connection) => connection.Scalar($"PRAGMA user_version = {Compute(connection)}");
+    // SQL doesn't know the minus signs of all languages.
+    public static void Write(SqliteConnection connection) =>
+        connection.Scalar(string.Create(CultureInfo.InvariantCulture, $"PRAGMA user_version = {Compute(connection)}"));
 
     public static void Clear(SqliteConnection connection) => connection.Scalar($"PRAGMA user_version = {None}");
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brenvale.Storage;
 
 namespace Brenvale.Server.Tests;
@@ -51,6 +52,21 @@ public sealed class DamageTests : ServerTest
         Assert.Equal(DataRecovery.StartedEmpty, Server.Recovery);
         Assert.True(Log.TryDequeue(out _));
         Assert.Equal(2, Directory.GetFiles(Path.Combine(DataFolder, "damaged/1")).Length);
+    }
+
+    [Fact]
+    public void DatabasesAreCopiedAndClosedInLanguagesWithAnotherMinus()
+    {
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("ar-SA");
+
+        // About half of all checksums are negative.
+        for (var i = 0; i < 5; i++)
+        {
+            using var data = Database.Open(DataFolder, Log.Enqueue);
+            data.RunScript($"CREATE TABLE table{i} (value)");
+        }
+
+        Assert.Empty(Log);
     }
 
     private async Task<string> PlayAndStop()
