@@ -7,6 +7,9 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Celebrates a new best time for a moment, over everything else. A click ends it.</summary>
 public sealed class NewRecordBadge : Component
 {
+    /// <summary>How long it covers the screen when no click ends it.</summary>
+    public const float Seconds = ShowSeconds + FadeSeconds;
+
     private const float ShowSeconds = 2;
     private const float FadeSeconds = 0.5f;
 

@@ -22,7 +22,7 @@ internal static class ResultGuides
     {
         var guide = GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.LevelResultUI, false);
         if (guide == default) return false;
-        panel.CallLater(() => Show(panel, guide), Delay);
+        panel.CallLater(() => Show(panel, guide), panel.NewRecord.Owner.ActiveSelf ? NewRecordBadge.Seconds : Delay);
         return true;
     }
 
