@@ -77,7 +77,6 @@ public sealed class BuyDrawDialog : DataPanelBase
         if (IsDestroyed) return;
 
         isBusy = false;
-        ShowOwned();
         var isShort = reply.Code is >= NetWorkErrorCode.PETHOME_COIN_NOTENOUGH and <= NetWorkErrorCode.PETHOME_SEASON_TOKEN_NOTENOUGH;
         if (reply.IsOk) Celebrate();
         else if (reply.Code == NetWorkErrorCode.USER_TRAVELDIARY_REWARD_HAS_EXCHANGED)
