@@ -12,4 +12,7 @@ public static class RedeemRefusal
     /// <summary>As many players as it allows have redeemed it.</summary>
     public const int UsedUp = 320;
     public const int Expired = 321;
+
+    /// <summary>It is meant for other players.</summary>
+    public const int ForOthers = 322;
 }

@@ -25,11 +25,11 @@ public sealed class ExchangeCodePanel : Component
 
     private static int? ReasonOf(int code) => code switch
     {
-        316 => TextId.RedeemInvalid,
-        317 or 318 => TextId.RedeemReceivedAlready,
-        320 => TextId.RedeemUsed,
-        321 => TextId.RedeemExpired,
-        322 => TextId.RedeemNotForYou,
+        RedeemRefusal.Unknown => TextId.RedeemInvalid,
+        RedeemRefusal.Used or RedeemRefusal.SimilarUsed => TextId.RedeemReceivedAlready,
+        RedeemRefusal.UsedUp => TextId.RedeemUsed,
+        RedeemRefusal.Expired => TextId.RedeemExpired,
+        RedeemRefusal.ForOthers => TextId.RedeemNotForYou,
         _ => null,
     };
 
