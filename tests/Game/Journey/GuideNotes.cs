@@ -24,7 +24,7 @@ internal sealed class GuideNotes
 
     private static UIManager Ui => UIManager.Instance;
 
-    /// <summary>Belongs into every frame, since a message is soon gone.</summary>
+    /// <summary>Call it in every frame, since a message is soon gone.</summary>
     public void Update()
     {
         foreach (var panel in guides.Select(Find<GuideForcePanel>).OfType<GuideForcePanel>())
