@@ -36,8 +36,11 @@ public sealed class TestGame : IDisposable
         WaitForLanding();
     }
 
-    /// <summary>An address at which nobody answers; at the usual one a developer's own server may.</summary>
-    public static Uri NoServer { get; } = new("http://127.0.0.1:1");
+    /// <summary>
+    /// An address at which nobody answers; at the usual one a developer's own server may. Each test has its own, since several threads
+    /// that ask a shared one for the first time may hear that it is not local.
+    /// </summary>
+    public static Uri NoServer => new("http://127.0.0.1:1");
 
     public App App { get; private set; } = null!;
 

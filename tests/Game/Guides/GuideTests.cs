@@ -169,20 +169,16 @@ public sealed class GuideTests : IDisposable
     }
 
     [Fact]
-    public void ALevelShowsEachHintOnceAndThreeAtTheMost()
+    public void EachLevelShowsAHintOnceAndThreeAtTheMost()
     {
         PlayerDataManager.Instance.SetLevelCompleteCount(5);
-        StartLevel();
-        var shown = new List<int>();
-
-        foreach (var hint in (int[])[1, 1, 2, 3, 4])
+        for (var level = 0; level < 2; level++)
         {
-            Helper.Hints.ShowBattleGuideInfo(UIGroup.FIRST, hint, () => shown.Add(hint), default, "A hint.");
-            game.App.Frames(3);
-            if (IsShown) new LevelHand(game.App).FollowTutorial();
+            StartLevel();
+            Assert.Equal([1, 2, 3], HintsShown(1, 1, 2, 3, 4));
+            game.Hand.Click("CloseBattleBtn");
+            game.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.BattleUI));
         }
-
-        Assert.Equal([1, 2, 3], shown);
     }
 
     [Theory]
@@ -222,6 +218,19 @@ public sealed class GuideTests : IDisposable
     }
 
     private void WaitForHome() => game.App.RunUntil(() => game.Hand.Sight.CanTouch("mainPageBtn"));
+
+    private List<int> HintsShown(params int[] hints)
+    {
+        var shown = new List<int>();
+        foreach (var hint in hints)
+        {
+            Helper.Hints.ShowBattleGuideInfo(UIGroup.FIRST, hint, () => shown.Add(hint), default, "A hint.");
+            game.App.Frames(3);
+            if (IsShown) new LevelHand(game.App).FollowTutorial();
+        }
+
+        return shown;
+    }
 
     private LevelHand StartLevel()
     {

@@ -48,6 +48,18 @@ public sealed class BindingTests : NetworkTest
     }
 
     [Fact]
+    public void WhoDoesNotWantToBindPlaysOn()
+    {
+        var game = Game().LogIn();
+        game.SignIn("ada");
+        game.Synchronise();
+        Assert.Equal(game.Text(565), game.Question);
+        game.Answer(yes: false);
+        game.App.RunUntil(() => !game.IsLoading);
+        Assert.False(IsBound(game));
+    }
+
+    [Fact]
     public void ThePlayerMayTakeTheSocialAccountsSave()
     {
         var (first, second) = WithTwoSaves();
