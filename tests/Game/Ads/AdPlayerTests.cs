@@ -55,6 +55,16 @@ public sealed class AdPlayerTests : IDisposable
     }
 
     [Fact]
+    public void EverySixthInterstitialBringsTheOfferToRemoveThemOnce()
+    {
+        PlayerDataManager.Instance.SetInterstitialAdCount(5);
+        Assert.False(PlayerDataManager.Instance.TryOfferNoAds());
+        PlayerDataManager.Instance.SetInterstitialAdCount(1);
+        Assert.True(PlayerDataManager.Instance.TryOfferNoAds());
+        Assert.False(PlayerDataManager.Instance.TryOfferNoAds());
+    }
+
+    [Fact]
     public void TheChannelsRemoteSwitchAllowsInterstitialsBeforeALevel() =>
         game.App.RunUntil(() => !CloudMgr.Instance.GetBoolValue("IsShieldInterstitialAdWhenEnterLevel", true));
 

@@ -22,16 +22,23 @@ public sealed class FortuneScreenTests : ActivityTest
     private static FortuneManager Tower => FortuneManager.Instance;
 
     [Fact]
-    public void AFilmAndAPosterLeadToTheTab()
+    public void AFilmAndAPosterLeadToTheTabOnceADay()
     {
         new DailyFlag(FortuneManager.AnnouncedKey).SetUntil(TimeManager.Now.AddDays(-1));
-        Assert.True(PopupWindowManager.Instance.Offers[GameState.FortunePublicityPanel].TryShow());
+        var offer = PopupWindowManager.Instance.Offers[GameState.FortunePublicityPanel];
+        Assert.True(offer.TryShow());
         Settle(2);
         Click("PortraitSkipBtn");
         Settle(2);
         Click("FortunePublicityPanel/StartBtn");
         Settle(1);
         Assert.Equal(OverallActivityType.Fortune, Hub.CurrentActivityType);
+
+        UIManager.Instance.HideAllBut(GameState.MyWorld);
+        Settle(1);
+        Assert.False(offer.TryShow());
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        Assert.True(offer.TryShow());
     }
 
     [Fact]
