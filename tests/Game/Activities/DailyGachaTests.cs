@@ -32,6 +32,7 @@ public sealed class DailyGachaTests : DailyGachaTest
         Click("TimeDiscountBtn", "DailyGachaSpecialPackagePanel/BuyBtn");
         Pay();
         Assert.Equal(before + 10, Tickets);
+        Assert.False(CanTouch("TimeDiscountBtn"));
 
         Reopen();
         Assert.False(CanTouch("TimeDiscountBtn"));
