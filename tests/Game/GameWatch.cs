@@ -15,7 +15,7 @@ public sealed class GameWatch : AppPart
     private static readonly int[] usualRefusals =
     [
         CharactorCode.NothingToReturn, NetWorkErrorCode.SEVEN_TASK_NO_TIMES, NetWorkErrorCode.GACHA_ACTIVITY_END,
-        NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, NetWorkErrorCode.ARNEA_TOKEN_NOT_ENOUGHT,
+        NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, NetWorkErrorCode.ARNEA_TOKEN_NOT_ENOUGHT, NetWorkErrorCode.ARNEA_UNLOCKNEEDPLAYERRANKD,
         NetWorkErrorCode.ADVENTURE_TOKEN_NOTENOUGH, NetWorkErrorCode.COMBOS_QIRIGIFT_ERROR,
         CharactorCode.LacksGoods, HomePassCode.TooFewCoins, InviteCode.UnknownCode, RedeemRefusal.Unknown, RedeemRefusal.Used,
     ];
