@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using System.Text.RegularExpressions;
 using Brenvale.Desktop.Scripting;
 using Brenvale.Engine;
@@ -13,16 +12,16 @@ using Brenvale.Tests.Records;
 namespace Brenvale.Game.Tests.Records;
 
 /// <summary>
-/// Plays the steps of a record and tells what a player sees of each. A step has the commands of <c>./play --script</c> and some of its own:
-/// <c>player STAGE</c> begins with a prepared player (<c>player STAGE seed 1</c> with draws that are the same whenever the record is
-/// written), <c>restart DAYS</c> starts the game again that much later, <c>greet</c> answers what greets the player, <c>miss</c> drops a
-/// piece beside its place, <c>touch THING</c> taps what stands on the island or in the house, <c>video</c> watches one, <c>lose TARGET</c>
-/// clicks and gets no reply, <c>line FAULT</c> does the rest of the step on a <see cref="LineFault"/>, <c>scene NAME</c> gains or spends as
-/// <see cref="KillScenes"/> tell, <c>refuse NAME</c> does so after the server has refused it once, <c>refuse FAULT NAME</c>
-/// after another <see cref="LineFault"/>, <c>reasons NAME</c> has it refused with each of the <see cref="KnownRefusals"/>,
-/// <c>account STAGE</c> logs in another player, <c>events</c> visits the events that have begun, end today or are over
-/// (<c>events NAME ...</c> only some), <c>kit EVENT</c> clicks the first locked model in an event's kit, and <c>home</c> closes all but
-/// my world.
+/// Plays the steps of a record and tells what a player sees of each. A step has the commands of <c>./play --script</c> and some of its
+/// own: <c>player STAGE</c> begins with a prepared player (<c>player STAGE seed 1</c> with draws that are the same whenever the record is
+/// written), <c>restart DAYS</c> starts the game again that much later, <c>greet</c> answers what greets the player, <c>each NAME
+/// COUNT</c> clicks those of NAME1, NAME2 and so on that are there, <c>touch THING</c> taps what stands on the island or in the house,
+/// <c>video</c> watches one, <c>lose TARGET</c> clicks and gets no reply, <c>line FAULT</c> does the rest of the step on a
+/// <see cref="LineFault"/>, <c>scene NAME</c> gains or spends as <see cref="KillScenes"/> tell, <c>refuse NAME</c> does so after the
+/// server has refused it once, <c>refuse FAULT NAME</c> after another <see cref="LineFault"/>, <c>reasons NAME</c> has it refused with
+/// each of the <see cref="KnownRefusals"/>, <c>account STAGE</c> logs in another player, <c>events</c> visits the events that have begun,
+/// end today or are over (<c>events NAME ...</c> only some), <c>kit EVENT</c> clicks the first locked model in an event's kit, and
+/// <c>home</c> closes all but my world.
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
@@ -138,9 +137,10 @@ internal sealed partial class Story : IDisposable
     [
         ("animations", new MotionView(Game.App).Update),
         ("clock", ClockView.Update),
+        .. isDetailed ? [("pauses", new PauseView(Game.App).Update)] : Array.Empty<(string, Func<List<string>>)>(),
         ("passing", (passing = new(Game.App)).Update),
         ("photos", new PhotoView(Game.App).Update),
-        ("sounds", new SoundView(Game.App).Update),
+        ("sounds", new SoundView(Game.App, isDetailed).Update),
     ];
 
     /// <summary>Which pieces lie in front changes from game to game.</summary>
@@ -170,7 +170,9 @@ internal sealed partial class Story : IDisposable
             case ["refuse", .. var name]: RefuseScene(name); break;
             case ["reasons", .. var name]: RefuseWithReasons(name); break;
             case ["greet"]: Greet(); break;
-            case ["miss"]: Miss(); break;
+            case ["each", var name, var count]:
+                for (var i = 1; i <= int.Parse(count, CultureInfo.InvariantCulture); i++) script.Run(["try", name + i]);
+                break;
             case ["touch", .. var thing]: Touch(string.Join(' ', thing)); break;
             case ["events", .. var only]: VisitEvents(only); break;
             case ["kit", var name]: ClickModelOf(name); break;
@@ -186,18 +188,9 @@ internal sealed partial class Story : IDisposable
                 Purse.Set(Enum.Parse<GoodsType>(goods), int.Parse(count, CultureInfo.InvariantCulture));
                 break;
             case ["channel", var name]: KitSettings.Channel = name; break;
+            case [var word] when TryPlayLevel(word): break;
             default: script.Run(command); break;
         }
-    }
-
-    private void Miss()
-    {
-        var level = new LevelHand(Game.App, Game.Hand);
-        var piece = level.WaitForScreen().Tray.Current!.Pieces.First(piece => !piece.IsPlaced);
-        level.Take(piece);
-        Game.Hand.MoveTo(new Vector2(Game.App.Screen.Width * 0.1f, Game.App.Screen.Height * 0.75f));
-        Game.Hand.Release();
-        level.Wait(1);
     }
 
     private void Touch(string thing)
