@@ -27,9 +27,7 @@ public abstract class Motion : IWaitable
 
     public bool IsDone { get; private set; }
 
-    public bool IsPlaying => !IsDone && !IsPaused;
-
-    public bool IsPaused { get; private set; }
+    public bool IsPlaying => !IsDone;
 
     internal bool IsUnscaled { get; private set; }
 
@@ -65,10 +63,6 @@ public abstract class Motion : IWaitable
         Finish();
     }
 
-    public void Pause() => IsPaused = true;
-
-    public void Resume() => IsPaused = false;
-
     /// <summary>Begins again from the first start, also after the end.</summary>
     public void Restart(bool withDelay = true)
     {
@@ -94,14 +88,14 @@ public abstract class Motion : IWaitable
     internal void Rewind()
     {
         (waited, loop) = (0, 0);
-        (IsPaused, IsDone) = (false, false);
+        IsDone = false;
         if (hasBegun) Apply(0);
     }
 
     internal void Advance(float seconds)
     {
         if (HasLostTarget) Kill();
-        if (IsDone || IsPaused) return;
+        if (IsDone) return;
 
         waited += seconds * Speed;
         if (waited < DelayTime) return;

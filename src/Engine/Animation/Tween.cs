@@ -70,8 +70,6 @@ public sealed class Tween : Component
 
     public void Stop() => motion?.Kill();
 
-    public void Pause() => motion?.Pause();
-
     protected internal override void OnEnabled()
     {
         if (Starts) Restart();

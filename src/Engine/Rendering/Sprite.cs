@@ -51,6 +51,4 @@ public sealed class Sprite(Texture texture, Box2 area) : EngineObject
         if (Texture.IsPremultiplied) PixelMath.Unpremultiply(pixels);
         return new Texture(width, height, pixels) { Name = Name };
     }
-
-    public void Destroy() => IsDestroyed = true;
 }

@@ -24,24 +24,6 @@ public sealed class Theme : AppPart
     /// <summary>Reads values that may name entries of this theme.</summary>
     public ValueReader Reader { get; }
 
-    public IReadOnlyCollection<string> Styles => styles.Keys;
-
-    /// <summary>A colour by name; a name that the theme lacks is logged and gives white.</summary>
-    public Color Color(string name)
-    {
-        if (colors.TryGetValue(name, out var color)) return color;
-        App.Log.Warning($"The theme has no colour {name}.");
-        return Engine.Color.White;
-    }
-
-    /// <summary>A number by name; a name that the theme lacks is logged and gives 0.</summary>
-    public float Number(string name)
-    {
-        if (numbers.TryGetValue(name, out var number)) return number;
-        App.Log.Warning($"The theme has no number {name}.");
-        return 0;
-    }
-
     /// <summary>Reads all files again.</summary>
     public void Reload()
     {

@@ -89,7 +89,6 @@ public sealed class MotionTests : IDisposable
         motion.Complete();
         motion.Restart();
         Assert.Equal(0, piece.LocalPosition.X);
-        motion.Pause();
         piece.DestroyNow();
         app.Step(0.1f);
         Assert.True(motion.IsDone);

@@ -59,8 +59,6 @@ public class ShaderValues : EngineObject
         Version++;
     }
 
-    public void Destroy() => IsDestroyed = true;
-
     private protected void CopyFrom(ShaderValues original)
     {
         foreach (var (key, value) in original.numbers) numbers[key] = value;
