@@ -57,4 +57,31 @@ public sealed class FirstDaysTests
             Assert.True(UIManager.Instance.IsOpenPanel(GameState.SevenSignPanel));
         }
     }
+
+    [Fact]
+    public void WhoMissedTheDaysIsGivenTheirCharactersOnce()
+    {
+        using var game = new TestGame(PlayerStage.FirstCity);
+        new StoredBool("HadShowReceiveCharPieceKey", KeyStore.Account).Value = false;
+        TimeManager.Skip(TimeSpan.FromDays(15));
+        game.Restart();
+        Assert.True(IsOfferedAtHome(game));
+        Assert.True(CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.YUKATE)!.IsCanUnlock());
+
+        game.Restart();
+        Assert.False(IsOfferedAtHome(game));
+    }
+
+    /// <summary>What else greets the player comes first.</summary>
+    private static bool IsOfferedAtHome(TestGame game)
+    {
+        for (var returns = 0; returns < 5 && !UIManager.Instance.IsOpenPanel(GameState.SevenSignCharPieceReceiveDialog); returns++)
+        {
+            UIManager.Instance.HideAllBut(GameState.MyWorld);
+            UIManager.Instance.ShowUI(GameState.MyWorld);
+            game.App.Run(3);
+        }
+
+        return UIManager.Instance.IsOpenPanel(GameState.SevenSignCharPieceReceiveDialog);
+    }
 }
