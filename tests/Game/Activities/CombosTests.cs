@@ -2,6 +2,7 @@ using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Assets;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
@@ -92,6 +93,38 @@ public sealed class CombosTests : ActivityTest
         Click("DeclineBtn");
         Settle(5);
         Assert.True(Game.Hand.Sight.CanTouch("ChallengeBtn"));
+    }
+
+    /// <summary>Each no leads to the next question, and the last one to the level again.</summary>
+    [Fact]
+    public void AFailedDownloadIsTriedAgainUntilThePlayerEndsTheRun()
+    {
+        StartRun();
+        AssetProvider.DownloadFailed.Raise(PuzzleName.Windmill);
+        Settle();
+        Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
+
+        foreach (var (fail, reason) in new[]
+        {
+            (AssetProvider.DownloadCancelled, TextId.CombosDownloadCancelled), (AssetProvider.ConnectionFailed, TextId.NoNetwork),
+        })
+        {
+            fail.Raise();
+            AssetProvider.DownloadFailed.Raise(Play.GetChallengeLevel());
+            Settle();
+            Assert.Contains(Texts.Get(reason), DialogText);
+            Click("CancelBtnObj");
+            Assert.Contains(Texts.Get(TextId.CombosEndRunQuestion), DialogText);
+            Click("CancelBtnObj");
+            Settle(3);
+            Assert.Equal((true, false), (IsInLevel, Ui.IsOpenPanel(GameState.CommonDialog)));
+        }
+
+        AssetProvider.DownloadFailed.Raise(Play.GetChallengeLevel());
+        Settle();
+        Click("YesBtnObj");
+        Settle(2);
+        Assert.True(Ui.IsOpenPanel(GameState.CombosPopResultPanel));
     }
 
     [Fact]

@@ -158,6 +158,28 @@ public sealed class FortuneScreenTests : ActivityTest
     }
 
     [Fact]
+    public void AnInterruptedRideOnABombIsGivenUpOnlyAfterASecondQuestion()
+    {
+        StartRideWithBombs();
+        Turn(1);
+        Turn(2);
+        Turn(3);
+        Game.KillHere();
+        Game.Restart();
+        Unlock(FunctionIdType.Fortune);
+
+        Open(OverallActivityType.Fortune);
+        Click("CancelBtnObj");
+        Assert.Contains(Texts.Get(TextId.FortuneGiveUpQuestion), DialogText);
+        Click("CancelBtnObj");
+        Assert.Contains(Texts.Get(TextId.FortuneGoOnQuestion), DialogText);
+        Assert.True(Tower.HasOpenRide);
+        Click("CancelBtnObj", "YesBtnObj");
+        Assert.False(Tower.HasOpenRide);
+        Assert.DoesNotContain(Tower.GetRewardStorage(), item => item.Value > 0);
+    }
+
+    [Fact]
     public void AnInterruptedRideIsCollectedOnceTheTowerHasClosed()
     {
         ChooseKit();

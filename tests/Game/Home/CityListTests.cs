@@ -269,5 +269,21 @@ public sealed class CityListTests : HomeTest
         Assert.Equal(30, Player.GetGoods(GoodsType.Diamond));
     }
 
+    /// <param name="diamonds">Enough for a ticket, or too few.</param>
+    /// <param name="answers">No to the ticket, or to the way to more diamonds.</param>
+    [Theory]
+    [InlineData(50, new[] { "CancelBtnObj" })]
+    [InlineData(5, new[] { "YesBtnObj", "CancelBtnObj" })]
+    public void WhoBuysNoTicketIsOfferedAGiftWithSome(int diamonds, string[] answers)
+    {
+        Own(GoodsType.Diamond, diamonds);
+        PlayerKeys.Tickets.Value = 0;
+        OpenCityList();
+        Player.BuyTicketWindow();
+        Settle();
+        Click(answers);
+        Assert.Equal(GameState.SaleGiftDialog, Ui.GetCurrentStateWithoutNotices());
+    }
+
     private static void FinishConditions() => new HomeDebugOptions().MeetNextCityConditions();
 }

@@ -60,4 +60,18 @@ public sealed class AccountFailureTests : NetworkTest
         game.Answer(yes: false);
         Assert.True(game.App.IsQuitting);
     }
+
+    [Fact]
+    public void TheFirstStartWaitsForANetwork()
+    {
+        var game = Game();
+        var device = game.App.Get<Device>();
+        device.IsCutOff = true;
+        game.Begin();
+        game.Answer();
+        Assert.NotEqual("", game.Question);
+        device.IsCutOff = false;
+        game.Answer();
+        game.WaitForSave();
+    }
 }

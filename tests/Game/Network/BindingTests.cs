@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Network;
@@ -57,6 +58,64 @@ public sealed class BindingTests : NetworkTest
         game.Answer(yes: false);
         game.App.RunUntil(() => !game.IsLoading);
         Assert.False(IsBound(game));
+    }
+
+    [Fact]
+    public void WithoutASocialAccountThePlayerIsToldToSignIn()
+    {
+        var game = Game().LogIn();
+        game.Synchronise();
+        Assert.Equal(Texts.Get(TextId.AccountNotSignedIn, "Google Play", "Google Play"), game.Question);
+    }
+
+    [Fact]
+    public void ASaveThatCouldNotBeFetchedCanBeAskedForAgain()
+    {
+        Bound("first", "Ada");
+        var second = Game("second").LogIn();
+        second.SignIn("ada");
+        second.App.RunUntil(() => second.Accounts.GetCloudData() is not null);
+        using (new BadLine(second.App) { Code = NetWorkErrorCode.INVALID_PARAM, Fault = LineFault.Refusal }) second.Synchronise();
+        Assert.StartsWith(second.Text(TextId.AccountFetchFailed), second.Question, StringComparison.Ordinal);
+        second.Answer();
+        Assert.False(second.IsLoading);
+        second.Synchronise();
+        Assert.True(second.IsOpen(GameState.TwoDataUpdatePanel));
+    }
+
+    /// <param name="code">With what the server refuses the bind.</param>
+    /// <param name="question">What the player is asked then; 0 for nothing.</param>
+    [Theory]
+    [InlineData(NetWorkErrorCode.INVALID_PARAM, 0)]
+    [InlineData(AccountCode.StaleLogin, TextId.AccountOpenedElsewhere)]
+    [InlineData(AccountCode.SocialAccountTaken, TextId.AccountBindQuestion)]
+    public void AfterARefusalThePlayerCanBindAgain(int code, int question)
+    {
+        var game = Game();
+        using var line = new BadLine(game.App) { Code = code, Fault = LineFault.None };
+        game.LogIn();
+        game.Store.SetString("playerNameKey", "Ada");
+        game.SignIn("ada");
+        game.Synchronise();
+        game.App.RunUntilIdle();
+        line.Fault = LineFault.Refusal;
+        game.Answer();
+        if (question != 0)
+        {
+            game.App.RunUntil(() => game.Question != "");
+            Assert.Equal(game.Text(question), game.Question);
+            game.Answer();
+        }
+
+        game.App.RunUntil(() => line.HasFailed && game.Store.FirstUpdate && !game.IsLoading);
+        if (!IsBound(game))
+        {
+            game.Synchronise();
+            game.Answer();
+        }
+
+        game.App.RunUntil(() => IsBound(game));
+        Assert.Equal("Ada", game.Store.GetString("playerNameKey"));
     }
 
     [Fact]
