@@ -1,7 +1,6 @@
 using Brenvale.Desktop;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Tests.Records;
-using Brenvale.Tests.Records;
 
 namespace Brenvale.Game.Tests.Pages;
 
@@ -23,7 +22,7 @@ public sealed class ReturnTests
         var walk = new ReturnWalk(game, PreparedPlayers.Open);
         var panels = PanelTable.All.Select(panel => panel.State).Except(PanelWalk.OfComboRuns)
             .Where(panel => (int)panel % Games == part).ToList();
-        var ways = Records("Panels").SelectMany(file => panels.SelectMany(
+        var ways = RecordedWays.Panels.SelectMany(file => panels.SelectMany(
             panel => RecordedWays.In(file, $"{panel}").Select(way => (Panel: panel, Way: way))));
         foreach (var (panel, way) in ways) walk.Press($"{panel}", panel, way);
         walk.Restart(panels);
@@ -45,9 +44,4 @@ public sealed class ReturnTests
 
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
     }
-
-    private static IEnumerable<RecordFile> Records(string folder) => Directory
-        .EnumerateFiles(RecordFile.PathOf($"Game/Records/{folder}"), "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-        .Where(file => Path.GetFileName(file) is not ("BackKey.txt" or "Newcomer.txt"))
-        .Select(file => new RecordFile(file));
 }

@@ -30,7 +30,7 @@ internal sealed partial class FaultWalk(TestGame game, Action<GameState>? open =
     };
 
     /// <summary>What they show takes turns, so that a later press would seem to change it.</summary>
-    private static readonly GameState[] restless = [GameState.DailyGachaPanel, GameState.DailyTimeGachaPanel];
+    public static IReadOnlyList<GameState> Restless { get; } = [GameState.DailyGachaPanel, GameState.DailyTimeGachaPanel];
 
     /// <summary>They bring another saved game, with which the next buttons would differ.</summary>
     private static readonly GameState[] ofAccounts = [GameState.TwoDataUpdatePanel, GameState.NetErrorDialog];
@@ -133,7 +133,7 @@ internal sealed partial class FaultWalk(TestGame game, Action<GameState>? open =
         if (UIManager.Instance.GetCurrentStateWithoutNotices() != sending.Panel) return text;
 
         hand.ReturnTo(sending.Panel);
-        isOpen = press.KeepsPage && fault != LineFault.SpentBefore && !restless.Contains(sending.Panel);
+        isOpen = press.KeepsPage && fault != LineFault.SpentBefore && !Restless.Contains(sending.Panel);
         var same = PageView.Of(game, sending.Panel).FindButton(sending.Way[^1]);
         if (fault != LineFault.LostReply)
             return same is not null || text.EndsWith(Usual, StringComparison.Ordinal) ? text : $"{text}; the button is dead";
