@@ -101,6 +101,8 @@ public sealed class WatchVideoTests : IDisposable
     public void TheQuestionAboutAMissingVideoComesBackAfterAnotherDialog()
     {
         var declined = 0;
+        var states = new List<bool>();
+        AdsMgr.Instance.WatchVideoShowState.Add(states.Add);
         button.RetryNoCallBack = () => declined++;
         options.Outcome = AdOutcome.NoFill;
         Press();
@@ -111,6 +113,7 @@ public sealed class WatchVideoTests : IDisposable
 
         stage.Hand.Click("CancelBtnObj");
         Assert.Equal(1, declined);
+        Assert.False(states[^1]);
     }
 
     [Fact]

@@ -188,6 +188,18 @@ public sealed class BindingTests : NetworkTest
     }
 
     [Fact]
+    public void WhoseAccountWasOpenedElsewhereMayLeaveIt()
+    {
+        var (first, second) = WithTwoSaves();
+        second.Accounts.LoadCloudOnly();
+        second.App.RunUntil(() => second.Question != "");
+        first.Ask(NetMessageId.GAME_COMMON_CONFIG_MESSAGE);
+        first.App.RunUntil(() => first.Question == first.Text(TextId.AccountOpenedElsewhere));
+        first.Answer(yes: false);
+        Assert.True(first.App.IsQuitting);
+    }
+
+    [Fact]
     public void ADeviceThatHasToSignInAgainPlaysItsOwnAccount()
     {
         var before = Bound("device", "Ada");

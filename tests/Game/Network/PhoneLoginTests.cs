@@ -49,8 +49,10 @@ public sealed class PhoneLoginTests : IDisposable
         Assert.Equal(name, other.Store.GetString("playerNameKey"));
     }
 
-    [Fact]
-    public void APlayerWhoLastSignedInByPhoneIsAskedForTheirAgeAfterTheLogin()
+    [Theory]
+    [InlineData(true, AntiAddictionUserType.USER_TYPE_ADULT)]
+    [InlineData(false, AntiAddictionUserType.USER_TYPE_TEEN)]
+    public void APlayerWhoLastSignedInByPhoneIsAskedForTheirAgeAfterTheLogin(bool isAdult, AntiAddictionUserType type)
     {
         game.App.Get<LocalServer>().Start();
         KitSettings.Channel = "taptap";
@@ -58,6 +60,8 @@ public sealed class PhoneLoginTests : IDisposable
         game.Store.SetInt("curLoginType", 3, KeyStore.Device);
         game.LogIn();
         game.App.RunUntil(() => game.Question == Texts.Get(TextId.AgeQuestion));
+        game.Answer(yes: isAdult);
+        Assert.Equal((int)type, AntiAddiction.getUserType(""));
     }
 
     private static void Begin(NetworkGame game, string name)

@@ -15,7 +15,9 @@ public sealed partial class DeclineRecordTests : PanelRecordTest
     public void QuestionsCanBeDeclined()
     {
         var file = new RecordFile("Game/Records/Declined.txt", NumberedTexts.Explain);
-        var runs = Runs.Select(run => Play(PlayerStage.Veteran, run, DeclineAll)).ToList();
+        var runs = Runs.Select(run => Play(PlayerStage.Veteran, run, DeclineAll)
+            .Concat(Play(PlayerStage.Veteran, run, game => DeclineOffersOfMoney(game, saysYesFirst: false)))
+            .Concat(Play(PlayerStage.Veteran, run, game => DeclineOffersOfMoney(game, saysYesFirst: true))).ToDictionary()).ToList();
         if (RecordFile.IsWriting) file.Write([.. runs]);
         else RecordFile.Compare((file, runs[0]));
     }
@@ -44,19 +46,32 @@ public sealed partial class DeclineRecordTests : PanelRecordTest
         return lines;
     }
 
+    /// <summary>Presses what costs something, without any money.</summary>
+    private static Dictionary<string, string> DeclineOffersOfMoney(TestGame game, bool saysYesFirst)
+    {
+        foreach (var goods in GoodItemsManager.Instance.GetAllNeedsSynGoodsList()) Purse.Set(goods, 0);
+        using var walk = new DeclineWalk(game, PreparedPlayers.Open, saysYesFirst);
+        var lines = new SortedDictionary<string, string>(StringComparer.Ordinal);
+        foreach (var record in RecordedWays.Panels) Decline(walk, record, lines, hasMoney: false);
+        return lines.ToDictionary(line => $"{line.Key} without money{(saysYesFirst ? ", after a yes" : "")}", line => line.Value);
+    }
+
     /// <param name="walk">Opens the pages.</param>
-    /// <param name="record">Tells what their buttons ask and offer.</param>
+    /// <param name="record">Tells what their buttons do.</param>
     /// <param name="lines">Gets what comes of a no.</param>
     /// <param name="kind">The event whose page the record tells of.</param>
-    private static void Decline(DeclineWalk walk, RecordFile record, SortedDictionary<string, string> lines, string kind = "")
+    /// <param name="hasMoney">Whether the player is asked anything, or told what is missing for a price.</param>
+    private static void Decline(
+        DeclineWalk walk, RecordFile record, SortedDictionary<string, string> lines, string kind = "", bool hasMoney = true)
     {
         var asked = new HashSet<string>();
-        foreach (var (page, way, outcome) in RecordedWays.In(record, Question()))
+        var wanted = hasMoney ? Question() : Price();
+        foreach (var (page, way, outcome) in RecordedWays.In(record, wanted))
         {
             var (name, panel) = kind == "" ? (page, Enum.Parse<GameState>(page)) : (kind, GameState.OverallActivtyBar);
             if (outcome.Contains($"closes {panel}", StringComparison.Ordinal)) continue;
-            if (!asked.Add($"{page} {Question().Match(outcome)}")) continue;
-            var deeds = walk.Decline(name, panel, way, RecordedWays.IsDeal(outcome));
+            if (!asked.Add($"{page} {wanted.Match(outcome)}")) continue;
+            var deeds = walk.Decline(name, panel, way, hasMoney && RecordedWays.IsDeal(outcome));
             if (deeds != "") lines[$"{name} {string.Join(' ', way.Select(step => $"[{step}]"))}"] = deeds;
         }
     }
@@ -64,4 +79,7 @@ public sealed partial class DeclineRecordTests : PanelRecordTest
     /// <summary>A dialog with two answers, a payment, or a panel that is neither a notice nor a flight of goods.</summary>
     [GeneratedRegex(@"asks to pay|asks ""[^""|]*(\|[^""|]*){2,}""|opens (?!ToastPrefab|CommonAnimationDialog|BroadCastPanel|BattleUI)\w+")]
     private static partial Regex Question();
+
+    [GeneratedRegex(@"(^|; )-\d+ \w+")]
+    private static partial Regex Price();
 }

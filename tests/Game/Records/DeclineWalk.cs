@@ -15,16 +15,20 @@ internal sealed partial class DeclineWalk : IDisposable
 
     /// <summary>Long pages get one row a frame.</summary>
     private const int MostRows = 20;
-    private const string DontPay = "PaymentSheet/CancelBtn", Payment = "payment";
+    private const string Yes = "CommonDialog/YesBtnObj", DontPay = "PaymentSheet/CancelBtn", Payment = "payment";
 
     private readonly TestGame game;
     private readonly PageHand hand;
+    private readonly bool saysYesFirst;
     private readonly List<string> requests = [];
     private readonly Action<GameState>[] exits;
 
-    public DeclineWalk(TestGame game, Action<GameState> open)
+    /// <param name="game">The game that is played.</param>
+    /// <param name="open">Opens a panel.</param>
+    /// <param name="saysYesFirst">Declines only what follows the first dialog, such as the offer of money to whoever lacks it.</param>
+    public DeclineWalk(TestGame game, Action<GameState> open, bool saysYesFirst = false)
     {
-        (this.game, hand) = (game, new(game, open));
+        (this.game, hand, this.saysYesFirst) = (game, new(game, open), saysYesFirst);
         exits = [TapBeside, _ => game.Hand.Key(Key.Back), SayNo];
         NetWorkManager.OnReplied.Add((request, _) =>
         {
@@ -78,6 +82,12 @@ internal sealed partial class DeclineWalk : IDisposable
         if (PageView.Of(game, panel).FindButton(button) is not { } item) return "";
         game.Hand.Click(item);
         game.Settle(Answering);
+        if (saysYesFirst && game.Hand.Sight.CanTouch(Yes))
+        {
+            game.Hand.Click(Yes);
+            game.Settle(Answering);
+        }
+
         return QuestionOver(panel);
     }
 

@@ -22,6 +22,21 @@ public sealed class TipWithoutAdsTests() : LevelScreenTest(app => app.Get<Deskto
         Assert.Equal((isSold ? 0 : diamonds, true), (Player.GetGoods(GoodsType.Diamond), Panel.Clock.IsTicking));
     }
 
+    [Fact]
+    public void TheClockGoesOnWhenATipIsDeclined()
+    {
+        Open(PuzzleName.RamenShop);
+        Own(GoodsType.Tip, 0);
+        for (var i = 0; i < 2; i++)
+        {
+            Hand.Click("tipBtn");
+            App.Run(0.4f);
+            Assert.False(Panel.Clock.IsTicking);
+            Hand.Click("CancelBtnObj");
+            Assert.True(Panel.Clock.IsTicking);
+        }
+    }
+
     private void Confirm()
     {
         App.Run(0.4f);
