@@ -5,15 +5,21 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Tests.Records;
 
-/// <summary>How a page's objects look if not plain: coloured or faint, and where its lists are scrolled to.</summary>
+/// <summary>How a page's objects look otherwise than in their templates, and where its lists are scrolled to.</summary>
 internal static class LookView
 {
     private const int MostOfAName = 6;
     private const float Steps = 20;
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> coloursOf = new();
 
-    public static IEnumerable<string> Of(IEnumerable<PageMember> members) =>
-        Tell(members.Where(member => member.Owner.IsActive).Select(member => (member.Name, Describe(member))));
+    /// <param name="panel">The page, or a part of one.</param>
+    /// <param name="members">What its components name: their names of colours are told instead of the colours.</param>
+    public static IEnumerable<string> Of(SceneObject panel, IEnumerable<PageMember> members)
+    {
+        var parts = members.ToLookup(member => member.Owner, member => member.Part);
+        return Tell(panel.GetAllBelow<UiRect>().Select(rect => rect.Owner).Where(item => item.Origin is not null)
+            .Select(item => (PageView.NameOf(item), string.Join(' ', ChangedLooks.Of(item, colour => NameOf(colour, parts[item]))))));
+    }
 
     /// <summary>The lists that don't stand at their beginning.</summary>
     public static IEnumerable<string> PlacesOf(SceneObject panel) => Tell(panel.GetAllBelow<ScrollView>()
@@ -27,28 +33,17 @@ internal static class LookView
         {
             var kinds = looks.Distinct().ToList();
             if (kinds is [""]) continue;
-            var rows = looks.Index().Where(look => look.Item != "").Select(look => $"{look.Index + 1}: {look.Item}");
+            var rows = looks.Index().Where(look => look.Item != "").GroupBy(look => look.Item, look => look.Index + 1)
+                .Select(same => $"{string.Join(' ', same)}: {same.Key}");
             yield return $"{looks.Key} {string.Join(", ", kinds.Count == 1 ? kinds : ShortList.Shorten([.. rows], MostOfAName))}";
         }
     }
 
-    private static string Describe(PageMember member)
-    {
-        var graphic = member.Item as Graphic ?? member.Owner.Get<Graphic>().OrNone();
-        string[] looks =
-        [
-            graphic is null ? "" : ColourOf(member.Part, graphic.Color),
+    private static string NameOf(Color colour, IEnumerable<Component> parts) =>
+        parts.Select(part => NameOf(colour, part)).FirstOrDefault(name => name != "") ?? SceneThing.Describe(colour);
 
-            // What is faded to an uneven share is on its way.
-            graphic?.Alpha is > 0 and < 1 and var alpha && MathF.Abs(alpha * Steps - MathF.Round(alpha * Steps)) < 0.001f ? "faint" : "",
-        ];
-        return string.Join(' ', looks.Where(look => look != ""));
-    }
-
-    /// <summary>The name that the component has for it.</summary>
-    private static string ColourOf(Component part, Color colour)
+    private static string NameOf(Color colour, Component part)
     {
-        if (IsSame(Color.White)) return "";
         foreach (var field in coloursOf.GetOrAdd(part.GetType(), FindColours))
         {
             if (field.GetValue(part) is Color named && IsSame(named)) return field.Name;

@@ -13,10 +13,10 @@ internal static class PlaceView
 
     public static IEnumerable<string> Of(SceneObject panel)
     {
-        var animated = Animated(panel);
+        var (animated, growing) = (Animated(panel, motions), Animated(panel, ["scale"]));
         return LookView.Tell(panel.GetAllBelow<UiRect>().Select(rect => rect.Owner)
             .Where(item => item != panel && item is { Origin: not null, Parent.Rect: not null } && !animated.Contains(item))
-            .Select(item => (PageView.NameOf(item), Describe(item, item.Origin!))));
+            .Select(item => (PageView.NameOf(item), Describe(item, item.Origin!, growing.Contains(item)))));
     }
 
     /// <summary>What lies in front of each other otherwise than in the template, from back to front.</summary>
@@ -29,23 +29,24 @@ internal static class PlaceView
         select ShortList.Join(items.ConvertAll(PageView.NameOf), MostOfAName);
 
     /// <summary>What templates let move by itself.</summary>
-    private static HashSet<SceneObject?> Animated(SceneObject panel) =>
+    private static HashSet<SceneObject?> Animated(SceneObject panel, string[] kinds) =>
     [
-        .. panel.GetAllBelow<Tween>().Where(tween => motions.Contains(tween.What)).Select(tween => tween.Target.OrNone() ?? tween.Owner),
+        .. panel.GetAllBelow<Tween>().Where(tween => kinds.Contains(tween.What)).Select(tween => tween.Target.OrNone() ?? tween.Owner),
         .. from animator in panel.GetAllBelow<Animator>()
            from track in animator.Clips.SelectMany(clip => clip.Tracks)
-           where motions.Contains(track.What)
+           where kinds.Contains(track.What)
            select animator.Owner.FindChild(track.Target),
     ];
 
-    private static string Describe(SceneObject item, SceneObject usual)
+    private static string Describe(SceneObject item, SceneObject usual, bool isGrowing)
     {
-        var (turn, size) = (TurnOf(item), SizeOf(item));
+        var (turn, size) = (TurnOf(item), SizeOf(item, isGrowing));
         string[] changes =
         [
             IsMoved(item.Rect!, usual.Rect!) ? PlaceOf(item.Rect!) : "",
             turn == TurnOf(usual) ? "" : $"turned {turn}",
-            size == SizeOf(usual) ? "" : $"×{size}",
+            size == SizeOf(usual, isGrowing) ? "" : string.Create(CultureInfo.InvariantCulture, $"×{size}"),
+            IsResized(item.Rect!, usual.Rect!) ? $"{item.Rect!.Width:0}x{item.Rect.Height:0}" : "",
             IsFlipped(item) == IsFlipped(usual) ? "" : "flipped",
         ];
         return string.Join(' ', changes.Where(change => change != ""));
@@ -54,19 +55,29 @@ internal static class PlaceView
     /// <summary>Roughly, since bells and the like swing.</summary>
     private static int TurnOf(SceneObject item) => (int)MathF.Round(item.LocalAngles.Z / Angles) * Angles % 360;
 
-    /// <summary>0 for what can't be seen; others may just be growing.</summary>
-    private static int SizeOf(SceneObject item) => item.LocalScale is { X: not 0, Y: not 0 } ? 1 : 0;
+    /// <summary>Of what grows or shrinks by itself, only whether it can be seen.</summary>
+    private static float SizeOf(SceneObject item, bool isGrowing)
+    {
+        var size = MathF.Min(MathF.Abs(item.LocalScale.X), MathF.Abs(item.LocalScale.Y));
+        return size == 0 ? 0 : !isGrowing && ChangedLooks.IsEven(size) ? MathF.Round(size, 2) : 1;
+    }
 
     private static bool IsFlipped(SceneObject item) => item.LocalScale.X < 0 || item.LocalScale.Y < 0;
 
+    private static bool IsMoved(UiRect rect, UiRect usual) =>
+        Vector2.Distance(rect.AnchoredPosition, usual.AnchoredPosition) >= LeastMove && !IsArranged(rect);
+
+    /// <summary>Texts and boxes that fit their content have its size.</summary>
+    private static bool IsResized(UiRect rect, UiRect usual) =>
+        Vector2.Distance(rect.SizeDelta, usual.SizeDelta) >= LeastMove && rect.Owner.Get<FitContent>() is null && !IsArranged(rect);
+
     /// <summary>Layouts and lists place their rows themselves.</summary>
-    private static bool IsMoved(UiRect rect, UiRect usual)
+    private static bool IsArranged(UiRect rect)
     {
-        if (Vector2.Distance(rect.AnchoredPosition, usual.AnchoredPosition) < LeastMove) return false;
         var parent = rect.Owner.Parent!;
-        return parent.Get<LayoutGroup>() is null
-            && parent.GetAbove<ScrollView>()?.Content != rect
-            && parent.GetAbove<RecyclingList>()?.Content != parent.Rect;
+        return parent.Get<LayoutGroup>() is not null
+            || parent.GetAbove<ScrollView>()?.Content == rect
+            || parent.GetAbove<RecyclingList>()?.Content == parent.Rect;
     }
 
     /// <summary>In parts of the nearest box around it, from its upper left.</summary>

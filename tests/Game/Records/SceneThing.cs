@@ -65,7 +65,11 @@ internal sealed class SceneThing(SceneObject owner, IReadOnlyList<Component> par
     private static bool Wanders(SceneObject item) =>
         item.Components.Any(part => part is PetAIController or Flight { IsResting: false } or Time_clock);
 
-    private static IEnumerable<string> Looks(Component part) => part switch
+    private static IEnumerable<string> Looks(Component part) => part is FlatRenderer
+        ? [.. UsualLooks(part), .. ChangedLooks.Of(part.Owner, _ => "")]
+        : UsualLooks(part);
+
+    private static IEnumerable<string> UsualLooks(Component part) => part switch
     {
         Camera camera =>
         [

@@ -24,7 +24,7 @@ internal static class SignView
         Add(Signs, Rows([.. signs, .. Switched(panel, [.. members.Select(member => member.Owner)])]));
         Add("(places)", PlaceView.Of(panel));
         Add("(order)", PlaceView.OrderOf(panel));
-        Add("(looks)", LookView.Of(members));
+        Add("(looks)", LookView.Of(panel, members));
         Add("(scrolled)", LookView.PlacesOf(panel));
         Add("(off)", Rows(controls.Where(control => control.Item.IsRunning)
             .Select(control => (control.Name, control.Item.IsFaded || !control.Item.IsUsable))));
