@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Championships;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Tests.Records;
 
@@ -70,13 +71,14 @@ public sealed class WayRecordTests : PanelRecordTest
         let way = PuzzleWays.Find(new(model.PuzzleEnumName, model.CityIndex, model.PlayMode, model.KitIndex))
         select ($"model of {kit.KitIndex}", way is null ? Closed : $"{way.Name} {way.Note}".TrimEnd(), way?.Go);
 
-    private static GameState PanelAfter(TestGame game, Action go)
+    private static string PanelAfter(TestGame game, Action go)
     {
         UIManager.Instance.HideAllBut(GameState.MyWorld);
         UIManager.Instance.ShowUI(GameState.MyWorld);
         game.Settle(0.1f);
         go();
         game.Settle(0.5f);
-        return UIManager.Instance.OpenStates[^1];
+        var panel = UIManager.Instance.OpenStates[^1];
+        return panel == GameState.OverallActivtyBar ? $"the tab {OverallActivityManager.Instance.CurrentActivityType}" : $"{panel}";
     }
 }
