@@ -114,4 +114,17 @@ public sealed class PartTests : IDisposable
         Assert.NotNull(content.Make($"<panel>{inner}</panel>"));
         Assert.EndsWith(problem, content.Problems);
     }
+
+    [Theory]
+    [InlineData("<fonts/>", "<fonts> should be colors, numbers, assets or style")]
+    [InlineData("<colors ink='sour'/>", "ink=\"sour\" should be a colour such as #2E8B57 or an earlier colour's name")]
+    [InlineData("<numbers gap='wide'/>", "gap=\"wide\" should be a number")]
+    [InlineData("<style size='3 4'/>", "a style needs a name")]
+    [InlineData("<style name='card' like='card'/>", "the style card builds on itself")]
+    public void MistakesOfAThemeAreNamed(string inner, string problem)
+    {
+        content.Add("theme/a.xml", $"<theme>{inner}</theme>");
+        Assert.NotNull(content.Make("<panel><panel style='card'/></panel>"));
+        Assert.Contains($"theme/a.xml(1): {problem}", content.Problems);
+    }
 }

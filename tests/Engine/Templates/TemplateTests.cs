@@ -141,6 +141,29 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Theory]
+    [InlineData("<panel at='left up'/>", "at=\"left up\" should be a side, then the way from there: bottom right -20 40")]
+    [InlineData("<panel fill='1 2 3'/>",
+        "fill=\"1 2 3\" should be true, window, cover, or one margin, or the left, top, right and bottom ones")]
+    [InlineData("<panel fillx='often'/>", "fillx=\"often\" should be true, window, or two margins")]
+    [InlineData("<panel filly='window'/>", "filly=\"window\" should be true, or two margins")]
+    [InlineData("<panel width='3 4'/>", "width=\"3 4\" should be a number")]
+    [InlineData("<panel size='3'/>", "size=\"3\" should be two numbers")]
+    [InlineData("<panel active='maybe'/>", "active=\"maybe\" should be true or false")]
+    [InlineData("<panel layer='Cellar'/>", "there is no layer \"Cellar\"")]
+    [InlineData("<panel taste='sweet'/>", "<panel> has no taste")]
+    [InlineData("<panel><Lamp count='2.5'/></panel>", "count=\"2.5\" should be a whole number")]
+    [InlineData("<panel><Lamp tint='sour'/></panel>", "tint=\"sour\" should be a colour of the theme or #RRGGBB")]
+    [InlineData("<panel><Lamp way='1 2 3'/></panel>", "way=\"1 2 3\" should be 2 numbers")]
+    [InlineData("<panel><Lamp><Glow/></Lamp></panel>", "Lamp has no Glow")]
+    [InlineData("<panel><Lamp click='On Yes'/></panel>", "click=\"On Yes\" should be a method, such as OnYes or OnStar(3)")]
+    [InlineData("<panel><Lamp click='OnStar(often)'/></panel>", "click=\"OnStar(often)\": Lamp.OnStar does not take this")]
+    public void AMistakenValueIsNamedWithWhatItShouldBe(string inner, string problem)
+    {
+        Assert.NotNull(content.Make($"<panel>{inner}</panel>"));
+        Assert.Equal($"templates/Sample.xml(1): {problem}", content.Problems);
+    }
+
+    [Theory]
     [InlineData("<object><object></object>", "templates/Broken.xml(1)")]
     [InlineData("", "templates/Broken.xml")]
     public void ABrokenFileGivesNothingAndOneLine(string text, string place)
