@@ -22,8 +22,10 @@ public sealed class FailOnGameFaultsAttribute : BeforeAfterTestAttribute
 
     public override void After(MethodInfo methodUnderTest)
     {
-        var refusals = FairPlayAttribute.IsOn(methodUnderTest) ? watches.Value!.SelectMany(watch => watch.Refusals) : [];
-        var faults = watches.Value!.SelectMany(watch => watch.Faults).Concat(refusals).ToList();
+        var unfair = FairPlayAttribute.IsOn(methodUnderTest)
+            ? watches.Value!.SelectMany(watch => watch.Refusals.Concat(watch.RepeatedPopUps))
+            : [];
+        var faults = watches.Value!.SelectMany(watch => watch.Faults).Concat(unfair).ToList();
         if (faults.Count == 0) return;
         Assert.Fail($"The game showed faults (App.ExpectError lets an intended one pass):\n{string.Join('\n', faults)}");
     }

@@ -3,7 +3,8 @@ using System.Reflection;
 namespace Brenvale.Game.Tests;
 
 /// <summary>
-/// Marks tests that only do what a player can. They fail when the server refuses something: the game has offered what its rules forbid.
+/// Marks tests that only do what a player can. They fail when the server refuses something, since the game has offered what its rules
+/// forbid, and when a pop-up greets the player twice on a day.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class FairPlayAttribute : Attribute

@@ -22,12 +22,16 @@ public sealed class GameWatch : AppPart
 
     private readonly ConcurrentQueue<string> logged = [], refused = [];
     private readonly List<string> expected = [];
+    private readonly DailyPopUps popUps = new();
     private ScreenInspector screen = null!;
 
     public IEnumerable<string> Faults => All.Where(fault => !expected.Exists(fault.Contains)).Distinct();
 
     /// <summary>What the game has asked for and the server has refused. Both hold the same rules, so players seldom meet that.</summary>
     public IEnumerable<string> Refusals => refused.Distinct();
+
+    /// <summary>What has greeted the player more than once on a day.</summary>
+    public IEnumerable<string> RepeatedPopUps => popUps.Repeated.Distinct();
 
     public void ForgetRefusals() => refused.Clear();
 
@@ -49,6 +53,7 @@ public sealed class GameWatch : AppPart
         App.Log.Written.Add(line =>
         {
             if (IsFault(line)) logged.Enqueue(line.Text);
+            popUps.Note(line.Text);
         });
         UIManager.PanelOpened.Add(SeenPanels.Add);
         NetWorkManager.OnReplied.Add((request, reply) =>

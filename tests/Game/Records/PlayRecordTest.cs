@@ -8,40 +8,41 @@ namespace Brenvale.Game.Tests.Records;
 public abstract class PlayRecordTest
 {
     private const int RunsToWrite = 2;
-    private const string OwnersFolder = "Owners";
+    private const string Folder = "Game/Records/Play";
+
+    /// <summary>The folders of the ways to play a story.</summary>
+    private const string Usual = "", Owners = "Owners/", SecondTime = "SecondTime/";
+
     private const string Separator = "; ", Unchanged = "as usual";
 
     private protected static TheoryData<string> StoriesOf(string folder) =>
     [
-        .. Directory.GetFiles(RecordFile.PathOf($"Game/Records/Play/{folder}")).Order(StringComparer.Ordinal)
+        .. Directory.GetFiles(RecordFile.PathOf($"{Folder}/{folder}")).Order(StringComparer.Ordinal)
             .Select(file => $"{folder}/{Path.GetFileName(file)}"),
     ];
 
     /// <param name="story">One of a folder's stories.</param>
     private protected static void Check(string story)
     {
-        var file = $"Game/Records/Play/{story}";
-        var record = new RecordFile(file, NumberedTexts.Explain);
-        var steps = File.ReadLines(RecordFile.PathOf(file)).Where(line => line[0] != ' ').Select(line => line.Split(" → ")[0]).ToList();
-        var owner = new RecordFile($"Game/Records/Play/{OwnersFolder}/{story}", NumberedTexts.Explain);
-        if (!RecordFile.IsWriting)
-        {
-            var seen = Play(steps, run: 0, owner.Exists);
-            RecordFile.Compare((record, seen.Usual), (owner, seen.Owner));
-            return;
-        }
-
-        var runs = Enumerable.Range(0, RunsToWrite).Select(run => Play(steps, run, owner.Exists)).ToList();
-        record.Write([.. runs.Select(run => run.Usual)]);
-        if (owner.Exists) owner.Write([.. runs.Select(run => run.Owner)]);
+        var steps = File.ReadLines(RecordFile.PathOf($"{Folder}/{story}")).Where(line => line[0] != ' ')
+            .Select(line => line.Split(" → ")[0]).ToList();
+        var records = new[] { Usual, Owners, SecondTime }.Select(kind => (Kind: kind, File: FileOf($"{kind}{story}")))
+            .Where(record => record.File.Exists).ToDictionary(record => record.Kind, record => record.File);
+        var runs = Enumerable.Range(0, RecordFile.IsWriting ? RunsToWrite : 1).Select(run => Play(steps, run, [.. records.Keys])).ToList();
+        if (!RecordFile.IsWriting) RecordFile.Compare([.. records.Select(record => (record.Value, runs[0][record.Key]))]);
+        else foreach (var (kind, file) in records) file.Write([.. runs.Select(run => run[kind])]);
     }
 
-    /// <summary>Plays a story, and again as an owner where that has a record; what the owner sees otherwise is its outcome.</summary>
-    private static (IReadOnlyDictionary<string, string> Usual, IReadOnlyDictionary<string, string> Owner) Play(
-        List<string> steps, int run, bool withOwner)
+    private static RecordFile FileOf(string story) => new($"{Folder}/{story}", NumberedTexts.Explain);
+
+    /// <summary>Plays a story in the ways that have a record. The others tell only what differs from the usual one.</summary>
+    private static Dictionary<string, IReadOnlyDictionary<string, string>> Play(List<string> steps, int run, HashSet<string> kinds)
     {
-        var usual = Story.Play(steps, run);
-        return (usual, withOwner ? DifferencesOf(Story.Play(steps, run, ownsAll: true), usual) : new Dictionary<string, string>());
+        var (usual, again) = kinds.Contains(SecondTime) ? Story.PlayTwice(steps, run) : (Story.Play(steps, run), null);
+        Dictionary<string, IReadOnlyDictionary<string, string>> seen = new() { [Usual] = usual };
+        if (again is not null) seen[SecondTime] = DifferencesOf(again, usual);
+        if (kinds.Contains(Owners)) seen[Owners] = DifferencesOf(Story.Play(steps, run, ownsAll: true), usual);
+        return seen;
     }
 
     /// <summary>Steps that go otherwise, and of what stands below them only the parts that do.</summary>

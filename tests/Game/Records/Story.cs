@@ -14,14 +14,15 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>
 /// Plays the steps of a record and tells what a player sees of each. A step has the commands of <c>./play --script</c> and some of its
 /// own: <c>player STAGE</c> begins with a prepared player (<c>player STAGE seed 1</c> with draws that are the same whenever the record is
-/// written), <c>restart DAYS</c> starts the game again that much later, <c>greet</c> answers what greets the player, <c>each NAME
-/// COUNT</c> clicks those of NAME1, NAME2 and so on that are there, <c>touch THING</c> taps what stands on the island or in the house,
-/// <c>video</c> watches one, <c>lose TARGET</c> clicks and gets no reply, <c>line FAULT</c> does the rest of the step on a
-/// <see cref="LineFault"/>, <c>scene NAME</c> gains or spends as <see cref="KillScenes"/> tell, <c>refuse NAME</c> does so after the
-/// server has refused it once, <c>refuse FAULT NAME</c> after another <see cref="LineFault"/>, <c>reasons NAME</c> has it refused with
-/// each of the <see cref="KnownRefusals"/>, <c>account STAGE</c> logs in another player, <c>events</c> visits the events that have begun,
-/// end today or are over (<c>events NAME ...</c> only some), <c>kit EVENT</c> clicks the first locked model in an event's kit, and
-/// <c>home</c> closes all but my world.
+/// written), <c>restart DAYS</c> starts the game again that much later, <c>greet</c> answers what greets the player, <c>return TIMES</c>
+/// comes home from a level so often and greets there (<c>return TIMES SCREEN</c> comes to another main screen), <c>each NAME COUNT</c>
+/// clicks those of NAME1, NAME2 and so on that are there, <c>touch THING</c> taps what stands on the island or in the house, <c>video</c>
+/// watches one, <c>lose TARGET</c> clicks and gets no reply, <c>line FAULT</c> does the rest of the step on a <see cref="LineFault"/>,
+/// <c>scene NAME</c> gains or spends as <see cref="KillScenes"/> tell, <c>refuse NAME</c> does so after the server has refused it once,
+/// <c>refuse FAULT NAME</c> after another <see cref="LineFault"/>, <c>reasons NAME</c> has it refused with each of the
+/// <see cref="KnownRefusals"/>, <c>account STAGE</c> logs in another player, <c>events</c> visits the events that have begun, end today
+/// or are over (<c>events NAME ...</c> only some), <c>kit EVENT</c> clicks the first locked model in an event's kit, and <c>home</c>
+/// closes all but my world.
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
@@ -38,7 +39,9 @@ internal sealed partial class Story : IDisposable
     private readonly Dictionary<string, PageView> pages = [];
     private readonly List<string> events = [];
     private readonly WorldView world = new();
-    private readonly SortedDictionary<string, string> lines = new(StringComparer.Ordinal);
+
+    /// <summary>What the steps did, by their names.</summary>
+    private SortedDictionary<string, string> lines = NoLines();
 
     /// <summary>Tell what a player notices only while a step goes on, by the names of their lines.</summary>
     private (string Name, Func<List<string>> Update)[] moments = [];
@@ -61,14 +64,20 @@ internal sealed partial class Story : IDisposable
     public static IReadOnlyDictionary<string, string> Play(IReadOnlyList<string> steps, int run, bool ownsAll = false)
     {
         using var story = new Story(run, ownsAll);
-        for (var i = 0; i < steps.Count; i++) story.Step($"{i:00}", Number().Replace(steps[i], ""));
+        foreach (var step in NumberedSteps(steps)) story.Step(step);
         return story.lines;
     }
 
     public void Dispose() => game?.Dispose();
 
-    private void Step(string number, string step)
+    private static IEnumerable<(string Number, string Text)> NumberedSteps(IReadOnlyList<string> steps) =>
+        steps.Select((step, i) => ($"{i:00}", Number().Replace(step, "")));
+
+    private static SortedDictionary<string, string> NoLines() => new(StringComparer.Ordinal);
+
+    private void Step((string Number, string Text) numbered)
     {
+        var (number, step) = numbered;
         if (step.Split(' ') is ["player", var stage, .. var rest])
         {
             Begin(Enum.Parse<PlayerStage>(stage), rest is ["seed", var seed] ? int.Parse(seed, CultureInfo.InvariantCulture) : null);
@@ -153,7 +162,8 @@ internal sealed partial class Story : IDisposable
 
     private void Play(string script)
     {
-        foreach (var command in ScriptLine.Split(script)) Run([.. command.Select(NumberedTexts.Find)]);
+        foreach (var command in ScriptLine.Split(script).Where(command => !isRepeating || !IsPause(command)))
+            Run([.. command.Select(NumberedTexts.Find)]);
         Game.App.RunUntilIdle();
     }
 
@@ -173,6 +183,8 @@ internal sealed partial class Story : IDisposable
             case ["each", var name, var count]:
                 for (var i = 1; i <= int.Parse(count, CultureInfo.InvariantCulture); i++) script.Run(["try", name + i]);
                 break;
+            case ["return", var times]: ReturnTo(GameState.MyWorld, times); break;
+            case ["return", var times, var screen]: ReturnTo(Enum.Parse<GameState>(screen), times); break;
             case ["touch", .. var thing]: Touch(string.Join(' ', thing)); break;
             case ["events", .. var only]: VisitEvents(only); break;
             case ["kit", var name]: ClickModelOf(name); break;
@@ -215,7 +227,8 @@ internal sealed partial class Story : IDisposable
     private void Prepare(KillScene scene)
     {
         GoHome();
-        scene.Arrange?.Invoke();
+        if (isRepeating) Play(Dismiss);
+        else scene.Arrange?.Invoke();
         Play(scene.Setup);
         GoHome();
         Greet();

@@ -15,6 +15,9 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     // The delay that lets the screen and its own panels open first.
     private const int FramesToWait = 10;
 
+    /// <summary>Stands in the log before the name of each pop-up that greets the player.</summary>
+    internal const string ShownNote = "[PopupWindow] shows ";
+
     private readonly Dictionary<GameState, bool> quietOnce = [];
     private GameState currentState;
     private bool isInited;
@@ -110,6 +113,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
             if (IsFollowUp && offer.IsIndependent) continue;
             if (OfferPacing.HoldsBack(state, offer.IsIndependent)) continue;
             if (!TryShow(offer)) continue;
+            Log.Info(ShownNote + state);
             HomeVisit.NoteGreeting();
             return true;
         }
