@@ -44,7 +44,7 @@ internal sealed partial class Story
     private static bool IsPause(IReadOnlyList<string> command) => command is ["restart", ..] or ["option", "NextDay"];
 
     /// <summary>Comes from a level to a main screen several times, and notes what greets the player there each time.</summary>
-    private void ReturnTo(GameState screen, string times)
+    private void ArriveAt(GameState screen, string times)
     {
         var last = int.Parse(times, CultureInfo.InvariantCulture);
         for (var time = 1; time <= last; time++)

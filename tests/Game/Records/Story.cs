@@ -14,8 +14,8 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>
 /// Plays the steps of a record and tells what a player sees of each. A step has the commands of <c>./play --script</c> and some of its
 /// own: <c>player STAGE</c> begins with a prepared player (<c>player STAGE seed 1</c> with draws that are the same whenever the record is
-/// written), <c>restart DAYS</c> starts the game again that much later, <c>greet</c> answers what greets the player, <c>return TIMES</c>
-/// comes home from a level so often and greets there (<c>return TIMES SCREEN</c> comes to another main screen), <c>each NAME COUNT</c>
+/// written), <c>restart DAYS</c> starts the game again that much later, <c>greet</c> answers what greets the player, <c>arrive TIMES</c>
+/// comes home from a level so often and answers what comes then (<c>arrive TIMES SCREEN</c>: to another screen), <c>each NAME COUNT</c>
 /// clicks those of NAME1, NAME2 and so on that are there, <c>touch THING</c> taps what stands on the island or in the house, <c>video</c>
 /// watches one, <c>lose TARGET</c> clicks and gets no reply, <c>line FAULT</c> does the rest of the step on a <see cref="LineFault"/>,
 /// <c>scene NAME</c> gains or spends as <see cref="KillScenes"/> tell, <c>refuse NAME</c> does so after the server has refused it once,
@@ -183,8 +183,8 @@ internal sealed partial class Story : IDisposable
             case ["each", var name, var count]:
                 for (var i = 1; i <= int.Parse(count, CultureInfo.InvariantCulture); i++) script.Run(["try", name + i]);
                 break;
-            case ["return", var times]: ReturnTo(GameState.MyWorld, times); break;
-            case ["return", var times, var screen]: ReturnTo(Enum.Parse<GameState>(screen), times); break;
+            case ["arrive", var times]: ArriveAt(GameState.MyWorld, times); break;
+            case ["arrive", var times, var screen]: ArriveAt(Enum.Parse<GameState>(screen), times); break;
             case ["touch", .. var thing]: Touch(string.Join(' ', thing)); break;
             case ["events", .. var only]: VisitEvents(only); break;
             case ["kit", var name]: ClickModelOf(name); break;
