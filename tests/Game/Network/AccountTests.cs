@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
 
 namespace Brenvale.Game.Tests.Network;
 
@@ -76,6 +77,37 @@ public sealed class AccountTests : NetworkTest
 
         game = Game().LogIn();
         Assert.Equal((false, true), (game.Store.HasKey("old"), game.Store.HasKey("new")));
+    }
+
+    [Fact]
+    public void WhatAnEventStoredInAnEarlierEditionIsTakenOut()
+    {
+        var game = Game().LogIn();
+        var tower = ClimbTowerDiversifiedActivityManager.Instance;
+        var (first, second) = (tower.KeyOf("ParticiateCount", 5), tower.KeyOf("ParticiateCount", 6));
+        game.Store.SetString(first, "1");
+        game.Store.SetString(second, "1");
+        game.Accounts.KeepAccountDeleteKey();
+        game.App.Run(1);
+        Assert.Equal((false, true), (game.Store.HasKey(first), game.Store.HasKey(second)));
+        game.Accounts.KeepAccountDeleteKey();
+        game.App.Run(1);
+        Assert.False(game.Store.HasKey(second));
+    }
+
+    [Fact]
+    public void ChangesOfALoginThatAnotherDeviceHasEndedAreDropped()
+    {
+        var game = Game().LogIn();
+        StopServer();
+        game.Store.SetString("name", "Ada");
+        game.Accounts.ConflictDataAlert(isNeedResetData: true);
+        game.Answer();
+        game.App.RunUntil(() => game.Question.EndsWith("(-100000)", StringComparison.Ordinal));
+        StartServer();
+        game.Answer();
+        game.WaitForSave();
+        Assert.Equal("", game.Store.GetString("name"));
     }
 
     [Fact]

@@ -200,6 +200,36 @@ public sealed class BindingTests : NetworkTest
     }
 
     [Fact]
+    public void AnUploadUnderAnEndedLoginLeavesTheDeviceItsOwnAccount()
+    {
+        Bound("first", "Ada");
+        var second = Game("second");
+        using var line = new BadLine(second.App) { Code = AccountCode.StaleLogin, Fault = LineFault.None };
+        second.LogIn().Store.SetString("playerNameKey", "Bob");
+        second.SignIn("ada");
+        second.Synchronise();
+        second.App.RunUntilIdle();
+        line.Fault = LineFault.Refusal;
+        second.Accounts.UploadDataToServer();
+        second.App.RunUntil(() => second.Question == second.Text(TextId.AccountOpenedElsewhere));
+        second.Answer();
+        second.WaitForSave();
+        Assert.Equal((LoginKeepAccountType.device, "Bob"), (second.Accounts.LoginKeepAccountType, second.Store.GetString("playerNameKey")));
+    }
+
+    [Fact]
+    public void TheChoiceBetweenTwoSavesWaitsForAMainScreen()
+    {
+        Bound("first", "Ada");
+        var second = Game("second").LogIn();
+        second.SignIn("ada");
+        second.App.RunUntil(() => second.Accounts.GetCloudData() is not null);
+        Assert.False(second.IsOpen(GameState.TwoDataShowPanel));
+        Assert.True(PopupWindowManager.Instance.Offers[GameState.TwoDataShowPanel].TryShow());
+        Assert.True(second.IsOpen(GameState.TwoDataShowPanel));
+    }
+
+    [Fact]
     public void ADeviceThatHasToSignInAgainPlaysItsOwnAccount()
     {
         var before = Bound("device", "Ada");
