@@ -97,7 +97,7 @@ public sealed class EndlessGiftBagItem : Component
     private void OfferCurrency(SpringGift bag)
     {
         if (Currency == GoodsType.Diamond) DiamondPayment.Offer(bag.varCost);
-        else FestivalRoutes.OfferCoins();
+        else Payment.OfferCoinExchange();
     }
 
     private void Open()

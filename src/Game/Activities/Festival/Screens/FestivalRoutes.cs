@@ -4,7 +4,6 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Festival;
@@ -12,8 +11,6 @@ namespace Brenvale.Game.Activities.Festival;
 /// <summary>The ways from the festival's hub to its dialogs and to other screens.</summary>
 internal static class FestivalRoutes
 {
-    private const int CoinPackDiamonds = 100;
-
     private static UIManager Ui => UIManager.Instance;
 
     public static void ShowRewards(FestivalAllRewardData rewards) =>
@@ -25,9 +22,6 @@ internal static class FestivalRoutes
         if (RewardPreview.CanShow(goods)) RewardPreview.Open(goods, hearts: -1, isPaidRow: false);
         else Ui.ShowToast(GoodItemsManager.Instance.GetIconName(goods));
     }
-
-    public static void OfferCoins() =>
-        Ui.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)?.Init(diamondNum: CoinPackDiamonds);
 
     /// <summary>Leaves the hub for a screen that opens in its own way.</summary>
     public static void LeaveFor(Action open) => Ui.GoTo(() =>

@@ -12,7 +12,6 @@ public sealed class StairCoinExchange : StairPanel
 {
     private const int Price = 600;
     private const int Scene = 10;
-    private const int PackDiamonds = 100;
     private const int TurnedPieces = 30;
     private const int ByCoins = 3;
 
@@ -43,7 +42,7 @@ public sealed class StairCoinExchange : StairPanel
         if (!Player.CanPay(GoodsType.Coin, Price))
         {
             Close();
-            HomeUi.Open<BuyCoinDialog>(GameState.BuyCoinDialog).OrNone()?.Init(diamondNum: PackDiamonds);
+            Payment.OfferCoinExchange();
             return;
         }
 
