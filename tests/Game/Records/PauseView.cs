@@ -6,15 +6,16 @@ using Brenvale.Game.SecondWorld;
 namespace Brenvale.Game.Tests.Records;
 
 /// <summary>
-/// How long the clocks of a level have stood still. Each is compared with the game's time between two of its ticks, so the moment of a
-/// step makes no difference.
+/// How long the clocks of a level have stood still, and by how much they were set. Each is compared with the game's time between two of
+/// its ticks, so the moment of a step makes no difference.
 /// </summary>
 internal sealed class PauseView
 {
-    private const float LeastPause = 0.3f, StepsOfSecond = 2;
+    private const float LeastPause = 0.3f, LeastJump = 1, StepsOfSecond = 2;
 
     private readonly App app;
     private readonly SortedDictionary<string, (float Shown, float Time, float Stood)> clocks = new(StringComparer.Ordinal);
+    private readonly List<string> jumps = [];
     private BattlePanel? level;
     private float placing;
 
@@ -30,10 +31,11 @@ internal sealed class PauseView
         scores.ComboScored.Add((_, _, seconds) => Note("time of a piece", placing += seconds));
     }
 
-    /// <summary>The clocks that have stood since the last call; one that still stands is told when it runs again.</summary>
+    /// <summary>The clocks that have stood or were set since the last call; one that still stands is told when it runs again.</summary>
     public List<string> Update()
     {
-        List<string> pauses = [];
+        List<string> pauses = [.. jumps];
+        jumps.Clear();
         foreach (var (name, clock) in clocks.ToList())
         {
             clocks[name] = clock with { Stood = 0 };
@@ -47,10 +49,11 @@ internal sealed class PauseView
 
     private void Look()
     {
-        var now = BattlePanel.Current.OrNone();
-        if (now != level) clocks.Clear();
+        if (BattlePanel.Current.OrNone() is not { } now) return;
+
+        // The levels of a run share their clock.
+        if (now != level && !PuzzleManager.Instance.Kind.IsPartOfRun) clocks.Clear();
         level = now;
-        if (now is null) return;
         if (now.Clock.CurrentTime > 0) Note("countdown", now.Clock.CurrentTime);
         if (now.Stopwatch.CurrentTimeNormal > 0) Note("stopwatch", now.Stopwatch.CurrentTimeNormal);
     }
@@ -62,7 +65,7 @@ internal sealed class PauseView
         var (ran, passed) = (MathF.Abs(shown - last.Shown), time - last.Time);
         if (ran == 0 && passed > 0) return;
 
-        // A clock that was set has not run.
+        if (ran > passed + LeastJump) jumps.Add($"{name} set by {shown - last.Shown:+0;-0} s");
         clocks[name] = (shown, time, last.Stood + MathF.Max(0, passed - ran));
     }
 }

@@ -6,9 +6,9 @@ namespace Brenvale.Game.Tests.Records;
 
 /// <summary>
 /// What players do in a level beside placing pieces that are due: <c>miss</c> drops one beside its place, <c>return</c> on the tray,
-/// <c>away</c> turns to another window while one is over its place, <c>early</c> places one before what belongs below it, and <c>last</c>
-/// builds the model and looks before anything else takes its place. <c>details</c> tells from then on how long the level's clocks stand
-/// still, and the sounds with their variants in order.
+/// <c>early</c> places one before what belongs below it, <c>hold</c> keeps one over its place until <c>drop</c>, <c>away</c> turns
+/// to another window meanwhile, and <c>last</c> builds the model and looks before anything else takes its place. <c>details</c> tells
+/// from then on how long the level's clocks stand still, and the sounds with their variants in order.
 /// </summary>
 internal sealed partial class Story
 {
@@ -24,9 +24,11 @@ internal sealed partial class Story
     {
         switch (command)
         {
-            case "miss": Drop(_ => Beside); break;
-            case "return": Drop(screen => screen.Tray.Well.ScreenArea.Centre); break;
+            case "miss": DropAt(_ => Beside); break;
+            case "return": DropAt(screen => screen.Tray.Well.ScreenArea.Centre); break;
             case "away": TurnAway(); break;
+            case "hold": HoldOverPlace(isEarly: false); break;
+            case "drop": Game.Hand.Release(); break;
             case "early": PlaceEarly(); break;
             case "last": PlaceLastPiece(); break;
             case "details": TellDetails(); break;
@@ -42,7 +44,7 @@ internal sealed partial class Story
         WatchMoments();
     }
 
-    private void Drop(Func<LevelScreen, Vector2> place)
+    private void DropAt(Func<LevelScreen, Vector2> place)
     {
         var level = Level;
         level.Take(PiecesLeft(level).First());

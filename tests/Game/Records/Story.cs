@@ -14,15 +14,15 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>
 /// Plays the steps of a record and tells what a player sees of each. A step has the commands of <c>./play --script</c> and some of its
 /// own: <c>player STAGE</c> begins with a prepared player (<c>player STAGE seed 1</c> with draws that are the same whenever the record is
-/// written), <c>restart DAYS</c> starts the game again that much later, <c>greet</c> answers what greets the player, <c>arrive TIMES</c>
-/// comes home from a level so often and answers what comes then (<c>arrive TIMES SCREEN</c>: to another screen), <c>each NAME COUNT</c>
-/// clicks those of NAME1, NAME2 and so on that are there, <c>touch THING</c> taps what stands on the island or in the house, <c>video</c>
-/// watches one, <c>lose TARGET</c> clicks and gets no reply, <c>line FAULT</c> does the rest of the step on a <see cref="LineFault"/>,
-/// <c>scene NAME</c> gains or spends as <see cref="KillScenes"/> tell, <c>refuse NAME</c> does so after the server has refused it once,
-/// <c>refuse FAULT NAME</c> after another <see cref="LineFault"/>, <c>reasons NAME</c> has it refused with each of the
-/// <see cref="KnownRefusals"/>, <c>account STAGE</c> logs in another player, <c>events</c> visits the events that have begun, end today
-/// or are over (<c>events NAME ...</c> only some), <c>kit EVENT</c> clicks the first locked model in an event's kit, and <c>home</c>
-/// closes all but my world.
+/// written), <c>restart DAYS</c> starts the game again that much later, <c>crash</c> does so without any saving, <c>greet</c> answers what
+/// greets the player, <c>arrive TIMES</c> comes home from a level so often and answers what comes then (<c>arrive TIMES SCREEN</c>: to
+/// another screen), <c>each NAME COUNT</c> clicks those of NAME1, NAME2 and so on that are there, <c>touch THING</c> taps what stands on
+/// the island or in the house, <c>video</c> watches one, <c>lose TARGET</c> clicks and gets no reply, <c>line FAULT</c> does the rest of
+/// the step on a <see cref="LineFault"/>, <c>scene NAME</c> gains or spends as <see cref="KillScenes"/> tell, <c>refuse NAME</c> does so
+/// after the server has refused it once, <c>refuse FAULT NAME</c> after another <see cref="LineFault"/>, <c>reasons NAME</c> has it
+/// refused with each of the <see cref="KnownRefusals"/>, <c>account STAGE</c> logs in another player, <c>events</c> visits the events that
+/// have begun, end today or are over (<c>events NAME ...</c> only some), <c>kit EVENT</c> clicks the first locked model in an event's kit,
+/// and <c>home</c> closes all but my world.
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
@@ -171,10 +171,10 @@ internal sealed partial class Story : IDisposable
     {
         switch (command)
         {
-            case ["restart", var days]:
-                Game.Restart(TimeSpan.FromDays(double.Parse(days, CultureInfo.InvariantCulture)));
-                script = new(Game.App, window: null);
-                WatchMoments();
+            case ["restart", var days]: Restart(TimeSpan.FromDays(double.Parse(days, CultureInfo.InvariantCulture))); break;
+            case ["crash"]:
+                Game.KillHere();
+                Restart(TimeSpan.Zero);
                 break;
             case ["scene", .. var name]: PlayScene(KillScenes.Named(string.Join(' ', name))); break;
             case ["refuse", .. var name]: RefuseScene(name); break;
@@ -203,6 +203,13 @@ internal sealed partial class Story : IDisposable
             case [var word] when TryPlayLevel(word): break;
             default: script.Run(command); break;
         }
+    }
+
+    private void Restart(TimeSpan pause)
+    {
+        Game.Restart(pause);
+        script = new(Game.App, window: null);
+        WatchMoments();
     }
 
     private void Touch(string thing)
