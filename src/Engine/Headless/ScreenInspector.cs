@@ -22,6 +22,12 @@ public sealed partial class ScreenInspector : AppPart
         foreach (var (text, fault) in new UnreadableTexts(App).Find()) Report(text, fault);
     }
 
+    /// <summary>Also looks for what is drawn as it was before its last change.</summary>
+    public void LookForOutdatedDrawings()
+    {
+        foreach (var (source, fault) in new OutdatedDrawings(App).Find()) Report(source, fault);
+    }
+
     protected override void OnStart() => App.Each(FramePhase.End, Look);
 
     private void Look()

@@ -28,9 +28,10 @@ public sealed partial class ParticleEffect
         }
     }
 
-    protected override void Refresh(UiMesh mesh, Camera camera)
+    private protected override bool IsStale(Camera camera) => true;
+
+    protected override void Build(UiMesh mesh, Camera camera)
     {
-        mesh.Clear();
         var toOwn = Quaternion.Inverse(Owner.Rotation);
         var right = Vector3.Transform(camera.Owner.Right, toOwn);
         var up = Vector3.Transform(camera.Owner.Up, toOwn);

@@ -10,7 +10,6 @@ public sealed class WorldText : FlatRenderer
 
     private const float CoarsestResolution = 1f / 64;
     private const float FinestResolution = 2;
-    private bool isDirty = true;
     private int builtEdition;
     private float builtResolution;
 
@@ -82,15 +81,14 @@ public sealed class WorldText : FlatRenderer
 
     private Vector2 UpperLeft => new Vector2(-Layout.Width, Layout.Height) * Alignment.ToParts();
 
-    protected override void Refresh(UiMesh mesh, Camera camera)
+    private protected override bool IsStale(Camera camera) =>
+        builtEdition != App.Current.Get<GlyphAtlas>().Edition || builtResolution < FindResolution(camera);
+
+    protected override void Build(UiMesh mesh, Camera camera)
     {
-        var edition = App.Current.Get<GlyphAtlas>().Edition;
-        var resolution = FindResolution(camera);
-        if (!isDirty && builtEdition == edition && resolution <= builtResolution) return;
-        (isDirty, builtEdition, builtResolution) = (false, edition, resolution);
-        mesh.Clear();
+        (builtEdition, builtResolution) = (App.Current.Get<GlyphAtlas>().Edition, FindResolution(camera));
         var glyphs = Layout.Place(Layout.Width, Alignment.ToParts().X);
-        App.Current.Get<TextPainter>().Paint(mesh, glyphs, UpperLeft, Color, Outline, resolution);
+        App.Current.Get<TextPainter>().Paint(mesh, glyphs, UpperLeft, Color, Outline, builtResolution);
         foreach (ref var vertex in CollectionsMarshal.AsSpan(mesh.Vertices)) vertex.Position /= UnitsPerMetre;
     }
 
@@ -101,12 +99,5 @@ public sealed class WorldText : FlatRenderer
         var height = new Vector3(place.M21, place.M22, place.M23).Length() / UnitsPerMetre;
         var seen = Math.Clamp(height * camera.PixelsAt(place.Translation), CoarsestResolution, FinestResolution);
         return MathF.Pow(2, MathF.Ceiling(MathF.Log2(seen)));
-    }
-
-    private void Change<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        isDirty = true;
     }
 }

@@ -33,6 +33,17 @@ public sealed class ScreenInspectorTests
         if (words is not null) stage.App.ExpectError(words);
     }
 
+    [Fact]
+    public void AChangeThatIsNotDrawnIsFound()
+    {
+        using var stage = new PanelStage();
+        Show(stage, """<image sprite="icons/gift" size="60 60"/>""");
+        var picture = stage.App.World.Find("image")!.Get<Image>()!;
+        picture.CurrentMesh().Clear();
+        stage.App.Get<ScreenInspector>().LookForOutdatedDrawings();
+        stage.App.ExpectError("is drawn as it was");
+    }
+
     private static void Show(PanelStage stage, string markup)
     {
         var bundle = new MemoryStream();

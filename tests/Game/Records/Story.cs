@@ -163,7 +163,11 @@ internal sealed partial class Story : IDisposable
     private void Play(string script)
     {
         foreach (var command in ScriptLine.Split(script).Where(command => !isRepeating || !IsPause(command)))
+        {
             Run([.. command.Select(NumberedTexts.Find)]);
+            Game.App.Get<ScreenInspector>().LookForOutdatedDrawings();
+        }
+
         Game.App.RunUntilIdle();
     }
 

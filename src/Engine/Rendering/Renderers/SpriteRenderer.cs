@@ -6,7 +6,6 @@ namespace Brenvale.Engine;
 public sealed class SpriteRenderer : FlatRenderer
 {
     private const float UnitsPerMetre = 100;
-    private bool isDirty = true;
 
     public Sprite? Sprite
     {
@@ -51,11 +50,8 @@ public sealed class SpriteRenderer : FlatRenderer
         }
     }
 
-    protected override void Refresh(UiMesh mesh, Camera camera)
+    protected override void Build(UiMesh mesh, Camera camera)
     {
-        if (!isDirty) return;
-        isDirty = false;
-        mesh.Clear();
         if (Sprite.OrNone() is not { } sprite) return;
 
         var uv = sprite.TextureArea;
@@ -63,12 +59,5 @@ public sealed class SpriteRenderer : FlatRenderer
         if (FlipY) uv = new Box2(uv.Min.X, uv.Max.Y, uv.Width, -uv.Height);
         mesh.Use(sprite.Texture);
         mesh.AddQuad(Area, uv, Color);
-    }
-
-    private void Change<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        isDirty = true;
     }
 }
