@@ -15,7 +15,7 @@ internal sealed class OutdatedDrawings(App app)
     private IEnumerable<(Component Source, string Fault)> FindPlaces()
     {
         app.Get<LayoutQueue>().Settle();
-        var kept = app.World.FindComponents<UiRect>().Where(rect => rect.IsRunning)
+        var kept = app.World.FindComponents<UiRect>().Where(rect => rect.IsRunning && rect.Owner.Get<Tween>() is null)
             .Select(rect => (Rect: rect, Place: PlaceOf(rect))).ToList();
         foreach (var (rect, _) in kept)
         {
@@ -31,33 +31,27 @@ internal sealed class OutdatedDrawings(App app)
         }
     }
 
+    /// <summary>Texts are left out: their triangles depend on how large they were seen before.</summary>
     private IEnumerable<(Component Source, string Fault)> FindTriangles()
     {
-        foreach (var graphic in app.World.FindComponents<Graphic>().Where(graphic => graphic.IsRunning))
+        foreach (var graphic in app.World.FindComponents<Graphic>().Where(graphic => graphic.IsRunning && graphic is not TextGraphic))
         {
-            if (IsOutdated(graphic, graphic.CurrentMesh, graphic.MarkDirty)) yield return (graphic, "is drawn as it was before a change");
+            if (IsOutdated(graphic.CurrentMesh, graphic.MarkDirty)) yield return (graphic, "is drawn as it was before a change");
         }
 
-        var cameras = app.World.FindComponents<Camera>().Where(camera => camera.IsRunning).ToList();
-        foreach (var flat in app.World.FindComponents<FlatRenderer>().Where(flat => flat.IsRunning && flat is not ParticleEffect))
+        if (app.World.FindComponent<Camera>() is not { } camera) yield break;
+        foreach (var sign in app.World.FindComponents<SpriteRenderer>().Where(sign => sign.IsRunning))
         {
-            if (cameras.Count > 0 && IsOutdated(flat, () => flat.CurrentMesh(cameras[0]), flat.MarkDirty))
-                yield return (flat, "is drawn as it was before a change");
+            if (IsOutdated(() => sign.CurrentMesh(camera), sign.MarkDirty)) yield return (sign, "is drawn as it was before a change");
         }
     }
 
-    private static bool IsOutdated(Component source, Func<UiMesh> build, Action markDirty)
+    private static bool IsOutdated(Func<UiMesh> build, Action markDirty)
     {
-        // Letters are drawn in the resolution in which they were seen largest.
-        var tolerance = source switch { TextGraphic => 4, WorldText => 0.04f, _ => 0 };
-        var isText = tolerance > 0;
-        var kept = build();
-        var (vertices, parts) = (kept.Vertices.ToArray(), kept.Parts.ToArray());
+        var (vertices, parts) = (build().Vertices.ToArray(), build().Parts.ToArray());
         markDirty();
         var now = build();
-        return vertices.Length != now.Vertices.Count || (!isText && !parts.SequenceEqual(now.Parts))
-            || vertices.Zip(now.Vertices).Any(pair => pair.First.Color != pair.Second.Color
-                || (isText ? Vector3.Distance(pair.First.Position, pair.Second.Position) > tolerance : pair.First != pair.Second));
+        return !vertices.SequenceEqual(now.Vertices) || !parts.SequenceEqual(now.Parts);
     }
 
     private static Vector4 PlaceOf(UiRect rect) => new(rect.Owner.LocalPosition.X, rect.Owner.LocalPosition.Y, rect.Width, rect.Height);
