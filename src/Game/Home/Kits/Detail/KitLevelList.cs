@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
@@ -57,6 +58,9 @@ public sealed class KitLevelList : Component
         if (Resources.Load<SceneObject>(path) is not { } template) return null;
         var slot = SlotAt(otherCards.Count).Owner;
         slot.SetActive(false);
+
+        // One that was still growing has its centre elsewhere.
+        slot.LocalScale = Vector3.One;
         var card = template.Copy(slot.Parent);
         card.Position += slot.Rect!.WorldCentre - card.Rect!.WorldCentre;
         otherCards.Add(card);
