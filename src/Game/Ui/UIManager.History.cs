@@ -100,7 +100,7 @@ public sealed partial class UIManager
         return shown;
     }
 
-    private Func<bool> ReopenerOf(GameState screen)
+    internal Func<bool> ReopenerOf(GameState screen)
     {
         if (GetObjByGameState(screen)?.Get<IReopens>() is { } own) return own.Reopener;
 

@@ -26,8 +26,13 @@ internal sealed partial class PageState(IReadOnlyDictionary<string, string> text
     /// <param name="now">The later moment.</param>
     public IEnumerable<(string Name, string Change)> ChangesTo(string page, PageState now)
     {
-        if (IsChanging(page)) yield break;
-        foreach (var name in texts.Keys.Union(now.Texts.Keys).Where(name => !changing.Contains($"{page} {name}")))
+        return IsChanging(page) ? [] : ChangesTo(now).Where(text => !changing.Contains($"{page} {text.Name}"));
+    }
+
+    /// <summary>The names of all that differs, with both values.</summary>
+    public IEnumerable<(string Name, string Change)> ChangesTo(PageState now)
+    {
+        foreach (var name in texts.Keys.Union(now.Texts.Keys))
         {
             var (text, later) = (TextOf(name), now.TextOf(name));
             if (text != later) yield return (name, $"{name} reads \"{Checksum.Explain(text)}\", then \"{Checksum.Explain(later)}\"");

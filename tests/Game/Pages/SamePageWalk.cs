@@ -6,7 +6,6 @@ namespace Brenvale.Game.Tests.Pages;
 /// <summary>Looks for pages that change although the player has only looked around there.</summary>
 internal sealed class SamePageWalk(TestGame game, Action<GameState> open)
 {
-    private const float Answering = 0.8f;
     private readonly PageHand hand = new(game, open);
 
     public List<string> Faults { get; } = [];
@@ -24,7 +23,8 @@ internal sealed class SamePageWalk(TestGame game, Action<GameState> open)
         MoveLists(name, panel);
 
         // The objects of moved lists have changed their places.
-        if (TryVisitTabs(name, panel) && ListsOn(panel).Count == 0) Compare("after a look at its tabs");
+        var hasTabs = new PageTabs(game, panel).TryVisit(() => MoveLists(name, panel));
+        if (hasTabs && ListsOn(panel).Count == 0) Compare("after a look at its tabs");
         if (!hand.TryOpen(panel)) Faults.Add($"{name} does not open again.");
         else Compare("opened again");
 
@@ -37,31 +37,4 @@ internal sealed class SamePageWalk(TestGame game, Action<GameState> open)
 
     private void MoveLists(string name, GameState panel) =>
         Faults.AddRange(ListsOn(panel).SelectMany(list => new RowCheck(game, list).FindFaults(name)).Select(fault => $"{name}, {fault}"));
-
-    /// <summary>Looks at all tabs and returns to the first; false when there are none, or they lead elsewhere.</summary>
-    private bool TryVisitTabs(string name, GameState panel)
-    {
-        var hasTabs = false;
-        foreach (var tabs in TabRows(Ui.GetObjByGameState(panel)!))
-        {
-            var chosen = tabs.First(tab => tab.IsOn);
-            foreach (var tab in tabs.Where(tab => tab != chosen).Append(chosen))
-            {
-                if (tab.IsDestroyed || !game.Hand.Sight.CanTouch(tab.Owner)) continue;
-                game.Hand.Click(tab.Owner);
-                game.Settle(Answering);
-                hasTabs = true;
-                if (Ui.GetCurrentStateWithoutNotices() != panel) return false;
-                MoveLists(name, panel);
-            }
-        }
-
-        return hasTabs;
-    }
-
-    private static List<IGrouping<SceneObject?, Toggle>> TabRows(SceneObject page) =>
-    [
-        .. page.GetAllBelow<Toggle>().Where(tab => tab is { IsRunning: true, Group: not null })
-            .GroupBy(tab => tab.Owner.Parent).Where(tabs => tabs.Count() > 1 && tabs.Any(tab => tab.IsOn)),
-    ];
 }

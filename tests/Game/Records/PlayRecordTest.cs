@@ -21,11 +21,17 @@ public abstract class PlayRecordTest
             .Select(file => $"{folder}/{Path.GetFileName(file)}"),
     ];
 
+    /// <summary>The steps of a story, as they stand in its record.</summary>
+    private protected static List<string> StepsOf(string story) =>
+    [
+        .. File.ReadLines(RecordFile.PathOf($"{Folder}/{story}")).Where(line => line[0] != ' ')
+            .Select(line => line.Split(" → ")[0]),
+    ];
+
     /// <param name="story">One of a folder's stories.</param>
     private protected static void Check(string story)
     {
-        var steps = File.ReadLines(RecordFile.PathOf($"{Folder}/{story}")).Where(line => line[0] != ' ')
-            .Select(line => line.Split(" → ")[0]).ToList();
+        var steps = StepsOf(story);
         var records = new[] { Usual, Owners, SecondTime }.Select(kind => (Kind: kind, File: FileOf($"{kind}{story}")))
             .Where(record => record.File.Exists).ToDictionary(record => record.Kind, record => record.File);
         var runs = Enumerable.Range(0, RecordFile.IsWriting ? RunsToWrite : 1).Select(run => Play(steps, run, [.. records.Keys])).ToList();

@@ -7,8 +7,8 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>What a page tells without words: the signs and pictures that its code chooses.</summary>
 internal static class SignView
 {
-    /// <summary>The line that lists them.</summary>
-    public const string Signs = "(signs)";
+    /// <summary>The lines that list them.</summary>
+    public const string Signs = "(signs)", Dots = "(dots)";
 
     private const int MostOfAName = 6;
     private static readonly char[] digits = [.. "0123456789"];
@@ -29,7 +29,7 @@ internal static class SignView
         Add("(off)", Rows(controls.Where(control => control.Item.IsRunning)
             .Select(control => (control.Name, control.Item.IsFaded || !control.Item.IsUsable))));
         Add("(on)", Rows(parts.OfType<Toggle>().Select(toggle => (PageView.NameOf(toggle.Owner.Name), toggle.IsOn))));
-        Add("(dots)", Rows(parts.OfType<RedDot>().Select(dot => ($"{PlaceOf(dot)}{(dot.IsQuiet ? " quiet" : "")}", true))));
+        Add(Dots, Rows(parts.OfType<RedDot>().Select(dot => ($"{PlaceOf(dot)}{(dot.IsQuiet ? " quiet" : "")}", true))));
         foreach (var pictures in Images(parts, members).GroupBy(picture => picture.Name, picture => Describe(picture.Image)))
             Add($"{pictures.Key} (picture)", ShortList.Shorten([.. pictures.Where(name => name != "")], MostOfAName));
 

@@ -78,9 +78,9 @@ internal sealed partial class Story : IDisposable
     private void Step((string Number, string Text) numbered)
     {
         var (number, step) = numbered;
-        if (step.Split(' ') is ["player", var stage, .. var rest])
+        if (PlayerIn(step) is { } player)
         {
-            Begin(Enum.Parse<PlayerStage>(stage), rest is ["seed", var seed] ? int.Parse(seed, CultureInfo.InvariantCulture) : null);
+            Begin(player.Stage, player.Seed);
             lines[$"{number} {step}"] = "begins";
             return;
         }
@@ -126,7 +126,23 @@ internal sealed partial class Story : IDisposable
         foreach (var (page, text) in visits.Concat(read)) lines[RecordFile.Below($"{number} {step}", page)] = text;
     }
 
+    /// <summary>The player with whom a step begins.</summary>
+    private static (PlayerStage Stage, int? Seed)? PlayerIn(string step) => step.Split(' ') is ["player", var stage, .. var rest]
+        ? (Enum.Parse<PlayerStage>(stage), rest is ["seed", var seed] ? int.Parse(seed, CultureInfo.InvariantCulture) : null)
+        : null;
+
     private void Begin(PlayerStage stage, int? seed)
+    {
+        Start(stage, seed);
+        pages.Clear();
+        WatchMoments();
+        scene = new();
+        ReadPages(OpenPages());
+        world.Update();
+        scene.Update(Game.App);
+    }
+
+    private void Start(PlayerStage stage, int? seed)
     {
         game?.Dispose();
         game = new(stage, NumberedTexts.Use, seed ?? run + 1);
@@ -134,12 +150,6 @@ internal sealed partial class Story : IDisposable
         if (seed is null) TimeManager.Skip(TimeSpan.FromMinutes(run * MinutesBetweenRuns));
         GoHome();
         script = new(Game.App, window: null);
-        pages.Clear();
-        WatchMoments();
-        scene = new();
-        ReadPages(OpenPages());
-        world.Update();
-        scene.Update(Game.App);
     }
 
     private void WatchMoments() => moments =
