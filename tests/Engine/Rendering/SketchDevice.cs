@@ -9,13 +9,20 @@ public sealed class SketchDevice : IGraphicsDevice
     private readonly List<string> variables = [];
     private readonly Dictionary<string, Vector4[]> values = [];
     private readonly HashSet<uint> pictures = [];
+    private readonly Dictionary<uint, (DrawnCorner[] Corners, ushort[] Indices)> meshes = [];
+    private readonly List<uint> programs = [];
     private uint lastId;
+    private uint program;
     private uint target;
+    private PixelBox viewport;
     private uint texture;
     private PixelBox? clip;
     private DrawState state;
 
     public List<Stroke> Strokes { get; } = [];
+
+    /// <summary>What was filled with one colour, in order; without one, only its depth was cleared.</summary>
+    public List<(uint Target, PixelBox Area, Vector4? Color)> Clears { get; } = [];
 
     /// <summary>The pixels that it got last.</summary>
     public byte[] LastPixels { get; private set; } = [];
@@ -46,7 +53,11 @@ public sealed class SketchDevice : IGraphicsDevice
 
     public uint CreateTarget(uint texture, int width, int height, bool hasDepth) => ++lastId;
 
-    public uint CreateMesh(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<ushort> indices, ReadOnlySpan<BoneWeights> bones) => ++lastId;
+    public uint CreateMesh(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<ushort> indices, ReadOnlySpan<BoneWeights> bones)
+    {
+        meshes[++lastId] = ([.. vertices.ToArray().Select(DrawnCorner.Of)], indices.ToArray());
+        return lastId;
+    }
 
     public uint CreateStream(int vertexCount, int indexCount)
     {
@@ -54,9 +65,14 @@ public sealed class SketchDevice : IGraphicsDevice
         return lastId;
     }
 
-    public void UpdateStream(uint mesh, ReadOnlySpan<FlatVertex> vertices, ReadOnlySpan<ushort> indices) { }
+    public void UpdateStream(uint mesh, ReadOnlySpan<FlatVertex> vertices, ReadOnlySpan<ushort> indices) =>
+        meshes[mesh] = ([.. vertices.ToArray().Select(DrawnCorner.Of)], indices.ToArray());
 
-    public uint CreateProgram(string vertexSource, string fragmentSource) => ++lastId;
+    public uint CreateProgram(string vertexSource, string fragmentSource)
+    {
+        programs.Add(++lastId);
+        return lastId;
+    }
 
     public int FindPlace(uint program, string variable)
     {
@@ -69,16 +85,21 @@ public sealed class SketchDevice : IGraphicsDevice
     public void BeginFrame()
     {
         Strokes.Clear();
+        Clears.Clear();
         IsWindowClean = false;
     }
 
-    public void UseTarget(uint target, PixelBox viewport) => this.target = target;
+    public void UseTarget(uint target, PixelBox viewport) => (this.target, this.viewport) = (target, viewport);
 
     public void Clip(PixelBox? area) => clip = area;
 
-    public void Clear(Vector4? color) => IsWindowClean |= target == 0 && color is not null;
+    public void Clear(Vector4? color)
+    {
+        Clears.Add((target, viewport, color));
+        IsWindowClean |= target == 0 && color is not null;
+    }
 
-    public void UseProgram(uint program) { }
+    public void UseProgram(uint program) => this.program = program;
 
     public void UseTexture(int slot, uint texture)
     {
@@ -95,8 +116,16 @@ public sealed class SketchDevice : IGraphicsDevice
     {
         var look = values.GetValueOrDefault("uLook", []);
         var color = look.Length > 1 ? look[1] : Vector4.One;
-        Strokes.Add(new Stroke(target, !pictures.Contains(mesh), textures.GetValueOrDefault(texture), indexCount / 3, color,
-            state, clip, values.GetValueOrDefault("uFrame", new Vector4[7])[6]));
+        var isModel = !pictures.Contains(mesh);
+        var lights = isModel ? values.GetValueOrDefault("uFrame", new Vector4[7]) : new Vector4[7];
+        var (corners, indices) = meshes[mesh];
+        Strokes.Add(new Stroke(target, isModel, textures.GetValueOrDefault(texture), indexCount / 3, color, state, clip, lights[6])
+        {
+            Shader = programs.IndexOf(program),
+            Look = look,
+            Lights = lights,
+            Corners = [.. indices.Skip(firstIndex).Take(indexCount).Distinct().Select(index => Place(corners[index], isModel))],
+        });
     }
 
     public void CopyTarget(uint from, PixelBox area, uint to) { }
@@ -106,4 +135,22 @@ public sealed class SketchDevice : IGraphicsDevice
     public byte[] ReadWindow(int width, int height) => new byte[width * height * 4];
 
     public void Dispose() { }
+
+    /// <summary>What the vertex shaders do: the corner's pixel, from the lower left, and its depth from 0 to 1.</summary>
+    private DrawnCorner Place(DrawnCorner corner, bool isModel)
+    {
+        var (place, facing) = (new Vector4(corner.Place, 1), new Vector4(corner.Facing, 0));
+        if (isModel) (place, facing) = (Turn(place, 0) with { W = 1 }, Turn(facing, 3));
+        var camera = values["uCamera"];
+        var seen = camera[0] * place.X + camera[1] * place.Y + camera[2] * place.Z + camera[3];
+        var part = new Vector3(seen.X, seen.Y, seen.Z) / seen.W / 2 + new Vector3(0.5f);
+        var pixel = new Vector3(viewport.X, viewport.Y, 0) + part * new Vector3(viewport.Width, viewport.Height, 1);
+        return corner with { Place = pixel, Facing = new Vector3(facing.X, facing.Y, facing.Z) };
+    }
+
+    private Vector4 Turn(Vector4 point, int firstRow)
+    {
+        var rows = values["uObject"].AsSpan(firstRow);
+        return new Vector4(Vector4.Dot(rows[0], point), Vector4.Dot(rows[1], point), Vector4.Dot(rows[2], point), 0);
+    }
 }

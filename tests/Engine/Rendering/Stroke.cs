@@ -4,4 +4,15 @@ namespace Brenvale.Engine.Tests.Rendering;
 
 /// <summary>One call to draw, with the colour of the main light.</summary>
 public sealed record Stroke(uint Target, bool IsModel, byte Texture, int Triangles, Vector4 Color, DrawState State,
-    PixelBox? Clip, Vector4 Light);
+    PixelBox? Clip, Vector4 Light)
+{
+    /// <summary>Its number, in the order of their first use.</summary>
+    public int Shader { get; init; }
+
+    /// <summary>The values of its material.</summary>
+    public IReadOnlyList<Vector4> Look { get; init; } = [];
+
+    public IReadOnlyList<Vector4> Lights { get; init; } = [];
+
+    public IReadOnlyList<DrawnCorner> Corners { get; init; } = [];
+}

@@ -1,0 +1,108 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+using Brenvale.Engine.Tests.Rendering;
+using Brenvale.Tests.Records;
+
+namespace Brenvale.Engine.Tests.Records;
+
+/// <summary>
+/// A scene of a few objects that somebody uses. It tells after each step what the graphics card gets and did not get before.
+/// </summary>
+internal sealed class DrawnScene : IDisposable
+{
+    private const float DragSeconds = 0.2f;
+    private const int Side = 64;
+    private readonly App app = new(new AppOptions { ContentFolder = AppContext.BaseDirectory, Width = 360, Height = 640 });
+    private readonly SketchDevice device = new();
+    private readonly Hand hand;
+    private readonly Dictionary<string, string> seen = [];
+    private HashSet<string> before = [];
+    private SceneObject? root;
+
+    public DrawnScene(string template)
+    {
+        app.Log.ThrowsErrors = true;
+        hand = new Hand(app);
+        Painter.Current.UseDevice(device);
+        AddAssets();
+        var bundle = new MemoryStream();
+        BundleFile.Write(bundle, [("prefab/Sample.xml", Encoding.UTF8.GetBytes(template))]);
+        Bundle.Open(bundle.ToArray(), "sample");
+    }
+
+    /// <summary>What came of the steps, by their names.</summary>
+    public IReadOnlyDictionary<string, string> Play(IEnumerable<string> steps)
+    {
+        foreach (var step in steps)
+        {
+            foreach (var command in step[(step.IndexOf(' ') + 1)..].Split("; ")) Do(command.Split(' '));
+            app.Frames(1);
+            Tell(step);
+        }
+
+        Assert.DoesNotContain(app.Log.Lines, line => line.Level == LogLevel.Error);
+        return seen;
+    }
+
+    public void Dispose() => app.Dispose();
+
+    private void Do(string[] words)
+    {
+        switch (words[0])
+        {
+            case "open": Open(); break;
+            case "wait": app.Frames((int)(Number(words[1]) / AppSteps.Frame)); break;
+            case "click": hand.Click(words[1]); break;
+            case "press": hand.Press(words[1]); break;
+            case "release": hand.Release(); break;
+            case "drag": hand.Drag(words[1], new Vector2(Number(words[2]), Number(words[3])), DragSeconds); break;
+            case "wheel": hand.Wheel(words[1], (int)Number(words[2])); break;
+            case "type": hand.Type(string.Join(' ', words[1..])); break;
+            case "keys": hand.Key([.. words[1..].Select(Enum.Parse<Key>)]); break;
+            case "resize": app.Screen.Resize((int)Number(words[1]), (int)Number(words[2])); break;
+            case "language": app.Get<FontBook>().Language = words[1]; break;
+            case "show" or "hide": root!.FindDeep(words[1])!.SetActive(words[0] == "show"); break;
+            default: throw new ArgumentException($"There is no command {words[0]}.");
+        }
+    }
+
+    private void Open()
+    {
+        root?.DestroyNow();
+        root = Resources.Load<SceneObject>("prefab/Sample")!.Copy();
+    }
+
+    private void Tell(string step)
+    {
+        HashSet<string> now = [];
+        foreach (var (i, stroke) in device.Strokes.Index())
+        {
+            var head = StrokeText.HeadOf(stroke);
+            var parts = StrokeText.PartsOf(stroke).ToList();
+            now.UnionWith(parts.Select(part => head + part));
+            parts.RemoveAll(part => before.Contains(head + part));
+            if (parts.Count > 0) seen[RecordFile.Below(step, $"{i + 1:00} {head}")] = string.Join("; ", parts);
+        }
+
+        var clears = string.Join("; ", device.Clears.Select(StrokeText.Of));
+        if (now.Add(clears) && !before.Contains(clears)) seen[RecordFile.Below(step, "clears")] = clears;
+        seen[step] = $"{now.Count} parts in {device.Strokes.Count} calls";
+        before = now;
+    }
+
+    private void AddAssets()
+    {
+        var store = app.Get<AssetStore>();
+        var pixels = Enumerable.Range(0, Side * Side).SelectMany(i => new[] { (byte)9, (byte)i, (byte)(i / Side), byte.MaxValue });
+        var texture = new Texture(Side, Side, [.. pixels]);
+        store.Put("frame", new Sprite(texture, new Box2(0, 0, 40, 32)) { Border = new Vector4(6, 8, 10, 12) });
+        store.Put("leaf", new Sprite(texture, new Box2(40, 32, 24, 16)) { Pivot = new Vector2(0.25f, 0.5f) });
+        store.Put("speck", new Sprite(texture, new Box2(0, 0, 1, 1)));
+        store.Put("wood", texture);
+        store.Put("cube", Shapes.Box(new Vector3(1, 2, 3)));
+        store.Put("cone", Shapes.Cone());
+    }
+
+    private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
+}
