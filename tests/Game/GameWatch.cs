@@ -16,7 +16,7 @@ public sealed class GameWatch : AppPart
     [
         CharactorCode.NothingToReturn, NetWorkErrorCode.SEVEN_TASK_NO_TIMES, NetWorkErrorCode.GACHA_ACTIVITY_END,
         NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, NetWorkErrorCode.ARNEA_TOKEN_NOT_ENOUGHT, NetWorkErrorCode.ARNEA_UNLOCKNEEDPLAYERRANKD,
-        NetWorkErrorCode.ADVENTURE_TOKEN_NOTENOUGH, NetWorkErrorCode.COMBOS_QIRIGIFT_ERROR,
+        NetWorkErrorCode.ADVENTURE_TOKEN_NOTENOUGH, NetWorkErrorCode.COMBOS_QIRIGIFT_ERROR, NetWorkErrorCode.CHAR_LOTTERY_NOT_ENOUGH,
         CharactorCode.LacksGoods, HomePassCode.TooFewCoins, InviteCode.UnknownCode, RedeemRefusal.Unknown, RedeemRefusal.Used,
     ];
 

@@ -54,6 +54,7 @@ internal static class ChangedLooks
         null => $"no {name}",
         float number => IsEven(number) ? $"{name} {Round(number)}" : "",
         Vector2 size => $"{name} {Round(size.X)} {Round(size.Y)}",
+        Vector3 size => $"{name} {Round(size.X)} {Round(size.Y)} {Round(size.Z)}",
         TextOutline edge => $"{name} {SceneThing.Describe(edge.Color)} {Round(edge.Width)} {Round(edge.Shadow.X)} {Round(edge.Shadow.Y)}",
         Material material => $"{name} {material.Shader}",
         _ => string.Create(CultureInfo.InvariantCulture, $"{name} {value}"),

@@ -38,7 +38,6 @@ internal sealed partial class Story : IDisposable
     private readonly bool ownsAll;
     private readonly Dictionary<string, PageView> pages = [];
     private readonly List<string> events = [];
-    private readonly WorldView world = new();
 
     /// <summary>What the steps did, by their names.</summary>
     private SortedDictionary<string, string> lines = NoLines();
@@ -48,6 +47,7 @@ internal sealed partial class Story : IDisposable
 
     private TestGame? game;
     private SceneView scene = new();
+    private WorldView world = new();
     private PassingView? passing;
     private BadLine? line;
     private ScriptCommands script = null!;
@@ -136,7 +136,7 @@ internal sealed partial class Story : IDisposable
         Start(stage, seed);
         pages.Clear();
         WatchMoments();
-        scene = new();
+        (scene, world) = (new(), new());
         ReadPages(OpenPages());
         world.Update();
         scene.Update(Game.App);
