@@ -23,6 +23,20 @@ public sealed class CharacterRecordTests : CharacterTest
     }
 
     [Fact]
+    public void OnlyOpenAndOwnedCharactersHaveDots()
+    {
+        foreach (var type in Enum.GetValues<GoodsType>()) Player.SetGoods(type, 10_000);
+        foreach (var data in Characters.AllCharacterDatas) UnlockKit((Kit)data.MannerData);
+        Assert.Equal([], Characters.AllCharacterDatas.Where(data => data.IsCanUpLevelOrStar()).Select(data => data.CharacterEnum));
+        Assert.True(Characters.IsHadCanUnlockCharacter());
+
+        Characters.UpdateCharacterShowStatusFromServer(Characters.AllCharacterDatas.ConvertAll(data => data.Id));
+        Assert.False(Characters.IsHadCanUnlockCharacter());
+
+        static void UnlockKit(Kit kit) => Player.GetKitLevelList(kit).ForEach(level => Player.SetUnlockState((PuzzleName)level, true));
+    }
+
+    [Fact]
     public void AnotherAccountStartsWithoutTheProgressOfTheLast()
     {
         Record(CharacterEnum.ALICE).UpdateInfo(new() { level = 9, avatarUnLockList = [0], unlockView = -1, unlockSubView = -1 });

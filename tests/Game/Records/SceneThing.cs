@@ -46,7 +46,7 @@ internal sealed class SceneThing(SceneObject owner, IReadOnlyList<Component> par
     public string Describe(Matrix4x4 earlier)
     {
         var place = Line(owner).Any(Swings) ? [] : Line(owner).Any(Wanders) ? [DescribeSize(Scale)] : DescribePlace(earlier);
-        string[] words = [.. place, .. parts.SelectMany(Looks).Distinct()];
+        string[] words = [.. place, .. TurnsInSign().Distinct(), .. parts.SelectMany(Looks).Distinct()];
         return string.Join(": ", new[] { NameOf(owner), string.Join(", ", words.Where(word => word != "")) }.Where(text => text != ""));
     }
 
@@ -116,6 +116,10 @@ internal sealed class SceneThing(SceneObject owner, IReadOnlyList<Component> par
         [var same] => $"size {same}",
         _ => $"size {Round(size)}",
     };
+
+    /// <summary>How the parts of a sign stand to the viewer, whom the sign itself always faces.</summary>
+    private IEnumerable<string> TurnsInSign() =>
+        IsSign(owner) ? parts.Select(part => DescribeTurn(Quaternion.Inverse(owner.Rotation) * part.Owner.Rotation)) : [];
 
     private IEnumerable<string> DescribePlace(Matrix4x4 earlier)
     {
