@@ -37,7 +37,6 @@ public sealed class StartUpTests : IDisposable
         Assert.NotNull(Manager.PoolManager);
         Assert.NotEmpty(PlayerDataManager.Instance.CityOrder);
         Assert.NotEmpty(PopupWindowManager.Instance.Orders);
-        Assert.True(AntiCheatingManager.Instance.IsInited);
     }
 
     [Fact]

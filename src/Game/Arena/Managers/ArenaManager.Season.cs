@@ -115,7 +115,6 @@ public sealed partial class ArenaManager
     {
         ResetEverySeasonFirstStepWinTimes(seasonId);
         SetUserLastSkipSelect(false);
-        SetVipSkipState(false);
         SetSkipBattleDetailAnimation(false);
         SetShowSkipBattleDetailAnimationDialog(false);
     }

@@ -10,10 +10,6 @@ public sealed class FragmentManager : InnerSingleton<FragmentManager>
 
     private static LocalModelManager Tables => LocalModelManager.Instance;
 
-    public bool IsInited { get; private set; }
-
-    public void Init() => IsInited = true;
-
     public float GetCoinBuyFragRate(int fragId) => Offered(Row(fragId)?.Coin);
 
     public float GetFragSoldCoinRate(int fragId) => Offered(Row(fragId)?.CoinSold);

@@ -10,8 +10,6 @@ public sealed class AntiCheatingManager : InnerSingleton<AntiCheatingManager>
     private int serverCheatCode;
     private bool isLoaded;
 
-    public bool IsInited { get; private set; }
-
     public bool IsCheatingPlayer
     {
         get => serverCheatCode == ServerSets || (serverCheatCode != ServerClears && isCheatingPlayer);
@@ -35,8 +33,6 @@ public sealed class AntiCheatingManager : InnerSingleton<AntiCheatingManager>
             if (value is ServerSets or ServerClears) SetReason(value == ServerSets ? CheatReasonCode.ServerDecide : CheatReasonCode.NONE);
         }
     }
-
-    public void Init() => IsInited = true;
 
     public void ResetDataFromServer()
     {

@@ -52,9 +52,7 @@ public sealed partial class GameManager
         Try(() => SafeAreaController.Instance.Inits());
         Try(() => AchievementDataManager.Instance.Init());
         Try(() => ActivityManager.Instance.Init());
-        Try(() => FragmentManager.Instance.Init());
         Try(() => PushGiftManager.Instance.Init());
-        Try(() => AntiCheatingManager.Instance.Init());
         Try(() => AntiAddictionManager.Instance.Init());
         Try(() => RarityManager.Instance.Init());
         Try(() => GuideMgr.Instance.Init());
