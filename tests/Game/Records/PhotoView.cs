@@ -11,9 +11,14 @@ internal sealed class PhotoView
 
     private readonly SortedDictionary<string, (Camera Camera, string Text)> photos = new(StringComparer.Ordinal);
     private readonly Dictionary<Camera, string> live = [];
+    private readonly string folder;
+    private readonly HashSet<string> saved;
 
     public PhotoView(App app)
     {
+        folder = app.Get<Device>().Desktop.PicturesFolder;
+        saved = [.. SavedFiles()];
+
         // A camera tells only what its layers show.
         foreach (var layer in new[] { Layers.Default, Layers.Ui })
         {
@@ -22,7 +27,10 @@ internal sealed class PhotoView
         }
     }
 
-    /// <summary>The last picture of each camera since the last call; of one that draws all the time, only a picture that differs.</summary>
+    /// <summary>
+    /// The last picture of each camera since the last call, and the sizes of those that the player has got as files. Of a camera that
+    /// draws all the time, only a picture that differs.
+    /// </summary>
     public List<string> Update()
     {
         var taken = photos.Values.Where(photo => live.GetValueOrDefault(photo.Camera) != photo.Text).Select(photo => photo.Text).ToList();
@@ -33,6 +41,8 @@ internal sealed class PhotoView
         }
 
         photos.Clear();
+        taken.AddRange(SavedFiles().Where(saved.Add).Select(PictureFile.TryRead)
+            .Select(picture => picture is null ? "saves no picture" : $"saves {picture.Width} x {picture.Height}"));
         return taken;
     }
 
@@ -53,6 +63,9 @@ internal sealed class PhotoView
     }
 
     private static bool IsInView(Vector3 point) => point is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+
+    private IEnumerable<string> SavedFiles() => !Directory.Exists(folder) ? []
+        : Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal);
 
     private void Note(Camera camera) => photos[camera.Name] = (camera, Describe(camera));
 }
