@@ -25,7 +25,11 @@ public sealed class CameraTests : IDisposable
 
         Assert.True(camera.StartTurn(isLeft: true));
         Assert.False(camera.StartTurn(isLeft: false));
-        for (var time = 0f; time < 3; time += frameTime) App.Step(frameTime);
+        for (var time = 0f; time < 3; time += frameTime)
+        {
+            App.Step(frameTime);
+            Assert.True(camera.Owner.Position is { X: > -0.01f, Z: < 0.01f }, "It takes the short way.");
+        }
 
         Assert.Equal(1, ends);
         AssertNear(new Vector3(10, 4, 0), camera.Owner.Position);

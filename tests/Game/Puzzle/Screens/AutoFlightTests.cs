@@ -103,9 +103,10 @@ public sealed class AutoFlightTests : LevelScreenTest
         Click("AutoWrongBtn");
         Level.Wait(5);
         Assert.Equal(left, Tray.Left);
+        Level.PlaceNext();
         Click("AutoOneBtn");
         Level.Wait(5);
-        Assert.Equal(left - 1, Tray.Left);
+        Assert.Equal(left - 2, Tray.Left);
 
         Click("AutoAllBtn");
         WaitFor(GameState.puzzleResultPanel);

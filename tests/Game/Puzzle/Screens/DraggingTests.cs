@@ -122,6 +122,16 @@ public sealed class DraggingTests : LevelScreenTest
     }
 
     [Fact]
+    public void TheWheelDoesNotZoomWhileAPieceIsHeld()
+    {
+        Level.Take(First);
+        Hand.MoveTo(Panel.ModelArea.ScreenArea.Centre);
+        Hand.Wheel(2);
+        App.Run(0.6f);
+        Assert.Equal((true, false), (Panel.Held.IsHeld, Panel.Zoom.OnCameraPinMove));
+    }
+
+    [Fact]
     public void TheFreeMouseBringsTheTrayBackFromTheZoomedViewButADragDoesNot()
     {
         var (model, tray) = (Panel.ModelArea.ScreenArea.Centre, Tray.Well.ScreenArea.Centre);
