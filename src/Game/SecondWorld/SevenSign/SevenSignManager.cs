@@ -108,7 +108,6 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
     {
         modelId = level,
         modelStatus = Player.GetIsUnlocked((PuzzleName)level, true, false) ? 1 : 0,
-        modelSum = Player.GetLevelDataById(level)?.PieceNum ?? 0,
     };
 
     private static void Unlock(int level)
