@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using Brenvale.Desktop;
 using Brenvale.Engine;
@@ -123,13 +122,9 @@ public sealed class HostTests
 
     private static async Task AssertStartFails(string content, string folder, string reason)
     {
-        string[] words = [typeof(LocalServer).Assembly.Location, "--headless", "--content", content, "--data", folder];
-        using var game = Process.Start(new ProcessStartInfo("dotnet", words) { RedirectStandardError = true })!;
-        using var limit = new CancellationTokenSource(TimeSpan.FromMinutes(1));
-        using var end = limit.Token.Register(game.Kill);
-        Assert.Contains(reason, await game.StandardError.ReadToEndAsync());
-        await game.WaitForExitAsync();
-        Assert.Equal(1, game.ExitCode);
+        var end = await HeadlessGame.Run(content, folder, "");
+        Assert.Contains(reason, end.Text);
+        Assert.Equal(1, end.Code);
         Directory.Delete(folder, recursive: true);
     }
 }
