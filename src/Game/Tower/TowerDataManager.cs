@@ -90,7 +90,7 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
 
     public static GoodsType RewardOf(TowerAttributeValue tower) => tower == Sky ? GoodsType.Tower_Token : GoodsType.Coin;
 
-    public override void InitDataInfo() => AnnounceDaily(GameState.TowerPopPanel, AnnouncedKey, UIGroup.SECOND);
+    public override void InitDataInfo() => AnnounceDaily(GameState.TowerPopPanel, AnnouncedKey);
 
     /// <summary>The explore tab's towers are open, the Sky Tower among them or not.</summary>
     public bool IsFunctionUnlock() => GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.TowerEntrance);

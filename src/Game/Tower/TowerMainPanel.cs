@@ -93,7 +93,14 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows, IReopens
     {
     }
 
-    private void Load() => Towers.LoadTower(tower, giveUp: OnBackBtnCallBack);
+    private void Load() => Towers.LoadTower(tower, ShowTimeLeft, giveUp: OnBackBtnCallBack);
+
+    /// <summary>A new day may have begun another round.</summary>
+    private void ShowTimeLeft()
+    {
+        if (this != null && Towers.CurrentTower is { } data)
+            Countdown.Show(LeftTimeText, Deadline.In(TimeSpan.FromMilliseconds(data.resTimes)), TimeLeft);
+    }
 
     private void Refresh()
     {
@@ -116,7 +123,6 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows, IReopens
     private void ShowFirstTime(TowerOneData data)
     {
         wasFilled = true;
-        Countdown.Show(LeftTimeText, Deadline.In(TimeSpan.FromMilliseconds(data.resTimes)), TimeLeft);
         List.MoveTo(NextRow, StoreyBelowTop);
         if (!IsAfterLevel) Towers.SeenCoins = data.piggyBank?.gold ?? 0;
         if (IsSky) GreetInSkyTower();

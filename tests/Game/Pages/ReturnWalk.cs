@@ -16,28 +16,40 @@ internal sealed class ReturnWalk(TestGame game, Action<GameState> open)
 
     private static UIManager Ui => UIManager.Instance;
 
-    /// <summary>
-    /// Presses a button and opens its page anew. A text was outdated if the press has left it as it was, and it is another one now.
-    /// </summary>
+    /// <summary>Presses a button and opens its page anew.</summary>
     /// <param name="name">The name of the page; one panel may hold several.</param>
     /// <param name="panel">The panel.</param>
     /// <param name="way">The steps up to the button.</param>
     public void Press(string name, GameState panel, string[] way)
     {
-        if (PageState.IsChanging(name) || Reopen() is not { } before) return;
-        if (PageView.Of(game, panel).FindButton(way[^1]) is not { } button) return;
-        hand.Press(panel, button);
-        if (!TryGoBack(panel)) return;
+        var outdated = FindOutdated(name, panel, way[..^1], () =>
+        {
+            if (PageView.Of(game, panel).FindButton(way[^1]) is not { } button) return false;
+            hand.Press(panel, button);
+            return true;
+        });
+        Faults.AddRange(outdated.Select(text => $"{name} is outdated after a press of {string.Join(", ", way)}: {text.Change}"));
+    }
+
+    /// <summary>
+    /// Lets something happen on a page and opens that anew. A text was outdated if it stayed as it was, and is another one now.
+    /// </summary>
+    /// <param name="name">The name of the page; one panel may hold several.</param>
+    /// <param name="panel">The panel.</param>
+    /// <param name="way">The steps on the panel before it happens.</param>
+    /// <param name="happen">False when it can't happen.</param>
+    public IEnumerable<(string Name, string Change)> FindOutdated(string name, GameState panel, string[] way, Func<bool> happen)
+    {
+        if (PageState.IsChanging(name) || Reopen() is not { } before || !happen() || !TryGoBack(panel)) return [];
         var left = PageState.Of(panel);
-        if (Reopen() is not { } fresh) return;
+        if (Reopen() is not { } fresh) return [];
         var outdated = left.ChangesTo(name, fresh).Where(text => left.TextOf(text.Name) == before.TextOf(text.Name)).ToList();
-        if (outdated.Count == 0 || Reopen() is not { } again) return;
+        if (outdated.Count == 0 || Reopen() is not { } again) return [];
 
         // What differs each time tells of something else.
-        var steady = outdated.Where(text => fresh.TextOf(text.Name) == again.TextOf(text.Name));
-        Faults.AddRange(steady.Select(text => $"{name} is outdated after a press of {string.Join(", ", way)}: {text.Change}"));
+        return outdated.Where(text => fresh.TextOf(text.Name) == again.TextOf(text.Name));
 
-        PageState? Reopen() => hand.TryFollow(panel, way[..^1]) ? Read(panel) : null;
+        PageState? Reopen() => hand.TryFollow(panel, way) ? Read(panel) : null;
     }
 
     /// <summary>Starts the game again at the same time, and compares the panels with what they showed until then.</summary>

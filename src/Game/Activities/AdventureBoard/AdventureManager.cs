@@ -60,7 +60,7 @@ public sealed partial class AdventureManager : CalendarActivity<AdventureManager
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    public override void InitDataInfo() => AnnounceDaily(GameState.AdventurePublicPanel, AnnouncedKey, UIGroup.SECOND);
+    public override void InitDataInfo() => AnnounceDaily(GameState.AdventurePublicPanel, AnnouncedKey);
 
     /// <summary>Reads the floors, so that the log tells why a damaged board is closed.</summary>
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record) => _ = FloorCount;

@@ -63,7 +63,7 @@ public sealed partial class ChampionshipsManager : CalendarActivity<Championship
 
     private List<PuzzleName> Models => [.. Player.GetKitLevelList((Kit)GetLevelKitId()).Select(level => (PuzzleName)level)];
 
-    public override void InitDataInfo() => AnnounceDaily(GameState.ChampionshipsPublicPanel, ChampionshipKeys.Announced, UIGroup.SECOND);
+    public override void InitDataInfo() => AnnounceDaily(GameState.ChampionshipsPublicPanel, ChampionshipKeys.Announced);
 
     public override int GetLevelKitId() => base.GetLevelKitId() is > 0 and var kit ? kit : Row?.KitId ?? 0;
 

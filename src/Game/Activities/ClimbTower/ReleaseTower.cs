@@ -27,7 +27,7 @@ public abstract partial class ReleaseTower : CardTower, ITicketTower, IWelfare
     public override void InitDataInfo()
     {
         base.InitDataInfo();
-        AnnounceDaily(Poster.Panel, Poster.Key, UIGroup.SECOND);
+        AnnounceDaily(Poster.Panel, Poster.Key);
     }
 
     /// <summary>Whether this is the tower of the present release.</summary>

@@ -65,7 +65,7 @@ public sealed partial class CombosPopManager : CalendarActivity<CombosPopManager
 
     private List<PuzzleName> Levels => LevelsOf(GetLevelKitId());
 
-    public override void InitDataInfo() => AnnounceDaily(GameState.CombosPopPublicPanel, AnnouncedKey, UIGroup.SECOND);
+    public override void InitDataInfo() => AnnounceDaily(GameState.CombosPopPublicPanel, AnnouncedKey);
 
     public override int GetLevelKitId() => GetActivityOpenStateData() is { kitId: > 0 } record ? record.kitId : Config?.KitId ?? 0;
 

@@ -52,7 +52,7 @@ public sealed partial class GraffitiChamberManager : CalendarActivity<GraffitiCh
 
     private GraffitiChamberGlobalConfigReqData Asked => new(ActivityId);
 
-    public override void InitDataInfo() => AnnounceDaily(GameState.GraffitiChamberPublicPanel, AnnouncedKey, UIGroup.SECOND);
+    public override void InitDataInfo() => AnnounceDaily(GameState.GraffitiChamberPublicPanel, AnnouncedKey);
 
     /// <summary>The server keeps the room closed when a floor is damaged; the log tells why.</summary>
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)

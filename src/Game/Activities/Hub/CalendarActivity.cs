@@ -133,8 +133,7 @@ public abstract partial class CalendarActivity : OverAllActivityBase, IKitCardAc
 
     /// <summary>Offers a pop-up that greets the player once a day while the activity runs, unless <see cref="EventPosters"/> leaves the day
     /// to others; its key is stored on the device.</summary>
-    protected void AnnounceDaily(GameState popUp, string key, UIGroup group = UIGroup.FIRST) =>
-        AnnounceDaily(popUp, key, () => TryAnnounce(popUp, group));
+    protected void AnnounceDaily(GameState popUp, string key) => AnnounceDaily(popUp, key, () => TryAnnounce(popUp));
 
     /// <summary>The same for an activity that shows more than a poster: it tells whether it did, and then sets its flag itself.</summary>
     protected void AnnounceDaily(GameState popUp, string key, Func<bool> tryShow)
@@ -147,11 +146,11 @@ public abstract partial class CalendarActivity : OverAllActivityBase, IKitCardAc
     /// <summary>Reports that the player has all models of the kit.</summary>
     protected void ReportKitCompleted() => OstrelMgr.Instance.SendAfData($"theme_{(Kit)GetLevelKitId()}".ToLowerInvariant(), "1");
 
-    private bool TryAnnounce(GameState popUp, UIGroup group)
+    private bool TryAnnounce(GameState popUp)
     {
         if (!PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi()) return false;
 
-        UIManager.Instance.ShowUI(popUp, group);
+        UIManager.Instance.ShowUI(popUp, UIGroup.SECOND);
         PosterFlag.Set();
         return true;
     }

@@ -44,7 +44,7 @@ public sealed partial class CharacterLotteryManager : CalendarActivity<Character
         (LocalModelManager.Instance.LuckyDraw_LuckyDrawConfig.GetBeanById(CharLotteryConfigData.Id)?.Characters ?? "")
         .Split('_').Select(IdList.Number);
 
-    public override void InitDataInfo() => AnnounceDaily(GameState.CharacterLotteryPublicPanel, LotteryKeys.Announced, UIGroup.SECOND);
+    public override void InitDataInfo() => AnnounceDaily(GameState.CharacterLotteryPublicPanel, LotteryKeys.Announced);
 
     /// <summary>Calls the player once a day.</summary>
     public override bool IsShowRedPoint() => (Data is null || freeCardAgain.IsOver) && base.IsShowRedPoint();

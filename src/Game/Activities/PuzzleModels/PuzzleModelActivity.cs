@@ -74,7 +74,7 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
 
     public override void InitDataInfo()
     {
-        AnnounceDaily(rules.Poster, rules.PosterKey, UIGroup.SECOND);
+        AnnounceDaily(rules.Poster, rules.PosterKey);
         TimeManager.OnMinutesChange.Add(FreshTicketByDate);
         VipDataManager.Instance.Bought.Add(GiveVipTickets);
         SubscriptionDataManager.Instance.Bought.Add(GiveVipTickets);

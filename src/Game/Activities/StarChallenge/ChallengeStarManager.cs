@@ -59,7 +59,7 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
 
     private List<PuzzleName> Models => [.. Player.GetKitLevelList((Kit)GetLevelKitId()).Select(level => (PuzzleName)level)];
 
-    public override void InitDataInfo() => AnnounceDaily(GameState.ChallengeStarPublicPanel, StarKeys.Announced, UIGroup.SECOND);
+    public override void InitDataInfo() => AnnounceDaily(GameState.ChallengeStarPublicPanel, StarKeys.Announced);
 
     public override int GetLevelKitId() => base.GetLevelKitId() is > 0 and var kit ? kit : Config?.KitId ?? 0;
 

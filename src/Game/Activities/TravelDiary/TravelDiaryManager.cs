@@ -57,7 +57,7 @@ public sealed partial class TravelDiaryManager : CalendarActivity<TravelDiaryMan
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    public override void InitDataInfo() => AnnounceDaily(GameState.TravelDiaryPublicPanel, AnnouncedKey, UIGroup.SECOND);
+    public override void InitDataInfo() => AnnounceDaily(GameState.TravelDiaryPublicPanel, AnnouncedKey);
 
     public override int GetLevelKitId() => base.GetLevelKitId() is > 0 and var kit ? kit : Config?.KitId ?? 0;
 

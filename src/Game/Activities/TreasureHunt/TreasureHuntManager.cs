@@ -60,7 +60,7 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
 
     private List<int> Models => Player.GetKitLevelList((Kit)GetLevelKitId());
 
-    public override void InitDataInfo() => AnnounceDaily(GameState.TreasureHuntPublicPanel, AnnouncedKey, UIGroup.SECOND);
+    public override void InitDataInfo() => AnnounceDaily(GameState.TreasureHuntPublicPanel, AnnouncedKey);
 
     /// <summary>The coins outlive the hunt.</summary>
     public override Action? ShopWhenFinished => TreasureHuntStorePanel.Open;

@@ -50,7 +50,7 @@ public sealed partial class PetHomeBattleManager : CalendarActivity<PetHomeBattl
     /// <summary>What the last reply told. That of an earlier season is forgotten.</summary>
     private HomeBattleState? State => season.Value.Round == Round ? season.Value.State : null;
 
-    public override void InitDataInfo() => AnnounceDaily(GameState.PetHomeBattlePublicPanel, Announced, UIGroup.SECOND);
+    public override void InitDataInfo() => AnnounceDaily(GameState.PetHomeBattlePublicPanel, Announced);
 
     /// <summary>True when the rewards of both rows were taken.</summary>
     public override bool IsFinished() => base.IsFinished() || (Levels.Count > 0 && Levels.TrueForAll(IsTaken));

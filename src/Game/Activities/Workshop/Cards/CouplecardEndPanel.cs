@@ -24,8 +24,6 @@ public sealed class CouplecardEndPanel : Component
         Lost.SetActive(!hasWon);
         Confetti.SetActive(hasWon && result != CouplecardResult.Failure);
         Title.Text = Texts.Get(!hasWon ? TextId.CardsLost : result == CouplecardResult.Failure ? TextId.CardsHalfWon : TextId.CardsWon);
-        if (!hasWon) return;
-
         VipBadge.SetActive(Data.IsVip);
         VipBonus.Text = $"+{Texts.Percent(WorkShopManager.VipAddPercent)}";
         Node.ShowCopies(Data.CurrentCoupleDatas.Keys,

@@ -96,7 +96,7 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
 
     public override void InitDataInfo()
     {
-        AnnounceDaily(GameState.WorkShopPopPanel, WorkShopKeys.Announced, UIGroup.SECOND);
+        AnnounceDaily(GameState.WorkShopPopPanel, WorkShopKeys.Announced);
         Player.DataLoaded.Add(() => SendReport());
     }
 

@@ -1,0 +1,100 @@
+using Brenvale.Desktop;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Records;
+
+namespace Brenvale.Game.Tests.Pages;
+
+/// <summary>An open page shows at once what changes elsewhere: the same as when it is opened anew.</summary>
+public sealed class OpenPageTests
+{
+    private const string Goods = "goods", MonthCard = "month card", NewDay = "new day";
+
+    /// <summary>So long a page takes to load a new day.</summary>
+    private const float Loading = 5;
+
+    private const int Games = 2;
+
+    /// <summary>What may wait until the next visit: a page, a part of one or a part of all.</summary>
+    private static readonly HashSet<string> expected =
+        [.. File.ReadLines(Path.Combine(AppContext.BaseDirectory, "Pages/OpenPages.txt")).Select(line => line.Split("  ")[0])];
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    [Theory]
+    [InlineData(Goods, 0)]
+    [InlineData(Goods, 1)]
+    [InlineData(MonthCard, 0)]
+    [InlineData(MonthCard, 1)]
+    [InlineData(NewDay, 0)]
+    [InlineData(NewDay, 1)]
+    public void PanelsFollow(string change, int part)
+    {
+        using var game = new TestGame(PlayerStage.Veteran, NumberedTexts.Use);
+        var walk = new ReturnWalk(game, PreparedPlayers.Open);
+
+        // Nobody leaves a dialog open over night.
+        var panels = PanelTable.All.Where(panel => change != NewDay || panel.Traits.HasFlag(PanelTraits.Screen))
+            .Select(panel => panel.State).Except(PanelWalk.OfComboRuns).Order().Where((_, i) => i % Games == part);
+        AssertUpToDate(panels.SelectMany(panel => FindOutdated(game, walk, $"{panel}", panel, change)));
+    }
+
+    [Theory]
+    [InlineData(Goods)]
+    [InlineData(MonthCard)]
+    [InlineData(NewDay)]
+    public void EventPagesFollow(string change)
+    {
+        using var game = new TestGame(PlayerStage.Veteran, NumberedTexts.Use);
+        var kind = OverallActivityType.None;
+        var walk = new ReturnWalk(game, bar => EventPageRecordTests.Open(game, kind, bar));
+        AssertUpToDate(OverallActivityManager.Instance.RunningActivities(ofTieIns: false).ToList().SelectMany(activity =>
+        {
+            kind = activity.Kind;
+            return FindOutdated(game, walk, $"{kind}", GameState.OverallActivtyBar, change);
+        }));
+    }
+
+    private static void AssertUpToDate(IEnumerable<string> outdated)
+    {
+        var faults = string.Join('\n', outdated);
+        Assert.True(faults == "", faults);
+    }
+
+    private static List<string> FindOutdated(TestGame game, ReturnWalk walk, string name, GameState panel, string change)
+    {
+        var happen = Prepare(game, change);
+        var outdated = walk.FindOutdated(name, panel, [], () =>
+        {
+            happen();
+            return true;
+        });
+        return
+        [
+            .. from text in outdated
+            where !new[] { name, text.Name, $"{name} {text.Name}" }.Any(expected.Contains)
+            select $"{name} does not follow ({change}): {text.Change}",
+        ];
+    }
+
+    /// <summary>Takes from the player what then comes.</summary>
+    private static Action Prepare(TestGame game, string change)
+    {
+        switch (change)
+        {
+            case Goods:
+                var goods = Player.GoodsItems.Where(each => each.Value > 0).ToList();
+                foreach (var (type, _) in goods) Player.SetGoods(type, 0);
+                return () => goods.ForEach(each => Player.SetGoods(each.Key, each.Value));
+            case MonthCard:
+                new StoredDate("MonthCardEndTimeStamp").Set(TimeManager.Now.AddDays(-1));
+                return VipDataManager.Instance.BuyMonthCardSuccess;
+            default:
+                return () =>
+                {
+                    TimeManager.Skip(TimeSpan.FromDays(1));
+                    game.Settle(Loading);
+                };
+        }
+    }
+}
