@@ -41,7 +41,6 @@ internal sealed class OpenStates
         foreach (var json in reply) ActivityManagers.Guard("record", () => Apply(json, receivers));
         var changeTime = records.Value.Values.Where(record => record.changeTime > 0).Min(record => (long?)record.changeTime);
         nextChange.Value = changeTime is { } time ? Deadline.AtTimestamp(time) : null;
-        ActivityManagers.Guard("gift packs", GiftManager.Instance.SyncReturnValueGiftData);
         GiftManager.Instance.IsLoadDataFromServer = true;
         HomeEntrances.Instance.Changed.Raise();
     }

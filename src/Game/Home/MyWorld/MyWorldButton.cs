@@ -7,17 +7,17 @@ public sealed class MyWorldButton : Component
 {
     public Text ButtonText = null!;
 
-    /// <summary>Marks a locked tab as well as the chosen one.</summary>
+    /// <summary>Marks the chosen tab.</summary>
     public SceneObject LockImage = null!;
 
     private MyWorldPersonalizedSettingEnum currentSelectItem;
     private Action<MyWorldPersonalizedSettingEnum>? onClickCallBack;
 
-    public void Init(MyWorldPersonalizedSettingEnum setting, int textId, Action<MyWorldPersonalizedSettingEnum>? onClick, bool lockState)
+    public void Init(MyWorldPersonalizedSettingEnum setting, int textId, Action<MyWorldPersonalizedSettingEnum>? onClick)
     {
         (currentSelectItem, onClickCallBack) = (setting, onClick);
         ButtonText.Text = Texts.Get(textId);
-        Mark(lockState);
+        Mark(false);
     }
 
     public void OnSelectItem() => Mark(true);

@@ -13,19 +13,12 @@ public sealed class MyWorldManager : InnerSingleton<MyWorldManager>
     private const int TravelDiaryId = 70;
 
     private readonly Dictionary<MyWorldPersonalizedSettingEnum, int> language = [];
-    private readonly Dictionary<MyWorldPersonalizedSettingEnum, bool> myWorldBlockState = [];
     private bool isRedRequesting;
 
-    public void LoadData()
-    {
-        language.TryAdd(MyWorldPersonalizedSettingEnum.ChangeMode, TextId.MyWorldChangeMode);
-        myWorldBlockState.TryAdd(MyWorldPersonalizedSettingEnum.ChangeMode, false);
-    }
+    public void LoadData() => language.TryAdd(MyWorldPersonalizedSettingEnum.ChangeMode, TextId.MyWorldChangeMode);
 
     /// <summary>The settings with the texts of their tabs, in the order of the tabs.</summary>
     public Dictionary<MyWorldPersonalizedSettingEnum, int> GetLanguage() => language;
-
-    public bool GetLockStateById(MyWorldPersonalizedSettingEnum setting) => myWorldBlockState.GetValueOrDefault(setting);
 
     /// <summary>Asks for the red points, unless an earlier request is still on its way.</summary>
     public void SendActivityRedPointRequest()

@@ -24,7 +24,6 @@ public sealed class MyWorldPersonalizedSettingPanel : Component
 
     public void Show(MyWorldPersonalizedSettingEnum setting)
     {
-        if (MyWorldManager.Instance.GetLockStateById(setting)) return;
         if (!myWorldList.ContainsKey(setting))
             myWorldList[setting] = Resources.Load<SceneObject>(HangingPointPath + setting)!.Copy(HangingPoint);
         foreach (var (other, page) in myWorldList)
@@ -49,7 +48,7 @@ public sealed class MyWorldPersonalizedSettingPanel : Component
             var tab = ItemButton.Copy(ButtonParent);
             tab.SetActive(true);
             myWorldButtons[setting] = tab.Get<MyWorldButton>()!;
-            myWorldButtons[setting].Init(setting, text, Show, MyWorldManager.Instance.GetLockStateById(setting));
+            myWorldButtons[setting].Init(setting, text, Show);
         }
 
         Show(MyWorldPersonalizedSettingEnum.ChangeMode);

@@ -51,26 +51,15 @@ public sealed class GiftManager : InnerSingleton<GiftManager>
 
     public void LoadDataFromServer()
     {
-        SyncGiftPrizeItemEnable();
         if (valueBought.IsSet && GetValueGiftPackageKit() is not Kit.None and var kit) PlayerData.UnlockKitLevelByKit(kit);
     }
 
-    public List<GiftPrizeItem>? GetGiftByType(ReturnGiftType type) =>
-        type is ReturnGiftType.ReturnGiftPackage or ReturnGiftType.ReturnValueGiftPackage
-        ? WithRunningActivities(packs.GetValueOrDefault(type))
-        : packs.GetValueOrDefault(type);
-
-    /// <summary>Switches off the prizes of activities that do not run.</summary>
-    public void SyncData(ReturnGiftType type) => WithRunningActivities(packs.GetValueOrDefault(type));
-
-    public void SyncReturnGiftData() => SyncData(ReturnGiftType.ReturnGiftPackage);
-
-    public void SyncReturnValueGiftData() => SyncData(ReturnGiftType.ReturnValueGiftPackage);
-
-    public void SyncGiftPrizeItemEnable()
+    /// <summary>The prizes of a pack. Those of activities that do not run are switched off.</summary>
+    public List<GiftPrizeItem>? GetGiftByType(ReturnGiftType type)
     {
-        SyncReturnGiftData();
-        SyncReturnValueGiftData();
+        var prizes = packs.GetValueOrDefault(type);
+        prizes?.ForEach(prize => prize.RefreshEnabled());
+        return prizes;
     }
 
     public bool IsReturnPlayer() => isReturning.IsSet && returnStart.Value <= TimeManager.Now && TimeManager.Now <= returnEnd.Value;
@@ -178,12 +167,6 @@ public sealed class GiftManager : InnerSingleton<GiftManager>
         if (type != ReturnGiftType.ValueGifgPackage) return;
         if (Panels.IsOpenPanel(GameState.MyWorld)) TryShow(GameState.ValueGiftRewardPanel);
         HideIfOpen(GameState.ValueGiftPanel);
-    }
-
-    private static List<GiftPrizeItem>? WithRunningActivities(List<GiftPrizeItem>? prizes)
-    {
-        prizes?.ForEach(prize => prize.RefreshEnabled());
-        return prizes;
     }
 
     private static void StartReturnPeriod()

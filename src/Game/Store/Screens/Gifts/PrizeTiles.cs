@@ -9,7 +9,6 @@ internal static class PrizeTiles
     /// <summary>A kit has its own picture, and prizes of closed activities are not given.</summary>
     public static void Show(this GoodsTiles tiles, ReturnGiftType pack)
     {
-        GiftManager.Instance.SyncGiftPrizeItemEnable();
         foreach (var prize in GiftManager.Instance.GetGiftByType(pack) ?? [])
         {
             if (!prize.IsItemEnable || prize.ItemType == GiftPrizeItemType.Kit) continue;
