@@ -199,19 +199,22 @@ public sealed class BindingTests : NetworkTest
         Assert.True(first.App.IsQuitting);
     }
 
-    [Fact]
-    public void AnUploadUnderAnEndedLoginLeavesTheDeviceItsOwnAccount()
+    /// <param name="code">With what the server refuses the upload.</param>
+    [Theory]
+    [InlineData(AccountCode.StaleLogin)]
+    [InlineData(NetWorkErrorCode.INVALID_PARAM)]
+    public void ARefusedUploadLeavesTheDeviceItsOwnAccount(int code)
     {
         Bound("first", "Ada");
         var second = Game("second");
-        using var line = new BadLine(second.App) { Code = AccountCode.StaleLogin, Fault = LineFault.None };
+        using var line = new BadLine(second.App) { Code = code, Fault = LineFault.None };
         second.LogIn().Store.SetString("playerNameKey", "Bob");
         second.SignIn("ada");
         second.Synchronise();
         second.App.RunUntilIdle();
         line.Fault = LineFault.Refusal;
         second.Accounts.UploadDataToServer();
-        second.App.RunUntil(() => second.Question == second.Text(TextId.AccountOpenedElsewhere));
+        second.App.RunUntil(() => second.Question != "");
         second.Answer();
         second.WaitForSave();
         Assert.Equal((LoginKeepAccountType.device, "Bob"), (second.Accounts.LoginKeepAccountType, second.Store.GetString("playerNameKey")));
