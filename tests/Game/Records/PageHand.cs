@@ -1,5 +1,3 @@
-using System.Text.Json;
-using System.Text.RegularExpressions;
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Puzzle;
@@ -8,7 +6,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Tests.Records;
 
 /// <summary>Opens panels from the home screen, and presses their buttons as a player would who wants what they offer.</summary>
-internal sealed partial class PageHand : IDisposable
+internal sealed class PageHand : IDisposable
 {
     private const float Opening = 0.5f, Answering = 0.8f, NewDay = 5;
     private const int MostDialogs = 4, MostSteps = 3;
@@ -26,7 +24,7 @@ internal sealed partial class PageHand : IDisposable
     {
         (this.game, this.open, line) = (game, open, new(game.App));
         PopupWindowManager.Instance.Orders.Clear();
-        NetWorkManager.OnReplied.Add((request, reply) => events.Add(Describe(request, reply)));
+        NetWorkManager.OnReplied.Add((request, reply) => events.Add(SentMessage.Describe(request, reply)));
     }
 
     private static UIManager Ui => UIManager.Instance;
@@ -168,19 +166,6 @@ internal sealed partial class PageHand : IDisposable
             .Select(message => $"asks {message.Path}{(message.Code == NetWorkErrorCode.OK ? "" : $" (refused {message.Code})")}"));
     }
 
-    private static string Describe(object? request, NetReply reply)
-    {
-        const int longest = 80;
-        var type = request?.GetType();
-        var name = type is null ? $"for {reply.GetType().GenericTypeArguments.FirstOrDefault()?.Name}"
-            : type.Name.Contains("Anonymous", StringComparison.Ordinal) ? "with"
-            : type.Name;
-        var json = request is null ? "" : JsonSerializer.Serialize(request, request.GetType(), WireJson.Options).Replace("\"", "");
-        var values = Uuid().Replace(json, "…");
-        var text = values.Length > longest ? values[..longest] + "…" : values;
-        return $"asks {name} {text}{(reply.IsOk ? "" : $" (refused {reply.Code})")}";
-    }
-
     /// <summary>Does what a player would who wants it: pays, watches the video, says yes.</summary>
     private bool GoOn(bool givesUp)
     {
@@ -223,7 +208,4 @@ internal sealed partial class PageHand : IDisposable
         game.Settle(Opening);
         Ui.HideAllBut(GameState.MyWorld);
     }
-
-    [GeneratedRegex("[0-9a-f]{8}-[0-9a-f-]{27}")]
-    private static partial Regex Uuid();
 }

@@ -23,6 +23,7 @@ internal sealed partial class Story
         }
 
         story.Repeat(done, second);
+        story.ReadLog();
         return (story.lines, second);
     }
 

@@ -26,6 +26,10 @@ namespace Brenvale.Game.Tests.Records;
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
+    /// <summary>The lines below a step that tell what no player sees.</summary>
+    public static readonly string[] DataLines = [StepLog.Reports, StepLog.Sends, Stores];
+
+    private const string Stores = "stores";
     private const int MinutesBetweenRuns = 47, MostGreetings = 30, MostDialogs = 8;
     private const string Separator = "; ", Refusal = "refuse ", Reasons = "reasons ";
 
@@ -48,6 +52,7 @@ internal sealed partial class Story : IDisposable
     private TestGame? game;
     private SceneView scene = new();
     private WorldView world = new();
+    private StoredView stored = null!;
     private PassingView? passing;
     private BadLine? line;
     private ScriptCommands script = null!;
@@ -65,6 +70,7 @@ internal sealed partial class Story : IDisposable
     {
         using var story = new Story(run, ownsAll);
         foreach (var step in NumberedSteps(steps)) story.Step(step);
+        story.ReadLog();
         return story.lines;
     }
 
@@ -90,6 +96,7 @@ internal sealed partial class Story : IDisposable
         var before = new GameView(Game, GameState.NONE);
         events.Clear();
         visits.Clear();
+        StepLog.Begin(Game.App, isRepeating ? "" : $"{number} {step}");
         try
         {
             if (!ownsAll || !TryPlay(step)) Play(step);
@@ -121,6 +128,7 @@ internal sealed partial class Story : IDisposable
             if (string.Join(Separator, update()) is not "" and var noticed) lines[RecordFile.Below($"{number} {step}", name)] = noticed;
         }
 
+        if (string.Join(Separator, stored.Update()) is not "" and var values) lines[RecordFile.Below($"{number} {step}", Stores)] = values;
         foreach (var (place, changes) in scene.Update(Game.App)) lines[RecordFile.Below($"{number} {step}", place)] = changes;
         if (step.StartsWith(Refusal, StringComparison.Ordinal)) return;
         foreach (var (page, text) in visits.Concat(read)) lines[RecordFile.Below($"{number} {step}", page)] = text;
@@ -133,6 +141,7 @@ internal sealed partial class Story : IDisposable
 
     private void Begin(PlayerStage stage, int? seed)
     {
+        ReadLog();
         Start(stage, seed);
         pages.Clear();
         WatchMoments();
@@ -140,16 +149,30 @@ internal sealed partial class Story : IDisposable
         ReadPages(OpenPages());
         world.Update();
         scene.Update(Game.App);
+        stored = new();
+    }
+
+    private void ReadLog()
+    {
+        if (game is null) return;
+        foreach (var (step, name, text) in StepLog.Read(game.App).Where(line => lines.ContainsKey(line.Step)))
+            lines[RecordFile.Below(step, name)] = text;
     }
 
     private void Start(PlayerStage stage, int? seed)
     {
         game?.Dispose();
-        game = new(stage, NumberedTexts.Use, seed ?? run + 1);
+        game = new(stage, Prepare, seed ?? run + 1);
         if (ownsAll) OwnAll();
         if (seed is null) TimeManager.Skip(TimeSpan.FromMinutes(run * MinutesBetweenRuns));
         GoHome();
         script = new(Game.App, window: null);
+    }
+
+    private static void Prepare(App app)
+    {
+        NumberedTexts.Use(app);
+        StepLog.Watch(app);
     }
 
     private void WatchMoments() => moments =
