@@ -15,10 +15,10 @@ public abstract class PlayRecordTest
 
     private const string Separator = "; ", Unchanged = "as usual";
 
-    private protected static TheoryData<string> StoriesOf(string folder) =>
+    private protected static TheoryData<string> StoriesOf(params IEnumerable<string> folders) =>
     [
-        .. Directory.GetFiles(RecordFile.PathOf($"{Folder}/{folder}")).Order(StringComparer.Ordinal)
-            .Select(file => $"{folder}/{Path.GetFileName(file)}"),
+        .. folders.SelectMany(folder => Directory.GetFiles(RecordFile.PathOf($"{Folder}/{folder}")).Order(StringComparer.Ordinal)
+            .Select(file => $"{folder}/{Path.GetFileName(file)}")),
     ];
 
     /// <summary>The steps of a story, as they stand in its record.</summary>

@@ -21,8 +21,9 @@ namespace Brenvale.Game.Tests.Records;
 /// the step on a <see cref="LineFault"/>, <c>scene NAME</c> gains or spends as <see cref="KillScenes"/> tell, <c>refuse NAME</c> does so
 /// after the server has refused it once, <c>refuse FAULT NAME</c> after another <see cref="LineFault"/>, <c>reasons NAME</c> has it
 /// refused with each of the <see cref="KnownRefusals"/>, <c>account STAGE</c> logs in another player, <c>events</c> visits the events that
-/// have begun, end today or are over (<c>events NAME ...</c> only some), <c>kit EVENT</c> clicks the first locked model in an event's kit,
-/// and <c>home</c> closes all but my world.
+/// have begun, end today or are over (<c>events NAME ...</c> only some), <c>countdown</c> skips to the last seconds of what an open page
+/// counts down (<c>countdown EVENT</c>: of that event), <c>kit EVENT</c> clicks the first locked model in an event's kit, and <c>home</c>
+/// closes all but my world.
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
@@ -224,6 +225,8 @@ internal sealed partial class Story : IDisposable
             case ["arrive", var times, var screen]: ArriveAt(Enum.Parse<GameState>(screen), times); break;
             case ["touch", .. var thing]: Touch(string.Join(' ', thing)); break;
             case ["events", .. var only]: VisitEvents(only); break;
+            case ["countdown"]: SkipToEndOfCountdown(); break;
+            case ["countdown", var activity]: SkipToEndOf(activity); break;
             case ["kit", var name]: ClickModelOf(name); break;
             case ["video"]: Game.Hand.WatchVideo(); break;
             case ["line", var fault]: line = new(Game.App) { Fault = Enum.Parse<LineFault>(fault) }; break;

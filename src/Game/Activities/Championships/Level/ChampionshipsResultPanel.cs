@@ -44,7 +44,6 @@ public sealed class ChampionshipsResultPanel : ScoredResultScreen
     protected override void OnStart()
     {
         base.OnStart();
-        if (UIManager.Instance.IsOpenPanel(GameState.Loading)) UIManager.Instance.HideUI(GameState.Loading);
         var before = Best;
         Manager.UploadChallengeResultData(reply => OnResult(reply, before));
     }

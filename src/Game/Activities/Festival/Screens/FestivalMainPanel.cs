@@ -130,7 +130,8 @@ public sealed class FestivalMainPanel : DataPanelBase, IReopens
     {
         if (Festival.IsActivated())
         {
-            Refresh();
+            // What is on the tabs changes with the server's answer.
+            Select(current);
             return;
         }
 

@@ -40,6 +40,7 @@ public sealed class CharacterLotteryPanel : Component
     protected override void OnStart()
     {
         this.Listen(Manager.Changed, Show);
+        NewDayReload.Add(this, Manager.Refresh);
         Show();
         Manager.Query(isOk =>
         {

@@ -29,6 +29,7 @@ public sealed class DinosaurOffers : StairPanel
             if (IsVip && !hasExplainedPerk) ExplainPerk();
             Refresh();
         });
+        this.Listen(OverallActivityManager.Instance.StatesAnswered, _ => Refresh());
         Refresh();
     }
 
