@@ -220,7 +220,9 @@ public sealed class LifecycleTests : IDisposable
         var diary = new SceneObject("Good").Add<Diary>();
         app.Step(Frame);
         Assert.Contains("started", diary.Shared);
-        Assert.Contains(app.Log.Lines, line => line.Level == LogLevel.Error && line.Text.Contains("Bad"));
+        var errors = app.Log.Lines.Where(line => line.Level == LogLevel.Error && line.Text.Contains("Bad")).ToList();
+        Assert.All(["at start", "in a frame", "late in a frame"],
+            moment => Assert.Single(errors, error => error.Text.Contains($"broken {moment}!")));
     }
 
     /// <summary>Makes its row as lists do, when everything else has found its place.</summary>
@@ -253,6 +255,10 @@ public sealed class LifecycleTests : IDisposable
 
     private sealed class Thrower : Component
     {
-        protected override void OnStart() => throw new InvalidOperationException("broken on purpose");
+        protected override void OnStart() => throw new InvalidOperationException("broken at start!");
+
+        protected override void OnFrame() => throw new InvalidOperationException("broken in a frame!");
+
+        protected override void OnLateFrame() => throw new InvalidOperationException("broken late in a frame!");
     }
 }
